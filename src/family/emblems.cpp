@@ -13,7 +13,7 @@
 
 namespace game {
 
-// ---- one entry
+// ---- one emblem
 
 FamilyAvatar::FamilyAvatar(const std::string& uid) : avatarUid(uid), createTime(Tool::currentTimeMillis()) {}
 
@@ -50,7 +50,7 @@ Ref<FamilyAvatar> FamilyAvatarManager::getFamilyAvatar(const std::string& uid) {
 void FamilyAvatarManager::delFamilyAvatar(const std::string& uid) { delFamilyAvatar(cachedEmblem(uid)); }
 
 void FamilyAvatarManager::delFamilyAvatar(const Ref<FamilyAvatar>& avatar) {
-  const Ref<FamilyAvatar> entry = avatar;  // `avatar` may lie in the list
+  const Ref<FamilyAvatar> entry = avatar;  // `avatar` may be an element of the list
   if (avatars.remove(entry)) entry->clear();
 }
 

@@ -6,11 +6,12 @@
 
 namespace game {
 
-// Shared by all who show it. They ask for its picture in every frame, for it may still be on its way.
+// One family's emblem, shared by all widgets that show it. They call `getImage` in every frame, because the picture may
+// still be loading.
 struct FamilyAvatar : Record {
   explicit FamilyAvatar(const std::string& uid = "");
-  Ref<ImgNodeData> getImage();        // the default one until its own has come, and if there is none
-  void clear() { avatar = nullptr; }  // the picture goes with the last widget that shows it
+  Ref<ImgNodeData> getImage();        // the default picture until the emblem is loaded
+  void clear() { avatar = nullptr; }  // the picture is freed with the last widget that shows it
 
   std::string avatarUid;
   Ref<ImgNodeData> avatar;
@@ -22,22 +23,22 @@ struct FamilyAvatarManager {
   static Ref<FamilyAvatar> getFamilyAvatar(const std::string& uid);
   static void delFamilyAvatar(const std::string& uid);
   static void delFamilyAvatar(const Ref<FamilyAvatar>& avatar);
-  static void clear();  // of too many, the newest go
+  static void clear();  // if there are too many, removes the newest
 
   // ---- copies on the device
   static std::string FamilyAvatarRoot();
-  static std::optional<std::string> fileOf(const std::string& uid);  // none unless it is a plain name
+  static std::optional<std::string> fileOf(const std::string& uid);  // none if `uid` isn't a plain file name
 
   static inline int64_t maxFamilyCount = 50;
   static inline List<Ref<FamilyAvatar>> avatars;
 };
 
-// "TavrFamily/Emblem" is one.
+// The widget that shows an emblem, as in "TavrFamily/Emblem".
 class FamilyHeadIcon : public Component {
  public:
   void setImgNode(const Ref<ImgNodeData>& imgData, int64_t danLevel);
-  void setRect(int id);                                      // the league ("dan")
-  void show(const Ref<FamilyAvatar>& emblem, int danLevel);  // none changes nothing
+  void setRect(int id);                                      // the league ("dan"), which decides the frame
+  void show(const Ref<FamilyAvatar>& emblem, int danLevel);  // null changes nothing
   void showOwn();
 
   void onCreate() override { bind(); }

@@ -1,4 +1,4 @@
-// What the family's dialogs have in common.
+// What the family's dialogs share.
 #pragma once
 #include "api/feedback.h"
 #include "engine/text/label.h"
@@ -15,7 +15,7 @@
 
 namespace game {
 
-inline constexpr int kActivityExplained = 14, kMembersExplained = 15;  // rows of `Type_IconDef`
+inline constexpr int kActivityExplained = 14, kMembersExplained = 15;  // rows of `Type_IconDef` with explanations
 inline const std::string kNameTooWide = "名字不能超过七个汉字或14个字符哦~";
 inline const std::string kLacksMedals = "勋章不足";
 
@@ -24,9 +24,9 @@ inline bool mayBuild() { return TavrFamilyData::getInstance()->isHadPermission(P
 
 void payFromFamily(int funds, const RewardList& materials);
 void askYesOrNo(const std::string& question, std::function<void()> yes);
-void askForIntro(std::function<void(const std::string&)> typed);  // on the keyboard
+void askForIntro(std::function<void(const std::string&)> typed);  // calls back with what the player has typed
 void askForFamilyName(std::function<void(const std::string&)> typed);
-void reviseFamilyIntro(const std::string& intro);       // unless it is empty or too long
+void reviseFamilyIntro(const std::string& intro);       // sends nothing if it is empty or too long
 std::string headCount(int members, int residentLevel);  // "3/10"
 
 // ---- rows
@@ -37,13 +37,13 @@ GridAdapter::Entries memberEntries(const List<Ref<PomFamilyMember>>& members) {
   return entriesFor<Entry>(members, [](Entry& entry, const auto& member) { entry.member = member; });
 }
 
-// A member's row with the three plates of "TavrFamily/Post", of which one is shown.
+// A member's row. It shows the plate for the member's post, which is one of the three in "TavrFamily/Post".
 class FamilyPostItem : public GridItem {
  public:
   Ptr<Node> obj_Founder, obj_Admin, obj_Member;
 
  protected:
-  void showPost(Label* post, int roleType);  // its name, and the plate below that label
+  void showPost(Label* post, int roleType);  // shows the post's name in the label, and its plate
 };
 
 }  // namespace game

@@ -46,13 +46,13 @@ static void reportChange(const std::string& toast, const callbackInt& callInt) {
   callBack(callInt, Callback::SUCCESS);
 }
 
-// Name, words and emblem take the same right, and are refused alike.
+// Whether name, introduction or emblem was changed. All three need the same right and have the same errors.
 static bool profileChanged(const Response& reply, const callbackInt& callInt = {}) {
   noteLostRight(reply, X12116Response::ERROR_100, PomFamilyMember::FAMILY_AUTH_INTRO);
   return succeeded(reply, callInt, {{X12116Response::ERROR_100, kNoRight}, {X12101Response::ERROR_100, kNameTaken}});
 }
 
-// ---- finding one
+// ---- finding a family
 
 void send_Family_Search(const std::string& searchStr, bool clearPage, callbackFamilies callObj) {
   static int searches = 0;
@@ -61,7 +61,8 @@ void send_Family_Search(const std::string& searchStr, bool clearPage, callbackFa
   request->searchStr = searchStr;
   request->pageNum = pageNum;
   ask(request, clearPage ? whileBooked : inBackground, [=, search = searches](X12102Response& reply) {
-    if (search != searches || !accepted(reply)) return;  // a page of the search before would shift this one's
+    // A page of an earlier search would shift the pages of this one.
+    if (search != searches || !accepted(reply)) return;
     callBack(callObj, reply.familyList);
     if (!reply.familyList.empty()) ++pageNum;
   });
@@ -75,7 +76,7 @@ void send_Family_getDetails(int familyId, callbackObj callObj) {
   });
 }
 
-// Others have changed it as well.
+// Updates the open screens, because other members may have changed something, too.
 static void redrawWhatIsOpen() {
   FamilyScene::resetBuildPlayer0();
   FamilyScene::refreshBuildDialog();
@@ -88,7 +89,7 @@ static void redrawWhatIsOpen() {
 }
 
 void send_Family_MyDetails(callbackInt callInt) {
-  const bool isAtHome = sceneName() == UIUntils::kRestaurantScene;  // and waits to be led to the village
+  const bool isAtHome = sceneName() == UIUntils::kRestaurantScene;  // then the player is waiting to enter the village
   if (Story::isFamilyLessonDue() && !isAtHome) return callBack(callInt, user->getFamilyId());
   ask(make<X12108Request>(), isAtHome ? whileBooked : inBackground, [=](X12108Response& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, -1);
@@ -136,7 +137,7 @@ void send_Family_updateAvatar(const Array<byte>& familyIconImg, callbackObj call
   });
 }
 
-// ---- coming and going
+// ---- founding, joining and leaving
 
 static void dropFamilyChat() {
   Chat::delChannel(ChatRecordBean::CHANNEL_FAMILY, -1);
@@ -192,7 +193,8 @@ void send_Family_Exit(callbackInt callInt) {
 
 // ---- mail
 
-// A fetch of the whole family may have brought it already; one without an id has been answered meanwhile.
+// Adds a new mail, unless it has already arrived with the family's record. A negative id means that another officer has
+// answered it meanwhile.
 void send_Family_getMails(int familyMailId) {
   const auto request = make<X12110Request>();
   request->familyMailId = familyMailId;
@@ -260,7 +262,7 @@ void send_Family_Kickout(int familyId, int memberUserId, callbackInt callInt) {
   });
 }
 
-// ---- how it shows itself
+// ---- name, introduction and chat group
 
 void send_Family_ReviseName(int familyId, const std::string& name, callbackInt callInt) {
   const auto request = make<X12115Request>();

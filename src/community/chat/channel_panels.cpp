@@ -225,7 +225,7 @@ void Chat_Panel_World::showChannel(int subChannel) {
 }
 
 void Chat_Panel_World::showChannelOfPlayers(int id) {
-  extendChannel();  // there he sees which one it is
+  extendChannel();  // the list shows which channel is open
   showChannel(id);
 }
 
@@ -290,7 +290,7 @@ void Chat_Panel_Family::showChannel(int subChannel) {
   showSubChannel(selectSubChannelID = subChannel);
 }
 
-// The old family's lines have left the store: the tables go on with those of the next.
+// The old family's lines are no longer stored, so the tables switch to the records of the new family.
 void Chat_Panel_Family::clearAllMsg() {
   for (const Ref<ChannelTable>& table : channelTables) {
     table->clear();

@@ -15,10 +15,10 @@ class Channel_SeachDialog;
 class Chat_Panel_Base;
 struct PomPublicChannel;
 
-// The button of one sub-channel, with its mark for news.
+// The button of one sub-channel, with a mark for unread lines.
 class Channel_Item : public DialogBehaviour {
  public:
-  static constexpr int NO_CHANNEL = -1;  // the button that founds one
+  static constexpr int NO_CHANNEL = -1;  // `subChannel` of the button that creates a channel
 
   void setItem(int ofChannel, int ofSubChannel, const std::string& name, callbackInt onClick);
   void setItem(const Ref<PomPublicChannel>& joined, callbackInt onClick);
@@ -35,10 +35,10 @@ class Channel_Item : public DialogBehaviour {
   Ptr<Node> obj_New;
   bool isSystemChannel = false;
   bool isInit = false;
-  Ref<PomPublicChannel> configChannel;  // if players have made it
+  Ref<PomPublicChannel> configChannel;  // null unless players created the channel
   int channel = 0;
   int subChannel = 0;
-  callbackInt callInt;  // hears `subChannel`
+  callbackInt callInt;  // called with `subChannel`
 };
 
 // The rows of one sub-channel.
@@ -49,7 +49,7 @@ struct ChannelTable : Record {
 
   void initTable(const ChatLines& chatLists);
   void addRecord(const Ref<ChatRecordBean>& bean);
-  void showNews() const;  // the first line that names him, else the newest
+  void showNews() const;  // scrolls to the first line that mentions the player, or else to the newest
   bool isNewsAbove() const;
   void clear() { tableAdapter->clear(); }
   Node* view() const { return tableAdapter->node->parent(); }
@@ -61,11 +61,11 @@ struct ChannelTable : Record {
   Ptr<Chat_Panel_Base> rootObj;
 
  private:
-  int firstNamingHim() const;  // its row, or -1
+  int firstNamingHim() const;  // index of the first line that mentions the player, or -1
   void markReadIfSeen() const;
 };
 
-// A tab with sub-channels. Each gets its table when it is first shown.
+// A tab with sub-channels. The table of a sub-channel is created when it is first shown.
 class Chat_Panel_Base : public DialogBehaviour {
  public:
   void initChannel(int subChannel);
@@ -74,16 +74,16 @@ class Chat_Panel_Base : public DialogBehaviour {
   void addRecordToChannel(const Ref<ChatRecordBean>& bean);
   void delRecordChannel(int subChannel);
 
-  // ---- lines that have come while he reads further up
+  // ---- lines that arrived while the player was reading older ones
   virtual void addPublicNewMsg(const Ref<ChatRecordBean>& newMsg) { newPublicMsgInfo.add(newMsg); }
   virtual void clearPublicNewMsg() { newPublicMsgInfo.clear(); }
   void initNewMsg();
 
   int channel = ChatRecordBean::CHANNEL_PUBLIC;
-  Ptr<Node> tableTemplate;  // stands where its copies will
+  Ptr<Node> tableTemplate;  // the copies get its position
   List<Ptr<Channel_Item>> channelTabs;
   List<Ref<ChannelTable>> channelTables;
-  Ref<ChannelTable> channelTable;  // the one that is shown
+  Ref<ChannelTable> channelTable;  // the table that is shown
   ChatLines newPublicMsgInfo;
   Ptr<Node> obj_newMsg;
   Ptr<Label> label_msgFlag;
@@ -91,7 +91,7 @@ class Chat_Panel_Base : public DialogBehaviour {
  protected:
   void setUp(const Array<std::string>& tabNames, callbackInt onTab);
   void showSubChannel(int subChannel);
-  bool followShownTable();  // gives whether he is named in it
+  bool followShownTable();  // returns whether an unseen line in it mentions the player
   void setSendBarFor(int subChannel, int otherwise) const;
 };
 
@@ -101,7 +101,7 @@ class Chat_Panel_World : public Chat_Panel_Base {
   void showChannel(int subChannel);
   void showChannelOfPlayers(int id);
 
-  // ---- the channels of players fold out beside it
+  // ---- the side panels for channels that players created
   void onEvent_Extend(Node* obj);
   void extendChannel();
   void resetExtend();
@@ -135,7 +135,7 @@ class Chat_Panel_Family : public Chat_Panel_Base {
   void uiUpdate() override;
 };
 
-// Only the server writes here.
+// The system tab. Only the server posts lines here.
 class Chat_Panel_System : public Component {
  public:
   void initList();

@@ -1,4 +1,4 @@
-// Choosing a fixed public channel; founding, finding, joining and leaving those of players.
+// Requests to choose a fixed public channel, and to create, find, join and leave channels of players.
 #include "api/feedback.h"
 #include "community/chat/channel_panels.h"
 #include "community/chat/chat_dialog.h"

@@ -35,7 +35,7 @@ static void askFirst(const std::string& question, std::function<void()> deed) {
   UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(deed));
 }
 
-// ---- work
+// ---- offers of work
 
 void ChatItem_Normal_TWork::setBean(const Ref<ChatRecordBean>& line) {
   constexpr Vec2 firstSlot{-194, -15}, toNext{84, 0};
@@ -76,7 +76,7 @@ void ChatItem_Normal_Vending::onEvent_Click(Node*) {
   UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, send);
 }
 
-// ---- goods
+// ---- offers of goods
 
 void ChatItem_Normal_Menu::setGood(const Ref<PomMarketItem>& good) {
   goodsBean = good;
@@ -106,9 +106,9 @@ void ChatItem_Normal_TSell::onEvent_Buy(Node*) {
   UIHelp::showFriendMarketInteface(bean->from_user_id, bean->from_user_nick, {}, {});
 }
 
-// ---- pieces
+// ---- requests for pieces
 
-// Why the player can't give any more; empty while he can.
+// Returns why the player can't give pieces for this request; empty if the player can.
 static std::string endOfRequest(const ChatRecordBean& request) {
   if (request.isHelpChip(UserBean::own()->getUserId())) return "已捐赠";
   if (UserBean::getCurrTimeMM() - request.createTime > ChatRules::lifeOfRequest) return "已过期";
@@ -176,7 +176,7 @@ void ChatItem_Normal_Hb::onEvent_Grab(Node*) {
   });
 }
 
-// ---- families
+// ---- advertisements of families
 
 void ChatItem_Normal_Family::setBean(const Ref<ChatRecordBean>& line) {
   bean = line;
@@ -186,7 +186,7 @@ void ChatItem_Normal_Family::setBean(const Ref<ChatRecordBean>& line) {
   but_Request = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::requestJoin, 136, -186,
                                         [this](Node* button) { onEvent_Request(button); });
   but_Request->node->name = "Apply";
-  but_Request->node->setScale(0.72f);  // it stands in the card's corner
+  but_Request->node->setScale(0.72f);  // smaller, to fit into the card's corner
 }
 
 void ChatItem_Normal_Family::onEvent_Request(Node*) {

@@ -1,4 +1,4 @@
-// What hangs below a line that offers or asks for something. Each is a template "Chat/T_...".
+// The blocks below chat lines that offer or ask for something. Each has a template "Chat/T_...".
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "model/beans/letters/chat.h"
@@ -57,7 +57,7 @@ class ChatItem_Normal_TSell : public ChatBlock {
   Ptr<ChatItem_Normal_Menu> mainMenu;
 };
 
-// ---- pieces of a girl, from the family
+// ---- a family member's request for pieces of a girl
 
 class ChatItem_Normal_Request : public ChatBlock {
  public:

@@ -49,7 +49,7 @@ void Chat::clearFamilyMsg() {
   if (ChatDialogInterface::instance) ChatDialogInterface::instance->clearFamilyMsg();
 }
 
-// ---- coming and going
+// ---- opening and closing
 
 void ChatDialogInterface::onCreate() {
   instance = this;
@@ -110,17 +110,18 @@ void ChatDialogInterface::closeDialog(Node* obj) {
   slide->playBack();
 }
 
-// Or what he has read would be news again at the next start.
+// Saves which lines have been read; otherwise they would be unread again after the next start.
 void ChatDialogInterface::closeDilaogEvent() { MessageManager::saveInfo(); }
 
 void ChatDialogInterface::onPause(bool paused) {
-  if (paused) MessageManager::saveInfo();  // a phone may end the game in the background
+  if (paused) MessageManager::saveInfo();  // the phone may end the game while it is in the background
 }
 
 // ---- tabs
 
 void ChatDialogInterface::onEvent_but_SwitchTab(Node* obj, bool state) {
-  touch(obj).tapped.clear();  // or a tab that was refused would light up by itself when the finger lifts
+  // Otherwise the toggle would switch itself on when the finger lifts, even if the tab was refused.
+  touch(obj).tapped.clear();
   if (state) setToggle(obj->name.back() - '0');
 }
 
@@ -152,7 +153,7 @@ void ChatDialogInterface::uiUpdate() {
 
 void ChatDialogInterface::onEvent_toggleChange() { UIUntils::setShowMiniChat(tipToggle->value()); }
 
-// ---- lines
+// ---- adding and removing lines
 
 void ChatDialogInterface::addRecord(const Ref<ChatRecordBean>& bean) {
   switch (bean->channel) {

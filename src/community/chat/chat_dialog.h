@@ -1,5 +1,6 @@
-// "Chat/ChatDialog": slides in from the left, with a tab for each kind of channel. It holds no lines and asks for
-// none: the heartbeat polls, and `MessageManager` hands it what is new. Closing only hides it.
+// The chat dialog, "Chat/ChatDialog". It slides in from the left and has a tab for each kind of channel. It neither
+// stores nor requests lines: the heartbeat polls the server, and `MessageManager` passes new lines on to the dialog.
+// Closing only hides it.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "model/beans/letters/chat.h"
@@ -33,11 +34,11 @@ class ChatDialogInterface : public DialogBehaviour {
   void closeDilaogEvent() override;
   void onPause(bool paused) override;
 
-  static inline int selectedChannel = ChatRecordBean::CHANNEL_PUBLIC;  // of the tab shown last
+  static inline int selectedChannel = ChatRecordBean::CHANNEL_PUBLIC;  // the channel of the tab that was shown last
   static inline Ptr<Node> item_Normal;                                 // the template of all rows
-  List<Ptr<Toggle>> toggles;                                           // by `Tab`, as are their marks
+  List<Ptr<Toggle>> toggles;  // index: `Tab`; the same for their marks in `tipObjs`
   List<Ptr<Node>> tipObjs;
-  Ptr<Toggle> tipToggle;  // whether new lines pass by on the main screen
+  Ptr<Toggle> tipToggle;  // whether new lines are shown briefly on the main screen
   Ptr<Chat_SendBar> sendBar;
   Ptr<Chat_Panel_World> obj_Public;
   Ptr<Chat_Panel_Private> obj_Private;
@@ -47,7 +48,7 @@ class ChatDialogInterface : public DialogBehaviour {
  private:
   void findTabs();
   void hideFamilyTab();
-  std::array<Node*, 4> panels() const;  // by `Tab`
+  std::array<Node*, 4> panels() const;  // index: `Tab`
 };
 
 }  // namespace game

@@ -20,7 +20,8 @@ void ChatInter::onCreate() {
     if (!MainScreen::isPartyTime()) UIHelp::showChatDialog();
   });
   chatTween = chatSprite->node->ensure<AlphaTween>();
-  chatTween->curve.keys = {{0, 0}, {0.08f, 1}, {0.2f, 1}, {1, 1}};  // it is there to be read
+  // Fades in quickly, then stays long enough to be read.
+  chatTween->curve.keys = {{0, 0}, {0.08f, 1}, {0.2f, 1}, {1, 1}};
   setTweenGame(false);
 }
 

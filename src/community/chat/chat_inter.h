@@ -1,4 +1,4 @@
-// The chat's button on the main screens, "Chat/IconInter": it counts what is unread, and lets new lines pass by.
+// The chat button on the main screens, "Chat/IconInter". It shows how much is unread, and briefly each new line.
 #pragma once
 #include "engine/motion/tween.h"
 #include "ui/blocks/cells/emoji_label.h"
@@ -9,12 +9,12 @@ namespace game {
 
 class ChatInter : public DialogBehaviour {
  public:
-  static constexpr int PLAIN_LINE = 0, SYSTEM_LINE = 3;  // places in `msgColor`
+  static constexpr int PLAIN_LINE = 0, SYSTEM_LINE = 3;  // indices into `msgColor`
   static inline Ptr<ChatInter> instance;
   static ChatInter* getInstance() { return instance.get(); }
 
   static void setCount(int count);
-  static void showNewMsg(int type, const std::string& text);  // unless he has switched that off
+  static void showNewMsg(int type, const std::string& text);  // does nothing if the player has switched this off
   void showNewMsg2(int type, const std::string& text);
   void setTweenGame(bool flag) { chatSprite->node->setActive(flag); }
 

@@ -64,7 +64,7 @@ void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
       GameDataFamilyBlock& family = *user->gameData->familyBlock;
       family.lastStaffChipSeekHelpTime = UserBean::getCurrTimeMM();
       family.staffChipSeekHelpDailyTime->addOneTime();
-      bean->createTime = family.lastStaffChipSeekHelpTime;  // or his own request would show as expired
+      bean->createTime = family.lastStaffChipSeekHelpTime;  // otherwise the player's own request would show as expired
     }
     bean->id = reply.id;
     bean->type = reply.type;
@@ -123,7 +123,7 @@ static Ref<GetChatRecRequest> pollOf(int channel, int type, int sum, int64_t fro
   return request;
 }
 
-// The system's lines are asked for in the same tick as the public ones, so each has a pause of its own.
+// System lines are requested in the same tick as public ones, so each kind has a minimum pause of its own.
 void fetchNewLines(int channel, int subChannel, bool atOnce) {
   sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_ID, 0, 0, 0, true, false, atOnce);
 }
@@ -154,7 +154,8 @@ void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int6
   const auto request = pollOf(ChatRecordBean::CHANNEL_FAMILY, type, sum, from, to);
   request->familyId = familyId;
   ask(request, [=](GetChatRecResponse& reply) {
-    const bool isStillHis = familyId == user->getFamilyId();  // the answer may have waited for a new link
+    // After a reconnect the reply can be late, and the player may have left that family.
+    const bool isStillHis = familyId == user->getFamilyId();
     if (accepted(reply) && isStillHis) takeInLines(reply.beans, true);
   });
 }

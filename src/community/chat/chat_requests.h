@@ -1,4 +1,4 @@
-// What the chat's screens ask of the server. The polls are in api/chat.h.
+// The requests that the chat's screens send. Those that poll for new lines are declared in api/chat.h.
 #pragma once
 #include "api/chat.h"
 #include "model/beans/letters/chat.h"
@@ -9,31 +9,34 @@ struct PomPublicChannel;
 
 namespace NetSender {
 
-// ---- lines (chat_requests.cpp). Only the reply puts an own line into its channel
-Ref<ChatRecordBean> newChatLine(int type, const std::string& content);  // of the player, now; its channel is still open
-bool mayPost(const ChatRecordBean& line);  // if not, the player has been told from which level on
+// ---- lines (chat_requests.cpp). The player's own line is added to its channel only when the reply arrives.
+// A line from the player with the current time. The caller sets its channel.
+Ref<ChatRecordBean> newChatLine(int type, const std::string& content);
+bool mayPost(const ChatRecordBean& line);  // if false, a toast has told the player which level is needed
 void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt);
 void sendVoice(const Ref<ChatRecordBean>& bean);
 bool couldShowChatRec(const Ref<ChatRecordBean>& bean);
 inline int64_t lastPublicChatGetTime = 0, lastSystemChatGetTime = 0;
 
-// ---- clips (clip_requests.cpp). They lie in files of their own
+// ---- sound clips of spoken lines (clip_requests.cpp). Each is stored in a file of its own.
 void keepClip(const std::string& name, const Array<byte>& clip);
-void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt);  // and plays it
+// Downloads the clip if necessary, and plays it.
+void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt);
 
-// ---- channels (channel_requests.cpp). Callbacks hear only of success
+// ---- channels (channel_requests.cpp). Callbacks are called only on success.
 void send_Channel_SelectSystemChannel(int channelID);
 void send_Channel_Create(const std::string& channelName, const std::string& channelPwd, callbackInt callInt);
 void send_Channel_Search(int channelID, std::function<void(const Ref<PomPublicChannel>&)> callObj);
-void send_Channel_Inter(int channelID, const std::string& pwd, callbackInt callInt);  // joins
-void send_Channel_Remove(int channelID, callbackInt callInt);                         // leaves
+void send_Channel_Inter(int channelID, const std::string& pwd, callbackInt callInt);  // joins a channel
+void send_Channel_Remove(int channelID, callbackInt callInt);                         // leaves a channel
 inline int64_t last_CreateChannelTime = 0;
 
 }  // namespace NetSender
 
 namespace FamilyNetSender {
 
-void send_Family_requestHelp(const Ref<ChatRecordBean>& bean, int helpSum, callbackInt callInt);  // gives pieces
+// Gives pieces to the member who asked.
+void send_Family_requestHelp(const Ref<ChatRecordBean>& bean, int helpSum, callbackInt callInt);
 
 }  // namespace FamilyNetSender
 

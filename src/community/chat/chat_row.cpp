@@ -18,7 +18,7 @@ namespace {
 
 constexpr float kChatRowWidth = 573;
 
-// What hangs below the words of some kinds of lines, and how much longer it makes the row.
+// The template that is shown below the text of some types of lines, and by how much it lengthens the row.
 struct BlockOfLine {
   int type;
   const char* file;
@@ -62,7 +62,7 @@ List<Ref<GridItem_Data>> ChatItem_Data::rowsOf(const ChatLines& lines) {
   return rows;
 }
 
-// ---- showing
+// ---- showing a line
 
 void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
   recordBean = bean;
@@ -138,7 +138,7 @@ bool ChatItem_Normal::isInView() const {
   return std::abs(y) <= list->viewSize().y / 2;
 }
 
-// ---- under the finger
+// ---- touches
 
 void ChatItem_Normal::onEvent_but_click(Node*) {
   if (!isOwnLine(*recordBean)) UIHelp::showPlayerInfo(recordBean->from_user_id);
@@ -152,7 +152,8 @@ void ChatItem_Normal::onEvent_Press(Node*, bool state) {
   pressVector = Input::pointer();
 }
 
-// It looks at the finger itself: a row that listened to drags would keep them from its list.
+// Checks the pointer itself instead of registering for drags: if the row received them, the list around it couldn't be
+// scrolled.
 void ChatItem_Normal::followPress() {
   constexpr float restingFinger = 20;
   constexpr int64_t longPress = 1000;

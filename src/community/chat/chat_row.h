@@ -1,4 +1,5 @@
-// "Chat/Item_Normal": one line of any chat. It hangs from its place, and is as long as its collider.
+// "Chat/Item_Normal": the row for one line of any chat. Its origin is at the top, and its height is that of its
+// collider.
 #pragma once
 #include "community/chat/message_manager.h"
 #include "ui/blocks/cells/emoji_label.h"
@@ -10,7 +11,7 @@ namespace game {
 bool isOwnLine(const ChatRecordBean& line);
 
 struct ChatItem_Data : GridItem_Data {
-  static List<Ref<GridItem_Data>> rowsOf(const ChatLines& lines);  // of those that are for the eye
+  static List<Ref<GridItem_Data>> rowsOf(const ChatLines& lines);  // skips lines that only carry data
   Ref<ChatRecordBean> bean;
 };
 
@@ -20,9 +21,9 @@ class ChatItem_Normal : public GridItem {
   void setRecordBean(const Ref<ChatRecordBean>& bean);
   void uiUpdate() override;
 
-  void onEvent_but_click(Node* obj);  // the head
+  void onEvent_but_click(Node* obj);  // a click on the avatar, which opens the writer's profile
   void onEvent_but_Voice(Node* obj);
-  void onEvent_Press(Node* obj, bool state);  // a long one names the writer in the send bar
+  void onEvent_Press(Node* obj, bool state);  // a long press adds "@" and the writer's name to the input
 
   int rectHeight = 63;
   Ptr<Node> headIcon;

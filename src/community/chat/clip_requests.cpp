@@ -1,4 +1,5 @@
-// Spoken lines travel without their sound: it is fetched when somebody wants to hear it. The newest are kept.
+// Sound clips of spoken lines. A line arrives without its clip, which is downloaded when the player wants to hear it.
+// The newest clips are kept on the device.
 #include "api/feedback.h"
 #include "common/copies.h"
 #include "common/installation.h"
@@ -15,19 +16,19 @@ static std::string clipFolder() { return PellixStatic::mainArchivePath + "voice/
 static FileHandler clipFile(const std::string& name) { return FileHandler(clipFolder() + name + ".wav"); }
 
 void keepClip(const std::string& name, const Array<byte>& clip) {
-  constexpr size_t mostKept = 200;  // of up to 320 kB each
+  constexpr size_t mostKept = 200;  // clips of up to 320 kB each
   if (!FileHandler::isPlainName(name)) return;
   FileHandler::writeByte(clipFile(name).file, clip, false);
   keepNewest(clipFolder(), mostKept);
 }
 
-// He may begin another line while one is heard: the music waits for the last.
+// The player can start another clip while one is playing. The music resumes after the last one.
 static void playClip(const Array<byte>& clip) {
   static int linesHeard = 0;
   const auto resumeMusic = [](int) {
     if (--linesHeard == 0) MusicPlayer::getInstance()->Resume();
   };
-  if (clip.empty()) return Voice::play(clip, {});  // tells him so, and nobody else
+  if (clip.empty()) return Voice::play(clip, {});  // only shows a toast; the music needn't pause
   ++linesHeard;
   MusicPlayer::getInstance()->Pause();
   if (guarded("playing a spoken line", [&] { Voice::play(clip, resumeMusic); })) return;
@@ -36,7 +37,7 @@ static void playClip(const Array<byte>& clip) {
 }
 
 static void fetchAndPlay(const std::string& name, Busy busy, callbackInt callInt) {
-  if (!FileHandler::isPlainName(name)) {  // it is another player's word
+  if (!FileHandler::isPlainName(name)) {  // the name comes from another player and could lead out of the folder
     UIHelp::showToast(wordsOf(GeneralText::clipUnplayable));
     return callBack(callInt, Callback::FAILED);
   }

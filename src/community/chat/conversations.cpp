@@ -47,7 +47,8 @@ static Ref<ChatSessionBean> knownSession(int partnerId) {
     return nullptr;
   }
   session->trimTo(ChatSessionBean::maxRecords);
-  for (const Ref<ChatRecordBean>& line : session->records) line->takeClip();  // older games kept it
+  // Files of older versions contain the clip; drop it.
+  for (const Ref<ChatRecordBean>& line : session->records) line->takeClip();
   return privateChatRecords[sessionIdWith(partnerId)] = session;
 }
 
@@ -76,7 +77,7 @@ void Conversations::addOwnLine(const Ref<ChatRecordBean>& line) {
   saveSession(line->to_user_id);
 }
 
-static std::set<int> upToDate;  // partners
+static std::set<int> upToDate;  // ids of the partners whose lines have been fetched since the login
 
 void Conversations::forgetAll() {
   privateChatRecords.clear();
@@ -86,7 +87,7 @@ void Conversations::forgetAll() {
 
 // ---- requests
 
-// Whether any line was new.
+// Stores the received lines. Returns whether any was new.
 static bool takeInConversation(int partnerId, const ChatSessionBean& sent) {
   Logger::Log("返回session：" + std::to_string(sent.records.size()));
   const bool isAnyNew = sessionWith(partnerId, sent.fromUserName)->addAllChatRecords(sent.records);
@@ -99,7 +100,7 @@ void Conversations::catchUp(int partnerId) {
   const auto request = make<AddChatSessionRequest>();
   request->chatUserId = partnerId;
   NetSender::ask(request, inBackground, [=](AddChatSessionResponse& reply) {
-    if (reply.code != Response::SUCCESS) return;  // they aren't friends any more
+    if (reply.code != Response::SUCCESS) return;  // the partner is no longer a friend
     const bool isAnyNew = takeInConversation(partnerId, *reply.session);
     if (auto* dialog = ChatDialogInterface::getInstance(); dialog && isAnyNew) dialog->obj_Private->showAnew(partnerId);
   });

@@ -1,4 +1,4 @@
-// Private conversations: each is held in memory once it was needed, and has a file of its own.
+// Private conversations. Each has a file of its own, and stays in memory once it has been loaded.
 #pragma once
 #include <map>
 
@@ -9,8 +9,8 @@ namespace game {
 
 namespace NetSender {
 
-inline std::map<std::string, Ref<ChatSessionBean>> privateChatRecords;  // by `getSessionId`
-inline int64_t lastPrivateMessageTime = 0;                              // of the newest line that has come
+inline std::map<std::string, Ref<ChatSessionBean>> privateChatRecords;  // key: `getSessionId`
+inline int64_t lastPrivateMessageTime = 0;                              // epoch ms of the newest private line received
 
 void sendDeleteChatSession(const Ref<UserInfoBean>& userInfo, callbackInt callInt);
 
@@ -19,8 +19,9 @@ void sendDeleteChatSession(const Ref<UserInfoBean>& userInfo, callbackInt callIn
 namespace Conversations {
 
 void addOwnLine(const Ref<ChatRecordBean>& line);
-void catchUp(int partnerId);  // on what was said while he played on another device; once a login
-void forgetAll();             // another player logs in; the files stay
+// Fetches what was written while the player used another device. Only once per login.
+void catchUp(int partnerId);
+void forgetAll();  // for when another player logs in; the files stay
 
 }  // namespace Conversations
 

@@ -10,7 +10,7 @@
 
 namespace game {
 
-// What was cut short isn't read at all: each record that it breaks off in would complain.
+// Checks the end first: a file that was cut off would log an error for each incomplete record in it.
 void readStored(SerializableBean& record, std::string_view bytes) {
   if (!bytes.ends_with(char(SerializableBean::TYPE_END))) fail("a record breaks off");
   JavaReader in;
@@ -41,9 +41,10 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
     held->setReviceTrue();
     return false;
   }
-  // An answer that was asked for earlier, and came late, has once more what was dropped.
+  // A late reply to an earlier poll can repeat lines that `dropOldTalk` has removed. They are ignored.
   if (bean->isPublicSystemChannel() && bean->isRevicedMessage() && bean->id < getMaxId()) return false;
-  // As on the server, news of a request for pieces takes the place of the last: it would push out the requests.
+  // An update of a request for pieces replaces the one before, as on the server. Otherwise the updates would push the
+  // requests out of the channel.
   if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE)
     removeAllWith(chatPublicLists,
                   [&](auto& line) { return line.type == bean->type && line.updateChatId == bean->updateChatId; });
@@ -80,13 +81,14 @@ void ChannelRecords::saveData(JavaReader& writer) const {
   }
 }
 
-// An own line or a copied red packet can be newer than others' lines that haven't come yet: polls go on before it.
+// Whether lines with lower ids may still be missing. That can happen before the player's own lines and before copied
+// red packets, so the next poll doesn't start after such a line.
 static bool mayHaveOvertaken(const ChatRecordBean& line) {
   const bool isCopy = line.type == ChatRecordBean::TYPE_USER_HONGBAO && line.subChannel == ChatRecordBean::CHANNEL_PLAY;
   return isCopy || line.from_user_id == UserBean::own()->getUserId();
 }
 
-// He may have another one since, or none.
+// True for lines of other channels, too. Since the file was written, the player may have changed or left the family.
 static bool isOfHisFamily(const ChatRecordBean& line) {
   return line.channel != ChatRecordBean::CHANNEL_FAMILY || line.family == UserBean::own()->getFamilyId();
 }
@@ -99,7 +101,7 @@ void ChannelRecords::loadData(JavaReader& reader) {
     const auto length = size_t(reader.readInt());
     const auto line = make<ChatRecordBean>();
     readStored(*line, {reader.source().take(length), length});
-    line->takeClip();  // older games kept it
+    line->takeClip();  // files of older versions contain the clip; drop it
     if (line->isOffer()) line->parseAttachInfo();
     if (!mayHaveOvertaken(*line)) line->setReviceTrue();
     if (isOfHisFamily(*line)) chatPublicLists.add(line);
@@ -121,7 +123,7 @@ void ChannelRecords::loadNews(JavaReader& reader) {
     if (line->id >= named) line->checkAtFlag();
 }
 
-// ---- all of them
+// ---- all channels
 
 Ref<MessageManager> MessageManager::getInstance() {
   if (instance) return instance;
@@ -231,12 +233,14 @@ void MessageManager::saveInfo() {
     out.initBinaryWrite();
     out.writeInt(channelsRecords.size());
     for (const Ref<ChannelRecords>& records : channelsRecords) records->saveData(out);
-    for (const Ref<ChannelRecords>& records : channelsRecords) records->saveNews(out);  // older games stop before it
+    // Behind all channels, because older versions stop reading there.
+    for (const Ref<ChannelRecords>& records : channelsRecords) records->saveNews(out);
     if (!Files::write(channelFile(), out.sink().all())) Logger::Log("写入失败!");
   });
 }
 
-// The channels before a damaged place stay, and the file is written anew without the rest: polls bring that again.
+// If the file is damaged, the channels before the damage are kept, and the file is rewritten without the rest. The next
+// polls fetch the missing lines again.
 void MessageManager::readInfo() {
   const auto bytes = Files::read(channelFile());
   if (!bytes) return Logger::Log("读取失败!");

@@ -1,5 +1,5 @@
-// The lines of all channels as this device has them, and which of them are unread. Private conversations are kept by
-// themselves (conversations.h).
+// The lines of all chat channels that are stored on this device, and which of them are unread. Private conversations
+// are stored separately (conversations.h).
 #pragma once
 #include "defs/rules/chat.h"
 #include "model/beans/letters/chat.h"
@@ -8,34 +8,35 @@ namespace game {
 
 using ChatLines = List<Ref<ChatRecordBean>>;
 
-// Of what the town has said in one of its channels before he looks, the last few lines will do, unless an older one
-// names him. Lines of other channels stay: polls go on after the newest, so what is dropped never comes again.
+// Removes all but the last few lines of the fixed public channels, which are enough when the player opens one. If an
+// older line mentions the player, it stays with all that follow it. Lines of other channels stay, too: polls only ask
+// for lines after the newest one, so a removed line would never come back.
 void dropOldTalk(ChatLines& lines);
 
-// One sub-channel's newest lines, the oldest first.
+// The newest lines of one sub-channel, oldest first.
 struct ChannelRecords : Record {
   ChannelRecords(int channel, int subChannel) : channel(channel), subChannel(subChannel) {}
   static Ref<ChannelRecords> addChannelRecords(int channel, int subChannel);
 
-  bool addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew);  // false: it was known, and is brought up to date
+  bool addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew);  // false if the line was known; it is then updated
   void Clear() { chatPublicLists.clear(); }
-  int getMaxId() const;  // of those that were received: polls go on from there
+  int getMaxId() const;  // highest id of the received lines; the next poll starts after it
 
   bool isHasNewMsg() const { return hasNewMsg; }
   void setHasNewMsg(bool flag);
   bool isHasAtMe() const;
 
   void saveData(JavaReader& writer) const;
-  void loadData(JavaReader& reader);  // throws on a damaged one
+  void loadData(JavaReader& reader);  // throws if the data is damaged
   void saveNews(JavaReader& writer) const;
   void loadNews(JavaReader& reader);
 
   int channel = 0;
   int subChannel = 0;
   ChatLines chatPublicLists;
-  int maxId = 0;  // of all that it ever held
+  int maxId = 0;  // highest id that was ever in this channel
   bool hasNewMsg = false;
-  bool isAddMsgByNet = false;  // something has come since it was made or loaded
+  bool isAddMsgByNet = false;  // whether a line was added since this was created or loaded
 };
 
 class MessageManager : public Record {
@@ -48,17 +49,18 @@ class MessageManager : public Record {
   static void clear();
 
   // ---- lines
-  bool addRecord(const Ref<ChatRecordBean>& bean);           // whether it was new; then the dialog has got it too
-  void checkToPlayChannel(const Ref<ChatRecordBean>& bean);  // public red packets also show where people play
+  bool addRecord(const Ref<ChatRecordBean>& bean);  // returns whether it was new; if so, the dialog shows it, too
+  // Copies red packets from the other public channels to `CHANNEL_PLAY`, so that they show there, too.
+  void checkToPlayChannel(const Ref<ChatRecordBean>& bean);
   void makeHongbaoGeted(const Ref<ChatRecordBean>& getedBean);
 
   // ---- channels
-  static Ref<ChannelRecords> getChannel(int channel, int subChannel);  // made if there is none
+  static Ref<ChannelRecords> getChannel(int channel, int subChannel);  // created if there is none
   static List<Ref<ChannelRecords>> channelsOf(int channel, int subChannel = ANY_SUB_CHANNEL);
   static Ref<ChannelRecords> addRecordToChannel(int channel, int subChannel);
   static void delChannel(int channel, int subChannel);
   static int getChannelMaxId(int channel, int subChannel);
-  static int getChannel_CustomMaxId();  // over the channels of players
+  static int getChannel_CustomMaxId();  // highest id in all channels created by players
   static void refreshNewCount();
 
   // ---- the file
@@ -67,8 +69,9 @@ class MessageManager : public Record {
 
   static inline Ref<MessageManager> instance;
   static inline List<Ref<ChannelRecords>> channelsRecords;
-  static inline int Channel_Public_System_NewCount = 0;  // fixed public channels in which he is named
-  static inline int Channel_Public_Config_NewCount = 0;  // channels of players with news
+  // Number of fixed public channels in which a line mentions the player.
+  static inline int Channel_Public_System_NewCount = 0;
+  static inline int Channel_Public_Config_NewCount = 0;  // number of players' channels with unread lines
   static inline int Channel_System_NewCount = 0;
   static inline int Channel_Family_NewCount = 0;  // 0 or 1
 };

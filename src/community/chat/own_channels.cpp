@@ -23,7 +23,7 @@ static void addBigButton(Node* parent, const char* name, BUTTON_COLOR colour, co
   PellixButton::addButton(parent, BUTTON_SIZE::BIG, colour, caption, 0, y, click)->node->name = name;
 }
 
-// ---- the list
+// ---- the list of joined channels
 
 void Channel_ListDialog::onCreate() {
   instance = this;
@@ -62,7 +62,7 @@ Channel_Item* Channel_ListDialog::setChannel(int channel) {
 
 void Channel_ListDialog::onEvent_ClickSearch(Node*) { publicTab().showSearch(); }
 
-// ---- one of them
+// ---- the details of one channel
 
 void Channel_DetailsDialog::onCreate() {
   addBigButton(node.get(), "Leave", BUTTON_COLOR::RED, Lan::removeChannel, -125, this,
@@ -136,7 +136,7 @@ void Channel_SeachDialog::onEvent_imInter(Node*) {
   NetSender::send_Channel_Inter(channel->id, password, {});
 }
 
-// ---- founding
+// ---- creating a channel
 
 void Channel_CreateDialog::onCreate() {
   addBigButton(node.get(), "Found", BUTTON_COLOR::YELLOR, Lan::create, -110, this,
@@ -149,7 +149,8 @@ void Channel_CreateDialog::onEvent_Create(Node*) {
   if (name.empty()) return UIHelp::showToast("请输入频道名称");
   if (length16(name) > ChatRules::longestChannelName) return UIHelp::showToast("频道名称过长");
   if (!password.empty() && length16(password) != ChatRules::passwordLength) return UIHelp::showToast("请输入6位密码");
-  if (!ChatRules::isAllDigits(password)) return UIHelp::showToast(kDigitsOnly);  // nobody could join with another
+  // The dialog for joining accepts only digits, so nobody could join with another password.
+  if (!ChatRules::isAllDigits(password)) return UIHelp::showToast(kDigitsOnly);
   NetSender::send_Channel_Create(name, password, {});
 }
 

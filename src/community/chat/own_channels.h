@@ -1,4 +1,4 @@
-// The channels that players make: four panels that fold out beside the chat's public tab.
+// The four side panels of the chat's public tab. They are for the channels that players create.
 #pragma once
 #include "community/chat/channel_panels.h"
 #include "engine/text/input.h"
@@ -7,15 +7,15 @@
 
 namespace game {
 
-// Those that he has joined.
+// Lists the channels that the player has joined.
 class Channel_ListDialog : public Component {
  public:
   static inline Ptr<Channel_ListDialog> instance;
   static Channel_ListDialog* getInstance() { return instance.get(); }
 
   void initChannel();
-  Channel_Item* addChannelItem(const Ref<PomPublicChannel>& channel);  // none: the button that founds one
-  Channel_Item* setChannel(int channel);                               // marks it; none if it isn't listed
+  Channel_Item* addChannelItem(const Ref<PomPublicChannel>& channel);  // null adds the button for creating a channel
+  Channel_Item* setChannel(int channel);  // marks it as selected; returns null if it isn't listed
   void onEvent_ClickSearch(Node* obj);
 
   void onCreate() override;
@@ -28,7 +28,8 @@ class Channel_ListDialog : public Component {
 class Channel_DetailsDialog : public Component {
  public:
   void setChannelDetails(const Ref<PomPublicChannel>& shown);
-  void onEvent_ShowPwd(Node* obj);  // members need it to invite others; until then it is dots
+  // Shows the password, which members need to invite others. Before that it is hidden behind dots.
+  void onEvent_ShowPwd(Node* obj);
   void onEvent_Remove(Node* obj);
 
   void onCreate() override;
@@ -37,14 +38,14 @@ class Channel_DetailsDialog : public Component {
   Ref<PomPublicChannel> bean;
 };
 
-// Finds one by its number, and joins it.
+// Finds a channel by its number, and joins it.
 class Channel_SeachDialog : public DialogBehaviour {
  public:
   void initSearch();
   void initSearchResult(const Ref<PomPublicChannel>& found);
 
   void onEvent_Search(Node* obj);
-  void onEvent_imInter(Node* obj);  // "join at once"
+  void onEvent_imInter(Node* obj);  // the button "join at once"
   void backSearch(Node*) { initSearch(); }
 
   void onCreate() override;
@@ -54,7 +55,7 @@ class Channel_SeachDialog : public DialogBehaviour {
   Ptr<TextInput> input_Search, input_Pwd;
   Ptr<Label> label_SearchItem;
   Ptr<PellixButtonClose> closeButton;
-  Ref<PomPublicChannel> channel;  // its `pwd` only tells whether it has one
+  Ref<PomPublicChannel> channel;  // `pwd` isn't the password; it only tells whether there is one
 
  private:
   void showPage(bool ofResult);

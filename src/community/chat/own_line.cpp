@@ -1,4 +1,5 @@
-// What a line has to do with the own player: whether it names him, and what he has to offer in it.
+// The functions of `ChatRecordBean` that need the player: whether a line mentions the player, and which goods or jobs
+// the player offers with it.
 #include <span>
 
 #include "engine/values/texts.h"

@@ -17,7 +17,7 @@
 
 namespace game {
 
-// ---- an emoji
+// ---- picking an emoji
 
 void UIHelp::showEmojiDialog(std::function<void(const std::string& key)> callObj) {
   open<EmojiDialog>("Chat/EmojiDialog")->setCallbackEmoji(std::move(callObj));
@@ -55,7 +55,7 @@ void EmojiDialogItem::initItem(const Ref<GridItem_Data>& data) {
 
 void EmojiDialogItem::onEvent_clickItem(Node*) { EmojiDialog::instance->event_Select(temp->key); }
 
-// ---- a girl's pieces
+// ---- asking for a girl's pieces
 
 void UIHelp::showChatRequestPieceDialog() { open<ChatRequestPieceDialog>("Chat/ChatRequestPieceDialog")->init(); }
 
@@ -96,7 +96,7 @@ void ChatRequestPieceDialog::init() {
   fillAnew(*grid, entries, obj_Item);
   if (entries.empty()) return;
   setSelectIndex(0, entries.first().as<RewardItem_Count_Data>()->bean);
-  node->child<ScrollView>("ScrollView")->reset();  // the frame of the chosen one needs room, too
+  node->child<ScrollView>("ScrollView")->reset();  // only now, because the frame of the selected entry needs room, too
 }
 
 void ChatRequestPieceDialog::setSelectIndex(int index, const Ref<RewardBean>& piece) {

@@ -1,4 +1,4 @@
-// The two dialogs in which the player picks something for his line: an emoji, or the girl whose pieces he asks for.
+// The two dialogs in which the player picks something for a chat line: an emoji, or the girl whose pieces are needed.
 #pragma once
 #include "api/chat.h"
 #include "defs/reward_bean.h"
@@ -11,7 +11,7 @@
 namespace game {
 
 struct EmojiDialogItem_Data : GridItem_Data {
-  std::string key, value;  // its token, its sprite
+  std::string key, value;  // the code that stands for the emoji in a text, and its sprite
 };
 
 class EmojiDialogItem : public GridItem {
@@ -53,8 +53,9 @@ class ChatRequestPieceDialog : public DialogBehaviour {
   Ptr<GridAdapter> grid;
   Ptr<Node> obj_Item;
   Ptr<TextInput> input;
-  Ptr<PellixButton> but_AutoPick;         // sends
-  std::string colorDefulat = "[575757]";  // a keyboard may put it before the words
+  Ptr<PellixButton> but_AutoPick;  // sends the request
+  // A colour code that the keyboard may put before the text. It is removed before sending.
+  std::string colorDefulat = "[575757]";
 };
 
 }  // namespace game

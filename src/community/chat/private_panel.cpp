@@ -27,7 +27,7 @@ static Ref<UserInfoBean> partnerIn(const Ref<GridItem_Data>& head) {
 
 static Ptr<Chat_Panel_Private> privateTab() { return ChatDialogInterface::instance->obj_Private; }
 
-// ---- a head
+// ---- a partner's avatar
 
 void PrivateAvatarItem::initWidget() {
   for (Node* part : {node.get(), button_Add.get(), button_Reduce.get()}) SoundEventer::add_But_ClickSound(part);
@@ -109,13 +109,14 @@ void Chat_Panel_Private::refreshTipPoint() {
   tip_Point_Count = countWith(users, [](auto& partner) { return partner.isNewMsged(); });
 }
 
-// ---- their heads
+// ---- their avatars
 
 void Chat_Panel_Private::onCreate() {
   setAniReadyFlag(true);
   AdaptiveUI::adjustAdapter(privateObject.get(), AdaptiveType::TYPE_TOP);
   AdaptiveUI::adjustAdapter(node->child("ScrollView_1"), AdaptiveType::TYPE_PANELCLIP);
-  table_Private->setLimitCount(2 * ChatSessionBean::maxRecords);  // a row that went first would come again as new
+  // With a lower limit, a row that was removed would be added again as a new line.
+  table_Private->setLimitCount(2 * ChatSessionBean::maxRecords);
   isInitUser = false;
   initUser();
   initHeadList();
@@ -227,7 +228,7 @@ void Chat_Panel_Private::onShow() {
 
 void Chat_Panel_Private::uiUpdate() {
   ChatDialogInterface::instance->sendBar->node->setActive(label_PrivateTip->node->active());
-  if (privateShowbean) showName(*privateShowbean);  // he may have changed it
+  if (privateShowbean) showName(*privateShowbean);  // the partner may have been renamed
   if (!privateShowbean || !privateShowbean->isNewMsged()) return;
   privateShowbean->setIsNewMsg(false);
   refreshTipPoint();

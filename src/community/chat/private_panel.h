@@ -1,4 +1,4 @@
-// The chat's private tab: a head for each partner, and the conversation with one of them.
+// The chat's private tab: an avatar for each partner, and the conversation with one of them.
 #pragma once
 #include "engine/text/label.h"
 #include "model/beans/people/user_info_bean.h"
@@ -11,7 +11,7 @@ namespace game {
 
 struct PrivateAvatarItem_Data : GridItem_Data {
   explicit PrivateAvatarItem_Data(const Ref<UserInfoBean>& userInfo) : userInfo(userInfo) {}
-  Ref<UserInfoBean> userInfo;  // none: the last head, which adds a partner
+  Ref<UserInfoBean> userInfo;  // null for the last entry, which adds a partner
 };
 
 class PrivateAvatarItem : public GridItem {
@@ -32,7 +32,7 @@ class PrivateAvatarItem : public GridItem {
 
 class Chat_Panel_Private : public DialogBehaviour {
  public:
-  // ---- the partners, also while there is no dialog
+  // ---- the partners. They are known even while there is no dialog.
   static void initUser();
   static bool addUser(const Ref<UserInfoBean>& bean);
   static void clearUser(const Ref<UserInfoBean>& bean);
@@ -41,9 +41,9 @@ class Chat_Panel_Private : public DialogBehaviour {
   static void refreshTipPoint();
   static inline List<Ref<UserInfoBean>> users;
   static inline bool isInitUser = false;
-  static inline int tip_Point_Count = 0;  // of those whose lines are unread
+  static inline int tip_Point_Count = 0;  // number of partners with unread lines
 
-  // ---- their heads
+  // ---- their avatars
   void initHeadList();
   void addHead(const Ref<UserInfoBean>& bean);
   // Then the first partner is shown. Unless the chat may turn, only if the shown one was removed.
@@ -52,8 +52,8 @@ class Chat_Panel_Private : public DialogBehaviour {
 
   // ---- the conversation
   void addFriendChat(const Ref<UserInfoBean>& bean, bool showNew);
-  void refrePrivateMsg(int userId, bool showMessage);  // it has new lines
-  void showAnew(int userId);                           // older lines of this conversation have come, if it is shown
+  void refrePrivateMsg(int userId, bool showMessage);  // shows the new lines of this conversation
+  void showAnew(int userId);  // after older lines have arrived: fills the list again if this conversation is shown
   void showPrivateChatContent(const Ref<UserInfoBean>& bean, bool showNullToast);
 
   void onCreate() override;
@@ -62,7 +62,7 @@ class Chat_Panel_Private : public DialogBehaviour {
 
   Ref<UserInfoBean> privateShowbean;
   Ptr<Node> privateObject;
-  Ptr<Label> label_PrivateTip;  // shown with a conversation
+  Ptr<Label> label_PrivateTip;  // names the partner; hidden without a conversation
   Ptr<GridAdapter> headGrid;
   Ptr<Node> privateAvatarItem;
   Ptr<TableAdapter> table_Private;

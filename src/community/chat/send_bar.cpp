@@ -58,10 +58,10 @@ std::string Chat_SendBar::input() const {
 
 namespace {
 
-// Whom a line is for. The whole town has several channels, and so has the family.
+// Who can read a line. All fixed public channels have the same readers, and so have all channels of a family.
 struct Readers {
   int channel = ChatRecordBean::CHANNEL_PUBLIC;
-  int ofPlayers = 0;  // the channel that they have made
+  int ofPlayers = 0;  // id of a channel that players created; otherwise 0
   int familyId = 0;
   int friendId = 0;
   bool operator==(const Readers&) const = default;
@@ -73,14 +73,15 @@ Readers readersOf(const ChatRecordBean& line) {
   return {line.channel, isOfPlayers ? line.subChannel : 0, familyId, line.to_user_id};
 }
 
-// What he has typed outlives the bar, which goes with its scene. Nobody sees it but those whom he wrote it for.
+// Text that the player has typed but not sent. It is kept when the send bar is destroyed with its scene, and is shown
+// again only for the same readers.
 struct Draft {
   std::string text;
   Readers readers;
-  Ref<UserInfoBean> partner;  // in private
+  Ref<UserInfoBean> partner;  // null unless the chat is private
   bool operator==(const Draft&) const = default;
 };
-std::vector<Draft> drafts;  // one for each of his readers, the latest last
+std::vector<Draft> drafts;  // at most one for each `readers`; the latest last
 const AfterPlayer forgetDrafts([] { drafts.clear(); });
 
 Draft draftHere(const std::string& text) {
@@ -101,7 +102,7 @@ Draft shownDraft() {
   return draft == drafts.end() ? empty : *draft;
 }
 
-// The bar that it was typed in may be gone.
+// Stores the draft and shows it if a chat is open. The send bar in which it was typed may be gone.
 void keep(const Draft& draft) {
   if (const auto earlier = draftFor(draft.readers); earlier != drafts.end()) drafts.erase(earlier);
   if (!draft.text.empty()) drafts.push_back(draft);
@@ -109,7 +110,8 @@ void keep(const Draft& draft) {
 }
 
 void takeBack(const Draft& refused) {
-  if (draftFor(refused.readers) == drafts.end()) keep(refused);  // else he has begun another one by now
+  // If there is a draft, the player has begun another line meanwhile.
+  if (draftFor(refused.readers) == drafts.end()) keep(refused);
 }
 
 bool mayStillWrite(const Draft& draft) {
@@ -142,7 +144,8 @@ std::function<bool()> Chat_SendBar::mayTurnLater() {
   };
 }
 
-// A new chat opens in public, and leads back to where he wrote last; unless he has opened it for somebody else.
+// A new chat dialog opens on the public tab. If the latest draft is for other readers, it switches to them, unless the
+// dialog was opened to show somebody else.
 void Chat_SendBar::onStart() {
   const Draft latest = drafts.empty() ? Draft() : drafts.back();
   const bool isInPublic = ChatDialogInterface::selectedChannel == ChatRecordBean::CHANNEL_PUBLIC;
@@ -206,7 +209,8 @@ int64_t& Chat_SendBar::lastOffer(int channel, int offerType) {
   return sells ? lastSendSellChat : lastSendWorkChat;
 }
 
-// Where goods or work are offered, any line counts as an offer.
+// Whether the player may post this now. In channels for goods or work every line counts as an offer, and offers need a
+// pause of `kTimeBetweenOffers`.
 bool Chat_SendBar::mayOfferNow(const ChatRecordBean& line) {
   const int offerType = ChatRecordBean::offerTypeOf(line.channel, line.subChannel);
   if (offerType == ChatRecordBean::TYPE_USER_TEXT) return true;
@@ -216,8 +220,8 @@ bool Chat_SendBar::mayOfferNow(const ChatRecordBean& line) {
   return true;
 }
 
-// Who repeats a long line sees it himself, and nobody else does; the same words to others are no repetition.
-// The lengths count the line's mark of colour.
+// Sends the line, unless it is long and repeats a recent one to the same readers: then only the player sees it. The
+// lengths include the colour code at the beginning.
 void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::function<void()>& refused) {
   constexpr int longestRepeatable = 19, shortestRemembered = 10, linesRemembered = 10;
   constexpr int64_t rememberedFor = 300'000;
@@ -240,11 +244,11 @@ void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::function<voi
   if (outSendmsg.size() > linesRemembered) outSendmsg.removeAt(0);
 }
 
-// ---- speaking
+// ---- recording spoken lines
 
 void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
   if (!state) {
-    const bool isLifted = node->activeInScene();  // else he is led away in the middle of a word
+    const bool isLifted = node->activeInScene();  // otherwise the bar was hidden while the player was speaking
     if (Voice::stopRecord() && isLifted) sendVoice();
     return;
   }
@@ -274,7 +278,7 @@ void Chat_SendBar::sendVoice() {
   NetSender::sendVoice(line);
 }
 
-// ---- the channel's own button
+// ---- the button that depends on the channel
 
 void Chat_SendBar::onEvent_ClickAt(Node* obj) {
   if (ButtonState::of(obj).refuses()) return;
@@ -286,7 +290,7 @@ void Chat_SendBar::onEvent_ClickAt(Node* obj) {
 
 void Chat_SendBar::onEvent_Hongbao(Node*) { UIHelp::showHongBaoDialog(); }
 
-// In ms; none if he has used up today's.
+// Returns ms until the player may ask for pieces again; none if today's requests are used up.
 static std::optional<int64_t> waitForNextRequest() {
   const GameDataFamilyBlock& family = *UserBean::own()->gameData->familyBlock;
   if (family.staffChipSeekHelpDailyTime->getTimes() >= ChatRules::requestsADay()) return std::nullopt;
@@ -309,7 +313,7 @@ std::string Chat_SendBar::offerCaption(int offerType, const std::string& whenFre
   return wait > 0 ? UIUntils::timeText(wait) : whenFree;
 }
 
-// Anything but its name is why he has to wait.
+// If the caption isn't the button's name, it tells why the player has to wait, and the button is disabled.
 void Chat_SendBar::showOffer(const std::string& caption, const std::string& name) {
   ButtonState& state = ButtonState::of(labelAt->node->parent());
   const bool counts = caption.find(':') != caption.npos;

@@ -1,4 +1,5 @@
-// The strip at the foot of the chat, where lines are written, spoken and sent. One of its buttons goes by the channel.
+// The bar at the bottom of the chat, for writing, speaking and sending lines. One of its buttons depends on the
+// channel.
 #pragma once
 #include "community/chat/message_manager.h"
 #include "engine/draw/picture.h"
@@ -10,15 +11,16 @@ namespace game {
 class Chat_SendBar : public Component {
  public:
   static constexpr int TYPE_NORMAL = 0, TYPE_SELL = 1, TYPE_WORK = 2, TYPE_HONGB = 3, TYPE_HELP = 4;
-  static inline const std::string colorDefulat = "[575757]";  // leads what is in the input
+  static inline const std::string colorDefulat = "[575757]";  // colour code before the text in the input
 
   void setType(int type);
   void addInput(const std::string& str);
 
   // ---- writing
-  bool address(ChatRecordBean& line) const;  // to whom the chat shows; false if that is nobody
+  // Sets the channel and partner that the chat shows. False if no partner is chosen.
+  bool address(ChatRecordBean& line) const;
   void setInput(const std::string& text);
-  void showDraft();  // what he has left half written for whom the chat shows
+  void showDraft();  // shows what the player has typed but not sent here
 
   // For a request whose reply shows another channel or friend in the chat. Call this when you send it, and ask the
   // result when the reply comes: it is false once the player has left the page or begun to write or speak there.
@@ -29,11 +31,11 @@ class Chat_SendBar : public Component {
   void onEvent_clickEmoji(Node* obj);
   void onEvent_but_Send(Node* obj);
 
-  // ---- speaking
+  // ---- recording spoken lines
   void onEvent_but_Voice(Node* obj, bool state);
   void sendVoice();
 
-  // ---- the channel's own button
+  // ---- the button that depends on the channel
   void onEvent_ClickAt(Node* obj);
   void onEvent_Hongbao(Node* obj);
   void onEvent_Help(Node* obj);
@@ -48,7 +50,7 @@ class Chat_SendBar : public Component {
   Ptr<Sprite> spr_At;
   Ptr<Label> labelAt;
   int selLType = -1;
-  ChatLines outSendmsg;  // the last that were sent, to hold back the same again
+  ChatLines outSendmsg;  // the latest lines that were sent, to detect repetitions
   int64_t lastSendSellChat = -1, lastSendWorkChat = -1, familylastSendSellChat = -1, familylastSendWorkChat = -1;
   int64_t recordStartTime = 0;
   Ref<ChatRecordBean> spokenLine;  // being recorded; its readers are those whom the chat showed at the beginning

@@ -1,4 +1,4 @@
-// Following, fans and the block list.
+// Requests about following, fans and the block list.
 #include "api/feedback.h"
 #include "api/visits.h"
 #include "common/logger.h"
@@ -24,7 +24,7 @@ Ref<UserInfo> bestKnown(const Ref<UserInfo>& told) {
   return profile ? profile->getUserInfo() : told;
 }
 
-// A visit and some lists tell little of him, and his card in the list shows it all.
+// Requests a player's full profile. A visit and some lists only have a part of what the player's card shows.
 static void learnAllOf(int userId) {
   sendGetDetailedUserInfo(userId, [](const Ref<Record>& details) {
     if (details) user->takeProfile(details.as<UserInfo>());
@@ -33,7 +33,7 @@ static void learnAllOf(int userId) {
 
 // ---- following
 
-// `followed` gets the number of those whom he follows now.
+// `followed` is called with the number of players whom the player now follows.
 static void askToFollow(int userId, callbackInt callInt, std::function<void(int)> followed) {
   if (userId == user->getUserId()) return UIHelp::showToast(wordsOf(GeneralText::cantFollowOneself));
   const auto request = make<FollowRequest>();
@@ -52,7 +52,8 @@ static void takeFansCount(int count) {
   user->reportTotal(Monitor::fans, count);
 }
 
-// The first page of fans has all friends: those whom no page has shown yet, too. Nobody tells of those who have left.
+// The first page of fans lists all friends. The server sends no notice when a friend unfollows, so whoever is missing
+// from that page is removed here.
 static void renewFriends() {
   ask(make<AllFansRequest>(), [](AllFansResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
@@ -125,7 +126,7 @@ List<int> getMyFriendsList() {
 
 // ---- groups
 
-// The caller hears of a failure before the player does.
+// If the request was refused, calls back with `FAILED` and then shows the error. Returns whether it was refused.
 static bool tellIfRefused(const Response& reply, const callbackInt& callInt) {
   if (reply.code == Response::SUCCESS) return false;
   callBack(callInt, Callback::FAILED);
@@ -204,7 +205,7 @@ void sendGetNewFollow() {
   });
 }
 
-// All are counted anew, for others may have left meanwhile.
+// Requests the number of fans instead of adding the new ones to it, because others may have left.
 void greetNewFans(const Ref<UserIdListBean>& news) {
   countOwnPeople({});
   if (!news || news->userDatas.empty()) return;
@@ -238,7 +239,7 @@ static void askToBlock(int userId, std::function<void()> blocked) {
   });
 }
 
-// Only once, or he would stay blocked after he was let go.
+// Removes an earlier entry first. With two entries for a player, unblocking would leave one.
 static Ref<UserInfoBean> listAsBlocked(const Ref<UserInfo>& info) {
   const Ref<UserInfoBean> entry = user->takeProfile(info);
   user->removeBlockedUser({info->userId});
@@ -272,7 +273,7 @@ void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     for (const int id : request->friendIds) {
-      user->removeBlockedUser({id});  // of a list it would take only one
+      user->removeBlockedUser({id});  // it removes only one player per call, even from a list
       FriendInterface::removeBlockUser(id);
     }
     UIHelp::showToast(wordsOf(FriendText::deleted));

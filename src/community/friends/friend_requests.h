@@ -1,4 +1,4 @@
-// The requests that only the friends' own screens send. The others are in api/friends.h.
+// The requests that only the friends' screens send. The others are in api/friends.h.
 #pragma once
 #include "api/friends.h"
 #include "requests/net_sender.h"
@@ -7,7 +7,8 @@ namespace game {
 
 namespace NetSender {
 
-// The lists tell more of a player than the restaurant that is visited or a slot, such as his family and his group.
+// Returns the player's record from the game's lists if there is one, or else `told`. The lists know more than a visit
+// or an invitation slot, e.g. family and group.
 Ref<UserInfo> bestKnown(const Ref<UserInfo>& told);
 
 // ---- follows
@@ -16,12 +17,13 @@ void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt 
 inline int64_t updateFollowTime = 0;
 
 // ---- strangers
-void sendGetUserByName(const std::string& searchName, callbackUsers callObj);  // which doesn't hear of "nobody"
+// Shows a toast and doesn't call back if nobody is found.
+void sendGetUserByName(const std::string& searchName, callbackUsers callObj);
 inline int64_t lastSearchTime = 0;
-void sendGetNearbyUsers();  // once between two visits of the cover
+void sendGetNearbyUsers();                                                           // sends only one request per login
 void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj);  // for scripts; a `VisitorListBean`
 
-// ---- the slots of invitations. `callInt` hears only of success
+// ---- the invitation slots. `callInt` is called only on success.
 void takeNews(UserInfo& invited, const PomInvite& slot);
 void sendFriend_InvitGetReward(const Ref<PomInvite>& pomInvit, int inviteIndex, int rewardIndex, callbackInt callInt);
 void sendFriend_DelVisior(int invite_id, callbackInt callInt);  // clears the slot of this player

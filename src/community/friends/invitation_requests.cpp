@@ -1,4 +1,4 @@
-// Invite codes, and the slots of those who have entered the player's.
+// Requests about invite codes, and about the slots of players who have entered the player's code.
 #include "api/feedback.h"
 #include "api/pop_ups.h"
 #include "community/friends/friend_requests.h"
@@ -36,7 +36,7 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
   });
 }
 
-// He never asks for it himself, so it must not hold up his taps.
+// Sent in the background: no action of the player causes this request, so it must not block taps.
 void sendGetInviteList(bool, callbackInt callInt, callbackObj) {
   ask(make<GetInviteUsersRequest>(), [=](GetInviteUsersResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
@@ -47,7 +47,7 @@ void sendGetInviteList(bool, callbackInt callInt, callbackObj) {
   });
 }
 
-// ---- the slots
+// ---- the invitation slots
 
 static void refreshShownSlots() {
   const FriendInterface* screen = FriendInterface::getInstance();

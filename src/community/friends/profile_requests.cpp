@@ -1,4 +1,4 @@
-// Looking other players up, and what the own player says about himself.
+// Requests for other players' profiles, and for changing the player's own.
 #include "api/feedback.h"
 #include "common/durations.h"
 #include "common/logger.h"
@@ -18,7 +18,7 @@
 
 namespace game::NetSender {
 
-// ---- by number
+// ---- profiles by id
 
 void sendGetUserInfos(int userId, callbackUsers callObj) { sendGetUserInfos(List<int>{userId}, std::move(callObj)); }
 
@@ -94,9 +94,10 @@ void sendGetRecommendUsers() {
   });
 }
 
-// ---- the own one
+// ---- the player's own profile
 
-// The lists that the game holds don't tell: fans come by the page, and nobody says when one has left.
+// Requests the numbers of fans, visitors and followed players. The game's own lists can't tell them: fans are loaded
+// page by page, and the server sends no notice when one leaves.
 void countOwnPeople(std::function<void()> counted) {
   sendGetDetailedUserInfo(user->getUserId(), [=](const Ref<Record>& found) {
     if (!found) return;

@@ -1,4 +1,4 @@
-// The lines that visitors leave in a restaurant, and its owner's answers.
+// Requests about a restaurant's message board: visitors' messages, and the owner's answers.
 #include "api/chat.h"
 #include "api/feedback.h"
 #include "api/friends.h"
@@ -47,7 +47,7 @@ static bool isLineTaken(const SendMessageResponse& reply) {
   return false;
 }
 
-// The visit may be over by now.
+// Adds the player's new message to the board of the visited restaurant, and shows it unless the visit is over.
 static void showOwnLine(const Ref<Message>& line, const Ref<UserBean>& host) {
   if (host) host->messageBean->add(line);
   if (host && host == BeanInstance::getInstance()->visitBean) Chat::addBullet(line);

@@ -1,4 +1,4 @@
-// How mail reaches the player, and the copy that his device keeps so that only what is new must travel.
+// Fetches mail. The device keeps a copy of all mails, so that the server only sends new ones.
 #include "api/activity.h"
 #include "api/friends.h"
 #include "api/main_screen.h"
@@ -48,7 +48,8 @@ void saveLocalMails() {
   });
 }
 
-// None if it is damaged. One that was cut short isn't read at all: each record that it breaks off in would complain.
+// Returns null if the file is damaged. If its end is missing, it isn't read at all: each incomplete record would log an
+// error.
 static Ref<UserMailBean> mailsKeptIn(const DataBase& file) {
   const Array<byte> stored = file.getRec();
   const auto length = size_t(std::max(stored.size() - DataBase::kChecksumLength, 0));
@@ -59,7 +60,7 @@ static Ref<UserMailBean> mailsKeptIn(const DataBase& file) {
   return in.flawed ? nullptr : kept;
 }
 
-// Nothing is lost with the file: the server sends what isn't known here.
+// If the file is damaged, nothing is lost: the server sends all mails that the device doesn't have.
 void loadLocalMails() {
   const DataBase file = mailFile();
   if (!file.exists()) return;
@@ -71,7 +72,8 @@ void loadLocalMails() {
 
 // ---- fetching
 
-// A mailbox that is open keeps its rows, lest his next tap meet another letter.
+// Updates the states of known mails. An open mailbox isn't filled again, because the player's next tap could then hit
+// another mail.
 static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
   bool anyCalledOff = false;
   for (int i = 0; i < std::min(held.size(), states.size()); ++i) {
@@ -96,7 +98,7 @@ void sendMailList() {
   });
 }
 
-// ---- what new mails tell of
+// ---- effects of new mails
 
 static void beginShift(StaffBean& girl, int64_t since) {
   if (UserBean::getCurrTimeMM() < since + PellixStatic::WORK_ING_TIME)
@@ -112,7 +114,8 @@ static void beginShift(StaffBean& girl, int64_t since) {
   Applications::showShift(*work);
 }
 
-// A device that gets his mails for the first time also learns of answers to what she had asked for earlier.
+// Handles the reply to a girl's application for work. A device that fetches mail for the first time also gets replies
+// to earlier applications, which are ignored.
 static void takeAnswerToApplication(const Ref<Mail>& mail) {
   if (!mail->attachment->staff) return;
   const Ref<StaffBean> girl = user->getStaff(mail->attachment->staff->uid);

@@ -24,10 +24,10 @@ namespace game {
 namespace {
 
 constexpr int kInnerButton = 232, kOuterButton = 382;
-constexpr float kRowButtonScale = 0.8f;  // two of them stand side by side
+constexpr float kRowButtonScale = 0.8f;  // smaller, because a row can have two buttons
 
 using enum LetterText;
-constexpr LetterText take{-1}, noButton{-2};  // "take" has its words from `Lan::but_getReward`
+constexpr LetterText take{-1}, noButton{-2};  // the caption of `take` is `Lan::but_getReward`
 
 struct RowButton {
   LetterText caption = noButton;
@@ -107,7 +107,7 @@ void MailItem::setMailBean(const Ref<MailBean>& shown, int useType, bool isRefre
   obj_New->setActive(mail->status == Mail::STATUS_UNREAD);
 }
 
-// In a window of the label's own place and size, once its words would get too small to read.
+// If a long text would be printed too small to read, puts it into a scrollable area of the label's size instead.
 void MailItem::letLongLetterScroll() {
   constexpr int smallestLetters = 19;
   if (label_Content->printedFontSize() >= smallestLetters) return;
@@ -156,7 +156,7 @@ void MailItem::addStaffCard() {
 void MailItem::addAttachReward(int useType) {
   const bool showsItems = useType == MailInteface::USE_TYPE_SYS || useType == MailInteface::USE_TYPE_STORAGE;
   if (!showsItems || mail->attachment->reward.empty()) return;
-  const int aside = button1 ? kOuterButton - kInnerButton : 0;  // a second button takes its usual place
+  const int aside = button1 ? kOuterButton - kInnerButton : 0;  // moves left if a second button takes its usual place
   auto* cell = PrefabLoader::add<RewardItem_Count>(node.get(), "Tip/RewardItem_Count", 320 - aside, 0);
   cell->node->setScale(0.86f);
   cell->setReward(mail->attachment->reward.first(), {});
@@ -211,7 +211,8 @@ void MailItem::returnGift() {
 void MailItem::claim() { NetSender::sendGetMailReward(mail, updating()); }
 void MailItem::setStatus(int status) { NetSender::sendUpdateMailStatus(mail, status, updating()); }
 
-// If new mail has come meanwhile, another row shows this one.
+// Returns the callback that updates the row after a reply. If new mail has arrived meanwhile, the row may be gone; then
+// the list is filled again.
 callbackInt MailItem::updating() {
   return [row = Ptr(this)](int) { row ? row->updateClick() : MailInteface::refulshMail(); };
 }

@@ -22,7 +22,7 @@ class MailItem : public GridItem {
   void initItem(const Ref<GridItem_Data>& data) override;
   void setMailBean(const Ref<MailBean>& shown, int useType, bool isRefresh);
   void refreshButton();
-  void addAttachReward(int useType);  // the first item stands for all
+  void addAttachReward(int useType);  // shows only the first item
   void uiUpdate() override;
 
   // ---- answering
@@ -30,12 +30,12 @@ class MailItem : public GridItem {
   void onEvent_but_Button2(Node*);
   void onEvent_clickHead(Node*);
   void acceptWorkRequest(const Ref<Mail>& request);
-  void updateClick();  // once the server has answered
+  void updateClick();  // called when the server has replied
 
   Ref<MailBean> bean;
   Ref<Mail> mail;
   int itemType = -1;
-  Ptr<Node> obj_Item;  // the one of its three layouts that is shown
+  Ptr<Node> obj_Item;  // the layout that is shown, of three in the template
   Ptr<Label> label_Title, label_Time, label_Content, label_Content2;
   Ptr<Node> obj_New;
   Ptr<HeadIcon> imgNode;

@@ -55,7 +55,7 @@ static List<std::string> uuidsOf(const List<Ref<Mail>>& mails) {
 
 // ---- sending
 
-// One who is blocked shall not notice it.
+// A player who is blocked by the receiver shouldn't notice it, so nothing is sent but success is reported.
 void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
   if (isBlocked) return callBack(callInt, Callback::SUCCESS);
   const auto request = make<SendMailRequest>();
@@ -93,7 +93,7 @@ static void followAnswer(const Mail& mail, int status, int socialPoints) {
   }
 }
 
-// Gives the code for the caller.
+// Handles a refusal. Returns the code for the callback.
 static int takeRefusedChange(Mail& mail, int status, const UpdateMailStatusResponse& reply) {
   using Reply = UpdateMailStatusResponse;
   switch (reply.code) {
@@ -134,7 +134,7 @@ void sendUpdateMailStatus(const Ref<Mail>& mail, int status, callbackInt callInt
   });
 }
 
-// Gives the number of girls who were lent.
+// Returns the number of girls who were lent.
 static int followAnswers(const List<Ref<Mail>>& mails, const List<int>& allStatus) {
   int loans = 0;
   for (int i = 0; i < mails.size(); ++i) {
@@ -190,7 +190,7 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
       if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) tellOfMail(MailText::calledOff);
       keepStatus(*mail, Mail::STATUS_DELETED);
       if (mail->type != Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND) return tellOfMail(MailText::isGone);
-      sendMailList();  // mostly it is in a new one, with a further pack from the same friend
+      sendMailList();  // usually the gift is now in a new mail, together with another one from the same friend
       return UIHelp::showToast("这封信刚刚有了变化，再看一眼吧");
     }
     if (!isClaimGranted(reply)) return;

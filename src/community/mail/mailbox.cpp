@@ -31,7 +31,7 @@ static MailList drawerOfTab(int tab) {
   return tab == MailInteface::USE_TYPE_USER ? NetSender::user->borrowAndRequestMails : NetSender::user->systemMails;
 }
 
-// Two tabs share a drawer.
+// Whether the mail is shown on this tab. Needed because the tabs for system mails and for storage share a list.
 static bool belongsOn(int tab, const Mail& mail) {
   return (mail.type == Mail::TYPE_REWARD_OVERFLOW) == (tab == MailInteface::USE_TYPE_STORAGE);
 }
@@ -129,7 +129,7 @@ void MailInteface::switchTab(int id) {
 
 Routine MailInteface::setShowTabIndex(int index) {
   do co_await frameDrawn();
-  while (topTable->GetChildList().empty());  // the strip begins on its first tab
+  while (topTable->GetChildList().empty());  // wait until the tabs are built, because that selects one of them
   switchTab(index);
 }
 
@@ -140,17 +140,17 @@ Routine MailInteface::refresh_TipPoint() {
     topTable->GetChildList()[tab]->node->get<TopTabItem>()->showTip(countUnreadIn(mailsOnTab(tab)));
 }
 
-// Answers about loans and work: nobody needs them once they are seen.
+// Whether it is a reply about a loan or about work, which nobody needs after reading it.
 static bool isPassingNews(const Mail& mail) {
   return (mail.type >= Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED &&
           mail.type <= Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED) ||
          mail.type == Mail::TYPE_SYSTEM_USE_STAFF_REPLY;
 }
 
-// What "claim all" deletes, and what it claims.
+// Returns the mails that "claim all" deletes, and those that it claims.
 static std::pair<List<Ref<Mail>>, List<Ref<Mail>>> settledByOneTap(int tab) {
   List<Ref<Mail>> toDelete, toClaim;
-  for (const Ref<MailBean>& shown : mailsOnTab(tab)) {  // those that he has deleted stay in the drawer
+  for (const Ref<MailBean>& shown : mailsOnTab(tab)) {  // without the deleted mails, which stay in the player's list
     const Ref<Mail> mail = shown->mail;
     const bool isParcel = mail->claimedStatus() == Mail::STATUS_DELETED;
     if (isParcel && mail->status != Mail::STATUS_REWARD_OBTAINED)
@@ -190,7 +190,7 @@ static int newInFront(const MailList& mails, const GridAdapter::Entries& before)
   return 0;
 }
 
-// The tab that he reads already stays where it is, lest his next tap meet another letter.
+// If the tab is open already, its list keeps its place, so that the player's next tap doesn't hit another mail.
 void MailInteface::fill(int tab) {
   GridAdapter& grid = *(tab == USE_TYPE_SYS ? systemGrid : tab == USE_TYPE_USER ? userGrid : storageGrid);
   const MailList mails = newestFirstOnTab(tab);
@@ -226,7 +226,7 @@ void MailInteface::removeMailItem(GridItem* item) {
   NetSender::user->removeMail(uuid);
 }
 
-// ---- all at once
+// ---- buttons for all mails
 
 callbackInt MailInteface::showingAgain(int tab) {
   return [mailbox = Ptr(this), tab](int) {

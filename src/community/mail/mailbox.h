@@ -1,4 +1,4 @@
-// "Mail": the operators' notices on the first tab, and three lists of mails.
+// The mailbox, "Mail": the operators' notices on the first tab, and three lists of mails.
 #pragma once
 #include "engine/scene/routine.h"
 #include "engine/text/label.h"
@@ -25,26 +25,27 @@ class MailInteface : public DialogBehaviour {
   Routine refresh_TipPoint();
   void updateLimitLabel();
 
-  // ---- lists. What is listed counts as read
+  // ---- lists. A mail counts as read when it is listed.
   void initSysMailList() { fill(USE_TYPE_SYS); }
   void initMailUserList() { fill(USE_TYPE_USER); }
   void initStorageList() { fill(USE_TYPE_STORAGE); }
-  static void refulshMail();                                               // if the mailbox is open, as with the next
-  static void removeMailItem(GridItem* item);                              // and its mail
-  static List<Ref<MailBean>> filterMail(const List<Ref<MailBean>>& list);  // those that are shown, the last first
-  static void orderMailbyTime(List<Ref<MailBean>>& list);                  // the newest first
+  static void refulshMail();                   // this and the next do nothing if the mailbox isn't open
+  static void removeMailItem(GridItem* item);  // removes its mail, too
+  static List<Ref<MailBean>> filterMail(const List<Ref<MailBean>>& list);  // returns the visible ones, the last first
+  static void orderMailbyTime(List<Ref<MailBean>>& list);                  // newest first
 
-  // ---- all at once; "revice": receive
+  // ---- buttons for all mails. "revice" means receive.
   void onEvent_but_AllRevice(Node*);
   void onEvent_but_All_OVERFLOW_Revice(Node*) { claimAll(USE_TYPE_STORAGE); }
   void onEvent_but_AllAgree(Node*);
-  static void offerToCollect(const List<Ref<PomWork>>& works);  // takings that keep counters from new work
+  // Offers to collect takings that keep the counters from new work.
+  static void offerToCollect(const List<Ref<PomWork>>& works);
 
   // ---- notices: mailbox_notices.cpp
   void setNoticeBeanIds(const List<int>& ids);
   void setNoticeBean(const Ref<NoticeBean>& bean);
   void getNotice(int noticeId);
-  int getNoticeIndex(int id) const;  // these three: -1 for none
+  int getNoticeIndex(int id) const;  // this and the next two return -1 if there is none
   int getPrevNoticeId() const;
   int getNextNoticeId() const;
   void setTip_Game(const std::string& title, const std::string& time, const std::string& content);
@@ -65,8 +66,8 @@ class MailInteface : public DialogBehaviour {
 
   Ptr<Label> label_tip_Title, label_tip_Time, label_tip_Content;
   Ptr<Node> hw1, hw2;             // "huawen": the ornaments beside the title
-  Ref<NoticeBean> noticeBean;     // on show
-  List<Ref<NoticeBean>> notices;  // in the server's order; those not yet shown have only their ids
+  Ref<NoticeBean> noticeBean;     // the notice that is shown
+  List<Ref<NoticeBean>> notices;  // in the server's order; until a notice is shown, it has only its id
 
  private:
   void addTabs();
@@ -79,6 +80,6 @@ class MailInteface : public DialogBehaviour {
   int filledTab_ = -1;
 };
 
-bool isWorkDone(const PomWork& work);  // its takings wait at the counter
+bool isWorkDone(const PomWork& work);  // whether the shift is over, so that its takings can be collected
 
 }  // namespace game

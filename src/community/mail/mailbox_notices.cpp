@@ -1,4 +1,4 @@
-// The mailbox's first tab: one notice a page.
+// The mailbox's first tab, which shows one notice per page.
 #include "api/mail.h"
 #include "api/main_screen.h"
 #include "community/mail/mail_requests.h"

@@ -24,7 +24,7 @@ namespace game {
 
 static constexpr int kNoticePictureSide = 100;
 
-// The file holds the pixels as they are, four bytes each.
+// The file contains raw pixels, four bytes each.
 static Ref<Texture> rawNoticePicture(const FileHandler& file) {
   const Array<byte> bytes = file.getData();
   Pixels pixels(kNoticePictureSide, kNoticePictureSide);
@@ -44,7 +44,7 @@ void Notices::loadPicture(const Ref<CommonContent>& block, const std::string& ur
   });
 }
 
-// ---- the sheet
+// ---- the dialog with notices
 
 void UIHelp::showNoticeDialog(const List<Ref<NoticeBean>>& beans, callbackInt callInt) {
   open<NoticeDialog>("Cover/NoticeDialog")->setInfo(beans, std::move(callInt));
@@ -105,7 +105,7 @@ void NoticeDialog::closeDialog(Node* obj) {
   if (whenRead) whenRead(Callback::SUCCESS);
 }
 
-// ---- the running line
+// ---- the line that runs across the screen
 
 void Broadcasts::addNotice(const Ref<ServerBroadcastResponse>& push) { ServerNotice::addNotice(push); }
 
@@ -113,13 +113,13 @@ ServerNotice* ServerNotice::getInstance() {
   if (instance) return instance.get();
   instance = PrefabLoader::add<ServerNotice>(UIHelp::getTopRoot(), "Chat/ServerNotice");
   instance->node->get<Panel>()->setDepth(UIHelp::maxDepth);
-  instance->node->setPosition({0, float(AdaptiveUI::pixel_OffsetY - 30)});  // below the gauges along the top
+  instance->node->setPosition({0, float(AdaptiveUI::pixel_OffsetY - 30)});  // below the row of gauges at the top
   const auto border = float(805 + AdaptiveUI::pixel_OffsetX);
   borderRect = {-border, border};
   return instance.get();
 }
 
-// It leaves the columns of buttons at both sides free.
+// Limits the text to the width of its band, so that it doesn't cover the buttons at both sides.
 void ServerNotice::onCreate() {
   const auto* band = node->child<Sprite>("Texture");
   AdaptiveUI::adjustAdapter(band->node.get(), AdaptiveType::TYPE_IMG_WIDTH);

@@ -1,4 +1,5 @@
-// What the operators tell everybody: a sheet of notices before the login, and a line that runs across the screen.
+// The operators' messages to all players: a dialog with notices before the login, and a line of text that runs across
+// the screen.
 #pragma once
 #include "engine/text/label.h"
 #include "engine/touch/scroll_view.h"
@@ -8,12 +9,12 @@
 
 namespace game {
 
-// "Cover/NoticeDialog"
+// The dialog with notices, "Cover/NoticeDialog".
 class NoticeDialog : public DialogBehaviour {
  public:
   void setInfo(const List<Ref<NoticeBean>>& noticeBeans, callbackInt whenRead);
   Label* addUILabel(bool isTitle, TextAlign alignment);
-  void adjustBoxCollider(Label* label);  // so that it can be dragged by the gap below it, too
+  void adjustBoxCollider(Label* label);  // makes it larger than the text, so that the gap below can be dragged, too
   void closeDialog(Node* obj) override;
   void onCreate() override;
 
@@ -23,15 +24,16 @@ class NoticeDialog : public DialogBehaviour {
   callbackInt callInt;
 
  private:
-  int write(const std::string& text, TextAlign alignment, int top, bool isTitle = false);  // gives its height
+  // Returns the height of the text.
+  int write(const std::string& text, TextAlign alignment, int top, bool isTitle = false);
 };
 
-// "Chat/ServerNotice". It is there while it has something to say.
+// The running line, "Chat/ServerNotice". It exists only while there is something to show.
 class ServerNotice : public Component {
  public:
-  static constexpr int mostWaiting = 20;  // a line takes some fifteen seconds: beyond that the oldest give way
+  static constexpr int mostWaiting = 20;  // each takes about 15 seconds; if there are more, the oldest is dropped
   static inline Ptr<ServerNotice> instance;
-  static inline Vec2 borderRect{-805, 805};  // where the run ends and begins
+  static inline Vec2 borderRect{-805, 805};  // x at which the text ends and starts its run
 
   static ServerNotice* getInstance();
   static void addNotice(const Ref<ServerBroadcastResponse>& msg) { getInstance()->addMessage(msg); }
@@ -44,8 +46,8 @@ class ServerNotice : public Component {
   Ptr<Label> label_Tip;
   List<Ref<ServerBroadcastResponse>> broadCastList;
   bool isShow = false;
-  int showLoop = 0, loopTimes = 0;  // passes wanted and done
-  int speed = 5;                    // a frame
+  int showLoop = 0, loopTimes = 0;  // how often the line should run, and how often it has
+  int speed = 5;                    // units per frame
 
  private:
   void beginPass();

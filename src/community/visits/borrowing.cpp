@@ -30,7 +30,7 @@ BorrowStaffInterface* UIHelp::showBorrowStaff(const List<Ref<StaffBean>>& data) 
   return dialog;
 }
 
-// ---- the list
+// ---- the list of the host's girls
 
 void BorrowStaffInterface::onCreate() {
   instance = this;
@@ -49,7 +49,8 @@ void BorrowStaffInterface::starOrderDesc(List<Ref<StaffBean>>& staffList) {
   exchangeSort(staffList, [&](auto& a, auto& b) { return worth(a) > worth(b); });
 }
 
-// A loan of his own also counts as his last request to this friend.
+// Finds out who has borrowed the girl or asked for her. If it was the player, this also counts as the player's last
+// request to this friend.
 static Ref<StaffListItem> describeGirl(const Ref<StaffBean>& girl, UserBean& host) {
   const UserBean& player = *UserBean::own();
   auto item = make<StaffListItem>();
@@ -190,7 +191,7 @@ Ref<Mail> BorrowStaffItem::isStaffRequestingBorrow() const {
 
 bool BorrowStaffItem::couldBorrow() const { return visit->couldBorrow() && visit->staffCouldBeBorrow(bean->getUid()); }
 
-// ---- asking
+// ---- asking for a girl
 
 Ref<Mail> BorrowStaffItem::newRequest() const {
   auto mail = make<Mail>();

@@ -1,4 +1,4 @@
-// Asking the host for one of his girls, "Visit/BorrowStaff".
+// The dialog for borrowing one of the host's girls, "Visit/BorrowStaff".
 #pragma once
 #include "staff/cards/staff_show.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -11,7 +11,7 @@ namespace game {
 struct Mail;
 struct UserBean;
 
-// A girl, and who has asked for her or borrowed her last.
+// A girl, and the player who last asked for her or borrowed her.
 struct StaffListItem : Record {
   int id = 0;
   Ref<StaffBean> bean;
@@ -36,11 +36,11 @@ class BorrowStaffItem : public GridItem {
   void setRare(int Rare);
   void refreshInfo();
 
-  // ---- is she free?
+  // ---- whether the girl is free
   bool isStaffBorrowding() const { return lentFor() > 0; }
-  Ref<Mail> isStaffRequestingBorrow() const;  // the request that still waits, or none
+  Ref<Mail> isStaffRequestingBorrow() const;  // the pending request; null if there is none
   bool couldBorrow() const;
-  int64_t lentFor() const;  // ms more
+  int64_t lentFor() const;  // ms that the loan still lasts
 
   void borrowStaff();
   void onEvent_clickItem(Node*) { callObj(this); }
@@ -54,7 +54,7 @@ class BorrowStaffItem : public GridItem {
   std::function<void(GridItem* row)> callObj;
   int delay = 0, maxLoop = 30;
 
-  // ---- named by the template
+  // ---- set by the template
   List<Ptr<Node>> bg_colorBar, rareLists;
   Ptr<UIDovPlayer> paintNode;
   Ptr<Label> label_Lv, label_Flag;
@@ -70,7 +70,7 @@ class BorrowStaffInterface : public DialogBehaviour {
   static BorrowStaffInterface* getInstance() { return instance.get(); }
 
   void initList(const List<Ref<StaffBean>>& data);
-  static void starOrderDesc(List<Ref<StaffBean>>& staffList);  // in place, the best first
+  static void starOrderDesc(List<Ref<StaffBean>>& staffList);  // sorts in place, best first
   void setShowItem(BorrowStaffItem* staffItem);
   void onEvent_ClickHead(Node*);
   void onEvent_Borrow(Node*);
@@ -79,10 +79,10 @@ class BorrowStaffInterface : public DialogBehaviour {
   void onCreate() override;
   void onStart() override { uiUpdate(); }
 
-  Ptr<BorrowStaffItem> staffItem;  // the chosen one
+  Ptr<BorrowStaffItem> staffItem;  // the chosen girl's cell
   Ptr<PellixButton> but_Borrow;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Node> gridItem, rect;
   Ptr<GridAdapter> grid;
   Ptr<StaffShow> staffCard;
@@ -90,8 +90,8 @@ class BorrowStaffInterface : public DialogBehaviour {
   Ptr<Label> label_cook, label_speed, label_charm;
 
  private:
-  Ref<StaffListItem> spokenFor() const;  // the chosen girl, if somebody has her or waits for her
-  int64_t timeToWait() const;            // ms; 0 for none
+  Ref<StaffListItem> spokenFor() const;  // the chosen girl if she is lent or asked for, or else null
+  int64_t timeToWait() const;            // ms until the player may ask for the chosen girl; 0 if at once
 };
 
 }  // namespace game

@@ -64,7 +64,7 @@ void PkDialogItem::showParts() {
   }
 }
 
-// It has ended once it is past the mean.
+// Counts up to the mean of the three scores, and one beyond, which ends the count.
 void PkDialogItem::countMean() {
   const bool climbs = myScore > float(totlePress);
   sprite_Progress->showText(std::to_string(climbs ? totlePress : int(myScore)));
@@ -74,7 +74,7 @@ void PkDialogItem::countMean() {
   label_TotleScore->setText(std::to_string(shown));
 }
 
-// ---- both
+// ---- the dialog with both sides
 
 void PkDialogInterface::onCreate() {
   setShowAnim(true);

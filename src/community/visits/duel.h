@@ -1,4 +1,5 @@
-// Two restaurants are compared, "Visit/PkDialog". The outcome is settled as it opens; the rest is the count.
+// The duel, "Visit/PkDialog": compares two restaurants. The result is known when it opens; after that the scores only
+// count up on the screen.
 #pragma once
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/cells/progress.h"
@@ -28,11 +29,11 @@ class PkDialogItem : public GridItem {
   float myScore = 0;
   int myRateLevel = 0;
   int hiScore = 100;
-  int progress = 0;    // of the count, through all three
-  int totlePress = 0;  // and through the mean
+  int progress = 0;    // how far the count has come, over all three scores
+  int totlePress = 0;  // how far the count of the mean has come
   List<Ptr<Node>> evaluList;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> label_MenuScore, label_StaffScore, label_ShopScore, label_TotleScore, label_Nick, label_Lv;
   Ptr<ImgNode> imgNode;
   Ptr<UIProgressNormal> sprite_Progress;
@@ -56,7 +57,7 @@ class PkDialogInterface : public DialogBehaviour {
   bool win = false;
   bool isShowFinish = false;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<PkDialogItem> friendItem, meItem;
   Ptr<Node> obj_Win, obj_Faild;
   Ptr<Label> label_Result;

@@ -47,7 +47,7 @@ void GiveFlowerInterface::onFrame() {
   if (UserBean::own()) label_Crystal->setText(std::to_string(UserBean::own()->gameData->getBoughtCrystals()));
 }
 
-// ---- one kind
+// ---- one kind of flower
 
 void GiveFlowerItem::initWidget() {
   if (but_yellow) return;
@@ -62,7 +62,7 @@ void GiveFlowerItem::initItem(const Ref<GridItem_Data>& data) {
   setFlowerDef(entry->giveInte, entry->index, entry->def);
 }
 
-// Midnight brings new ones.
+// The number of free flowers changes at midnight.
 void GiveFlowerItem::uiUpdate() {
   if (def && isFreeKind() && freeOnesShown_ != UserBean::own()->getFreeFlowerSum()) showWayToPay();
 }
@@ -83,7 +83,7 @@ void GiveFlowerItem::setFlowerDef(Ptr<GiveFlowerInterface> giveInte, int index, 
   label_Title->setText(def->Name);
   label_Count->setText("x" + std::to_string(def->EffectNumber));
   Label_ItemCount->setText(Lan::remain + ": x" + std::to_string(owned()));
-  Label_ItemCount->setEnabled(owned() > 0);  // a 0 would contradict the free ones
+  Label_ItemCount->setEnabled(owned() > 0);  // hidden if 0, because free flowers may be left
   showWayToPay();
 }
 

@@ -1,4 +1,4 @@
-// Flowers for another player, "Visit/GiveFlower": free ones, those he has, or those he buys on the spot.
+// "Visit/GiveFlower": gives flowers to another player. They can be free, owned, or bought on the spot.
 #pragma once
 #include "anim/paint_node.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -19,9 +19,9 @@ class GiveFlowerInterface : public DialogBehaviour {
   void onStart() override;
   void onFrame() override;
 
-  Ref<UserInfo> info;  // who gets them
+  Ref<UserInfo> info;  // the player who gets the flowers
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Node> item;
   Ptr<GridAdapter> grid;
   Ptr<Label> label_Crystal;
@@ -47,7 +47,7 @@ class GiveFlowerItem : public GridItem {
   Ptr<PellixButton> but_yellow;
   Ptr<PaintNode> paintNode;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> label_Title, label_Count, Label_ItemCount, label_Dest, label_Price;
   Ptr<Node> obj_FreeTip, obj_VipFlag, currency_item, icon_Diamond, icon_Coins;
 

@@ -1,4 +1,4 @@
-// Likes, duels, flowers, gift packs and red packets.
+// Requests for likes, duels, flowers, gift packs and red packets.
 #include "api/mail.h"
 #include "community/visits/visit_requests.h"
 #include "community/visits/visit_screen.h"
@@ -22,7 +22,7 @@ static Ref<UserBean> hostIfHeIs(int userId) {
   return host && host->getUserId() == userId ? host : nullptr;
 }
 
-// ---- judging a restaurant
+// ---- likes and duels
 
 void sendRateUser(int visitId, bool like, callbackInt callInt) {
   auto request = make<RateUserRequest>();
@@ -69,14 +69,14 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
   UIHelp::showToast(filled(wordsOf(FlowerText::given), given));
   Visits::takeSocialPoints(reply.socialPt);
   user->addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
-  user->setFlower(user->getFlowerSum() + given);  // he gets as many as he gives
+  user->setFlower(user->getFlowerSum() + given);  // the player gets as many flowers as were given
   const Ref<UserBean> host = hostIfHeIs(friendId);
   if (!host) return;
   host->setFlower(host->getFlowerSum() + given);
   if (VisitUIInteface* screen = VisitUIInteface::getInstance()) screen->refreshHeadInfo();
 }
 
-// Whether that was why the flowers weren't sent.
+// Tells the player what is missing for the flowers. Returns whether that was why they weren't sent.
 static bool tellWhatHeLacks(int code) {
   switch (code) {
     case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip(), true;
@@ -105,7 +105,8 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
 
 // ---- gifts
 
-// The letter that he answers, or the one that has taken its place since, with a further pack from the same friend.
+// Returns the mail that the gift answers. If the same friend has sent another gift meanwhile, a new mail has replaced
+// it, and that one is returned.
 static Ref<Mail> letterAnswered(const Ref<Mail>& mail) {
   const MailList letters = user->borrowAndRequestMails;
   if (UserBean::containsMail(letters, mail)) return mail;

@@ -27,7 +27,7 @@ GiveGiftInterface* UIHelp::showGiveGift(int friendID) {
 
 void Visits::addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail) { dialog->addFreeGift(mail); }
 
-// ---- its life
+// ---- opening and closing
 
 void GiveGiftInterface::onCreate() {
   instance = this;
@@ -65,7 +65,7 @@ void GiveGiftInterface::closeDialog(Node* obj) {
   instance = nullptr;
 }
 
-// ---- the pack
+// ---- the gifts in the pack
 
 static bool isFull(const List<Ref<RewardBean>>& pack) { return pack.size() >= Statics::MAX_SEND_FRIEND_GIFT_SUM; }
 
@@ -111,7 +111,7 @@ void GiveGiftInterface::onEvent_but_GiveIn(Node*) {
                                   });
 }
 
-// ---- one of its places
+// ---- one place in the pack
 
 void GiveGiftItem::setBean(const Ref<RewardBean>& def) {
   this->def = def;

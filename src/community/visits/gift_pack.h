@@ -1,4 +1,4 @@
-// Up to eight gifts and a line for a friend, "Visit/GiveGift". They are paid in bought crystals.
+// "Visit/GiveGift": a pack of up to eight gifts and a greeting for a friend, paid with bought crystals.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/text/input.h"
@@ -17,9 +17,9 @@ class GiveGiftInterface : public DialogBehaviour {
   static inline Ptr<GiveGiftInterface> instance;
   static GiveGiftInterface* getInstance() { return instance.get(); }
 
-  // ---- for whoever opens it
+  // ---- called by the code that opens the dialog
   void setFriendId(int friendId);
-  void addFreeGift(const Ref<Mail>& mail) { this->mail = mail; }  // the pack answers this one
+  void addFreeGift(const Ref<Mail>& mail) { this->mail = mail; }  // the mail that this pack answers
   void setCallback(callbackInt callInt) { this->callInt = std::move(callInt); }
 
   // ---- the pack
@@ -42,7 +42,7 @@ class GiveGiftInterface : public DialogBehaviour {
   callbackInt callInt;
   Ptr<PellixButtonCurrency> but_GiveIn;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> label_BoughtCrystal;
   Ptr<Node> item;
   Ptr<GridAttach> grid;
@@ -52,7 +52,7 @@ class GiveGiftInterface : public DialogBehaviour {
   void addRow(const Ref<RewardBean>& gift);
 };
 
-// A gift in the pack; without one, the place for the next.
+// A gift in the pack, or the empty place for the next one.
 class GiveGiftItem : public GridItem {
  public:
   void setBean(const Ref<RewardBean>& def);
@@ -61,7 +61,7 @@ class GiveGiftItem : public GridItem {
 
   Ref<RewardBean> def;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> label_Title, Label_Count;
   Ptr<Node> but_Add, but_Reduce;
   Ptr<UIDovPlayer> paintNode;

@@ -89,7 +89,7 @@ void GiveGiftPickDialog::init_ShopLeftItem(byte itemType) {
 
 void GiveGiftPickDialog::test_BuyGoods(int type, int id) { Logger::Log(filled("委托了事件===== {0}  {1}", type, id)); }
 
-// ---- one of them
+// ---- one of the goods
 
 void GiveGiftPickItem::onCreate() {
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "加入礼包", 0, -122,

@@ -1,4 +1,4 @@
-// A small shop of what can go into a gift pack, "Visit/GiveGiftPickDialog".
+// "Visit/GiveGiftPickDialog": a small shop where the player picks things for a gift pack.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/text/label.h"
@@ -16,9 +16,10 @@ class GiveGiftPickDialog : public DialogBehaviour {
  public:
   static inline Ptr<GiveGiftPickDialog> instance;
   static GiveGiftPickDialog* getInstance() { return instance.get(); }
-  void setCallBack(callbackObj callobj) { callObj = std::move(callobj); }  // it gets each gift, a `RewardBean`
+  // `callobj` is called with each picked gift, a `RewardBean`.
+  void setCallBack(callbackObj callobj) { callObj = std::move(callobj); }
 
-  // ---- departments above, their shelves below them
+  // ---- tabs: departments at the top, and below them the types of goods in each
   void setTypeItemID(byte type, byte itemID);
   void initShop();
   void onToggle_IconEvent(int itemId);
@@ -34,7 +35,7 @@ class GiveGiftPickDialog : public DialogBehaviour {
   byte type = 0, itemType = 0;
   callbackObj callObj;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<IconTable> iconTable, topTable;
   Ptr<IconGroup> iconGroup;
   Ptr<ScrollView> tabScrollView;
@@ -59,14 +60,15 @@ class GiveGiftPickItem : public GridItem {
 
   Ref<DressDefBean> dressDef;
   Ref<FurnitureDefBean> furnDef;
-  int floorSum = 0, wallSum = 0;  // tiles and paper come for a whole room
+  // Floor tiles and wallpaper come in the number that a whole room needs.
+  int floorSum = 0, wallSum = 0;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> label_Title, label_Count, label_Price;
   Ptr<UIDovPlayer> paintNode;
 
  private:
-  Ref<RewardBean> gift() const;  // a new one
+  Ref<RewardBean> gift() const;  // creates the gift for these goods
   void show(const std::string& name);
 };
 

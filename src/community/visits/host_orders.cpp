@@ -45,7 +45,8 @@ void VisitTakeOutInterface::setLeft_TakeOut(bool freshen) {
   setTakeOutIndex(0, freshen);
 }
 
-// While it is open it keeps the vehicle and the girl that were chosen for it.
+// Returns the index of the chosen order in the new list, or else `otherwise`. If the order hasn't been sent yet, it
+// keeps the vehicle and the girl that were chosen for it.
 int VisitTakeOutInterface::findChosenAgain(int otherwise) const {
   const int index = firstIndexWith(listBean, [&](auto& order) { return order.bean_id == curBean->bean_id; });
   if (index < 0) return otherwise;

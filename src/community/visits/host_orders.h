@@ -1,4 +1,4 @@
-// The host's take-out orders, "TakeOut/VisitTakeOut": the player can supply what help is asked for.
+// The host's take-out orders, "TakeOut/VisitTakeOut". The player can supply items for which the host asks for help.
 #pragma once
 #include "engine/text/label.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -15,7 +15,7 @@ class VisitTakeOutInterface : public DialogBehaviour {
   static VisitTakeOutInterface* getInstance() { return instance.get(); }
   static void refreshTakeOut();
 
-  // With `freshen` the order that was chosen stays so, wherever it stands now.
+  // `freshen` keeps the chosen order selected, even if its index has changed.
   void setLeft_TakeOut(bool freshen);
   void setTakeOutIndex(int index, bool freshen);
   void setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean);
@@ -28,7 +28,7 @@ class VisitTakeOutInterface : public DialogBehaviour {
   Ref<PomTakeoutOrderBean> curBean;
   List<Ptr<Node>> takeOutList;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> label_NoOrder;
   Ptr<Node> rectSprite, siteItem;
   Ptr<GridAttach> siteItemGrid;

@@ -1,4 +1,5 @@
-// A fish for a friend's box. If the friend would give one back and it can't arrive, the player is asked first.
+// Feeds a fish to a friend's box. If the friend would give one back automatically but the player couldn't receive it,
+// the player is asked first.
 #include "api/trees.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
@@ -16,7 +17,7 @@
 
 namespace game {
 
-// Each warning can be silenced for the day.
+// Asks the player before feeding. Each question can be switched off for the rest of the day.
 static void warnBeforeFeeding(Ptr<MapLayer> map, LabelText text, int silentDay, void (*silence)(int day)) {
   const int today = UIUntils::today();
   if (UIUntils::isSilent(silentDay)) {

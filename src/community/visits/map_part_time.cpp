@@ -1,4 +1,5 @@
-// The player sends one of his girls to a friend's take-out counter, or calls her back before the friend has answered.
+// Sends one of the player's girls to work at a friend's take-out counter, or calls her back before the friend has
+// answered.
 #include "api/staff_work.h"
 #include "api/teaching.h"
 #include "model/beans/deeds/jobs.h"
@@ -13,13 +14,14 @@
 namespace game {
 
 List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() {
-  constexpr int atHome[] = {0, 7, 1, 3, 2, 8, 17};  // idle, upstairs, the three jobs, cats on either floor
+  // Girls who are idle, upstairs or in one of the three jobs, and cats on either floor.
+  constexpr int atHome[] = {0, 7, 1, 3, 2, 8, 17};
   const auto pick = make<StaffPickList>();
   for (const int workType : atHome) pick->addType(workType);
   return pick->getStaffList();
 }
 
-// ---- applying
+// ---- applying for work
 
 void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   const bool isAtWork = !Teaching::smallteachflag && UserBean::isInShopWork(staff->getWorkType());
@@ -29,7 +31,7 @@ void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   Posts::ifSheMayLeave(staff, apply, isAtWork ? wordsOf(RestaurantText::interruptsHer) : "");
 }
 
-// The guide takes her at once: then the record comes agreed.
+// The guide accepts a girl at once. Then the record of her work is already marked as agreed.
 void MapLayer::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   NetSender::send_doWork_Request(false, visitbean->getUserId(), counter->jjbean, staff, [=](int code) {
     if (code != Callback::SUCCESS || !counter) return;
@@ -41,7 +43,7 @@ void MapLayer::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
 }
 
 void MapLayer::quxiaodagong(Ptr<JiaJu> counter) {
-  if (counter->dagongbean.empty()) return;  // it has lapsed while he was asked
+  if (counter->dagongbean.empty()) return;  // the application expired while the player was asked
   const Ref<PomWork> work = counter->dagongbean.first();
   NetSender::send_doWork_Centle(work->staff_uid, work->to_user_id, [=](int code) {
     if (code != Callback::SUCCESS) return;

@@ -1,4 +1,4 @@
-// What a tap does in another player's restaurant, and the help that follows the first by itself.
+// Handles taps in another player's restaurant. After the first help, the rest of the help there is given automatically.
 #include "api/friends.h"
 #include "api/kitchen.h"
 #include "api/shop.h"
@@ -54,7 +54,7 @@ void goOnHelping(MapLayer& map, int deed) {
 }
 
 bool helpGirl(MapLayer& map, People& girl) {
-  constexpr int luckyFrom = 96;  // of 100
+  constexpr int luckyFrom = 96;  // of 100; from this number on the help is lucky
   if (!girl.ppbean || !asksForHelp(girl)) return false;
   girl.setshejiaopao(false, Bubble::tinted, BubbleIcon::girlWantsHelp, nullptr, true);
   Bursts::popAndSign(&girl, BubbleIcon::girlHelped);
@@ -98,7 +98,7 @@ void noteHelpWithHeat(UserBean& host, int helperId, int64_t batchUid) {
   host.adjustHelpList.add(help);
 }
 
-// ---- tapping. Each method tries one kind of target, and is true if the tap is used up.
+// ---- taps. Each function tries one kind of target, and returns whether it has used up the tap.
 
 class VisitorsTap : public TouchPoint {
  public:
@@ -117,7 +117,7 @@ class VisitorsTap : public TouchPoint {
   bool onCapsuleMachine(JiaJu& machine) const;
   bool onCounter(JiaJu& counter) const;
 
-  // One that only counts down offers nothing.
+  // Whether the tap hits a bubble that offers something. A bubble that only shows a countdown doesn't count.
   bool hitsOffer(const JiaJu& piece) const {
     return Bubble::isShown(piece.shejiaopaopaintnodeqian) && hits(piece.shejiaopaopaintnode);
   }
@@ -169,7 +169,7 @@ bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
   const Ref<CookingSequence> batch = stove.task.as<CookingTask>()->sequence;
   const callbackInt showHelp = Bursts::afterHelpWithHeat(&stove);
   NetSender::sendHelpAdjustDish(&stove, hostId(), batch, [=, host = map.visitbean](int code) {
-    const bool hasHelped = code == Callback::SUCCESS;  // else others have, or it is done by now
+    const bool hasHelped = code == Callback::SUCCESS;  // otherwise others have helped, or the dish is done
     noteHelpWithHeat(*host, hasHelped ? UserBean::own()->getUserId() : somebodyElse, batch->uid);
     showHelp(code);
   });
@@ -235,9 +235,9 @@ bool MapLayer::onPressInOther(Vec3 position1) {
          tap.behindHouse();
 }
 
-// ---- the heat
+// ---- helping with the heat of a stove
 
-// Once for each batch, and once a day for each helper.
+// Whether the player may help: once for each batch, and once a day in each restaurant.
 bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int, int64_t squid) {
   const int64_t midnight = startOfDay(dayOf(UserBean::getCurrTimeMM()));
   return !firstRow(adjustHelpList, [&](const PomAdjustHelp& help) {
@@ -245,7 +245,7 @@ bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId
   });
 }
 
-// None, if he may set no more.
+// Returns a stove whose heat the player may set; null if there is none, or if today's help is used up.
 static JiaJu* stoveForHeat(const MapLayer& map) {
   const UserBean &visitor = *UserBean::own(), &host = *map.visitbean;
   if (!visitor.isMyFolloww2(map.visitbean) ||
@@ -258,7 +258,7 @@ static JiaJu* stoveForHeat(const MapLayer& map) {
   });
 }
 
-// One stove asks, once it wants no other help.
+// Shows the bubble that asks for heat above one stove, unless that stove asks for other help.
 void MapLayer::askForHeat() {
   JiaJu* stove = stoveForHeat(*this);
   for (const Ptr<JiaJu>& piece : jjlist)
@@ -268,7 +268,7 @@ void MapLayer::askForHeat() {
     stove->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsHeat, nullptr, false);
 }
 
-// ---- the rest of the help
+// ---- helping automatically
 
 bool MapLayer::onPressInOtherAuto() {
   const TouchPoint anywhere(*this, {});
@@ -276,7 +276,8 @@ bool MapLayer::onPressInOtherAuto() {
   return (!twocengflag && anywhere.offer(insidepaintlist1, helps)) || anywhere.offer<People>(outsidepaintlist1, helps);
 }
 
-// Not after he has left, though the restaurant stands until the doors have closed: nobody would report it.
+// Stops as soon as the player has left. The restaurant is shown until the doors have closed, but help given then would
+// never be reported to the server.
 void MapLayer::autoshouinother() {
   constexpr int framesApart = 3;
   if (!autoshouqu || visitbean != Visits::host() || ++autodiandelay < framesApart) return;

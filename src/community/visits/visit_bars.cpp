@@ -70,11 +70,11 @@ void VisitUI_Head::onEvent_addBlockList(Node*) {
       ifConfirmed([done, whom = host()->getMyUserInfo()] { NetSender::sendAddToBlockList(whom, done, {}); }));
 }
 
-// ---- a showroom
+// ---- the bar in a showroom
 
 void VisitUI_ThemeBar::uiUpdate() {
   const Ref<UserBean> player = UserBean::own();
-  if (!player) return;  // the template is shown alone
+  if (!player) return;  // null when the template is shown without a game
   label_Coins->setText(std::to_string(player->getCoins()));
   label_Crystal->setText(std::to_string(player->getCrystals()));
   label_Friend->setText(std::to_string(player->getFriendshipValue()));
@@ -88,7 +88,7 @@ static Ref<StorageItem> packetOf(const UserBean& owner, int place) {
 
 void VisitUIHongBao::refresh() {
   constexpr int missingLook = 74, size = 54;
-  constexpr float deeper = -14;  // in the bar that they stand behind
+  constexpr float deeper = -14;  // y of missing packets, which are partly hidden by the bar in front of them
   if (!host()) return;
   for (int place = 0; place < baoarray.size(); ++place) {
     auto* icon = baoarray[place]->child<UIDovPlayer>("Icon");

@@ -1,4 +1,4 @@
-// The bars along the top of a visit's screen. The template names their parts.
+// The bars on the screen during a visit. The template sets their parts by name.
 #pragma once
 #include "engine/text/label.h"
 #include "ui/blocks/cells/player_head.h"
@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Who lives here.
+// Shows the host.
 class VisitUI_Head : public GridItem {
  public:
   void init();
@@ -30,7 +30,7 @@ class VisitUI_Head : public GridItem {
   bool isOfAPlayer() const { return !isThemeShop && !isDevelopShop; }
 };
 
-// In a showroom: what the player could spend there.
+// Shows what the player can spend in a showroom.
 class VisitUI_ThemeBar : public GridItem {
  public:
   void uiUpdate() override;
@@ -38,7 +38,8 @@ class VisitUI_ThemeBar : public GridItem {
   Ptr<Label> label_Coins, label_Crystal, label_Friend;
 };
 
-// The host's set of red packets. The player may fill a gap with one that he has twice.
+// Shows the host's set of red packets. If one is missing and the player has it more than once, the player can give it
+// to the host.
 class VisitUIHongBao : public Component {
  public:
   void refresh();

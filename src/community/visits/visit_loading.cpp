@@ -8,7 +8,7 @@
 
 namespace game {
 
-// The room that he leaves stands still.
+// Starts the change to another restaurant. The one that the player leaves is paused.
 void VisitLoading::leadTo(const Ref<UserBean>& owner) {
   StaffRoom::clear();
   RestaurantScene::setPaused(true);
@@ -33,7 +33,7 @@ void VisitLoading::doorsOpening() {
   MainScreen::doShowNormal();
 }
 
-// He may have been sent on while they were opening.
+// While the doors were opening, the player may have been sent on to yet another restaurant.
 void VisitLoading::doorsOpened() {
   const MapManager& scene = *SimpleGame::instance->map;
   if (scene.bean != scene.map->visitbean) leadTo(scene.bean);

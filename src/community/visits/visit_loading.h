@@ -1,4 +1,4 @@
-// The doors between one restaurant and another.
+// The loading screen between two restaurants: doors that close and open.
 #pragma once
 #include "engine/touch/collider.h"
 #include "ui/core/door_loading.h"
@@ -17,7 +17,7 @@ class VisitLoading : public DoorLoading {
   void onCreate() override;
   void onFrame() override { updateProgress(); }
 
-  Ptr<Collider> boxCollider;  // takes the touches until the doors have closed
+  Ptr<Collider> boxCollider;  // blocks touches until the doors have closed
 
  private:
   void doorsClosed() override;

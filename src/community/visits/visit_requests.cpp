@@ -85,7 +85,8 @@ static void enterRestaurantOf(const Ref<UserBean>& host) {
   BaseLoading::getInstance(BaseLoading::TYPE_Family, true);
 }
 
-// Each kind of help is given once a day at each friend's.
+// Switches off the help that the player can't give here today. Each kind is possible once a day in each friend's
+// restaurant, and there is a limit for all friends together.
 static void limitHelp(UserBean& host) {
   GameData& own = *user->gameData;
   const int hostId = host.getUserId(), limit = VisitRules::helpsADay(own);
@@ -94,7 +95,7 @@ static void limitHelp(UserBean& host) {
     host.dontAllowHandleKitchen();
   const bool hasGirlToLend = anyWith(host.staffList, [&](auto& girl) { return !host.getBorrowMail(girl.getUid()); });
   user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
-  // What the host would allow, he may have used up elsewhere.
+  // The host may still allow help when the player has used up today's limits elsewhere.
   if (const auto profile = user->getUserInfoBean(hostId)) user->checkAllHandleStatus(profile);
 }
 
@@ -107,7 +108,8 @@ static void countVisit(int hostId, int type, bool isFirstToday) {
   if (type == VISIT_NEARBY) reportDeed(Monitor::visitsNearby);
 }
 
-// The way on and home. After a visit that was refused he goes by the one before.
+// Remembers how the visit began, for the way to the next restaurant and home. If a visit is refused, the one before
+// still counts.
 static void noteWay(const VisitRequest& visit, int type) {
   isFromFamily = UIUntils::isFamily();
   isVisitRandom = visit.isRandom;
@@ -160,13 +162,13 @@ void comeBack() {
 
 // ---- help
 
-// What has flown to him at each.
+// Adds what the player gets for one help. The screen has shown it already.
 static void takeThanks(const HandleAction& help) {
   if (help.type == HandleAction::HANDLE_KITCHEN) user->addCoins(1);
   if (help.type == HandleAction::HANDLE_STAFF) user->addFriendshipValue(help.crit ? VisitRules::kLuckyHelp : 1);
 }
 
-// Of what the server didn't book, nothing stays: he may help somebody else with it.
+// Undoes a help that the server didn't book, so that it doesn't count towards the player's daily limit.
 static void forgetHelp(const Ref<HandleAction>& help) {
   const bool wasForGirl = help->type == HandleAction::HANDLE_STAFF;
   HandleActionSet& given = *user->actions;
@@ -182,7 +184,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   request->actions = actions.copy();
   request->kitchenLimit = kitchenLimit;
   request->staffLimit = staffLimit;
-  user->tempActions.clear();  // what he gives until the answer comes belongs to the next report
+  user->tempActions.clear();  // help given before the reply arrives belongs to the next report
   ask(request, [given = request->actions](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
     for (const Ref<HandleAction>& help : given)
@@ -191,7 +193,8 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
     addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;
     Visits::takeSocialPoints(reply.socialPt);
-    if (reply.collectId != -1) MapLayer::diaoart(reply.collectId);  // he may have left by now
+    // This function is static, because the player may have left the restaurant.
+    if (reply.collectId != -1) MapLayer::diaoart(reply.collectId);
   });
 }
 

@@ -1,4 +1,4 @@
-// Going to another player's restaurant, and all that is asked of the server there.
+// Requests for visiting another player's restaurant, and for everything that the player does there.
 #pragma once
 #include "api/visits.h"
 #include "requests/net_sender.h"
@@ -9,16 +9,16 @@ struct P_ArticleBean;
 
 namespace NetSender {
 
-// ---- the visit that is under way, or was asked for last
+// ---- the current visit, or the last one
 inline int currVisitType = VISIT_FOLLOW, currVisitUserId = 0;
 inline int64_t visitFriendTime = 0;
-inline bool isFromFamily = false;  // it was begun in the village, and ends there
+inline bool isFromFamily = false;  // whether the visit began in the village and ends there
 inline bool isVisitRandom = false;
-inline int getFriendshipSum = 0, getcoinsSum = 0;  // how often each was collected here
+inline int getFriendshipSum = 0, getcoinsSum = 0;  // how often friendship and coins were collected in this visit
 
 // ---- visit_requests.cpp: help
 void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit);
-void sendClearHandle();                                    // for scripts; forgets the help that he got
+void sendClearHandle();                                    // for scripts; forgets the help that the player has received
 void sendGetFriendValue(int friendId, int type, int num);  // for scripts
 void sendAddFriendshipValue(int type);                     // for scripts
 
@@ -35,10 +35,11 @@ void sendGiveHongbao(int targetUserId, const Ref<PomItem>& item, callbackInt cal
 
 namespace Visits {
 
-// None at home. A reply may come when the visit is over: its handler keeps the host whom it was sent for.
+// The owner of the visited restaurant; null at home. A reply can arrive after the visit, so its handler must keep the
+// host for whom the request was sent.
 inline Ref<UserBean> host() { return BeanInstance::getInstance()->visitBean; }
 
-Ref<HandleAction> newAction(int type, int hostId, int64_t uid);  // of the player, now
+Ref<HandleAction> newAction(int type, int hostId, int64_t uid);  // by the player, with the current time
 void takeSocialPoints(int total);
 
 }  // namespace Visits

@@ -41,7 +41,7 @@ namespace game {
 
 using Visits::host;
 
-static constexpr const char* kBulletsShown = "show_danmu";  // a preference
+static constexpr const char* kBulletsShown = "show_danmu";  // key of a preference
 
 VisitUIInteface* UIHelp::addFriendUI() {
   if (!VisitUIInteface::instance) return PrefabLoader::add<VisitUIInteface>(getUIRoot(), "Visit/GameUI_Friend");
@@ -61,7 +61,7 @@ bool Visits::takeBackKey() {
   return screen;
 }
 
-// ---- its life
+// ---- opening and closing
 
 void VisitUIInteface::onCreate() {
   instance = this;
@@ -144,7 +144,7 @@ void VisitUIInteface::fetchBullets() {
   });
 }
 
-// Buttons that are away leave no hole in their column.
+// Moves the visible buttons of a column together.
 static void closeGaps(const Node& column) {
   constexpr float step = 114;
   float y = 0;
@@ -155,7 +155,7 @@ static void closeGaps(const Node& column) {
   }
 }
 
-// The guide's stall is for those who can't use the market yet.
+// Shows only the buttons that this host has a use for. The guide's stall is for players who can't use the market yet.
 void VisitUIInteface::showWhatTheHostOffers() {
   const UserBean& player = *UserBean::own();
   const bool isPlayer = !isThemeShop && !isDevelopShop;
@@ -199,7 +199,7 @@ void VisitUIInteface::refreshFollowState() {
   object_Right->setActive(player.isMyFolloww2(host()) && !player.isBlockUser(host()->getUserId()));
 }
 
-// Empty if he may.
+// Returns why the player can't rate this restaurant; empty if possible.
 static std::string whyNotRate() {
   if (UserBean::own()->rated(host()->getUserId())) return "今天已经评价过这家店啦";
   return UserBean::own()->getRateRemain() < 1 ? "今天的评价次数用完啦" : "";
@@ -306,7 +306,7 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
 void VisitUIInteface::onEvent_bullet_set(Node*) { UIHelp::showBulletSetDialog(); }
 void VisitUIInteface::onEvent_bullet_showLevelWord(Node*) { UIHelp::showLevelWord(host()->getMessageList(), false); }
 
-// ---- with the host
+// ---- buttons for the host
 
 void VisitUIInteface::rate(bool like) {
   if (ButtonState::of(but_za).refuses()) return;
@@ -333,7 +333,7 @@ void VisitUIInteface::onEvent_but_Market(Node*) {
   UIHelp::showFriendMarketInteface(host()->getUserId(), host()->getNickName(), nullptr, {});
 }
 
-// ---- elsewhere
+// ---- buttons that lead elsewhere
 
 void VisitUIInteface::onEvent_but_loft(Node*) {
   MapLayer& map = *MapLayer::shown();
@@ -369,7 +369,7 @@ int VisitUIInteface::getNextUserID() const {
   }
 }
 
-// Whoever can't be visited, for he has left the town, doesn't bar the way to those behind him.
+// If the next player can't be visited, because the account is gone, the next tap goes on to the one after.
 void VisitUIInteface::onEvent_but_NextUser(Node*) {
   using namespace NetSender;
   if (VisitLoading::instance) return;
@@ -380,7 +380,7 @@ void VisitUIInteface::onEvent_but_NextUser(Node*) {
   sendVisit(getNextUserID(), currVisitType, 0, passOver, false);
 }
 
-// Without its instance the screen stays until the doors have closed over it.
+// Clears `instance`, so that the screen isn't destroyed before the doors have closed over it.
 void VisitUIInteface::onEvent_but_BackHome(Node*) {
   if (VisitLoading::instance) return;
   instance = nullptr;

@@ -1,4 +1,4 @@
-// The main screen of a visit, "Visit/GameUI_Friend". It stays when he goes on to the next restaurant.
+// The main screen of a visit, "Visit/GameUI_Friend". It stays when the player goes on to the next restaurant.
 #pragma once
 #include "community/visits/visit_bars.h"
 #include "ui/blocks/dialogs/tip.h"
@@ -15,7 +15,7 @@ class VisitUIInteface : public Component {
   static void destoryGameUI();
 
   // ---- what it shows
-  void init();  // for the host of now
+  void init();  // for the current host
   void refreshRate();
   void refreshFollowState();
   void refreshHeadInfo();
@@ -31,7 +31,7 @@ class VisitUIInteface : public Component {
   void onEvent_bullet_send(Node*);
   void onEvent_input_click(Node*);
 
-  // ---- with the host. za: a like; cai: a dislike
+  // ---- buttons for the host. "za" is a like, "cai" a dislike.
   void onEvent_right_Order(Node*);
   void onEvent_right_Gift(Node*);
   void onEvent_right_Work(Node*);
@@ -42,7 +42,7 @@ class VisitUIInteface : public Component {
   void onEvent_but_Cai(Node*) { rate(false); }
   void onEvent_but_Pk(Node*);
 
-  // ---- elsewhere
+  // ---- buttons that lead elsewhere
   void onEvent_but_loft(Node*);
   void onEvent_but_Active(Node*);
   void onEvent_but_Task(Node*);
@@ -60,11 +60,12 @@ class VisitUIInteface : public Component {
   static inline bool bullet_Show = true, bullet_Private = false;
   bool isThemeShop = false, isDevelopShop = false;
   int runDealy = 0;
-  int writtenFor = 0;  // whose line stands in the field: the next host isn't meant
+  // The host for whom the text in the input was written. It is removed for the next host.
+  int writtenFor = 0;
   Vec3 oldPosition_Left, oldPosition_Right, oldPosition_Loft;
   Ptr<ChatInter> iconInter;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<VisitUI_Head> visitHead;
   Ptr<VisitUI_ThemeBar> themeBar;
   Ptr<VisitUIHongBao> hongbaoui;
@@ -77,7 +78,7 @@ class VisitUIInteface : public Component {
   Ptr<Node> object_Right, right_Flower, right_Gift, but_Work, but_obj_Lock;
   Ptr<Node> transLoft, upFloor, downFloor;
   Ptr<Node> bulletBottom, input_bullet, obj_bulletShow, obj_IconPrivate, obj_IconPublic;
-  Ptr<Label> inputlabel, hint;  // the hint stands there while nothing is written
+  Ptr<Label> inputlabel, hint;  // `hint` is shown while the input is empty
   Ptr<Node> but_Friend, but_Rank, obj_Visit, obj_Rand;
   Ptr<ImgNode> nextNode;
   Ptr<Label> label_Next;
@@ -92,7 +93,8 @@ class VisitUIInteface : public Component {
   void write(const std::string& comment);
   void rate(bool like);
 
-  int passedOver_ = 0;  // who couldn't be visited from here: the way goes on behind him
+  // Id of a player who couldn't be visited; the search for the next one starts there. 0 if there is none.
+  int passedOver_ = 0;
 };
 
 }  // namespace game

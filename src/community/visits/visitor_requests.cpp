@@ -1,4 +1,4 @@
-// Who was in the player's own restaurant, and what they have done there.
+// Requests about visitors of the player's own restaurant, and about the help that they gave.
 #include <set>
 
 #include "api/friends.h"
@@ -15,12 +15,13 @@ namespace game::NetSender {
 
 void sendGetVisitors() {
   sendGetUserInfos(user->visit, [](const UserInfoList& visitors) {
-    user->visitor.clear();  // the newest come first
+    user->visitor.clear();  // fill it again, because the newest come first
     for (const Ref<UserInfo>& visitor : visitors) user->addVisitor(visitor);
   });
 }
 
-// What he has just thanked for stays listed until the server has agreed, so it isn't taken for new.
+// Stores the received help and returns what is new. Help that the player has just thanked for stays in the list until
+// the server confirms it; otherwise it would count as new.
 static Ref<HandleActionSet> takeHelp(HandleActionSet& received) {
   const auto fresh = make<HandleActionSet>();
   for (const auto kind : {&HandleActionSet::kitchenActions, &HandleActionSet::staffActions}) {
@@ -33,7 +34,8 @@ static Ref<HandleActionSet> takeHelp(HandleActionSet& received) {
   return fresh;
 }
 
-// The map shows each once. The batch's own record must have what it adds, for the count at the end goes by that.
+// Stores help with the heat of stoves. Each is listed only once, because the map shows what is listed. The batch's own
+// record gets the additional dishes, too: they count when the batch is finished.
 static int64_t newestHelpWithHeat = 0;
 static const AfterPlayer forgetHelpWithHeat([] { newestHelpWithHeat = 0; });
 
@@ -52,7 +54,7 @@ void sendGetNewVisitors() {
     if (reply.code != Response::SUCCESS) return;
     user->setVisitor(reply.userList->userDatas);
     int& inAll = user->getUserData()->visitor_count;
-    inAll = std::max(inAll, reply.visitorCount);  // an older server tells them only at the login
+    inAll = std::max(inAll, reply.visitorCount);  // older servers send the total only at login
     sendGetVisitors();
     takeHelpWithHeat(reply.adjustHelpList);
     RestaurantScene::showHelpReceived(*takeHelp(*reply.actions));

@@ -1,4 +1,5 @@
-// May this friend's girl work here? "Tip/Dialog_DoWork"; whoever opens it sets `callback`, and acts on the answer.
+// "Tip/Dialog_DoWork": asks whether a friend's girl may work here. The code that opens it sets `callback`, which gets
+// the answer.
 #pragma once
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/player_head.h"
@@ -23,7 +24,7 @@ class DoWorkDialog : public DialogBehaviour {
   callbackInt callback;
   Ptr<PellixButton> confirmObject, centleObject;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<ImgNode> imgNode;
   Ptr<Label> textLabel;
 

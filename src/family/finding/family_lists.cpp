@@ -20,7 +20,7 @@ void UIHelp::showFamilyCenter(const std::string& name) {
     if (ReplyScope::isStale()) return;  // the list may show another search by now
     auto* list = FamilyCenterInteface::getInstance();
     if (!list) list = open<FamilyCenterInteface>("TavrFamily/FamilyCenter");
-    list->searchFlag = name;  // else the next page would be of all families
+    list->searchFlag = name;  // otherwise the next page would contain all families
     list->initFamily(families);
   };
   FamilyNetSender::send_Family_Search(name, true, show);
@@ -97,7 +97,7 @@ void FamilyRankMember::setInfo() {
   showPost(label_Job.get(), temp->member->roleType);
 }
 
-// ---- any list
+// ---- all lists of families
 
 GridAdapter::Entries FamilyList::entriesFor(const Families& families) {
   GridAdapter::Entries entries;
@@ -138,7 +138,7 @@ void FamilyRankDialog::onCreate() {
   runType_ = GRID_TYPE_READLOADPOOL;
 }
 
-// ---- with the chosen family
+// ---- lists with the chosen family beside them
 
 void FamilyBrowser::onCreate() {
   setShowAnim(true);
@@ -150,7 +150,8 @@ void FamilyBrowser::onCreate() {
 void FamilyBrowser::initFamily(const Families& familys) {
   FamilyList::initFamily(familys);
   itemRect->setActive(!familys.empty());
-  node->child("Right")->setActive(!familys.empty());  // else one could apply to what the search hasn't found
+  // Otherwise the player could apply to the family that was shown before the search.
+  node->child("Right")->setActive(!familys.empty());
   if (!familys.empty()) setShowFamily(familys.first(), grid_Family->getTransList().first()->node.get());
 }
 
@@ -184,7 +185,7 @@ void FamilyBrowser::onFrame() {
 
 void FamilyBrowser::onEvent_Search(Node*) {
   searchFlag = input_Search->text();
-  isRequestPage = true;  // or its first page could be asked for twice
+  isRequestPage = true;  // otherwise the first page could be requested twice
   FamilyNetSender::send_Family_Search(searchFlag, true, [self = Ptr<FamilyBrowser>(this)](const Families& found) {
     if (!self) return;
     self->grid_Family->sayWhenEmpty("没有找到叫这个名字的家族");

@@ -1,4 +1,5 @@
-// Other families: the list in which a player finds one, and the rankings. All of them page on as they are scrolled.
+// Lists of families: the one in which a player finds a family, and the rankings. All load further pages as they are
+// scrolled.
 #pragma once
 #include "engine/text/input.h"
 #include "family/emblems.h"
@@ -11,7 +12,7 @@ namespace game {
 
 struct FamilyListItem_Data : GridItem_Data {
   Ref<PomFamily> pomFamily;
-  callbackObj callObj;  // a tap calls it with this entry
+  callbackObj callObj;  // called with this entry after a tap
 };
 struct FamilyCenterItem_Data : FamilyListItem_Data {};
 struct FamilyRankItem_Data : FamilyListItem_Data {};
@@ -63,7 +64,7 @@ class FamilyCenterMember : public FamilyListMember {
  public:
   void setInfo() override;
 
-  Ptr<Sprite> label_Jobdi;  // the plate of his post
+  Ptr<Sprite> label_Jobdi;  // the plate of the member's post
 };
 
 class FamilyRankMember : public FamilyListMember {
@@ -75,14 +76,14 @@ class FamilyRankMember : public FamilyListMember {
 
 class FamilyList : public DialogBehaviour {
  public:
-  virtual void initFamily(const List<Ref<PomFamily>>& familys);  // a first page
+  virtual void initFamily(const List<Ref<PomFamily>>& familys);  // shows the first page
 
   void onFrame() override;
 
   Ptr<GridAdapter> grid_Family;
   Ptr<Node> obj_FamilyItem;
-  bool isRequestPage = false;  // a page is on its way, or the last one was empty
-  std::string searchFlag;      // what the pages are of
+  bool isRequestPage = false;  // true while a page is requested, and after the last one
+  std::string searchFlag;      // the name that was searched for; empty for all families
 
  protected:
   virtual Ref<FamilyListItem_Data> newEntry() const = 0;
@@ -96,7 +97,7 @@ class FamilyList : public DialogBehaviour {
   bool isFilled_ = false;
 };
 
-// Only the ranks, each with its introduction.
+// Only a ranking, in which each family has its introduction.
 class FamilyRankDialog : public FamilyList {
  public:
   void onCreate() override;
@@ -105,7 +106,7 @@ class FamilyRankDialog : public FamilyList {
   Ref<FamilyListItem_Data> newEntry() const override { return make<FamilyRankDialogItem_Data>(); }
 };
 
-// With a search, and the chosen family beside the list.
+// A list with a search, and with the chosen family beside it.
 class FamilyBrowser : public FamilyList {
  public:
   void initFamily(const List<Ref<PomFamily>>& familys) override;
@@ -136,7 +137,7 @@ class FamilyBrowser : public FamilyList {
   void choose(const FamilyListItem_Data& entry) override { setShowFamily(entry.pomFamily, entry.data_Object.get()); }
 };
 
-// For those who look for a family.
+// For players who look for a family.
 class FamilyCenterInteface : public FamilyBrowser {
  public:
   static inline Ptr<FamilyCenterInteface> instance;
@@ -150,7 +151,7 @@ class FamilyCenterInteface : public FamilyBrowser {
   GridAdapter::Entries entriesOf(const List<Ref<PomFamilyMember>>& members) const override;
 };
 
-// The same from the village.
+// The same list, opened from the village.
 class FamilyRankInteface : public FamilyBrowser {
  public:
   static inline Ptr<FamilyRankInteface> instance;

@@ -1,4 +1,4 @@
-// Founding a family: a name, a few words and a price.
+// The dialog for founding a family, with its name, its introduction and the price.
 #pragma once
 #include "engine/text/input.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -28,7 +28,7 @@ namespace game {
 
 FamilyHoleInteface* UIHelp::showFamilyHole() { return open<FamilyHoleInteface>("TavrFamily/FamilyHole"); }
 
-// A plain member's record for one who has just been expelled.
+// Returns the player's own member record. For a player who has just been expelled, it is that of a plain member.
 static Ref<PomFamilyMember> viewer() {
   const auto me = TavrFamilyData::getInstance()->getMineMemberInfo();
   return me ? me : make<PomFamilyMember>();
@@ -64,7 +64,7 @@ void HoleRankItem::uiUpdate() {
   label_Pergion->setText(std::to_string(temp->member->weekActiveNum));
 }
 
-// ---- the hall's life
+// ---- opening and closing
 
 void FamilyHoleInteface::onCreate() {
   instance = this;
@@ -89,7 +89,7 @@ void FamilyHoleInteface::addButtons(Node* left) {
     auto* button =
         PellixButton::addButton(left, BUTTON_SIZE::BIG, colour, wordsOf(word), x, y, std::bind_front(tapped, this));
     button->node->name = name;
-    button->node->setScale(0.95f);  // else they would touch
+    button->node->setScale(0.95f);  // smaller, so that the buttons don't touch
     return button;
   };
   using Hall = FamilyHoleInteface;
@@ -110,7 +110,7 @@ void FamilyHoleInteface::addButtons(Node* left) {
 void FamilyHoleInteface::refreshMembers() {
   if (!instance) return;
   instance->initList();
-  instance->checkHandlerPersion();  // the record that is new may give him another post
+  instance->checkHandlerPersion();  // the player's post may have changed
 }
 
 void FamilyHoleInteface::setVisible(bool flag) {
@@ -135,7 +135,7 @@ static bool showsExactly(const GridAdapter& grid, const List<Ref<PomFamilyMember
 void FamilyHoleInteface::initList() {
   auto members = ownFamily().memberList;
   exchangeSort(members, [](auto& one, auto& other) { return one->ranksBefore(*other); });
-  if (showsExactly(*grid, members)) return;  // the rows follow their records, and one may be under his finger
+  if (showsExactly(*grid, members)) return;  // the rows update themselves; building them again could make a tap miss
   const auto entries = memberEntries<HoleRankItem_Data>(members);
   for (const auto& entry : entries) entry.as<HoleRankItem_Data>()->callObj = showCardOf;
   grid->clear(true);
@@ -195,7 +195,7 @@ void FamilyHoleInteface::showGroup() {
   sprite_QQClick->pixelPerfect();
 }
 
-// ---- the ways on
+// ---- buttons that open other dialogs
 
 void FamilyHoleInteface::onEvent_Head(Node*) {
   if (viewerMayEdit()) UIHelp::showFamilyHoleRevise();
@@ -230,7 +230,7 @@ void FamilyHoleInteface::onEvent_ReviseNotice(Node*) {
   });
 }
 
-// It reads "number" or "number key".
+// `group` is "number" or "number key".
 static void joinGroup(const std::string& group) {
   if (group.empty()) return UIHelp::showToast("qq群号不正确，联系族长修改一下吧~");
   const auto pieces = split(group, " ");
@@ -251,7 +251,7 @@ void FamilyHoleInteface::onEvent_QQGroup(Node*) {
 
 // ---- leaving, dissolving, impeaching
 
-// The second time, the button that he has just pressed says no.
+// Asks twice. In the second question the buttons are swapped, so that a double tap doesn't make the player leave.
 void FamilyHoleInteface::onEvent_Exit(Node*) {
   askYesOrNo("确定要退出该家族吗？", [] {
     const auto again = make<TipPoolDat>();

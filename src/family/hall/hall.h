@@ -1,4 +1,4 @@
-// The hall ("hole"): the family at a glance, its members, and what each post may do.
+// The hall ("hole"): the family and its members, with buttons that depend on the player's post.
 #pragma once
 #include "family/family_parts.h"
 #include "ui/blocks/dialogs/tip.h"
@@ -29,10 +29,10 @@ class FamilyHoleInteface : public DialogBehaviour {
  public:
   static inline Ptr<FamilyHoleInteface> instance;
   static FamilyHoleInteface* getInstance() { return instance.get(); }
-  static void refreshMembers();  // if it is open
+  static void refreshMembers();  // does nothing if the hall isn't open
 
   void initList();
-  void checkHandlerPersion();  // lays it out for the player's post
+  void checkHandlerPersion();  // shows the buttons for the player's post
   void setVisible(bool flag) override;
   void backForce() override { setVisible(true); }
   void uiUpdate() override;
@@ -59,13 +59,13 @@ class FamilyHoleInteface : public DialogBehaviour {
   Ptr<Label> label_Lv, label_Name, label_Fee, label_Active, label_Notice, label_QQGroup, label_QQClick;
   Ptr<Label> label_FamilyCount, label_FamilyState, label_FamilyAdminCount;
   Ptr<Node> obj_ReviseName, obj_ReviseNotice;
-  Ptr<Sprite> sprite_QQClick, sprite_NoticeDi, sprite_NoticeDi2;  // di: ground
+  Ptr<Sprite> sprite_QQClick, sprite_NoticeDi, sprite_NoticeDi2;  // "di": background
   Ptr<PellixButton> but_Manager, butPermission, but_Mail, but_Revise, but_Exit;
-  Ptr<PellixButton> but_Release, but_CentleRelease, but_Accuse;  // dissolve, take that back, impeach
+  Ptr<PellixButton> but_Release, but_CentleRelease, but_Accuse;  // dissolve, cancel that, impeach the leader
   Ptr<TipPoint> tip_Mail;
   Ptr<Node> obj_item;
   Ptr<GridAdapter> grid;
-  std::string cafeName;  // the new name, while he is asked about it
+  std::string cafeName;  // the new name, while the player is asked to confirm it
 
  private:
   void addButtons(Node* left);

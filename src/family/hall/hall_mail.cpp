@@ -25,7 +25,7 @@ void FamilyHoleMailItem::addButtons() {
   const auto add = [this](BUTTON_COLOR colour, const std::string& word, int x, auto tapped) {
     auto* button =
         PellixButton::addButton(obj_Item.get(), BUTTON_SIZE::NORMAL, colour, word, x, 0, std::bind_front(tapped, this));
-    button->node->setScale(0.8f);  // else two would overlap
+    button->node->setScale(0.8f);  // smaller, so that two buttons don't overlap
     return button;
   };
   if (mail->type == PomFamilyMail::FAMILY_MAIL_TYPE_NOTICE)
@@ -45,7 +45,7 @@ void FamilyHoleMailItem::answer(int status) {
 
 void FamilyHoleMailItem::onEvent_clickHead(Node*) { UIHelp::showPlayerInfo(mail->fromUserId); }
 
-// ---- the box
+// ---- the mailbox
 
 FamilyHoleMailIntefac* UIHelp::showFamilyMail() { return open<FamilyHoleMailIntefac>("TavrFamily/FamilyHoleMail"); }
 
@@ -78,7 +78,7 @@ void FamilyHoleMailIntefac::init() {
   fillAnew(*grid, entries, obj_Item, GRID_TYPE_NONE, isRenewed);
 }
 
-// Rows that say the same stay: one may be under his finger.
+// Builds the rows again only if there are other mails, because the player's next tap could hit the wrong row.
 void FamilyHoleMailIntefac::renew() {
   std::vector<int> ids;
   orderMailbyTime(ownFamily().mails);

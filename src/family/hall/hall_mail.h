@@ -1,4 +1,4 @@
-// The officers' mail box: applications and notices. It closes when the last one has been dealt with.
+// The officers' mailbox: applications and notices. It closes when the last one has been dealt with.
 #pragma once
 #include "family/family_parts.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -35,9 +35,9 @@ class FamilyHoleMailIntefac : public DialogBehaviour {
   static FamilyHoleMailIntefac* getInstance() { return instance.get(); }
 
   void init();
-  void renew();  // the family's record is new: others come and go
+  void renew();  // after the family's record was updated
   void readAll();
-  static void orderMailbyTime(List<Ref<PomFamilyMail>>& mails);  // the oldest first
+  static void orderMailbyTime(List<Ref<PomFamilyMail>>& mails);  // oldest first
   void delMail(FamilyHoleMailItem* item);
 
   void onCreate() override;

@@ -27,7 +27,7 @@ void FamilyPlayerInfoDay::setDay(int day, int monthDays, bool isCheck, int weekI
   sprite_Check->node->setActive(isCheck);
 }
 
-// ---- its life
+// ---- opening and updating
 
 void FamilyPlayerInfo::onCreate() {
   setShowAnim(true);
@@ -42,7 +42,7 @@ void FamilyPlayerInfo::onCreate() {
   if (TavrFamilyData::getInstance()->isFounder())
     but_Position = add(BUTTON_COLOR::YELLOR, MemberText::promote, 188, &FamilyPlayerInfo::onEvent_Position);
   for (const auto& button : {but_Position, but_Kick})
-    if (button) button->node->setScale(0.76f);  // else they would overlap
+    if (button) button->node->setScale(0.76f);  // smaller, so that they don't overlap
 }
 
 void FamilyPlayerInfo::onFrame() {

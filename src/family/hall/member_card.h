@@ -1,4 +1,5 @@
-// One member, as the officers see him: with the days on which he looked in, and what they may do about him.
+// The card of a member that officers see: the days on which the member has checked in, and buttons to promote, demote
+// or expel.
 #pragma once
 #include "defs/date.h"
 #include "family/family_parts.h"
@@ -8,7 +9,8 @@ namespace game {
 
 class FamilyPlayerInfoDay : public Component {
  public:
-  void setDay(int day, int monthDays, bool isCheck, int weekIndex);  // a day beyond the month is one of the next
+  // A day after the end of the month is shown as one of the next.
+  void setDay(int day, int monthDays, bool isCheck, int weekIndex);
 
   Ptr<Label> label_Day;
   Ptr<Sprite> sprite_Check;

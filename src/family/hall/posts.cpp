@@ -13,7 +13,8 @@ static constexpr int kDeputy = PomFamilyMember::FAMILY_ROLE_ADMIN, kPlainMember 
 
 using Members = List<Ref<PomFamilyMember>>;
 
-// By their ids: the family's record may have been renewed since the editor was opened, or since the server was asked.
+// Writes posts and rights into the family's record. It looks members up by id, because the record may have been
+// replaced since the dialog was opened or the request was sent.
 static void writePosts(const Members& members) {
   for (const auto& told : members)
     if (const auto member = TavrFamilyData::getInstance()->getPomFamilyMember(told->userId)) {
@@ -69,7 +70,8 @@ void FamilyHoleGroupItem::initWidget() {
                               0, [this](Node* button) { onEvent_Take(button); });
   but_KickOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, wordsOf(MemberText::expel),
                                         380, 0, [this](Node* button) { onEvent_KickOut(button); });
-  for (const auto& button : {but_Take, but_KickOut}) button->node->setScale(0.8f);  // else they would overlap
+  // Smaller, so that they don't overlap.
+  for (const auto& button : {but_Take, but_KickOut}) button->node->setScale(0.8f);
 }
 
 void FamilyHoleGroupItem::initItem(const Ref<GridItem_Data>& data) {
@@ -114,7 +116,7 @@ void FamilyHoleGroupItem::onEvent_KickOut(Node*) {
   });
 }
 
-// ---- the members
+// ---- the dialog with the members
 
 FamilyHoleGroupInteface* UIHelp::showFamilyHoleGroup() {
   return open<FamilyHoleGroupInteface>("TavrFamily/FamilyHoleGroup");
@@ -142,13 +144,13 @@ void FamilyHoleGroupInteface::closeDilaogEvent() {
   std::vector<PostChange> changes;
   for (auto* row : builtRows<FamilyHoleGroupItem>(*grid)) {
     if (row->isRoleTypeRevise()) changes.push_back(newPostFor(row->temp->member, row->curRoleType));
-    row->initRoleType = row->curRoleType;  // told once, though the window may stay
+    row->initRoleType = row->curRoleType;  // sent only once, even if the dialog stays open
   }
   changePosts(changes);
 }
 
 void FamilyHoleGroupInteface::onPause(bool paused) {
-  if (paused) closeDilaogEvent();  // a phone may end the game now
+  if (paused) closeDilaogEvent();  // the phone may end the game while it is in the background
 }
 
 // ---- one right
@@ -212,7 +214,7 @@ std::string FamilyHolePermissionItem::getReviseState() const {
   return std::string(temp->member->auth).replace(0, rights.size(), rights);
 }
 
-// ---- the officers
+// ---- the dialog with the officers
 
 FamilyHolePermissionInteface* UIHelp::showFamilyHolePermission() {
   return open<FamilyHolePermissionInteface>("TavrFamily/FamilyHolePermission");
@@ -244,7 +246,7 @@ void FamilyHolePermissionInteface::closeDilaogEvent() {
 }
 
 void FamilyHolePermissionInteface::onPause(bool paused) {
-  if (paused) closeDilaogEvent();  // a phone may end the game now
+  if (paused) closeDilaogEvent();  // the phone may end the game while it is in the background
 }
 
 }  // namespace game

@@ -1,21 +1,22 @@
-// Who holds which post, and what the deputies may do. Both dialogs collect the changes and send them when they close.
+// The dialogs for the members' posts and for the deputies' rights. Both collect the changes and send them when they
+// close.
 #pragma once
 #include "family/family_parts.h"
 #include "ui/blocks/buttons/pellix_button.h"
 
 namespace game {
 
-// What a member is to become.
+// The new post and rights of a member.
 struct PostChange {
   Ref<PomFamilyMember> member;
   int roleType = 0;
   std::string auth;
 };
 
-// The records change at once, and change back if the server refuses.
+// Changes the records at once, and changes them back if the server refuses.
 void changePosts(const std::vector<PostChange>& changes, callbackInt callInt = {});
-PostChange newPostFor(const Ref<PomFamilyMember>& member, int roleType);  // it comes without rights
-bool mayNameDeputy(int deputies);  // beside so many; if not, the player has been told
+PostChange newPostFor(const Ref<PomFamilyMember>& member, int roleType);  // a new post begins without rights
+bool mayNameDeputy(int deputies);  // whether one more deputy is allowed; if not, shows a toast
 inline const std::string kOnlyTheLeader = "只有族长可以这样做";
 void showPromoteOrDemote(PellixButton* button, bool promotes);
 
@@ -49,7 +50,7 @@ class FamilyHoleGroupInteface : public DialogBehaviour {
   static FamilyHoleGroupInteface* getInstnce() { return instance.get(); }
 
   void init();
-  int getAdminCount() const;  // with the changes so far
+  int getAdminCount() const;  // number of deputies, including changes that aren't sent yet
   void kickOutMember(FamilyHoleGroupItem* item) { grid->removeItem(item); }
 
   void onCreate() override;
@@ -66,8 +67,8 @@ class FamilyHoleGroupInteface : public DialogBehaviour {
 // One right of one member.
 class FamilyPermissionState : public Component {
  public:
-  void setState(char mark, bool mustBeNone, bool mustBeHad);  // these two fix it
-  void changeState(char mark);                                // only shows it
+  void setState(char mark, bool mustBeNone, bool mustBeHad);  // each of the two flags makes it unchangeable
+  void changeState(char mark);                                // changes only what is shown
   void onEvent_ClickItem(Node*);
   bool isReviseState() const { return !isMustNone && !isMustHad && state != initState; }
   char getState() const { return isReviseState() ? char('0' + state) : stateChar; }
@@ -91,11 +92,11 @@ class FamilyHolePermissionItem : public FamilyPostItem {
   void initItem(const Ref<GridItem_Data>& data) override;
   void setInfo(const std::string& auth);
   bool isRevisePermission() const;
-  std::string getReviseState() const;  // his new `auth`
+  std::string getReviseState() const;  // the member's new `auth`
 
   Ptr<HeadIcon> imgNode;
   Ptr<Label> label_Lv, label_Name, label_Position;
-  List<Ptr<FamilyPermissionState>> state;  // by right
+  List<Ptr<FamilyPermissionState>> state;  // index: right
   Ref<FamilyHolePermissionItem_Data> temp;
 };
 

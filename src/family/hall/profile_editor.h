@@ -1,4 +1,5 @@
-// The family's emblem, name and introduction, to be changed. It shows the record, which changes only with a reply.
+// The dialog for changing the family's emblem, name and introduction. It shows the family's record, which changes only
+// when the server has replied.
 #pragma once
 #include "family/family_parts.h"
 
@@ -10,7 +11,7 @@ class FamilyHoleReviseInteface : public DialogBehaviour {
  public:
   void uiUpdate() override;
 
-  void onEvent_Revise(Node*);  // the introduction
+  void onEvent_Revise(Node*);  // changes the introduction
   void onEvent_changeName(Node*);
   void onEvent_changeAvatar(Node*);
 

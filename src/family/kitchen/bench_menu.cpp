@@ -119,7 +119,7 @@ void FamilyWorkSpaceMenu::onEvent_button(Node*) {
   Posts::ifSheMayLeave(selectstaffbean, cook);
 }
 
-// ---- a dish's card; the template gives it its widgets
+// ---- a dish's card. The template sets its widgets.
 
 std::string FamilyWorkSpaceMenuItem::lockMessage(const Ref<DishBean>& dish) {
   if (dish->isUnlocked() || dish->getUnlockType() != MenuDef::UNLOCK_TYPE_LEVEL) return dish_card::lockText(*dish);
@@ -210,7 +210,7 @@ void FamilyWorkSpaceMenuItem::onEvent_butDo(Node*) {
   if (hasIngredients() && dish_card::hasEnergyFor(cook, *dishBean)) showButton_Do();
 }
 
-// If not, he is told where to get them.
+// Whether the player has the ingredients. If not, tells where to get them.
 bool FamilyWorkSpaceMenuItem::hasIngredients() const {
   if (UserBean::own()->isEnoughMakeMaterialsfm(dishBean->getDishId())) return true;
   const RewardList lacking = UserBean::own()->getLassMakeMaterialsfm(dishBean->getDishId());

@@ -1,4 +1,5 @@
-// Choosing what a girl makes at one workbench of the family's kitchen. Yulan: the preview; zuocai: cook.
+// The menu for one workbench of the family's kitchen: the player chooses what a girl makes there. Yulan: the preview;
+// zuocai: cook.
 #pragma once
 #include "family/kitchen/workbench.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -7,13 +8,13 @@ namespace game {
 
 struct FamilyWorkSpaceMenuItem_Data : GridItem_Data {
   Ref<DishBean> dishBean;
-  int playerID = 0;  // its place in the list
+  int playerID = 0;  // its index in the list
 };
 
 // A dish's card.
 class FamilyWorkSpaceMenuItem : public GridItem {
  public:
-  static std::string lockMessage(const Ref<DishBean>& dish);  // how it is unlocked; empty if it is
+  static std::string lockMessage(const Ref<DishBean>& dish);  // how the dish is unlocked; empty if it is unlocked
 
   // ---- showing
   void initItem(const Ref<GridItem_Data>& data) override;
@@ -25,7 +26,7 @@ class FamilyWorkSpaceMenuItem : public GridItem {
   void hideButton_Do();
 
   // ---- taps
-  void onEvent_butDo(Node*);  // chooses it, or tells why not
+  void onEvent_butDo(Node*);  // chooses the dish, or tells why that isn't possible
   void onEvent_Icon(Node* icon, bool isDown);
   void onEvent_rollDo(Node* button);
 
@@ -38,7 +39,8 @@ class FamilyWorkSpaceMenuItem : public GridItem {
   Ptr<UIDovPlayer> sprite_Icon_dov;
   Array<Ptr<Sprite>> starList;
   Ptr<Node> obj_Unlock, obj_Shadow;
-  Ptr<Node> obj_Bottom, but_Do;  // the figures make way for the button
+  // The numbers, which are hidden while the button is shown, and the button.
+  Ptr<Node> obj_Bottom, but_Do;
   Ptr<Label> label_Time, label_TempelCount, label_Exp, label_Money;
   Ptr<Node> obj_Power, objValue1, objValue2;
   Ptr<Label> label_Power, label_Mat1, label_Mat2;
@@ -53,7 +55,7 @@ class FamilyWorkSpaceMenu : public DialogBehaviour {
   static inline Ptr<FamilyWorkSpaceMenu> instance;
 
   void refresh(int type, int index, const Ref<StaffBean>& cook);
-  int getnum(const Ref<DishBean>& dish) const;  // portions that she would make
+  int getnum(const Ref<DishBean>& dish) const;  // portions that the chosen girl would make
   void yulan();
   void showWhatIsMissing();
 
@@ -61,7 +63,7 @@ class FamilyWorkSpaceMenu : public DialogBehaviour {
   void setSelectDish(const Ref<DishBean>& dish);
   void setselectren(const Ref<StaffBean>& cook);
   void onEvent_SelectStaff(Node*);
-  void onEvent_button(Node*);  // she begins
+  void onEvent_button(Node*);  // the girl begins to cook
 
   void onCreate() override;
 

@@ -29,7 +29,7 @@ FamilyWorkSpaceSelect* UIHelp::showFamilyWorkSpaceSelect(FamilyBuildItem* family
 static int64_t rebuildingLeft() { return ownFamily().building->kitchenUpdateOverTime - UserBean::getCurrTimeMM(); }
 static int inFamilyStore(int type, int id) { return TavrFamilyData::getInstance()->getFamilyStorageItemSum(type, id); }
 
-// ---- the list
+// ---- the list of workbenches
 
 void FamilyWorkSpaceRebuildList::onCreate() {
   instance = this;
@@ -89,7 +89,7 @@ void FamilyWorkSpaceRebuildListItem::onEvent_Hurry(Node*) {
   });
 }
 
-// ---- a type to choose, a material
+// ---- a type to choose from, and a needed material
 
 int FamilyWorkSpaceReBuildItem::chosenType(const Choices& choices) {
   for (const auto& choice : choices)
@@ -131,7 +131,7 @@ void FamilyWorkSpaceReBuildItem2::setRewardBean(const Ref<RewardBean>& material)
   PlayerPushShowHandler::addClickShow(bean, player->node.get());
 }
 
-// ---- rebuilding one
+// ---- rebuilding a workbench
 
 void FamilyWorkSpaceReBuild::onCreate() {
   instance = this;
@@ -170,7 +170,7 @@ void FamilyWorkSpaceReBuild::onEvent_button(Node*) {
                           ifConfirmed(this, [=, this] { start(type, extra); }));
 }
 
-// `extra`: funds for the materials that are missing.
+// `extra`: funds that replace missing materials; none if all are there.
 void FamilyWorkSpaceReBuild::start(int type, std::optional<int> extra) {
   const auto started = [extra, used = maters, dialog = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
@@ -182,7 +182,7 @@ void FamilyWorkSpaceReBuild::start(int type, std::optional<int> extra) {
                                        extra.value_or(-1));
 }
 
-// ---- opening one
+// ---- choosing the type of a new workbench
 
 void FamilyWorkSpaceSelect::setbuilditem(FamilyBuildItem* item) { familyBuildItem = item; }
 

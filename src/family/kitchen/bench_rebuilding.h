@@ -1,4 +1,5 @@
-// The officers choose what each workbench is for: when it opens, and when they rebuild one. No two are alike.
+// Dialogs in which officers choose the type of a workbench, both when it opens and when it is rebuilt. No two
+// workbenches have the same type.
 // Chongjian: rebuild; jiasu: hurry; gou: tick; zhezhao: mask; gen: a root.
 #pragma once
 #include "family/kitchen/workbench.h"
@@ -7,7 +8,7 @@
 
 namespace game {
 
-// ---- the four, and the one that is being rebuilt
+// ---- the list of the four workbenches
 
 class FamilyWorkSpaceRebuildListItem : public Component {
  public:
@@ -44,25 +45,25 @@ class FamilyWorkSpaceRebuildList : public DialogBehaviour {
 class FamilyWorkSpaceReBuildItem : public Component {
  public:
   using Choices = Array<Ptr<FamilyWorkSpaceReBuildItem>>;
-  static int chosenType(const Choices& choices);  // 0 for none
+  static int chosenType(const Choices& choices);  // 0 if none is chosen
 
   void refresh(int typeLessOne, const Choices& all, bool);
   void setselect(bool flag);
   void onEvent_Click(Node*);
 
   Choices icons;
-  int index = 0;  // its type, less one
+  int index = 0;  // its type minus 1
   bool selectflag = false;
   Ptr<Node> gou, zhezhao;
   Ptr<Label> namelabel;
   Array<Ptr<UIDovPlayer>> paintnodearray;
 };
 
-// A material that it takes.
+// A material that rebuilding needs.
 class FamilyWorkSpaceReBuildItem2 : public Component {
  public:
   void setRewardBean(const Ref<RewardBean>& material);
-  bool isEngroy() const;  // the family has enough
+  bool isEngroy() const;  // whether the family has enough
 
   Ptr<Label> label_Count;
   Ptr<UIDovPlayer> player;
@@ -90,7 +91,7 @@ class FamilyWorkSpaceReBuild : public DialogBehaviour {
   void start(int type, std::optional<int> extra);
 };
 
-// For the bench that the kitchen's next level opens.
+// Chooses the type of the workbench that the kitchen's next level opens.
 class FamilyWorkSpaceSelect : public DialogBehaviour {
  public:
   void setbuilditem(FamilyBuildItem* item);

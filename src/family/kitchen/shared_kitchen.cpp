@@ -36,7 +36,7 @@ void FamilyWorkSpaceInteface::onCreate() {
   for (int i = 0; i < items.size(); ++i) items[i]->setindex(i);
 }
 
-// His rights may be given or withdrawn while he looks on.
+// The player can get or lose the right to build while the kitchen is open.
 void FamilyWorkSpaceInteface::onFrame() {
   DialogBehaviour::onFrame();
   butgen->setActive(mayBuild());
@@ -63,7 +63,7 @@ void FamilyWorkSpaceItem::onCreate() {
   refresh(index);
 }
 
-// A batch keeps the type that the bench had when it was begun.
+// Finds the player's batch on this workbench. It keeps the type that the workbench had when cooking began.
 void FamilyWorkSpaceItem::findBatch() {
   seq = firstRow(UserBean::own()->gameData->familyBlock->dishSeqList, [this](auto& batch) {
     return batch.familyId == ownFamily().family->id && batch.kitchenIndex == index + 1;
@@ -98,7 +98,7 @@ void FamilyWorkSpaceItem::refresh(int) {
 }
 
 void FamilyWorkSpaceItem::refreshren() {
-  enum { pot = 1, cookWanted = 3 };  // among the bubbles' icons
+  enum { pot = 1, cookWanted = 3 };  // indices of the bubbles' icons
   renroot->setActive(type >= 1 && selectstaffbean);
   if (type < 1) return;
   if (selectstaffbean) setPersonAnim(selectstaffbean);

@@ -1,5 +1,6 @@
-// The family's kitchen. Its four workbenches are everybody's at once: each member sees only his own batches on them.
-// The parts of a bench are named like those of a stove (restaurant/actors/role.h); zuo: cook; ling: collect; ren: girl.
+// The family's kitchen. All members can use its four workbenches at the same time: on the screen each member sees only
+// their own batches. The parts of a workbench are named like those of a stove (restaurant/actors/role.h); zuo: cook;
+// ling: collect; ren: girl.
 #pragma once
 #include "anim/skeleton/spaint_node.h"
 #include "family/kitchen/workbench.h"
@@ -15,7 +16,7 @@ class FamilyWorkSpaceItem : public Component {
   void refresh(int);
   void refreshren();
   void refreshseq();
-  void zuocai(bool flag);  // steam, and the bobbing of what stands on it
+  void zuocai(bool flag);  // the steam, and the bobbing of what stands on the workbench
   void setPersonAnim(const Ref<StaffBean>& bean);
 
   // ---- taps
@@ -28,14 +29,15 @@ class FamilyWorkSpaceItem : public Component {
 
   int index = 0, type = -1;
   Ref<PomFamilyCookingSequence> seq;
-  Ref<StaffBean> selectstaffbean;  // only the open window knows of her, until she cooks
+  // The chosen girl. Until she cooks, she is only remembered while the window is open.
+  Ref<StaffBean> selectstaffbean;
   bool zuocaiflag = false;
 
   Ptr<Node> butgen, but, agroot, agroot1, renroot;
   Ptr<Label> namelabel, shejiaopaolabel;
   Ptr<PellixButton> zuobut, lingbut;
   Ptr<UIDovPlayer> shejiaopaopaintnode, shejiaocaipaintnode;  // the bubble with the time, and its dish
-  Ptr<UIDovPlayer> paopaintnode, paoiconpaintnode;            // the one that asks for a tap
+  Ptr<UIDovPlayer> paopaintnode, paoiconpaintnode;            // the bubble that asks for a tap, and its icon
   Ptr<UIDovPlayer> caipaintnode, yanpaintnode;
   Array<Ptr<UIDovPlayer>> paintnodearray;
   Ptr<SPaintNode> renpaintnode;

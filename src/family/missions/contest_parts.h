@@ -1,4 +1,4 @@
-// What the screens of the families' contest have in common.
+// What the screens of the families' contest share.
 #pragma once
 #include "defs/rows/family.h"
 #include "engine/touch/buttons.h"
@@ -11,11 +11,12 @@ namespace game {
 inline Ref<PomFamilyMission>& ownMission() { return UserBean::own()->gameData->familyBlock->familyMission; }
 inline void dropOwnMission() { ownMission() = make<PomFamilyMission>(); }
 inline const Fm_RangeBean& ownLeague() { return *Fm_Range::datas[ownFamily().family->danLevel]; }
-Ref<PomFamilyContestRec> ownContestRecord();  // none before he has done anything
+Ref<PomFamilyContestRec> ownContestRecord();  // null until the player has done something in the contest
 
-Ref<Fm_MissionBean> missionRow(int id);  // one that this game doesn't know yet is "???"
-void showMissionIcon(Ptr<UIDovPlayer>& player, Node* parent, const Fm_MissionBean& row);  // made when first needed
+Ref<Fm_MissionBean> missionRow(int id);  // "???" if this version of the game doesn't know the mission
+// Creates `player` if it is null.
+void showMissionIcon(Ptr<UIDovPlayer>& player, Node* parent, const Fm_MissionBean& row);
 
-Node* addRow(Grid& grid, const Node* original);  // a shown copy
+Node* addRow(Grid& grid, const Node* original);  // returns a visible copy of `original`
 
 }  // namespace game

@@ -54,7 +54,7 @@ void FamilyTaskRecordItem::setdata(const Ref<PomFamilyContestRec>& record) {
 
 void FamilyTaskRecordItem::onEvent_Log(Node*) { UIHelp::showFamilyTaskLog(data->memberUserId); }
 
-// ---- what one of them has removed
+// ---- the missions that a member has removed
 
 void FamilyTaskLog::starOrderDesc(List<Ref<PomFamilyMissionRemoveLog>>& list) {
   exchangeSort(list,

@@ -1,4 +1,4 @@
-// What each member has done in this contest, and which missions he has taken off the board.
+// What each member has done in this contest, and which missions each has removed from the board.
 // Renwu: missions; jifen: points; shan: removed; zuzhang: the leader; lajitong: dustbin; zi: a text.
 #pragma once
 #include "family/missions/contest_parts.h"
@@ -19,7 +19,7 @@ class FamilyTaskRecordItem : public Component {
 
 class FamilyTaskRecord : public DialogBehaviour {
  public:
-  static void starOrderDesc(List<Ref<PomFamilyContestRec>>& list);  // the best first
+  static void starOrderDesc(List<Ref<PomFamilyContestRec>>& list);  // best first
   void onCreate() override;
 
   Ptr<Grid> grid;
@@ -41,13 +41,13 @@ class FamilyTaskLogItem : public GridItem {
 
   Ptr<Node> icongen;
   Ptr<UIDovPlayer> player;
-  Ptr<Label> qianzi, timezi;  // its points; how often
+  Ptr<Label> qianzi, timezi;  // the mission's points, and how often it was removed
   Ref<PomFamilyMissionRemoveLog> missionlog;
 };
 
 class FamilyTaskLog : public DialogBehaviour {
  public:
-  static void starOrderDesc(List<Ref<PomFamilyMissionRemoveLog>>& list);  // the richest missions first
+  static void starOrderDesc(List<Ref<PomFamilyMissionRemoveLog>>& list);  // missions with the most points first
   void setuserid(int id) { userid = id; }
 
   void onCreate() override {

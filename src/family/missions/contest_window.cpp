@@ -41,7 +41,7 @@ void FamilyTaskBarInteface::switchTab(int index) {
   refreshPage();
 }
 
-// Until the game knows of the contest there is nothing to show: the board is fetching it.
+// Does nothing until the contest is known. The mission board is requesting it.
 void FamilyTaskBarInteface::refreshPage() {
   if (ownFamily().contest->id < 0) return;
   if (auto* ranking = panelList[tabIndex]->get<FamilyTaskPanel1>()) ranking->refresh();
@@ -50,7 +50,7 @@ void FamilyTaskBarInteface::refreshPage() {
 
 void FamilyTaskBarInteface::onFrame() {
   DialogBehaviour::onFrame();
-  if (UserBean::own()->getFamilyId() < 1) return closeDialog(nullptr);  // others can end it
+  if (UserBean::own()->getFamilyId() < 1) return closeDialog(nullptr);  // the player may have been expelled
   const PomFamilyContest& contest = *ownFamily().contest;
   const int64_t now = UserBean::getCurrTimeMM();
   lasttimenode->setActive(contest.startTime < now && now < contest.endTime);
@@ -92,7 +92,8 @@ void FamilyTaskPanel1::showBoxes(int score) {
 }
 
 void FamilyTaskPanel1::onEvent_BoxPress(Node* box, bool isDown) {
-  constexpr int kOpenInAllLeagues = 3;  // each league opens one more
+  // Number of boxes that are open in every league. Each higher league opens one more.
+  constexpr int kOpenInAllLeagues = 3;
   const int place = box->siblingIndex();
   if (box->child("Sprite")->active()) {
     if (isDown && place >= kOpenInAllLeagues)

@@ -10,12 +10,13 @@ namespace game {
 class FamilyTaskBarInteface : public DialogBehaviour {
  public:
   static inline Ptr<FamilyTaskBarInteface> instance;
-  static inline int familymissionjumpid = -1;  // the jump that waits for the restaurant
+  // Where to jump when the player is back in the restaurant; -1 for nowhere.
+  static inline int familymissionjumpid = -1;
 
   void initTopTab();
   void onToggle_TopEvent(int index) { switchTab(index); }
   void switchTab(int index);
-  void refreshPage();  // the open one
+  void refreshPage();  // the open tab
 
   void onCreate() override;
   void onFrame() override;
@@ -28,7 +29,7 @@ class FamilyTaskBarInteface : public DialogBehaviour {
   Array<Ptr<Node>> panelList;
 };
 
-// A family of the group. Fen: points; bao: box; paizi: sign.
+// The row of one family in the group. Fen: points; bao: box; paizi: sign.
 class FamilyTaskRankItem : public Component {
  public:
   void setdata(int index, const List<Ref<PomFamilyContestRank>>& list);
@@ -38,8 +39,8 @@ class FamilyTaskRankItem : public Component {
   Ptr<FamilyHeadIcon> imgNode;
   Ref<FamilyAvatar> familyAvatar;
   int danLevel = 0;
-  Array<Ptr<Node>> iconarray;  // from 1: three medals, and the number of all other places
-  Ptr<Sprite> paizinode;       // whether it is going to rise, stay or fall
+  Array<Ptr<Node>> iconarray;  // 1 to 3: medals; 4: the number for all other places
+  Ptr<Sprite> paizinode;       // whether the family would rise, stay or fall
 
  private:
   void showPlace(int place);

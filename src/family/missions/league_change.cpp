@@ -45,7 +45,7 @@ void FamilyTaskLevelChange::showEmblems() {
   imgNode1->show(familyAvatar, ownFamily().family->danLevel);
 }
 
-// Each action is followed by its own loop.
+// Plays the animation for rising, falling or staying. When it has ended, the model's next action is played in a loop.
 void FamilyTaskLevelChange::startAnimation() {
   enum { rises = 1, falls = 3, stays = 5, kDepth = 100 };
   paintnode = ResManager::getGameObject("allpre", "vapaintnodeskel")->get<APaintNodeSkel>();
@@ -66,7 +66,7 @@ void FamilyTaskLevelChange::onFrame() {
   if (!paintnode || !paintnode->node->active()) return;
   paintnode->logic();
   if (!paintnode->isCurrEnd || paintnode->nowAction % 2 == 0) return;
-  changlv();  // even of a damaged action, which has told nothing on the way
+  changlv();  // again, because a damaged animation may not have sent its events
   aniend();
   paintnode->playAction(paintnode->nowAction + 1, true);
 }

@@ -1,5 +1,5 @@
-// After a contest: the family rises, stays or falls. Duan: league; xing0, xing1: all that shows the old one and the
-// new one; guang: glow; zi: a text; jiantou: arrow.
+// Shown after a contest: the family rises, stays or falls in the leagues. Duan: league; xing0, xing1: all that shows
+// the old one and the new one; guang: glow; zi: a text; jiantou: arrow.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "family/emblems.h"
@@ -27,7 +27,7 @@ class FamilyTaskLevelChange : public DialogBehaviour {
   Ptr<Label> duanzi0, duanzi1;
   Ptr<Node> xing0, xing1, guang, zi, title, jiantou;
   Ptr<APaintNodeSkel> paintnode;
-  int changetype = 0;  // 1 up, -1 down
+  int changetype = 0;  // 1 = up, 0 = as before, -1 = down
 
  private:
   void showEmblems();

@@ -58,7 +58,7 @@ void FamilyTaskPanel0::onCreate() {
 
 // ---- fetching
 
-// The reply may come when the window has gone.
+// Returns a callback that does these steps after a success, unless the window has been closed.
 callbackInt Board::onSuccess(std::initializer_list<void (Board::*)()> steps) {
   return [board = Ptr(this), steps = std::vector(steps)](int code) {
     if (code != Callback::SUCCESS || !board) return;
@@ -75,7 +75,7 @@ void FamilyTaskPanel0::refresh() {
                                &Board::refreshOtherPage}));
 }
 
-// He may have gone on to it meanwhile.
+// The player may have switched to another tab while the request was pending.
 void FamilyTaskPanel0::refreshOtherPage() {
   if (FamilyTaskBarInteface::instance) FamilyTaskBarInteface::instance->refreshPage();
 }
@@ -102,7 +102,7 @@ void FamilyTaskPanel0::setlisttype(int view) {
   list1->setActive(view != noticeView);
 }
 
-// A toggle that is on already tells nobody.
+// Also switches the view itself, because a toggle that is already on doesn't call its handler.
 void Board::showView(int view) {
   typecheck0->setValue(view == noticeView);
   typecheck1->setValue(view == missionView);
@@ -163,7 +163,7 @@ void FamilyTaskPanel0::refreshmission() {
     finishmissionbut = addButton(goorfinishgen, BIG, YELLOR, "领取奖励", &Board::onEvent_buttonfinishmission);
     const float toTheMiddle = (delgen->position().x - goorfinishgen->position().x) / 2;
     ButtonState::of(finishmissionbut).claim();
-    finishmissionbut->node->setPosition({toTheMiddle, 0});  // it stands alone
+    finishmissionbut->node->setPosition({toTheMiddle, 0});  // centred, because the other buttons are hidden then
   }
   const PomFamilyMission& mission = *ownMission();
   const Ref<Fm_MissionBean> row = missionRow(mission.templateId);
@@ -179,7 +179,7 @@ void FamilyTaskPanel0::refreshmission() {
   finishmissionbut->node->setActive(mission.isFinish());
 }
 
-// One that isn't done in time is gone.
+// Shows the time that is left for the player's mission. A mission that isn't finished in time is dropped.
 void Board::followMission() {
   const int64_t left = ownMission()->overTime - UserBean::getCurrTimeMM();
   if (left < 0 && hasMission() && !ownMission()->isFinish()) dropOwnMission();
@@ -214,7 +214,7 @@ void FamilyTaskPanel0::onFrame() {
 
 // ---- taps
 
-// The button hears no second tap while the question is open.
+// Asks the question, and disables the button until it is answered.
 static void askOnce(Node* button, const std::string& question, std::function<void()> yes) {
   const Ptr<Collider> area = button->get<Collider>();
   area->setEnabled(false);

@@ -12,7 +12,7 @@ class FamilyTaskPanel0 : public Component {
   static inline Ptr<FamilyTaskPanel0> instance;
 
   // ---- fetching
-  void refresh();          // all of the contest
+  void refresh();          // requests everything about the contest
   void refreshlist2();     // for scripts
   void refreshlistsend();  // for scripts; only the board
 
@@ -20,7 +20,7 @@ class FamilyTaskPanel0 : public Component {
   void refreshlist1();  // the board
   void refreshbut();    // the chosen notice
   void refreshmission();
-  void refreshrecord();  // how many more he may take
+  void refreshrecord();  // how many more missions the player may take
   void setselectmissionnotice(const Ref<PomFamilyMissionNotice>& notice, Node* row);
   void setlisttype(int view);
 
@@ -31,7 +31,7 @@ class FamilyTaskPanel0 : public Component {
   void onEvent_buttonjiesuo(Node*);
   void onEvent_buttonjiasu(Node*);
 
-  // ---- his mission
+  // ---- the player's own mission
   void onEvent_buttondelmission(Node*);
   void onEvent_buttonfinishmission(Node*);
   void onEvent_buttongomission(Node*);
@@ -40,7 +40,7 @@ class FamilyTaskPanel0 : public Component {
   void onCreate() override;
   void onFrame() override;
 
-  Ptr<Node> nextnode, ingnode;  // between two contests; during one
+  Ptr<Node> nextnode, ingnode;  // shown between two contests, and during one
   Ptr<Label> nexttimelabel;
   Ptr<GridAdapter> grid;
   Ptr<Node> itemObject, selectkuang;  // kuang: frame
@@ -51,7 +51,7 @@ class FamilyTaskPanel0 : public Component {
   Ref<PomFamilyMissionNotice> selectmissionnotice;
   Ptr<FamilyTaskItem> selectitemnode;
   Ptr<Label> xunzhanglabel, jinbilabel, timelabel, neironglabel;
-  Ptr<Node> butzu0, butzu1, butzu2;  // for a free notice, a locked one, a covered one
+  Ptr<Node> butzu0, butzu1, butzu2;  // the buttons for a free notice, a locked one and a covered one
   Ptr<Node> butzu0delgen, butzu0jiegen, butzu0biaogen, butzu1delgen, butzu1jiegen, butzu1qubiaogen, butzu2jiasugen;
   Ptr<PellixButtonCurrency> jiasubut;
 

@@ -20,7 +20,7 @@ class FamilyTaskItem : public GridItem {
   void onShow() override { setMenuDef(missionnotice); }
 
   Ref<PomFamilyMissionNotice> missionnotice;
-  bool ingflag = false;  // it is only the picture
+  bool ingflag = false;  // whether it only shows the chosen notice or the player's mission
   Ptr<Node> icongen;
   Ptr<UIDovPlayer> player;
   Ptr<HeadIcon> headicon;  // of the member who has locked it

@@ -46,7 +46,8 @@ static Ref<Asked> aboutNotice(int familyId, const Notice& notice) {
   return request;
 }
 
-// `conflicts`: the refusals that mean that the board is out of date, with their toasts.
+// Whether the request succeeded. `conflicts` has the codes that mean that the board is out of date, with their toasts.
+// Then the board is requested again.
 static bool wasInTime(const Response& reply, int familyId, const callbackInt& callInt,
                       const std::map<int, std::string>& conflicts) {
   if (reply.code == Response::SUCCESS) return true;
@@ -116,7 +117,7 @@ void send_MissionNoticeImmediately(int familyId, const Notice& oldMission, callb
   });
 }
 
-// ---- his own mission
+// ---- the player's own mission
 
 void send_MissionFinish(int familyId, callbackInt callInt) {
   const auto request = about<X12135Request>(familyId);
@@ -138,7 +139,7 @@ void send_MissionDel(int, callbackInt callInt) {
   });
 }
 
-// ---- how it stands
+// ---- ranking and records
 
 template <class Entry>
 static void handOn(const Response& reply, const List<Ref<Entry>>& entries, const callbackList<Entry>& callObj) {

@@ -111,7 +111,8 @@ void FamilyBankQian::onCreate() {
   OnChange();
 }
 
-// From step to step, not by a share of the way: those shares don't add up, and a step would be missed.
+// Calculates the slider's position from the amount. Adding a fraction to the position for each step would add up
+// rounding errors, and a step would be skipped.
 void FamilyBankQian::addStepButton(Node* button, int direction) {
   const auto step = [this, direction] {
     const int wanted = selectCount + direction * changstep;

@@ -1,4 +1,4 @@
-// The bank: once a day for each kind a member gives coins, crystals or building materials, and gets medals for them.
+// The bank. Once a day for each kind, a member donates coins, crystals or building materials, and gets medals for them.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "family/property/log_dialog.h"
@@ -14,7 +14,7 @@ class FamilyBankEntry : public Component {
   void refresh();
 
   Ptr<Label> name;
-  Ptr<Node> overzi;  // says that today's is done
+  Ptr<Node> overzi;  // shown when today's donation is done
   Ptr<Node> icongen, butgen;
   Ptr<UIDovPlayer> paintNode;
   Ptr<PellixButton> normalUse;
@@ -30,7 +30,7 @@ class FamilyBankInteface : public FamilyLogDialog {
   static std::string getrewardsstr(const std::string& cost, const std::string& rewards);
 
   void onCreate() override;
-  void uiUpdate() override;  // what he gave today is yesterday's after midnight
+  void uiUpdate() override;  // after midnight the player can donate again
 
   Array<Ptr<FamilyBankEntry>> entry;
 
@@ -40,11 +40,12 @@ class FamilyBankInteface : public FamilyLogDialog {
   }
 };
 
-// "Money": how much. juan: to donate; jia, jian: plus, minus; tishi: hint; xinxi: what it brings.
+// Chooses how much money ("qian") to donate. juan: to donate; jia, jian: plus, minus; tishi: hint; xinxi: what it
+// brings.
 class FamilyBankQian : public DialogBehaviour {
  public:
   void OnChange();
-  void refreshzi();  // "the words"
+  void refreshzi();  // updates the texts ("zi")
 
   void onCreate() override;
 
@@ -64,10 +65,10 @@ class FamilyBankQian : public DialogBehaviour {
   int currency_ = 0;
 };
 
-// One bundle of a building material. younum: how many he has.
+// One bundle of a building material. younum: how many the player has.
 class FamilyBankWuBlock : public Component {
  public:
-  void init(int i, const std::string& numstrs);  // id "_" count
+  void init(int i, const std::string& numstrs);  // `numstrs` is "id_count"
   void refresh();
 
   Ptr<Label> titlelabel, younumlabel;
@@ -78,7 +79,7 @@ class FamilyBankWuBlock : public Component {
   Ref<RewardBean> t;
 };
 
-// "Goods": the three bundles of a set.
+// Donates goods ("wu"): three bundles of one kind.
 class FamilyBankWu : public DialogBehaviour {
  public:
   void onCreate() override;

@@ -32,7 +32,7 @@ void showBuildingIcon(const Ptr<UIDovPlayer>& icon, int buildType, int level, in
   icon->setDepth(kDepth);
 }
 
-// The reply brings the family as it is after paying.
+// The price isn't subtracted here, because the reply contains the family's new record.
 Ref<TipPoolDat> offerToFinishBuilding() {
   const std::string question = filled("{0}正在升级，是否消耗@jz{1}立即完成？", Lan::familyBuilds[underWay()],
                                       FormulaHandle::get_NeedCrystal_FamilyAddBuild(timeLeft()));
@@ -43,7 +43,7 @@ Ref<TipPoolDat> offerToFinishBuilding() {
   });
 }
 
-// ---- the yard
+// ---- the builders' yard
 
 void FamilyBuildDialog::onCreate() {
   instance = this;

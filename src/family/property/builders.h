@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Asks whether the work under way is to be finished at once, for funds.
+// Asks whether to finish the upgrade that is under way at once, for funds.
 Ref<TipPoolDat> offerToFinishBuilding();
 
 struct FamilyBuildItem_Data : GridItem_Data {
@@ -23,13 +23,14 @@ class FamilyBuildItem : public GridItem {
   void uiUpdate() override;
 
   void onEvent_Upgade(Node*);
-  void onEvent_Upgade();  // once it is known that he may, and which workbench a kitchen gets
+  // Called after the player's right has been checked and, for the kitchen, the workbench's type has been chosen.
+  void onEvent_Upgade();
   void onEvent_AddSpeed(Node*);
 
   Ptr<UIDovPlayer> icon;
   Ptr<Label> label_Title, label_Time;
   Ptr<Node> obj_Time, label_MaxLevel;
-  Array<Ptr<Node>> needs;  // funds and two materials
+  Array<Ptr<Node>> needs;  // the costs: funds and two materials
   Ptr<PellixButton> but_Upgrade;
   Ptr<PellixButtonCurrency> but_AddSpeed;
 
@@ -49,7 +50,7 @@ class FamilyBuildDialog : public DialogBehaviour {
   static FamilyBuildDialog* getInstance() { return instance.get(); }
 
   void init(bool isKeepPosition);
-  void refresh();  // the rows stay: what he has opened over them goes on with one
+  void refresh();  // keeps the rows, because an open dialog may use one of them
   void showFamilyBuildItem(const Ref<FamilyBuildItem_Data>& data);
 
   void onCreate() override;
@@ -62,11 +63,11 @@ class FamilyBuildDialog : public DialogBehaviour {
   Ptr<UIProgressNormal> progress;
 
   List<Ref<FamilyBuildItem_Data>> datas;
-  int buildType = -1;  // of the top area
+  int buildType = -1;  // the building in the top area
   Ref<Fm_UpdateData> updateData;
 };
 
-// One line of the comparison: before, and after.
+// One line of the comparison: the value before and after.
 class FamilyBuildUpgradeProperty : public Component {
  public:
   void setText(const std::string& first, const std::string& second);
@@ -74,7 +75,7 @@ class FamilyBuildUpgradeProperty : public Component {
   Ptr<Label> label_Pro0, label_Pro1;
 };
 
-// Two levels side by side: as the question before an upgrade, and as the news after it.
+// Compares two levels of a building: as the question before an upgrade, and as the message after it.
 class FamilyBuildUpgradeSuccess : public DialogBehaviour {
  public:
   static inline Ptr<FamilyBuildUpgradeSuccess> instance;
@@ -94,12 +95,12 @@ class FamilyBuildUpgradeSuccess : public DialogBehaviour {
   Ptr<FamilyBuildItem> item;
 
  private:
-  // Kept here: the row goes on with what others do while he thinks it over.
+  // Copied from the row, which can change while the player decides, when other members do something.
   int buildType_ = 0, level_ = 0, kitchenType_ = -1;
   Ref<Fm_UpdateData> price_;
 };
 
-// For both dialogs.
+// Used by both dialogs.
 void showBuildingIcon(const Ptr<UIDovPlayer>& icon, int buildType, int level, int size);
 
 }  // namespace game

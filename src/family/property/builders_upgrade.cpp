@@ -1,4 +1,4 @@
-// What a building's next level brings, and paying for it.
+// The dialog that shows what a building's next level brings, and the payment for it.
 #include "device/sound_eventer.h"
 #include "engine/scene/scene.h"
 #include "family/property/builders.h"
@@ -26,7 +26,7 @@ namespace {
 using Building = PomFamilyBuilding;
 using Changes = std::vector<std::pair<std::string, std::string>>;
 
-// Of the buildings whose levels have figures; nothing for a level that there isn't.
+// Returns the lines with the numbers of a building's level; empty if it has none, or if there is no such level.
 std::vector<std::string> figuresOf(int type, int level) {
   if (const auto hall = Fm_ChamberDef::getFm_ChamberDefBeanByLv(level);
       hall && type == Building::FAMILY_BUILDING_TYPE_CHAMBER)
@@ -43,7 +43,8 @@ std::vector<std::string> figuresOf(int type, int level) {
   return {filled("家族成员上限：{0}", houses ? houses->Member : 20)};
 }
 
-// Three levels for each of three workbenches; then the fourth comes, and the first two grow once more.
+// Levels 1 to 9 of the kitchen bring three levels for each of three workbenches. Level 10 opens the fourth, and levels
+// 11 and 12 upgrade the first two once more.
 Changes kitchenChanges(int nextLv) {
   if (nextLv == 1) return {{"", "家族厨房开放"}, {"", "1号工作台解锁"}};
   if (nextLv == 10) return {{"", "4号工作台解锁"}, {"", "4号工作台Lv.3"}};
@@ -83,7 +84,7 @@ void FamilyBuildUpgradeSuccess::onCreate() {
 }
 
 void FamilyBuildUpgradeSuccess::setInfo(int buildType, int lastLv, int nextLv, bool isNews, FamilyBuildItem* row) {
-  constexpr float kFirstLine[] = {0, -174, -154, -131}, kLineHeight = 43;  // by the number of lines
+  constexpr float kFirstLine[] = {0, -174, -154, -131}, kLineHeight = 43;  // index: number of lines
   const std::string& name = Lan::familyBuilds[buildType];
   isSuccessFinish = isNews;
   item = row;
@@ -118,7 +119,7 @@ static bool canAfford(int funds) {
   return false;
 }
 
-// `extra`: none if no material is missing.
+// `extra`: funds that replace missing materials; none if all are there.
 static void startUpgrade(int type, int level, int kitchenType, const Ref<Fm_UpdateData>& price,
                          std::optional<int> extra) {
   const auto started = [=](int code) {

@@ -1,4 +1,4 @@
-// A dialog with a log of who gave or got what: the bank and the wish pool.
+// A dialog with a log of who gave or got what. The bank and the wish pool are built on it.
 #pragma once
 #include "family/family_parts.h"
 #include "family/property/property_requests.h"
@@ -7,10 +7,10 @@ namespace game {
 
 class FamilyLogDialog : public DialogBehaviour {
  public:
-  Ptr<Label> jilulabel;  // jilu: record. It lies in a scroll view
+  Ptr<Label> jilulabel;  // the text of the log ("jilu"), inside a scroll view
 
  protected:
-  FamilyNetSender::callbackLog logWriter();  // for the request; it leaves the log at its end
+  FamilyNetSender::callbackLog logWriter();  // the request's callback: shows the log and scrolls to its end
   virtual std::string deedIn(const PomFamilyLog& entry, int index) const = 0;
   static std::string amountOf(const std::string& reward);  // "金币*200"
 };

@@ -260,7 +260,7 @@ void send_Family_Cook(int familyId, int kitchenIndex, int type, int64_t staffuid
                     {reply.ERROR_104, "店员属性太低"},
                     {reply.ERROR_105, "食材数量不足"}}))
       return;
-    removePPByUid(staffuid);  // she has left her stove
+    removePPByUid(staffuid);  // the girl leaves her place in the restaurant
     user->replaceUserStaff(reply.staff);
     ownBlock().addcookseq(reply.seq);
     user->subMaterials(dish->getMenuDef()->fmmaterials);

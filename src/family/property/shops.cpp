@@ -66,7 +66,7 @@ void FamilyShopInteface::zhenrefresh() {
 
 void FamilyShopInteface::refreshqian() { qianlabel->setText(std::to_string(ownMedals())); }
 
-// The medals too: the medal shop opens over this one.
+// Updates the number of medals, too, because the medal shop can be open above this one.
 void FamilyShopInteface::onFrame() {
   DialogBehaviour::onFrame();
   timelabel->setText(untilRenewal() < 0 ? wordsOf(FamilyText::soonRenewed) : UIUntils::timeText(untilRenewal()));
@@ -196,7 +196,7 @@ void FamilyPShopItem::onEvent_Buy(Node*) {
   UIHelp::showFamilyMutiDuiDialog(bean);
 }
 
-// ---- how many
+// ---- choosing how many to buy
 
 void FamilyMutiDuiDialog::onCreate() {
   addParts();

@@ -1,5 +1,5 @@
-// Two shops that take medals: the family's own, whose offers change, and the medal shop ("P", personal), whose goods
-// open with the family's league.
+// Two shops where members pay with medals. The family's own shop has changing offers. The medal shop ("P", personal)
+// offers more as the family's league rises.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "family/family_parts.h"
@@ -12,7 +12,7 @@ namespace game {
 class FamilyShopItem : public Component {
  public:
   void setMysticShopDefBean(const Ref<PomFamilyShop>& offer);
-  static bool isSold(const Ref<PomFamilyShop>& offer);  // to him; each member may buy it once
+  static bool isSold(const Ref<PomFamilyShop>& offer);  // whether the player has bought it; each member may do so once
   void showState();
   void onEvent_but_Click(Node*);
 
@@ -30,9 +30,9 @@ class FamilyShopInteface : public DialogBehaviour {
  public:
   static inline Ptr<FamilyShopInteface> instance;
 
-  void refresh();      // fetches new offers if these are over
-  void zhenrefresh();  // "truly": the cards
-  void refreshqian();  // "money": his medals
+  void refresh();      // requests new offers if the present ones have expired
+  void zhenrefresh();  // "truly": builds the cards again
+  void refreshqian();  // "money": shows the player's medals
   void onEvent_but_Click(Node*) { UIHelp::showFamilyPShop(); }
 
   void onCreate() override;
@@ -78,7 +78,7 @@ class FamilyPShop : public DialogBehaviour {
   Ptr<Label> label_Score;
 };
 
-// "Dui": to exchange.
+// Asks how many to buy. "Dui": to exchange.
 class FamilyMutiDuiDialog : public CountDialog {
  public:
   void setData(const Ref<Fm_PShopDefBean>& goods);
@@ -89,7 +89,7 @@ class FamilyMutiDuiDialog : public CountDialog {
 
   Ptr<PellixButtonCurrency> butPrice;
   Ref<Fm_PShopDefBean> bean;
-  int maxCount = INT_MAX;  // purchases that are left
+  int maxCount = INT_MAX;  // how many the player may still buy
 };
 
 }  // namespace game

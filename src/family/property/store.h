@@ -30,7 +30,7 @@ class FamilyStoreInteface : public DialogBehaviour {
   static inline Ptr<FamilyStoreInteface> instance;
   static FamilyStoreInteface* getInstance() { return instance.get(); }
 
-  void initShop();  // its one tab
+  void initShop();  // adds its only tab
   void initStore(bool isKeepPosition);
   void uiUpdate() override;
 

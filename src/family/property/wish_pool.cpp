@@ -22,7 +22,7 @@ void FamilyHopePoolInteface::onCreate() {
   refresh();
 }
 
-// At midnight it is what it was for the first wish.
+// Updates the price, which goes back to that of the first wish at midnight.
 void FamilyHopePoolInteface::uiUpdate() {
   wishdefbean = Fm_WishDef::datas[ownFamily().building->wishLevel];
   xunzhangnum = wishdefbean->priceAfter(UserBean::own()->gameData->familyBlock->wishDailyTimes->getTimes());
@@ -49,7 +49,7 @@ void FamilyHopePoolInteface::onEvent_button(Node* button) {
   });
 }
 
-// ---- what it can give
+// ---- the list of possible gifts
 
 void FamilyHopeHelp::onCreate() {
   setShowAnim(true);

@@ -1,4 +1,4 @@
-// The wish pool ("hope"): medals for a gift of chance, dearer with each wish of the day.
+// The wish pool ("hope"): the player pays medals for a random gift. The price rises with each wish of the day.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "family/property/log_dialog.h"
@@ -17,7 +17,7 @@ class FamilyHopePoolInteface : public FamilyLogDialog {
   Ptr<Node> hopebut, helpbut;
   Ptr<Label> butlabel;
   Ptr<Picture> icon;
-  int xunzhangnum = 0;  // xunzhang: medal. The next wish's price
+  int xunzhangnum = 0;  // price of the next wish in medals ("xunzhang")
   Ref<Fm_WishDefBean> wishdefbean;
 
  private:
@@ -26,7 +26,7 @@ class FamilyHopePoolInteface : public FamilyLogDialog {
   }
 };
 
-// What it can give: rare things, common ones, and those of the next level.
+// Lists the possible gifts: rare ones, common ones, and those of the next level.
 class FamilyHopeHelp : public DialogBehaviour {
  public:
   void refresh();
@@ -39,7 +39,7 @@ class FamilyHopeHelp : public DialogBehaviour {
   Ptr<Node> icon, butgen;
 
  private:
-  float fill(Grid& cells, const RewardList& rewards) const;  // gives their height
+  float fill(Grid& cells, const RewardList& rewards) const;  // returns their height
 };
 
 }  // namespace game

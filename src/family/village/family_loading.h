@@ -1,4 +1,4 @@
-// The doors between the restaurant and the family's village.
+// The loading screen between the restaurant and the family's village: doors that close and open.
 #pragma once
 #include "restaurant/scene/away_loading.h"
 
@@ -8,10 +8,10 @@ struct PomFamilyContest;
 
 class FamilyLoading : public AwayLoading {
  public:
-  static inline bool isInitScene = false;  // on the way home: the restaurant's new layer is there
+  static inline bool isInitScene = false;  // whether the restaurant's layer exists again, on the way home
 
   void resetData() override;
-  // Notes the contest as seen. Whether the player has yet to learn how the last one ended.
+  // Remembers the contest as seen. Returns whether the player still has to be told how the last one ended.
   static bool catchUpWithContest(const PomFamilyContest& contest);
 
  private:

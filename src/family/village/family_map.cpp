@@ -32,7 +32,7 @@ struct Plot {
 };
 }  // namespace
 
-// By slot. A building's type, and its place in `Lan::familyBuilds`, is one more.
+// Index: slot. A building's type, which is also its index in `Lan::familyBuilds`, is the slot plus 1.
 static const Plot kPlots[Family_Map::slots] = {
     {203, 90, 0, [] { UIHelp::showFamilyHole(); }},
     {205, 140, 0, [] { UIHelp::showFamilyContribute(); }},
@@ -62,7 +62,7 @@ void Family_MapTitle::setInfo(int type, int lv, const std::string& name, int y, 
   node->setPosition(obj_Link->get<Collider>()->centre + Vec3(float(offx), float(y)));
 }
 
-// ---- its life
+// ---- opening and updating
 
 void Family_Map::onCreate() {
   node->ensure<ZoomedByHand>();
@@ -75,7 +75,8 @@ void Family_Map::onCreate() {
   if (Story::isFamilyLessonDue()) lendForLesson();
   resetBuildPlayer();
   ugradTypeFFFF = -1;
-  AnimationSources::expectSmallPicture("spriteH/Fm_IconBuild");  // so large that its screen would open late
+  // The picture is so large that its screen would open late.
+  AnimationSources::expectSmallPicture("spriteH/Fm_IconBuild");
 }
 
 void Family_Map::onFrame() {
@@ -125,7 +126,8 @@ void Family_Map::addBuildings() {
   }
 }
 
-// The lesson builds the wish pool, which the server has given already, with what it finds here.
+// Prepares the tutorial, in which the player builds the wish pool: lowers its level and lends the funds and materials
+// for it. On the server the pool is already built.
 void Family_Map::lendForLesson() {
   ownFamily().building->wishLevel = 0;
   for (const int funds : {200, 198}) NetSender::addReward(make<RewardBean>(Statics::TYPE_FAMILY_Funds, 0, funds));
@@ -161,7 +163,7 @@ void Family_Map::resetBuildPlayer() {
   fitTouchAreas();
 }
 
-// One more frame of the building tells where its site lies, and how large it is.
+// Shows the builders at work. One more frame of the building's picture gives their position and size.
 void Family_Map::showConstruction(int buildType) {
   constexpr int siteFrame = 13, hallWork = 9, poolWork = 10, otherWork = 11;
   constexpr Vec2 halfSite{188, 121};
@@ -180,7 +182,8 @@ void Family_Map::showConstruction(int buildType) {
   touch(work).click.set(this, [=, this](Node*) { tapBuilding(slot); });
 }
 
-// The two largest pictures would take their neighbours' taps. The lesson points at areas that it knows.
+// Makes the touch areas of the two largest buildings smaller, because they would cover their neighbours. In the
+// tutorial some areas are fixed, because it points at them.
 void Family_Map::fitTouchAreas() {
   constexpr std::pair<Slot, Rect> lessonsAreas[] = {{bank, {299, -254, 255, 238}},  // middle and size
                                                     {store, {-43, 260, 273, 209}},
@@ -201,7 +204,7 @@ void Family_Map::fitTouchAreas() {
 void Family_Map::pressBuilding(Node* building, bool down) {
   constexpr Colour grey{0.69f, 0.69f, 0.69f, 1};
   press(building, down);
-  // A building is no widget: its pictures are.
+  // The building's node has no colour of its own, only its pictures have.
   for (const Ptr<Picture>& picture : building->get<UIDovPlayer>()->texlist) {
     picture->setColour(down ? grey : Colour());
     ColourTween* glow = tween<ColourTween>(picture->node.get(), 1, Colour());

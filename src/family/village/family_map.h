@@ -11,10 +11,11 @@ struct TipPoolDat;
 // The name over a building.
 class Family_MapTitle : public Component {
  public:
-  static constexpr int kNoLevel = -2;  // of a building that doesn't grow
+  static constexpr int kNoLevel = -2;  // for a building without levels
 
   void setBuildLink(Node* building) { obj_Link = building; }
-  void setInfo(int type, int lv, const std::string& name, int y, int offx);  // from the middle of its touch area
+  // `offx` and `y` count from the middle of the building's touch area.
+  void setInfo(int type, int lv, const std::string& name, int y, int offx);
 
   Ptr<Sprite> sprite_Bg;
   Ptr<Label> label_Title;
@@ -28,13 +29,13 @@ class Family_Map : public Component {
   enum Slot { hall, bank, shop, store, kitchen, wishPool, builders, contest, portal, houses, slots };
 
   // ---- family_map.cpp: the buildings
-  static void resetBuildPlayer0();  // of the village, if the player is there
+  static void resetBuildPlayer0();  // does nothing if the player isn't in the village
   void resetBuildPlayer();
   void showBuildTip(int buildType);  // for one that isn't built yet
 
   // ---- family_map_view.cpp: fingers
   void initScaleValue();
-  void correctScaleRect();  // keeps what the fingers want inside the picture
+  void correctScaleRect();  // limits zoom and position, so that the map fills the screen
   void rePaintScale();
 
   void onCreate() override;
@@ -42,17 +43,18 @@ class Family_Map : public Component {
   void onFrame() override;
   void onDestroy() override;
 
-  int SCREEN_WIDTH = 2048, SCREEN_HEIGHT = 1152;  // of the map
+  int SCREEN_WIDTH = 2048, SCREEN_HEIGHT = 1152;  // size of the map
   List<Ptr<UIDovPlayer>> mapPlayer;               // sky, two belts of clouds, ground, foreground
-  List<Ptr<UIDovPlayer>> mapBuild;                // by slot, as are the titles
+  List<Ptr<UIDovPlayer>> mapBuild;                // index: slot; the same for `mapTitle`
   List<Ptr<Family_MapTitle>> mapTitle;
-  Ptr<Node> buildTitle;  // their template
+  Ptr<Node> buildTitle;  // template of the titles
   List<Ptr<APaintNodeSkel>> skel_RainBow;
   Ptr<APaintNodeSkel> buildSkel;  // the builders at work
-  Ref<TipPoolDat> tipAddSPeed;    // offers to finish their work at once
-  int ugradTypeFFFF = -1;         // shows this type as being built, whatever the record says
+  Ref<TipPoolDat> tipAddSPeed;    // the question whether to finish their work at once
+  // If not -1, this type is shown as being built, whatever the family's record says.
+  int ugradTypeFFFF = -1;
 
-  // What the fingers want, and what is shown, which follows.
+  // Position and zoom that the fingers have set, and (with "end") those that are shown, which follow smoothly.
   Vec2 offsetVector, endOffsetVector;
   float scale = 1, endScale = 1;
   Vec2 scaleRange{0.95f, 1.4f};

@@ -1,4 +1,4 @@
-// What moves in the village: all of it are actions of the one model "Map".
+// The moving things in the village. All of them are actions of one model, "Map".
 #include "engine/scene/routine.h"
 #include "engine/values/numbers.h"
 #include "family/village/family_map.h"
@@ -30,10 +30,10 @@ void Family_Map::addEffects() {
   after(late, 0.5, [late] { late->playAction(pinwheel, true); });
   letGraze(addEffect(map, {-240, 258}, 151, sheepGrazes));
   APaintNodeSkel* second = addEffect(map, {-240, 238}, 152, sheepGrazes);
-  second->node->setScale({-1, 1, 1});  // else it would hide the first
+  second->node->setScale({-1, 1, 1});  // mirrored, so that it doesn't hide the first one
   letGraze(second);
 
-  // The belts' frame only says where clouds hang.
+  // The pictures of the two cloud belts aren't shown. They only give the positions of the clouds.
   const Ref<Frame> sky = mapPlayer[1]->curFrame;
   for (const int belt : {1, 2}) {
     for (const auto& picture : mapPlayer[belt]->texlist) picture->node->setActive(false);
@@ -50,7 +50,7 @@ void Family_Map::addEffects() {
   skel_RainBow.remove(buildSkel);
 }
 
-// After each of its two actions it may idle a while before the other one.
+// Lets the sheep alternate between its two actions, with a random pause before each.
 void Family_Map::letGraze(APaintNodeSkel* sheep) {
   sheep->zhengstate->complete.add(sheep, [sheep](std::string ended) {
     if (ended != "2.Sheep1" && ended != "2.Sheep2") return;

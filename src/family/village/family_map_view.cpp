@@ -27,7 +27,7 @@ void Family_Map::initScaleValue() {
   rePaintScale();
 }
 
-// ---- what the fingers want
+// ---- the position and zoom that the fingers set
 
 static bool isPinching() { return Input::fingers().size() >= 2; }
 static float pinchWidth() { return (Input::fingers()[0].position - Input::fingers()[1].position).length(); }
@@ -48,7 +48,7 @@ void Family_Map::press(Node*, bool down) {
 void Family_Map::drag(Node*, Vec2) {
   constexpr float pixelsToDouble = 500, resistance = 10;
   if (Story::isFamilyLessonDue()) return;
-  // Only the finger's way is scaled: else a zoomed map would leap at every touch.
+  // Only the finger's movement is divided by the zoom. Otherwise a zoomed map would jump at every touch.
   if (fingersDown_ == 1) offsetVector = pressOffset_ + (Input::pointer() - pressPoint_) * (1 / endScale);
   if (fingersDown_ != 2 || !isPinching()) return;
   scale = pressScale_ + (pinchWidth() - pressDistance_) / pixelsToDouble;
@@ -60,7 +60,7 @@ void Family_Map::zoomByKeys() {
   scale += Input::devKeyHeld('w') ? step : Input::devKeyHeld('s') ? -step : 0;
 }
 
-// ---- what is shown
+// ---- the position and zoom that are shown
 
 void Family_Map::followFingers() {
   const float share = scale > scaleRange.y ? std::clamp(scale - scaleRange.y, 0.07f, 1.0f) : 0.15f;

@@ -21,7 +21,7 @@
 
 namespace game {
 
-// ---- the root
+// ---- the root of the scene
 
 void Family_Inteface::onCreate() {
   instance = this;
@@ -38,7 +38,7 @@ void Family_Inteface::onDestroy() {
   sm = nullptr;
 }
 
-// ---- the screen
+// ---- the main screen
 
 void Family_GameUI::onCreate() {
   using enum AdaptiveType;
@@ -51,7 +51,7 @@ void Family_GameUI::onCreate() {
     AdaptiveUI::adjustAdapter(node->child(part), corner);
   tex_Light->setShader("Mobile/Particles/Additive");
   explainIcons();
-  FamilyNetSender::send_Family_MyDetails({});  // after a visit others have been at work here
+  FamilyNetSender::send_Family_MyDetails({});  // other members may have changed something meanwhile
 
   iconInter = Chat::buttonOn(node->child("IconInter"));
   oldPos_iconInter = Vec2(node->child("IconInter")->position());
@@ -113,7 +113,8 @@ void Family_GameUI::showFigures() {
   label_Prestige->setText(std::to_string(user->gameData->familyBlock->badge));
 }
 
-// A server that doesn't agree yet, or doesn't answer, is asked again after a pause.
+// Requests the family's record when the time for a building is over. If the server doesn't agree yet or doesn't reply,
+// asks again after a pause.
 void Family_GameUI::fetchFinishedBuilding() {
   constexpr int64_t pause = 5000, untilGivenUp = kMinute;
   const int64_t now = UserBean::getCurrTimeMM();
@@ -128,7 +129,7 @@ void Family_GameUI::fetchFinishedBuilding() {
   });
 }
 
-// The server does it at the same moment, and tells nobody.
+// Finishes the rebuilding here. The server does the same at this time, but sends no message.
 void Family_GameUI::finishRebuiltBench() {
   PomFamilyBuilding& building = *ownFamily().building;
   if (building.kitchenUpdateIndex == -1 || UserBean::getCurrTimeMM() < building.kitchenUpdateOverTime) return;
@@ -137,13 +138,14 @@ void Family_GameUI::finishRebuiltBench() {
 }
 
 void Family_GameUI::leaveIfOver() {
-  if (BaseLoading::loading) return;  // it would keep the doors that are there, and stay
+  // During another loading screen goBack() would have no effect, and the player would stay.
+  if (BaseLoading::loading) return;
   int64_t& disappearTime = ownFamily().family->disappearTime;
   const bool isDissolved = disappearTime > 0 && disappearTime < UserBean::getCurrTimeMM();
   if (isDissolved) {
     disappearTime = -1;
     UIHelp::showToast("家族解散");
-    FamilyNetSender::send_Family_MyDetails({});  // it ends for the server once somebody asks for it
+    FamilyNetSender::send_Family_MyDetails({});  // the server dissolves the family when somebody requests its record
   }
   if (isDissolved || UserBean::own()->getFamilyId() <= 0) goBack(nullptr);
 }

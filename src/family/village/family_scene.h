@@ -14,7 +14,7 @@ class ScriptManager;
 class Family_Inteface : public Component {
  public:
   static inline Ptr<Family_Inteface> instance;
-  static Family_Inteface* getInstance() { return instance.get(); }  // none outside the village
+  static Family_Inteface* getInstance() { return instance.get(); }  // null outside the village
 
   void onCreate() override;
   void onStart() override;
@@ -25,7 +25,8 @@ class Family_Inteface : public Component {
   Ptr<ScriptManager> sm;
 };
 
-// It also watches for the end of what is being built, of the family, and of the player's membership.
+// The main screen of the village. It also notices when a building is finished, when the family is dissolved, and when
+// the player is expelled.
 class Family_GameUI : public Component {
  public:
   void goBack(Node*);
@@ -41,11 +42,11 @@ class Family_GameUI : public Component {
 
   Ptr<FamilyHeadIcon> imgNode;
   Ptr<Label> label_Name, label_Lv, label_Group, label_FamilyCoins, label_FamilyActive;
-  Ptr<Label> label_Coins, label_Crystal, label_Prestige;  // the player's; the last are his medals
+  Ptr<Label> label_Coins, label_Crystal, label_Prestige;  // the player's own; the last one shows medals
   Ptr<Picture> tex_Light;
   Ptr<ChatInter> iconInter;
   Vec3 oldPos_iconInter;
-  bool isSendUpgradFinish = false;  // it has asked for the finished building
+  bool isSendUpgradFinish = false;  // whether the finished building has been requested
 
  private:
   void explainIcons();

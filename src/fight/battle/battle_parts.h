@@ -1,10 +1,10 @@
-// What fighters, bullets, buffs and effects are made with.
+// Helpers to create and remove fighters, bullets, buffs and effects.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 
 namespace game {
 
-// A figure of a group, under `parent`; it shows once it plays.
+// Adds a figure under `parent`. It is visible as soon as it plays an action.
 APaintNodeSkel* addBattleFigure(Node* parent, const std::string& picture, const std::string& model, int depth);
 inline APaintNodeSkel* addFlyFigure(Node* parent, int depth) { return addBattleFigure(parent, "fly", "Fly", depth); }
 inline APaintNodeSkel* addBuffFigure(Node* parent, int depth) { return addBattleFigure(parent, "buff", "Buff", depth); }
@@ -13,7 +13,7 @@ void playBattleSound(const std::string& name);
 
 inline float signOf(float x) { return x < 0 ? -1.f : 1.f; }
 
-// Takes those out of the list and off the screen for which `isDone` holds. It may add to the list meanwhile.
+// Removes and destroys all elements for which `isDone` returns true. `isDone` may add elements to the list.
 template <class T, class IsDone>
 void sweep(List<Ptr<T>>& list, IsDone isDone) {
   for (int i = 0; i < list.size();) {

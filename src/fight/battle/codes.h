@@ -8,11 +8,11 @@ namespace SkillKind {
 inline constexpr int attack = 1, skill = 2, ultimate = 3;
 }
 
-// Rows of the skills that have rules of their own.
+// Ids of skills that have rules of their own.
 namespace SpecialSkill {
-inline constexpr int closeSummon = 97;  // the creature stands right before its summoner
-inline constexpr int blink = 118;       // she appears at her target, and returns
-inline constexpr int farShot = 119;     // needs no approach
+inline constexpr int closeSummon = 97;  // the creature appears directly in front of its summoner
+inline constexpr int blink = 118;       // the girl appears at her target, and returns
+inline constexpr int farShot = 119;     // is cast without walking to the target
 inline constexpr int ofSeventhGirl = 151;
 }  // namespace SpecialSkill
 
@@ -60,7 +60,7 @@ namespace StepRange {
 inline constexpr int bothSides = 1, inFront = 2, single = 4;
 }
 
-// Rows of the buffs that have rules of their own.
+// Ids of buffs that have rules of their own.
 namespace BuffId {
 inline constexpr int none = -1, wound = 0, stun = 4, confusion = 5, sleep = 6, charm = 8, invulnerable = 10,
                      shield = 12, iceCure = 13, iceArmour = 17, knockback = 18, stiffness = 19, freeze = 20,

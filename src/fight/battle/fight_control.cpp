@@ -19,7 +19,7 @@ namespace game {
 
 static std::string groundOfWave(int wave) { return split(FightControl::fightPointDefBean->Pic, "|").at(size_t(wave)); }
 
-// ---- its life
+// ---- opening, updating and closing
 
 void FightControl::onCreate() { fui->setFC(this); }
 
@@ -50,7 +50,7 @@ void FightControl::onDestroy() {
 
 // ---- both sides
 
-// The team may never have been saved, and a girl of it may have left since.
+// Returns the girls of the chosen team; empty if it was never saved. Girls who have left since then are skipped.
 static StaffList chosenGirls() {
   const Ref<UserBean> own = UserBean::own();
   const auto& teams = own->gameData->fightBlock->fightTeamList;
@@ -73,7 +73,7 @@ void FightControl::addTeam() {
   }
 }
 
-// Those who strike from afar get the slots at the back.
+// Adds the monsters of the current wave. Those with a longer reach get the slots at the back.
 void FightControl::addWave() {
   constexpr int mostMonsters = 100;
   enum { rank, id, level };
@@ -143,7 +143,8 @@ void FightControl::showGround(const char* ending) {
 }
 
 void FightControl::placeGround() {
-  const int spare = fightbg->width() - CTGlobal::realWidth;  // little on a wide screen
+  // How much wider than the screen the picture is; little on a wide screen.
+  const int spare = fightbg->width() - CTGlobal::realWidth;
   const int shift = std::min(wholeNumbers(fightPointDefBean->place)[enemyboindex], spare);
   fightbg->node->setPosition({float(-(CTGlobal::realWidth / 2) - shift), 0});
 }
@@ -158,7 +159,8 @@ void FightControl::logic(float dt) {
   if (pauseflag) return;
   if (!guochangflag) fightlimittime -= dt;
   if (heidelay-- == 1) fightbg->setColour({});
-  for (int i = 0; i < fightlist.size(); ++i) fightlist[i]->logic(dt);  // a summon makes the list longer
+  // By index, because a summon makes the list longer.
+  for (int i = 0; i < fightlist.size(); ++i) fightlist[i]->logic(dt);
   FightXG::keepApart(fightlist, fui->getLowEdgeOfBar());
   stepAndSweep(danlist, dt);
   stepAndSweep(xglist, dt);

@@ -1,5 +1,5 @@
-// The driver of a battle: it sets up both sides, steps all that is on the field, and tells fighters and bullets whom
-// they hit. Places are those below its node.
+// Runs a battle: it sets up both sides, updates everything on the field, and decides whom blows and bullets hit.
+// Positions are relative to its node.
 #pragma once
 #include "defs/rows/fight.h"
 #include "engine/draw/picture.h"
@@ -23,28 +23,28 @@ struct FightStarTask : Record {
   void addandtest(int type, int value);
 
   int monitorType = 0, nowValue = 0, monitorValue = 0;
-  int sta = 0;  // 1: earned
+  int sta = 0;  // 1 if earned
 };
 
 class FightControl : public Component {
  public:
   enum Outcome { victory, defeat, timeIsUp };
-  static constexpr float kStep = 0.0333f;  // seconds of the battle, however long a frame takes
+  static constexpr float kStep = 0.0333f;  // seconds of the battle in one step, however long a frame takes
   static constexpr int kLastWave = 2;
 
-  // ---- chosen before the scene is loaded, and kept from battle to battle
+  // ---- chosen before the scene is loaded, and kept for the next battle
   static inline int fightteamindex = 0;
   static inline Ref<FightPointDefBean> fightPointDefBean;
   static inline float fightlimittime = 0;  // seconds left
   static inline int enemyboindex = 0;      // bo: wave
-  static inline bool autoftflag = false;   // the girls cast their ultimates by themselves
-  static inline int jiasulevel = 1;        // jiasu: speed; steps a frame
+  static inline bool autoftflag = false;   // the girls cast their ultimates automatically
+  static inline int jiasulevel = 1;        // jiasu: speed; steps per frame
 
   // ---- its course (fight_control.cpp)
   void logic();
   void logic(float dt);
   void nextbo();
-  void resetbo();  // the stage once more
+  void resetbo();  // starts the stage again
   void reset();    // for developers
   void useskillhei(FightObject* fighter);
   void Play(const std::string& fileName);
@@ -55,13 +55,14 @@ class FightControl : public Component {
   void onDestroy() override;
 
   // ---- whom to strike (fight_control_targets.cpp)
-  FightObject* getenemy(FightObject* fighter);  // a summon's target is made by this
+  // If the skill is a summon, this creates the creature.
+  FightObject* getenemy(FightObject* fighter);
   FightObject* getenemyskill2test(FightObject* fighter, const Ref<FightSkillBean>& skill);
   FightObject* getenemyrandom(FightObject* fighter);
   bool haveenemy(FightObject* fighter);
   bool skillcanuse(FightObject* fighter, int premise, int triggerInterval1);
 
-  // ---- who is struck (fight_control_blows.cpp). qiang: gun, peng: touch
+  // ---- whom blows and bullets hit (fight_control_blows.cpp). qiang: gun, peng: touch
   void daenemy2(FightObject* attacker, bool isSpell);
   void daenemybyqiang(FightObject* attacker);
   void adddan2(FightObject* from, FightObject* to, FightDan* earlier);
@@ -71,20 +72,20 @@ class FightControl : public Component {
 
   // ---- the end (fight_control_end.cpp)
   void boovertest();
-  void FTSMonitor(int type, int value);  // news for the stars
+  void FTSMonitor(int type, int value);  // reports an event that may count for a star
   void sendtosever();
   Routine delaytoshowresult(Ref<X12201Response> response);
   int getzhanli();
-  List<Ptr<FightObject>> team() const;  // the girls, the fallen ones too
+  List<Ptr<FightObject>> team() const;  // the girls, including those who have fallen
 
   Ptr<FUI> fui;
   Ptr<Picture> fightbg;
-  List<Ptr<FightObject>> fightlist;  // the girls, the wave, what has been summoned
+  List<Ptr<FightObject>> fightlist;  // the girls, the monsters of the wave, and summoned creatures
   List<Ptr<FightDan>> danlist;
   List<Ptr<FightXG>> xglist;
   bool boover = false;  // the wave or the battle has ended
   bool timeover = false, pauseflag = false;
-  bool isAnswerDue = false;   // to the report
+  bool isAnswerDue = false;   // the reply to the report is pending
   bool guochangflag = false;  // guochang: between two waves, when the clock stands still
   int heidelay = -1;
   Ptr<FightObject> mvp;

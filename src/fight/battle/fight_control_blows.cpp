@@ -1,4 +1,4 @@
-// Who receives a blow or a bullet. What it does to them is their own affair.
+// Decides whom a blow or a bullet hits. `FightObject::aida` calculates the effect on them.
 #include "common/tool.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fight_dan.h"
@@ -63,7 +63,7 @@ static void hitWith(FightDan& bullet, FightObject& fighter) {
   bullet.adddalewho(&fighter);
 }
 
-// A quick bullet would jump over a fighter, so ten points of its last move are tried.
+// Tests ten points of the bullet's last move, because a fast bullet would jump over a fighter.
 static bool hasPassed(const FightDan& bullet, const FightObject& fighter) {
   constexpr int samples = 10;
   const Rect body{fighter.place().x - 20, fighter.place().y - 20, 40, 220};

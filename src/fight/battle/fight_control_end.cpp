@@ -1,4 +1,4 @@
-// When a wave or the battle is over, which stars it has earned, and what the server is told.
+// The end of a wave and of the battle, the stars that it has earned, and the report to the server.
 #include "api/fight.h"
 #include "api/pop_ups.h"
 #include "engine/values/numbers.h"

@@ -1,4 +1,4 @@
-// Whom a skill is aimed at. Among equals it is the first of the list.
+// Chooses the target of a skill. If several fit equally well, it is the first in the list.
 #include "engine/values/numbers.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fighters/fight_shou.h"

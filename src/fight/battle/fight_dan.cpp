@@ -10,7 +10,7 @@
 
 namespace game {
 
-static const Vec3 kChest{0, 100};  // above a fighter's feet
+static const Vec3 kChest{0, 100};  // offset from a fighter's feet
 static constexpr int kStepsASecond = 30;
 
 void FightDan::create(int, FightControl* fightControl, Node* target) {
@@ -19,7 +19,7 @@ void FightDan::create(int, FightControl* fightControl, Node* target) {
   putUnder(*node, target);
 }
 
-// ---- its start
+// ---- launching
 
 void FightDan::iinit2(FightObject* from, FightObject* to, FightDan* earlier) {
   fromwho = rolefrom = from;
@@ -43,7 +43,7 @@ void FightDan::iinit2(FightObject* from, FightObject* to, FightDan* earlier) {
   const bool hitsAtOnce = launch(earlier);
   lastpos = bornpos = place();
   if (!over) showPicture();
-  if (hitsAtOnce) fc->pengdan(this, true);  // whoever stands between the shooter and the muzzle
+  if (hitsAtOnce) fc->pengdan(this, true);  // hits a fighter who stands between the shooter and the muzzle
   playsound();
 }
 
@@ -165,7 +165,8 @@ void FightDan::stepArc() {
   }
   if (bigkind != stray || jt->overflag) testHit();
   if (!jt->overflag) return;
-  if (bigkind == stray && !over) testHit();  // where it lands: the points tried on so long a way all lie short of that
+  // Also tests the landing point. The points that are tested on such a long way all lie before it.
+  if (bigkind == stray && !over) testHit();
   over = true;
 }
 
@@ -184,7 +185,7 @@ void FightDan::followUp() {
   fc->adddan2(rolefrom.get(), roleto.get(), this);
 }
 
-// Each "Hit" of a burst strikes all within it anew.
+// Each "Hit" event of a burst hits everybody inside it again.
 void FightDan::HandleEvent(std::string name, int number, std::string) {
   if (name != "Hit") return;
   dalelist.clear();

@@ -1,4 +1,5 @@
-// dan: a bullet, or whatever else a skill sends out. It moves and ends by itself; whom it hits, the driver says.
+// dan: a bullet, or anything else that a skill sends out. It moves and ends by itself; `FightControl` decides whom it
+// hits.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "defs/rows/fight.h"
@@ -11,33 +12,35 @@ class JumpTo;
 
 class FightDan : public Component {
  public:
-  // `bigkind`, the row's `Trajectory`. A follow-up is the row that `ActionBeHit` names.
+  // `bigkind`, the row's `Trajectory`. Some kinds end with a follow-up, the bullet that `ActionBeHit` names.
   enum Kind {
-    strike = 0,  // shows at the target and hits after half a second
+    strike = 0,  // appears at the target and hits after half a second
     aimed = 1,
     lobbed = 2,
-    wave = 6,     // flies as long as its action lasts
-    rocket = 7,   // a follow-up at the target's distance
-    burst = 8,    // where its parent ended
-    carrier = 9,  // a follow-up at whom it touches
+    wave = 6,     // flies as long as its animation lasts
+    rocket = 7,   // its follow-up appears at the target's distance
+    burst = 8,    // appears where the bullet before it ended
+    carrier = 9,  // its follow-up appears at the fighter it touches
     rider = 10,   // a burst that stays on its target
-    thrown = 11,  // straight to where the target stood
-    stray = 12,   // to any opponent
-    bomb = 13,    // lobbed at any opponent, with a follow-up
+    thrown = 11,  // flies to where the target stood
+    stray = 12,   // flies to a random opponent
+    bomb = 13,    // lobbed at a random opponent, with a follow-up
     storm = 14,   // a burst beyond the target
     level = 15
   };
-  enum Ending { ranged = 1, piercing = 2, bouncing = 3, area = 20 };  // `overtype`; any other ends with its first hit
-  static constexpr int kNobodysSide = 2;                              // of a confused shooter's bullet
+  // `overtype`. With other values the bullet ends at its first hit.
+  enum Ending { ranged = 1, piercing = 2, bouncing = 3, area = 20 };
+  static constexpr int kNobodysSide = 2;  // the side of a confused shooter's bullet
 
   void create(int id, FightControl* fightControl, Node* target);
-  void iinit2(FightObject* from, FightObject* to, FightDan* earlier);  // shooter, target, its parent or none
+  // `earlier`: the bullet before a follow-up, or null.
+  void iinit2(FightObject* from, FightObject* to, FightDan* earlier);
   void logic(float dt);
   void HandleEvent(std::string name, int number, std::string text);
-  void guai(FightObject* fighter);  // "turn" towards the next one
+  void guai(FightObject* fighter);  // guai: turn; flies on to this fighter
 
   bool ismubiao(FightObject* target) const;  // mubiao: whom it is meant for
-  bool dalema(FightObject* fighter) const;   // "has it hit" that one
+  bool dalema(FightObject* fighter) const;   // "has it hit" this fighter
   void adddalewho(FightObject* fighter);
   const FightSkillStepBean& step() const { return *fightskillbean->stepbeanarray[skillbeanstepindex]; }
   Vec3 place() const { return node->position(); }
@@ -56,17 +59,17 @@ class FightDan : public Component {
   int danid = 0, bigkind = strike, smallkind = 0;
   Ref<FightSkillBean> fightskillbean;
   int skillbeanstepindex = 0;
-  int quntype = 0;  // qun: a crowd. 1 if its delayed hit takes all within `fdis`
+  int quntype = 0;  // qun: a crowd. 1 if the delayed hit takes all within `fdis`
   float fdis = 0;
-  int overtype = 0, overdisortime = 0;  // its range, or the hits that are left
+  int overtype = 0, overdisortime = 0;  // its range, or how often it can still hit
 
   // ---- from whom, to whom
   Ptr<FightObject> fromwho, rolefrom, roleto;
-  Ptr<FightObject> enemy;  // while this one can be hit, no other is
+  Ptr<FightObject> enemy;  // as long as this fighter can be hit, no other is
   int zhen = 0, daoindex = 0;
   List<Ptr<FightObject>> dalelist;
 
-  // ---- its way
+  // ---- its movement
   Vec3 vv, vvtemp;
   Vec3 lastpos, bornpos;
   int rolerootscalex = 1;
@@ -75,7 +78,7 @@ class FightDan : public Component {
   bool over = false;
 
  private:
-  bool launch(FightDan* parent);  // whether it may hit at once
+  bool launch(FightDan* parent);  // returns whether it may hit at once
   void launchStraight();
   void launchArc();
   void launchBurst(FightDan* parent);

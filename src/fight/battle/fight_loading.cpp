@@ -27,7 +27,7 @@ void FightLoading::enterScene() { UIUntils::enterFightScene(); }
 void FightLoading::doorsOpening() {
   if (sceneName() != UIUntils::kRestaurantScene) return;
   AwayLoading::doorsOpening();
-  guarded("the screen after a fight", [] {  // the doors open all the same
+  guarded("the screen after a fight", [] {  // guarded, so that an error can't keep the doors closed
     if (backtoui != kStageMap)
       UIHelp::showFightStaffTrain(UserBean::own()->getStaffList().first(), backtoui);
     else if (GlobalDef::getfightisopen())

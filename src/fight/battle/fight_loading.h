@@ -1,4 +1,4 @@
-// The doors between the restaurant and a battle.
+// The loading screen between the restaurant and a battle: doors that close and open.
 #pragma once
 #include "restaurant/scene/away_loading.h"
 
@@ -7,8 +7,9 @@ namespace game {
 class FightLoading : public AwayLoading {
  public:
   static constexpr int kStageMap = -1;
-  static inline int backtoui = kStageMap;  // what opens at home: that, or this tab of the training
-  static inline bool isInitScene = false;  // on the way home: the restaurant's new layer is there
+  // What opens in the restaurant: the map of stages, or this tab of the training.
+  static inline int backtoui = kStageMap;
+  static inline bool isInitScene = false;  // whether the restaurant's layer exists again, on the way home
 
   static void leaveForStages();
   void resetData() override;

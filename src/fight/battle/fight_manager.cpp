@@ -43,7 +43,7 @@ void FightManager::onFrame() {
 
 void FightManager::onLateFrame() { SimpleGame::updatetp(); }
 
-// A win is reported before the closing story: who is called away in its middle has won all the same.
+// A victory is reported before the closing story, so that it counts even if the player is interrupted during the story.
 void FightManager::setsta(int state) {
   const bool isReported = sta == Fight::CLOSING_SCENE;
   sta = state;
@@ -55,7 +55,8 @@ void FightManager::runscript(int moment) {
   const std::string& both = FightControl::fightPointDefBean->Script;
   const std::string name = both != "-1" && isfirstcomein() ? split(both, "|").at(size_t(moment)) : "null";
   if (name == "null") return setsta(sta == Fight::OPENING_SCENE ? Fight::BATTLE : Fight::OVER);
-  setsta(moment == opening ? Fight::OPENING_SCENE : Fight::CLOSING_SCENE);  // first: a broken script ends at once
+  // Before loading the script, because a broken one ends at once.
+  setsta(moment == opening ? Fight::OPENING_SCENE : Fight::CLOSING_SCENE);
   Story::loadluajq(name + ".lua");
 }
 

@@ -12,9 +12,9 @@ class FightManager : public Component {
   enum Script { opening, closing };
   static inline Ptr<FightManager> instance;
 
-  void runscript(int moment);  // without one to tell, the next phase begins at once
+  void runscript(int moment);  // if there is no script to play, the next phase begins at once
   void setsta(int state);
-  bool isfirstcomein();  // the stage has never been won
+  bool isfirstcomein();  // whether the stage has never been won
 
   void onCreate() override { instance = this; }
   void onStart() override;

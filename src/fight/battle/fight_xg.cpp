@@ -56,7 +56,8 @@ void FightXG::iinit(int kind, int subKind, int otherKind, FightObject* from, Fig
   font_ == criticalFont || font_ == ourHurtFont || font_ == theirHurtFont ? zoom() : drift(delayindex);
 }
 
-// What hits one fighter in one moment is one number.
+// Adds the value to this number, if it is of the same kind and still new. So simultaneous hits show as one number.
+// Returns whether it was added.
 bool FightXG::takeIn(int kind, bool isCritical, int value) {
   constexpr float kMoment = 0.35f;
   if (over || age_ > kMoment || font_ != fontFor(kind, isCritical, value, *rolefrom)) return false;
@@ -79,14 +80,14 @@ void FightXG::keepApart(const List<Ptr<FightObject>>& fighters, float ceiling) {
   for (const Ptr<FightObject>& fighter : fighters)
     for (const Ptr<FightXG>& number : fighter->xgzilist)
       if (!number->over) numbers.push_back(number.get());
-  // From below, and the newest first of those that are as high.
+  // From bottom to top; at the same height the newest first.
   std::ranges::sort(numbers, {}, [](const FightXG* one) { return std::pair(one->area().centre().y, one->age_); });
   for (FightXG* number : numbers) {
     const auto isInItsWay = [=](const FightXG* lower) { return shared(number->area(), lower->area()) > 0; };
     for (const FightXG* lower : shown)
       if (isInItsWay(lower)) number->lift(lower->area().top() - number->area().y + nearly);
     number->lift(std::min(ceiling - number->area().top(), 0.0f));
-    number->over = std::ranges::any_of(shown, isInItsWay);  // there is no room left, and it has been read
+    number->over = std::ranges::any_of(shown, isInItsWay);  // no room is left, and the player has had time to read it
     number->node->setActive(!number->over);
     if (!number->over) shown.push_back(number);
   }
@@ -120,7 +121,7 @@ void FightXG::rise(float seconds, float wait) {
   rising->finished.set(this, [this] { over = true; });
 }
 
-// ---- figures
+// ---- animated effects
 
 void FightXG::play(Kind kind, FightObject* owner, const std::string& action, Vec3 at) {
   bigkind = kind;

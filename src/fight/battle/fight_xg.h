@@ -1,4 +1,5 @@
-// xg, xiaoguo: an effect of the battle. Whoever has it in a list steps it, and takes it out once it is `over`.
+// xg, xiaoguo: an effect of the battle. The owner of the list that it is in updates it, and removes it when it is
+// `over`.
 #pragma once
 #include "anim/paint_node.h"
 #include "anim/skeleton/apaint_node_skel.h"
@@ -15,9 +16,10 @@ class FightXG : public Component {
   enum NumberKind { missSign = -1, hpNumber = 0, mpNumber = 1 };  // a number's `smallkind`
 
   void create(int id, FightControl* fightControl, Node* target);
-  // A number: its kinds, whether it is critical, whose it is, its turn among several, its value.
+  // Shows a number. `otherKind`: 1 if critical; `from`: the fighter; `delayindex`: how many numbers the fighter already
+  // shows; `delaytotal`: the value.
   void iinit(int kind, int subKind, int otherKind, FightObject* from, FightObject* to, int delayindex, int delaytotal);
-  bool takeIn(int kind, bool isCritical, int value);  // false if that needs a number of its own
+  bool takeIn(int kind, bool isCritical, int value);  // returns false if the value needs a number of its own
   void iinit3buf(FightObject* from, const std::string& actionname);
   void iinit4fly(FightObject* from, const std::string& actionname, int high);
   void iinittoworld(FightObject* from, const std::string& actionname);
@@ -31,7 +33,7 @@ class FightXG : public Component {
 
   Ptr<Node> agroot, labelgen;
   Ptr<APaintNodeSkel> xgpaintnode;
-  Ptr<PaintNode> paintnode;  // a script may give it one
+  Ptr<PaintNode> paintnode;  // null unless a script sets it
   int fx = 0;                // fangxiang, direction: the frame of that
   Ptr<FightControl> fc;
   Ptr<FightObject> rolefrom, roleto;
@@ -39,13 +41,13 @@ class FightXG : public Component {
   std::string actionname;
   bool over = false;
 
-  // Fighters stand close, and numbers rise: those that would be in each other's way make room upwards, as far as there
-  // is any.
+  // Moves the numbers of all fighters upwards, so that they don't cover each other. They stay below `ceiling`; a number
+  // that finds no room ends.
   static void keepApart(const List<Ptr<FightObject>>& fighters, float ceiling);
 
  private:
   Label* label() const { return labelgen->child<Label>("Label"); }
-  Rect area() const;  // of a number, as large as it has grown
+  Rect area() const;  // the area of a number at its present size
   void lift(float way);
   void add(int value);
   void zoom();

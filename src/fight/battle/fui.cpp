@@ -34,7 +34,7 @@ static PaintNode* addIcon(Node* holder, const char* name, const char* group, flo
 // ---- a girl's card
 
 static void showSkill(Picture& round, const PaintNode& icon) {
-  if (!icon.texlist.empty()) showRound(round, *icon.texlist.first());  // else its file is damaged
+  if (!icon.texlist.empty()) showRound(round, *icon.texlist.first());  // empty if its file is damaged
 }
 
 void FUIskillcard::onCreate() {
@@ -71,7 +71,7 @@ void FUIskillcard::onFrame() {
   node->get<Collider>()->setEnabled(isReady);
 }
 
-// ---- the whole
+// ---- the whole screen
 
 void FUI::onCreate() {
   fitScreen();
@@ -135,7 +135,7 @@ void FUI::qiehuan() {
   });
 }
 
-// ---- buttons; they do nothing once the result is on its way
+// ---- buttons. They do nothing once the battle has been reported.
 
 static bool isReported() { return FightManager::instance->sta == Fight::OVER; }
 
@@ -157,7 +157,8 @@ void FUI::changeAuto() {
   refreshbut();
 }
 
-// While the answer is due he can, too: a slow link may take minutes, and the busy sign gives up long before.
+// Asks whether to leave the battle. That is also possible while the reply to the report is pending: on a slow
+// connection it can take minutes, and the busy sign disappears long before.
 void FUI::askToLeave() {
   if (isReported() && !fc->isAnswerDue) return;
   fc->pauseflag = true;

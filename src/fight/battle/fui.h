@@ -1,4 +1,4 @@
-// What lies over a running battle: the clock, three buttons, the boss's bar and a card for each girl's ultimate.
+// The screen over a running battle: the clock, three buttons, the boss's bar and a card for each girl's ultimate.
 #pragma once
 #include "anim/paint_node.h"
 #include "engine/text/label.h"
@@ -22,22 +22,23 @@ class FUIskillcard : public Component {
   Ptr<Node> heizhezhao, guang;          // "black cover" until that is full; "glow" while she can cast
   Ptr<Node> stafftougen, skillicongen;  // tou: head, gen: root
   Ptr<PaintNode> toupaintnode, skilliconpaintnode;
-  Ptr<Picture> texicon;  // shows the hidden icon, cut round
+  Ptr<Picture> texicon;  // shows the icon, which itself is hidden, in a circle
 };
 
 class FUI : public Component {
  public:
   void setFC(FightControl* control) { fc = control; }
   void init(const List<Ptr<FightObject>>& fighters);
-  void setboss(FightObject* enemy);  // or none; the music follows
-  void qiehuan();                    // "switch" to the next wave, in the dark
+  void setboss(FightObject* enemy);  // null for none; changes the music, too
+  void qiehuan();                    // "switch": fades to black and starts the next wave
   void refreshbut();
-  float getLowEdgeOfBar() const;  // of the clock and the boss's HP, at the top
+  // The lower edge of the bar at the top, which has the clock and the boss's HP.
+  float getLowEdgeOfBar() const;
 
   void changeSpeed();
   void changeAuto();
   void askToLeave();
-  void stayForResult();  // he needn't choose any more
+  void stayForResult();  // closes the question of `askToLeave`
 
   void onCreate() override;
   void onFrame() override;

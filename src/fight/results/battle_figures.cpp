@@ -39,13 +39,13 @@ void FightResultDataItem::settype(int type) {
   tiao->setAmount(most == 0 ? 0 : value / float(most));
 }
 
-// ---- all of them
+// ---- the dialog
 
 void UIHelp::showFightResultData(FightControl* fightControl) {
   open<FightResultDataInterface>("Fight/fightresultxx")->setresult(fightControl);
 }
 
-// The tab that is on says so when it starts, and by then the rows have their fighters.
+// The tab that is switched on calls `setlisttype` when it starts. By then the rows have their fighters.
 void FightResultDataInterface::onCreate() {
   setShowAnim(true);
   addCloseButton(359, 343);

@@ -14,13 +14,13 @@ class FightObject;
 class FightResultDataItem : public Component {
  public:
   void setattr(FightObject* fighter);
-  void setmax(int dealt, int healed, int taken);  // what fills a bar
+  void setmax(int dealt, int healed, int taken);  // the values at which a bar is full
   void settype(int type);                         // 0 dealt, 1 healed, 2 taken
 
   Ptr<FightObject> fobj;
   int maxda = 0, maxzhi = 0, maxbeida = 0;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<UIDovPlayer> paintNode;
   Ptr<Sprite> tiao;  // "bar"
   Ptr<Label> zi;     // "words"
@@ -36,7 +36,7 @@ class FightResultDataInterface : public DialogBehaviour {
   Ptr<FightControl> fc;
   int maxda = 0, maxzhi = 0, maxbeida = 0;
 
-  // ---- named by the template
+  // ---- set by the template
   List<Ptr<FightResultDataItem>> item;  // five girls, then five foes
   Ptr<Toggle> typecheck0, typecheck1, typecheck2;
 };

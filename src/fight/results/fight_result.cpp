@@ -57,7 +57,7 @@ void FightResultInterface::setResult(FightControl* control, int result, const Re
   shibainode->setActive(!isWon);
   mvpnode->setActive(isWon && reply);
   if (!isWon) {
-    back_->setColor(BUTTON_COLOR::PAPER);  // the way on is another try
+    back_->setColor(BUTTON_COLOR::PAPER);  // after a defeat the main button is that for another try
     page->setPosition({});
     shibaizhanli0->setText(wordsOf(LabelText::ownPower) + std::to_string(fc->getzhanli()));
     shibaizhanli1->setText(wordsOf(LabelText::advisedPowerAfterLoss) + std::to_string(fightPointDefBean->Difficulty));
@@ -125,7 +125,7 @@ void FightResultInterface::celebrate() {
   bestName->setText("MVP " + girls.first()->getName());
 }
 
-// ---- the player's hand
+// ---- buttons
 
 void FightResultInterface::onEvent_Data(Node*) { UIHelp::showFightResultData(fc.get()); }
 

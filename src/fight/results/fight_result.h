@@ -1,4 +1,5 @@
-// The end of a battle: stars and rewards, or what would make the team stronger.
+// The dialog after a battle. After a victory it shows stars and rewards, after a defeat what would make the team
+// stronger.
 #pragma once
 #include "defs/rows/fight.h"
 #include "staff/cards/staff_thumb.h"
@@ -29,7 +30,7 @@ class FightResultInterface : public DialogBehaviour {
   Ref<FightPointDefBean> fightPointDefBean;
   List<Ptr<RewardItem_Count>> rewardslist;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Node> page;
   Ptr<Picture> titletex;
   Ptr<Node> youxingnode, wuxingnode;  // with stars, without
@@ -46,7 +47,7 @@ class FightResultInterface : public DialogBehaviour {
 
   Ptr<Node> shibainode, shibaibutgen;
   Ptr<Label> shibaizhanli0, shibaizhanli1;  // the team's power, and the advised one
-  List<Ptr<Node>> shibaishengjibut;         // "shengji": to train; by the tabs of that screen
+  List<Ptr<Node>> shibaishengjibut;         // "shengji": to train; index: tab of the training screen
 
  private:
   void showStars(bool isWon);

@@ -137,7 +137,7 @@ void FightTeamInterface::refreshAddStaffButton() {
   zhanlinode->all<Label>(true).at(0)->setText(std::to_string(power));
 }
 
-// ---- one place
+// ---- choosing a girl for a place
 
 void FightTeamInterface::showStaffListGiven(int slot) {
   renindex = slot;

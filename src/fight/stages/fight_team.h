@@ -1,4 +1,4 @@
-// The player's three teams, and the way into a battle. Every change goes to the server at once.
+// The player's three teams, and the way into a battle. Every change is sent to the server at once.
 #pragma once
 #include "defs/rows/fight.h"
 #include "engine/touch/buttons.h"
@@ -11,22 +11,22 @@ namespace game {
 // "Dui": team; "ren": person.
 class FightTeamInterface : public DialogBehaviour {
  public:
-  using Team = Array<Ref<StaffBean>>;  // none in a free place
+  using Team = Array<Ref<StaffBean>>;  // null for a free place
 
   static inline Ptr<FightTeamInterface> instance;
 
   void setdata(const Ref<FightPointDefBean>& stage);
   void setduiindex(int index);
-  bool isinteam(const Ref<StaffBean>& staff) const;  // in any of them
+  bool isinteam(const Ref<StaffBean>& staff) const;  // in any team
 
   // ---- after a change
-  void sortorder();  // who fights nearest stands first
+  void sortorder();  // girls with the shortest reach come first
   void sendtoserver();
   void refreshAddStaffButton();
 
-  // ---- the player's hand
+  // ---- buttons
   void showStaffListGiven(int slot);
-  void showStaffListGiven2(const Ref<StaffBean>& staff);  // for her place
+  void showStaffListGiven2(const Ref<StaffBean>& staff);  // lets the player replace this girl
   void onEvent_QuickTeam(Node*);
   void onEvent_Clear(Node*);
   void onEvent_Depart(Node*);
@@ -41,9 +41,9 @@ class FightTeamInterface : public DialogBehaviour {
   Ptr<PellixButton> kuaisubianduibutton;  // "quick formation"
   Ptr<PellixButtonCurrency> button;
 
-  // ---- named by the template
+  // ---- set by the template
   List<Ptr<Toggle>> checkboxarray;
-  List<Ptr<Node>> butarray;  // the free places, below `butsgen`
+  List<Ptr<Node>> butarray;  // the buttons of the free places, under `butsgen`
   Ptr<Node> butsgen, zhanlinode;
   Ptr<Node> but0gen, but1gen, but2gen;
 

@@ -1,4 +1,4 @@
-// The chests that the stars of a chapter open.
+// The chests of a chapter. Each opens with a certain number of stars.
 #pragma once
 #include "defs/rows/fight.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -24,9 +24,9 @@ class StageBoxItem : public GridItem {
   Ref<StageBoxItem_Data> mydata;
   Ptr<PellixButton> lingbut;
 
-  // ---- named by the template
+  // ---- set by the template
   List<Ptr<RewardItem_Count>> rewards;
-  Ptr<Label> xinnumlabel;  // stars that he has, and needs
+  Ptr<Label> xinnumlabel;  // stars that the player has and needs
   Ptr<Node> butgen, lingnode;
 };
 
@@ -34,12 +34,12 @@ class StageBoxInterface : public DialogBehaviour {
  public:
   static inline Ptr<StageBoxInterface> instance;
 
-  void initlist();                                    // of the chapter that the map shows
-  void initC_OrderDef(Rows<FightBoxDefBean>& boxes);  // those that he has emptied go last
+  void initlist();                                    // shows the chests of the chapter on the map
+  void initC_OrderDef(Rows<FightBoxDefBean>& boxes);  // sorts the emptied ones to the end
 
   void onCreate() override;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<GridAdapter> grid;
   Ptr<Node> obj_item;
 };

@@ -72,7 +72,8 @@ void StageEnterInterface::showFoes() {
   }
 }
 
-// Items of other types have ids of their own, which mean nothing in the table of packs.
+// Shows what a gift pack contains when it is tapped. Other types of items are ignored, because their ids mean something
+// else in the table of packs.
 static void showWhatAPackHolds(int, const Ref<Record>& tapped) {
   const Ref<RewardBean> item = tapped.as<RewardBean>();
   const auto pack = item->type == Statics::TYPE_GIFT_PACKAGE ? P_PackDef::getIdBean(item->id) : nullptr;
@@ -100,7 +101,7 @@ void StageEnterInterface::showRewards() {
   }
 }
 
-// ---- the player's hand
+// ---- buttons
 
 void StageEnterInterface::onEvent_Depart(Node*) { UIHelp::showFightTeamInterface(fightPointDefBean); }
 

@@ -1,5 +1,5 @@
-// One stage before it is fought: what it asks, who waits there, what it gives. With all its stars it can be won at
-// once.
+// The dialog of one stage: its conditions, its monsters and its rewards. If the player has all stars, it can be won
+// without a battle.
 #pragma once
 #include "defs/rows/fight.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -23,14 +23,14 @@ class StageEnterInterface : public DialogBehaviour {
   Ref<FightPointDefBean> fightPointDefBean;
   Ptr<PellixButton> kuai1, kuai5, chufabut;  // "kuai": quick; "chufa": to set out
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> titlelabel, tiaojianlabel, zhanlilabel, jianglititlelabel;  // name, condition, power, kind of rewards
-  List<Ptr<Sprite>> mubiaotiao;                                          // "mubiao": goal; a star with its words
-  Ptr<Node> youxingmubiao, meixingmubiao;                                // with stars, without
-  List<Ptr<UIDovPlayer>> touxiangicon;                                   // "touxiang": head
+  List<Ptr<Sprite>> mubiaotiao;            // "mubiao": goal; a star with the text of its condition
+  Ptr<Node> youxingmubiao, meixingmubiao;  // with stars, without
+  List<Ptr<UIDovPlayer>> touxiangicon;     // "touxiang": head
   List<Ptr<RewardItem_Count>> rewards;
-  List<Ptr<Node>> butgen;                                // of the three buttons above
-  Ptr<Node> edukuang0, edukuang1, edukuang2, edukuang3;  // "kuang": frame; what the lesson lights up
+  List<Ptr<Node>> butgen;                                // holders of the three buttons above
+  Ptr<Node> edukuang0, edukuang1, edukuang2, edukuang3;  // "kuang": frame; what the tutorial highlights
 
  private:
   void showGoals();

@@ -87,7 +87,8 @@ void SelectStage::refresh() {
   zhitou->setPosition(kOutOfView);
   for (const auto& stage : FightPointDef::getdatabyChapter(zhangindex + 1)) addStage(stage);
   bg->node->setScale(float(CTGlobal::realWidth) / float(CTGlobal::scrWidth));
-  bg->node->setPosition({0, float(AdaptiveUI::pixel_OffsetX / 3)});  // grown, it would lose the lower stages' stars
+  // Moves it up, because the enlarged map would cut off the stars of the lower stages.
+  bg->node->setPosition({0, float(AdaptiveUI::pixel_OffsetX / 3)});
   leftbut->setActive(zhangindex != 0);
   rightbut->setActive(zhangindex != kLastChapter);
   refreshboxguang();
@@ -117,7 +118,7 @@ void SelectStage::refreshboxguang() {
                               [&](auto& box) { return box.PreStars <= stars && !fights.havefightBoxRecord(box.ID); }));
 }
 
-// ---- the player's hand
+// ---- buttons
 
 void SelectStage::turnTo(int chapter) {
   if (chapter < 0 || chapter > kLastChapter) return;

@@ -1,4 +1,4 @@
-// The way into the ruins: one chapter's painted map, with its stages on it.
+// The map of the ruins: one chapter's painted map, with its stages on it.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "api/teaching.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// A stage on the map. Type 0 is played once, type 1 again and again, for stars.
+// A stage on the map. Type 0 can be won once, type 1 again and again, for stars.
 class stagepoint : public Component {
  public:
   void setdata(int place, const Ref<FightPointDefBean>& stage);
@@ -17,7 +17,7 @@ class stagepoint : public Component {
   int index = 0;
   Ref<FightPointDefBean> fightPointDefBean;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Node> type0node, type0spr0, type0spr1, type0spr2;  // locked, next, won
   Ptr<Node> type1node, type1spr0, type1spr1;             // locked, open
   Ptr<Sprite> type1quan;                                 // "quan": ring
@@ -32,25 +32,25 @@ class SelectStage : public DialogBehaviour {
   static SelectStage* getInstance() { return instance.get(); }
 
   void refresh();
-  void refreshboxguang();  // "guang": glow; while a chest waits
+  void refreshboxguang();  // "guang": glow; shown while a chest can be emptied
 
   void onEvent_Left(Node*);
   void onEvent_Right(Node*);
   void onEvent_Box(Node*);
 
   void onCreate() override;
-  void uiUpdate() override { zhitou->setActive(!Teaching::scriptrunflag); }  // a lesson has a hand of its own
+  void uiUpdate() override { zhitou->setActive(!Teaching::scriptrunflag); }  // tutorials show a hand of their own
 
   static inline int topguanindex = 0;        // id of the next stage
-  static inline int jinfightzhangindex = 0;  // where it opens: the chapter that was shown last
+  static inline int jinfightzhangindex = 0;  // the chapter that was shown last, with which the map opens
   int zhangindex = 0;
   List<Ptr<Node>> dianlist;  // "dian": point
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Picture> bg, tt;  // the map, and the chapter's name
   Ptr<Node> diantemp;
   Ptr<Node> leftbut, rightbut, boxbut, boxguang;
-  Ptr<Node> zhitou;  // "finger"
+  Ptr<Node> zhitou;  // "finger"; it points to the next stage
   Ptr<TopTitle2> title;
 
  private:

@@ -1,4 +1,4 @@
-// What the dialogs before and after a battle have in common.
+// What the dialogs before and after a battle share.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/fight.h"
@@ -13,21 +13,21 @@ struct GameDataFightBlock;
 
 // ---- the player
 GameDataFightBlock& ownFights();
-Ref<PomFightPoint> recordOf(const FightPointDefBean& stage);  // none until he has won it
-List<int64_t> savedTeam(int team);                            // empty if he has never saved it
-int countOfCost(const std::string& cost);                     // of "type_id_count"
+Ref<PomFightPoint> recordOf(const FightPointDefBean& stage);  // null until the player has won the stage
+List<int64_t> savedTeam(int team);                            // empty if the team was never saved
+int countOfCost(const std::string& cost);                     // the count in "type_id_count"
 int ownTickets(int article);
-bool hasTicketsFor(const FightPointDefBean& stage, int battles);  // tells him if he hasn't
+bool hasTicketsFor(const FightPointDefBean& stage, int battles);  // shows a toast if there are too few
 
 // ---- texts and pictures
 std::string starGoal(const FightPointDefBean& stage, int index);
-void showStarGoal(Sprite& star, const std::string& goal, bool earned);  // its label lies below it
+void showStarGoal(Sprite& star, const std::string& goal, bool earned);  // `star` has a label for the text
 void showFoeHead(const Ptr<UIDovPlayer>& icon, const FightEnemyDefBean& foe, int depth);
 
 // ---- buttons
 PellixButton* addBigButton(Node* holder, const std::string& caption, ClickCallback click,
                            BUTTON_COLOR colour = BUTTON_COLOR::YELLOR);
-// `chosen` hears of the tab that is switched on, and of the one that is on when they start.
+// Calls `chosen` with the index of each tab that is switched on, and at the start with that of the one that is on.
 void followTabs(const Component* owner, const List<Ptr<Toggle>>& tabs, std::function<void(int)> chosen);
 
 }  // namespace game

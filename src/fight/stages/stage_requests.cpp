@@ -15,7 +15,8 @@
 namespace game::NetSender {
 
 static constexpr Busy kWhileFighting{0, 10'000};
-static constexpr Busy kWhileStoryIsTold{1000, 10'000};  // else it would flicker
+// The busy sign shows after a second; earlier it would only flicker.
+static constexpr Busy kWhileStoryIsTold{1000, 10'000};
 
 // ---- wins
 
@@ -122,7 +123,7 @@ void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callI
   ask(request, kWhileFighting, [=](X12202Response& reply) { keepTeams(reply, reply.teamList, callInt); });
 }
 
-// He may set out, or change them again, before the answer comes.
+// Changes the teams at once: the player may begin a battle or change them again before the reply arrives.
 void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt) {
   const auto request = make<X12204Request>();
   request->teamList = teamList;

@@ -1,4 +1,4 @@
-// What the stages' dialogs ask of the server. The report of a battle is in api/fight.h.
+// The requests of the stages' dialogs. The report of a battle is in api/fight.h.
 #pragma once
 #include "api/callback.h"
 
@@ -9,13 +9,13 @@ struct PomFightTeam;
 
 namespace NetSender {
 
-// `callObject` gets the reply; none if it is refused.
+// Calls `callObject` with the reply, or with null if the request is refused.
 void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callbackObj callObject);
 void sendFightBoxOpen(int boxindex, callbackInt callInt);
 
 void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callInt);  // for scripts
 void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList,
-                      callbackInt callInt);  // all of them, without a busy sign
+                      callbackInt callInt);  // all teams, without a busy sign
 
 }  // namespace NetSender
 

@@ -64,7 +64,7 @@ void FightStaffAttrCard::setStaffBean(const Ref<StaffBean>& bean) {
   selectskillindex = 0;
 }
 
-// A basic one has behind it what each level adds.
+// Returns the text for an attribute. For a basic one it includes what each level adds.
 std::string FightStaffAttrCard::baseValue(int row) const {
   constexpr int kBasicRows = 3;
   const std::string cocoa = "[5b3b2e]";

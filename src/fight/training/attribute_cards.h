@@ -1,4 +1,5 @@
-// What a girl is worth in a fight: her attributes, what a higher level would add, her two skills.
+// The parts that show how strong a girl is in a fight: her attributes, what a higher level would add, and her two
+// skills.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/draw/picture.h"
@@ -14,7 +15,7 @@ class FightSkillIcon : public Component {
   void setRewardBean(const Ref<StaffBean>& girl, int skill);  // her skill 1 or 2
 
   void onEvent_player_Press(Node* obj, bool state);
-  void onEvent_player_Click(Node* obj);  // beside the training of skills it chooses this one
+  void onEvent_player_Click(Node* obj);  // on the page for skills, chooses this one for training
 
   void onCreate() override;
 
@@ -25,21 +26,21 @@ class FightSkillIcon : public Component {
   int index = 0;
 };
 
-// "FightStaff/StaffValue" is one. "Tiao": row.
+// A girl's card with her attributes, such as "FightStaff/StaffValue". "Tiao": row.
 class FightStaffAttrCard : public GridItem {
  public:
   void setStaffBean(const Ref<StaffBean>& bean);
   void refreshAttr();
 
-  // ---- the frame round the skill that is being trained, if it has one
-  void setskillrect(bool shown);  // shown, it begins on the first
+  // ---- the frame around the skill that is being trained, if the card has one
+  void setskillrect(bool shown);  // begins with the first skill
   void setskillrectindex(int id);
 
-  void onEvent_but_Add(Node*);  // folds the further attributes in and out
+  void onEvent_but_Add(Node*);  // shows or hides the further attributes
 
   void onCreate() override;
 
-  // ---- named by the template
+  // ---- set by the template
   List<Ptr<Node>> baseattrtiao, exattrtiao;
   Ptr<Node> exattrnode, exattrbut;
   Ptr<Node> skillrect;
@@ -48,7 +49,7 @@ class FightStaffAttrCard : public GridItem {
   int selectskillindex = 0;
   Ref<StaffBean> staffBean;
   Ref<FightAttr> attr;
-  Array<int> battrid = {0, 1, 2, 0, 1, 2, 3, 4};  // by row; the first three are the basic attributes
+  Array<int> battrid = {0, 1, 2, 0, 1, 2, 3, 4};  // index: row; the first three are the basic attributes
   Array<int> eattrid = {5, 6, 8, 9, 10, 11, 12, 15, 16, 17, 18};
 
  private:
@@ -56,10 +57,10 @@ class FightStaffAttrCard : public GridItem {
   std::string furtherValue(int row) const;
 };
 
-// The three basic attributes.
+// Shows the three basic attributes.
 class FightStaffProperty : public Component {
  public:
-  void setStaffBean(const Ref<StaffBean>& girl, int lv);  // with what that level would add
+  void setStaffBean(const Ref<StaffBean>& girl, int lv);  // includes what this level would add
   void setPowerShow(int cook, int speed, int charm);
 
   void onCreate() override;

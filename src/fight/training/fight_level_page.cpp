@@ -57,7 +57,7 @@ void FightStaffTrain0::showLevelToCome() {
   staffProperty1->setStaffBean(staffBean, level);
 }
 
-// The page opens long before the ruins do.
+// Tells where books come from: from the ruins, which open much later than this page.
 static std::string whereBooksComeFrom() {
   if (GlobalDef::getfightisopen()) return "遗迹的首次胜利会送格斗经验书";
   return filled("遗迹{0}开放，首次胜利会送经验书", UIUntils::levelText(GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")));
@@ -66,7 +66,7 @@ static std::string whereBooksComeFrom() {
 void FightStaffTrain0::onEvent_AutoAdd(Node*) {
   const List<Ref<PomItem>> books = unitsOfBooks(Statics::TYPE_EXP_BOOK_FIGHT);
   for (int slot = 0; slot < std::min(kSlots, books.size()); ++slot) setSelectItem(books[slot], slot);
-  dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
+  dropWhatCannotBeSpent();  // a later slot may contain a book that an earlier one has just got
   refreshNeedCoins();
   if (GlobalDef::getfightisopen())
     tellIfNothingWasFound("没有格斗经验书了。\n遗迹的首次胜利会送，去看看吗？", MonitorJumper::toStages);

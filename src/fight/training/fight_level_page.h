@@ -1,4 +1,4 @@
-// Books on fighting raise her fight level.
+// The page where books on fighting raise a girl's fight level.
 #pragma once
 #include "fight/training/attribute_cards.h"
 #include "staff/cards/material_selector.h"
@@ -6,11 +6,11 @@
 
 namespace game {
 
-// Its slots keep what they hold when the tab or the girl changes.
+// Its slots keep their books when the tab or the girl changes.
 class FightStaffTrain0 : public SlotPage {
  public:
   void setStaffBean(const Ref<StaffBean>& staff) override;
-  void refreshNeedCoins();  // and what she would become
+  void refreshNeedCoins();  // updates the price and the level that the girl would reach
   void sendLevelUp(const List<Ref<PomItem>>& books);
 
   void onEvent_AutoAdd(Node*);

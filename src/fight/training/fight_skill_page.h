@@ -1,4 +1,4 @@
-// Headbands raise one of her two skills; which one is chosen on her card.
+// The page where headbands raise one of a girl's two skills. The skill is chosen on her card.
 #pragma once
 #include "staff/cards/train_page.h"
 
@@ -8,7 +8,7 @@ class FightStaffTrain1 : public TrainPage {
  public:
   void setStaffBean(const Ref<StaffBean>& staff) override;
   void changeskill(int selectskillindex);
-  static bool couldUpgrade(const Ref<StaffBean>& staff) { return false; }  // its tab is never marked
+  static bool couldUpgrade(const Ref<StaffBean>& staff) { return false; }  // always false, so its tab is never marked
 
   void onEvent_Confirm(Node*);
 
@@ -16,7 +16,7 @@ class FightStaffTrain1 : public TrainPage {
 
   int skillid = 1;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> namelabel, jieshaolabel;  // "jieshao": description
   Ptr<Node> nomaxnode, maxnode, obj_Bot;
   Ptr<UIDovPlayer> player;

@@ -59,7 +59,7 @@ void FightStaffInterface::findList() {
   iconGroup = node->child<IconGroup>("ContentGroup/UpTabGroup/TopIcon");
   label_StaffShow = container->child<Label>("StaffLimit/Label");
   staffGrid = container->child<GridAdapter>("GridList/GridList");
-  staffGrid->buffRange = 2 * staffGrid->cellHeight;  // a row beyond each edge
+  staffGrid->buffRange = 2 * staffGrid->cellHeight;  // builds one more row beyond each edge
   itemStaff = PrefabLoader::getPrefab("Staff/StaffHeadCard");
   itemRect = container->child("GridList/Rect");
   popupList = container->child<PellixPopupList>("popupList");

@@ -1,4 +1,5 @@
-// The girls as fighters: all of them on the right, the chosen one on the left, with the ways to her training.
+// The screen with the girls as fighters: the list on the right, and on the left the chosen girl with buttons for her
+// training.
 #pragma once
 #include "engine/scene/routine.h"
 #include "fight/training/attribute_cards.h"
@@ -19,7 +20,7 @@ class FightStaffInterface : public DialogBehaviour {
   void closeDilaogEvent() override;
 
   // ---- the list
-  void initTopShop();  // the tabs
+  void initTopShop();  // adds the tabs
   void initList();
   void updateStaffLimit();
   void removeStaffFormList(int64_t uid);
@@ -30,16 +31,16 @@ class FightStaffInterface : public DialogBehaviour {
   void setShowStaff(const Ref<StaffBean>& staff, Node* cell);
   Routine setShowStaff(Ref<StaffBean> staff);
   void showStaffState(const Ref<StaffBean>& staff) {}
-  void refreshskillicon();         // her two cards, after a training
-  static void refreshShowStaff();  // if it is open
+  void refreshskillicon();         // updates her two cards after a training
+  static void refreshShowStaff();  // does nothing if the screen isn't open
   static void changeWorkType(const Ref<StaffBean>& staff, int targetWorkType);
 
-  // ---- the player's hand
+  // ---- tabs and buttons
   void onToggle_TopEvent(int itemId);
   void onEvent_PopupEvent(int index);
-  void onEvent_buttonCloth(Node*);  // to her level
-  void onEvent_buttonGift(Node*);   // her weapon
-  void onEvent_buttonTrain(Node*);  // her skills
+  void onEvent_buttonCloth(Node*);  // opens the training of her level
+  void onEvent_buttonGift(Node*);   // of her weapon
+  void onEvent_buttonTrain(Node*);  // of her skills
 
   void onCreate() override;
   void onStart() override { initTopShop(); }
@@ -47,9 +48,10 @@ class FightStaffInterface : public DialogBehaviour {
   static inline int filterOrder = StaffListOrder::STAFF_ORDER_Rare_DESC;
   int filterWorkType = UserStaff::TYPE_ALL;
   Ref<StaffBean> seleStaff;
-  Ptr<Node> staffTransform;  // her cell when she was chosen; the list may have given it to another girl since
+  // The cell in which she was chosen. The list may show another girl in it by now.
+  Ptr<Node> staffTransform;
 
-  // ---- found by their names
+  // ---- parts of the template, found by their names
   Ptr<Node> topTitle, TopTab;
   Ptr<IconTable> topTable;
   Ptr<IconGroup> iconGroup;
@@ -71,7 +73,7 @@ class FightStaffInterface : public DialogBehaviour {
   void train(int tab);
 
   StaffList listedGirls() const;
-  Node* cellOf(const Ref<StaffBean>& girl) const;  // none while it isn't built
+  Node* cellOf(const Ref<StaffBean>& girl) const;  // null if her cell isn't built
 };
 
 }  // namespace game

@@ -1,4 +1,5 @@
-// A girl's training for fights: her cards on the left, and on the right a page for her level, her weapon or her skills.
+// The screen for a girl's fight training: her cards on the left, and on the right a page for her level, her weapon or
+// her skills.
 #pragma once
 #include "fight/training/attribute_cards.h"
 #include "fight/training/fight_staff_show.h"
@@ -19,19 +20,22 @@ class FightStaffTrainInterface : public DialogBehaviour {
 
   static inline Ptr<FightStaffTrainInterface> instance;
   static FightStaffTrainInterface* getInstance() { return instance.get(); }
-  // On both screens that have her cards, as far as they are open. By the time of the answer he may look at another one.
+  // Updates the cards of the shown girl on this screen and on `FightStaffInterface`, if they are open. By the time of a
+  // reply the player may have moved on to another girl.
   static void showTrainedGirl();
 
   void setTrainStaffBean(const Ref<StaffBean>& staff);
   void showTabView(int index);
-  void refreshskillicon();                           // her two cards
-  Ref<StaffBean> getPickStaffBean(bool next) const;  // by stars, and round; none if the shown one isn't his
+  void refreshskillicon();  // updates her two cards
+  // The girl before or after the shown one, ordered by stars; after the last comes the first. Null if the shown girl
+  // isn't the player's.
+  Ref<StaffBean> getPickStaffBean(bool next) const;
 
-  void initTrain();  // the tabs
+  void initTrain();  // adds the tabs
   void showContentView(int index);
   void setjiantouvisible(bool shown);  // "jiantou": arrow
 
-  // ---- the player's hand
+  // ---- tabs and buttons
   void onEvent_Tab(int id);
   void onEvent_ArrowLeft(Node*) { browse(false); }
   void onEvent_ArrowRight(Node*) { browse(true); }

@@ -5,10 +5,12 @@
 
 namespace game::Fighters {
 
-StaffList among(const StaffList& girls);  // two rows of the table of girls are kept for those who never fight
-void renewPowers();                       // cards show the one that a girl remembers, and work changes it too
+// Leaves out those who never fight, for whom the table of girls has two rows.
+StaffList among(const StaffList& girls);
+// Updates the fight power that each girl remembers and that cards show. Her work changes it, too.
+void renewPowers();
 
-// As she is now.
+// Her present attributes.
 Ref<FightAttr> attributesOf(const Ref<StaffBean>& girl);
 int powerOf(const Ref<StaffBean>& girl);
 

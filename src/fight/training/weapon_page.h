@@ -1,4 +1,4 @@
-// Her weapon: on one sheet it grows by a level, on the other its holes are drawn anew.
+// The page for a girl's weapon. One sheet raises the weapon's level, the other draws new attributes for its holes.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "staff/cards/train_page.h"
@@ -7,7 +7,7 @@ namespace game {
 
 struct FightWeaponDefBean;
 
-// One hole, which can be locked against the next draw.
+// One hole. The player can lock it, so that it keeps its attribute.
 class FightStaffTrain2Item : public Component {
  public:
   void setdata(const std::string& text, bool placeholder, bool atMax);
@@ -15,7 +15,7 @@ class FightStaffTrain2Item : public Component {
 
   void press(bool over);  // shows what lifting the finger would do
   void release();
-  bool containspoint2(Vec2 point) const;  // of the world
+  bool containspoint2(Vec2 point) const;  // `point` is in world coordinates
   void onEvent_but(Node*) { release(); }
 
   void onStart() override;
@@ -24,7 +24,7 @@ class FightStaffTrain2Item : public Component {
   bool kongflag = false;    // "kong": empty; it only tells what opens the next hole
   bool maxflag = false;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Node> selectnode, dinode;
   Ptr<Label> label;
 };
@@ -33,11 +33,11 @@ class FightStaffTrain2Item : public Component {
 class FightStaffTrain2 : public TrainPage {
  public:
   void setStaffBean(const Ref<StaffBean>& staff) override;  // unlocks all holes
-  void refreshInfo();                                       // what refining costs
+  void refreshInfo();                                       // updates what refining costs
   void settabindex(int tab);
-  static bool couldUpgrade(const Ref<StaffBean>& staff) { return false; }  // its tab is never marked
+  static bool couldUpgrade(const Ref<StaffBean>& staff) { return false; }  // always false, so its tab is never marked
 
-  // ---- the player's hand
+  // ---- buttons and touches
   void onEvent_Confirm(Node*);
   void onEvent_ConfirmXL(Node*);
   void onNodePress(Node*, bool pressed);
@@ -47,11 +47,11 @@ class FightStaffTrain2 : public TrainPage {
   void onCreate() override;
 
   Vec2 pressPoint;
-  // The attributes that it shows, and their signs: of a physical weapon, and of a magic one.
+  // The attributes that are shown, and their icons: first for a physical weapon, then for a magic one.
   Array<int> eattrid1 = {0, 1, 3, 4}, eattrid2 = {0, 2, 3, 4};
   Array<int> staffattr1fighticon1 = {3, 4, 6, 7}, staffattr1fighticon2 = {3, 5, 6, 7};
 
-  // ---- named by the template: the weapon
+  // ---- set by the template: the weapon
   Ptr<Label> namelabel;
   Ptr<UIDovPlayer> icon;
   Ptr<Sprite> icondi;
@@ -62,7 +62,7 @@ class FightStaffTrain2 : public TrainPage {
   // ---- strengthening
   Ptr<Node> node0maxnode, node0nomaxnode;
   Ptr<Label> node0lv0label, node0lv1label, needcoinlabel;
-  Ptr<Label> jieshaolabel;  // all holes
+  Ptr<Label> jieshaolabel;  // the attributes of all holes
   List<Ptr<Label>> lvaddattrlabel;
   List<Ptr<Train_MaterialItem>> train_Mat;
 

@@ -36,23 +36,23 @@ void Chat::showBullets(bool shown) {
 
 void Chat::addBullet(const Ref<Message>& message) { DanMuManager::add(message); }
 
-// ---- a comment
+// ---- one comment
 
-// Some are written over several lines, and some are letters.
+// Returns the text in one line, shortened: messages on the board can have several lines, and some are long letters.
 static std::string inOneLine(const std::string& content) {
   constexpr int kLongest = 40;
   const std::string line = replaced(replaced(content, "\r", ""), "\n", " ");
   return length16(line) > kLongest ? cut16(line, 0, kLongest) + "…" : line;
 }
 
-// They fly over cream and over night blue: the rim is what tells each colour from its ground.
+// Returns the colour of the outline. Comments pass over light and dark places, so each needs one to stay legible.
 static Colour rimFor(Colour letters) {
   constexpr Colour kCocoa{0x4A / 255.f, 0x2C / 255.f, 0x22 / 255.f, 1}, kCream{1, 0xFA / 255.f, 0xF0 / 255.f, 1};
   const float brightness = 0.3f * letters.r + 0.59f * letters.g + 0.11f * letters.b;
   return brightness > 0.45f ? kCocoa : kCream;
 }
 
-// The colour's number comes from other players.
+// `color` comes from other players, so an unknown number becomes the first colour.
 void DanMu::setLabelEffect(Label* label, int fontsize, int /* style */, int color) {
   const int known = color >= 0 && color < colorDef.size() ? color : 0;
   const Colour letters = FontEffectDef::strToHexColor(colorDef[known]);
@@ -94,7 +94,7 @@ void DanMu::onFrame() {
   dead = style == ROLL ? right() < DanMuManager::zoneRect.x : Tool::currentTimeMillis() - startTime > life;
 }
 
-// ---- the layer
+// ---- the layer with all comments
 
 void DanMuManager::onCreate() {
   instance = this;
@@ -119,7 +119,7 @@ void DanMuManager::init(const List<Ref<Message>>& messageList, bool isOwn) {
   }
 }
 
-// It takes a copy: the board goes on showing when the line was written.
+// Adds a copy, because its `time` is set to now. The board keeps showing when the original was written.
 void DanMuManager::add(const Ref<Message>& msg) {
   DanMuManager* layer = instance ? instance.get() : UIHelp::showBulletScreen();
   layer->messageCache.add(msg->copy());
@@ -128,7 +128,8 @@ void DanMuManager::add(const Ref<Message>& msg) {
 
 void DanMuManager::onFrame() {
   DialogBehaviour::onFrame();
-  node->get<Panel>()->setAlpha(UIHelp::isWindowOpen() ? 0 : 1);  // they fly on unseen
+  // Under a window the comments go on moving, but invisibly.
+  node->get<Panel>()->setAlpha(UIHelp::isWindowOpen() ? 0 : 1);
   startNextDue();
   for (const Ptr<DanMu>& comment : danmus.copy()) {
     if (!comment->dead) continue;
@@ -160,7 +161,8 @@ std::optional<int> DanMuManager::emptiestLine(int style) const {
   return *emptiest < kMostOnALine ? std::optional(int(emptiest - standing.begin())) : std::nullopt;
 }
 
-// One where those before it have made room, and it won't catch up with them.
+// Returns a lane where the earlier comments have left a gap and where the new one won't catch up with them; none if
+// there isn't one.
 std::optional<int> DanMuManager::freeLane(float width) const {
   constexpr float kGap = 300;
   const int travel = int(kGap * kFramesASecond / speedOfBullet(width));
@@ -190,7 +192,7 @@ void DanMuManager::closeDialog(Node* obj) {
   if (instance.get() == this) instance = nullptr;
 }
 
-// ---- his own style
+// ---- the style of the player's own comments
 
 void UIHelp::showBulletSetDialog() {
   if (UserBean::own()->couldUseAdventBullet()) return void(open<BulletScreenSetDialog>("Visit/BulletScreenSetDialog"));

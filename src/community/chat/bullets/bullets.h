@@ -1,4 +1,5 @@
-// Bullet comments ("danmu"): the lines of a restaurant's board fly over it, or stand for a while at its top or bottom.
+// Bullet comments ("danmu"): the messages on a restaurant's board move across the screen, or stand for a while at its
+// top or bottom.
 #pragma once
 #include "api/chat.h"
 #include "engine/text/label.h"
@@ -10,7 +11,7 @@ namespace game {
 
 class MapLayer;
 
-// One comment, on its label.
+// One comment with its label.
 class DanMu : public Component {
  public:
   static constexpr int ROLL = 0, TOP = 1, BOTTOM = 2;
@@ -29,13 +30,13 @@ class DanMu : public Component {
   std::string content;
   int style = ROLL, color = 0, line = 0;
   float width = 0, speed = 0;          // units a frame
-  int64_t startTime = 0, life = 3000;  // of one that stands; ms
-  bool containsRect = false;           // it is the player's own, and underlined
+  int64_t startTime = 0, life = 3000;  // `life`: how long a comment that doesn't move is shown, in ms
+  bool containsRect = false;           // whether the player wrote it; it is then underlined
   bool dead = false;
   Ptr<Label> label;
 };
 
-// The layer. It closes when nothing is left to show, and the next comment opens another.
+// The layer on which the comments move. It closes when nothing is left to show; the next comment opens a new one.
 class DanMuManager : public DialogBehaviour {
  public:
   DanMuManager() { isPassing = true; }
@@ -45,7 +46,7 @@ class DanMuManager : public DialogBehaviour {
   static DanMuManager* getInstance() { return instance.get(); }
   static void add(const Ref<Message>& msg);
 
-  void init(const List<Ref<Message>>& messageList, bool isOwn);  // they come one after the other
+  void init(const List<Ref<Message>>& messageList, bool isOwn);  // spreads the comments over time
   bool isOwnCafe() const { return ownCafe; }
   int getLine(const std::string& content, int style);
   void clear();
@@ -54,22 +55,23 @@ class DanMuManager : public DialogBehaviour {
   void onCreate() override;
   void onFrame() override;
 
-  List<Ref<Message>> messageCache;  // waiting until their `time`
+  List<Ref<Message>> messageCache;  // comments that wait until their `time`
   List<Ptr<DanMu>> danmus;
   bool ownCafe = false;
-  Ptr<Label> label_Test;  // measures
+  Ptr<Label> label_Test;  // measures the width of texts
   Ptr<Node> item, bulletPrent;
-  Ptr<Node> atBottom;  // below it, for those that stand there: a tall screen's bottom edge lies lower
+  // The parent of comments at the bottom. On tall screens it is lower than `bulletPrent`.
+  Ptr<Node> atBottom;
 
  private:
   void startNextDue();
   std::optional<int> emptiestLine(int style) const;
   std::optional<int> freeLane(float width) const;
 
-  Ptr<MapLayer> restaurant_;  // whose lines they are
+  Ptr<MapLayer> restaurant_;  // the restaurant whose comments these are
 };
 
-// How the player's own comments look.
+// The dialog for style and colour of the player's own comments.
 class BulletScreenSetDialog : public DialogBehaviour {
  public:
   void initToggle();

@@ -47,7 +47,7 @@ void UIHelp::showChat_HongBaoListDialog(const Ref<ChatRecordBean>& bean,
   open<Chat_HongBaoListDialog>("Chat/Chat_HongBaoListDialog")->initList(bean, response);
 }
 
-// ---- requests. His share reaches the purse with the reply's header
+// ---- requests. The header of the reply brings the crystals that the player got.
 
 void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
   const auto request = make<QiangHongbaoRequest>();
@@ -71,7 +71,7 @@ void NetSender::send_getHongbaoResult(const Ref<ChatRecordBean>& bean) {
   });
 }
 
-// ---- filling one
+// ---- filling a packet
 
 void HongBaoDialog::onCreate() {
   setShowAnim(true);
@@ -89,7 +89,7 @@ void HongBaoDialog::initTab() {
   iconTable->setGridItems(
       plainTabs(Lan::hongbao, {.width = tabWidth}), iconItem.get(), [this](int page) { showPage(page); }, equalShares);
   for (const Ptr<IconBaseItem>& tab : iconTable->GetChildList()) {
-    Node* title = tab->node->child("TabTitle");  // its usual place is the middle of a narrower tab
+    Node* title = tab->node->child("TabTitle");  // centres it; the usual position is for a narrower tab
     title->setPosition({tabWidth / 2, title->position().y});
   }
 }
@@ -153,7 +153,7 @@ void HongBaoDialog::onEvent_Send(Node*) {
   UIHelp::removeNotification(this);
 }
 
-// ---- his share
+// ---- the player's share
 
 void HongbaoShowDialog::setInfo(const Ref<ChatRecordBean>& packet, const List<Ref<RewardBean>>& rewardBean) {
   int crystals = 0;
@@ -167,9 +167,9 @@ void HongbaoShowDialog::setInfo(const Ref<ChatRecordBean>& packet, const List<Re
   packets::showSender(*headIcon, *bean);
 }
 
-// Crystal, number and word stand in the card's middle together, however long the number is.
+// Centres crystal, number and word on the card together, whatever the width of the number.
 void HongbaoShowDialog::placeShare() {
-  constexpr float crystal = 72, gap = 5;  // the crystal hangs on the number's left
+  constexpr float crystal = 72, gap = 5;  // `crystal`: width of the icon, which is attached to the left of the number
   const float width = crystal + float(label_Crystal->width()) + gap + float(label_CrystalFlag->width());
   label_Crystal->node->setPosition({crystal - width / 2, label_Crystal->node->position().y});
   label_CrystalFlag->node->setPosition({packets::rightOf(*label_Crystal), label_CrystalFlag->node->position().y});
@@ -180,14 +180,14 @@ void HongbaoShowDialog::onEvent_ClickDetails(Node* button) {
   NetSender::send_getHongbaoResult(bean);
 }
 
-// ---- everybody's
+// ---- the shares of all players
 
 void Chat_HongBaoListDialog::onCreate() {
   setShowAnim(true);
   PellixButtonClose::addButton(node.get(), 377, 352, [this](Node* button) { closeDialog(button); });
 }
 
-// The first shares are those that have been taken.
+// The reply begins with the shares that have been taken, in the order of `infos`. The others are still left.
 void Chat_HongBaoListDialog::initList(const Ref<ChatRecordBean>& packet,
                                       const Ref<GetHongbaoResultResponse>& response) {
   GridAdapter::Entries entries;

@@ -1,4 +1,5 @@
-// Red packets ("hongbao"): crystals that a player has bought and drops into the chat, for whoever is quick.
+// Red packets ("hongbao"): a player puts bought crystals into the chat, and the first players who click get a share
+// each.
 #pragma once
 #include "api/chat.h"
 #include "engine/text/input.h"
@@ -12,10 +13,10 @@
 namespace game {
 
 namespace NetSender {
-void send_getHongbaoResult(const Ref<ChatRecordBean>& bean);  // and shows it
+void send_getHongbaoResult(const Ref<ChatRecordBean>& bean);  // shows the result, too
 }
 
-// Filling one.
+// The dialog for filling a red packet.
 class HongBaoDialog : public DialogBehaviour {
  public:
   enum Page { equalShares, luckyShares };
@@ -39,10 +40,10 @@ class HongBaoDialog : public DialogBehaviour {
     int64_t total = 0;
   };
   Typed typed() const;
-  std::string objectionTo(const Typed& packet) const;  // empty if there is none
+  std::string objectionTo(const Typed& packet) const;  // why the packet can't be sent; empty if it can
 };
 
-// What he has just grabbed.
+// Shows the share that the player has just got.
 class HongbaoShowDialog : public DialogBehaviour {
  public:
   void setInfo(const Ref<ChatRecordBean>& packet, const List<Ref<RewardBean>>& rewardBean);
@@ -60,7 +61,7 @@ class HongbaoShowDialog : public DialogBehaviour {
 struct Chat_HongBaoListDialogItem_Data : GridItem_Data {
   Ref<HongbaoRecBean> recBean;
   Ref<UserInfo> userInfo;
-  bool isLuckKing = false;  // his is the largest share of a lucky packet that is empty
+  bool isLuckKing = false;  // got the largest share of a lucky packet, and none is left
 };
 
 class Chat_HongBaoListDialogItem : public GridItem {
@@ -74,7 +75,7 @@ class Chat_HongBaoListDialogItem : public GridItem {
   Ptr<HeadIcon> headIcon;
 };
 
-// Who got what.
+// Lists who got which share of a packet.
 class Chat_HongBaoListDialog : public DialogBehaviour {
  public:
   void initList(const Ref<ChatRecordBean>& packet, const Ref<GetHongbaoResultResponse>& response);

@@ -37,7 +37,7 @@ UIRecordInterface* UIHelp::showRecord() { return open<UIRecordInterface>("Record
 void UIRecordInterface::onCreate() {
   m_instance = this;
   setShowAnim(true);
-  wayOut = node;  // for the back key alone: his finger speaks
+  wayOut = node;  // only for the back key; the player's finger holds the record button
   touch(wayOut.get()).click.set(this, [](Node*) { RecordDrive::m_instance->giveUp(); });
 }
 
@@ -48,7 +48,8 @@ void UIRecordInterface::closeDialog(Node* obj) {
   m_instance = nullptr;
 }
 
-// By the recorder itself, or because he has been led somewhere else.
+// If the recorder closes the dialog, it clears `uiInterface` first. Otherwise another screen has opened, and the
+// recording is dropped.
 void UIRecordInterface::closeDilaogEvent() {
   if (RecordDrive::m_instance->uiInterface == this) RecordDrive::m_instance->giveUp();
 }
@@ -66,7 +67,7 @@ void RecordDrive::onFrame() {
 
 void RecordDrive::onDestroy() { Microphone::end(); }
 
-// Or it would go on while he speaks into his phone.
+// Otherwise recording would continue during a phone call.
 void RecordDrive::onPause(bool paused) {
   if (paused) giveUp();
 }
@@ -82,12 +83,12 @@ bool RecordDrive::isCouldRecord(bool showToast) {
   return !names.empty() || hasNoMicrophone(showToast);
 }
 
-// It doesn't wait for the first sample: a microphone that gives none makes a line that is too short.
+// Doesn't wait for the first sample. If the microphone delivers none, the line is refused as too short.
 bool RecordDrive::StartRecord() {
   if (!isCouldRecord(true)) return false;
   recordDataLength = 0;
   stop(countdown_);
-  closeCountdown();  // a second finger begins anew
+  closeCountdown();  // a second finger on the button starts a new recording
   clip = Microphone::start(RECORD_TIME, samplingRate);
   if (!clip) return hasNoMicrophone(true);
   uiInterface = UIHelp::showRecord();
@@ -103,7 +104,8 @@ Routine RecordDrive::countDown() {
     if (!Microphone::recording()) co_return;
     co_await seconds(1);
   }
-  if (!Microphone::recording()) co_return;  // he let go in the last second, and it has been sent
+  // The player let go of the button in the last second, and the line has been sent.
+  if (!Microphone::recording()) co_return;
   Logger::Log("RECORD_TIME is out! stop record!");
   StopRecord();
   if (dialogCallInt) dialogCallInt(Callback::SUCCESS);
@@ -165,13 +167,13 @@ static Routine tellWhenPlayed(float length, callbackInt callInt) {
   if (callInt) callInt(0);
 }
 
-// What is left over after the last whole sample is dropped.
+// Bytes after the last complete sample are ignored.
 void RecordDrive::PlayClipData(const Array<byte>& intArr, callbackInt audioCallBack) {
   if (intArr.empty()) return UIHelp::showToast("播放失败，播放内容是空的");
   Logger::Log("准备播放语音文件======" + std::to_string(intArr.size()));
   std::vector<float> samples(size_t(intArr.size()) / sizeof(float));
   if (!samples.empty()) std::memcpy(samples.data(), intArr.raw().data(), samples.size() * sizeof(float));
-  if (!Microphone::recording()) {  // a line that arrives late must not take the place of the one he is speaking
+  if (!Microphone::recording()) {  // a clip that arrives late must not replace the one being recorded
     clip = AudioClip::fromSamples(std::move(samples), samplingRate);
     clip->name = "playRecordClip";
     playClip(false);

@@ -1,4 +1,4 @@
-// Records spoken lines and plays them. They travel as bare samples: 8,000 floats a second, little-endian.
+// Records spoken lines and plays them. Clips are sent as raw samples: 8,000 floats a second, little-endian.
 #pragma once
 #include "api/chat.h"
 #include "engine/scene/routine.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Counts down while he speaks.
+// The dialog that counts down during a recording.
 class UIRecordInterface : public DialogBehaviour {
  public:
   static inline Ptr<UIRecordInterface> m_instance;
@@ -22,7 +22,8 @@ class UIRecordInterface : public DialogBehaviour {
   Ptr<Label> label;
 };
 
-// There is one, from the start. Its `dialogCallInt` hears when a recording has run out of time.
+// The recorder. Its only instance exists from the start of the game. `dialogCallInt` is called when a recording has
+// reached `RECORD_TIME`.
 class RecordDrive : public DialogBehaviour {
  public:
   static constexpr int RECORD_TIME = 10, samplingRate = 8000;
@@ -33,8 +34,8 @@ class RecordDrive : public DialogBehaviour {
   // ---- recording
   static bool isCouldRecord(bool showToast);
   bool StartRecord();
-  bool StopRecord();  // false if none was running
-  void giveUp();      // nobody shall hear what he was saying
+  bool StopRecord();  // false if nothing was being recorded
+  void giveUp();      // stops the recording and drops it
   float remainTime() const { return float(RECORD_TIME - time); }
   Array<byte> GetClipData() const;
   static float getDataSoundTime(int length) { return float(length) / samplingRate / sizeof(float); }

@@ -58,7 +58,7 @@ void LeaveDialogInterface::closeDilaogEvent() {
 }
 
 void LeaveDialogInterface::onPause(bool paused) {
-  if (paused) closeDilaogEvent();  // a phone may end the game now
+  if (paused) closeDilaogEvent();  // the phone may end the game while it is in the background
 }
 
 Ref<GridItem_Data> LeaveDialogInterface::rowOf(const Ref<Message>& message, bool isReply) const {
@@ -71,7 +71,8 @@ Ref<GridItem_Data> LeaveDialogInterface::rowOf(const Ref<Message>& message, bool
 
 void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, bool isOwn) {
   isSelfWord = isOwn;
-  if (isOwn) messageBean->checkCouldScrollMessage(messageBean->messageList);  // read, it isn't news at his next start
+  // Remembers them as read for the next start.
+  if (isOwn) messageBean->checkCouldScrollMessage(messageBean->messageList);
   const UserBean& own = *NetSender::user;
   GridAdapter::Entries rows;
   for (int i = messageBean ? messageBean->messageList.size() - 1 : -1; i >= 0; --i) {
@@ -133,7 +134,7 @@ void LeaveDialogItem::initItem(const Ref<GridItem_Data>& data) {
   but_Reply->node->setActive(row->isSelf);
 }
 
-// What others have typed, in one paragraph, and no more of it than the keyboard takes.
+// Shows what another player has typed as one paragraph, and not more of it than the input allows.
 static void showTyped(Label& label, const std::string& text) {
   const std::string plain = UIUntils::removeUiSymbolsEffect(text, false);
   label.setText(length16(plain) > kLongestTypedLine ? cut16(plain, 0, kLongestTypedLine) + "…" : plain);
@@ -169,7 +170,7 @@ void LeaveDialogItem::onEvent_but_Reply(Node*) {
   });
 }
 
-// ---- what the owner can do about a line
+// ---- the owner's actions for a message
 
 LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node* trans, const Ref<Message>& message, callbackInt callInt) {
   auto* panel = open<LeaveDialogHandler>("Set/LeaveWordHandle");

@@ -9,27 +9,27 @@
 
 namespace game {
 
-// "Set/LeaveWord"
+// The board's dialog, "Set/LeaveWord".
 class LeaveDialogInterface : public DialogBehaviour {
  public:
   static inline Ptr<LeaveDialogInterface> instance;
   static LeaveDialogInterface* getInstance() { return instance.get(); }
 
-  void initWord(const Ref<UserMessageBean>& messageBean, bool isOwn);  // the newest first
+  void initWord(const Ref<UserMessageBean>& messageBean, bool isOwn);  // newest message first
   void insertReply(const Ref<Message>& message);
   void removeNode(const std::string& uuid);
-  void removeNode(int userID);  // all of his
+  void removeNode(int userID);  // removes all messages of this player
   void onEvent_Premission(Node* pressed, bool down);
 
   void closeDialog(Node* obj) override;
-  void closeDilaogEvent() override;  // tells the server who may write from now on
+  void closeDilaogEvent() override;  // sends the server who may write, if that was changed
   void onPause(bool paused) override;
   void onCreate() override;
   void onStart() override;
 
   Ptr<Node> item;
   Ptr<GridAdapter> grid;
-  Array<Ptr<Toggle>> tooglePremissions;  // everybody, those he follows, nobody
+  Array<Ptr<Toggle>> tooglePremissions;  // who may write: everybody, players whom the owner follows, nobody
   Ptr<Node> obj_Premission;
   bool isSelfWord = false;
 
@@ -41,10 +41,10 @@ class LeaveDialogInterface : public DialogBehaviour {
 struct LeaveDialogItem_Data : GridItem_Data {
   bool isReply = false;
   Ref<Message> message;
-  bool isSelf = false;  // on the own board
+  bool isSelf = false;  // whether it is the player's own board
 };
 
-// A line, or the answer to it.
+// A message, or the owner's answer to it.
 class LeaveDialogItem : public GridItem {
  public:
   void setInfo(const Ref<Message>& line, bool isReply);
@@ -62,14 +62,14 @@ class LeaveDialogItem : public GridItem {
   Ptr<Node> obj_Normal;
   Ptr<ImgNode> imgNode;
   Ptr<Label> label_Message, label_Name, label_Time;
-  Ptr<Node> bg_ly_Normal, bg_ly_Private;  // "liuyan": the line
+  Ptr<Node> bg_ly_Normal, bg_ly_Private;  // "liuyan": the message
   Ptr<PellixButton> but_Handle, but_Reply;
   Ptr<Node> obj_reply;
   Ptr<Label> label_Reply;
   Ptr<Node> bg_rp_Normal, bg_rp_Private;
 };
 
-// "Set/LeaveWordHandle": what the owner can do about a line.
+// "Set/LeaveWordHandle": lets the owner delete a message, and block or report its writer.
 class LeaveDialogHandler : public DialogBehaviour {
  public:
   void setMessageData(Node* trans, const Ref<Message>& line, callbackInt call);

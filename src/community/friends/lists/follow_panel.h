@@ -1,4 +1,5 @@
-// The first page of the friends' window: those whom the player follows, by name, order and group.
+// The first page of the friends' window: the players whom the player follows, filtered by name and group, in a chosen
+// order.
 #pragma once
 #include "community/friends/lists/friend_panels.h"
 
@@ -22,9 +23,9 @@ class Friend_PanelFollow : public PlayerListPage {
 
   Ptr<TextInput> searchInput;
   Ptr<Label> label_Random;
-  Ptr<FriendItem> officFriend;  // the guide's, beside the list
+  Ptr<FriendItem> officFriend;  // the guide's card, beside the list
   Ptr<Label> label_Editor, label_FollowSum;
-  Ptr<PellixPopupList> popupList, popupListg;  // orders; groups
+  Ptr<PellixPopupList> popupList, popupListg;  // the choices of order and of group
   Ptr<Node> reviseObj;
   bool isEditor = false;
   int orderIndex = 0, groupindex = 0;

@@ -25,7 +25,7 @@
 
 namespace game {
 
-// Over the list, which stays as bright as it is. None while one is open.
+// Opens the dialog above the list without darkening it. Returns null if one is open already.
 template <class Dialog>
 static Dialog* popUpOnce(const std::string& templateName) {
   if (!Dialog::instance) return UIHelp::open<Dialog>(templateName, true, 0.01f);
@@ -43,7 +43,7 @@ void welcomeFollowed(const Ref<UserInfo>& followed) {
   UIHelp::showFriendGroupDialog(followed);
 }
 
-// ---- what can be done with a player
+// ---- actions for a player
 
 static const std::string kOnlyFriendsChat = "只有互相关注的好友才能发起私聊哦~";
 
@@ -118,7 +118,8 @@ void FriendHandleDialog::onEvnet_but_FansGroup(Node* obj) {
   UIHelp::showFriendGroupDialog(userInfo->getUserInfo());
 }
 
-// The lists follow even if he has tapped the panel away meanwhile.
+// Returns a callback that closes the dialog and, on success, calls `whenDone`. That updates the lists even if the
+// player has closed the dialog before.
 callbackInt FriendHandleDialog::closingAnd(std::function<void()> whenDone) {
   return [dialog = Ptr(this), whenDone](int code) {
     if (dialog) dialog->closeDialog(nullptr);
@@ -241,7 +242,8 @@ void FansTipDialog::onCreate() {
 }
 
 void FansTipDialog::onStart() {
-  touch(toggleAll->node.get()).click.add(this, &FansTipDialog::onEvent_ToggleAll);  // after the toggle's own
+  // Called after the toggle's own handler.
+  touch(toggleAll->node.get()).click.add(this, &FansTipDialog::onEvent_ToggleAll);
   initList();
 }
 

@@ -1,4 +1,4 @@
-// The small dialogs round the lists of players.
+// The small dialogs that belong to the lists of players.
 #pragma once
 #include "community/friends/lists/friend_item.h"
 #include "engine/touch/buttons.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// "Friend/FriendHandleDialog": what can be done with a player, beside his card.
+// "Friend/FriendHandleDialog": the actions for a player, shown beside the player's card.
 class FriendHandleDialog : public DialogBehaviour {
  public:
   static inline Ptr<FriendHandleDialog> instance;
@@ -19,29 +19,29 @@ class FriendHandleDialog : public DialogBehaviour {
   void onEvnet_but_Details(Node*);
   void onEvnet_but_Chat(Node*);
   void onEvnet_but_FansGroup(Node*);
-  void onEvnet_but_CancelFollow(Node*);     // or follow
-  void onEvnet_but_TakeInBlockList(Node*);  // or take out
+  void onEvnet_but_CancelFollow(Node*);     // unfollows or follows
+  void onEvnet_but_TakeInBlockList(Node*);  // blocks or unblocks
 
   void onCreate() override;
 
-  Ptr<Sprite> arrow;  // the ground, which points to the card
+  Ptr<Sprite> arrow;  // the background, with a pointer to the card
   Ptr<Node> visitObject, ViewDetails, SendPrivateMsg, FansGroup, CancelFans, TakeBlockList;
   Ptr<Label> label_Visit, label_Details, label_MSG, label_FansGroup, label_Fans, label_BlockList;
   int visitType = FriendList::follows;
   Ref<UserInfoBean> userInfo;
 
  private:
-  List<Ptr<Node>> allButtons() const;  // from the top
+  List<Ptr<Node>> allButtons() const;  // from top to bottom
   void layOutButtons(bool isFollowed);
   void standBeside(Node* row);
   callbackInt closingAnd(std::function<void()> whenDone);
 };
 
-// "Friend/FriendGroupDialog": into which of the five groups?
+// "Friend/FriendGroupDialog": puts a player into one of the five groups.
 class FriendGroupDialog : public DialogBehaviour {
  public:
   static inline Ptr<FriendGroupDialog> instance;
-  // "di": ground. By group; the first is the grey of the group that he is in.
+  // "di": background. Index: group; the first one is grey and marks the group that the player is in.
   static inline const Array<std::string> diname = {"anjiu_huise", "anniu_lvse", "anniu_lvse", "anniu_fense",
                                                    "anniu_zuanshi"};
 
@@ -53,7 +53,7 @@ class FriendGroupDialog : public DialogBehaviour {
   Ref<UserInfo> userInfo;
 };
 
-// "Chat/FriendSelectDialog": pick one of your friends.
+// "Chat/FriendSelectDialog": lets the player pick a friend.
 class FriendSelectDialog : public DialogBehaviour {
  public:
   void setExcept(const ProfileList& list) { exceptList = list; }
@@ -65,7 +65,8 @@ class FriendSelectDialog : public DialogBehaviour {
   ProfileList exceptList;
 };
 
-// "Friend/FansTipDialog": the new fans, to be followed back. However it closes, they are new no longer.
+// "Friend/FansTipDialog": lists the new fans, so that the player can follow them, too. After it closes, they no longer
+// count as new.
 class FansTipDialog : public DialogBehaviour {
  public:
   static inline Ptr<FansTipDialog> instance;
@@ -107,7 +108,8 @@ class FansTipItem : public GridItem {
   Ref<UserInfoBean> userInfo;
 };
 
-// Asks for his group, unless the player is elsewhere by now; a visit at his place learns of it.
+// Asks for the group of a player who has just been followed, unless `isStillWished` is false. If that player's
+// restaurant is being visited, updates the visit, too.
 void welcomeFollowed(const Ref<UserInfo>& followed);
 
 }  // namespace game

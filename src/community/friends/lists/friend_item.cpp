@@ -100,7 +100,7 @@ void FriendItem::showVip(bool isVip) {
   label_Lv->setEffectColour(levelOutline(isVip));
 }
 
-// The first thing that can still be done at his place today.
+// Returns the icon for the first thing that can still be done at this player's restaurant today; null if there is none.
 Node* FriendItem::hintToShow() const {
   const UserBean& own = *UserBean::own();
   const int helpsADay = VisitRules::helpsADay(*own.gameData), userId = userInfoBean->getUserId();
@@ -126,7 +126,7 @@ void FriendItem::refreshFlag() {
 }
 
 void FriendItem::uiUpdate() {
-  if (!userInfoBean || !userInfoBean->getUserInfo()) return;  // the model empties the entries that it drops
+  if (!userInfoBean || !userInfoBean->getUserInfo()) return;  // the model clears the entries that it removes
   refreshFlag();
   imgNode->setImgNode(userInfoBean->getAvatar()->getImage(), userInfoBean->getUserInfo()->avatar_frame);
   const FriendInterface* screen = FriendInterface::getInstance();

@@ -8,17 +8,17 @@
 
 namespace game {
 
-// The list that a player stands in. A visit goes on to the next one of the same list.
+// The list in which a player is shown. During a visit the player can go on to the next restaurant of the same list.
 namespace FriendList {
 enum { follows, fans, visitors, recommended, nearby = 5, found, blocked, invited };
 }
 
 struct FriendItem_Data : GridItem_Data {
-  Ref<UserInfoBean> userInfoBean;  // none: an empty slot
+  Ref<UserInfoBean> userInfoBean;  // null for an empty slot
   int type = FriendList::follows;
-  callbackInt callInt;              // `FriendItem::TAPPED` or `DELETED`
-  callbackObj callObj;              // the player, at a tap
-  bool isRefreshEditState = false;  // it has a delete mark while the follows are edited
+  callbackInt callInt;              // called with `FriendItem::TAPPED` or `DELETED`
+  callbackObj callObj;              // called with the shown player after a tap
+  bool isRefreshEditState = false;  // whether it gets a delete mark while the followed players are edited
 };
 
 class FriendItem : public GridItem {
@@ -46,7 +46,7 @@ class FriendItem : public GridItem {
   Ptr<Label> label_Name, label_Content, label_Lv, label_State;
   Ptr<Node> obj_DelFlag;
   Ptr<Node> obj_Flag_HF;  // "hufen": each follows the other
-  Ptr<Node> obj_FlagZZS;  // "zuanshishu": he has a diamond tree
+  Ptr<Node> obj_FlagZZS;  // "zuanshishu": the player has a diamond tree
   Ptr<Node> obj_HandleFlag, obj_Handle_Heart, obj_Handle_Work, obj_Handle_Borrow, obj_Handle_Coins;
   Ptr<Node> obj_Follow;
   Ptr<Label> label_Vip;
@@ -64,7 +64,7 @@ class FriendItem : public GridItem {
 };
 
 Colour levelOutline(bool isVip);
-void showNameOnCard(Label& label, const std::string& name);  // in one line, squeezed if need be
+void showNameOnCard(Label& label, const std::string& name);  // in one line; a long name is narrowed
 std::string distanceText(int metres);                        // "900米", "1.23km"
 
 }  // namespace game

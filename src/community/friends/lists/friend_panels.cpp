@@ -12,7 +12,7 @@
 
 namespace game {
 
-// ---- what they share
+// ---- what all pages share
 
 void FriendPage::onCreate() {
   grid = node->child<GridAdapter>("Scroll View/Grid");
@@ -149,7 +149,7 @@ void Friend_Panel_Block::setEditing(bool editing) {
   label_Editor->setText(wordsOf(editing ? FriendText::endEditing : FriendText::removeSeveral));
 }
 
-// In every frame, for the rows that are built only when he scrolls to them.
+// Set in every frame, because rows are built only when the player scrolls to them.
 void Friend_Panel_Block::uiUpdate() {
   for (const Ptr<GridItem>& row : grid->getTransList())
     if (row) row->node->get<FriendItem>()->setEditorMode(isEditor);

@@ -1,4 +1,4 @@
-// The pages of the friends' window. Those of the follows and of the invitations have files of their own.
+// The pages of the friends' window. Those for followed players and for invitations have files of their own.
 #pragma once
 #include "community/friends/lists/friend_item.h"
 #include "engine/text/input.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// A list on its ground, below a bar.
+// A page with a bar at the top and a list below it.
 class FriendPage : public GridItem {
  public:
   void onCreate() override;
@@ -19,17 +19,17 @@ class FriendPage : public GridItem {
   virtual void fitBarToScreen();
 };
 
-// One whose rows are players.
+// A page whose list shows players.
 class PlayerListPage : public FriendPage {
  public:
-  void addFriendItem(const Ref<UserInfoBean>& userInfo);  // it hears no taps until the page is filled anew
+  void addFriendItem(const Ref<UserInfoBean>& userInfo);  // the new row ignores taps until the page is filled again
   void removeFriendItem(int userId);
   void onCreate() override;
 
   Ptr<Node> friendItem;  // the rows' template
 
  protected:
-  virtual int listKind() const = 0;  // of `FriendList`
+  virtual int listKind() const = 0;  // a value of `FriendList`
   virtual void deleteRow(const Ref<UserInfoBean>& player) {}
   GridAdapter::Entries rowsOf(const ProfileList& players);
   void fill(const ProfileList& players, bool keepsPlace = false);
@@ -39,9 +39,9 @@ class PlayerListPage : public FriendPage {
 class Friend_Panel_Fans : public PlayerListPage {
  public:
   void initData();
-  void uiUpdate() override;  // at the list's end, asks for more
+  void uiUpdate() override;  // requests more fans at the end of the list
 
-  bool isRequest = false;  // a page is on its way, or there is no further one
+  bool isRequest = false;  // true while a request is pending, and after the last page
 
  private:
   int listKind() const override { return FriendList::fans; }
@@ -75,7 +75,7 @@ class Friend_PanelNear : public PlayerListPage {
 
  private:
   int listKind() const override { return FriendList::nearby; }
-  ProfileList orderGrid(const ProfileList& players) const;  // those who hide their gender always stay
+  ProfileList orderGrid(const ProfileList& players) const;  // players who hide their gender are always listed
 };
 
 class Friend_Panel_Add : public PlayerListPage {

@@ -48,7 +48,7 @@ void FriendInterface::setVisible(bool flag) {
   DialogBehaviour::setVisible(flag);
   if (!flag) return;
   refreshIndex(selectIndex);
-  NetSender::sendGetRecommendUsers();  // a friend may have begun since
+  NetSender::sendGetRecommendUsers();  // new players may have joined since
   refreshTipPoint();
   if (selectIndex == TAB_FANS) tryShowFansDialog();
 }
@@ -109,7 +109,7 @@ void FriendInterface::refreshTipPoint() {
   instance->topTable->GetChildList()[TAB_FANS]->node->get<TopTabItem>()->showTip(NetSender::user->newFans.size());
 }
 
-// ---- what has changed elsewhere
+// ---- updates from other screens
 
 void FriendInterface::addFollowUser(const Ref<UserInfoBean>& userInfo) {
   if (instance) instance->panelFollow->addFriendItem(userInfo);
@@ -142,7 +142,7 @@ void FriendInterface::removeBlockUser(int userId) {
   if (instance) instance->panelBlock->removeFriendItem(userId);
 }
 
-// ---- order
+// ---- sorting
 
 static int64_t keyInOrder(UserInfoBean& player, int orderIndex) {
   constexpr int64_t behindAllFriends = 999'999'999;

@@ -1,4 +1,5 @@
-// "Friend/Friend": nine tabs of lists, which slide up over the lower part of the screen. Closing only hides them.
+// The friends' window, "Friend/Friend": nine tabs with lists. It slides up over the lower part of the screen. Closing
+// only hides it.
 #pragma once
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/icon_table.h"
@@ -19,11 +20,11 @@ class Friend_Panel_Visitor;
 class FriendInterface : public DialogBehaviour {
  public:
   enum { TAB_FOLLOW, TAB_FANS, TAB_VISITOR, TAB_COMMAND, TAB_NEAR, TAB_ADD, TAB_INVITE, TAB_THEME, TAB_BLOCK };
-  enum { BY_LEVEL, BY_LOGIN, BY_INTIMACY, FRIENDS_FIRST, REVERSED };  // as in `Lan::friendPopup`
+  enum { BY_LEVEL, BY_LOGIN, BY_INTIMACY, FRIENDS_FIRST, REVERSED };  // in the order of `Lan::friendPopup`
   static inline Ptr<FriendInterface> instance;
   static FriendInterface* getInstance() { return instance.get(); }
 
-  // ---- tabs. Without a window the static ones do nothing
+  // ---- tabs. The static functions do nothing if there is no window.
   void setIndex(int index);
   static void refreshIndex(int index);
   void onToggle_TopEvent(int itemId);
@@ -31,7 +32,7 @@ class FriendInterface : public DialogBehaviour {
   static void tryShowFansDialog();
   static void refreshTipPoint();
 
-  // ---- what has changed elsewhere; "command": recommended
+  // ---- updates from other screens. "command" means recommended.
   static void addFollowUser(const Ref<UserInfoBean>& userInfo);
   static void removeFollowUser(int userId);
   static void addFansUser(const Ref<UserInfoBean>& userInfo);  // for scripts
@@ -43,7 +44,8 @@ class FriendInterface : public DialogBehaviour {
   static void addBlockUser(const Ref<UserInfoBean>& userInfo);
   static void removeBlockUser(int userId);
 
-  static ProfileList orderGrid(ProfileList& dataBean, int orderIndex);  // in place, but for `REVERSED`
+  // Sorts in place, but returns a copy for `REVERSED`.
+  static ProfileList orderGrid(ProfileList& dataBean, int orderIndex);
 
   void setVisible(bool flag) override;
   void closeDialog(Node* obj) override;

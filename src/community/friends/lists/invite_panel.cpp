@@ -30,7 +30,7 @@ static PellixButton* addNamedButton(Owner* owner, Node* parent, const char* name
   return button;
 }
 
-// ---- the two codes
+// ---- the player's own code and the inviter's
 
 static const std::string& usedInviteCode() { return NetSender::user->getUserData()->used_promo_code; }
 
@@ -40,7 +40,8 @@ static bool tellIfTooLateForCode() {
   return isTooLate;
 }
 
-// The players of the stores' own servers have the high numbers.
+// Explains why a code was refused. Players on the app stores' servers have high ids. A code from the other kind of
+// server never works.
 static void tellWhyCodeFailed(const std::string& code) {
   constexpr int firstOfTheStores = 10'000'000;
   const bool isOfficial = PromoCodeGenV2::getUserIdFromInviteCode(code) < firstOfTheStores;
@@ -95,7 +96,7 @@ void Friend_Panel_Visit::onEvent_enterFriendCode(Node*) {
   if (!usedInviteCode().empty() || tellIfTooLateForCode()) return;
   JniHandler::getInstance()->editField("", longest, [page = Ptr(this)](const std::string& code) {
     if (!page) return;
-    page->userInfo = nullptr;  // he belongs to the code before
+    page->userInfo = nullptr;  // it was the owner of the previous code
     page->label_FriendName->node->setActive(false);
     page->label_FriendCode->setText(code);
     page->sendGetPromoName(code);
@@ -249,7 +250,7 @@ void Friend_Panel_VisitItem::onEvent_Del(Node*) {
       ifConfirmed([cleared, id = invitBean->inviteUserId] { NetSender::sendFriend_DelVisior(id, cleared); }));
 }
 
-// ---- what the slots pay
+// ---- the rewards of all slots
 
 InviteDialogInterface* UIHelp::showInviteDialog() { return open<InviteDialogInterface>("Friend/InviteDialog"); }
 

@@ -1,4 +1,4 @@
-// The page of invitations: the own code, that of whoever brought the player, and the slots of those whom he brought.
+// The page of invitations: the player's own code, the code of the inviter, and a slot for each player who was invited.
 #pragma once
 #include "community/friends/lists/friend_panels.h"
 #include "defs/rows/shops.h"
@@ -29,8 +29,8 @@ class Friend_Panel_Visit : public FriendPage {
   Ptr<Label> label_FriendCode, label_FriendName;
   Ptr<PellixButton> getVivide;
   Ptr<Label> Label_VisitCount;
-  Ptr<Node> friendItem;    // a slot's template
-  Ref<UserInfo> userInfo;  // the inviter's, once it is known
+  Ptr<Node> friendItem;    // the template of a slot
+  Ref<UserInfo> userInfo;  // the inviter; null until known
 
  private:
   void init_inviteCode();
@@ -38,11 +38,11 @@ class Friend_Panel_Visit : public FriendPage {
   void showInviter(const Ref<UserInfo>& inviter);
 };
 
-struct Friend_Panel_VisitItem_Data : GridItem_Data {  // `id`: the slot
-  Ref<PomInvite> pomInvite;                           // none if it was never taken
+struct Friend_Panel_VisitItem_Data : GridItem_Data {  // `id` is the slot's index
+  Ref<PomInvite> pomInvite;                           // null if the slot was never taken
 };
 
-// "Friend/InvitFriendItem"
+// One slot, "Friend/InvitFriendItem".
 class Friend_Panel_VisitItem : public GridItem {
  public:
   void setInvitBean();
@@ -71,10 +71,10 @@ class Friend_Panel_VisitItem : public GridItem {
  private:
   bool isTaken() const { return invitBean && invitBean->inviteUserId > 0; }
   bool hasLevelFor(int rewardIndex) const;
-  bool showReward(int rewardIndex, RewardItem_Count& cell, PellixButton& button);  // whether it can be claimed
+  bool showReward(int rewardIndex, RewardItem_Count& cell, PellixButton& button);  // returns whether it can be claimed
 };
 
-// "Friend/InviteDialog": what the slots pay.
+// "Friend/InviteDialog": lists the rewards of all slots.
 class InviteDialogInterface : public DialogBehaviour {
  public:
   void initList();

@@ -58,7 +58,7 @@ void PlayerInfo::onCreate() {
                                   record() ? (this->*onClick)(clicked) : UIHelp::showToast("他的名片还在路上，请稍候");
                                 });
     button->node->name = name;
-    button->node->setScale(0.9f);  // four of them stand side by side
+    button->node->setScale(0.9f);  // smaller, because four buttons stand side by side
     return button;
   };
   but_Follow = add("Follow", BUTTON_COLOR::YELLOR, -340, &PlayerInfo::onEvent_but_Follow);
@@ -71,7 +71,7 @@ void PlayerInfo::onDestroy() {
   if (avatar) avatar->clear();
 }
 
-// ---- who is shown
+// ---- the player who is shown
 
 Ref<UserInfo> PlayerInfo::record() const {
   if (detailsBean) return detailsBean;
@@ -137,7 +137,7 @@ void PlayerInfo::refreshButton() {
   isThere ? ButtonState::of(but_Visit).over("正在拜访") : ButtonState::of(but_Visit).ready();
 }
 
-// ---- acting
+// ---- buttons
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
   if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(wordsOf(VisitText::followedAlready));
@@ -189,9 +189,9 @@ void Friends::askToReport(int userId) {
   UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyReport), Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
 }
 
-// ---- what he has made public
+// ---- public details
 
-// No list carries how a player can be reached: that comes only with his own record.
+// Lists don't contain a player's contact data. If `userInfo` comes from a list, the detailed record is requested.
 FriendUserInfoDialog* UIHelp::showFriendUserInfoDialog(const Ref<UserInfo>& userInfo) {
   auto* card = open<FriendUserInfoDialog>("Set/FriendUserInfoDialog");
   card->setUserInfo(userInfo);

@@ -1,4 +1,4 @@
-// Another player's card, and the details that he has made public.
+// Another player's card, and the dialog with the details that this player has made public.
 #pragma once
 #include "community/friends/lists/friend_item.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -7,19 +7,19 @@
 
 namespace game {
 
-// "PlayerInfo"
+// The card, "PlayerInfo".
 class PlayerInfo : public DialogBehaviour {
  public:
-  // ---- who is shown
-  void setUserInfo(int userId);  // the server is asked; until it has answered he is shown as lists know him
+  // ---- the player who is shown
+  void setUserInfo(int userId);  // requests the details; until they arrive, shows what the lists know
   void setUserInfo(const Ref<UserInfoBean>& userInfo);
   void setDetailedUserInfo(const Ref<DetailedUserInfo>& detailedUserInfo);
   void setVisitType(int type) { visitType = type; }
-  int getUserId() const;  // -1 as long as nothing is known of him
+  int getUserId() const;  // -1 until something is known about the player
   std::string getNickName() const;
   void refreshButton();
 
-  // ---- until then the buttons ask to wait. A grey one still tells why
+  // ---- buttons. Until something is known about the player, they ask to wait. A disabled one tells the reason.
   void onEvent_but_Follow(Node*);
   void onEvent_but_Flower(Node*);
   void onEvent_but_Shelf(Node*);
@@ -32,11 +32,12 @@ class PlayerInfo : public DialogBehaviour {
   void onCreate() override;
   void onDestroy() override;
 
-  Ptr<Label> label_Content;  // his sign
+  Ptr<Label> label_Content;  // the shown player's sign
   Ptr<PersonalDetails> details;
-  Ref<Avatar> avatar;  // none if he came from a list, whose entry has its own
+  Ref<Avatar> avatar;  // null if the player came from a list, whose entry has its own picture
   Ptr<PellixButton> but_Follow, but_Flower, but_Shelf, but_Visit;
-  Ptr<Node> gou0node, gou1node;  // "gou", tick: the two lines that he can switch off, invite code and family
+  // "gou": tick. Invite code and family, which each player can hide.
+  Ptr<Node> gou0node, gou1node;
   Ptr<Label> gou0label, gou1label;
   int visitId = 0;
   Ref<UserInfoBean> userInfoBean;
@@ -49,7 +50,7 @@ class PlayerInfo : public DialogBehaviour {
   void showRecord();
 };
 
-// "Set/FriendUserInfoDialog"
+// The public details, "Set/FriendUserInfoDialog".
 class FriendUserInfoDialog : public DialogBehaviour {
  public:
   void setUserInfo(const Ref<UserInfo>& him);

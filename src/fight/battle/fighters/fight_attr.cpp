@@ -11,7 +11,7 @@ namespace game {
 Ref<FightAttr> Fight::attributesOf(StaffBean& girl) { return FightAttr::keptBy(girl); }
 float Fight::powerOf(const Ref<FightAttr>& attr, bool refresh) { return attr->getzhanli(refresh); }
 
-// ---- whose they are
+// ---- creating attributes
 
 FightAttr::FightAttr(bool)
     : zhen(1), sfdb(StaffFightDef::datas[0]), fwdb(FightWeaponDef::datas[0]), fedb(FightEnemyDef::datas[0]) {
@@ -44,7 +44,7 @@ void FightAttr::takeRole(int role) {
   beginindex = (role - 1) * baseattr.size();
 }
 
-// ---- what they come to
+// ---- calculating attributes
 
 static float basicOfGirl(StaffBean& girl, const StaffFightDefBean& row, int attribute) {
   const float ofWork = attribute == FightAttr::ATTRB_LI    ? row.KnifeCoe * float(girl.getCook(false))
@@ -86,7 +86,7 @@ float FightAttr::getattrtran(int attribute) {
 
 float FightAttr::getzhanli(bool refreshflag) {
   if (!refreshflag) return zhanlitemp;
-  using Term = std::pair<int, const char*>;  // an attribute, and the key of what it is divided by
+  using Term = std::pair<int, const char*>;  // an attribute, and the key of its divisor
   const bool isPhysical = position == 1 || position == 2;
   const Term terms[] = {
       isPhysical ? Term{ATTR_WUGONG, "STRENGTH_AD_COE_VALUE"} : Term{ATTR_MOGONG, "STRENGTH_AP_COE_VALUE"},

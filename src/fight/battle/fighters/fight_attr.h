@@ -1,4 +1,5 @@
-// How strong a girl or a monster is. Every read works it out anew, so it follows levels, weapon and buffs.
+// The attributes of a girl or a monster in a fight. Each read calculates them again, so they follow levels, weapon and
+// buffs.
 #pragma once
 #include "defs/rows/fight.h"
 #include "engine/core/thing.h"
@@ -22,16 +23,16 @@ struct FightAttr : Record {
 
   FightAttr() = default;
   explicit FightAttr(bool test);  // of the first monster at level 0
-  // Of a girl, who brings her own levels, or without one of a monster. The buffs of `fighter` count, if there is one.
+  // For a girl, whose own levels are used, or without one for a monster. If `fighter` isn't null, its buffs count, too.
   FightAttr(const Ref<StaffBean>& girl, int enemyid, int enemylv, int weaponlv, FightObject* fighter);
-  static Ref<FightAttr> keptBy(StaffBean& girl);  // doesn't hold her in turn
+  static Ref<FightAttr> keptBy(StaffBean& girl);  // for the girl to keep; holds no reference to her
 
   float getattrb(int attribute);
   float getattr(int attribute);
-  float getattrtran(int attribute);   // by its code in the tables
-  float getzhanli(bool refreshflag);  // zhanli: combat power; without `refreshflag` the last one
+  float getattrtran(int attribute);   // `attribute` is a code of the tables
+  float getzhanli(bool refreshflag);  // zhanli: combat power; without `refreshflag` the value calculated last
 
-  Array<float> baseattr = Array<float>(3), attrs = Array<float>(30);  // as they were read last
+  Array<float> baseattr = Array<float>(3), attrs = Array<float>(30);  // the values calculated last
   float hp = 0;                                                       // at the start of the battle
   float mp = 0, mpmax = 0;
 
@@ -47,12 +48,12 @@ struct FightAttr : Record {
   Ref<FightEnemyDefBean> fedb;
   Ptr<FightObject> fo;
   int lv = 0, weaponlv = 0;
-  int position = 0, beginindex = 0;  // the role, and the first of its rows among the attributes
+  int position = 0, beginindex = 0;  // the role, and its first row in the table of attributes
   float zhanlitemp = 0;
 
  private:
   void takeRole(int role);
-  float shareOf(int attribute) const;  // what the weapon's holes and the buffs add
+  float shareOf(int attribute) const;  // the share that the weapon's holes and the buffs add
 
   Ref<StaffBean> girl_;
 };

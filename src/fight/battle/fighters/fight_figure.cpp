@@ -49,7 +49,7 @@ void FightFigure::takeSkills(const Array<std::string>& skills) {
   startCooldown();
 }
 
-// In whole seconds.
+// Starts the cooldown of the first skill, in whole seconds.
 void FightFigure::startCooldown() {
   if (const Ref<FightSkillBean> first = fightskillbean_skill1array[0])
     skill1cdtime = float(first->StartCoolDown / 1000);

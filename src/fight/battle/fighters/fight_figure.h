@@ -1,4 +1,5 @@
-// What girls and monsters have in common: a slot, a body with named actions, and blows that fall with its events.
+// What girls and monsters share: a slot, a body with named actions, and blows that are dealt at events of these
+// actions.
 #pragma once
 #include "fight/battle/fighters/fight_object.h"
 
@@ -8,7 +9,7 @@ class FightFigure : public FightObject {
  public:
   void setAction2() override;
   std::string getNowAction2() override;
-  int getNowAction() const;  // the same by number
+  int getNowAction() const;  // the number of the present action
   void setAction();
   void setdao(int kind, const std::string& name);  // for scripts; dao: knife; one weapon
   virtual void HandleEvent(std::string name, int number, std::string text) = 0;

@@ -13,9 +13,9 @@
 namespace game {
 
 static const Vec3 kOwnColours{1, 1, 1};
-static constexpr int kPuff = 4;  // among the effects
+static constexpr int kPuff = 4;  // number of this action in the effects' models
 
-// ---- its life
+// ---- creating and removing
 
 void FightObject::create(int, FightControl* fightControl, Node* target) {
   fc = fightControl;
@@ -34,7 +34,7 @@ void FightObject::init(int, int, int) {
 }
 
 void FightObject::dismiss() {
-  sweepAll(xgzilist);  // they lie beside it, not under it
+  sweepAll(xgzilist);  // its numbers aren't children of its node
   destroyNow(node.get());
 }
 
@@ -159,7 +159,7 @@ void FightObject::setSta(int state) {
   }
 }
 
-// However a stun, a sleep or a hold ends, its sign goes with it.
+// Ends the present state. If it was a stun, a sleep or a hold, its sign disappears, too.
 void FightObject::stand() {
   if (isHeld()) delactxg();
   fosta = FO_STAND;
@@ -210,9 +210,9 @@ void FightObject::addmp(float amount, bool showsNumber) {
 
 // ---- where it stands
 
-// Only the picture steps aside, so no blow depends on it. The last two slots share the lanes of two others, and who
-// reaches as far stops at the same place. Who strikes from afar stops at the very edge, where half of it would be
-// unseen; the picture stands further in, and its lead melts away while it walks on.
+// Moves only the picture, so no blow depends on this. The last two slots share the lanes of two others, so fighters
+// with the same reach would stop at the same place. Fighters with a long reach stop at the very edge of the screen,
+// where half of the picture would be hidden. It is drawn further in, and this distance shrinks while they walk on.
 void FightObject::placePicture() {
   constexpr Vec2 steps[kSlots] = {{}, {}, {}, {45, -45}, {45, 40}};
   const Vec2 step = steps[wzindex % kSlots];

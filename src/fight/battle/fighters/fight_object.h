@@ -1,4 +1,4 @@
-// One fighter of a battle. The driver steps it; it walks, picks its blows and takes those of the others by itself.
+// One fighter of a battle. `FightControl` updates it; it walks, chooses its skills and takes blows by itself.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "engine/draw/picture.h"
@@ -23,16 +23,16 @@ class FightObject : public Component {
                        FO_JIANG = 13, FO_YUN = 14, FO_SHUI = 15, FO_FU = 16;
   static constexpr int kStaff = 0, kFoes = 1;  // `zhen`
   static constexpr int kSlots = 5;
-  static constexpr int kStopsBeforeEdge = 50;    // of the field, if it need not come nearer
+  static constexpr int kStopsBeforeEdge = 50;    // distance from the field's edge, unless it must come nearer
   enum Phase { entering, fighting, walkingOn };  // `fightsta`
   // `fightsmallsta`
   enum Turn { choosing = 0, striking = 1, recovering = 2, approaching = 3, pausing = 6, back = 21, blinking = 31 };
 
-  // ---- what girls and monsters do in their own way
+  // ---- overridden for girls and monsters
   virtual void init(int id, int side, int slot);  // which one, its side, its slot
   virtual void reset() {}                         // for developers
   virtual void reset(int slot) {}                 // for the next wave
-  virtual void booveraddhpmp() {}                 // bo: wave; it has been beaten
+  virtual void booveraddhpmp() {}                 // bo: wave; called when it has been beaten
   virtual void setAction2() {}
   virtual std::string getNowAction2() { return ""; }
 
@@ -42,32 +42,34 @@ class FightObject : public Component {
   void actlogic(float dt);
   void setSta(int state);
   void fight(const List<Ptr<FightObject>>& opponents) { fosta = FO_FIGHT; }
-  void setheidelay(int ticks);  // hei: dark. It stands still for so many steps
+  void setheidelay(int ticks);  // hei: dark. Stands still for this number of steps
   void addhp(int amount, bool critical, bool showsNumber);
   void addmp(float amount, bool showsNumber);
   float gethpmax() { return attr->getattr(FightAttr::ATTR_HPMAX); }
   void playsound();
-  void dismiss();  // it leaves the battle for good
+  void dismiss();  // removes it from the battle
 
   // ---- where it stands
   Vec3 place() const { return node->position(); }
-  Vec3 drawnPlace() const;  // of its picture, which stands a little beside it
+  Vec3 drawnPlace() const;  // position of its picture, which can be a little beside it
   int drawnDepth() const;
-  float getdis(FightObject* enemy) const;  // along the field
-  float distanceTo(Vec3 point) const;      // as the crow flies
+  float getdis(FightObject* enemy) const;  // horizontal distance
+  float distanceTo(Vec3 point) const;      // straight distance
   bool faces(const FightObject& other) const;
   float facing() const;  // 1 to the right, -1 to the left
   bool isAlive() const { return fosta != FO_DEAD; }
-  bool isEnemy(FightObject* fightObject, bool withBuffs, bool exceptSelf) const;  // zj, ziji: itself is none
+  // With `exceptSelf` it isn't its own enemy.
+  bool isEnemy(FightObject* fightObject, bool withBuffs, bool exceptSelf) const;
 
   // ---- what it does next (fight_object_turns.cpp)
   void ftlogic();
   bool skill2canuse();
-  void useskillhei();  // with the field darkened
+  void useskillhei();  // darkens the field, too
   void useskill();
   const FightSkillStepBean& step() const { return *fightskillbean->stepbeanarray[skillbeanstepindex]; }
-  void takeReach(int rangeType, int range);           // of its next blow
-  int levelOf(const FightSkillStepBean& step) const;  // how far she has trained its skill
+  void takeReach(int rangeType, int range);  // sets the reach of its next blow
+  // Level of the girl's skill to which the step belongs; 0 for monsters.
+  int levelOf(const FightSkillStepBean& step) const;
 
   // ---- being hit by a foe (fight_object_hits.cpp). aida: take a blow, shanghai: damage
   void aida(FightObject* fightObject, FightDan* bullet, FightBuff* buff);
@@ -77,24 +79,24 @@ class FightObject : public Component {
   bool getbaoji2(FightObject* attacker, const Ref<FightSkillStepBean>& stepbean);
   int getaddvalue2(FightObject* giver, const Ref<FightSkillStepBean>& stepbean);
 
-  // ---- buffs; one that is over counts no more (fight_object_buffs.cpp)
-  // Its row, the premise of the skill, milliseconds, the giver.
+  // ---- buffs (fight_object_buffs.cpp). One that is `over` no longer counts.
+  // `id`: row of the table; `subKind`: `CastPremise1` of the skill; `duration`: ms; `fightObject`: the giver.
   void addbuff(int id, int subKind, int duration, FightObject* fightObject, const Ref<FightSkillStepBean>& stepbean);
   void setdong(bool on, float time, int kind);  // dong: frozen; kind 1 in a block of ice
-  void setmao(bool on, float time);             // transformed
+  void setmao(bool on, float time);             // mao: cat; transformed
   bool havebufferid(int type) const { return getbufferbyid(type); }
   FightBuff* getbufferbyid(int type) const;
   bool havebuffertype(int type) const;
   bool havebuffernoattack() const;
   bool havebuffernoskill() const;
-  void clearbuffbyid(int id);  // those that the arrival of this one ends
-  void delallbuffandxg();      // the living keep what their passive skill gave them
+  void clearbuffbyid(int id);  // removes the buffs that a new one with this id ends
+  void delallbuffandxg();      // living fighters keep the buffs of their passive skill
   void bufflogic(float dt);
 
   // ---- effects (fight_object_effects.cpp)
-  // piaozi: floating number; the last is its value
+  // piaozi: floating number; `delaytotal` is its value.
   void addxgpiaozi(int kind, int subKind, int otherKind, int delaytotal);
-  void addxgaida(int bulletId);  // the spark of this bullet
+  void addxgaida(int bulletId);  // the effect of a hit by this bullet
   void addxgnohit(const std::string& actionname);
   void addxgtoworld(const std::string& actionname);
   void addactxg(const std::string& actionname);  // lasts until `delactxg`
@@ -105,10 +107,10 @@ class FightObject : public Component {
   void xgsetdepth();
 
   // ---- its parts
-  Ptr<Node> agroot;                                  // of the body, which looks left until this is mirrored
-  Ptr<Node> agroot1;                                 // of effects and buffs
+  Ptr<Node> agroot;                                  // root of the body, which looks left unless this is mirrored
+  Ptr<Node> agroot1;                                 // root of effects and buffs
   Ptr<APaintNodeSkel> spaintnode, expaintnode;       // the body, and what it is turned into
-  Ptr<APaintNodeSkel> xgpaintnode, buffxgpaintnode;  // the puff of that change; the ice
+  Ptr<APaintNodeSkel> xgpaintnode, buffxgpaintnode;  // the puff when it is transformed; the ice
   Ptr<Sprite> xuetiao;                               // "blood bar"
   Ptr<Panel> panel;
   Ptr<JumpTo> jt;
@@ -118,26 +120,28 @@ class FightObject : public Component {
   int index = 0;  // the girl's or monster's row
   int zhen = kStaff;
   int wzindex = 0, daoindex = 0;  // wz, weizhi: slot; dao: lane
-  bool mainflag = true;           // not summoned
+  bool mainflag = true;           // false for summoned creatures
   Ref<StaffBean> staffbean;
   Ref<StaffFightDefBean> stafffightdefbean;
   Ref<FightEnemyDefBean> enemydefbean;
   Ref<FightAttr> attr = make<FightAttr>();
   int hp = 100;
-  int aidahp = -1;    // after the last blow that it took
+  int aidahp = -1;    // `hp` after the last blow that it took
   bool sile = false;  // "has died"
-  static constexpr Vec2 pianyiarray[kSlots] = {{-280, 0}, {-125, -45}, {0, 45}, {155, -45}, {280, 45}};  // offsets
-  int pianyiwidth = CTGlobal::realWidth / 2 + 500;  // of a side's slots from the middle: all are out of sight
+  // Offsets of the slots.
+  static constexpr Vec2 pianyiarray[kSlots] = {{-280, 0}, {-125, -45}, {0, 45}, {155, -45}, {280, 45}};
+  int pianyiwidth = CTGlobal::realWidth / 2 + 500;  // distance of the slots from the middle; all are outside the screen
 
   // ---- what it can do
   Ref<FightSkillBean> fightskillbean;         // the one in use
   Ref<FightSkillBean> fightskillbean_putong;  // putong: the normal attack
   Array<Ref<FightSkillBean>> fightskillbean_skill1array;
-  Ref<FightSkillBean> fightskillbean_skill1;  // drawn from those; none if there is nothing to cast
+  // Chosen at random from `fightskillbean_skill1array`; null if there is nothing to cast.
+  Ref<FightSkillBean> fightskillbean_skill1;
   Ref<FightSkillBean> fightskillbean_skill2;  // the ultimate
   int skillbeanstepindex = 0;
   float skill1cdtime = 0;
-  float v = 0;               // its way in a step
+  float v = 0;               // how far it walks in a step
   float ydis = 0, fdis = 0;  // how far it sees, and strikes
   int fttime = 0;            // steps from blow to blow
   int dakind = 0;
@@ -146,11 +150,11 @@ class FightObject : public Component {
   int fosta = FO_STAND, fightsta = entering, fightsmallsta = choosing;
   int delay = 0;
   Vec3 vv;         // velocity
-  Vec3 backuppos;  // before it blinked
+  Vec3 backuppos;  // position before it blinked to its target
   Ptr<FightObject> enemy;
   Ptr<FightObject> enemyback;  // who has taunted it
   Ptr<FightObject> zhaohuan;   // "summon": its creature
-  bool fightle = false;        // a blow of this turn has fallen
+  bool fightle = false;        // whether a blow of this turn has been dealt
   int nowAction = 0;
   std::string nowActionStr;
   int dongzuozuindex = 3;  // dongzuo zu: set of actions
@@ -160,21 +164,21 @@ class FightObject : public Component {
   Vec3 danpian, dawh;  // the muzzle; the reach
   int danid = 0, dantype = 0, dandis = 0;
 
-  // ---- what has come over it: seconds, and steps for the grey and the red (hong)
+  // ---- its states: the seconds that they still last, or steps for the grey (hei) and the red (hong)
   bool maoflag = false, dongflag = false;
   float tuistopdelaytime = 0, maostopdelaytime = 0, dongstopdelaytime = 0, yunstopdelaytime = 0, shuistopdelaytime = 0,
         fustopdelaytime = 0;
-  float jiangstopdelaytime = 0, jiangstopendtime = 0;  // it is held from 0 down to the end time
+  float jiangstopdelaytime = 0, jiangstopendtime = 0;  // it is stiff while the first counts from 0 down to the second
   float huifudelaytime = 1;
   int heidelay = -1, hongdelay = 2;
   List<Ptr<FightBuff>> bufflist;
   List<Ptr<FightXG>> xglist, xgzilist;           // zi: numbers
-  static inline List<Ptr<FightXG>> xgzichilist;  // chi: the pool of those that have faded
+  static inline List<Ptr<FightXG>> xgzichilist;  // chi: the pool of numbers that can be used again
   int dp = 0;
 
  protected:
   static constexpr float kHalfWidth = 90;
-  virtual float halfWidth() const { return kHalfWidth; }  // of its picture, behind its place
+  virtual float halfWidth() const { return kHalfWidth; }  // width of its picture behind its position
   void placePicture();
   void faceTheOtherSide();
   void blinkTo(Vec3 there);

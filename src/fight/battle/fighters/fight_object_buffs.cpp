@@ -1,4 +1,5 @@
-// What lasts on a fighter: buffs, which are things of their own, and the spells that are states of its body.
+// Lasting effects on a fighter: buffs, which are objects of their own, and spells such as a stun, which are states of
+// the fighter.
 #include "device/sound_player.h"
 #include "fight/battle/battle_parts.h"
 #include "fight/battle/fight_xg.h"
@@ -8,7 +9,7 @@
 
 namespace game {
 
-// ---- giving one
+// ---- adding a buff
 
 void FightObject::addbuff(int id, int subKind, int duration, FightObject* fightObject,
                           const Ref<FightSkillStepBean>& stepbean) {
@@ -52,7 +53,7 @@ void FightObject::control(const FightBuffBean& row, int milliseconds, FightObjec
   };
   if (fosta == FO_FIGHT && row.ID != BuffId::knockback && row.ID != BuffId::freeze) stopSkillSound();
   switch (row.ID) {
-    // After these two it goes on with its turn.
+    // After these two the fighter goes on with its turn. After the others it begins a new one.
     case BuffId::stun: return holdStill(FO_YUN, yunstopdelaytime);
     case BuffId::hold: return holdStill(FO_FU, fustopdelaytime);
 
@@ -103,7 +104,7 @@ void FightObject::setmao(bool on, float time) {
   stand();
 }
 
-// ---- those it has
+// ---- finding buffs
 
 template <class Fits>
 static FightBuff* firstBuff(const FightObject& holder, Fits fits) {
@@ -125,7 +126,7 @@ bool FightObject::havebuffernoskill() const {
   return firstBuff(*this, [](auto& row) { return !row.Skill; });
 }
 
-// ---- their end
+// ---- removing buffs
 
 void FightObject::clearbuffbyid(int id) {
   sweep(bufflist, [=](FightBuff& buff) {
@@ -134,7 +135,7 @@ void FightObject::clearbuffbyid(int id) {
   });
 }
 
-// They only get their mark here, for one of them may be in the middle of its tick.
+// Buffs are only marked as over here, because one of them may be in the middle of its own update.
 void FightObject::delallbuffandxg() {
   for (const Ptr<FightBuff>& buff : bufflist)
     if (sile || !buff->isPassive()) buff->over = true;

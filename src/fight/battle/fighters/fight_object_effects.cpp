@@ -14,7 +14,7 @@ static FightXG* addEffect(List<Ptr<FightXG>>& list, const char* prefab, Node* pa
   return effect;
 }
 
-// ---- making them
+// ---- creating effects
 
 void FightObject::addxgpiaozi(int kind, int subKind, int otherKind, int delaytotal) {
   if (!node->activeInScene()) return;
@@ -46,7 +46,7 @@ void FightObject::addactxg(const std::string& actionname) {
   addEffect(xglist, "vfxg", agroot1.get())->iinit3buf(this, actionname);
 }
 
-// ---- ending them
+// ---- ending effects
 
 void FightObject::delactxg() {
   sweep(xglist, [](FightXG& effect) { return effect.bigkind == FightXG::lasting; });
@@ -59,7 +59,7 @@ void FightObject::delxg2(int kind, int subKind, int otherKind) {
 
 void FightObject::clearxg() {
   for (const Ptr<FightXG>& number : xgzichilist)
-    if (number) destroy(number->node.get());  // unless it has gone with its scene
+    if (number) destroy(number->node.get());  // null if it was destroyed with its scene
   xgzichilist.clear();
 }
 

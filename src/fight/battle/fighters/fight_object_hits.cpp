@@ -1,4 +1,4 @@
-// Every blow, bullet and tick of a buff ends here, at the one who receives it.
+// Applies every blow, bullet and tick of a buff to the fighter who receives it.
 #include "engine/values/numbers.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fight_dan.h"
@@ -9,7 +9,7 @@
 
 namespace game {
 
-// 0 / 0 never wins, and x / 0 always does.
+// Returns true with this chance, where 1 is certain. 0 / 0 never wins, and x / 0 always does.
 static bool winsRoll(float chance) { return chance * 100 > float(CTTools::rd.Next(100)); }
 
 void FightObject::aida(FightObject* fightObject, FightDan* bullet, FightBuff* buff) {
@@ -22,7 +22,7 @@ void FightObject::aida(FightObject* fightObject, FightDan* bullet, FightBuff* bu
   if (isImmune) return;
   if (FightBuff* wound = getbufferbyid(BuffId::wound)) addhp(-wound->getvalue(), false, true);
   takeBlow(*fightObject, bullet);
-  if (hp < 1) fallTo(*fightObject);  // of the wound alone, even if the blow has missed
+  if (hp < 1) fallTo(*fightObject);  // perhaps from the wound alone, if the blow has missed
 }
 
 void FightObject::takeBlow(FightObject& attacker, FightDan* bullet) {
@@ -85,7 +85,7 @@ void FightObject::takeTick(FightBuff& buff, bool isImmune) {
   if (tick == BuffTick::mp) addmp(float(buff.getvalue()), false);
   if (tick != BuffTick::damage || isImmune) return;
   addhp(-buff.getvalue(), false, true);
-  if (hp < 1) die();  // no star counts this fall
+  if (hp < 1) die();  // doesn't count for stars, unlike `fallTo`
 }
 
 void FightObject::aidaactiontest() {
@@ -107,7 +107,7 @@ void FightObject::fallTo(FightObject& attacker) {
   if (isInMidBlow && attacker.fightskillbean->ID == SpecialSkill::blink) attacker.fightsmallsta = blinking;
 }
 
-// Ice or a spell that ran out later would set it on its feet again.
+// Ends ice and transformation first: if they ran out later, the fighter would stand up again.
 void FightObject::die() {
   sile = true;
   delallbuffandxg();
@@ -130,10 +130,12 @@ int FightObject::getshanghai2(FightObject* attacker, const Ref<FightSkillStepBea
   using A = FightAttr;
   constexpr int magicCode = 2, ignoredDefence = 3;
   const int least = std::max(1, toInt(gethpmax()) / 1000);
-  // Not that of her present turn: what she has thrown may still be on its way.
+  // Taken from the step, not from the attacker's present skill, because a bullet may arrive after the attacker's next
+  // turn has begun.
   const int kind = stepbean->skilltype, level = attacker->levelOf(*stepbean);
   const bool isSkill = kind == SkillKind::skill || kind == SkillKind::ultimate;
-  const bool isMagic = isSkill && stepbean->Effect1 == StepEffect::magic;  // a normal attack always meets armour
+  // Normal attacks always meet the physical defence.
+  const bool isMagic = isSkill && stepbean->Effect1 == StepEffect::magic;
   if (isSkill ? !isMagic && stepbean->Effect1 != StepEffect::physical : kind != SkillKind::attack) return least;
 
   const bool drawsOnMagic = isSkill ? isMagic : stepbean->BasisAttribute1 == magicCode;

@@ -1,4 +1,4 @@
-// A fighter walks in, takes turn after turn while there is an opponent, and walks on.
+// A fighter walks in, takes one turn after another while there is an opponent, and walks on.
 #include "engine/values/numbers.h"
 #include "fight/battle/battle_parts.h"
 #include "fight/battle/fight_control.h"
@@ -37,7 +37,7 @@ void FightObject::ftlogic() {
     walkOn();
 }
 
-// ---- coming and going
+// ---- walking in and walking on
 
 void FightObject::faceTheOtherSide() {
   const float forward = zhen == kStaff ? 1 : -1;
@@ -54,7 +54,7 @@ void FightObject::walk() {
 void FightObject::enter() {
   walk();
   if (std::abs(place().x) >= float(CTGlobal::realWidth / 2 - kStopsBeforeEdge)) return;
-  if (!fc->haveenemy(this)) return walkOn();  // the others were quicker
+  if (!fc->haveenemy(this)) return walkOn();  // the others have already beaten all opponents
   fightsta = fighting;
   fightsmallsta = choosing;
 }
@@ -83,7 +83,7 @@ void FightObject::takeTurn() {
   }
 }
 
-// The first skill of the list says when any of them may be cast.
+// Chooses the skill for this turn. The first skill of the list decides when any of them may be cast.
 void FightObject::chooseSkill() {
   constexpr float never = 2147483648.f;
   if (skill1cdtime >= 0 || !fightskillbean_skill1) {
@@ -136,7 +136,7 @@ void FightObject::pause(int steps) {
   delay = steps;
 }
 
-// The blow itself falls with an event of the action.
+// Starts the skill's action. The blow itself is dealt at an event of that action.
 void FightObject::strike() {
   constexpr float mpOfABlow = 50;
   const int kind = fightskillbean->SkillType;
@@ -213,7 +213,7 @@ void FightObject::useskill() {
   heidelay = -1;
   spaintnode->setColor({1, 1, 1});
   fightskillbean = fightskillbean_skill2;
-  skillbeanstepindex = 0;  // the blow before it may have got to its second step
+  skillbeanstepindex = 0;  // the skill before it may have reached its second step
   fdis = float(stafffightdefbean ? stafffightdefbean->AttackDistance : enemydefbean->AttackDistance);
   attr->mp -= FightAttr::kFullMp;
 

@@ -7,9 +7,9 @@ namespace game {
 class FightRen : public FightFigure {
  public:
   void init(int id, int side, int slot) override;
-  void setStaffBean(const Ref<StaffBean>& teamStaff);  // also makes her whole again
+  void setStaffBean(const Ref<StaffBean>& teamStaff);  // also restores her health
   void test(int id);                                   // for developers: without a record
-  void setdao2();                                      // her weapons
+  void setdao2();                                      // puts her weapons into her hands
 
   void reset() override;
   void reset(int slot) override;

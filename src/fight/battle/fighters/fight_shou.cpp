@@ -24,12 +24,12 @@ void FightShou::init(int id, int side, int slot) {
 void FightShou::setLevel(int rank, int id, int lv) {
   const float size = rank == elite ? 1.2f : rank == boss ? 1.3f : rank == giant ? 2.f : 1.f;
   if (size != 1) {
-    constexpr float giantsMiddle = 65;  // they are drawn further back, so that they hide nobody
+    constexpr float giantsMiddle = 65;  // giants are drawn further back, so that they hide nobody
     const float middle = rank != giant ? 0 : zhen == kFoes ? giantsMiddle : -giantsMiddle;
     Node& bar = *xuetiao->node;
-    bar.setPosition({middle, bar.position().y * (size / enemyscale)});  // it stays above the head
+    bar.setPosition({middle, bar.position().y * (size / enemyscale)});  // keeps the health bar above the head
     agroot1->setPosition({middle, 0});
-    agroot1->setScale((1 + size) / 2);  // as large as the body, a spark would hide it
+    agroot1->setScale((1 + size) / 2);  // grows less than the body; otherwise effects would hide it
     enemyscale = size;
   }
   for (const auto& figure : {spaintnode, buffxgpaintnode}) figure->node->setScale(size * kBodyScale);

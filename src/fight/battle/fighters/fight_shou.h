@@ -10,7 +10,7 @@ class FightShou : public FightFigure {
 
   void init(int id, int side, int slot) override;
   void setLevel(int rank, int id, int lv);
-  void setdao2();  // its weapons
+  void setdao2();  // puts its weapons into its hands
 
   using FightObject::reset;
   void reset() override;
@@ -19,7 +19,7 @@ class FightShou : public FightFigure {
 
   void onFrame() override { castUltimateIfReady(); }
 
-  float enemyscale = 1;  // by its rank
+  float enemyscale = 1;  // depends on its rank
 
  protected:
   float halfWidth() const override { return kHalfWidth * enemyscale; }
