@@ -19,7 +19,7 @@ void UIHelp::showCertifition(int type, callbackInt callInt) {
 void CertificationDialog::onCreate() {
   setShowAnim(true);
   setClickOutZoneClose(false);
-  AfterPlayer::all.add(this, [this] { UIHelp::removeNotification(this); });  // a lost link has logged him out
+  AfterPlayer::all.add(this, [this] { UIHelp::removeNotification(this); });  // closes it when the player is logged out
   c = PellixButtonClose::addButton(node.get(), 282, 249, [this](Node* clicked) { onEvent_but_Close(clicked); });
   input_Name = node->child<TextInput>("name/PwdInput");
   input_Number = node->child<TextInput>("number/EmailInput");
@@ -39,7 +39,7 @@ void CertificationDialog::onEvent_but_Confirm(Node*) {
   if (length16(input_Number->text()) < shortestNumber) return UIHelp::showToast(wordsOf(RealNameText::oddNumber));
   if (length16(input_Name->text()) < shortestName) return UIHelp::showToast(wordsOf(RealNameText::oddName));
   const auto answered = [dialog = Ptr<CertificationDialog>(this)](int result) {
-    if (!dialog || dialog->stage != Stage::open) return;  // he has left, or a second tap was quicker than the reply
+    if (!dialog || dialog->stage != Stage::open) return;  // closed before the reply, or by the reply to a first tap
     const callbackInt tell = dialog->callInt;
     if (result == Callback::SUCCESS) UIHelp::removeNotification(dialog.get());
     callBack(tell, result);

@@ -1,4 +1,4 @@
-// Asks for the player's real name and identity number, where the server lets nobody in without them.
+// Asks for the player's real name and identity number, if the server requires them for the login.
 #pragma once
 #include "engine/text/input.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -9,7 +9,7 @@ class PellixButtonClose;
 
 class CertificationDialog : public DialogBehaviour {
  public:
-  void setCallback(int type, callbackInt callInt);  // it hears of each refusal, too
+  void setCallback(int type, callbackInt callInt);  // called after each refusal, too
   void onEvent_but_Confirm(Node*);
   void onEvent_but_Close(Node*);  // ends the login
 
@@ -19,7 +19,7 @@ class CertificationDialog : public DialogBehaviour {
   Ptr<Label> tiplabel;
   Ptr<PellixButtonClose> c;
   callbackInt callInt;
-  int type = 0;  // 0 the first time, 1 again for a minor
+  int type = 0;  // 0 for the first time; 1 for a minor who is asked again
 };
 
 }  // namespace game

@@ -1,4 +1,5 @@
-// A dialog with a button that asks for a code by text message, and then counts a minute until it may ask again.
+// A dialog with a button that requests a code by text message. After that it counts a minute, in which no other code
+// can be requested.
 #pragma once
 #include "engine/text/label.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -10,8 +11,8 @@ class CodeDialog : public DialogBehaviour {
   void startGetCode();
   void onFrame() override;
 
-  Ptr<Label> label_getCode;  // none in a dialog without the button
-  bool isClickCode = false;  // the minute runs
+  Ptr<Label> label_getCode;  // null in a dialog without the button
+  bool isClickCode = false;  // true during that minute
   int64_t clickTime = 0;
 
  protected:

@@ -28,7 +28,7 @@ static PellixButton* addClosingButton(DialogBehaviour* dialog, const std::string
   return button;
 }
 
-// ---- privacy
+// ---- policy and agreement
 
 static std::optional<std::string> policyPage(const std::string& name) {
   if (name == "privacy") return AgreementCN::privacy;
@@ -37,7 +37,8 @@ static std::optional<std::string> policyPage(const std::string& name) {
   return std::nullopt;
 }
 
-// Some stores want pages of their own. The last word of an address names the packaged page that is shown for it.
+// Returns the address of a page. Some stores require pages of their own. The pages are packaged with the game; the last
+// word of the address tells which one is shown.
 static std::string addressOf(PolicyPage type) {
   const std::string page = type == PolicyPage::privacy ? "privacy"
                            : type == PolicyPage::both  ? "policies"
@@ -78,7 +79,7 @@ void QuanXianDialog::onCreate() {
 
 void QuanXianDialog::onEvent_but_ClickLabel(Node*) {
   const std::string link = label_Content->linkAt(Input::lastTouch());
-  if (link == "xieyi") UIHelp::showYinSiDialog(PolicyPage::agreement);  // "agreement"
+  if (link == "xieyi") UIHelp::showYinSiDialog(PolicyPage::agreement);  // "xieyi" means agreement, "yinsi" privacy
   if (link == "yinsi") UIHelp::showYinSiDialog(PolicyPage::privacy);
 }
 

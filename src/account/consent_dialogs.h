@@ -1,4 +1,4 @@
-// What the player reads, and agrees to, before his first game.
+// What the player reads and agrees to before the first game.
 #pragma once
 #include "api/account.h"
 #include "engine/text/label.h"
@@ -9,11 +9,12 @@ namespace game {
 
 class PellixButton;
 
-// "Privacy": the policy, the user agreement, or both.
+// Shows the privacy policy, the user agreement, or both. "YinSi" means privacy.
 class YinSiDialog : public DialogBehaviour {
  public:
-  void setInfo(PolicyPage type, bool canRefuse, callbackInt callInt);  // called when he agrees; refusing ends the game
-  void onclickbutongyi(Node*);                                         // "disagree"
+  // `callInt` is called when the player agrees; refusing ends the game.
+  void setInfo(PolicyPage type, bool canRefuse, callbackInt callInt);
+  void onclickbutongyi(Node*);  // "butongyi" means disagree
   void onCreate() override;
 
   Ptr<Label> title;
@@ -21,7 +22,7 @@ class YinSiDialog : public DialogBehaviour {
   Ptr<PellixButton> confirmObject;
 };
 
-// "Permissions": what the game asks of the device, and why.
+// Tells which permissions the game needs from the device, and why. "QuanXian" means permissions.
 class QuanXianDialog : public DialogBehaviour {
  public:
   void setInfo(callbackInt callInt) { setCloseCallback(std::move(callInt)); }

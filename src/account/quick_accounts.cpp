@@ -1,4 +1,4 @@
-// Accounts that nobody types: those of visitors, and those at an outside service.
+// Logs players in who don't type an account: visitors, and those who use an account service.
 #include "account/ui_cover.h"
 #include "api/application.h"
 #include "api/store.h"
@@ -22,7 +22,8 @@ void UICover::logIn(const std::string& account, const std::string& password, con
                        [](int) { NetSender::hideConnectDialog(); });
 }
 
-// That of a service must be the same on each of his devices, so there the id is all the secret there is.
+// Returns the password for a new account. With an account service the password must be the same on each of the player's
+// devices, so it is made from the service's id.
 static std::string registrationPassword(const std::string& account, bool isVisitor) {
   const std::string given = setting("registration_password");
   return !given.empty() ? given : isVisitor ? KnownServer::visitorPassword() : checksumOf(account);
@@ -30,7 +31,7 @@ static std::string registrationPassword(const std::string& account, bool isVisit
 
 static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag);
 
-// He shall hear that he begins anew before he does.
+// Asks before a new restaurant is created, because the player's former one no longer exists.
 static void askToBeginAnew(const std::string& account, std::function<void()> begin) {
   UIHelp::showTip("这里已经没有你的餐厅了，\n账号注销了，或是朋友重新开了服。\n要在这里开一家新的吗？", "开新店",
                   "先不开", ifConfirmed([account, begin] {

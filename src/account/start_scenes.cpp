@@ -74,7 +74,7 @@ void LoginLayer::iinit(MuScene* scene) {
   StartLayer::iinit(scene);
 }
 
-// ---- over the restaurant
+// ---- the layer over the restaurant
 
 void MLoadLayer::iinit(MuScene* scene) {
   mm = dynamic_cast<MapManager*>(scene);

@@ -1,4 +1,4 @@
-// Scenes that can stand before the restaurant. The game's own way leads past them; a patch may make one current.
+// Scenes that can be shown before the restaurant. The game itself doesn't use them, but a patch can.
 #pragma once
 #include "ui/blocks/scene/mu_scene.h"
 
@@ -11,7 +11,7 @@ class LoginLayer;
 class MapManager;
 class Slider;
 
-// A layer that lies in the middle of its scene, and goes when that is left.
+// A layer in the middle of its scene. It is destroyed when the scene is left.
 class StartLayer : public MuLayer {
  public:
   void iinit(MuScene* scene) override;
@@ -27,7 +27,7 @@ class LoadManager : public MuScene {
   Ptr<LoadLayer> loadlayer;
 };
 
-// A girl runs for a hundred frames while a bar fills.
+// Shows a running girl for a hundred frames, while a bar fills.
 class LoadLayer : public StartLayer {
  public:
   void iinit(MuScene* scene) override;
@@ -35,12 +35,12 @@ class LoadLayer : public StartLayer {
   void onFrame() override;
 
   Ptr<LoadManager> load;
-  Ptr<Slider> jindutiao;  // "progress bar"
+  Ptr<Slider> jindutiao;  // "jindutiao" means progress bar
   Ptr<Node> testbut;      // skips the rest
-  Ptr<Node> agroot;       // where she runs
+  Ptr<Node> agroot;       // parent of the girl's picture
   Ref<APlayer> agdata;
   Ptr<APaintNode> paintnode;
-  int jinduzhi = 0;  // "progress": frames so far
+  int jinduzhi = 0;  // "jinduzhi" means progress: frames so far
 };
 
 class LoginManager : public MuScene {
@@ -58,7 +58,7 @@ class LoginLayer : public StartLayer {
   Ptr<LoginManager> login;
 };
 
-// Lies hidden over the whole restaurant.
+// A hidden layer over the whole restaurant.
 class MLoadLayer : public MuLayer {
  public:
   void iinit(MuScene* scene) override;

@@ -56,7 +56,7 @@ void UICover::onCreate() {
     uiBg->setTexture(nullptr);
     initBg();
   });
-  if (ClientHelper::getInstance()->bestServer)  // kept by a logout
+  if (ClientHelper::getInstance()->bestServer)  // still known after a logout
     setInitFinish();
   else
     doReady();
@@ -66,7 +66,7 @@ void UICover::onCreate() {
 void UICover::fitScreen() {
   for (Label* label : {label_Version.get(), label_Server.get(), label_Imei.get()})
     AdaptiveUI::adjustAdapter(label->node.get(), AdaptiveType::TYPE_TR);
-  AdaptiveUI::adjustAdapter(qqchat->node.get(), AdaptiveType::TYPE_LEFT);  // below the title of a tall picture
+  AdaptiveUI::adjustAdapter(qqchat->node.get(), AdaptiveType::TYPE_LEFT);  // stays below the title of tall pictures
   if (!AdaptiveScreen::isFixWidth()) return;
   AdaptiveUI::adjustAdapter(obj_Info.get(), AdaptiveType::TYPE_DOWN);
   obj_Info->setPosition(obj_Info->position() + Vec3{0, 20, 0});
@@ -86,7 +86,7 @@ void UICover::initBg() {
   uiBg->setTexture(mayReadDownloads ? TextureManager::loadImageJpg(coverBg) : TextureManager::loadImageJpg1(coverBg));
   if (!uiBg->texture()) return;
   uiBg->pixelPerfect();
-  // On screens beyond the three shapes it grows, and is cut rather than stretched.
+  // If the screen has none of the three shapes, the picture is enlarged and cut off, not distorted.
   uiBg->node->setScale(std::max({1.0f, float(AdaptiveUI::UIScreenWidth) / float(uiBg->width()),
                                  float(AdaptiveUI::UIScreenHeight) / float(uiBg->height())}));
 }
@@ -177,7 +177,7 @@ void UICover::set50msg(const std::string& msg) {
   }
 }
 
-// ---- the gate
+// ---- what comes before the update
 
 void UICover::doReady() {
   stop(updating_);
@@ -239,7 +239,8 @@ void UICover::showNotices() {
                            [cover = Ptr<UICover>(this)](int) { cover->isShowNoticeFinish = true; });
 }
 
-// A version that is too old never gets past this: its question comes back.
+// Goes on if the game's version is new enough. If it is too old, the question comes back each time, and the game can't
+// go on.
 void UICover::checkVersion() {
   const int version = JniHandler::getInstance()->getVersionCode();
   const bool isForced = version < bestServer->min_version;

@@ -27,7 +27,7 @@ namespace {
 
 struct LoginService {
   const char* type;
-  const std::string& openId;  // remembered from his last login there
+  const std::string& openId;  // the id from the last login with this service
   void (JniHandler::*askHost)();
   void (*logInWith)(const std::string& openId);
 
@@ -47,8 +47,8 @@ const LoginService kQQ{"QQ", UIUntils::openId_QQ, &JniHandler::login_qq, JniRevi
 
 }  // namespace
 
-// Once: if that login fails, the next tap opens the dialog. A visitor has never typed the name that he would find
-// there.
+// Logs in as the last time, without a dialog. This is tried only once: if it fails, the next tap opens the dialog. It
+// includes visitors, because they have never typed the account name that the dialog would show.
 static bool logsInAsLastTime(std::initializer_list<LoginService> services) {
   if (UIUntils::loginType == UIUntils::LOGIN_TYPE_DEVICEID && !Settings::isActiveSwitch) {
     UICover::visitorReg();
@@ -72,7 +72,8 @@ UIReg* UIHelp::show_Cover_Reg() { return open<UIReg>("Cover/Reg"); }
 
 // ---- what is typed
 
-// If not, the player has been told why. Names that the game made itself are no typing errors.
+// Checks the typed account and password, and tells the player what is wrong. Account names that the game has made
+// aren't checked.
 static bool isWellTyped(const std::string& account, const std::string& password, bool madeByTheGame) {
   const auto refuse = [](const std::string& reason) {
     UIHelp::showToast(reason);
@@ -84,7 +85,8 @@ static bool isWellTyped(const std::string& account, const std::string& password,
   return UIUntils::pwdLegal(password) || refuse(wordsOf(CoverText::oddPassword));
 }
 
-// A visitor who has logged out finds the name that the game made for him. He stays one: the next start asks nothing.
+// After a logout, the dialog shows a visitor the account name that the game has made. Logging in with it still counts
+// as a visitor's login, so that the next start doesn't ask.
 static void logInByPassword(const std::string& account, const std::string& password) {
   using namespace UIUntils;
   const bool isVisitor = account == LOGIN_TYPE_DEVICEID + "#" + JniHandler::getInstance()->getDeviceId();
@@ -145,7 +147,8 @@ void UILogin::onEvent_but_LoginQQ(Node*) { kQQ.logIn(); }
 void UILoginGG::onEvent_but_LoginFB(Node*) { kFB.logIn(); }
 void UILoginGG::onEvent_but_LoginGG(Node*) { kGG.logIn(); }
 
-// The visitor's button stays: a desktop has no other quick way in.
+// Shows the account services that the device supports. The button for visitors always stays, because a desktop has no
+// other quick login.
 void UILogin::onCreate() {
   LoginDialog::onCreate();
   instance = this;

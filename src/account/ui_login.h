@@ -1,4 +1,5 @@
-// Logging in with account and password, and getting an account. They stay open until the restaurant takes their place.
+// The dialogs for logging in with account and password, and for registering. They stay open until the restaurant is
+// shown.
 #pragma once
 #include "account/code_dialog.h"
 #include "engine/text/input.h"
@@ -6,7 +7,7 @@
 
 namespace game {
 
-// What the dialogs of the two editions share: all but their row of services.
+// What the dialogs of the two editions share: everything except the account services.
 class LoginDialog : public DialogBehaviour {
  public:
   void onEvent_but_doLgoin(Node*);
@@ -21,7 +22,7 @@ class LoginDialog : public DialogBehaviour {
   void onStart() override;
 
   Ptr<TextInput> input_Account, input_Pwd;
-  Ptr<Toggle> recodePwd;  // remember the password
+  Ptr<Toggle> recodePwd;  // whether to remember the password
   Ptr<Label> label_Forget, label_VisitLogin;
 };
 
@@ -59,9 +60,9 @@ class UIReg : public CodeDialog {
   void onEvent_but_Close(Node* obj) { closeDialog(obj); }
   void closeDialog(Node* obj) override;
   void onEvent_but_HidePwd(Node*) { setPwdIsShow(!input_Pwd->masked()); }
-  void setPwdIsShow(bool flag) { input_Pwd->setMasked(flag); }  // true hides it
+  void setPwdIsShow(bool flag) { input_Pwd->setMasked(flag); }  // despite its name, true hides the password
 
-  // ---- a code by text message; its line is hidden, and the registration sends none
+  // ---- a code by text message. Its line is hidden, and the registration sends no code.
   void onEvent_but_GetCode(Node*);
 
   void onCreate() override;

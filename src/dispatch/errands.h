@@ -8,7 +8,7 @@ namespace game::Errands {
 
 inline int64_t timeUntil(int64_t end) { return end - UserBean::getCurrTimeMM(); }
 
-// True at every (maxLoop + 2)th call.
+// Counts the calls in `delay`; true at every (maxLoop + 2)th one.
 inline bool isDue(int& delay, int maxLoop) {
   delay = delay > maxLoop ? 0 : delay + 1;
   return delay == 0;
@@ -16,7 +16,7 @@ inline bool isDue(int& delay, int maxLoop) {
 
 void showEnergyPrice(PellixButtonCurrency& button, int energy, bool isTooMuch);
 
-// A friend's girl helps once.
+// Removes a borrowed girl, because a friend's girl helps only once.
 void dismissBorrowedGirl(const Ref<UserStaff>& girl);
 
 }  // namespace game::Errands

@@ -1,4 +1,4 @@
-// The jobs that wait for girls who are exploring or delivering.
+// Creates the timed jobs for girls who are exploring or delivering.
 #include "api/dispatch.h"
 #include "api/pop_ups.h"
 #include "device/sound_eventer.h"

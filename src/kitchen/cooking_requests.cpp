@@ -1,4 +1,4 @@
-// The server owns a batch; the stove keeps a job beside it, to know when to ask again.
+// A batch belongs to the server. The stove keeps a job for it, which tells when to ask the server again.
 #include "kitchen/cooking_requests.h"
 
 #include "anim/skeleton/flourish.h"
@@ -28,8 +28,8 @@
 
 namespace game::NetSender {
 
-// The tutorial's cake is make-believe: the server's new player has its result already. So it bakes until he is told to
-// hurry it, however long he puts the game down before.
+// The tutorial's cake exists only in the game: on the server, a new player has its portions from the start. It bakes
+// until the tutorial tells the player to speed it up, however long the game is left alone before.
 static constexpr int64_t kUntilHurried = 1000 * kDay;
 static bool isCookingLesson() { return Teaching::isTutorialAt(TutorialStep::cooks); }
 
@@ -103,12 +103,12 @@ static void showCookingSkill(JiaJu& kitchen, People& cook, int skill, int dishId
   }
 }
 
-// The girl is given beside her figure, which may have left with its scene.
+// `girl` is passed beside `cook`, because the figure may have been destroyed with its scene.
 static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const DishBean& dish, const Ptr<People>& cook,
                        const Ref<StaffBean>& girl, const callbackInt& callInt) {
   const Ref<CookingSequence> batch = reply.sequence;
   const int staffId = girl->getDef()->Id;
-  batch->nextAdjustTime = 0;  // the heat is set for the first time at once
+  batch->nextAdjustTime = 0;  // the heat can be set at once for the first time
   hangJobOn(kitchen, batch, batch->startTime, batch->getFinishTime());
 
   float saved = 0;
@@ -203,7 +203,7 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   }
   auto request = make<X10906Request>();
   request->seqUid = batch->uid;
-  // He goes from stove to stove, and each knows what it waits for.
+  // Sent in the background: the player goes from stove to stove, and each stove knows that it is waiting.
   ask(request, [=](X10906Response& reply) {
     // The player has given the batch up since (e.g. by taking its cook away), and the stove may hold the next one.
     if (reply.code == X10906Response::ERROR_100 && !user->gameData->getCookingSequence(batch->uid)) return;
@@ -242,7 +242,7 @@ void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence,
   ask(request, [=, task = kitchen->task](CancelCookingResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
-    // Another stove may be researching this very dish.
+    // Another stove can be researching the same dish.
     if (!user->gameData->getDishUpgradeSequence(sequence->dishId)) user->getDish(sequence->dishId)->stopResearch();
     user->removeEvent(task);
     user->gameData->removeCookSequence(sequence->uid);
@@ -295,7 +295,7 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
         callBack(callInt, Callback::FAILED);
         if (kitchen) user->addEvent(kitchen->task);
         return;
-      case X10907Response::ERROR_100:  // thrown away just as it was done, which he knows
+      case X10907Response::ERROR_100:  // the player threw it away just when it was done, so no message is needed
         if (kitchen && kitchen->task == task) kitchen->task = nullptr;
         user->gameData->removeCookSequence(task->sequence->uid);
         return callBack(callInt, Callback::FAILED);
@@ -322,7 +322,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
   auto request = make<X10908Request>();
   request->seqUid = task->sequence->uid;
   ask(request, [=](X10908Response& reply) {
-    // Collected already, and that reply was lost: the stove would offer it for ever.
+    // The batch was collected before, but that reply was lost. Without an update the stove would offer it for ever.
     if (reply.code == X10907Response::ERROR_100) send_UpdateKitchenState();
     if (!accepted(reply, {{X10907Response::ERROR_100, "这锅甜品已经收走了"}}))
       return callBack(callInt, Callback::FAILED);
@@ -356,7 +356,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
   });
 }
 
-// ---- all stoves, as the server has them
+// ---- fetching the state of all stoves
 
 void send_UpdateKitchenState() {
   ask(make<X10911Request>(), [](X10911Response& reply) {

@@ -1,4 +1,5 @@
-// What the player does at his stoves. Each deed begins the stove's event, or asks the server and then moves it on.
+// What the player does at the stoves. Each action starts the stove's event, or sends a request and then advances the
+// event.
 #include "api/main_screen.h"
 #include "api/research.h"
 #include "api/shelves.h"
@@ -24,7 +25,7 @@
 
 namespace game {
 
-// A reply may find the stove gone with its scene.
+// Makes the callback for a request about a stove. It does nothing if the stove was destroyed with its scene meanwhile.
 static callbackInt onStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> success,
                            std::function<void(JiaJu&)> failure = {}) {
   return [=](int result) {
@@ -52,7 +53,8 @@ static JiaJu* refuseStart(const std::string& why) {
   return nullptr;
 }
 
-// The chosen stove if it is idle, else the other one. None if the player has been told why not.
+// Returns the chosen stove if it is idle, else `other`. Returns null if there is none; then the player has been told
+// why.
 static JiaJu* stoveFor(const Ref<DishBean>& dish, int need, const Ptr<JiaJu>& chosen, JiaJu* other) {
   const Ref<StaffBean> cook = cookOf(chosen);
   if (cook) Log::write(Log::normal, filled("cooking {0}, needed {1}", cook->getCook(true), need));
@@ -61,7 +63,7 @@ static JiaJu* stoveFor(const Ref<DishBean>& dish, int need, const Ptr<JiaJu>& ch
   return stove ? stove : refuseStart(wordsOf(RestaurantText::noFreeStove));
 }
 
-// The cook leaves whatever she is doing first: it may be an order that hasn't begun, and empties the stove.
+// Ends the cook's present event first. It can be an order that hasn't begun, and ending that empties the stove.
 static void beginJob(JiaJu& stove, int event, const Ref<DishBean>& dish) {
   stove.maplayer->clearEventByPP(stove.chufangdechushi, false);
   stove.caiid = dish->getDishId();
@@ -221,7 +223,7 @@ bool MapLayer::chuguicangkuyaoman(const Ref<CookingSequence>& job) {
   return room < portionsOf(job, player.gameData->getStaff(job->staffUid));
 }
 
-// Nothing flies from a stove that the upper floor hides.
+// Rewards fly from the stove. If the upper floor hides it, they are credited directly.
 static void rewardBatch(JiaJu& stove) {
   const auto earn = [&](FightXiaoGuo::Counter counter, int amount, int turn) {
     if (stove.maplayer->twocengflag) return FightXiaoGuo::credit(*UserBean::own(), counter, amount);

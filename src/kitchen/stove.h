@@ -1,4 +1,4 @@
-// What the kitchen's screens and requests ask of a stove. Any of these may be given none.
+// Questions about a stove, for the kitchen's screens and requests. The stove may be null.
 #pragma once
 #include "defs/rows/kitchen.h"
 #include "model/player/timed_jobs.h"
@@ -7,7 +7,7 @@
 
 namespace game {
 
-// None while his restaurant isn't on the screen.
+// Null while the player's own restaurant isn't shown.
 inline JiaJu* ownStove(int64_t uid) {
   const MapLayer* map = MapLayer::own();
   return map ? map->getJiaJu(uid) : nullptr;
@@ -27,7 +27,7 @@ inline bool isHeatDue(const CookingSequence& batch) {
          batch.adjustTimes < MenuDef::getTempMaxCount(batch.dishId, batch.star);
 }
 
-// ---- the event that works at it
+// ---- the event that is going on at it
 inline bool askWork(const Ptr<JiaJu>& stove, bool (CTEvent::*question)() const) {
   return stove && stove->nowevent && (*stove->nowevent.*question)();
 }

@@ -40,7 +40,8 @@ void FriendMarketInterface::onCreate() {
 
 void FriendMarketInterface::setShowPlayerId(int id, const std::string& name) {
   marketItems = {};
-  grid->clear();  // under the new owner's name he could go on buying the last one's goods
+  // Otherwise the player could still buy the last seller's goods under the new seller's name.
+  grid->clear();
   setNetReadyFlag(false);
   playerId = id;
   nickName = name;
@@ -85,7 +86,7 @@ void FriendMarketInterface::walkOn(int stalls) {
 
 void FriendMarketInterface::onEvent_Head(Node*) { UIHelp::showPlayerInfo(playerId); }
 
-// ---- a place of it
+// ---- a place of the stall
 
 void FriendMarketItem::initItem(const Ref<GridItem_Data>& data) {
   const auto entry = data.as<FriendMarketItem_Data>();

@@ -7,10 +7,10 @@ namespace game {
 class FriendMarketInterface : public StallScreen {
  public:
   static FriendMarketInterface* getInstance() { return ifOpen(instance); }
-  static void refreshList();  // if it is open
+  static void refreshList();  // does nothing unless the stall is open
 
   void setShowPlayerId(int id, const std::string& name);
-  void setMarkets(const List<Ref<PomMarket>>& list);  // for the arrows; none hides them
+  void setMarkets(const List<Ref<PomMarket>>& list);  // the stalls that the arrows lead to; null hides the arrows
   void initList(const List<Ref<PomMarketItem>>& lots);
   void onEvent_ArrowLeft(Node*) { walkOn(-1); }
   void onEvent_ArrowRight(Node*) { walkOn(1); }
@@ -30,9 +30,9 @@ class FriendMarketInterface : public StallScreen {
 };
 
 struct FriendMarketItem_Data : GridItem_Data {
-  Ref<PomMarketItem> pomMarketItem;  // none on an empty place
-  bool isShowPosition = false;       // it is advertised
-  bool isDevelperAccount = false;    // the stall is the town's
+  Ref<PomMarketItem> pomMarketItem;  // null on an empty place
+  bool isShowPosition = false;       // whether the lot is advertised
+  bool isDevelperAccount = false;    // whether the stall belongs to the town
 };
 
 class FriendMarketItem : public GridItem {
@@ -45,14 +45,14 @@ class FriendMarketItem : public GridItem {
   bool isShowPosition = false;
   bool isDeveloperAccount = false;
 
-  // The template names these.
+  // The template sets these.
   Ptr<Label> label_Name, label_Count, label_Price;
   Ptr<Sprite> sprite_Quality;
   Ptr<UIDovPlayer> paintNode;
   Ptr<Node> show_selled, bg_Normal, bg_Main, obj_Lock;
 };
 
-// Asks for the password of a locked lot.
+// Confirms a purchase, and asks for the password if the lot is locked.
 class MarketBuyDialog : public DialogBehaviour {
  public:
   static MarketBuyDialog* getInstance() { return ifOpen(instance); }
@@ -65,12 +65,12 @@ class MarketBuyDialog : public DialogBehaviour {
   void onCreate() override;
 
   static inline Ptr<MarketBuyDialog> instance;
-  static inline std::string pwdbackup;  // what he typed last at this seller's
+  static inline std::string pwdbackup;  // what the player typed last at this seller's stall
   Ref<PomMarketItem> pomMarketItem;
   callbackInt callInt;
   std::string pwd;
 
-  // The template names these.
+  // The template sets these.
   Ptr<PwdInteface> pwdInput;
   Ptr<Label> label_Pwd;
 };

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// ---- what a tab holds; goods that he has none of get an empty stack
+// ---- the goods of a tab. Those that the player doesn't have get an empty stack.
 
 using GoodsEntries = List<Ref<GoodListItem_Data>>;
 
@@ -51,7 +51,7 @@ static GoodsEntries buildingEntries() {
   return entries;
 }
 
-// ---- both pickers
+// ---- what both pickers share
 
 void GoodsPicker::onCreate() {
   setShowAnim(true);
@@ -80,7 +80,7 @@ void GoodsPicker::fill(int tab, Offer offer) {
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
 }
 
-// ---- for the stall
+// ---- the picker for the stall
 
 GoodListInteface* UIHelp::showGoodList(int placeId) {
   auto* picker = open<GoodListInteface>("market/GoodList");
@@ -110,7 +110,7 @@ void GoodListInteface::initTopTab() {
     topTable->setShowItemIndex(std::exchange(proIndex, -1));
 }
 
-// ---- for an order
+// ---- the picker for a buy order
 
 WantGoodListInterface* UIHelp::showWantGoodList(int placeId) {
   auto* picker = open<WantGoodListInterface>("market/WantGoodList");
@@ -128,7 +128,7 @@ void WantGoodListInterface::onStart() {
   buildTabs([this](int tab) { onToggle_TopEvent(tab); });
 }
 
-// Since it was last seen, stocks and prices have moved.
+// Fills the list anew: the screen was only hidden, and stocks and prices can have changed since.
 void WantGoodListInterface::setPlaceId(int place) {
   placeId = place;
   if (!topTable->GetChildList().empty()) initList(topTable->nowindex);

@@ -1,5 +1,5 @@
-// Choosing goods, for a place of the stall or for a buy order. Five tabs of dishes, one of ingredients and one of
-// building materials.
+// Screens on which the player chooses goods, for a place of the stall or for a buy order. There are five tabs of
+// dishes, one of ingredients and one of building materials.
 #pragma once
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// One of the three pairs is set.
+// The chosen goods. One of the three pairs is set.
 struct GoodsChoice {
   Ref<MenuDefBean> menuDef;
   Ref<StorageDish> dishBean;
@@ -27,9 +27,9 @@ class GoodsPicker : public DialogBehaviour {
   void onCreate() override;
 
   int placeId = -1;
-  int proIndex = -1;  // the tab that the opener asked for
+  int proIndex = -1;  // the tab that the opener asked for; -1 for none
 
-  // The template names these.
+  // The template sets these.
   Ptr<IconTable> topTable;
   Ptr<GridAdapter> grid;
   Ptr<Node> item;
@@ -54,13 +54,13 @@ class GoodListInteface : public GoodsPicker {
   void onDestroy() override { lasttab = shownTab_; }
 
   static inline Ptr<GoodListInteface> instance;
-  static inline int lasttab = -1;  // wins over `proIndex`
+  static inline int lasttab = -1;  // the tab when the picker was last closed; takes precedence over `proIndex`
 
  private:
   int shownTab_ = 0;
 };
 
-// It only hides when it closes.
+// Chooses the goods for a buy order. Closing only hides it.
 class WantGoodListInterface : public GoodsPicker {
  public:
   static WantGoodListInterface* getInstance() { return ifOpen(instance); }
@@ -87,7 +87,7 @@ class GoodsRow : public GridItem, public GoodsChoice {
   Ptr<Label> label_Remain;
 
  protected:
-  const PomItem* stack() const;  // none before it has an entry
+  const PomItem* stack() const;  // null before the row has an entry
   int kind() const;
 
  private:
@@ -106,7 +106,7 @@ class WantGoodListItem : public GoodsRow {
   void initItem(const Ref<GridItem_Data>& data) override;
   void uiUpdate() override;
 
-  Ptr<Label> chajialabel;  // chajia: the difference in price
+  Ptr<Label> chajialabel;  // "chajia" means difference in price
 };
 
 }  // namespace game

@@ -133,7 +133,7 @@ std::string differenceText(int difference) {
 std::string trendText(int type, int id) {
   const int recent = ownData().getMyMarketWantPrice(type, id);
   const int difference = recent == 0 ? 0 : recent - Trade::basePrice(type, id);
-  if (difference == 0) return "";  // beside what he owns a "(0)" would read as another count
+  if (difference == 0) return "";  // beside the number that the player owns, "(0)" would look like another count
   return (difference > 0 ? "[ff0000](+" : "[388a3e](") + std::to_string(difference) + ")";
 }
 

@@ -14,20 +14,20 @@
 
 namespace game {
 
-// A screen that is still closing counts as closed.
+// Returns the dialog if it is open, else null. One that is still closing counts as closed.
 template <class Dialog>
 Dialog* ifOpen(const Ptr<Dialog>& dialog) {
   return dialog && dialog->stage == DialogBehaviour::Stage::open ? dialog.get() : nullptr;
 }
 
-// A row of places under somebody's picture.
+// The player's stall, another player's, or the buy orders: a list of places under the owner's picture.
 class StallScreen : public DialogBehaviour {
  public:
-  void closeDialog(Node* obj) override;  // and tells its opener
+  void closeDialog(Node* obj) override;  // also calls the opener's callback
   void onEvent_but_Market(Node*);
   void onCreate() override { setShowAnim(true); }
 
-  // The template names these.
+  // The template sets these.
   Ptr<ImgNode> imgNode;
   Ptr<Label> label_Title;
   Ptr<Node> item;
@@ -35,7 +35,7 @@ class StallScreen : public DialogBehaviour {
 
  protected:
   void addOwnersButtons(ClickCallback collectAll);
-  void offerToCollect(int stalls);  // so many have something for him
+  void offerToCollect(int stalls);  // `stalls`: how many places have something to collect
   void showOwnPicture();
 
  private:
@@ -49,10 +49,10 @@ class PwdInteface : public Component {
 
   void setCallInt(callbackInt call) { callInt = std::move(call); }
   void onEvent_Key(Node* key);
-  void typeInto(std::string& pwd, int key);  // it goes away behind the last digit
+  void typeInto(std::string& pwd, int key);  // hides the keypad after the last digit
   void onCreate() override;
 
-  callbackInt callInt;  // gets a digit or `kDelete`
+  callbackInt callInt;  // called with a digit or `kDelete`
 };
 
 namespace Market {
@@ -62,26 +62,26 @@ void toast(MarketText text);
 inline GameData& ownData() { return *UserBean::own()->gameData; }
 inline GameDataMarketBlock& ownBlock() { return *ownData().marketBlock; }
 Ref<PomMarketItem> lotAt(const List<Ref<PomMarketItem>>& lots, int place);
-// Whichever of them there is.
+// Returns whichever of them isn't null.
 const PomItem* stackOf(const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
                        const Ref<StorageItem>& item);
 
-// ---- on a template "market/Food"
-inline constexpr int kIconOnStall = 29, kIconInDialog = 100, kIconInPicker = 200;  // depths
+// ---- for nodes of the template "market/Food"
+inline constexpr int kIconOnStall = 29, kIconInDialog = 100, kIconInPicker = 200;  // depths of the icon
 void showIcon(Node* food, int type, int id, int depth);
 void showFrame(Node* food, int quality);
-void showGoods(Node* food, int type, int id, int depth);  // both
-void liftIcon(Node* food, int type);                      // all but ingredients stand a little higher
+void showGoods(Node* food, int type, int id, int depth);  // shows frame and icon
+void liftIcon(Node* food, int type);                      // shows all goods except ingredients a little higher
 
-// ---- on a template "market/Lot"; no lot is fine
-void showLot(Node* card, const Ref<PomMarketItem>& lot, bool isAd);  // all but its count and price
+// ---- for nodes of the template "market/Lot". The lot may be null.
+void showLot(Node* card, const Ref<PomMarketItem>& lot, bool isAd);  // shows everything except count and price
 void showLock(Node* lock, const PomMarketItem& lot);
 void showCount(Label* label, int count, const std::string& difference);
-std::string differenceText(int difference);  // to the base price: "(+3)" in red, else in green
-std::string trendText(int type, int id);     // of the recent price
+std::string differenceText(int difference);  // difference to the base price: "(+3)" in red, "(-3)" in green
+std::string trendText(int type, int id);     // the same for the recent price; empty if there is no difference
 void squeeze(Label* label, int width);
 
-// One of a pair, which must shrink to stand so close.
+// Adds one of two big buttons. They are made smaller, so that they fit side by side.
 PellixButton* addBigButton(Node* dialog, BUTTON_COLOR colour, const std::string& text, int x, int y,
                            ClickCallback click);
 

@@ -49,7 +49,7 @@ static void takeOutOfStore(int type, int id, int count) {
     user->subItem(type, id, count);
 }
 
-// ---- his own stall
+// ---- the player's own stall
 
 void sendMarket_CheckSelfMarket(callbackLots callObj) {
   ask(make<X11002Request>(), signFor(callObj), [=](X11002Response& reply) {
@@ -107,7 +107,7 @@ void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
   });
 }
 
-// One window tells of all lots that he collects together.
+// Shows what was earned. If the player collects several lots together, one window shows them all.
 static void showIncome(const RewardList& income) {
   static Ref<RewardDialogLoopDat> shown;
   if (shown && shown->isOnShow() && shown->dialogMono->stage == DialogBehaviour::Stage::open) {
@@ -162,7 +162,7 @@ void sendMarket_Upgrade(callbackInt callInt) {
   });
 }
 
-// ---- those of others
+// ---- other players' stalls
 
 void sendMarket_CheckRandomMarket(bool isForce) {
   const int64_t now = UserBean::getCurrTimeMM();
@@ -173,7 +173,8 @@ void sendMarket_CheckRandomMarket(bool isForce) {
   lastRandomMarketTime = now;
   const auto request = make<X11004Request>();
   request->getCount = X11004Request::GET_COUNT_MAX;
-  // The open screen renews itself, and must not come back once he has left it.
+  // An open market screen refreshes itself in this way. If the player closes it before the reply, it must not open
+  // again.
   const bool isRenewal = bool(MarketInteface::getInstance());
   const bool hasStallsToLookAt = isRenewal && !MarketInteface::markets.empty();
   ask(request, hasStallsToLookAt ? inBackground : whileBooked, [isRenewal](X11004Response& reply) {

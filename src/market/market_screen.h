@@ -1,4 +1,5 @@
-// The market's front door: other players' stalls, and the ways to his own stall, his orders and the next level.
+// The market's main screen: other players' stalls, and buttons that lead to the player's own stall, to the buy orders
+// and to the market's next level.
 #pragma once
 #include "defs/rows/shops.h"
 #include "market/market_parts.h"
@@ -9,7 +10,7 @@ namespace game {
 class MarketInteface : public DialogBehaviour {
  public:
   static MarketInteface* getInstance() { return ifOpen(instance); }
-  static void refreshMarket(const List<Ref<PomMarket>>& list);  // opens it if need be
+  static void refreshMarket(const List<Ref<PomMarket>>& list);  // opens the screen if it is closed
 
   void initList();
   void onEvent_but_MyMarket(Node* button);
@@ -21,9 +22,9 @@ class MarketInteface : public DialogBehaviour {
   void onFrame() override;
 
   static inline Ptr<MarketInteface> instance;
-  static inline List<Ref<PomMarket>> markets;  // as the server sent them last
+  static inline List<Ref<PomMarket>> markets;  // as in the server's last reply
 
-  // The template names these.
+  // The template sets these.
   Ptr<GridAdapter> grid;
   Ptr<Node> item;
   Ptr<Label> label_Refresh, label_Lv;
@@ -35,7 +36,7 @@ struct MarketItem_Data : GridItem_Data {
   Ref<PomMarket> pomMarket;
 };
 
-// A stall's sign: one of its lots, and who sells.
+// The sign of a stall: one of its lots, and the seller.
 class MarketItem : public GridItem {
  public:
   void setMarketBean(const Ref<PomMarket>& stall);
@@ -46,21 +47,21 @@ class MarketItem : public GridItem {
   void onCreate() override;
 
   Ref<PomMarket> pomMarket;
-  bool isRefreshed = false;  // it has asked for the town's new stock
+  bool isRefreshed = false;  // whether the town's new stock was requested already
 
-  // The template names these.
+  // The template sets these.
   Ptr<ImgNode> imgNode;
   Ptr<Label> label_RefreshTime;
 };
 
-// A higher level lets him ask higher prices.
+// The dialog for the market's next level, which allows higher prices.
 class MarketUpgrade : public DialogBehaviour {
  public:
   void setUpgradeInfo();
   void onEvent_but_Confirm(Node* button);
   void onCreate() override;
 
-  Ref<MarketLvBean> def;  // of the level he has
+  Ref<MarketLvBean> def;  // row of the present level
 };
 
 }  // namespace game

@@ -81,9 +81,9 @@ void MyMarketInterface::onEvent_but_GetAll(Node*) {
     if (row) row->node->get<MyMarketItem>()->excete_getReward();
 }
 
-// ---- a place
+// ---- a place of the stall
 
-// Lessons point at the first button of a place, so that is the one for listing.
+// Lessons point at the first button of a place, so the button for listing goods must be added first.
 void MyMarketItem::initWidget() {
   if (but_PullOn) return;
   const auto add = [this](BUTTON_COLOR colour, const std::string& text, void (MyMarketItem::*tap)(Node*)) {

@@ -1,4 +1,4 @@
-// The player's own stall: ten places, on which he lists goods and collects what they have fetched.
+// The player's own stall. On its ten places the player offers goods, and collects the coins for those that were sold.
 #pragma once
 #include "market/market_parts.h"
 #include "ui/blocks/cells/emoji_label.h"
@@ -8,7 +8,7 @@ namespace game {
 class MyMarketInterface : public StallScreen {
  public:
   static MyMarketInterface* getInstance() { return ifOpen(instance); }
-  static void refreshList();  // if it is open: from the player's record, which news may have renewed meanwhile
+  static void refreshList();  // does nothing unless the stall is open; reads the player's record
 
   void initList(const List<Ref<PomMarketItem>>& lots);
   void onEvent_but_GetAll(Node*);
@@ -25,13 +25,13 @@ class MyMarketInterface : public StallScreen {
 struct MyMarketItemBean : GridItem_Data {
   int placeId = 0;
   Ref<PomMarketItem> bean;
-  bool isInvitPosition = false;  // the locked one that an invited friend opens
+  bool isInvitPosition = false;  // the locked place that opens when the player invites a friend
 };
 
 class MyMarketItem : public GridItem {
  public:
   void setBean(int place, const Ref<PomMarketItem>& lot);
-  void setGoodsPrice();  // the count, and how far his price is from the usual one
+  void setGoodsPrice();  // shows the count, and how far the price is from the base price
   void excete_getReward();
 
   void onEvent_but_PullOn(Node*);
@@ -48,7 +48,7 @@ class MyMarketItem : public GridItem {
   Ptr<PellixButton> but_PullOn, but_PullOff, but_Unlock;
 };
 
-// Before a locked lot is taken down; it is also where he can look its password up.
+// Asks before a lot with a password is taken down. It also shows the password, in case the player has forgotten it.
 class MyMarketTip : public DialogBehaviour {
  public:
   void setdata(const Ref<PomMarketItem>& lot);
@@ -59,10 +59,10 @@ class MyMarketTip : public DialogBehaviour {
 
   Ref<PomMarketItem> bean;
   Ptr<Node> xiajiaObject, quxiaoObject;  // the buttons "take down" and "cancel"
-  Ptr<Label> mimalabel;                  // mima: password
+  Ptr<Label> mimalabel;                  // "mima" means password
 };
 
-// Over a sold lot: who has bought it.
+// Opens over a sold lot and tells who has bought it.
 class MarketSelledDialog : public DialogBehaviour {
  public:
   void setMarketInfos(const Ref<PomMarketItem>& lot, MyMarketItem* row, Node* showObj);
@@ -70,7 +70,7 @@ class MarketSelledDialog : public DialogBehaviour {
   void onEvent_GetCoins(Node* button);
 
   Ref<PomMarketItem> marketItem;
-  Ptr<MyMarketItem> myMarketItem;  // for scripts: news may have made the row anew
+  Ptr<MyMarketItem> myMarketItem;  // for scripts; the row may have been replaced meanwhile
 };
 
 }  // namespace game

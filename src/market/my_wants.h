@@ -1,4 +1,4 @@
-// The player's buy orders, a slot for each; his VIP level opens more of them.
+// The player's buy orders, each in a slot. A higher VIP level opens more slots.
 #pragma once
 #include "market/market_parts.h"
 
@@ -9,17 +9,17 @@ class MyWantItem;
 struct MyWantItemBean : GridItem_Data {
   int placeId = 0;
   Ref<PomMarketBuy> bean;
-  bool isInvitPosition = false;  // the slot is locked
+  bool isInvitPosition = false;  // whether the slot is locked
   Ptr<MyWantItem> item;
 };
 
 class MyWantInterface : public StallScreen {
  public:
   static MyWantInterface* getInstance() { return ifOpen(instance); }
-  static void refreshList();  // if it is open
+  static void refreshList();  // does nothing unless the screen is open
 
   void initList(const List<Ref<PomMarketBuy>>& wants);
-  void refreshListMsg();  // from the player's record; the rows stay
+  void refreshListMsg();  // refreshes the existing rows from the player's record
   int getUnlockCount() const;
   void onEvent_but_GetAll(Node*);
 
@@ -29,14 +29,14 @@ class MyWantInterface : public StallScreen {
   static inline Ptr<MyWantInterface> instance;
   List<Ref<PomMarketBuy>> marketItems;
   List<Ref<MyWantItemBean>> mlistItems;
-  float refreshtime = 0;  // seconds since it last asked the server
+  float refreshtime = 0;  // seconds since the last request
 };
 
 class MyWantItem : public GridItem {
  public:
   void setBean(int slot, const Ref<PomMarketBuy>& want);
   void onEvent_but_Order(Node*);
-  void onEvent_but_Settle(Node*);  // withdraws or collects: the server knows which
+  void onEvent_but_Settle(Node*);  // withdraws the order or collects its goods; the server knows which
 
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
@@ -47,8 +47,8 @@ class MyWantItem : public GridItem {
   bool lockflag = false;
   Ptr<PellixButton> but_Collect, but_Order, but_Cancel;
 
-  // The template names these.
-  Ptr<Node> obj_Order;  // "you": "there is one"
+  // The template sets these.
+  Ptr<Node> obj_Order;  // "you" in the template means "there is one"
   Ptr<Node> obj_Time;
   Ptr<Label> label_Time;
 

@@ -23,7 +23,7 @@ static Dialog* openTerms(const char* path, int type, const Ref<StorageMaterial>&
   return dialog;
 }
 
-// ---- what both have
+// ---- what both dialogs share
 
 void TermsDialog::onCreate() {
   setShowAnim(true);
@@ -97,7 +97,7 @@ callbackInt TermsDialog::whenDone(const std::string& toast) {
   };
 }
 
-// ---- listing
+// ---- the dialog for selling goods
 
 MarketSelectDialog* UIHelp::showMarketSelectDialog(int type, const Ref<StorageMaterial>& selectStorageMaterial,
                                                    const Ref<StorageDish>& selectDishBean,
@@ -217,7 +217,7 @@ void MarketSelectDialog::onEvent_but_PullOn(Node*) {
                                friendlock && whichPwd->node->active(), whenDone(wordsOf(MarketText::wasListed)));
 }
 
-// ---- ordering
+// ---- the dialog for a buy order
 
 WantSelectDialog* UIHelp::showWantSelectDialog(int type, const Ref<StorageMaterial>& selectStorageMaterial,
                                                const Ref<StorageDish>& selectDishBean,

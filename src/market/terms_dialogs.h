@@ -1,4 +1,4 @@
-// Naming count and price: for a lot that he lists, or for a buy order.
+// Dialogs on which the player chooses count and price, for goods to sell or for a buy order.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "market/market_parts.h"
@@ -10,12 +10,12 @@ class TermsDialog : public DialogBehaviour {
  public:
   void setPlaceId(int place) { placeId = place; }
   void setCallBackInt(callbackInt call) { callInt = std::move(call); }
-  virtual void refreshSelect();  // the labels, after every change
+  virtual void refreshSelect();  // refreshes the labels; called after every change
   void onCreate() override;
 
   List<int> priceArrays = {1, 2, 3, 4, 5, 6};  // the counts to choose from
   int selectCount = 0;
-  int selectPrice = 0;  // of a piece
+  int selectPrice = 0;  // for one piece
   int selectPriceGap = 1;
   int lowPrice = 0, maxPrice = 0;
   int selectType = 0;
@@ -23,12 +23,12 @@ class TermsDialog : public DialogBehaviour {
   Ref<StorageDish> selectDishBean;
   Ref<StorageItem> selectStorageBean;
   int placeId = -1;
-  callbackInt callInt;  // hears of success
+  callbackInt callInt;  // called on success
   List<Ptr<Toggle>> toggles;
   List<Ptr<Label>> label_Counts;
   Ptr<PellixButton> button_PullOn;
 
-  // The template names these.
+  // The template sets these.
   Ptr<Node> obj_Ad, Checkmark;  // the box to tick, and its tick
   Ptr<Label> label_Ad, label_Title, label_Price, label_selectPrice;
   Ptr<Sprite> qualityBg;
@@ -36,14 +36,14 @@ class TermsDialog : public DialogBehaviour {
   Ptr<CountStepper> priceStepper;
 
  protected:
-  // Gives the stack that fits the kind; without one there is nothing to offer.
+  // Sets the goods and returns the stack of this type. Returns null if there is none; then there is nothing to offer.
   const PomItem* takeGoods(int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
                            const Ref<StorageItem>& item);
   const PomItem* chosenStack() const;
-  void offer(const List<int>& counts, int lowest, int highest);  // beginning with the first count and the base price
+  void offer(const List<int>& counts, int lowest, int highest);  // preselects the first count and the base price
   void choosePrice(int price);
   void chooseCount(int place);
-  int chosenCount() const;  // its place
+  int chosenCount() const;  // index of the chosen count
   callbackInt whenDone(const std::string& toast);
 };
 
@@ -69,15 +69,16 @@ class MarketSelectDialog : public TermsDialog {
   static inline Ptr<MarketSelectDialog> instance;
   std::string pwd;
   bool isAd = false;
-  bool friendlock = false;  // the password serves only those who follow each other
+  bool friendlock = false;  // only players who follow each other can use the password
 
-  // The last listing that he tried. mima: password; mimagou: its tick; shmmima: which kind of password.
+  // What the player chose last, as the default for the next time. "mima" is the password, "mimagou" its tick, and
+  // "shmmima" the kind of password.
   static inline bool mimagou = false, shmmima = false;
   static inline std::string mimastring;
   static inline int lastselectType = 0, lastselectId = -1, lastselectPrice = 0;
-  static inline int lastselectCount = 0;  // its place among the counts
+  static inline int lastselectCount = 0;  // index of the count
 
-  // The template names these.
+  // The template sets these.
   Ptr<Toggle> toggle_Pwd, whichPwd;
   Ptr<PwdInteface> pwdInput;
   Ptr<Label> label_Pwd, label_AdCd, label_Count;
@@ -100,11 +101,11 @@ class WantSelectDialog : public TermsDialog {
   void onCreate() override;
 
   static inline Ptr<WantSelectDialog> instance;
-  static inline bool isAd = false;  // here the tick means that he orders anonymously
+  static inline bool isAd = false;  // here the tick stands for an anonymous order
 
-  // The template names these.
+  // The template sets these.
   Ptr<Label> timelabel;
-  Ptr<Label> zuijinlabel;  // zuijin: the recent price
+  Ptr<Label> zuijinlabel;  // "zuijin" means recent: the recent price
 
  private:
   int total() const { return Trade::withTax(Trade::taxRate(), selectPrice, selectCount); }

@@ -1,4 +1,4 @@
-// Buying, opening, using and selling what lies in the warehouse; its size; what advertisements bring.
+// Requests to buy, open, use and sell items of the warehouse, to enlarge it, and for the rewards of advertisements.
 #include "api/feedback.h"
 #include "api/pop_ups.h"
 #include "api/shop.h"

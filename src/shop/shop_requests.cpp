@@ -132,7 +132,8 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
   ask(request, [=](X11108Response& reply) {
     if (!accepted(reply, {{reply.ERROR_THEME_TYPE, "主题类型不合法"}})) return;
     const int draws = numType == ROLL_FURNITURE_TEN ? 10 : 1, tickets = draws * typeBean->ThemeCard;
-    if (reply.price->price > 0) user->subCurrency(reply.price);  // a ticket is no payment for the goals that count them
+    // Goals count payments, and a draw with tickets isn't one.
+    if (reply.price->price > 0) user->subCurrency(reply.price);
     receiveDraw(*reply.rewardList);
     if (useItem) user->subItem(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, tickets);
     countDraw(tickets, useItem, *reply.price);

@@ -1,4 +1,5 @@
-// The requests that only the shops' own screens send; those for everybody are in api/shop.h. Each reports success only.
+// The requests that only the shops' own screens send; those for other features are in api/shop.h. Callbacks are called
+// only on success.
 #pragma once
 #include "api/callback.h"
 #include "defs/rows/shops.h"

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// ---- on top; "shangdian_yeqian": a shop's tab
+// ---- tabs at the top. "shangdian_yeqian" means a shop's tab.
 
 void ShopTopItem::onCreate() {
   label = node->child<Label>("TabTitle");
@@ -33,7 +33,7 @@ void ShopTopItem::fadeTitleIn() {
   fade->play();
 }
 
-// ---- at the side; "zongxiang": upright
+// ---- tabs at the side. "zongxiang" means upright.
 
 void ShopLeftItem::onCreate() {
   label = node->child<Label>("ItemTitle");

@@ -1,4 +1,4 @@
-// Tabs that unfold when they are chosen, and a badge for a value, for whoever builds a strip or a card of them.
+// Parts for screens: tabs that unfold when they are chosen, and a badge for a value.
 #pragma once
 #include "api/callback.h"
 #include "engine/draw/picture.h"
@@ -7,7 +7,7 @@
 
 namespace game {
 
-// "Shop/ShopTopItem": only the chosen one is wide enough for its title.
+// A tab at the top, of the template "Shop/ShopTopItem". Only the chosen tab is wide enough for its title.
 class ShopTopItem : public Component {
  public:
   void setItemID(int value) { id = value; }
@@ -25,7 +25,7 @@ class ShopTopItem : public Component {
   void fadeTitleIn();
 };
 
-// "Shop/ShopLeftItem": the same for the side of a screen.
+// A tab at the side, of the template "Shop/ShopLeftItem".
 class ShopLeftItem : public Component {
  public:
   void setItemID(byte value) { id = value; }
@@ -43,10 +43,10 @@ class ShopLeftItem : public Component {
   byte id = 0;
 };
 
-// "Shop/Shop_ValueItem"
+// A badge with a value, of the template "Shop/Shop_ValueItem".
 class Shop_ValueItem : public Component {
  public:
-  void setBean(int type, int value);  // 1 cooking, 2 speed, 3 charm, 4 favour, 5 energy
+  void setBean(int type, int value);  // type: 1 cooking, 2 speed, 3 charm, 4 favour, 5 energy
 };
 
 }  // namespace game

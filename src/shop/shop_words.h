@@ -1,4 +1,4 @@
-// What several shops say alike.
+// Texts that several shops use.
 #pragma once
 #include "defs/numbers/item_types.h"
 #include "text/lan.h"
@@ -12,7 +12,7 @@ inline std::string owned(int count) { return wordsOf(LabelText::owned) + std::to
 inline std::string struck(const std::string& formerPrice) { return "[s]" + formerPrice + "[/s]"; }
 inline std::string struckInRed(int formerPrice) { return "[ff0000]" + struck(std::to_string(formerPrice)); }
 
-// "Spend 20 crystals on 5 of these?"
+// A question such as "Spend 20 crystals on 5 of these?"
 inline std::string askToBuy(int currencyType, int price, int count, const std::string& name) {
   const std::string& currency = currencyType == Statics::TYPE_COINS      ? Lan::coins
                                 : currencyType == Statics::TYPE_CRYSTALS ? Lan::crystal

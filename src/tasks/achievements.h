@@ -9,13 +9,13 @@ namespace game {
 class AchieveInteface : public DialogBehaviour {
  public:
   static AchieveInteface* getInstance() { return instance.get(); }
-  static void refreshContent();  // the rows, if it is open
+  static void refreshContent();  // refreshes the rows if the window is open
 
   void refulshGrid();
   void initKindGrid();
   void InitGrid(int group);
   void refreshTipFlag();
-  void refreshReward();  // the crown
+  void refreshReward();  // refreshes the line about the next crown
 
   void onToggle_TopEvent(int itemId);
   void onEvent_but_reward(Node*);
@@ -26,7 +26,7 @@ class AchieveInteface : public DialogBehaviour {
 
   static inline Ptr<AchieveInteface> instance;
   int groupId = -1;
-  List<Ref<PomTaskAchievement>> achievements;  // of the group, in the order shown
+  List<Ref<PomTaskAchievement>> achievements;  // of the chosen group, in the order shown
 
   Ptr<IconTable> kindGrid;
   Ptr<GridAdapter> achieveGrid;

@@ -21,7 +21,7 @@ using namespace GoalScreens;
 CheckInteface* UIHelp::showCheckIn() { return open<CheckInteface>("CheckIn"); }
 DialogBehaviour* Tasks::popUpCheckIn() { return UIHelp::showCheckIn(); }
 
-// By the server's calendar, which decides, wherever the device stands.
+// Today by the server's calendar, which decides, whatever the time zone of the device.
 static Date dayOfTheSheet() { return Date(UserBean::getCurrTimeMM(), true); }
 static int priceOfMakeUp() { return GoalRules::makeUpPrice(*UserBean::own()->getUserData()); }
 
@@ -46,7 +46,7 @@ void CheckInteface::onCreate() {
 }
 
 void CheckInteface::onStart() {
-  if (UserBean::own()) initList();  // else the template is shown alone
+  if (UserBean::own()) initList();  // else `--show` displays the template alone
 }
 
 void CheckInteface::uiUpdate() {
@@ -60,7 +60,8 @@ void CheckInteface::closeDialog(Node* obj) {
   callBack(std::exchange(dialogCallInt, {}), Callback::SUCCESS);
 }
 
-// A stray tap would cost him the day.
+// Until the player has checked in, a tap beside the window doesn't close it: otherwise the player could miss the day's
+// reward by accident.
 void CheckInteface::clickNullZone(Node* obj) {
   if (ischeck) DialogBehaviour::clickNullZone(obj);
 }
@@ -189,11 +190,11 @@ void CheckInItem::updateCountLabel(int count) {
   fitAmountBadge(sprite_Count.get(), *label_Count, margins, y);
 }
 
-// Also the other way: at the turn of a month the sheet is empty again.
+// Sets the tick of a day or removes it: when a new month begins, the sheet is empty again.
 void CheckInItem::refreushFlag(int index) {
   const bool isTaken = index < UserBean::own()->gameData->getCheckInDaySum();
   finishObject->node->setActive(isTaken);
-  const Colour pale{1, 1, 1, isTaken ? 0.45f : 1};  // under the tick
+  const Colour pale{1, 1, 1, isTaken ? 0.45f : 1};  // claimed days are pale behind their tick
   spriteBG->setColour(pale);
   player->setColor(pale);
   sprite_Count->node->setActive(!isTaken);

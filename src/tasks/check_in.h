@@ -1,4 +1,4 @@
-// The sheet of a month: each check-in takes its next reward, and days that he has missed can be made up for.
+// The check-in sheet of a month. Each check-in claims the next reward, and missed days can be made up for.
 #pragma once
 #include "tasks/goal_screens.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -16,7 +16,7 @@ class CheckInteface : public DialogBehaviour {
   void setCheckTip();
   void reflushButton();
 
-  // ---- "CheckUp": making up; "Cat": with a card
+  // ---- buttons. "CheckUp" means making up for a missed day, "Cat" paying for it with a card.
   void onEvent_CheckIn(Node*);
   void onEvent_CheckUp_Cat(Node*);
   void onEvent_CheckUp_Crystal(Node*);
@@ -31,10 +31,10 @@ class CheckInteface : public DialogBehaviour {
 
   static inline Ptr<CheckInteface> instance;
   Array<Ref<RewardBean>> data;
-  int month = 0;  // from 0
+  int month = 0;  // 0 to 11
   int daySum = 0;
   int loginTime = 0, couldAddTime = 0;  // days checked in, and missed
-  bool ischeck = false;                 // today
+  bool ischeck = false;                 // whether the player has checked in today
 
   Ptr<Label> label_Tip, label_TipCheckIn, label_TipCheckUp;
   Ptr<GridAdapter> uiGrid;
@@ -50,8 +50,8 @@ class CheckInteface : public DialogBehaviour {
 struct CheckInItem_Data : GridItem_Data {
   int index = 0;
   Ref<RewardBean> bean;
-  int vipflag = 1;  // above 1: it is doubled ...
-  int vipId = 1;    // ... from this VIP level on
+  int vipflag = 1;  // above 1 if VIP players get the reward doubled
+  int vipId = 1;    // the lowest VIP level that gets it doubled
 };
 
 class CheckInItem : public GridItem {
@@ -65,7 +65,7 @@ class CheckInItem : public GridItem {
 
   void onCreate() override;
 
-  List<Ptr<Sprite>> bgs;  // by quality
+  List<Ptr<Sprite>> bgs;  // frames; index: quality
   Ptr<Sprite> spriteBG, sprite_Count, finishObject;
   Ptr<Label> label_Count, label_vip;
   Ptr<Node> obj_vipFlag;

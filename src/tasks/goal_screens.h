@@ -1,4 +1,4 @@
-// What the screens of tasks, achievements and the contract do alike.
+// What the screens of tasks, achievements and the contract share.
 #pragma once
 #include "model/player/user_bean.h"
 #include "model/rules/goal_rules.h"
@@ -13,7 +13,7 @@ inline GameDataTaskBlock& ownTasks() { return *UserBean::own()->gameData->taskBl
 
 // ---- lists
 
-// The furthest first, and last those whose status is `done`.
+// Sorts by progress, the furthest goals first. Those whose status is `done` come last.
 template <class Goal>
 void sortByProgress(List<Ref<Goal>> goals, int done) {
   for (int i = 0; i < goals.size(); ++i) {
@@ -36,15 +36,17 @@ GridAdapter::Entries entriesOf(const List<Ref<Goal>>& goals) {
 
 // ---- widgets
 
-void showCount(UIProgressNormal& bar, const PomTask& goal);     // never beyond its target
-void showProgress(UIProgressNormal& bar, const PomTask& goal);  // the same, but a size of the room is yes or no
-void showHeading(Label& heading, const std::string& words);     // between its ornaments "L" and "R"
+void showCount(UIProgressNormal& bar, const PomTask& goal);  // shows at most the target
+// The same, but a goal about the size of the room shows only 0/1 or 1/1.
+void showProgress(UIProgressNormal& bar, const PomTask& goal);
+// Sets the text, and puts the ornaments "L" and "R" beside it.
+void showHeading(Label& heading, const std::string& words);
 
-// Buttons and cells stand closer in these rows than their own size allows.
+// Scale of buttons and cells in these rows. At full size they would overlap.
 inline constexpr float kCompact = 0.76f;
 template <class Part>
 Part* compact(Part* part) {
-  constexpr float caption = 1.22f;  // the words needn't shrink as much
+  constexpr float caption = 1.22f;  // scale of a button's text, which needn't shrink as much
   part->node->setScale(kCompact);
   if constexpr (std::is_base_of_v<PellixButtonNode, Part>) part->label->node->setScale(caption);
   return part;
@@ -60,8 +62,8 @@ RewardItem_Count* addRewardCell(Node* parent, int x, int y);
 // ---- questions
 
 void offerWayHomeToClaim();
-void startGuide(const std::string& script);  // on a visit: once he has agreed to go home
+void startGuide(const std::string& script);  // on a visit, first asks the player to go home
 void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> pay);
-bool isMainLineOpen();  // if not, he is told at which level
+bool isMainLineOpen();  // if not, tells the player at which level it opens
 
 }  // namespace game::GoalScreens

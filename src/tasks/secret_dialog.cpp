@@ -71,7 +71,7 @@ void SecretDialog::addButtons() {
 }
 
 void SecretDialog::onStart() {
-  if (!UserBean::own()) return;  // the template is shown alone
+  if (!UserBean::own()) return;  // `--show` displays the template alone
   if (GlobalDef::has(GlobalDef::MYSTICTHREAD_TEXT_CDTIME_VALUE))
     infos.raw() = split(GlobalDef::getValueString(GlobalDef::MYSTICTHREAD_TEXT_CDTIME_VALUE), "|");
   refreshAll();
@@ -131,7 +131,8 @@ void SecretDialog::showRest(int64_t left) {
   but_Flush->setPrice(left < 1 ? 0 : float(FormulaHandle::get_NeedCrystal_Secret(left)));
 }
 
-// Once her offer has lapsed or her rest is over. By the server's clock that may be a little later.
+// Requests the next order when the offer has expired or the rest is over. By the server's clock that can be a little
+// later, so this is repeated every second.
 void SecretDialog::askForNext() {
   constexpr int64_t pause = 1000;
   if (isSendProtocal || Tool::currentTimeMillis() - askedAt_ < pause) return;
@@ -140,7 +141,7 @@ void SecretDialog::askForNext() {
   NetSender::send_SecretCommon(thenRefresh());
 }
 
-// ---- what he does
+// ---- buttons
 
 callbackInt SecretDialog::thenRefresh() {
   return [dialog = Ptr(this)](int) {

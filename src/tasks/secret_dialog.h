@@ -1,4 +1,4 @@
-// The mystery ("secret") visitor: she wants goods for a reward, and rests between two orders.
+// The mystery ("secret") visitor, who wants goods for a reward and rests between two orders.
 #pragma once
 #include "defs/rows/shops.h"
 #include "tasks/goal_screens.h"
@@ -8,14 +8,14 @@ namespace game {
 
 class SecretDialog : public DialogBehaviour {
  public:
-  static void checkOrder();  // a new one has come: if she has left, the dialog closes
+  static void checkOrder();  // called when a reply has changed the order; closes the dialog if the visitor has left
 
   void refreshAll();
   void refreshInfo();
 
-  void onEvent_Adjust(Node*);  // he refuses
+  void onEvent_Adjust(Node*);  // refuses the order
   void onEvent_Finish(Node*);
-  void onEvent_Flush(Node*);  // he pays to end her rest
+  void onEvent_Flush(Node*);  // ends the visitor's rest, for crystals
 
   void onCreate() override;
   void onStart() override;
@@ -24,8 +24,8 @@ class SecretDialog : public DialogBehaviour {
 
   static inline Ptr<SecretDialog> instance;
   std::string bg_Path = "NUI/secret";
-  Array<std::string> infos;     // what she says while she rests
-  bool isSendProtocal = false;  // her next order has been asked for
+  Array<std::string> infos;     // what the visitor says during the rest
+  bool isSendProtocal = false;  // whether the next order was requested
 
   Ref<Texture> tex_Bg;
   Ptr<Label> label_Desc, label_Count0, label_Count1, label_CDTime, label_RemainTime;
@@ -41,7 +41,7 @@ class SecretDialog : public DialogBehaviour {
   void askForNext();
   callbackInt thenRefresh();
 
-  Ref<MysticThreadDefBean> wish_;  // none while she rests
+  Ref<MysticThreadDefBean> wish_;  // null during the rest
   int64_t askedAt_ = 0;
 };
 

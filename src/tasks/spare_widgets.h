@@ -1,5 +1,4 @@
-// Rows and ornaments of goals that no screen makes by itself. They are there for scripts
-// and templates, by name.
+// Widgets for goals that no screen of the game creates. They are there for scripts and templates, which name them.
 #pragma once
 #include "tasks/goal_screens.h"
 
@@ -13,7 +12,7 @@ struct TaskOtherItem_Data1 : GridItem_Data {
   Ref<StaffBean> staffBean;
 };
 
-// "Task/TaskStaffRoomItem": a task that a girl may ask for one day.
+// A task that a girl can ask for later. Its template is "Task/TaskStaffRoomItem".
 class TaskChild_OtherItem1 : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
@@ -30,7 +29,7 @@ class TaskChild_OtherItem1 : public GridItem {
   bool isStaffTaskLock = false;
 };
 
-// "Task/TaskItem": the row of a mission, which it never holds.
+// The row of a mission, which always stays empty. Its template is "Task/TaskItem".
 class TaskItem : public Component {
  public:
   void setTaskBean(int index, const Ref<MissionBean>& bean) {}
@@ -56,7 +55,7 @@ class AchieveTip : public Component {
   Ptr<ScrollView> scrollView;
 };
 
-// "Task/RollProgress": a ring that fills, with a dot at the head of its filling.
+// A ring that fills, with a dot at the end of its filled part. Its template is "Task/RollProgress".
 class RollProgress : public Component {
  public:
   void setBeanDef(const Ref<MissionBean>& mission);
@@ -73,7 +72,7 @@ class RollProgress : public Component {
   Ptr<PaintNode> paintNode;
   Ref<MissionBean> bean;
   float targetProgress = 0;
-  bool showProgress = false;  // it is on its way there
+  bool showProgress = false;  // whether the ring is still filling
   float startTime = 0;        // in seconds
 };
 

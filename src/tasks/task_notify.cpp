@@ -32,7 +32,7 @@ void TaskNotify::onCreate() {
   widget = node->get<Widget>();
   node->ensure<PassingNotice>();
   tweenAlpha = node->ensure<AlphaTween>();
-  tweenAlpha->whileHidden = true;  // behind a full screen too, or the queue would only grow
+  tweenAlpha->whileHidden = true;  // also behind a full screen; otherwise the queue would only grow
   obj_Finish = node->child("Finish");
   obj_New = node->child("New");
   label_Progress = node->child<Label>("Label_Progress");

@@ -1,5 +1,5 @@
-// The small notice beside the main screen's task button: a task has moved on, all of a kind are done, or new ones have
-// come. One at a time; the others wait.
+// The small notice beside the main screen's task button. It tells of progress in a task, that all tasks of a kind are
+// done, or of new ones. One notice is shown at a time; the others wait.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "api/tasks.h"
@@ -11,7 +11,7 @@ namespace game {
 class TaskNotify : public Component {
  public:
   static TaskNotify* getInstance() { return instance.get(); }
-  static void addNotify(const Ref<TaskNotify_Data>& data);  // lost without a main screen
+  static void addNotify(const Ref<TaskNotify_Data>& data);  // ignored while there is no main screen
   static void checkShowNotify();
   static void clearNotify() { datas.clear(); }
 
@@ -29,7 +29,7 @@ class TaskNotify : public Component {
   Ptr<Node> obj_Finish, obj_New;
   Ptr<Label> label_Progress;
   Ptr<Node> iconMain, iconBranch, iconDeliy;
-  Ptr<UIDovPlayer> iconPlayer;  // of a girl or guest
+  Ptr<UIDovPlayer> iconPlayer;  // the head of a girl or guest
 
  private:
   void showWhoseTask();

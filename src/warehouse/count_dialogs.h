@@ -1,4 +1,4 @@
-// How many of a thing are to be sold or opened.
+// Dialogs that ask how many pieces of an item to sell or to open.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/costumes.h"
@@ -38,7 +38,7 @@ class StoreSellDialog : public CountDialog {
   List<int64_t> spareUids_;  // the pieces that were spare when the window opened
 };
 
-// Packages that bring what they bring.
+// Asks how many packages to open. Their content is fixed or drawn.
 class StoreUserDialog : public CountDialog {
  public:
   static inline Ptr<StoreUserDialog> instance;
@@ -52,7 +52,7 @@ class StoreUserDialog : public CountDialog {
   Ref<StorageItem> storeItem;
 };
 
-// Packages ("bao") out of which the player will choose.
+// Asks how many packages ("bao") to open whose content the player chooses.
 class MutiBaoDialog : public CountDialog {
  public:
   void setData(const Ref<StorageItem>& packages, callbackInt done);

@@ -44,7 +44,8 @@ void FireWorksCreateDialog::onCreate() {
   input_Word = node->child<TextInput>("Count/PwdInput");
 }
 
-// The warehouse lies below it. What he has opened above it stays.
+// Closes the dialog and all screens below it, such as the warehouse, so that the fireworks can be seen. If the player
+// has opened another screen above the dialog, only the dialog closes.
 static void clearTheSky(DialogBehaviour* dialog) {
   const bool isOnTop = UIHelp::getNotifyArray().last() == dialog;
   isOnTop ? UIHelp::removeAllNotification(false) : UIHelp::removeNotification(dialog);

@@ -1,4 +1,4 @@
-// Fireworks: a line to go with them, then rockets over a darkened screen.
+// Fireworks: a dialog for their message, then rockets over a darkened screen.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/motion/tween.h"
@@ -18,7 +18,7 @@ class FireWorksCreateDialog : public DialogBehaviour {
   callbackInt callInt;
 };
 
-// The show. It is no dialog, and ends by itself.
+// The rockets. This is no dialog, and it ends by itself.
 class FireWorksDialog : public Component {
  public:
   void End();
@@ -29,12 +29,12 @@ class FireWorksDialog : public Component {
   List<Ptr<Particles>> particles;
 };
 
-// The night behind it. There is one at most.
+// The darkness behind the rockets. There is at most one.
 class FireWorkShodowDialog : public Component {
  public:
   static inline Ptr<FireWorkShodowDialog> instance;
 
-  void doNewFire();  // it fades anew, from where it is
+  void doNewFire();  // starts to fade anew, from its present colour
   void onCreate() override;
 
   Ptr<Picture> uiTex;

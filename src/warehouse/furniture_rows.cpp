@@ -52,7 +52,7 @@ void StoreItem::onEvent_buttonSell(Node*) {
 
 void StoreItem::onEvent_buttonPut(Node*) { StoreInteface::getInstance()->buyGoods(def->type, def->Id); }
 
-// ---- in which the kinds differ
+// ---- what differs between the kinds of cards
 
 void StoreItem::showValues() { writeNumber("Smail/LabelSmail", def->GP); }
 

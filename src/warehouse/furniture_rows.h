@@ -1,4 +1,4 @@
-// The warehouse's cards for all stored pieces of one design.
+// The warehouse's cards for furniture. Each stands for all stored pieces of one design.
 #pragma once
 #include "defs/rows/furniture.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -8,7 +8,7 @@ namespace game {
 
 struct StoreItem_Data : GridItem_Data {
   Ref<StorageFurnitureSet> bean;
-  FurnitureRows listFurnBeann;  // the table of its kind
+  FurnitureRows listFurnBeann;  // the table of its type
 };
 
 class StoreItem : public StoreRow {
@@ -32,7 +32,7 @@ class StoreItem : public StoreRow {
   void writeNumber(const char* path, int value);
 };
 
-class Store_Item_Shelf : public StoreItem {  // cabinets
+class Store_Item_Shelf : public StoreItem {  // for cabinets
   void showValues() override;
 };
 
@@ -40,7 +40,7 @@ class Store_Item_TakeOut : public StoreItem {
   void showValues() override;
 };
 
-class Store_Item_SecondEquip : public StoreItem {  // for the upper floor
+class Store_Item_SecondEquip : public StoreItem {  // for furniture of the upper floor
   void showValues() override;
 };
 

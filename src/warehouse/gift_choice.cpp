@@ -33,7 +33,7 @@ void UIHelp::openGiftStaffPiece(const Ref<StorageItem>& item, callbackInt callIn
   open<GiftStaffPiece>("GiftStaffPiece")->setGiftBean(asPackage(*item), std::move(callInt));
 }
 
-// ---- what both share
+// ---- what both dialogs share
 
 RewardList GiftChoice::contents() const {
   const bool isKnown = bean->type == Statics::TYPE_GAME_PACKAGE && bean->id < P_PackDef::datas.size();
@@ -68,7 +68,7 @@ void GiftChoice::send(int packages) {
   NetSender::sendOpenGamePackage(bean->id, selectId, callInt, packages);
 }
 
-// ---- things
+// ---- the dialog for things
 
 void GiftOpen::onCreate() {
   addCloseButton(243, 131);
@@ -99,7 +99,7 @@ void GiftOpen::onEvent_clickContrim(Node*) {
   take(sum);
 }
 
-// ---- girls
+// ---- the dialog for girls
 
 void GiftStaffPiece::onCreate() {
   setShowAnim(true);

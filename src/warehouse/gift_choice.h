@@ -1,4 +1,4 @@
-// Packages out of which the player chooses one thing.
+// Opens packages from which the player chooses one thing.
 #pragma once
 #include "defs/reading/cells.h"
 #include "ui/blocks/cells/reward_item_count.h"
@@ -35,7 +35,7 @@ class GiftOpen : public GiftChoice {
   int sum = 1;
 };
 
-// Girls, or their shards: a card each, and one package at a time.
+// For girls or their shards. Each has a card, and one package is opened at a time.
 class GiftStaffPiece : public GiftChoice {
  public:
   void setGiftBean(const Ref<RewardBean>& package, callbackInt done);
@@ -50,7 +50,8 @@ struct GiftStaffPieceItem_Data : GridItem_Data {
 
 class GiftStaffPieceItem : public GridItem {
  public:
-  static inline const Array<std::string> pingzhisprname = {"n", "n", "R", "SR", "SSR", "UR"};  // pingzhi: rarity
+  // Index: rarity ("pingzhi").
+  static inline const Array<std::string> pingzhisprname = {"n", "n", "R", "SR", "SSR", "UR"};
 
   void setStaffPieceBean(const Ref<RewardBean>& reward);
 
@@ -62,7 +63,7 @@ class GiftStaffPieceItem : public GridItem {
   Ptr<Sprite> rareSprite;
   Ptr<Picture> tex_Role;
   Ref<GiftStaffPieceItem_Data> temp;
-  std::string role;  // her picture's path
+  std::string role;  // path of the girl's picture
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// More room for items.
+// The dialog that enlarges the room for items.
 #pragma once
 #include "ui/blocks/dialogs/upgrade_dialog.h"
 

@@ -1,4 +1,4 @@
-// Books, cans, clothes and things for her room: the player picks the girl who gets one.
+// Uses books, cans, clothes and things for a girl's room. The player picks the girl who gets one.
 #include "api/feedback.h"
 #include "api/staff_cards.h"
 #include "api/training.h"
@@ -26,7 +26,7 @@ using namespace Statics;
 
 namespace {
 
-// One use of a card's item.
+// An item that is to be used on a girl.
 struct Giving {
   Ref<StorageItem> item;
   Ref<P_ArticleBean> def;
@@ -88,7 +88,7 @@ void Giving::present(const Ref<StaffBean>& girl) const {
   NetSender::sendUseStaffItem(girl, item, {});
 }
 
-// ---- who is offered
+// ---- the girls to choose from
 
 StaffList girlsWithRooms() {
   return rowsWith(UserBean::own()->getStaffList(), [](StaffBean& girl) {

@@ -63,7 +63,7 @@ void StorePropsItem::initItem(const Ref<GridItem_Data>& data) {
 void StorePropsItem::chooseButtons() {
   constexpr int notSoldHere[] = {TYPE_GAME_PACKAGE, TYPE_DRESS, TYPE_HEADWEAR, TYPE_FACEWEAR, TYPE_STAFF_ROOM_ITEM};
   const bool onlySold = bean->type == TYPE_FLOWER || bean->type == TYPE_BUILDMATERIAL;
-  const bool isFeather = bean->type == TYPE_CONSUMABLE && bean->id >= 33 && bean->id <= 37;  // they awaken a girl
+  const bool isFeather = bean->type == TYPE_CONSUMABLE && bean->id >= 33 && bean->id <= 37;  // for awakening girls
   const bool isSold =
       !isFeather && std::ranges::count(notSoldHere, bean->type) == 0 && sellingPriceOf(bean->type, bean->id) > 0;
   const bool onlyUsed = !onlySold && !isSold;
@@ -106,7 +106,7 @@ void StorePropsItem::uiUpdate() {
   if (bean) refreshState();
 }
 
-// ---- looking into it, and selling it
+// ---- showing a package's contents, and selling
 
 Ref<P_PackDefBean> StorePropsItem::packageWithKnownContents() const {
   const Ref<P_PackDefBean> package = bean->type == TYPE_GAME_PACKAGE ? P_PackDef::getIdBean(bean->id) : nullptr;

@@ -1,4 +1,4 @@
-// The warehouse's card of an item, and what it means to use one.
+// The warehouse's card for an item, and what its button "use" does.
 #pragma once
 #include "api/callback.h"
 #include "defs/rows/costumes.h"
@@ -15,7 +15,7 @@ struct StorePropsItem_Data : GridItem_Data {
   static Ref<StorePropsItem_Data> of(const Ref<StorageItem>& item);
 
   Ref<StorageItem> bean;
-  // One of them, or none if its table lacks it.
+  // One of these is set, or none if the table doesn't have the item.
   Ref<P_ArticleBean> def;
   Ref<DressDefBean> dressDef;
   Ref<RoomDefBean> roomDef;

@@ -1,4 +1,5 @@
-// Where "use" leads for each kind of item. The card changes nothing itself: screens and replies do.
+// What the button "use" opens for each kind of item. The card itself uses nothing up: the opened screens and the
+// replies do.
 #include "api/chat.h"
 #include "api/dispatch.h"
 #include "api/feedback.h"
@@ -58,7 +59,7 @@ struct UseOfConsumables {
   void (*open)(Girl girl);
 };
 
-// By their rows among the articles.
+// By id, which is also the row in the table of articles.
 constexpr UseOfConsumables kUses[] = {
     {21, 21, chooseRoom},                                                          // guide for dates
     {22, 22, [](Girl girl) { train(girl, awakening); }},                           // bell
@@ -70,7 +71,7 @@ constexpr UseOfConsumables kUses[] = {
     {33, 37, [](Girl girl) { train(girl, awakening); }},                           // feathers
     {44, 44, [](Girl) { Recruitment::showCrystalPool(); }},                        // ticket for a draw
     {45, 45, [](Girl) { UIHelp::showCheckIn(); }},                                 // for a missed check-in
-    {46, 46, [](Girl) { UIHelp::showStaff(); }},                                   // spare
+    {46, 46, [](Girl) { UIHelp::showStaff(); }},                                   // spare row of the table
     {47, 47, [](Girl) { HelpJumper::showHelper(1, 3); }},                          // for the heat of a stove
     {48, 51, [](Girl) { HelpJumper::showHelper(0, 4); }},                          // stones for her attributes
     {52, 52, [](Girl) { UIHelp::showStaff(); }},                                   // takes back her free points
@@ -82,7 +83,7 @@ constexpr UseOfConsumables kUses[] = {
     {173, 181, [](Girl girl) { train(girl, stars); }},                             // sweets for stars
 };
 
-// The first for whom such an item is of use; if there is none, the player has been told.
+// Returns the first girl for whom the item is of use. If there is none, tells the player and returns null.
 Ref<StaffBean> girlFor(int consumable) {
   const bool awakens = consumable >= 33 && consumable <= 37;
   const Ref<StaffBean> girl = firstRow(UserBean::own()->getStaffList(), [awakens](StaffBean& one) {

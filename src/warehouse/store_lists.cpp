@@ -42,7 +42,7 @@ GridAdapter::Entries StoreInteface::entriesOf(int tab) {
 // ---- furniture
 
 bool StoreInteface::isInWarehouse(const StorageFurnitureSet& set) {
-  if (set.type == TYPE_VENDING && set.id == 0) return false;  // that one comes with the restaurant
+  if (set.type == TYPE_VENDING && set.id == 0) return false;  // this machine comes with the restaurant
   if (set.type == TYPE_FUNCTION && UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_WISHTREE) return false;
   return set.getAvailableSum() > 0;
 }

@@ -20,13 +20,13 @@ void StoreRow::initWidget() {
   touch(paintNode->node.get()).press.add(this, &StoreRow::onEvent_Icon);
 }
 
-// One in the middle is a wide one.
+// A button at x = 0 stands alone in its row and gets the wide size.
 PellixButton* StoreRow::addButton(const std::string& name, BUTTON_COLOR color, const std::string& text, int x,
                                   ClickCallback clicked) {
   PellixButton* button = PellixButton::addButton(node.get(), x == 0 ? BUTTON_SIZE::BIG : BUTTON_SIZE::NORMAL, color,
                                                  text, x, kButtonRow, std::move(clicked));
   button->node->name = name;
-  if (x != 0) button->node->setScale(0.8f);  // two fit side by side
+  if (x != 0) button->node->setScale(0.8f);  // so that two fit side by side
   return button;
 }
 

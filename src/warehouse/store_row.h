@@ -1,4 +1,5 @@
-// What all cards of the warehouse have: a picture that explains itself, a name, a count, and a dot while it is new.
+// What all cards of the warehouse have: a picture that explains the item while it is pressed, a name, a count, and a
+// dot if the item is new.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -9,7 +10,7 @@ struct RewardBean;
 
 class StoreRow : public GridItem {
  public:
-  virtual int left() const = 0;  // how many of them lie in the warehouse
+  virtual int left() const = 0;  // how many of them are in the warehouse
   void onEvent_Icon(Node* pressed, bool state);
 
   void initWidget() override;
@@ -23,7 +24,7 @@ class StoreRow : public GridItem {
  protected:
   static constexpr int kButtonRow = -222, kButtonAside = 76;
 
-  static bool maySell();  // if not, the player has been told why
+  static bool maySell();  // if not, tells the player why
   PellixButton* addButton(const std::string& name, BUTTON_COLOR color, const std::string& text, int x,
                           ClickCallback clicked);
   void showPicture(int type, int id);

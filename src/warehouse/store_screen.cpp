@@ -40,7 +40,7 @@ static GameDataStorageBlock& ownStorage() { return *UserBean::own()->gameData->s
 
 // ---- for the other features
 
-// While he furnishes, he comes back for the next piece.
+// While the player is arranging the room, opens the list of the last placed piece again: the next one is often there.
 StoreInteface* UIHelp::showStore() {
   auto* store = open<StoreInteface>("Store/Store");
   TutoriaInteface::object_Store = store->node;
@@ -98,7 +98,7 @@ void StoreInteface::adaptToScreen() {
   AdaptiveUI::adjustAdapter(node->child("ContentGroup/EnterShop"), AdaptiveType::TYPE_TR);
   AdaptiveUI::adjustAdapter(obj_Limit.get(), AdaptiveType::TYPE_TR);
   AdaptiveUI::adjustList(grid->node->parent(), grid->node.get());
-  constexpr float kNextInSight = 0.94f;  // else a tablet shows three whole cards, as if there were no more
+  constexpr float kNextInSight = 0.94f;  // scale at which a part of the next card shows that the list goes on
   if (AdaptiveScreen::isFixWidth()) grid->node->setScale(grid->node->scale().x * kNextInSight);
 }
 
@@ -164,7 +164,8 @@ void StoreInteface::refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition
   start(instance.get(), instance->setTypeItemID(tabIndex, gridIndex));
 }
 
-// Whatever has taken the last of it, and however late it was answered.
+// Removes the card of an item that is used up. This is checked in each frame, because many actions and late replies can
+// use up the last piece.
 void StoreInteface::dropUsedUp() {
   const auto isUsedUp = [](const Ptr<GridItem>& row) {
     const auto* card = dynamic_cast<const StoreRow*>(row.get());
@@ -186,13 +187,13 @@ void StoreInteface::setVisible(bool flag) {
   grid->restrictOffset();
 }
 
-// ---- red dots and room
+// ---- red dots and capacity
 
 int StoreInteface::getFurnitureTipCount(int kind) {
   const UserBean& player = *UserBean::own();
+  // Furniture without a card in the warehouse doesn't count, because nothing would clear its dot.
   if (kind < ALL_ITEMS || kind > ALL_BUT_FIREWORKS)
-    return countWith(player.getFurnitureSetList(kind),
-                     [](auto& set) { return set.isNewed() && isInWarehouse(set); });  // else no card could clear it
+    return countWith(player.getFurnitureSetList(kind), [](auto& set) { return set.isNewed() && isInWarehouse(set); });
   return rowsWith(ownStorage().getStorageItemList(),
                   [kind](auto& item) {
                     return item.isNewed() &&
@@ -201,7 +202,7 @@ int StoreInteface::getFurnitureTipCount(int kind) {
       .size();
 }
 
-// What the dot of a tab counts; 0 for nothing.
+// Returns what the dot of a tab counts, as an argument for getFurnitureTipCount(); 0 for nothing.
 static int dottedKind(int icon, int tab, const std::vector<int>& furniture) {
   if (icon == StoreInteface::props && tab == StoreInteface::packages) return StoreInteface::ALL_BUT_FIREWORKS;
   if (icon == StoreInteface::props && tab == StoreInteface::others) return StoreInteface::FIREWORKS;

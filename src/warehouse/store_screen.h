@@ -1,4 +1,4 @@
-// The warehouse: furniture that doesn't stand anywhere, and all his items.
+// The warehouse: furniture that isn't placed anywhere, and all items of the player.
 #pragma once
 #include "defs/rows/shops.h"
 #include "engine/text/label.h"
@@ -14,24 +14,24 @@ class StoreInteface : public DialogBehaviour {
  public:
   enum Icon { restaurant, lounge, decoration, vending, themes, props, icons };
   enum PropsTab { cans, books, packages, materials, others, fights };
-  // For getFurnitureTipCount, beside the types of furniture.
+  // Arguments for getFurnitureTipCount(), besides the types of furniture.
   static constexpr int ALL_ITEMS = 999, FIREWORKS = 1000, ALL_BUT_FIREWORKS = 1001;
 
   static inline Ptr<StoreInteface> instance;
   static StoreInteface* getInstance() { return instance.get(); }
 
   // ---- choosing a list
-  Routine setTypeItemID(int icon, int tab);  // in the next frame
+  Routine setTypeItemID(int icon, int tab);  // takes effect in the next frame
   void setShowType(int icon) { iconTable->setShowItemIndex(icon); }
   void setShowItemType(int tab);
   void onToggle_TopEvent(int icon);
   void switch_IconShopType(int icon);
   void onToggle_TabEvent(int tab);
 
-  // ---- for rows and replies; they do nothing while it is closed
-  static void refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition);  // if that list is shown
+  // ---- for rows and replies. Does nothing while the warehouse is closed.
+  static void refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition);  // only if this list is shown
 
-  // ---- red dots and room
+  // ---- red dots and capacity
   static int getFurnitureTipCount(int kind);
   void refreshIconTip();
   void refreshTab();
@@ -47,7 +47,7 @@ class StoreInteface : public DialogBehaviour {
   void onFrame() override;
   void setVisible(bool flag) override;
 
-  int type = restaurant, itemType = 0;  // icon and tab
+  int type = restaurant, itemType = 0;  // indices of the chosen icon and tab
   static inline std::pair<int, int> listOfLastPiece{restaurant, 0};
   Ref<ThemePoolTypeBean> showThemeBean;
   bool isKeepPosition = false;

@@ -14,7 +14,7 @@
 
 namespace game {
 
-static constexpr int kBesideEachOther = 130;  // the two buttons at the bottom, from the middle
+static constexpr int kBesideEachOther = 130;  // distance of the two bottom buttons from the middle
 
 Setting_AccountDialog* UIHelp::showSetting_AccountDialog() {
   return open<Setting_AccountDialog>("Set/Setting_AccountDialog");
@@ -68,7 +68,8 @@ bool AccountDialog::isBindAccount(bool isShowToast) {
   return true;
 }
 
-// The second question has its answers the other way round, so that two taps on one spot delete nothing.
+// Asks twice. The second question has its buttons in the opposite order, so that two taps on the same spot don't delete
+// the account.
 void AccountDialog::onEvent_but_DelUser(Node*) {
   constexpr int leftButton = 0;
   const auto askOnceMore = [] {
@@ -87,7 +88,7 @@ void AccountDialog::onEvent_loginWb(Node*) {
 void AccountDialog::onEvent_yinsi(Node*) { UIHelp::showYinSiDialog(PolicyPage::privacy); }
 void AccountDialog::onEvent_but_Close(Node*) { UIHelp::removeNotification(this); }
 
-// ---- at home
+// ---- the Chinese edition
 
 void Setting_AccountDialog::onCreate() {
   build(-247, {{"QQ", "QQ"}, {"WB", "微博"}, {"WX", "微信"}});
@@ -115,7 +116,7 @@ void Setting_AccountDialog::onEvent_loginQq(Node*) {
   if (!isBindAccount(true)) JniHandler::getInstance()->login_qq();
 }
 
-// ---- overseas
+// ---- the overseas edition
 
 void Setting_AccountDialogGG::onCreate() {
   build(-218, {{"GG", "Google+"}, {"FB", "Facebook"}});

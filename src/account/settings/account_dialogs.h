@@ -1,29 +1,29 @@
-// How the account is secured: by a phone with a password, or by an account service. It shows anew every frame what the
-// player's record says.
+// The dialogs for securing an account, by a phone with a password or by an account service. They refresh from the
+// player's record in every frame.
 #pragma once
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 
-// What both editions share.
+// What the dialogs of both editions share.
 class AccountDialog : public DialogBehaviour {
  public:
-  bool isBindAccount(bool isShowToast);  // to one of this edition's services
+  bool isBindAccount(bool isShowToast);  // whether it is bound to one of this edition's services
 
   virtual void onEvent_but_Bind(Node* clicked) = 0;
   virtual void onEvent_but_RevisePwd(Node* clicked) = 0;
   void onEvent_but_DelUser(Node* clicked);
   void onEvent_loginWb(Node* clicked);
-  void onEvent_yinsi(Node* clicked);  // "privacy"
+  void onEvent_yinsi(Node* clicked);  // "yinsi" means privacy
   void onEvent_but_Close(Node* clicked);
 
   void onFrame() override;
 
-  Ptr<Node> obj_Phone;  // the button that binds one
+  Ptr<Node> obj_Phone;  // the button for binding a phone
   Ptr<Label> label_BindPhone;
   Ptr<PellixButton> obj_revisePwd;
-  Ptr<PellixButton> shanbut;  // "delete": only where the server allows it
+  Ptr<PellixButton> shanbut;  // "shan" means delete; null unless the server allows it
 
  protected:
   void build(int buttonsY, std::map<std::string, std::string> serviceNames);
@@ -31,7 +31,7 @@ class AccountDialog : public DialogBehaviour {
 
  private:
   void showBindings();
-  std::map<std::string, std::string> serviceNames_;  // by login type
+  std::map<std::string, std::string> serviceNames_;  // key: login type
 };
 
 class Setting_AccountDialog : public AccountDialog {
@@ -40,7 +40,7 @@ class Setting_AccountDialog : public AccountDialog {
   void onEvent_but_RevisePwd(Node* clicked) override;
   void onEvent_loginWx(Node* clicked);
   void onEvent_loginQq(Node* clicked);
-  void onEvent_xieyi(Node* clicked);  // "agreement"
+  void onEvent_xieyi(Node* clicked);  // "xieyi" means agreement
 
   void onCreate() override;
 };

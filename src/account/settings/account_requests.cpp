@@ -17,8 +17,8 @@
 
 namespace game::NetSender {
 
-// The names of an account that are typed share one password. If he came in by one of them, the next lost link and the
-// next start must use the new password too.
+// Uses the new password for the next reconnection and the next start, if the player has logged in with a typed name.
+// All typed names of an account share one password.
 static void logInFromNowOnWith(const std::string& password) {
   if (!isOnlogin || reLoginAccount.find('#') != std::string::npos) return;
   reLoginPwd = password;
@@ -29,7 +29,8 @@ static void logInFromNowOnWith(const std::string& password) {
 
 // ---- passwords and codes
 
-// A link that is lost before the answer is mended by either password.
+// Sends a request for a new password. If the connection is lost before the reply, the next login tries the new password
+// when the old one is refused.
 template <class Asked, class Handler>
 static void askForPassword(const Ref<Asked>& request, Handler handler) {
   newPwd = request->new_password;
@@ -85,7 +86,7 @@ void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt)
   });
 }
 
-// ---- a second way in
+// ---- binding a phone or an account service
 
 static void phoneBound(const std::string& phone, const std::string& password, const callbackInt& callInt) {
   UIHelp::showToast(wordsOf(PhoneText::bound));
@@ -136,7 +137,7 @@ void sendBindAccount(const std::string& socialType, const std::string& openId) {
   });
 }
 
-// ---- asking
+// ---- questions about accounts
 
 void sendGetWxOpenId(const std::string& code, std::function<void(const Ref<X10108Response>&)> callObj) {
   const auto request = make<X10108Request>();
@@ -166,9 +167,9 @@ void sendSearchAccountInfos(const std::string& account, std::function<void(const
   });
 }
 
-// ---- the end
+// ---- deleting the account
 
-// The saved login goes only once the account has: after a refusal he still needs it.
+// Forgets the saved login only when the account was deleted. If that is refused, the player still needs it.
 void sendDelUser(callbackObj) {
   closesAccount = true;
   ask(make<X10116Request>(), [](X10116Response& reply) {

@@ -84,7 +84,7 @@ Routine Setting_HeadIconDialog::takePictureFromTheWeb(std::string url) {
 
 static const std::string kRandomPictures = "avatar-anime/";
 
-// Without a host they are those that came with the game.
+// The address of the random pictures. Without a host, those of the game's package are used.
 std::string Setting_HeadIconDialog::getAvatarHost() {
   const std::string host = setting("avatar_host");
   return (host.empty() ? Files::packaged : "https://" + host + "/") + kRandomPictures + "{0}.jpg";
@@ -137,7 +137,7 @@ void Setting_HeadIconDialog::setHeadIcon(int index) {
   avatarFrameIndex = UserBean::own()->getUserData()->avatar_frame;
 }
 
-// Those he owns come first, in the table's order.
+// Returns the frames to show. Those that the player owns come first, in the table's order.
 static List<Ref<HeadIconRectItem_Data>> framesOnShow() {
   List<Ref<HeadIconRectItem_Data>> frames;
   int owned = 0;
@@ -210,7 +210,7 @@ void Setting_HeadIconDialog::sendFrame() const {
 
 void Setting_HeadIconDialog::onDestroy() { sendFrame(); }
 void Setting_HeadIconDialog::onPause(bool paused) {
-  if (paused) sendFrame();  // a phone may end the game now
+  if (paused) sendFrame();  // the device can end a paused game without notice
 }
 
 }  // namespace game

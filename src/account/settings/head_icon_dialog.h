@@ -1,4 +1,4 @@
-// One of the player's slots for a profile picture, and the frame that he wears round it.
+// The dialog for one of the player's profile pictures, and for the frame around it.
 #pragma once
 #include "defs/rows/items.h"
 #include "ui/blocks/cells/avatar.h"
@@ -11,11 +11,11 @@ struct RewardBean;
 
 struct HeadIconRectItem_Data : GridItem_Data {
   Ref<P_FrameDefBean> def;
-  bool isGet = false;  // he owns it
+  bool isGet = false;  // whether the player owns it
   std::function<void(Node* row)> callObj;
 };
 
-// A frame ("rect") in the list.
+// The row of a frame ("rect").
 class HeadIconRectItem : public GridItem {
  public:
   void initWidget() override;
@@ -35,10 +35,10 @@ class Setting_HeadIconDialog : public DialogBehaviour {
  public:
   static constexpr int FIRST_SLOT = 1, LAST_SLOT = 8;
 
-  // ---- pictures from elsewhere; what is no picture leaves the slot as it is
-  static void UploadAvatar(int location, const Array<byte>& data);  // in place of the one that is there
+  // ---- pictures from elsewhere. If the data is no picture, the slot stays as it is.
+  static void UploadAvatar(int location, const Array<byte>& data);  // replaces the slot's picture
   static Routine takePictureFromTheWeb(std::string url);            // into the first slot
-  static std::string getAvatarHost();                               // of the random ones; "{0}" for the number
+  static std::string getAvatarHost();  // address of the random pictures; "{0}" stands for the number
   Routine getRandomAvatar(int location);
 
   void setHeadIcon(int index);
@@ -60,7 +60,7 @@ class Setting_HeadIconDialog : public DialogBehaviour {
 
   Ref<Avatar> avatar;
   int avatarIndex = FIRST_SLOT;
-  int avatarFrameIndex = 0;  // in the preview
+  int avatarFrameIndex = 0;  // the frame in the preview
   Ptr<Node> obj_Rect;        // marks the chosen row
   Ptr<HeadIcon> headIcon;
   Ptr<Node> obj_Item;
@@ -70,8 +70,8 @@ class Setting_HeadIconDialog : public DialogBehaviour {
  private:
   void sendFrame() const;
   void addButtons();
-  bool isFetching_ = false;     // a random picture is on its way
-  bool isFrameChosen_ = false;  // the rows may be gone before the dialog is
+  bool isFetching_ = false;     // whether a random picture is being downloaded
+  bool isFrameChosen_ = false;  // kept apart from `script`: the rows can be destroyed before the dialog
 };
 
 }  // namespace game

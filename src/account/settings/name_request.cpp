@@ -1,4 +1,4 @@
-// The player's own name.
+// The request for changing the player's own name.
 #include "api/feedback.h"
 #include "api/settings.h"
 #include "defs/rules/service.h"

@@ -17,7 +17,7 @@
 
 namespace game {
 
-// ---- what they share
+// ---- what the forms share
 
 void PasswordForm::addButtons(Vec2 close, int confirmY, std::function<void(Node*)> confirm) {
   setShowAnim(true);
@@ -38,7 +38,7 @@ static bool complain(const std::string& words) {
   return false;
 }
 
-// A password that the login wouldn't take would lock him out.
+// Whether the login accepts such a password; if not, tells the player. Otherwise the player could be locked out.
 static bool isUsablePassword(const std::string& password) {
   return UIUntils::pwdLegal(password) || complain(wordsOf(CoverText::oddPassword));
 }
@@ -85,7 +85,7 @@ void Setting_BindPhone::onEvent_but_Protocal(Node*) {
   UIHelp::showTipFont(Lan::getAgreement(), Lan::but_confirm, {}, {});
 }
 
-// ---- a new password, from the settings
+// ---- changing the password, from the settings
 
 Setting_RevisePwd* UIHelp::showSetting_RevisePwd() { return open<Setting_RevisePwd>("Set/Setting_RevisePwd"); }
 Setting_RevisePwdGG* UIHelp::showSetting_RevisePwdGG() { return open<Setting_RevisePwdGG>("Set/Setting_RevisePwdGG"); }
@@ -113,7 +113,7 @@ void Setting_RevisePwdGG::send(const std::string& proof, const std::string& pass
   NetSender::sendRevisePwd(proof, password, password, thenClose());
 }
 
-// ---- a forgotten one, from the cover
+// ---- replacing a forgotten password, from the title screen
 
 RevisePwdDialog* UIHelp::showRevisePwdDialog() { return open<RevisePwdDialog>("Cover/RevisePwd"); }
 
@@ -132,7 +132,7 @@ void RevisePwdDialog::onEvent_but_doReg(Node*) {
 }
 
 void RevisePwdDialog::onEvent_but_doHelp(Node*) {
-  const std::string service = setting("customer_service");  // its name and number
+  const std::string service = setting("customer_service");  // name and number of the customer service
   const std::string way = service.empty() ? "请联系服务器的管理员" : "请添加客服QQ：" + service;
   UIHelp::showTip_NoTitle("账号没有绑定手机号的话，" + way + "，我们会帮店长大人找回密码。", Lan::but_confirm, {}, {});
 }

@@ -1,5 +1,5 @@
-// The forms that give an account a password: with a phone that is bound to it, or a new one. Overseas (GG) there are no
-// text messages, and any name will do for a phone.
+// The forms that set an account's password: when a phone is bound to the account, or when the password is changed. The
+// overseas edition (GG) has no text messages, and any name can stand for the phone.
 #pragma once
 #include "account/code_dialog.h"
 #include "engine/text/input.h"
@@ -30,13 +30,13 @@ class Setting_BindPhone : public PasswordForm {
   void onCreate() override;
 
   Ptr<TextInput> input_Account, input_Pwd;
-  Ptr<TextInput> imput_Code;  // none overseas
+  Ptr<TextInput> imput_Code;  // null in the overseas edition
   Ptr<Toggle> toggle_Procotal;
 };
 
 class Setting_BindPhoneGG : public Setting_BindPhone {};
 
-// ---- a new password, from the settings
+// ---- changing the password, from the settings
 
 class Setting_RevisePwd : public PasswordForm {
  public:
@@ -45,7 +45,7 @@ class Setting_RevisePwd : public PasswordForm {
 
   void onCreate() override;
 
-  Ptr<TextInput> input_SeciCode;  // overseas the old password
+  Ptr<TextInput> input_SeciCode;  // the code; in the overseas edition the old password
   Ptr<TextInput> input_newPwd, input_secPwd;
 
  protected:
@@ -57,7 +57,7 @@ class Setting_RevisePwdGG : public Setting_RevisePwd {
   void send(const std::string& proof, const std::string& password) override;
 };
 
-// ---- a forgotten one, from the cover
+// ---- replacing a forgotten password, from the title screen
 
 class RevisePwdDialog : public PasswordForm {
  public:

@@ -1,4 +1,5 @@
-// A new player's name and picture at the service he came by. Here, because the device knows nothing of accounts.
+// Takes over a new player's name and picture from the account service. These methods of `JniHandler` are here because
+// the code for the device knows nothing of accounts.
 #include "account/settings/head_icon_dialog.h"
 #include "api/device.h"
 #include "api/store.h"

@@ -25,7 +25,7 @@ static constexpr int kLongestSignOrCode = 100;
 
 SettingDialog* UIHelp::showSettting() { return open<SettingDialog>("Set/SettingDialog"); }
 
-// ---- building
+// ---- set-up
 
 void SettingDialog::onCreate() {
   instance = this;
@@ -50,7 +50,7 @@ void SettingDialog::addDetails() {
   });
 }
 
-// The other stores keep their players' accounts themselves.
+// Whether the game manages the player's account. The other stores do that themselves.
 static bool hasOwnAccounts() {
   const int source = JniHandler::getInstance()->getUserSource();
   return source <= JniHandler::USER_OTHER || source == 9000000 || source == 9000003;
@@ -144,7 +144,7 @@ void SettingDialog::onEvent_but_setSwitchCode(Node*) {
 
 void SettingDialog::onEvent_but_switchAccount(Node*) {
   const auto logOut = [dialog = Ptr(this)] {
-    NetSender::sendUpdateSettings();  // or a tick that he has just set would be lost
+    NetSender::sendUpdateSettings();  // before the logout, or a tick that was just set would be lost
     NetSender::sendLogout(false, {});
     if (dialog) dialog->logoutflag = true;
     isActiveSwitch = true;

@@ -1,4 +1,4 @@
-// The player's own page: who he is to others, and the way to all his settings.
+// The player's own page: the profile that others see, and buttons that lead to all settings.
 #pragma once
 #include "api/settings.h"
 #include "engine/text/label.h"
@@ -15,15 +15,15 @@ class SettingDialog : public DialogBehaviour {
 
   void refreshInfo();
   void refreshHead();
-  void setTip(const std::string& text);  // his sign
+  void setTip(const std::string& text);  // the line that the player has written for others
   void uiUpdate() override { refreshHead(); }
 
   void onEvent_buttonForeHead(Node* clicked);
   void onEvent_but_WriteFont(Node* clicked);
-  void onEvent_but_Gou0(Node* clicked);  // "tick": others see his invite code
-  void onEvent_but_Gou1(Node* clicked);  // and his family
+  void onEvent_but_Gou0(Node* clicked);  // "gou" means tick: whether others see the invite code
+  void onEvent_but_Gou1(Node* clicked);  // whether others see the family
   void onEvent_but_setAccount(Node* clicked);
-  void onEvent_but_yinsi(Node* clicked);  // "privacy"
+  void onEvent_but_yinsi(Node* clicked);  // "yinsi" means privacy
   void onEvent_but_setSys(Node* clicked);
   void onEvent_but_setSwitchCode(Node* clicked);
   void onEvent_but_switchAccount(Node* clicked);
@@ -33,7 +33,7 @@ class SettingDialog : public DialogBehaviour {
   void onStart() override;
   void onDestroy() override;
 
-  Array<Ptr<ImgNode>> foreHeadTex = Array<Ptr<ImgNode>>(5);  // the first of his slots
+  Array<Ptr<ImgNode>> foreHeadTex = Array<Ptr<ImgNode>>(5);  // the player's first five pictures
   Ptr<Label> label_Tip;
   Ptr<PersonalDetails> personalDetials;
   Ptr<Node> gou0node, gou1node, gou0, gou1;

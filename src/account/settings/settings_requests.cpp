@@ -19,7 +19,8 @@
 
 namespace game::NetSender {
 
-// Dialogs send it as they go, and they also go with a login that has ended: a request would open the link again.
+// Dialogs call this when they close. They also close when a login has ended. Then nothing is sent, because a request
+// would open the connection again.
 void sendUpdateSettings() {
   if (!isOnlogin) return;
   const auto request = make<UpdateSettingsRequest>();
@@ -27,7 +28,8 @@ void sendUpdateSettings() {
   ask(request, [](UpdateSettingsResponse&) {});
 }
 
-// Screens send and save what he has switched as they go. But a phone may end a game in the background without a word.
+// Sends and saves the settings when the game goes to the background. Usually screens do that when they close, but the
+// device can end a game in the background without notice.
 static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add([] {
   if (!isOnlogin) return;
   sendUpdateSettings();
@@ -51,7 +53,7 @@ void sendCheckRedeemCode(const std::string& code) {
 
 void sendUpdateUserExtraInfo(double latitude, double longitude, const std::string& cityCode,
                              const std::string& myLocationDescription) {
-  if (!isOnlogin) return;  // the device answers when it likes
+  if (!isOnlogin) return;  // the device can report the position after a logout
   Logger::LogNet(filled("上传用户信息===={0} {1} {2} {3}", general(latitude), general(longitude), cityCode,
                         myLocationDescription));
   const Ref<UserExtraInfo> info = user->getUserData()->userExtraInfo;

@@ -60,7 +60,8 @@ void PictureSharing::shareThrough(Service service) {
   closeDialog(nullptr);
 }
 
-// Some services never say whether he shared: who stayed away that long has done it.
+// Some services don't report whether the player has shared the picture. So it counts as shared if the player was away
+// long enough.
 void PictureSharing::onPause(bool paused) {
   constexpr int64_t longEnough = 7000;
   if (paused) return void(pauseTime = Tool::currentTimeMillis());

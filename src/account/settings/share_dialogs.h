@@ -1,10 +1,10 @@
-// Hands the picture that was just taken to an account service.
+// The dialogs for sharing the picture that was just taken, through an account service.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 
-// What both editions share.
+// What the dialogs of both editions have in common.
 class PictureSharing : public DialogBehaviour {
  public:
   void setInfo(const std::string& picture, const std::string& words);
@@ -17,7 +17,7 @@ class PictureSharing : public DialogBehaviour {
   static inline int64_t pauseTime = 0;
 
  protected:
-  enum Service { qq, wx, wb, qqFriend, wxFriend, fb, tt };  // as the host numbers them
+  enum Service { qq, wx, wb, qqFriend, wxFriend, fb, tt };  // numbered as in `JniHandler`
   void shareThrough(Service service);
 };
 

@@ -56,7 +56,7 @@ void Setting_SystemDialog::onDestroy() {
   UIUntils::saveInfo();
 }
 
-// ---- sound and sight
+// ---- sound and display
 
 void Setting_SystemDialog::onEvent_Switch_Music(Node*, bool on) {
   MusicPlayer::setPlayering(UIUntils::Bgm_Switch = on);
@@ -89,7 +89,7 @@ void Setting_SystemDialog::setQualityLevel() {
       [level = qualityLv] { ProjectSetting::setQualityLevel(UIUntils::qualityLevel = level); });
 }
 
-// ---- these change when the player is to be called back; the next pause plans that anew
+// ---- switches that change notifications. The planned ones are cancelled; the next pause plans new ones.
 
 static void setAndForgetCalls(bool& value, bool on) {
   value = on;

@@ -1,4 +1,5 @@
-// The twelve switches. Four belong to the device, the others to the player: the server hears of them when it closes.
+// The dialog with the twelve switches. Four are settings of the device. The others belong to the player's record, and
+// are sent to the server when the dialog closes.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/core/small_widgets.h"
@@ -7,7 +8,7 @@ namespace game {
 
 class Setting_SystemDialog : public DialogBehaviour {
  public:
-  // ---- sound and sight
+  // ---- sound and display
   void onEvent_Switch_Music(Node* clicked, bool on);
   void onEvent_Switch_Sound(Node* clicked, bool on);
   void onEvent_Switch_Word(Node* clicked, bool on);  // bullet comments
@@ -15,7 +16,7 @@ class Setting_SystemDialog : public DialogBehaviour {
   void onEvent_Switch_Cv(Node* clicked, bool on);  // voices
   void onEvent_Switch_Cam(Node* clicked, bool on);
 
-  // ---- what the device calls the player back for
+  // ---- which notifications the device shows
   void onEvent_Switch_Explore(Node* clicked, bool on);
   void onEvent_Switch_Power(Node* clicked, bool on);
   void onEvent_Switch_SellOut(Node* clicked, bool on);
@@ -25,7 +26,7 @@ class Setting_SystemDialog : public DialogBehaviour {
   void onEvent_Switch_OffLine(Node* clicked, bool on);
   void onEvent_Switch_GetMenu(Node* clicked, bool on);
 
-  void onEvent_switchQuality(Node* clicked);  // for scripts; it has no button, for all levels draw alike
+  void onEvent_switchQuality(Node* clicked);  // for scripts; has no button, because all levels look the same
   void setQualityLevel();
   void onEvent_but_Close(Node* clicked);
 

@@ -62,7 +62,7 @@ void SettingUserInfoDialog::refreshInfo() {
   inputOf(label_Mail).setText(own.email);
   switch_Woman->setSelectedState(own.gender == UserData::FEMALE);
   switch_Man->setSelectedState(own.gender != UserData::FEMALE);
-  constexpr const char* butHowToReachHim = "11000";  // until he has chosen himself
+  constexpr const char* butHowToReachHim = "11000";  // the default: phone, QQ and mail are hidden
   const std::string visible = own.profile_visible.empty() ? butHowToReachHim : own.profile_visible;
   int place = 0;
   for (const Ptr<Toggle>& toggle : toggles()) toggle->setValue(isPublish(visible, place++));
@@ -110,7 +110,7 @@ std::string SettingUserInfoDialog::getVisibleStr() const {
   return visible;
 }
 
-// Empty if there is nothing to say against it.
+// What is wrong with a mail address, in words for the player; empty if nothing is.
 static std::string complaintAboutMail(const std::string& address) {
   static const std::regex form(R"(\s*([A-Za-z0-9_-]+(\.\w+)*@(\w+\.)+\w{2,5})\s*)");
   if (SensitiveWords::containIllegalWord(address)) return "邮箱包含敏感字，请重新输入。";

@@ -1,4 +1,4 @@
-// The player's name and what he tells others about himself. Closing it is saving it.
+// The dialog with the player's name and profile. Closing it saves the profile.
 #pragma once
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
@@ -10,7 +10,7 @@ namespace game {
 
 class SettingUserInfoDialog : public DialogBehaviour {
  public:
-  // A "1" or "0" for each of the five switches; what is missing counts as public.
+  // `confString` has a "1" or "0" for each of the five switches. Details after its end are public.
   static bool isPublish(const std::string& confString, int index);
   std::string getVisibleStr() const;
 
@@ -27,7 +27,7 @@ class SettingUserInfoDialog : public DialogBehaviour {
 
   Ptr<Label> label_Name;
   Ptr<PellixButton> but_Revise;
-  Ptr<Label> label_Age, label_Phone, label_QQ, label_Mail;  // each has its `TextInput` beside it
+  Ptr<Label> label_Age, label_Phone, label_QQ, label_Mail;  // each has a `TextInput` on the same node
   Ptr<Toggle> toggle_Sex, toggle_Age, toggle_Phone, toggle_QQ, toggle_Mail;
   Ptr<UIPushButton> switch_Man, switch_Woman;
 

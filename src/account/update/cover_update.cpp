@@ -1,5 +1,5 @@
-// The update: the packaged files are copied, the server's list is compared with the records, and what differs is
-// fetched.
+// The update of the game's files. The packaged files are copied, the server's list is compared with the version
+// records, and the files that differ are downloaded.
 #include <map>
 
 #include "account/ui_cover.h"
@@ -44,14 +44,15 @@ static bool liesOnDisk(const ResCheckBean& file) {
 
 // ---- room on the device
 
-// "2.5MB", "20MB", "1023KB"
+// The size as text, e.g. "2.5MB", "20MB" or "1023KB".
 static std::string sizeInWords(int64_t bytes) {
   const int64_t kilobytes = bytes / 1024, tenths = kilobytes * 10 / 1024;
   if (kilobytes < 1024) return filled("{0}KB", kilobytes);
   return tenths % 10 ? filled("{0}.{1}MB", tenths / 10, tenths % 10) : filled("{0}MB", tenths / 10);
 }
 
-// Without it the update would be in vain, and not even his login could be kept.
+// Whether the device has too little free space; if so, asks the player to make room. Without it the update would fail,
+// and not even the login could be saved.
 static bool lacksRoomFor(int64_t bytes, std::function<void()> tryAgain) {
   constexpr int64_t forHimself = 4 << 20;
   const int64_t needed = bytes + forHimself;
@@ -81,8 +82,9 @@ void UICover::doCopy() {
   if (!lacksRoomFor(0, [cover = Ptr<UICover>(this)] { cover->doCopy(); })) updating_ = start(this, excuteCopy());
 }
 
-// The package lists only some of its files; what an older game has fetched must not hide any of the others. Nor is all
-// of it on record: an update may have been cut short.
+// Deletes the files that an older version of the game has downloaded, because they would hide newer ones of the
+// package. They are all deleted: the package lists only some of its files, and after an interrupted update not all
+// downloaded files have a version record.
 static void dropOlderDownloads() {
   const bool isOlder = VersionManager::RESOURCE_VERSION < JniHandler::getInstance()->getVersionCode();
   if (isOlder) Files::remove(PellixStatic::mainResourcePath);
@@ -120,7 +122,8 @@ void UICover::copyByStreamingAssets(const std::string& srcPath, const std::strin
 
 // ---- the server's list
 
-// A refusal waits for its time like a request that got no answer, or the two sides would chase each other.
+// Requests the server's list. After a refusal the next request waits as long as after a missing reply. Otherwise game
+// and server would exchange requests and refusals without a pause.
 void UICover::doGetList(bool isReSend) {
   constexpr int firstPatience = 5, mostRepeats = 10;
   stop(updating_);
@@ -144,7 +147,8 @@ void UICover::askForListIfOverdue() {
   doGetList(true);
 }
 
-// By path. A table of its own: `ResCheck` is read anew before any script runs.
+// The checksums of the server's list, by path. They are kept apart from `ResCheck`, which is read anew before any
+// script runs.
 static std::map<std::string, std::string> listedChecksums;
 
 static void noteChecksums(const ResCheckList& files) {
@@ -152,7 +156,8 @@ static void noteChecksums(const ResCheckList& files) {
   for (const auto& file : files) listedChecksums[file->path()] = file->md5;
 }
 
-// The first patch runs before the list is here. Until then the last update's records stand for it.
+// Whether the server's list has this file with this content. The first patch runs before the list has arrived. Until
+// then the records of the last update are used.
 bool Cover::isListedByServer(const std::string& path, const std::string& bytes) {
   if (listedChecksums.empty()) {
     VersionManager::readData2();
@@ -205,7 +210,8 @@ void UICover::doUpdate(const ResCheckList& expiredRes) {
   updating_ = start(this, download(expiredRes));
 }
 
-// A file that never comes as it is listed leaves the old one in its place. The next start asks for it again.
+// Downloads the files. If a file never arrives with the listed checksum, the old one stays, and the next start requests
+// it again.
 Routine UICover::download(ResCheckList expiredRes) {
   constexpr int mostAttempts = 3;
   Array<bool> downloadFinished(expiredRes.size());
@@ -229,7 +235,7 @@ Routine UICover::download(ResCheckList expiredRes) {
   needsRestart ? JniHandler::getInstance()->showRestartGameDialog() : setInitFinish();
 }
 
-// What was listed is gone once the server has published anew.
+// Offers to fetch the list again: when the server has published new files, the listed ones may no longer exist.
 void UICover::offerNewList() {
   UIHelp::showTip("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取", wordsOf(CoverText::leaveGame),
                   [cover = Ptr<UICover>(this)](int button) {
@@ -258,7 +264,7 @@ Routine UICover::downloadFile(Ref<ResCheckBean> file, Array<bool> downloadFinish
   }
 }
 
-// ---- the end
+// ---- when the update is done
 
 void UICover::doStart() {
   UIPellixDrive::loadDef(true);

@@ -67,7 +67,8 @@ void sendCheckRes(bool checkMd5, callbackExpired callObj, bool isUseMd5) {
 
 // ---- parts of a file
 
-// The parts gather beside the target, so a damaged file never takes the place of a good one.
+// Checks a downloaded file and puts it in its place. Its parts are collected in another file, so that a damaged
+// download never replaces a good file.
 static bool putInPlace(const Ref<ResCheckBean>& file, const std::string& gathered, const std::string& target) {
   const Array<byte> bytes = FileHandler(gathered).getData();
   Files::remove(gathered);
@@ -97,7 +98,7 @@ Routine sendDownloadRes(Ref<ResCheckBean> curCheckBean, Array<bool> downloadFini
   request->from = from;
   request->length = length;
   downloadResStatus = 0;
-  // The reply belongs to this attempt alone: one that comes after it has given up is written nowhere.
+  // Each attempt has its own place for the reply. If a reply arrives after its attempt was given up, it is ignored.
   const auto arrived = std::make_shared<Ref<DownloadResResponse>>();
   ask(
       request, [arrived](DownloadResResponse& reply) { *arrived = Ref<DownloadResResponse>(&reply); },

@@ -10,7 +10,7 @@
 
 namespace game {
 
-// ---- one record. Here, because the tables know nothing of the cover's folders
+// ---- one record. These methods are here because the code of the tables doesn't know the folders of the update.
 
 void ResCheckBean::readBean(JavaReader& in) {
   id = in.readInt();

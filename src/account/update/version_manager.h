@@ -1,4 +1,5 @@
-// Which files the game holds in its downloaded copy: the file "version". With it a start needn't read them all.
+// Records of all files in the game's downloaded copy. They are kept in the file "version", so that the game needn't
+// read all files at each start.
 #pragma once
 #include "common/installation.h"
 #include "model/beans/server.h"
@@ -9,20 +10,20 @@ namespace VersionManager {
 
 inline constexpr auto& root = PellixStatic::mainResourcePath;
 inline const std::string filename = "version";
-inline int RESOURCE_VERSION = 0;  // of the game that wrote it
+inline int RESOURCE_VERSION = 0;  // version of the game that wrote the records
 inline ResCheckList resBeans;
 
-void readData();   // without the records of files that are gone, or were written since
-void readData2();  // without those of files that are gone
+void readData();   // leaves out records of files that are missing, or were changed since
+void readData2();  // leaves out only records of missing files
 void saveData();
-void copyFinish(const ResCheckList& serverBeans);     // these are the records now; saves
+void copyFinish(const ResCheckList& serverBeans);     // replaces all records by these, and saves them
 void updateCheckBean(const Ref<ResCheckBean>& bean);  // doesn't save
-bool checkResBean(const Ref<ResCheckBean>& netBean);  // the same file with the same checksum is among them
+bool checkResBean(const Ref<ResCheckBean>& netBean);  // whether there is a record of this file with the same checksum
 inline ResCheckList getResBeans() { return resBeans; }
 
 }  // namespace VersionManager
 
-// What a version of the game brings, in each language.
+// What is new in a version of the game, in each language.
 struct VersionsDescBean : ServerSettingBean {
   int version_id = 0;
   std::string version_desc, version_desc_tw, version_desc_en, version_desc_ja;

@@ -29,7 +29,7 @@
 
 namespace game {
 
-// ---- one deed
+// ---- the page for one deed
 
 static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
   using namespace Monitor;
@@ -167,7 +167,7 @@ void Mode_FristRechage::exceteMonitor() {
 }
 
 void Mode_FristRechage::onEvent_but_getReward(Node*) {
-  static constexpr int happyMoments[] = {1, 143, 144};  // deeds after which he may be asked for a rating
+  static constexpr int happyMoments[] = {1, 143, 144};  // deeds after which the player may be asked for a rating
   if (isAnnounced()) return;
   const auto refresh = [page = Ptr(this)](int) {
     if (page) page->setData(page->pomActive);
@@ -181,7 +181,7 @@ void Mode_FristRechage::onEvent_but_getReward(Node*) {
 
 void Mode_FristRechage::onEvent_but_ToGo(Node*) {
   if (isAnnounced()) return;
-  const Ref<PomActive> activity = pomActive;  // this page goes with its window
+  const Ref<PomActive> activity = pomActive;  // the page is destroyed with its window
   if (activity->jumpMonitor == -1 || activity->toUrl.size() > 1) {
     openBrowser(activity->toUrl);
     return;
@@ -190,7 +190,7 @@ void Mode_FristRechage::onEvent_but_ToGo(Node*) {
   MonitorJumper::jump_ToID(activity->jumpMonitor, activity);
 }
 
-// ---- the other game
+// ---- the page for an account in another game
 
 void Mode_Link::onStart() {
   touch(gobut.get()).click.add(this, &Mode_Link::onclickgo);

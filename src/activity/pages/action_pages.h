@@ -1,4 +1,4 @@
-// Pages that send the player somewhere else, and pay for what he did there.
+// Pages that lead the player somewhere else, and reward what was done there.
 #pragma once
 #include "activity/pages/activity_page.h"
 
@@ -6,18 +6,19 @@ namespace game {
 
 struct QQGroupBean;
 
-// One deed and its reward, or only the way to a feature or a web page.
+// Shows one deed and its reward, or only a button that leads to a feature or a web page.
 class Mode_FristRechage : public ActivityPage {
  public:
   void setData(const Ref<PomActive>& activity) override;
   void initActivePropsList();
   void refreshShow();
 
-  void onEvent_but_rechange(Node*);  // begins the deed
+  void onEvent_but_rechange(Node*);  // leads to where the deed is done
   void onEvent_but_getReward(Node*);
   void onEvent_but_ToGo(Node*);
   void joinQQGroup(const Ref<QQGroupBean>& group);
-  void exceteMonitor();  // nobody sees what he does outside: it counts as done after half a minute
+  // Counts the deed as done after half a minute, because the game can't see what the player does outside.
+  void exceteMonitor();
 
   void onCreate() override;
   void onFrame() override;
@@ -25,7 +26,7 @@ class Mode_FristRechage : public ActivityPage {
   Ptr<GridAdapter> havedGrid;
   Ptr<Node> rewardItem;
   Ptr<PellixButton> but_Rechange, but_getReward;
-  Ptr<Node> obj_LockReward;  // the stamp
+  Ptr<Node> obj_LockReward;  // the stamp "claimed"
   Ptr<Label> label_HavedTitle;
   bool isAddBut = false;
   int itemDelay = 0, itemMaxLoop = 30;
@@ -36,7 +37,8 @@ class Mode_FristRechage : public ActivityPage {
   void joinAnyGroup();
 };
 
-// His account in another game, whose level earns two rewards. "bang": to bind, "ling": to claim, "ma": the code.
+// Links the player's account in another game, whose level earns two rewards. "bang" means bind, "ling" claim and "ma"
+// code.
 class Mode_Link : public ActivityPage {
  public:
   void setData(const Ref<PomActive>& activity) override;

@@ -73,7 +73,8 @@ void ActivityTip::onCreate() {
   scrollView = node->child<ScrollView>("textbg");
 }
 
-// Gives its height. The touch areas of all of them join, so that the text can be dragged anywhere.
+// Adds a paragraph and returns its height. The touch areas of the paragraphs adjoin, so that the text can be dragged
+// anywhere.
 static int addParagraph(Node* view, const std::string& text, int width, Vec2 place) {
   constexpr int gap = 20, wholeWidth = 716;
   Node* paragraph = addChild(view, "Paragraph");
@@ -105,7 +106,7 @@ void ActivityTip::setInfo(const Ref<PomActive>& pomActive) {
   scrollView->reset();
 }
 
-// ---- a page
+// ---- what all pages share
 
 void ActivityPage::onCreate() { tex_BG = node->child<Picture>("BG"); }
 
@@ -141,7 +142,7 @@ RewardList ActivityPage::allRewards() const {
   return rewards;
 }
 
-// ---- a row
+// ---- what all rows share
 
 void ActivityRow::setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) {
   pomActive = activity;
@@ -176,7 +177,7 @@ std::string ActivityRow::exchangesLeft() const {
   return filled("[10456d]兑换次数：{0}/{1}", left < 1 ? "[ff0000]0[10456d]" : std::to_string(left), allowed);
 }
 
-// ---- for all
+// ---- functions for pages and their dialogs
 
 void scrollToNextReward(GridAdapter& list, const Ref<PomActive>& activity) {
   int next = firstIndexWith(activity->rewardList, [&](auto& row) { return row.isCouldGetReward(activity); });

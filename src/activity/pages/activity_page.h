@@ -1,4 +1,4 @@
-// What the pages of the activities' window are made of.
+// The parts of which the pages of the activities' window are made.
 #pragma once
 #include "defs/reading/cells.h"
 #include "engine/draw/picture.h"
@@ -9,7 +9,7 @@
 
 namespace game {
 
-// The head of most pages: when, what and for whom.
+// The head of most pages: time, description and condition.
 class Activity_TopDetails : public Component {
  public:
   void setData(const Ref<PomActive>& activity);
@@ -23,7 +23,7 @@ class Activity_TopDetails : public Component {
   std::string condition() const;
 };
 
-// The long description: a title, then texts and headings in turns, all joined by "|".
+// The dialog with the long description. Its text has a title, then texts and headings in turn, all joined by "|".
 class ActivityTip : public DialogBehaviour {
  public:
   void setInfo(const Ref<PomActive>& pomActive);
@@ -33,7 +33,7 @@ class ActivityTip : public DialogBehaviour {
   Ptr<ScrollView> scrollView;
 };
 
-// The page of one of the server's activities. Its picture becomes the ground as soon as it has arrived.
+// The page of an activity that the server has sent. Its background picture appears as soon as it has been loaded.
 class ActivityPage : public Component {
  public:
   virtual void setData(const Ref<PomActive>& activity);
@@ -41,14 +41,14 @@ class ActivityPage : public Component {
   void onFrame() override;
 
   Ptr<Picture> tex_BG;
-  Ptr<Activity_TopDetails> topDetails;  // where it has a head
+  Ptr<Activity_TopDetails> topDetails;  // null on pages without a head
   Ref<PomActive> pomActive;
 
  protected:
   void addTopDetails();
-  GridAdapter* raiseList(const std::string& path);  // above the window
-  bool isAnnounced() const;                         // not begun yet; he is told so
-  Ref<PomActiveReward> firstRow() const;            // or none
+  GridAdapter* raiseList(const std::string& path);  // draws the list above the window
+  bool isAnnounced() const;                         // if it hasn't begun yet, tells the player so and returns true
+  Ref<PomActiveReward> firstRow() const;            // null if there is none
   RewardList allRewards() const;
 };
 
@@ -57,7 +57,7 @@ struct ActivityRow_Data : GridItem_Data {
   Ref<PomActiveReward> activeReward;
 };
 
-// One of an activity's rewards in a list. It follows the record by itself.
+// The row of one of an activity's rewards. It refreshes itself from the record.
 class ActivityRow : public GridItem {
  public:
   virtual void setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward);
@@ -70,12 +70,12 @@ class ActivityRow : public GridItem {
 
  protected:
   void claim();
-  bool isTooEarly() const;  // by the row's own window
+  bool isTooEarly() const;  // by the reward's own period
   bool isTooLate() const;
   std::string exchangesLeft() const;
 };
 
-// ---- for pages and their dialogs
+// ---- functions for pages and their dialogs
 
 template <class Entry>
 void listRewardRows(GridAdapter& list, const Ref<PomActive>& activity, const Ptr<Node>& row) {
@@ -87,7 +87,7 @@ void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Nod
 
 void announceRewards(const RewardList& rewards);
 std::string activityTimeText(const PomActive& activity);
-bool countsToRefresh(int& delay, int maxLoop);  // true in every (maxLoop + 2)th frame
+bool countsToRefresh(int& delay, int maxLoop);  // counts the calls in `delay`; true at every (maxLoop + 2)th one
 
 inline const std::string kNotBegun = "未开始";
 void showNotBegun(PellixButton& button);

@@ -82,7 +82,8 @@ void RollRewardInteface::closeDialog(Node* obj) {
   if (!rolling) DialogBehaviour::closeDialog(obj);
 }
 
-// A stray tap would cost him today's turns.
+// While turns are left, a tap beside the wheel doesn't close it. Otherwise the player could miss today's turns by
+// accident.
 void RollRewardInteface::clickNullZone(Node* obj) {
   if (turnsLeft() == 0) DialogBehaviour::clickNullZone(obj);
 }
@@ -138,7 +139,8 @@ void RollRewardInteface::onEvent_butRoll(Node*) {
       });
 }
 
-// A prize that isn't on the wheel stops it at its first field, and is still the one that he is shown.
+// Turns the wheel to the prize. If the prize isn't on the wheel, it stops at the first field, but the right prize is
+// shown.
 void RollRewardInteface::turnTo(const RewardList& granted) {
   rewards = granted;
   const int field = std::max(firstIndexWith(beans, [&](auto& one) { return one.sameAs(granted.first()); }), 0);

@@ -1,4 +1,4 @@
-// The wheel of twelve prizes that a player may turn a few times a day, by his VIP level.
+// The wheel with twelve prizes. The player can turn it a few times a day, more often with a higher VIP level.
 #pragma once
 #include "defs/reading/cells.h"
 #include "engine/draw/picture.h"
@@ -13,7 +13,7 @@ struct UnseenReward;
 
 class RollRewardInteface : public DialogBehaviour {
  public:
-  bool setData(const List<int>& ids);  // rows of `RollWheelData`; false unless they are twelve
+  bool setData(const List<int>& ids);  // rows of `RollWheelData`; false unless there are twelve
   void refreshState();
 
   // ---- a turn
@@ -22,21 +22,21 @@ class RollRewardInteface : public DialogBehaviour {
   void showFinishReward();
   void showReward(const Ref<RewardBean>& reward);
 
-  void closeDialog(Node* obj) override;  // not while it turns
+  void closeDialog(Node* obj) override;  // does nothing while the wheel turns
   void clickNullZone(Node* obj) override;
-  bool takeBackKey() override;  // which isn't pressed by mistake
+  bool takeBackKey() override;  // always closes it: the back key isn't pressed by accident
   void onCreate() override;
   void onFrame() override;
 
-  RewardList beans;             // by their field
-  Ptr<Node> rollItem, rollPan;  // "pan": the disc
+  RewardList beans;             // index: field
+  Ptr<Node> rollItem, rollPan;  // "pan" means disc
   Ptr<Picture> bg0;
   Ptr<Label> label_RollTip;
 
   List<Ptr<Node>> lightPrefab;
   List<Ptr<UISwitchButton>> lightButtons;
   int radius = 328;
-  int behavDelay = 0, liangIndex = 0;  // "liang": lit. How far the lights have moved on
+  int behavDelay = 0, liangIndex = 0;  // "liang" means lit: how far the lights have moved on
 
   Ref<RewardBean> showRewardBean;
   RewardList rewards;

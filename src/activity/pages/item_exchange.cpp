@@ -25,7 +25,7 @@ void Mode_CovertMore::initConvertList() {
   scrollToNextReward(*gridAdapter, pomActive);
 }
 
-// ---- a trade
+// ---- the row of a trade
 
 int64_t Activity_RewardItemMore::getSum(int type, int id, const Ref<PomActive>& pomActive) {
   if (const auto held = heldCurrency(type)) return *held;
@@ -66,7 +66,7 @@ Node* Activity_RewardItemMore::lay(const Ptr<Node>& original, int x, int y) {
 }
 
 void Activity_RewardItemMore::initRewardList() {
-  constexpr int pitch = 170, cellY = 10, labelY = -77;  // below the light round a cell
+  constexpr int pitch = 170, cellY = 10, labelY = -77;  // `labelY` is below the light around a cell
   for (const Ptr<Node>& part : std::exchange(laid_, {})) destroy(part.get());
   labelCost.clear();
   lights.clear();

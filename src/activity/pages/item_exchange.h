@@ -1,4 +1,4 @@
-// The page on which items are traded for others: a row for each trade, and a tap on what it gives makes one.
+// The page on which the player exchanges items for others. Each trade has a row; a tap on its reward makes the trade.
 #pragma once
 #include "activity/pages/reward_pages.h"
 
@@ -18,7 +18,7 @@ struct Activity_RewardItemMore_Data : ActivityRow_Data {};
 
 class Activity_RewardItemMore : public ActivityRow {
  public:
-  static int64_t getSum(int type, int id, const Ref<PomActive>& pomActive);  // how many he holds
+  static int64_t getSum(int type, int id, const Ref<PomActive>& pomActive);  // how many the player has
 
   void setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) override;
   void initRewardList();
@@ -27,14 +27,14 @@ class Activity_RewardItemMore : public ActivityRow {
   void onCreate() override;
 
   Ptr<Node> grid, obj_Arrow, obj_Finish;
-  Ptr<Node> obj_Reward, obj_Add, HadLabel, obj_Light;  // to be copied
+  Ptr<Node> obj_Reward, obj_Add, HadLabel, obj_Light;  // templates
   Ptr<Label> label_Time;
-  List<Ptr<Label>> labelCost;  // what he holds of each cost
-  List<Ptr<Node>> lights;      // behind the rewards, while the trade can be made
+  List<Ptr<Label>> labelCost;  // how many the player has of each cost
+  List<Ptr<Node>> lights;      // behind the rewards; shown while the trade can be made
 
  private:
   Node* lay(const Ptr<Node>& original, int x, int y);
-  bool showHoldings();  // true if they are enough
+  bool showHoldings();  // refreshes `labelCost`; true if the player has enough
   bool isOnOffer(bool hasEnough) const;
 
   List<Ptr<Node>> laid_;

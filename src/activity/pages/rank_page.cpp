@@ -13,7 +13,7 @@ namespace game {
 
 static constexpr int kPlacesAPage = 50;
 
-// ---- a place
+// ---- the row of a place
 
 void Activity_RankItem::onCreate() {
   RankedRow::onCreate();
@@ -68,7 +68,7 @@ void Mode_Rank::onEvent_but_checkRank(Node*) {
   NetSender::send_Activity_GetRankList(pomActive->uid, 1, kPlacesAPage, open);
 }
 
-// ---- all places
+// ---- the dialog with all places
 
 ActivityRankDialog* UIHelp::showActivityRankDialog(const Ref<PomActive>& pomActive,
                                                    const List<Ref<PomActiveRank>>& rankBeans) {

@@ -20,7 +20,7 @@ class Activity_RankItem : public RankedRow {
   Ref<PomActiveRank> rankBean;
 };
 
-// What can be won, and where he stands.
+// The activity's page: the rewards, and the player's own place.
 class Mode_Rank : public ActivityPage {
  public:
   void setData(const Ref<PomActive>& activity) override;
@@ -33,7 +33,7 @@ class Mode_Rank : public ActivityPage {
   Ptr<Activity_RankItem> selfRank;
 };
 
-// All places; at the end of the list it fetches more.
+// The dialog with all places. At the end of the list it fetches more.
 class ActivityRankDialog : public DialogBehaviour {
  public:
   void setBean(const Ref<PomActive>& activity, const List<Ref<PomActiveRank>>& rankBeans);
@@ -43,8 +43,8 @@ class ActivityRankDialog : public DialogBehaviour {
   Ptr<GridAdapter> grid;
   Ptr<Node> item;
   Ref<PomActive> pomActive;
-  int page = 2;              // the next to fetch
-  bool isRefulshEnd = true;  // there may be one, and it isn't on its way
+  int page = 2;              // the next page to fetch
+  bool isRefulshEnd = true;  // whether there may be another page that wasn't requested yet
 };
 
 }  // namespace game

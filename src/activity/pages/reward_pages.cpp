@@ -157,7 +157,7 @@ void Activity_CardItem::refreshShow() {
   const bool isOpen = pomActive->isInCouldGetRewardTime();
   const bool isDue = !isClaimed && isOpen && activeReward->isCouldGetReward(pomActive);
   obj_Flag->setActive(isClaimed || !isOpen || isDue);
-  obj_Flag->setPosition(isDue ? Vec3(40, 104) : Vec3(0, -26));  // what he can have stays in sight
+  obj_Flag->setPosition(isDue ? Vec3(40, 104) : Vec3(0, -26));  // doesn't cover a reward that can be claimed
   label_Flag->setText(isClaimed ? wordsOf(ActivityText::claimed) : isDue ? "可领" : whyClosed());
   bg->setSprite(isDue ? "panel_due" : isClaimed ? "panel_pink" : "panel_closed");
   showGrey(!isClaimed && !activeReward->isCouldGetReward(pomActive));

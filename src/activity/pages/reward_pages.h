@@ -7,17 +7,17 @@ namespace game {
 class Grid;
 class UIDovPlayer;
 
-// A head, and a list below it.
+// A page with a head and a list below it.
 class ActivityListPage : public ActivityPage {
  public:
   Ptr<GridAdapter> gridAdapter;
-  Ptr<Node> obj_RewardConvertItem;  // the rows' template
+  Ptr<Node> obj_RewardConvertItem;  // template of the rows
 
  protected:
   void setUpList(const std::string& rowTemplate);
 };
 
-// ---- wide rows; "dan": a list
+// ---- wide rows. "dan" means list.
 
 class Mode_Dan : public ActivityListPage {
  public:

@@ -153,7 +153,7 @@ void ConvertItem::refreshShow() {
 
 void ConvertItem::onEvent_but_click(Node*) { UIHelp::showMutiDuiDialog(pomActive, activeReward); }
 
-// ---- how many
+// ---- the dialog that asks how many
 
 MutiDuiDialog* UIHelp::showMutiDuiDialog(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward) {
   auto* dialog = open<MutiDuiDialog>("Activity/MutiDuiDialog");

@@ -14,7 +14,7 @@ class Mode_Convert : public ActivityPage {
   void onCreate() override;
   void onFrame() override;
 
-  Array<Ptr<Label>> labelInfo;  // today's points, by their source
+  Array<Ptr<Label>> labelInfo;  // today's points from each source
   Ptr<UIDovPlayer> playerScore;
   Ptr<Label> label_Score;
   Ptr<PellixButton> button;
@@ -23,7 +23,7 @@ class Mode_Convert : public ActivityPage {
   void showScore();
 };
 
-// The shop.
+// The activity's shop.
 class Activity_CovertDialog : public DialogBehaviour {
  public:
   void setData(const Ref<PomActive>& activity);
@@ -42,7 +42,7 @@ class Activity_CovertDialog : public DialogBehaviour {
 
 struct ConvertItem_Data : ActivityRow_Data {};
 
-// One of its offers.
+// An offer of the shop.
 class ConvertItem : public ActivityRow {
  public:
   void setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) override;
@@ -56,7 +56,7 @@ class ConvertItem : public ActivityRow {
   Ptr<UIDovPlayer> player, scorePlayer;
 };
 
-// How many times he takes it.
+// Asks how many times the player wants an offer.
 class MutiDuiDialog : public CountingDialog {
  public:
   MutiDuiDialog() : CountingDialog(1, 0) {}
@@ -68,7 +68,7 @@ class MutiDuiDialog : public CountingDialog {
 
   Ptr<Label> label_Name, label_Button;
   Ptr<UIDovPlayer> player, scorePlayer;
-  int maxCount = 0;  // what is left; `maxselecttCount` is what he can afford of it
+  int maxCount = 0;  // how many are left; `maxselecttCount` is how many of them the player can afford
   Ref<PomActive> pomActive;
   Ref<PomActiveReward> activeReward;
 };

@@ -1,4 +1,4 @@
-// The two pages that belong to no activity, and read the player's own record.
+// The two pages that don't belong to an activity of the server. They read the player's own record.
 #pragma once
 #include "engine/draw/picture.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -10,10 +10,10 @@ class UIEmojiLabel;
 struct FortuneCatDefBean;
 struct PomFortuneCatRec;
 
-// The fortune cat: a ladder of offerings, each of which it pays back with more.
+// The fortune cat. The player makes one offering after the other, and gets back more for each.
 class Mode_CatCrystal : public DialogBehaviour {
  public:
-  static Ref<FortuneCatDefBean> isOpening();  // the next step, or none
+  static Ref<FortuneCatDefBean> isOpening();  // the next offering; null if there is none
 
   void init();
   void uiUpdate() override;
@@ -27,7 +27,7 @@ class Mode_CatCrystal : public DialogBehaviour {
   Ptr<UIEmojiLabel> label_hadCrystal, label_rollFont;
   Ptr<PellixButtonCurrency> but_Spend;
   std::string bgPath = "bg/FortuneCat.png";
-  List<Ref<PomFortuneCatRec>> fortuneCatRecList;  // what others have won
+  List<Ref<PomFortuneCatRec>> fortuneCatRecList;  // what other players have won
   int offIndex = 0;
 
  private:
@@ -36,7 +36,7 @@ class Mode_CatCrystal : public DialogBehaviour {
   void scrollWins();
 };
 
-// Advertisements that pay for being watched.
+// Rewards for watching advertisements.
 class Mode_AD : public Component {
  public:
   void onEvent_Covert(Node*);
@@ -45,7 +45,7 @@ class Mode_AD : public Component {
   void onDestroy() override;
 
   Ptr<Picture> tex_BG;
-  Ptr<Label> label_time, label_leiji, label_Tip;  // "leiji": so far
+  Ptr<Label> label_time, label_leiji, label_Tip;  // "leiji" means so far
   Ptr<PellixButton> button;
 };
 

@@ -94,7 +94,7 @@ void Mode_RollWheel::spinTo(const RewardList& granted) {
   }
   if (!rewardBean) announceRewards(granted.empty() ? RewardList{noPrize()} : granted);
   setData(pomActive);
-  if (!node->activeInScene()) showRewardFinish();  // he has gone on to another page meanwhile
+  if (!node->activeInScene()) showRewardFinish();  // the player has chosen another page meanwhile
 }
 
 void Mode_RollWheel::startRoll(int index) {
@@ -110,7 +110,7 @@ void Mode_RollWheel::onFrame() {
   runRoll();
 }
 
-// The nearer the end, the longer a step takes: from one frame to four.
+// Moves the light. The nearer it is to the end, the longer a step takes: from one frame to four.
 void Mode_RollWheel::runRoll() {
   if (!isRolling) return;
   speed -= 0.3f;

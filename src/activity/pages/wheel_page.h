@@ -1,4 +1,4 @@
-// Sixteen prizes in a ring. The server draws; a light then runs round twice and stops on what it drew.
+// The page with sixteen prizes in a ring. The server draws one. Then a light runs round twice and stops on this prize.
 #pragma once
 #include "activity/pages/activity_page.h"
 
@@ -24,7 +24,7 @@ class Mode_RollWheel : public ActivityPage {
 
   Ptr<Node> obj_Rewards, rect, but_Consume;
   Ptr<Label> label_But, label_Price, label_TotleTip;
-  Ptr<UIDovPlayer> player;  // what a draw costs
+  Ptr<UIDovPlayer> player;  // shows what a draw costs
   Ptr<Sprite> sprite_Totle;
   List<Ptr<RewardItem_Count>> rewardObjects;
   Ptr<PellixButton> but_Free;
@@ -33,7 +33,7 @@ class Mode_RollWheel : public ActivityPage {
   Ref<RewardBean> rewardBean;
   int rewardIndex = -1;
   float speed = 0;                  // counts down to the next step
-  int curIndex = 0, stepIndex = 0;  // steps taken, and in all
+  int curIndex = 0, stepIndex = 0;  // steps taken; steps in all
 
  private:
   void showPrice(const Ref<PomActiveReward>& row);

@@ -24,7 +24,7 @@ static constexpr float kTaskPitch = 70, kPlayerPitch = 125, kTierPitch = 150, kG
 
 static GameDataContestBlock& ownContest() { return *UserBean::own()->gameData->contestBlock; }
 
-// Copies of a row that stands in the template, one below the other, until there are so many.
+// Adds copies of the template's row, one below the other, until there are `count` rows.
 template <class Row>
 static void growRows(List<Ptr<Row>> rows, int count, const Ptr<Node>& original, float pitch) {
   while (rows.size() < count) {
@@ -94,7 +94,7 @@ void MatchInteface::updateLimitLabel() {
   const bool isPausing = contest.createTime < now && contest.end_time < now && now < contest.next_time;
   const auto countDown = [=](LabelText words, int64_t end) { return wordsOf(words) + UIUntils::timeText(end - now); };
   if (std::exchange(wasPausing_, isPausing) && !isPausing)
-    NetSender::send_Contest_GetContest([window = Ptr(this)](int) {  // the next one has begun before his eyes
+    NetSender::send_Contest_GetContest([window = Ptr(this)](int) {  // the next contest has just begun
       if (window) window->fetch();
     });
   matchlasttimenode->setActive(isRunning);
@@ -193,7 +193,7 @@ void MatchItem1::setdata(int index, const ContestRanks& ranks) {
 }
 
 void MatchItem1::showBadge(const PomContestRank& line) {
-  constexpr int plainStyle = 48;  // those of gold, silver and bronze follow
+  constexpr int plainStyle = 48;  // text style; those of gold, silver and bronze follow
   const int tier = Contest::tierOf(line.rank, line.score);
   for (int badge = 0; badge < Contest::tiers; ++badge) iconarray[badge]->setActive(badge == tier);
   auto* number = iconarray[Contest::tiers]->get<Label>();
@@ -227,7 +227,7 @@ void MatchTierRow::showTier(int tier) {
   node->get<Sprite>()->setSprite("bisai_" + std::to_string(tier + 1));
 }
 
-// The cells stand from right to left.
+// The cells are ordered from right to left.
 void MatchItem2::setdata(int tier, const RewardList& rewards) {
   showTier(tier);
   for (int cell = 0; cell < reward.size(); ++cell) {

@@ -1,5 +1,5 @@
-// The week's contest between a group of restaurants: what scores, who leads, what each tier wins, and how often he
-// has reached it.
+// The weekly contest in a group of restaurants. Its tabs show the tasks that earn points, the ranking, the rewards of
+// each tier, and how often the player has reached each tier.
 #pragma once
 #include "defs/reading/cells.h"
 #include "engine/scene/routine.h"
@@ -16,24 +16,24 @@ class RewardItem_Count;
 
 using ContestRanks = List<Ref<PomContestRank>>;
 
-// A task.
+// The row of a task.
 class MatchItem0 : public Component {
  public:
   void setdata(int index, const List<Ref<PomTaskContest>>& tasks);
 
-  Ptr<Label> label0, label1, label2, label3;  // what to do, its points, those earned, the bonus
+  Ptr<Label> label0, label1, label2, label3;  // task; its points; points earned with it; bonus
 };
 
-// A player. "fen": points.
+// The row of a player. "fen" means points.
 class MatchItem1 : public Component {
  public:
   void setdata(int index, const ContestRanks& ranks);
   void onEvent_ClickHead();
 
   Ptr<HeadIcon> headicon;
-  Array<Ptr<Node>> iconarray;  // the four tiers' badges, and the number of his place
+  Array<Ptr<Node>> iconarray;  // badges of the four tiers, then the number of the place
   Ptr<Label> namelabel, fenlabel;
-  float backupy = 0;  // where it stands without a gap above it
+  float backupy = 0;  // its y if there is no gap above it
   int userid = 0;
 
  private:
@@ -49,7 +49,7 @@ class MatchTierRow : public Component {
   void showTier(int tier);
 };
 
-// What a tier wins.
+// The row with the rewards of a tier.
 class MatchItem2 : public MatchTierRow {
  public:
   void setdata(int tier, const RewardList& rewards);
@@ -57,7 +57,7 @@ class MatchItem2 : public MatchTierRow {
   Array<Ptr<RewardItem_Count>> reward;
 };
 
-// How often he has reached it.
+// The row that tells how often the player has reached a tier.
 class MatchItem3 : public MatchTierRow {
  public:
   void setdata(int tier, int count);
@@ -69,7 +69,8 @@ class MatchInteface : public DialogBehaviour {
  public:
   static inline Ptr<MatchInteface> instance;
   static MatchInteface* getInstance() { return instance.get(); }
-  static ContestRanks shownOf(ContestRanks& all, int userId);  // sorts and numbers all; the best, and his rivals
+  // Sorts and numbers `all`; returns the best ones and those around the player.
+  static ContestRanks shownOf(ContestRanks& all, int userId);
 
   void switchTab(int index);
   Routine setShowTabIndex(int index);
@@ -88,15 +89,15 @@ class MatchInteface : public DialogBehaviour {
   Ptr<IconTable> topTable;
   Ptr<Node> TopTab;
   ContestRanks ranks;                      // those that are shown
-  Array<int> chengjiuzhi = Array<int>(4);  // "achievements": his count of each tier
+  Array<int> chengjiuzhi = Array<int>(4);  // "chengjiu" means achievement: how often the player has reached each tier
   Ptr<Label> LimitLabel;
   List<Ptr<MatchItem0>> panel0itemarray;
   List<Ptr<MatchItem1>> panel1itemarray;
   List<Ptr<MatchItem2>> panel2itemarray;
   List<Ptr<MatchItem3>> panel3itemarray;
-  Ptr<Node> panel1diannode, panel1diannode2;  // "dian": dots, for places that are left out, and at the end
+  Ptr<Node> panel1diannode, panel1diannode2;  // "dian" means dots: for places that are left out, and at the end
 
-  // ---- of the template
+  // ---- set by the template
   Array<Ptr<Node>> panelList;
   Ptr<Node> tempitem0, tempitem1, tempitem2, tempitem3, tempitemdian;
   Ptr<Node> panel0timenode, panel0normalnode, matchlasttimenode;

@@ -20,7 +20,7 @@
 
 namespace game {
 
-// A new day may begin a new week, whose lists are empty.
+// Also true on a new day, because a new week may have begun, whose lists are empty.
 bool RankListBean::needRefresh() const {
   const int64_t now = UserBean::getCurrTimeMM();
   return lastRefreshTime + rfreshInteval < now || dayOf(lastRefreshTime) != dayOf(now);

@@ -1,4 +1,4 @@
-// The twelve rankings, as the game last fetched them. They are numbered as `RankKind` says.
+// The twelve rankings, as the game last fetched them. Their numbers are explained at `RankKind`.
 #pragma once
 #include "api/activity.h"
 #include "wire/pom_base_bean.h"
@@ -9,7 +9,7 @@ struct RankResponse;
 struct UserInfo;
 
 struct RankListBean : PomBaseBean {
-  List<Ref<UserInfo>> userInfos;  // the best first; he is always among them
+  List<Ref<UserInfo>> userInfos;  // the best first; the player is always among them
   int64_t lastRefreshTime = 0;
   int64_t rfreshInteval = 0;
 
@@ -20,7 +20,7 @@ struct RankListBean : PomBaseBean {
   void setUserInfos(const List<Ref<UserInfo>>& list);
 };
 
-// Puts the player's own line, with his newest score, where it belongs in a list that may be older.
+// Puts the player's own line at its place in the reply's list. The line has the newest score; the list can be older.
 void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int UserInfo::*score);
 
 namespace NetSender {
@@ -30,8 +30,10 @@ extern const Ref<RankListBean> rankFlowerGlobal, rankFlowerWeek, rankFlowerFrien
     rankRateFriend, rankActivityGlobal, rankActivityWeek, rankActivityFriend, rankScoreGlobal, rankScoreWeek,
     rankScoreFriend;
 
-void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action);  // at once, while its list is fresh
-// "Jiaozheng", to correct: his rank, if `place` is the first and he takes it from a score of `iScore`.
+// Calls `action` at once if the list is fresh.
+void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action);
+// "jz" is short for jiaozheng, correct. Corrects the player's rank if the player's line comes first (`place` 0).
+// `iScore` is the score of the line that was first before.
 void jz_rank(int place, const Ref<UserInfo>& userInfo, const RankResponse& response, int selfScore, int iScore);
 void send_Contest_GetTask(callbackInt callInt);
 

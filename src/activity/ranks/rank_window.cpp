@@ -62,7 +62,7 @@ void RankInteface::onCreate() {
   fitToScreen();
 }
 
-// A taller screen shows more rows.
+// Fits the window to the screen. A taller screen shows more rows.
 void RankInteface::fitToScreen() {
   const auto adapt = [this](const std::string& part, AdaptiveType how) {
     AdaptiveUI::adjustAdapter(node->child(part), how);
@@ -110,13 +110,14 @@ void RankInteface::sendRankingRequest() {
   setNetReadyFlag(tab == kRewardsTab);
   if (tab == kRewardsTab) return initListTip(group, tab);
   NetSender::sendRank(kindAt(group, tab).number, [=, window = Ptr(this)](const Ref<RankListBean>& list) {
-    if (!window || window->groupIndex != group || window->typeIndex != tab) return;  // he has gone on
+    if (!window || window->groupIndex != group || window->typeIndex != tab) return;  // another list was chosen
     window->initList(group, tab, list);
     window->setNetReadyFlag(true);
   });
 }
 
-// Equal scores share a place. At the very end he may be far behind the one before him, and the server knows how far.
+// Shows a ranking. Equal scores share a place. If the player's line is the last one, others can be missing before it,
+// so it keeps the rank that the server has sent.
 void RankInteface::initList(int group, int tab, const Ref<RankListBean>& bean) {
   const RankKind kind = kindAt(group, tab);
   const Ref<UserBean> user = UserBean::own();
@@ -155,7 +156,7 @@ RewardList RankInteface::getRankInTypeReward(int group, int tab, int rank) {
   return tab == kWeekTab ? weeklyRankReward(group, rank) : RewardList();
 }
 
-// ---- a player
+// ---- the row of a player
 
 void RankItem::onCreate() {
   RankedRow::onCreate();
@@ -196,7 +197,7 @@ void RankItem::showLine(int rank, int level, const std::string& name, int score)
   const std::array scores = {label_Flower, label_Rate_Up, label_Social, label_Cafe};
   for (const Ptr<Label>& label : scores) label->node->parent()->setActive(label == scores.at(size_t(groundIndex)));
   scores.at(size_t(groundIndex))->setText(std::to_string(score));
-  constexpr int noPlace = 0;  // who has no points wins nothing
+  constexpr int noPlace = 0;  // players without points win nothing
   initRewards(groundIndex, typeIndex, score > 0 ? rank : noPlace);
 }
 

@@ -1,4 +1,5 @@
-// The rankings of all players: four groups, each with tabs for this week, all time, his friends, and what a week pays.
+// The rankings of all players. There are four groups, each with tabs for this week, for all time, for friends, and for
+// the weekly rewards.
 #pragma once
 #include "activity/ranks/ranked_row.h"
 #include "defs/rows/shops.h"
@@ -14,7 +15,7 @@ struct RankListBean;
 struct UserBean;
 struct UserInfo;
 
-// An item that a place earns.
+// A reward for a place.
 class RankReward : public Component {
  public:
   static void showAll(Node* parent, const RewardList& rewards);
@@ -32,7 +33,7 @@ struct RankItem_Data : GridItem_Data {
   Ref<UserInfo> data;
 };
 
-// A tap on it visits the player.
+// The row of a player. A tap visits that player.
 class RankItem : public RankedRow {
  public:
   void setUserInfo(int group, int tab, int rank, const Ref<UserInfo>& player);
@@ -44,7 +45,7 @@ class RankItem : public RankedRow {
 
   Ptr<Node> Tran_flower, Tran_Rate, Tran_Social, Tran_Cafe, obj_Rewards;
   Ptr<Label> label_Flower, label_Rate_Up, label_Social, label_Cafe;
-  Ref<UserInfo> data;  // none in his own row below the list
+  Ref<UserInfo> data;  // null in the player's own row below the list
   int groundIndex = 0, typeIndex = 0;
 
  private:
@@ -56,7 +57,7 @@ struct RankItemReward_Data : GridItem_Data {
   Ref<RankRewardBean> bean;
 };
 
-// What a range of places earns.
+// The row with the rewards for a range of places.
 class RankItemReward : public GridItem {
  public:
   void setUserInfo(int group, int tab, int id, int lowerLimit, int upperLimit, const RewardList& rewards);
@@ -71,12 +72,13 @@ class RankItemReward : public GridItem {
 class RankInteface : public DialogBehaviour {
  public:
   static inline Ptr<RankInteface> instance;
-  static inline int rankType = 0;  // of the list in which he last tapped a row: a visit goes on through it
+  // The ranking in which a row was last tapped; a visit goes on to the next players of this ranking.
+  static inline int rankType = 0;
   static inline const Array<Array<int>> rankListType = {{1, 0, 2, 0}, {4, 3, 5, 3}, {7, 6, 8, 6}, {9, 11, 9}};
   static RankInteface* getInstance() { return instance.get(); }
-  static RewardList getRankInTypeReward(int group, int tab, int rank);  // empty for none
+  static RewardList getRankInTypeReward(int group, int tab, int rank);  // empty if there is none
 
-  Routine setShowTabIndex(int index);  // of the group
+  Routine setShowTabIndex(int index);  // index of the group
   void onToggle_IconEvent(int id);
   void onToggle_TopEvent(int id);
   void sendRankingRequest();
@@ -93,7 +95,7 @@ class RankInteface : public DialogBehaviour {
   Ptr<IconTable> iconTable, topTable;
   Ptr<IconGroup> iconGroup;
   Ptr<RankItem> userRank;
-  Ptr<Node> userRankFont;  // in its place, under the week's rewards
+  Ptr<Node> userRankFont;  // shown instead of `userRank` below the weekly rewards
   Ptr<Label> userRankFontLabel;
 
  private:

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// A place, a picture, a name.
+// A row with place, picture and name.
 class RankedRow : public GridItem {
  public:
   void showRankNum(int rank);

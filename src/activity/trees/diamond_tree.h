@@ -1,4 +1,5 @@
-// The diamond tree's dialog: its level, and the points that harvesting friends leave towards a bonus.
+// The dialog of the diamond tree. It shows the tree's level, and the points towards a bonus, which friends earn by
+// harvesting.
 #pragma once
 #include "activity/trees/tree_parts.h"
 #include "ui/blocks/cells/progress.h"
@@ -8,22 +9,22 @@ namespace game {
 class TreeDialog : public TreesDialog {
  public:
   int getlv() const;
-  float getvalue() const;  // of the way to the next level, in whole hundredths
+  float getvalue() const;  // share of the way to the next level, in steps of 0.01
   void onEvent_Claim();
 
   void onCreate() override;
   void onStart() override;
 
-  Array<int> lvzhiarray, lvzuanarray;  // of each level: the experience that ends it, the diamonds it brings a day
+  Array<int> lvzhiarray, lvzuanarray;  // for each level: the experience that ends it; its diamonds a day
   Ptr<Label> levellabel, infolabel, zuanlabel;
   Ptr<UIProgressNormal> jingyan, leiji;  // experience; points
-  Ptr<Node> rewardItem;                  // a friend's row
+  Ptr<Node> rewardItem;                  // template of a friend's row
   Ptr<GridAdapter> grid;
   Ptr<Node> butgen;
   Ptr<PellixButton> but;
 
  private:
-  std::pair<int, int> wayToNextLevel() const;  // the experience gained in this one, and what it takes
+  std::pair<int, int> wayToNextLevel() const;  // experience gained in this level; experience that the level takes
   void showPoints();
   void listHarvesters();
 };
@@ -35,7 +36,7 @@ class TreeTouItem : public FriendTouItem {
   void initItem(const Ref<GridItem_Data>& data) override;
   void refreshFlag();
 
-  Ptr<Node> zuan;  // he has a tree too
+  Ptr<Node> zuan;  // shown if this friend has a tree, too
 };
 
 }  // namespace game

@@ -96,7 +96,7 @@ void FishBoxInterface::onStart() {
   cbdb = CatBoxDef::datas[kindOfOwnBox()];
   diangroup->setdata(cbdb, box->putSum);
   FishBoxItemPercent::showLevel(items, *cbdb, std::max(level - 1, 0));
-  if (const Vec3 first = items[0]->node->position(); !items[1]->node->active())  // one alone stands in the middle
+  if (const Vec3 first = items[0]->node->position(); !items[1]->node->active())  // a single reward is centred
     items[0]->node->setPosition(first + (items[1]->node->position() - first) * 0.5f);
   NetSender::sendFishUpdata([stock = label_Ad](int code) {
     if (stock && code == Callback::SUCCESS)

@@ -1,5 +1,5 @@
-// The feeding box before the door: friends put dried fish in, and the more it holds, the more it gives when it is taken
-// away.
+// The feeding box in front of the restaurant. Friends put dried fish into it. The more fish it has, the better are the
+// rewards when the player takes it away.
 #pragma once
 #include "activity/trees/tree_parts.h"
 #include "defs/rows/shops.h"
@@ -13,7 +13,8 @@ class UIDovPlayer;
 // A reward and its chance.
 class FishBoxItemPercent : public Component {
  public:
-  static void showLevel(const Array<Ptr<FishBoxItemPercent>>& cells, const CatBoxDefBean& box, int lv);  // from 0
+  // `lv` counts from 0.
+  static void showLevel(const Array<Ptr<FishBoxItemPercent>>& cells, const CatBoxDefBean& box, int lv);
   static std::string asPercent(float chance);
 
   void setRewardBean(const Ref<RewardBean>& reward, float percent);
@@ -44,12 +45,12 @@ class FishBoxInterface : public TreesDialog {
   Ptr<Label> nownumlabel, toplimitlabel, nowlvlabel;
   Ptr<Node> helpbut;
   Array<Ptr<FishBoxItemPercent>> items;
-  Ptr<Node> rewardItem;  // a feeder's row
+  Ptr<Node> rewardItem;  // template of a feeder's row
   Ptr<GridAdapter> grid;
   Ptr<Node> butgen;
   Ptr<PellixButton> but;
-  Ptr<Node> obj_Ad, Checkmark;  // the switch for feeding back
-  Ptr<Label> label_Ad;          // his fish
+  Ptr<Node> obj_Ad, Checkmark;  // the box to tick for feeding friends back; its tick
+  Ptr<Label> label_Ad;          // the player's fish in stock
   Ref<CatBoxDefBean> cbdb;
 
  private:
@@ -67,10 +68,10 @@ class FishBoxTouItem : public FriendTouItem {
   void initItem(const Ref<GridItem_Data>& data) override;
 
   Ptr<Label> timelabel;
-  Ptr<Node> gou;  // tick: he was fed back
+  Ptr<Node> gou;  // "gou" means tick: this friend was fed back
 };
 
-// What each level gives.
+// The dialog with the rewards of each level.
 class FishBoxHelpInterface : public TreesDialog {
  public:
   void setIndex(int index);
@@ -86,7 +87,7 @@ class FishBoxHelpItem : public Component {
  public:
   void setdata(const Ref<CatBoxDefBean>& row, int lv);
 
-  Ptr<Label> title, yunumlabel;  // yu: fish
+  Ptr<Label> title, yunumlabel;  // "yu" means fish
   Array<Ptr<FishBoxItemPercent>> items;
 };
 

@@ -42,7 +42,8 @@ static UserBean& treesHost() { return *BeanInstance::getInstance()->visitBean; }
 
 static void afterHelpingTheHost(int code) {
   Logger::Log(code == Callback::SUCCESS ? "成功2" : "shibai");
-  if (auto* screen = WishTreeInterfaceFriend::getInstance()) screen->refreshUI();  // refused: the tree has changed
+  // Also after a refusal, because then the host's tree has changed.
+  if (auto* screen = WishTreeInterfaceFriend::getInstance()) screen->refreshUI();
 }
 
 void WishTreeInterfaceFriend::onCreate() {

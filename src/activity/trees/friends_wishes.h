@@ -1,4 +1,4 @@
-// The wish tree between friends: that of a visited restaurant, and the record of who has helped the own.
+// The wish tree of a visited restaurant, and the record of friends who have helped with the player's own tree.
 #pragma once
 #include "activity/trees/wish_tree.h"
 #include "ui/blocks/cells/emoji_label.h"
@@ -21,7 +21,7 @@ class WishTreeInterfaceFriend : public TreesDialog {
   Ptr<GridAdapter> grid;
   Ptr<Node> gridItem;
   Ptr<UIDovPlayer> tree;
-  Ptr<Node> wishbut;  // holds the next
+  Ptr<Node> wishbut;  // parent of `zhenbut`
   Ptr<PellixButton> zhenbut;
 };
 
@@ -35,8 +35,8 @@ class WishTreeFriendItem : public WishRow {
   void initItem(const Ref<GridItem_Data>& data) override;
   void onEvent_Help();
 
-  Ptr<Label> zuanlabel;  // zuan: crystals
-  Ptr<Node> songbut;     // song: to give
+  Ptr<Label> zuanlabel;  // "zuan" means crystals
+  Ptr<Node> songbut;     // "song" means give
 };
 
 // Asks whether to fulfil a friend's wish with bought crystals.
@@ -52,11 +52,11 @@ class WishTreeHelpDialog : public DialogBehaviour {
 
   Ptr<UIEmojiLabel> label;
   Ptr<RewardItem_Count> reward;
-  Ptr<Label> shuilabel, chongzhizuanlabel;  // the dew that he gets; his bought crystals
+  Ptr<Label> shuilabel, chongzhizuanlabel;  // the dew that the player gets; the player's bought crystals
   Ptr<Node> songbut, fangqibut;
   Ref<PomWishTreeItem> bean;
   int index = 0;
-  int askedFor = -1;  // the wish that he was told the price of: the friend may hang up another meanwhile
+  int askedFor = -1;  // the wish whose price the player has seen; the friend can replace it meanwhile
 };
 
 class WishTreeRecordInterface : public TreesDialog {

@@ -13,7 +13,7 @@ class TreesDialog : public DialogBehaviour {
   static void fill(GridAdapter& list, const GridAdapter::Entries& entries, Node* row);
 };
 
-// The list of players that a visit from here goes on through.
+// The list from which a visit begins. The visit can go on to the next players of this list.
 enum TreeVisit { visitOfHarvester = 12, visitOfWellWisher = 13, visitOfFeeder = 14 };
 void showPlayerCard(int userId, int visitType);
 
@@ -26,7 +26,7 @@ struct FriendTouItem_Data : GridItem_Data {
   callbackObj callObj;
 };
 
-// tou: head. A friend's picture, which can be tapped.
+// A friend's picture, which can be tapped. "tou" means head.
 class FriendTouItem : public GridItem {
  public:
   void setUserInfoBean(const Ref<UserInfoBean>& player, int visitType) { userInfoBean = player, type = visitType; }

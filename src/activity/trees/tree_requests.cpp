@@ -62,7 +62,7 @@ bool treesAccepted(const Response& reply) {
 
 enum class OnRefusal { silent, callBack };
 
-// `take` puts an accepted reply into the player's record.
+// Sends a request about the trees or the box. `take` puts an accepted reply into the player's record.
 template <class Reply, class Take>
 void askOfTrees(const Ref<Request>& request, callbackInt callInt, OnRefusal onRefusal, Take take) {
   ask(request, kWaitForTrees, [=](Reply& reply) {
@@ -88,7 +88,7 @@ void addAndShow(const PomAddRewardResult& result) {
   addAndShow(result.rewards);
 }
 
-// He may have gone on to somebody else by the time that the reply comes.
+// Updates the host's tree or box. Does nothing if the player has gone on to another restaurant before the reply.
 template <class Thing>
 void showHosts(int friendId, Ref<Thing> GameDataBlock::*thing, Ref<Thing>& asItIsNow) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
@@ -120,7 +120,7 @@ void askForTree(const Ref<Request>& request, callbackInt callInt) {
 
 }  // namespace
 
-// ---- his wish tree
+// ---- the player's wish tree
 
 void sendGetWishTree(callbackInt callInt) { askForTree<X11511Response>(make<X11511Request>(), callInt); }
 void sendWishTreeLevelUp(callbackInt callInt) { askForTree<X11518Response>(make<X11518Request>(), callInt); }
@@ -149,7 +149,7 @@ void sendWishTreeLog(std::function<void(const Ref<X11517Response>&)> callObj) {
                              [=](X11517Response& reply) { callBack(callObj, Ref(&reply)); });
 }
 
-// ---- a friend's
+// ---- a friend's wish tree
 
 void sendWishTreeFriendWish(int friendid, callbackInt callInt) {
   const auto request = make<X11513Request>();

@@ -1,4 +1,4 @@
-// The requests that only the screens of the trees and the feeding box send; the map's are in api/trees.h.
+// The requests that only the screens of the trees and the feeding box send; those of the map are in api/trees.h.
 #pragma once
 #include "api/trees.h"
 #include "protocol/trees.h"
@@ -7,25 +7,25 @@ namespace game {
 
 struct GameDataBlock;
 
-GameDataBlock& ownTrees();  // the block of his record that holds both trees and the box
+GameDataBlock& ownTrees();  // the block of the player's record with both trees and the box
 int dewInStock();
 int fishInStock();
 
 namespace NetSender {
 
-// ---- they call back on success only
+// ---- requests that call back only on success
 void sendWishTreeItem(int treeIndex, int resid, callbackInt callInt);
 void sendWishTreeWater(int treeIndex, callbackInt callInt);
 void sendWishTreeGet(int treeIndex, callbackInt callInt);
 void sendWishTreeLevelUp(callbackInt callInt);
 void sendWishTreeLog(std::function<void(const Ref<X11517Response>&)> callObj);
 void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callInt, int resId = -1);  // -1: any wish
-void sendGetMonthCardRewardEX(callbackInt callInt);  // the diamond tree's bonus
+void sendGetMonthCardRewardEX(callbackInt callInt);  // claims the diamond tree's bonus
 void sendFishBoxReward(callbackInt callInt);
 
-// ---- these in any case
+// ---- requests that call back in any case
 void sendFishAuto(bool flag, callbackInt callInt);
-void sendFishUpdata(callbackInt callInt);  // how many fish he has: the box may have fed some back
+void sendFishUpdata(callbackInt callInt);  // refreshes the fish in stock: friends may have been fed back
 
 }  // namespace NetSender
 

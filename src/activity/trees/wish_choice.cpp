@@ -102,8 +102,8 @@ void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
   const bool locked = WishTreeInterface::getlv() < wish.UnlockLv;
   wishbut->setActive(!locked);
   locknode->setActive(locked);
-  locknode->child<Label>("Label")->setText("许愿树" +
-                                           UIUntils::levelText(wish.UnlockLv));  // not his restaurant's level
+  // The tree's level, not the restaurant's.
+  locknode->child<Label>("Label")->setText("许愿树" + UIUntils::levelText(wish.UnlockLv));
 }
 
 void WishTreeSelectItem::onEvent_Wish() {

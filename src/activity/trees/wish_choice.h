@@ -1,4 +1,4 @@
-// What can be wished for, by kinds and their pages.
+// The dialog with all possible wishes, by kind and page.
 #pragma once
 #include "activity/trees/tree_parts.h"
 #include "defs/rows/shops.h"
@@ -13,9 +13,9 @@ class WishTreeSelectInterface : public TreesDialog {
   static WishTreeSelectInterface* getInstance() { return instance.get(); }
 
   void setTypeItemID(byte kind, byte page);
-  void onToggle_IconEvent(int itemId);  // a kind was chosen
+  void onToggle_IconEvent(int itemId);  // called when a kind was chosen
   Routine init_ShopTop(int kind);
-  void onToggle_LeftEvent(int itemId) { init_ShopLeftItem(itemId); }  // a page
+  void onToggle_LeftEvent(int itemId) { init_ShopLeftItem(itemId); }  // called when a page was chosen
   void init_ShopLeftItem(int page);
   static void sort(Rows<WishTreeBean>& list);
 
@@ -30,7 +30,7 @@ class WishTreeSelectInterface : public TreesDialog {
   Ptr<IconGroup> iconGroup;
   Ptr<GridAdapter> goodGrid;
   int type = 0, itemType = 0;  // kind and page
-  int wzindex = -1;            // the slot whose wish is to be changed; -1: the first free one gets it
+  int wzindex = -1;            // the slot whose wish is to be replaced; -1 for the first free one
 
  private:
   void wishFor(int slot, int wishId);

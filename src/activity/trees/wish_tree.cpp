@@ -77,7 +77,7 @@ void WishTreeInterface::refreshUI() {
   listSlots();
 }
 
-// Of the locked ones only the next.
+// Lists the open slots and the next locked one.
 void WishTreeInterface::listSlots() {
   GridAdapter::Entries slots;
   for (int slot = 0; slot < Trees::wishSlots; ++slot) {

@@ -1,4 +1,4 @@
-// The player's own wish tree: a wish hangs in each open slot until dew and his friends' blessings have filled it.
+// The player's own wish tree. Each open slot holds a wish until dew and friends' blessings have filled it.
 // Pinyin here: shui water, jingyan experience, suo lock, wancheng finished, jiao to water, ling to claim, huan change.
 #pragma once
 #include "activity/trees/tree_parts.h"
@@ -8,17 +8,17 @@
 
 namespace game {
 
-Ref<RewardBean> wishedItem(int resId);  // of a row of the table of wishes
+Ref<RewardBean> wishedItem(int resId);  // `resId` is a row in the table of wishes
 void showWishTreeIcon(const Ptr<UIDovPlayer>& tree);
 
 class WishTreeInterface : public TreesDialog {
  public:
   static inline Ptr<WishTreeInterface> instance;
   static WishTreeInterface* getInstance() { return instance.get(); }
-  static void refreshIfOpen(int = 0);  // for the callbacks of requests
+  static void refreshIfOpen(int = 0);  // can be passed to requests as a callback
 
   static int getlv();
-  int getlvnum(int playerLevel) const;  // slots that are open at that level
+  int getlvnum(int playerLevel) const;  // how many slots are open at that level
   void refreshUI();
 
   void onEvent_LevelUp();
@@ -28,8 +28,8 @@ class WishTreeInterface : public TreesDialog {
   void onCreate() override;
   void onStart() override { refreshUI(); }
 
-  static inline Array<int> lvzhiarray;  // "level values", the points that end each level
-  Array<int> lvunlocklvarray;           // the levels that open the slots
+  static inline Array<int> lvzhiarray;  // "level values": the points at the end of each level
+  Array<int> lvunlocklvarray;           // the levels at which the slots open
   Ptr<GridAdapter> grid;
   Ptr<Node> gridItem;
   Ptr<Label> lvlabel, shuilabel, tishilabel;  // level, dew, today's blessings
@@ -43,7 +43,7 @@ class WishTreeInterface : public TreesDialog {
 
 struct WishTreeItem_Data : GridItem_Data {
   Ref<PomWishTreeItem> bean;
-  int unlocklv = -1;  // -1: it is open
+  int unlocklv = -1;  // -1 if the slot is open
   int index = 0;
 };
 
@@ -87,7 +87,7 @@ class WishTreeLevelupDialog : public TreesDialog {
 
   Array<int> lvlevelupshuiarray, lvlevelupqianarray;  // points and coins ("qian") that each level takes
   Ptr<Label> label_CurLv, label_NextLv, label_AddValue, label_Price;
-  Ptr<Node> keyinode, nokeyinode;  // keyi: it can be done
+  Ptr<Node> keyinode, nokeyinode;  // "keyi" means possible
   Ptr<Label> noleyilabel;
   Ptr<Node> but0gen, but1gen, but2gen;
 };

@@ -16,7 +16,7 @@ Ref<ActiveImage> ActiveImages::create(const PomActive& active) { return make<Act
 void ActiveImages::tryGetImage(const Ref<ActiveImage>& image) { image->tryGetImage(); }
 void ActiveImages::OnDestroy(const Ref<ActiveImage>& image) { image->OnDestroy(); }
 
-// None for what is no picture.
+// Null if the file is no picture.
 static Ref<Texture> activityPicture(const Array<byte>& file) {
   const auto picture = make<Texture>(Pixels());
   picture->setReadable(ResManager::halftexhuodongflag);

@@ -1,4 +1,4 @@
-// What shops and the recruitment ask about the running activities.
+// Questions of the shops and of recruitment about the running activities.
 #include "api/activity.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks/tasks.h"
@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Those that are over leave the player's own list for good.
+// Returns the player's activities. Those that are over are removed from the player's record.
 static List<Ref<PomActive>> listedActivities() {
   const Ref<UserBean> user = UserBean::own();
   if (!user) return {};

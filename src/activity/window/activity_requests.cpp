@@ -83,7 +83,7 @@ static bool claimAccepted(const X11704Response& reply, const PomActive& activity
                           {reply.ERROR_ACTIVE_TASK, wordsOf(ActivityText::notEarnedYet)}});
 }
 
-// Currencies come with the reply's purse.
+// Books a claim in the player's record, except for currencies: the reply brings their new amounts.
 static void bookClaim(const Ref<PomActive>& activity, PomActiveReward& row) {
   row.doGetActiveReward(activity);
   for (const Ref<PomItem>& cost : row.reward_type_cost_items)
@@ -122,7 +122,7 @@ void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pa
 
 // ---- the fortune cat, and the daily wheel
 
-// Price and prize are currencies: the purse that comes with the reply has both.
+// Nothing is booked here: price and prize are currencies, and the reply brings their new amounts.
 void send_Activity_getCatCrystal(callbackInt callInt) {
   ask(make<X11707Request>(), kWaitForActivity, [=](X11707Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "Vip等级不足"}})) return;
@@ -149,7 +149,7 @@ void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
   });
 }
 
-// ---- his account in another game
+// ---- the player's account in another game
 
 void sendGetLink(std::function<void(const Ref<X10115Response>&)> callObj) {
   ask(make<X10115Request>(), [=](X10115Response& reply) {

@@ -1,4 +1,4 @@
-// What the pages of the activities ask of the server. Only success is reported, unless a comment says more.
+// The requests of the activities' pages. Callbacks are called only on success, unless noted.
 #pragma once
 #include "api/activity.h"
 #include "defs/reading/cells.h"
@@ -18,10 +18,10 @@ using callbackRewards = std::function<void(const RewardList& rewards)>;
 // for scripts
 void send_Activity_GetPomActive(const std::string& uid, std::function<void(const Ref<PomActive>&)> callObj);
 void send_Activity_GetActiveImage(const std::string& uid, std::function<void(const Ref<PomActiveImg>&)> callObj);
-void sendDelectNewFlag(const Ref<PomActive>& pomActive, callbackInt callInt);  // he has seen it
+void sendDelectNewFlag(const Ref<PomActive>& pomActive, callbackInt callInt);  // the player has seen the activity
 
-// ---- every claim, exchange and draw, as many times as asked. He has the rewards when it calls back, but hasn't seen
-// them
+// ---- claims, exchanges and draws
+// `times` is how often to claim. When this calls back, the player has the rewards, but they weren't shown yet.
 void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward,
                                    callbackInt callInt, callbackRewards callObj, int times);
 void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pageCount,
@@ -30,9 +30,10 @@ void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pa
 // ---- the fortune cat, and the daily wheel
 void send_Activity_getCatCrystal(callbackInt callInt);
 void send_Activity_getCatRecords(std::function<void(const List<Ref<PomFortuneCatRec>>&)> obj);
-void sendRollWheel(callbackRewards callObj, callbackInt callInt);  // `callObj` adds the rewards; `callInt` hears FAILED
+// `callObj` must add the rewards; `callInt` is called only with `FAILED`.
+void sendRollWheel(callbackRewards callObj, callbackInt callInt);
 
-// ---- his account in another game
+// ---- the player's account in another game
 void sendGetLink(std::function<void(const Ref<X10115Response>&)> callObj);
 void sendBindLink(const std::string& securityCode, const Ref<PomActive>& pomActive, callbackInt callInt,
                   std::function<void(const Ref<X10114Response>&)> callObj);

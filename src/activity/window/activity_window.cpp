@@ -43,7 +43,7 @@ bool Activities::popUp() {
 
 static bool isLinkActivity(const PomActive& activity) { return activity.getFirstMonitType() == Monitor::linkedLevel; }
 
-// None for a kind without a page.
+// Null for a kind without a page.
 static const char* pageTemplateOf(const PomActive& activity) {
   switch (activity.activeType) {
     case PomActive::ACTIVE_TYPE_1:
@@ -157,9 +157,9 @@ bool ActivityInterface::isWheelTurning() const {
   return std::ranges::any_of(node->all<Mode_RollWheel>(true), [](auto* wheel) { return wheel->isRolling; });
 }
 
-// ---- its pages
+// ---- the pages
 
-// A light that is out of sight would stand still, so he is told his prize at once.
+// Ends all spins on `pages` and shows their prizes at once, because the light on a hidden page doesn't move.
 static void endSpins(const Node& pages) {
   for (auto* wheel : pages.all<Mode_RollWheel>(true)) wheel->showRewardFinish();
 }
@@ -191,7 +191,8 @@ void ActivityInterface::showPage(int index) {
   if (auto* page = pomObjs[index]->get<ActivityPage>()) page->setData(pomActive00);
 }
 
-// Not when the whole scene goes: there would be nobody to see the prize.
+// Ends running spins and destroys the pages. This happens when the window closes, but not when the whole scene is
+// destroyed: then the prizes couldn't be shown.
 void ActivityInterface::closePages() {
   endSpins(*node);
   for (Ptr<Node>& page : pomObjs) destroy(std::exchange(page, nullptr).get());

@@ -12,11 +12,11 @@ namespace game {
 class ActivityInterface : public DialogBehaviour {
  public:
   static inline Ptr<ActivityInterface> instance;
-  static inline int depth = 0;  // of its panel; the lists of its pages lie one above
+  static inline int depth = 0;  // depth of the window's panel; the lists of its pages are one above
   static ActivityInterface* getInstance() { return instance.get(); }
 
-  static bool isLocalActive(int activeType);  // one of the four that no server sends
-  static bool isShowRect(int activeType);     // it opens a dialog of its own, and its tab gets no frame
+  static bool isLocalActive(int activeType);  // whether it is one of the four that don't come from the server
+  static bool isShowRect(int activeType);     // whether it opens a dialog of its own; then its tab gets no frame
   static bool isInActivePreTime(const Ref<PomActive>& pomActive, bool showToast);
 
   void initList();
@@ -26,13 +26,13 @@ class ActivityInterface : public DialogBehaviour {
   void closeDilaogEvent() override { closePages(); }
   void onCreate() override;
 
-  Ptr<Toggle> toggle;  // it won't open by itself again today
+  Ptr<Toggle> toggle;  // ticked if the window shouldn't open by itself again today
   Ptr<GridAdapter> gridAdapter;
   Ptr<Node> titleItem;
   Ptr<Sprite> gridRect;
-  List<Ref<PomActive>> actives;  // its own list: others take entries out of the player's at any time
-  Array<Ptr<Node>> pomObjs;      // their pages, each built when it is first shown
-  Ref<PomActive> pomActive00;    // the one that is shown
+  List<Ref<PomActive>> actives;  // a copy, because entries can be removed from the player's list at any time
+  Array<Ptr<Node>> pomObjs;      // the activities' pages; each is created when it is first shown
+  Ref<PomActive> pomActive00;    // the activity that is shown
 
  private:
   void listActivities();
@@ -44,10 +44,10 @@ class ActivityInterface : public DialogBehaviour {
 
 struct ActivietyItem_Data : GridItem_Data {
   Ref<PomActive> pomActive;
-  callbackObj callObj;  // gets the activity at a tap
+  callbackObj callObj;  // called with the activity when its tab is tapped
 };
 
-// A tab.
+// The tab of an activity.
 class ActivietyItem : public GridItem {
  public:
   void setTitleBean(const Ref<PomActive>& activity, callbackObj onTap);

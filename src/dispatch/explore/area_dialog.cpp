@@ -55,7 +55,7 @@ void PublicityReadyStaffItem::showLocked(int opensAtLevel) {
   label_LimitCharm->node->setActive(false);
 }
 
-// ---- making the dialog
+// ---- set-up
 
 template <class T>
 static List<Ptr<T>> numberedParts(const Node& root, const std::string& path, int count) {
@@ -158,7 +158,8 @@ void PublicityReadyInteface::showSlot(int slot) {
   face.node->setActive(!girl);
   staffThumb[slot]->node->setActive(bool(girl));
   if (girl) {
-    const Ref<StaffBean> herself = UserBean::own()->getStaff(girl->getUid());  // a run keeps her as she set out
+    // The run has a copy of her record from when she left, so show the present one.
+    const Ref<StaffBean> herself = UserBean::own()->getStaff(girl->getUid());
     staffThumb[slot]->setStaffBean(herself ? herself : girl, nullptr, SHOW_TYPE_JOB, GIVEN_SOLO,
                                    [=, this](auto&) { pickFor(slot); });
     if (slot == borrowedSlot) staffThumb[slot]->setJobQuality(colourOfFriends);
@@ -251,7 +252,7 @@ void PublicityReadyInteface::pickFor(int slot) {
   UIHelp::showStaffListGiven(candidatesFor(slot), def->APCost, GIVEN_SOLO, SHOW_TYPE_CHARM, picked);
 }
 
-// ---- leaving
+// ---- sending the team out
 
 void PublicityReadyInteface::onEvent_Go(Node*) {
   List<Ref<UserStaff>> own, borrowed;
@@ -272,7 +273,7 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
 }
 
 void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
-  run->startTime = UserBean::getCurrTimeMM();  // he may have thought long about the question
+  run->startTime = UserBean::getCurrTimeMM();  // the player may have answered a question late
   const auto refill = [dialog = Ptr(this)](int) {
     if (dialog) dialog->showStoredRun();
   };
@@ -285,7 +286,7 @@ void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
   });
 }
 
-// A friend's girl may have gone home while she stood chosen.
+// Empties the slot for a friend's girl if she has gone home since she was chosen.
 void PublicityReadyInteface::dismissWhoHasGone() {
   Ref<StaffBean>& girl = exploreStaff[borrowedSlot];
   if (!girl || UserBean::own()->getBorrowedStaff(girl->getUid())) return;
@@ -298,7 +299,7 @@ void PublicityReadyInteface::showStoredRun() {
   setExploreData(UserBean::own()->getExploreSequence(def->Id), def);
 }
 
-// ---- coming back
+// ---- speeding up and collecting
 
 int PublicityReadyInteface::priceOfHurrying() const {
   return FormulaHandle::get_NeedCrystal_ImPublity(Errands::timeUntil(esBean->getFinishTime()));

@@ -1,4 +1,5 @@
-// One area: picking a team and sending it out; later the time that is left, hurrying and collecting.
+// The dialog of one area. The player picks a team and sends it out. Later the dialog shows the time left, and the
+// player can speed up the run or collect its rewards.
 #pragma once
 #include "dispatch/explore/area_rewards.h"
 #include "dispatch/explore/areas.h"
@@ -8,7 +9,7 @@
 
 namespace game {
 
-// A slot while nobody is in it.
+// A slot without a girl: open or locked.
 class PublicityReadyStaffItem : public Component {
  public:
   void showOpen(const std::string& caption, int leastCharm);
@@ -33,7 +34,7 @@ class PublicityReadyInteface : public DialogBehaviour {
   Array<Ref<StaffBean>> getExploreStaffs() const { return exploreStaff; }
   void clearData();  // empties the slots
 
-  // ---- the player's hand
+  // ---- buttons
   void onEvent_Slot(Node* obj);
   void onEvent_Go(Node*);
   void onEvent_FinishNow(Node*);
@@ -44,7 +45,7 @@ class PublicityReadyInteface : public DialogBehaviour {
   void onFrame() override;
 
   Ref<ExploreBean> def;
-  Ref<ExploreSequence> esBean;  // its run, if it has one
+  Ref<ExploreSequence> esBean;  // the area's run; null if there is none
   Array<Ref<StaffBean>> exploreStaff = Array<Ref<StaffBean>>(ExploreRules::slots);
 
   Ptr<Label> label_ZoneName, label_ZoneLv, label_Time, label_PublicityTime, label_rewardTitle;

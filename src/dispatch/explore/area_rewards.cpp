@@ -21,7 +21,7 @@ void AreaReward::setRewardBean(const Ref<RewardBean>& reward) {
   if (bean) show();
 }
 
-// ---- always found
+// ---- rewards that are always found
 
 void PublicityRewardItem::onCreate() {
   for (int quality = 0; quality < kQualities; ++quality) bgs.add(qualityFrame(node.get(), quality));
@@ -49,7 +49,7 @@ void PublicityRewardItem::showYield(int level, const Array<Ref<StaffBean>>& team
   fitAmountBadge(badge.get(), *label_Count, margins, y);
 }
 
-// ---- found with some luck
+// ---- rewards that are found with some luck
 
 void PublicityRewardItem_Procent::onCreate() {
   PublicityRewardItem::onCreate();
@@ -69,7 +69,7 @@ void PublicityRewardItem_Procent::showYield(int level, const Array<Ref<StaffBean
   progress->showText(general(double(roundEven(double(chance * 100) * 10)) / 10) + "%");
 }
 
-// ---- the treasure
+// ---- the area's treasure
 
 void PublicityRewardItem_SP::onCreate() {
   label_Name = node->child<Label>("Label");

@@ -1,4 +1,5 @@
-// What a run may bring. Counts and chances follow the area's level and the girls in the dialog's slots.
+// The rewards that a run can bring. Counts and chances depend on the area's level and on the girls in the dialog's
+// slots.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/reward_bean.h"
@@ -8,10 +9,10 @@ namespace game {
 
 struct StaffBean;
 
-// What the three kinds share: a picture that explains itself.
+// What the three kinds share: a picture that explains the reward while it is pressed.
 class AreaReward : public Component {
  public:
-  void setRewardBean(const Ref<RewardBean>& reward);  // none hides it
+  void setRewardBean(const Ref<RewardBean>& reward);  // null hides it
 
   Ptr<UIDovPlayer> player;
   Ref<RewardBean> bean;
@@ -21,15 +22,15 @@ class AreaReward : public Component {
   void takeIcon(UIDovPlayer* icon);
 };
 
-// Always found.
+// A reward that is always found.
 class PublicityRewardItem : public AreaReward {
  public:
   void onCreate() override;
   void onFrame() override;
 
-  List<Ptr<Node>> bgs;  // by quality
+  List<Ptr<Node>> bgs;  // frames; index: quality
   Ptr<Label> label_Count;
-  Ptr<Sprite> badge;  // behind the count
+  Ptr<Sprite> badge;  // the background of the count
 
  protected:
   void show() override;
@@ -37,7 +38,7 @@ class PublicityRewardItem : public AreaReward {
   virtual void showYield(int level, const Array<Ref<StaffBean>>& team);
 };
 
-// Found with some luck.
+// A reward that is found with some luck. It shows its chance.
 class PublicityRewardItem_Procent : public PublicityRewardItem {
  public:
   void onCreate() override;

@@ -21,8 +21,8 @@ void UIHelp::showPublicity() {
 
 // ---- the map
 
-// The map grows until it covers the screen and loses its rim; what stands there moves inwards. `reach`: from the node's
-// place to the end of its lettering, or of its picture.
+// Scales a node with the map. The map is enlarged until it covers the screen, which cuts off its edges, so nodes near
+// the edges are moved inwards. `reach` is the distance from the node's position to the end of its text or picture.
 static void growInSight(Node* node, Vec2 reach) {
   AdaptiveUI::adjustAdapter(node, AdaptiveType::TYPE_GameObject_KEEPRATIO);
   const Vec2 last = Window::units() * 0.5f - reach * node->scale().x;
@@ -115,7 +115,7 @@ void PublicityItem::refresh() {
   obj_FinishFlag->setActive(isFinished());
 }
 
-// Also after a refusal the map is read anew: the run may have turned out not to exist.
+// Refreshes the map even if collecting was refused, because the run may not exist any more.
 void PublicityItem::onEvent_Click(Node*) {
   if (isFinished())
     return NetSender::sendGetExploreReward(esBean, def, [](int) { PublicityInteface::refreshIfOpen(); }, {});

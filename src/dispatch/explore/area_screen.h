@@ -21,13 +21,13 @@ class PublicityItem : public Component {
 
   int id = 0;
   Ref<ExploreBean> def;
-  Ref<ExploreSequence> esBean;  // its run, if it has one
+  Ref<ExploreSequence> esBean;  // the area's run; null if there is none
 
   Ptr<Node> obj_Lock, obj_Normal;
   Ptr<Label> label_Lock, label_LockTitle;
   Ptr<Label> label_Title, label_Lv, label_Time, label_State;
   Ptr<Node> obj_FinishFlag;
-  Ptr<Picture> obj_NormalBG, obj_LightBG;  // the second under a finger
+  Ptr<Picture> obj_NormalBG, obj_LightBG;  // the second is shown while the area is pressed
 
  private:
   void showPressed(bool isPressed);

@@ -1,4 +1,4 @@
-// What all of exploration needs. To the player it is "publicity": his girls go out to make the restaurant known.
+// What all files of exploration need. The game's texts call it "publicity": girls go out to make the restaurant known.
 #pragma once
 #include "api/dispatch.h"
 #include "defs/rows/tasks.h"
@@ -11,7 +11,8 @@ namespace game {
 inline int shownLevelOf(int area) { return UserBean::own()->getExploreMapLevel(area) + 1; }
 
 namespace NetSender {
-void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt);  // the others are in api/dispatch.h
-}
+// The other requests are in api/dispatch.h.
+void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt);
+}  // namespace NetSender
 
 }  // namespace game

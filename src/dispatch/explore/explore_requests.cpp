@@ -1,4 +1,4 @@
-// An exploration begins, is hurried, ends and is collected.
+// The requests to begin an exploration, to speed it up, to end it and to collect its rewards.
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/staff_work.h"
@@ -35,7 +35,7 @@ static bool hasGoalsOfItsOwn(int area) {
 
 // ---- beginning
 
-// The run keeps them as they were when they left. Gives their rows of the table.
+// Sends the girls away and returns their ids. The run gets copies of their records as they were when they left.
 static List<int> sendTeamAway(ExploreSequence& run, int64_t time) {
   for (const auto& borrowed : run.borrowedStaffList) Errands::dismissBorrowedGirl(borrowed);
   List<int> staffIds;
@@ -65,7 +65,7 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
     }
     const int area = sequence->placeId;
     sequence->uid = reply.sequenceUid;
-    sequence->startTime = reply.cms;  // it may have been asked again over the next link
+    sequence->startTime = reply.cms;  // the request may have been repeated after a reconnection
     const List<int> staffIds = sendTeamAway(*sequence, reply.cms);
     user->gameData->addExploreSequence(sequence);
     callBack(callInt, Callback::SUCCESS);
@@ -114,7 +114,7 @@ void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt cal
 
 // ---- collecting
 
-// False for a code of which nobody is told.
+// Tells the player why collecting was refused. Returns false for codes that aren't explained.
 static bool tellWhyNotCollected(int code, int64_t runUid) {
   using Reply = X10203Response;
   switch (code) {

@@ -1,4 +1,4 @@
-// What friends ask for that he could spare. It opens by itself over the take-out screen.
+// Friends' requests for goods of which the player has enough. The list opens by itself over the take-out screen.
 #pragma once
 #include "dispatch/takeout/order_rows.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -40,7 +40,7 @@ class TakeHelpInteface : public DialogBehaviour {
 
   void setMenuItemBean(const Requests& requests) { initList(requests); }
   void initList(const Requests& requests);
-  static void removeNode(TakeHelpItem* row);  // the list closes with its last one
+  static void removeNode(TakeHelpItem* row);  // closes the list after the last row
   void uiUpdate() override;
   void closeDialog(Node* obj) override;
 

@@ -24,7 +24,7 @@
 
 namespace game {
 
-// ---- making
+// ---- set-up
 
 static UIDovPlayer* addSlotIcon(Node* slot, int largest, float height) {
   UIDovPlayer* icon = PrefabLoader::addUIDovPlayer(slot, false);
@@ -104,7 +104,8 @@ static bool isCoinsOrExp(const RewardBean& reward) {
   return reward.type == Statics::TYPE_COINS || reward.type == Statics::TYPE_RESTAURANT_EXP;
 }
 
-// The server adds the vehicle's share when the order leaves.
+// The amount as text. As long as the order hasn't left, the vehicle's bonus is added here. When it leaves, the server
+// adds the bonus to the reward.
 std::string TakeOut_SiteRight::amountOf(const RewardBean& reward) const {
   if (!isCoinsOrExp(reward) || !vchielDef || curBean->isCding()) return "???";
   const float share = reward.type == Statics::TYPE_COINS ? vchielDef->GoldEffect : vchielDef->EXPEffect;
@@ -113,7 +114,7 @@ std::string TakeOut_SiteRight::amountOf(const RewardBean& reward) const {
 
 void TakeOut_SiteRight::showRewards() {
   constexpr std::array slots = {"Order_Value0", "Order_Value1", "Reward_Value0", "Reward_Value1"};
-  constexpr int surprise = 39;  // frame of "Icon_Type"
+  constexpr int surprise = 39;  // frame of "Icon_Type" for rewards that aren't told yet
   for (int i = 0; i < std::ssize(slots); ++i) {
     Node* slot = node->child("Center")->child(slots[size_t(i)]);
     slot->setActive(i < curBean->rewards.size());
@@ -149,7 +150,7 @@ void TakeOut_SiteRight::refreshBut() {
   const bool coolsDown = curBean->isCding(), isDelivered = !coolsDown && curBean->isFinish();
   requestsLeft_->setText(filled("{0}/{1}", ownTakeOut().getSeekHelpCount(), ownTakeOut().getMaxHelpCount()));
   time_->setText(timeText());
-  if (coolingDown_->active() && isOpen()) showRewards();  // the cool-down has ended before his eyes
+  if (coolingDown_->active() && isOpen()) showRewards();  // the cool-down has just ended
   coolingDown_->setActive(coolsDown);
   sending_->setActive(!coolsDown && curBean->isSending());
   buttons_->setActive(isDelivered || isOpen());
@@ -210,7 +211,8 @@ void TakeOut_SiteRight::onEvent_but_SelectCar(Node*) {
   if (!isOpen()) return;
   UIHelp::showTakeOutCarDialog()->setCallBack([panel = Ptr(this)](int vehicle) {
     if (!panel) return;
-    TakeOutInteface::invalidRide = ownTakeOut().getRides(vehicle);  // or a look at another order would undo his choice
+    // Otherwise looking at another order would undo this choice.
+    TakeOutInteface::invalidRide = ownTakeOut().getRides(vehicle);
     panel->curBean->vehicle_uid = vehicle;
     panel->setSite_TakeOutBean(panel->curBean, true);
   });
@@ -258,7 +260,8 @@ void TakeOut_SiteRight::showFillTip() {
                   ifConfirmed(this, [this, missing] { fillForCrystals(missing); }));
 }
 
-// He may have turned to another order by the time the last answer comes: that one mustn't leave.
+// Buys the missing goods for crystals, then sends the order. If the player has chosen another order before the last
+// reply, nothing is sent.
 void TakeOut_SiteRight::fillForCrystals(const List<Ref<PomTakeoutOrderItemBean>>& items) {
   const auto filledOne = [panel = Ptr(this), order = curBean, left = std::make_shared<int>(items.size())](int) {
     if (--*left == 0 && panel && panel->curBean == order) panel->onEvent_but_Gogogo(nullptr);
@@ -281,7 +284,7 @@ void TakeOut_SiteRight::sendOrderGo(const Ref<PomTakeoutOrderBean>& order) {
   });
 }
 
-// ---- its other ends
+// ---- cancelling and collecting
 
 void TakeOut_SiteRight::onEvent_but_CentleOrder(Node*) {
   if (!isOpen()) return;

@@ -1,5 +1,5 @@
-// The right side of the take-out screen: who delivers the chosen order and on what, what it pays, and all that can be
-// done with it. It checks what it can before it asks; every change comes with a reply.
+// The right side of the take-out screen: girl and vehicle for the chosen order, its rewards and its buttons. The panel
+// checks what it can before it sends a request. The order itself changes only with the reply.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "dispatch/takeout/orders.h"
@@ -15,20 +15,20 @@ class TakeOut_SiteRight : public Component {
   void showWhatIsMissing();
 
   // ---- girl and vehicle
-  static inline Array<int64_t> laststaffuid = Array<int64_t>(5);  // by the order's area: who delivered there last
+  static inline Array<int64_t> laststaffuid = Array<int64_t>(5);  // who delivered last; index: area of the order
   void addlaststaff(bool refreshflag);
   void onEvent_but_SelectStaff(Node*);
   void onEvent_but_SelectCar(Node*);
 
   // ---- sending
   void onEvent_but_Gogogo(Node*);
-  void showFillTip();  // offers all that is missing for crystals
+  void showFillTip();  // offers to buy all missing goods for crystals
   void checkPowerEnergy(const Ref<PomTakeoutOrderBean>& order, const Ref<StaffBean>& staff);
   void sendOrderGo(const Ref<PomTakeoutOrderBean>& order);
 
-  // ---- its other ends
-  void onEvent_but_CentleOrder(Node*);  // cancels
-  void onEvent_ImCd(Node*);             // the next order at once, for crystals
+  // ---- cancelling and collecting
+  void onEvent_but_CentleOrder(Node*);  // cancels the order
+  void onEvent_ImCd(Node*);             // ends the cool-down, for crystals
   void onEvent_but_getReward(Node*);
 
   void onCreate() override;
@@ -36,7 +36,7 @@ class TakeOut_SiteRight : public Component {
 
   Ref<PomTakeoutOrderBean> curBean;
   Ref<OrderBean> def;
-  Ref<OrderRideBean> vchielDef;  // none while no vehicle is chosen
+  Ref<OrderRideBean> vchielDef;  // null while no vehicle is chosen
   int delay = 0, maxLoop = 5;
 
   Ptr<Node> but_seleStaff, but_seleCar;

@@ -1,4 +1,5 @@
-// An order in the list of orders, and one of the goods that it asks for. A visit shows the host's with the same rows.
+// The rows for an order in the list, and for one of the goods that an order asks for. On a visit they show the host's
+// orders.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "dispatch/takeout/orders.h"
@@ -11,7 +12,7 @@ namespace game {
 struct TakeOut_LeftItem_Data : GridItem_Data {
   Ref<PomTakeoutOrderBean> bean;
   int index = 0;
-  callbackInt callInt;  // gets `index` when it is pressed
+  callbackInt callInt;  // called with `index` when the row is pressed
 };
 
 class TakeOut_LeftItem : public GridItem {
@@ -33,7 +34,7 @@ class TakeOut_LeftItem : public GridItem {
   Ptr<Label> label_lv;
   Ptr<PaintNode> paintNode;
   Ptr<Node> obj_stateRevice, obj_stateIng, obj_stateFinish;  // open, on its way, delivered
-  Ptr<Sprite> sprite_Progress;                               // what is left of its cool-down
+  Ptr<Sprite> sprite_Progress;                               // shows how much of the cool-down is left
   Ptr<Node> shadow;
 };
 
@@ -54,11 +55,11 @@ class TakeOut_MenuItem : public GridItem {
   void onEvent_clickItem(Node* obj);
   bool isOwn() const { return user == UserBean::own(); }
 
-  Ref<UserBean> user;  // whose order it is
+  Ref<UserBean> user;  // owner of the order
   Ref<PomTakeoutOrderBean> orderBean;
   Ref<PomTakeoutOrderItemBean> menuBean;
 
-  Ptr<Node> bg_normal, bg_request, bg_buzu;  // buzu, "too few"
+  Ptr<Node> bg_normal, bg_request, bg_buzu;  // "buzu" means too few
   Ptr<Label> label_count, label_FriendName;
   Ptr<Node> finishSprite;
   Ptr<UIDovPlayer> paintNode;

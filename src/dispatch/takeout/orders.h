@@ -1,4 +1,4 @@
-// What all of take-out needs: the player's orders, and the words about them.
+// What all files of take-out need: the player's orders, and whether the stock is too small for an item.
 #pragma once
 #include "api/progress.h"
 #include "defs/numbers/statics.h"

@@ -21,7 +21,7 @@ namespace game::NetSender {
 
 using Statics::MTYPE_DOTYPE_ADD;
 
-// Each code with its text.
+// Like accepted(), but with an `OrderText` for each code.
 static bool acceptedForOrder(const Response& reply, std::initializer_list<std::pair<int, OrderText>> refusals) {
   std::map<int, std::string> toasts;
   for (const auto& [code, text] : refusals) toasts[code] = wordsOf(text);
@@ -40,7 +40,7 @@ static void redressParkedVehicles() {
   if (MapLayer* map = MapLayer::own()) map->resetche();
 }
 
-// ---- his orders
+// ---- the player's orders
 
 void sendTakeOut_SyncOrder(callbackInt callInt) {
   ask(make<X10501Request>(), [=](X10501Response& reply) {
@@ -51,7 +51,7 @@ void sendTakeOut_SyncOrder(callbackInt callInt) {
   });
 }
 
-// Only the goods: whom and what he has chosen for an order stays chosen.
+// Takes only the goods from the reply. The girl and the vehicle that the player has chosen for an order stay.
 void fetchHelpWithOrders() {
   ask(make<X10501Request>(), inBackground, [](X10501Response& reply) {
     if (!accepted(reply)) return;
@@ -62,7 +62,8 @@ void fetchHelpWithOrders() {
   });
 }
 
-// The girls' screen finds her order by her, so the open ones for which she was proposed must let go of her.
+// Removes a girl from all open orders for which she was proposed. The girls' screen looks up an order by its girl, and
+// must find the one that she delivers.
 static void takeOffOpenOrders(int64_t staffUid) {
   for (const auto& order : ownTakeOut().orders)
     if (order->isOrdertaking() && order->staff && order->staff->uid == staffUid) order->staff = nullptr;
@@ -149,7 +150,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
   auto request = make<X10505Request>();
   request->orderId = bean->bean_id;
   ask(request, [=](Reply& reply) {
-    const Ref<StaffBean> driver = Posts::takePost(reply.staff);  // none if he had borrowed her
+    const Ref<StaffBean> driver = Posts::takePost(reply.staff);  // null if she was borrowed
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ORDER_NOT_COMPLETE, OrderText::isNotOver},
                                   {Reply::ERROR_ORDER_NO_COMPLETE_COUNT, OrderText::enoughForToday}}))
@@ -165,7 +166,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
   });
 }
 
-// ---- one of their items
+// ---- the goods of an order
 
 void sendTakeOut_RequestHelp(int64_t orderItemId, callbackObj callObj) {
   using Reply = X10511Response;
@@ -201,7 +202,7 @@ void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const 
     curBean->setItemClear(bean->bean_id, true);
     user->subCurrency(reply.price);
     Analytics::event("order_spend_diamonds", "sum", std::to_string(reply.price->price));
-    if (reply.price->price == 0) takeFromStock(*reply.orderItem);  // which may have grown meanwhile
+    if (reply.price->price == 0) takeFromStock(*reply.orderItem);  // free, because the stock was enough
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(wordsOf(OrderText::filled));
   });
@@ -223,13 +224,14 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
   });
 }
 
-// ---- his vehicles
+// ---- the player's vehicles
 
 void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callInt, bool autouse) {
   auto request = make<X10510Request>();
   request->rideTemplateId = rideTemplateId;
   request->useItem = useItem;
-  // Each card of a reward is one request, and all of them count.
+  // A reward can contain several cards, each with a request of its own. They are sent in the background, because
+  // otherwise all but the first would be dropped as repetitions.
   ask(request, autouse ? inBackground : whileBooked, [=](X10510Response& reply) {
     if (!acceptedForOrder(reply, {{X10510Response::ERROR_NOT_FOUND, OrderText::isOver},
                                   {X10510Response::ERROR_HAS_THIS, OrderText::hasVehicle}}))
@@ -257,7 +259,7 @@ void sendTakeOut_VichieOutTime(callbackInt callInt) {
   });
 }
 
-// ---- his friends' orders
+// ---- friends' orders
 
 static Ref<GameDataTakeoutBlock> takeOutOfHost() {
   const auto& where = *BeanInstance::getInstance();
@@ -286,7 +288,7 @@ void sendTakeOut_CheckHelpList(int pageNum, int pageCount) {
   });
 }
 
-// Another friend was quicker.
+// Fetches the host's orders anew, because another friend has helped first.
 static void renewOrdersOfHost(int hostId) {
   auto request = make<X10512Request>();
   request->targetUserId = hostId;

@@ -9,24 +9,24 @@ struct TakeoutOrderBean;
 
 namespace NetSender {
 
-// ---- his orders
+// ---- the player's orders
 void sendTakeOut_SyncOrder(callbackInt callInt);
 void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<OrderBean>& def, callbackInt callInt);
 void sendTakeOut_CancelOrder(const Ref<PomTakeoutOrderBean>& bean);
-void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt);  // ends its cool-down
+void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt);  // ends the cool-down
 
-// ---- one of their items
+// ---- the goods of an order
 void sendTakeOut_RequestHelp(int64_t orderItemId, callbackObj callObj);
-// Without `isCrystal` it comes out of his stock.
+// `isCrystal`: for crystals; otherwise from the player's stock.
 void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const Ref<PomTakeoutOrderItemBean>& bean,
                                  bool isCrystal, callbackInt callInt);
 void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Ref<PomTakeoutOrderItemBean>& bean,
                                bool isCrystal, callbackInt callInt);
 
-// ---- his vehicles
-void sendTakeOut_VichieOutTime(callbackInt callInt);  // which of them have run out
+// ---- the player's vehicles
+void sendTakeOut_VichieOutTime(callbackInt callInt);  // asks which of them have expired
 
-// ---- his friends' orders
+// ---- friends' orders
 void sendTakeOut_CheckHelpList(int pageNum, int pageCount);
 void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutOrderItemBean>& bean,
                              callbackInt callInt);

@@ -31,7 +31,7 @@ void TakeOutInteface::onCreate() {
   take_SiteBar = node->child<TakeOut_SiteRight>("Container/Right");
   shadownPanel = node->child("Container/shadowPanel");
   takeOutMenuItem = PrefabLoader::getPrefab("TakeOut/ScrollView_MenuItem");
-  if (UserBean::own()) fetchOrders();  // else the template is shown alone
+  if (UserBean::own()) fetchOrders();  // else `--show` displays the template alone
 }
 
 void TakeOutInteface::fetchOrders() {
@@ -104,7 +104,7 @@ void TakeOutInteface::setTakeOutIndex(int index, bool freshen) {
 void TakeOutInteface::setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean) {
   menuGrid->clear();
   if (!bean) return;
-  menuGrid->node->setActive(true);  // the last order may have cooled down, and a hidden list doesn't know its extent
+  menuGrid->node->setActive(true);  // it is hidden during a cool-down, and a hidden list can't compute its size
   const auto entries = entriesFor<TakeOut_MenuItem_Data>(bean->items, [&](auto& entry, const auto& item) {
     entry.user = UserBean::own();
     entry.orderBean = bean;

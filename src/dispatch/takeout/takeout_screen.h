@@ -1,4 +1,5 @@
-// The take-out screen: his orders, the goods of the chosen one, and its panel. Also which vehicle an order gets.
+// The take-out screen: the player's orders, the goods of the chosen one, and its panel. It also decides which vehicle
+// an order gets.
 #pragma once
 #include "dispatch/takeout/orders.h"
 #include "model/rules/dispatch_rules.h"
@@ -13,22 +14,22 @@ class TakeOutInteface : public DialogBehaviour {
  public:
   static inline Ptr<TakeOutInteface> instance;
   static TakeOutInteface* getInstance() { return instance.get(); }
-  static void refreshTakeOut();  // if it is open
+  static void refreshTakeOut();  // does nothing unless the screen is open
 
-  // ---- orders. With `freshen` the one that is shown stays so, and keeps its vehicle.
+  // ---- orders. `freshen` keeps the order that is shown, and its vehicle.
   void setLeft_TakeOut(bool freshen);
   void setTakeOutIndex(int index, bool freshen);
   void setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean);
 
-  // ---- vehicles whose rent hasn't run out, also while it is closed
-  static inline Ref<PomTakeoutOrderRide> invalidRide;  // that he has chosen or sent last
+  // ---- vehicles whose rent hasn't expired. The static functions also work while the screen is closed.
+  static inline Ref<PomTakeoutOrderRide> invalidRide;  // despite its name: the one that the player chose or sent last
   static Ref<PomTakeoutOrderRide> getBastVechile() { return ownTakeOut().getBestRide(); }
   static Ref<PomTakeoutOrderRide> getNewVechile() { return ownTakeOut().getNewestRide(); }  // for scripts
   static constexpr auto& getNewVechileId = TakeOutRules::getNewVechileId;
-  static void autoRejustVechie();   // open orders whose vehicle has run out get the best one
-  static void autoRejustVechie2();  // so does `invalidRide`
+  static void autoRejustVechie();   // gives the best vehicle to open orders whose vehicle has expired
+  static void autoRejustVechie2();  // does the same for `invalidRide`
   static void checkTimeOutVichel();
-  void uselastche(int index);  // that order gets `invalidRide`
+  void uselastche(int index);  // gives `invalidRide` to this order
 
   void onEvent_buttonClose(Node*);
 
@@ -36,11 +37,11 @@ class TakeOutInteface : public DialogBehaviour {
   void onFrame() override;
 
   Ref<PomTakeoutOrderBean> curBean;
-  List<Ref<PomTakeoutOrderBean>> listBean;  // the player's own list
+  List<Ref<PomTakeoutOrderBean>> listBean;  // the list of the player's record
   Ptr<Sprite> rectSprite;                   // behind the chosen order
   Ptr<GridAdapter> siteItemGrid, menuGrid;
   Ptr<Node> siteItem, takeOutMenuItem;
-  Ptr<Node> shadownPanel;  // in place of the goods of an order that cools down
+  Ptr<Node> shadownPanel;  // shown instead of the goods while the order is cooling down
   Ptr<TakeOut_SiteRight> take_SiteBar;
 
  private:

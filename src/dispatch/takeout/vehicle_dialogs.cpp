@@ -12,7 +12,7 @@
 
 namespace game {
 
-static constexpr int kForGood = -1;  // as a rent
+static constexpr int kForGood = -1;  // the rent time of a vehicle that never expires
 
 TakeOutCarDialog* UIHelp::showTakeOutCarDialog() { return open<TakeOutCarDialog>("TakeOut/TakeOutCarDialog"); }
 void UIHelp::showVechielOutTime(const Ref<PomTakeoutOrderRide>& ride) {
@@ -24,7 +24,7 @@ static void showVehicleIcon(const Ptr<UIDovPlayer>& icon, int vehicle) {
   icon->setDepth(8);
 }
 
-// ---- the list
+// ---- the list of vehicles
 
 void TakeOutCarDialog::onCreate() {
   instance = this;
@@ -121,7 +121,7 @@ void TakeOutCarDialogItem::onEvent_Buy(Node*) {
                           ifConfirmed(this, [this] { NetSender::sendTakeOut_BuyVchieve(index, false, {}, false); }));
 }
 
-// ---- one that has run out
+// ---- the notice that a vehicle has expired
 
 void TakeOutVichielOutTime::onCreate() {
   setShowAnim(true);

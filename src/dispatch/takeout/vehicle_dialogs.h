@@ -1,4 +1,4 @@
-// Renting and choosing a vehicle, and the notice that one has run out.
+// Dialogs for renting and choosing a vehicle, and the notice that one has expired.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "dispatch/takeout/orders.h"
@@ -23,12 +23,12 @@ class TakeOutCarDialog : public DialogBehaviour {
 
   Ptr<GridAdapter> grid;
   Ptr<Node> item;
-  callbackInt callInt;  // gets the template that he has chosen
+  callbackInt callInt;  // called with the index of the chosen vehicle
 };
 
 struct TakeOutCarDialogItem_Data : GridItem_Data {
   Ref<OrderRideBean> def;
-  int index = 0;  // its template
+  int index = 0;  // row in the table
 };
 
 class TakeOutCarDialogItem : public GridItem {
@@ -44,12 +44,12 @@ class TakeOutCarDialogItem : public GridItem {
 
   int index = 0;
   Ref<OrderRideBean> def;
-  Ref<PomTakeoutOrderRide> vehicle;  // his, if he has it
+  Ref<PomTakeoutOrderRide> vehicle;  // null if the player doesn't have it
   int delay = 0, maxLoop = 10;
 
   Ptr<Label> label_title, label_SendTime, label_GetReward, label_Time;
   Ptr<PellixButtonCurrency> But_Buy;
-  Ptr<PellixButton> But_Im;  // takes it for the order
+  Ptr<PellixButton> But_Im;  // chooses it for the order
   Ptr<UIDovPlayer> paintNode;
 };
 
@@ -61,7 +61,7 @@ class TakeOutVichielOutTime : public DialogBehaviour {
 
   Ref<PomTakeoutOrderRide> ride;
   Ptr<Label> label_Title, label_Desc;
-  Ptr<Label> label_CoinsAdd, label_ExpAdd;  // what it has earned him
+  Ptr<Label> label_CoinsAdd, label_ExpAdd;  // what the vehicle has earned
   Ptr<UIDovPlayer> icon;
 };
 

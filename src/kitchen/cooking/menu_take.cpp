@@ -171,7 +171,7 @@ void MenuTakeInteface::setCookStaff(Ptr<JiaJu> stove) {
   if (kitchen) menuViewer->setKitchen(kitchen);
 }
 
-// Shows the card of what is on that stove.
+// Called when another stove was chosen. Scrolls to the card of the dish that is made there.
 void MenuTakeInteface::onEvent_SwitchKitchen(Ptr<JiaJu>) {
   showTakeItem(nullptr);
   const int dishId = menuViewer->getMakeMenuId();
@@ -184,7 +184,7 @@ void MenuTakeInteface::onEvent_SwitchKitchen(Ptr<JiaJu>) {
   for (const Ref<GridItem_Data>& entry : nowShowGrid->getDataList()) {
     if (entry.as<MenuTakeItem_Data>()->dishBean->getDishId() != dishId) continue;
     if (entry->data_Object) return PlatformTools::correctScrollView_Item(entry->data_Object.get());
-    return PlatformTools::correctScrollItem_GridItem(nowShowGrid.get(), entry);  // its card isn't built yet
+    return PlatformTools::correctScrollItem_GridItem(nowShowGrid.get(), entry);  // its card hasn't been built yet
   }
   Log::write(Log::error, "没有找到该菜");
 }

@@ -31,7 +31,7 @@ std::string Kitchen::lockMessage(const Ref<DishBean>& dish) { return MenuTakeIte
 
 std::string MenuTakeItem::lockMessage(const Ref<DishBean>& dish) { return dish_card::lockText(*dish); }
 
-// ---- set-up; the template gives it its widgets
+// ---- set-up. The template sets the widgets.
 
 void MenuTakeItem::onCreate() { SoundEventer::add_But_ClickSound(node.get()); }
 
@@ -58,7 +58,8 @@ void MenuTakeItem::setMenuDef(const Ref<DishBean>& dish, int place) {
 void MenuTakeItem::uiUpdate() {
   if (!dishBean || !MenuTakeInteface::getInstance()) return;
   const int dishId = dishBean->getDishId();
-  dishBean = UserBean::own()->getDish(dishId);  // the screen outlasts a lost link, after which all records are new
+  // After a reconnection all records are new, while this screen can still exist.
+  dishBean = UserBean::own()->getDish(dishId);
   label_Count->setText(FormulaHandle::takeMenu_BaseCountRange(dishId, dishBean->getStar()));
   label_Remain->setText(dish_card::heldText(*dishBean));
   refreshInfo();
@@ -110,7 +111,7 @@ void MenuTakeItem::refreshInfo() {
 
 bool MenuTakeItem::lacksSkill(StaffBean& cook) const { return cook.getCook(true) < dishBean->getTakeNeedCook(); }
 
-// Or the skill that she lacks, which no rest brings.
+// Shows the energy that the dish takes, or, if the cook isn't skilled enough for it, the skill that it needs.
 void MenuTakeItem::showEnergy() {
   const int cost = dishBean->getAPCost();
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
@@ -148,7 +149,7 @@ void MenuTakeItem::onEvent_butDo(Node*) {
   if (hasBegun && UIUntils::menuautoclose) UIHelp::removeNotification(screen);
 }
 
-// If not, he is told where to get them.
+// If ingredients are missing, tells the player where to get them.
 bool MenuTakeItem::hasIngredients() const {
   if (UserBean::own()->isEnoughMakeMaterials(dishBean->getDishId())) return true;
   dish_card::tellWhereToGet(UserBean::own()->getLassMakeMaterials(dishBean->getDishId()),
@@ -168,7 +169,8 @@ void MenuTakeItem::onEvent_rollDo(Node*) {
 void MenuTakeItem::onEvent_rollAdjust(Node*) { MapLayer::own()->tiaowen(dish_card::viewer().getJiaju()); }
 void MenuTakeItem::onEvent_rollAddSpeed(Node*) { MapLayer::own()->jiasucook(dish_card::viewer().getJiaju()); }
 
-// Not before the server has confirmed the batch and the cook is relieved, nor while it is being collected.
+// The stove takes the tap only while it waits for one: not before the server has confirmed that the dish is done and
+// the cook is free, nor while the dish is being collected.
 void MenuTakeItem::onEvent_rollgetMenu(Node*) { tellWork(dish_card::viewer().getJiaju(), &CTEvent::takeTap); }
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// The card of one dish on the cooking screen. It keeps no state: each frame it looks at the dish and the chosen stove.
+// The card of one dish on the cooking screen. It keeps no state: in each frame it reads the dish and the chosen stove.
 #pragma once
 #include "ui/blocks/lists/grid_item.h"
 
@@ -15,23 +15,23 @@ struct StaffBean;
 
 struct MenuTakeItem_Data : GridItem_Data {
   Ref<DishBean> dishBean;
-  int playerID = 0;  // its place in the list
+  int playerID = 0;  // index in the list
 };
 
 class MenuTakeItem : public GridItem {
  public:
-  static std::string lockMessage(const Ref<DishBean>& dish);  // how it is unlocked; empty if it is
+  static std::string lockMessage(const Ref<DishBean>& dish);  // how the dish can be unlocked; empty if it is
 
   // ---- showing
   void initItem(const Ref<GridItem_Data>& data) override;
   void setMenuDef(const Ref<DishBean>& dish, int place);
   void uiUpdate() override;
   void refreshInfo();
-  void showButton_Do();  // the stove's panel tells what it would yield, and a button orders it
+  void showButton_Do();  // previews the dish on the stove's panel, and shows the button that orders it
   void hideButton_Do();
 
   // ---- taps
-  void onEvent_butDo(Node*);  // orders it, or tells why not
+  void onEvent_butDo(Node*);  // orders the dish, or tells why that isn't possible
   void onEvent_Icon(Node* icon, bool isDown);
   void onEvent_rollDo(Node*);
   void onEvent_rollAdjust(Node*);
@@ -47,7 +47,7 @@ class MenuTakeItem : public GridItem {
   Ptr<UIDovPlayer> menuIcon;
   Array<Ptr<Sprite>> stars;
   Ptr<Node> obj_Shadow, obj_Unlock;
-  Ptr<Node> obj_Bottom;  // the figures, which make way for a button
+  Ptr<Node> obj_Bottom;  // the dish's values, hidden while a button is shown
   Ptr<UIProgressNormal> progress;
   Ptr<Label> label_Time, label_TempelCount, label_Exp, label_Money;
   Ptr<Node> objValue1, objValue2;  // the two ingredients

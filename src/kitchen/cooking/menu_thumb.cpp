@@ -24,7 +24,7 @@ void MenuThumb::initWidget() {
 }
 
 void MenuThumb::onStart() {
-  constexpr int plain = 6, onStar = 27;  // styles
+  constexpr int plain = 6, onStar = 27;  // text styles
   UIUntils::setLabelEffect(label.get(), plain, 24);
   UIUntils::setLabelEffect(item_Star_label.get(), onStar, 30);
 }

@@ -1,4 +1,4 @@
-// Two small things of the kitchen.
+// Two small widgets of the kitchen: the thumbnail of a dish, and a star that flies.
 #pragma once
 #include "ui/blocks/cells/movers.h"
 #include "ui/blocks/lists/grid_item.h"
@@ -13,7 +13,7 @@ class Sprite;
 class UIDovPlayer;
 struct DishBean;
 
-// "Menu/MenuThumb": the dish of a stove with the time that is left, or that of a cabinet with its count.
+// Shows the dish of a stove with the time left, or that of a cabinet with its count. Its template is "Menu/MenuThumb".
 class MenuThumb : public GridItem {
  public:
   void initWidget() override;
@@ -34,7 +34,7 @@ class MenuThumb : public GridItem {
   bool isInit = false;
 };
 
-// The star that flies onto a dish's bar of experience, fades there and is gone.
+// A star that flies to the experience bar of a dish and fades there.
 class MenuExp_Bullet : public BaseBullet {
  public:
   void init() override;

@@ -68,7 +68,7 @@ void MenuViewerItem::onEvent_ClickEvent(Node*) {
   if (obj) obj(data);
 }
 
-// ---- the six lines
+// ---- the six lines of text
 
 struct MenuViewer::Lines {
   static constexpr int count = 6;
@@ -102,7 +102,8 @@ struct MenuViewer::Lines {
   }
 
   static Lines research(const DishUpgradeSequence& job) {
-    const auto dish = make<Menu>(job.dishId, job.star, 0);  // whose card has promised the same
+    // With the present star, so that the lines show the same gains as the dish's card.
+    const auto dish = make<Menu>(job.dishId, job.star, 0);
     return {ofResearch,
             {MenuDef::datas[job.dishId]->Name, clock(job.getFinishTime()), filled("{0}->{1}", job.star, job.star + 1),
              filled("+{0}", dish->getUpdateIncarseTemple()), filled("+{0}", dish->getUpdateIncarseExp()),
@@ -136,7 +137,7 @@ void MenuViewer::showMenuTakeItem(Ptr<MenuTakeItem> card) {
 
 int MenuViewer::readyMenuId() const { return showItem ? showItem->dishBean->getDishId() : -1; }
 
-// Also once the stove is empty again, or the lines would go on telling of what has been taken out.
+// Refreshes the lines also when the stove is empty. Otherwise they would still describe the dish that was taken out.
 void MenuViewer::uiUpdate() {
   const bool isBusy = jiaju && jiaju->nowevent;
   if (showItem && !(isBusy && selectItem))
@@ -191,7 +192,7 @@ void MenuViewer::adaptToScreen() {
   }
 }
 
-// Up to the panel above it. A high wall has room for a shelf.
+// Stretches the wall up to the panel above it. If there is room, it gets a shelf.
 void MenuViewer::raiseWall() {
   constexpr int roomForShelf = 80;
   Node *wall = node->child("BG/Wall"), *shelf = node->child("BG/Shelf");
@@ -231,7 +232,7 @@ void MenuViewer::setSelected(Ptr<JiaJu> stove) {
   obj_Rect->setActive(bool(selectItem));
   if (!selectItem) return;
   obj_Rect->setPosition(grid->node->position() + selectItem->node->position());
-  PlatformTools::correctScrollView_Item(selectItem->node.get());  // a large kitchen has more than are in view
+  PlatformTools::correctScrollView_Item(selectItem->node.get());  // scrolls to it, as the list may be longer
 }
 
 Ref<Task> MenuViewer::getMenuTask() const { return selectItem ? jobUnderWay(selectItem->kitchen) : nullptr; }

@@ -1,5 +1,5 @@
-// The part of the screens for cooking and research that shows the stoves: a list of those with a cook, and of the
-// chosen one its job in six lines, its cook's energy and a close-up.
+// The part of the cooking and the research screen that shows the stoves: a list of those with a cook, and for the
+// chosen one six lines about its job, its cook's energy and a close-up.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_item.h"
@@ -18,7 +18,7 @@ struct Task;
 
 struct MenuViewerItem_Data : GridItem_Data {
   Ptr<JiaJu> jiaju;
-  callbackObj obj;  // gets this entry when its row is tapped
+  callbackObj obj;  // called with this entry when its row is tapped
 };
 
 // One stove in the list.
@@ -34,7 +34,7 @@ class MenuViewerItem : public GridItem {
   Ptr<UIDovPlayer> playerKitchen, playerStaffIcon;
   Ptr<Label> label_Time;
   Ptr<UIDovPlayer> playerMenuIcon;
-  Ptr<Node> obj_AdjustFlag;  // the heat is due
+  Ptr<Node> obj_AdjustFlag;  // shown when the heat can be set
   Ref<MenuViewerItem_Data> data;
   Ptr<JiaJu> kitchen;
   callbackObj obj;
@@ -51,13 +51,13 @@ class MenuViewer : public DialogBehaviour {
   void setKitchen(Ptr<JiaJu> stove);
   void setSelected(Ptr<JiaJu> stove);
   Ptr<JiaJu> getJiaju() const { return jiaju; }
-  int getMakeMenuId() const;  // the dish that is cooked or researched there; -1 for none
+  int getMakeMenuId() const;  // the dish that is cooked or researched there; -1 if there is none
   Ref<Task> getMenuTask() const;
 
   // ---- the six lines
   void setLabelInfo(Ptr<JiaJu> stove);
-  void showMenuTakeItem(Ptr<MenuTakeItem> card);  // what its dish would yield here; none ends that
-  int readyMenuId() const;                        // that dish, or -1
+  void showMenuTakeItem(Ptr<MenuTakeItem> card);  // previews what its dish would yield at this stove; null ends that
+  int readyMenuId() const;                        // the dish of the preview; -1 if there is none
   void uiUpdate() override;
 
   void onEvent_but_Add(Node*);

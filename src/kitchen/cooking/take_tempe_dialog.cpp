@@ -24,15 +24,15 @@ namespace game {
 
 namespace count_up {
 
-constexpr int breath = 8;            // steps between two parts of the count
-constexpr int breaths = 3 * breath;  // all of them
+constexpr int breath = 8;            // pause between two parts of the count, in steps
+constexpr int breaths = 3 * breath;  // all pauses together
 constexpr int starLeaves = breaths + 5, over = 10'000;
 
 std::string bonus(int portions) { return filled(portions >= 1 ? "[54873f]+{0}" : "+{0}", portions); }
 
 }  // namespace count_up
 
-// A tap may open it just before the stove does so by itself.
+// Replaces a dialog that is open already: the player can tap the stove just before it opens the dialog by itself.
 TakeTempeDialog* UIHelp::showTakeTempeDialog(JiaJu* kitchen) {
   if (TakeTempeDialog* before = TakeTempeDialog::getInstance()) removeNotification(before);
   auto* dialog = open<TakeTempeDialog>("Menu/TakeTempeDialog");
@@ -55,7 +55,7 @@ bool TakeTempeDialog::checkIsOpened(int64_t menuUid) {
   return false;
 }
 
-// ---- set-up; the template gives it its widgets
+// ---- set-up. The template sets the widgets.
 
 void TakeTempeDialog::onCreate() {
   instance = this;
@@ -121,7 +121,7 @@ Ref<UserStaff> TakeTempeDialog::cook() const {
   return UserBean::own()->gameData->getStaff(cookTask->sequence->staffUid);
 }
 
-// At the dish's present star, while the portions are those of the star at which it was put on.
+// Uses the dish's present star. The portions of the batch go by the star that the dish had when the cooking began.
 int TakeTempeDialog::portionsForPoint(int64_t cookUid) const {
   return MenuDef::getCouldAddExpMenuCount(dishBean->getDishId(), dishBean->getStar(), cookUid);
 }
@@ -160,7 +160,7 @@ void TakeTempeDialog::showCooking() {
   const int high = takeMenu_BaseCountUpLimit(batch.adjustTimes, dishId, star, batch.cook, batch.speed) - added;
   item_Count->setText(filled("{0}-{1} {2}", low, high, count_up::bonus(added)));
 
-  // The tutorial's cake is done when he is told to hurry it, and not before.
+  // The tutorial's cake isn't done before the player is told to speed it up, so a fixed time is shown.
   constexpr int64_t lessonsTime = 30'000;
   const bool isLesson = Teaching::teachflag;
   const int64_t left = isLesson ? lessonsTime : cookTask->finishTime - UserBean::getCurrTimeMM();
@@ -179,7 +179,7 @@ void TakeTempeDialog::showDone() {
   showSkill();
 }
 
-// Gives the portions that are counted by now.
+// Advances the count by a step and returns the portions counted so far.
 int TakeTempeDialog::countOn(int total) {
   if (finalShowProgress > total + count_up::breaths) {
     ++finalShowProgress;
@@ -204,7 +204,7 @@ void TakeTempeDialog::stepCount() {
   const int drawn = cookTask->sequence->randomSum;
   const int cookBegins = drawn + breath, speedBegins = cookBegins + showAddMenu_Cook + breath;
   const int heatBegins = speedBegins + showAddMenu_Speed + breath, heatEnds = heatBegins + showAddMenu_Adjust;
-  // It slows down towards the end of each part.
+  // Advances one part of the count, more slowly towards its end.
   const auto count = [&](int part, int begins, int ends, int portions) {
     at += std::max((ends - at) / 10, 1);
     playOnce(part, part == 0 ? SoundEventer::snd_Menu_Finish0 : SoundEventer::snd_Menu_Finish1);
@@ -219,7 +219,7 @@ void TakeTempeDialog::stepCount() {
     tempServ = count(2, speedBegins, heatBegins, showAddMenu_Speed);
   } else if (at <= heatEnds) {
     tempAdjust = count(3, heatBegins, heatEnds, showAddMenu_Adjust);
-  } else {  // what her skill has added
+  } else {  // counts what the cook's skill has added
     tempCook = showAddMenu_Cook, tempServ = showAddMenu_Speed, tempAdjust = showAddMenu_Adjust;
     tempRand = ++at;
   }
@@ -243,7 +243,7 @@ void TakeTempeDialog::showPortions(int portions, int threshold) {
 }
 
 void TakeTempeDialog::showExperience(int total, int threshold) {
-  constexpr int landing = 4;  // its sound's flag
+  constexpr int landing = 4;  // index of its sound in `sndFlag`
   UIProgressNormal& bar = *item_cookProgress;
   if (dishBean->getMenu()->getStar() >= Menu::MAX_STAR) {
     bar.showText("Max");
@@ -323,14 +323,14 @@ void TakeTempeDialog::clickNullZone(Node* obj) {
   if (cookTask && isDone(cookTask)) DialogBehaviour::clickNullZone(obj);
 }
 
-// What is done is collected, however he closes it.
+// Closing the dialog of a finished dish collects the dish.
 void TakeTempeDialog::closeDialog(Node* obj) {
   if (cookTask && isDone(cookTask)) return onEvent_Contrim(obj);
   DialogBehaviour::closeDialog(obj);
   instance = nullptr;
 }
 
-// At any other step the stove has yet to relieve its cook, and comes to wait by itself.
+// If the dialog was open for collecting, the stove waits for a tap again. In any other state it goes on by itself.
 void TakeTempeDialog::closeDilaogEvent() { tellWork(kitchen, &CTEvent::leaveDialog); }
 
 }  // namespace game

@@ -1,5 +1,5 @@
-// The dialog of a stove. While the dish cooks it tells what may come of it; when it is done it counts the portions up.
-// It sends nothing itself: that is the restaurant's part.
+// The dialog of a stove. While a dish is cooking it shows the expected portions; when the dish is done it counts them
+// up. The dialog sends no requests: the restaurant (`MapLayer`) does that.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -18,14 +18,15 @@ struct UserStaff;
 class TakeTempeDialog : public DialogBehaviour {
  public:
   static TakeTempeDialog* getInstance() { return instance.get(); }
-  static bool checkIsOpened(int64_t menuUid);  // whether that batch was counted up lately; from now on it was
+  // Whether this batch was counted up before; remembers it for the next call.
+  static bool checkIsOpened(int64_t menuUid);
 
   // ---- showing
   void setInfo(Ptr<JiaJu> stove);
   void refreshInfo();
-  void jumpCollectAnim();  // to the end of the count
+  void jumpCollectAnim();  // skips to the end of the count
 
-  // ---- a bonus pulses while it grows: 0 by cooking, 1 by speed, 2 by the heat
+  // ---- the pulse of a bonus that grows. The index is 0 for cooking, 1 for speed, 2 for the heat.
   void startJumpLabel(int index);
   void stopJumpLabel(int index) {}  // for scripts
   void runDelay();
@@ -51,7 +52,7 @@ class TakeTempeDialog : public DialogBehaviour {
   Ptr<UIDovPlayer> item_Player;
   Ptr<UIProgressNormal> item_cookProgress, item_btProgress;  // the dish's experience; the portions that earn a point
   Ptr<Label> label_cookAdd, label_servAdd, label_TempAdd, label_TempAdd1;
-  Ptr<Node> obj_Info;  // with its two labels, never shown
+  Ptr<Node> obj_Info;  // never shown, nor are its two labels
   Ptr<Label> label_Time, label_Finish;
   Ptr<Label> label_RemainTime;
   Ptr<Node> starExp;
@@ -68,11 +69,11 @@ class TakeTempeDialog : public DialogBehaviour {
   int currExp = 0, maxExp = 0;
   int showAddMenu_Cook = 0, showAddMenu_Speed = 0, showAddMenu_Adjust = 0;
 
-  // ---- the count: the drawn portions, then each bonus, with a breath between them
+  // ---- the count. First come the drawn portions, then each bonus, with a pause between them.
   bool isCollectMenuing = false;
   int finalShowProgress = 0;
   std::array<bool, 5> sndFlag{};
-  int tempRand = 0, tempCook = 0, tempServ = 0, tempAdjust = 0;  // as far as they are counted
+  int tempRand = 0, tempCook = 0, tempServ = 0, tempAdjust = 0;  // counted so far
   bool isFinishStarFly = false;
   Array<Ptr<Label>> scaleLabels;
   int behavourDelayT = 0;
@@ -81,8 +82,8 @@ class TakeTempeDialog : public DialogBehaviour {
  private:
   void addButtons();
   void reckonBonuses();
-  Ref<UserStaff> cook() const;                  // none if he has parted with her
-  int portionsForPoint(int64_t cookUid) const;  // of experience for the dish
+  Ref<UserStaff> cook() const;                  // null if the player no longer has her
+  int portionsForPoint(int64_t cookUid) const;  // how many portions earn the dish a point of experience
   void showCooking();
   void showDone();
   void showBonuses(int byCook, int bySpeed, int byHeat);
@@ -94,7 +95,7 @@ class TakeTempeDialog : public DialogBehaviour {
   void showSkill();
 
   static constexpr int kAtRest = -1;
-  std::array<int, 3> pulses_ = {kAtRest, kAtRest, kAtRest};  // their steps
+  std::array<int, 3> pulses_ = {kAtRest, kAtRest, kAtRest};  // the step of each pulse
 };
 
 }  // namespace game

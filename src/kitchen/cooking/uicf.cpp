@@ -71,7 +71,7 @@ void UICF::onCreate() {
 }
 
 void UICF::setcf(Ptr<JiaJu> stove) {
-  constexpr int seenFromCooksSide = 2;  // the first of its two frames
+  constexpr int seenFromCooksSide = 2;  // frame of the stove; the next frame is the pot
   if (cf && cf->uicf.get() == this) cf->uicf = nullptr;
   cf = stove;
   node->setActive(bool(cf));
@@ -162,7 +162,7 @@ void UICF::bobPot() {
   if (!bobbing) tween<ScaleTween>(pot, 0.33f, Vec3{1, 0.95f, 1})->repeat = Repeat::pingPong;
 }
 
-// In each frame, since a picture that is hidden takes no depth.
+// Runs in each frame, because a hidden picture doesn't accept a depth.
 void UICF::stackParts() {
   constexpr int step = 20;
   renpaintnode->setdepth(close_up::cook);

@@ -1,5 +1,6 @@
-// A close-up of one stove (cf: chufang) in a screen. Late in each frame it copies what the stove on the map shows, and
-// a tap on it does what a tap there would. Its parts are named after those that they copy (restaurant/actors/role.h).
+// A close-up of one stove ("cf" is short for chufang, kitchen) in a screen. Late in each frame it copies what the stove
+// on the map shows. A tap on it does the same as a tap there. Its parts have the names of those that they copy
+// (restaurant/actors/role.h).
 #pragma once
 #include "engine/scene/node.h"
 
@@ -15,25 +16,26 @@ class tiaowendian;
 
 class UICF : public Component {
  public:
-  void setcf(Ptr<JiaJu> stove);  // hidden without a stove
+  void setcf(Ptr<JiaJu> stove);  // null hides the close-up
   void onEvent_but_Click(Node*);
 
   // ---- effects, by kind, sub-kind and variant
   void addxg(int kind, int subKind, int otherKind);
-  void addxg2(int kind, int subKind, int otherKind);  // on the cook, unless the same one is playing
+  void addxg2(int kind, int subKind, int otherKind);  // on the cook, unless the same effect is playing there
   void delxg2(int kind, int subKind, int otherKind);
   void xglogic();
 
   // ---- `copy` shows what `original` shows
   void linkpaintnode(PaintNode* copy, PaintNode* original) { linkpaintnode2(copy, original, false); }
-  void linkpaintnode2(PaintNode* copy, PaintNode* original, bool visibleflag);  // with the flag, even if that is hidden
-  void linkpospaintnode(PaintNode* copy, PaintNode* original);                  // in the same place and size
+  // With `visibleflag`, even if `original` is hidden.
+  void linkpaintnode2(PaintNode* copy, PaintNode* original, bool visibleflag);
+  void linkpospaintnode(PaintNode* copy, PaintNode* original);  // also at the same position and size
 
   void onCreate() override;
   void onLateFrame() override;
   void onHide() override { clearEffects(); }
 
-  Ptr<Node> agroot, agroot1;                            // of the pictures, of the bubbles
+  Ptr<Node> agroot, agroot1;                            // parents of the pictures and of the bubbles
   Ptr<Node> yingzi, but;                                // its shadow; what is tapped
   Ptr<PaintNode> shejiaopaopaintnode, paobaopaintnode;  // the bubble with the time; one that bursts
   Ptr<Label> shejiaopaolabel;
@@ -45,7 +47,7 @@ class UICF : public Component {
   Ptr<SPaintNode> renpaintnode;
   Ptr<Node> xgroot;
   List<Ptr<FightXiaoGuo>> xglist;
-  Ptr<Role> temprole;  // whom the effects take for their actor
+  Ptr<Role> temprole;  // a stand-in: the effects need an actor
   Ptr<JiaJu> cf;
 
  private:

@@ -1,4 +1,5 @@
-// The research screen: the stoves on the left and below, and a card for each dish he knows. Closing only hides it.
+// The research screen: the stoves on the left and below, and a card for each dish that the player knows. Closing only
+// hides it.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -13,10 +14,10 @@ struct DishBean;
 
 class MenuStudyInteface : public DialogBehaviour {
  public:
-  static MenuStudyInteface* getInstance() { return instance.get(); }  // open or hidden
-  static void refreshKitchen();                                       // cooks have come or gone
+  static MenuStudyInteface* getInstance() { return instance.get(); }  // also returns a hidden screen
+  static void refreshKitchen();                                       // called when cooks have come or gone
 
-  // ---- what it shows; the id of a tab is its food type less 1
+  // ---- what it shows. The id of a tab is its food type - 1.
   void setCookStaff(Ptr<JiaJu> stove);
   Ptr<JiaJu> getKitchen() const { return kitchen; }
   void showFoodType(int type);
@@ -24,8 +25,8 @@ class MenuStudyInteface : public DialogBehaviour {
   void switch_MenuType(byte type);
 
   // ---- leaving
-  void buyGoods(const Ref<DishBean>& dish);  // tells the listeners
-  void onEvent_buttonEnterDev(Node*);        // to the cooking screen
+  void buyGoods(const Ref<DishBean>& dish);  // calls the handlers, then closes the screen
+  void onEvent_buttonEnterDev(Node*);        // switches to the cooking screen
 
   void onCreate() override;
 
@@ -38,7 +39,7 @@ class MenuStudyInteface : public DialogBehaviour {
   Ptr<Node> itemObject;
   Ptr<MenuViewer> menuViewer;
   static inline Ptr<MenuStudyInteface> instance;
-  Ptr<JiaJu> kitchen;  // for which it was opened
+  Ptr<JiaJu> kitchen;  // the stove for which the screen was opened
 
  private:
   void adaptToScreen();

@@ -42,7 +42,7 @@ Ref<RewardBean> materialOf(const DishBean& dish, int place) {
 
 }  // namespace study_card
 
-// ---- set-up; the template gives it its widgets
+// ---- set-up. The template sets the widgets.
 
 void MenuStudyItem::initWidget() {
   constexpr int y = -198;
@@ -86,7 +86,7 @@ void MenuStudyItem::showMaterials() {
 void MenuStudyItem::uiUpdate() {
   if (!dishBean || !MenuStudyInteface::getInstance()) return;
   const int dishId = dishBean->getDishId(), made = getMakeMenuId();
-  if (shownStar_ != dishBean->getStar()) showMaterials();  // it was collected at the stove
+  if (shownStar_ != dishBean->getStar()) showMaterials();  // a new star was collected at the stove
   setStaffStar(dishBean->getStar());
   setValue(dishBean);
   setButton(dishBean);
@@ -196,8 +196,8 @@ void MenuStudyItem::hurry(int price) {
   });
 }
 
-// Taking a research that isn't known to be over would give no star, so the server is asked first. The stove has
-// usually done that, but its answer may still be on the way, or the stove may be gone.
+// Collecting a research that isn't known to be done would give no star, so ask the server first. Usually the stove has
+// done that already, but its reply may still be on the way, or the stove may be gone.
 void MenuStudyItem::onEvent_but_Finish(Node*) {
   const Ref<DishUpgradeSequence> job = study_card::recordOf(*dishBean);
   if (!job) return UIHelp::showToast(study_card::noRecord);

@@ -1,5 +1,5 @@
-// The card of one dish on the research screen: what its next star gives and takes, and the one button that fits. It
-// keeps no state: each frame it looks at the dish and the chosen stove.
+// The card of one dish on the research screen: what its next star brings and costs, and the button for its present
+// state. The card keeps no state: in each frame it reads the dish and the chosen stove.
 #pragma once
 #include "ui/blocks/lists/grid_item.h"
 
@@ -34,13 +34,13 @@ class MenuStudyItem : public GridItem {
   // ---- the chosen stove
   int getMakeMenuId() const;
   Ptr<JiaJu> getKitchenJiaju() const;
-  bool couldUpgrade(int need) const;  // its cook is that good
+  bool couldUpgrade(int need) const;  // whether its cook is skilled enough
 
   // ---- taps
   void onEvent_but_Study(Node*);
   void onEvent_but_AddSpeed(Node*);
   void onEvent_but_Finish(Node*);
-  void onEvent_but_LassOrMax(Node*);  // "lass": lack
+  void onEvent_but_LassOrMax(Node*);  // "lass" stands for lack
   void onEvent_Icon(Node* icon, bool isDown);
 
   Ptr<Label> label_Title, label_Remain, label_Count;
@@ -52,7 +52,7 @@ class MenuStudyItem : public GridItem {
   Ptr<Label> label_Mat1, label_Mat2;
   Ptr<UIDovPlayer> paintNode_Mat1, paintNode_Mat2;
   Ptr<Node> studyObject;
-  Ptr<Label> label_StudyPrice;  // how well the cook must cook
+  Ptr<Label> label_StudyPrice;  // the cooking skill that the research needs
   Ptr<Sprite> studybutbg;
   Ptr<PellixButton> expMaxLassObject, but_Finish;
   Ptr<PellixButtonCurrency> AddSpeedObject;
@@ -67,7 +67,7 @@ class MenuStudyItem : public GridItem {
   void hurry(int price);
   void collect(const Ref<DishUpgradeSequence>& job);
 
-  int shownStar_ = 0;  // whose materials are pictured
+  int shownStar_ = 0;  // the star whose materials are shown
 };
 
 }  // namespace game

@@ -36,7 +36,7 @@ void MenuUpgradeItem::setMenuBean(const Ref<Menu>& menu, int star, bool isUpgrad
   dish_card::showPicture(paintNode, dish);
 }
 
-// ---- the star is won
+// ---- the dialog after a research
 
 void UIHelp::showMenuUpgrade(const Ref<Menu>& menu) {
   const auto request = make<MenuPoolDat>();
@@ -69,7 +69,7 @@ void MenuUpgradeInteface::setMenuBean(const Ref<MenuPoolDat>& request) {
   curMenu->setMenuBean(poolDat->menu, std::max(star, 0), true);
 }
 
-// ---- the research runs
+// ---- the dialog during a research
 
 MenuUpgradingDialog* UIHelp::showMenuUpgradingDialog(JiaJu* kitchen) {
   auto* dialog = open<MenuUpgradingDialog>("Menu/MenuUpgradingDialog");

@@ -1,4 +1,4 @@
-// A dish at two stars, side by side: while it is researched, and when it has gained the star.
+// Two dialogs that compare a dish at two stars, side by side: one during its research, one when it has gained the star.
 #pragma once
 #include "ui/blocks/dialogs/dialog_pool.h"
 
@@ -12,10 +12,10 @@ class UIDovPlayer;
 struct DishUpgradeTask;
 struct Menu;
 
-// One side.
+// One side of the comparison.
 class MenuUpgradeItem : public Component {
  public:
-  void setMenuBean(const Ref<Menu>& menu, int star, bool isUpgradedItem);  // the higher side marks what has risen
+  void setMenuBean(const Ref<Menu>& menu, int star, bool isUpgradedItem);  // `isUpgradedItem` marks what has risen
 
   Array<Ptr<Sprite>> starList;
   Ptr<Label> label_Title, label_Exp, label_Price, label_Count, label_TempeCount;
@@ -23,7 +23,7 @@ class MenuUpgradeItem : public Component {
 };
 
 struct MenuPoolDat : BasePoolDat {
-  Ref<Menu> menu;  // it has its new star already
+  Ref<Menu> menu;  // has its new star already
 
   void open() override;
 };
@@ -46,7 +46,7 @@ class MenuUpgradeInteface : public DialogBehaviour {
 class MenuUpgradingDialog : public DialogBehaviour {
  public:
   void setInfo(Ptr<JiaJu> stove);
-  void refreshInfo();  // it closes when the time is up
+  void refreshInfo();  // closes the dialog when the time is up
   void uiUpdate() override { refreshInfo(); }
   void onEvent_AddSpeed(Node*);
 

@@ -1,4 +1,4 @@
-// The server owns a research; the stove keeps a job beside it, and the dish its times.
+// A research belongs to the server. The stove keeps a job for it, and the dish its start and end.
 #include "api/feedback.h"
 #include "api/research.h"
 #include "defs/rules/research.h"
@@ -43,7 +43,8 @@ static void awardStar(const Ref<DishBean>& dish) {
   SoundEventer::play_fctFinish();
 }
 
-// What names a running research. Its replies know one refusal; after any other code the stove asks again by itself.
+// Sends a request about a running research. These replies have one code for a refusal; after any other code the stove
+// asks again by itself.
 template <class Asked, class Reply>
 static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& callInt,
                      std::function<void(Reply&)> onSuccess, Busy busy = whileBooked) {
@@ -53,7 +54,7 @@ static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& cal
     if (reply.code == Response::SUCCESS) return onSuccess(reply);
     if (reply.code != Response::FAILED) return;
     callBack(callInt, Callback::FAILED);
-    send_UpdateKitchenState();  // it may be over already
+    send_UpdateKitchenState();  // the research may be over already
   });
 }
 
@@ -74,7 +75,8 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
     if (reply.code != Response::SUCCESS) {
       explainRefusedResearch(reply);
       callBack(callInt, Callback::FAILED);
-      if (reply.code == DishUpgradeResponse::ERROR_WRONG_LEVEL) send_UpdateKitchenState();  // it may be under way
+      // The research may be running already.
+      if (reply.code == DishUpgradeResponse::ERROR_WRONG_LEVEL) send_UpdateKitchenState();
       return;
     }
     DishBean& dish = *user->getDish(sequence->dishId);
@@ -101,7 +103,7 @@ void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt cal
       callBack(callInt, Callback::SUCCESS);
     }
   };
-  const bool isStovesQuestion = bool(task->kitchen);  // else he has tapped its card
+  const bool isStovesQuestion = bool(task->kitchen);  // else the player has tapped the dish's card
   askAbout<DishUpgradeIsCompleteRequest, Reply>(*task->sequence, callInt, told,
                                                 isStovesQuestion ? inBackground : whileBooked);
 }
@@ -132,7 +134,7 @@ void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sequence
   });
 }
 
-// There may be no such stove any more.
+// `kitchen` is null if the stove no longer exists.
 void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sequence, callbackInt callInt) {
   askAbout<RemoveDishUpgradeSequenceRequest, RemoveDishUpgradeSequenceResponse>(*sequence, callInt, [=](Response&) {
     const Ref<DishBean> dish = user->getDish(sequence->dishId);

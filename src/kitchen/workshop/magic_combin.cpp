@@ -30,7 +30,8 @@ void MagicDialogCombin::onCreate() {
                                        [this](Node*) { combine(); });
   but_add = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, "一键添加", 118, -300,
                                     [this](Node*) { fillAtOnce(); });
-  for (const Ptr<PellixButton>& button : {but_Combin, but_add}) button->node->setScale(0.84f);  // they would overlap
+  // At full size they would overlap.
+  for (const Ptr<PellixButton>& button : {but_Combin, but_add}) button->node->setScale(0.84f);
   selectlabel->setText(selectstr[selectid]);
   touch(selectbut.get()).click.set(this, [this](Node*) {
     selectid = (selectid + 1) % selectstr.size();

@@ -1,4 +1,4 @@
-// The magic circle: three pieces of one quality, and coins, become what the server chooses.
+// The magic circle. It turns three girls' pieces of one quality, and coins, into a random piece of the next quality.
 #pragma once
 #include "defs/reading/cells.h"
 #include "kitchen/workshop/magic_dialog.h"
@@ -10,7 +10,7 @@ struct PomItem;
 class MagicDialogCombin : public MagicPanel {
  public:
   // ---- the slots
-  void resetData();       // shows them anew
+  void resetData();       // refreshes all of them
   void clearcostItems();  // empties the one that the picker is open for
   void setCostItem(const RewardList& beans);
 
@@ -25,9 +25,9 @@ class MagicDialogCombin : public MagicPanel {
   Array<Ref<PomItem>> costItems;
   Array<Ptr<RewardItem_Count>> rewardItems;
   int selectitemid = 0;    // the slot that the picker is open for
-  int selectQuality = -1;  // of the pieces; it outlasts them
+  int selectQuality = -1;  // quality of the pieces; stays set when the slots are emptied
 
-  // ---- the rarity with which one click fills them
+  // ---- the rarity of the pieces that one tap puts into all slots
   Ptr<Node> selectbut;
   Ptr<Label> selectlabel;
   Array<std::string> selectstr = {"R", "SR", "SSR"};

@@ -20,7 +20,7 @@ namespace cauldron {
 constexpr int none = -1, depth = 180;
 constexpr Vec2 place{-106, 59}, placeOfProduct{34, 126};
 
-// The server has done so when it handed out the product.
+// Empties the cauldron in the player's record. The server did the same when it handed out the product.
 void empty() {
   if (!UserBean::own()) return;
   GameDataShopBlock& workshop = *UserBean::own()->gameData->shopBlock;
@@ -68,7 +68,8 @@ void MagicDialogConvert::onFrame() {
   if (!isEmpty) skelEffect->logic();
 }
 
-// Closed without confirming, it would offer the product again and never take another recipe.
+// Empties the cauldron if the product wasn't confirmed. Otherwise it would offer the product again and accept no other
+// recipe.
 void MagicDialogConvert::onDestroy() {
   if (rewardBean) cauldron::empty();
 }
@@ -78,7 +79,7 @@ void MagicDialogConvert::collect(void (*send)(callbackInt, callbackRewards)) {
   send({}, [panel = Ptr(this)](const RewardList& products) {
     if (panel && panel->node->activeInScene() && !products.empty()) return panel->reveal(products.first());
     cauldron::empty();
-    UIHelp::showReward(products, "");  // he looks at something else
+    UIHelp::showReward(products, "");  // the panel is no longer shown
   });
 }
 

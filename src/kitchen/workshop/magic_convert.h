@@ -1,4 +1,4 @@
-// The cauldron. One recipe at a time simmers in it; the server knows which, and until when.
+// The cauldron, which smelts one recipe at a time. The server knows which one, and when it is done.
 #pragma once
 #include "kitchen/workshop/magic_dialog.h"
 #include "kitchen/workshop/workshop_requests.h"
@@ -17,7 +17,7 @@ class MagicDialogConvert : public MagicPanel {
   Ptr<PellixButton> but_matlting, but_finish;  // begins a smelt; collects it
   Ptr<PellixButtonCurrency> but_AddSpeed;
   Ptr<Label> label_Time;
-  bool isShowFinishAni = false;  // from collecting until confirming
+  bool isShowFinishAni = false;  // true from collecting the product until it is confirmed
 
  private:
   void collect(void (*send)(callbackInt, callbackRewards));

@@ -62,7 +62,7 @@ void MagicDialogInteface::onEventTab(int tabIndex) {
   obj_Mic->setActive(tabIndex == smelting);
 }
 
-// The other panel stands still.
+// Whether the visible panel plays its effect. The hidden one is paused.
 bool MagicDialogInteface::isPlaying() const {
   const auto plays = [](const MagicPanel& panel) { return panel.isPlaying && panel.node->active(); };
   return plays(*panelConvert) || plays(*panelCombin);
@@ -76,7 +76,7 @@ void MagicDialogInteface::clickNullZone(Node* obj) {
   if (!isPlaying()) DialogBehaviour::clickNullZone(obj);
 }
 
-// ---- either panel
+// ---- what both panels share
 
 void MagicPanel::addEffect(std::function<void()> confirm) {
   skelEffect = newPrefab<APaintNodeSkel>("vapaintnodeskel");

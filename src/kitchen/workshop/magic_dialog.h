@@ -1,4 +1,5 @@
-// The alchemist's workshop: she and her favour on the left, and one of two panels, for smelting or for combining.
+// The alchemist's workshop: on the left the alchemist and her favour, and beside them a panel for smelting or one for
+// combining.
 #pragma once
 #include "common/installation.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -24,7 +25,7 @@ class MagicDialogInteface : public DialogBehaviour {
   static MagicDialogInteface* getInstance() { return instance.get(); }
 
   void onEventTab(int tabIndex);
-  void closeDialog(Node* obj) override;  // neither of them while a panel plays its magic
+  void closeDialog(Node* obj) override;  // both do nothing while a panel plays its effect
   void clickNullZone(Node* obj) override;
 
   void onCreate() override;
@@ -33,10 +34,10 @@ class MagicDialogInteface : public DialogBehaviour {
 
   Ptr<MagicDialogConvert> panelConvert;
   Ptr<MagicDialogCombin> panelCombin;
-  Ptr<Node> obj_Mic;  // "mic": the magic scrolls
+  Ptr<Node> obj_Mic;  // "mic" stands for the magic scrolls
   Ptr<Label> label_Mic;
   Ptr<Sprite> sprite_Mic;
-  // She; "guo", the cauldron; "zhen", the magic circle.
+  // Pictures of the alchemist, of the cauldron ("guo") and of the magic circle ("zhen").
   std::string rolePath = PellixStatic::roleRoot + "magicrole.png";
   std::string guoPath = PellixStatic::bgRoot + "magicguo.png";
   std::string zhenPath = PellixStatic::bgRoot + "magiczhen.png";
@@ -48,25 +49,25 @@ class MagicDialogInteface : public DialogBehaviour {
   bool isPlaying() const;
 };
 
-// What both panels do: an effect plays, the result appears in it and waits to be confirmed.
+// What both panels share: an effect plays, the result appears in it and waits to be confirmed.
 class MagicPanel : public Component {
  public:
   Ptr<RewardItem_Count> finishReward;
   bool isPlaying = false;
   Ptr<APaintNodeSkel> skelEffect;
   Ptr<PellixButton> but_Confirm;
-  bool isAddEvent = false;     // it listens to the effect
-  Ref<RewardBean> rewardBean;  // until it is confirmed
+  bool isAddEvent = false;     // whether the handlers for the effect are set
+  Ref<RewardBean> rewardBean;  // the result; null once it is confirmed
 
  protected:
   enum Action { fusing = 1, afterglow = 2, simmering = 4, boilingOver = 5 };
-  static constexpr const char* appears = "chuxian";  // an event of the effect
+  static constexpr const char* appears = "chuxian";  // "chuxian" means appear: an event of the effect
   static constexpr int inFront = 1000;
 
   void addEffect(std::function<void()> confirm);
-  void conjure(const Ref<RewardBean>& result);  // `showResult` will show it
+  void conjure(const Ref<RewardBean>& result);  // sets what showResult() will show
   void play(Action action, int depth, Vec2 at);
-  void showResult();  // when the effect says so; of a damaged one, when it is over
+  void showResult();  // called by the effect's event, or at the effect's end if that event is missing
 
  private:
   Ref<UnseenReward> unseen_;

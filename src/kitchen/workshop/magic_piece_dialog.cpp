@@ -89,7 +89,7 @@ void MagicPieceDialog::closeDialog(Node* obj) {
   if (callObj) callObj(nullptr);
 }
 
-// One of each stack in turn, as far as they last.
+// Takes a piece of each stack in turn, until there are enough or none is left.
 static RewardList takenInTurn(const RewardList& shown, int rarity) {
   RewardList stacks, taken;
   for (const Ref<RewardBean>& piece : shown)

@@ -1,4 +1,5 @@
-// Chooses the piece for one slot of the magic circle, among those that go with the others. The best come first.
+// Lets the player choose the piece for one slot of the magic circle. Only pieces that fit those in the other slots are
+// listed, the best ones first.
 #pragma once
 #include "defs/reading/cells.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -11,8 +12,8 @@ struct PomItem;
 
 class MagicPieceDialog : public DialogBehaviour {
  public:
-  void init(callbackObj onChoice, const Array<Ref<PomItem>>& slots);  // it gets a `RewardBean`, or none
-  void onEvent_AutoPick(Node*);  // for scripts; three of the lowest rarity that has three
+  void init(callbackObj onChoice, const Array<Ref<PomItem>>& slots);  // `onChoice` gets a `RewardBean`, or null
+  void onEvent_AutoPick(Node*);  // for scripts; chooses three pieces of the lowest rarity that has three
   void closeDialog(Node* obj) override;
   void clickNullZone(Node* obj) override { closeDialog(obj); }
 
@@ -24,7 +25,7 @@ class MagicPieceDialog : public DialogBehaviour {
   Ptr<Node> obj_Toggle;            // the tick of "only girls with five stars"
   Ptr<PellixButton> but_AutoPick;  // empties the slot
   callbackObj callObj;
-  Array<Ref<PomItem>> costItems;  // the panel's own
+  Array<Ref<PomItem>> costItems;  // shared with the panel
   RewardList showRewardBean;
 
  private:

@@ -27,7 +27,7 @@ static int ownUsesLeft(const RecipeDefBean& recipe) {
   return usesLeft(recipe, UserBean::own()->gameData->shopBlock->getHadSmeltTimes(recipe.Id));
 }
 
-// On a row, or in the dialog for the count.
+// Fills `view` with a recipe. It is a row of the list, or the dialog that asks how often to make it.
 template <class View>
 static void showRecipe(View& view, const RecipeDefBean& recipe, int count) {
   const auto show = [=](RewardItem_Count& cell, RewardBean& item) {
@@ -70,7 +70,7 @@ void MagicRecipeDialog::onCreate() {
   addCloseButton(502, 371);
 }
 
-// Rows that are made any earlier have no working cells yet.
+// Fills the list only now: the cells of rows that are created in onCreate() wouldn't work yet.
 void MagicRecipeDialog::onStart() {
   grid->clear();
   grid->setListData(recipesToList(), obj_Item.get(), GRID_TYPE_NONE, true);
@@ -103,7 +103,7 @@ void MagicRecipeItem::initItem(const Ref<GridItem_Data>& data) {
   label_RemainTime->setText(filled("剩余次数:{0}", ownUsesLeft(recipe)));
 }
 
-// ---- how often
+// ---- choosing how often
 
 void UIHelp::showMagicRecipeSelectDialog(const Ref<RecipeDefBean>& bean) {
   open<MagicRecipeSelectDialog>("MagicDialog/MagicRecipeSelectDialog")->setInfo(bean);
@@ -130,7 +130,7 @@ void MagicRecipeSelectDialog::setInfo(const Ref<RecipeDefBean>& recipe) {
 }
 
 void MagicRecipeSelectDialog::choose(int count) {
-  selectCount = std::max(count, 1);  // he may have typed less
+  selectCount = std::max(count, 1);  // the player can type less than 1
   stepper->setValue(selectCount);
   showRecipe(*this, *bean, selectCount);
 }

@@ -14,7 +14,7 @@ class RewardItem_Count;
 struct P_ArticleBean;
 struct RecipeDefBean;
 
-// Those that her favour allows, and the next one.
+// Lists the recipes that the alchemist's favour has unlocked, and the next one.
 class MagicRecipeDialog : public DialogBehaviour {
  public:
   void onCreate() override;
@@ -36,7 +36,7 @@ class MagicRecipeItem : public GridItem {
   void initItem(const Ref<GridItem_Data>& data) override;
 
   Ptr<Label> label_Name, label_Time;
-  Ptr<Label> label_RemainTime;  // the uses left
+  Ptr<Label> label_RemainTime;  // how often it can still be made
   Array<Ptr<RewardItem_Count>> rewardItems;
   Ptr<RewardItem_Count> rewardFinish;
   Ref<MagicRecipeItem_Data> temp;
@@ -64,7 +64,8 @@ class MagicRecipeSelectDialog : public DialogBehaviour {
   void begin();
 };
 
-// "MagicDialog/MagicStickDialogItem": an article with its name and how many he has, to be chosen.
+// An article with its name and how many of it the player has. A tap chooses it. Its template is
+// "MagicDialog/MagicStickDialogItem".
 class MagicStickDialogItem : public Component {
  public:
   void setStick(const Ref<P_ArticleBean>& article, callbackObj onChoice);  // for scripts

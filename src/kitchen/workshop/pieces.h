@@ -1,4 +1,4 @@
-// What the combining panel and its picker ask about pieces of girls. A piece has the id of its girl.
+// Facts about girls' pieces, for the combining panel and its picker. A piece has the id of its girl.
 #pragma once
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
@@ -7,7 +7,7 @@
 
 namespace game::pieces {
 
-using Slots = Array<Ref<PomItem>>;  // an empty one is none
+using Slots = Array<Ref<PomItem>>;  // an empty slot is null
 
 inline constexpr const char* noneFits = "没有挑选到合适的碎片";
 
@@ -15,7 +15,7 @@ inline int girlOf(int pieceId) { return P_Chip::datas[pieceId]->StaffID; }
 inline int rarityOf(int pieceId) { return StaffDef::getRare(girlOf(pieceId)); }
 inline int qualityOf(int pieceId) { return RewardBean::getItemQuality(Statics::TYPE_STAFF_PIECE, pieceId); }
 
-// Her pieces can be spared.
+// Whether the player has the girl with five stars. Then her pieces aren't needed any more.
 inline bool isGirlGrown(int pieceId) {
   constexpr int stars = 5;
   return anyWith(UserBean::own()->getStaffListById(pieceId, false), [](auto& girl) { return girl.getStar() >= stars; });

@@ -36,7 +36,7 @@ static void useUpItems(const List<Ref<PomItem>>& items) {
   for (const Ref<PomItem>& item : items) user->subItem(item->type, item->id, item->getSum());
 }
 
-// `spent` is what the reply doesn't name.
+// `spent` has the costs that the reply doesn't contain.
 template <class Reply>
 static void askForProduct(const Ref<Request>& request, const List<Ref<PomItem>>& spent, const callbackInt& callInt,
                           const callbackRewards& callObj) {

@@ -24,7 +24,7 @@ void UIHelp::showLimitShop() {
     return showToast(filled(wordsOf(DialogText::mysticShopOpensAt), PellixStatic::LOCK_LV_LIMITSHOP));
   const Ptr<LimitShopInteface> shop = open<LimitShopInteface>("LimitShop/LimitShop");
   shop->setNetReadyFlag(false);
-  NetSender::send_LimitShop_GetList([shop](int) {  // which has filled it
+  NetSender::send_LimitShop_GetList([shop](int) {  // the list is filled by now
     if (shop) shop->setNetReadyFlag(true);
   });
 }

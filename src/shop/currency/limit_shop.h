@@ -1,4 +1,5 @@
-// The mystic shop: a few goods that the server chooses, each sold once, and others after a while or for crystals.
+// The mystic shop: a few goods that the server chooses. Each can be bought once. New goods come after a while, or at
+// once for crystals.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/shops.h"
@@ -14,7 +15,7 @@ class LimitShopInteface : public DialogBehaviour {
   static inline Ptr<LimitShopInteface> instance;
   static LimitShopInteface* getInstance() { return instance.get(); }
 
-  // As the server last told.
+  // As in the server's last reply.
   static inline List<Ref<PomMysticShopItem>> itemList;
   static inline int64_t nextTime = 0;
 
@@ -30,7 +31,7 @@ class LimitShopInteface : public DialogBehaviour {
   Ptr<Grid> grid;
   Ptr<Node> item;  // template
   Ptr<Picture> tex_Role;
-  bool isRefreshList = false;  // a list has come since the time last ran out
+  bool isRefreshList = false;  // false from when the time runs out until the new list arrives
 };
 
 class LimitItem : public Component {

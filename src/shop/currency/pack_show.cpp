@@ -12,9 +12,9 @@
 
 namespace game {
 
-enum PackDisplay { plainItems = 1, itemsWithChances, droppedItems };  // a pack's `showPro`
+enum PackDisplay { plainItems = 1, itemsWithChances, droppedItems };  // values of a pack's `showPro`
 static constexpr int kCellsInRow = 5, kCellWidth = 164;
-static constexpr int kPackCell = 158, kPackCellWithBar = 182;  // their heights, with the name below
+static constexpr int kPackCell = 158, kPackCellWithBar = 182;  // heights of a cell, with the name below it
 
 static bool isFiner(const Ref<RewardBean>& a, const Ref<RewardBean>& b) {
   return a->getItemQuality() > b->getItemQuality();
@@ -85,7 +85,7 @@ void PackShowDialog::list(const GridAdapter::Entries& entries, Node* cell, int c
   if (rows == 1) centreRow(*grid);
 }
 
-// Round the same middle, so that few items don't leave the sheet half empty.
+// Makes the dialog lower, around its middle, if the list needs less room. Otherwise the sheet would be half empty.
 void PackShowDialog::shrinkTo(int listHeight) {
   auto* list = grid->node->above<Panel>();
   const Vec4 window = list->baseRegion();
@@ -155,7 +155,7 @@ void PackShowProcentItem::updateCountLabel(int count) {
   fitBadge();
 }
 
-// It grows to the left.
+// Makes the badge as wide as its number. It grows to the left.
 void PackShowProcentItem::fitBadge() {
   constexpr int margins = 16, y = -43;
   fitAmountBadge(sprite_Count.get(), *label_Count, margins, y);

@@ -1,4 +1,4 @@
-// What is inside a package, or may be.
+// Shows what a package contains, or what it can contain if that is drawn by lot.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/items.h"
@@ -17,8 +17,8 @@ class PackShowDialog : public DialogBehaviour {
   void onCreate() override;
 
   Ptr<Label> Label_Title;
-  Ptr<Node> obj_Item, obj_ProtItem;  // templates: without and with a chance
-  Ptr<Node> nameOfItem;              // and what stands below either
+  Ptr<Node> obj_Item, obj_ProtItem;  // templates of a cell: without and with a chance
+  Ptr<Node> nameOfItem;              // template of the name below a cell
   Ptr<GridAdapter> grid;
   Ptr<PellixButton> but_AutoPick;
 
@@ -38,7 +38,7 @@ class PackShowProcentItem : public GridItem {
   void setRewardBean(const Ref<RewardBean>& bean);
   void setQuality(const Ref<RewardBean>& bean);
   void refreshInfo();
-  void updateCountLabel(int count);  // with a badge that fits it
+  void updateCountLabel(int count);  // also fits the badge to it
   void onEvent_Icon(Node* pressed, bool state);
 
   void initWidget() override;
@@ -46,7 +46,7 @@ class PackShowProcentItem : public GridItem {
 
   Ref<PackShowProcentItem_Data> temp;
   Ref<RewardBean> rewardBean;
-  List<Ptr<Node>> bgs;  // by quality
+  List<Ptr<Node>> bgs;  // frames; index: quality
   Ptr<Sprite> sprite_Count;
   Ptr<Label> label_Count;
   Ptr<UIDovPlayer> player;

@@ -99,7 +99,7 @@ void Package_Item::onEvent_Buy(Node*) {
     UIHelp::showPackageBuyDialog(bean, bought);
 }
 
-// ---- both questions
+// ---- what both dialogs that confirm a purchase share
 
 void PackageQuestion::addButtons(int y, ClickCallback confirm, ClickCallback cancel) {
   confirmObject = PellixButtonCurrency::addButton(
@@ -117,7 +117,7 @@ void PackageQuestion::buy(int count) {
   });
 }
 
-// ---- with its contents
+// ---- confirming one package; lists its contents
 
 PackageBuyDialog* UIHelp::showPackageBuyDialog(const Ref<DiscountPackageDefBean>& bean, callbackInt callInt) {
   auto* dialog = open<PackageBuyDialog>("PackageBuyDialog");
@@ -151,7 +151,7 @@ void PackageBuyDialog::setBean(const Ref<DiscountPackageDefBean>& package, callb
       -122, [this](Node* obj) { onEvent_buttonConfrim(obj); }, [this](Node* obj) { onEvent_buttonCenter(obj); });
 }
 
-// ---- with a count
+// ---- confirming packages for crystals; asks how many
 
 PackageBuyCrystalDialog* UIHelp::showPackageBuyCrystalDialog(const Ref<DiscountPackageDefBean>& bean,
                                                              callbackInt callInt) {

@@ -1,4 +1,4 @@
-// Packages at a lower price, most of them only so many a day, a week or a month.
+// Packages at a lower price. Most of them can be bought only so many times a day, a week or a month.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/shops.h"
@@ -31,7 +31,7 @@ class Package_Item : public GridItem {
   void onEvent_Buy(Node*);
 
   void initItem(const Ref<GridItem_Data>& data) override;
-  void uiUpdate() override;  // how many are left
+  void uiUpdate() override;  // refreshes how many can still be bought
 
   Ref<Package_ItemDate> temp;
   Ref<DiscountPackageDefBean> bean;
@@ -43,7 +43,7 @@ class Package_Item : public GridItem {
   void showPeriod();
 };
 
-// What the two questions before a purchase share.
+// What the two dialogs that confirm a purchase share.
 class PackageQuestion : public DialogBehaviour {
  public:
   Ref<DiscountPackageDefBean> bean;
@@ -55,7 +55,7 @@ class PackageQuestion : public DialogBehaviour {
   void buy(int count);
 };
 
-// Tells what is inside.
+// Confirms the purchase of one package and lists its contents.
 class PackageBuyDialog : public PackageQuestion {
  public:
   void setBean(const Ref<DiscountPackageDefBean>& package, callbackInt bought);
@@ -70,7 +70,7 @@ class PackageBuyDialog : public PackageQuestion {
   Ptr<UIEmojiLabel> emojiLabel;
 };
 
-// For crystals he chooses how many.
+// Confirms the purchase of packages that cost crystals. The player chooses how many.
 class PackageBuyCrystalDialog : public PackageQuestion {
  public:
   static inline Ptr<PackageBuyCrystalDialog> instance;

@@ -1,4 +1,4 @@
-// Coins for crystals, and on a second tab the packages.
+// Sells coins for crystals, and packages on a second tab.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/shops.h"
@@ -15,7 +15,7 @@ class ShopRecharge : public DialogBehaviour {
 
   static inline Ptr<ShopRecharge> instance;
 
-  void setShowTabIndex(int id) { topTable->setShowItemIndex(id); }  // as by a tap
+  void setShowTabIndex(int id) { topTable->setShowItemIndex(id); }  // as if the player had tapped the tab
   void onToggle_TopEvent(int itemId) { switchTab(itemId); }
   void switchTab(int id);
   void onEvent_buttonClose(Node*);
@@ -49,8 +49,8 @@ class CoinsItem : public Component {
 
   Ref<CurrencyBean> bean;
   int index = -1;
-  Ptr<Label> label_Title, label_Dist;  // the latter: how many coins
-  Ptr<Node> obj_Crystal;               // the sign beside it
+  Ptr<Label> label_Title, label_Dist;  // name of the pack; number of coins
+  Ptr<Node> obj_Crystal;               // icon beside the number of coins
   Ptr<PellixButtonCurrency> button_But;
   Ptr<UIDovPlayer> paintNode;
 };

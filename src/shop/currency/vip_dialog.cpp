@@ -18,7 +18,7 @@
 
 namespace game {
 
-// Only what this level changes.
+// Lists only the privileges that this level adds or changes.
 static std::string privilegesOf(int level) {
   const Array<float>&now = VIP::datas[level]->valueUpper, &before = VIP::datas[level - 1]->valueUpper;
   std::string lines;
@@ -67,7 +67,7 @@ void VipDialog::showPlayer() {
   imgNode->setImgNode(user.getAvatar(user.getAvatar())->getImage(), user.getUserData()->avatar_frame);
 }
 
-// The bar measures the next level, the words the one on the page.
+// The bar shows how far the next level is. The text tells what is missing for the level that the page shows.
 void VipDialog::showProgress() {
   const GameData& data = *UserBean::own()->gameData;
   const int next = data.getVipLevel() + 1, aim = std::max(next, showVipLevel);

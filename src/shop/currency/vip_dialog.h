@@ -10,9 +10,9 @@ namespace game {
 
 class VipDialog : public DialogBehaviour {
  public:
-  void init();          // turns to his own level
-  void refreshState();  // everything
-  void refreshShow();   // whether the gift can be bought
+  void init();          // turns to the player's own level
+  void refreshState();  // fills the whole dialog anew
+  void refreshShow();   // refreshes whether the gift can be bought
 
   void onEvent_but_ArrowLeft(Node*) { turnTo(showVipLevel - 1); }
   void onEvent_but_ArrowRight(Node*) { turnTo(showVipLevel + 1); }
@@ -25,7 +25,7 @@ class VipDialog : public DialogBehaviour {
 
   int showVipLevel = 1;
 
-  // ---- his card
+  // ---- the player's card
   Ptr<HeadIcon> imgNode;
   Ptr<Node> sex_girl, sex_boy;
   Ptr<Label> label_Name, label_VipLv, label_VipContent;

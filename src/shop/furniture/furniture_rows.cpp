@@ -14,7 +14,7 @@
 
 namespace game {
 
-// ---- which card
+// ---- the template for each type of furniture
 
 void FurnitureCards::loadCards() {
   goodItem = PrefabLoader::getPrefab("Shop/Shop_Item_2Value");
@@ -95,12 +95,12 @@ void ShopFurnitureRow::installTempResource() {
 // ---- each frame
 
 void ShopFurnitureRow::onFrame() {
-  if (bean.empty()) return;  // the template is shown alone
-  // The shop outlasts a sale.
+  if (bean.empty()) return;  // no data: `--show` displays the template alone
+  // Set the price in each frame, because a sale can end while the shop is open.
   setPrice(bean[0]->CurrencyType, shownPrice());
   setUnlockLv();
   const int owned = UserBean::own()->getFurnitureSumShop(bean[0]->type, bean[0]->Id);
-  const bool isHeldBack = Story::isTutorialRunning();  // it sells him what is his already
+  const bool isHeldBack = Story::isTutorialRunning();  // the tutorial sells a piece that the player already owns
   label_Count->setText(isGrouped() || isHeldBack ? "" : ShopWords::owned(owned));
   obj_More->setActive(isGrouped());
   paintNodeAlpha();
@@ -132,7 +132,7 @@ void ShopFurnitureRow::paintNodeAlpha() {
   showPaintSpeed = 0;
 }
 
-// ---- under the finger
+// ---- touches
 
 void ShopFurnitureRow::onEvent_Icon(Node* pressed, bool state) {
   if (isGrouped()) return;
@@ -145,7 +145,7 @@ void ShopFurnitureRow::onEvent_buttonBuy(Node*) {
   ShopInteface::instance->buyGoods(bean[0]->type, bean[0]->Id);
 }
 
-// ---- the kinds
+// ---- the kinds of cards
 
 void ShopTwoValueRow::showValues() {
   setSmailValue(bean[0]->GP);

@@ -1,4 +1,4 @@
-// The cards of furniture. Designs of one group share a card, on which their pictures take turns.
+// The shop's cards for furniture. Designs of the same group share a card, which shows their pictures in turn.
 #pragma once
 #include "defs/rows/furniture.h"
 #include "shop/furniture/shop_row.h"
@@ -7,7 +7,7 @@ namespace game {
 
 struct ShopFurnitureData : GridItem_Data {
   Ref<FurnitureDefBean> bean;
-  Array<Ref<FurnitureDefBean>> combinBeans = nullptr;  // its whole group, itself first
+  Array<Ref<FurnitureDefBean>> combinBeans = nullptr;  // all designs of its group, `bean` first
 };
 struct Shop_Item_2ValueData : ShopFurnitureData {};
 struct Shop_Item_SecondEquipData : ShopFurnitureData {};
@@ -25,7 +25,7 @@ struct FurnitureCards {
 class ShopFurnitureRow : public ShopRow {
  public:
   void setFurnitureDefBean(const Ref<FurnitureDefBean>& beanDef);
-  void setUnlockLv();  // the lock, or else the button and a former price
+  void setUnlockLv();  // shows the lock, or else the button and, in a sale, the former price
   void onEvent_buttonBuy(Node*) override;
 
   void initWidget() override;
@@ -35,17 +35,17 @@ class ShopFurnitureRow : public ShopRow {
   void onFrame() override;
 
   Array<Ref<FurnitureDefBean>> bean;
-  Array<Ptr<UIDovPlayer>> paintNode;  // one for each
+  Array<Ptr<UIDovPlayer>> paintNode;  // a picture for each design
   Ptr<UIDovPlayer> icon_Theme;
   int showPaintIndex = 0;
-  float showPaintSpeed = 1;  // up to 1 that picture fades in, up to 2 it stays
+  float showPaintSpeed = 1;  // 0 to 1: the picture fades in; 1 to 2: it stays
 
   Ptr<Label> label_Count;
-  Ptr<Label> label_Discount;  // on the cards that have one
+  Ptr<Label> label_Discount;  // the former price; null on cards without one
   Ptr<Node> obj_More;
 
  protected:
-  // ---- in which the kinds differ
+  // ---- what differs between the kinds of cards
   virtual void showValues() = 0;
   virtual int shownPrice() const { return bean[0]->getActualPrice(); }
   virtual bool showsFormerPrice() const { return bean[0]->isInActivityTime() && bean[0]->Discount < 1; }
@@ -61,7 +61,7 @@ class ShopFurnitureRow : public ShopRow {
   void onEvent_Icon(Node* pressed, bool state);
 };
 
-// Those that show popularity and experience under these names.
+// Cards that show popularity (in the part "Smail") and experience (in the part "Star").
 class ShopTwoValueRow : public ShopFurnitureRow {
  public:
   void setSmailValue(int value) { writeNumber("Smail/LabelSmail", value); }
@@ -75,17 +75,17 @@ class ShopTwoValueRow : public ShopFurnitureRow {
 class Shop_Item_2Value : public ShopTwoValueRow {
  public:
   int getActualPrice(const Ref<FurnitureDefBean>& row) const { return row->getActualPrice(); }
-  void onStart() override { GridItem::onStart(); }  // its title stays as the template has it
+  void onStart() override { GridItem::onStart(); }  // skips ShopRow's: the title keeps the template's style
 
  private:
   bool showsFormerPrice() const override;
 };
 
-class Shop_Item_Shelf : public ShopTwoValueRow {  // cabinets
+class Shop_Item_Shelf : public ShopTwoValueRow {  // for cabinets
   void showValues() override;
 };
 
-class Shop_Item_SecondEquip : public ShopFurnitureRow {  // for the upper floor
+class Shop_Item_SecondEquip : public ShopFurnitureRow {  // for furniture of the upper floor
   void showValues() override;
   UIDovPlayer* addPicture() override;
 };

@@ -56,7 +56,7 @@ std::string Shop_Item_Expand::obstacle() const {
   return filled(wordsOf(ShopText::needsPopularity), expandData->bean->UnlockGPLimit);
 }
 
-// The shop closes, so that he sees it.
+// Buys the step, then closes the shop, so that the player sees the larger room.
 static void expand(const Ref<Expand_RestaurantBean>& step) {
   NetSender::sendBuyExpand(step, [](int code) {
     if (code != Callback::SUCCESS) return UIHelp::showToast(wordsOf(ShopText::hasNotGrown));

@@ -1,4 +1,4 @@
-// The cards that buy by themselves, without the cart: a larger room, and cans.
+// The cards of goods that are paid at once, without the cart: larger rooms and cans.
 #pragma once
 #include "defs/rows/items.h"
 #include "defs/rows/restaurant.h"
@@ -8,7 +8,7 @@ namespace game {
 
 struct Shop_Item_ExpandData : GridItem_Data {
   Ref<Expand_RestaurantBean> bean;
-  bool islastUnlock = false;  // another step comes first
+  bool islastUnlock = false;  // the player must buy the step before it first
 };
 
 class Shop_Item_Expand : public ShopRow {
@@ -25,7 +25,7 @@ class Shop_Item_Expand : public ShopRow {
   Ref<Shop_Item_ExpandData> expandData;
 
  private:
-  std::string obstacle() const;  // empty: none
+  std::string obstacle() const;  // why the player can't buy it yet; empty if nothing prevents it
 };
 
 struct Shop_Item_PropsData : GridItem_Data {

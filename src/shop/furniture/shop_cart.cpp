@@ -106,7 +106,7 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
   for (int i = 0; i < listFurnBean.size(); ++i) {
     ShopCartItem& wanted = row(i);
     takeOutOfRoom(*wanted.bean, wanted.MaxValue - wanted.curValue);
-    if (isUpdateFurniture) wanted.setCount(wanted.curValue);  // or a second try would take as many again
+    if (isUpdateFurniture) wanted.setCount(wanted.curValue);  // so that a second try doesn't remove pieces again
     counts.add(wanted.curValue);
   }
   if (counts.empty()) return isUpdateFurniture ? saveRoom() : void();
@@ -114,12 +114,13 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
                         goesOn = Decoration::thisRearranging()](const FurnitureList& bought) {
     if (bought.isNull()) return;
     UserBean::own()->addFurnitures(bought);
-    ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);  // only now does he own a new one
+    // Hides outer walls that the player owns now.
+    ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);
     if (MapLayer* map = MapLayer::own(); forRoom && map && map->configflag) map->shopcarbeanreset(bought);
-    if (!instance || instance->isUpdateFurniture != forRoom) return;  // he may have opened it anew
+    if (!instance || instance->isUpdateFurniture != forRoom) return;  // the player may have opened the cart anew
     if (!forRoom || goesOn()) return instance->receive();
     UIHelp::removeNotification(instance.get());
-    Decoration::showCart();  // a piece in it may be paid by now
+    Decoration::showCart();  // shows the cart anew: some of its pieces may be paid by now
   };
   NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, receive);
 }
@@ -129,7 +130,7 @@ void ShopCartInteface::receive() {
     closeDialog(nullptr);
     return UIHelp::showToast(wordsOf(GeneralText::bought));
   }
-  setShopSpecific({}, {}, true);  // should saving fail, the button must not buy them once more
+  setShopSpecific({}, {}, true);  // if saving fails, the button must not buy them again
   saveRoom();
 }
 
@@ -143,7 +144,8 @@ void ShopCartInteface::saveRoom() {
   NetSender::sendUpdateFurnitures(saved, noBlueprint);
 }
 
-// On the way out, too, he then goes on arranging: one piece that is too dear is no reason to lose all the others.
+// Closing the cart leads back to arranging the room, even if the player was about to leave it. So one piece that is too
+// expensive doesn't cost the player all the other changes.
 void ShopCartInteface::onEvent_but_Close(Node* obj) { closeDialog(obj); }
 
 // ---- a row

@@ -1,4 +1,5 @@
-// Where furniture is paid: what stands unpaid in the room, or what a blueprint lacks.
+// The cart, where the player pays for furniture: for unpaid pieces in the room, or for those that a blueprint needs and
+// the player lacks.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/furniture.h"
@@ -14,11 +15,11 @@ struct ShopCartItem_Data : GridItem_Data {
   int count = 0;
 };
 
-// One design. Its count can only be lowered, and raised again.
+// The row of one design. The player can lower its count, and raise it again up to the first value.
 class ShopCartItem : public GridItem {
  public:
   void setFurnitureDefBean(const Ref<FurnitureDefBean>& design, int count);
-  void setCount(int count);  // which is also the most
+  void setCount(int count);  // this is also the most that can be chosen
   void showPrice();
 
   void initWidget() override;
@@ -41,24 +42,24 @@ class ShopCartInteface : public DialogBehaviour {
   static ShopCartInteface* getInstance() { return instance.get(); }
 
   void setShopSpecific(const FurnitureRows& designs, const Array<int>& counts, bool standInTheRoom);
-  void rerfulshNeedMoney();  // the totals, and with them the button
+  void rerfulshNeedMoney();  // refreshes the totals and the button
   void delFurniture(ShopCartItem* cartItem);
 
   void onEvent_but_Buy(Node*);
   void onEvent_but_Close(Node* obj);
 
   void onCreate() override;
-  void uiUpdate() override { rerfulshNeedMoney(); }  // a sale may end while he looks
+  void uiUpdate() override { rerfulshNeedMoney(); }  // a sale can end while the cart is open
 
   FurnitureRows listFurnBean;
   Array<int> beanCount;
-  GridAdapter::Entries datas;      // the list's own, in step with `listFurnBean`
-  bool isUpdateFurniture = false;  // the pieces stand in the room, which is saved with them
+  GridAdapter::Entries datas;      // shared with `goodGrid`; same indices as `listFurnBean`
+  bool isUpdateFurniture = false;  // the pieces stand in the room already; paying also saves the room
 
   Ptr<GridAdapter> goodGrid;
   Ptr<Node> item;  // template of a row
   Ptr<Label> label_NeedCoins, label_NeedCrystal;
-  Ptr<PellixButton> buybut, quedingbut;  // "queding": confirm, for when nothing is to pay
+  Ptr<PellixButton> buybut, quedingbut;  // "queding" means confirm: shown if there is nothing to pay
 
  private:
   ShopCartItem& row(int place) const { return *datas[place]->data_Object->get<ShopCartItem>(); }

@@ -43,7 +43,7 @@ static int furnitureTypeOf(int tab, int place) {
 
 ShopInteface* UIHelp::showShop() {
   auto* shop = open<ShopInteface>("Shop/Shop");
-  shop->setDialogCallInt({});  // whoever waited the last time doesn't now
+  shop->setDialogCallInt({});  // drops the callback of the last opening
   TutoriaInteface::object_Shop = shop->node;
   RestaurantScene::setMapShown(false);
   return shop;
@@ -120,7 +120,7 @@ void ShopInteface::chooseTab(int tab) {
       entries, TopTab.get(), [this](int place) { showGrid(tabIndex, place); }, 0);
 }
 
-// A list that this tab doesn't have leaves its first one shown.
+// Chooses a tab and a list in it. If the tab doesn't have this list, its first one is shown.
 void ShopInteface::setTypeItemID(byte tab, int place) {
   iconTable->setShowItemIndex(tab);
   if (place > 0 && place < grids[tab].size()) topTable->setShowItemIndex(place);
@@ -148,7 +148,8 @@ void ShopInteface::showGrid(int tab, int place) {
   presentList();
 }
 
-// A list can't find its start while it is hidden.
+// Loads the pictures of the chosen list, and scrolls it to its start if it is new. That only works while the list is
+// visible.
 void ShopInteface::presentList() {
   const Ptr<GridAdapter> chosen = grids[tabIndex][gridIndex];
   keepPicturesOf(*chosen, true);

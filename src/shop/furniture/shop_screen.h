@@ -1,5 +1,5 @@
-// The shop for furniture, themes, larger rooms and cans. A piece that is chosen goes into the room unpaid; the cart
-// takes the money. The screen is made once, and hides when it closes.
+// The shop for furniture, themes, larger rooms and cans. A chosen piece is placed in the room unpaid; the player pays
+// for it in the cart. The screen is created once; closing only hides it.
 #pragma once
 #include "shop/furniture/furniture_rows.h"
 #include "ui/blocks/buttons/icon_table.h"
@@ -10,14 +10,15 @@ namespace game {
 
 class ShopInteface : public DialogBehaviour, public FurnitureCards {
  public:
-  enum Tab { novelties, restaurant, lounge, decoration, vending, expansions, props, tabs };  // the first has no button
+  // `novelties` has no button.
+  enum Tab { novelties, restaurant, lounge, decoration, vending, expansions, props, tabs };
   enum DecorationList { outerWalls = 4, themes = 7 };
 
   static inline Ptr<ShopInteface> instance;
   static ShopInteface* getInstance() { return instance.get(); }
 
-  // ---- lists, by tab and place in it; each is made when it is first needed
-  void setTypeItemID(byte tab, int place);  // as by two taps
+  // ---- lists, by tab and index in it. Each is created when it is first shown.
+  void setTypeItemID(byte tab, int place);  // as if the player had tapped both
   void showGrid(int tab, int place);
   void initGrid(int tab, int place);
   static void refreshGrid(int tab, int place);
@@ -29,7 +30,7 @@ class ShopInteface : public DialogBehaviour, public FurnitureCards {
 
   Handlers<int, int> OnBuyGoodsEvent;
   int tabIndex = 0, gridIndex = 0;
-  Ptr<IconTable> iconTable, topTable;  // the tabs, and the lists of one
+  Ptr<IconTable> iconTable, topTable;  // the tabs; the lists of the chosen tab
   Ptr<IconGroup> iconGroup;
   Ptr<Node> container;
   Array<Array<Ptr<GridAdapter>>> grids;
@@ -47,10 +48,10 @@ class ShopInteface : public DialogBehaviour, public FurnitureCards {
   void goBack();
   void goToWarehouse(Node*);
 
-  List<Ptr<GridAdapter>> unseen_;  // filled, and not shown since
+  List<Ptr<GridAdapter>> unseen_;  // lists that haven't been visible since they were filled
 };
 
-// Lists the designs of one group.
+// Lists the designs of one group, from which the player chooses.
 class ShopFurniturePicker : public DialogBehaviour, public FurnitureCards {
  public:
   static inline Ptr<ShopFurniturePicker> instance;

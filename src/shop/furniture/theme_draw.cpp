@@ -81,7 +81,7 @@ static void showTickets(const Ptr<Node>& button, const Ptr<Label>& label, int ne
 }
 
 void FurnitureRobot::uiUpdate() {
-  if (!typeBean) return;  // the template is shown alone
+  if (!typeBean) return;  // no data: `--show` displays the template alone
   showTickets(buttCard, label_Price, typeBean->ThemeCard);
   showTickets(but_TenCard, label_TenPrice, typeBean->ThemeCard * 10);
   showSale();
@@ -111,7 +111,7 @@ void FurnitureRobot::askToDraw(bool ten) {
       filled(ten ? "是否花费{0}{1}进行一次主题家具十连抽取？" : "是否花费{0}{1}进行一次主题家具抽取？",
              signs[int(buttonType)], price);
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, [=, this] {
-                            const bool isSameSale = priceOf(ten) == price;  // it may have ended while he was thinking
+                            const bool isSameSale = priceOf(ten) == price;  // it can end before the player confirms
                             isSameSale ? draw(ten, false) : askToDraw(ten);
                           }));
 }

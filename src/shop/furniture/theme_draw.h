@@ -13,7 +13,7 @@ class FurnitureRobot : public DialogBehaviour {
   void initList(int theme);
 
   void onCreate() override;
-  void uiUpdate() override;  // tickets and sale
+  void uiUpdate() override;  // refreshes tickets and prices
 
   int themeType = 0;
   Ref<ThemePoolTypeBean> typeBean;
@@ -21,7 +21,7 @@ class FurnitureRobot : public DialogBehaviour {
   Rows<ThemePoolCardBean> showDatas;  // the most popular first
 
   Ptr<PellixButtonCurrency> buttOne, buttTen;
-  Ptr<Node> buttCard, but_TenCard;  // the same for tickets
+  Ptr<Node> buttCard, but_TenCard;  // the same buttons for draws with tickets
   Ptr<Label> label_Price, label_TenPrice;
   Ptr<Label> label_1SaleDiscount, label_10SaleDiscount;
   Ptr<Node> gongshibut;
@@ -31,7 +31,7 @@ class FurnitureRobot : public DialogBehaviour {
  private:
   PellixButtonCurrency* addDrawButton(bool ten);
   void askToDraw(bool ten);
-  int priceOf(bool ten) const;  // now
+  int priceOf(bool ten) const;  // with a running sale taken off
   void draw(bool ten, bool withTickets);
   void listCards();
   void showSale();
@@ -47,7 +47,7 @@ class FurnitureRobotItem : public GridItem {
 
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
-  void uiUpdate() override;  // how many he has
+  void uiUpdate() override;  // refreshes how many the player owns
 
   Ref<ThemePoolCardBean> def;
   Ptr<Label> label_Count;
@@ -59,7 +59,7 @@ class GongShiDialog : public DialogBehaviour {
   void setText(const Rows<ThemePoolCardBean>& showDatas);
   void onCreate() override;
 
-  Ptr<Label> jilulabel;  // "record"
+  Ptr<Label> jilulabel;  // "jilu" means record
 };
 
 }  // namespace game

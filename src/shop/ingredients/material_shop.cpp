@@ -24,7 +24,7 @@
 
 namespace game {
 
-static constexpr int kFramesBetweenLooks = 12;  // at the clock
+static constexpr int kFramesBetweenLooks = 12;  // between two updates of the remaining times
 
 static GameDataMatshopBlock& ownShop() { return *UserBean::own()->gameData->getMatshopBlock(); }
 static int64_t timeLeftOf(const PomMatshopItemBean& slot) { return slot.cooldownTime - UserBean::getCurrTimeMM(); }
@@ -42,7 +42,7 @@ static void showCurrency(const Node* price, int currencyType) {
 
 // ---- the shop
 
-// What is on sale he knows since his login, so nobody waits for the answer.
+// Shows at once the goods that the login has brought, and refreshes them when the reply arrives.
 void UIHelp::showMaterialShop() {
   open<MaterialShopInteface>("MaterialShop/MaterialShop");
   MaterialShopInteface::refreshShop();
@@ -67,7 +67,7 @@ void MaterialShopInteface::refreshShop() {
   shop->showArrows();
 }
 
-// What is still locked comes last, the next to open first.
+// Returns the ingredients of one list. Locked ones come last, in the order in which they unlock.
 static std::vector<Ref<ItemDefBean>> goodsOnShelf(bool fineOnes) {
   constexpr int firstFineQuality = 4;
   std::vector<Ref<ItemDefBean>> goods;
@@ -80,7 +80,7 @@ static std::vector<Ref<ItemDefBean>> goodsOnShelf(bool fineOnes) {
   return goods;
 }
 
-// The list stays where it is: he goes on shopping there.
+// Fills a list anew. It keeps its scroll position, because the player goes on shopping there.
 void MaterialShopInteface::fill(GridAttach& list, bool withFineOnes) {
   const Vec2 scrolled = list.scrollPanel->clipOffset() * -1;
   list.clear();
@@ -118,7 +118,7 @@ void MaterialShopInteface::scrollBeside(const Node* arrow, float steps) {
   (arrow->isUnder(node->child("Title1")) ? gridBase : gridSenior)->scrollView->scroll(steps);
 }
 
-// Only those that lead to something.
+// Shows an arrow only if the list goes on at its side.
 void MaterialShopInteface::showArrows() {
   constexpr float kSlack = 10;
   for (const auto& [aisle, list] : {std::pair("Title1", gridBase), std::pair("Title2", gridSenior)}) {
@@ -129,7 +129,7 @@ void MaterialShopInteface::showArrows() {
   }
 }
 
-// All that is bought at once is sold for coins.
+// The price for buying everything at once. This leaves out goods that aren't sold for coins.
 static int priceOfAll() {
   int price = 0;
   for (const auto& slot : ownShop().items)
@@ -229,7 +229,7 @@ MaterialBuyDialog* UIHelp::showMaterialBuyDialog(const Ref<ItemDefBean>& itemDef
 
 void MaterialBuyDialog::onCreate() {
   constexpr int x = 110, y = -135;
-  constexpr float apart = 0.88f;  // at full size they would overlap
+  constexpr float apart = 0.88f;  // scale of the buttons: at full size they would overlap
   instance = this;
   setShowAnim(true);
   behavourMaxLoop = kFramesBetweenLooks - 2;

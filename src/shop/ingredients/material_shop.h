@@ -1,4 +1,4 @@
-// The shop for ingredients ("materials"). Each is sold in one lot, and is then out for a while.
+// The shop for ingredients ("materials"). Each is sold in one lot, and is then sold out for a while.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/items.h"
@@ -13,8 +13,8 @@ namespace game {
 class MaterialShopInteface : public DialogBehaviour {
  public:
   static MaterialShopInteface* getInstance() { return instance.get(); }
-  static void refreshShop();            // if it is open
-  static void showNewGoods(int level);  // the lists turn to what the shop's new level has brought
+  static void refreshShop();            // does nothing unless the shop is open
+  static void showNewGoods(int level);  // scrolls the lists to what the shop's new level has unlocked
 
   void onEvent_BuyAll(Node*);
   void onEvent_Upgrade(Node*);
@@ -29,11 +29,11 @@ class MaterialShopInteface : public DialogBehaviour {
   static inline Ptr<MaterialShopInteface> instance;
   Ptr<PellixButton> buyallbut;
 
-  // The template names these.
+  // The template sets these.
   Ptr<GridAttach> gridBase, gridSenior;  // everyday ingredients; fine ones
   Ptr<Node> item;                        // template of a card
   Ptr<Label> label_Lv;
-  Ptr<Toggle> noticeToggle;  // the main screen counts what is on sale
+  Ptr<Toggle> noticeToggle;  // whether the main screen shows how many goods are on sale
 
  private:
   static constexpr float kArrowSteps = 2.2f;
@@ -63,11 +63,11 @@ class MaterialItem : public Component {
   int delay_ = 0;
 };
 
-// For an ingredient that is out: crystals bring it back at once, and then it can be bought here.
+// The dialog for an ingredient that is sold out. The player can restock it at once for crystals, and then buy it here.
 class MaterialBuyDialog : public DialogBehaviour {
  public:
   static MaterialBuyDialog* getInstance() { return instance.get(); }
-  static void refreshDefBean();  // the shop has new slots
+  static void refreshDefBean();  // called when a reply has brought new slots
 
   void setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& slot);
   void refreshState();

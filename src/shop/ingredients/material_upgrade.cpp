@@ -13,7 +13,7 @@
 
 namespace game {
 
-// The warehouse leads here from any building material, whatever the shop's level.
+// The shop may have reached its highest level already: the warehouse opens this dialog from any building material.
 MaterialUpgrade* UIHelp::showMaterialUpgrade() {
   if (UserBean::own()->gameData->getMatshopBlock()->shopLevel < PellixStatic::MAXLevel_MaterialShop)
     return open<MaterialUpgrade>("MaterialShop/MaterialUpgrade");
@@ -27,7 +27,7 @@ void MaterialUpgrade::onCreate() {
 }
 
 void MaterialUpgrade::onStart() {
-  if (UserBean::own()) setInfo();  // else the template is shown alone
+  if (UserBean::own()) setInfo();  // else `--show` displays the template alone
 }
 
 void MaterialUpgrade::setInfo() {

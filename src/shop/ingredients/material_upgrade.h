@@ -1,4 +1,4 @@
-// The next level of the ingredient shop.
+// The dialog for the next level of the ingredient shop.
 #pragma once
 #include "defs/rows/shops.h"
 #include "ui/blocks/dialogs/upgrade_dialog.h"
@@ -13,7 +13,7 @@ class MaterialUpgrade : public UpgradeDialog {
   void onCreate() override;
   void onStart() override;
 
-  Ref<MainIngreCommodityBean> def;  // what the step takes
+  Ref<MainIngreCommodityBean> def;  // what the next level costs and requires
   Ptr<PellixButtonCurrency> button;
 
  protected:

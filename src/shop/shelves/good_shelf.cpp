@@ -73,14 +73,14 @@ void GoodShelfInteface::init() {
 
 void GoodShelfInteface::onStart() {
   const Ref<UserBean> user = UserBean::own();
-  if (!user) return;  // the template is shown alone
+  if (!user) return;  // `--show` displays the template alone
   dishPricePercent = Supplies::tenthsOf(user->gameData->dishPricePercent);
   getMenu->setSelectedState(user->gameData->dishToContainerOn);
 }
 
 // ---- sides and tabs
 
-// A second tap on the chosen side leaves it chosen.
+// Shows the side of the tapped switch. Another tap on the chosen side leaves it chosen.
 void GoodShelfInteface::onSelectedChange(Node* sideSwitch, bool) {
   GoodShelf_Handle::closeIfOpen();
   showSide(sideSwitch == switch_Shelf->node.get() ? TYPE_SHELF : TYPE_STORE);
@@ -117,7 +117,7 @@ void GoodShelfInteface::setSelected(int tab) {
   selected = tab;
   isMenu = tab != kIngredientsTab;
   menuKind = isMenu ? menuTypeKind[tab] : 0;
-  stop(building_);  // its rows would never be seen
+  stop(building_);  // another list may still be under construction
   building_ = start(this, buildList());
 }
 
@@ -125,7 +125,7 @@ void GoodShelfInteface::setSelected(int tab) {
 
 Routine GoodShelfInteface::buildList() {
   co_await frameDrawn();
-  if (!UserBean::own() || !node->activeInScene()) co_return;  // he has closed it since: it is filled when it opens
+  if (!UserBean::own() || !node->activeInScene()) co_return;  // the screen was closed; it is filled when it opens
   dishes_.root->setActive(isMenu);
   materials_.root->setActive(!isMenu);
   start(this, springToScroll(0));
@@ -142,7 +142,7 @@ Node* GoodShelfInteface::StackList::addRow() const {
   return made;
 }
 
-// Without those that are used up, in the order of the table.
+// Returns the stacks that aren't empty, sorted by id.
 template <class Stack>
 static List<Ref<Stack>> tidied(const List<Ref<Stack>>& stock) {
   List<Ref<Stack>> stacks = stock.copy();
@@ -157,7 +157,7 @@ static List<Ref<StorageDish>> dishesOn(int side, int kind) {
   return category ? category->items : List<Ref<StorageDish>>();
 }
 
-// Every dish of the kind has a place; those that he has come first.
+// Adds a place for each dish of this kind: first the player's stacks, then free places.
 int GoodShelfInteface::addDishRows() {
   const auto stacks = tidied(dishesOn(type, menuKind));
   const int places = MenuDef::getMenuTypeList(menuKind).size();
@@ -207,7 +207,7 @@ void GoodShelfInteface::turnPage(int by) {
   if (page != pageIndex) start(this, springToScroll(page));
 }
 
-// To the nearest page; exactly between two, to the upper one.
+// Scrolls to the nearest page; exactly between two, to the upper one.
 void GoodShelfInteface::onEvent_DragMenuFinish() {
   const int scrolled = toInt(-dishes_.view->panel()->clipOffset().y);
   start(this, springToScroll(std::clamp((scrolled + kPageHeight / 2 - 1) / kPageHeight, 0, lastPage())));
@@ -216,12 +216,13 @@ void GoodShelfInteface::onEvent_DragMenuFinish() {
 Routine GoodShelfInteface::springToScroll(int page) {
   constexpr int firstPage = -12;
   co_await frameDrawn();
-  if (std::exchange(pageIndex, page) != page) GoodShelf_Handle::closeIfOpen();  // its stack moves away
+  // The stack under the buttons moves away.
+  if (std::exchange(pageIndex, page) != page) GoodShelf_Handle::closeIfOpen();
   for (const StackList* list : {&dishes_, &materials_})
     list->view->node->ensure<Spring>()->begin({0, float(firstPage + kPageHeight * page)});
 }
 
-// ---- room
+// ---- capacity
 
 void GoodShelfInteface::refreshCapacity() {
   const Ref<UserBean> user = UserBean::own();

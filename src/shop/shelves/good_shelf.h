@@ -1,5 +1,5 @@
-// The player's dishes: those that stand in the restaurant's cabinets for sale, and those in the warehouse, where the
-// ingredients lie too. Five stacks to a board, two boards in sight.
+// The player's dishes: those in the restaurant's cabinets, which are for sale, and those in the warehouse, where the
+// ingredients are, too. Each board holds five stacks; two boards are visible.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "ui/blocks/buttons/icon_table.h"
@@ -11,21 +11,22 @@ namespace game {
 
 class GoodShelfInteface : public DialogBehaviour {
  public:
-  static constexpr int TYPE_SHELF = 1, TYPE_STORE = 2;            // the two sides, and where a stack of dishes lies
-  static constexpr int TYPE_MATERIAL = 3;                         // a stack of ingredients
-  static inline const Array<int> menuTypeKind = {1, 2, 3, 4, 5};  // kind of dish by tab; behind them the ingredients
+  static constexpr int TYPE_SHELF = 1, TYPE_STORE = 2;  // the dialog's two sides; also where a stack of dishes is
+  static constexpr int TYPE_MATERIAL = 3;               // a stack of ingredients
+  // The kind of dish on each tab; the tab after them has ingredients.
+  static inline const Array<int> menuTypeKind = {1, 2, 3, 4, 5};
 
   static GoodShelfInteface* getInstance() { return instance.get(); }
   void init();
   void showStore() { onSelectedChange(switch_Store->node.get(), true); }
-  void refresh();  // the chosen tab again, after something was moved
+  void refresh();  // fills the chosen tab anew, after something was moved
   static void refreshIfOpen();
 
-  // ---- sides and tabs; a list is built at the end of the frame
+  // ---- sides and tabs. A list is built at the end of the frame.
   void onSelectedChange(Node* sideSwitch, bool on);
   void onToggle_IconEvent(int tab);
   void setSelected(int tab);
-  int getMaxLine() const;  // the place of the last stack of dishes, from 1
+  int getMaxLine() const;  // number of the last place that has dishes; 0 if there is none
   void addBar(int lines, Node* content);
 
   // ---- pages of the dishes
@@ -41,7 +42,7 @@ class GoodShelfInteface : public DialogBehaviour {
   void onEvent_Switch_GetMenu(bool on);
   void onEvent_but_Expand(Node*);
 
-  // ---- taps that mean nothing else put the buttons of a stack away
+  // ---- taps beside everything else. They hide the buttons of a stack.
   void clickNullTex(Node*);
   void onEvent_ClickNull(Node* widget) { clickNullTex(widget); }
   void clickNullZone(Node* obj) override;
@@ -54,14 +55,14 @@ class GoodShelfInteface : public DialogBehaviour {
   void onDestroy() override;
 
   static inline Ptr<GoodShelfInteface> instance;
-  int type = TYPE_SHELF;     // the side that shows
-  int selected = 0;          // tab
-  int menuKind = 0;          // of its dishes ...
-  bool isMenu = false;       // ... if it has dishes
-  int pageIndex = 0;         // the board at the top
-  int dishPricePercent = 0;  // in tenths; the server hears of it when the screen closes
+  int type = TYPE_SHELF;     // the side that is shown
+  int selected = 0;          // index of the chosen tab
+  int menuKind = 0;          // kind of the tab's dishes; 0 for ingredients
+  bool isMenu = false;       // whether the tab has dishes
+  int pageIndex = 0;         // index of the upper visible board
+  int dishPricePercent = 0;  // in tenths; sent to the server when the screen closes
 
-  // The template names these.
+  // The template sets these.
   Ptr<UISwitchButton> switch_Shelf, switch_Store, getMenu;
   Ptr<IconTable> tabs;
   Ptr<Sprite> arrowUp, arrowDown;
@@ -85,7 +86,7 @@ class GoodShelfInteface : public DialogBehaviour {
   void addTabs();
   void showSide(int side);
   Routine buildList();
-  int addDishRows();  // both give the number of stacks
+  int addDishRows();  // both return the number of stacks
   int addMaterialRows();
   int lastPage() const;
   void turnPage(int by);

@@ -1,4 +1,4 @@
-// The next size of the warehouse for dishes and ingredients.
+// The dialog for the next size of the warehouse for dishes and ingredients.
 #pragma once
 #include "ui/blocks/dialogs/upgrade_dialog.h"
 
@@ -11,8 +11,8 @@ class GoodShelfUpgradeDialog : public UpgradeDialog {
 
   void onCreate() override;
 
-  int menuKind = 0;     // only passed on: all kinds of dishes share the room
-  callbackInt callInt;  // hears of the success
+  int menuKind = 0;     // only sent along: all kinds of dishes share the room
+  callbackInt callInt;  // called on success
 
  protected:
   void handIn(int agreedCrystals) override;

@@ -47,7 +47,7 @@ static bool wasMoved(const Response& reply) {
 }
 
 void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
-  const Busy busy = sum > 0 ? whileBooked : Busy();  // a move of none only fetches
+  const Busy busy = sum > 0 ? whileBooked : Busy();  // moving 0 dishes only fetches what the cabinets hold
   ask(aboutDishes<X10903Request>(dishId, sum), busy, [=](X10903Response& reply) {
     if (!wasMoved(reply)) return;
     Served::bookDishes(user->gameData, [&] {
@@ -70,7 +70,8 @@ void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
   });
 }
 
-// The server's new player has them in his cabinets already.
+// Moves the tutorial's dishes into the cabinet without a request: on the server, a new player's cabinets hold them from
+// the start.
 static void fillCabinetOfTutorial(const Ptr<JiaJu>& cabinet) {
   if (const auto dishes = std::exchange(Teaching::teachdish, nullptr)) {
     for (const auto& category : ownStorage().dishCategories) category->items.remove(dishes);
@@ -240,5 +241,5 @@ void sendMaterial_UpgradePullMat(callbackInt callInt, int agreedCrystals) {
 
 }  // namespace game::NetSender
 
-// The reply to a move brings them, also to a move of none.
+// Fetches what the cabinets hold. The reply to a move contains it, even if 0 dishes are moved.
 void game::Shelves::renewCabinets() { NetSender::sendStoreMove_Shelf(0, 0, {}); }

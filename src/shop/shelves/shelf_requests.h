@@ -1,5 +1,5 @@
-// Requests about cooked dishes and the room for them. The "shelf" is all cabinets together (one of them: a chugui), the
-// "store" the warehouse. A callback hears only of success unless it says otherwise. Two more are in api/shelves.h.
+// Requests about cooked dishes and the room for them. "Shelf" means all cabinets together, "chugui" one of them, and
+// "store" the warehouse. Callbacks are called only on success unless noted. Two more requests are in api/shelves.h.
 #pragma once
 #include "api/shelves.h"
 #include "defs/reading/cells.h"
@@ -17,8 +17,8 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum);  // for scrip
 
 // ---- throwing away
 void sendDropFormShelf(int dishId, int sum, callbackInt callInt);
-void sendMenu_RemoveByStore(int itemId, int itemType, int subSum);  // a type of `X10803Request`
-// for scripts; also of failure
+void sendMenu_RemoveByStore(int itemId, int itemType, int subSum);  // itemType: one of `X10803Request`
+// for scripts; the callback is called on failure, too
 void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, callbackInt callInt);
 
 // ---- selling and buying
@@ -26,14 +26,15 @@ void send_AdjustMenuPrice(float percent);
 void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean);  // for scripts
 void sendDish_UnlockByBuy(int menuId, callbackInt callInt);                                      // for scripts
 
-// ---- upgrades. "PullMat" hands their materials in beforehand
+// ---- upgrades. "PullMat" requests hand in their materials beforehand.
 void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackInt callInt);
 void sendShelf_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
 void sendMaterial_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
 
-// ---- for replies
-void takeFood(GameDataStorageBlock& stores);  // dishes and ingredients: clothes may have changed here since
-void useUpMaterials(const RewardList& materials, bool& wereHandedIn);  // for an upgrade that is done
+// ---- for processing replies
+// Takes over only dishes and ingredients, because clothes can have changed here since the reply.
+void takeFood(GameDataStorageBlock& stores);
+void useUpMaterials(const RewardList& materials, bool& wereHandedIn);  // removes what a finished upgrade has used up
 
 }  // namespace NetSender
 

@@ -12,7 +12,7 @@
 namespace game {
 
 void showDishOnPlate(const Ptr<UIDovPlayer>& icon, const MenuDefBean& dish) {
-  constexpr int onPlate = 5;  // added to the kind of food
+  constexpr int onPlate = 5;  // added to the kind of food, for pictures with a plate
   UIUntils::initPlayerNode(icon, "Icon_Dish", dish.FoodType + onPlate, dish.MonitorID);
 }
 
@@ -21,7 +21,7 @@ std::string largeCellFor(int rarity) {
   return "cell_large_" + looks[std::clamp(rarity, 1, looks.size()) - 1];
 }
 
-// ---- what both kinds share
+// ---- what rows of dishes and of ingredients share
 
 void ShelfStackRow::onCreate() {
   constexpr int iconSize = 137, iconDepth = 100;
@@ -35,7 +35,7 @@ void ShelfStackRow::onCreate() {
   player->node->setPosition({0, -34});
 }
 
-// The board behind it shows the place.
+// Hides everything: only the board behind a free place is visible.
 void ShelfStackRow::showFreePlace() {
   for (Node* part : node->children()) part->setActive(false);
 }

@@ -18,12 +18,12 @@ class ShelfStackRow : public Component {
 
   Ptr<UIDovPlayer> player;
   Ptr<Label> label_Title, label_Count;
-  Ptr<Node> obj_Up, obj_Down;  // into the cabinets; into the warehouse
+  Ptr<Node> obj_Up, obj_Down;  // arrows: into the cabinets; into the warehouse
 
  protected:
   void showFreePlace();
   void showStack(const std::string& name, int rarity);
-  virtual void findStack() = 0;  // again: replies replace the player's stacks
+  virtual void findStack() = 0;  // looks the stack up anew, because replies replace the player's stacks
 
  private:
   void writeCount() { label_Count->setText("x" + std::to_string(count())); }
@@ -37,7 +37,7 @@ class Item_ShelfMenu : public ShelfStackRow {
   int count() const override { return dishBean ? dishBean->getSum() : 0; }
 
   void onEvent_Click(Node*) override;
-  void onEvent_Move(Node*);  // as many as the other side has room for
+  void onEvent_Move(Node*);  // moves as many as the other side has room for
 
   int type = 0;  // side of the dialog
   Ref<MenuDefBean> def;
@@ -63,6 +63,6 @@ class Item_MaterialShelf : public ShelfStackRow {
 };
 
 void showDishOnPlate(const Ptr<UIDovPlayer>& icon, const MenuDefBean& dish);
-std::string largeCellFor(int rarity);  // the sprite
+std::string largeCellFor(int rarity);  // name of the sprite
 
 }  // namespace game

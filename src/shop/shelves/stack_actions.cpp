@@ -24,7 +24,7 @@ namespace game {
 
 static constexpr int kFromCabinets = GoodShelfInteface::TYPE_SHELF, kFromStore = GoodShelfInteface::TYPE_STORE;
 
-// ---- openers; a stack that is used up opens nothing
+// ---- opening. Nothing opens for an empty stack.
 
 static bool isLeft(const Ref<PomItem>& stack) { return stack && stack->getSum() > 0; }
 
@@ -80,7 +80,7 @@ GoodShelf_DropDialog* UIHelp::showGoodShelf_DropDialog(int type, const Ref<Stora
 
 void GoodShelf_Handle::onCreate() {
   instance = this;
-  isPassing = true;  // the back key closes the screen, and this with it
+  isPassing = true;  // the back key closes the whole screen, not only these buttons
   for (const TanButton* button : node->all<TanButton>(true)) SoundEventer::add_But_ClickSound(button->node.get());
 }
 
@@ -122,7 +122,7 @@ static void offerAtTheMarket(const Ref<StorageMaterial>& ingredient) {
   constexpr int ingredientsTab = 5;
   const Ref<GameData> data = UserBean::own()->gameData;
   const auto lots = data->getMyMarketGoods();
-  int place = 0;  // the first free one: lots that were collected leave gaps
+  int place = 0;  // the first free one; collected lots leave gaps
   while (anyWith(lots, [=](auto& lot) { return lot.marketIndex == place; })) ++place;
   if (place < data->marketBlock->unlockCount()) {
     Market::showGoodList(place, ingredientsTab);
@@ -146,7 +146,7 @@ void GoodShelf_Handle::onEvent_but_SellMaterial(Node* button) {
   });
 }
 
-// ---- how many
+// ---- choosing how many
 
 void StackCountDialog::onCreate() {
   constexpr int x = 130, y = -228;

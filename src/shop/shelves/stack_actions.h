@@ -1,5 +1,5 @@
-// What can be done with a tapped stack: its buttons, and the two dialogs that ask how many. A `type` is one of
-// `GoodShelfInteface`'s; `setJiaju` ("furniture") is what all shop dialogs call being filled.
+// The buttons for a tapped stack, and the two dialogs that ask how many pieces to move or to throw away. `type` is one
+// of `GoodShelfInteface`'s. `setJiaju` ("set furniture") fills a dialog; all shop dialogs call it so.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/kitchen.h"
@@ -10,7 +10,7 @@
 
 namespace game {
 
-// Lies over the stack. There is one at most.
+// The buttons over a tapped stack. There is at most one such group.
 class GoodShelf_Handle : public DialogBehaviour {
  public:
   static GoodShelf_Handle* getInstance() { return instance.get(); }
@@ -37,7 +37,7 @@ class GoodShelf_Handle : public DialogBehaviour {
   void showButtons(const std::string& group);
 };
 
-// On a variant of "Shelf/CountDialog".
+// Asks for a number of pieces. Its templates are variants of "Shelf/CountDialog".
 class StackCountDialog : public DialogBehaviour {
  public:
   virtual void setSelectCount(int count);
@@ -54,23 +54,23 @@ class StackCountDialog : public DialogBehaviour {
 
  protected:
   void showStack(const Ref<PomItem>& stack, const std::string& name, int rarity);
-  int remaining() const { return stack_ ? stack_->getSum() : 0; }  // guests go on buying meanwhile
+  int remaining() const { return stack_ ? stack_->getSum() : 0; }  // falls while guests buy the dishes
 
  private:
   Ref<PomItem> stack_;
 };
 
-// Moves dishes to the other side; only the guests buy them.
+// Moves dishes between cabinets and warehouse. It sells nothing, despite its name.
 class GoodShelf_SellDialog : public StackCountDialog {
  public:
-  static int canMoveMaxCount(int formType);  // the room on the other side
+  static int canMoveMaxCount(int formType);  // how many dishes the other side has room for
 
   void setJiaju(int side, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& dish);
   void setSelectCount(int count) override;
   void onLateFrame() override;
   void onEvent_but_Confrim(Node*) override;
 
-  int formType = 0;  // the side that they leave
+  int formType = 0;  // the side that the dishes leave
   Ref<StorageDish> dishBean;
   Ref<MenuDefBean> def;
 };

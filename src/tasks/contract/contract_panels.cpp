@@ -14,7 +14,7 @@ namespace game {
 
 using namespace GoalScreens;
 
-// ---- one level
+// ---- the row of a level
 
 void ContractLevelItem::onStart() {
   GridItem::onStart();
@@ -45,8 +45,8 @@ static void showClaimOf(const Ptr<ContractLevelItem>& row) {
   if (!window) return;
   if (row && row->staticflag) return window->refreshinfo();
   window->refreshtip();
-  for (ContractLevelItem* shown : window->panel0->node->all<ContractLevelItem>())  // the preview may be the same level
-    shown->refreshui();
+  // Refresh all rows: the preview beside the list can show the same level.
+  for (ContractLevelItem* shown : window->panel0->node->all<ContractLevelItem>()) shown->refreshui();
 }
 
 void ContractLevelItem::GetReward(int track) {
@@ -70,7 +70,7 @@ void ContractPanel0::refreshlist() {
   GridAdapter::Entries entries;
   for (const auto& level : datas) entries.add(entryOfLevel(level));
   fillAnew(*grid, entries, itemObject, GRID_TYPE_READLOADPOOL);
-  next5index = -1;  // what it shows may have been claimed
+  next5index = -1;  // refreshes the preview: its rewards may have been claimed
 }
 
 void ContractPanel0::refresh() {

@@ -10,7 +10,7 @@ struct ContractLevelItem_Data : GridItem_Data {
   Ref<Contract_RewardBean> bean;
 };
 
-// One level. Its three lists go by track.
+// The row of one level. Its three lists have the track as their index.
 class ContractLevelItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
@@ -20,20 +20,20 @@ class ContractLevelItem : public GridItem {
   void onStart() override;
 
   Array<Ptr<RewardItem_Count>> icons;
-  Array<Ptr<Node>> lings;  // "ling": to be claimed
-  Array<Ptr<Node>> gous;   // "gou": ticks
+  Array<Ptr<Node>> lings;  // "ling" means claim: marks rewards that can be claimed
+  Array<Ptr<Node>> gous;   // "gou" means tick: marks claimed rewards
   Ptr<Label> lvlabel;
   Ref<Contract_RewardBean> bean;
   Ref<PomContract> contract;
-  bool staticflag = false;  // it is the preview beside the list
+  bool staticflag = false;  // whether this is the preview beside the list
 };
 
 class ContractPanel0 : public Component {
  public:
   void refreshlist();
-  void refresh();  // to the first level that has something to claim
+  void refresh();  // scrolls to the first level that has something to claim
   void correctScrollView_Item(int showIndex);
-  void setnext5item();  // the preview shows the next fifth level beyond the list's window
+  void setnext5item();  // previews the next level beyond the visible ones that is a multiple of 5
 
   void onStart() override { refresh(); }
   void onFrame() override { setnext5item(); }
@@ -62,7 +62,7 @@ class ContractTaskItem : public TaskRow {
   void setTaskBean(const Ref<PomTaskContract>& task);
 
   void onEvent_but_Go(Node*);
-  void onEvent_but_Look(Node*);  // claims it
+  void onEvent_but_Look(Node*);  // claims the reward
 
   Ptr<Label> label_exp;
   Ptr<PellixButton> obj_Go, obj_Look;
@@ -74,7 +74,7 @@ class ContractPanel1 : public Component {
  public:
   void refreshlist();
 
-  Ptr<GridAdapter> grid, grid1;  // of the week, of the day
+  Ptr<GridAdapter> grid, grid1;  // weekly tasks; daily tasks
   Ptr<Node> itemObject;
   Ptr<Label> explabel;
   Ref<PomContract> contract;

@@ -47,7 +47,7 @@ static void refreshContractWindow(int) {
 void Tasks::forgetContractRewards() {
   ContractInteface::rewardcount = -1;
   refreshContractWindow(Callback::SUCCESS);
-  auto* purchase = UIHelp::find<ContractLevelup>();  // midnight has paid for tasks, or begun another season
+  auto* purchase = UIHelp::find<ContractLevelup>();  // levels or season may have changed at midnight
   if (const auto running = currentContract(); purchase && running) purchase->setData(running);
 }
 
@@ -66,7 +66,8 @@ int ContractInteface::getTipCount() {
   return UserBean::contractFinishCount + rewardcount;
 }
 
-// The main screen's dot is counted too: a claim may leave something, and may have filled the week.
+// Counts the red dots anew, also the one of the main screen. After a claim something can be left, or the week's limit
+// can be reached.
 void ContractInteface::refreshtip() {
   if (!currentContract()) return;
   const GameDataContractBlock& block = *UserBean::own()->gameData->contractBlock;
@@ -107,7 +108,7 @@ void ContractInteface::bindTab(const Ptr<Toggle>& toggle, int tab) {
 }
 
 void ContractInteface::onStart() {
-  if (UserBean::own()) refreshinfo();  // else the template is shown alone
+  if (UserBean::own()) refreshinfo();  // else `--show` displays the template alone
 }
 
 void ContractInteface::showPanelOf(int tab) {
@@ -118,7 +119,7 @@ void ContractInteface::showPanelOf(int tab) {
 void ContractInteface::setlisttype(int type) {
   listtype = staticlisttype = type;
   const auto showTab = [window = Ptr(this), type](int) {
-    if (!window || window->listtype != type) return;  // he has gone on meanwhile
+    if (!window || window->listtype != type) return;  // the player has chosen another tab meanwhile
     window->showPanelOf(type);
     window->refreshinfo();
   };
@@ -131,7 +132,7 @@ void ContractInteface::refreshinfo() {
     const auto season = Contract_MainDef::getnow();
     const int year = Date(UserBean::getCurrTimeMM(), true).getYear();
     namelabel->setText(season->Name);
-    timelabel->setText(replaced(season->getDayStr(), "20XX", std::to_string(year)));  // the table serves every year
+    timelabel->setText(replaced(season->getDayStr(), "20XX", std::to_string(year)));  // the table is used in every year
     showLevel();
     refreshtip();
   }
@@ -166,7 +167,7 @@ void ContractInteface::onEvent_Up(Node*) {
 
 void ContractInteface::onEvent_but_help(Node*) { HelpJumper::showHelper(4, 9); }
 
-// ---- buying levels
+// ---- the dialog for buying levels
 
 void ContractLevelup::onCreate() {
   setShowAnim(true);

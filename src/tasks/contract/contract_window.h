@@ -1,4 +1,4 @@
-// The contract of a season: its tasks earn experience, and each level holds rewards on three tracks.
+// The contract of a season. Its tasks earn experience, and each level has rewards on three tracks.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "tasks/contract/contract_panels.h"
@@ -7,14 +7,14 @@
 
 namespace game {
 
-Ref<PomContract> currentContract();  // none between two seasons
+Ref<PomContract> currentContract();  // null between two seasons
 
 class ContractInteface : public DialogBehaviour {
  public:
   static constexpr int REWARDS = 0, TASKS = 1;  // the tabs
 
   static ContractInteface* getInstance() { return instance.get(); }
-  static int getTipCount();  // for the button that opens it
+  static int getTipCount();  // number in the red dot of the button that opens the window
 
   void setlisttype(int type);
   void refreshinfo();
@@ -28,13 +28,13 @@ class ContractInteface : public DialogBehaviour {
   void onStart() override;
 
   static inline Ptr<ContractInteface> instance;
-  static inline int staticlisttype = REWARDS;  // it opens again on the same tab
-  static inline int rewardcount = -1;          // that can be claimed; -1: not counted yet
+  static inline int staticlisttype = REWARDS;  // the last tab, on which the window opens again
+  static inline int rewardcount = -1;          // how many can be claimed; -1 if they haven't been counted
   int listtype = -1;
   Ref<PomContract> contract;
 
   Ptr<Label> namelabel, timelabel, lvlabel;
-  Ptr<UIProgressNormal> jindutiao;  // "progress bar"
+  Ptr<UIProgressNormal> jindutiao;  // "jindutiao" means progress bar
   Ptr<TipPoint> tip0, tip1;
   Ptr<Toggle> typecheck0, typecheck1;
   Ptr<Node> helpbut;
@@ -48,7 +48,7 @@ class ContractInteface : public DialogBehaviour {
   void showLevel();
 };
 
-// Buying levels with crystals.
+// The dialog for buying levels with crystals.
 class ContractLevelup : public CountingDialog {
  public:
   ContractLevelup() : CountingDialog(0, 1) {}
@@ -68,7 +68,7 @@ class ContractLevelup : public CountingDialog {
   int shownLevel_ = 0;
 };
 
-// Tells what signing brings; its template says it all.
+// Tells what signing the contract brings. All of its text is in the template.
 class ContractBuyDialog : public DialogBehaviour {
  public:
   void openShop(Node*);

@@ -69,7 +69,7 @@ static Ref<Asked> aboutCommission(const PomTaskStaff& commission) {
   return request;
 }
 
-// By her girl: a fetch may have replaced the record since it was shown.
+// Removes the commission of a girl. The records themselves can't be compared, because a reply may have replaced them.
 static void removeCommission(List<Ref<PomTaskStaff>>& list, int staffId) {
   removeAllWith(list, [=](auto& one) { return one.staffId == staffId; });
 }
@@ -85,7 +85,8 @@ static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers)
   if (People* girl = figureOf(staffId)) girl->setweituopao(false, nullptr, -1);
 }
 
-// All his goals come along, but of those this game may know more by now.
+// Takes only the offered commissions from the reply. It contains all of the player's goals, but this game may know more
+// about the others by now.
 void renewFavours() {
   ask(make<X11202Request>(), [](X11202Response& reply) {
     if (accepted(reply)) wire::flow(ownTasks().staffTaskPool, reply.taskBlock->staffTaskPool);
@@ -101,7 +102,7 @@ void entrust_getInfo(const Ref<PomTaskStaff>& commission) {
       return;
     Ref<PomDailyTimes>& shown = ownTasks().showStaffTaskNum;
     reply.shown ? wire::flow(shown, reply.shown) : shown->addOneTime();
-    if (shown->recoverTimestamp <= UserBean::getCurrTimeMM()) return;  // he slept over it: she asks anew
+    if (shown->recoverTimestamp <= UserBean::getCurrTimeMM()) return;  // a new day has begun: she will ask anew
     commission->isShow = true;
     if (People* girl = figureOf(commission->staffId)) girl->setweituopao(true, commission, bubbleTicks);
   });
@@ -116,7 +117,7 @@ void entrust_Revise(const Ref<PomTaskStaff>& taskStaff) {
     withdrawOffer(taskStaff->staffId, reply.staffTasks);
     taskStaff->overtime = ServerTime::ofTheDeed() + PellixStatic::entrust_OverTime;
     taskStaff->setNew(true);
-    removeCommission(ownTasks().claimStaffTaskList, taskStaff->staffId);  // one of hers that has lapsed
+    removeCommission(ownTasks().claimStaffTaskList, taskStaff->staffId);  // an expired one of the same girl
     ownTasks().claimStaffTaskList.add(taskStaff);
     ownTasks().claimStaffTaskNum->addOneTime();
     StaffRoom::refreshweituobut();
@@ -142,7 +143,7 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) 
                           {reply.ERROR_TASK_NOT_FINISH, "还没有完成"},
                           {reply.ERROR_IS_REWARDED, "已经领取奖励"}}))
       return;
-    const int staffId = taskStaff->staffId;  // she may have left since
+    const int staffId = taskStaff->staffId;  // the girl may have left since
     if (const auto girl = user->getStaff(staffId)) girl->addFavorabilityPoint(float(taskStaff->getFavor()));
     removeCommission(ownTasks().claimStaffTaskList, staffId);
     countBirthdayFavour(*user->gameData, *taskStaff);

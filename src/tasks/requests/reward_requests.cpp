@@ -26,7 +26,8 @@ static Ref<Asked> inHisName() {
   return request;
 }
 
-// The older messages have a code for each store: furniture, items, girls.
+// Tells the player if there was no room for a reward. The older replies have a code for each kind: furniture, items,
+// girls.
 static bool toldOfFullStore(const Response& reply) {
   const bool isFull = reply.code >= CheckInResponse::ERROR_FURNITURE_OUT_OF_LIMIT &&
                       reply.code <= CheckInResponse::ERROR_STAFF_OUT_OF_LIMIT;
@@ -53,7 +54,7 @@ void sendCheckAchievement(const Ref<PomTaskAchievement>& achievement, callbackIn
                           {reply.ERROR_IS_LOCK, words[2]}}))
       return;
     achievement->setStatus(PomTask::REWARDED);
-    // A fetch may have replaced the record since its row was filled.
+    // A reply may have replaced the record since the row was filled, so mark the present one, too.
     if (const auto listed = user->getAchievement(achievement->templateId)) listed->setStatus(PomTask::REWARDED);
     addAndShowRewards(reply.rewards);
     user->reportTotal(Monitor::achievementsClaimed, GoalRules::achievementsClaimed(*user->getMissions()));
@@ -61,7 +62,7 @@ void sendCheckAchievement(const Ref<PomTaskAchievement>& achievement, callbackIn
   });
 }
 
-// A higher crown may turn a piece that he has into a finer one.
+// Takes over furniture from a reply. A higher crown can turn a piece that the player has into a finer one.
 static void takeCrownFurniture(const FurnitureList& pieces) {
   FurnitureList added;
   for (const auto& piece : pieces) {
@@ -102,13 +103,16 @@ static void takeSheet(const std::string& status) {
 
 void sendCheckIn(callbackInt callInt) {
   ask(inHisName<CheckInRequest>(), kClaiming, [=](CheckInResponse& reply) {
-    const bool isSignedAlready = reply.code == Response::FAILED && reply.codeInfo.empty();  // else a bad link's refusal
+    // If the game itself answers a request, e.g. because the connection was lost, the code is the same, but `codeInfo`
+    // has a text.
+    const bool isSignedAlready = reply.code == Response::FAILED && reply.codeInfo.empty();
     if (isSignedAlready) {
       Log::write(Log::normal, "签到失败，今天已经签到过了");
       UIHelp::showToast(wordsOf(CheckInText::doneToday));
     }
     if (isSignedAlready || toldOfFullStore(reply)) return callBack(callInt, Callback::FAILED);
-    if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);  // the sheet first, then what was wrong
+    // Call back first: accepted() then tells the player why it was refused.
+    if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
     showNewGirls(reply.staffs);
     takeAllOf(reply);
@@ -141,7 +145,7 @@ void sendReCheckIn(int type, callbackInt callInt) {
   });
 }
 
-// ---- for levels, and for a busy day
+// ---- rewards for levels and for daily activity
 
 void sendGetLevelReward(int id, callbackInt callInt) {
   const auto request = inHisName<GetLevelRewardRequest>();
@@ -166,14 +170,14 @@ void sendGetDailyActiveReward(int rewardId) {
   });
 }
 
-// ---- the contract. A reply that comes between two seasons changes none
+// ---- the contract. A reply that arrives between two seasons changes nothing.
 
 static GameDataContractBlock* runningContracts() {
   GameDataContractBlock* block = user->gameData->contractBlock.get();
   return block->getnowindex() == -1 ? nullptr : block;
 }
 
-// The screen hears of a refusal before the player does.
+// Sends a request about the contract. If it is refused, `callInt` is called before the player is told.
 template <class Reply>
 static void askOfContract(const Ref<Request>& request, callbackInt callInt, std::map<int, std::string> toasts,
                           void (*take)(Reply&)) {
@@ -193,7 +197,8 @@ static void takeContractTasks(Reply& reply) {
   wire::flow(block->expWeekLimit, reply.expWeekLimit);
 }
 
-// What tasks have earned that were over before he fetched it is in the season's experience already.
+// Takes over contracts and tasks. The contracts already contain the experience of finished tasks that ended before the
+// player claimed it.
 static void takeContracts(X11531Response& reply) {
   wire::flow(user->gameData->contractBlock->contractList, reply.contracts);
   takeContractTasks(reply);

@@ -74,7 +74,7 @@ void sendTask_CommonDailyTask(bool dayChange) {
 
 // ---- the main line
 
-// The tutorial's task exists in the game alone.
+// Claims the tutorial's task without a request, because the server doesn't know it.
 static void claimTutorialTask(PomTaskMainline& task, callbackInt callInt, callbackInt callScript) {
   addReward(task.rewards);
   UIHelp::showReward(task.rewards, callScript, "");
@@ -119,12 +119,12 @@ void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板"},
                           {reply.ERROR_CANT_SKIP, "此任务不允许跳过"}}))
       return;
-    markFinished(*taskBean);  // first, for the payment has the red dots counted
+    markFinished(*taskBean);  // before the payment, which counts the red dots anew
     user->subCurrendy(reply.currencyType, reply.price);
   });
 }
 
-// ---- of the day
+// ---- daily tasks
 
 void sendTask_getActiveReward(int taskId, callbackInt callInt) {
   ask(aboutTask<X11204Request>(taskId), [=](X11204Response& reply) {

@@ -41,7 +41,7 @@ void TaskChestItem::showChest(const Ref<Task_Daily_VitalityBean>& chest) {
 }
 
 void TaskChestItem::refreshState() {
-  constexpr int dailyChests = 1, weeklyChests = 2, opened = 3;  // actions, and a frame of each
+  constexpr int dailyChests = 1, weeklyChests = 2, opened = 3;  // two actions of the picture, and a frame of both
   if (!catPlayer) return;
   light->setActive(isReached() && !isChestOpened(*def));
   catPlayer->setActionFrame(isWeekly() ? weeklyChests : dailyChests,
@@ -61,7 +61,7 @@ void TaskChestItem::onEvent_clickItem(Node*) {
       if (TaskInteface* window = TaskInteface::getInstance()) window->refreshTaskIconTip();
     });
   showReward();
-  if (isReached()) refreshChests(isWeekly());  // last, for a new chest takes this one's place
+  if (isReached()) refreshChests(isWeekly());  // last, because a new chest replaces this one
 }
 
 void TaskChestItem::showReward() const {
@@ -143,7 +143,7 @@ void TaskWeekReward::refreshProgress(bool isForceUpdate) {
   label_Tip->setText(std::to_string(curActiveNum) + "/" + std::to_string(maxActive));
 }
 
-// ---- what they hold
+// ---- the dialog with the contents of all chests
 
 TaskRewardDialog* UIHelp::showTaskRewardDialog(int type) {
   auto* dialog = open<TaskRewardDialog>("Task/TaskRewardDialog");

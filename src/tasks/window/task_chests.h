@@ -1,5 +1,4 @@
-// Finished daily tasks earn activity points, and these open chests: several in a day, and one after the other in a
-// week.
+// Finished daily tasks earn activity points, which open chests: several each day, and one after the other each week.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "tasks/goal_screens.h"
@@ -7,7 +6,7 @@
 
 namespace game {
 
-// One chest. It glows while it can be opened; else a tap shows what all of its kind hold.
+// One chest. It glows if it can be opened. Otherwise a tap shows the contents of all daily or of all weekly chests.
 class TaskChestItem : public Component {
  public:
   void refreshState();
@@ -20,7 +19,7 @@ class TaskChestItem : public Component {
   Ptr<Node> light;
   int curActiveNum = 0;
   Ref<Task_Daily_VitalityBean> def;
-  int index = 0;  // among those of its kind
+  int index = 0;  // among the daily or the weekly chests
 
  protected:
   void showChest(const Ref<Task_Daily_VitalityBean>& chest);
@@ -41,11 +40,11 @@ class TaskDailyRewardItem : public TaskChestItem {
 
 class TaskWeekRewardItem : public TaskChestItem {
  public:
-  void setNowActive(int value);  // shows the first that is still closed
+  void setNowActive(int value);  // shows the first chest that is still closed
   void setRewardBean(const Ref<Task_Daily_VitalityBean>& chest, int place);
 };
 
-// The points of the day or the week, looked at in every frame.
+// Shows the points of the day or of the week, and refreshes them in every frame.
 class TaskPointsPanel : public GridItem {
  public:
   virtual void refreshProgress(bool isForceUpdate) {}
@@ -61,7 +60,7 @@ class TaskPointsPanel : public GridItem {
 
 class TaskDailyReward : public TaskPointsPanel {
  public:
-  static int isCouldGetReward();  // how many
+  static int isCouldGetReward();  // how many chests can be opened
   void refreshProgress(bool isForceUpdate) override;
   void initRewards(int points);
 
@@ -85,7 +84,7 @@ class TaskWeekReward : public TaskPointsPanel {
   Ptr<TaskWeekRewardItem> rewardItem;
 };
 
-// ---- what they hold
+// ---- the dialog with the contents of all chests
 
 class TaskRewardDialog : public DialogBehaviour {
  public:

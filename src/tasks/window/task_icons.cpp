@@ -32,7 +32,7 @@ void TaskKindRow::showHead(const std::string& heads, int size, Vec3 place, int d
   iconPlayer->setDepth(depth);
 }
 
-// ---- the window's own
+// ---- the icon in the task window
 
 void TaskKindIcon::initWidget() {
   label_Title = node->child<Label>("Label");
@@ -82,7 +82,7 @@ void TaskKindIcon::setSelected(bool selected) {
   sprite_Arrow->setSprite("task_selectedArrow" + ofAGuest);
 }
 
-// ---- the form with a lock
+// ---- the icon with a lock
 
 static constexpr int kLockedIconDepth = 101;
 static const Vec3 kLockedIconPlace{0, -6, 0};

@@ -1,11 +1,11 @@
-// The icons by which a kind of task is chosen.
+// The icons on which the player chooses a kind of task.
 #pragma once
 #include "tasks/goal_screens.h"
 #include "ui/blocks/dialogs/tip.h"
 
 namespace game {
 
-// What both forms share: which kind they stand for, and its name or face.
+// What both icons share: the kind of task, and its name or a head.
 class TaskKindRow : public GridItem {
  public:
   void onEvent_Click(Node*);
@@ -16,13 +16,13 @@ class TaskKindRow : public GridItem {
   int taskType = -1, taskiId = -1;
 
  protected:
-  void showHead(const std::string& heads, int size, Vec3 place, int depth);  // once
+  void showHead(const std::string& heads, int size, Vec3 place, int depth);  // does nothing the second time
 };
 
 struct TaskKindIcon_Data : GridItem_Data {
   int itemId = 0;
-  int extraInt0 = 0;  // the girl or guest
-  int extraInt1 = 0;  // the kind
+  int extraInt0 = 0;  // id of the girl or guest
+  int extraInt1 = 0;  // kind of task
   std::string itemTitle;
   Ptr<Sprite> icon;
   callbackObj clickEvent;
@@ -48,12 +48,12 @@ struct TaskIconItem_Data : GridItem_Data {
   callbackObj clickEvent;
 };
 
-// "Task/TaskIconItem": a form with a lock, for templates of scripts.
+// An icon with a lock, for templates of scripts. Its own template is "Task/TaskIconItem".
 class TaskIconItem : public TaskKindRow {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
   void setTaskType(int kind);
-  void setIcon(Sprite* picture);  // it moves into the row
+  void setIcon(Sprite* picture);  // moves the sprite into the row
   void setSelected(bool selected);
   void setShowTip(bool shown) { obj_TipFlag->setActive(shown); }
   bool canGetReward() const;  // for scripts

@@ -16,7 +16,7 @@ namespace game {
 
 using namespace GoalScreens;
 
-// ---- any strip
+// ---- what all strips share
 
 void TaskRewardStrip::addCellsAndButton(int firstX, int buttonY) {
   constexpr int cells = 5, gap = 125;
@@ -43,7 +43,7 @@ static void removeIconOfPage(int taskType, int taskId) {
   if (TaskInteface* window = TaskInteface::getInstance()) window->removeTaskIcon(taskType, taskId);
 }
 
-// ---- the main line's, and a commission's
+// ---- the strip of the main line or of a commission
 
 void MainTaskRewards::onCreate() {
   addCellsAndButton(-275, 6);
@@ -64,7 +64,7 @@ void MainTaskRewards::setStaffTask(const Ref<PomTaskStaff>& commission, int kind
   taskId = id;
   isRemoved = false;
   RewardList rewards = taskStaff->getAllRewards();
-  rewards.insert(0, nullptr);  // her favour stands there
+  rewards.insert(0, nullptr);  // the first cell shows the girl's favour instead
   showRewards(rewards);
   label_Favor->setText(wordsOf(TaskText::favourPlus) + std::to_string(taskStaff->getFavor()));
 }
@@ -111,7 +111,7 @@ void MainTaskRewards::claimMainLine() {
   NetSender::sendTask_getMainTaskReward(mainLine, showNextThread, tellStory);
 }
 
-// ---- a guest's
+// ---- the strip and the page of a guest
 
 void CustomerTaskReward::setMissionDef(const Ref<PomTaskCustomer>& group, const Ref<Task_CustomerBean>& row) {
   customerTask = group;
@@ -140,7 +140,8 @@ void CustomerTaskReward::showNextWishes(int customerId) const {
   if (!window) return;
   const auto next = ownTasks().getCustomerTask(customerId);
   if (!next || next->resId < 0) return window->removeTaskIcon(taskType, customerId);
-  if (taskId == customerId) window->taskCustomer->setPomTask(next, taskType, taskId);  // unless he has turned the page
+  // Only if the player hasn't chosen another page meanwhile.
+  if (taskId == customerId) window->taskCustomer->setPomTask(next, taskType, taskId);
 }
 
 void TaskCustomer::onCreate() {
@@ -165,7 +166,7 @@ void TaskCustomer::setPomTask(const Ref<PomTaskCustomer>& group, int taskType, i
   if (TaskInteface* window = TaskInteface::getInstance()) window->refreshTaskIconTip();
 }
 
-// ---- branches
+// ---- the page of branches
 
 void TaskFeeders::initList(bool isKeepPosition) {
   instance = this;

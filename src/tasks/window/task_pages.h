@@ -1,10 +1,11 @@
-// The pages of the task window that look after themselves, and the strips at the foot of a page that show its rewards.
+// The pages of the task window for guests and branches, and the strips at the bottom of the pages, which show the
+// rewards.
 #pragma once
 #include "tasks/goal_screens.h"
 
 namespace game {
 
-// Five cells and the button that claims them.
+// A strip: five cells with rewards, and the button that claims them.
 class TaskRewardStrip : public Component {
  public:
   virtual void onEvent_GetReward(Node*) {}
@@ -12,15 +13,15 @@ class TaskRewardStrip : public Component {
   List<Ptr<RewardItem_Count>> obj_RewardList;
   Ptr<PellixButton> but_Reward;
   RewardList rewardList;
-  int taskType = 0, taskId = 0;  // of the page's icon
+  int taskType = 0, taskId = 0;  // tell which icon the page belongs to
 
  protected:
   void addCellsAndButton(int firstX, int buttonY);
-  void showRewards(const RewardList& rewards);  // a none among them leaves its cell out
+  void showRewards(const RewardList& rewards);  // null leaves a cell empty
   void showClaimable(bool claimable);
 };
 
-// Of the main line, or of a commission.
+// The strip of the main line or of a commission.
 class MainTaskRewards : public TaskRewardStrip {
  public:
   void setMissionDef(const Ref<PomTaskMainline>& line, const Ref<Task_ThreadBean>& thread);
@@ -34,7 +35,7 @@ class MainTaskRewards : public TaskRewardStrip {
   Ref<PomTaskMainline> mainLine;
   Ref<Task_ThreadBean> def;
   Ref<PomTaskStaff> taskStaff;
-  bool isRemoved = false;  // the commission has lapsed, and its icon is gone
+  bool isRemoved = false;  // whether the commission has expired and its icon was removed
 
  private:
   bool isMainLineClaimable() const { return !mainLine->isRewarded() && mainLine->isChildsFinish(); }
@@ -58,7 +59,7 @@ class CustomerTaskReward : public TaskRewardStrip {
   void showNextWishes(int customerId) const;
 };
 
-// A guest's wishes.
+// The page with the wishes of a guest.
 class TaskCustomer : public Component {
  public:
   void setPomTask(const Ref<PomTaskCustomer>& group, int taskType, int taskId);
@@ -70,7 +71,7 @@ class TaskCustomer : public Component {
   Ptr<Node> obj_HWL, obj_HWR, item_Other;
 };
 
-// The branches.
+// The page of branches.
 class TaskFeeders : public Component {
  public:
   void initList(bool isKeepPosition);

@@ -1,10 +1,10 @@
-// The rows of the task window's lists. Each follows its task in every frame.
+// The rows of the task window's lists. In every frame each row refreshes from its task.
 #pragma once
 #include "tasks/goal_screens.h"
 
 namespace game {
 
-// What all of them have: words, a bar, and a mark for what is done.
+// What all rows have: a title, a progress bar, and a mark for finished tasks.
 class TaskRow : public GridItem {
  public:
   Ptr<Label> label_Title;
@@ -12,7 +12,7 @@ class TaskRow : public GridItem {
   Ptr<Node> obj_Finished;
 
  protected:
-  bool bindOnce();  // whether this was the first time
+  bool bindOnce();  // finds the widgets; true only for the first call
   PellixButton* addButton(BUTTON_SIZE size, BUTTON_COLOR colour, const std::string& text, int x, int y,
                           ClickCallback click);
   PellixButtonCurrency* addBuyOffButton(int x, ClickCallback click);
@@ -33,7 +33,7 @@ class TaskChild_MainItem : public TaskRow {
 
   void onEvent_but_Go(Node*);
   void onEvent_but_IMFinish(Node*);
-  void onEvent_but_Look(Node*);  // its guide
+  void onEvent_but_Look(Node*);  // starts the task's guide
 
   Ptr<PellixButton> obj_Go, obj_Look;
   Ptr<PellixButtonCurrency> obj_ImFinish;
@@ -49,7 +49,7 @@ class TaskChild_MainItem : public TaskRow {
 struct TaskOtherItem_Data : GridItem_Data {
   int taskType = 0;
   Ref<PomTask> taskBean;
-  bool isStaffTaskLock = false;  // only its words are shown
+  bool isStaffTaskLock = false;  // whether the task is locked; then only its text is shown
   Ref<Task_StaffsBean> taskDef_staff;
   int staffId = -1, customerId = -1;
   Ref<Task_Customer_ChildsBean> taskDef_Customer;
@@ -66,10 +66,10 @@ class TaskChild_OtherItem : public TaskRow {
   void setTaskBean(Ref<PomTask> task, int kind);
   void refreshStatus();
 
-  void onEvent_but_Look(Node*);  // to where it is done
+  void onEvent_but_Look(Node*);  // leads to the screen where the task is done
   void onEvent_but_getReward(Node*);
 
-  Ptr<Node> obj_Active;  // the points of a daily task
+  Ptr<Node> obj_Active;  // shows the points of a daily task
   Ptr<Label> label_Active;
   Ptr<PellixButton> obj_Look, obj_getReward;
   List<Ptr<ItemRewardItem>> items;
@@ -78,7 +78,7 @@ class TaskChild_OtherItem : public TaskRow {
   Ref<Task_DailyBean> dailyDef;
   Ref<Task_StaffsBean> staffDef;
   Ref<Task_Customer_ChildsBean> customerDef;
-  bool isStaffTask_Unlock = false;  // despite its name: locked
+  bool isStaffTask_Unlock = false;  // despite its name, true if the task is locked
   Ref<TaskOtherItem_Data> item_Data;
 
  private:

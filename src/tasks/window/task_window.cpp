@@ -33,8 +33,8 @@ void UIHelp::showTask(std::function<void(TaskInteface*)> callObj) {
     TutoriaInteface::object_TaskDialog = window->node;
     callBack(callObj, window);
   };
-  if (Teaching::teachflag) return openWindow(Callback::SUCCESS);  // the server knows nothing of the tutorial's task
-  Visits::sendWaitingHelp();                                      // its list is to know of it
+  if (Teaching::teachflag) return openWindow(Callback::SUCCESS);  // the server doesn't know the tutorial's task
+  Visits::sendWaitingHelp();  // first, so that the reply's lists already count this help
   NetSender::sendTask_Common2(openWindow);
 }
 
@@ -58,7 +58,7 @@ void TaskInteface::onCreate() {
   taskIconItem->setActive(false);
   bindPages(node->child("TaskContent"));
   bindWaysToALevel();
-  if (UserBean::own()) updataTaskIcon();  // else the template is shown alone
+  if (UserBean::own()) updataTaskIcon();  // else `--show` displays the template alone
 }
 
 void TaskInteface::bindPages(const Node* content) {
@@ -118,7 +118,7 @@ static Ref<TaskKindIcon_Data> iconData(int itemId, int taskType, int taskId, con
   return data;
 }
 
-// A newer server may send what these tables don't know.
+// Whether the table has this id. A newer server can send ids that it doesn't have.
 template <class Row>
 static bool isKnown(int id, const Rows<Row>& table) {
   return id >= 0 && id < table.size();
@@ -161,7 +161,8 @@ void TaskInteface::removeTaskIcon(int taskType, int taskId) {
 
 // ---- red dots
 
-// The last thread stays after it was claimed, and must not call for ever.
+// Whether the whole main line is done. Its last thread stays in the record after it was claimed, and must not show a
+// red dot for ever.
 static bool isMainLineOver() { return ownTasks().mainline && ownTasks().mainline->isRewarded(); }
 
 template <class Group>
@@ -212,9 +213,9 @@ void TaskInteface::try_ShowCustomerTask(int customerId) {
 }
 
 Routine TaskInteface::updataTaskItem(int taskType, int taskId) {
-  const Ptr<TaskInteface> window = this;  // the routine's owner may outlive it
+  const Ptr<TaskInteface> window = this;  // the routine's owner can outlive the window
   do co_await frameDrawn();
-  while (window && !window->node->activeInScene());  // while it is hidden, its pages have no widgets yet
+  while (window && !window->node->activeInScene());  // while the window is hidden, its pages have no widgets
   if (!window) co_return;
   selectTaskType = taskType;
   selectTaskID = taskId;
@@ -247,7 +248,7 @@ void TaskInteface::showPage() {
     wishes->setNew(false);
     return taskCustomer->setPomTask(wishes, selectTaskType, selectTaskID);
   }
-  // A reply has taken its record away since the icons were made.
+  // A reply has removed this record since the icons were made, so remove its icon, too.
   if (placeOfIcon(selectTaskType, selectTaskID) >= 0) removeTaskIcon(selectTaskType, selectTaskID);
 }
 
@@ -264,7 +265,7 @@ void TaskInteface::showMainLine() {
   obj_MainTask->child("AllDone")->setActive(isOver);
   if (thread) {
     setTitle(Task_ThreadDef::getMainInStory(thread->ID) + " " + thread->Name, thread->Desc);
-  } else if (Teaching::teachflag) {  // the tutorial's task has no row
+  } else if (Teaching::teachflag) {  // the tutorial's task has no row in the table
     setTitle("序章 第一份甜品", "烤炉热起来了，店就算开张了。");
   } else {
     Log::write(Log::normal, "the main line has no row in its table");
@@ -292,7 +293,8 @@ void TaskInteface::showDailies() {
   setTitle(wordsOf(TaskText::dailies), "");
 }
 
-// The main line's heading hides with its page, so a commission's page has one too.
+// Sets the headings of two pages. The one of the main line is hidden with its page, so the page of commissions has its
+// own.
 void TaskInteface::setTitle(const std::string& title, const std::string&) {
   showHeading(*label_TaskTitle, title);
   showHeading(*obj_RoleTask->child<Label>("Title"), title);
