@@ -14,7 +14,7 @@ namespace game {
 
 void PaintNode::take(Ref<Playerr> player, int action, int frame) {
   agdata = player;
-  paintactionid = paintframeid = -1;  // the same numbers may mean another picture now
+  paintactionid = paintframeid = -1;  // forces a repaint, since the same numbers may now mean another picture
   actionid = action;
   frameid = frame;
   depthkind = 1;
@@ -60,11 +60,11 @@ void PaintNode::create2(Node*, const std::string& groupName, int actionid, int f
 
 void PaintNode::create2(Node*, Ref<Playerr> player, int actionid, int frameid, int) { take(player, actionid, frameid); }
 
-void PaintNode::onStart() { paint(); }  // else it would be seen one frame late
+void PaintNode::onStart() { paint(); }  // else the picture would appear one frame late
 
 void PaintNode::copyFrom(const Component&) {
   if (!agdata) return;
-  agdata = make<Playerr>(*agdata);  // else both would be stepped
+  agdata = make<Playerr>(*agdata);  // a copy, else both nodes would step the same player
   agdata->lastCallback = nullptr;
   paintactionid = paintframeid = -1;
 }
@@ -120,7 +120,8 @@ Ref<Frame> PaintNode::frameOf(int action, int frame) const {
   return shown ? shown->getFrame(frame) : nullptr;
 }
 
-// A frame below 0 is how owners show nothing. Of a damaged file the log knows already.
+// Logs that a frame is missing. Frames below 0 aren't logged, because owners use them to show nothing. Nor are those of
+// a damaged file, which was logged when it was read.
 static void missFrame(const Playerr& player, int action, int frame) {
   if (frame < 0 || player.getFrameSum() == 0) return;
   Log::missing("frame " + std::to_string(frame) + " of action " + std::to_string(action) + " in " + player.ag->path);
@@ -155,7 +156,7 @@ void PaintNode::show(const Frame& frame) {
     for (int i = 0; i < count; ++i) settex(textureFor(i), frame.modules[i].get(), frame, i, 0, 0);
   };
   fill();
-  // The atlas ran full on the way, and the places of the first modules are taken by others.
+  // The atlas was full and was emptied meanwhile, so the positions of the first modules are no longer valid.
   if (atlas && atlas->timesEmptied() != emptied) fill();
   for (int i = count; i < texlist.size(); ++i) texlist[i]->node->setActive(false);
 }
@@ -176,7 +177,8 @@ Picture* PaintNode::textureFor(int i) {
   return &*texlist[i];
 }
 
-// The share of the texture that shows the module, from the bottom left.
+// Returns the part of the texture that shows the module, as fractions from the bottom left. `packed`: the texture is
+// the atlas.
 static Rect placeOn(const Texture& texture, const Module& module, bool packed) {
   const float shrunk = float(AnimationSources::shrunk(texture));
   const float w = float(texture.width()) * shrunk, h = float(texture.height()) * shrunk;
@@ -189,7 +191,7 @@ static Rect placeOn(const Texture& texture, const Module& module, bool packed) {
 void PaintNode::settex(Picture* tex, Module* module, const Frame& frame, int i, int offx, int offy) {
   if (!module) return;
   const Ref<Texture> texture = module->type == Module::TYPE_IMG ? agdata->ag->getTex(this, *module) : nullptr;
-  tex->node->setActive(bool(texture));  // else it would go on showing a part of the frame before
+  tex->node->setActive(bool(texture));  // else the picture would go on showing a part of the previous frame
   if (!texture) return;
   const size_t at = size_t(i);
   tex->setTexture(texture);

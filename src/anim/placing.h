@@ -1,15 +1,18 @@
-// What all kinds of paint nodes share.
+// Helpers for all kinds of paint nodes.
 #pragma once
 #include "engine/scene/node.h"
 
 namespace game {
 
-// At scale 1.
+// Puts a node under a parent, with scale 1.
 void putUnder(Node& node, Node* parent, Vec2 at = {});
 
-// An outline is four copies of a drawing, shifted up (1), down, right and left (4); 0 is the drawing itself.
+// Returns how far a copy is shifted. An outline is four copies of a drawing, shifted up (1), down, right and left (4);
+// 0 is the drawing itself.
 Vec2 outlineShift(int place);
 
-std::string loggedSignOfLife();  // "dll": a patch script shows that it has taken effect by saying something else
+// Returns "dll". A patch script can replace the function by one that returns another text, to show that the patch
+// works.
+std::string loggedSignOfLife();
 
 }  // namespace game

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// ---- files that are read
+// ---- cached files
 
 namespace {
 struct LoadedGroup {
@@ -13,7 +13,7 @@ struct LoadedGroup {
   Ref<ActionGroup> group;
 };
 std::vector<LoadedGroup>& loadedGroups() {
-  static auto* groups = new std::vector<LoadedGroup>;  // textures in static variables outlive main()
+  static auto* groups = new std::vector<LoadedGroup>;  // never deleted: textures in static variables outlive main()
   return *groups;
 }
 }  // namespace
@@ -112,7 +112,8 @@ void Playerr::playAction(int id, int count) {
   lastFrameId = currFrameId;
   lastActionId = currActionId;
 
-  // The place is that of the old action: whoever wants another one sets it first.
+  // `currFrameId` is still that of the old action, and a new one that is shorter would end at once. To play another
+  // action from its beginning, call setAction() first.
   const Ref<NAction> action = getAction(id);
   if (!action || currFrameId >= action->frames.size()) {
     isEnd = isCurrEnd = true;
@@ -157,10 +158,10 @@ void Playerr::endAction() {
 }
 
 void Playerr::notifyLastFrame() {
-  if (const auto call = lastCallback) call(Callback::SUCCESS);  // it may set the next one
+  if (const auto call = lastCallback) call(Callback::SUCCESS);  // a copy, because the callback may set the next one
 }
 
-// ---- asking
+// ---- queries
 
 Ref<NAction> Playerr::getAction(int id) const { return id >= 0 && id < getActionSum() ? ag->actions[id] : nullptr; }
 

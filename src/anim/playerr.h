@@ -1,5 +1,5 @@
-// Plays one animation of a group: keeps action, frame and time, and goes on by fixed steps. Its owner steps it and
-// draws the frame it stands on.
+// Plays one action of an animation group. Keeps the current action, frame and time, and advances in fixed steps. The
+// owner calls playAction() for each step and draws the current frame.
 #pragma once
 #include "anim/groups/action_group.h"
 
@@ -7,20 +7,21 @@ namespace game {
 
 class Playerr : public Record {
  public:
-  // ---- the file; players of one file share its group. The first to ask decides how it is read.
+  // ---- the file. Players of the same file share its group, which is read with the options of the first player.
   void init(const std::string& path, bool enableFreeRotate = true, bool longImageArray = false, bool antiAlias = false,
             Ref<Format> format = {});
   void init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smooth,
             Ref<Format> format);
   void init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smooth,
              Ref<Format> format = {});
-  void yujiazai();  // yu jia zai: preload. The images of all actions, unless they go onto the scene's atlas
+  void yujiazai();  // yu jia zai: preload. Loads the images of all actions, unless they belong on the scene's atlas
   void reload() { ag->reload(); }
-  void removeTex();                        // images of its own that this file loaded for the interface
-  static void removeqiangtex(int wallId);  // for scripts; qiang: wall; the images of a house theme, or of all with -1
-  static void clearAll();                  // files are read anew; players keep what they have
+  void removeTex();  // releases the images that this file has loaded for screens
+  // for scripts; qiang: wall; releases the images of a house theme, or of all with -1
+  static void removeqiangtex(int wallId);
+  static void clearAll();  // empties the cache of files; players keep their groups
 
-  // ---- choosing. The count says how often the action plays; 0 and less: for ever.
+  // ---- choosing the action. The count is how often it plays; 0 or less is endless.
   void reset();
   void setAction(int action);
   void setAction(int action, bool reset);
@@ -32,16 +33,16 @@ class Playerr : public Record {
   // ---- playing
   void playAction() { playAction(currActionId, playCount); }
   void playAction(int count) { playAction(currActionId, count); }
-  void playAction(int id, int count);  // one step
-  void playBack();                     // takes the last step back
+  void playAction(int id, int count);  // plays one step
+  void playBack();                     // undoes the last step
   void endAction();                    // for scripts
   void setFps(int fps) { frame_per_mm = fps ? 1000 / fps : 0; }
   void setLastCallback(std::function<void(int)> callback) { lastCallback = std::move(callback); }
   void notifyLastFrame();
 
-  // ---- asking; none outside the tables
+  // ---- queries. They return null for an index outside the tables.
   Ref<Frame> getCurrFrame() const;
-  Ref<Frame> getLastFrame() const;  // for scripts; the one before the current
+  Ref<Frame> getLastFrame() const;  // for scripts; the frame before the current one
   Ref<Frame> getFrame(int id) const;
   Ref<NAction> getAction(int id) const;
   Ref<NAction> getCurrAction() const { return getAction(currActionId); }
@@ -61,18 +62,18 @@ class Playerr : public Record {
 
   Ref<ActionGroup> ag;
   int currActionId = 0;
-  int currFrameId = 0;  // place in the action
-  int currLast = 0;     // ms spent there
+  int currFrameId = 0;  // index in the action
+  int currLast = 0;     // ms spent on that frame
   int playCount = 0;    // plays left
-  // What the last step brought.
+  // The result of the last step.
   bool isEnd = true;        // the last play is over
   bool isCurrEnd = true;    // one play is over
-  bool isLastFrame = true;  // the last frame gave way to the first
+  bool isLastFrame = true;  // the action went from its last frame back to the first
   int lastActionId = -1, lastFrameId = -1;
-  int frame_per_mm = CTSys::FRAME_PER_MM;  // ms a step
-  std::function<void(int)> lastCallback;   // at each entry into the last frame
+  int frame_per_mm = CTSys::FRAME_PER_MM;  // ms in each step
+  std::function<void(int)> lastCallback;   // called whenever the last frame begins
 
-  // ---- kept for the owner; nothing here draws with them
+  // ---- stored for the owner, not used here
   void setFlip(bool on) { flip = on; }
   void setScale(float scale) { setScale(scale, scale); }
   void setScale(float x, float y) { scaleX = x, scaleY = y; }
@@ -80,7 +81,7 @@ class Playerr : public Record {
   float getRotateAngle() const { return rotateAngle; }
   void setCenterRotateMode(bool on) { centerRotate = on; }
   void setColorFilterDraw(bool filter) { colorFilter = filter; }
-  int cengnum = 1;  // ceng: layer; a piece of n layers shows frame layer + facing * n
+  int cengnum = 1;  // ceng: layer. With n layers, layer i of a piece that faces direction d is frame i + d * n
   float scaleX = 1, scaleY = 1, rotateAngle = 0;
   bool flip = false, centerRotate = false, colorFilter = false;
 

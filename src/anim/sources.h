@@ -11,22 +11,23 @@
 namespace game {
 
 struct AnimationSources {
-  // Bytes by the path below the resource folders ("spriteH/Icon_Dish.bin"): the downloaded copy, else the packaged
-  // one, else none. Tests put in files of their own.
+  // Returns a file's bytes by its path below the resource folders ("spriteH/Icon_Dish.bin"): the downloaded copy, else
+  // the packaged one, else none. Tests replace this function to supply files of their own.
   static std::function<std::optional<std::string>(const std::string& path)> read;
 
-  // Lets `reader` go through the bytes. False, and a line in the log, if there are none or it fails.
+  // Calls `reader` with the bytes. If there are none or it fails, logs this and returns false.
   static bool decode(const std::string& path, const std::optional<std::string>& bytes,
                      const std::function<void(JavaReader&)>& reader);
 
-  // By path without ".png". A missing or broken one has 8 x 8 pixels and a line in the log.
+  // Loads a picture by its path without ".png". If it is missing or broken, this is logged, and the picture has 8 x 8
+  // pixels.
   static Ref<Texture> picture(const std::string& path, bool readable = false);
   static constexpr int missingSize = 8;
 
-  // The half-size copy ("..._s") if pictures are kept so and there is one. The name tells it from the full one, so
-  // whoever shares the texture cuts it right.
+  // Loads the half-size copy ("..._s") if the game uses such copies and there is one, else the full picture. The
+  // texture's name tells which it is: see shrunk().
   static Ref<Texture> smallPicture(const std::string& path);
-  static void expectSmallPicture(const std::string& path);  // see `DecodeAhead`
+  static void expectSmallPicture(const std::string& path);  // begins to decode it in another thread, see `DecodeAhead`
   static int shrunk(const Texture& texture) { return texture.name.ends_with("_s") ? 2 : 1; }
 };
 

@@ -19,7 +19,7 @@ void UIDovPlayer::loadBin(const std::string& path, bool, bool, bool, bool useInI
   if (!player) player = make<Playerr>();
   player->init(path, true, false, true, nullptr);
   const Vec3 place = node->position();
-  create(node.get(), player, 0, 0, 1, useInImgs);  // under itself: it keeps its parent
+  create(node.get(), player, 0, 0, 1, useInImgs);  // passing the node itself as parent leaves it where it is
   node->setPosition(place);
   isInit = true;
 }
@@ -52,7 +52,7 @@ void UIDovPlayer::setFrame(int id) {
 void UIDovPlayer::standStill(Ref<Frame> frame) {
   isFrame = true;
   isAction = false;
-  paintforce();  // a row may have loaded another file since
+  paintforce();  // a list's row may have loaded another file since, so the same numbers may mean another picture
   curFrame = frame;
   if (frame && !frame->modules.empty()) fit(*frame->getRectangle());
   setdepth(depth_);
@@ -94,7 +94,7 @@ void UIDovPlayer::fit(const DovCollisionArea& area) {
   }
   if (area.width <= 0 || area.height <= 0) return;
   if (rectLimitXSize != -1 && rectLimitYSize != -1) {
-    // The modules know their size on the atlas, which is half of what is shown.
+    // The modules have their size on the atlas, which is half of the size shown.
     const float shown = ResManager::halftexflag && player->ag->drawsFromAtlas(this) ? 2 : 1;
     const float x = float(rectLimitXSize) / (area.width * shown), y = float(rectLimitYSize) / (area.height * shown);
     node->setScale(std::min({x, y, 1.0f}));

@@ -15,16 +15,18 @@ class UIDovPlayer : public PaintNode {
   void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth, bool useInImgs);
 
   // ---- what it shows
-  void setAction(int id, int loop);                // plays
-  void setActionFrame(int actionId, int frameId);  // stands still; action -1: a frame of the whole file
-  void setFrame(int id);                           // likewise, of the action shown so far
+  void setAction(int id, int loop);  // plays
+  // Shows a still frame; with action -1, `frameId` is an index in the whole file.
+  void setActionFrame(int actionId, int frameId);
+  void setFrame(int id);  // the same, of the action shown so far
   Ref<Frame> getCurrFrame() const;
 
-  // ---- sizes, for the next still frame: smaller if it must be, or filling the whole
+  // ---- sizes, from the next still frame on. A limit only makes it smaller; a full rectangle also makes it larger.
   void setShowRectLimit(int size) { setShowRectLimit(size, size); }
   void setShowRectLimit(int sizex, int sizey);
   void setShowFullRect(int size) { rectFullXSize = rectFullYSize = size; }
-  void setBoxCollider(Ptr<Collider> collider) { uiCollider = collider; }  // follows the frame
+  // gets the size and position of each still frame
+  void setBoxCollider(Ptr<Collider> collider) { uiCollider = collider; }
 
   // ---- looks
   int depth() const { return depth_; }
@@ -41,10 +43,10 @@ class UIDovPlayer : public PaintNode {
   Ref<Playerr> player;
   Ref<Frame> curFrame;
   Ptr<Collider> uiCollider;
-  int rectLimitXSize = -1, rectLimitYSize = -1;  // -1: none
+  int rectLimitXSize = -1, rectLimitYSize = -1;  // -1 for none
   int rectFullXSize = -1, rectFullYSize = -1;
   int curFrameIndex = 0;
-  int dovActionId = -1, dovFrameId = -1;  // the last still frame asked for
+  int dovActionId = -1, dovFrameId = -1;  // the last still frame that was asked for
   bool isInit = false, isFrame = false, isAction = false;
 
  private:

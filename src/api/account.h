@@ -1,4 +1,4 @@
-// The dialogs between the cover and the game.
+// Dialogs of the cover (the title screen), before the game begins.
 #pragma once
 #include "api/callback.h"
 
@@ -12,30 +12,31 @@ enum class PolicyPage { privacy, agreement, both };
 
 namespace UIHelp {
 
-// These two give none when the service of the last login lets the player in without a dialog.
+// These two return null if the account service of the last login lets the player in without a dialog.
 UILogin* show_Cover_Login();
 UILoginGG* show_Cover_LoginGG();
 UIReg* show_Cover_Reg();
-// "privacy"
+// yinsi: privacy
 void showYinSiDialog(PolicyPage type, callbackInt callInt = {}, bool canRefuse = false);
-void showQuanXianDialog(callbackInt callInt);         // "permissions"
-void showCertifition(int type, callbackInt callInt);  // type 0 the first time, 1 again for a minor
+void showQuanXianDialog(callbackInt callInt);         // quanxian: permissions
+void showCertifition(int type, callbackInt callInt);  // type 0: the first time; 1: again, for a minor
 
 }  // namespace UIHelp
 
 namespace NetSender {
 
-// ---- certification. `callInt` gets SUCCESS or FAILED, and the player is told of a refusal
-inline bool certificationIsAdult = false;  // as the last one found
+// ---- certification of the player's age. `callInt` gets SUCCESS or FAILED; the player is also told of a refusal.
+inline bool certificationIsAdult = false;  // the result of the last certification
 void sendCertification(const std::string& realname, const std::string& identity_card, callbackInt callInt);
-void sendBindAdult(bool adult, callbackInt callInt);  // what his account service says of him
+void sendBindAdult(bool adult, callbackInt callInt);  // reports what the player's account service says
 
 }  // namespace NetSender
 
 namespace Cover {
 
-void serverChosen();                                                       // by a tester: it may go on
-bool isListedByServer(const std::string& path, const std::string& bytes);  // in its last list of files
+void serverChosen();  // a tester has chosen a server, so the cover can go on
+// Whether the server's last list of files has this file with these bytes.
+bool isListedByServer(const std::string& path, const std::string& bytes);
 
 }  // namespace Cover
 

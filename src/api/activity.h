@@ -27,7 +27,7 @@ void showActivity(std::function<void(ActivityInterface*)> callObj);
 ActivityTip* showActivityTip(const Ref<PomActive>& pomActive);
 ActivityRankDialog* showActivityRankDialog(const Ref<PomActive>& pomActive, const List<Ref<PomActiveRank>>& rankBeans);
 Activity_CovertDialog* showActivity_CovertDialog(const Ref<PomActive>& pomActive);
-// "dui": to exchange, several at once
+// dui: to exchange; here several at once
 MutiDuiDialog* showMutiDuiDialog(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward);
 RollRewardInteface* showRollWheelDialog();
 RankInteface* showRanking();
@@ -35,11 +35,12 @@ MatchInteface* showMatch();
 
 }  // namespace UIHelp
 
-// The two pictures of an activity. It owns their holder, so the holder must not keep it with a `Ref`.
+// The two pictures of an activity. The activity owns their `ActiveImage`, which therefore must not keep the activity
+// with a `Ref`.
 namespace ActiveImages {
 
 Ref<ActiveImage> create(const PomActive& active);
-void tryGetImage(const Ref<ActiveImage>& image);  // from the device's copy, or else from the server
+void tryGetImage(const Ref<ActiveImage>& image);  // loads them from the device's copy, or else from the server
 void OnDestroy(const Ref<ActiveImage>& image);
 
 }  // namespace ActiveImages
@@ -47,37 +48,40 @@ void OnDestroy(const Ref<ActiveImage>& image);
 namespace ActivityUIUnits {
 
 inline constexpr double noDiscount = -100;
-double themeActivityDiscount(int themeId);  // the factor that a running activity puts on a theme's prices
+double themeActivityDiscount(int themeId);  // the factor by which a running activity changes a theme's prices
 
-// ---- of the running activities that open a pool of the recruitment, by its `grounp`
+// ---- pools of the recruitment that a running activity opens, by their `grounp`
 bool isCardPoolOpen(int cardGrounpId);
-std::string getCardPoolDesc(int cardGrounpId);  // empty for none; "[#odds]" in it stands for the pool's chances
+// empty if there is none; "[#odds]" in it is replaced by the pool's chances
+std::string getCardPoolDesc(int cardGrounpId);
 
 }  // namespace ActivityUIUnits
 
 namespace Activities {
 
-bool isOpen();                                  // `ActivityInterface::getInstance`; only then their goals advance here
-List<Ref<UserInfo>> rankedUsers(int rankType);  // of `NetSender::ranks`, as last fetched
+bool isOpen();  // whether `ActivityInterface` is there; only then the goals of activities advance in the client
+List<Ref<UserInfo>> rankedUsers(int rankType);  // the list of `NetSender::ranks` that was fetched last
 int lastRankType();                             // `RankInteface::rankType`
-void renewRanking();                            // the one that is open: a new day may begin a week
-int64_t getSum(int type, int id);               // `Activity_RewardItemMore`'s: how many he holds
-void timeContest(UserBean& player);  // a job until this contest ends, or until the next begins; he has one at most
+void renewRanking();               // refreshes the open ranking, because a new week may have begun with the new day
+int64_t getSum(int type, int id);  // `Activity_RewardItemMore::getSum`: how many the player has
+// Adds the player's job that runs until this contest ends, or until the next one begins. A player has at most one.
+void timeContest(UserBean& player);
 
-// ---- for the pop-ups after a login. They go on past one that doesn't open
+// ---- for the pop-ups after a login. If one of them doesn't open, the next one follows.
 DialogBehaviour* popUpWheel();         // `UIHelp::showRollWheelDialog`
-bool fillWheel(const List<int>& ids);  // `RollRewardInteface::setData` of the open one
+bool fillWheel(const List<int>& ids);  // `RollRewardInteface::setData` of the open wheel
 bool popUp();                          // `UIHelp::showActivity`; its closing calls `NetSender::tryShowGetReward`
-bool isWheelTurning();                 // the counters must not tell its prize yet
+bool isWheelTurning();                 // while it turns, the counters must not show its prize yet
 
 }  // namespace Activities
 
 namespace NetSender {
 
-void send_Activity_GetActivity(callbackInt callInt);      // all that he has today
-void send_Activity_rateFeedback(const std::string& uid);  // he has followed its call to rate the game
+void send_Activity_GetActivity(callbackInt callInt);  // fetches all activities that the player has today
+// Reports that the player has followed the activity's call to rate the game.
+void send_Activity_rateFeedback(const std::string& uid);
 void send_Contest_GetContest(callbackInt callInt);
-// Also reports how many contests he has won, for which it needs neither window nor callback.
+// Also tells the goals how many contests the player has won. For this alone, `screen` and `callObj` can be null.
 void send_Contest_GetRank(MatchInteface* screen, std::function<void(const List<Ref<PomContestRank>>&)> callObj);
 
 }  // namespace NetSender

@@ -1,18 +1,20 @@
-// What outlives all scenes.
+// Functions of the application, which don't depend on a scene.
 #pragma once
 #include <string>
 
 namespace game {
 
-// Scripts mend this version of the game while it runs: "mylua/hotfix/" + version code + `suffix` + ".lua", if there is
-// one and it is trusted. What an earlier run of it replaced is taken back first. False without one.
+// Runs the patch script for this version of the game, if there is one and it is trusted: "mylua/hotfix/" + version code
+// + `suffix` + ".lua". First undoes what an earlier run of the same script has replaced. Returns false if there is no
+// script.
 bool runPatchScript(const std::string& suffix);
 
 namespace UILauncher {
 void printLuaState();
 }
 
-// A new visitor gets a picture with the name of his account, for the day he needs help with it.
+// Saves a picture with the name of a new visitor's account. The player may need it one day to get help with the
+// account.
 void saveVisitorPicture(const std::string& account);
 
 }  // namespace game

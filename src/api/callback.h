@@ -1,4 +1,4 @@
-// What dialogs and requests report when they are done.
+// The codes that dialogs and requests pass to their callbacks when they are done.
 #pragma once
 #include <functional>
 

@@ -1,4 +1,4 @@
-// What the connection asks of those who use it. The bodies are in requests/.
+// Functions that the connection in net/ needs from the parts of the game above it. Their bodies are in requests/.
 #pragma once
 #include "api/callback.h"
 
@@ -6,10 +6,10 @@ namespace game {
 
 struct Response;
 
-// Why a link was closed. The numbers stand in the log.
+// Why a connection was closed. The log shows these numbers.
 enum CloseCode {
-  CLOSE_LIST_IS_HERE = 0,  // that of the servers
-  CLOSE_GAVE_UP = 1,       // on logging in again
+  CLOSE_LIST_IS_HERE = 0,  // the list of servers has come
+  CLOSE_GAVE_UP = 1,       // gave up logging in again
   CLOSE_RELOGIN_REFUSED = 2,
   CLOSE_TOO_OLD = 2,
   CLOSE_LONG_PAUSE = 3,
@@ -21,25 +21,25 @@ enum CloseCode {
   CLOSE_REDIRECTED = 11,
   CLOSE_SERVER_MOVE = 122,
   CLOSE_MOVE_FAILED = 123,
-  CLOSE_FOR_LIST = 123  // of the server's files, which is asked for over a new link
+  CLOSE_FOR_LIST = 123  // the list of the server's files is fetched over a new connection
 };
 
 namespace NetSender {
 
-// ---- who is speaking
+// ---- who sends the requests
 int getUserId();
 int getVersionCode();
-int getUserSource();         // where the game was installed from
-inline int networkType = 0;  // as `JniHandler::getNetworkType` said last
+int getUserSource();         // the store that the game was installed from
+inline int networkType = 0;  // the last result of `JniHandler::getNetworkType`
 
-void handleFreeResponse(const Ref<Response>& backResponse);  // a push; replies that came too late are dropped here
+void handleFreeResponse(const Ref<Response>& backResponse);  // handles a push; drops replies that came too late
 
 // ---- a lost link
-extern bool isAppRunning;  // in the foreground
-extern bool isReLogining;  // after a lost link, or on the way to another server
-bool isColudReLogin();     // a player is logged in and isn't just logging in again
-void reLogin();            // every two seconds, until the server answers or the player gives up
-void linkBreak(int closeCode, callbackInt callInt);  // for good: back to the cover
+extern bool isAppRunning;  // whether the game is in the foreground
+extern bool isReLogining;  // logging in again, after a lost link or on the way to another server
+bool isColudReLogin();     // whether a player is logged in and isn't just logging in again
+void reLogin();            // tries every two seconds, until the server answers or the player gives up
+void linkBreak(int closeCode, callbackInt callInt);  // closes the connection for good and returns to the cover
 
 }  // namespace NetSender
 

@@ -1,4 +1,4 @@
-// Arranging furniture, floor and walls.
+// Arranging the restaurant's furniture, floor and walls.
 #pragma once
 #include "api/callback.h"
 
@@ -13,38 +13,43 @@ struct StorageFurniture;
 
 namespace Decoration {
 
-Ptr<JJConfigNode> addController(MapLayer* map);      // from "Prefabs/vjjconfignode": set up for this layer, and hidden
-bool dragtest();                                     // `JJConfigNode::dragtest`: the finger moves a piece, not the map
-JiaJu* nowjj();                                      // the piece that is selected, if any ...
-bool isMovingPiece();                                // ... `JJConfigNode::moveflag`
-void presstest(bool pressed);                        // the finger takes it, or lets go
-void leaveFor(const std::function<void()>& errand);  // `JJConfigNode`'s
-bool takeBackKey();                                  // presses "back"; false if he isn't rearranging
-void endTeaching();                                  // `JJConfigNode`: setteach(false), and giveUp() if `jinguoconfig`
+// Creates it from "Prefabs/vjjconfignode", set up for this layer, and hidden.
+Ptr<JJConfigNode> addController(MapLayer* map);
+bool dragtest();               // `JJConfigNode::dragtest`: whether the finger moves a piece and not the map
+JiaJu* nowjj();                // the selected piece, or null
+bool isMovingPiece();          // whether the selected piece is being moved (`JJConfigNode::moveflag`)
+void presstest(bool pressed);  // the finger takes the selected piece, or lets go of it
+// `JJConfigNode::leaveFor`: asks whether to save the room, then runs `errand` unless the player stays.
+void leaveFor(const std::function<void()>& errand);
+bool takeBackKey();  // presses "back"; false if the room isn't being rearranged
+void endTeaching();  // after the tutorial: ends its restrictions, and any rearranging that is still going on
 
-// For whoever hears an answer late: whether the rearranging of this moment still goes on.
+// Returns a function that tells whether the rearranging that goes on now still does. For callbacks of requests, which
+// may come after its end.
 std::function<bool()> thisRearranging();
 
 // ---- for the cart
-void showCart();                       // with what is in the room and not paid
-void removefromche(int type, int id);  // one unpaid piece leaves the room
-void endOnceSaved();                   // `JJConfigNode`'s
-void clearall();                       // all is as it was before
+void showCart();                       // shows the cart, with the pieces in the room that aren't paid yet
+void removefromche(int type, int id);  // removes one unpaid piece from the room
+void endOnceSaved();                   // `JJConfigNode::endOnceSaved`: ends the rearranging when the server has agreed
+void clearall();                       // restores the room as it was before the rearranging
 
 }  // namespace Decoration
 
 namespace NetSender {
 
-using BoughtFurniture = std::function<void(const List<Ref<StorageFurniture>>& pieces)>;  // the null list: refused
+// The list is null if the server refused.
+using BoughtFurniture = std::function<void(const List<Ref<StorageFurniture>>& pieces)>;
 
-// The caller gives the pieces to the player.
+// The caller has to add the pieces to the player's record.
 void sendBuyFurniture(const List<Ref<FurnitureDefBean>>& bean, const List<int>& sum, bool isFamilyFurniture,
                       callbackInt callInt, BoughtFurniture callObj);
 void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt);  // calls back only on success
 void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt);
-void sendUpdateFurnitures(callbackInt callInt, int blueprintId);  // saves the room; the blueprint's id, or -1
+// Saves the room; `blueprintId` is -1 without a blueprint.
+void sendUpdateFurnitures(callbackInt callInt, int blueprintId);
 
-// Copies of them join the furniture as it was before the room was rearranged.
+// Adds copies of the pieces to the backup of the furniture from before the rearranging.
 void addprepareDataBeforeCafeArrangement(const List<Ref<StorageFurniture>>& pieces);
 
 }  // namespace NetSender

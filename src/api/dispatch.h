@@ -1,4 +1,4 @@
-// Beyond the door: take-out and exploration.
+// Work outside the restaurant: take-out and exploration.
 #pragma once
 #include "api/callback.h"
 
@@ -38,22 +38,23 @@ PublicityReadyInteface* showPublicityReadyDialog(const Ref<ExploreSequence>& run
 
 namespace NetSender {
 
-void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callInt, bool autouse);  // a vehicle
+void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callInt, bool autouse);  // buys a vehicle
 void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt callInt);
 void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt callInt);  // for crystals
 void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean>& def, callbackInt callInt,
                           callbackObj callObj);
 void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt);
-void sendTakeOut_CheckVisitOrder(int targetUserId);  // and shows his orders
-void fetchHelpWithOrders();                          // what friends have supplied for his own
+void sendTakeOut_CheckVisitOrder(int targetUserId);  // fetches the orders of a visited player, and shows them
+void fetchHelpWithOrders();                          // fetches what friends have supplied for the player's own orders
 
 // ---- jobs that end when the girls are back
 Ref<TakeoutOrderTask> addTakeoutOrderTask(const Ref<PomTakeoutOrderBean>& bean);
-Ref<ExploreTask> addExploreTask(const Ref<ExploreSequence>& sequence, callbackInt callInt);  // the caller adds it
+// the caller has to add the job
+Ref<ExploreTask> addExploreTask(const Ref<ExploreSequence>& sequence, callbackInt callInt);
 
 }  // namespace NetSender
 
-// The rows of the take-out screen, for the orders of a visited player.
+// Rows of the take-out screen, for the orders of a visited player.
 namespace TakeOutRows {
 
 void showOrder(Node* row, const Ref<PomTakeoutOrderBean>& order, int index, callbackInt chosen);  // "TakeOut/OrderItem"

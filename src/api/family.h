@@ -56,8 +56,8 @@ void showFamilyPlayerInfo(const Ref<PomFamilyMember>& member);
 
 // ---- bank and buildings
 FamilyBankInteface* showFamilyContribute();
-FamilyBankQian* showFamilyBankQian();  // "money"
-FamilyBankWu* showFamilyBankWu();      // "goods"
+FamilyBankQian* showFamilyBankQian();  // qian: money
+FamilyBankWu* showFamilyBankWu();      // wu: goods
 FamilyBuildDialog* showFamilyBuild();
 FamilyBuildUpgradeSuccess* showFamilyBuildUpgrade(int buildType, int lastLv, int nextLv, bool isSuccessFinish,
                                                   FamilyBuildItem* item);
@@ -88,35 +88,37 @@ FamilyTaskLog* showFamilyTaskLog(int uid);
 
 namespace FamilyScene {
 
-void resetBuildPlayer0();         // of `Family_Map`: draws the buildings anew
-void refreshBuildDialog();        // if it is open
-void refreshKitchen();            // its workbenches, and the officers' list of them, likewise
-void refreshStore();              // `FamilyStoreInteface`, likewise
-void refreshShop();               // `FamilyShopInteface`, likewise
-int takeMissionJump();            // `FamilyTaskBarInteface::familymissionjumpid`, which then is -1 again
-void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene that it waits for
-void changlv();                   // of the open `FamilyTaskLevelChange`: the stars change ...
-void aniend();                    // ... and glow and text come
-bool takeBackKey();               // goes home; false if he isn't in the village
+void resetBuildPlayer0();   // `Family_Map::resetBuildPlayer0`: draws the buildings anew
+void refreshBuildDialog();  // if it is open
+void refreshKitchen();      // the open screens of the kitchen: its workbenches, and the officers' list of them
+void refreshStore();        // `FamilyStoreInteface`, if it is open
+void refreshShop();         // `FamilyShopInteface`, if it is open
+int takeMissionJump();      // returns `FamilyTaskBarInteface::familymissionjumpid`, and sets it to -1
+// `FamilyLoading::isInitScene`: whether the scene that the loading screen waits for is there
+void setInitScene(bool isThere);
+void changlv();      // the open `FamilyTaskLevelChange` changes its stars ...
+void aniend();       // ... and then shows the glow and the text
+bool takeBackKey();  // goes home; false if the player isn't in the village
 
 }  // namespace FamilyScene
 
 namespace FamilyEmblems {
 
 bool shows(const Ref<FamilyAvatar>& entry, const std::string& familyIcon);
-Ref<FamilyAvatar> exchange(const Ref<FamilyAvatar>& held, const std::string& familyIcon);  // `held` may be none
+Ref<FamilyAvatar> exchange(const Ref<FamilyAvatar>& held, const std::string& familyIcon);  // `held` may be null
 
 }  // namespace FamilyEmblems
 
 namespace FamilyNetSender {
 
-void send_Family_MyDetails(callbackInt callInt);  // it hears the family's id; -1 without one
+void send_Family_MyDetails(callbackInt callInt);  // `callInt` gets the family's id, -1 for none
 void send_Family_getMails(int familyMailId);
 void send_Family_CookFinish(int familyId, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt);
-void send_Family_RequestInto(int familyCode, callbackInt callInt);  // applies
-// Finishes what is being built, for funds. `agreedOverTime`: of the work that he has been asked about.
+void send_Family_RequestInto(int familyCode, callbackInt callInt);  // applies for membership
+// Pays funds to finish the current building work. `agreedOverTime` is the end of the work that the player was asked
+// about.
 void send_Family_AddBuild(callbackInt callInt, int64_t agreedOverTime = -1);
-void send_MissionLastId(int familyId, int contestId, callbackObj callObj);  // the contest that he has seen
+void send_MissionLastId(int familyId, int contestId, callbackObj callObj);  // the last contest that the player has seen
 
 }  // namespace FamilyNetSender
 

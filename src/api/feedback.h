@@ -1,4 +1,4 @@
-// A word to the player, from any floor. Questions and the busy sign are in ui/core/ui_feedback.h.
+// Short messages to the player, for all layers of the code. Questions and the busy sign are in ui/core/ui_feedback.h.
 #pragma once
 #include <string>
 

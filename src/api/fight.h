@@ -33,7 +33,7 @@ FightExpBookSelector* showFightExpBookSelector(callbackObj callObj, const List<R
 }  // namespace UIHelp
 
 namespace NetSender {
-// The reply, or none where the shared handler has told of the error.
+// `callObject` gets the reply, or null if the shared handler has shown an error.
 void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
                      const List<int64_t>& staffUidList, std::function<void(Ref<X12201Response>)> callObject);
 }  // namespace NetSender
@@ -41,18 +41,20 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
 namespace Fight {
 
 // ---- a girl's strength outside a battle
-Ref<FightAttr> attributesOf(StaffBean& girl);  // she keeps them, so they must not hold her in turn
+// The girl's record keeps them, so they must not keep the girl with a `Ref`.
+Ref<FightAttr> attributesOf(StaffBean& girl);
 float powerOf(const Ref<FightAttr>& attr, bool refresh);
 
-// ---- the stories round a battle
+// ---- the stories before and after a battle
 enum Phase { OPENING_SCENE, BATTLE, CLOSING_SCENE, OVER };
-int getsta();            // of `FightManager`
-void setsta(int phase);  // whichever first follows the battle reports the win
+int getsta();            // the phase, from `FightManager`
+void setsta(int phase);  // the first phase after the battle reports the win
 bool showsBoss();
-bool takeBackKey();  // in a battle it offers to leave that, not the game
+bool takeBackKey();  // in a battle, offers to leave the battle instead of the game
 void setBackgroundOverFighters(bool over);
 
-void setInitScene(bool isThere);  // `FightLoading::isInitScene`: the scene that it waits for
+// `FightLoading::isInitScene`: whether the scene that the loading screen waits for is there
+void setInitScene(bool isThere);
 
 }  // namespace Fight
 

@@ -49,44 +49,48 @@ LeaveDialogHandler* showLeaveDialogHandler(Node* trans, const Ref<Message>& mess
 
 namespace Friends {
 
-void setVisitType(PlayerInfo* card, int type);     // `PlayerInfo::setVisitType`
-void insertReply(const Ref<Message>& message);     // `LeaveDialogInterface`'s, if it is open
-void setShowItemType(int tab);                     // of `FriendInterface`, if it is open
-void closeAtOnce();                                // `FriendInterface`, if it is open
-void askToReport(int userId);                      // whether, and then why
-void showBlocked(const Ref<UserInfoBean>& entry);  // moves him to the block list of `FriendInterface`, if it is shown
+void setVisitType(PlayerInfo* card, int type);  // `PlayerInfo::setVisitType`
+void insertReply(const Ref<Message>& message);  // `LeaveDialogInterface::insertReply`, if it is open
+void setShowItemType(int tab);                  // `FriendInterface::setShowItemType`, if it is open
+void closeAtOnce();                             // closes `FriendInterface` at once, if it is open
+void askToReport(int userId);                   // asks whether to report the player, and then why
+// Moves a player to the block list of `FriendInterface`, if it is open.
+void showBlocked(const Ref<UserInfoBean>& entry);
 
-// `UIHelp::showFriendSelectDialog` with the friends among `userList`. `callObj` gets the `UserInfoBean` that is picked.
+// Shows `UIHelp::showFriendSelectDialog` with the friends among `userList`. `callObj` gets the `UserInfoBean` that is
+// picked.
 void pickFriend(const List<Ref<UserInfoBean>>& userList, const List<Ref<UserInfoBean>>& exceptList,
                 callbackObj callObj);
 
-// The page of those we follow has two drop-down lists. Given one of them: the other; else none.
+// The page with the players whom one follows has two drop-down lists. For one of them this returns the other, for any
+// other list null.
 PellixPopupList* listBeside(const PellixPopupList* list);
 
 }  // namespace Friends
 
 namespace NetSender {
 
-using callbackUsers = std::function<void(const List<Ref<UserInfo>>& users)>;  // the null list if they can't be had
+using callbackUsers = std::function<void(const List<Ref<UserInfo>>& users)>;  // null if the request failed
 
 // ---- profiles
 void sendGetUserInfos(int userId, callbackUsers callObj);
 void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj);
-void sendGetDetailedUserInfo(int visitId, callbackObj callObj);  // a `DetailedUserInfo`, or none
+void sendGetDetailedUserInfo(int visitId, callbackObj callObj);  // `callObj` gets a `DetailedUserInfo`, or null
 void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> callObj);
-std::string signBoardFileOf(int userId);  // the copy on this device
+std::string signBoardFileOf(int userId);  // the path of the copy on this device
 void sendReportUser(int friendUserId, const std::string& reason, callbackInt callInt = {});
 
-// ---- the own one
-void countOwnPeople(std::function<void()> counted);                 // his fans, his visitors, and whom he follows
-void sendChangeSign(const std::string& sign, callbackInt callInt);  // it hears only of success
+// ---- the player's own profile
+// Counts the player's fans, visitors and followed players.
+void countOwnPeople(std::function<void()> counted);
+void sendChangeSign(const std::string& sign, callbackInt callInt);  // `callInt` is only called on success
 void sendSetProfile(int gender, int age, const std::string& phone, const std::string& qq, const std::string& email,
                     const std::string& visible, callbackInt callInt);
 void sendSetManager(const std::string& nickname, bool male, int hair, int color, int face, int dress);  // for scripts
 
 // ---- who follows whom
 void sendFollow(const Ref<UserBean>& visit, callbackInt callInt);
-// Of the two records one is enough.
+// One of the two records is enough; the other can be null.
 void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, const Ref<DetailedUserInfo>& detailsBean);
 void sendCancelFollow(const Ref<UserBean>& visit, callbackInt callInt);
 void sendCancelFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt);
@@ -94,14 +98,16 @@ List<int> getMyFriendsList();
 void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callObj);
 void updateFollowStateList();
 void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj);
-inline int lastDataId = 0;  // where the next page of fans begins
+inline int lastDataId = 0;  // the id at which the next page of fans begins
 void sendGetNewFollow();
-void greetNewFans(const Ref<UserIdListBean>& news);  // the server names each fan once; perhaps nobody
+void greetNewFans(const Ref<UserIdListBean>& news);  // the server names each new fan once; `news` may be null or empty
 void noteRenamedFriend();
-void sendGetBorrowedStaff(int userId);  // the girls whom friends have lent the own player, whatever the id
+// Fetches the girls whom friends have lent to the player. `userId` has no effect.
+void sendGetBorrowedStaff(int userId);
 
 // ---- the block list
-void sendAddToBlockList(const Ref<UserInfo>& userInfo, callbackInt callInt, callbackObj callObj);  // gets his entry
+// `callObj` gets the entry of the blocked player.
+void sendAddToBlockList(const Ref<UserInfo>& userInfo, callbackInt callInt, callbackObj callObj);
 void sendAddToBlockList(int userId, callbackInt callInt);
 void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt);
 

@@ -16,7 +16,7 @@ struct DishBean;
 namespace UIHelp {
 
 MenuTakeInteface* showMenu(JiaJu* kitchen);
-TakeTempeDialog* showTakeTempeDialog(JiaJu* kitchen);  // a stove's heat
+TakeTempeDialog* showTakeTempeDialog(JiaJu* kitchen);  // the heat of a stove
 
 }  // namespace UIHelp
 
@@ -24,21 +24,24 @@ namespace NetSender {
 
 void sendCooking(Ptr<JiaJu> kitchen, const Ref<DishBean>& dish, Ptr<People> cook, int shinningDishSum, float comboRate,
                  bool doubleDish, callbackInt callInt, callbackObj callObj);
-void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callInt);  // is it done?
+void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callInt);  // asks whether the dish is done
 void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequence>& sequence, callbackInt callInt);
-void send_UpdateKitchenState();  // fetches what is on his stoves
+void send_UpdateKitchenState();  // fetches what is on the player's stoves
 
 }  // namespace NetSender
 
 namespace Kitchen {
 
-// The cooking screen, at his best cook's stove. Whoever is at a neighbour's may go home first.
+// Opens the cooking screen, at the stove of the player's best cook. In another player's restaurant first asks whether
+// to go home.
 void open(int foodType = -1);
 void closeTakeTempeDialog(Ptr<JiaJu> kitchen);  // if it is open for this stove
-void dropKeptScreens();           // those for cooking and research only hide when they close; now they end
-void showFoodType(int foodType);  // turns the open cooking screen to it
-std::string lockMessage(const Ref<DishBean>& dish);  // how it is unlocked, in a few words; empty if it is
-void refreshKitchen();  // the lists of stoves in the screens for cooking and research, where they are open
+// The screens for cooking and research are only hidden when they close; this destroys them.
+void dropKeptScreens();
+void showFoodType(int foodType);                     // shows this type in the open cooking screen
+std::string lockMessage(const Ref<DishBean>& dish);  // a few words on how the dish is unlocked; empty if it is unlocked
+// Refreshes the lists of stoves in the open screens for cooking and research.
+void refreshKitchen();
 void addxg(const Ptr<UICF>& closeUp, int kind, int subKind, int otherKind);  // `UICF::addxg`, if it is shown
 
 }  // namespace Kitchen

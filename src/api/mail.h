@@ -1,4 +1,4 @@
-// Mail, the operator's notices, and the lines that visitors leave.
+// Mail, the operator's notices, and the messages that visitors leave.
 #pragma once
 #include "api/callback.h"
 
@@ -22,22 +22,24 @@ void showNoticeDialog(const List<Ref<NoticeBean>>& beans, callbackInt callInt);
 
 namespace NetSender {
 
-// ---- the mailbox, and this device's copy of it
+// ---- the mailbox, and the copy of it on this device
 void loadLocalMails();
 void saveLocalMails();
 void sendMailList();
-void getNewMails(const List<Ref<Mail>>& mails);  // takes them in, and does what they tell of
-// A request to borrow a girl. `callInt` gets the server's code if it is refused.
+void getNewMails(const List<Ref<Mail>>& mails);  // adds the mails and does what they announce
+// Sends a request to borrow a girl. If it is refused, `callInt` gets the server's code.
 void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt);
 
 // ---- a restaurant's message board
-// Its lines, but for those that are known.
+// Fetches the lines of a board, except those that are known.
 void sendGetMessage(int targetId, bool own, const List<std::string>& exceptUUids,
                     std::function<void(const Ref<UserMessageBean>&)> callObj);
-void answerLine(const Ref<Message>& line, const std::string& answer);  // it has its `reply` once the server has agreed
-// For whom he visits. `refused`: it wasn't taken, and he may want it back.
+// When the server has agreed, the line gets its `reply`.
+void answerLine(const Ref<Message>& line, const std::string& answer);
+// Sends a bullet comment to the player who is being visited. `refused` is called if the server doesn't take it, so that
+// the text can be given back.
 void leaveBulletComment(const std::string& text, int style, int color, bool isPrivate, std::function<void()> refused);
-// Both of these, for scripts. With `isReply` it answers `message`. "Danmu": bullet comments.
+// Does the same as both of these, for scripts. With `isReply` it answers `message`. Danmu: bullet comments.
 void sendSendMessage(const Ref<Message>& message, const std::string& content, const Array<byte>& voiceMsg, int toUserId,
                      int type, int style, int color, bool isPrivate, const std::string& uuid, bool isReply,
                      bool refreshDanmu);
@@ -48,20 +50,20 @@ void sendRemoveMessage(const std::string& uuid, callbackInt callInt);
 namespace Mails {
 
 void showOnTab(int index);                         // `UIHelp::showMail`, then `MailInteface::setShowTabIndex`
-int countUnread(const List<Ref<MailBean>>& list);  // of those that `MailInteface::filterMail` shows
-bool isNoticeUnread();                             // the newest one
+int countUnread(const List<Ref<MailBean>>& list);  // counts only mails that `MailInteface::filterMail` shows
+bool isNoticeUnread();                             // whether the newest notice is unread
 
 }  // namespace Mails
 
 namespace Notices {
 
-void loadPicture(const Ref<CommonContent>& block, const std::string& url);  // from this device if it is there
+void loadPicture(const Ref<CommonContent>& block, const std::string& url);  // from the device's copy if there is one
 
 }  // namespace Notices
 
 namespace Broadcasts {
 
-void addNotice(const Ref<ServerBroadcastResponse>& push);  // `ServerNotice`'s: it runs across the screen
+void addNotice(const Ref<ServerBroadcastResponse>& push);  // `ServerNotice::addNotice`: the text runs across the screen
 
 }  // namespace Broadcasts
 

@@ -14,7 +14,7 @@ struct StaffBean;
 
 namespace UIHelp {
 
-GameUIInteface* addGameUI();  // it is no dialog: it lies below them all
+GameUIInteface* addGameUI();  // it isn't a dialog: it is below all dialogs
 PartyTime* startPartyTime();
 TakePhotoInteface* showTakePhoto();
 OffLineInterface* showOffLine(int sellMenu, int sellMoney);
@@ -25,37 +25,37 @@ namespace MainScreen {
 
 bool exists();
 Node* root();
-Ptr<GameUIInteface> renew();  // a new one in place of the old
-void LoadingFinish();         // the restaurant stands, and the loading screen is gone
+Ptr<GameUIInteface> renew();  // replaces the screen by a new one
+void LoadingFinish();         // the restaurant has been built and the loading screen is gone
 void TeachFinish();           // the tutorial is over
-void flushGameUI();           // a lost link is mended
+void flushGameUI();           // the player has logged in again after a lost link
 void destoryGameUI();
-bool isLoadFinished();  // from then on until the game leaves for its cover
+bool isLoadFinished();  // from LoadingFinish() until the game returns to the cover
 void setLoadFinished(bool finished);
 
-// ---- the usual row of buttons: while the room is rearranged, that for rearranging
+// ---- the usual row of buttons. While the room is being rearranged, this means the row for rearranging.
 bool areIconsShown();
-void showIcons();     // in place of any other row
-void doShowNormal();  // also looks which of them are unlocked
+void showIcons();     // replaces any other row
+void doShowNormal();  // also updates which buttons are unlocked
 void doHideNormal();
-void refreshLockFation();  // the buttons that come with a new level
+void refreshLockFation();  // updates the buttons that a new level unlocks
 
 // ---- the other rows
-void doShowFixup();  // for rearranging
-void doHideFixup();  // the usual one again, whichever shows
-bool takeBackKey();  // presses "back"; false if the row that shows has none
+void doShowFixup();  // the row for rearranging
+void doHideFixup();  // returns from any row to the usual one
+bool takeBackKey();  // presses "back"; false if the current row has no such button
 void setModeIndex(int index);
 void doShow_Node_StaffInfo(const Ref<StaffBean>& bean);
 void refreshSkillicon(const Ref<StaffBean>& bean);
 
 bool isPartyTime();
 bool isTakingPhoto();
-void setInviteCode(const std::string& code);  // for the cards of photos
+void setInviteCode(const std::string& code);  // the code to print on photo cards
 void setViewMode(int index);
-void addxg(int kind, int subKind, int otherKind,
-           int place);    // an effect on the button of 0 take-out, 1 publicity, 2 ingredients
-void showContestScore();  // at once, without rolling
-void showMenuDialog();    // the next list of unlocked dishes, if one waits
+// Plays an effect on a button. `place` is 0 for take-out, 1 for publicity, 2 for ingredients.
+void addxg(int kind, int subKind, int otherKind, int place);
+void showContestScore();  // at once, without the rolling digits
+void showMenuDialog();    // the next waiting list of unlocked dishes, if there is one
 
 // ---- red dots
 void refresh_Tip_Mail();
@@ -64,15 +64,16 @@ void refresh_Tip_TakeOut();
 void refresh_Tip_Fans();
 void refresh_Tip_Task();
 void refresh_Tip_LeaveWord(bool isShow, int addCount);
-int soldGoods();    // `GameUIInteface::sellCount0`
-int endedOrders();  // `sellCount1`
+int soldGoods();    // how many goods the player has sold at the market (`GameUIInteface::sellCount0`)
+int endedOrders();  // how many of the player's buy orders are over (`GameUIInteface::sellCount1`)
 
 }  // namespace MainScreen
 
 namespace NetSender {
 
-void sendFavorStaff(const Ref<StaffBean>& staffBean, callbackInt callInt);  // she becomes the receptionist
-void sendWeather(int weathertype, int weatherlevel, int windlevel);         // his visitors see the same
+void sendFavorStaff(const Ref<StaffBean>& staffBean, callbackInt callInt);  // makes the girl the receptionist
+// Tells the server, so that visitors see the same weather.
+void sendWeather(int weathertype, int weatherlevel, int windlevel);
 
 }  // namespace NetSender
 

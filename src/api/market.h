@@ -59,21 +59,21 @@ WantSelectDialog* showWantSelectDialog(int type, const Ref<StorageMaterial>& sel
 namespace NetSender {
 
 inline int64_t lastRandomMarketTime = 0;          // when the stalls of strangers were last fetched
-void sendMarket_CheckRandomMarket(bool isForce);  // and opens the market, or refreshes it
+void sendMarket_CheckRandomMarket(bool isForce);  // also opens the market, or refreshes it
 void sendMarket_CheckSelfMarket(callbackLots callObj);
 void sendMarket_CheckWants(callbackWants callObj);
-inline List<int> pwdErrorTarget;  // the seller, for each wrong password of this login
+inline List<int> pwdErrorTarget;  // the seller's id, once for each wrong password since the login
 
 }  // namespace NetSender
 
 namespace Market {
 
-// ---- for those who sell from elsewhere
-void showGoodList(int placeId, int tab);  // the picker of goods, at that tab unless it remembers another
+// ---- for screens that sell goods from elsewhere
+void showGoodList(int placeId, int tab);  // opens the picker of goods at this tab, unless it remembers another one
 void closeGoodList(int placeId);          // if it is open for this place
-void showOwnStall(const List<Ref<PomMarketItem>>& lots);  // with these, without asking the server
+void showOwnStall(const List<Ref<PomMarketItem>>& lots);  // shows these without asking the server
 
-void forgetStalls();  // those that `MarketInteface` showed last
+void forgetStalls();  // those that `MarketInteface` has shown last
 
 }  // namespace Market
 

@@ -1,4 +1,5 @@
-// The restaurant runs in the client; the server hears of what changes the player's property.
+// The restaurant's life is simulated in the client. These requests tell the server all that changes the player's
+// property.
 #pragma once
 #include "api/callback.h"
 
@@ -14,33 +15,35 @@ namespace NetSender {
 using SkillRewards = std::function<void(bool used, const List<Ref<RewardBean>>& rewards)>;
 
 // ---- outcome_requests.cpp: what happens in the restaurant. `earned` gets the coins that the server has paid for it.
-// Whatever else it has booked is shown then, too: any answer that came before would take it off the counters again.
+// Everything else that the server books for it is shown then, too, and not earlier: another reply might set the
+// counters back.
 void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt earned, callbackInt done);
-void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned);  // from the second one
-void reportLuck(int64_t girlUid, int skillId, callbackInt earned);  // a skill that works by chance has worked
-void reportHelpAtStove(int64_t stoveUid, callbackInt earned);       // the bubble that a friend has left is popped
+void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned);  // reported from the second combo on
+void reportLuck(int64_t girlUid, int skillId, callbackInt earned);  // a girl's skill that works by chance has worked
+void reportHelpAtStove(int64_t stoveUid, callbackInt earned);  // the player has popped the bubble that a friend left
 void reportHelpForGirl(int64_t girlUid, callbackInt earned);
 // All of these, as scripts know them: `type` is an `Outcome` (defs/numbers/outcomes.h). What it doesn't need is 0, uids
 // and the skill -1.
 void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int popularity, int partyPoints,
                    int64_t staffuid, int skillid, Ptr<People> guest, callbackInt callInt, callbackInt callObj);
 
-// ---- outcome_requests.cpp: points. Whatever is counted here is reported, wherever he is by then.
-void gainPopularity(int points);    // lost ones are negative
+// ---- outcome_requests.cpp: points. They are all reported, even if the player leaves the restaurant meanwhile.
+void gainPopularity(int points);    // negative if points are lost
 void gainFever(int points);         // for the party
-void takePopularity(int onServer);  // the server's total, to which comes what it hasn't heard of yet
+void takePopularity(int onServer);  // takes the server's total and adds what hasn't been reported yet
 
 // ---- outcome_requests.cpp: skills, the party
-void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards callObj);  // zhudong: he set it off
+// zhudong: active; `byHand` is true if the player started the skill.
+void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards callObj);
 void sendPartyAction(int coin, int exp, callbackInt earned = {});
 void sendAddFeverProgress(int type);            // for scripts
-void sendResetFever();                          // the bar is empty, unless the server refuses the party
+void sendResetFever();                          // empties the bar, unless the server refuses the party
 void sendFoundSpecialCustomer(int customerId);  // for scripts
 
-// ---- girl_requests.cpp: what tires a girl, and what she gains upstairs
+// ---- girl_requests.cpp: what costs a girl energy, and what she gains by training
 void sendStaffService(const Ref<StaffBean>& bean, int actionType);
 void sendTrainingOver(Ptr<People> person, Ptr<JiaJu> piece, callbackInt callInt);
-void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);  // timed by the server
+void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);  // the server measures its time
 void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);
 
 // ---- cafe_requests.cpp: the restaurant as a whole

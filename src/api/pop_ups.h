@@ -1,4 +1,4 @@
-// What comes up by itself or under the finger: rewards, new levels, banners, bubbles, touch effects.
+// Dialogs that appear by themselves or under the finger: rewards, new levels, banners, descriptions, touch effects.
 #pragma once
 #include "api/callback.h"
 
@@ -21,14 +21,15 @@ struct UnseenReward;
 
 namespace UIHelp {
 
-// ---- rewards; the forms with a list wait their turn
+// ---- rewards. The functions with a list queue the dialog until others are closed.
 void showReward(const List<Ref<RewardBean>>& reward, const std::string& title);
 void showReward(const List<Ref<RewardBean>>& reward, callbackInt callInt, const std::string& title);
 void showReward(const Ref<RewardDialogLoopDat>& poolDat);
 void showShowReward(const Ref<RewardDialogLoopDat>& poolDat, const std::string& title);
-Ref<UnseenReward> showRewardIfCutShort(const Ref<RewardBean>& reward, Component* show);  // `isBeingRevealed`
+// Keeps a reward that the animation `show` reveals. If `show` ends early, the reward is shown in a dialog.
+Ref<UnseenReward> showRewardIfCutShort(const Ref<RewardBean>& reward, Component* show);
 
-// ---- a new level; the forms with a number wait their turn
+// ---- a new level. The functions with a number queue the dialog until others are closed.
 LevelUpInteface* showLevelUp(const Ref<LevelUpPoolDat>& waiting);
 void showLevelUp(const List<Ref<RewardBean>>& list, int lv);
 void showUnlockThing(int level);
@@ -37,7 +38,7 @@ ThingUnlockDialog* showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& waiting)
 // ---- banners
 NotifyMessage* showNotifyMessage(const Ref<NotifyMessage_Data>& data);
 
-// ---- descriptions, beside the node that is held
+// ---- descriptions, beside the node that the player holds down
 void showPlayerPushShow(const Ref<RewardBean>& bean, Node* obj, bool isUseImg);
 void showPlayerPushShow(int id, Node* obj, bool isUseImg, const Ref<StaffBean>& staffBean);
 void showPlayerPushShowTheme(int id, Node* obj);
@@ -48,7 +49,8 @@ ClickDragShow* showClickDrag(float x, float y);
 
 }  // namespace UIHelp
 
-// They wait their turn and slide down from the top edge; `NotifyMessage` has these under the same names.
+// Banners are shown one after the other and slide down from the top edge. `NotifyMessage` has functions of the same
+// names.
 namespace Banners {
 
 void showNotifyNoIcon(const std::string& content);

@@ -19,14 +19,14 @@ StaffRecruitInteface* showStaffRecruit();
 void showRollProcentDialog(int type);
 StaffRecruitShowInteface* showStaffRecruitShow(const List<Ref<Record>>& listBean);
 
-// ---- draws wait in a queue for their show. If he is somewhere else by now, he is only told what he has got
+// ---- the shows of draws wait in a queue. If the player has left by then, there is only a message with the result.
 void addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll);
 void showRecuritAnimation(bool tryShow);
 RecuritAnimation* showRecuritAnimation(const Ref<RecuritAnimation_Data>& data);
 void clearRecuritDates();
 List<Ref<Record>> ListRandom(const List<Ref<Record>>& myList);  // shuffles it in place
 
-// ---- so does each new girl's entrance, and for the end of a lesson
+// ---- the entrances of new girls wait in a queue, too, also until a lesson has ended
 void showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimationData>& data);
 void showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbackInt callInt, bool isByPiece,
                                     const Ref<Record>& bean);
@@ -36,10 +36,10 @@ void showRemainStaffAniBufs();
 
 namespace Recruitment {
 
-void showCrystalPool();  // the screen, turned to that page
+void showCrystalPool();  // opens the screen at the page for crystals
 
-Node* resultScreen();  // of `StaffRecruitShowInteface`; none while it is closed
-void clearLimaflag();  // of `StaffRecruitShowInteface`: the next entrance doesn't come from a draw
+Node* resultScreen();  // that of `StaffRecruitShowInteface`; null while it is closed
+void clearLimaflag();  // `StaffRecruitShowInteface::clearLimaflag`: the next entrance doesn't belong to a draw
 
 }  // namespace Recruitment
 

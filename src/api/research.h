@@ -1,4 +1,4 @@
-// Better dishes by research, and the magic workshop.
+// Improving dishes by research, and the magic workshop.
 #pragma once
 #include "api/callback.h"
 
@@ -44,7 +44,7 @@ void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sequence
 
 }  // namespace NetSender
 
-// The screen for research; each does nothing while there is none.
+// The research screen. Without an open screen, all but open() do nothing.
 namespace Research {
 
 void open(int foodType);  // like `Kitchen::open`

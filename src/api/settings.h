@@ -1,4 +1,4 @@
-// The player's settings, account and sharing. Those with GG belong to the overseas build.
+// The player's settings and account, and sharing. Names with GG belong to the overseas build.
 #pragma once
 #include "api/callback.h"
 
@@ -43,20 +43,21 @@ ShareDialogGG* showShareDialogGG(const std::string& imgUrl, const std::string& c
 
 namespace Settings {
 
-void editProfile(callbackInt whenClosed);  // `UIHelp::showSettingUserInfoDialog`, for those who don't know the class
-inline bool isActiveSwitch = false;        // the player has logged out himself: the cover mustn't log him in again
-bool isPublish(const std::string& confString, ProfileDetail detail);  // of `UserData::profile_visible`
+void editProfile(callbackInt whenClosed);  // `UIHelp::showSettingUserInfoDialog`, for callers that don't know the class
+inline bool isActiveSwitch = false;  // the player has chosen to log out, so the cover must not log in again by itself
+bool isPublish(const std::string& confString, ProfileDetail detail);  // `confString` is `UserData::profile_visible`
 
 }  // namespace Settings
 
 namespace NetSender {
 
-// A code by text message; `smsType` is an `SmsType` (protocol/account.h). Only a success is called back.
+// Asks for a code by text message. `smsType` is an `SmsType` (protocol/account.h). `callInt` is only called on success.
 void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt);
 
-void sendUpdateSettings();                  // all switches of the player's record
-bool checkNickNameVaile(std::string name);  // something is left of it without its colours
-void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt);  // it hears of every failure
+void sendUpdateSettings();                  // sends all switches of the player's record
+bool checkNickNameVaile(std::string name);  // whether anything is left of the name without its marks for colours
+// `callInt` is called on every failure, too
+void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt);
 
 }  // namespace NetSender
 

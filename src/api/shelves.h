@@ -44,7 +44,8 @@ MaterialUpgrade* showMaterialUpgrade();
 
 namespace NetSender {
 
-void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt);  // they share their dishes: empties all
+// Empties all cabinets (chugui), because they share their dishes.
+void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt);
 // Hands in the materials for the next size of the item store.
 void sendStore_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
 
@@ -53,8 +54,8 @@ void sendStore_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
 namespace Shelves {
 
 bool isOpen();
-void showStore();      // turns the open screen to the store of dishes
-void renewCabinets();  // as the server has them
+void showStore();      // shows the store of dishes in the open screen
+void renewCabinets();  // refreshes them with what the server has
 
 }  // namespace Shelves
 

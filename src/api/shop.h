@@ -31,7 +31,7 @@ ShopInteface* showShop();
 ShopCartInteface* showShopCart();
 ShopFurniturePicker* showShopFurniturePicker(const Array<Ref<FurnitureDefBean>>& beans);
 FurnitureRobot* showFurnitureRobot(int themeType);
-GongShiDialog* showGongShi(const List<Ref<ThemePoolCardBean>>& themeType);  // "public notice": the odds
+GongShiDialog* showGongShi(const List<Ref<ThemePoolCardBean>>& themeType);  // gongshi: public notice; shows the chances
 
 // ---- currencies and packages
 ShopRecharge* showShopRecharge();
@@ -45,31 +45,33 @@ void showLimitShop();
 
 namespace Shops {
 
-bool isShopScreen(const DialogBehaviour* dialog);  // the map is hidden while that one is open
+// Whether the dialog is the shop; the map is hidden while that is open.
+bool isShopScreen(const DialogBehaviour* dialog);
 bool isShopScreenShown();
 void showCart(const List<Ref<FurnitureDefBean>>& beans, const Array<int>& counts, bool isUpdateFurniture);
 void refreshGrid(int tab, int grid);                 // if the shop is open
-void showList(int tab, int grid, callbackInt left);  // opens the shop there; `left` becomes its `dialogCallInt`
+void showList(int tab, int grid, callbackInt left);  // opens the shop at this list; `left` becomes its `dialogCallInt`
 
 }  // namespace Shops
 
-// None of these looks at stock or purse before it asks. Only success is reported, unless a comment says more.
+// None of these checks first whether there is room or enough money. They call back only on success, unless a comment
+// says otherwise.
 namespace NetSender {
 
 // ---- items
-void sendBuyItems(const Ref<ItemDefBean>& bean, int sum);  // its `Price` is that of all of them
+void sendBuyItems(const Ref<ItemDefBean>& bean, int sum);  // its `Price` is the total for all of them
 void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt);
 void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int openSum);
 void send_UseFireWorks(const std::string& content, callbackInt callInt);
-void sendUseItem(int type, int id, int sum, callbackInt callInt);  // for scripts; FAILED too
+void sendUseItem(int type, int id, int sum, callbackInt callInt);  // for scripts; also calls back with FAILED
 void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt);
 
-// ---- for scripts: older ways to the same
+// ---- for scripts: older requests with the same effect
 void sendGetItem(int itemType, int itemId, int sum);
 void sendOpenGiftPackage(const Ref<StaffBean>& staffBean, int giftId, int extraEffect);
 void sendExpandItemStorage();
 
-// ---- an advertisement has begun; it has been seen to its end
+// ---- an advertisement has begun; it has been watched to its end
 void sendLookAD(callbackInt callInt);
 void sendLookADReward(callbackInt callInt);
 

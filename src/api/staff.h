@@ -36,8 +36,8 @@ Effect_Gift* showGiftEffect(const Ref<StaffBean>& bean, int add, bool isUI);
 
 // ---- birthdays
 void showBirthDayInfo(const Ref<StaffBean>& bean);
-void showBirthDayXin(const Ref<StaffBean>& bean);     // "letter"
-void showBirthDayHuiXin(const Ref<StaffBean>& bean);  // "reply"
+void showBirthDayXin(const Ref<StaffBean>& bean);     // xin: letter
+void showBirthDayHuiXin(const Ref<StaffBean>& bean);  // huixin: reply
 
 // ---- the collection
 ArtInterface* showArt();
@@ -48,49 +48,53 @@ ArtShowInterface* showArtShow(int id, bool isnew, bool islook);
 namespace NetSender {
 
 void sendTouchHead(const Ref<StaffBean>& staffBean);
-void sendStaffForm(int64_t staffUid, int form, callbackInt callInt);  // girl or cat
+void sendStaffForm(int64_t staffUid, int form, callbackInt callInt);  // as a girl or as a cat
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
-// A piece for the collection. `callObj` gets none if it is refused.
+// Fetches a piece for the collection. `callObj` gets null if the server refuses.
 void send_GetCollect(int collectId, callbackInt callInt, std::function<void(const Ref<X11405Response>&)> callObj);
-void updateStaffHeart();                                    // tells the goals how many girls have how many hearts
-void renewFavours();                                        // others ask in place of those who can't now
-void entrust_getInfo(const Ref<PomTaskStaff>& commission);  // the answer puts the favour's bubble over her
-void entrust_Revise(const Ref<PomTaskStaff>& taskStaff);    // he will do her the favour
+void updateStaffHeart();  // tells the goals how many girls have how many hearts
+void renewFavours();      // lets other girls ask for favours in place of those who can't now
+void entrust_getInfo(const Ref<PomTaskStaff>& commission);  // the reply shows the favour's bubble above the girl
+void entrust_Revise(const Ref<PomTaskStaff>& taskStaff);    // the player agrees to do the favour
 void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff);
 
 }  // namespace NetSender
 
-// The dialog of presents, as its cells see it.
+// The dialog of presents, for its cells.
 namespace GiftList {
 
-GridAdapter* uiGrid();  // none while it is closed
-bool isUI();            // it was opened from a screen, not on the map
+GridAdapter* uiGrid();  // null while the dialog is closed
+bool isUI();            // whether it was opened from a screen and not on the map
 
 }  // namespace GiftList
 
 namespace Collection {
 
-void setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards);  // what came with its piece
-void announce(int collectId, const X11405Response& find);                         // by a banner, where nobody drops it
+// What came with the piece that the viewer shows.
+void setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards);
+// Shows the find in a banner, where no figure drops it.
+void announce(int collectId, const X11405Response& find);
 
 }  // namespace Collection
 
 namespace GiftEffect {
 
-void playUnder(Node* parent, const Ref<StaffBean>& bean, int add);  // "Effect/effect_Gift", as no dialog
+void playUnder(Node* parent, const Ref<StaffBean>& bean, int add);  // "Effect/effect_Gift", but not as a dialog
 
 }  // namespace GiftEffect
 
 namespace StaffScreen {
 
-void showTab(int index);                        // opens it there
-void setShowStaff(const Ref<StaffBean>& bean);  // if it is open: `initList`, then the routine that selects her
-void removeStaffFormList(int64_t staffUid);     // her card, if the screen is open
-void changeWorkType(const Ref<StaffBean>& staff, int targetWorkType);  // with its checks and questions
+void showTab(int index);  // opens the screen at this tab
+// If the screen is open: `initList`, then the routine that selects the girl.
+void setShowStaff(const Ref<StaffBean>& bean);
+void removeStaffFormList(int64_t staffUid);                            // removes the girl's card, if the screen is open
+void changeWorkType(const Ref<StaffBean>& staff, int targetWorkType);  // with all checks and questions
 void closeGiftList();
-void refreshShowStaff();                // the girl that it shows, if it is open
-void delBorrowStaff(int64_t staffUid);  // `StaffAssignDialog`'s: the device forgets that she works here
-List<Ref<StaffBean>> listedGirls();     // by cell of its `staffGrid`; none in a cell without a girl
+void refreshShowStaff();  // refreshes the girl that the open screen shows
+// `StaffAssignDialog::delBorrowStaff`: the device forgets that this borrowed girl works here.
+void delBorrowStaff(int64_t staffUid);
+List<Ref<StaffBean>> listedGirls();  // one entry for each cell of its `staffGrid`; null in a cell without a girl
 
 }  // namespace StaffScreen
 

@@ -1,4 +1,4 @@
-// A girl's card, her picker and her energy, as many features show them.
+// A girl's card, the picker of girls and the dialog for energy, which many features use.
 #pragma once
 #include "api/callback.h"
 

@@ -13,7 +13,8 @@ struct StorageStaffRoomItem;
 
 namespace StaffRoom {
 
-// Where it starts. From 0 up these are the pages of one girl's room; without a girl he chooses first whose.
+// The page at which the room opens. From 0 on these are the pages of one girl's room; if no girl is given, the player
+// first chooses one.
 inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 
 void startwu(Node* parent, int page, const Ref<StaffBean>& girl);  // "wu": room
@@ -23,21 +24,21 @@ bool takeBackKey();                                                // leaves wha
 bool isOnDate();                                                   // scene after scene: nothing may interrupt
 bool letsTouchThrough();  // to the large figures: while it is open, only a press on its backdrop
 
-// ---- for stories and lessons; nothing while it is closed
-bool hasLoaded();      // it is open, and its `loadnode` is gone
-void refreshlist();    // of `wuxinxinode`, her page of facts
-void showInfoAgain();  // after her story: shows that page and `dhnode`, and refreshes it
+// ---- for stories and lessons. These do nothing while the room is closed.
+bool hasLoaded();      // whether the room is open and its `loadnode` is gone
+void refreshlist();    // refreshes `wuxinxinode`, the page with facts about the girl
+void showInfoAgain();  // after the girl's story: shows and refreshes that page and `dhnode`
 
 // ---- for the girls' other screens
 Ref<Texture> storyPicture(const std::string& name);  // `StoryItem::getTextureFromBuffer`
-void refreshMenu();                                  // `WuMenuNode`, if the room is open
-void refreshweituobut();                             // of `wuyangnode`, once her commission is taken or refused
+void refreshMenu();                                  // `WuMenuNode::refreshMenu`, if the room is open
+void refreshweituobut();  // `wuyangnode::refreshweituobut`, after the girl's commission has been accepted or refused
 
-// ---- for its title bar
+// ---- for the room's title bar
 enum class Page { other, menu, clothesShop, date };
 Page pageOf(const Node* screen);
-List<Ref<StaffBean>> otherGirls();             // whose rooms can be entered from the one that is shown
-void enterRoomOf(const Ref<StaffBean>& girl);  // on the same page
+List<Ref<StaffBean>> otherGirls();             // the girls whose rooms can be entered from this one
+void enterRoomOf(const Ref<StaffBean>& girl);  // opens that room on the same page
 
 // ---- a costume was dropped on the girl
 void tryOnInShop(const Ref<DressDefBean>& costume);
@@ -45,7 +46,8 @@ void tryOnInWardrobe(const Ref<DressDefBean>& costume);
 
 }  // namespace StaffRoom
 
-// Each names all that she is to wear, or that her room is to hold. The caller changes her when it has succeeded.
+// Each request names everything that the girl is to wear, or that her room is to have. On success the caller has to
+// change her record.
 namespace NetSender {
 
 void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCostume>>& costumes, callbackInt callInt);

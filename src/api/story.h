@@ -18,41 +18,43 @@ void showStaffStoryReview();
 
 }  // namespace UIHelp
 
-// What `ScriptManager` does, for the floors below it; its flags are in teaching.h.
+// Access to `ScriptManager` for the layers of code below it. Its flags are in teaching.h.
 namespace Story {
 
-// ---- a scene that can tell stories has one script layer, which goes with it
+// ---- each scene that can tell stories has one script layer, which is destroyed with the scene
 Ptr<ScriptManager> addLayer(Node* scene);
-void clear(const Ptr<ScriptManager>& layer);        // whatever runs ends, without its last steps
-void removeLayer(const Ptr<ScriptManager>& layer);  // for scripts; likewise, and the layer goes
-Vec3 middleOfStage();                               // where a girl stands who speaks alone
-Node* otherroot();                                  // its overlay, shown or not
+void clear(const Ptr<ScriptManager>& layer);        // ends whatever runs, without its last steps
+void removeLayer(const Ptr<ScriptManager>& layer);  // for scripts; the same, and also removes the layer
+Vec3 middleOfStage();                               // the position of a girl who speaks alone
+Node* otherroot();                                  // the overlay of the current layer, visible or not
 
-bool isTutorialRunning();  // the first one, which leads a new player
-bool isLessonRunning();    // one of the short ones that open a feature
-bool isFamilyLessonDue();  // the one that shows the family is still to come, or runs
-bool isTold();             // a story runs, and it is neither of these
-bool takeBackKey();        // if it is told, and shows a way out
-bool isQuestionAsked();    // a girl's or a guest's, which lies over all else until he has answered
-Node* dialogRoot();        // where dialogs go while it is told; else none
-Node* questionRoot();      // where a pupil is asked what his lesson doesn't lead through; else none
+bool isTutorialRunning();  // the first tutorial, for a new player
+bool isLessonRunning();    // one of the short lessons that introduce a feature
+bool isFamilyLessonDue();  // whether the lesson about the family still has to be shown, or runs
+bool isTold();             // whether a story runs that is neither tutorial nor lesson
+bool takeBackKey();        // if a story runs that can be left
+bool isQuestionAsked();    // a question of a girl or a guest, which is above everything else until it is answered
+Node* dialogRoot();        // the parent for dialogs while a story runs, else null
+// The parent for questions that come up during a lesson and aren't a part of it, else null.
+Node* questionRoot();
 
-void jiaxieyi(int step, bool isNow);  // "feigned protocol": does what the server would answer to this step
-void getteachstatefm();               // a family has been founded: is its lesson due?
+void jiaxieyi(int step, bool isNow);  // jia xieyi: feigned protocol; does what the server's reply to this step would do
+// Called when a family has been founded. Notes whether the lesson about the family is due.
+void getteachstatefm();
 std::string replacestaffname(const std::string& name);
 
-// ---- starting one, by the name of its file
-void loadluajq(const std::string& name);     // jq, juqing: "plot"
-void loadAtHome(const std::string& script);  // once he is there, and nothing is open
+// ---- starting a script by the name of its file
+void loadluajq(const std::string& name);     // jq, juqing: plot
+void loadAtHome(const std::string& script);  // as soon as the player is in the restaurant and no dialog is open
 void loadluasjjq(const std::string& name, const Ref<RewardBean>& reward, const Ref<StaffStoryLockBean>& story);
-void loadlua(const std::string& name);  // a hint on a new feature
-void loadwenda(Ptr<People> asker);      // wenda: "question and answer"
+void loadlua(const std::string& name);  // a hint about a new feature
+void loadwenda(Ptr<People> asker);      // wenda: question and answer
 
-void responsecome(const Ref<Response>& reply);  // a script may be waiting for it
+void responsecome(const Ref<Response>& reply);  // a script may be waiting for this reply
 
 }  // namespace Story
 
-// Openers leave their newest dialog here, where a lesson finds the buttons that it points at.
+// Functions that open a dialog store it here. Lessons look here for the buttons to point at.
 namespace TutoriaInteface {
 
 inline Ptr<Node> object_Call, object_StaffSetting, object_Menu, object_ShopCar, object_TaskDialog,

@@ -38,22 +38,23 @@ void setIcon(TaskIconItem* item, Sprite* icon);  // moves the picture into the r
 
 namespace NetSender {
 
-void sendTask_Common(callbackInt callInt);                 // all tasks anew
-void sendTask_Customer(const Ref<PomCustomer>& customer);  // he has heard her story: her tasks begin
+void sendTask_Common(callbackInt callInt);  // fetches all tasks anew
+// The player has heard this guest's story, so her tasks begin.
+void sendTask_Customer(const Ref<PomCustomer>& customer);
 void sendTask_CommonDailyTask(bool dayChange);
 void renewContractTasks();
 
 }  // namespace NetSender
 
-// A small notice over the restaurant.
+// A small notice about tasks, shown above the restaurant.
 struct TaskNotify_Data : Record {
-  static constexpr int TYPE_PROGRESS = 1, TYPE_FINISH = 2, TYPE_NEW = 3;  // finish: all of its kind are done
+  static constexpr int TYPE_PROGRESS = 1, TYPE_FINISH = 2, TYPE_NEW = 3;  // finish: all tasks of this type are done
 
   int notifyType = 0;
   int taskType = 0;
-  int StaffId = 0, CustomerId = 0;  // who asked for it
+  int StaffId = 0, CustomerId = 0;  // the girl or guest who has asked for it
   int showNum = 0;
-  int goal = 0;  // what `showNum` is to reach; 0 leaves it out
+  int goal = 0;  // the number that `showNum` has to reach; 0 leaves it out
 
   TaskNotify_Data() = default;
   TaskNotify_Data(int notifyType, int taskType, int staffId = 0, int customerId = 0, int showNum = 0, int goal = 0)
@@ -69,14 +70,16 @@ namespace Tasks {
 
 void addNotify(const Ref<TaskNotify_Data>& data);  // `TaskNotify::addNotify`
 void try_ShowCustomerTask(TaskInteface* tasks, int customerId);
-void clearNotify();               // `TaskNotify::clearNotify`
-void setHaveNewMainThread();      // `TaskInteface::haveNewMainThread`
-int getTipCount();                // `TaskInteface`'s
-int getContractTipCount();        // `ContractInteface::getTipCount`
-void showFirstTabNext();          // `TaskInteface::showTaskIndex`
-DialogBehaviour* popUpCheckIn();  // `UIHelp::showCheckIn`, for the pop-ups after a login; none: they go on
-void forgetContractRewards();     // its season may be another: dot and window look anew
-int countDailyChests();           // `TaskDailyReward::isCouldGetReward`
+void clearNotify();           // `TaskNotify::clearNotify`
+void setHaveNewMainThread();  // `TaskInteface::haveNewMainThread`
+int getTipCount();            // `TaskInteface::getTipCount`
+int getContractTipCount();    // `ContractInteface::getTipCount`
+void showFirstTabNext();      // `TaskInteface::showTaskIndex`
+// `UIHelp::showCheckIn`, for the pop-ups after a login. If it returns null, the next one follows.
+DialogBehaviour* popUpCheckIn();
+// Called when a new season may have begun: red dot and window check the rewards anew.
+void forgetContractRewards();
+int countDailyChests();  // `TaskDailyReward::isCouldGetReward`
 
 }  // namespace Tasks
 

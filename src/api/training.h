@@ -26,38 +26,39 @@ StaffTrainAnimation* showStaffTrainAnimation();
 
 namespace Training {
 
-// ---- of `TrainInstance`; nothing while it is closed
+// ---- functions of `TrainInstance`, which do nothing while it is closed
 void showTabView(int index);  // 0 level, 1 quality, 2 stars, 3 awakening, 4 skills, 5 a new skill
-void showAnew();              // the girl whom he looks at by now, after each training
+void showAnew();              // called after each training: refreshes the girl who is shown by then
 
 }  // namespace Training
 
-// Those that other features send. They call back on success only.
+// Training requests that other features send, too. They call back only on success.
 namespace NetSender {
 
 inline constexpr int LEVEL_OF_WORK = 0, LEVEL_OF_FIGHTS = 1;
 void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const List<Ref<PomItem>>& costItems,
                             callbackInt callInt);
-void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj callObj);  // girls from their pieces
-// A costume, or something for her room, out of the warehouse: from now on it is hers.
+// Makes girls from their pieces.
+void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj callObj);
+// Gives the girl a costume or a furnishing from the warehouse, which then belongs to her.
 void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& bean, callbackInt callInt);
 
 void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
                                     int skillindex, callbackInt callInt);
 void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
                                int nextlv, callbackInt callInt);
-// `locks` has a "1" for each hole that is kept, a "0" for the others.
+// `locks` has a "1" for each hole that stays as it is, and a "0" for the others.
 void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::string& locks, callbackInt callInt);
 
 }  // namespace NetSender
 
-// The training screen's page of skills, `Train_0Skill`, as the card of attributes needs it.
+// `Train_0Skill`, the page of skills in the training screen, for the card of attributes.
 namespace SkillTraining {
 
-bool couldUpgrade1(const Ref<StaffBean>& bean);  // her first skill can be raised now
+bool couldUpgrade1(const Ref<StaffBean>& bean);  // whether the girl's first skill can be raised now
 bool couldUpgrade2(const Ref<StaffBean>& bean);
 void changeskill(int index);
-StaffAttrCard* cardBesideIt();  // none unless the page is shown
+StaffAttrCard* cardBesideIt();  // null unless the page is shown
 
 }  // namespace SkillTraining
 

@@ -31,13 +31,14 @@ void showFishBoxHelp(int index);
 
 namespace NetSender {
 
-// Those that the map sends. All but the blessing, the harvests and the feeding call back on success only.
+// Requests that the map sends. They call back only on success, except for the blessing, the harvests and the feeding,
+// which also report failures.
 void sendGetWishTree(callbackInt callInt);
 void sendWishTreeFriendWish(int friendid, callbackInt callInt);
 
-// "Month card": the diamond tree.
+// Month card: the diamond tree.
 void sendMonthCardSta(callbackInt callInt);
-void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);  // of the tree that is shown
+void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);  // for the tree that is shown
 void sendGetFriendMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);
 
 void sendUseFishBox(int resid, callbackInt callInt);

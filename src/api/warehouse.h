@@ -31,7 +31,7 @@ StoreItemLimitDialog* showStoreItemLimitDialog(callbackInt callInt);
 // ---- packages
 StoreUserDialog* showStoreUserDialog(const Ref<P_PackDefBean>& packBean, const Ref<StorageItem>& storeItem,
                                      callbackInt callInt);
-// "bao": packages, several at once
+// bao: packages; here several at once
 MutiBaoDialog* showMutiBaoDialog(const Ref<StorageItem>& item, callbackInt callInt);
 void openGift(const Ref<StorageItem>& item, callbackInt callInt, int sum);
 void openGiftStaffPiece(const Ref<StorageItem>& item, callbackInt callInt);
@@ -45,11 +45,11 @@ void showFireWorkShodowDialog();
 
 namespace Warehouse {
 
-int getFurnitureTipCount(int kind);  // `StoreInteface`'s: new entries of this type of item
-void showList(int icon, int tab);    // opens the store there
+int getFurnitureTipCount(int kind);  // `StoreInteface::getFurnitureTipCount`: new entries of this type
+void showList(int icon, int tab);    // opens the store at this list
 void refreshPackages();              // `StoreInteface::refreshGrid(5, 2, true)`
 void refreshList();                  // the same for whichever list it shows
-bool isShown();                      // `StoreInteface` is there and active
+bool isShown();                      // whether `StoreInteface` exists and is active
 
 }  // namespace Warehouse
 

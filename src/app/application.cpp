@@ -35,14 +35,15 @@ static std::string playersFolder(const Options& options) {
          (options.player.empty() ? "" : "/players/" + options.player);
 }
 
-// HOST or HOST:PORT, and either may be a URL
+// `address` is HOST or HOST:PORT. Either may be written as a URL.
 static void joinServer(const std::string& address) {
   const size_t scheme = address.find("://"), colon = address.find(':', scheme == address.npos ? 0 : scheme + 3);
   for (const char* name : {"login_server", "backup_login_server"}) overrideSetting(name, address.substr(0, colon));
   if (colon != address.npos) overrideSetting("login_port", std::to_string(parseInt(address.substr(colon + 1))));
 }
 
-// On the command line or in settings.txt. The prepared players live on the game's own.
+// Whether the command line or settings.txt names another server. The prepared players (--player) live on the game's
+// own.
 bool isServerElsewhere(const Options& options) {
   return options.player.empty() && !setting("login_server", "").empty();
 }
@@ -52,27 +53,30 @@ static int64_t startOfClock(const Options& options) {
   return !options.now && isPlayedTest ? PlayScript::timeToBegin() : options.now;
 }
 
-// What a server has published is used at the next start before we have heard from it, so it lies apart by address.
+// Keeps the files that another server has published in a folder named after its address. The next start uses them
+// before that server has replied, so they must not mix with those of other servers.
 static void keepItsFilesApart() {
   using namespace PellixStatic;
   elsewhere = replaced(ServserHost, "/", "_") + " " + std::to_string(ServerPort);
   mainResourcePath = Files::data + "servers/" + elsewhere + "/assets/";
 }
 
-// The server inside needs them before the first scene, and never the copies that the update has left of older ones.
+// Loads all tables before the first scene, because the game's own server needs them. It uses the packaged ones, never
+// older copies that an update has left.
 static void loadFirstTables(const Options& options) {
   if (isServerElsewhere(options)) return UIPellixDrive::loadDef(false);
   loadAllTables(Files::packaged);
   UIPellixDrive::isLoadDef = true;
 }
 
-// Other threads decode them while the tables are read and the server inside founds its town.
+// Begins to decode the first pictures in other threads, while the tables are read and the game's own server starts.
 static void expectFirstPictures() {
   for (const char* path : {"NUI/ui.png", "NUI/logo.png"})
     if (auto bytes = Files::read(Files::packaged + path)) DecodeAhead::begin(*bytes);
 }
 
-// Before anything is written: two games would take each other's files, and two servers each other's players.
+// Claims the player's folder before anything is written. Two games with one folder would overwrite each other's files,
+// and two servers each other's players.
 static void claimFolder(const Options& options) {
   const std::string server = Files::data + PellixStatic::serverRoot;
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
@@ -106,7 +110,7 @@ void openGame(const Options& options, const SettingTable& ofServerInside) {
   expectFirstPictures();
   if (options.headless) {
     Window::measure(options.width, options.height);
-    Drawing::setOn(false);  // a picture that somebody asks for is drawn all the same
+    Drawing::setOn(false);  // a picture that is asked for is still drawn
   } else {
     Window::open({.title = "绒铃纪事", .width = options.width, .height = options.height});
   }
@@ -133,9 +137,9 @@ void logInAtStart(const std::string& account, const std::string& password) {
   start(sceneRoot(), logInAtCover(account, password));
 }
 
-// ---- what plays
+// ---- playing
 
-// The game ends with its script or its time, whichever is over first.
+// Ends the game with its script or after its time, whichever comes first, and saves a picture of the last frame.
 static Routine endWithPicture(Ptr<PlayScript> player, double time, std::string file, int& status) {
   if (time <= 0) time = player ? INFINITY : 1;
   co_await until([=] { return Clock::time() >= time || (player && player->finished()); });

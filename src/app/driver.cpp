@@ -50,7 +50,9 @@ void Driver::onCreate() {
   NetSender::startThread();
 }
 
-// It would close what a lesson points at, or what lies behind a girl's question. What else a pupil is asked it answers.
+// Whether the back key has an effect. During a girl's question it has none, because it would close the dialog behind
+// it. During a lesson it would close what the lesson points at, so it only answers questions that aren't a part of the
+// lesson.
 static bool isBackKeyHeard() {
   if (Story::isQuestionAsked()) return false;
   if (!Teaching::teachflag && !Teaching::smallteachflag) return true;
@@ -71,12 +73,12 @@ void Driver::watchOrientation() {
   UIPellixDrive::ScreenOrientChange(now);
 }
 
-// ---- into the background, back, and the end
+// ---- pausing, resuming and ending
 
 void Driver::onPause(bool paused) {
   Logger::Log(Logger::headline("Application Pause") + (paused ? "True" : "False"));
   isPause = paused;
-  hushSound(paused);  // he may be on the phone
+  hushSound(paused);  // the player may be on the phone
   NetSender::setPaused(paused);
   (paused ? UIPellixDrive::OnPasue : UIPellixDrive::OnResume)();
   (paused ? UIPellixDrive::openPush : UIPellixDrive::closePush)();
@@ -87,13 +89,13 @@ void Driver::onQuit() {
   guarded("calling the player back", UIPellixDrive::openPush);
   NetSender::stopThread();
   NetSender::closeLink(CLOSE_QUIT);
-  NetSender::isOnlogin = false;  // dialogs that save as they go would open it again
+  NetSender::isOnlogin = false;  // else dialogs that save when they close would open the connection again
 }
 
 bool UIPellixDrive::isLogined() { return NetSender::isLogined; }
 
 void UIPellixDrive::openPush() {
-  if (!isLogined() || !UserBean::own()) return;  // a refused login counts too
+  if (!isLogined() || !UserBean::own()) return;  // `isLogined` is also true after a refused login
   const UserBean& user = *UserBean::own();
   JniHandler::getInstance()->openPush(user.getExploreFinishTime(), user.getDishSoldoutTime(), user.getEnergyFullTime(),
                                       user.getCookdoneTime());
@@ -103,9 +105,9 @@ void UIPellixDrive::closePush() {
   if (isLogined()) JniHandler::getInstance()->closePush();
 }
 
-// ---- the back key is the way out that he sees. Without one it asks whether to leave; quick presses are a slip
+// ---- the back key takes the visible way out, or asks whether to leave. Quick repeated presses count as a mistake.
 
-static constexpr int64_t kQuickPress = 300;  // ms since the last one
+static constexpr int64_t kQuickPress = 300;  // ms since the last press
 
 bool Driver::isExiting() const { return exitQuestion_ && exitQuestion_->isOnShow(); }
 
@@ -120,9 +122,9 @@ void Driver::watchBackKey() {
   if (single && !isExiting()) askToLeave();
 }
 
-// A story covers it.
+// Leaves the current place, such as a visit, and returns whether there was one to leave. A story covers most of them.
 static bool leaveScene() {
-  if (BaseLoading::loading) return true;  // he is on his way
+  if (BaseLoading::loading) return true;  // the player is leaving already
   if (Fight::takeBackKey() || StaffRoom::takeBackKey() || Decoration::takeBackKey()) return true;
   if (Story::isTold()) return false;
   return RestaurantScene::closeWarning() || MainScreen::takeBackKey() || Visits::takeBackKey() ||
@@ -135,14 +137,16 @@ void Driver::takeBackKey() {
     closedSomethingAt_ = now;
     return;
   }
-  if (now - closedSomethingAt_ < kQuickPress) return;  // the second tap of two meant that, too
+  // The second press of a double one was also meant for what is now closed.
+  if (now - closedSomethingAt_ < kQuickPress) return;
   if (PellixStatic::hasOwnExitDialog()) return JniHandler::getInstance()->exitGame();
   clickTimes = (clickTimes + 1) % 3;
   clickCurTime = now;
 }
 
 void Driver::askToLeave() {
-  if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);  // it may still wait behind another one
+  // An earlier question may still wait behind another dialog.
+  if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);
   if (MainScreen::isPartyTime()) return leaveGame();
   exitQuestion_ = UIHelp::showTip_NoTitle("店长大人，确定要退出游戏吗？", Lan::but_yes, Lan::but_no,
                                           ifConfirmed([this] { leaveGame(); }));
@@ -150,7 +154,7 @@ void Driver::askToLeave() {
 
 static bool isAnswered(int next) { return ClientHelper::getInstance()->firstUnanswered() >= next; }
 
-// It may have died without a word, and would swallow what is still to be sent or saved.
+// Tests the connection. It may have broken unnoticed, and requests that send or save the last changes would be lost.
 static Routine tryLink() {
   constexpr int64_t patience = 2000;
   NetSender::sendHeartBeat({});
@@ -159,12 +163,12 @@ static Routine tryLink() {
   if (!isAnswered(next) && NetSender::isColudReLogin()) ClientHelper::getInstance()->linkBreak();
 }
 
-// What the open screens hold is sent first, even if the link has still to be mended. But a server that doesn't answer
-// keeps nobody here.
+// Ends the game once the open screens have sent their changes, even if the connection has to be restored for that. If
+// the server doesn't reply, the game ends after a few seconds all the same.
 static Routine endOnceAnswered() {
   constexpr int64_t longest = 3000, longestWithoutLink = 8000;
   UIHelp::removeAllNotification(true);
-  co_await frames(2);  // until it is on its way
+  co_await frames(2);  // until the requests have been sent
   const int next = NettyCallback::callbackIndex;
   const int64_t start = Clock::now();
   co_await until([=, linkedSince = start]() mutable {
@@ -177,7 +181,7 @@ static Routine endOnceAnswered() {
 
 void Driver::leaveGame() {
   const bool isAsked = RestaurantScene::asksWhoLeaves() && UIHelp::getNofityTopDialog(classOf<Tip>());
-  if (isAsked) return;  // perhaps this very question
+  if (isAsked) return;  // the open question may be this very one
   if (NetSender::isOnlogin) start(UIPellixDrive::getInstance().get(), tryLink());
   RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endOnceAnswered()); });
 }
@@ -202,7 +206,7 @@ void Driver::followFinger() {
   }
 }
 
-// ---- a visitor's picture
+// ---- the picture with a visitor's account
 
 void saveVisitorPicture(const std::string& account) {
   start(UIPellixDrive::getInstance().get(), UIPellixDrive::CutVisitorScreenCapture(account, ""));
@@ -216,7 +220,7 @@ Routine UIPellixDrive::CutVisitorScreenCapture(std::string userId, std::string) 
   const std::string folder = setting("photo_folder", Files::data + "photos");
   const std::string file = folder + "/screencapture" + std::to_string(Tool::currentTimeMillis()) + ".png";
   if (!saveScreen(file)) co_return;
-  co_await seconds(2);  // the login has its own toast, in the same place
+  co_await seconds(2);  // the login shows its own toast at the same place first
   UIHelp::showToast("游客账号信息已保存到相册 ^_^");
 }
 

@@ -1,5 +1,5 @@
-// Lives from the start to the end of the run, whatever the scene: background and foreground, the back key, the sparkle
-// under a finger, the connection's life.
+// Exists from the start to the end of the run, in all scenes. It handles pausing and resuming, the back key and the
+// sparkle under a finger, and opens and closes the connection.
 #pragma once
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/core/ui_pellix_drive.h"
@@ -17,13 +17,14 @@ class Driver : public Component {
   void onFocus(bool focus) override { isFocus = focus; }
   void onQuit() override;
 
-  bool isExiting() const;  // the question is on the screen
-  void leaveGame();        // he has said so: nothing that he has changed is lost on the way out
+  bool isExiting() const;  // whether the question about leaving is on the screen
+  // Called when the player has confirmed. Sends all changes before the game ends.
+  void leaveGame();
 
   bool isPause = false, isFocus = false;
   int screenOrient = 0;       // 0 before the first frame
-  int clickTimes = 0;         // of the back key
-  int64_t clickCurTime = -1;  // its last press
+  int clickTimes = 0;         // quick presses of the back key
+  int64_t clickCurTime = -1;  // time of its last press, -1 for none
   Ptr<ClickDragShow> drawShow;
   Vec2 pressPoint;
 
@@ -35,7 +36,7 @@ class Driver : public Component {
   void followFinger();
 
   Ref<TipPoolDat> exitQuestion_;
-  int64_t closedSomethingAt_ = 0;  // by the back key
+  int64_t closedSomethingAt_ = 0;  // time at which the back key last closed something
 };
 
 namespace UIPellixDrive {
@@ -44,11 +45,11 @@ inline Ptr<Driver> instance;
 inline Ptr<Driver> getInstance() { return instance; }
 bool isLogined();
 
-// The device calls the player back when something is ready in his restaurant.
+// Notifications by which the device calls the player back when something is ready in the restaurant.
 void openPush();
 void closePush();
 
-Routine CutVisitorScreenCapture(std::string userId, std::string pwd);  // the password is never shown
+Routine CutVisitorScreenCapture(std::string userId, std::string pwd);  // `pwd` is never shown
 
 }  // namespace UIPellixDrive
 

@@ -47,7 +47,8 @@ void listen() {
 
 // ---- account services
 
-// Who knows an id owns the account, so the log gets only its end. If there is none, the player has been told.
+// Whether the service has sent an id. If not, tells the player. Whoever knows an id can use the account, so the log
+// only gets its end.
 static bool isGiven(const std::string& kind, const std::string& id) {
   constexpr size_t shown = 4;
   Logger::Log(kind + "=======..." + (id.size() > shown ? id.substr(id.size() - shown) : ""));
@@ -93,7 +94,7 @@ void revice_login_Weixin(const std::string& code) {
   });
 }
 
-// A login that failed must not cost him the saved one.
+// A failed login sends an empty id, which must not replace the saved one.
 static void keepAndRoute(const std::string& id, TakeId keep, TakeId route) {
   if (!id.empty()) keep(id);
   route(id);
@@ -140,7 +141,7 @@ void reviceAdult(const std::string& text) {
   NetSender::sendBindAdult(adult, {});
 }
 
-// ---- what the service knows of him
+// ---- what the service knows of the player
 
 static Array<byte> pictureIn(const std::string& base64) {
   const Array<byte> file = DovBase64::decode(base64);
@@ -155,7 +156,7 @@ void revice_UpdatePlatAvatar(const std::string& base64) {
   if (!base64.empty()) Setting_HeadIconDialog::UploadAvatar(Setting_HeadIconDialog::FIRST_SLOT, pictureIn(base64));
 }
 
-// ---- what the player or the device was asked for
+// ---- answers of the player or the device to the game's requests
 
 void revice_Avatar(const std::string& base64) {
   Logger::Log("revice_Avatar====== " + std::to_string(base64.size()));
@@ -181,7 +182,7 @@ void revice_UserExtraInfoIOS(double latitude, double longitude, const std::strin
   NetSender::sendUpdateUserExtraInfo(latitude, longitude, cityCode, myLocationDescription);
 }
 
-// ---- advertisements, shares, the end
+// ---- advertisements, shared pictures, leaving the game
 
 void revice_lookadbegin(const std::string&) { NetSender::sendLookAD({}); }
 void revice_lookadend(const std::string&) { NetSender::sendLookADReward({}); }
@@ -198,7 +199,7 @@ void revice_Share0(const std::string&) {
 }
 
 void exitGame(const std::string&) {
-  const Ptr<Driver> driver = UIPellixDrive::getInstance();  // not yet there while the logo comes
+  const Ptr<Driver> driver = UIPellixDrive::getInstance();  // null while the game is still starting
   driver ? driver->leaveGame() : JniHandler::getInstance()->killPid();
 }
 

@@ -28,7 +28,7 @@ void Launcher::onCreate() {
   LoggerRecord::getInstance();
   ResManager::testhalf();
   Analytics::started = !PellixStatic::is_Channel_Vod();
-  initWindows();  // first, for the cover needs the saved login
+  initWindows();  // comes first, because the cover needs the saved login
   if (PellixStatic::isSarftVerstion || !guarded("logo", initLogo)) initCover();
 }
 
@@ -41,7 +41,8 @@ static void showFirstScreen(const std::string& path, const std::string& logLine)
 }
 
 void UILauncher::initCover() {
-  UIUntils::clearUp(true);  // what the last login has left; before the cover, or it would go too
+  // Removes what the last login has left; called first, because it would remove the cover, too.
+  UIUntils::clearUp(true);
   showFirstScreen("Cover/Cover", "加载封面=====");
 }
 
@@ -78,7 +79,7 @@ void UILogo::onStart() { CTUTools::tofan(node.get()); }
 
 void UILogo::onFrame() {
   switch (updateIndex++) {
-    case 0: return;  // it is yet to be seen
+    case 0: return;  // the logo isn't on the screen yet
     case 1: startLogoTime = Tool::currentTimeMillis(); return;
     case 2: return UIPellixDrive::loadPrefab();
   }

@@ -6,8 +6,8 @@
 
 namespace game {
 
-// Stands in the scene "Cover". At the start it shows the logo and makes the driver; on the way back from the game it
-// only shows the cover.
+// A component of the scene "Cover". At the start it shows the logo and creates the driver. When the player returns from
+// the game, it only shows the cover.
 class Launcher : public Component {
  public:
   void onCreate() override;
@@ -21,12 +21,12 @@ inline Ptr<Launcher> getInstance() { return instance; }
 
 void initCover();
 void initLogo();
-void initWindows();  // the driver, and the next
+void initWindows();  // creates the driver and calls the next function
 void loadWhatScreensShare();
 
 }  // namespace UILauncher
 
-// While it is looked at, the largest dialogs are read.
+// Shows the logo. Meanwhile the largest dialogs are loaded.
 class UILogo : public DialogBehaviour {
  public:
   static constexpr int logoShowTime = 3000;  // ms
@@ -38,7 +38,7 @@ class UILogo : public DialogBehaviour {
 
   int updateIndex = 0;  // frames so far
   int64_t startLogoTime = 0;
-  Ptr<Tip> tip;  // one that a patch has put over it goes with it
+  Ptr<Tip> tip;  // a tip that a patch has put above the logo; it is removed with the logo
 };
 
 }  // namespace game

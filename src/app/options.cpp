@@ -35,7 +35,7 @@ const char* const kUsage = R"(绒铃纪事
   --clock FILE        for tests: goes by a clock that it shares with that server
 )";
 
-// Local time, as a clock on the wall shows it.
+// Reads a local time, "2027-02-14 18:30", or epoch ms. Returns epoch ms.
 static int64_t readTime(const std::string& text) {
   std::tm moment{};
   const char* rest = strptime(text.c_str(), "%Y-%m-%d %H:%M", &moment);
@@ -101,7 +101,7 @@ static void readWords(const std::vector<std::string>& words, Options& options) {
   }
 }
 
-// A script says in a line of its own how it wants to be played: -- options: --player rich --now "2027-02-28 23:58"
+// Returns the options that a script asks for in a line like this: -- options: --player rich --now "2027-02-28 23:58"
 static std::vector<std::string> wordsOfScript(const std::string& file) {
   constexpr std::string_view mark = "-- options:";
   std::vector<std::string> words;
@@ -119,10 +119,10 @@ Options readOptions(int count, char** words) {
   Options options;
   readWords(given, options);
   readWords(wordsOfScript(options.script), options);
-  readWords(given, options);  // the command line has the last word
+  readWords(given, options);  // once more, because the command line overrides the script
   if (std::ranges::count(given, "--lessons") && !options.server.empty())
     fail("--lessons is for the server to say: build/serve --lessons off");
-  if (options.lessons.empty() && !options.script.empty()) options.lessons = "off";  // unless it asks for them
+  if (options.lessons.empty() && !options.script.empty()) options.lessons = "off";  // the default for scripts
   if (!options.player.empty() && !plainName(options.player)) fail("--player needs new, settled or rich");
   if (!options.player.empty() && !options.server.empty()) fail("--player lives on the game's own server only");
   return options;

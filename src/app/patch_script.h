@@ -1,10 +1,10 @@
-// Scripts that mend this version of the game while it runs.
+// Patch scripts, which correct this version of the game while it runs.
 #pragma once
 #include "api/application.h"
 
 namespace game {
 
-// The rule of trust: it came with the game, or it is the very one that the server has listed.
+// Whether a script can be trusted: it came with the game, or the server has listed a file with exactly these bytes.
 bool isTrustedScript(const std::string& path, const std::string& bytes);
 
 }  // namespace game

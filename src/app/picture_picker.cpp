@@ -15,7 +15,7 @@
 
 namespace game {
 
-// ---- from any picture to a small disc
+// ---- cropping a picture to a small disc
 
 static Pixels middleDisc(const Pixels& picture) {
   const int side = std::min(picture.width, picture.height), size = std::min(side, kWidestPicture);

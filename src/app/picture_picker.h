@@ -1,4 +1,4 @@
-// What a phone's gallery is to its host: the player chooses among the pictures of a folder.
+// Does on the desktop what a phone's gallery does: the player chooses among the pictures of a folder.
 #pragma once
 #include "engine/draw/picture.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -21,8 +21,8 @@ class PicturePicker : public DialogBehaviour {
   static void open(bool mayMove);
   static std::string folder();  // the setting "picture_folder"
 
-  // The file as a profile wants it: a small disc from its middle. A GIF that may move and is light enough stays as it
-  // is. Empty if it is no picture.
+  // Returns the picture for a profile: a small disc from the middle of the file's. With `mayMove`, a GIF that is small
+  // enough stays as it is. Empty if the file is no picture.
   static std::string cropped(const std::string& file, bool mayMove);
 
   void refresh();
@@ -30,7 +30,7 @@ class PicturePicker : public DialogBehaviour {
 
   void onCreate() override { setShowAnim(true); }
   void onStart() override { refresh(); }
-  void onFocus(bool focus) override;  // he may have been away to put one there
+  void onFocus(bool focus) override;  // the player may have left the game to put a picture there
 
  private:
   bool mayMove_ = false;

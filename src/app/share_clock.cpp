@@ -13,7 +13,7 @@
 
 namespace game {
 
-// What is on its way to the server takes real time, so the game mustn't run far ahead of it.
+// Whether the game waits for the server. Requests take real time, so the game's clock mustn't run far ahead meanwhile.
 static bool waitsForServer() {
   return !NetSender::isOnlogin || NetSender::isReLogining || !ClientHelper::getInstance()->isAllAnswered();
 }
@@ -22,7 +22,8 @@ void shareClock(const std::string& file) {
   static CommonClock clock(file);
   Clock::runWithFrames(clock.now());
   Clock::hurry();
-  longestSilence = INT_MAX;  // on a busy machine real time passes quickly between two heartbeats
+  // Heartbeats go by the game's clock: on a busy machine much real time can pass between two of them.
+  longestSilence = INT_MAX;
   clock.reach(clock.now());
   Loop::at(Loop::last, [] {
     clock.reach(Clock::now());

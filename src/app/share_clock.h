@@ -3,7 +3,7 @@
 
 namespace game {
 
-// In tests: the game goes by the clock of the server that it joins (engine/scene/common_clock.h).
+// For tests: the game uses the clock of the server that it joins (engine/scene/common_clock.h).
 void shareClock(const std::string& file);
 
 }  // namespace game

@@ -14,7 +14,7 @@ static List<double> placeBy(const std::string& method) {
   return place;
 }
 
-// The event's id comes first.
+// The first argument is the event's id.
 static void countForTheStore(const std::string& method, const HostValues& arguments) {
   if (!PellixStatic::is_Channel_Vod()) return;
   Log::write(Log::normal, method + "====" + std::get<std::string>(arguments[0]));
@@ -67,7 +67,7 @@ void AndroidPlatform::selectAvatarImage(bool couldSelectGif, callbackBytes callO
 
 void AndroidPlatform::showToast(const std::string& str) { HostApp::call("showToast", {str}); }
 
-// ---- where he is
+// ---- the player's location
 
 void AndroidPlatform::initLocationSDK() { HostApp::call("initLocationSDK"); }
 void AndroidPlatform::startLocate() { HostApp::call("startLocate"); }
@@ -136,7 +136,7 @@ void AndroidPlatform::updateToStore(const std::string& gamepkg, const std::strin
 bool AndroidPlatform::isAdisLoaded() { return HostApp::ask<bool>("isAdisLoaded"); }
 void AndroidPlatform::lookad(const std::string& parameters) { HostApp::call("showAD", {parameters}); }
 
-// ---- counts for the makers, which only one store wants
+// ---- statistics for the developers, which only one store collects
 
 void AndroidPlatform::Event(const std::string& eventId) { countForTheStore("Event1", {eventId}); }
 void AndroidPlatform::Event(const std::string& eventId, const std::string& label) {
@@ -164,17 +164,17 @@ bool AndroidPlatform::HasRecordPermission() { return HostApp::ask<bool>("HasReco
 void AndroidPlatform::jumpPermissionPage() { HostApp::call("jumpPermissionPage"); }
 void AndroidPlatform::quanxianFinish() { HostApp::call("quanxianFinish"); }
 
-// ---- calling the player back
+// ---- notifications that call the player back
 
 void AndroidPlatform::openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
                                int64_t cookDoneTime) {
-  closePush();  // or the host would hold two plans
+  closePush();  // else the host would keep the old notifications, too
   HostApp::call("openPush", {exploreFinishTime, dishSoldoutTime, energyFullTime, cookDoneTime});
 }
 
 void AndroidPlatform::closePush() { HostApp::call("closePush"); }
 
-// ---- the end
+// ---- ending the game
 
 void AndroidPlatform::restartGame() { HostApp::call("restartGame"); }
 void AndroidPlatform::showRestartGameDialog() { HostApp::call("showRestartGameDialog"); }

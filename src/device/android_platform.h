@@ -1,5 +1,5 @@
-// The game's end of the wire to its host application: one call by name for each operation. On the desktop `HostApp`
-// answers. A call that the host doesn't know throws.
+// Passes the game's calls to the application that it runs in. Each function is one call by name. On the desktop
+// `HostApp` answers. Throws if the host doesn't know a call.
 #pragma once
 #include "device/jni_inteface.h"
 #include "engine/host/host_app.h"
@@ -34,7 +34,7 @@ class AndroidPlatform : public JniInteface {
   void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) override;
   void showToast(const std::string& str);
 
-  // ---- where he is
+  // ---- the player's location
   void initLocationSDK() override;
   void startLocate() override;
   List<double> getGISLocationByBaidu() override;
@@ -57,12 +57,12 @@ class AndroidPlatform : public JniInteface {
   void tryGetPlatformUserInfo(const std::string& platFlag) override;
   void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
                     const std::string& serverName, int lv) override;
-  void ucsubmit();  // tells the store who plays, and his level
+  void ucsubmit();  // tells the store who plays, and at which level
   void exitLogin() override;
 
   // ---- other people, stores, advertisements
   void shareImage(int shareType, const std::string& imgUrl, const std::string& content) override;
-  void copyword(const std::string& copyBoardContent);  // to the clipboard
+  void copyword(const std::string& copyBoardContent);  // copies it to the clipboard
   void joinQQGroup(int number, const std::string& key) override;
   void joinQQServer(const std::string& qqNumber) override;
   void followOfficialWeixin(const std::string& copyBoardContent) override;
@@ -71,9 +71,9 @@ class AndroidPlatform : public JniInteface {
   void rateTo5Star() override;
   void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) override;
   bool isAdisLoaded();
-  void lookad(const std::string& parameters);  // "parameter"; the host tells when it begins and ends
+  void lookad(const std::string& parameters);  // shows an advertisement; the host reports its beginning and its end
 
-  // ---- counts for the makers, which only one store wants
+  // ---- statistics for the developers, which only one store collects
   void Event(const std::string& eventId);
   void Event(const std::string& eventId, const std::string& label);
   void Event(const std::string& eventId, const HostMap& attributes);
@@ -90,20 +90,20 @@ class AndroidPlatform : public JniInteface {
   bool isPermissionReadPhotoGranted() override;
   bool HasRecordPermission() override;
   void jumpPermissionPage() override;
-  void quanxianFinish();  // "permissions": the player has read what they are for
+  void quanxianFinish();  // quanxian: permissions; the player has read what they are for
 
-  // ---- calling the player back
+  // ---- notifications that call the player back
   void openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
                 int64_t cookDoneTime) override;
   void closePush() override;
 
-  // ---- the end
+  // ---- ending the game
   void restartGame() override;
   void showRestartGameDialog() override;
-  void exitGame();  // by way of the store's own farewell
+  void exitGame();  // with the store's own dialog
   void killPid() override;
 
-  // Of the last request, and never cleared.
+  // The callbacks of the last request. They are never cleared.
   static inline callbackBytes avatarCallBack;
   static inline callbackText inputCallBack;
 };

@@ -8,7 +8,7 @@ namespace game::PellixStatic {
 
 static int channel() { return JniHandler::getInstance()->getUserSource(); }
 
-// Of the stores that have accounts of their own.
+// Returns the kind of account that this channel uses, null if the store has no accounts of its own.
 static const std::string* loginTypeOfChannel() {
   static const std::map<int, std::string> types = {
       {5, LOGIN_TYPE_ANZHI},       {14, LOGIN_TYPE_MEIZU},      {20, LOGIN_TYPE_OPPO},

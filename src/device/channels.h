@@ -1,4 +1,4 @@
-// For scripts of patches: what they call functions of `api/store.h`.
+// For scripts of patches: other names of functions in `api/store.h`.
 #pragma once
 #include "api/store.h"
 

@@ -1,13 +1,13 @@
-// Where music and effects come from.
+// Loading music and sound effects.
 #pragma once
 #include "engine/sound/audio.h"
 
 namespace game {
 
-// By its path without ending; none if it is missing or damaged.
+// Returns a clip by its path without ending, null if it is missing or damaged.
 Ref<AudioClip> loadClip(const std::string& path, bool downloadedFirst);
 
-// Into the mixer's group "Master". Gives the mixer; none if there is none at this path.
+// Plays the source through the group "Master" of the mixer at this path. Returns the mixer, or null if there is none.
 Ref<Mixer> leadThroughMixer(AudioSource* source, const std::string& path);
 
 }  // namespace game

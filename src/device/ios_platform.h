@@ -1,4 +1,4 @@
-// The bridge of a device without a host application. No edition uses it yet; all it can do is find the player's place.
+// The calls of a device without a host application. No edition uses it yet. It can only find the player's location.
 #pragma once
 #include "device/jni_inteface.h"
 #include "engine/scene/routine.h"
@@ -8,7 +8,7 @@ namespace game {
 class IosPlatform : public JniInteface {
  public:
   static Ref<IosPlatform> getInstance();
-  static Routine StartGPS();  // for scripts; reads the place once, and tells the server
+  static Routine StartGPS();  // for scripts; reads the location once and sends it to the server
 
   std::string getDeviceId() override;
   List<double> getGISLocationByBaidu() override { return location; }
@@ -16,11 +16,11 @@ class IosPlatform : public JniInteface {
   void uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
                         const std::string& myLocationDescription) override;
 
-  // Nothing opens, so they are never called.
+  // These open nothing, so their callbacks are never called.
   void showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) override;
   void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) override;
 
-  std::string getCountry() { return "USD"; }  // for scripts; as its store names it: by the money
+  std::string getCountry() { return "USD"; }  // for scripts; the store names a country by its currency
   std::string getLogInfo() { return ""; }
   Array<byte> getBytes(const std::string& filePath) { return {}; }
   bool isAdisLoaded() { return true; }

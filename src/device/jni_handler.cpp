@@ -21,7 +21,7 @@ bool JniHandler::containsField(const std::string& fieldName) { return classOf<Jn
 // ---- this build
 
 int JniHandler::getVersionCode() {
-  constexpr int builtWith = 11121;  // for a host that can't tell
+  constexpr int builtWith = 11121;  // used if the host can't tell its version
   if (versionCode != NOT_ASKED) return versionCode;
   versionCode = builtWith;
   guarded("version code", [] { versionCode = bridge().getVersionCode(); });
@@ -61,7 +61,7 @@ void JniHandler::selectAvatarImage(bool couldSelectGif, callbackBytes callObj) {
   bridge().selectAvatarImage(couldSelectGif, std::move(callObj));
 }
 
-// ---- where he is
+// ---- the player's location
 
 void JniHandler::initLocationSDK() {
   checkPermission(PERMISSION_LOCATION);
@@ -118,7 +118,7 @@ void JniHandler::updateToStore(const std::string& gamepkg, const std::string& st
 bool JniHandler::isAdisLoaded() { return bridge().isAdisLoaded(); }
 void JniHandler::lookad(const std::string& parameters) { bridge().lookad(parameters); }
 
-// ---- counts for the makers, which only one store wants
+// ---- statistics for the developers, which only one store collects
 
 void JniHandler::Event(const std::string& eventId) { bridge().Event(eventId); }
 void JniHandler::Event(const std::string& eventId, const std::string& label) { bridge().Event(eventId, label); }
@@ -144,7 +144,7 @@ bool JniHandler::HasRecordPermission() { return bridge().HasRecordPermission(); 
 void JniHandler::jumpPermissionPage() { bridge().jumpPermissionPage(); }
 void JniHandler::quanxianFinish() { bridge().quanxianFinish(); }
 
-// ---- calling the player back
+// ---- notifications that call the player back
 
 void JniHandler::openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
                           int64_t cookDoneTime) {
@@ -158,7 +158,7 @@ void JniHandler::closePush() {
   bridge().closePush();
 }
 
-// ---- the end
+// ---- ending the game
 
 void JniHandler::restartGame() { bridge().restartGame(); }
 void JniHandler::showRestartGameDialog() { bridge().showRestartGameDialog(); }

@@ -1,5 +1,5 @@
-// The one door to the device: `JniHandler::getInstance()->...`. Nearly everything is passed on to `AndroidPlatform`;
-// what the operations mean stands there and in `JniInteface`.
+// All calls to the device go through `JniHandler::getInstance()`. It passes nearly everything on to `AndroidPlatform`.
+// What the functions do is explained there and in `JniInteface`.
 #pragma once
 #include "device/jni_inteface.h"
 #include "engine/host/host_app.h"
@@ -16,7 +16,7 @@ class JniHandler : public JniInteface {
                        USER_UC = 5, USER_360 = 6, USER_TX = 7, USER_BAIDU = 8, USER_WX = 9, USER_OTHER = 10,
                        USER_VIVO = 11, USER_HUAWEI = 12, USER_GOOGLEPLAY_JA = 15, USER_GOOGLEPLAY_US = 16,
                        USER_IOS_CN = 17, USER_IOS_JA = 18, USER_IOS_US = 19, USER_AMAZON = 20, USER_GOOGLEPLAY_CN = 21;
-  // Milestones: four steps of the tutorial, skipping it, the first main tasks.
+  // Events for the statistics: four steps of the tutorial, skipping it, the first main tasks.
   static inline const std::string event_1 = "event_1", event_2 = "event_2", event_3 = "event_3", event_4 = "event_4",
                                   event_5 = "event_5", event_6 = "event_6";
 
@@ -43,13 +43,14 @@ class JniHandler : public JniInteface {
   bool isFringeScreen() override;
 
   // ---- asking the player
-  void showInput(const std::string& title, const std::string& content, int maxLength,
-                 callbackText obj) override;  // the game's own box: its body is in ui/
-  // For a field beside the button that sends it: what he has typed stays there, whatever he touches next.
+  // Opens the game's own input box; the body is in ui/.
+  void showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) override;
+  // Edits a field that has a separate button for sending. What the player has typed stays in the field, whatever is
+  // touched next.
   void editField(const std::string& content, int maxLength, callbackText obj);
   void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) override;
 
-  // ---- where he is
+  // ---- the player's location
   void initLocationSDK() override;
   void startLocate() override;
   List<double> getGISLocationByBaidu() override;
@@ -74,7 +75,7 @@ class JniHandler : public JniInteface {
   void login_ap() {}
   bool isSupportAPLogin() { return false; }                           // for scripts
   void tryGetPlatformUserInfo(const std::string& platFlag) override;  // its body is in account/
-  static void updatePlatUserInfo(const std::string& url);             // the picture there becomes his
+  static void updatePlatUserInfo(const std::string& url);             // makes the picture at this address the player's
   void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
                     const std::string& serverName, int lv) override;
   void exitLogin() override;
@@ -87,40 +88,40 @@ class JniHandler : public JniInteface {
   void followOfficialWeixin(const std::string& copyBoardContent) override;
   void followOfficialWeibo(const std::string& url) override;
   void rateToStore() override;
-  void rateTo5Star() override;  // only logged, beside the setting in ui/core
+  void rateTo5Star() override;  // only writes a line to the log; the body is in ui/core
   void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) override;
   bool isAdisLoaded();
   void lookad(const std::string& parameters);
 
-  // ---- counts for the makers, which only one store wants
+  // ---- statistics for the developers, which only one store collects
   void Event(const std::string& eventId);
   void Event(const std::string& eventId, const std::string& label);
   void Event(const std::string& eventId, const HostMap& attributes);
-  void ReyunReport(const std::string& eventId);  // a milestone
+  void ReyunReport(const std::string& eventId);  // one of the events above
 
   // ---- the device's own recorder
   void startRecord() override;
   Array<byte> finishRecord() override;
 
   // ---- permissions
-  void checkPermission(int type) override;  // the four above are asked for once in a run
+  void checkPermission(int type) override;  // asks for each of the four permissions above only once in a run
   bool isPermissionReadPhotoGranted() override;
   bool HasRecordPermission() override;
   void jumpPermissionPage() override;
   void quanxianFinish();
 
-  // ---- calling the player back
+  // ---- notifications that call the player back
   void openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
                 int64_t cookDoneTime) override;
   void closePush() override;
 
-  // ---- the end
+  // ---- ending the game
   void restartGame() override;
   void showRestartGameDialog() override;
   void exitGame();
   void killPid() override;
 
-  // Asked of the host once in a run.
+  // The host's answers. Each question is asked once in a run.
   static constexpr int NOT_ASKED = -999;
   static inline int userSource = NOT_ASKED, versionCode = NOT_ASKED;
   static inline bool get1001flag = false, get1002flag = false, get1003flag = false, get1004flag = false;

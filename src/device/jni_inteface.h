@@ -1,5 +1,5 @@
-// What the game can ask of a device and of the application it lives in. The bodies here are those of a device that can
-// do nothing. What takes time isn't a result: it comes as a message to `JniRevicer`.
+// What the game can ask of a device and of the application that it runs in. The functions here are for a device that
+// can do nothing. Answers that take time aren't returned: they come as messages to `JniRevicer`.
 #pragma once
 #include <string>
 
@@ -16,10 +16,11 @@ class JniInteface : public Record {
   virtual int getVersionCode() { return 0; }
   virtual std::string getVersionName() { return ""; }
   virtual std::string getPackageName() { return ""; }
-  virtual int getUserSource() { return 0; }  // the store it was installed from
+  virtual int getUserSource() { return 0; }  // the store that the game was installed from
 
   // ---- this device
-  virtual std::string getDeviceId() { return ""; }  // names a visitor's account: never whole into the log
+  // Identifies a visitor's account, so the log must never show all of it.
+  virtual std::string getDeviceId() { return ""; }
   virtual std::string getDeviceInfo() { return ""; }
   virtual std::string getISubscriberId() { return ""; }
   virtual std::string getPhoneNumber() { return ""; }
@@ -27,16 +28,16 @@ class JniInteface : public Record {
   virtual std::string getSdCardRoot() { return ""; }
   virtual int getSystemLanguage() { return 0; }
   virtual int getNetworkType() { return 0; }
-  virtual bool isFringeScreen() { return false; }  // the display has a notch
+  virtual bool isFringeScreen() { return false; }  // whether the display has a notch
 
-  // ---- asking the player: the callback hears nothing if he cancels
+  // ---- asking the player. The callback isn't called if the player cancels.
   virtual void showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) {}
   virtual void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) {}
 
-  // ---- where he is
+  // ---- the player's location
   virtual void initLocationSDK() {}
   virtual void startLocate() {}
-  virtual List<double> getGISLocationByBaidu() { return {}; }  // latitude, longitude; none or zeros if it isn't known
+  virtual List<double> getGISLocationByBaidu() { return {}; }  // latitude and longitude; empty or zeros if unknown
   virtual List<double> getGISLocationBySystem() { return {}; }
   virtual std::string getMyLocationDescription() { return ""; }
   virtual void uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
@@ -50,13 +51,13 @@ class JniInteface : public Record {
   virtual void login_qq() {}
   virtual void login_weixin() {}
   virtual void login_weibo() {}
-  virtual void login_anysdk() {}                                       // the broker that speaks for many stores
-  virtual void tryGetPlatformUserInfo(const std::string& platFlag) {}  // name and picture that he has there
+  virtual void login_anysdk() {}                                       // through the broker that connects many stores
+  virtual void tryGetPlatformUserInfo(const std::string& platFlag) {}  // asks for the player's name and picture there
   virtual void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
                             const std::string& serverName, int lv) {}
   virtual void exitLogin() {}
 
-  // ---- other people, stores, and where the game's makers can be met
+  // ---- other people, stores, and contact with the developers
   virtual void shareImage(int shareType, const std::string& imgUrl, const std::string& content) {}
   virtual void inviteFriends(const std::string& tip, const std::string& promoCode) {}          // for scripts
   virtual void inviteFacebookFriends(const std::string& url, const std::string& promoCode) {}  // for scripts
@@ -66,7 +67,7 @@ class JniInteface : public Record {
   virtual void followOfficialWeixin(const std::string& copyBoardContent) {}
   virtual void followOfficialWeibo(const std::string& url) {}
   virtual void rateToStore() {}
-  virtual void rateTo5Star() {}  // a good moment to ask for a rating
+  virtual void rateTo5Star() {}  // called when it is a good time to ask for a rating
   virtual void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) {}
 
   // ---- the device's own recorder
@@ -76,16 +77,16 @@ class JniInteface : public Record {
   // ---- permissions
   virtual void checkPermission(int type) {}
   virtual bool isPermissionSDGranted() { return true; }
-  virtual bool isPermissionReadPhotoGranted() { return true; }  // to read the device's id
+  virtual bool isPermissionReadPhotoGranted() { return true; }  // whether the game may read the device's id
   virtual bool HasRecordPermission() { return false; }
   virtual void jumpPermissionPage() {}
 
-  // ---- calling the player back: ms from now, for each of the four
+  // ---- notifications that call the player back. Each time is in ms from now.
   virtual void openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
                         int64_t cookDoneTime) {}
   virtual void closePush() {}
 
-  // ---- the end
+  // ---- ending the game
   virtual void restartGame() {}
   virtual void showRestartGameDialog() {}
   virtual void killPid() {}

@@ -27,7 +27,7 @@ void MusicPlayer::PlayW(const std::string& fileName, bool loop, callbackInt when
   if (change(fileName, loop, std::move(whenFinished), true)) setjiasu(1);
 }
 
-// Tells whether a track began.
+// Returns whether a track began.
 bool MusicPlayer::change(const std::string& fileName, bool loop, callbackInt whenFinished, bool downloadedFirst) {
   if (!isPlayering) return false;
   if (ac && track_ != fileName) std::exchange(ac, nullptr)->release();

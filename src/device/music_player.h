@@ -1,4 +1,4 @@
-// The music: one track at a time, by name.
+// Plays the music, one track at a time, by its name.
 #pragma once
 #include "api/callback.h"
 #include "engine/sound/audio.h"
@@ -8,19 +8,19 @@ namespace game {
 class MusicPlayer : public Component {
  public:
   static inline Ptr<MusicPlayer> instance;
-  static inline bool isPlayering = true;  // the player's switch
+  static inline bool isPlayering = true;  // the player's setting
   static Ptr<MusicPlayer> getInstance() { return instance; }
-  static void setPlayering(bool flag);  // switching it on starts nothing
+  static void setPlayering(bool flag);  // switching it on doesn't start a track
 
-  // A track that plays already goes on; another fades out. The restaurant's own goes on where it was left.
-  // `whenFinished` is called once, when it has ended or was stopped.
+  // Plays a track. If it is playing already, it just goes on. Another track fades out. The restaurant's track resumes
+  // where it was interrupted. `whenFinished` is called once, when the track has ended or was stopped.
   void Play(const std::string& fileName, bool loop, callbackInt whenFinished = {});
-  void PlayW(const std::string& fileName, bool loop, callbackInt whenFinished);  // a downloaded copy first
+  void PlayW(const std::string& fileName, bool loop, callbackInt whenFinished);  // prefers a downloaded copy
   void Pause() { audioSource->pause(); }
   void Resume() { audioSource->resume(); }
   void Stop();
 
-  void setjiasu(int speed) { audioSource->setPitch(float(speed)); }  // "speed up" by this "speed"; 1 is normal
+  void setjiasu(int speed) { audioSource->setPitch(float(speed)); }  // jiasu: speed up; 1 is normal
   void setVolume(float volume) { audioSource->setVolume(volume); }
   float getVolume() const { return audioSource->volume(); }
   void setMixerValue(const std::string& flag, float value);
@@ -37,11 +37,11 @@ class MusicPlayer : public Component {
  private:
   void fadeOut();
   bool change(const std::string& fileName, bool loop, callbackInt whenFinished, bool downloadedFirst);
-  Ptr<AudioSource> fading_;  // the track before
+  Ptr<AudioSource> fading_;  // plays the previous track while it fades out
   double fadesSince_ = 0;
-  float fadesFrom_ = 0;   // its volume
-  float resumeGame_ = 0;  // seconds into the restaurant's own track
-  std::string track_;     // as it was asked for: a clip's own name has no folder
+  float fadesFrom_ = 0;   // volume of that track when it began to fade
+  float resumeGame_ = 0;  // seconds into the restaurant's track at which it resumes
+  std::string track_;     // name of the current track as it was asked for; the clip's own name has no folder
 };
 
 namespace MusicEventer {
@@ -49,7 +49,7 @@ namespace MusicEventer {
 inline std::string bgm_Title = "bgm_cover", bgm_Game = "bgm", bgm_Party = "bgm_fever";
 void play_Title();
 void play_Game();
-void play_Party(callbackInt callFinish);  // once
+void play_Party(callbackInt callFinish);  // plays it once
 
 }  // namespace MusicEventer
 

@@ -19,11 +19,12 @@ void PellixVexaInput::onFrame() {
   if (keyboard && length16(keyboard->text()) > maxLength) keyboard->setText(cut16(keyboard->text(), 0, maxLength));
 }
 
-// At once, for the same finger may press what needs the text. The last letters may have come since the last frame.
+// Passes the text on immediately, because the same touch may press a button that needs it. The text is cut once more,
+// since letters may have come after the last frame.
 void PellixVexaInput::handOn() {
   const Ref<Keyboard> ended = std::exchange(keyboard, nullptr);
   const callbackText call = ended->cancelled() ? leftObj : callObj;
-  callObj = leftObj = {};  // it may ask again
+  callObj = leftObj = {};  // cleared before the call, because the callback may open another input
   isStatusShow = false;
   if (call) call(cut16(ended->text(), 0, maxLength));
 }

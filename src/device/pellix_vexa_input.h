@@ -10,14 +10,14 @@ class PellixVexaInput : public Component {
  public:
   static inline Ptr<PellixVexaInput> Instance;
 
-  // `left`: called in place of `call` if the player cancels.
+  // `left` is called instead of `call` if the player cancels.
   void showInput(const std::string& str, int limit, callbackText call, const std::string& title = "",
                  callbackText left = {});
 
   void onCreate() override { Instance = this; }
   void onFrame() override;
 
-  bool isStatusShow = false;  // an input is open
+  bool isStatusShow = false;  // whether an input is open
   Ref<Keyboard> keyboard;
   int maxLength = 10;
   callbackText callObj, leftObj;

@@ -1,4 +1,4 @@
-// What a button sounds like when a finger comes down on it. It has one sound: the one that it was given last.
+// Plays a button's sound when the button is pressed. Each button has one sound, the one that was set last.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -8,7 +8,7 @@ class PressSound : public Component {
  public:
   void onCreate() override;
 
-  const std::string* name = nullptr;  // read at the press, since a script may change it; none in a copy
+  const std::string* name = nullptr;  // read at each press, because a script may change the name; null in a copy
 
  private:
   void heard(Node* node, bool down);

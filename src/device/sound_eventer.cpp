@@ -21,8 +21,9 @@ void play_tap(const std::string& name) {
 }
 
 void play_coins() {
-  constexpr double quick = 0.6;                                         // seconds from one to the next
-  constexpr std::array steps = {0.0f, 3.0f, 5.0f, 7.0f, 10.0f, 12.0f};  // semitones that keep to the day's key
+  constexpr double quick = 0.6;  // longest pause between two coins of a series, in seconds
+  // Semitones, in the key of the music that plays by day.
+  constexpr std::array steps = {0.0f, 3.0f, 5.0f, 7.0f, 10.0f, 12.0f};
   static double last = 0;
   static size_t landed = 0;
   const bool goesOn = Clock::time() - std::exchange(last, Clock::time()) < quick;

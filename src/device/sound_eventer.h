@@ -1,4 +1,4 @@
-// The effects that many screens use, by what they stand for.
+// Sound effects that many screens use, named after their purpose.
 #pragma once
 #include <string>
 
@@ -21,15 +21,15 @@ inline std::string snd_roll_open_box = "roll_open_box", snd_roll_sp_item = "roll
 inline std::string snd_combine_start = "combine_start", snd_combine_dot = "combine_dot",
                    snd_combine_finish = "combine_finish";  // training
 
-// ---- heard when a finger goes down on the node
+// ---- sounds of nodes that are pressed
 void add_But_ClickSound(Node* obj);
 void add_But_ClickClose(Node* obj);
 void add_Item_SelectSound(Node* obj);
 
-// ---- heard now
-void play(const std::string& name);      // any effect; silent where there is no player yet
-void play_tap(const std::string& name);  // one comes by the hundred, and so is never quite like the last
-void play_coins();                       // they land one after the other: in a quick series each is a little higher
+// ---- playing a sound now
+void play(const std::string& name);      // plays any effect; does nothing before the sound player exists
+void play_tap(const std::string& name);  // for sounds that come very often: each has a slightly different pitch
+void play_coins();                       // one coin lands; in a quick series each sounds a little higher
 inline void play_Tab() { play_tap(snd_btn_normal2); }
 inline void play_reward_get() { play(snd_reward_get); }
 inline void play_cafe_lup() { play(snd_cafe_lup); }

@@ -106,7 +106,7 @@ void SoundPlayer::releaseLater(const Ref<AudioClip>& clip) {
   acdatalist.add(played);
 }
 
-// One that loops or was started again is heard for longer than its length.
+// Whether a clip has ended. Its length isn't enough to tell, because it may loop or have been started again.
 bool SoundPlayer::isOver(const acdata& played) const {
   constexpr float msWithSlack = 1010;
   if (float(Clock::now() - played.begintime) <= played.ac->length() * msWithSlack) return false;
@@ -121,8 +121,8 @@ void SoundPlayer::onFrame() {
     const Ref<AudioClip> clip = acdatalist[i]->ac;
     acdatalist.removeAt(i);
     if (!clipList.contains(clip)) clip->release();
-    return Log::write(Log::normal,
-                      filled("xiaohui={0} {1}", clip->length(), Clock::now()));  // "destroyed"; one a frame
+    // "xiaohui": destroyed. At most one clip is released in each frame.
+    return Log::write(Log::normal, filled("xiaohui={0} {1}", clip->length(), Clock::now()));
   }
 }
 

@@ -1,4 +1,4 @@
-// Short effects by name, a few at a time.
+// Plays short effects by name, a few at the same time.
 #pragma once
 #include "engine/sound/audio.h"
 
@@ -6,43 +6,43 @@ namespace game {
 
 class SoundPlayer : public Component {
  public:
-  // A clip that isn't kept: its samples go when it has ended.
+  // A clip that isn't cached. Its samples are released when it has ended.
   struct acdata : Record {
     Ref<AudioClip> ac;
     int64_t begintime = 0;
   };
 
   static inline Ptr<SoundPlayer> instance;
-  static inline bool isPlayering = true;  // the player's switch
+  static inline bool isPlayering = true;  // the player's setting
   static Ptr<SoundPlayer> getInstance() { return instance; }
   static void setPlayering(bool flag);
 
   static constexpr float kLoudness = 0.8f;
-  // Dropped while all sources are busy. `usePool` keeps the clip for the next time.
+  // Plays an effect, unless all sources are busy. `usePool` caches the clip for the next time.
   void Play(const std::string& fileName, bool loop = false, bool usePool = true, float loudness = kLoudness);
-  void PlayAt(const std::string& fileName, float pitch);                             // 1 as it is, 2 an octave higher
-  void PlayW(const std::string& fileName, bool loop, bool usePool, float loudness);  // a downloaded copy first
+  void PlayAt(const std::string& fileName, float pitch);  // `pitch` is 1 for normal, 2 for an octave higher
+  void PlayW(const std::string& fileName, bool loop, bool usePool, float loudness);  // prefers a downloaded copy
   void Stop(const std::string& name);
   void Stop();
   void Pause();
   void Resume();
 
-  void setVolume(float loudness);  // of those that play now
+  void setVolume(float loudness);  // of the effects that are playing now
   float getVolume() const { return volume; }
   void setMixerValue(const std::string& flag, float value);
   void addAudioMixer(AudioSource* audioSource);  // for scripts
-  void clear();                                  // forgets the kept clips
+  void clear();                                  // releases the cached clips
 
   void onCreate() override;
   void onFrame() override;
 
   std::string soundPath = "Audio/";
-  int soundMaxLength = 8;  // effects at a time
+  int soundMaxLength = 8;  // effects at the same time
   float volume = 1;
   List<Ptr<AudioSource>> sourceList;
-  List<Ref<AudioClip>> clipList;  // the kept ones
+  List<Ref<AudioClip>> clipList;  // the cached clips
   List<Ref<acdata>> acdatalist;
-  Ref<Mixer> audioMixer;  // none until a source is led through it
+  Ref<Mixer> audioMixer;  // null until addAudioMixer()
 
  private:
   Ref<AudioClip> clipFor(const std::string& fileName, bool usePool, bool downloadedFirst);

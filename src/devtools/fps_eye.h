@@ -1,4 +1,4 @@
-// Put on any template, it measures the frame rate. It draws nothing: a script reads its line.
+// Measures the frame rate. It can be put on any template. It draws nothing: scripts read the line `fps`.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -9,7 +9,7 @@ class FPSEye : public DialogBehaviour {
   void onCreate() override;
   void onFrame() override;
 
-  std::string fps;  // rate, version, player and server
+  std::string fps;  // frame rate, version, player's id and server
   float f_Fps = 0;
   float f_UpdateInterval = 0.5f;  // seconds between two measurements
 

@@ -1,4 +1,4 @@
-// By which game and server agree that they have the same file, without sending it.
+// With checksums, game and server find out whether they have the same file without sending it.
 #pragma once
 #include <string>
 #include <string_view>

@@ -1,4 +1,5 @@
-// The game's connection: which server, what waits to be sent, who waits for a reply. Main thread only.
+// The game's connection: chooses the server, queues requests and passes the replies to their callbacks. Main thread
+// only.
 #pragma once
 #include <deque>
 
@@ -13,59 +14,65 @@ class ClientHelper {
  public:
   static ClientHelper* getInstance();
 
-  // ---- requests. Each is encoded at once: what changes later stays at home.
+  // ---- requests. Each is encoded immediately, so later changes of the object aren't sent.
   void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
-  void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // when nothing else waits
-  void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // lost if there's no way
+  // sent when nothing else waits
+  void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback);
+  // Dropped if there is no connection.
+  void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
   void addCallback(const Ref<NettyCallback>& callback, const std::string& name);
   // Who waits for the reply to this very request, if anybody does. Of a setting only the latest counts.
   Ref<NettyCallback> waitingFor(const std::string& question, bool isSetting) const;
-  void clearAllProtocal();  // whatever waits is forgotten, its callbacks never run
-  void sendLostAgain();     // after a re-login: what the last link swallowed on its way to the server
+  void clearAllProtocal();  // drops all waiting requests without calling their callbacks
+  void sendLostAgain();     // after a re-login: repeats the requests that were lost with the last link
 
-  // ---- the link
+  // ---- the connection
   PellixSyncTcpClient tcpClient;
   Ref<ServerDefBean> lastConnectServer;
   void connect(const std::string& host, int port);  // returns at once; requests wait for the link
   void closeLink(int closeCode);
-  void initLinkGame(bool isForceReLink);  // to the chosen server, unless the link is up
-  void initGameClient();                  // for scripts; to the server of the last link, unless the link is up
-  bool isAllAnswered() const { return unanswered_.empty(); }  // of what was sent over this link
-  // The number of the earliest request, sent or not, that still waits for its answer; the next one's if none does.
-  int firstUnanswered(bool orWhatCanWait = true) const;  // what goes when nothing else waits
-  void linkBreak();                                      // the link was lost: log in again, or back to the cover
+  // Connects to the chosen server; unless forced, only if there is no link to it.
+  void initLinkGame(bool isForceReLink);
+  void initGameClient();  // for scripts; to the server of the last link, unless the link is up
+  // Whether all requests sent over this link have their reply.
+  bool isAllAnswered() const { return unanswered_.empty(); }
+  // Returns the number of the earliest request that has no reply yet, whether it has been sent or not. If there is
+  // none, the number of the next request.
+  // `orWhatCanWait` includes requests that are only sent when nothing else waits.
+  int firstUnanswered(bool orWhatCanWait = true) const;
+  void linkBreak();  // called when the link is lost: logs in again, or returns to the cover
 
-  // ---- for whoever watches what his taps lead to: each request by its number
-  Handlers<int, const std::string&> asked;  // and its class
-  Handlers<> answering;                     // its answer has come ...
-  Handlers<const Response&> answered;       // ... and is taken over
+  // ---- events of each request, for code that watches what the player's taps lead to. The int is the request's number.
+  Handlers<int, const std::string&> asked;  // a request was made; also gets its class
+  Handlers<> answering;                     // its reply has come ...
+  Handlers<const Response&> answered;       // ... and has been processed
 
   // ---- servers
   List<Ref<ServerDefBean>> serverList;  // in the order in which they answered
   Ref<ServerDefBean> bestServer;
-  bool isServerReady();  // asks for the list, at most every 3 s, until there is one
+  bool isServerReady();  // whether there are any; if not, asks for the list, at most every 3 s
   Ref<ServerDefBean> getBestServer();
   void setBestServer(const Ref<ServerDefBean>& server) { bestServer = server; }
   void setServers(const List<Ref<ServerDefBean>>& servers);
   List<Ref<ServerDefBean>> getServers() const { return serverList; }
-  // Asks for its status page. `done` hears whether it answered.
+  // Fetches the server's status page. `done` gets whether the server answered.
   void pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done);
   static std::string pagesOf(const Ref<ServerDefBean>& server);  // where the addresses of its web pages begin
-  static bool shouldUseUrl();  // which of a server's two addresses holds on this platform
-  void initLinkLogin();        // to one of the two places that have the list, in turns
+  static bool shouldUseUrl();  // whether this platform uses a server's URL instead of its host address
+  void initLinkLogin();        // connects to the two servers that have the list, by turns
   void sendRequestServer();
 
-  // ---- for testers: the list with the servers that players don't see
+  // ---- for testers: the list with the servers that are hidden from players
   void sendRequestAllTestServer(std::function<void(const List<Ref<ServerDefBean>>&)> callObj);
   void testConnection();  // for scripts
 
-  // ---- what others read and reset
+  // ---- state that other code reads and resets
   static inline int commonCurrencyMaxId = -1;  // the newest reply whose currencies were taken over
   static inline bool couldSend = false;
   static inline bool isLink = false;
   static inline int reviceMsgCount = 0;       // since the game came back to the foreground
   static inline int64_t lastReviceTime = -1;  // server time; for scripts
-  static inline bool isForceReLink = false;   // the last link was lost, or another one ordered
+  static inline bool isForceReLink = false;   // whether the last link was lost, or a new one was asked for
   static inline int reconnectTime = 0;        // silent attempts to log in again
   static inline std::string publicKey;
 
@@ -74,16 +81,17 @@ class ClientHelper {
  private:
   struct Parcel {
     std::string message;
-    std::string label;  // for the log
+    std::string label;  // name and numbers, for the log
     Ref<NettyCallback> callback;
     int timesSent = 0;
-    bool canWait = false;  // of the second queue
+    bool canWait = false;  // sent by sendMessageSecond()
   };
-  enum class Way { none, toList, toGame };  // whom the link leads to
+  enum class Way { none, toList, toGame };  // what the link leads to: a server with the list, or the game's
 
   ClientHelper();
   Parcel pack(const Ref<Request>& model, const Ref<NettyCallback>& callback);
-  void sendGetServerMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // over the link as it is
+  // Over the current link, whatever it leads to.
+  void sendGetServerMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
   void post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback);
   void write(const Parcel& parcel);
   void sendWaiting();
@@ -101,21 +109,23 @@ class ClientHelper {
   void dataHandler(NetEventType event);
   void connectToGame(const Ref<ServerDefBean>& server);
   bool isOnItsWayToGame() const;
-  void tellOfSilence() const;  // once neither of the two places with the list has answered
+  // Tells the player, when neither of the two servers with the list has answered.
+  void tellOfSilence() const;
   void takeList(const List<Ref<ServerDefBean>>& servers);
-  void passOver(const Ref<ServerDefBean>& server);  // its status page may answer all the same
+  // Removes a server that can't be reached, since its status page may answer all the same.
+  void passOver(const Ref<ServerDefBean>& server);
   void probe(const Ref<ServerDefBean>& listed, int triesLeft);
 
   std::deque<Parcel> atOnce_, sendRequest0_, sendRequest1_;
-  std::deque<Parcel> unanswered_, lost_;  // sent over this link; over one that broke
+  std::deque<Parcel> unanswered_, lost_;  // requests without reply, sent over this link or over one that broke
   std::deque<std::string> reviceQueue_;   // whole messages, decoded when their turn comes
   std::vector<Ref<NettyCallback>> callbacks_;
   Way way_ = Way::none;
-  bool linkLoginTimes_ = false;  // the backup's turn
+  bool linkLoginTimes_ = false;  // whether the main server with the list was asked last, so that the backup is next
   std::string listHost_;         // where the list was asked for last
   int listsAwaited_ = 0;
-  int awaitedAnswers_ = 0;              // of listed servers
-  std::optional<double> askedForList_;  // by `Clock::time`, which no setting of the device's clock turns back
+  int awaitedAnswers_ = 0;              // listed servers whose status page is still awaited
+  std::optional<double> askedForList_;  // by `Clock::time`, which doesn't go back when the device's clock is set
 };
 
 }  // namespace game

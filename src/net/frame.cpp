@@ -27,7 +27,8 @@ std::optional<std::string> FrameCutter::next() {
     }
   }
   waiting_.erase(0, used_);
-  if (waiting_.empty()) waiting_.shrink_to_fit();  // thousands of idle links mustn't each keep room for a large one
+  // Else thousands of idle links would each keep the memory for a large message.
+  if (waiting_.empty()) waiting_.shrink_to_fit();
   used_ = 0;
   return std::nullopt;
 }

@@ -19,7 +19,8 @@ void httpGet(const std::string& address, std::function<void(std::optional<Page>)
   if (pageInside) {
     if (auto text = pageInside(address)) return post([done, text] { done(Page{*text}); });
   }
-  // `done` may hold records, which no other thread may copy or drop: it stays in its box until it is back here.
+  // `done` may hold records, which only the main thread may copy or release. So the other thread only gets a pointer to
+  // it.
   const auto box = std::make_shared<decltype(done)>(std::move(done));
   work([address, box] { post([box, page = timedPage(address)] { std::exchange(*box, nullptr)(page); }); });
 }

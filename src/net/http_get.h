@@ -1,4 +1,4 @@
-// One short page over http or https.
+// A short page, fetched over http or https.
 #pragma once
 #include "engine/web/http.h"
 
@@ -6,9 +6,9 @@ namespace game {
 
 struct Page {
   std::string text;
-  int time = 0;  // ms until it was there
+  int time = 0;  // ms that it took
 };
-// `done` runs in a later frame; none when the page didn't come.
+// `done` is called in a later frame. It gets none if the page couldn't be fetched.
 void httpGet(const std::string& address, std::function<void(std::optional<Page>)> done);
 
 }  // namespace game

@@ -1,5 +1,5 @@
-// A GET and a form's POST, for patches: the game itself has no use for them. They wait for the answer, and throw if
-// there is none, or a refusal, or a certificate that doesn't hold.
+// Send a GET request, or a POST request with a form. Only patches use them, not the game itself. They block until the
+// reply has come, and throw if there is none, if its status is an error or if the certificate is invalid.
 #pragma once
 #include <vector>
 

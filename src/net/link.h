@@ -1,5 +1,5 @@
-// One connection between game and server, from the first call to its end. It is used once; a new connection is a new
-// link. Both sides hold one, and only their main threads touch it.
+// One connection between game and server. It is used once: a new connection is a new link. Both sides have a `Link` of
+// their own, and use it only in their main threads.
 #pragma once
 #include <memory>
 #include <string>
@@ -15,12 +15,14 @@ class Link {
     bool isEnd() const { return kind >= lost; }
   };
 
-  virtual ~Link() = default;  // closes it; what was sent before still leaves
+  virtual ~Link() = default;  // closes the connection; what was sent before is still delivered
   virtual bool isOpen() const = 0;
   virtual void send(std::string message) = 0;
-  virtual std::vector<Event> events() = 0;     // what happened since the last call; its end comes once, as the last
-  virtual size_t unsent() const { return 0; }  // bytes that the other side hasn't taken yet
-  virtual size_t unread() const { return 0; }  // bytes that have come, up to those that the last call has fetched
+  // What has happened since the last call; the end of the link comes once, as the last event.
+  virtual std::vector<Event> events() = 0;
+  virtual size_t unsent() const { return 0; }  // bytes that haven't been sent yet
+  // Bytes that have been received, including those that the last events() has returned.
+  virtual size_t unread() const { return 0; }
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// A login shows that the player knows his password without sending it.
+// Returns what a login sends in place of the password, to prove that the player knows it.
 #pragma once
 #include <cstdint>
 #include <string>

@@ -30,7 +30,7 @@ class MemoryLink : public Link {
     const bool lost = !isOpen() || line_->weather->refuseAll;
     happened_.push_back({lost ? Event::notWritten : Event::written, lost ? "the link is down" : ""});
     if (lost || line_->weather->loseAll) return;
-    constexpr int unpacked = 0;  // it has no way to go
+    constexpr int unpacked = 0;  // not compressed, because it stays in memory
     line_->toward[1 - side_].push_back({Clock::now() + line_->weather->delay, packFrame(message, unpacked)});
   }
 

@@ -1,4 +1,5 @@
-// A link inside one process: the same frames as over a network, stepped by whoever asks for its events.
+// A link inside one process, with the same frames as over a network. It has no thread: frames arrive when events() is
+// called.
 #pragma once
 #include <utility>
 
@@ -6,12 +7,12 @@
 
 namespace game {
 
-// What a network can do to a link; both ends share it.
+// Network faults that tests can cause. Both ends of a link share them.
 struct Weather {
   int delay = 0;           // ms on the game's clock until a frame arrives
-  bool loseAll = false;    // frames vanish on their way
-  bool refuseAll = false;  // they can't even be written
-  bool cut = false;        // the link breaks, as when a phone leaves the house
+  bool loseAll = false;    // frames get lost on their way
+  bool refuseAll = false;  // sending a frame fails
+  bool cut = false;        // the link breaks, as when a phone loses its network
 };
 
 struct LinkPair {

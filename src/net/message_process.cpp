@@ -9,7 +9,7 @@ namespace game::MessageProcess {
 
 using ClassesByNumber = std::unordered_map<int, const Class*>;
 
-// 0 for the bases, which have none.
+// Returns the number of a class of messages; 0 for base classes, which have none.
 static int numberOf(const Class& type) {
   for (const Field& field : type.statics)
     if (std::string_view(field.name) == "TYPE_NUMBER") return *static_cast<const int*>(field.address);
@@ -28,7 +28,7 @@ static const ClassesByNumber& requests() {
   return classes;
 }
 
-// Servers send these to each other and to operators, never to players.
+// Whether only servers and operators get this message, never players.
 static bool isForServers(int number) {
   using No = ProtocalNo;
   if (number == No::GM_KICK_ALL_PLAYERS || number == No::GM_MAINTAIN_SERVER) return false;
@@ -58,7 +58,7 @@ static Ref<Message> made(const ClassesByNumber& classes, int number) {
 Ref<Response> arrayToResponse(JavaReader& in) {
   const int number = in.readInt();
   const auto response = made<Response>(responses(), number);
-  if (GMSender::GM_EXCUTE_ABLE) GMMessageProcess::arrayToResponse(number);  // for a patch to listen in
+  if (GMSender::GM_EXCUTE_ABLE) GMMessageProcess::arrayToResponse(number);  // so that a patch can see every reply
   if (response) response->read(in);
   return response;
 }
@@ -68,7 +68,7 @@ Ref<Request> arrayToRequest(JavaReader& in) {
   const auto request = made<Request>(requests(), number);
   if (!request) return nullptr;
   request->read(in);
-  request->msgType = number;  // whatever its body claims
+  request->msgType = number;  // whatever number its body has
   return request;
 }
 

@@ -1,4 +1,4 @@
-// From the number in front of a message to its class.
+// Reads and writes messages. The number at the beginning of a message says of which class it is.
 #pragma once
 #include "engine/tables/class.h"
 #include "protocol/message.h"
@@ -7,18 +7,19 @@ namespace game {
 
 namespace MessageProcess {
 
-// The reply in a message, or none if no class has its number. A damaged one comes with what could be read.
+// Returns the reply in a message, null if no class has its number. If it is damaged, it has the fields that could be
+// read.
 Ref<Response> arrayToResponse(JavaReader& in);
 
-// For the server's side.
+// The same for a request, for the server.
 Ref<Request> arrayToRequest(JavaReader& in);
-Ref<Response> responseFor(int number);   // new, numbered; none if there is no such reply
-int numberOf(const Response& response);  // of its class
+Ref<Response> responseFor(int number);   // a new, empty reply with this number; null if there is no such reply
+int numberOf(const Response& response);  // the number of its class
 
-// As if the server had refused it.
+// Returns a reply that says that the server has refused the request.
 Ref<Response> refusalOf(int number, const std::string& why);
 
-// A message as it travels: number, then fields. Throws when a field can't be written.
+// Returns a message as it is sent: its number, then its fields. Throws if a field can't be written.
 std::string toBytes(const Ref<Request>& request);
 std::string toBytes(const Ref<Response>& response);
 
@@ -26,7 +27,7 @@ std::string toBytes(const Ref<Response>& response);
 
 namespace GMMessageProcess {
 
-// An empty reply of the kinds that operators get, or of a silent move to another server; none for all others.
+// Returns an empty reply, if it is one of those for operators or that for a silent move to another server. Else null.
 Ref<Response> arrayToResponse(int msgType);
 
 }  // namespace GMMessageProcess

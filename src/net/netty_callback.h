@@ -1,4 +1,4 @@
-// A reply that someone waits for, until it comes or the login ends.
+// The callback of a request. It waits until the reply comes or the login ends.
 #pragma once
 #include <functional>
 
@@ -14,7 +14,7 @@ class NettyCallback : public Record {
   static constexpr int FAILED = 1;
   static constexpr int TIMEOUT = 2;  // for scripts
 
-  static inline int callbackIndex = 1;  // the next one's id
+  static inline int callbackIndex = 1;  // the next callback's id
 
   static Ref<NettyCallback> create(nettyAction action) {
     auto callback = make<NettyCallback>();
@@ -24,7 +24,7 @@ class NettyCallback : public Record {
 
   int callbackId = callbackIndex++;  // travels as the request's `msgId` and comes back with the reply
   std::string protocalName;          // the request's class
-  std::string question;              // what was asked, if nobody may ask it again meanwhile
+  std::string question;              // content of the request; set if the same request must not be sent twice at a time
 
   void setAction(nettyAction action) { action_ = std::move(action); }
   void callback(const Ref<Response>& response) {

@@ -33,7 +33,7 @@ void PellixSyncTcpClient::step() {
   const int number = number_;
   for (Link::Event& event : link_->events()) {
     take(event);
-    if (number != number_) return;  // a handler closed the link: what it still brought is void
+    if (number != number_) return;  // a handler has closed the link, so the remaining events no longer count
   }
 }
 
@@ -55,7 +55,7 @@ void PellixSyncTcpClient::take(Link::Event& event) {
     case Link::Event::message:
       if (onMessage) guarded("message", [&] { onMessage(std::move(event.text)); });
       return tellAll(OnDataReceiveEvent, NetEventType::Ok, std::string());
-    case Link::Event::frame: return;  // only the server's links leave them packed
+    case Link::Event::frame: return;  // only links of the server have packed frames
     case Link::Event::damaged: return Logger::LogNetE("dropped: " + event.text);
     case Link::Event::written: writeErrCount_ = 0; return;
     case Link::Event::notWritten:

@@ -1,4 +1,4 @@
-// The game's one connection at a time: makes links, and tells what becomes of them. Main thread only.
+// The game's connection. Opens one link at a time and reports its events. Main thread only.
 #pragma once
 #include <functional>
 #include <memory>
@@ -17,21 +17,21 @@ class PellixSyncTcpClient {
   using ConnectHandler = std::function<void(ConnectEvent, const std::string& text)>;
   using DataHandler = std::function<void(NetEventType, const std::string& text)>;
 
-  std::vector<ConnectHandler> OnConnectEvent;   // each attempt ends in one of these
-  std::vector<DataHandler> OnDataReceiveEvent;  // a message came (Ok), or the link ended
+  std::vector<ConnectHandler> OnConnectEvent;   // called when an attempt to connect has succeeded or failed
+  std::vector<DataHandler> OnDataReceiveEvent;  // called when a message has come (Ok), or when the link has ended
   std::function<void(std::string message)> onMessage;
 
   bool Connected() const { return link_ && link_->isOpen(); }
   bool isConnecting() const { return link_ && connecting_; }
-  int number() const { return number_; }  // of the link: each call has its own
-  // Both return at once. Closing is no loss of the link: nobody is told.
+  int number() const { return number_; }  // number of the link; each new one gets another
+  // Both return immediately. Close() calls no handlers.
   void Connect(const std::string& host, int port);
   void Close();
   void SendMessage(std::string message);  // dropped when there is no link
 
-  void step();  // tells what happened since the last frame
+  void step();  // reports what has happened since the last frame
 
-  // The way to a server that lives in this process; none for hosts elsewhere.
+  // Opens a link to a server in this process. Returns null for all other hosts.
   static inline std::function<std::unique_ptr<Link>(const std::string& host, int port)> linkInside;
 
  private:

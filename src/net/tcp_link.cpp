@@ -26,10 +26,10 @@ int longestSilence = 75'000;
 
 namespace tcp {
 
-constexpr int kConnectTime = 10'000;  // ms
-constexpr int kHeadStart = 300;       // of each of a server's addresses, until the next one is called as well
-constexpr int kLastWords = 500;       // for what was sent just before the link was closed
-constexpr size_t kMostUnread = 256;   // events; then the other side has to wait until they are fetched
+constexpr int kConnectTime = 10'000;  // ms after which an attempt to connect fails
+constexpr int kHeadStart = 300;       // ms after which the next address of the same server is tried as well
+constexpr int kLastWords = 500;       // ms for sending what is still queued when the link is closed
+constexpr size_t kMostUnread = 256;   // events; when there are more, the other side has to wait until they are fetched
 
 using Moment = std::chrono::steady_clock::time_point;
 static const std::string kSilent = "the other side is silent";
@@ -39,7 +39,7 @@ static Moment after(int milliseconds) {
 
 [[noreturn]] static void failed(const std::string& what) { fail(what + ": " + std::strerror(errno)); }
 
-// The address of a server: a number, a name, or a URL with one of them.
+// Returns the addresses of a server. `host` is an IP address, a name, or a URL with one of them.
 static addrinfo* resolve(const std::string& host, int port) {
   addrinfo wanted{};
   wanted.ai_socktype = SOCK_STREAM;
@@ -54,7 +54,8 @@ static addrinfo* resolve(const std::string& host, int port) {
   return found;
 }
 
-// A name may take long to resolve. The thread that waits for it keeps only this, so nobody has to wait for the thread.
+// The result of resolving a name, which can take long. The resolving thread uses only this record, so the link can be
+// destroyed without waiting for that thread.
 struct Resolving {
   explicit Resolving(int wake) : done(dup(wake)) {}
   ~Resolving() {
@@ -68,7 +69,7 @@ struct Resolving {
   int done;
 };
 
-// Sockets that call the several addresses of one server.
+// Sockets that are connecting to the addresses of one server.
 struct Calls {
   ~Calls() {
     for (const pollfd& one : sockets) ::close(one.fd);
@@ -84,7 +85,7 @@ struct Calls {
     else if (socket >= 0)
       ::close(socket);
   }
-  // -1 for none yet. Those that were refused are gone then.
+  // Returns a socket that is connected, -1 if there is none yet. Removes sockets that were refused.
   int takeAnswered() {
     for (size_t i = sockets.size(); i-- > 0;) {
       if (!sockets[i].revents) continue;
@@ -99,7 +100,7 @@ struct Calls {
   }
 
   std::vector<pollfd> sockets;
-  int error = 0;  // of the last that was refused
+  int error = 0;  // of the last refusal
 };
 
 class TcpLink : public Link {
@@ -143,9 +144,10 @@ class TcpLink : public Link {
   size_t unread() const override { return size_t(held_); }
 
  private:
-  // ---- either thread
+  // ---- for both threads
   void wake() { eventfd_write(wake_, 1); }
-  bool hasCalled() const { return !host_.empty(); }  // or was called
+  // Whether this side has opened the connection, as the game does; the server's side accepts it.
+  bool hasCalled() const { return !host_.empty(); }
   int patience() const { return hasCalled() ? longestSilence : 300'000; }
   void tell(Event::Kind kind, std::string text = "") {
     const std::lock_guard guard(lock_);
@@ -221,8 +223,8 @@ class TcpLink : public Link {
     }
   }
 
-  // A name may have several addresses, and some may be silent. So each is called a moment after the one before it, and
-  // the first that answers is taken.
+  // Connects to the first address that answers. A name may have several addresses, and some of them may not answer. So
+  // each is tried a moment after the one before it.
   void connect(const addrinfo& addresses) {
     Calls calls;
     const addrinfo* next = &addresses;
@@ -241,7 +243,7 @@ class TcpLink : public Link {
     }
   }
 
-  // False once it is time.
+  // Waits until a socket is ready or the thread is woken up. Returns false at the time `end`.
   bool await(std::vector<pollfd>& sockets, Moment end) {
     sockets.push_back({wake_, POLLIN, 0});
     const auto patience = std::chrono::ceil<std::chrono::milliseconds>(end - std::chrono::steady_clock::now());
@@ -252,14 +254,14 @@ class TcpLink : public Link {
     return inTime;
   }
 
-  // What the socket is ready for; 0 when only a wake-up came. Throws at the deadline.
+  // Waits, and returns what the socket is ready for; 0 if the thread was only woken up. Throws at the deadline.
   short await(int socket, short wanted) {
     std::vector<pollfd> one{{socket, wanted, 0}};
     if (!await(one, deadline_)) fail(kSilent);
     return one[0].revents;
   }
 
-  // One round of moving bytes; false once the link is at its end.
+  // Sends and receives what is possible now. Returns false when the link has ended.
   bool exchange() {
     if (closing_ && !std::exchange(takingLeave_, true)) deadline_ = after(kLastWords);
     packWaiting();
@@ -300,7 +302,7 @@ class TcpLink : public Link {
     if (done < 0) {
       tell(Event::notWritten, std::strerror(errno));
       unsent_ -= outgoing_.size() - written_;
-      written_ = outgoing_.size();  // never half a frame after a gap
+      written_ = outgoing_.size();  // drops the rest, because the other side can't read a frame with a gap
       return;
     }
     written_ += size_t(done);
@@ -323,7 +325,7 @@ class TcpLink : public Link {
     return true;
   }
 
-  // False while the main thread has no room for more.
+  // Turns complete frames into events. Returns false while the main thread has too many to fetch.
   bool deliverWaiting() {
     while (hasRoom()) {
       const auto frame = nextFrame();
@@ -342,7 +344,7 @@ class TcpLink : public Link {
       return cutter_.next();
     } catch (const Failure& failure) {
       tell(Event::damaged, failure.what());
-      throw;  // where the next one begins, nobody knows
+      throw;  // ends the link, because nobody knows where the next frame begins
     }
   }
 
@@ -351,25 +353,25 @@ class TcpLink : public Link {
   const size_t longest_ = kLongestMessage;
   std::atomic<size_t> unsent_ = 0;
   const std::shared_ptr<SharedRoom> room_;
-  std::atomic<int64_t> held_ = 0;  // bytes of that room
+  std::atomic<int64_t> held_ = 0;  // bytes that this link uses of `room_`
   std::atomic<bool> isKeptWaiting_ = false;
   std::atomic<bool> open_ = false;
   std::atomic<bool> closing_ = false;
   int wake_ = -1;
   std::thread thread_;
 
-  std::mutex lock_;  // over the next ones
+  std::mutex lock_;  // protects the members up to `fetchedBytes_`
   std::vector<std::string> leaving_;
   std::vector<Event> happened_;
   size_t unreadBytes_ = 0;
-  int64_t fetchedBytes_ = 0;  // with the last call; they leave the room with the next one
+  int64_t fetchedBytes_ = 0;  // bytes returned by the last events(); the next call releases them from `room_`
 
-  // Of the link's own thread.
+  // Used only by the link's own thread.
   int socket_ = -1;
   std::string outgoing_;
   size_t written_ = 0;
   FrameCutter cutter_{longest_};
-  Moment deadline_;  // of whatever is waited for
+  Moment deadline_;  // for whatever the thread waits for
   bool takingLeave_ = false;
 };
 

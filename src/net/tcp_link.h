@@ -1,4 +1,4 @@
-// A link over TCP. One thread of its own moves, packs and cuts the bytes.
+// A link over TCP. It has a thread, which sends and receives the bytes, and packs and unpacks them.
 #pragma once
 #include <atomic>
 #include <memory>
@@ -10,34 +10,36 @@ namespace game {
 
 std::unique_ptr<Link> connectTcp(const std::string& host, int port);
 
-// Waits for callers on a port.
+// Accepts connections on a port.
 class TcpDoor {
  public:
-  // Port 0 = any free one; throws when it is taken. At "127.0.0.1" only this machine can call, at "0.0.0.0" anyone.
+  // Port 0 means any free one. Throws if the port is taken. With "127.0.0.1" only this machine can connect, with
+  // "0.0.0.0" anyone.
   explicit TcpDoor(int port, const std::string& listenAt = "127.0.0.1");
   ~TcpDoor();
   int port() const { return port_; }
-  int accept();  // a socket, -1 when nobody waits
+  int accept();  // returns a socket, -1 if nobody is waiting
 
  private:
   int socket_;
   int port_;
 };
-// What links hold together of all that came in. When it is full, they let the other side wait.
+// A limit for the received bytes that several links may hold together. When it is reached, the other sides have to
+// wait.
 struct SharedRoom {
   const int64_t bytes;
   std::atomic<int64_t> used = 0;
   bool isFull() const { return used >= bytes; }
 };
 
-// Takes the socket over. Its events bring frames: whoever called mustn't choose how much is unpacked, and when.
-// Closing this link waits for nobody: what the socket doesn't take at once is lost.
+// Makes a link of an accepted socket, and takes over the socket. Its events have packed frames, so that the server
+// decides how much it unpacks, and when. Closing this link doesn't wait: what the socket doesn't take at once is lost.
 std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<SharedRoom> room);
 
-// How many bytes leave at once at most. Tests make it small, so that frames arrive in pieces.
+// The most bytes that are sent at once. Tests make this small, so that frames arrive in pieces.
 extern size_t mostBytesAtOnce;
-// A game's link that has heard nothing for this many ms is lost, however much it has sent: each half minute the server
-// answers a heartbeat.
+// A game's link that has received nothing for this many ms counts as lost, even if it has sent something. The server
+// replies to a heartbeat every half minute.
 extern int longestSilence;
 
 }  // namespace game

@@ -1,5 +1,5 @@
-// He is back at the cover, and the next player may be somebody else, on another server. What a feature keeps of him in
-// static values, it gives up then:
+// Runs a function when the player has returned to the cover. The next player may be somebody else, on another server,
+// so features have to clear what they keep in static variables:
 //   static const AfterPlayer forgetVehicle([] { TakeOutInteface::invalidRide = nullptr; });
 #pragma once
 #include "engine/scene/handlers.h"

@@ -47,7 +47,8 @@ static void fetchBlockedAndVisitors() {
   sendGetVisitors();
 }
 
-// A girl's stories open when the game hears of her hearts and favours. It may have been ended just before that.
+// Unlocks stories that should be open already. Usually a girl's stories open when the game gets her new hearts or
+// favours, but it may have been closed just before that.
 static void openMissedStories() {
   for (const auto& girl : user->getStaffList())
     user->refreshStaffStory(Monitor::girlHearts, girl->getId(), girl->getFavorabilityHeartSum());
@@ -80,12 +81,12 @@ void initialRequest() {
   initTaskEvent();
 }
 
-// ---- greeting
+// ---- pop-ups after a login
 
 static void (*nextGreeting)() = nullptr;
 static const AfterPlayer forgetGreeting([] { nextGreeting = nullptr; });
 
-// What greets him asks the server what to show, so a lost link is mended first.
+// The pop-ups ask the server what to show, so they wait until a lost connection is restored.
 bool greetWhoWatches() {
   if (isReLogining) return false;
   const auto greet = std::exchange(nextGreeting, nullptr);
@@ -93,14 +94,16 @@ bool greetWhoWatches() {
   return greet;
 }
 
-// Whoever has just been taught wants to get to work: wheel and activities greet him when he comes back.
+// Lets the player play. The wheel and the activities pop up later. After the tutorial they wait for the next login, so
+// that a new player can begin.
 static void letHimIn() {
   if (isJustTaught) return tryShowGetReward();
   nextGreeting = [] { showRollWheelDialog(false); };
 }
 
-// The game asks for a new level's rewards when it sees his level rise. It doesn't see that while it is closed, nor all
-// steps of a leap, nor levels that are new in the tables and for which he had the experience.
+// Requests rewards of levels that were missed. Usually the game does this when the player's level rises. But it doesn't
+// notice that while it is closed, nor each of several levels gained at once, nor new levels in the tables for which the
+// player already has the experience.
 static void celebrateMissedLevels() {
   for (int level = user->gameData->lastRewardLevel; level < user->getRestaurantLevel(); ++level)
     user->upgradeLevel(level);
@@ -133,7 +136,7 @@ void showActiveNew() {
   if (!Activities::popUp()) tryShowGetReward();
 }
 
-// Also when he has looked at the activities by himself: they needn't greet him any more.
+// Also called when the player has opened the activities by hand: then they needn't pop up any more.
 void tryShowGetReward() {
   nextGreeting = nullptr;
   if (!loginRewards.empty()) UIHelp::showReward(std::exchange(loginRewards, {}), "");

@@ -1,4 +1,5 @@
-// Between the login and the restaurant: some servers want a real name, and let minors play only for an hour.
+// The step between login and restaurant. Some servers ask for the player's real name, and let minors play for only an
+// hour.
 #include "api/account.h"
 #include "api/avatars.h"
 #include "api/settings.h"
@@ -16,9 +17,10 @@
 
 namespace game::NetSender {
 
-// In this order: entering clears what an earlier player has left, and would take the first answers along.
+// This order matters: enterGame() clears what an earlier player has left, and would also clear the first replies.
 static void enterRestaurant() {
-  Settings::isActiveSwitch = false;  // not before: whoever is kept out must get to the dialog with the other accounts
+  // Not earlier, because a player who isn't let in needs the dialog for choosing another account.
+  Settings::isActiveSwitch = false;
   UIUntils::enterGame(true, true);
   for (int slot = 0; slot < user->avatarList.size(); ++slot) Avatars::load(user->getAvatar(slot));
   initDialogData();
@@ -38,7 +40,7 @@ void realNameCert(const Ref<X10102Response>& response, int type) {
   });
 }
 
-// A tip that is closed logs him out too: logged in on the cover, he could go neither on nor back.
+// Closing the dialog also logs the player out. A player who is logged in on the cover could go neither on nor back.
 void noAdultReCert(const Ref<X10102Response>& response) {
   if (response->atCanLoginTime && user->gameData->baseBlock->hasMinorsTimeLeft()) return enterRestaurant();
   const auto answered = [response](int button) {
@@ -57,7 +59,7 @@ void sendCertification(const std::string& realname, const std::string& identity_
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       const auto refusal = make<X11504Response>(reply);
-      reply.code = Response::SUCCESS;  // he is told in a moment
+      reply.code = Response::SUCCESS;  // no usual message now, because the player gets one a second later
       return PellixRunnable::postRunnableDelay(
           [refusal] {
             accepted(*refusal, {{Response::ERROR_WRONG_PARAM, wordsOf(RealNameText::oddNumber)}});

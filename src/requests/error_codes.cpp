@@ -1,4 +1,4 @@
-// The codes that any reply can carry, in the player's words.
+// Messages to the player for the error codes that any reply can have.
 #include <map>
 
 #include "api/help.h"
@@ -18,7 +18,7 @@
 
 namespace game::NetSender {
 
-// The server's own, where the game has none.
+// Returns the game's text for an error code, or else the server's.
 static std::string wordsFor(const Response& reply) {
   static const std::map<int, std::string> known = {
       {Response::ERROR_NO_COINS, wordsOf(GeneralText::tooFewCoins)},
@@ -42,7 +42,7 @@ static std::string wordsFor(const Response& reply) {
   return found == known.end() ? reply.codeInfo : found->second;
 }
 
-// What only helps a developer: a refusal that players can meet needs words.
+// Returns a text that only helps developers. Refusals that players can meet need a text of their own above.
 static std::string lineFor(const Response& reply) {
   switch (reply.code) {
     case Response::ERROR_WRONG_PARAM: return wordsOf(GeneralText::wrongParameter);
@@ -102,7 +102,7 @@ void handleErrorCode(const Response& response) {
     Log::write(Log::warning, filled("no words for the refusal {0} of {1}", response.code, classOf(response).name));
   UIHelp::showToast(words.empty() ? lineFor(response) : words);
   if (response.code == Response::ERROR_NOT_IN_A_FAMILY) leaveFamily();
-  // Who is just logging in does so over this very link.
+  // A player who is just logging in uses this very connection, so it must not be closed then.
   if (response.code == Response::ERROR_NEED_RELOGIN && isColudReLogin()) ClientHelper::getInstance()->linkBreak();
 }
 

@@ -36,7 +36,7 @@ namespace game::NetSender {
 
 static bool isPlaying() { return isOnlogin && MainScreen::isLoadFinished(); }
 
-// ---- what is fetched unasked, spread over the ticks
+// ---- what the game fetches by itself, spread over the ticks
 
 static void fetchPublicChat() { fetchNewLines(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel); }
 static void fetchPrivateChat() { sendGetPrivateChatMessage(-1); }
@@ -66,7 +66,8 @@ void syncMessage() {
   sendGetMessage(user->getUserId(), true, user->getCurrMsgUUIDs(), [](const Ref<UserMessageBean>& board) {
     if (!board || !isOnlogin || isVisiting()) return;
     MainScreen::refresh_Tip_LeaveWord(true, user->addMessageList(board).size());
-    if (!user->gameData->danmuOn || sceneName() != UIUntils::kRestaurantScene) return;  // they wait for his return
+    // The lines wait until the player returns.
+    if (!user->gameData->danmuOn || sceneName() != UIUntils::kRestaurantScene) return;
     UserMessageBean& lines = *user->messageBean;
     for (const Ref<Message>& line : lines.checkCouldScrollMessage(lines.messageList)) Chat::addBullet(line);
   });
@@ -74,7 +75,8 @@ void syncMessage() {
 
 // ---- the ticks
 
-// At midnight at once: until then both sides allow different things.
+// Whether a heartbeat is due. At midnight one is sent at once, because until then game and server apply the limits of
+// different days.
 static bool isBeatDue(int tick) {
   constexpr int every = 30;
   static int lastSeen = 0;
@@ -114,7 +116,7 @@ static void pausedTick(int tick) {
   if (ServerTime::now() > kickTime) linkBreak(CLOSE_NO_HEARTBEAT, {});
 }
 
-// While the player logs in again, all that is asked would only pile up.
+// Whether requests can be sent. While the game logs in again, they would only pile up.
 static bool hasLink() {
   const ClientHelper* client = ClientHelper::getInstance();
   return client->bestServer && client->tcpClient.Connected() && !isReLogining;
@@ -126,7 +128,8 @@ Routine threadRun() {
   int64_t lastTick = Clock::now();
   for (int tick = 0; isThreadRun; ++tick) {
     const int64_t now = Clock::now();
-    if (now - std::exchange(lastTick, now) > kMinute) renewKickTime();  // the machine slept, and could hear no server
+    // The device has slept and couldn't receive replies.
+    if (now - std::exchange(lastTick, now) > kMinute) renewKickTime();
     if (hasLink()) guarded("heartbeat", [=] { isAppRunning ? runningTick(tick) : pausedTick(tick); });
     co_await seconds(1);
   }
@@ -136,7 +139,7 @@ Routine threadRun() {
 void startThread() {
   static auto* ticking = new RoutineRef;
   Log::write(Log::normal, "开启心跳线程");
-  stop(*ticking);  // one that was told to stop may not have noticed yet
+  stop(*ticking);  // a routine that was told to stop may not have ended yet
   isThreadRun = true;
   *ticking = start(UIHelp::getTopRoot(), threadRun());
 }
@@ -151,11 +154,12 @@ void setPaused(bool paused) {
              paused ? "暂停游戏==========================False" : "恢复游戏==========================True");
 }
 
-// ---- the beat
+// ---- the heartbeat
 
 void renewKickTime() { kickTime = ServerTime::now() + 15 * kMinute; }
 
-// What `renewAllowances` can't work out. The dailies come last, for with them the red dots are counted.
+// Fetches what `renewAllowances` can't calculate. The daily tasks come last, because the red dots are counted with
+// them.
 static void fetchWhatIsNew() {
   send_Activity_GetActivity({});
   renewContractTasks();

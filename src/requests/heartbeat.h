@@ -1,5 +1,5 @@
-// A tick a second for the whole run: keeps the login alive, the clock right and the day's counters fresh, and fetches
-// chat, mail and what pushes have announced.
+// Ticks once a second as long as the game runs. Keeps the login alive, the clock right and the daily counters up to
+// date, and fetches chat, mail and what pushes have announced.
 #pragma once
 #include "engine/scene/routine.h"
 #include "requests/net_sender.h"
@@ -8,23 +8,24 @@ namespace game::NetSender {
 
 inline bool isThreadRun = true;
 inline int64_t pauseTime = 0;  // device time from which a pause counts as long
-inline int64_t kickTime = 0;   // server time at which the server gives up on a silent player
-inline int lastDayNum = 0;     // of the server's days, for which the player's record was last renewed; 0 = unknown
+inline int64_t kickTime = 0;   // server time at which the server logs out a player who has sent nothing
+inline int lastDayNum = 0;  // number of the server's day for which the player's record was last updated; 0 for unknown
 
-// ---- the ticks: a routine on the main thread, whatever its name
+// ---- the ticks. They come from a routine on the main thread, not from a thread of their own.
 void startThread();
 void stopThread();
 Routine threadRun();
 void setPaused(bool paused);
 
-// ---- what they do
-void sendHeartBeat(callbackInt callInt);  // called only if the server answers well
+// ---- what the ticks do
+void sendHeartBeat(callbackInt callInt);  // `callInt` is only called on success
 void sendCommonInfo();
-// Of something that has ended by the game's clock, while the server says that this many ms are left. So that clock is
-// wrong, by hours if the device's was: it is set anew, and the end is what the server says.
+// Returns the end of something, according to the server. Call this if the end has passed by the game's clock, but the
+// server says that `timeLeft` ms are left. The game's clock must be wrong then, so it is also set anew.
 int64_t endAsTold(const Response& reply, int64_t timeLeft);
 void renewKickTime();
-void dayChange(int today);  // beside them: what `lastDayNum` and this day have between them begins anew
-void syncMessage();         // new lines on the own message board
+// Renews what is limited by days, weeks or months, if a new one has begun since `lastDayNum`.
+void dayChange(int today);
+void syncMessage();  // fetches new lines of the player's message board
 
 }  // namespace game::NetSender

@@ -20,7 +20,7 @@ static int idHere() {
 static std::string address() { return PellixStatic::elsewhere.empty() ? "home" : PellixStatic::elsewhere; }
 static std::string here(const std::string& what) { return what + " at " + std::to_string(idHere()); }
 
-// ---- restaurants: "|QQ#lili|DI#device|". A server may move, and another may take its place
+// ---- restaurants, as "|QQ#lili|DI#device|": a list by server id and one by address, since either can change
 
 static const std::string kNone = "|";
 
@@ -39,7 +39,7 @@ void noteRestaurant(const std::string& account, bool isThere) {
   }
 }
 
-// ---- a visitor's password
+// ---- the password of a visitor
 
 static const std::string kFormer = "visitor";
 

@@ -1,21 +1,22 @@
-// What this device remembers of the server on whose cover the player stands.
+// What this device remembers of the server that the player is about to enter.
 #pragma once
 #include <functional>
 #include <string>
 
 namespace game::KnownServer {
 
-// ---- his restaurants there, by the names that he logs in with
+// ---- the player's restaurants there, by the names of their accounts
 bool hasRestaurant(const std::string& account);
 void noteRestaurant(const std::string& account, bool isThere = true);
 
-// ---- a visitor types no password: his game makes one for each server, or a host could log in as his visitor at others
+// ---- a visitor's password. Each server has its own, else its operator could log in as this visitor elsewhere.
 std::string visitorPassword();
-std::string formerVisitorPassword();  // once all servers had the same; empty where it needn't be replaced
+std::string formerVisitorPassword();  // from the time when all servers had the same; empty if it needn't be replaced
 void visitorPasswordIsReplaced();
 
-// Servers are told apart by ids, and one could claim another's to hear its passwords. So when a known one has a new
-// address he is asked; `then` is for a yes, and for all others at once.
+// Servers are identified by their ids, and one could pretend to be another to get its passwords. So if a known server
+// has a new address, the player is asked whether that is right, and `then` runs after a yes. In all other cases it runs
+// at once.
 void ifItIsReallyHis(std::function<void()> then);
 
 }  // namespace game::KnownServer

@@ -55,7 +55,7 @@ struct Login {
 
 static void askToLogIn(const Login& login);
 
-// ---- let in
+// ---- successful logins
 
 static void takeServerValues(const X10102Response& reply) {
   for (int i = 0; i < std::min(reply.serverParamName.size(), reply.serverParamValue.size()); ++i) {
@@ -97,7 +97,8 @@ static void takePlayer(const X10102Response& reply) {
   user->clear();
   clearWorkChange();
   PellixStatic::enterServer(reply.login_server->Id);
-  BeanInstance::getInstance()->setUserBean(nullptr);  // or the new one would take himself for a visited player
+  // Else the new record would take itself for that of a visited player.
+  BeanInstance::getInstance()->setUserBean(nullptr);
   user = make<UserBean>(reply.bean);
   BeanInstance::getInstance()->setUserBean(user);
   lastDayNum = dayOf(reply.bean->loginTime);
@@ -125,12 +126,14 @@ static void renewPlayer(const X10102Response& reply) {
 }
 
 static void goOnAfterLostLink(const X10102Response& reply) {
-  if (!Story::isTutorialRunning()) renewPlayer(reply);  // what the tutorial holds back would come twice
+  // The tutorial has hidden a part of the player's goods, which would be added twice.
+  if (!Story::isTutorialRunning()) renewPlayer(reply);
   makeUpForMissedNews(*reply.bean);
   greetNewFans(reply.newFans);
 }
 
-// Before anything is reckoned from his record: the device's own clock and zone may be far off.
+// Sets the clock and the time zone before anything is calculated from the record, because the device's own may be
+// wrong.
 static void keepTheTownsTime(const GameData& record) {
   townZone = record.getTimeZone();
   if (record.loginTime > 0) UserBean::setServerTime(record.loginTime);
@@ -139,7 +142,7 @@ static void keepTheTownsTime(const GameData& record) {
 static void loggedIn(const Login& login, X10102Response& reply) {
   keepTheTownsTime(*reply.bean);
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
-  // First the player: a record that can't be used must not count as a login.
+  // The player's record comes first: if it can't be used, this must not count as a login.
   login.isReLogin ? goOnAfterLostLink(reply) : takePlayer(reply);
   takeServerValues(reply);
   isLoginForce = false;
@@ -157,10 +160,10 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   if (!login.isReLogin) UIHelp::showToast(wordsOf(LoginText::loggedIn));
   countLogin();
   tellHostWhoPlays();
-  if (!login.isReLogin) JniHandler::getInstance()->closePush();  // he is here: nothing needs to call him any more
+  if (!login.isReLogin) JniHandler::getInstance()->closePush();  // the player is here, so no notification has to call
 }
 
-// ---- not let in
+// ---- refused logins
 
 static void offerNewVersion(const X10102Response& reply) {
   const Texts words = rowOf(DialogText::newVersion);
@@ -176,7 +179,7 @@ static void tellOfBan(const std::string& account, const std::string& reason) {
   });
 }
 
-// Whoever is thrown out may have laid his phone aside: the reason waits for him.
+// A player who is logged out may have put the phone away. So the reason is shown in a dialog, which stays open.
 static void explainOtherRefusal(const Login& login, const X10102Response& reply) {
   if (!login.isReLogin || reply.codeInfo.empty()) return handleErrorCode(reply);
   UIHelp::showTip_NoTitle(reply.codeInfo, Lan::but_confirm, {}, {});
@@ -197,15 +200,15 @@ static void explainRefusal(const Login& login, const X10102Response& reply) {
   }
 }
 
-// ---- sent elsewhere
+// ---- changing the server
 
-// A server that doesn't answer is not joined; `then` hears which it was.
+// Changes to another server, if it answers. `then` gets whether it did.
 static void changeServer(const Ref<ServerDefBean>& server, int closeCode, std::function<void(bool changed)> then) {
   ClientHelper* client = ClientHelper::getInstance();
   client->pingIp(server, [=](bool answered) {
     if (answered) {
       client->setBestServer(server);
-      client->closeLink(closeCode);  // the next request opens the new one
+      client->closeLink(closeCode);  // the next request connects to the new server
     } else {
       Log::write(Log::normal, "ping exception ");
     }
@@ -219,7 +222,7 @@ static void giveUp(const Login& login) {
 }
 
 static void followRedirect(Login login, const Ref<ServerDefBean>& server) {
-  constexpr int mostRedirects = 5;  // servers that disagree would pass him to and fro for ever
+  constexpr int mostRedirects = 5;  // else servers that disagree could redirect the player endlessly
   if (++login.redirects > mostRedirects) {
     isLoginForce = false;
     return giveUp(login);
@@ -230,8 +233,8 @@ static void followRedirect(Login login, const Ref<ServerDefBean>& server) {
   });
 }
 
-// The old server may still be at a deed. What is asked from now on waits for the new one, where he goes on as after a
-// lost link: he was never away.
+// Changes the server as soon as the old one has replied to all requests. Requests that are made meanwhile wait for the
+// new server. There the game continues as after a lost connection, and the player notices nothing.
 static Routine moveOnceAnswered(Ref<ServerDefBean> server, RoutineRef patience) {
   constexpr int64_t longest = 15'000;
   const auto isAnswered = [since = Clock::now()] {
@@ -251,16 +254,17 @@ void moveToServer(const Ref<ServerDefBean>& server) {
   if (!isOnlogin) return;
   Log::write(Log::normal, "===========================静默切换服务器==============================");
   isReLogining = true;
-  // No lost link is mended meanwhile, so the wait must end by itself.
+  // Meanwhile no lost connection is restored, so the change needs a time limit of its own.
   const RoutineRef patience = after(UIHelp::getTopRoot(), 30, [] {
     if (isReLogining) linkBreak(CLOSE_MOVE_FAILED, {});
   });
   start(UIHelp::getTopRoot(), moveOnceAnswered(server, patience));
 }
 
-// ---- asking
+// ---- sending a login
 
-// The server goes on with the game that tells its last one, and a server that doesn't know of it has put back a backup.
+// The time of the last login. A re-login sends it, so that the server only lets the game continue that logged in last.
+// If the server doesn't know that login, it has restored a backup.
 static int64_t lastLogin = 0;
 
 static void takeSwitches(const X10102Response& reply) {
@@ -278,7 +282,8 @@ static const AfterPlayer forgetUnheard([] {
   closesAccount = false;
 });
 
-// The server may have changed it, and the link broken before he heard so.
+// Tries the new password if the old one is wrong. The server may have changed it, and the connection may have been lost
+// before the reply came.
 static bool triesNewPassword(Login login, const X10102Response& reply) {
   const bool isWrong = login.isReLogin && reply.code == reply.ERROR_WRONG_PASSWORD;
   if (!isWrong || newPwd.empty() || login.password == newPwd) return false;
@@ -289,15 +294,16 @@ static bool triesNewPassword(Login login, const X10102Response& reply) {
 
 void forgetClosedAccount() {
   KnownServer::noteRestaurant(reLoginAccount, false);
-  UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;  // or the next tap on the cover would open a new one
+  UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;  // else the next tap on the cover would open a new account
   UIUntils::user_Account = UIUntils::user_Pwd = "";
   UIUntils::saveInfo();
-  Settings::isActiveSwitch = true;  // or a service's saved id would open a new account at once
+  Settings::isActiveSwitch = true;  // else the saved id of an account service would open a new account at once
   JniHandler::getInstance()->exitLogin();
   Log::write(Log::normal, "删除账号成功！！！");
 }
 
-// The server may have closed it, and the link broken before he heard so. He is told nothing of a wrong password.
+// Whether the login failed because the player has closed the account. The connection may have been lost before the
+// reply about that came. No message about a wrong password is shown then.
 static bool findsAccountClosed(const Login& login, const X10102Response& reply) {
   if (!login.isReLogin || !closesAccount || reply.code != reply.ERROR_WRONG_PASSWORD) return false;
   forgetClosedAccount();
@@ -306,28 +312,29 @@ static bool findsAccountClosed(const Login& login, const X10102Response& reply) 
 }
 
 static void takeAnswer(const Login& login, X10102Response& reply) {
-  if (!login.isReLogin && !isHisChoice(login.account))  // the server goes by the last one, so the game does
-    return Log::write(Log::normal, "他又选了别的登录方式");
+  // The server uses the account that was chosen last, so the game does, too.
+  if (!login.isReLogin && !isHisChoice(login.account)) return Log::write(Log::normal, "他又选了别的登录方式");
   loginRewards = reply.rewards;
   if (login.isReLogin && UIUntils::isCovering())
     return Log::write(Log::normal, "============重登+在封面=====   不登录");
   Log::write(Log::normal, ">>>Method_LoginResponse" + std::to_string(reply.code));
   ClientHelper::couldSend = isLogined = true;
   takeSwitches(reply);
-  if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);  // another attempt has mended the link
+  // Another attempt has restored the connection.
+  if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);
   if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
   if (triesNewPassword(login, reply)) return;
   isReLogining = false;
   RestaurantScene::setPaused(false);
   if (findsAccountClosed(login, reply)) return;
   if (reply.code != Response::SUCCESS) {
-    constexpr int kCoverStandsIn = 1000;  // it clears all questions
+    constexpr int kCoverStandsIn = 1000;  // ms until the cover is there, which closes all questions when it appears
     const auto explain = [login, refusal = Ref(&reply)] { explainRefusal(login, *refusal); };
     login.tell(Callback::FAILED);
     return login.isReLogin ? PellixRunnable::postRunnableDelay(explain, kCoverStandsIn) : explain();
   }
   lastLogin = reply.bean->loginTime;
-  if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // asked twice
+  if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // the login was sent twice
   loggedIn(login, reply);
 }
 
@@ -393,8 +400,9 @@ static void logOut(const callbackInt& callInt) {
   Log::write(Log::normal, "下线成功！！！");
 }
 
-// Once the server has booked all that he has done. Over a slow link he may have gone on by then, and stays: he would
-// lose the room that he is rearranging. On the cover he has done nothing yet, and his next tap there logs in.
+// Logs out as soon as the server has booked all that the player has done. Over a slow connection the player may be
+// doing something else by then, such as rearranging the room, which would be lost. Then there is no logout. On the
+// cover nothing has been done yet, and the next tap there logs in, so it logs out at once.
 void sendLogout(bool isFromCover, callbackInt callInt) {
   if (isFromCover) return logOut(callInt);
   RestaurantScene::leave([callInt] {

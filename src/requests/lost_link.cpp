@@ -1,4 +1,4 @@
-// A link that is lost is mended behind the player's back, or he returns to the cover.
+// Restores a lost connection in the background. If that fails, the player returns to the cover.
 #include "api/restaurant.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
@@ -17,7 +17,7 @@ namespace game::NetSender {
 
 namespace {
 
-// All attempts after one loss. The first answer ends them.
+// All attempts to log in again after one loss. The first reply ends them.
 class Mending : public Record {
  public:
   bool isOver() const { return over_; }
@@ -33,8 +33,9 @@ class Mending : public Record {
   }
 
  private:
-  // The answer brings his whole record. Over a slow line that takes longer than the time between two attempts, and each
-  // would have it come once more, before anything else.
+  // Whether the last attempt still waits for its reply over the current link. The reply has the player's whole record.
+  // Over a slow connection it takes longer than the pause between two attempts, and another attempt would only make the
+  // server send it once more.
   bool isAsked() const {
     constexpr double patience = 30;
     const PellixSyncTcpClient& client = ClientHelper::getInstance()->tcpClient;
@@ -48,31 +49,32 @@ class Mending : public Record {
   }
 
   void askPlayer() {
-    if (question_) DialogPool::removeDialog(question_);  // it waits behind another, or went with all that was open
+    // The earlier question waits behind another dialog, or was closed with all others.
+    if (question_) DialogPool::removeDialog(question_);
     const auto onAnswer = [self = Ref<Mending>(this)](int button) {
       self->question_ = nullptr;
       if (button == Tip::TIP_CANCEL) linkBreak(CLOSE_GAVE_UP, {});
     };
     question_ = UIHelp::showTip_NoTitle(wordsOf(GeneralText::linkIsLost), wordsOf(BusyText::waitAndTry),
                                         wordsOf(BusyText::logInAgain), onAnswer);
-    question_->confirmChangesLess = true;  // he waits on
+    question_->confirmChangesLess = true;  // confirming it only means to go on waiting
   }
 
   void answered(int result) {
     if (std::exchange(over_, true)) return;
     if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
     hideConnectDialog();
-    if (told_ && told_->dialogMono) ToastPool::removeToast(told_);  // it is no longer true
+    if (told_ && told_->dialogMono) ToastPool::removeToast(told_);  // the message about the attempts is no longer true
     if (result == Callback::SUCCESS) return UIHelp::showToast(wordsOf(LoginText::loggedIn));
     linkBreak(CLOSE_RELOGIN_REFUSED, {});
   }
 
   int attempts_ = 0;
-  int askedOver_ = -1;  // the link's number
+  int askedOver_ = -1;  // number of the link over which the last attempt was sent
   double askedAt_ = 0;
   bool over_ = false;
   Ref<ToastPoolDat> told_;
-  Ref<TipPoolDat> question_;  // wait, or give up?
+  Ref<TipPoolDat> question_;  // asks whether to wait or to give up
 };
 
 }  // namespace
@@ -96,7 +98,7 @@ bool isColudReLogin() {
   return isOnlogin && !isReLogining;
 }
 
-// On the cover he is only asked who he is. He logs in anew.
+// On the cover the connection isn't restored, because the player isn't in the restaurant yet and can log in again.
 void reLogin() {
   if (!isOnlogin || isReLogining) return;
   if (UIUntils::isCovering()) return linkBreak(CLOSE_GAVE_UP, {});
@@ -106,7 +108,7 @@ void reLogin() {
 }
 
 void linkBreak(int closeCode, callbackInt callInt) {
-  stop(trying());  // it must not wake up in the next login
+  stop(trying());  // it mustn't wake up during the next login
   serverValues.clear();
   isOnlogin = isReLogining = false;
   UIUntils::enterCover(closeCode, std::move(callInt));

@@ -61,19 +61,20 @@ static std::string questionOf(const Ref<Request>& request) {
   return MessageProcess::toBytes(copy);
 }
 
-// What he has asked for isn't refused in silence: where the handler has no words, the usual ones come.
+// Calls a request's handler. If the server has refused and the handler shows no message, the player gets the usual one.
 static void handleAnswer(const nettyAction& action, const Ref<Response>& reply) {
   const int before = UIHelp::wordsSoFar();
   action(reply);
   if (UIHelp::wordsSoFar() == before) accepted(*reply);
 }
 
-// By what he has asked: when it was granted, if the busy sign had given up by then and he could do other things.
+// Requests that were granted late, after their busy sign had given up and the player could do other things. The text is
+// that of questionOf(), the number the time of the reply.
 static std::map<std::string, int64_t> grantedLate;
 static const AfterPlayer forgetGrants([] { grantedLate.clear(); });
 
-// The sign goes with the answer that it was shown for, not with any other. One that the caller has just shown himself,
-// with words of its own, waits for this answer.
+// Shows the busy sign until the reply to this request comes; other replies don't hide it. If the caller has just shown
+// a sign with another text, that one is used.
 static nettyAction behindSign(const Busy& busy, const NettyCallback& asked, const nettyAction& action) {
   if (const UILoading* shown = UILoading::getInstance(); !shown || shown->awaited != 0)
     showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
@@ -88,7 +89,8 @@ static nettyAction behindSign(const Busy& busy, const NettyCallback& asked, cons
   };
 }
 
-// The window that asks him once more for what he has got since it opened. He has just answered it.
+// Returns the window whose button the player has just tapped, if it was opened before the same request was granted
+// late. The player may not know yet that it was granted. Else null.
 static Ptr<DialogBehaviour> outdatedWindow(const std::string& question) {
   const auto granted = grantedLate.find(question);
   const Node* button = Touch::current();
@@ -121,11 +123,12 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   request->msgId = callback->callbackId;
   const auto window = isSetting(*request) ? nullptr : outdatedWindow(question);
   if (!window) return send(request, callback, path);
-  // Some windows close before they ask, and some after that. One that stays may be meant twice.
+  // Wait for the next frame, because some windows close before they send their request, and some after that. In a
+  // window that stays open, the player may want the same thing twice.
   Loom::QueueOnMainThread([=] {
     const bool stays = window && window->stage == DialogBehaviour::Stage::open && !window->node->get<AsksOnce>();
     if (stays) return send(request, callback, path);
-    grantedLate.erase(question);  // he knows it now
+    grantedLate.erase(question);  // from now on the player knows it
     callback->callback(
         MessageProcess::refusalOf(request->msgType, "刚才那次已经办好了，没有重复。还想要的话，请再点一次。"));
   });

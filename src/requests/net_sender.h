@@ -1,5 +1,5 @@
-// How every screen talks to the server. This header has what all requests share; each feature reopens NetSender in a
-// small header of its own, with one function for each of its requests:
+// Requests to the server. This header has what all requests share. Each feature reopens NetSender in a small header of
+// its own, with one function for each of its requests:
 //
 //   ask(request, [=](X11907Response& reply) {
 //     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
@@ -7,7 +7,7 @@
 //     callBack(callInt, Callback::SUCCESS);
 //   });
 //
-// A handler may run after its dialog has closed or the scene has changed: it holds things by `Ptr`.
+// A handler may run after its dialog has closed or the scene has changed, so it must hold things by `Ptr`.
 #pragma once
 #include <map>
 
@@ -21,13 +21,13 @@
 
 namespace game {
 
-// The busy sign of a request. When it gives up or is tapped away the request stays, and so does its handler.
+// The busy sign of a request. When it gives up or the player closes it, the request and its handler stay active.
 struct Busy {
-  // Its words, in `Lan::connecting`; `SAVING` is for scripts.
+  // Indexes of its text in `Lan::connecting`; `SAVING` is for scripts.
   static constexpr int LOADING = 0, WAITING = 5, SAVING = 6, SENDING = 8;
 
   int64_t delayTime = 0;  // ms until it shows
-  int64_t lastTime = 0;   // ms until it gives up; 0 = no sign at all
+  int64_t lastTime = 0;   // ms until it gives up; 0 for no sign at all
   int tipsId = WAITING;
   bool couldCancel = true;
 };
@@ -39,15 +39,17 @@ inline constexpr Busy whileUploading{1000, 30'000, Busy::SENDING};
 // None. Only a request that the player sometimes taps and the game sometimes sends by itself has to say so: the message
 // of any other declares it (`BackgroundRequest`).
 inline constexpr Busy inBackground;
-// For a list that a screen waits for, with a callback. Without one the game only renews what it knows.
+// For lists. If there is a callback, a screen waits for the list. Without one, the game only updates what it knows.
 template <class Callback>
 Busy signFor(const Callback& callback) {
   return callback ? whileBooked : inBackground;
 }
 
-enum class SendPath { main, second, immediately };  // second: when nothing else waits; immediately: before all, or lost
+// `second` is sent when nothing else waits. `immediately` is sent before all others, but dropped if there is no
+// connection.
+enum class SendPath { main, second, immediately };
 
-// Any caller may leave his callback out.
+// Calls a callback, which may be empty.
 // If the player has moved on meanwhile, the callback ends where it would open a window, and the handler goes on.
 template <class... Arguments>
 void callBack(const std::function<void(Arguments...)>& callback, std::type_identity_t<Arguments>... arguments) {
@@ -56,7 +58,7 @@ void callBack(const std::function<void(Arguments...)>& callback, std::type_ident
 
 namespace NetSender {
 
-void initServer();  // once at start
+void initServer();  // called once at the start
 
 // ---- the player
 inline Ref<UserBean> user;            // an empty one until the first login; each full login brings a new one
@@ -69,11 +71,11 @@ inline Preferences getPreferences() { return {}; }  // for scripts
 // ---- requests
 Busy usualSign(const Request& request);
 
-// Numbers and sends it. The handler takes the reply's own class and runs in a later frame, once or never; coins and
-// crystals are brought up to date after it.
+// Sends a request. The handler's parameter has the reply's own class. The handler runs in a later frame, once or never.
+// After it, the player's coins and crystals are updated.
 //
-// Of a refusal he is told in the end, if he has asked: by the handler, or else in the common words. A handler that
-// takes a refusal for an answer, with nothing to tell, sets its code to SUCCESS.
+// If a request with a busy sign is refused, the player always gets a message: from the handler, or else the usual one.
+// A handler for which a refusal is a normal answer, without a message, sets the reply's code to SUCCESS.
 //
 // A duplicate of what is pending isn't sent: the sign shows anew, and the new handler takes the old one's place. The
 // message's base says what counts as one (protocol/message.h), and which sign is shown if the caller names none.
@@ -85,14 +87,16 @@ void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath:
   ask(request, usualSign(*request), std::move(handler), path);
 }
 
-bool accepted(const Response& reply);                                            // if not, the player has been told why
-bool accepted(const Response& reply, const std::map<int, std::string>& toasts);  // for the request's own codes
+// Whether a request succeeded. If not, the player is told why.
+bool accepted(const Response& reply);
+// `toasts` has texts for the request's own codes.
+bool accepted(const Response& reply, const std::map<int, std::string>& toasts);
 void handleErrorCode(const Response& response);
 void tellDishStorageIsFull();  // and offers the next size, if there is one
-void offerLargerDishStorage(const std::string& question, const std::string& whenLargest);  // the same in other words
+void offerLargerDishStorage(const std::string& question, const std::string& whenLargest);  // the same with other texts
 void tellItemStorageIsFull();
 
-// The same in single steps.
+// The single steps of ask().
 void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
 void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback);
 void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
@@ -102,17 +106,17 @@ void showConnectDialog(const std::string& content, int64_t delayTime, int64_t la
 void hideConnectDialog();
 void closeLink(int closeCode);
 
-// ---- rewards of a reply. Those that found no room wait in the mail.
+// ---- rewards of a reply. Those for which there was no room are in the mail.
 void addReward(const List<Ref<RewardBean>>& rewards, bool showNotify = false);
 bool addReward(const Ref<RewardBean>& bean, bool showNotify = false, bool isBoughtCrystals = false);
-void addAndShowRewards(const List<Ref<RewardBean>>& rewards);  // no dialog for none
-// What comes as records of its own, beside the rewards.
+void addAndShowRewards(const List<Ref<RewardBean>>& rewards);  // shows no dialog if there are none
+// Adds goods that a reply has as records of their own, beside the rewards.
 void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& costumes,
               const List<Ref<UserStaff>>& staffs);
-void showNewGirls(const List<Ref<UserStaff>>& staffs);  // each makes her entrance
-Ref<StaffBean> girlAsSheBegins(int staffId);            // for the entrance of one who comes as her pieces
+void showNewGirls(const List<Ref<UserStaff>>& staffs);  // each girl plays her entrance
+Ref<StaffBean> girlAsSheBegins(int staffId);  // a girl's first record, for the entrance of one who was won in pieces
 
-// ---- what `ask` is made of
+// ---- the parts of `ask`
 void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path);
 
 template <class Reply>

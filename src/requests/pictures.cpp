@@ -23,8 +23,9 @@ static const std::string kSignBoard = "SignBoard.png";
 
 namespace {
 
-// The device's copy bears the time of the owner's last change. It isn't compared as older or newer: once a host has put
-// back a backup, the earlier picture is the right one again.
+// A picture that has to be fetched. The file time of the device's copy is the time of the owner's last change, and the
+// copy is only valid if both are equal. Newer isn't better: if the server has restored a backup, the earlier picture is
+// the right one.
 struct WantedPicture {
   int userId, position, size;
   int64_t changeTime;
@@ -40,7 +41,7 @@ struct WantedPicture {
     Log::write(Log::normal, filled("【用户{0}】{1}{2}", userId, what, name()));
   }
 
-  // A picture that can't be read is as good as none.
+  // Passes the picture to the callback; null if there is none or it can't be read.
   void handOver(const std::optional<std::string>& bytes) const {
     Ref<ImgNodeData> picture;
     if (bytes) guarded(file(), [&] { picture = Avatar::pictureOf(*bytes); });
@@ -50,13 +51,15 @@ struct WantedPicture {
 
 }  // namespace
 
-// His own accounts' folders hold more than that, and stay.
+// Whether a folder has only copies of another player's pictures. Folders of the player's own accounts have other files,
+// too, and must stay.
 static bool isStrangersFolder(const std::string& path) {
   const auto isCopy = [](const std::string& name) { return name == "avatar" || name == kSignBoard; };
   return Files::isFolder(path) && std::ranges::all_of(Files::list(path), isCopy);
 }
 
-// Looking at so many takes its time, so some go at once.
+// Removes the oldest folders of other players if there are too many. Checking them all takes time, so about a hundred
+// are removed at once.
 static void makeRoomForStranger(int userId) {
   constexpr size_t most = 1000, left = 900;
   const std::string& folders = PellixStatic::mainArchivePath;
@@ -114,7 +117,7 @@ void sendGetAvatar(const Ref<Avatar>& avatar, int userId, int64_t last_modify_av
   ask(request, onReply, SendPath::second);
 }
 
-// ---- the own slots
+// ---- the player's own pictures
 
 static std::string ownFile(int slot, const std::string& suffix = "") {
   return Avatar::folderOf(user->getUserId()) + std::to_string(slot) + suffix;
@@ -200,7 +203,7 @@ void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
   });
 }
 
-// ---- signs
+// ---- the signs of restaurants
 
 std::string signBoardFileOf(int userId) {
   return PellixStatic::mainArchivePath + std::to_string(userId) + "/" + kSignBoard;

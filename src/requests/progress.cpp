@@ -70,7 +70,7 @@ void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackIn
   });
 }
 
-// ---- what he has under way, and in stock
+// ---- jobs under way, and goods in stock
 
 void initTaskEvent() {
   if (isVisiting()) return;

@@ -31,7 +31,7 @@ namespace game::NetSender {
 
 using News = X11309Response;
 
-// ---- messages of their own
+// ---- pushes that have classes of their own
 
 static void broadcast(const std::string& notice, int cycleTime) {
   const auto push = make<ServerBroadcastResponse>();
@@ -49,7 +49,7 @@ static void kicked(const PlayerOfflineResponse& push) {
   if (UIUntils::isCovering())
     Log::write(Log::normal, "已经在封面了");
   else if (push.pushOfflineType == PlayerOfflineResponse::PLAYS_ELSEWHERE)
-    post(tellThatHePlaysElsewhere);  // the cover clears all questions
+    post(tellThatHePlaysElsewhere);  // later, because the cover closes all questions when it appears
   else
     UIHelp::showToast(wordsOf(GeneralText::loggedOut));
   linkBreak(CLOSE_KICKED, {});
@@ -77,7 +77,7 @@ void handleFreeResponse(const Ref<Response>& backResponse) {
   DialogPool::addUnasked([&] { take(backResponse); });
 }
 
-// ---- news that acts at once
+// ---- news that has an effect at once
 
 static void forgetFamilyChat() {
   Chat::delChannel(ChatRecordBean::CHANNEL_FAMILY, -1);
@@ -104,14 +104,14 @@ static void expelledFromFamily() {
   NotifyMessage::showNotify("", 0, 0, "您被家族管理踢出了家族，o(╥﹏╥)o~");
 }
 
-// Nobody has to wait before he joins another.
+// The player can join another family at once.
 static void familyDissolved() {
-  if (user->getFamilyId() <= 0) return;  // a request of his own was quicker
+  if (user->getFamilyId() <= 0) return;  // a request of the player has already had this effect
   leaveFamily();
   NotifyMessage::showNotify("", 0, 0, "您的家族已经解散了，镇上还有别的家族在等您哦~");
 }
 
-// It reads "type_id_sum".
+// `stack` is "type_id_sum".
 static void familyStockChanged(const std::string& stack) {
   const auto numbers = split(stack, "_");
   if (numbers.size() != 3) return;
@@ -146,13 +146,13 @@ void addPushResponse(const Ref<X11309Response>& pushResponse) {
   }
 }
 
-// ---- news that has something fetched
+// ---- news after which something has to be fetched
 
 void renewVillage() {
   if (sceneName() == UIUntils::kVillageScene) FamilyNetSender::send_Family_MyDetails({});
 }
 
-// It reads "id=35;".
+// The text of such news is "id=35;".
 static void fetchFamilyMail(const News& news) {
   const auto pieces = split(replaced(replaced(news.excontent, ";", " "), "=", " "), " ");
   if (pieces.size() < 2) return;
@@ -187,7 +187,7 @@ void executePushResponse() {
   }
 }
 
-// ---- news that a lost link has swallowed
+// ---- news that was missed during a lost connection
 
 static void tellLate(int type, const std::string& content = "") {
   const auto news = make<News>();

@@ -1,24 +1,29 @@
-// What the server says unasked. It all comes in through `handleFreeResponse`.
+// Messages that the server sends without a request. They all arrive in `handleFreeResponse`.
 #pragma once
 #include "protocol/pushes.h"
 #include "requests/net_sender.h"
 
 namespace game::NetSender {
 
-// ---- small news of all kinds. Some only say that there is something to fetch: these wait for the heartbeat, so that a
-// burst of them costs one request
+// ---- small news of all kinds
+// News that only says that there is something to fetch waits for executePushResponse(), so that many of them need a
+// single request.
 void addPushResponse(const Ref<X11309Response>& pushResponse);
 inline List<Ref<X11309Response>> pushResponseList;
 void executePushResponse();
 
-// His first device hears so at once, or as it mends its lost link. There it waits for him on the cover: he holds the
-// other device, and may look here much later.
+// Tells the player that the account is used on another device. This device learns it at once, or when it restores a
+// lost connection. The message stays on the cover, because the player is using the other device and may look here much
+// later.
 void tellThatHePlaysElsewhere();
 
-void leaveFamily();   // it is no longer his; the server knows
-void renewVillage();  // fetches the family if he is there: whoever comes there fetches it anyway
+void leaveFamily();  // updates the game when the player is no longer a member; the server knows it already
+// Fetches the family if the player is in the village. Elsewhere this isn't needed: entering the village fetches it
+// anyway.
+void renewVillage();
 
-// What may have been said while the link was away. The record that the re-login brought knows the family.
+// Repeats the effects of news that may have come while the connection was lost. `record` is the player's record from
+// the re-login, which tells whether the family has changed.
 void makeUpForMissedNews(const GameData& record);
 
 }  // namespace game::NetSender

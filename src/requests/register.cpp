@@ -19,7 +19,7 @@ void logDevice(const std::string& subscriberId, const std::string& deviceId) {
   Log::write(Log::normal, "idfa==" + Log::hint(subscriberId) + "   idfv" + Log::hint(deviceId));
 }
 
-// It lies at the first of the places that is known.
+// Describes the device. Its location is the first known one of `places`.
 static Ref<UserExtraInfo> describeDevice(const std::string& phone, std::initializer_list<List<double>> places) {
   const auto host = JniHandler::getInstance();
   auto info = make<UserExtraInfo>();
@@ -38,7 +38,7 @@ static Ref<UserExtraInfo> describeDevice(const std::string& phone, std::initiali
   return info;
 }
 
-// Without their blanks, as the login will send them.
+// The texts lose the spaces around them, as in the login request.
 static Ref<X10101Request> registration(int source, const std::string& account, const std::string& password,
                                        const std::string& activationCode, const std::string& promoCode,
                                        const std::string& bindMode) {
@@ -58,7 +58,7 @@ static std::string chosenAccount;
 void choose(const std::string& account) { chosenAccount = trimmed(account); }
 bool isHisChoice(const std::string& account) { return trimmed(account) == chosenAccount; }
 
-// `refuse` tells the player what the refusal means, and gives the result for the caller.
+// Sends a registration. `refuse` tells the player why it was refused, and returns the result for `callInt`.
 static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const X10101Response&),
                           callbackInt callInt) {
   choose(request->phone);
@@ -73,7 +73,7 @@ static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const
   });
 }
 
-// A code of no meaning here: the server may have said why.
+// For codes without a text of their own. Shows the server's reason if it has sent one.
 static int refuseOtherwise(const X10101Response& reply, const std::string& usualWords) {
   UIHelp::showToast(reply.codeInfo.empty() ? usualWords : reply.codeInfo);
   return Callback::FAILED;
@@ -94,7 +94,7 @@ static int refuseAccount(const X10101Response& reply) {
 static int refuseDevice(const X10101Response& reply) {
   constexpr int wrongActivation = 101, lastRefusal = 103;
   const int code = reply.code;
-  if (code == X10101Response::ERROR_GONE) return code;  // for the caller to tell
+  if (code == X10101Response::ERROR_GONE) return code;  // the caller tells the player
   if (code < kFirstRefusal || code > lastRefusal)
     return refuseOtherwise(reply, wordsOf(LoginText::deviceRefused) + " code=" + std::to_string(code));
   UIHelp::showToast(code == wrongActivation ? "注册失败，激活码无效"

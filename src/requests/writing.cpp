@@ -12,7 +12,7 @@ namespace game {
 struct Writing {
   std::string present, text;
 };
-static std::map<std::string, Writing> written;  // by what it is about
+static std::map<std::string, Writing> written;  // texts that haven't been accepted yet, by what they are about
 static const AfterPlayer forgetWritten([] { written.clear(); });
 
 void askToWrite(const std::string& about, const std::string& present, int longest,

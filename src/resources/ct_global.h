@@ -1,21 +1,22 @@
-// The screen in units of the interface, and the switches of how the map and its figures are drawn.
+// The size of the screen in units of the interface, and switches for how the map and its figures are drawn.
 #pragma once
 
 namespace game {
 
 struct CTGlobal {
-  static constexpr int scrWidth = 1600, scrHeight = 900;           // what everything is laid out for
-  static inline int realWidth = scrWidth, realHeight = scrHeight;  // what this screen has
-  static inline bool ispad = false;                                // it is narrower than that
+  static constexpr int scrWidth = 1600, scrHeight = 900;           // the size that all layouts are made for
+  static inline int realWidth = scrWidth, realHeight = scrHeight;  // the size of this screen
+  static inline bool ispad = false;                                // whether this screen is narrower than that
 
   static inline float SPRITE_RES_SCALE = 1;  // for scripts
-  static inline float AVATAR_RES_SCALE = 1;  // of the guests' modules, as they are read
+  static inline float AVATAR_RES_SCALE = 1;  // scales the guests' modules when they are read
 
-  static inline bool paneldepth = true;        // paint nodes set depth and alpha on their own panel
-  static inline bool renhetuflag = false;      // "people's joint picture": the guests' images go onto the atlas
+  static inline bool paneldepth = true;  // paint nodes set depth and alpha on their own panel
+  // ren hetu: people's joint picture; whether the guests' images are put on the atlas.
+  static inline bool renhetuflag = false;
   static inline bool addpanel = true;          // people, cats and cars have a panel each
   static inline bool banbanpanel = true;       // for scripts: the map groups those panels
-  static inline bool paotootherpanel = true;   // a person's bubble hangs in a shared layer ...
+  static inline bool paotootherpanel = true;   // a person's bubble is in a shared layer ...
   static inline bool nametootherpanel = true;  // ... and so does her name
 };
 

@@ -79,7 +79,7 @@ std::string ResManager::getLuaText(const std::string& filename) {
   return found == luapool.end() ? "" : found->second;
 }
 
-// A damaged file leaves the pool empty.
+// Reads all scripts from one packed file. If that is damaged, the pool stays empty.
 void ResManager::readalllua() {
   if (!luaoneflag || !luapool.empty()) return;
   const Array<byte> packed = getBytes("luares/mylua");

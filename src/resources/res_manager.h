@@ -1,5 +1,6 @@
-// The scene's templates, and pictures, texts, sounds and scripts by their path below the resource folders: the
-// downloaded copy, else the packaged one. What is in neither is empty (a picture: 8 x 8), and nobody is told.
+// Templates for the scene, and pictures, texts, sounds and scripts by their path below the resource folders: the
+// downloaded copy, else the packaged one. A missing file gives an empty result (a picture of 8 x 8 pixels), and isn't
+// logged.
 #pragma once
 #include <map>
 
@@ -9,25 +10,26 @@
 namespace game {
 
 struct ResManager {
-  // ---- templates: a new copy of "Prefabs/" + name, for its maker to put in its place; none if there is no such one.
-  // All lie in one group, which callers name "allpre".
+  // ---- templates
+  // Returns a new copy of "Prefabs/" + name, for the caller to put in its place; null if there is no such template.
+  // `bname` has no effect: callers pass "allpre".
   static Node* getGameObject(const std::string& bname, const std::string& name);
 
   // ---- files
   static Array<byte> getBytes(const std::string& filename);  // a loose copy in the player's folder comes first
   static std::string getText(const std::string& filename);
-  static Ref<AudioClip> getAC(const std::string& filename);  // none if it is missing or broken
+  static Ref<AudioClip> getAC(const std::string& filename);  // null if it is missing or broken
 
-  // ---- scripts: a downloaded one only if it is trusted
+  // ---- scripts. A downloaded one is used only if it is trusted.
   static std::string getLuaText(const std::string& filename);
-  static void readalllua();  // with `luaoneflag`: all at once, from one packed file
+  static void readalllua();  // reads them all from one packed file, if `luaoneflag` is set
 
   // ---- pictures, with or without their ending. These two look among the built-in ones under "ani/" first ...
   static Ref<Texture> getTex(const std::string& filename);
   static Ref<Texture> getTex999(const std::string& filename) { return getTex(filename); }  // for scripts
   // ... and these for a loose copy in the player's folder, whose pixels stay readable
-  static Ref<Texture> getTex11(const std::string& filename);     // for a missing "..._s" the full size
-  static Ref<Texture> getTexJPG(const std::string& filename);    // likewise
+  static Ref<Texture> getTex11(const std::string& filename);     // if "..._s" is missing, the full size
+  static Ref<Texture> getTexJPG(const std::string& filename);    // the same for ".jpg"
   static Ref<Texture> getTex11111(const std::string& filename);  // always readable
   static Ref<Texture> getTex11ios(const std::string& filename);  // for scripts
   static Ref<Texture> getTex12(const std::string& filename);     // for scripts; halved, unless it is the loose copy
@@ -36,33 +38,34 @@ struct ResManager {
 
   // ---- work on readable pictures
   static Ref<Texture> ScaleTexture(const Ref<Texture>& source, int targetWidth, int targetHeight);
-  static void FixTransparency(const Ref<Texture>& texture);  // clear pixels take the colour of a neighbour
+  static void FixTransparency(const Ref<Texture>& texture);  // transparent pixels get the colour of a neighbour
 
   // ---- half-size pictures, for devices with little memory
   static int systemMemory();                             // MB
   static std::string sizedName(const std::string& png);  // "..._s.png" while `halftexflag` is set
-  static void testhalf();                                // decides, once at the start
-  static void ScaleTextureFile(const std::string& dstPath, const Array<byte>& datas);  // writes "..._s" beside it
-  static void MakePixelPerfectHalf(Picture* texture);                                  // shows one at the full size
+  static void testhalf();                                // decides once, at the start, whether to use them
+  // Writes the half-size copy "..._s" beside the file.
+  static void ScaleTextureFile(const std::string& dstPath, const Array<byte>& datas);
+  static void MakePixelPerfectHalf(Picture* texture);  // shows a half-size picture at its full size
 
   // ---- loose copies of packaged files
   static Routine savetosdcard(std::string filename);                               // for scripts
-  static void copy(const std::string& fileName);                                   // unless it is there
+  static void copy(const std::string& fileName);                                   // unless the copy exists
   static void copy(const std::string& fileName, const std::string& platformname);  // into a folder of that name
   static std::string getStreamingPath_for_www();
   static std::string getPersistentPath_for_www();  // for scripts
 
-  // Addresses of the two copies. They follow the player's folder, so testhalf() or the first read fills them in.
-  static inline std::string wwwsrcpath;   // tried first
-  static inline std::string wwwsrcpath1;  // packaged
-  static inline std::string despath;      // of loose copies
+  // Folders of the files. They depend on the player's folder, so testhalf() or the first read sets them.
+  static inline std::string wwwsrcpath;   // downloaded files, tried first
+  static inline std::string wwwsrcpath1;  // packaged files
+  static inline std::string despath;      // loose copies
 
-  static inline bool halftexflag = false;         // the scene's pictures
-  static inline bool halftexuiflag = false;       // those of the interface
-  static inline bool halftexhuodongflag = false;  // "huodong": those of activities
+  static inline bool halftexflag = false;         // whether the scene uses half-size pictures
+  static inline bool halftexuiflag = false;       // whether the interface does
+  static inline bool halftexhuodongflag = false;  // huodong: activities; whether they do
   static inline bool luaoneflag = false;          // scripts come from `luapool`
   static inline std::map<std::string, std::string> luapool;
-  static inline std::map<std::string, Ptr<Node>> listTexture2d;  // the templates that were asked for
+  static inline std::map<std::string, Ptr<Node>> listTexture2d;  // cache of templates by name
 
  private:
   struct Loading {

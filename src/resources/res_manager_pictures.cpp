@@ -11,7 +11,7 @@
 
 namespace game {
 
-static constexpr int kLittleMemory = 2499;  // MB
+static constexpr int kLittleMemory = 2499;  // MB; with this much or less, half-size pictures are used
 
 // Only the large pictures of these folders are worth a half-size copy.
 static constexpr std::string_view kHalvedFolders[] = {"layer2d/clothes", "layer2d/model", "Expro",     "spriteH",
@@ -131,7 +131,7 @@ void ResManager::ScaleTextureFile(const std::string& dstPath, const Array<byte>&
   const auto whole = make<Texture>(1, 1);
   if (!whole->load({reinterpret_cast<const char*>(datas.raw().data()), datas.raw().size()})) return;
   const int width = evenHalf(whole->width()), height = evenHalf(whole->height());
-  if (width == 0 || height == 0) return;  // readers fall back on the full size
+  if (width == 0 || height == 0) return;  // too small; the full size is used instead
 
   const Ref<Texture> half = ScaleTexture(whole, width, height);
   const std::string ending = name.find(".jpg") != name.npos ? ".jpg" : ".png";

@@ -1,4 +1,5 @@
-// For developers: puts a story together from patterns of its lines. `hello` is the shape that every script has.
+// For developers: puts the text of a story together from patterns of its lines. `hello` is the frame that every script
+// has.
 #pragma once
 #include "engine/scene/node.h"
 

@@ -12,8 +12,8 @@ struct Fade {
   float delay = kUsualDelay;
 };
 
-// In place of the fade that the node may have.
+// Begins a fade, which replaces any other fade of the node.
 AlphaTween* fade(Node* node, Fade how, std::function<void()> then = {});
-void stopTweens(Node* node);  // where they are, and without their ends
+void stopTweens(Node* node);  // leaves the node as it is now, and calls no handlers
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// Which lesson is due when the restaurant stands, or has reached a new level.
+// Chooses the lesson that begins when the restaurant has been built, or has reached a new level.
 #include <deque>
 #include <map>
 
@@ -28,7 +28,7 @@ static bool isStillToTeach(const std::string& lesson) {
   return !ScriptNames::isFinished(lesson) && (lesson != kLessonOfRuins || fightsAreOpen());
 }
 
-// ---- after a new level, or a visit. Most of these begin by closing what is open, so they wait until nothing is.
+// ---- lessons after a new level or a visit. Most begin by closing all dialogs, so they wait until none is open.
 
 namespace {
 
@@ -38,13 +38,14 @@ struct DueLesson {
 };
 std::deque<DueLesson> dueLessons;
 
-// He may have reached a second level before he has confirmed the first: each has its own lesson.
+// Puts a lesson into the queue. The player may reach a second level before confirming the first, and each level has its
+// own lesson.
 void becomeDue(std::function<void(MapLayer&, int)> begin, int level = 0) {
   const UserBean& player = *UserBean::own();
   dueLessons.push_back({player.getUserId(), level > 0 ? level : player.getRestaurantLevel(), std::move(begin)});
 }
 
-using Lessons = std::map<int, std::string>;  // by the level that opens what they teach
+using Lessons = std::map<int, std::string>;  // by the level that unlocks what they teach
 const Lessons& lessonsOfLevels() {
   static const Lessons lessons = {{PellixStatic::LOCK_LV_ORDER, "edu_order"},
                                   {PellixStatic::LOCK_LV_MARKET, "edu_market"},
@@ -75,7 +76,7 @@ void showWhatIsUnlocked(MapLayer& map, int level) {
   if (lesson != lessonsOfUnlocked().end()) teach(map, lesson->second);
 }
 
-// He may have left before its end, or before it began. One at a time, the earliest first.
+// Repeats a lesson that the player has left before its end, or before it began. Only one at a time, the earliest first.
 void makeUpForLesson(MapLayer& restaurant) {
   const UserBean& own = *UserBean::own();
   Lessons lessons = lessonsOfLevels();
@@ -112,7 +113,7 @@ void MapLayer::runscript() {
 }
 
 void MapLayer::beginDueLesson() {
-  if (dueLessons.empty() || BaseLoading::loading) return;  // first the news that he comes home to
+  if (dueLessons.empty() || BaseLoading::loading) return;  // the player first gets the news on coming home
   const DueLesson next = dueLessons.front();
   dueLessons.pop_front();
   if (next.userId == UserBean::own()->getUserId()) next.begin(*this, next.level);

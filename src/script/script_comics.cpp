@@ -66,8 +66,8 @@ void ScriptManager::addSGMH2(const std::string& name, int panelX, int panelY, in
   panel->setPosition(middleOfPanel(picture, panelX, panelY));
   tween<PositionTween>(panel, delay, rest)->delay = Fade::kUsualDelay;
   fade(panel, {0, 1, delay});
-  auto* hold =
-      tween<ScaleTween>(panel, float(sleeptime) / 1000, Vec3(1, 1, 1));  // a timer that a tap stops with the rest
+  // Serves as a timer that a tap stops together with the other tweens.
+  auto* hold = tween<ScaleTween>(panel, float(sleeptime) / 1000, Vec3(1, 1, 1));
   hold->delay = delay + Fade::kUsualDelay;
   hold->finished.add(this, [this] { entered(nowmhindex + 1 == nowmhtotal); });
 }
@@ -95,7 +95,7 @@ void ScriptManager::entered(bool isLast) {
   mhbutkind = turnsPage;
 }
 
-// The newest is the one that is coming in, however the script has numbered it.
+// Ends the entrance of the newest item. This is the last one in the list, whatever number the script gave it.
 static Node* settleNewest(const List<Ptr<Node>>& list) {
   Node* newest = list.last().get();
   stopTweens(newest);
@@ -131,7 +131,8 @@ void ScriptManager::endSGMH() {
 void ScriptManager::endStoryItem() { endPage(jqlist); }
 
 void ScriptManager::endPage(List<Ptr<Node>> list) {
-  if (!manhuaban->node->active()) return sleep(kAfterNothing);  // nothing fades on a hidden board
+  // Nothing fades on a hidden board, so no fade would continue the script.
+  if (!manhuaban->node->active()) return sleep(kAfterNothing);
   for (const Ptr<Node>& item : list) fade(item.get(), {1, 0});
   jqcontinue->node->setActive(true);
   fade(jqcontinue->node.get(), {1, 0}, [this, list]() mutable {

@@ -17,7 +17,7 @@ namespace game {
 
 // ---- a line
 
-static const std::string kKeeperOfTheBell = "铃铃";  // she has a portrait here unless she stands behind the box
+static const std::string kKeeperOfTheBell = "铃铃";  // her portrait is on the dialogue box, unless she stands behind it
 
 void ScriptManager::showDialog(const std::string& name, int personId, int, int motion, int sound,
                                const std::string& content) {
@@ -52,7 +52,7 @@ void ScriptManager::Play(const std::string& fileName, bool, bool, float volume) 
   if (UIUntils::cv_Switch) ac = playVoice(node.get(), soundPath + fileName, volume);
 }
 
-// ---- on to the next
+// ---- continuing with the next line
 
 void ScriptManager::nextLine(Node*) {
   setautoflag(false);
@@ -105,7 +105,7 @@ void ScriptManager::closeReplay(Node*) {
   huifangbut->child("Sprite2")->setActive(false);
 }
 
-// ---- ways out
+// ---- leaving a story
 
 bool ScriptManager::takeBackKey() {
   const std::pair<Node*, void (ScriptManager::*)(Node*)> waysOut[] = {{huifangpanel.get(), &ScriptManager::closeReplay},
@@ -118,7 +118,7 @@ bool ScriptManager::takeBackKey() {
 
 void ScriptManager::askToSkip(Node*) {
   if (skipQuestion_ && skipQuestion_->isOnShow()) return;
-  dropSkipQuestion();  // one that never came up, or was swept away with all dialogs
+  dropSkipQuestion();  // an earlier one may never have been shown, or was closed with all dialogs
   skipQuestion_ = make<TipPoolDat>();
   const auto& words = rowOf(RestaurantText::skipStory);
   skipQuestion_->text = words[0];
@@ -131,11 +131,11 @@ void ScriptManager::askToSkip(Node*) {
     question->tip->setShowAnim(false);
     me->skip();
   };
-  skipQuestion_->open();  // at once: what it would wait for may lie under the lesson's hand
+  skipQuestion_->open();  // opens at once: the dialog that it would have to wait for may be a part of the lesson
   DialogPool::addDialog(skipQuestion_);
 }
 
-// A script that ends by itself meanwhile takes its question along.
+// Closes the question about skipping, also when the script has ended by itself meanwhile.
 void ScriptManager::dropSkipQuestion() {
   if (!skipQuestion_) return;
   const Ref<TipPoolDat> question = skipQuestion_;

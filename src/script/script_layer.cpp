@@ -95,7 +95,7 @@ void ScriptManager::fitScreen() {
   const auto grow = [this] {
     const float wider = float(CTGlobal::realWidth) / CTGlobal::scrWidth;
     mengban->node->setScale(wider);
-    bgtex->node->setScale(wider);  // a cut leaves the scale as it finds it
+    bgtex->node->setScale(wider);  // the transition `cut` doesn't set the scale
     cgtex->node->setScale(wider);
     huiyi->node->setScale({wider, 1, 1});
     npcfacelayer->node->setScale(float(CTGlobal::realHeight) / CTGlobal::scrHeight);
@@ -114,7 +114,7 @@ void ScriptManager::fitScreen() {
 // ---- a frame
 
 void ScriptManager::onFrame() {
-  constexpr int lastStepWithoutSkip = 9;  // he must have given his name
+  constexpr int lastStepWithoutSkip = 9;  // the player must have entered a name
   if (const int pause = std::exchange(releaseDue_, 0); pause && thread) release(pause);
   if (smallteachflag) watchTarget();
   if (actionrunflag) checkAction();
@@ -128,7 +128,7 @@ void ScriptManager::onFrame() {
   if (!jumpflag) jumpbut->setActive(false);
 }
 
-// For whoever writes a lesson and needs to know a place.
+// Logs where the screen is touched, for authors of lessons who need a position.
 void ScriptManager::traceTouches() const {
   if (!thread) return;
   const auto written = [](Vec2 point) { return std::to_string(int(point.x)) + "," + std::to_string(int(point.y)); };
@@ -162,7 +162,7 @@ void ScriptManager::afterScript() {
   if (const auto next = std::exchange(waiting_, {})) next();
 }
 
-// ---- its end
+// ---- the end of a script and of the layer
 
 void ScriptManager::closeState() {
   if (lua) std::exchange(lua, nullptr)->dispose();
@@ -179,7 +179,7 @@ void ScriptManager::clear() {
 }
 
 void ScriptManager::onDestroy() {
-  // Or the next scene would wait for a script that is gone.
+  // Else the next scene would wait for a script that no longer exists.
   if (thread) teachpauseflag = scriptrunflag = smallteachflag = false;
   closeState();
   if (otherroot) destroy(otherroot.get());

@@ -21,7 +21,7 @@ static constexpr std::string_view kWithoutStop[] = {
     "removeEffect", "removeBG", "removeCG",   "setJJPosAndDirect", "setTeachMission", "setTeachMoney",
     "showTip",      "jumpToUI", "returnToUI", "endTeach",          "stopauto",        "endScript"};
 
-// Only a script can look at a coroutine.
+// The state of a coroutine can only be read in Lua.
 static constexpr const char* kWatcher = R"(
   load = nil
   local body
@@ -29,7 +29,7 @@ static constexpr const char* kWatcher = R"(
   function bodyIsOver() return coroutine.status(body) == 'dead' end
 )";
 
-// The game offers more lessons than have been written.
+// Whether a lesson has no script. The game starts more lessons than have been written.
 static bool isUnwrittenLesson(const std::string& file) {
   if (!ScriptNames::isLesson(file) || !ResManager::getLuaText(kScriptFolder + file).empty()) return false;
   Logger::Log("there is no lesson " + file);
@@ -38,7 +38,8 @@ static bool isUnwrittenLesson(const std::string& file) {
 
 // ---- starting
 
-// While a script runs no other one starts. One that has just ended must be closed first.
+// Whether a script can start. Only one can run at a time. If the last one has just ended but isn't closed yet, `again`
+// is called when it is.
 bool ScriptManager::mayLoad(std::function<void()> again) {
   if (lua && !thread) waiting_ = std::move(again);
   return !lua;
@@ -72,7 +73,7 @@ void ScriptManager::loadluasjjq(const std::string& luafilename, const Ref<Reward
   reward = bean;
   sslbean = story;
   loadluajq(luafilename);
-  if (!lua) sslbean = nullptr;  // or the end of some other script would report it
+  if (!lua) sslbean = nullptr;  // else the end of another script would report this story
 }
 
 void ScriptManager::loadlua(const std::string& luafilename) {
@@ -112,7 +113,7 @@ void ScriptManager::begin(const std::string& file) {
   continuescript();
 }
 
-// ---- going on
+// ---- continuing
 
 void ScriptManager::continuescript() {
   Logger::Log("continuescript");
@@ -126,7 +127,7 @@ void ScriptManager::continuescript() {
 
 // ---- a faulty script
 
-// Lua counts the lines of the rewritten text.
+// Adds the file's name and the right line to an error. Lua counts the lines of the rewritten text.
 std::string ScriptManager::withSourceLine(const std::string& text) const {
   static const std::regex place("chunk:(\\d+):");
   std::smatch match;

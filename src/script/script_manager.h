@@ -1,6 +1,6 @@
-// The script layer: runs one story or lesson at a time, and holds all that they show. Scripts know it as `mission`.
-// They stop after nearly every call of it (step_rewrite.h), so each operation sees to it that they go on. Each group of
-// methods names its file.
+// The script layer. It runs one story or lesson at a time, and has all nodes that they show. Scripts know it as
+// `mission`. They stop after nearly every call (see step_rewrite.h), so each operation has to let the script continue
+// when it is done. Each group of methods names its file.
 #pragma once
 #include <array>
 
@@ -33,9 +33,9 @@ struct TipPoolDat;
 
 class ScriptManager : public Component, public Teaching {
  public:
-  static inline Ptr<ScriptManager> current;  // of the scene that is shown
+  static inline Ptr<ScriptManager> current;  // the layer of the current scene
 
-  // ---- script_layer.cpp: its life
+  // ---- script_layer.cpp: the layer's beginning, frames and end
   void init(Node* mapManager);
   void clear();
   void onCreate() override;
@@ -50,13 +50,13 @@ class ScriptManager : public Component, public Teaching {
   void loadlua(const std::string& luafilename);  // only once for each player
   void loadluastring(const std::string& hello) {}
   void testscript(const std::string& h) {}               // for scripts
-  static std::string addyiald(const std::string& text);  // the text as it is run
+  static std::string addyiald(const std::string& text);  // the text as it is run, with a stop after each call
   void continuescript();
 
-  // ---- script_waits.cpp: times are ms
+  // ---- script_waits.cpp. Times are in ms.
   void sleep(int time);
-  void autoSleep(int time);  // unless something else has let the script go on by then
-  void cgsleep(int time);    // the player looks at a picture
+  void autoSleep(int time);  // unless something else has let the script continue by then
+  void cgsleep(int time);    // waits until the player has looked at a picture
   void pause() { teachpauseflag = true; }
   void resume() { teachpauseflag = false; }
   void lockAction(const std::string& script, const std::string& triggerAction);
@@ -67,8 +67,8 @@ class ScriptManager : public Component, public Teaching {
   void clearActions() {}                                                    // for scripts
   void addAllowAction(const std::string& action) {}                         // for scripts
 
-  // ---- script_progress.cpp: a script's first call is one of the first two
-  void executeScript(const std::string& script);  // the server keeps its step
+  // ---- script_progress.cpp. Each script first calls one of the first two.
+  void executeScript(const std::string& script);  // the server stores the script's step
   void executeScriptLocal(const std::string& script);
   int getstep(const std::string& script) const;
   void setstep(const std::string& script, int newStep);
@@ -76,13 +76,13 @@ class ScriptManager : public Component, public Teaching {
   int getVersionCode(const std::string& script) const;
   void endScript(const std::string& script);
 
-  // ---- script_tutorial.cpp: the make-believe of the first tutorial
+  // ---- script_tutorial.cpp: the first tutorial, in which the player seems to have less than the server knows
   void setTeachMoney(int coins, int crystals);  // jinbi: coins; zuanshi: crystals
   void setTeachMission(bool flag);
   void endTeach();
-  // "feigned protocol": what the server would answer to this step
+  // jia xieyi: feigned protocol; does what the server's reply to this step would do
   static void jiaxieyi(int atStep, bool refreshmapflag);
-  void reloadmap();               // after it was skipped
+  void reloadmap();               // enters the real restaurant after the tutorial was skipped
   static void getteachstatefm();  // fm: family
 
   // ================================================================ telling
@@ -94,12 +94,12 @@ class ScriptManager : public Component, public Teaching {
   static std::string replacestaffname(const std::string& name) { return name; }
   void setautoflag(bool on);
   void stopauto() { setautoflag(false); }
-  bool takeBackKey();                                                             // false if he sees no way out
-  void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // a voice
+  bool takeBackKey();                                                             // false if no way out is visible
+  void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // plays a voice
 
-  static constexpr int kFirstStranger = 1000;  // in place of a girl's id
+  static constexpr int kFirstStranger = 1000;  // ids from this one on are strangers, not girls
 
-  // ---- script_stage.cpp: two girls at most. The flags that end in v say whether a costume shows.
+  // ---- script_stage.cpp. There are two girls at most. The flags `shows...` say whether a costume is visible.
   void addNPC(int personId, int replacedId);
   void addNPC(int personId, int replacedId, int clothid, int faceid, int headid, bool showsClothes, bool showsFace,
               bool showsHead, bool wakeup);
@@ -111,14 +111,16 @@ class ScriptManager : public Component, public Teaching {
   void setCloth(LayerModelProxy* model, int wear, const Ref<DressDefBean>& def, const Ref<StaffBean>& bean);
   void setCloth(LayerModelProxy* model, int clothid, int faceid, int headid, bool showsClothes, bool showsFace,
                 bool showsHead);
-  LayerModelProxy* getModelById(int personId, bool withoutDimming);  // she is lit; bu hei: the other is "not darkened"
-  void showStranger(int number);  // "luares/speakers/NUMBER.png"; he stays until the girls or the box leave
-  void addEffect(int effect);     // 0: the colour of memories
+  // Returns the girl and lights her up. The other one gets darker, unless `withoutDimming` is set.
+  LayerModelProxy* getModelById(int personId, bool withoutDimming);
+  // Shows "luares/speakers/NUMBER.png" until all girls are removed or the dialogue box is hidden.
+  void showStranger(int number);
+  void addEffect(int effect);  // 0: the colour of memories
   void removeEffect(int effect);
   void playSound(const std::string& soundfilename);
   void playMusic(const std::string& musicfilename);
 
-  // ---- script_pictures.cpp. BG: the place; CG: the picture of a moment, in its stead; CG2: one that lies over it
+  // ---- script_pictures.cpp. BG: the background; CG: a picture in its place; CG2: one in front of it
   enum Transition { throughBlack, throughWhite, swirl, cut };
   void changeBG(const std::string& name, int kind);
   void changeCG(const std::string& name, int kind);
@@ -129,7 +131,7 @@ class ScriptManager : public Component, public Teaching {
   void setcg(Picture* ground, const std::string& name);
   void onclickcg(Node*);
 
-  // ---- script_comics.cpp. SGMH, sige manhua: a comic; places count from the screen's upper left corner
+  // ---- script_comics.cpp. SGMH, sige manhua: a comic; positions are counted from the screen's upper left corner
   void addSGMH(const std::string& name, int x, int y);
   void addSGMH2(const std::string& name, int panelX, int panelY, int x, int y, int nowindex, int totalindex,
                 float delay, int sleeptime);
@@ -144,13 +146,14 @@ class ScriptManager : public Component, public Teaching {
 
   // ================================================================ teaching
 
-  // ---- lessons/named_areas.cpp, map_areas.cpp: where something is, in the layer's units; "inmap" names in the map's
+  // ---- lessons/named_areas.cpp, map_areas.cpp: areas, in the layer's units, for "inmap" names in the map's
   Rect getArea(const std::string& areaname0);
   bool isShown(const std::string& areaname0) const;
-  bool isWithinReach(const std::string& areaname0) const;  // of a finger, were it not for the overlay
+  // Whether a finger could touch it if the overlay weren't there.
+  bool isWithinReach(const std::string& areaname0) const;
   Rect getAreaInMap(const std::string& areaname0);
   Rect getAreaXYWH(int x, int y, int w, int h);  // for scripts; from the screen's lower left corner
-  bool leadsThroughQuestion() const;             // the one that is asked just now
+  bool leadsThroughQuestion() const;             // whether the question that is asked now is a part of the lesson
   const Node* pointedAt() const { return pointedAt_.get(); }
   Rect getBusinessEnterMenu() const { return kNoArea; }
   Rect getCookArea() const { return kNoArea; }
@@ -160,13 +163,13 @@ class ScriptManager : public Component, public Teaching {
   Rect getReadyKitchenBubbleArea(const Ref<StorageFurniture>& kitchen) const { return kNoArea; }
   Rect getReadyKitchenCookArea(const Ref<StorageFurniture>& kitchen) const { return kNoArea; }
 
-  // ---- lessons/click_locks.cpp: all is dark but one place, which must be tapped
+  // ---- lessons/click_locks.cpp: everything is dark but one place, which has to be tapped
   void lockArea(const std::string& script, Rect hudArea, const std::string& tips, int unlockState);
   void lockHUDArea(const std::string& script, Rect hudArea, const std::string& tips, int unlockState,
                    const std::string& needTriggerAction);
-  void lockMsgArea(const std::string& script, Rect hudArea);  // only shows it; any tap goes on
+  void lockMsgArea(const std::string& script, Rect hudArea);  // only highlights the area; any tap continues
   void showTip(const std::string& script, const std::string& tips);
-  // with "finger and glow"
+  // `pointsAtIt` adds the hand and the glow.
   void setClickArea(int holeX, int holeY, int holeWidth, int holeHeight, float alpha, bool pointsAtIt);
   static DialogBehaviour* getdlgby(const std::string& areaname);
 
@@ -176,7 +179,8 @@ class ScriptManager : public Component, public Teaching {
   void returnToUI(int monitor);
   void getItems(const std::string& itemmsg, const std::string& items);
   void centerShop(const std::string& script, Rect area, float scale);
-  void setJJPosAndDirect(int kind, int design, int cellx, int celly, int direct);  // shows where a piece is to go
+  // Shows where a piece has to be placed.
+  void setJJPosAndDirect(int kind, int design, int cellx, int celly, int direct);
   void moveTo(const std::string& script, const std::string& name);
   void closeRewardDialog() {}  // for scripts
 
@@ -190,19 +194,19 @@ class ScriptManager : public Component, public Teaching {
 
   // ---- the script
   Ref<ScriptState> lua;
-  bool thread = false;  // it hasn't ended; else the next frame closes `lua`
+  bool thread = false;  // whether the script is running; if not, the next frame closes `lua`
   std::string nowluaname;
   Ref<PomTutorBean> nowtutbean;
   int step = 0;
-  List<Ref<RewardBean>> scripterewardbean;  // shown at its end
+  List<Ref<RewardBean>> scripterewardbean;  // shown at the end of the script
   Ref<RewardBean> reward;                   // of a girl's story ...
-  Ref<StaffStoryLockBean> sslbean;          // ... and how far he has got with it
-  bool zhuxianflag = false;                 // zhuxian: of the main line
-  bool jumpflag = true;                     // it may be skipped
+  Ref<StaffStoryLockBean> sslbean;          // ... and how far the player has read it
+  bool zhuxianflag = false;                 // zhuxian: main line; whether the story belongs to it
+  bool jumpflag = true;                     // whether the script may be skipped
   bool endbyjumpflag = false;
   int endbyjumpstep = -1;
 
-  // ---- what it waits for
+  // ---- what the script waits for
   enum Action {
     furnitureConfirmed = 0,
     staffAtWork = 100,
@@ -218,18 +222,18 @@ class ScriptManager : public Component, public Teaching {
   int actionid = -1;
   static inline const Class* waitingresponse = nullptr;
   static inline bool responselaileflag = false;  // laile: "has come"
-  const Class* topdialog = nullptr;              // which that reply opens
+  const Class* topdialog = nullptr;              // the dialog that this reply opens
 
-  // ---- the overlay, a stage of its own over all else. The place and the girls stay in the main view, above its
-  // dialogs.
+  // ---- the overlay, a stage of its own in front of everything else
+  // The background and the girls aren't on it. They stay in the main view, in front of its dialogs.
   Ptr<Node> otherroot;
-  Ptr<Node> bg, tmbg;  // a dark ground; touming: a "clear" one that takes all taps
+  Ptr<Node> bg, tmbg;  // a dark background; touming: transparent, one that takes all taps
 
-  // ---- the dialogue box. di: the ground of something; dh, duihua: dialogue
+  // ---- the dialogue box. di: the background of something; dh, duihua: dialogue
   Ptr<Label> label, namelabel;
   Ptr<Node> labeldi;
   Ptr<Sprite> namedi;
-  Ptr<Node> dhbut, jumpbut, autobut, xbut, noxbut;  // next line, skip, by itself, box away, box back
+  Ptr<Node> dhbut, jumpbut, autobut, xbut, noxbut;  // next line, skip, automatic, hide the box, show it again
   Ptr<Node> zidongicon, shoudongicon;               // "automatic", "by hand"
   bool daziwanflag = false;                         // "typing is over"
   bool autorunflag = false;
@@ -242,9 +246,10 @@ class ScriptManager : public Component, public Teaching {
 
   // ---- the stage
   Ptr<LayerNodeNew> npcfacelayer;
-  std::array<Ptr<LayerModelProxy>, 3> npcmodel;  // one alone is the first; of two the first stands left
-  Ptr<Picture> huiyi;                            // "memory"
-  Ptr<Picture> stranger;                         // somebody who speaks and has no moving figure
+  // A girl who is alone is the first; of two, the first stands on the left.
+  std::array<Ptr<LayerModelProxy>, 3> npcmodel;
+  Ptr<Picture> huiyi;     // "memory"
+  Ptr<Picture> stranger;  // somebody who speaks and has no moving figure
 
   // ---- pictures. mengban: the veil of a transition; jiaodu: the angle of a swirl
   Ptr<Picture> bgtex, cgtex, mengban;
@@ -252,8 +257,8 @@ class ScriptManager : public Component, public Teaching {
   int changbgkind = 0;
   Ref<Look> mymat;
   float jiaodu = 0, jiaodutemp = 0;
-  bool cgnojump = false;   // a picture waits for its tap
-  bool cgtanflag = false;  // this script has shown one
+  bool cgnojump = false;   // whether a picture waits for a tap
+  bool cgtanflag = false;  // whether this script has shown a picture
 
   // ---- the comic's board. mh: its panels; jq: its lines of text
   enum PageTap { hurriesPanel = 0, endsHighlight = 1, hurriesLine = 2, turnsPage = 20 };
@@ -272,19 +277,19 @@ class ScriptManager : public Component, public Teaching {
   Array<Ptr<Node>> huidanode;
   Ptr<People> wendapp;
   int qid = 0, duiindex = 0;
-  std::array<int, 4> daanindex{};  // by place on the screen, the place in the table's row
+  std::array<int, 4> daanindex{};  // index: button on the screen; value: index of its answer in the table's row
   std::array<std::string, 4> zimu = {"A", "B", "C", "D"};
 
   // ---- a click lock. quan: ring; heikuang: "black frame"; ts, tishi: the tip
-  Ptr<Node> otbut;  // over the hole
+  Ptr<Node> otbut;  // the area of the hole
   Ptr<Node> quannode, zhishizhitou;
   Array<Ptr<Node>> quanheikuang, heikuang;
   Ptr<Label> tslabel;
   Ptr<Node> tslabeldi;
   Vec3 tsposbackup;
-  bool areapressstate = false;   // a press is enough
-  std::string areaname;          // its tap opens a dialog ...
-  Ptr<DialogBehaviour> nextdlg;  // ... this one
+  bool areapressstate = false;   // whether a press is enough to release the lock
+  std::string areaname;          // name of the target, if a tap on it opens a dialog ...
+  Ptr<DialogBehaviour> nextdlg;  // ... and that dialog
   int sleeptime = 0;             // -1: the script goes on at once
 
   // ---- entering a name. shurukuang: input field; xb, xingbie: gender; nv: female (1); nan: male (0)
@@ -295,11 +300,11 @@ class ScriptManager : public Component, public Teaching {
   int shurukuangkind = 0, xbkind = 0;
 
  private:
-  std::string offeredName_;  // by the game; he may type another
-  Glances glances_;          // for the place of the tip
+  std::string offeredName_;  // by the game; the player may type another one
+  Glances glances_;          // tells when the place of the tip has to be checked
   static constexpr int kAtOnce = 10, kSoon = 100, kAfterNothing = 200, kAutoPause = 1000;  // ms
 
-  // ---- its life
+  // ---- the layer's beginning and end
   void wireControls();
   void buildOverlay();
   void fitScreen();
@@ -311,12 +316,12 @@ class ScriptManager : public Component, public Teaching {
   bool mayLoad(std::function<void()> again);
   void begin(const std::string& file);
   void giveUp(const std::string& reason);
-  void breakOff();  // a lesson begins anew at the next start
+  void breakOff();  // ends the script; a lesson begins anew at the next start
   std::string withSourceLine(const std::string& text) const;
   std::string file_;
-  std::vector<int> sourceLines_;           // by line of the text that is run
-  std::function<void()> waiting_;          // a start that waits for the last script's state to close
-  int scriptNumber_ = 0, stepNumber_ = 0;  // both only ever rise: a timer knows by them that it is stale
+  std::vector<int> sourceLines_;           // for each line of the text that is run, the line in the file
+  std::function<void()> waiting_;          // starts the next script as soon as the state of the last one is closed
+  int scriptNumber_ = 0, stepNumber_ = 0;  // they only increase; timers compare them to notice that they are outdated
 
   // ---- waits and the end
   void checkAction();
@@ -358,7 +363,7 @@ class ScriptManager : public Component, public Teaching {
   void waitAtPicture();
   void clearPictures();
   Ref<Texture> found(Ref<Texture> picture, const std::string& path) const;
-  std::string place_;  // in the script, of the picture's operation under way
+  std::string place_;  // the line of the script that has asked for the current picture
   Node* addToBoard(const std::string& prefab, PageTap tap, List<Ptr<Node>>& list);
   void entered(bool isLast);
   void tapPage(Node*);
@@ -369,12 +374,13 @@ class ScriptManager : public Component, public Teaching {
   void showQuestionPanel(bool shown);
   void showAsker(const People& asker);
   void stageAsker(int staffId, const std::string& voice, int motion);
-  bool askedByGuest_ = false;  // she may have left by the time of the answer
+  bool askedByGuest_ = false;  // stored, because she may have left before the answer
 
   // ---- lessons
-  void wireLessonControls();                              // the hole and the name entry
-  bool lockDecoration(const std::string& triggerAction);  // false if it isn't one of those two waits
-  void checkLockWait();                                   // those two, and `dialogReady`
+  void wireLessonControls();  // the hole and the name entry
+  // False if this is another action than those for placing a piece.
+  bool lockDecoration(const std::string& triggerAction);
+  void checkLockWait();  // for placing a piece, and for `dialogReady`
   void offerToSkip();
   void hideLock();  // ring, masks and hand
   void highlight(Rect area);
@@ -382,19 +388,20 @@ class ScriptManager : public Component, public Teaching {
   void release(int delay);
   Rect areaOfTip() const;
   void watchTarget();
-  bool missesTarget(Vec2 pixel) const;  // on the rim of the hole, or where something covers it
+  // Whether a touch is at the edge of the hole, or where something covers the target.
+  bool missesTarget(Vec2 pixel) const;
   void leadHand(const JJConfigNode& overlay);
   void removePreview();
   void wireNameEntry();
   void offerName(const std::string& name);
-  void goOnNaming();  // after a refusal
+  void goOnNaming();  // after a name was refused
   void confirmName(Node*);
-  std::string pointedName_;  // of the widget that was looked up last ...
-  int64_t targetSeen_ = 0;   // ... when it was last there ...
-  Ptr<Node> pointedAt_;      // ... itself ...
-  bool asksFirst_ = false;   // ... whose tap asks something that the lesson leads through
-  int releaseDue_ = 0;       // the hole was touched: the pause that is to follow
-  std::string awaitedArea_;  // whose dialog `dialogReady` waits for
+  std::string pointedName_;  // name of the widget that the script has asked for last ...
+  int64_t targetSeen_ = 0;   // ... when it was last visible ...
+  Ptr<Node> pointedAt_;      // ... the widget ...
+  bool asksFirst_ = false;   // ... and whether a tap on it opens a question that is a part of the lesson
+  int releaseDue_ = 0;       // set when the hole was touched: ms until the script continues
+  std::string awaitedArea_;  // the area whose dialog `dialogReady` waits for
 };
 
 }  // namespace game

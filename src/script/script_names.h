@@ -1,10 +1,10 @@
-// What a script is, its name says.
+// The name of a script tells its kind.
 #pragma once
 #include <string>
 
 namespace game::ScriptNames {
 
-inline const std::string none = "-1";  // in a table's row that has no script
+inline const std::string none = "-1";  // in table rows that have no script
 inline const std::string tutorial = "tut_start";
 
 inline bool teaches(const std::string& name) {
@@ -13,11 +13,12 @@ inline bool teaches(const std::string& name) {
 inline bool isTutorial(const std::string& name) { return name.starts_with(tutorial); }
 inline bool isLesson(const std::string& name) { return teaches(name) && !isTutorial(name); }
 
-// As the server knows it.
+// Returns the name by which the server knows the script.
 inline std::string ofRecord(const std::string& file) {
   return file.ends_with(".lua") ? file.substr(0, file.rfind('.')) : file;
 }
-// Whoever left the game in the middle of it has its record, but hasn't been through it.
+// Whether the player has been through the script. A record isn't enough: a player who has left in the middle has one,
+// too.
 bool isFinished(const std::string& script);
 
 }  // namespace game::ScriptNames

@@ -14,11 +14,12 @@
 namespace game {
 
 static const std::string kNoPicture = "-1", kFightsOwnGround = "bg999";
-static constexpr float kFullSwirl = 20, kUnwinding = 0.08f;  // angles; the second one a frame
+static constexpr float kFullSwirl = 20, kUnwinding = 0.08f;  // angles; kUnwinding for each frame
 
 // ---- setting a picture
 
-// None for a missing one, which is named with the line that asked for it. The story goes on without.
+// Returns the picture, null if it is missing. This is logged with the line of the script, and the story continues
+// without it.
 Ref<Texture> ScriptManager::found(Ref<Texture> picture, const std::string& path) const {
   constexpr int sideOfMissing = 8;
   if (picture->width() != sideOfMissing || picture->height() != sideOfMissing) return picture;
@@ -39,7 +40,7 @@ void ScriptManager::setbg(Picture* ground, const std::string& name) {
 void ScriptManager::setcg(Picture* ground, const std::string& name) {
   const std::string path = inItsSize("luares/cg/" + name);
   ground->setSize(CTGlobal::scrWidth, CTGlobal::scrHeight);
-  ground->setUv({0, 0, 1, 1});  // a ground before it was cropped to the screen's shape
+  ground->setUv({0, 0, 1, 1});  // the background may have been cropped to the screen's shape before
   ground->setTexture(found(ResManager::getTexJPG(path), path));
 }
 
@@ -52,7 +53,7 @@ static void fillScreen(Picture& picture, int kind) {
   cropToShape(picture);
 }
 
-// ---- the three changes
+// ---- changing the three pictures
 
 void ScriptManager::changeBG(const std::string& name, int kind) {
   const auto swap = [=, this] {
@@ -110,7 +111,8 @@ void ScriptManager::removeCG2() {
 
 // ---- transitions
 
-// `swap` is called while the veil hides all, `then` when it is gone. A swirl lets the script go on by itself.
+// `swap` is called while the veil hides everything, `then` when the veil is gone. After a swirl, stepSwirl() lets the
+// script continue.
 void ScriptManager::change(int kind, Picture& target, std::function<void()> swap, std::function<void()> then) {
   constexpr float quickly = 0.8f, slowly = 1.5f;
   place_ = lua ? lua->place() : "";
@@ -133,7 +135,8 @@ void ScriptManager::change(int kind, Picture& target, std::function<void()> swap
     beginSwirl(target);
     then = [this] {
       changbgkind = -1;
-      jiaodutemp = std::max(jiaodutemp, kUnwinding);  // without a rest to unwind the script would wait for ever
+      // The script continues when the swirl has unwound, so something must be left to unwind.
+      jiaodutemp = std::max(jiaodutemp, kUnwinding);
     };
   }
   const float half = kind == swirl ? slowly : quickly;

@@ -60,7 +60,7 @@ void ScriptManager::executeScriptLocal(const std::string& script) {
 
 int ScriptManager::getstep(const std::string&) const { return nowtutbean ? nowtutbean->step : step; }
 
-// Of a lesson that he has skipped before it gave him anything.
+// Shows the present of a lesson that the player has skipped before getting it.
 static void showLatePresent(const List<Ref<RewardBean>>& present) {
   if (present.empty()) return;
   NetSender::addReward(present);
@@ -102,7 +102,7 @@ static void backToGameMusic() {
 }
 
 void ScriptManager::endScript(const std::string& script) {
-  const std::string name = script;  // it may be a field that the next script changes
+  const std::string name = script;  // a copy, because `script` may be a field that the next script changes
   resume();
   backToGameMusic();
   hideOverlay();
@@ -122,7 +122,7 @@ void ScriptManager::endScript(const std::string& script) {
   if (!tip.empty()) TeachTip::setUnread(tip);
   if (MapLayer* map = MapLayer::shown(); map && !leavesForNewMap && !tip.empty()) map->showteachtip(tip);
   handBack(name, wasLesson);
-  NotifyMessage::showNotifyMessage();  // no banner has interrupted the story
+  NotifyMessage::showNotifyMessage();  // banners have waited for the end of the story
   zhuxianflag = false;
 
   if (const auto rewards = std::exchange(scripterewardbean, {}); !rewards.empty()) UIHelp::showReward(rewards, "");
@@ -132,7 +132,8 @@ void ScriptManager::endScript(const std::string& script) {
   Logger::Log("-------------------endscriptend");
 }
 
-// Nothing that was under way may reach into the next script.
+// Hides everything that belongs to the script, and ends its waits and timers, so that they can't affect the next
+// script.
 void ScriptManager::hideOverlay() {
   ++scriptNumber_;
   ++stepNumber_;
@@ -158,7 +159,7 @@ void ScriptManager::hideLock() {
   zhishizhitou->setActive(false);
 }
 
-// A fight has a scene before it and one after it.
+// Continues a fight after the scene before it, or after the one at its end.
 static void goOnWithFight() {
   if (Fight::getsta() == Fight::CLOSING_SCENE) return Fight::setsta(Fight::OVER);
   if (Fight::getsta() != Fight::OPENING_SCENE) return;
@@ -171,7 +172,8 @@ void ScriptManager::handBack(const std::string& script, bool wasLesson) {
   if (ScriptNames::isTutorial(script) && isAtHome) {
     staticscript.clear();
     Decoration::endTeaching();
-    // At once, if it was skipped: all that he does in the tutorial's room would count from now on.
+    // If it was skipped, the real restaurant comes at once, because everything done in the tutorial's room would count
+    // from now on.
     endbyjumpflag ? reloadmap() : GameUIInteface::TeachFinish();
   }
   if (wasLesson || sceneName() == UIUntils::kVillageScene) return;

@@ -20,7 +20,7 @@
 namespace game {
 
 namespace {
-// A guest's and a girl's alike.
+// A question of a guest or a girl. Their tables have the same columns.
 struct Question {
   int id = -1;
   std::string text;
@@ -38,7 +38,7 @@ struct Question {
 };
 }  // namespace
 
-// She may have been lifted or sent elsewhere meanwhile.
+// Lets the person who has asked continue. She may have been lifted or sent elsewhere meanwhile.
 static void letAskerGoOn(const Ptr<People>& asker) {
   if (asker && asker->nowevent) asker->nowevent->endQuestion();
 }
@@ -60,7 +60,8 @@ void ScriptManager::loadwenda(Ptr<People> asker) {
     const bool isRight = answer == question.rightAnswer;
     Label* words = huidanode[i]->all<Label>(true).at(0);
     words->setText(zimu[i] + ":" + answer);
-    words->setColour({63 / 255.f, 22 / 255.f, 2 / 255.f, isRight ? 254 / 255.f : 1});  // no eye can tell; a script can
+    // Nobody can see the difference, but a script can find the right answer by it.
+    words->setColour({63 / 255.f, 22 / 255.f, 2 / 255.f, isRight ? 254 / 255.f : 1});
     if (isRight) duiindex = i;
   }
 
@@ -78,10 +79,10 @@ void ScriptManager::showQuestionPanel(bool shown) {
   node->child("BehindQuestion")->setActive(shown);
 }
 
-// There the girls are larger, and so is their way from the middle.
+// On a tablet the girls are larger, and stand further from the middle.
 static bool isOnATablet() { return CTGlobal::realHeight == 1200; }
 
-// The asker looks out of the panel; a girl will also stand beside it, in the light.
+// Shows the asker's face on the panel. A girl will also stand beside the panel, so it moves aside.
 void ScriptManager::showAsker(const People& asker) {
   const float besideHer = isOnATablet() ? 210 : 130;
   constexpr int largestFace = 140, depth = 3;

@@ -17,7 +17,8 @@ enum StagePosition { inTheMiddle, onTheLeft, onTheRight };
 using enum LayerModelProxy::Wear;
 static constexpr int kNobody = -1, kMemories = 0;
 static constexpr Colour kLit{1, 1, 1, 1};
-static constexpr Colour kDimmed{0.9f, 0.87f, 0.88f, 1};  // like white in the shade: a warmer one tans their skin
+// The colour of white in the shade; a warmer one would make their skin look tanned.
+static constexpr Colour kDimmed{0.9f, 0.87f, 0.88f, 1};
 
 // ---- loading and dressing
 
@@ -101,7 +102,7 @@ void ScriptManager::enter(int replacedId, Entrance load) {
     return slide(*npcmodel[0], onTheLeft, [this, load, asked = lua ? lua->place() : ""] {
       try {
         npcmodel[1] = load(onTheRight);
-      } catch (const Failure& failure) {  // the script's call has long returned, and can't fail any more
+      } catch (const Failure& failure) {  // the script's call has returned already, so the error must be reported here
         return giveUp(asked + failure.what());
       }
       sleep(kSoon);
@@ -134,7 +135,7 @@ void ScriptManager::slide(LayerModelProxy& girl, int posindex, std::function<voi
   afterSlide_ = std::move(then);
 }
 
-// Early, if the script doesn't wait for it.
+// Also ends a slide early, if the script doesn't wait for it.
 void ScriptManager::endSlide() {
   const Ptr<PositionTween> slide = std::exchange(sliding_, nullptr);
   if (!slide) return;
@@ -171,7 +172,8 @@ void ScriptManager::playMotion(LayerModelProxy* girl, int motion) {
   if (girl && motion != -1) girl->GetModel()->StartMotion(LayerModel::kMotions, motion, MotionQueue::force);
 }
 
-// The box covers him from the waist down; it keeps its size at the bottom edge of a tall screen.
+// Returns the place of a stranger, whom the dialogue box covers from the waist down. On a tall screen the box keeps its
+// size and stays at the bottom.
 static Vec2 strangersPlace(bool besideGirl, const Node& stage) {
   constexpr float aside = -430, aboveBox = 220, boxTop = -238;
   return {besideGirl ? aside : 0, (boxTop - float(AdaptiveUI::pixel_OffsetY)) / stage.scale().y + aboveBox};
@@ -185,9 +187,9 @@ void ScriptManager::showStranger(int number) {
   stranger->node->setActive(true);
 }
 
-// He makes room for a girl who stands alone, and steps back between two.
+// Moves a stranger aside if there is one girl, and to the middle if there are two or none.
 void ScriptManager::placeStranger() {
-  constexpr float share = 0.2f;  // of the way, each frame
+  constexpr float share = 0.2f;  // part of the way that is covered in each frame
   Node& figure = *stranger->node;
   if (!figure.active()) return;
   const Vec2 way = strangersPlace(npcmodel[0] && !npcmodel[1], *npcfacelayer->node) - Vec2(figure.position());
@@ -201,7 +203,7 @@ void ScriptManager::addEffect(int effect) {
 void ScriptManager::removeEffect(int effect) {
   if (effect != kMemories) return;
   huiyi->node->setActive(false);
-  stranger->node->setActive(false);  // he was only remembered
+  stranger->node->setActive(false);  // the stranger belonged to the memory
 }
 
 // ---- sound

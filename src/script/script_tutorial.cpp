@@ -1,5 +1,5 @@
-// The server's new player is the tutorial's result. So the tutorial begins by taking things from him, and each of its
-// steps gives some back.
+// On the server, a new player has everything that the tutorial leads to. So at its beginning the tutorial hides these
+// things in the game, and each of its steps gives some of them back.
 #include "api/family.h"
 #include "api/pop_ups.h"
 #include "api/tasks.h"
@@ -35,7 +35,7 @@ namespace game {
 
 static GameData& pupil() { return *UserBean::own()->gameData; }
 
-// ---- giving back; each of these does its work only once
+// ---- giving things back. Each of these functions works only once.
 
 static void giveBackJobs(List<Ref<UserStaff>>& saved, std::initializer_list<int> jobs, bool onTheMapToo) {
   for (const Ref<UserStaff>& was : std::exchange(saved, {})) {
@@ -112,7 +112,7 @@ void ScriptManager::jiaxieyi(int atStep, bool refreshmapflag) {
   }
 }
 
-// ---- make-believe
+// ---- pretended values
 
 void ScriptManager::setTeachMoney(int coins, int crystals) {
   UserBean::own()->setCoins(coins);
@@ -127,7 +127,7 @@ static Ref<PomTaskMainline> finishedFirstTask() {
   cooking->monitorValue = 1;
   cooking->status = PomTask::FINISHED;
   const auto task = make<PomTaskMainline>();
-  task->templateId = 9'999'999;  // no row of the table
+  task->templateId = 9'999'999;  // isn't in the table
   task->childs = {cooking};
   task->rewards = {make<RewardBean>(Statics::TYPE_COINS, 0, 200)};
   return task;
@@ -153,11 +153,11 @@ void ScriptManager::setTeachMission(bool flag) {
 
 static void restockFlour() {
   const List<Ref<PomMatshopItemBean>> slots = pupil().matshopBlock->items;
-  if (!slots.empty()) slots.first()->cooldownTime = 0;  // he has only seemed to buy it
+  if (!slots.empty()) slots.first()->cooldownTime = 0;  // the player has only seemed to buy it
 }
 
 void ScriptManager::endTeach() {
-  // What still flies to a counter is as make-believe as the purse.
+  // Rewards that still fly to a counter are pretended, too. They have to land before the real values return.
   if (MapLayer* map = MapLayer::own()) map->landRewards();
   giveBackPurse();
   restockFlour();
@@ -166,14 +166,15 @@ void ScriptManager::endTeach() {
   NetSender::isJustTaught = true;
 }
 
-// Before its last step: skipped, or broken. The script's end then leads him into his own restaurant.
+// Ends the tutorial before its last step, because it was skipped or has failed. The end of the script then leads to the
+// player's own restaurant.
 void ScriptManager::leaveTutorial() {
   endTeach();
   giveBackMainLine();
   DialogPool::forgetMakeBelieve();
   endbyjumpflag = true;
   endbyjumpstep = step;
-  // The new restaurant asks this record, perhaps before the server has answered.
+  // The new restaurant reads this record, perhaps before the server has replied.
   nowtutbean = UserBean::own()->isScriptFinished(ScriptNames::tutorial);
   if (!nowtutbean) {
     pupil().finishedTutor.add(nowtutbean = make<PomTutorBean>());
@@ -201,13 +202,15 @@ void ScriptManager::getteachstatefm() {
   fmteachfamily = UserBean::own()->getFamilyId();
 }
 
-// It builds the wish pool (step 10) and hurries the builders (step 20). What was skipped is paid for all the same.
+// In this lesson the player builds the wish pool (step 10) and pays for finishing it at once (step 20). What was
+// skipped is done here, and costs the same.
 void ScriptManager::endFamilyLesson() {
   constexpr int begun = 10, hurried = 20;
   constexpr int priceOfBuilding = 200, priceOfHurry = 198;
   constexpr std::pair<int, int> materials[] = {{58, 18}, {57, 90}};  // id and count
   fmteachflag = false;
-  staticscript.clear();  // its last step tells how far he came, so it is never the last of all
+  // `staticstep` only tells how far the player came and is never kFinished, so endScript() hasn't cleared this.
+  staticscript.clear();
   const Ref<TavrFamilyData> family = TavrFamilyData::getInstance();
   if (staticstep >= 0 && staticstep < hurried) {
     family->getPomFamilyData()->building->wishLevel = 1;

@@ -37,7 +37,7 @@ void ScriptManager::autoSleep(int time) {
   Logger::Log(" autoSleep" + std::to_string(time));
   after(this, time / 1000.0, [this, waited = stepNumber_] {
     if (waited != stepNumber_) return;
-    dhbut->setActive(false);  // a tap from now on is not meant for this step
+    dhbut->setActive(false);  // from now on a tap isn't meant for this step
     cgnojump = false;
     continuescript();
   });
@@ -59,7 +59,7 @@ void ScriptManager::lockAction(const std::string&, const std::string& triggerAct
   actionid = action->second;
 }
 
-// The view follows her meanwhile.
+// Whether the guest has come in. Until then the view follows her.
 static bool guestHasComeIn(MapLayer& map) {
   for (const Ref<CTEvent>& event : map.eventlist) {
     if (event->eid != CTEvent::EID_JINMEN) continue;
@@ -100,7 +100,7 @@ void ScriptManager::checkAction() {
   if (actionid == furnitureConfirmed || actionid == treePlaced || actionid == dialogReady) return checkLockWait();
   if (!hasActed()) return;
   const int done = actionid;
-  actionrunflag = false;  // first: the next step may wait again
+  actionrunflag = false;  // cleared first, because the next step may wait again
   if (traces.contains(done)) Logger::Log(traces.at(done));
   continuescript();
   GameUIInteface* screen = GameUIInteface::getInstance();
@@ -136,7 +136,7 @@ void ScriptManager::responsecome(const Ref<Response>& reply) {
   if (waitingresponse && waitingresponse == &classOf(*reply)) responselaileflag = true;
 }
 
-// ---- what a lesson may ask
+// ---- conditions that a lesson can check
 
 static bool hasFirstRun(bool finished) {
   for (const Ref<ExploreSequence>& run : UserBean::own()->gameData->exploreSequenceList)

@@ -27,7 +27,7 @@ bool takeBackKey() { return isTold() && ScriptManager::current->takeBackKey(); }
 bool isQuestionAsked() { return ScriptManager::current && ScriptManager::current->wendapanel->activeInScene(); }
 static bool asksForName() { return ScriptManager::current && ScriptManager::current->shurukuangroot->activeInScene(); }
 Node* dialogRoot() { return isTold() || asksForName() ? otherroot() : nullptr; }
-// Above its darkness. The lesson waits for the answer.
+// In front of the lesson's dark overlay. The lesson waits for the answer.
 Node* questionRoot() {
   const Ptr<ScriptManager>& layer = ScriptManager::current;
   const bool isTaught = (isTutorialRunning() || isLessonRunning()) && layer && layer->otherroot->active();

@@ -32,9 +32,11 @@ static void keepStep(const std::string& scriptName, int step) {
   Logger::Log("教程状态已更新为" + scriptName + "  " + std::to_string(step));
 }
 
-// A step that the server hasn't taken would have to be played again after the next login.
+// Reports a step, several times if necessary: after the next login the player would have to repeat a step that the
+// server doesn't know.
 static void reportStep(const std::string& scriptName, int step, RewardsCallback callObj, int triesLeft) {
-  static std::map<std::string, int> newest;  // a late reply must not turn a script back
+  // The newest step of each script, so that a late reply can't set a script back.
+  static std::map<std::string, int> newest;
   newest[scriptName] = step;
   const auto request = make<ExecuteScriptRequest>();
   request->scriptName = scriptName;
@@ -58,7 +60,8 @@ void sendGetTeachItems(const std::string& desc, const std::string& items, callba
   request->desc = desc;
   request->items = items;
   ask(request, [=](X11401Response& reply) {
-    const bool hasIt = reply.code == X11401Response::ERROR_GET;  // from the lesson's beginning, before he left
+    // The player got them at the beginning of the same lesson, before leaving the game.
+    const bool hasIt = reply.code == X11401Response::ERROR_GET;
     if (reply.code != Response::SUCCESS && !hasIt) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
@@ -105,7 +108,8 @@ static void sendAnswer(int questionId, int answerId, callbackInt callInt, bool i
   request->answerIndex = answerId;
   ask(request, Busy{1000, 10000}, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_100) return UIHelp::showToast("答过此题");
-    if (reply.code == Reply::ERROR_101) return void(reply.code = Response::SUCCESS);  // enough was won today
+    // No error: there are no more rewards today.
+    if (reply.code == Reply::ERROR_101) return void(reply.code = Response::SUCCESS);
     if (!accepted(reply)) return;
     addReward(reply.rewards);
     if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");

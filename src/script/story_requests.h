@@ -1,4 +1,4 @@
-// What stories, lessons and questions tell the server.
+// Requests of stories, lessons and questions.
 #pragma once
 #include "api/callback.h"
 
@@ -11,8 +11,9 @@ namespace NetSender {
 
 void sendExecuteScript(const std::string& scriptName, int code,
                        std::function<void(const List<Ref<RewardBean>>&)> callObj);
-void sendGetTeachItems(const std::string& desc, const std::string& items, callbackInt callInt);  // a lesson's present
-// Reading it to the end earns its reward.
+// Fetches the present of a lesson.
+void sendGetTeachItems(const std::string& desc, const std::string& items, callbackInt callInt);
+// Reports that a story was read. Its reward is only given for reading to the end.
 void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& story, bool readToEnd);
 
 // `answerId` counts the answers of the table's row from 1.

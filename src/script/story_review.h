@@ -1,4 +1,4 @@
-// Looking back: the stories of the main line that the player has reached, by chapter.
+// The screen for reading stories again: those of the main line that the player has reached, by chapter.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
@@ -12,7 +12,7 @@ struct Task_StoryBean;
 
 struct StoryTitleItem_Data : GridItem_Data {
   int storyId = 0;  // the chapter
-  List<int> ids;    // those of its scenes that he has reached
+  List<int> ids;    // the scenes of the chapter that the player has reached
   callbackObj callObj;
 };
 
@@ -54,7 +54,7 @@ class StoryReviewInteface : public DialogBehaviour {
   static inline Ptr<StoryReviewInteface> instance;
   Ptr<GridAdapter> titleAdapter, contentAdapter;
   Ptr<Node> obj_Title, obj_Content;  // templates of their rows
-  Ptr<Sprite> gridRect;              // round the chosen chapter
+  Ptr<Sprite> gridRect;              // the frame around the chosen chapter
 
  private:
   GridAdapter::Entries reachedChapters();

@@ -6,6 +6,6 @@ namespace game::AgreementCN {
 
 extern const std::string agreement;
 extern const std::string agreement111;  // the same with the publisher, for the licensing office
-extern const std::string privacy;       // true to what registration and login send: keep them in step
+extern const std::string privacy;       // tells what registration and login send; must be changed together with them
 
 }  // namespace game::AgreementCN

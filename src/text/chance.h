@@ -1,4 +1,4 @@
-// The game's chance, where scripts and patches take it over: dice of battles, free cells, questions.
+// Random numbers for battles, free cells and questions. Scripts and patches can replace them here.
 #pragma once
 #include <limits>
 

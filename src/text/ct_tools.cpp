@@ -58,7 +58,7 @@ bool CTTools::isinline(Vec3 point, Vec3 from, Vec3 to) {
   return isSamePoint(directionOf(point - to), directionOf(from - point));
 }
 
-// From inside, the sides fill the whole view.
+// A point is inside if the angles at which the sides appear from there add up to 360 degrees.
 bool CTTools::isinside(Vec3 point, const Array<Vec3>& set) {
   const auto found = [](const std::string& how) { return Log::write(Log::normal, how), true; };
   float view = 0;
@@ -87,7 +87,7 @@ std::string CTTools::getMD5String(const std::string& strPwd) {
   return toBase64(digest);
 }
 
-// ---- the two scripts
+// ---- simplified and traditional characters
 
 static std::string withOtherForms(const std::string& text, std::string_view from, std::string_view to) {
   const std::u32string known = charactersOf(from), others = charactersOf(to);
@@ -117,7 +117,7 @@ std::string CTTools::GetPYString(const std::string& str) {
   return initials;
 }
 
-// GB2312 orders its common characters by their pinyin.
+// GB2312 orders its common characters by their pinyin, so the code of a character tells its first letter.
 std::string CTTools::GetPYChar(const std::string& character) {
   constexpr std::string_view initials = "*abcdefghjklmnopqrstwxyz*";
   constexpr int firstCodes[] = {45217, 45253, 45761, 46318, 46826, 47010, 47297, 47614, 48119, 49062, 49324, 49896,
@@ -127,7 +127,7 @@ std::string CTTools::GetPYChar(const std::string& character) {
   return {initials[size_t(std::ranges::upper_bound(firstCodes, code) - firstCodes)]};
 }
 
-// ---- bases
+// ---- numbers in other bases
 
 static constexpr std::string_view rDigits = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 

@@ -1,4 +1,4 @@
-// A second box of helpers beside `Tool`: widths of names, angles, areas, the two scripts of Chinese.
+// More helpers like those of `Tool`: widths of names, angles, areas, simplified and traditional Chinese.
 #pragma once
 #include "common/tool.h"
 #include "engine/core/core.h"
@@ -8,7 +8,7 @@ namespace game {
 
 class ByteArray;
 
-// Whole numbers in any base from 2 to 36. What isn't one, or doesn't fit, throws.
+// Converts whole numbers between the bases 2 to 36. Throws if a text is no such number, or if it is too large.
 namespace AnyConvert {
 
 int64_t x2h(const std::string& value, int fromBase);
@@ -28,9 +28,10 @@ int Text_Length(const std::string& Text);             // for scripts; letters wi
 
 // ---- the plane
 float radianstodegrees(double radians);
-float degreestoradians(double degrees);             // for scripts
-bool isinline(Vec3 point, Vec3 from, Vec3 to);      // between them, and on neither
-bool isinside(Vec3 point, const Array<Vec3>& set);  // of a convex area with these corners, or on its rim
+float degreestoradians(double degrees);         // for scripts
+bool isinline(Vec3 point, Vec3 from, Vec3 to);  // whether the point is between the two, but at neither
+// Whether the point is inside a convex area with these corners, or on its edge.
+bool isinside(Vec3 point, const Array<Vec3>& set);
 inline constexpr bool (&intersects)(float, float, float, float, float, float, float, float) = Tool::intersects;
 
 // ---- bytes
@@ -39,7 +40,7 @@ std::string getFileName(const std::string& key);             // for scripts
 std::string getMD5String(const std::string& strPwd);         // for scripts; as Base64
 
 // ---- jian: simplified, fan: traditional; character by character
-extern const std::string JT, FT;  // the two forms stand at the same place
+extern const std::string JT, FT;  // both forms of a character have the same index
 std::string J2F(const std::string& text);
 std::string F2J(const std::string& text);
 std::string convert(const std::string& text, int toTraditional);  // 0: to the simplified form

@@ -16,7 +16,7 @@ namespace game {
 
 namespace {
 
-// A text, after the name by which the code asks for it, if it does.
+// A text. If the code asks for it by name, its name stands before it.
 template <class Name>
 struct Entry {
   Entry(const char* text) : text(text) {}
@@ -26,7 +26,7 @@ struct Entry {
   std::string text;
 };
 
-// A name that isn't at its place ends the program as it starts.
+// Ends the program at its start if a name isn't at the index that it stands for.
 template <class Name>
 Texts named(std::initializer_list<Entry<Name>> entries, int firstPlace = 0) {
   Texts texts(int(entries.size()));
@@ -1446,7 +1446,7 @@ const TextRows zhongwen = namedRows<RestaurantText>({
     /* 32 */ {"是否花费[388a3e]@钻石x{0}[777777]瞬间完成重建？", "是", "否"},
     /* 33 */ {{RestaurantText::askToBuy, "是否花费[388a3e]@钻石x{0}[777777]购买{1}？"}, "是", "否"},
 });
-// Rows 3 to 31 are the restaurant's own.
+// Rows 3 to 31 are those of `zhongwen`.
 const TextRows fmzhongwen = [] {
   List<Texts> rows;
   rows.addAll(namedRows<FamilyText>({

@@ -1,4 +1,4 @@
-// Every fixed text of the game. Texts that belong to dishes, girls or furniture stand in the design tables.
+// All fixed texts of the game. Texts of dishes, girls and furniture are in the design tables.
 #pragma once
 #include <string>
 
@@ -9,9 +9,9 @@ namespace game {
 using Texts = Array<std::string>;
 using TextRows = Array<Array<std::string>>;
 
-// Placeholders "{0}", "{1}" ... are filled with `filled`; "[388a3e]" colours what follows, "@zs" draws a small picture.
-// The numbers of the entries are fixed: scripts use them, and result codes and kinds serve as index. The game's own
-// code asks for a text by name (text/names/).
+// Placeholders "{0}", "{1}" ... are replaced by `filled`. "[388a3e]" sets the colour of the text after it, "@zs" draws
+// a small picture. The indexes of the entries are fixed: scripts use them, and result codes and kinds serve as indexes.
+// The game's own code asks for a text by name (text/names/).
 namespace Lan {
 
 inline constexpr int TYPE_CN = 0, TYPE_TW = 1, TYPE_EN = 2, TYPE_JP = 3;  // some for scripts
@@ -129,12 +129,12 @@ extern const std::string getListFaild, netLassAndReset;
 
 const std::string& getAgreement();
 
-// Every text in the order above, empty ones too. The font asks for it, to have all letters ready.
+// Calls `visit` with every text in the order above, including empty ones. The font uses this to prepare all letters.
 void forEachText(const std::function<void(const std::string&)>& visit);
 
 }  // namespace Lan
 
-// The text with all "{0}" replaced by the first value, then all "{1}" by the second, and so on.
+// Returns the text with all "{0}" replaced by the first value, then all "{1}" by the second, and so on.
 std::string filled(std::string text, const std::vector<std::string>& values);
 
 template <class... Values>

@@ -11,7 +11,7 @@
 
 namespace game::PromoCodeGenV2 {
 
-// Players hold codes and the server reads them: none of these may ever change. No letter looks like a digit.
+// These values must never change, because players have codes that were made with them. No letter looks like a digit.
 static constexpr std::string_view kAlphabet = "K7MQ3XHT9BWE5RJ2NYD8GAV4PFC6SU";
 static constexpr int kRadix = kAlphabet.size(), kFirstNumber = 5000, kCheckReadingRadix = 31, kCheckRadix = 29;
 
@@ -49,7 +49,7 @@ bool isInviteCodeLegal(const std::string& check) {
 }
 
 int getUserIdFromInviteCode(const std::string& code, int offset) {
-  std::string capitals = trimmed(code);  // it may have been copied with a blank
+  std::string capitals = trimmed(code);  // it may have been copied with a space
   for (char& letter : capitals)
     if (letter >= 'a' && letter <= 'z') letter += 'A' - 'a';
   if (!isInviteCodeLegal(capitals)) return -1;

@@ -4,7 +4,8 @@ namespace game {
 
 // ---- reading
 
-// Rows of numbers whose first is a place in another table, so that nothing that was read fails when it is drawn.
+// Reads rows of numbers. The first number of a row is an index into another table. It is checked here, so that drawing
+// can't fail later.
 static Array<Array<int16_t>> readRows(JavaReader& in, int columns, int tableSize) {
   Array<Array<int16_t>> rows(in.readShort());
   for (Array<int16_t>& row : rows) {
@@ -34,7 +35,7 @@ void PellixFrame::read(JavaReader& in) {
 }
 
 void PellixAction::read(JavaReader& in) {
-  in.readUTF(false);  // its name
+  in.readUTF(false);  // its name, which isn't used
   offsetx = in.readShort();
   offsety = in.readShort();
   ScaleX = in.readFloat();

@@ -2,7 +2,7 @@
 
 namespace game {
 
-// ---- what both share
+// ---- functions of both nodes
 
 void PellixHost::setText(const std::string& path) {
   if (std::exchange(mText, path) != path && !path.empty() && player) loadBin(path, true, true);

@@ -1,4 +1,4 @@
-// Two nodes that show an ".ani" file. Both get their player when they start; a file named before is loaded then.
+// Two nodes that show an ".ani" file. Both create their player when they start; a file set before is loaded then.
 #pragma once
 #include "anim/ani/pellix_player.h"
 
@@ -8,7 +8,7 @@ class PellixHost : public Widget {
  public:
   const std::string& text() const { return mText; }
   void setText(const std::string& path);
-  void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate);  // and plays action 0 for ever
+  void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate);  // also plays action 0 endlessly
   void setAction(int id, int loop);
   virtual void setFrame(int id);
 
@@ -17,19 +17,19 @@ class PellixHost : public Widget {
   bool isAction = false, isFrame = false;
 };
 
-// A mesh on the node. It moves only if somebody ticks its player.
+// Shows the file as a mesh on its node. It moves only if other code calls the player's playAction().
 class PellixPlayerNode : public PellixHost {
  public:
   void onInit() override { isPellixDrawCall = true; }
   void onStart() override;
 };
 
-// A widget that plays by itself: in its own colour, and all from the first picture of the file.
+// A widget that plays by itself. It is drawn in the widget's colour, and only with the first picture of the file.
 class UIPellixPlayerNode : public PellixHost {
  public:
   void setFrame(int id) override;
   Ref<Look> material() const;
-  void setLook(Ref<Look>) override { markChanged(); }  // it keeps the file's
+  void setLook(Ref<Look>) override { markChanged(); }  // ignored: it keeps the file's material
 
   void onStart() override;
   void onLateFrame() override;

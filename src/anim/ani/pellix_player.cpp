@@ -9,11 +9,12 @@ namespace game {
 // ---- the file
 
 std::map<std::string, Ref<PellixPlayer>>& PellixPlayer::vPlayer() {
-  static auto* read = new std::map<std::string, Ref<PellixPlayer>>;  // textures in static variables outlive main()
+  // Never deleted: textures in static variables outlive main().
+  static auto* read = new std::map<std::string, Ref<PellixPlayer>>;
   return *read;
 }
 
-// What is remembered is a player of its own, which never plays: this one may be given another file.
+// The cache keeps a separate player, which never plays, because this one can get another file later.
 void PellixPlayer::setPlayerPath(const std::string& path) {
   const std::string file = path.ends_with(".ani") ? path : path + ".ani";
   if (!vPlayer().contains(file)) {

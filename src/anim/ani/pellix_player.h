@@ -1,4 +1,4 @@
-// Plays an ".ani" file into a mesh: it draws whenever its step changes.
+// Plays an ".ani" file. Draws it into a mesh whenever the step changes.
 #pragma once
 #include <map>
 
@@ -9,11 +9,11 @@ namespace game {
 class PellixPlayer : public Record {
  public:
   PellixPlayer() = default;
-  explicit PellixPlayer(Node* obj) : meshGroup(MeshGroupRender::on(obj)) {}  // shows on that node
+  explicit PellixPlayer(Node* obj) : meshGroup(MeshGroupRender::on(obj)) {}  // shows the mesh on that node
 
-  // ---- the file, read once. A missing or damaged one leaves a line in the log and a player that draws nothing.
+  // ---- the file. Each file is read once. If it is missing or damaged, this is logged, and the player draws nothing.
   void setPlayerPath(const std::string& path);
-  static std::map<std::string, Ref<PellixPlayer>>& vPlayer();  // what was read, by path
+  static std::map<std::string, Ref<PellixPlayer>>& vPlayer();  // cache of the files read so far, by path
 
   Ref<Texture> getTexture(int id) const { return texture[id]; }
   Ref<PellixModule> getModule(int id) const { return module[id]; }  // for scripts
@@ -23,11 +23,11 @@ class PellixPlayer : public Record {
   int getActionCount() const { return ActionSize; }
   Array<Ref<Look>> getShareMaterial() const { return shareMaterial; }
 
-  // ---- playing. `loop` -1: for ever. After the last pass the last step stays.
+  // ---- playing. `loop` is the number of passes, -1 for endless. Afterwards the last step stays visible.
   void setAction(int id, int loop);
-  void playAction();             // one tick
-  void playAction(int FrameID);  // goes to that step
-  void playFrame(int frameID);   // shows a frame of the whole file, plainly
+  void playAction();             // advances by one tick
+  void playAction(int FrameID);  // goes to that step of the action
+  void playFrame(int frameID);   // draws a frame by its index in the whole file, without scale and rotation
   void updatePaint();
   void reset();
   void endAction();  // for scripts
@@ -36,7 +36,7 @@ class PellixPlayer : public Record {
   void setScale(float x, float y);
 
   bool isEndd() const { return isEnd; }
-  bool isCustLastTTime(int frame) const;  // this is the last tick of that step
+  bool isCustLastTTime(int frame) const;  // whether this is the last tick of step `frame`
   bool isLastFrame() const { return isCustLastTTime(action[CurrentAction]->FrameSize - 1); }
   bool isLastTTime() const { return isCustLastTTime(action[CurrentAction]->getFrameCount() - 1); }  // for scripts
   int getCurrentActionID() const { return CurrentAction; }
@@ -46,19 +46,19 @@ class PellixPlayer : public Record {
   void LoadData(JavaReader& in);         // for scripts; draws nothing
 
   Array<Ref<Texture>> texture;
-  Array<Ref<Look>> shareMaterial;  // of each texture
+  Array<Ref<Look>> shareMaterial;  // one for each texture
   Array<Ref<PellixModule>> module;
-  Array<Ref<PellixFrame>> frame;  // its own, for they draw into its own mesh
+  Array<Ref<PellixFrame>> frame;  // copies of its own, because they draw into its mesh
   Array<Ref<PellixAction>> action;
   int FrameSize = 0, ActionSize = 0;
 
   Ref<MeshGroup> meshGroup = make<MeshGroup>();
   int CurrentAction = 0;
-  int CurrentFrame = -1;  // step
-  int FrameCtime = 0;     // ticks spent there
+  int CurrentFrame = -1;  // index of the current step
+  int FrameCtime = 0;     // ticks spent on that step
   int CurrentLoop = 0, Loop = 0;
   float rotate = 0, scaleX = 1, scaleY = 1;
-  bool needRefresh = true;  // it has drawn since its owner last cleared this
+  bool needRefresh = true;  // whether it has drawn since the owner last cleared this
   bool isEnd = true;
 
  private:

@@ -9,7 +9,7 @@
 
 namespace game {
 
-static constexpr int border = 2;  // transparent, on every side of a picture
+static constexpr int border = 2;  // transparent pixels on every side of a picture
 
 static TexturePacker* sceneAtlas = nullptr;
 TexturePacker* TexturePacker::ofScene() { return sceneAtlas; }
@@ -71,7 +71,7 @@ TexturePacker::Packed TexturePacker::pack(const Module& module, const Texture& t
   return {{float(x + border), float(y + border), float(w), float(h)}, Outline(picture)};
 }
 
-// ---- places
+// ---- where pictures lie on the atlas
 
 void TexturePacker::place(Module& module, const Packed& packed) const {
   const Rect rect = packed.place;
@@ -113,7 +113,7 @@ bool TexturePacker::getmodtex(PaintNode* paintNode, Module& module, const std::s
                   const Ref<Texture> image = AnimationSources::picture("sprite/" + name, true);
                   found = ResManager::halftexflag ? pack(*halved(module), *halved(*image)) : pack(module, *image);
                 });
-    // Remembered even if it failed: nobody wants to read about it in every frame.
+    // Remember the picture even if it failed, so that the error isn't logged again in every frame.
     known = places_.insert_or_assign(name, found).first;
     if (isPacked && emptied != timesEmptied_) {
       repaintpaintnodelist(paintNode);
@@ -139,7 +139,7 @@ void TexturePacker::getmodtex1(PaintNode*, Module& module, const std::string& na
   module.y = int(float(height) - known->second.place.top());
 }
 
-// ---- who draws from it
+// ---- the nodes that draw from the atlas
 
 void TexturePacker::addpaintnodetolist(PaintNode* paintNode) {
   if (!paintNode) return;
@@ -148,7 +148,7 @@ void TexturePacker::addpaintnodetolist(PaintNode* paintNode) {
     paintnodelist_.push_back(paintNode);
 }
 
-// The node that asked is in the middle of its own painting and looks after itself.
+// Repaints all nodes but `asking`, which is just being painted and repaints itself.
 void TexturePacker::repaintpaintnodelist(PaintNode* asking) {
   repainting_ = true;
   for (const Ptr<PaintNode>& node : std::exchange(paintnodelist_, {}))
@@ -156,7 +156,7 @@ void TexturePacker::repaintpaintnodelist(PaintNode* asking) {
   repainting_ = false;
 }
 
-// ---- sending and emptying
+// ---- sending to the graphics card, and emptying
 
 void TexturePacker::apply() {
   if (waiting_.empty() || RestaurantScene::isBeingBuilt() || Shops::isShopScreenShown()) return;
@@ -166,7 +166,7 @@ void TexturePacker::apply() {
 void TexturePacker::clearCache() {
   places_.clear();
   waiting_.clear();
-  dTexture->dropUnsent();  // else they pile up while nothing is drawn
+  dTexture->dropUnsent();  // else unsent changes pile up while nothing is drawn
   root_ = {};
   root_.rect = {0, 0, float(width), float(height)};
 }

@@ -17,7 +17,7 @@ class PaintNode;
 
 class TexturePacker : public Record {
  public:
-  // Its size is fixed, whatever the scene wishes. The first one made is the scene's.
+  // The size is fixed: the parameters have no effect. The first atlas created becomes the scene's, see ofScene().
   TexturePacker(int wishedWidth = 0, int wishedHeight = 0);
   ~TexturePacker();
   static TexturePacker* ofScene();
@@ -25,24 +25,25 @@ class TexturePacker : public Record {
   Ref<Texture> dTexture;
   int width = 0, height = 0;
 
-  // ---- places. An image has one module, and its name is the key.
-  // Puts the image there unless it is, tells the module its place and remembers the node. False if there is no image
-  // or it can't fit; the atlas then stays as it was.
+  // ---- where pictures lie. An image has one module, and its name is the key.
+  // Puts the image on the atlas if it isn't there yet, writes its position into the module and remembers the node for
+  // repainting. False if there is no image or it can't fit; the atlas then stays as it was.
   bool getmodtex(PaintNode* paintNode, Module& module, const std::string& name);
-  // From a texture at hand, without asking whether it is there already. Gives the place, counted from the bottom left.
+  // Packs a texture that is already loaded, even if that name is on the atlas. Returns its rectangle, counted from the
+  // bottom left.
   Rect getmodtex(Module& module, const std::string& name, const Texture& texture);
-  void getmodtex1(PaintNode* paintNode, Module& module, const std::string& name);         // only looks it up
+  void getmodtex1(PaintNode* paintNode, Module& module, const std::string& name);         // only looks up the position
   bool gettexkey(const std::string& imgPath) const { return places_.contains(imgPath); }  // for scripts
 
   // ---- sending and emptying
-  void apply();       // not while the restaurant is being built or the shop covers it
-  void clearCache();  // forgets all places
-  void clearall();    // and who draws from them
-  // Rises when the atlas ran full and was emptied: places given before are no longer good.
+  void apply();       // sends new pictures, but not while the restaurant is being built or the shop covers it
+  void clearCache();  // removes all pictures
+  void clearall();    // also forgets the nodes that draw from it
+  // How often the atlas was full and had to be emptied. Positions returned before that are no longer valid.
   int timesEmptied() const { return timesEmptied_; }
 
   void savetofile();  // for scripts; as "texpacker.png" in the data folder
-  // Transparent pixels take the colour of a neighbour, for programs that blend without regard to alpha.
+  // Gives transparent pixels the colour of a neighbour, for programs that blend without regard to alpha.
   static void FixTransparency(Texture& texture);
 
  private:
@@ -68,7 +69,7 @@ class TexturePacker : public Record {
     Pixels picture;
     int x, y;
   };
-  std::vector<Waiting> waiting_;  // to be sent
+  std::vector<Waiting> waiting_;  // not yet sent to the graphics card
   bool repainting_ = false;
   int timesEmptied_ = 0;
 };

@@ -12,7 +12,8 @@ namespace game {
 
 static const std::string kCastFile = "models0.tim", kCastImage = "models0_0";
 
-// Every record has some bytes, so a count beyond those that are left is damage, not a reason to take memory.
+// Reads a count of records. Each record has at least one byte, so a count above the bytes left means that the file is
+// damaged. It is refused before any memory is allocated for it.
 static int countOf(JavaReader& in) {
   const int count = in.readInt();
   if (count < 0 || count > in.available()) fail("a count of " + std::to_string(count) + " in a short file");
@@ -56,7 +57,7 @@ void AFrame::read(int number, JavaReader& in, const AActionGroup& datas) {
       list->raw().push_back(in.readFloat());
     if (slot->id == AActionGroup::kMarkSlot) moduleTransparency.raw().back() = 1;
   }
-  constexpr size_t kCollisionArea = 5 * sizeof(int);  // nothing here collides
+  constexpr size_t kCollisionArea = 5 * sizeof(int);  // in bytes; skipped, because dolls don't collide
   in.source().take(size_t(countOf(in)) * kCollisionArea);
 }
 
@@ -113,7 +114,7 @@ void AActionGroup::read1(JavaReader& in) {
 }
 
 void AActionGroup::readTables(JavaReader& in) {
-  in.readUTF(false);  // name and properties are the editor's
+  in.readUTF(false);  // its name; like the properties, only the editor uses it
   readRecords<Property>(in, [&](Property& property, int) { property.read(in); });
   imgPath = Array<std::string>(countOf(in));
   if (imgPath.empty()) fail("no image");
@@ -129,7 +130,8 @@ void AActionGroup::readTables(JavaReader& in) {
   checkSchemes();
 }
 
-// Else the damage would show only when a doll is drawn, frame after frame.
+// Checks the variants' indexes when the file is read. Otherwise the damage would only show when a doll is drawn, and in
+// every frame.
 void AActionGroup::checkSchemes() const {
   for (const Ref<AScheme>& scheme : schemes)
     for (int slot = 0; slot < modules.size(); ++slot) {

@@ -11,12 +11,12 @@ class AActionGroup;
 // A slot, or one of its variants.
 struct AModule : Record {
   enum Type { MODULE_BASE, MODULE_EXTEND };
-  int id = 0;  // of the slot
+  int id = 0;  // index of the slot
   int type = MODULE_BASE;
-  int x = 0, y = 0, width = 0, height = 0;  // in the picture, from its top left
-  int refX = 0, refY = 0;                   // its joint, from its own top left
+  int x = 0, y = 0, width = 0, height = 0;  // in the image, from its top left
+  int refX = 0, refY = 0;                   // the joint about which it turns, from the module's own top left
   float halfW = 0, halfH = 0;
-  int imgIndex = 0, boneParentNodeID = 0;  // stored, no effect
+  int imgIndex = 0, boneParentNodeID = 0;  // from the file; not used
   Array<Ref<AModule>> scheme;              // the variants of a slot
 
   void read(int number, JavaReader& in, const AActionGroup& data);
@@ -24,11 +24,11 @@ struct AModule : Record {
 
 struct AFrame : Record {
   int id = 0;
-  float rotateAngle = 0, transparency = 1, frameScaleX = 1, frameScaleY = 1;  // stored, no effect
+  float rotateAngle = 0, transparency = 1, frameScaleX = 1, frameScaleY = 1;  // from the file; not used
 
-  // ---- the placed slots, back to front; one entry of each list for each of them
+  // ---- the placed slots, back to front. Each list has one entry for each of them.
   Array<Ref<AModule>> modules;
-  Array<float> locx, locy;  // of the joint, y down
+  Array<float> locx, locy;  // position of the joint, y down
   Array<int> paintMode;
   Array<float> moduleFreeRotate;    // clockwise
   Array<float> moduleTransparency;  // anything but 1 hides it
@@ -40,7 +40,7 @@ struct AFrame : Record {
 struct AAction : Record {
   int id = 0;
   Array<Ref<AFrame>> frames;
-  Array<int> lastTime;  // how long each shows, in steps
+  Array<int> lastTime;  // how long each frame is shown, in steps
 
   void read(int number, JavaReader& in, const AActionGroup& data);
 };
@@ -48,7 +48,7 @@ struct AAction : Record {
 struct AScheme : Record {
   static constexpr int kEmpty = -1;
   std::string name = "新方案";
-  Array<int> schemes;  // the variant for each slot
+  Array<int> schemes;  // the variant for each slot, or kEmpty
 
   void read(JavaReader& in, int size);
 };
@@ -62,17 +62,17 @@ struct ASchemeGroup : Record {
 
 class AActionGroup : public Record {
  public:
-  static constexpr int kMarkSlot = 46;  // its frames can't hide it; players do, until a script shows it
+  static constexpr int kMarkSlot = 46;  // frames can't hide this slot; an `APlayer` does, until a script shows it
 
-  // The cast of "models0.tim", read at the first call. A missing or damaged file costs one line in the log and gives
-  // an empty cast, which draws nothing.
+  // Returns the cast of "models0.tim", which is read at the first call. If the file is missing or damaged, this is
+  // logged, and the cast is empty and draws nothing.
   static Ref<AActionGroup> allPeople();
 
   // Both throw on a damaged file.
-  void read1(JavaReader& in);  // whatever its images are called, they are "models0_0"
+  void read1(JavaReader& in);  // always uses the image "models0_0", whatever names the file has
   void read(JavaReader& in);
 
-  // The variants of a scheme; none if there is no such scheme.
+  // Returns the variants of a scheme; empty if there is no such scheme.
   Array<int> getScheme(int group, int id) const;
   Array<int> getScheme(int id) const;
   Array<int> getScheme(const std::string& name) const { return getScheme(5); }
@@ -80,8 +80,8 @@ class AActionGroup : public Record {
 
   Array<std::string> imgPath;
   Array<Ref<Texture>> tex;
-  Ref<Texture> aTexture;  // all parts are cut from it: the first image, or the scene's atlas
-  Rect texrect;           // where that image lies on the atlas, from the bottom left; empty if it doesn't
+  Ref<Texture> aTexture;  // the texture that all parts are cut from: the first image, or the scene's atlas
+  Rect texrect;           // where that image lies on the atlas, from the bottom left; empty if it isn't there
   Array<Ref<AModule>> modules;
   Array<Ref<AFrame>> frames;
   Array<Ref<AAction>> actions;

@@ -46,7 +46,7 @@ void APaintNode::logic() {
 }
 
 void APaintNode::setFrameSpr(int currActionId, int currentFrameID) {
-  if (aag->actions.empty()) return;  // a damaged cast, of which the log knows
+  if (aag->actions.empty()) return;  // the cast was damaged, which was logged when it was read
   const AFrame& frame = *aag->actions[currActionId]->frames[currentFrameID];
   actionid = currActionId;
   frameid = currentFrameID;

@@ -1,4 +1,5 @@
-// Draws a paper doll with a fixed number of parts. Made from the template "Prefabs/vapaintnode"; its owner drives it.
+// Draws a paper doll with a fixed number of parts. Created from the template "Prefabs/vapaintnode". Its owner calls
+// logic() for each step.
 #pragma once
 #include "anim/dolls/a_player.h"
 #include "anim/placing.h"
@@ -8,22 +9,22 @@ namespace game {
 
 class APaintNode : public Component {
  public:
-  static constexpr int kParts = 25;  // what a frame has beyond them isn't drawn
+  static constexpr int kParts = 25;  // further parts of a frame aren't drawn
 
-  // ---- set-up. `outlinePlace` 1 to 4 moves a copy by two pixels, for outlines.
+  // ---- set-up. For an outline, copies with an `outlinePlace` of 1 to 4 are shifted by two pixels; 0 isn't shifted.
   void create1(Node* parent, Ref<APlayer> player, int outlinePlace);
   void create1(Node* parent, int schemeGroup, int scheme, int action,
-               int outlinePlace);  // with a player of its own
+               int outlinePlace);  // creates its own player
 
   // ---- drawing
-  void logic();  // one step of `actionid`
+  void logic();  // plays one step of `actionid`
   void setFrameSpr(int currActionId, int currentFrameID);
 
   // ---- looks
   void setdepth(int depth);
   void setAlpha(int alpha);  // 0 to 255
   void setShader(const std::string& name);
-  void reset();  // every picture back on its joint
+  void reset();  // moves every picture back to its joint
   void refresh();
   std::string gettempstring() const { return loggedSignOfLife(); }  // for scripts
 

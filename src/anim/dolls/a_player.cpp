@@ -2,7 +2,7 @@
 
 namespace game {
 
-// ---- what she wears
+// ---- clothes
 
 void APlayer::init(Ref<AActionGroup> actionGroup, int schemeGroup, int id, int depth) {
   aag = actionGroup;
@@ -40,7 +40,7 @@ void APlayer::playAction(int id, int count) {
   }
 }
 
-// False if there is nothing to play.
+// Returns false if there is nothing to play.
 bool APlayer::step(int id, int count) {
   lastFrameId = currFrameId;
   lastActionId = currActionId;

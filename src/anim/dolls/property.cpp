@@ -18,7 +18,7 @@ void Property::read(JavaReader& in) {
       data_binary = in.readBytes(length);
       return;
     }
-    default: return;  // newer kinds carry nothing
+    default: return;  // newer types have no data
   }
 }
 

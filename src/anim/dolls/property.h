@@ -1,4 +1,4 @@
-// A named value of any of a few kinds, as the header of the paper dolls' file carries them.
+// A named value of one of several types, from the header of the paper dolls' file.
 #pragma once
 #include "wire/java_reader.h"
 
@@ -9,7 +9,7 @@ struct Property : Record {
   std::string data_name;
   int type = BOOLEAN;
 
-  // The one that the type names.
+  // Only the one that belongs to `type` is set.
   bool data_bool = false;
   byte data_byte = 0;
   int16_t data_short = 0;

@@ -35,7 +35,7 @@ void DovActionGroup::loadImage(int i) {
   material[i]->texture = imgSource[i];
 }
 
-// By fractions, since the image may be the half-size copy.
+// Sets the module's region in fractions of the image, since the image may be a copy of half the size.
 void DovActionGroup::cut(DovModule& module) const {
   const Ref<Texture>& texture = imgSource[module.imgIndex];
   const int shrunk = AnimationSources::shrunk(*texture);
@@ -80,7 +80,8 @@ struct CountedPicture {
   int users = 1;
 };
 std::vector<CountedPicture>& countedPictures() {
-  static auto* pictures = new std::vector<CountedPicture>;  // textures in static variables outlive main()
+  // Never deleted: textures in static variables outlive main().
+  static auto* pictures = new std::vector<CountedPicture>;
   return *pictures;
 }
 }  // namespace

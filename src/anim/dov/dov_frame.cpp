@@ -62,7 +62,8 @@ void DovFrame::paintFrame(Ref<MeshGroup> mesh, float playerRotate, bool centerRo
   mesh->endDrawed();
 }
 
-// The lower left one. A frame that turns as a whole takes the file's y as it stands, so it is drawn for that with y up.
+// Returns the lower left corner of a module. With `centerRotate` the file's y is used as it is, because such files are
+// drawn with y up.
 Vec2 DovFrame::cornerOf(size_t place, float turn, bool centerRotate, float scale) const {
   const Module& module = *modules[long(place)];
   const Vec2 at{locx[place], locy[place]}, half{module.halfW, module.halfH};

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// ---- the widget
+// ---- UIDovPlayer2
 
 void UIDovPlayer2::copyFrom(const Component& source) {
   Widget::copyFrom(source);
@@ -86,7 +86,7 @@ void UIDovPlayer2::onSortingChange(int) {
   updateClip();
 }
 
-// ---- the one that plays
+// ---- SpriteDovPlayer
 
 void SpriteDovPlayer::onCreate() {
   player = make<DovPlayerr>(node.get());

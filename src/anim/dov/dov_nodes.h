@@ -1,36 +1,37 @@
-// Two ways to show an animation file as one mesh. A file that a template names is loaded by each copy for itself.
+// Two ways to show an animation file as one mesh. If a template names the file, each copy of the template loads it for
+// itself.
 #pragma once
 #include "anim/dov/dov_playerr.h"
 #include "engine/touch/collider.h"
 
 namespace game {
 
-// One still frame among the widgets of a screen. An action moves only if somebody ticks and paints its player.
+// Shows one still frame among the widgets of a screen. An action moves only if other code ticks and paints its player.
 class UIDovPlayer2 : public Widget {
  public:
   const std::string& text() const { return mText; }
   void setText(const std::string& path);
   void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth);
 
-  // ---- what it shows; a frame that isn't there changes nothing on the screen
+  // ---- what it shows. If there is no such frame, the screen stays as it is.
   void setAction(int id, int loop);
   void setActionFrame(int actionId, int frameId);
-  void setFrame(int id);  // of the whole file
+  void setFrame(int id);  // by its index in the whole file
   Ref<DovFrame> getCurrFrame() const { return isFrame ? player->getFrame(curFrameIndex) : player->getCurrFrame(); }
 
-  // ---- for the next still frame
+  // ---- settings that apply from the next still frame on
   void setShowRectLimit(int size) { setShowRectLimit(size, size); }
   void setShowRectLimit(int sizex, int sizey) { rectLimitXSize = sizex, rectLimitYSize = sizey; }
   void setBoxCollider(Collider* collider) { uiCollider = collider; }
 
-  void updateClip();  // tells the materials of the panel's window
+  void updateClip();  // passes the panel's clipping rectangle to the materials
 
   void onCreate() override;
   void onInit() override { isPellixDrawCall = true; }
   void onSortingChange(int order) override;
   void copyFrom(const Component& source) override;
 
-  int rectLimitXSize = -1, rectLimitYSize = -1;  // -1: none
+  int rectLimitXSize = -1, rectLimitYSize = -1;  // -1 for no limit
   Ref<DovPlayerr> player;
   Ref<DovFrame> curFrame;
   Ptr<Collider> uiCollider;

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// ---- files that are read
+// ---- cached files
 
 namespace {
 struct SharedDovGroup {
@@ -14,7 +14,8 @@ struct SharedDovGroup {
   int players = 0;
 };
 std::map<std::string, SharedDovGroup>& dovGroups() {
-  static auto* groups = new std::map<std::string, SharedDovGroup>;  // textures in static variables outlive main()
+  // Never deleted: textures in static variables outlive main().
+  static auto* groups = new std::map<std::string, SharedDovGroup>;
   return *groups;
 }
 }  // namespace
@@ -121,7 +122,7 @@ void DovPlayerr::endAction() {
   currentFrameID = getCurrActionFrameSum() - 1;
 }
 
-// A callback may set the next one.
+// Both call a copy of the callback, because the callback may set the next one.
 void DovPlayerr::notifyFinish() {
   if (const auto call = callback) call(Callback::SUCCESS);
 }
@@ -140,7 +141,7 @@ void DovPlayerr::paintInto(const Ref<MeshGroup>& mesh, float angle) {
   needRefresh = false;
 }
 
-// ---- asking
+// ---- queries
 
 Ref<DovAction> DovPlayerr::getAction(int id) const {
   return id >= 0 && id < getActionSum() ? ag->actions[id].as<DovAction>() : nullptr;

@@ -1,4 +1,5 @@
-// Plays one group into a mesh of its own. Its owner ticks it, and paints it when `needRefresh` says so.
+// Plays one animation group and draws it into its own mesh. The owner calls playAction() in each tick, and paint() when
+// `needRefresh` is true.
 #pragma once
 #include "anim/dov/dov_action_group.h"
 #include "api/callback.h"
@@ -8,17 +9,17 @@ namespace game {
 class DovPlayerr : public Record {
  public:
   DovPlayerr() = default;
-  explicit DovPlayerr(Node* obj) : meshGroup(MeshGroupRender::on(obj)) {}  // shows on that node
+  explicit DovPlayerr(Node* obj) : meshGroup(MeshGroupRender::on(obj)) {}  // shows the mesh on that node
 
-  // ---- the file; players of one file share its group. The first to ask decides how it is read.
+  // ---- the file. Players of the same file share its group, which is read with the options of the first player.
   void init(const std::string& path, bool enableFreeRotate, bool smooth, bool longImageArray);
   void setDovPlayerr(const std::string& path) { init(path, DovSys::DEFAULT_ENABLE_FREE_ROTATE, false, false); }
   void setDovPlayerr(const std::string& path, bool centerRotate);
   void setDovPlayerr(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth);
-  void clear();  // the last player of a file ends its group
+  void clear();  // also clears the group if no other player uses it
   static void clearAll();
 
-  // ---- choosing. The count says how often the action plays; 0 and less: for ever.
+  // ---- choosing the action. The count is how often it plays; 0 or less is endless.
   void reset();
   void setAction(int action) { setAction(action, playCount); }
   void setAction(int action, bool reset);
@@ -27,11 +28,11 @@ class DovPlayerr : public Record {
   void setAction1(int action, int loopCount);  // for scripts
   void setLoopCount(int count) { playCount = count; }
 
-  // ---- playing. It doesn't stop by itself: whoever sees `isEnd` stops ticking.
+  // ---- playing. It doesn't stop by itself: the owner stops calling playAction() when `isEnd` is true.
   void playAction() { playAction(currActionId, playCount); }
   void playAction(int count) { playAction(currActionId, count); }
   void playAction(int id, int count);
-  void playBack();   // takes the last tick back
+  void playBack();   // undoes the last tick
   void endAction();  // for scripts
   void setEnd(bool end) { isEnd = end; }
   void setFps(int fps) { frame_per_mm = fps ? 1000 / fps : 0; }
@@ -48,12 +49,12 @@ class DovPlayerr : public Record {
   float getRotateAngle() const { return rotateAngle; }
   Ref<MeshGroupRender> getMeshGroup() const { return meshGroup; }
 
-  // ---- asking; none outside the tables
+  // ---- queries. They return null for an index outside the tables.
   Ref<DovAction> getAction(int id) const;
   Ref<DovAction> getCurrAction() const { return getAction(currActionId); }
-  Ref<DovFrame> getFrame(int id) const;  // of the whole file
+  Ref<DovFrame> getFrame(int id) const;  // by its index in the whole file
   Ref<DovFrame> getCurrFrame() const { return frameOfStep(currentFrameID); }
-  // for scripts; the one before
+  // for scripts; the frame before the current one
   Ref<DovFrame> getLastFrame() const { return frameOfStep(std::max(currentFrameID - 1, 0)); }
   Ref<DovCollisionArea> getRectangle(int frameId) const { return frameOfStep(frameId)->getRectangle(); }
   int getActionSum() const { return ag->actions.size(); }
@@ -64,23 +65,23 @@ class DovPlayerr : public Record {
   bool isLastFramed() const { return isLastFrame; }
   bool clearedd() const { return cleared; }
 
-  static inline bool autoRelease = false;  // clear() leaves the groups to clearAll()
+  static inline bool autoRelease = false;  // if true, clear() does nothing and only clearAll() clears groups
 
   Ref<MeshGroupRender> meshGroup = make<MeshGroupRender>();
   Ref<DovActionGroup> ag;
   int currActionId = 0;
-  int currentFrameID = 0;  // place in the action
-  int currLast = 0;        // ms spent there
+  int currentFrameID = 0;  // index in the action
+  int currLast = 0;        // ms spent on that frame
   int playCount = 0;       // plays left
-  // What the last tick brought.
+  // The result of the last tick.
   bool isEnd = true;        // the last play is over
   bool isCurrEnd = true;    // one play is over
-  bool isLastFrame = true;  // the last frame gave way to the first
-  bool needRefresh = true;  // another frame is to be shown
+  bool isLastFrame = true;  // the action went from its last frame back to the first
+  bool needRefresh = true;  // the frame has changed and must be painted
   int frame_per_mm = DovSys::FRAME_PER_MM;
-  bool centerRotate = false;  // the modules go round the frame's origin; else each turns where it is
+  bool centerRotate = false;  // whether the modules turn about the frame's origin, and not each about its own middle
   float rotateAngle = 0;
-  int rotation = 0;  // added by paintActor
+  int rotation = 0;  // an angle that paintActor() adds
   callbackInt callback, lastCallback;
   bool cleared = false;
 

@@ -11,15 +11,15 @@ struct CTSys {
 struct NAction : Record {
   int id = 0;
   Array<Ref<Frame>> frames;
-  Array<int16_t> lastTime;  // how long each shows, ms
+  Array<int16_t> lastTime;  // how long each frame is shown, in ms
 
   void read(int number, JavaReader& in, const GroupFile& data);
 
-  // None outside the action.
+  // Null if the action has no such frame.
   Ref<Frame> getFrame(int frameIndex) const;
   Ref<Frame> getFrameId(int i) const { return getFrame(i); }
   Ref<Frame> getLastFrame() const { return getFrame(frames.size() - 1); }  // for scripts
-  Ref<Frame> getFrameByTime(int frameDur) const;  // for scripts; after so many steps, round and round
+  Ref<Frame> getFrameByTime(int frameDur) const;  // for scripts; the frame after so many steps of an endless play
   void clear();
 
  protected:

@@ -8,32 +8,34 @@ namespace game {
 
 class PaintNode;
 
-struct Format : Record {};  // whoever opens a group may name some; they choose nothing
+struct Format : Record {};  // can be passed when a group is opened, but has no effect
 
 class ActionGroup : public GroupFile {
  public:
-  // Looks in "spriteH/", then in "sprite/". A missing or damaged file leaves one line in the log and an empty group,
-  // which draws nothing.
+  // Reads the file from "spriteH/", else from "sprite/". If it is missing or damaged, this is logged, and the group is
+  // empty and draws nothing.
   ActionGroup(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth = false,
               Array<Ref<Format>> formats = {});
-  void reload();  // a damaged file leaves everything as it was
+  void reload();  // if the file is damaged, the group stays as it was
 
-  bool suituflag = false;  // sui tu: single pictures. From "sprite/"; the scene puts them on its shared atlas
-  bool newflag = false;    // the last player to take the group was the first
+  // sui tu: single pictures. True if the file comes from "sprite/"; the scene puts its images on the shared atlas.
+  bool suituflag = false;
+  bool newflag = false;  // true until a second player takes the group
 
   // ---- pictures
-  // What the node draws the module from: the scene's atlas, where the module then knows its place, or the image.
+  // Returns the texture that the node draws the module from. This is the scene's atlas, and the module gets its
+  // position there, or else the module's image.
   Ref<Texture> getTex(PaintNode* paintNode, Module& module);
   Ref<Texture> getTex1(PaintNode* paintNode, Module& module);  // the same, but nothing is loaded or packed
   bool drawsFromAtlas(const PaintNode* paintNode) const;
-  void removetex();     // gives up its images; they are loaded anew when next drawn
-  void forgetImages();  // the same, but the shared ones stay at hand for others
+  void removetex();     // releases its images; they are loaded again when next drawn
+  void forgetImages();  // the same, but shared images stay loaded for other groups
 
   // ---- images that several groups share, by path without ".png"
   static Ref<Texture> getTextureFromBuffer(const std::string& key, ActionGroup* actionGroup = nullptr);
-  static Ref<Texture> getTextureFromNoBuffer(const std::string& key);  // one that isn't shared
+  static Ref<Texture> getTextureFromNoBuffer(const std::string& key);  // loads an image that isn't shared
   static void delTextureFromBuffer(const std::string& key);
-  static void releaseUnused();  // those that no group shows
+  static void releaseUnused();  // releases the images that no group uses
   static void cleartexlist();   // for scripts
 
  private:

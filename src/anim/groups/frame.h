@@ -4,14 +4,14 @@
 
 namespace game {
 
-// An area that a frame carries, in the frame's pixels, y down.
+// An area that belongs to a frame, in the frame's pixels, y down.
 struct CollisionArea : Record {
   enum Type { COLLISION, HURT, HURT_VERTIGO, HURT_FLY_UP, HURT_FLY_AWAY };
   int type = COLLISION;
   int x = 0, y = 0, width = 0, height = 0;
 };
 
-// The same with fractions: what surrounds a whole frame.
+// The same with fractions of a pixel. It also serves as the rectangle around a whole frame.
 struct DovCollisionArea : Record {
   enum Type { COLLISION, HURT, HURT_VERTIGO, HURT_FLY_UP, HURT_FLY_AWAY };
   int type = COLLISION;
@@ -22,9 +22,9 @@ struct DovCollisionArea : Record {
 
   std::string toString() const;
   Ref<DovCollisionArea> clone() const { return make<DovCollisionArea>(*this); }
-  Ref<DovCollisionArea> reform(int offx, int offy) const;             // moved
-  Ref<DovCollisionArea> bigger(int moreWidth, int moreHeight) const;  // grown round its middle
-  // Half the sum of place and size, not the middle: callers reckon with it.
+  Ref<DovCollisionArea> reform(int offx, int offy) const;             // a moved copy
+  Ref<DovCollisionArea> bigger(int moreWidth, int moreHeight) const;  // a copy that has grown on all sides
+  // Half the sum of position and size, which is not the middle. Callers rely on this.
   float centerX() const { return (x + width) * 0.5f; }
   float centerY() const { return (y + height) * 0.5f; }
 };
@@ -32,10 +32,10 @@ struct DovCollisionArea : Record {
 struct Frame : Record {
   int id = 0;
 
-  // ---- the placed modules, one entry of each list for each of them
+  // ---- the placed modules. Each list has one entry for each of them.
   Array<Ref<Module>> modules;
   std::vector<float> locx, locy;  // upper left corner, y down
-  std::vector<byte> rotate;       // above 3: lies on its side
+  std::vector<byte> rotate;       // above 3: turned on its side
   std::vector<float> moduleFreeRotate, moduleFreeRotateRefX, moduleFreeRotateRefY;
   std::vector<float> moduleTransparency, moduleScaleX, moduleScaleY;
   std::vector<float> modulePosX, modulePosY;
@@ -48,11 +48,11 @@ struct Frame : Record {
 
   void read(int number, JavaReader& in, const GroupFile& datas);
 
-  // Round all modules as they were when first asked for.
+  // Returns the rectangle around all modules. It is computed at the first call and stays the same after that.
   Ref<DovCollisionArea> getRectangle();
   Ref<CollisionArea> getCollisionArea(int index) const { return collides[index]; }  // for scripts
   Array<Ref<CollisionArea>> getCollisionAreas() const { return collides; }
-  Array<Ref<CollisionArea>> getCollisionAreas(int start, int end) const;  // both included
+  Array<Ref<CollisionArea>> getCollisionAreas(int start, int end) const;  // `start` and `end` included
   Array<Ref<CollisionArea>> getCollisionAreas(int type) const;
 
  protected:

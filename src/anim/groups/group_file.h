@@ -9,13 +9,13 @@ namespace game {
 struct GroupFile : Record {
   std::string path;
 
-  // How the file lies; it doesn't say so itself.
+  // The format of the file, which the file itself doesn't tell.
   bool enableFreeRotate = false, longImageArray = false, smooth = false;
   void setSmooth(bool on) { smooth = on; }
-  static bool isFurniture(const std::string& path);  // that has more images than a byte can count
+  static bool isFurniture(const std::string& path);  // such files can have more images than a byte can count
 
   Array<std::string> imgPath;
-  Array<Ref<Texture>> imgSource;  // one place an image
+  Array<Ref<Texture>> imgSource;  // one for each name in `imgPath`
   Array<Ref<Module>> modules;
   Array<Ref<Frame>> frames;
   Array<Ref<NAction>> actions;
@@ -27,7 +27,7 @@ struct GroupFile : Record {
   GroupFile(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth)
       : path(path), enableFreeRotate(enableFreeRotate), longImageArray(longImageArray), smooth(smooth) {}
 
-  // Fills the tables with a family's own kinds of records. No image is loaded.
+  // Reads the tables, with the caller's types of records. No image is loaded.
   template <class ItsModule, class ItsFrame, class ItsAction>
   void readTables(JavaReader& in) {
     readImageNames(in);

@@ -8,16 +8,17 @@ namespace game {
 struct GroupFile;
 
 struct Module : Record {
-  static constexpr int TYPE_IMG = 0;  // a part of an image; all other types carry nothing
+  static constexpr int TYPE_IMG = 0;  // a part of an image; all other types have no data
   int type = TYPE_IMG;
-  int id = 0;  // place in the group's table
+  int id = 0;  // index in the group's table
 
-  // The part as the scene's atlas holds it: written anew whenever the atlas moves it. y counts from the top.
+  // Where the part lies on the scene's atlas, updated whenever the atlas moves it; before that, as in the file. y
+  // counts from the top.
   int x = 0, y = 0, width = 0, height = 0;
   float floatx = 0, floaty = 0;
   Outline outline;
 
-  int backx = 0, backy = 0, backwidth = 0, backheight = 0;  // as read: the part of its own image
+  int backx = 0, backy = 0, backwidth = 0, backheight = 0;  // where the part lies in its own image, as in the file
   float halfW = 0, halfH = 0;
   int imgIndex = 0;
   bool visible = true;

@@ -1,4 +1,4 @@
-// A drawing aid: straight lines of one colour, gathered in one mesh that shows for a single frame.
+// A drawing aid. It collects straight lines of one colour in one mesh, which is shown for a single frame.
 #pragma once
 #include "engine/draw/mesh.h"
 
@@ -9,7 +9,7 @@ class GeometryDrawer : public MeshView {
   void setColor(byte red, byte green, byte blue, byte alpha) { r = red, g = green, b = blue, a = alpha; }
   void drawLine(Vec3 startPoint, Vec3 endPoint);
   void clear() { ml = make<Mesh>(); }
-  void drawText();  // a grid round the node, in this frame
+  void drawText();  // draws a grid around the node in this frame
 
   void onCreate() override;
   void emit(Batch& batch) override;
@@ -17,7 +17,7 @@ class GeometryDrawer : public MeshView {
   Ref<Mesh> ml;
   Ref<Look> lmat;
   std::string shader = "ZPellix/Geometry";
-  float lineSize = 1;  // half the way between a line's edges, measured diagonally
+  float lineSize = 1;  // half the thickness of a line, measured diagonally
   byte r = 1, g = 1, b = 0, a = 1;
 
  private:

@@ -6,8 +6,8 @@ namespace game {
 
 class Line : public Component {
  public:
-  void setpoint(Vec3 from, Vec3 to, int width);     // one unit thick, whatever `width` says
-  void setpoint(Vec3 from, int width, int height);  // the box
+  void setpoint(Vec3 from, Vec3 to, int width);     // a line, always one unit thick: `width` has no effect
+  void setpoint(Vec3 from, int width, int height);  // a filled box
   void setdepth(int depth) { w->setDepth(depth); }
 
   void onCreate() override;

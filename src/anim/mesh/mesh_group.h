@@ -1,19 +1,19 @@
-// Gathers the rectangles of one frame into one mesh. A pass is any number of draw calls and then endDrawed(); what it
-// made stays readable until the next one begins. Angles are degrees, counter-clockwise; y points up.
+// Collects the rectangles of one frame in one mesh. A pass is any number of draw calls and then endDrawed(). Its result
+// stays readable until the next pass begins. Angles are degrees, counter-clockwise; y points up.
 #pragma once
 #include "anim/mesh/texture_region.h"
 #include "engine/draw/mesh.h"
 
 namespace game {
 
-// Four corners a rectangle: lower left, upper left, upper right, lower right.
+// The lists of the mesh. Each rectangle has four corners: lower left, upper left, upper right, lower right.
 class MeshBody : public Record {
  public:
   void resetDrawBody();
   void addDrawBody();  // makes room for the next rectangle
   void endDrawBody();  // trims the lists to those written
 
-  // ---- writing the present rectangle
+  // ---- writing the current rectangle
   void addVertices(float x, float y, float width, float height, float rotation);  // turned about its middle
   void addVertices(float x, float y, float originX, float originY, float width, float height, float scaleX,
                    float scaleY, float rotation);
@@ -23,8 +23,8 @@ class MeshBody : public Record {
   void addColor32(float alpha);
 
   int drawIndex = 0;  // rectangles so far
-  int bodyIndex = 0;  // the one being written
-  int bodyCount = 0;  // there is room for
+  int bodyIndex = 0;  // index of the rectangle that is being written
+  int bodyCount = 0;  // rectangles that there is room for
   std::vector<Vec3> vertices;
   std::vector<int> triangles;
   std::vector<Vec3> normals;
@@ -41,7 +41,7 @@ class MeshBody : public Record {
 
 class MeshGroup : public Record {
  public:
-  // The whole region, with its middle at (dx, dy).
+  // Draws the whole region with its middle at (dx, dy).
   void drawImage(Ref<Look> material, Ref<TextureRegion> region, float dx, float dy, float scaleX, float scaleY,
                  float rotate, float alpha);  // for scripts
   virtual void drawModule(Ref<Look> material, Ref<TextureRegion> region, float dx, float dy, float dwWidth,
@@ -49,15 +49,15 @@ class MeshGroup : public Record {
   virtual void drawModule(Ref<Look> material, Ref<TextureRegion> region, float x, float y, float originX, float originY,
                           float width, float height, float scaleX, float scaleY, float rotation, float alpha);
   virtual void endDrawed();
-  virtual void flashMaterial(Ref<Look> material);  // ends a run of rectangles that share it
+  virtual void flashMaterial(Ref<Look> material);  // ends a run of rectangles that share this material
 
   Ref<MeshBody> getMeshBody() const { return meshBody; }
 
-  List<Ref<Look>> materialList;  // of each run
-  List<Array<int>> meshSub;      // its triangles
+  List<Ref<Look>> materialList;  // one for each run of rectangles
+  List<Array<int>> meshSub;      // the triangles of each run
   Ref<MeshBody> meshBody = make<MeshBody>();
   Ref<Look> lastMaterial;
-  int lastIds = 0;              // where the present run began
+  int lastIds = 0;              // index at which the current run begins
   bool isDrawElements = false;  // a pass is under way
 
  private:
@@ -65,12 +65,12 @@ class MeshGroup : public Record {
   void finishRectangle(const Ref<Look>& material, const TextureRegion& region, float alpha);
 };
 
-// Shows each finished pass on a node. A `MeshView` is both what holds the mesh and what draws it.
+// Shows each finished pass on a node. A `MeshView` both holds the mesh and draws it.
 class MeshGroupRender : public MeshGroup {
  public:
   MeshGroupRender() = default;
   MeshGroupRender(MeshView* meshRender, MeshView* meshFilter) : meshRender(meshRender), meshFilter(meshFilter) {}
-  static Ref<MeshGroupRender> on(Node* node);  // through the node's own view, which it gets if it has none
+  static Ref<MeshGroupRender> on(Node* node);  // with the node's `MeshView`, which is added if there is none
 
   void endDrawed() override;
   void setMeshTextures(Ref<Mesh> mesh, List<Ref<Look>> materials);

@@ -57,11 +57,12 @@ void Shape::drawfillRect(Vec3 center, int w, int h) {
   for (const Ptr<Line>& piece : linelist) piece->setpoint(center, w, h);
 }
 
-// ---- round ones
+// ---- circles and sectors
 
 static Vec2 onCircle(float degrees, float radius) { return Placing::of({}, degrees, {1, 1, 1})({radius, 0}); }
 
-// Without the way through the middle the arc's last point is left out: in a whole circle it is the first again.
+// Returns the corners of a sector's outline. Without `throughCenter` the last point of the arc is left out, because in
+// a whole circle it is the same as the first.
 static std::vector<Vec3> sectorOutline(Vec2 center, float radius, float from, float span, int segments,
                                        bool throughCenter, Vec2 scale) {
   std::vector<Vec3> points;

@@ -1,5 +1,5 @@
-// A line, a box or the outline of a sector, made of `Line`s below the node. It is set up once by an init call and then
-// moved by the matching draw call. Its colour is that of the template "line", whatever it is told.
+// A line, a box or the outline of a sector, made of `Line`s below the node. An init call creates it, then the matching
+// draw call moves it. Its colour is always that of the template "line".
 #pragma once
 #include "anim/mesh/line.h"
 
@@ -10,7 +10,7 @@ class Shape : public Component {
   void initLine(Vec3 from, Vec3 to);
   void drawLine(Vec3 from, Vec3 to);
 
-  // From `angle` over `angle0` degrees.
+  // The sector begins at `angle` and is `angle0` degrees wide.
   void initSolidSector(Vec3 center, float radius, float angle, float angle0, int segments, bool drawLineToCenter,
                        float scaleX, float scaleY, Colour color);
   void drawSolidSector(Vec3 center, float radius, float angle, float angle0, int segments, bool drawLineToCenter,
@@ -19,7 +19,7 @@ class Shape : public Component {
   void initfillRect(Vec3 center, int w, int h);
   void drawfillRect(Vec3 center, int w, int h);
 
-  void drawYuan(Vec3 centre, int radius, int width, int pieces);  // yuan: circle. Never moved
+  void drawYuan(Vec3 centre, int radius, int width, int pieces);  // yuan: circle. No draw call moves it
   void setdepth(int depth);
 
   void onDestroy() override { linelist.clear(); }
@@ -31,7 +31,7 @@ class Shape : public Component {
   void removePieces();
   Line* newPiece() const;
   void addline(Vec3 from, Vec3 to, int width);
-  void initPoly(const Points& corners, int width);  // both close it
+  void initPoly(const Points& corners, int width);  // both also connect the last corner with the first
   void drawPoly(const Points& corners);
 };
 

@@ -50,7 +50,7 @@ void TextureRegion::setRegionUV(float left, float top, float right, float bottom
   measureWidth();
   measureHeight();
   if (regionWidth != 1 || regionHeight != 1) return;
-  constexpr float inset = 0.25f;  // keeps its neighbours out of a single pixel that is stretched
+  constexpr float inset = 0.25f;  // keeps the neighbours' colours out when a single pixel is stretched
   u += inset / wide(), u2 -= inset / wide();
   v += inset / high(), v2 -= inset / high();
 }

@@ -11,7 +11,7 @@ class TextureRegion : public Record {
   explicit TextureRegion(Ref<Texture> texture);
   TextureRegion(Ref<Texture> texture, int width, int height) : TextureRegion(texture, 0, 0, width, height) {}
   TextureRegion(Ref<Texture> texture, int x, int y, int width, int height);
-  TextureRegion(Ref<Texture> texture, Vec2 corner, Vec2 opposite);  // fractions
+  TextureRegion(Ref<Texture> texture, Vec2 corner, Vec2 opposite);  // corners as fractions of the texture
   explicit TextureRegion(Ref<TextureRegion> region) { setRegion(region); }
   TextureRegion(Ref<TextureRegion> region, int x, int y, int width, int height);
 
@@ -19,8 +19,9 @@ class TextureRegion : public Record {
   void setRegion(Ref<Texture> whole);
   void setRegion(int x, int y, int width, int height);
   void setRegion(Ref<TextureRegion> region);
-  void setRegion(Ref<TextureRegion> region, int x, int y, int width, int height);  // a part of that one
-  void setRegionUV(float left, float top, float right, float bottom);              // a script can't tell 1 from 1.0
+  void setRegion(Ref<TextureRegion> region, int x, int y, int width, int height);  // a part of `region`
+  // Named differently because a script can't tell 1 from 1.0.
+  void setRegionUV(float left, float top, float right, float bottom);
 
   Ref<Texture> getTexture() const { return texture; }
   void setTexture(Ref<Texture> other) { texture = other; }
@@ -49,9 +50,9 @@ class TextureRegion : public Record {
   bool isFlipX() const { return u > u2; }
   bool isFlipY() const { return v > v2; }
   void flip(bool x, bool y);
-  void scroll(float xAmount, float yAmount);  // by fractions of the texture, round and round
+  void scroll(float xAmount, float yAmount);  // by fractions of the texture; wraps around at its edges
 
-  // Rows of whole tiles; what is left at the right and below belongs to none.
+  // Rows of whole tiles. What remains at the right and at the bottom is left out.
   using Tiles = Array<Array<Ref<TextureRegion>>>;
   Tiles split(int tileWidth, int tileHeight) const;
   static Tiles split(Ref<Texture> texture, int tileWidth, int tileHeight);
@@ -59,7 +60,7 @@ class TextureRegion : public Record {
   Ref<Texture> texture;
   float u = 0, v = 0, u2 = 0, v2 = 0;
   int regionWidth = 0, regionHeight = 0;
-  Ref<Look> material;  // its owner's
+  Ref<Look> material;  // set by the owner, not used here
 
  private:
   float wide() const { return float(texture->width()); }

@@ -1,5 +1,5 @@
-// The stars behind the delivery car: an emitter that is given its file in code, with all its values there
-// for scripts.
+// A particle emitter that gets its file from code, such as the stars behind the delivery car. The functions that read
+// and set its values are for scripts.
 #pragma once
 #include "engine/particles/emitter.h"
 
@@ -7,15 +7,16 @@ namespace game {
 
 class Particle2D : public Emitter {
  public:
-  // When the node moves, the particles stay where they are in its parent, go with it, or aren't drawn at all.
+  // What the particles do when the node moves: stay where they are in its parent, or move along. GROUPED ones aren't
+  // drawn at all.
   enum PositionType { FREE, RELATIVE, GROUPED };
 
-  // ---- setting up. A missing or damaged file costs one line in the log and shows nothing.
+  // ---- set-up. If the file is missing or damaged, this is logged, and nothing is shown.
   void initwithplist(const std::string& filename);
   bool initWithTotalParticles(int numberOfParticles);
-  void init();  // a blue fire
+  void init();  // with built-in values: a blue fire
 
-  // ---- running. Written out here, since scripts can replace nothing inside the engine.
+  // ---- running. These only call the engine's functions, so that scripts can replace them here.
   void update(float dt) override { Emitter::update(dt); }
   void addParticles(int count) override { Emitter::addParticles(count); }
   void stopSystem() override { Emitter::stopSystem(); }

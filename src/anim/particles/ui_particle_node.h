@@ -1,4 +1,4 @@
-// Gives the particles on and below its node a turn among the widgets, at its own depth. In templates:
+// Draws the particles on and below its node in one order with the widgets, at its own depth. In templates:
 //   <particles depth="5"> <Particles effect="Effect/hearts.plist"/> </particles>
 #pragma once
 #include "engine/draw/drawing.h"
@@ -7,7 +7,7 @@ namespace game {
 
 class UIParticleNode : public Widget {
  public:
-  UIParticleNode() { width_ = height_ = 0; }  // lists measure their content by its widgets
+  UIParticleNode() { width_ = height_ = 0; }  // because lists measure their content by its widgets
 
   Ptr<Renderer> renderer;  // on the same node
 

@@ -38,10 +38,11 @@ Ref<Attachment> SActionGroup::getdaobyname(const std::string& name) const {
   return nullptr;
 }
 
-// ---- what is kept
+// ---- the cache
 
-static auto& beanBuffers = *new std::map<std::string, Ref<SkelLoaderBean>>;  // textures outlive main()
-static auto& agBuffers = *new std::map<std::string, Ref<SActionGroup>>;      // by "picture,model"
+// Never deleted: textures in static variables outlive main().
+static auto& beanBuffers = *new std::map<std::string, Ref<SkelLoaderBean>>;
+static auto& agBuffers = *new std::map<std::string, Ref<SActionGroup>>;  // by "picture,model"
 
 Ref<SActionGroup> SActionGroup::getAGFromBuffer(const std::string& atlas, const std::string& model) {
   Ref<SActionGroup>& group = agBuffers[atlas + "," + model];

@@ -1,12 +1,12 @@
-// Figures as they are loaded: one picture serves many models, one model many figures. A missing or damaged file costs
-// one line in the log; its people walk on unseen.
+// The files of animated figures. Many models can share a picture, and many figures a model. If a file is missing or
+// damaged, this is logged; its figures go on working, but are invisible.
 #pragma once
 #include "engine/draw/texture.h"
 #include "engine/figure/skeleton_data.h"
 
 namespace game {
 
-// A picture with the places of all parts.
+// A picture, and where each part lies on it.
 struct SkelLoaderBean : Record {
   std::string name;
   Ref<Texture> img;
@@ -21,20 +21,20 @@ class SActionGroup : public Record {
   SActionGroup(const std::string& atlas, const std::string& model);
   SActionGroup(Ref<SkelLoaderBean> picture, const std::string& file);
 
-  // Read at its first use; then kept until someone lets go of it. Who still has it goes on using it: the picture goes
-  // with its last user.
+  // A file is read at its first use and stays cached until it is deleted here. Figures that still have it can go on
+  // using it: the picture is released with its last user.
   static Ref<SActionGroup> getAGFromBuffer(const std::string& atlas, const std::string& model);
   static void delAGFromBuffer(const std::string& atlas, const std::string& model);
-  static void delAGFromBuffer(const std::string& atlas);  // all whose picture's name begins so
+  static void delAGFromBuffer(const std::string& atlas);  // all whose picture has a name that begins with `atlas`
   static Ref<SkelLoaderBean> getLoadBeanFromBuffer(const std::string& atlas);
   static void delLoadBeanFromBuffer(const std::string& atlas);
 
   Ref<SkeletonData> getSkeletonDataAsset() const { return skeletonDataAsset; }
-  Ref<Attachment> getdaobyname(const std::string& name) const;  // first weapon with this in its name, or none
+  Ref<Attachment> getdaobyname(const std::string& name) const;  // the first weapon whose name contains this, or null
 
   Ref<SkelLoaderBean> loaderbean;
   Ref<SkeletonData> skeletonDataAsset = make<SkeletonData>();
-  // Known by their place in the model's text.
+  // In the order of the model's file: other code refers to them by index.
   List<Ref<Attachment>> cailist;  // cai: dish
   List<Ref<Attachment>> daolist;  // dao: knife; weapons
   List<Ref<Attachment>> bqlist;   // biaoqing: expression

@@ -40,7 +40,7 @@ void APaintNodeSkel::create5(Node* parent, int, int, int, int) {
 
 void APaintNodeSkel::clear() { SActionGroup::delAGFromBuffer(attachname, modelname); }
 
-// ---- what she wears
+// ---- clothes
 
 void APaintNodeSkel::setmodscheme(int layer, int id) {
   const std::string name = Layers::skinName(Layers::body, id);
@@ -51,7 +51,7 @@ void APaintNodeSkel::setmodscheme(int layer, int id) {
 }
 
 void APaintNodeSkel::addmodscheme(int layer, int id) {
-  constexpr int kNoLayer = -1;  // the body is never laid over
+  constexpr int kNoLayer = -1;  // gives a name that no skin has: the body can't be put over other clothes
   if (id != -1) zhengmian->wearOver(Layers::skinName(layer == Layers::body ? kNoLayer : layer, id));
 }
 
@@ -116,7 +116,7 @@ void APaintNodeSkel::addEvent(const Thing* owner, std::function<void(std::string
 // ---- looks
 
 void APaintNodeSkel::setdepth(int depth) {
-  destroy(node->get<Widget>());  // its alpha would fade the figure
+  destroy(node->get<Widget>());  // the widget's alpha would make the figure transparent
   if (zhengmian) zhengmian->setDepth(depth + 1);
 }
 

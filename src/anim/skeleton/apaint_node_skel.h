@@ -1,4 +1,4 @@
-// One figure with one view: girls in dialogs, visitors, effects. Its owner lets the time run by logic().
+// A figure with a single view: girls in dialogs, visitors, effects. The owner calls logic() to make it move.
 #pragma once
 #include "anim/dolls/a_player.h"
 #include "anim/placing.h"
@@ -10,19 +10,19 @@ namespace game {
 class APaintNodeSkel : public Component {
  public:
   void create1(Node* parent, const std::string& atlas, const std::string& model);
-  void createft(Node* parent, const std::string& atlas, const std::string& model);  // fights: half the size
-  // a girl in a dialog
+  void createft(Node* parent, const std::string& atlas, const std::string& model);  // for fights, in half the size
+  // A girl in a dialog.
   void create1(Node* parent, int schemeGroup = 0, int scheme = 0, int action = 0, int outlinePlace = 0);
-  // the same, with weapons
+  // The same, with weapons.
   void create2(Node* parent, int schemeGroup = 0, int scheme = 0, int action = 0, int outlinePlace = 0);
-  // a girl as large as on the map
+  // A girl as large as on the map.
   void create5(Node* parent, int schemeGroup, int scheme, int action, int outlinePlace);
   void create1(Node* parent, Ref<APlayer> player, int outlinePlace) { create5(parent, 0, 0, 0, outlinePlace); }
-  void clear();  // nobody else needs the model
+  void clear();  // removes the model from the cache
 
-  // ---- what she wears, by `Layers`
-  void setmodscheme(int layer, int id);  // body
-  void addmodscheme(int layer, int id);  // -1: nothing
+  // ---- clothes. The numbers of layers are those of `Layers`.
+  void setmodscheme(int layer, int id);  // sets the body, which takes off everything else
+  void addmodscheme(int layer, int id);  // puts a layer on; -1 changes nothing
   void setSkin(int skinid, int layer) { setSkin(Layers::skinName(Layers::body, skinid), layer); }
   void setSkin(const std::string& skin, int layer);
   void addSkin(int layer, int skinid);
@@ -32,7 +32,7 @@ class APaintNodeSkel : public Component {
   bool slotisclothtype(const std::string& name, int layer) const { return Layers::hasSlot(layer, name); }
 
   // ---- playing
-  void playAction(int id, bool loop);  // the one that runs already is not begun anew
+  void playAction(int id, bool loop);  // doesn't restart the action that is already playing
   void playActionForce(int id, bool loop) { force(id, loop, 0); }
   void playActionForce2(int id, bool loop) { force(id, loop, 1000); }  // in front of everything near
   void playAction2(const std::string& idname, bool loop);
@@ -40,7 +40,7 @@ class APaintNodeSkel : public Component {
   void logic(float delta);
   void addEvent(const Thing* owner, std::function<void(std::string, int, std::string)> handler);
   void Complete(std::string action) { isCurrEnd = isCurrEnd || zhengmian->visible(); }
-  bool isCurrEnd = false;  // a play has come to its end
+  bool isCurrEnd = false;  // whether the action has come to its end since it was started
 
   // ---- looks
   void setdepth(int depth);
@@ -55,7 +55,7 @@ class APaintNodeSkel : public Component {
   std::string attachname, modelname;
   Array<std::string> skinname = Array<std::string>(4);  // body, clothes, hat, glasses
   std::string shader;
-  bool isloop = false;  // as the last forced or named play was asked for
+  bool isloop = false;  // the `loop` of the last forced or named play
   int nowAction = -1;
   float alphavalue = 255;
 

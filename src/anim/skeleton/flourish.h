@@ -1,5 +1,5 @@
-// What sparkles round people, furniture and buttons: the actions of the skeleton "Eff", in the order of
-// content/effects/flourishes.py.
+// The sparkling effects around people, furniture and buttons. The numbers are those of the actions of the skeleton
+// "Eff", in the order of content/effects/flourishes.py.
 #pragma once
 
 namespace game {
@@ -10,7 +10,7 @@ struct Flourish {
     ready,
     pleased,
     paysMore,
-    flash,  // vanishing, appearing
+    flash,  // when somebody vanishes or appears
     smitten,
     call,
     tableWiped,

@@ -16,7 +16,7 @@ ModelPool* poolOf(SkelManage::SkelType kind) {
 }
 }  // namespace
 
-// A model never changes, so it is read once for all its holders.
+// Reads each model once and shares it among the entries of its pool, because a model never changes.
 void SkelManage::init() {
   const std::string folder = dirName + "Json/";
   for (const std::string& name : skelStrs) {
@@ -41,7 +41,7 @@ Ref<SActionGroup> SkelManage::getSkeletionData(SkelType type) {
 void SkelManage::setSkin(SkelView* view, const std::string& skinname) {
   Skeleton& skeleton = *view->skeleton();
   skeleton.SetSkin(skinname, true);
-  for (int slot = 0; slot < int(skeleton.slots.size()); ++slot)  // with what all skins have in common
+  for (int slot = 0; slot < int(skeleton.slots.size()); ++slot)  // also shows the parts that all skins have in common
     skeleton.setAttachment(slot, skeleton.find(slot, skeleton.data->slots[size_t(slot)].attachment));
 }
 

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Four built-in models, for scripts; nothing is known of them before init().
+// Four built-in models, for scripts. They are only available after init().
 class SkelManage {
  public:
   enum SkelType { role, effect, Monster, Resource };
@@ -13,17 +13,17 @@ class SkelManage {
   static inline Array<std::string> skelStrs = {"Model_ADV", "Effect", "MonsterModel", "Mos_Resource"};
 
   static void init();
-  static Ref<SActionGroup> getSkelData(SkelType type);       // one of twenty, in turn
+  static Ref<SActionGroup> getSkelData(SkelType type);       // the next of twenty, in turn
   static Ref<SActionGroup> getSkeletionData(SkelType type);  // for scripts; the first of them
 
   // ---- on any figure
   static void setSkin(SkelView* view, const std::string& skinname);
   static void setAni(SkelView* view, const std::string& aniName, bool isloop);
-  static void setAni(SkelView* view, int index, const std::string& aniName, bool isloop);  // on that track
+  static void setAni(SkelView* view, int index, const std::string& aniName, bool isloop);  // on track `index`
   static void addAni(SkelView* view, const std::string& aniName, bool isloop, float delay);
 };
 
-// A figure on the node of a panel keeps the panel's numbers of order.
+// Draws a figure on the node of a panel at the panel's place in the drawing order.
 class SkelPanel : public Component {
  public:
   Ptr<SkelView> animation;

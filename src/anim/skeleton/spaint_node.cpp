@@ -35,7 +35,7 @@ void SPaintNode::hearEvents() {
   beistate->event.add(this, &TwoSided::beiHandleEvent);
 }
 
-// ---- what she wears
+// ---- clothes
 
 void SPaintNode::setSkin(const std::string& skin, int layer) {
   skinname[layer] = skin;
@@ -66,7 +66,7 @@ void SPaintNode::resetcloth(const SPaintNode& original) {
   for (int k = Layers::clothes; k <= Layers::glasses; ++k) addSkin(original.skinname[k - 1], k);
 }
 
-// ---- what she shows
+// ---- expression, dish and action
 
 template <class T>
 static Ref<T> entry(const List<Ref<T>>& list, int id) {
@@ -103,7 +103,7 @@ void SPaintNode::playAction(int id, bool loop, int back) {
 void SPaintNode::follow() {
   if (halfflag) return;
   TwoSided::follow();
-  emoid = linkspaintnode->emoid;  // so that its owner can put another face on it after each step
+  emoid = linkspaintnode->emoid;  // the expression now shown, so that the owner can set another one after each step
 }
 
 void SPaintNode::setGuanData(SPaintNode* original, int copyIndex, Vec3 pos) {

@@ -72,7 +72,8 @@ void TwoSided::apply(float delta) {
     if (view->visible()) view->apply(delta);
 }
 
-// In the ellipse of the part: its picture seldom reaches into the corners.
+// Whether the point is in the ellipse inside the part's rectangle. The picture of a part seldom reaches into the
+// corners.
 static bool isWithin(const FigureQuad& part, Vec2 point) {
   const auto cross = [](Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; };
   const Vec2 across = part.corners[1] - part.corners[0], up = part.corners[3] - part.corners[0];

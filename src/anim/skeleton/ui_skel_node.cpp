@@ -53,9 +53,10 @@ void UISkelNode::setGroup(const Ref<SActionGroup>& group) {
   for (const WeaponPlace& place : kWeaponPlaces) this->*place.slot = model->findSlot(place.slotName);
 }
 
-// ---- what it wears
+// ---- clothes
 
-// What `source` has for the first pose, passed through `take` slot by slot.
+// Returns a new skin with the attachments that `source` has for the first pose. `take` can replace each of them, or
+// return null to leave it out.
 template <class Take>
 static Ref<Skin> firstPoseOf(const SkeletonData& model, const Ref<Skin>& source, const std::string& name, Take take) {
   const auto made = make<Skin>(name);
@@ -71,7 +72,7 @@ bool UISkelNode::wear(const std::string& skin, const std::string& ending) {
   const SkeletonData& model = *skeleton()->data;
   const Ref<Skin> source = model.GetSkin(skin);
   skeleton()->SetSkin(firstPoseOf(model, source, skin + ending, [](auto&, const auto& part) { return part; }));
-  return source || model.bones.empty();  // of a damaged model the log knows already
+  return source || model.bones.empty();  // a damaged model counts as success, because it was logged when it was read
 }
 
 void UISkelNode::wearCopies(const std::string& skin, int layer, const std::string& ending) {
@@ -84,7 +85,7 @@ void UISkelNode::wearCopies(const std::string& skin, int layer, const std::strin
   skeleton()->SetSkin(firstPoseOf(model, source, "skin_" + std::to_string(layer) + ending, copied), false);
 }
 
-// ---- what it holds
+// ---- things in its hands
 
 void UISkelNode::put(int slot, const Ref<Attachment>& attachment) {
   if (slot >= 0) skeleton()->setAttachment(slot, attachment);

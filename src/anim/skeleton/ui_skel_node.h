@@ -1,4 +1,4 @@
-// The view of a figure that people, cats and effects are made of: with clothes, a face and things to hold.
+// One view of a figure, with clothes, an expression and things to hold. People, cats and effects are made of it.
 #pragma once
 #include "anim/skeleton/action_group.h"
 #include "engine/draw/picture.h"
@@ -8,26 +8,29 @@ namespace game {
 
 class UISkelNode : public SkelView {
  public:
-  // A new view below `parent`, hidden until its figure plays. Its owner lets the time run.
+  // Adds a new view below `parent`. It is hidden until its figure plays. Its owner has to call step().
   static UISkelNode* create(Node* parent, const Ref<SActionGroup>& group, float scale);
   void setGroup(const Ref<SActionGroup>& group);
 
-  SkelView* animation() { return this; }  // the widget is its own figure
+  SkelView* animation() { return this; }  // the widget is itself the `SkelView`
   bool visible() const { return node->active(); }
   void SetActive(bool active) { node->setActive(active); }
-  void applydrawcall() { markChanged(); }  // it is drawn in its turn anyway
+  void applydrawcall() { markChanged(); }  // only marks a change; the figure is drawn in order with the widgets
 
-  // ---- what it wears
-  // Instead of everything, as a skin of its own named with `ending`. False, and nothing shows, if the model lacks it.
+  // ---- clothes
+  // Replaces all clothes with a new skin made from this one, whose name gets `ending`. Returns false, and shows
+  // nothing, if the model has no such skin.
   bool wear(const std::string& skin, const std::string& ending);
-  void wearOver(const std::string& skin) { skeleton()->SetSkin(skin, false); }     // where it shows what it wore first
-  void wearCopies(const std::string& skin, int layer, const std::string& ending);  // likewise, only the layer's slots
+  // Lays the skin over the current one: only slots that still show a part of the current skin change.
+  void wearOver(const std::string& skin) { skeleton()->SetSkin(skin, false); }
+  // The same, only in the layer's slots and with copies.
+  void wearCopies(const std::string& skin, int layer, const std::string& ending);
 
-  // ---- what it holds, each with the slot that shows it; -1 where the model has none
-  Ref<Attachment> biaoqing, cai;  // expression, dish: none empties the slot
+  // ---- things to hold, each with the index of the slot that shows it; -1 if the model has no such slot
+  Ref<Attachment> biaoqing, cai;  // expression and dish; null empties the slot
   int biaoqingslot = -1, caislot = -1;
-  // Weapons: none leaves the slot as it is. zuo left, you right; dao knife, gebo arm; qiu ball, bian whip, gong bow,
-  // niao bird. Knives go to the model's slots "L_tool" and "R_tool", all others to that of their own name.
+  // Weapons; null leaves the slot as it is. zuo left, you right; dao knife, gebo arm; qiu ball, bian whip, gong bow,
+  // niao bird. Knives go to the model's slots "L_tool" and "R_tool", all others to the slot of their own name.
   Ref<Attachment> zuodao, youdao, youdao1, zuogebo, zuogebo1, yougebo, yougebo1, qiu, bian0, bian1, gong;
   Ref<Attachment> niao0, niao1, niao2, niao3, pad0, pad1, pad2, pad3;
   int zuodaoslot = -1, youdaoslot = -1, youdao1slot = -1;
@@ -36,8 +39,8 @@ class UISkelNode : public SkelView {
   int niao0slot = -1, niao1slot = -1, niao2slot = -1, niao3slot = -1;
   int pad0slot = -1, pad1slot = -1, pad2slot = -1, pad3slot = -1;
 
-  void put(int slot, const Ref<Attachment>& attachment);  // or none; slot -1 takes nothing
-  void dropWeapons();                                     // its arms keep what they show
+  void put(int slot, const Ref<Attachment>& attachment);  // null empties the slot; slot -1 is ignored
+  void dropWeapons();                                     // the arms keep what they show
   void dress() override;
 };
 

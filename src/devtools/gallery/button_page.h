@@ -1,4 +1,4 @@
-// The gallery's pages of buttons and strips, of what buttons say of themselves, and of title bars.
+// Pages of the gallery: buttons and strips, the states of buttons, and title bars.
 #pragma once
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -41,7 +41,7 @@ class TitlePage : public Component {
   void onStart() override;
 };
 
-// Stands for the screen that a title bar belongs to.
+// A placeholder for the screen that a title bar belongs to.
 class GalleryScreen : public Component {};
 
 }  // namespace game

@@ -8,7 +8,7 @@ namespace game {
 
 class FigurePage : public Component {
  public:
-  void turnRound();  // the waitress, and with her all her copies
+  void turnRound();  // the waitress and all her copies
   void changeClothes();
 
   void onStart() override;
@@ -28,7 +28,7 @@ class FigurePage : public Component {
   int outfit_ = 0;
 };
 
-// Rides to and fro with the stars of the delivery car.
+// A delivery car that drives to and fro, with its stars.
 class GalleryCar : public Component {
  public:
   void onStart() override;

@@ -13,7 +13,7 @@ namespace game {
 static constexpr float kRoomForTabs = 1590;
 
 void Gallery::onStart() {
-  TopTitle::addTopTitle(this, title, [](int) { Loop::quit(); });  // nothing lies behind it
+  TopTitle::addTopTitle(this, title, [](int) { Loop::quit(); });  // there is no other screen to return to
   for (const std::string& file : Files::list(Files::packaged + "ui/" + folder)) addTab(file.substr(0, file.rfind('.')));
   Node* tabs = tab->parent();
   AdaptiveUI::adjustAdapter(tabs, AdaptiveType::TYPE_DOWN);

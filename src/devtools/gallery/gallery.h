@@ -1,5 +1,5 @@
-// All widgets and effects at work, for those who draw and build them: ./play --show Gallery
-// Every template in content/ui/Gallery/ is a page, and the `tag` of its root the caption of its tab.
+// Shows all widgets and effects in use, for artists and developers: ./play --show Gallery
+// Every template in content/ui/Gallery/ is a page. The `tag` of its root is the caption of its tab.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -7,10 +7,10 @@ namespace game {
 
 class Gallery : public Component {
  public:
-  std::string folder = "Gallery/", title = "组件陈列";  // the trials have their own
-  Ptr<Node> tab;                                        // one is copied for each page, and named like its file
+  std::string folder = "Gallery/", title = "组件陈列";  // the template "Trials" sets other values
+  Ptr<Node> tab;  // copied for each page; the copy has the name of the page's file
 
-  void show(const std::string& name);  // makes the page anew
+  void show(const std::string& name);  // creates the page anew
 
   void onStart() override;
 

@@ -62,7 +62,7 @@ void ListPage::addCell() {
   attached->repositionNow(true);
 }
 
-// Who reads at the end follows; who has scrolled back stays.
+// Scrolls to the new message only if the list was at its end, so that nobody who has scrolled back is disturbed.
 void ListPage::addMessage() {
   const bool follows = table->isEndPosition();
   table->addListData(numberedEntries(messages_++, 1), true);

@@ -15,7 +15,7 @@ class ListPage : public Component {
   Ptr<TableAdapter> table;
   Ptr<LoopScrollView> ring;
 
-  // ---- the button under each
+  // ---- the actions of the buttons under the lists
   void emptyOrFill();
   void addCell();
   void addMessage();

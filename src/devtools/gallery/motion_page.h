@@ -20,7 +20,7 @@ class MotionPage : public Component {
   void fly();
 };
 
-// Dropped on the node "Plate", it lies on it.
+// A sweet that can be dragged. Dropped on the node "Plate", it is shown there.
 class GallerySweet : public DragItem {
  public:
   void droppedOn(Node* surface) override;

@@ -20,7 +20,7 @@
 
 namespace game {
 
-// The gallery is shown without a login, and some exhibits ask what the player has.
+// Creates a player, because the gallery is shown without a login, and some widgets need the player's record.
 static void lendPlayer() {
   if (UserBean::own()) return;
   const auto data = make<GameData>();
@@ -88,7 +88,7 @@ void PopUpPage::addNotices() {
   });
 }
 
-// Past the queue, which waits for a main screen.
+// Adds a button that shows a banner. It doesn't use the queue of banners, which would wait for a main screen.
 static void addBanner(const Ptr<Node>& card, const char* name, const char* word, const std::string& content,
                       void (*fill)(NotifyMessage_Data& data)) {
   addOpener(card, name, word, [=] {
@@ -142,7 +142,7 @@ void PopUpPage::explainSigns() {
 
 // ---- reward cells
 
-// The first article of each type; of types without articles, the thing with the number 0.
+// Returns the first article of each type. For types without articles it is the thing with the id 0.
 static List<Ref<RewardBean>> oneOfEveryType() {
   List<Ref<RewardBean>> items;
   for (int type = 1; type <= TypeDef::datas.size(); ++type) {
@@ -211,7 +211,7 @@ void BarPage::play() {
   ++rounds_;
 }
 
-// A girl who has used her skill a moment ago.
+// Shows the skill of a girl who has just used it.
 void BarPage::coolSkill() {
   const auto record = make<UserStaff>();
   record->setId(0);

@@ -1,4 +1,4 @@
-// The pages of all that answers the player: pop-ups, reward cells, bars.
+// Pages of the gallery: pop-ups, reward cells and bars.
 #pragma once
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/cells/reward_item_count.h"
@@ -6,11 +6,11 @@
 
 namespace game {
 
-// A button for each pop-up, named after it.
+// Has a button for each pop-up, named after it.
 class PopUpPage : public Component {
  public:
-  Ptr<Node> questions, notices, banners, celebrations;  // a card each
-  Ptr<Node> signs;                                      // its children explain themselves
+  Ptr<Node> questions, notices, banners, celebrations;  // one card for each group of buttons
+  Ptr<Node> signs;                                      // each of its children explains itself when it is pressed
 
   void onStart() override;
 
@@ -47,7 +47,7 @@ class BarPage : public Component {
   Ptr<skilliconquan> ring;
   Ptr<Node> skillIcon;
 
-  void play();  // sets them all going anew
+  void play();  // starts all bars anew
 
   void onStart() override;
 

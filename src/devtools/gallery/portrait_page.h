@@ -1,14 +1,14 @@
-// The gallery's pages of the girls seen large.
+// Pages of the gallery: the large figures of the girls.
 #pragma once
 #include "staff/figure/layer_node_new.h"
 
 namespace game {
 
-// All of them, each in another mood.
+// All girls, each with another expression.
 class CastPage : public Component {
  public:
   void nextExpressions();
-  void nextMotions();  // every girl plays another one, and so all are seen in two rounds
+  void nextMotions();  // each girl plays another motion, so that two calls show all of them
 
   void onStart() override;
 
@@ -19,7 +19,7 @@ class CastPage : public Component {
   int expression_ = 0, motion_ = 0;
 };
 
-// One of them in all that there is to wear.
+// One girl in everything that she can wear.
 class WardrobePage : public Component {
  public:
   void nextGirl();

@@ -132,7 +132,7 @@ void StaffCardPage::showNext() {
   node->child<StaffInfoCard>("Info")->setStaffLabel(girl);
   node->child<StaffProperty>("Gains")->setStaffBean(girl, girl->getLevel() + 5);
   node->child<Cloth_Property>("Costume")->setProPerty(12, 0, 8);
-  node->child<StaffCard>("Figure")->setStaffBean(girls[(shown + 3) % 5], 1);  // it knows five qualities only
+  node->child<StaffCard>("Figure")->setStaffBean(girls[(shown + 3) % 5], 1);  // this card only knows five qualities
 }
 
 void StaffCardPage::previewTraining() { node->child<StaffShow>("Level")->setExpBuff(2.6f); }

@@ -39,7 +39,7 @@ class StaffCardPage : public StaffPage {
 
   void onStart() override { showNext(); }
 
-  int shown = 4;  // place among the girls
+  int shown = 4;  // index in `girls`
 };
 
 }  // namespace game

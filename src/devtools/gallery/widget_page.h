@@ -16,11 +16,11 @@ namespace game {
 class WidgetPage : public Component {
  public:
   Ptr<CountStepper> count, price;
-  Ptr<HeartShow> hearts;  // follow the count
+  Ptr<HeartShow> hearts;  // show the value of `count`
   Ptr<PellixPopupList> order;
-  List<Ptr<UIPushButton>> ticks;  // one of two
+  List<Ptr<UIPushButton>> ticks;  // of which one is selected
   Ptr<UIEmojiLabel> words;
-  List<Ptr<HeadIcon>> heads;  // still, moving
+  List<Ptr<HeadIcon>> heads;  // a still and a moving one
   Ptr<BaseBullet> bullet;
   Ptr<BezierBy> curve;
   Ptr<Node> target;
@@ -37,7 +37,7 @@ class WidgetPage : public Component {
   void shoot();
 };
 
-// Dropped on the frame, it is worn.
+// A costume that can be dragged. Dropped on the frame, it is worn.
 class GalleryCostume : public MyDragDropItem {
  public:
   void droppedOn(Node* surface) override;

@@ -36,7 +36,7 @@ void NewsWatch::onCreate() {
   link->answered.add(this, &NewsWatch::compareGoods);
 }
 
-// ---- what he has
+// ---- what the player has
 
 NewsWatch::Goods NewsWatch::goods() {
   using namespace Statics;
@@ -51,12 +51,13 @@ NewsWatch::Goods NewsWatch::goods() {
   for (const auto& one : stores.materialCategory->materials) all[{TYPE_DISH_MATERIAL, one->id}] = one->sum;
   for (const auto& items : {stores.storageItemList, stores.noLengthItemList})
     for (const auto& item : items) all[{item->type, item->id}] = item->sum;
-  for (const auto& piece : data.storageFurnitureList)  // what stands in a room is seen there
+  // Furniture in a room needs no message, because it can be seen there.
+  for (const auto& piece : data.storageFurnitureList)
     if (piece->useType == StorageFurniture::NOT_IN_USE) ++all[{piece->type, piece->id}];
   return all;
 }
 
-// ---- what he sees
+// ---- what the screen shows
 
 void NewsWatch::lookAt(const Node* node, Sights& seen) {
   for (const Component* component : node->components()) {
@@ -64,7 +65,8 @@ void NewsWatch::lookAt(const Node* node, Sights& seen) {
     if (const auto* icon = dynamic_cast<const PaintNode*>(component); icon && icon->agdata)
       seen.icons.emplace(icon->agdata->ag.get(), icon->actionid, icon->frameid);
     if (const auto* list = dynamic_cast<const GridAdapter*>(component))
-      for (const auto& entry : list->getDataList())  // he can scroll on to those that have no row yet
+      // Also entries without a row, because the player can scroll to them.
+      for (const auto& entry : list->getDataList())
         if (const auto* gain = dynamic_cast<const RewardItem_Data*>(entry.get()))
           seen.words += gain->bean->getItemName() + "\n";
   }
@@ -87,7 +89,7 @@ bool NewsWatch::Sights::name(const Thing& thing) const {
   return icons.contains({file->ag.get(), icon.actionId, icon.frameId});
 }
 
-// ---- what he has got
+// ---- what the player gets
 
 void NewsWatch::noteTap(int request, const std::string&) {
   if (Touch::current())
@@ -98,7 +100,7 @@ void NewsWatch::noteTap(int request, const std::string&) {
 
 void NewsWatch::compareGoods(const Response& reply) {
   const auto seen = seen_.extract(reply.msgId);
-  if (ofScripts_.erase(reply.msgId) || before_.empty()) return;  // a login brings all that he has
+  if (ofScripts_.erase(reply.msgId) || before_.empty()) return;  // a login brings everything that the player has
   for (const auto& [thing, count] : goods()) {
     const int64_t gained = count - before_[thing];
     if (gained > 0 && (!seen || !seen.mapped().name(thing))) unheard_[thing] = {classOf(reply).name, gained};
@@ -114,7 +116,8 @@ static bool isHomeAndIdle() {
 }
 
 void NewsWatch::onFrame() {
-  constexpr int patience = 600;  // a girl first shows off her skill, and a guest wipes her mouth before she thanks him
+  // Frames; a girl first plays the animation of her skill, and a guest finishes her meal before she thanks the player.
+  constexpr int patience = 600;
   if (unheard_.empty()) return;
   const Sights seen = look();
   std::erase_if(unheard_, [&](auto& one) { return seen.name(one.first); });

@@ -1,5 +1,6 @@
-// A law: crystals, girls, recipes, items and furniture that he gets have been named on the screen, in words or by their
-// pictures, before he has been home and idle for twenty seconds. Else the log warns, which fails the script.
+// Checks a rule in each played script: the screen shows all crystals, girls, recipes, items and furniture that the
+// player gets, by name or by picture. This must happen before the player has been at home and idle for twenty seconds.
+// Otherwise a warning is logged, which makes the script fail.
 #pragma once
 #include <map>
 #include <set>
@@ -27,7 +28,7 @@ class NewsWatch : public Component {
   struct News {
     std::string reply;
     int64_t count;
-    int idleFrames = 0;  // since then
+    int idleFrames = 0;  // with the player at home and idle, since then
   };
   static Goods goods();
   static Sights look();
@@ -36,8 +37,8 @@ class NewsWatch : public Component {
   void countGoods() { before_ = goods(); }
   void compareGoods(const Response& reply);
 
-  std::map<int, Sights> seen_;  // as he tapped, by the request that the tap has set off
-  std::set<int> ofScripts_;     // what no finger has asked, and nobody has to show
+  std::map<int, Sights> seen_;  // what the screen showed at a tap, by the number of the request that the tap caused
+  std::set<int> ofScripts_;     // requests of the script itself, which no tap caused; their gains needn't be shown
   Goods before_;
   std::map<Thing, News> unheard_;
 };

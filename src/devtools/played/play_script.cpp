@@ -27,14 +27,14 @@
 
 namespace game {
 
-// ---- what went wrong, from any thread
+// ---- problems, which any thread can report
 
 namespace {
 struct Complaints {
   std::mutex lock;
-  std::vector<std::string> errors;     // logged, warnings too, or seen on the screen
-  std::vector<std::string> announced;  // pieces of errors that the script provokes
-  int failed = 0;                      // expectations, told at once: the game may end before its script does
+  std::vector<std::string> errors;     // errors and warnings in the log, and faults on the screen
+  std::vector<std::string> announced;  // parts of errors that the script expects
+  int failed = 0;  // failed expectations; they are printed at once, because the game may end before the script
 };
 Complaints& complaints() {
   static auto* all = new Complaints;
@@ -49,13 +49,14 @@ void complain(const std::string& error) {
 }
 }  // namespace
 
-// ---- finding nodes as a person names them: any node of that name, its copies' "(Clone)" left out
+// ---- finding nodes by path. The first name can be anywhere in the tree; a "(Clone)" after a name doesn't matter.
 
 static bool isCalled(const Node* node, std::string_view name) {
   return node->name == name || (node->name.starts_with(name) && node->name.substr(name.size()) == "(Clone)");
 }
 
-// "Tip" alone is the question. The red dots of that name are found by their buttons: "mail/Tip".
+// A path can't begin with a red dot. Red dots have the name "Tip", but "Tip" alone means the dialog for questions. A
+// red dot is found through its button: "mail/Tip".
 static bool mayBeginPath(const Node* node) { return !node->get<TipPoint>(); }
 
 static Node* below(const Node* node, std::string_view path, bool anywhere) {
@@ -85,7 +86,7 @@ static Node* mustBeShown(const std::string& path) {
   return found;
 }
 
-// ---- fingers. Scripts count in the screen's units, from its middle.
+// ---- touches. Scripts use the screen's units, counted from its middle.
 
 static Vec2 toPixels(Vec2 world) { return (world + Window::units() * 0.5f) * Window::pixelsPerUnit(); }
 
@@ -93,7 +94,7 @@ static Vec2 pixelsAt(const ScriptValues& given, size_t first) {
   return toPixels({float(given.at(first).number()), float(given.at(first + 1).number())});
 }
 
-// x and y of its middle; or nothing, and why a finger can't reach it.
+// Returns x and y of the node's middle. If a finger can't touch it, returns nil and the reason.
 static ScriptValues reach(const ScriptValue& pathOrNode) {
   const Node* node = pathOrNode.isText() ? findShown(pathOrNode.text()) : pathOrNode.thing<Node>().get();
   const std::string path = pathOrNode.isText() ? pathOrNode.text() : node ? node->path() : "such node";
@@ -109,7 +110,7 @@ static ScriptValues reach(const ScriptValue& pathOrNode) {
   return {double(middle.x), double(middle.y)};
 }
 
-// Path, x and y of one after the other.
+// Returns path, x and y of each node that can be touched, all in one flat list.
 static ScriptValues allWithinReach(const ScriptValues&) {
   ScriptValues all;
   for (const auto& [node, pixels] : TouchDispatch::withinReach()) {
@@ -119,7 +120,8 @@ static ScriptValues allWithinReach(const ScriptValues&) {
   return all;
 }
 
-// `given`: the picture's name, then the paths of nodes whose texts move about.
+// Saves a picture of the screen and checks its texts. `given` has the picture's name, then the paths of nodes whose
+// texts move.
 static Routine takePicture(std::string folder, ScriptValues given) {
   co_await frameDrawn();
   const std::string name = given.at(0).text();
@@ -129,7 +131,7 @@ static Routine takePicture(std::string folder, ScriptValues given) {
   for (const std::string& mark : proofreadScreen(roaming)) complain(name + ": " + mark);
 }
 
-// ---- the script's words
+// ---- the functions that scripts can call
 
 static const char* const kWords = R"(
 local kindOf = type
@@ -230,7 +232,7 @@ function require(name)
 end
 )";
 
-// One that gives nothing back.
+// Defines a function without results.
 static void defineDeed(ScriptState& script, const char* name, std::function<void(const ScriptValues&)> work) {
   script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
 }
@@ -272,7 +274,8 @@ static void listClasses(ScriptState& script) {
     for (const Class* type : allClasses()) all.emplace_back(type->name);
     return all;
   });
-  // Each with its arguments' types, which may hold commas themselves: "sendSetCafeName(std::string;bool;callbackInt;)".
+  // Returns each function with the types of its arguments. A semicolon follows each type, because types can have
+  // commas: "sendSetCafeName(std::string;bool;callbackInt;)".
   script.define("functionsOf", [](const ScriptValues& given) {
     ScriptValues all;
     for (const Method* method : methodsOf(*findClass(given.at(0).text()))) {
@@ -290,7 +293,7 @@ static int64_t thingsFrom(const Node* node) {
   return count;
 }
 
-// All that exist, in the scene, hidden or forgotten; but for what changes by itself.
+// Counts all things that exist, in the scene or not. Leaves out those below `place`, whose number changes by itself.
 static int64_t thingsBeside(const Node* place) {
   int64_t count = 0;
   for (const ThingPlace* one = ThingPlace::all + 1; one->turn != 0; ++one) count += one->thing != nullptr;
@@ -340,7 +343,7 @@ static void addVerdicts(ScriptState& script) {
   });
 }
 
-// Shared steps lie in a folder "lib" beside the script, or up to two folders higher.
+// Returns a file of shared steps. It is in a folder "lib" beside the script, or up to two folders higher.
 static std::string library(const std::string& script, const std::string& name) {
   const std::string folder = script.substr(0, script.rfind('/') + 1);
   for (const char* place : {"lib/", "../lib/", "../../lib/"})

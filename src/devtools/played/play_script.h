@@ -1,4 +1,4 @@
-// Plays the game by a script: taps, waits, looks, expects. tests/play/README.md lists the words.
+// Plays the game by a Lua script, which taps, waits and checks the screen. tests/play/README.md lists its functions.
 #pragma once
 #include "engine/scene/node.h"
 #include "engine/script/script.h"
@@ -9,13 +9,16 @@ class PlayScript : public Component {
  public:
   using MoreWords = void (*)(ScriptState& script);
   static PlayScript* begin(Node* home, const std::string& file, MoreWords more = nullptr);
-  // Where this player's last script ended; else always the same morning, so that no test meets midnight by chance.
+  // Returns the time at which this player's last script ended. For a new player this is always the same morning, so
+  // that no test meets midnight by chance.
   static int64_t timeToBegin();
 
-  // 0 only when the script came to its end, every expectation held and nothing went wrong that it didn't announce.
+  // Returns 0 only if the script came to its end, all its expectations held, and there were no errors but those that it
+  // expected.
   int status() const;
   bool finished() const { return finished_; }
-  static inline bool isActing = false;  // asks by itself, not by a finger
+  // Whether the script is running, so that requests come from it and not from a tap.
+  static inline bool isActing = false;
 
   void onFrame() override;
 
@@ -24,7 +27,7 @@ class PlayScript : public Component {
 
   Ref<ScriptState> state_;
   Ref<ScriptThread> thread_;
-  std::string folder_;  // pictures go beside the player's files
+  std::string folder_;  // for pictures, beside the player's files
   double wake_ = 0;     // game time of the next step
   bool finished_ = false;
 };

@@ -18,9 +18,10 @@ void PriceWatch::onCreate() {
   link->answered.add(this, &PriceWatch::comparePayment);
 }
 
-void PriceWatch::onFrame() { purse_ = purse(); }  // scripts change it, too
+void PriceWatch::onFrame() { purse_ = purse(); }  // updated in each frame, because scripts change it, too
 
-// "9999", "10k" and "2m", of which each may stand for nearly one more.
+// Returns the highest number in a text, such as "9999", "10k" or "2m". Short forms are rounded down, so "10k" counts as
+// 10,999.
 static int64_t highestNumberIn(const std::string& text) {
   int64_t highest = 0, number = 0;
   for (const char letter : text) {
@@ -39,12 +40,13 @@ static bool namesPrice(const std::string& question) {
 
 void PriceWatch::readPrice(int request, const std::string& kind) {
   const Node* button = Touch::current();
-  if (!button) return;                 // the game itself asks, or a script
-  if (UIUntils::isCovering()) return;  // a login tells him what he has
+  if (!button) return;                 // the game itself sends the request, or a script
+  if (UIUntils::isCovering()) return;  // a login loads the player's money
   const Tip* question = button->above<Tip>();
   if (question && question->toggle && question->toggle->value()) unasked_.insert(kind);
   if (!question && unasked_.contains(kind)) return;
-  if (question && !namesPrice(question->tipLoop->text)) return;  // a warning: the price stood on the button before it
+  // A question without a price: the price was on the button that opened it.
+  if (question && !namesPrice(question->tipLoop->text)) return;
   int64_t price = 0;
   for (const Node* place = button; place && price == 0; place = place->parent())
     for (const Label* label : place->all<Label>())
@@ -54,7 +56,7 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
 
 PriceWatch::Purse PriceWatch::purse() {
   const Ref<UserBean> user = UserBean::own();
-  if (!user) return {};  // he is on the cover
+  if (!user) return {};  // on the cover
   return {user->getUserId(), user->getCoins(), user->getCrystals()};
 }
 
@@ -62,7 +64,7 @@ void PriceWatch::comparePayment(const Response& reply) {
   const Purse before = std::exchange(purse_, purse());
   const auto offer = offers_.extract(reply.msgId);
   if (!offer || before.player != purse_.player) return;
-  if (reply.code != Response::SUCCESS) return;  // it has set his purse right, if anything
+  if (reply.code != Response::SUCCESS) return;  // a refusal can only have corrected the game's numbers
   const int64_t paid = std::max(before.coins - purse_.coins, before.crystals - purse_.crystals);
   const auto& [kind, button, price] = offer.mapped();
   if (paid > price)

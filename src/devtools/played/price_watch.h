@@ -1,5 +1,5 @@
-// A law: no tap costs more coins or crystals than he has read, on its button, around it or in the question. Else the
-// log warns, which fails the script.
+// Checks a rule in each played script: no tap costs more coins or crystals than the player could read on the button,
+// around it or in the question. Otherwise a warning is logged, which makes the script fail.
 #pragma once
 #include <map>
 #include <set>
@@ -18,7 +18,7 @@ class PriceWatch : public Component {
  private:
   struct Offer {
     std::string kind, button;
-    int64_t price;  // the highest number that stood there
+    int64_t price;  // the highest number that was shown
   };
   struct Purse {
     int player = 0;
@@ -28,8 +28,8 @@ class PriceWatch : public Component {
   void comparePayment(const Response& reply);
   static Purse purse();
 
-  std::map<int, Offer> offers_;    // by the request that a tap has set off
-  std::set<std::string> unasked_;  // kinds of which he wants to be asked no more
+  std::map<int, Offer> offers_;    // by the number of the request that a tap has caused
+  std::set<std::string> unasked_;  // classes of requests for which the player has switched off the question
   Purse purse_;
 };
 

@@ -39,7 +39,7 @@ bool isShrunkTooFar(const Label& label) {
   return label.printedFontSize() < std::min(label.fontSize(), kSmallestLetters);
 }
 
-// What lies wholly outside has been moved away on purpose.
+// Whether a text is partly outside the screen. One that is wholly outside has been moved there on purpose.
 bool crossesEdge(const Seen& text, const Rect& screen) {
   const ClipWindow lenient = ClipWindow::of(
       {screen.x - kGrazing, screen.y - kGrazing, screen.width + 2 * kGrazing, screen.height + 2 * kGrazing});
@@ -50,7 +50,7 @@ bool crossesEdge(const Seen& text, const Rect& screen) {
   return std::ranges::any_of(text.quads, isSeen) && std::ranges::any_of(text.quads, sticksOut);
 }
 
-// A dialog, a plate or a shadow is drawn between the two at this point.
+// Whether a dialog, a plate or a shadow is drawn between the two texts at this point.
 bool areParted(const Seen& lower, const Seen& upper, Vec2 point, const std::vector<Seen>& all) {
   return std::ranges::any_of(all, [&](const Seen& other) {
     if (!other.liesOver(lower) || !upper.liesOver(other) || labelOf(other)) return false;
@@ -69,7 +69,7 @@ bool liesOver(const Seen& upper, const Seen& lower, const Rect& screen, const st
   return false;
 }
 
-// What comes by itself must leave readable what was there.
+// Toasts and banners appear by themselves, so they mustn't cover texts that the player may be reading.
 void markNotices(const Sight& sight, std::vector<std::string>& marks) {
   for (const Seen& seen : sight.all()) {
     const Node* node = seen.widget->node.get();
@@ -83,7 +83,7 @@ void markNotices(const Sight& sight, std::vector<std::string>& marks) {
       marks.push_back("the notice \"" + words.text() + "\" covers " + text->widget->node->path());
   }
 }
-// A bubble on the map makes room for what is said there, and never reaches over the screen's own texts.
+// Speech bubbles on the map mustn't cover each other's texts, nor those of the screen.
 void markBubbles(const Sight& sight, const Rect& screen, std::vector<std::string>& marks) {
   std::vector<std::pair<const Seen*, const Overhead*>> bubbles, texts;
   for (const Seen& seen : sight.all()) {
@@ -106,7 +106,7 @@ std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
   std::erase_if(all, [](const Seen& seen) { return seen.stage != 0; });
   const auto roams = [&](const Node* node) {
     if (node->above<NotifyMessage>() || node->above<ServerNotice>() || node->above<DanMuManager>())
-      return true;  // they come at any time
+      return true;  // these can appear at any time
     return node->above<MapLayer>() || std::ranges::any_of(roaming, [&](const Node* top) { return node->isUnder(top); });
   };
 

@@ -1,4 +1,4 @@
-// What a proofreader would mark on the screen as it is drawn now.
+// Finds faults in the texts on the screen, as it is drawn now.
 #pragma once
 #include <string>
 #include <vector>
@@ -7,9 +7,9 @@
 
 namespace game {
 
-// One line for each text that has a "{0}" left in it, is shrunk past reading, runs out of the screen or lies over
-// another one, and for each text that a notice covers. Texts on the map, in banners, and below `roaming`, move about:
-// they may leave the screen and cross.
+// Returns one line for each text that still has a "{0}", is too small to read, is cut off by the edge of the screen,
+// lies over another text or is covered by a notice. Texts on the map, in banners and below `roaming` move, so they may
+// leave the screen and cross others.
 std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming);
 
 }  // namespace game

@@ -105,11 +105,11 @@ void jumptest::step(float time) {
   const float inJump = std::fmod(eased * float(_jumps), 1.f);
   const float y = _delta.y * eased + 4 * _height * inJump * (1 - inJump);
   y2 = std::exchange(y1, std::exchange(y0, y));
-  if (y0 > y1 && y1 < y2) {  // it has just turned upwards
+  if (y0 > y1 && y1 < y2) {  // the node has just turned upwards
     y0 = y1 = y2 = 0;
     _height = _heightback * (1 - eased);
   }
-  _startPosition = _startPosition + node->position() - _previousPos;  // others may have moved it
+  _startPosition = _startPosition + node->position() - _previousPos;  // others may have moved the node
   node->setPosition(_previousPos = _startPosition + Vec3(_delta.x * eased, y));
 }
 
@@ -129,7 +129,7 @@ void fanshetest::fanshe() const {
   Logger::Log("float f," + general(f));
   Logger::Log("yes");
   Logger::Log("string s," + s);
-  Logger::Log("0");  // it has no properties
+  Logger::Log("0");  // the number of its properties
 }
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// Trials of one way of drawing or moving each.
+// Each component tries out one way of drawing or moving.
 #pragma once
 #include "anim/paint_node.h"
 #include "anim/particles/particle_2d.h"
@@ -18,7 +18,7 @@ class agtest : public Component {
   Ptr<PaintNode> paintNode;
 };
 
-// Two half-clear squares side by side: no seam may show.
+// Two half-transparent squares side by side. There must be no visible seam between them.
 class alptextest : public Component {
  public:
   void onStart() override;
@@ -32,7 +32,7 @@ class mengbantest : public Component {
   void onStart() override;
 };
 
-// A copy of a chair (yizi) as its glow (guang).
+// Uses a copy of a chair (yizi) as its glow (guang).
 class shadertest : public Component {
  public:
   void onStart() override;
@@ -51,7 +51,7 @@ class shadertest1 : public Component {
   Ref<Look> mymat;
 };
 
-// shifang: release. L loads a picture, R lets go of it.
+// shifang: release. L loads a picture, R releases it.
 class shifangtest : public Component {
  public:
   void onFrame() override;
@@ -107,7 +107,7 @@ class jumptest : public Component {
   void step(float time);
 };
 
-// ---- for the log. fanshe: reflection, of light (guang) and of a class
+// ---- trials that only write to the log. fanshe: reflection, of light (guang) and of a class
 
 class guangfanshetest : public Component {
  public:

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A girl read straight from her files. While T is held she changes her face; C takes that back.
+// A girl who is read directly from her files. Holding T changes her expression, holding C changes it back.
 class skeltest : public Component {
  public:
   void onStart() override;
@@ -15,13 +15,14 @@ class skeltest : public Component {
   Ptr<UISkelNode> spaintnode2;
 };
 
-// Makes a thousand pieces and ends them, to compare the memory before and after. K frees what nobody holds.
+// Creates a thousand pieces of furniture and destroys them, to compare the memory before and after. K releases
+// resources that nobody uses.
 class skeltest1 : public Component {
  public:
   void onStart() override;
   void onFrame() override;
 
-  Ptr<Node> tex, tex1, tex2;  // their holder; the buttons that fill and empty it
+  Ptr<Node> tex, tex1, tex2;  // the parent of the pieces, and the buttons that fill and empty it
 
  private:
   void fill(Node*);
@@ -33,7 +34,7 @@ class layer2dcishi : public Component {
  public:
   void onStart() override;
 
-  Ptr<Node> but, but2;  // another stage; a girl
+  Ptr<Node> but, but2;  // buttons that add another stage, and a girl
   Ptr<LayerNodeNew> layernode;
 };
 

@@ -78,7 +78,7 @@ void TestLoading::onStart() {
   Logger::Log("=================" + std::to_string(Tool::currentTimeMillis() - began));
   play = node->get<UIDovPlayer2>();
   play->player = make<DovPlayerr>(node.get());
-  play->player->init("Icon_Chair", true, false, true);  // furniture counts its images in wide numbers
+  play->player->init("Icon_Chair", true, false, true);  // files of furniture have larger numbers for counting images
   play->setFrame(2);
 }
 

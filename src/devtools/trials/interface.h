@@ -1,4 +1,4 @@
-// Trials of lists, moving pictures and what nodes hear of fingers. Most tell the log what they see.
+// Trials of lists, moving pictures and touch events. Most write what happens to the log.
 #pragma once
 #include "anim/dov/dov_nodes.h"
 #include "engine/text/label.h"
@@ -22,14 +22,14 @@ class giftest : public Component {
 
   bool loading = false;
   List<Ref<MovingFrame>> gifTexList;
-  bool useCoroutineGetTexture = false;  // one picture a frame
+  bool useCoroutineGetTexture = false;  // whether each frame prepares only one picture
   Texture::Filter filterMode = Texture::linear;
   Texture::Wrap wrapMode = Texture::clamp;
   bool outputDebugLog = false;
-  int loopCount = 0;  // 0: for ever
+  int loopCount = 0;  // 0 for endless
   int width = 0, height = 0;
   STATE state = NONE;
-  bool rotateOnLoading = false;  // it is turned while it loads, and upright afterwards
+  bool rotateOnLoading = false;  // if the node is turned while it loads, it becomes upright again
   Ptr<Picture> targetRenderer;
   bool pauseAnimation = false;
 };
@@ -43,7 +43,7 @@ class showfps : public Component {
   int mFPS = 0;
 };
 
-// How long the largest template takes to read.
+// Measures how long the largest template takes to load.
 class TestLoading : public Component {
  public:
   void onStart() override;
@@ -74,7 +74,7 @@ class TestInterface : public Component {
   Array<Ptr<UIDovPlayer2>> player;
 };
 
-// Four buttons for a patch to give a meaning.
+// Four buttons without an effect, for patches to replace.
 class TestInterfaceH : public Component {
  public:
   void onEvent_flush(Node*) {}
@@ -117,13 +117,13 @@ class presstest : public Component {
   void onStart() override;
 };
 
-// tou: through. What lies beneath hears the touch as well.
+// tou: through. The nodes below get the touch as well.
 class toutest : public Component {
  public:
   void onStart() override { node->get<Widget>()->setTouchContinue(true); }
 };
 
-// In which order a button's events come.
+// Logs the order of a button's events.
 class zishutest : public Component {
  public:
   void onStart() override;

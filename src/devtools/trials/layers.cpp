@@ -34,7 +34,7 @@ void XOLayer::TestButton() {
   const Ptr<SimpleGame> game = SimpleGame::instance;
   if (!game) return;
   game->changeScene(game->map.get());
-  if (!game->map->map) game->map->initalllayer();  // its restaurant ended when it was left
+  if (!game->map->map) game->map->initalllayer();  // the restaurant was destroyed when the player left it
 }
 
 template <class Layer>

@@ -9,7 +9,7 @@ namespace game {
 class InfoManager;
 class MapManager;
 
-// One of the three that an `InfoManager` shows in turn.
+// One of the three layers that an `InfoManager` shows by turns.
 class InfoLayer : public MuLayer {
  public:
   void iinit(MuScene* scene) override;
@@ -29,7 +29,7 @@ class OOLayer : public InfoLayer {
   void TestButton();
 };
 
-// It is only hidden when another comes, and leads back to the restaurant.
+// This layer is only hidden when another one is shown. Its button leads back to the restaurant.
 class XOLayer : public InfoLayer {
  public:
   void iinit(MuScene* scene) override;
@@ -45,7 +45,7 @@ class InfoManager : public MuScene {
   void clear() override;
   void setSta(int state);
 
-  int sta = XX, laststa = -1;  // -1: none was shown yet
+  int sta = XX, laststa = -1;  // -1 if none has been shown yet
   Ptr<MuLayer> curlayer;
   Ptr<XXLayer> xx;
   Ptr<OOLayer> oo;
@@ -67,10 +67,10 @@ class ZDUILayer : public MuLayer {
   Ptr<Node> upgen, downgen;  // the bars at the top and the bottom
   Array<Ptr<Node>> sibiannode;
   Array<Vec2> sibianbackpos{{-200, 0}, {200, 0}, {0, 200}, {0, -200}};
-  int sta = 0;  // 1: they are in
+  int sta = 0;  // 1 if they are visible
 };
 
-// shu xing: properties. A record to try a byte stream on.
+// shu xing: properties. A record for trying out byte streams.
 struct HeroShuXing : Record {
   explicit HeroShuXing(Ref<ByteArray> bytes);
 
@@ -82,7 +82,7 @@ struct HeroShuXing : Record {
   int cardid = -1;
 };
 
-// Does for the page what a game would do for its scene.
+// Starts the scene and its layers, as the game would do.
 class LayersTrial : public Component {
  public:
   void onStart() override;

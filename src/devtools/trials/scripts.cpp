@@ -10,7 +10,7 @@
 
 namespace game {
 
-// ---- the one that shows calls
+// ---- luatest
 
 void luatest::onStart() {
   constexpr int overEverything = 100000, effect = 24;
@@ -42,7 +42,7 @@ Routine luatest::wakeAfter(int time) {
   continuescript();
 }
 
-// ---- the one that steps a story
+// ---- luatestx
 
 static void endState(Ref<ScriptState>& state) {
   if (state) std::exchange(state, nullptr)->dispose();

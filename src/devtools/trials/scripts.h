@@ -1,4 +1,4 @@
-// Two stand-ins for the `mission` of a story, to try its script without the game.
+// Two replacements for the object `mission` that stories call, to try a story's script without the game.
 #pragma once
 #include "engine/script/script.h"
 #include "engine/text/label.h"
@@ -30,7 +30,7 @@ class luatest : public Component {
   Routine wakeAfter(int time);
 };
 
-// Runs "H_drama_1" call by call: C goes on, R begins anew.
+// Runs the story "H_drama_1" call by call. C continues, R restarts it.
 class luatestx : public Component {
  public:
   void loadlua();
@@ -48,7 +48,7 @@ class luatestx : public Component {
   void onDestroy() override;
 
   Ref<ScriptState> luaenv;  // of the patch
-  Ref<ScriptState> luaEnv;  // of the story; none after its end
+  Ref<ScriptState> luaEnv;  // of the story; null after its end
   bool endscript = false;
 
  private:

@@ -27,7 +27,7 @@ void Button::showSwitch() {
   showSprite(enabled() ? normal : disabled);
 }
 void Button::showPressed(Node*, bool down) {
-  if (enabled()) showSprite(down ? pressed : normal);  // its own click may have switched it off before the finger is up
+  if (enabled()) showSprite(down ? pressed : normal);  // its own click may have disabled it before the finger is lifted
 }
 void Button::setSprite(const std::string& sprite) {
   normal = sprite;
@@ -60,7 +60,7 @@ void Toggle::onStart() {
 void Toggle::copyFrom(const Component& source) { value_ = static_cast<const Toggle&>(source).value_; }
 
 void Toggle::tapped(Node*) {
-  if (!value_ || group == 0) setValue(!value_);  // the one of a group that is on stays on
+  if (!value_ || group == 0) setValue(!value_);  // a tap can't switch off the selected toggle of a group
 }
 
 void Toggle::setValue(bool on) {

@@ -5,15 +5,16 @@
 
 namespace game {
 
-// Shows its three looks on the sprite beside it; clicks and presses are heard through touch(node).
+// Shows its three looks on the sprite of the same node. Handlers for clicks and presses are added to touch(node).
 class Button : public Component {
  public:
   std::string normal;
   std::string pressed;
   std::string disabled;
 
-  void setEnabled(bool enabled);  // off: no click, no press, the disabled look, even if it is out of sight just now
-  void setSprite(const std::string& sprite);  // also the normal one
+  // A disabled button gets no clicks and presses, and has the disabled look. This also works while it is hidden.
+  void setEnabled(bool enabled);
+  void setSprite(const std::string& sprite);  // also sets `normal`
 
   void onCreate() override;
   void onShow() override;
@@ -26,13 +27,13 @@ class Button : public Component {
 
 class Toggle : public Component {
  public:
-  int group = 0;   // of those of one number only one is on; 0 = none
+  int group = 0;   // of all toggles with the same number only one is on; 0 for no group
   Ptr<Node> mark;  // shown while on
   Handlers<> change;
 
   bool value() const { return value_; }
-  void setValue(bool on);    // before its start it only keeps the value
-  static Toggle* current();  // the one whose handlers run
+  void setValue(bool on);    // before its start, this doesn't call `change`
+  static Toggle* current();  // the toggle whose handlers are running, or null
 
   void onCreate() override;
   void onStart() override;
@@ -50,7 +51,7 @@ class Toggle : public Component {
 class Slider : public Component {
  public:
   Ptr<Sprite> fill;
-  Handlers<> change;  // once at its start, then at every difference
+  Handlers<> change;  // called once at the start, then at every change
 
   float value() const { return value_; }
   void setValue(float value);
@@ -67,12 +68,12 @@ class Slider : public Component {
   bool begun_ = false;
 };
 
-// Lines children up: to the right, then down, no gaps for hidden ones.
+// Arranges the children in lines, to the right and then down, without gaps for hidden ones.
 class Grid : public Component {
  public:
   float cellWidth = 100;
   float cellHeight = 100;
-  int perLine = 0;  // 0 = one line
+  int perLine = 0;  // 0 for a single line
   bool centred = false;
   void layout();
   void onStart() override { layout(); }

@@ -23,7 +23,7 @@ namespace game {
 static constexpr float kDragBegins = 30;  // where something can be dragged, e.g. a list; on the map, too, taps end here
 static constexpr float kTapEnds = 100;    // elsewhere: a thumb rolls as it lifts
 
-// ---- places
+// ---- positions
 
 float Touch::distance(Vec2 pixels) { return pixels.length() * 900 / float(std::max(Window::pixelHeight(), 1)); }
 Vec2 Touch::toWorld(Vec2 pixels, const Node* near) {
@@ -48,7 +48,7 @@ Rect Collider::worldBounds() const {
   return {least.x, least.y, most.x - least.x, most.y - least.y};
 }
 
-// ---- who is hit
+// ---- which node is touched
 
 static bool insideClipWindows(const Node* node, Vec2 world) {
   for (; node; node = node->parent()) {
@@ -76,7 +76,8 @@ static int stageDepth(const Node* node) {
   return stage ? stage->depth : 0;
 }
 
-// By stage, panel, then depth; equal: the deeper in the tree, then the younger.
+// Whether `node` is in front of `other`. Compares stage, panel and depth. If these are equal, the one deeper in the
+// tree is in front, and then the later one.
 static bool isNearer(const Node* node, const Node* other) {
   if (stageDepth(node) != stageDepth(other)) return stageDepth(node) > stageDepth(other);
   const Panel *panel = Panel::of(node), *otherPanel = Panel::of(other);
@@ -130,7 +131,8 @@ std::vector<Node*> Touch::receivers(Vec2 pixels) {
   return hit;
 }
 
-// A list also follows a finger that comes down between its rows, and so touches what lies behind it.
+// Returns the list whose window is in front of the node at this point. A finger that comes down between two rows
+// touches what is behind the list, but has to move the list all the same.
 static ScrollView* listInFrontOf(const Node* node, Vec2 pixels) {
   const Panel* behind = Panel::of(node);
   const Camera* stage = Camera::stageOf(node);
@@ -161,7 +163,7 @@ static Vec2 middleOf(const Collider& collider) {
 std::vector<TouchDispatch::Target> TouchDispatch::withinReach() {
   std::vector<Target> reached;
   std::vector<const Collider*> shown = shownColliders();
-  std::ranges::reverse(shown);  // what covers is mostly young
+  std::ranges::reverse(shown);  // later ones first, because they are most likely to cover others
   const Rect screen{0, 0, float(Window::pixelWidth()), float(Window::pixelHeight())};
   for (const Collider* collider : shown) {
     const Vec2 middle = middleOf(*collider);
@@ -185,13 +187,14 @@ struct Held {
   Ptr<ScrollView> scroll;
   Ptr<DragItem> carried;
 };
-// By finger, from the top. Who they are is settled when it comes down.
+// The nodes that each finger touches, from the top. They are chosen when the finger comes down, and stay the same until
+// it is lifted.
 std::map<int, std::vector<Held>>& heldNodes() {
   static std::map<int, std::vector<Held>> all;
   return all;
 }
 Ptr<Node> currentNode;
-Ptr<Node> keptPressed;  // what its click has begun isn't over
+Ptr<Node> keptPressed;  // a node that looks pressed until what its click has begun is over
 
 std::string wordsOn(const Node* node) {
   std::string words;
@@ -199,9 +202,10 @@ std::string wordsOn(const Node* node) {
   return words;
 }
 
-constexpr double kQuick = 0.5;  // seconds from tap to tap; who has seen what is new takes longer
+// Longest pause between two quick taps, in seconds; a player who has seen a new window takes longer.
+constexpr double kQuick = 0.5;
 
-// What he has tapped at one place since he last paused, by window.
+// The quick taps that the player has made at one place since the last pause, by window.
 struct {
   struct Tap {
     Ptr<Node> node;
@@ -218,7 +222,7 @@ struct {
   void note(Vec2 at, const Ptr<Node>& node) {
     if (!goesOn()) taps.clear();
     pixels = at, heard = touched = Clock::time();
-    if (keptPressed) return;  // only the busy sign has heard it, over the window that he sees
+    if (keptPressed) return;  // the busy sign got this tap, not the window behind it
     window = TouchStop::windowOf(node.get());
     wentBack = node->get<WayBack>();
     taps[window] = {node, wordsOn(node.get()), at};
@@ -237,13 +241,13 @@ struct {
     if (before == taps.end() || way >= samePlace) return false;
     const Tap& tap = before->second;
     if (tap.node == hit || isAt(tap.node.get(), tap.pixels)) return false;
-    const std::string says = wordsOn(hit);  // nothing: a story's next line, through which he may drum
+    const std::string says = wordsOn(hit);  // empty for the next line of a story, which quick taps may skip
     return !says.empty() && says != tap.words;
   }
   bool means(const Node* hit, float way) const {
     if (isReplacedBy(hit, way)) return false;
     const int other = TouchStop::windowOf(hit);
-    const bool wasThereBefore = other < window;  // else he hasn't read it yet
+    const bool wasThereBefore = other < window;  // else the player hasn't read that window yet
     return Clock::time() - heard >= kQuick || other == window || (wentBack && wasThereBefore && hit->get<WayBack>());
   }
 } drumming;
@@ -281,7 +285,7 @@ bool crossesList(const ScrollView* list, Vec2 way) {
   return std::abs(way.x) > std::abs(way.y) ? !list->canMoveHorizontally() : !list->canMoveVertically();
 }
 
-// The first real movement decides whether the finger lifts what it lies on.
+// Lets the finger drag the item that it touches, if this is possible. Called at the first real movement.
 void tryToLift(Held& held, Vec2 way) {
   DragItem* item = held.node ? held.node->get<DragItem>() : nullptr;
   if (!item || !item->enabled() || !crossesList(held.scroll.get(), way)) return;
@@ -303,7 +307,8 @@ void drop(const Ptr<DragItem>& carried, Vec2 pixels) {
           [&] { carried->droppedOn(Touch::at(pixels, carried->node.get())); });
 }
 
-// A finger that takes the list along has never meant what it lies on.
+// Moves the list with the finger. The node under the finger is no longer pressed then, because the player didn't mean
+// it.
 void scroll(Held& held, Vec2 pixels) {
   guarded("scroll view", [&] {
     held.scroll->dragged(pixels);

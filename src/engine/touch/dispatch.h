@@ -1,4 +1,4 @@
-// From fingers to nodes: who is hit, who hears of it. Fingers come from Input only.
+// Finds the nodes that fingers touch, and calls their handlers. Only `Input` calls this.
 #pragma once
 #include <vector>
 
@@ -10,7 +10,7 @@ class Node;
 
 class TouchDispatch {
  public:
-  static void start();  // takes its turns in the loop
+  static void start();  // adds its steps to the loop
   static void down(int finger, Vec2 pixels);
   static void move(int finger, Vec2 pixels, Vec2 way);
   static void up(int finger, Vec2 pixels);
@@ -20,7 +20,7 @@ class TouchDispatch {
     Node* node;
     Vec2 pixels;
   };
-  static std::vector<Target> withinReach();  // all that a finger on its middle would hit
+  static std::vector<Target> withinReach();  // all nodes that a finger would hit at their middle
 };
 
 }  // namespace game

@@ -4,7 +4,8 @@
 
 namespace game {
 
-static constexpr int kCarriedHeight = 1000;  // in panel depths: over the lists and frames of its screen
+// Added to the depth of the panel, so that a dragged item is in front of the lists and frames of its screen.
+static constexpr int kCarriedHeight = 1000;
 
 DragItem* DragItem::startDragging() {
   if (!interactable || dragging_) return nullptr;

@@ -1,5 +1,5 @@
-// Something that a finger lifts, carries and lets go over something else. Sits on a node with a collider.
-// In a list only a movement across the list's axis lifts it; one along the axis scrolls.
+// An item that a finger can drag and drop on something else. Its node needs a collider. In a list only a movement
+// across the list's axis drags the item; one along the axis scrolls.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -8,18 +8,19 @@ namespace game {
 class DragItem : public Component {
  public:
   bool interactable = true;
-  bool dragCopy = false;  // the item stays, and a copy under the same parent travels
+  bool dragCopy = false;  // whether the item stays, and a copy with the same parent is dragged
 
   bool dragging() const { return dragging_; }
   bool isCopy() const { return isCopy_; }
 
-  // Gives the one that takes over the finger: this item or its copy; none if it can't be lifted. That one has a panel
-  // now, in front of its surroundings and free of their clip windows.
+  // Returns the item that follows the finger: this one or its copy, or null if it can't be dragged. It gets a panel in
+  // front of everything around it, which isn't clipped.
   virtual DragItem* startDragging();
-  // On the carried one. `surface` is what the finger would touch there, or none. The copy dies, an item goes home.
+  // Called on the dragged item. `surface` is the node that the finger would touch there, or null. A copy is destroyed,
+  // an item returns to its place.
   virtual void droppedOn(Node* surface);
 
-  void follow(Vec2 way);  // the touch system's own; in the world
+  void follow(Vec2 way);  // called by the touch system; `way` is in the world's units
   void onHide() override;
 
  private:

@@ -19,7 +19,7 @@ struct InputState {
   std::vector<Finger> fingers;
   Vec2 last;
   std::set<Key> down, up;
-  std::set<Key> typed;  // held, and pressed for whoever had the focus
+  std::set<Key> typed;  // held keys that were pressed for the text field with the focus
   std::set<char> letters, heldLetters;
   TextReceiver* focus = nullptr;
   bool mouseDown = false;
@@ -35,7 +35,7 @@ Finger* finger(int id) {
 }
 }  // namespace
 
-// ---- asking
+// ---- queries
 
 const std::vector<Finger>& Input::fingers() { return input().fingers; }
 bool Input::down() { return held() && input().fingers[0].downNow; }
@@ -63,7 +63,7 @@ TextReceiver::~TextReceiver() {
   if (input().focus == this) input().focus = nullptr;
 }
 
-// ---- hearing
+// ---- events
 
 void Input::touchDown(int id, Vec2 position) {
   if (finger(id)) touchUp(id, position);
@@ -101,7 +101,7 @@ void Input::key(Key key, bool down, char letter) {
     input().typed.insert(key);
     return focus()->pressed(key);
   }
-  if (!down && input().typed.erase(key)) return;  // the field may have closed since, but the key was meant for it
+  if (!down && input().typed.erase(key)) return;  // the key was meant for a text field, even if that has closed since
   if (!down) input().heldLetters.erase(letter);
   if (key != Key::letter) {
     (down ? input().down : input().up).insert(key);
@@ -175,7 +175,8 @@ void Input::readWindow() {
   while (SDL_PollEvent(&event)) {
     const auto mouse = [&](int x, int y) { return Window::toPicture({float(x), float(y)}); };
     switch (event.type) {
-      case SDL_QUIT: HostApp::send("exitGame", ""); break;  // he may be asked about what he hasn't saved
+      // Doesn't end the game at once, because the player may be asked about unsaved changes.
+      case SDL_QUIT: HostApp::send("exitGame", ""); break;
       case SDL_WINDOWEVENT: readWindowChange(event.window); break;
       case SDL_MOUSEBUTTONDOWN:
         if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)

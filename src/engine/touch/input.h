@@ -1,4 +1,5 @@
-// Fingers and keys as they come from the window or from a test. Positions are window pixels, origin bottom left.
+// The state of fingers and keys. It comes from the window or from a test. Positions are window pixels, origin bottom
+// left.
 #pragma once
 #include <string>
 #include <vector>
@@ -12,9 +13,9 @@ struct Finger {
   enum Phase { began, moved, still, ended };
   int id = 0;  // the left mouse button is 0
   Vec2 position;
-  bool movedNow = false;  // in this frame
+  bool movedNow = false;  // whether it has moved in this frame
   Phase phase = began;
-  bool downNow = true;  // came down in this frame, even if it has been lifted again
+  bool downNow = true;  // whether it came down in this frame, even if it has been lifted again
 };
 
 enum class Key { back, enter, erase, eraseAhead, left, right, home, end, all, copy, cut, paste, letter };
@@ -29,7 +30,7 @@ class Input {
   static bool held();
   static bool up();
   static Vec2 pointer();
-  static Vec2 lastTouch();  // keeps the last position
+  static Vec2 lastTouch();  // also when no finger is down
 
   // ---- keys, true for one frame
   static bool keyDown(Key key);
@@ -37,11 +38,11 @@ class Input {
   static bool devKey(char letter);  // these two are false without the setting "developer"
   static bool devKeyHeld(char letter);
 
-  // ---- typing goes to whoever has the focus and to nobody else
+  // ---- typing. Only the receiver with the focus gets what is typed.
   static void setFocus(TextReceiver* receiver);
   static TextReceiver* focus();
 
-  // ---- where it all comes from
+  // ---- events, from the window or from a test. They are passed on to the nodes at once.
   static void touchDown(int id, Vec2 position);
   static void touchMove(int id, Vec2 position);
   static void touchUp(int id, Vec2 position);
@@ -49,18 +50,19 @@ class Input {
   static void key(Key key, bool down, char letter = 0);
   static void text(const std::string& typed);
   static void composing(const std::string& unfinished);
-  static void readWindow();  // all that the window has to tell
-  static void nextFrame();   // the loop's own: hands what came to the nodes, then forgets what has ended
+  static void readWindow();  // takes all waiting events from the window
+  // Called by the loop at the end of each frame. Removes lifted fingers, and resets what is only true for one frame.
+  static void nextFrame();
 };
 
-// Takes what is typed while it has the focus.
+// Gets what is typed while it has the focus.
 class TextReceiver {
  public:
   virtual ~TextReceiver();
   virtual void typed(const std::string& text) = 0;
   virtual void composing(const std::string& unfinished) {}
   virtual void pressed(Key key) {}
-  virtual void touched(const Node* what) {}  // before the finger is lifted, and so clicks anything
+  virtual void touched(const Node* what) {}  // called when a finger comes down, so before it can click anything
   virtual void focusLost() {}
 };
 

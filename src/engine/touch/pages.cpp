@@ -26,7 +26,7 @@ struct Strip {
 };
 }  // namespace
 
-// ---- to the middle
+// ---- CentreOnChild
 
 void CentreOnChild::onStart() {
   ScrollView& view = Strip(*node).view;
@@ -37,7 +37,7 @@ void CentreOnChild::onStart() {
 
 std::vector<Node*> CentreOnChild::pages() const { return Strip(*node).inOrder(*node); }
 
-// From the middle of the window, in the view's units.
+// Returns how far a page is from the middle of the window, in the view's units.
 Vec2 CentreOnChild::offset(const Node* page) const {
   const Strip strip(*node);
   return strip.axis * strip.along(strip.view.node->toLocal(page->worldPosition()) - strip.middle());
@@ -60,7 +60,8 @@ void CentreOnChild::centreOn(Node* page) {
 
 void CentreOnChild::recentre() { centreOn(nearest({})); }
 
-// However hard the fling, it goes no further than the page that is coming in.
+// After a drag, moves the page to the middle at which the view would come to rest. Even after a hard fling this is at
+// most the next page.
 void CentreOnChild::settle() {
   const ScrollView& view = Strip(*node).view;
   const Vec2 way = view.flingWay(), most = view.panel()->viewSize() * 0.5f;
@@ -75,13 +76,13 @@ void CentreOnChild::turn(int count) {
   const long wanted = now - all.begin() + count, size = long(all.size());
   auto* ring = node->get<WrapContent>();
   if (!ring || size < 2) return centreOn(all[size_t(std::clamp(wanted, 0L, size - 1))]);
-  // In a ring the page may still lie on the other side.
+  // In a ring the wanted page may still be on the other side, so it is first moved beside the current one.
   Node* page = all[size_t((wanted % size + size) % size)];
   page->setPosition((*now)->position() + Vec3(Strip(*node).axis * (ring->itemSize * float(count))));
   centreOn(page);
 }
 
-// ---- in a ring
+// ---- WrapContent
 
 void WrapContent::layout() {
   const Strip strip(*node);
@@ -103,7 +104,8 @@ void WrapContent::wrap() {
   const Vec2 middle = node->toLocal(strip.view.node->toWorld(strip.middle()));
   for (Node* page : pages) {
     const float away = strip.along(Vec2(page->position()) - middle);
-    if (std::abs(away) > round / 2 + 1)  // the one exactly opposite doesn't jump to and fro
+    // More than half a round, so that a page exactly opposite doesn't jump to and fro.
+    if (std::abs(away) > round / 2 + 1)
       page->setPosition(page->position() - Vec3(strip.axis * (std::round(away / round) * round)));
   }
 }

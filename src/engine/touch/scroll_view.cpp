@@ -11,9 +11,9 @@
 
 namespace game {
 
-static constexpr float kInside = 0.1f;  // squared units that count as "inside"
-static constexpr float kGlide = 0.9f;   // what a frame leaves of a fling's speed
-static constexpr float kAimable = 10;   // units a frame: a row can still be hit
+static constexpr float kInside = 0.1f;  // squared units; a smaller correction counts as none
+static constexpr float kGlide = 0.9f;   // the part of a fling's speed that is left after each frame
+static constexpr float kAimable = 10;   // units per frame; up to this speed a player can still hit a row
 static float squared(Vec2 v) { return v.x * v.x + v.y * v.y; }
 
 Panel* ScrollView::panel() const {
@@ -39,7 +39,7 @@ struct Box {
       most = {std::max(most.x, p.x), std::max(most.y, p.y)};
     }
   }
-  // As if the row were shown at its place.
+  // Adds a row that isn't shown, as if it were shown at its place.
   void add(const ScrolledList::Row& row, const Placing& list) {
     const Placing there = list * Placing::of(row.place, 0, row.like->scale()) * row.like->placing().inverse();
     if (const Widget* own = row.like->get<Widget>()) add(own, there * row.like->placing());
@@ -66,7 +66,8 @@ Rect ScrollView::restingArea() const {
   return {window.x + soft.x, window.y + soft.y, window.width - 2 * soft.x, window.height - 2 * soft.y};
 }
 
-// Long content leaves no gap at either end, short content lies wholly inside.
+// Returns how far the content has to move along one axis. Long content mustn't leave a gap at either end, short content
+// has to be completely inside.
 static float correctionAlong(float from, float to, float viewFrom, float viewTo) {
   const bool longer = to - from > viewTo - viewFrom;
   if (longer ? from > viewFrom : from < viewFrom) return viewFrom - from;
@@ -94,7 +95,7 @@ void ScrollView::halt() {
   armed_ = false;
 }
 
-// Also from a finger: the list has been filled anew.
+// Also ends a drag, because the list has been filled anew.
 void ScrollView::reset() {
   Spring::stop(node.get());
   speed_ = {};
@@ -185,7 +186,8 @@ void ScrollView::dragged(Vec2 pixels) {
     kept_ = way;
     return;
   }
-  const Vec2 screen = Window::units(), size = panel()->viewSize();  // beyond the end it follows reluctantly
+  // Beyond the end the content moves less than the finger.
+  const Vec2 screen = Window::units(), size = panel()->viewSize();
   setWay({kept_.x + (way.x - kept_.x) / 2 * size.x / screen.x, kept_.y + (way.y - kept_.y) / 2 * size.y / screen.y});
 }
 
@@ -195,7 +197,7 @@ void ScrollView::pressEnded() {
   if (dragEffect != BRACKWELL) dragFinished();
 }
 
-// How fast it goes on after a quick stroke: pixels and milliseconds as the finger made them.
+// Returns the speed after a quick stroke of the finger, given its length in pixels and its time in ms.
 static float flingSpeed(float pixels, int milliseconds) {
   const bool quick =
       std::abs(pixels) > 15 && milliseconds <= 1799 && std::abs(pixels) / float(std::max(milliseconds, 1)) > 0.8f;
@@ -225,7 +227,8 @@ void ScrollView::drift() {
     const Spring* spring = node->get<Spring>();
     if (!armed_ || (spring && spring->enabled())) return;
     const bool springsBack = restrict && dragEffect != Momentum && dragEffect != Stop;
-    armed_ = springsBack && squared(correction()) > 1;  // on its way back a list may find more rows: then once more
+    // While moving back, a list may show more rows, so that another correction is needed.
+    armed_ = springsBack && squared(correction()) > 1;
     if (springsBack) RestrictBrackwellWithinBounds();
     return;
   }

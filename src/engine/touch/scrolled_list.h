@@ -1,4 +1,5 @@
-// A list that shows only the rows near the window. How far its content reaches is seen from its ends all the same.
+// A list that only has nodes for the rows near the window. From its first and its last row the scroll view knows how
+// far the content reaches.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -7,10 +8,10 @@ namespace game {
 class ScrolledList : public Component {
  public:
   struct Row {
-    const Node* like = nullptr;  // itself, or one that looks like it
-    Vec3 place;                  // in the list
+    const Node* like = nullptr;  // the row's node, or one that looks like it
+    Vec3 place;                  // position in the list
   };
-  // The first and the last row, but for those that are shown.
+  // Returns the first and the last row, without those that are shown.
   virtual std::vector<Row> hiddenEnds() const { return {}; }
 };
 

@@ -1,4 +1,4 @@
-// What a node hears of fingers. `touch(node)` gives the lists to add to.
+// The touch events of a node. Handlers are added to those of `touch(node)`.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -11,8 +11,8 @@ class TouchEvents : public Component {
   Handlers<Node*> click;        // lifted over the same node, without having dragged anything
   Handlers<Node*, Vec2> drag;   // every movement of the finger until it lifts
   Handlers<Node*, float> wheel;
-  Handlers<Node*> tapped;  // before `click`: toggles flip here
-  bool deaf = false;       // a disabled button takes click and press away
+  Handlers<Node*> tapped;  // called before `click`; toggles change here
+  bool deaf = false;       // whether the node gets no events; set by a disabled button
 
   void showPressed(bool down);
 
@@ -21,7 +21,8 @@ class TouchEvents : public Component {
 };
 TouchEvents& touch(Node* node);
 
-// Another node looks pressed with this one: the touch area of standard buttons lies outside their tint.
+// Makes another node look pressed together with this one. Standard buttons need it, because the node that is touched
+// isn't above the one that changes its colour.
 class PressTo : public Component {
  public:
   Ptr<Node> target;
@@ -31,13 +32,13 @@ class PressTo : public Component {
   void pass(Node* node, bool down);
 };
 
-// On what comes and goes, such as a window. While it is deaf, nothing at or below its node hears of fingers; what lies
-// beneath stays covered all the same.
+// For nodes that open and close, such as windows. While `isDeaf` is set, neither its node nor those below it get touch
+// events. They still cover what is behind them.
 class TouchStop : public Component {
  public:
   bool isDeaf = false;
   static bool stops(const Node* node);
-  static int windowOf(const Node* node);  // the number of the one that it stands in; 0 in the scene itself
+  static int windowOf(const Node* node);  // the number of the `TouchStop` around the node; 0 if there is none
 
  private:
   static inline int made_ = 0;
@@ -46,17 +47,17 @@ class TouchStop : public Component {
 
 class Touch {
  public:
-  static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost one that can be touched there
-  static std::vector<Node*> receivers(Vec2 pixels);            // that one, and those that it lets the touch through to
-  static Node* current();                                      // whose handlers run
-  // A tap means what he saw: the second of two quick ones at one place isn't heard in another window than the first, be
-  // it one that has opened there or one that has come to light.
+  static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost node that can be touched there
+  static std::vector<Node*> receivers(Vec2 pixels);  // that node, and those to which it lets the touch through
+  static Node* current();                            // the node whose handlers are running
+  // Whether a tap at this point counts. The second of two quick taps at the same place doesn't count if it would hit
+  // another window than the first. That window has just opened or become visible, so the player didn't mean it.
   static bool isHeardAt(Vec2 pixels);
-  static void keepPressed();  // that one looks pressed until `letUp`, finger or not
+  static void keepPressed();  // the current node looks pressed until letUp(), even without a finger
   static void letUp();
-  static void release(Node* node);  // it hides, ends or becomes deaf: its press ends now
+  static void release(Node* node);  // ends the node's press, because it is hidden, destroyed or disabled
 
-  // Of a movement of `pixels`, how long it is in a window 900 pixels high.
+  // Returns the length of a movement, converted to a window that is 900 pixels high.
   static float distance(Vec2 pixels);
   static Vec2 toWorld(Vec2 pixels, const Node* near = nullptr);  // on that node's stage, else in the main view
 };

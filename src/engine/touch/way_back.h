@@ -1,5 +1,5 @@
-// On each arrow and cross that leads out of a window. Two quick taps on them go back by two windows, but close none
-// that has come since the first.
+// Marks the arrows and crosses that close a window. Two quick taps on them can close two windows, but not one that has
+// opened after the first tap.
 #pragma once
 #include "engine/scene/node.h"
 

@@ -17,7 +17,8 @@ namespace game {
 
 // ---- opening
 
-// It lies over what it explains, also where a link of its own has led.
+// Opens the help in front of the screen that it explains. If a link in the help has opened that screen, the help is
+// closed first and opened again.
 HelpInteface* UIHelp::showHelpInteface() {
   HelpInteface* standing = HelpInteface::getInstance();
   if (standing && getNotifyArray().last().get() != standing) removeNotification(standing, true, true);

@@ -20,7 +20,7 @@ class HelpInteface : public DialogBehaviour {
   Ptr<IconTable> iconGridAdapter, topTable;  // groups; pages
   Ptr<TableAdapter> contentGrid;
   Ptr<Node> iconTab, tabItem, itemPrefab;  // templates of these three
-  int iconIndex = -1, tabIndex = -1;       // asked for from outside
+  int iconIndex = -1, tabIndex = -1;       // set by showIconTab()
   List<int> KindIds;                       // the pages of the group that is shown
 
  private:
@@ -33,7 +33,7 @@ struct HelpContentItem_Data : GridItem_Data {
   std::string content;
 };
 
-// A paragraph. A link in it, "[url=230]...[/url]", is a jump.
+// A paragraph. A link such as "[url=230]...[/url]" jumps to the screen with that number, see `MonitorJumper`.
 class HelpContentItem : public GridItem {
  public:
   void initWidget() override;

@@ -1,4 +1,4 @@
-// Tasks, help pages and scripts send the player to a feature by a number. Only here are the numbers known.
+// Tasks, help pages and scripts lead the player to a feature by a number. Only this file knows what the numbers mean.
 #include <map>
 
 #include "activity/ranks/rank_window.h"
@@ -58,7 +58,7 @@ namespace jumps {
 using Jump = std::function<void()>;
 constexpr int kRating = 1000;
 
-// Activities and help pages open on a visit too.
+// For jumps that need the player's own restaurant: activities and help pages can be opened during a visit, too.
 Jump atHome(Jump jump) { return std::bind_front(Visits::atHome, jump); }
 
 // ---- a screen, turned to one of its pages
@@ -79,7 +79,7 @@ Jump shop(int tab, int list) {
   return [=] { MonitorJumper::jump_Shop(tab, list); };
 }
 
-// Only a girl's own tasks say whose; else he chooses.
+// Only the tasks of a girl say whose room it is. Otherwise the player chooses.
 Jump herRoom(int page) {
   return [=] { StaffRoom::startwu(UIHelp::getUIRoot(), page, MonitorJumper::staffBean); };
 }
@@ -99,13 +99,13 @@ Jump mailbox(int tab) {
   return [=] { Mails::showOnTab(tab); };
 }
 
-// The help beside a girl leads back to her.
+// Returns the girl in the open training screen, so that its help page leads back to her; else the first girl.
 Ref<StaffBean> inTraining(const StaffList& girls) {
   const TrainInstance* screen = TrainInstance::getInstance();
   return screen && girls.contains(screen->staffBean) ? screen->staffBean : girls.first();
 }
 
-// The common ones have only their level.
+// Common girls can only be trained in their level, so the other pages need a girl who is rarer.
 Jump training(int tab, const char* withoutOne = nullptr) {
   return [=] {
     const UserBean& own = *UserBean::own();
@@ -124,7 +124,7 @@ Jump fightTraining(int type) {
   };
 }
 
-// ---- the others
+// ---- other jumps
 
 void uncoverMap() {
   UIHelp::removeAllNotification(false);
@@ -136,7 +136,7 @@ void showStorey(bool upstairs) {
   MapLayer::own()->settwoceng(upstairs, true);
 }
 
-// What is done in the room itself has no screen to lead to.
+// For tasks that are done in the restaurant itself. There is no screen to open, so the player is told what to do.
 Jump inRoom(const char* what) {
   return atHome([=] {
     showStorey(false);
@@ -173,7 +173,7 @@ struct Entry {
 enum RestaurantList { stoves, cabinets, tables, chairs };
 enum DecorationList { floors, wallpapers, wallDecorations, decorations, outerWalls, ofUse = 7 };
 enum GirlsTab { atWork = 1, resting, onTasks };
-enum RankGroup { likes = 1, social, restaurants };  // the first are flowers
+enum RankGroup { likes = 1, social, restaurants };  // 0 is the ranking by flowers
 
 const std::vector<Entry>& table() {
   using namespace UIHelp;

@@ -1,4 +1,5 @@
-// All is dark but one hole. A touch there reaches what lies beneath, and lets the script go on.
+// A click lock makes the screen dark except for one hole. A touch there reaches the node below, and lets the script
+// continue.
 #include <map>
 
 #include "common/durations.h"
@@ -20,7 +21,8 @@ namespace game {
 
 static constexpr float kShadeOfLocks = 90;  // of 255
 
-// The hole hears of a touch first. The lock stays until this frame's step, so that what lies beneath still gets it.
+// The hole gets a touch before the node below it. The lock stays until onFrame(), so that this node gets the touch,
+// too.
 void ScriptManager::wireLessonControls() {
   constexpr int afterTap = 600, afterPress = 400;
   otbut->get<Widget>()->setTouchContinue(true);
@@ -62,7 +64,7 @@ void ScriptManager::setClickArea(int holeX, int holeY, int holeWidth, int holeHe
   for (const int piece : {rim, glow}) quanheikuang[piece]->get<Widget>()->setSize(width, height);
 
   const int x = holeX + width / 2, y = holeY + height / 2;
-  const int side = x >= 0 ? -1 : 1;  // the hand comes from the middle of the screen
+  const int side = x >= 0 ? -1 : 1;  // the hand is on the side towards the middle of the screen
   zhishizhitou->setPosition({float(x + side * handBeside), float(y)});
   zhishizhitou->setScale({float(side), 1, 1});
 
@@ -161,7 +163,8 @@ void ScriptManager::release(int delay) {
   continuescript();
 }
 
-// He may have put the game down until what he was to tap was over. A row that is built anew comes back.
+// Ends the lesson if the widget that has to be tapped is gone, for example because the player has left the game alone
+// for too long. Waits a little, because a row that is created anew comes back.
 void ScriptManager::watchTarget() {
   constexpr int64_t comesBackWithin = 2 * kSecond;
   const int64_t now = Clock::now();
@@ -169,7 +172,7 @@ void ScriptManager::watchTarget() {
   if (now - targetSeen_ > comesBackWithin) breakOff();
 }
 
-// What he waits for may never come.
+// After a while offers to skip the lesson, because what it waits for may never happen.
 void ScriptManager::offerToSkip() {
   constexpr double patience = 2;
   after(this, patience, [this, waited = stepNumber_] {
@@ -185,7 +188,7 @@ DialogBehaviour* ScriptManager::getdlgby(const std::string& areaname) {
   return dialogs.contains(areaname) ? atEndOf<DialogBehaviour>(dialogs.at(areaname)) : nullptr;
 }
 
-// ---- while he puts a piece down
+// ---- while the player places a piece of furniture
 
 bool ScriptManager::lockDecoration(const std::string& triggerAction) {
   constexpr float hardlyDarker = 3;

@@ -1,4 +1,4 @@
-// How a script steers the game itself.
+// Functions by which a script controls the game itself.
 #include <map>
 
 #include "api/help.h"
@@ -56,7 +56,7 @@ void ScriptManager::moveTo(const std::string&, const std::string&) { label->setT
 // ---- the map
 
 void ScriptManager::centerShop(const std::string&, Rect area, float scale) {
-  MapLayer& map = *MapLayer::shown();  // a lesson may lead to a neighbour's
+  MapLayer& map = *MapLayer::shown();  // the visible one: a lesson may lead to another player's restaurant
   map.movePMapTo(map.pmap->node->toWorld(area.centre()), scale, [me = Ptr(this), waited = stepNumber_] {
     if (me && me->stepNumber_ == waited) me->continuescript();
   });
@@ -86,7 +86,8 @@ void ScriptManager::setJJPosAndDirect(int kind, int design, int cellx, int celly
   teachzhishizhitou->get<Panel>()->setDepth(depthOfHand);
 }
 
-// At first to the place, and to the tick once the piece stands there.
+// Moves the hand: first it points at the place for the piece, then, when the piece is there, at the button that
+// confirms it.
 void ScriptManager::leadHand(const JJConfigNode& overlay) {
   constexpr Vec2 rimOfTick{0, 20};
   if (!teachzhishijj || !teachzhishizhitou) return;

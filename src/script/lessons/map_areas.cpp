@@ -1,4 +1,4 @@
-// What scripts call the things in the restaurant, and where those are.
+// The names that scripts use for things in the restaurant, and where these are.
 #include <map>
 
 #include "anim/paint_node.h"
@@ -13,15 +13,15 @@ namespace map_areas {
 
 enum Piece { busyStove, idleStove, wishTree, counter, cabinet };
 enum Part { itself, itsBubble, itsCook };
-enum Flags { pressed = 1, inMap = 2, forgotten = 4 };  // the last leaves `nowobj` as it is
+enum Flags { pressed = 1, inMap = 2, forgotten = 4 };  // `forgotten` leaves `nowobj` as it is
 
-// `teachshitubackkind`
+// Values of `teachshitubackkind`: what can be tapped.
 enum Taps { asBefore, onCook, onStove, onBubble, onOthers, onCounterBubble, onCabinet = 20, onBusyStove = 30 };
 
 struct Target {
   Piece piece;
   Part part;
-  Rect around;  // its place
+  Rect around;  // relative to the position of `part`
   Taps taps;
   int flags = 0;
 };
@@ -44,7 +44,7 @@ const std::map<std::string, Target> targets = {
     {"打工摊位inmap", {counter, itself, figure, onOthers, inMap}},
 };
 
-// Of `MapLayer::otherrect`.
+// Indexes in `MapLayer::otherrect`.
 const std::map<std::string, int> sceneryInMap = {{"神秘商店inmap", 0}, {"inmap炼金", 4}, {"传送阵inmap", 7}};
 const std::map<std::string, int> scenery = {{"神秘商店", 0}, {"炼金角色", 4}, {"传送阵", 7}};
 

@@ -1,4 +1,4 @@
-// The tutorial asks for the player's name, and for that of his restaurant.
+// The tutorial asks for the player's name, and for that of the restaurant.
 #include "api/device.h"
 #include "api/feedback.h"
 #include "api/outcomes.h"
@@ -21,7 +21,7 @@ static constexpr int kOfThePlayer = 0;
 
 static std::string cutToWidestName(std::string name) {
   while (CTTools::getCharUnicodeLength(name) > kWidestName) {
-    while ((name.back() & 0xC0) == 0x80) name.pop_back();  // the later bytes of a letter
+    while ((name.back() & 0xC0) == 0x80) name.pop_back();  // the following bytes of one letter
     name.pop_back();
   }
   return name;
@@ -53,7 +53,8 @@ static std::string proposedName() {
   return JniRevicer::platNickName.empty() ? randomName() : cutToWidestName(JniRevicer::platNickName);
 }
 
-// He is asked again if he leaves soon after his answer, and then goes on with the name that he has given.
+// Returns the name that the restaurant has already, or a proposal. A player who left the game soon after answering is
+// asked again, and can keep the name.
 static std::string proposedCafeName() {
   const std::string present = UserBean::own()->gameData->getCafeName();
   return present.empty() || present == kUnnamedCafe ? "绒铃餐厅" : present;
@@ -76,7 +77,7 @@ void ScriptManager::offerName(const std::string& name) {
   shurukuang->setText(name);
 }
 
-// Empty for a good one. Of marks in it he hears when it is sent.
+// Returns what is wrong with a name, empty if nothing is. Marks in it are only complained about when it is sent.
 static std::string complaintAboutName(const std::string& name, const std::string& kind) {
   const int width = CTTools::getCharUnicodeLength(name);
   if (trimmed(name).empty()) return kind + "不能为空";
@@ -84,7 +85,8 @@ static std::string complaintAboutName(const std::string& name, const std::string
   return isPlainName(name) && !faultOfName(name).empty() ? "姓名不合法" : "";
 }
 
-// Another player may have the name that the game has offered. One that he has typed is his to change.
+// Called when a name was refused. If the game has offered it, another player may have it already, so the game offers
+// another one. A name that the player has typed stays, to be changed.
 void ScriptManager::goOnNaming() {
   if (shurukuangkind != kOfThePlayer) return UIHelp::showToast("店名不合法");
   if (shurukuang->text() == offeredName_) offerName(randomName());
@@ -106,7 +108,7 @@ void ScriptManager::confirmName(Node*) {
     me->continuescript();
   };
   isPlayer ? NetSender::sendSetNickName(name, xbkind, answered) : NetSender::sendSetCafeName(name, true, answered);
-  // A request that went down with the link is never answered.
+  // If the request is lost with the connection, there is no reply. So the button works again after a while.
   constexpr double patience = 8;
   after(this, patience, [button] { button->setEnabled(true); });
 }

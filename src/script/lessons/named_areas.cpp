@@ -1,4 +1,4 @@
-// What scripts call the widgets of the screens, and where those are.
+// The names that scripts use for widgets of the screens, and where these are.
 #include <map>
 
 #include "api/friends.h"
@@ -21,7 +21,8 @@ namespace game {
 
 namespace named_areas {
 
-// Of a lock on it. Tabs act as the finger comes down; what a tap `asksFirst` is the lesson's own question.
+// What releases a click lock on the widget. Tabs react when the finger comes down. `asksFirst`: a tap on the widget
+// opens a question, which is a part of the lesson.
 enum Release { onTap, onPress, opensDialog, asksFirst };
 
 struct Target {
@@ -200,7 +201,7 @@ const std::map<std::string, Target>& targets() {
   return all;
 }
 
-// ---- those that take more than a trail
+// ---- widgets that can't be found by a trail alone
 
 Node* firstGirlIn(std::string_view trail, bool (*fits)(StaffBean&)) {
   const auto* grid = atEndOf<GridAdapter>(trail);
@@ -247,7 +248,8 @@ Node* widgetNamed(const std::string& name) {
   return targets().contains(name) ? nodeAtEndOf(targets().at(name).trail) : nullptr;
 }
 
-// Where a finger finds it, however small it is drawn. A girl's room lies on a stage of its own, beside the main one.
+// Returns the area in which a finger can touch the widget, even if it is drawn smaller. A girl's room is on a stage of
+// its own beside the main one, so its position has to be converted.
 Rect touchedArea(const Node& widget, const Collider& box) {
   const Node* room = nodeAtEndOf("WuLayer.otherroot");
   Rect area = box.worldBounds();
@@ -287,7 +289,7 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   if (name == "职位设置区域") return {corner.x, corner.y, 337, 78};
   if (name != "二楼属性区") return {corner.x, corner.y, size.x, size.y};
   constexpr Vec2 allFigures{263, 188};
-  const Vec2 lower = corner + (size - allFigures) * 0.5f;  // they lie round the first
+  const Vec2 lower = corner + (size - allFigures) * 0.5f;  // the other values are around the first one
   return {lower.x, lower.y, allFigures.x, allFigures.y};
 }
 
@@ -303,7 +305,7 @@ bool ScriptManager::isWithinReach(const std::string& areaname0) const {
 
 bool ScriptManager::missesTarget(Vec2 pixel) const {
   const std::vector<Node*> touched = Touch::receivers(pixel);
-  if (touched.size() < 2) return false;  // nothing lies beneath the hole
+  if (touched.size() < 2) return false;  // there is nothing below the hole
   const Node* beneath = touched.back();
   const bool isOnMask = beneath->isUnder(otherroot.get()), isTargetThere = pointedAt_ && pointedAt_->activeInScene();
   return isOnMask || (isTargetThere && !beneath->isUnder(pointedAt_.get()));

@@ -19,7 +19,7 @@
 
 namespace game {
 
-// A short tip covers less.
+// Fits the paper to its text, so that a short tip covers less.
 void fitPaper(const ScriptManager& layer) {
   constexpr int kBesideWords = 170, kHeadFromLeft = 70, kWordsFromLeft = 129;
   Node* paper = layer.tslabel->node->parent();
@@ -40,7 +40,8 @@ static Rect aroundBoth(Rect one, Rect other) {
   return {left, bottom, std::max(one.right(), other.right()) - left, std::max(one.top(), other.top()) - bottom};
 }
 
-// A button in a row is told of by the row's picture.
+// Returns the area of the list's row that has the button, because the row's picture shows what the button is for.
+// Returns the hole if the button isn't in a list.
 static Rect areaOfRow(const ScriptManager& layer, Rect hole) {
   const Node* button = layer.pointedAt();
   const auto* row = button && button->parent() ? button->parent()->above<GridItem>() : nullptr;
@@ -51,7 +52,8 @@ static Rect areaOfRow(const ScriptManager& layer, Rect hole) {
   return {corner.x, corner.y, end.x - corner.x, end.y - corner.y};
 }
 
-// It touches the hole's rim, so that the words in it can be read: from below, or at the bottom edge from above.
+// Places the hand at the edge of the hole, so that it doesn't cover the text there: below the hole, or above it at the
+// bottom of the screen. Returns the area of the hand.
 static Rect hangHand(const ScriptManager& layer, Rect hole) {
   constexpr float kTouches = 10, kReach = 130, kBreadth = 100;
   const bool fromBelow = hole.y - kReach > -Window::units().y / 2;
@@ -64,9 +66,9 @@ static Rect hangHand(const ScriptManager& layer, Rect hole) {
   return {side > 0 ? tip.x : tip.x - kBreadth, fromBelow ? tip.y - kReach : tip.y, kBreadth, kReach};
 }
 
-// None of them behind a dialog.
+// Returns the areas of the people that can be seen in the restaurant. There are none while a dialog is open.
 static std::vector<Rect> peopleInSight() {
-  constexpr float kBody = 1.3f;  // in heads
+  constexpr float kBody = 1.3f;  // height of a body, in heads
   const auto isWindow = [](const Ptr<DialogBehaviour>& dialog) {
     return !dialog->isPassing && dialog->stage == DialogBehaviour::Stage::open && dialog->node->activeInScene();
   };
@@ -76,7 +78,7 @@ static std::vector<Rect> peopleInSight() {
   return people;
 }
 
-// The middles of papers below, above, right and left of it.
+// Returns four places for the middle of the paper: below, above, right and left of the area.
 static std::array<Vec2, 4> beside(Rect taken, Vec2 paper) {
   constexpr float kGap = 12;
   const Vec2 middle = taken.centre(), away = (Vec2(taken.width, taken.height) + paper) * 0.5f + Vec2{kGap, kGap};
@@ -93,10 +95,11 @@ static void preferOverNobody(std::span<Rect> places) {
   });
 }
 
-// Beside hole and hand, or else in the middle, wherever it covers least; beside the hole people count, too. Where
-// it stands beside the hole it stays, or everybody who walks about would drive it round.
+// Places the paper beside hole and hand, or else in the middle of the screen, where it covers least. Beside the hole it
+// avoids people, too. Once it is beside the hole it stays there, because otherwise it would give way to everybody who
+// walks past.
 void placePaper(const ScriptManager& layer) {
-  constexpr float kStep = 50, kSignBelow = 30;  // the sign that any tap will do
+  constexpr float kStep = 50, kSignBelow = 30;  // for the sign below, which says that any tap will do
   const Node* paper = layer.tslabel->node->parent();
   const Widget& sheet = *paper->get<Widget>();
   const Vec2 size{float(sheet.width()), float(sheet.height())}, room = (Window::units() - size) * 0.5f;

@@ -34,7 +34,7 @@ Reached fieldOf(Thing& thing, std::string_view name) {
   return field ? valueAt(*field->type, field->in(dynamic_cast<void*>(&thing))) : Reached{};
 }
 
-// Of a node, the fields of its components count.
+// Returns a field of a thing. For a node, this is a field of one of its components.
 Reached follow(const Reached& from, std::string_view name) {
   if (!from.thing) return {};
   const auto* node = dynamic_cast<Node*>(from.thing);

@@ -35,7 +35,7 @@ enum class CoverText {
 };
 inline const TextRows& listOf(CoverText) { return Lan::cover; }
 
-// What became of a registration or a login.
+// Results of registrations and logins.
 enum class LoginText {
   deviceRefusals = 0,
   deviceRefused = 4,
@@ -75,7 +75,7 @@ enum class RealNameText {
 };
 inline const Texts& listOf(RealNameText) { return Lan::certification; }
 
-// Settings, the player's name and picture, and the buttons of his card.
+// Settings, a player's name and picture, and the buttons of a player's card.
 enum class SettingText {
   reallyBlock,
   notAFriend,

@@ -120,11 +120,11 @@ enum class FlowerText {
 };
 inline const Texts& listOf(FlowerText) { return Lan::flowerInfo; }
 
-// Packs of presents; the tabs to choose from are in the rows between.
+// Packs of presents. The names of their tabs are in the rows between.
 enum class GiftText { chooseFirst = 10, groups = 100, firstTabs = 200, wasAdded = 1200, isFull = 1201 };
 inline const TextRows& listOf(GiftText) { return Lan::sendGift; }
 
-// The wishes of the wish tree; the tabs to choose from are in the rows between.
+// The wishes of the wish tree. The names of their tabs are in the rows between.
 enum class WishText { groups = 0, firstTabs = 100, losesPoints = 900, friendsDeeds = 1100 };
 inline const TextRows& listOf(WishText) { return Lan::wish; }
 

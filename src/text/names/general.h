@@ -147,7 +147,7 @@ enum class LabelText {
 };
 inline const Texts& listOf(LabelText) { return Lan::newzhengli; }
 
-// Questions and notices of dialogs; their rows go on with the words of the buttons.
+// Questions and notices of dialogs. In each row the texts of the buttons follow.
 enum class DialogText {
   newVersion = 200,
   isBanned = 300,
@@ -181,7 +181,7 @@ enum class DialogText {
 };
 inline const TextRows& listOf(DialogText) { return Lan::pomCommon; }
 
-// The way back after a lost link; `NetSender::Busy` has the words of the busy sign.
+// Restoring a lost connection. The texts of the busy sign have their names in `Busy` (requests/net_sender.h).
 enum class BusyText { tryNumber = 1, tapToCancel = 9, waitAndTry, logInAgain };
 inline const Texts& listOf(BusyText) { return Lan::connecting; }
 

@@ -1,4 +1,4 @@
-// Texts about what there is to reach: tasks, achievements, activities.
+// Texts about the player's goals: tasks, achievements, activities.
 #pragma once
 #include "text/names/words_of.h"
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Questions and notices; their rows go on with the words of the buttons.
+// Questions and notices. In each row the texts of the buttons follow.
 enum class RestaurantText {
   borrowedGirlLeft = 0,
   noCabinet = 100,

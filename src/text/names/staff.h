@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Their list, their places, and pieces of them.
+// The list of girls, the places for them, and pieces of girls.
 enum class StaffText {
   title = 2,
   staffRoomIsFull,
@@ -80,7 +80,7 @@ enum class TrainText {
 };
 inline const Texts& listOf(TrainText) { return Lan::stafTrain; }
 
-// Her room, and the facts on her card.
+// A girl's room, and the facts on her card.
 enum class RoomText {
   showHer,
   hideHer,

@@ -90,7 +90,7 @@ enum class ShopText {
 };
 inline const Texts& listOf(ShopText) { return Lan::shopInfo; }
 
-// The warehouse; the tabs of its groups are in the rows between.
+// The warehouse. The names of its tabs are in the rows between.
 enum class StoreText {
   title = 0,
   groups = 100,
