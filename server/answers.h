@@ -1,4 +1,4 @@
-// All that a feature's file on the server needs; README.md beside it shows the way.
+// Everything that a feature's file on the server needs. README.md beside it explains how to write one.
 //
 //   static void expand(Account& account, X11907Request& request, X11907Response& reply) {
 //     int& level = account.data->blueprintBlock->level;
@@ -20,29 +20,29 @@
 
 namespace game::server {
 
-// A feature's answers and steps. Each has added itself by the time the list is made.
+// A feature's answers and steps. The functions in the list have already registered them, so it keeps nothing.
 struct Answers {
   Answers(std::initializer_list<Served>) {}
 };
 
-// Who asks, for the few answers that need no login.
+// Who sends a request. Answers that need no login get this in place of an `Account`.
 struct Caller {
-  std::string address;     // from which he calls
-  std::string host;        // the address under which he reaches us
-  int userId = 0;          // an answer that sets it logs him in or out
-  int wrongPasswords = 0;  // in a row; no refusal undoes it
-  bool isKeptOut = false;  // logged in, but without the certification that would let him play now
-  bool isOusted = false;   // has begun anew elsewhere, and is yet to hear that his game here is over
-  bool isInside = false;   // the game that this server lives in: nobody can listen on its link, or knock
+  std::string address;     // of the peer
+  std::string host;        // the address under which the peer reaches this server
+  int userId = 0;          // 0 if not logged in; an answer that sets it logs the peer in or out
+  int wrongPasswords = 0;  // in a row; a refusal doesn't undo it
+  bool isKeptOut = false;  // logged in, but without the certification that is needed to play now
+  bool isOusted = false;   // has logged in elsewhere, and must still be told that this game is over
+  bool isInside = false;   // the game that runs this server: nobody else can read or use its link
 };
 
 struct Answer {
   bool needsPlayer;
-  bool isKept;  // the reply to a player, until his game has heard it
+  bool isKept;  // the reply is stored until the game has confirmed it
   std::function<void(Caller&, Request&, Response&)> call;
 };
 Served addAnswer(int number, Answer answer);
-const Answer* answerFor(int number);  // none if nobody serves it
+const Answer* answerFor(int number);  // null if nothing answers it
 
 template <class Who, class Asked, class Reply>
 Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
@@ -58,20 +58,20 @@ Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
   return addAnswer(Asked::TYPE_NUMBER, {needsPlayer, isKept, call});
 }
 
-// A function of (Account& or Caller&, its request, its reply). The reply comes numbered and with the code for success;
-// the purse is filled in afterwards.
+// Registers an answer: a function of (Account& or Caller&, its request, its reply). The reply already has its number
+// and the code for success. The player's money is filled in afterwards.
 template <class Function>
 Served serve(Function function) {
   return addAnswerOf(+function, true);
 }
 
-// The same for what changes by itself: whoever asks once more hears how it stands by then.
+// Like serve(), but no reply is stored: a game that repeats its request gets the current state.
 template <class Function>
 Served serveAnew(Function function) {
   return addAnswerOf(+function, false);
 }
 
-// Nothing to tell but that it's done.
+// Registers an answer that only confirms the request.
 template <class Asked, class Reply>
 Served accept() {
   return serve([](Account&, Asked&, Reply&) {});

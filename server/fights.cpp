@@ -1,5 +1,5 @@
-// Fights in the ruins. The battle runs in the game; its report counts as far as the stage, his girls, his tickets and
-// the clock allow.
+// Fights in the ruins. The game plays the battle, and reports it. The report counts as far as the stage, the player's
+// girls and tickets, and the clock allow.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/global.h"
@@ -34,7 +34,7 @@ static void keepTeams(Account& account, const List<Ref<PomFightTeam>>& teams) {
   }
 }
 
-// A girl may have been spent on another's training since he made his teams.
+// Removes girls who have left since the player made the teams, e.g. because they were spent on another's training.
 static void tidyTeams(Account& account) {
   auto& teams = fightsOf(account).fightTeamList;
   while (teams.size() < kFightTeams) teams.add(make<PomFightTeam>());
@@ -77,7 +77,7 @@ static void payEntry(Account& account, const std::string& tickets, int count, Re
   pay(account, cost);
 }
 
-// Each win has its own luck; equal items come as one.
+// Every win is drawn separately; equal items are added together.
 static Items lootOf(const FightPointDefBean& stage, int wins, bool isFirst) {
   std::string text = stage.Gold + "|" + stage.RestaurantEXP;
   const std::string& finds = isFirst ? stage.FirstReward : stage.NomalReward;
@@ -87,7 +87,7 @@ static Items lootOf(const FightPointDefBean& stage, int wins, bool isFirst) {
   return loot;
 }
 
-// Nobody fights two battles at once, and none runs three times as fast as the clock.
+// Refuses battles that overlap, or that run more than three times as fast as the clock.
 static void needTimeForBattle(Account& account, const FightPointDefBean& stage, int seconds) {
   constexpr int64_t leastMsOfASecond = 333, shortest = 3;
   need(seconds >= 0 && seconds <= stage.TimeLimit);
@@ -96,7 +96,7 @@ static void needTimeForBattle(Account& account, const FightPointDefBean& stage, 
   account.notes["last battle"] = Clock::now();
 }
 
-// Of the three kinds of goals only the time can be checked here.
+// There are three kinds of goals. Only the one with a time limit can be checked here.
 static void keepStars(PomFightPoint& record, const FightPointDefBean& stage, const X12201Request& report) {
   constexpr int withinSeconds = 3;
   const std::pair<bool&, bool> stars[] = {
@@ -163,7 +163,7 @@ static void openTheRuins(Account& account) {
   tidyTeams(account);
 }
 
-// Of the settled one every third stage still keeps a star, and so the chapter its last chest.
+// For the role `settled` a star is missing in every third stage, so the chapter's last chest can still be won.
 static void prepareFighters(Account& account) {
   const bool isRich = account.role() == Role::rich;
   if (!isRich && account.role() != Role::settled) return;

@@ -1,4 +1,4 @@
-// Furniture is bought, arranged and sold, and the house grows round it.
+// Buying, arranging and selling furniture, and enlarging the house.
 #include <map>
 #include <set>
 
@@ -28,8 +28,8 @@ static void countFurnitureDeed(Account& account, const Deed& deed) {
 
 // ---- buying and selling
 
-// Of what he has already he can get more at any level, and so he can of a theme's piece that he has won. But a house
-// has only one front: nobody needs the same twice.
+// Whether the player can buy the piece. Players who already have one can get more at any level, even of a theme's piece
+// that they have won. But each front can be bought only once, because the house has only one.
 static bool isOnOfferTo(const Account& account, const FurnitureDefBean& design, int64_t count) {
   const bool isFront = design.type == TYPE_F_OUTWALL,
              hasOne = bool(account.data->getStorageFurniture(design.type, design.Id));
@@ -39,7 +39,7 @@ static bool isOnOfferTo(const Account& account, const FurnitureDefBean& design, 
 }
 
 static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurnitureResponse& reply) {
-  constexpr size_t bytesOfAPiece = 64;  // a thousand tiles cost next to nothing
+  constexpr size_t bytesOfAPiece = 64;  // so small that a thousand tiles use little of the budget
   const int lines = request.furnitureIds.size();
   need(!request.isFamilyFurniture, Response::ERROR_NOT_AVAILABLE);
   need(lines > 0 && request.types.size() == lines && request.numList.size() == lines);
@@ -98,8 +98,8 @@ void needCellsOfTheirOwn(const GameData& data, const List<Ref<StorageFurniture>>
 
 int countInRestaurant(const GameData& data, int type) { return FurnitureDeeds::Total{Monitor::nothing, type}.of(data); }
 
-// What is on it is lost, but nothing that its cook has left on another. Its cooks, who are added, find another post
-// once all stands.
+// Removes the jobs on the stove, but not those that its cook has on other stoves. Its cooks are added to `cooks`: they
+// get another post when all furniture is in place.
 void putStoveAway(GameData& data, int64_t uid, List<Ref<UserStaff>>& cooks) {
   removeAllWith(data.cookSequenceList, [=](auto& job) { return job.furnitureUid == uid; });
   removeAllWith(data.dishUpgradeSequenceList, [=](auto& job) { return job.kitchenUid == uid; });
@@ -112,7 +112,7 @@ Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const
   const Ref<StorageFurniture> piece = account.data->getStorageFurniture(wish.uid);
   need(piece && piece->type == wish.type && piece->id == wish.id, Response::FAILED);
   need(!isPutUp(wish) || plan.hasPlaceFor(PiecePlace::of(wish), wish.useType), Response::FAILED);
-  const bool isAsItWas = isPutUp(wish) && wish.sameAs(piece);  // sent again, since the reply was lost
+  const bool isAsItWas = isPutUp(wish) && wish.sameAs(piece);  // the request was repeated, because the reply was lost
   if (isAsItWas) return piece;
   if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(*account.data, piece->uid, cooksWithoutStove);
   removeAllWith(account.data->staffBlock->trains, [&](auto& training) { return training.furnitureUid == wish.uid; });
@@ -148,15 +148,16 @@ static void saveArrangement(Account& account, UpdateFurnituresRequest& request, 
   for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals) did(account, {total.monitor, total.of(data)});
 }
 
-// ---- a larger house
+// ---- enlarging the house
 
-// What is precious doesn't come with a larger house.
+// Whether new cells may be covered with this design for free. Precious ones are left out.
 static bool comesWithNewCells(const StorageFurniture& piece) {
   const auto design = GameData::getFurnitureDef(piece.type, piece.id);
   return design && design->salesType && design->zhutiid == -1 && design->CurrencyType == TYPE_COINS;
 }
 
-// Tiles go on in their pattern, from two cells farther in; otherwise the room gets more of what it has most of.
+// Floor tiles continue their pattern: the new one is like that two cells farther inside. Otherwise the room gets more
+// of its most frequent design.
 static int designForNewCell(const GameData& data, byte floor, const PiecePlace& cell, bool alongX) {
   const int x = cell.x - (alongX ? 2 : 0), y = cell.y + (alongX ? 0 : 2);
   std::map<int, int> counts;
@@ -177,7 +178,7 @@ static void coverNewCell(Account& account, BuyExpandResponse& reply, byte floor,
   reply.newAddFurnitures.add(piece);
 }
 
-// Everything has moved back with the wall, so the new row is the one at the front.
+// Enlarging moves everything towards the back, so the new row of cells is at the front.
 static void coverNewRow(Account& account, BuyExpandResponse& reply, byte floor, bool alongX) {
   constexpr int bare = 0;
   const CellArea room = RoomPlan(*account.data).room(floor);
@@ -209,7 +210,7 @@ static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandR
   RoomPlan::enlarge(data, alongX);
   for (const byte floor : {StorageFurniture::USE_IN_CAFE, StorageFurniture::USE_IN_STAFFROOM})
     coverNewRow(account, reply, floor, alongX);
-  data.staffBlock->trains.clear();  // whoever trained has been put off her piece
+  data.staffBlock->trains.clear();  // girls who trained have been taken off their furniture
   reply.tileXSum = data.restaurantXTileSum;
   reply.tileYSum = data.restaurantYTileSum;
   reply.staffRoomTileXSum = data.staffRoomXTileSum;
@@ -226,7 +227,7 @@ static void useFurniture(Account& account, UseFurnitureRequest& request, UseFurn
   need(account.data->useFurniture(piece, girl, reply.time = Clock::now(), false), Response::FAILED);
 }
 
-// Only a counter at which a friend's girl works sells anything.
+// A counter sells something only while a friend's girl works there.
 static void sellAtCounter(Account& account, VendingSellRequest& request, VendingSellResponse& reply) {
   constexpr int64_t pause = 10 * kMinute;
   const auto worksThere = [&](auto& work) { return work.agree && work.furniture_id == request.vendingId; };
@@ -236,7 +237,8 @@ static void sellAtCounter(Account& account, VendingSellRequest& request, Vending
   earnWithFurniture(account, Revenue::R_VENDING, reply.coins);
 }
 
-// Earlier versions left what had been found on a stove that was put away, and nobody could research that dish again.
+// Earlier versions kept the research on a stove that was put away, so that nobody could research that dish again.
+// Removes it.
 static void dropLostResearch(Account& account) {
   removeAllWith(account.data->dishUpgradeSequenceList, [&](auto& job) {
     const Ref<StorageFurniture> stove = account.data->getStorageFurniture(job.kitchenUid);

@@ -27,7 +27,8 @@ Each of these can also stand in DIR/settings.txt, as `name = value`:
 
 static volatile std::sig_atomic_t stopped = 0;
 
-// Each link takes two, and the usual allowance is less than that of the links.
+// Raises the limit for open files as far as allowed. Each link takes two, and the usual limit is lower than that for
+// links.
 static void allowAllDescriptors() {
   rlimit limit{};
   getrlimit(RLIMIT_NOFILE, &limit);
@@ -46,8 +47,8 @@ static std::unique_ptr<game::CommonClock> clockOfTheGames() {
 static int run() {
   using namespace game;
   const auto clock = clockOfTheGames();
-  mallopt(M_ARENA_MAX, 1);              // else the thread of each link keeps what it has once packed and unpacked
-  mallopt(M_MMAP_THRESHOLD, 64 << 10);  // and large blocks would leave holes that nothing fits
+  mallopt(M_ARENA_MAX, 1);              // otherwise the thread of each link keeps the memory that it has packed with
+  mallopt(M_MMAP_THRESHOLD, 64 << 10);  // otherwise freed large blocks leave gaps that can't be reused
   allowAllDescriptors();
   Clock::followDevice();
   const std::string folder = Files::data + "server/";
@@ -57,7 +58,7 @@ static int run() {
   }
   if (!Files::claim(folder)) fail("a game or a server is running with this folder: " + folder);
   server::Server server(folder);
-  server.published.files();  // now, so that players get the very tables that we go by
+  server.published.files();  // read now, so that players get the same tables as the server uses
   server::Doors doors(server, server::hostNumber("login_port"), server::hostNumber("game_port"),
                       server::hostNumber("info_port"), setting("listen_at", "0.0.0.0"));
   server.cutAt = server::hostNumber("cut_at");

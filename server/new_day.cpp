@@ -1,4 +1,4 @@
-// What the game renews by itself when a heartbeat tells it of a new day. Both must come to the same.
+// Renews what the game renews by itself when a heartbeat tells it of a new day. Both must get the same result.
 #include "model/rules/new_day.h"
 
 #include "server/answers.h"

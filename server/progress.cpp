@@ -1,4 +1,4 @@
-// New levels, and the deeds that only the game can see.
+// New levels, and actions that only the game can see.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -14,12 +14,12 @@ namespace game::server {
 
 // ---- levels
 
-// Older accounts note it apart from the record.
+// Older accounts have the rewarded level in a note. Moves it into the record.
 static void bringRewardedLevelOver(Account& account) {
   if (const auto noted = account.notes.extract("rewarded level")) account.data->lastRewardLevel = int(noted.mapped());
 }
 
-// They come put up: the game knows a counter's place by its cell.
+// Gives the player the counters for this level. They are put up at once, because the game finds a counter by its cell.
 static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpResponse& reply) {
   const auto isCounter = [](auto& piece) { return piece.type == Statics::TYPE_VENDING && piece.useType != 0; };
   const int designs = int(idsOf(Statics::TYPE_VENDING).size());
@@ -36,7 +36,8 @@ static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpRespo
   }
 }
 
-// After a leap the game asks only for its first step. Those that it left out are paid with the next.
+// If the player rises several levels at once, the game asks only for the first one. The next request pays for those
+// that were left out.
 static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, RestaurantLevelUpResponse& reply) {
   int& rewarded = account.data->lastRewardLevel;
   need(request.thisLevel > rewarded && request.thisLevel <= account.level() &&
@@ -52,9 +53,9 @@ static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, Re
   did(account, {Monitor::restaurantLevel, account.level()});
 }
 
-// ---- what the game reports
+// ---- actions that the game reports
 
-// Deeds that leave no trace on the server. All others it counts itself, and takes nobody's word for.
+// Actions that leave no trace on the server. It counts all others itself, and accepts no reports of them.
 static constexpr int kSingleDeeds[] = {
     Monitor::boardsRead,        Monitor::rankingsSeen,   Monitor::randomVisits,        Monitor::visitsNearby,
     Monitor::linesLeftOnVisits, Monitor::picturesShared, Monitor::groupJoined,         Monitor::gameRated,
@@ -63,7 +64,7 @@ static constexpr int kSingleDeeds[] = {
 };
 static constexpr int kMostMails = 100;
 
-// The highest total that could be true; -1 for what isn't reported as a total.
+// Returns the highest total that could be true; -1 if this type isn't reported as a total.
 static int highestTotal(const Account& account, int monitorType) {
   if (monitorType == Monitor::girlsWithAllStories) return account.data->staffList.size();
   const int pieces = UserCallMonitor::piecesOfOutfit(monitorType);
@@ -79,7 +80,8 @@ static bool isCredible(const Account& account, const X11201Request& report) {
   return report.value == 1 && std::ranges::count(kSingleDeeds, report.type) > 0;
 }
 
-// They are counted when they are paid; the game moves its own count on when it has heard our yes.
+// Combos are counted when they are paid, so their reports are ignored. They still succeed, because the game raises its
+// own count only then.
 static bool isOfACombo(int monitorType) {
   return monitorType == Monitor::combos ||
          (monitorType >= Monitor::firstCombo && monitorType < Monitor::firstCombo + int(kComboChances.size()));

@@ -1,4 +1,4 @@
-// The girl who greets a player when he comes back.
+// The girl who greets a player at the login.
 #include "model/beans/people/user_info.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/various.h"
@@ -14,7 +14,7 @@ static void chooseReceptionist(Account& account, X10340Request& request, X10340R
   account.data->baseBlock->favStaffUid = needGirl(account, request.staffUid).uid;
 }
 
-// Until he has chosen, and when the chosen one has left, the girl who came first does it.
+// The girl whom the player has chosen, or the player's first girl if none is chosen or the chosen one has left.
 static Ref<UserStaff> receptionistOf(const GameData& data) {
   const Ref<UserStaff> chosen = data.getStaff(data.baseBlock->favStaffUid);
   return chosen || data.staffList.empty() ? chosen : data.staffList.first();
@@ -24,7 +24,7 @@ static void findReceptionist(Account& account, X10102Response&) {
   if (const Ref<UserStaff> girl = receptionistOf(*account.data)) account.data->baseBlock->favStaffUid = girl->uid;
 }
 
-// She stands for him among the guests of strangers; `UserInfoBean::getFavUserStaff` reads this.
+// Describes the girl for `UserInfoBean::getFavUserStaff`. Strangers see her among their guests in place of the player.
 static void describeReceptionist(const Account& account, UserInfo& profile) {
   const Ref<UserStaff> girl = receptionistOf(*account.data);
   if (!girl) return;

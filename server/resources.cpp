@@ -1,4 +1,4 @@
-// Files that the game fetches while it starts, and what it sends unasked.
+// Files that games download when they start, and logs that they send by themselves.
 #include "common/installation.h"
 #include "engine/host/settings.h"
 #include "protocol/servers.h"
@@ -24,7 +24,7 @@ static void tellWhatDiffers(Caller&, CheckResRequest& request, CheckResResponse&
   });
 }
 
-// Only what stands in the list: no name of his ever comes near the disk.
+// Sends only files that are in the list, so no path from a request is ever used on the disk.
 static void giveBytes(Caller&, DownloadResRequest& request, DownloadResResponse& reply) {
   need(request.type >= -1 && request.type < PellixStatic::rootType.size(), Response::FAILED);
   const auto& files = Server::running()->published.files();

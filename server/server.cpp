@@ -26,7 +26,7 @@
 
 namespace game::server {
 
-// Somebody who is connected.
+// One connection.
 struct Session : Caller {
   struct Leaving {
     int64_t time;
@@ -36,18 +36,18 @@ struct Session : Caller {
   std::deque<Link::Event> waiting;
   std::deque<Leaving> leaving;
   int64_t strangerSince = Clock::now(), heard = Clock::now();
-  int64_t lastTurn = 0;     // the server's turns are counted
-  size_t stuck = 0;         // bytes that only the peer can set going
-  size_t sent = 0;          // in this step
-  int64_t putOffUntil = 0;  // the first that waits
+  int64_t lastTurn = 0;     // number of the last turn in which it was served
+  size_t stuck = 0;         // bytes that stay here until the peer reads them or sends the rest
+  size_t sent = 0;          // bytes in this step
+  int64_t putOffUntil = 0;  // when the first waiting request is tried again; 0 for at once
   int brokenRequests = 0;
   bool ended = false;
 };
 
-// ---- what is answered
+// ---- the list of answers
 
 static std::multimap<int, Answer>& allAnswers() {
-  static std::multimap<int, Answer> answers;  // files add theirs before main()
+  static std::multimap<int, Answer> answers;  // each file adds its own before main()
   return answers;
 }
 
@@ -61,7 +61,7 @@ const Answer* answerFor(int number) {
   return found == allAnswers().end() ? nullptr : &found->second;
 }
 
-// ---- its life
+// ---- starting and stopping
 
 static Server* runningServer = nullptr;
 Server* Server::running() { return runningServer; }
@@ -74,7 +74,7 @@ Server::Server(const std::string& folder) : folder(folder), store(folder), publi
   foundTown(*this);
 }
 
-// It stays with the accounts. The game whose folder this is finds it beside them.
+// The id is kept with the accounts. It is also written into a file, where the game that uses this folder finds it.
 void Server::takeId() {
   transact([this] {
     const Key key{"the server's id"};
@@ -114,14 +114,14 @@ void Server::transact(const std::function<void()>& work) {
   for (auto& push : transaction.pushes) pushes_.emplace_back(push.userId, std::move(push.message));
 }
 
-// ---- who is here
+// ---- connections
 
 void Server::accept(std::unique_ptr<Link> link, const Caller& caller) {
   sessions_.push_back(std::make_unique<Session>(Session{caller, std::move(link)}));
   makeRoomFor(*sessions_.back());
 }
 
-// Whoever has the most links loses the one that has been silent for longest.
+// If there are too many links, closes one at the address that has the most: the one that has been silent for longest.
 void Server::makeRoomFor(const Session& newcomer) {
   std::string crowded = newcomer.address;
   if (std::ranges::count(sessions_, crowded, &Session::address) <= Limits::linksOfAnAddress()) {
@@ -142,7 +142,7 @@ bool Server::isOnline(int userId) const {
 }
 
 std::optional<std::string> Server::page(const std::string& address) const {
-  // Inside the game we are asked for every address, those of other weather services too.
+  // Inside the game this is called for every address, also for those of other weather services.
   const bool isOurs =
       address.starts_with("GET /") || address.find(":" + std::to_string(infoPort) + "/") != address.npos;
   if (isOurs && address.find("/data/2.5/weather?") != address.npos) return weatherReport(Clock::now());
@@ -190,19 +190,20 @@ void Server::removeEnded() {
 
 // ---- a step
 
-// A link that still has requests waiting isn't read, so a flood stays in its sender's own hands.
+// If a link still has requests waiting, nothing more is read from it. So a flood of requests holds up only its sender.
 void Server::read(Session& session) {
-  if (session.putOffUntil && !session.link->isOpen()) session.ended = true;  // nobody is left who would hear it
+  // Its request was postponed, and nobody would get the reply.
+  if (session.putOffUntil && !session.link->isOpen()) session.ended = true;
   if (!session.waiting.empty()) return;
   for (Link::Event& event : session.link->events())
     if (event.kind != Link::Event::opened && event.kind != Link::Event::written)
       session.waiting.push_back(std::move(event));
 }
 
-// One request of each link after the other, from the one that has waited for longest. However many links an address
-// has, they share its time, and who has used more of it pays with the next steps.
+// Answers one request from each link in turn, beginning with the link that has waited for longest. All links from one
+// address share its time, however many they are. If they use more than their share, they get less in the next steps.
 void Server::takeTurns() {
-  constexpr size_t enoughBytes = 64 << 10;  // a game that we live in reads them in the same frame
+  constexpr size_t enoughBytes = 64 << 10;  // the game that runs this server reads that much in the same frame
   for (const auto& session : sessions_) session->sent = 0;
   std::vector<Session*> links;
   for (const auto& session : sessions_)
@@ -223,8 +224,8 @@ void Server::takeTurns() {
     }
 }
 
-// What an address leaves unread, and the beginnings of messages when they fill its room and nothing moves any more:
-// those of its links go that hold the most.
+// Closes links when their address has filled its share of memory, with replies that it doesn't read or messages that it
+// doesn't finish. Those that hold the most are closed.
 void Server::boundMemory() {
   std::vector<Session*> links;
   for (const auto& session : sessions_) {
@@ -275,8 +276,8 @@ void Server::lookAfter(Session& session) {
 
 namespace {
 struct Asked {
-  Ref<Request> request;  // none if nothing answers it
-  bool isSound = false;  // else it is refused
+  Ref<Request> request;  // null if nothing answers it
+  bool isSound = false;  // otherwise it is refused
   bool isEndless = false;
 };
 }  // namespace
@@ -293,7 +294,8 @@ static Asked requestIn(const std::string& message) {
   return asked;
 }
 
-// Newer games ask for what we know nothing of, and wait for the answer. Empty if it isn't such a request.
+// Newer games send requests that this server doesn't know, and wait for a reply. Returns the refusal, or an empty text
+// if the message is no such request.
 static std::string refusalOfTheUnknown(const std::string& message) {
   constexpr int firstNewNumber = 0x13001;  // see protocol/message.h
   if (message.size() < sizeof(int) || !message.ends_with(wire::kEnd)) return "";
@@ -341,11 +343,12 @@ void Server::answer(Session& session, const std::string& message) {
   if (session.wrongPasswords >= Limits::wrongPasswordsInARow && !session.isInside) expel(session, "wrong passwords");
 }
 
-// With what has to be said before it and after it.
+// Sends the reply, and what must come before and after it.
 void Server::deliver(Session& session, std::string reply, int before) {
   const bool isSomebodyElse = session.userId != before;
   if (std::exchange(session.isOusted, false)) send(session, playsElsewhere());
-  // What the last link may have swallowed comes before the login's own reply, whose record includes it.
+  // Replies that were lost with the last link come before the login's own reply, because its record already includes
+  // their changes.
   if (isSomebodyElse)
     for (std::string& lost : keptReplies(store.file, session.userId)) send(session, std::move(lost));
   send(session, std::move(reply));
@@ -355,7 +358,7 @@ void Server::deliver(Session& session, std::string reply, int before) {
 
 // ---- one request
 
-// None when its answer may decide.
+// None if the request's own answer decides.
 std::optional<Reason> Server::refusalOf(const Caller& caller, const Request& request) {
   const int number = request.msgType;
   if (const auto ordered = refusals_.lower_bound(number); ordered != refusals_.end() && ordered->first == number)
@@ -386,7 +389,8 @@ static Ref<Response> blankReply(const Request& request, const Reason& why) {
   reply->msgId = request.msgId;
   reply->code = why.code;
   reply->codeInfo = why.words;
-  reply->cms = Clock::now();  // from then on the game counts what has begun, however late it hears of it
+  // For the game, the start of whatever the request has begun, however late the reply arrives.
+  reply->cms = Clock::now();
   showPurse(*reply, nullptr);
   return reply;
 }
@@ -406,7 +410,7 @@ std::string Server::replyTo(Caller& caller, Request& request, const std::optiona
   Ref<Response> reply = blankReply(request, Response::SUCCESS);
   try {
     return carryOut(answer, caller, request, *reply);
-  } catch (const Refusal& refused) {  // what the answer wrote stays: some refusals come with a reason
+  } catch (const Refusal& refused) {  // keeps what the answer has written: some refusals explain themselves
     if (caller.isInside) Log::write(Log::normal, "server: " + name + " " + refused.what());
     reply->code = refused.code;
     if (!refused.words.empty()) reply->codeInfo = refused.words;
@@ -420,7 +424,7 @@ std::string Server::replyTo(Caller& caller, Request& request, const std::optiona
   return MessageProcess::toBytes(reply);
 }
 
-// The reply is encoded before the commit: what the player can't be told doesn't happen.
+// The reply is encoded before the commit. So if it can't be sent, the request changes nothing.
 std::string Server::carryOut(const Answer& answer, Caller& caller, Request& request, Response& reply) {
   std::string message;
   const int before = caller.userId;
@@ -438,7 +442,7 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
   return message;
 }
 
-// ---- what leaves
+// ---- sending
 
 void Server::send(Session& session, std::string message) {
   if (lost > 0 && lost--) return;
@@ -456,7 +460,8 @@ std::string pushBytes(const Ref<Response>& push) {
   return MessageProcess::toBytes(push);
 }
 
-// News that a player has just had waits a little. However often it comes again meanwhile, he hears it once.
+// If a player has just got the same push, it waits for some seconds. However often it is repeated meanwhile, it is sent
+// only once.
 void Server::sendPushes() {
   constexpr Budget sameNews{.atOnce = 1, .refill = 5 * kSecond};
   for (auto& push : std::exchange(pushes_, {})) {
@@ -488,7 +493,7 @@ Ref<GameData> Server::dataOf(int userId) {
   return data;
 }
 
-// Both messages pass through their bytes, so the test shares no record with the server.
+// Both messages are encoded and decoded, so that the test shares no record with the server.
 Ref<Response> Server::answerAs(int userId, const Ref<Request>& request) {
   JavaReader stream;
   stream.setBinaryReader(std::make_unique<ByteSource>(MessageProcess::toBytes(request)));

@@ -1,4 +1,4 @@
-// The game's own server. It speaks the game's own messages and lives wherever someone steps it: inside the game, or
+// The game's own server. It uses the same messages as the game, and runs wherever step() is called: inside the game, or
 // in a program of its own.
 #pragma once
 #include <deque>
@@ -26,38 +26,40 @@ struct Session;
 
 class Server {
  public:
-  explicit Server(const std::string& folder);  // keeps its accounts there; the tables must be loaded
+  explicit Server(const std::string& folder);  // the folder for its accounts; the tables must be loaded
   ~Server();
-  static Server* running();  // the one that answers are given for
+  static Server* running();  // the server whose transaction ran last
 
   const std::string folder;
   Store store;
   Published published;
   Budgets budgets;
   int gamePort = 6000, infoPort = 6002;
-  int id = 0;  // by which a device tells it from other servers
+  int id = 0;  // by which devices tell it from other servers
 
   void accept(std::unique_ptr<Link> link, const Caller& caller);
-  void step();                                                        // reads what came and answers it
-  std::optional<std::string> page(const std::string& address) const;  // its status and the weather, over http
-  int online() const;                                                 // players who are logged in
+  void step();  // reads requests and answers them
+  // Status or weather over HTTP; none for other pages.
+  std::optional<std::string> page(const std::string& address) const;
+  int online() const;  // players who are logged in
   bool isOnline(int userId) const;
 
-  // Work that no request asked for, on the same terms as an answer. Refusals and failures are thrown on.
+  // Does work that no request asked for, in a transaction like that of an answer. Refusals and failures are passed on
+  // to the caller.
   void transact(const std::function<void()>& work);
 
   // ---- for tests
-  Ref<GameData> dataOf(int userId);  // a copy, up to date
+  Ref<GameData> dataOf(int userId);  // a copy of the current record
   void change(int userId, const std::function<void(Account&)>& work);
-  Ref<Response> answerAs(int userId, const Ref<Request>& request);  // he needn't be here; pushes leave as ever
+  Ref<Response> answerAs(int userId, const Ref<Request>& request);  // works for offline players, too; pushes are sent
   void refuseNext(int msgType, int code) { refusals_.emplace(msgType, code); }
   void cutLink(int userId);
-  void dropEveryone();                        // as if the server's cable was pulled
-  double (*stopwatch)() = Clock::sinceStart;  // by which an address's time is measured
-  int delay = 0;                              // ms until a message leaves
-  bool sameLuck = false;                      // whenever a question is asked, its chances fall alike
-  int lost = 0;                               // this many of the next messages never leave
-  int cutAt = 0;                              // the next request of this number gets no answer: its link is cut
+  void dropEveryone();                        // closes all links, as if the cable was pulled
+  double (*stopwatch)() = Clock::sinceStart;  // measures the time that each address uses
+  int delay = 0;                              // ms that each message is held back
+  bool sameLuck = false;                      // equal requests get equal random numbers
+  int lost = 0;                               // so many of the next messages aren't sent
+  int cutAt = 0;                              // the next request of this number gets no reply: its link is closed
 
  private:
   void takeId();
@@ -68,7 +70,7 @@ class Server {
   void answerNext(Session& session);
   void answer(Session& session, const std::string& message);
   bool forgivesBroken(Session& session);
-  void deliver(Session& session, std::string reply, int before);  // `before`: who he was when he asked
+  void deliver(Session& session, std::string reply, int before);  // `before`: the userId before the request
   void lookAfter(Session& session);
   std::string replyTo(Caller& caller, Request& request, const std::optional<Reason>& refusal);
   std::string carryOut(const Answer& answer, Caller& caller, Request& request, Response& reply);
@@ -82,18 +84,19 @@ class Server {
   void removeEnded();
 
   std::vector<std::unique_ptr<Session>> sessions_;
-  std::vector<std::pair<int, std::string>> pushes_;  // of committed transactions, by player
+  std::vector<std::pair<int, std::string>> pushes_;  // not sent yet, each with its receiver
   SpareTime spareTime_;
   int64_t turns_ = 0;
-  std::map<std::string, double> seconds_;  // that each address has had in this step
+  std::map<std::string, double> seconds_;  // used by each address, less its share for each step
   std::multimap<int, int> refusals_;
-  std::vector<int> unanswered_;  // numbers that the log has named
+  std::vector<int> unanswered_;  // requests without an answer that the log has already named
 };
 
-std::string pushBytes(const Ref<Response>& push);  // numbered, and silent about the purse
+std::string pushBytes(const Ref<Response>& push);  // encodes it with its number, but without the player's money
 
-// The server inside the game: every connection to this machine ends here, without ports, on the game's clock.
+// Starts the server inside the game. All connections that the game opens end here, without ports, and the server uses
+// the game's clock.
 Server& runInside(const std::string& folder);
-std::shared_ptr<Weather> weatherInside();  // of the newest link to it
+std::shared_ptr<Weather> weatherInside();  // the simulated faults of the newest link
 
 }  // namespace game::server

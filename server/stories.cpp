@@ -1,4 +1,4 @@
-// How far scripts have got, the girls' stories, and the questions of girls and guests.
+// Progress in scripts, the girls' stories, and questions of girls and guests.
 #include "defs/rows/stories.h"
 
 #include "defs/numbers/pellix_static.h"
@@ -14,7 +14,7 @@
 
 namespace game::server {
 
-// ---- a lesson's present: its script names it, but only these exist, and each is given once
+// ---- presents of lessons. A lesson's script names its present, but only these exist, and each is given once
 
 struct Present {
   const char* items;
@@ -41,7 +41,7 @@ static void giveLessonsPresent(Account& account, X11401Request& request, X11401R
   reply.rewards = grant(account, RewardBean::decodeList(request.items)).rewards;
 }
 
-// ---- steps: the game's word is enough
+// ---- steps of scripts, as the game reports them
 
 static constexpr int kFinished = 100;
 
@@ -60,7 +60,7 @@ static void keepScriptStep(Account& account, ExecuteScriptRequest& request, Exec
   need(record->step != kFinished || request.step == kFinished, Response::FAILED);
   record->step = request.step;
 
-  // Who has skipped a lesson needs its present all the same: nobody enters the ruins without amulets.
+  // A player who has skipped a lesson still needs its present: nobody can enter the ruins without amulets.
   const auto present = request.step == kFinished ? presentOf(request.scriptName) : std::nullopt;
   if (present && isDue(account, request.scriptName, *present))
     reply.rewards = grant(account, RewardBean::decodeList(present->items)).rewards;
@@ -82,7 +82,7 @@ static void seeStaffStory(Account& account, X10319Request& request, X10319Respon
   reply.rewards = grant(account, countedRewards(story.Rewards)).rewards;
 }
 
-// ---- questions: each is asked once, and only so many right answers are paid a day
+// ---- questions. Each can be answered once, and only some right answers a day are rewarded
 
 template <class Row, class Reply>
 static void judgeAnswer(Account& account, const Row& question, int answer, Reply& reply, List<int>& answered,

@@ -13,18 +13,18 @@ namespace {
 
 struct Spell {
   int code, codeInWinter;  // as weather services number them: 5xx rain, 6xx snow, 8xx dry
-  double wind;             // metres a second
+  double wind;             // in metres a second
 };
 
 constexpr Spell kCalm{800, 800, 2.1}, kCloudy{803, 803, 3.4}, kBreezy{801, 600, 6.2};
 constexpr Spell kShower{500, 600, 3.8}, kWet{501, 601, 7.5}, kStormy{502, 602, 12.4};
 
-// A prime number of them, so that no hour of the day has the same weather twice running.
+// The number of entries is prime, so that the weather at any hour changes from day to day.
 constexpr std::array kAlmanac = {kCalm, kCalm,   kBreezy, kCloudy, kShower, kCalm, kCalm,   kCloudy, kBreezy,
                                  kWet,  kStormy, kCloudy, kCalm,   kCalm,   kCalm, kBreezy, kCalm};
 constexpr int64_t kSpellLength = 4 * kHour;
 
-// Visitors see it, so it must be weather that can be drawn.
+// Visitors see this weather, so it must be of a kind that can be drawn.
 void keepWeather(Account& account, X11505Request& request, X11505Response&) {
   constexpr int noWeather = -1, lastKind = 3, strongestWind = 3;
   const auto within = [](int number, int least, int most) { return number >= least && number <= most; };

@@ -1,4 +1,4 @@
-// Further ways into an account, its password, and its end.
+// Binding a phone, a name or a service to an account, changing its password, and deleting it.
 #include "common/codecs.h"
 #include "defs/numbers/login_types.h"
 #include "defs/numbers/monitors.h"
@@ -14,13 +14,13 @@
 
 namespace game::server {
 
-// What a registration would take, and the login dialog can send.
+// The lengths that registration accepts and the login dialog can send.
 static bool hasFittingLength(const std::string& text) { return text.size() >= 6 && text.size() <= 18; }
 static bool isFitPassword(const std::string& password) {
   return hasFittingLength(password) && UIUntils::pwdLegal(password);
 }
 
-// If not, the reply says why.
+// Whether the code was right. If not, the reply says why.
 template <class Reply>
 static bool provesPhone(CodeIs verdict, Reply& reply) {
   if (verdict != CodeIs::right)
@@ -28,7 +28,7 @@ static bool provesPhone(CodeIs verdict, Reply& reply) {
   return verdict == CodeIs::right;
 }
 
-// ---- a phone
+// ---- binding a phone
 
 template <class Reply>
 static void needToBeUnbound(const Account& account, const std::string& password, Reply& reply) {
@@ -53,7 +53,8 @@ static void bindPhone(Account& account, X10106Request& request, X10106Response& 
     bindTypedName(account, request.phone, request.new_password, X10106Response::ERROR_TAKEN);
 }
 
-// Without a code it can't be a number, which may be somebody else's.
+// Binds a typed name without a code from a text message. So it can't be all digits: that could be somebody else's phone
+// number.
 static void bindAnyName(Account& account, X10112Request& request, X10112Response& reply) {
   const std::string& name = request.account;
   needToBeUnbound(account, request.new_password, reply);
@@ -77,7 +78,8 @@ static bool isAlreadyReset(const X10105Request& request) {
   return owner && hasPassword(*owner, request.new_password, request.phone);
 }
 
-// On the cover no reply is kept for him. So he may ask once more with the code that the lost answer has used up.
+// Before the login no reply is kept for repeated requests. So if the reply was lost, the player may repeat the request
+// with the code that it has used up.
 static void resetPassword(Caller& caller, X10105Request& request, X10105Response& reply) {
   need(namesNewPassword(request), X10105Response::ERROR_NEW_PASSWORD);
   const CodeIs verdict = useCode(caller.address, request.phone, SmsType::newPassword, request.security_code);
@@ -87,8 +89,8 @@ static void resetPassword(Caller& caller, X10105Request& request, X10105Response
                 request.phone);
 }
 
-// Of the one who is logged in, whatever name his device has saved. If he hasn't heard the answer he asks once more, and
-// by then the new password is the right one.
+// Changes the password of the player who is logged in, whatever name the device has saved. If the reply was lost, the
+// game repeats the request: then the new password is already the right one.
 static void changePassword(Caller& caller, X10103Request& request, X10103Response&) {
   const Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
   const std::string name = account.user().phone_bind ? account.data->reg_phone : account.name;
@@ -101,11 +103,11 @@ static void changePassword(Caller& caller, X10103Request& request, X10103Respons
   setPassword(account, request.new_password, name);
 }
 
-// ---- account services. This server can ask none of them, and believes what the host says
+// ---- account services. This server can't ask any of them, and believes what the player's device says
 
 static constexpr size_t kLongestServiceId = 100;
 
-// The id stays out of his record, which visitors get to see.
+// The service's id isn't put into the player's record, because visitors get to see that.
 static void bindService(Caller& caller, X10107Request& request, X10107Response&) {
   using namespace PellixStatic;
   Account& account = need(player(caller.userId), X10107Response::ERROR_NO_LOGIN);
@@ -121,7 +123,7 @@ static void bindService(Caller& caller, X10107Request& request, X10107Response&)
   account.user().social_type = request.socialType;
 }
 
-// One code, one id.
+// Exchanges a service's code for an id. The same code always gives the same id.
 static void exchangeCode(Caller&, X10108Request& request, X10108Response& reply) {
   need(!request.sid.empty() && request.sid.size() <= kLongestServiceId, X10108Response::ERROR_NO_ID);
   reply.openId = "wx" + DovMD5::toHexString(DovMD5::getMD5(request.sid));
@@ -133,7 +135,7 @@ static void describeServiceAccount(Account& account, GetWXAccountRequest& reques
   reply.gender = account.user().gender;
 }
 
-// Only his own: else anybody could find the player behind a phone number.
+// Describes only the player's own account. Otherwise anybody could find out whose phone number it is.
 static void describeAccount(Account& account, SearchAccountInfosRequest& request, SearchAccountInfosResponse& reply) {
   need(playerNamed(request.account) == &account, Response::FAILED);
   reply.account = request.account;
@@ -142,7 +144,7 @@ static void describeAccount(Account& account, SearchAccountInfosRequest& request
   reply.level = account.level();
 }
 
-// ---- the end
+// ---- deleting the account
 
 static void forgetLooks(Account& account) {
   constexpr int pictureSlots = 9;
@@ -150,7 +152,7 @@ static void forgetLooks(Account& account) {
   account.user().last_modify_avatar_time = Clock::now();
 }
 
-// One at a time, for each changes somebody else's account.
+// Ends only one follow at each call, because each changes another player's account. Returns whether there was one.
 static bool endAFollow(int userId) {
   for (const auto& follows : {followsBy(userId, {.most = 1}), followsOf(userId, {.most = 1})})
     for (const auto& one : follows) {

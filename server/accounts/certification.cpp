@@ -1,5 +1,5 @@
-// No office stands behind this: a number is believed if it is well formed. Of all that a player gives, only the day on
-// which he comes of age is kept, and that only while it lies ahead.
+// Players certify their age with an identity number. No authority is asked: the number is accepted if it is well
+// formed. Of all that a player sends, only the day on which the player comes of age is kept, and only until that day.
 #include "server/accounts/certification.h"
 
 #include <chrono>
@@ -15,7 +15,7 @@
 
 namespace game::server {
 
-static const std::string kComesOfAge = "comes of age";  // a note: the day; 0 for one who is of age
+static const std::string kComesOfAge = "comes of age";  // name of a note: that day, or 0 for adults
 
 // ---- who may play
 
@@ -53,9 +53,10 @@ static void countMinorsTime(Account& account) {
   account.data->baseBlock->cumulativeOnlineTime += Clock::now() - account.user().last_login_time;
 }
 
-// ---- the number
+// ---- the identity number
 
-// Eighteen places, the last of which checks the others; the old ones have fifteen, no century and no check.
+// Returns the birthday in the number. A number has 18 digits, the last of which is a check digit. Old ones have 15,
+// without century and check digit.
 static std::chrono::year_month_day needBirthday(std::string number) {
   constexpr size_t places = 18, oldPlaces = 15, birthday = 6;
   const bool isOld = number.size() == oldPlaces;
@@ -91,7 +92,8 @@ static void certify(Caller& caller, X11504Request& request, X11504Response& repl
   reply.isAdult = isOfAge(account);
 }
 
-// A service's word counts for those who came through one, and never against a number.
+// If an account service says that the player is an adult, this counts only for players who log in with a service, and
+// never overrides an identity number.
 static void takeWordOfService(Caller& caller, X10113Request& request, X10113Response&) {
   Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
   need(account.note(kCameThroughService) != 0, Response::ERROR_NOT_AVAILABLE);

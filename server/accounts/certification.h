@@ -1,12 +1,13 @@
-// With the setting "certification" only those play who have given their real name, and minors only in their hour.
+// With the setting "certification" players must give their real name, and minors can play only at certain hours.
 #pragma once
 #include "protocol/account.h"
 #include "server/footing/steps.h"
 
 namespace game::server {
 
-inline const std::string kCameThroughService = "came through a service";  // a note: his last login did
+// Name of a note: whether the latest login used an account service.
+inline const std::string kCameThroughService = "came through a service";
 
-bool certifyAtLogin(Account& account, X10102Response& reply);  // fills in what the game must know; true if he may play
+bool certifyAtLogin(Account& account, X10102Response& reply);  // fills in the reply; true if the player may play now
 
 }  // namespace game::server

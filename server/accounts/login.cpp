@@ -1,4 +1,4 @@
-// From the list of servers to the heartbeat of a player in his restaurant.
+// The list of servers, registration, login, heartbeat and logout.
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
@@ -44,7 +44,7 @@ static Ref<ServerDefBean> ourselves(const Caller& caller) {
   server->min_version = hostNumber("min_version");  // older games are turned away
   server->max_version = hostNumber("max_version");  // older ones are offered the update
   server->new_version_android_own = server->new_version_ios = setting("update_address");
-  server->dynamic_update = 1;  // with 0 the cover would ask for no files
+  server->dynamic_update = 1;  // with 0 the game wouldn't ask for files at its start
   server->isOpenShare = true;
   server->isQQServiceEnable = setting("group_chat") == "on";
   server->qqServiceAvailableMaxVersion = INT32_MAX;
@@ -58,7 +58,8 @@ static void listServers(Caller& caller, PomServerListRequest&, PomServerListResp
 
 // ---- registering
 
-// Once a visitor's game had one password for all servers.
+// Earlier versions of the game used one password on all servers. If the request has that one, it is replaced by the new
+// one.
 static bool replacesFormerPassword(const Account& visitor, const X10101Request& request) {
   if (request.formerPassword.empty() || !hasPassword(visitor, request.formerPassword)) return false;
   setPassword(visitor, request.password);
@@ -67,8 +68,8 @@ static bool replacesFormerPassword(const Account& visitor, const X10101Request& 
 
 static bool isOfAService(const std::string& name) { return isMadeByTheGame(name) && !name.starts_with("DI#"); }
 
-// A service's name may be bound to an account that has a password already, or gets one later. So it has its own, which
-// its first registration sets.
+// A service's name has a password of its own, which its first registration sets. The account's password can't be used:
+// the name may be bound to an account that already has one, or gets one later.
 static std::string credentialOf(const std::string& serviceName) {
   return "server service " + replaced(checksumOf(serviceName), "/", "_");
 }
@@ -94,7 +95,8 @@ static void needSoundNameAndPassword(const X10101Request& request) {
        Reply::ERROR_UNREADABLE);
 }
 
-// Once all installations had the same id at a service. Whoever played under it last goes on there by his own.
+// In earlier versions all installations had the same id at a service. Whoever played the account of that shared id last
+// keeps it, and it is renamed to the player's own id.
 static Account* playedUnderSharedId(const Caller& caller, const std::string& name, const std::string& device) {
   const std::string service = name.substr(0, name.find('#') + 1);
   for (const std::string& id : HostApp::kSharedIds) {
@@ -122,7 +124,7 @@ static Account& openAccount(const X10101Request& request) {
   Account& account = createPlayer(request.phone, newPlayer);
   setPassword(account, request.password);
   std::string& name = account.user().nick_name;
-  while (isNameOfAnother(name, account.id)) name = "新" + name;  // whoever took it couldn't know of him
+  while (isNameOfAnother(name, account.id)) name = "新" + name;  // another player may have chosen the default name
   welcome(account);
   return account;
 }
@@ -141,10 +143,11 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
   if (!account && isOfAService(request.phone)) account = playedUnderSharedId(caller, request.phone, device);
-  // Whoever types a name must hear whether it is taken. So asking costs as much as an account.
+  // A player who types a name must be told whether it is taken. So each attempt costs as much as a new account, or
+  // somebody could try out many names.
   if (!account || isTyped) needRoomForNewcomers(caller);
   if (account) {
-    // Who has never got any further may not have heard that he is registered.
+    // If nobody has logged in yet, the reply to the registration may have been lost, so it may be repeated.
     need(!isTyped || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
     needItsPassword(caller, *account, request, device);
   } else {
@@ -155,7 +158,7 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   reply.bean = account->data;
 }
 
-// ---- coming and going
+// ---- logging in and out
 
 static void needNewEnough(const ServerDefBean& server, const X10102Request& request, X10102Response& reply) {
   reply.latestVersion = std::max(server.max_version, server.min_version);
@@ -167,7 +170,7 @@ static void needOpenHouse(const X10102Request& request, X10102Response& reply) {
   reply.codeInfo = setting("maintenance");
   need(reply.codeInfo.empty(), X10102Response::ERROR_MAINTENANCE);
   const auto place = split(setting("move_to"), ":");
-  if (place.size() != 3 || request.force) return;  // who can't reach the other one may stay
+  if (place.size() != 3 || request.force) return;  // `force`: the player can't reach the other server, and may stay
   reply.login_server->Host = reply.login_server->server_url = place[0];
   reply.login_server->logic_port = parseInt(place[1]);
   reply.login_server->info_port = parseInt(place[2]);
@@ -181,7 +184,8 @@ static bool provesPassword(const Account& account, const X10102Request& request)
   return password && request.password == loginProof(*password, request.loginTime);
 }
 
-// A proof counts once, so that whoever overhears it has nothing.
+// Checks the login's proof of the password. Each proof is accepted only once, so that it is useless to whoever
+// intercepts it.
 static Account& needProof(Caller& caller, const X10102Request& request) {
   Account* account = playerNamed(request.account);
   if (!account) countUnknownName(caller, request.account);
@@ -194,28 +198,29 @@ static Account& needProof(Caller& caller, const X10102Request& request) {
   return *account;
 }
 
-static const std::string kBegan = "began";  // the login of the last start
+static const std::string kBegan = "began";  // name of a note: time of the latest login that was no reconnection
 
-// A game whose folder was copied has the other one's device, too. An older game doesn't tell its last login.
+// Whether this game logged in last. The device alone doesn't tell: if the game's folder was copied, both copies have
+// the same one. Older versions don't send their last login.
 static bool beganLast(const Account& account, const X10102Request& request) {
   return playedLastOn(account, request.idfv) && (!request.lastLogin || request.lastLogin >= account.note(kBegan));
 }
 
-// A lost link is mended for the game that began last. If he has played on with another device meanwhile, the first one
-// knows too little to go on. If a backup has been put back, it knows what has never been here.
+// Only the game that logged in last may reconnect. After a login on another device the first game's state is stale, so
+// it has to log in again. So has a game whose last login the server doesn't know, because a backup was restored.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   if (request.reLogin) {
     caller.isOusted = !beganLast(account, request);
     need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
     need(request.lastLogin <= latestLogin(account), "服务器恢复了以前的备份，请重新登录。");
     keepLatestLogin(account, latestLogin(account));  // the reply may get lost, and the clock be set back meanwhile
-    account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // clocks are set back a little, too
+    account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // the clock may have been set back a little
     return;
   }
   account.notes[kBegan] = Clock::now();
   keepLatestLogin(account, 0);  // a game that has started anew knows no earlier login
   rememberDevice(account, request.idfv);
-  forgetReplies(account.id);  // a new start numbers its requests anew
+  forgetReplies(account.id);  // a new start begins to number its requests again
   runSteps(Moment::entered, account);
 }
 
@@ -229,7 +234,7 @@ static void tellSwitches(X10102Response& reply) {
   reply.enableAds = true;
   reply.minShowAdsVipExp = 1'000'000;
   reply.expMultiRate = 1;
-  reply.hiddenQRCode = true;  // there is no page that it could lead to
+  reply.hiddenQRCode = true;  // there is no page that the code could lead to
   reply.needDeleteUserMod = true;
 }
 
@@ -240,7 +245,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   Account& account = needProof(caller, request);
   needNoBan(account, reply);
   const bool isKeptOut = !certifyAtLogin(account, reply);
-  need(!isKeptOut || !request.reLogin, Response::ERROR_NO_PERMISSION);  // only the cover can tell him why
+  need(!isKeptOut || !request.reLogin, Response::ERROR_NO_PERMISSION);  // only the login screen can show the reason
   beginOrGoOn(caller, account, request);
   caller.userId = account.id;
   caller.isKeptOut = isKeptOut;
@@ -248,7 +253,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   noteAddress(account, caller.address);
   UserData& user = account.user();
   user.timeZone = townZone;
-  if (request.reLogin) noteSilence(account);  // else only his link was away, and the game went on
+  if (request.reLogin) noteSilence(account);  // ignores a short silence, when only the link was lost
   user.last_logout_time = request.reLogin ? Clock::now() : takeTimeOfLeaving(account);
   user.last_login_time = account.data->loginTime = Clock::now();
   reply.bean = account.data;
@@ -257,7 +262,8 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   runLoginSteps(account, reply);
 }
 
-// An older game doesn't say what it has heard. A full house asks 180 times before it notices that its link is dead.
+// Returns the number of the oldest request whose reply the game may still lack. Older versions don't send it. In a busy
+// restaurant a game sends 180 requests before it notices that its link is dead, so 300 are enough.
 static int firstUnanswered(const GetServerTimeRequest& beat) {
   constexpr int mostUnderWay = 300;
   return beat.firstUnanswered > 0 ? beat.firstUnanswered : beat.msgId - mostUnderWay;

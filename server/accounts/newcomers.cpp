@@ -8,11 +8,12 @@ namespace game::server {
 
 static constexpr int64_t kPatience = 3 * kDay;
 
-static const Ranking newcomers({"newcomers"});  // the score is the time since when
+static const Ranking newcomers({"newcomers"});  // by player; the score is the time of registration
 
 void welcome(const Account& newcomer) { newcomers.set(newcomer.id, Clock::now()); }
 
-// Whoever has been in his restaurant may have begun something that is his, even if he has only looked round.
+// Whether the player has ever been in the restaurant. Then the account is kept, even if the player has only looked
+// round.
 static bool hasBeenIn(const Account& account) {
   return hasLoggedIn(account) || account.lastSeen() > account.note("registered");
 }
@@ -24,7 +25,7 @@ static bool judgeNext(Server& server) {
       id = due.id;
     newcomers.remove(id);
   });
-  // Each by himself: a damaged record stays as it is, and the next one gets his turn.
+  // Each account has a transaction of its own, so that a damaged one stays as it is and doesn't stop the others.
   server.transact([&] {
     if (Account* account = player(id); account && !hasBeenIn(*account)) forgetPlayer(*account);
   });

@@ -3,7 +3,7 @@
 
 namespace game::server {
 
-// Every new account is told here. One that nobody has ever entered is forgotten after some days.
+// Call it for each new account. If nobody ever enters its restaurant, the account is deleted after three days.
 void welcome(const Account& newcomer);
 
 }  // namespace game::server

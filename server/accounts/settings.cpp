@@ -1,4 +1,4 @@
-// The switches that go with an account, what the device tells, and the codes that the operators give away.
+// Switches that are saved with the account, the device's location, and redeem codes.
 #include "defs/rows/notices.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
@@ -19,7 +19,7 @@ static void keepOfflineRule(Account& account, ChangeOfflineRulesRequest& request
   account.data->allowOfflineBusiness = request.allow;
 }
 
-// The rest of that record is the server's own, the times of the free draws among it.
+// Keeps only the location. The rest of that record belongs to the server, e.g. the times of the free draws.
 static void keepPlace(Account& account, UpdateUserExtraInfoRequest& request, UpdateUserExtraInfoResponse&) {
   constexpr size_t longestCityCode = 32;
   const UserExtraInfo& told = need(request.extraInfo);
@@ -32,11 +32,12 @@ static void keepPlace(Account& account, UpdateUserExtraInfoRequest& request, Upd
   kept.reform();
 }
 
-// Every gain has a request of its own that can be checked. This one only tells him what he has.
+// Changes nothing: every gain has a request of its own that can be checked. This one only tells the game its totals.
 static void tellTotals(Account& account, UpdateUserDataRequest&, UpdateUserDataResponse& reply) {
   const UserData& user = account.user();
   need(std::max(user.coinsPro, user.exp2) <= INT32_MAX, Response::ERROR_OUT_OF_LIMIT);
-  need(user.coinsPro > 0 || user.gp > 0 || user.exp2 > 0, Response::FAILED);  // three zeros would mean "take it"
+  // Three zeros would tell the game to add a fixed gain.
+  need(user.coinsPro > 0 || user.gp > 0 || user.exp2 > 0, Response::FAILED);
   reply.coins = int(user.coinsPro);
   reply.gp = user.gp;
   reply.exp = int(user.exp2);
@@ -56,7 +57,7 @@ static void redeem(Account& account, CheckRedeemCodeRequest& request, CheckRedee
   reply.staffs = granted.staffs;
 }
 
-// Everybody wears it at first, and must be able to go back to it.
+// Every player wears the first frame at the beginning, and must be able to go back to it.
 static void giveFirstFrame(Account& account, X10102Response&) {
   if (held(account, Statics::TYPE_HEADRECT, 0) == 0) grant(account, Item{Statics::TYPE_HEADRECT, 0});
 }

@@ -19,9 +19,9 @@ namespace game::server {
 static constexpr int64_t kCodeLasts = 10 * kMinute;
 static constexpr Budget kTriesForACode{.atOnce = 20, .refill = kCodeLasts / 20},
     kCodesADay{.atOnce = 10, .refill = kDay / 10}, kCodesAMinute{.atOnce = 1, .refill = kMinute};
-static constexpr int kMostTries = 1000, kMostCodesADay = 50;  // of all strangers together
+static constexpr int kMostTries = 1000, kMostCodesADay = 50;  // for each phone, from all addresses together
 
-static const Shared<SentCode> sentCodes("sent code");  // under the phone's number
+static const Shared<SentCode> sentCodes("sent code");  // by phone number
 
 static bool isPhoneNumber(const std::string& text) {
   constexpr size_t shortest = 6, longest = 15;
@@ -35,7 +35,7 @@ static std::string sealOf(const std::string& phone, const std::string& code) {
   return checksumOf(Credentials::own("server codes") + phone + ":" + code);
 }
 
-// Not by `Random`, whose next number anybody can work out.
+// Not from `Random`, whose next number can be predicted.
 static std::string newCode() {
   constexpr uint64_t sixDigits = 1'000'000;
   uint64_t number = 0;
@@ -50,7 +50,8 @@ static void leaveMessage(const std::string& phone, const std::string& code) {
   Log::write(Log::normal, "server: a text message waits in " + folderOfMessages());
 }
 
-// A name that only looks like a number was never proven: who has that phone has no right to the account.
+// Whether a code should be sent. A typed name can look like a phone number, but whoever has that phone has no right to
+// the account.
 static bool isCodeDue(const Caller& caller, const X10104Request& request) {
   const Account* owner = playerNamed(request.phone);
   switch (request.smsType) {
@@ -63,7 +64,7 @@ static bool isCodeDue(const Caller& caller, const X10104Request& request) {
   }
 }
 
-// Who asks isn't told whether a code was due: else anybody could find out which phones have accounts.
+// The reply doesn't say whether a code was sent. Otherwise anybody could find out which phones have accounts.
 static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
   need(isPhoneNumber(request.phone), X10104Response::ERROR_NO_PHONE);
   const bool isDue = isCodeDue(caller, request);
@@ -83,7 +84,7 @@ static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
   Transaction::current().atCommit([phone = request.phone, code] { leaveMessage(phone, code); });
 }
 
-// Whoever has no right one hears the same of every phone.
+// Without the right code the result doesn't depend on whether the phone was sent one.
 CodeIs useCode(const std::string& by, const std::string& phone, int smsType, const std::string& code) {
   const Ref<SentCode> sent = sentCodes.find(phone);
   if (!spend({"tries", phone, by}, kTriesForACode)) return CodeIs::tooOld;

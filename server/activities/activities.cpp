@@ -65,7 +65,7 @@ void tellActivities(Account& account, const Deed& deed) {
   }
 }
 
-// ---- his account in another game. There is none here, so the town's people lend theirs: "XL" and the id
+// ---- the player's account in another game. Here the town's characters lend theirs: the code is "XL" and their id
 
 static const std::string kLinkedTo = "linked to";
 
@@ -105,7 +105,7 @@ static Ref<PomActiveRank> placeInActivity(int userId, int place, int64_t points)
   return line;
 }
 
-// What no deed tells.
+// Updates goals that depend on the player's state and not on reported actions.
 static void readGoals(Account& account, const PomActive& activity) {
   const Resident* linked = residentOf(int(account.note(kLinkedTo)));
   for (const auto& row : activity.rewardList)
@@ -137,7 +137,7 @@ static void showActivity(Account& account, X11702Request& request, X11702Respons
   bringUpToDate(account, need(reply.active));
 }
 
-// Having none is no refusal: the game would tell him of it for each tab.
+// Without pictures the reply is empty. A refusal would make the game show a message for each tab.
 static void giveActivityPictures(Account& account, X11703Request& request, X11703Response& reply) {
   const Ref<PomActive> activity = activityNamed(account, request.uid);
   if (!activity) return;
@@ -196,7 +196,7 @@ static void claimActivityReward(Account& account, X11704Request& request, X11704
   reply.staffs = granted.staffs;
 }
 
-// ---- its ranking
+// ---- the activity's ranking
 
 static void listActivityRanks(Account& account, X11705Request& request, X11705Response& reply) {
   constexpr int longestPage = 100, mostPages = 1000;
@@ -223,7 +223,7 @@ void payRankOf(Account& account, const PomActive& activity) {
 
 void payGoalsOf(Account& account, const PomActive& activity) {
   if (account.level() < activity.activeLevel) return;
-  readGoals(account, activity);  // he needn't have looked at it since
+  readGoals(account, activity);  // the values may be old, if the player hasn't opened the activity since
   Items due;
   for (const auto& row : activity.rewardList)
     if (row->reward_type == row->REWARD_TYPE_MONITOR && !row->rewarded && hasReached(*row))

@@ -1,4 +1,4 @@
-// What the activities, the contest and the rankings share, and what shops ask of them.
+// What activities, the contest and rankings share, and what shops need to know about activities.
 #pragma once
 #include "model/beans/deeds/activity.h"
 #include "model/player/blocks/tasks.h"
@@ -10,26 +10,28 @@ struct ActivityDefBean;
 
 namespace game::server {
 
-// ---- a player's activities. Their uids begin with the row of the calendar, and go on with the first day
+// ---- a player's activities. A uid begins with the id of the row in the calendar's table and the first day
 
 inline List<Ref<PomActive>> activitiesOf(const Account& account) { return account.data->taskBlock->actives; }
 const ActivityDefBean& calendarRowOf(const PomActive& activity);
-std::string picturesOf(const PomActive& activity);  // their name, without "_tab.png" or "_page.png"
+std::string picturesOf(const PomActive& activity);  // the name of its pictures, without "_tab.png" or "_page.png"
 inline bool isRunning(const PomActive& activity) {
   return activity.activeStartTime <= Clock::now() && Clock::now() <= activity.activeEndTime;
 }
 double themeDiscountFor(const Account& account, int themeId);
 
-Ranking standingsOf(const PomActive& activity);  // as they are by now
+Ranking standingsOf(const PomActive& activity);  // the ranking, brought up to date
 void payRankOf(Account& account, const PomActive& activity);
-void payGoalsOf(Account& account, const PomActive& activity);  // that he has reached and not claimed
+// Mails the rewards of goals that were reached but not claimed.
+void payGoalsOf(Account& account, const PomActive& activity);
 void tellActivities(Account& account, const Deed& deed);
 
-// ---- the town takes part
+// ---- the town's characters take part, too
 
-// Each neighbour's score rises evenly between the two times. One of them, another each time, ends at `best`.
+// Sets the neighbours' scores. Each rises evenly from `start` to `end`. One neighbour, who changes every week, ends at
+// `best`.
 void letNeighboursScore(const Ranking& ranking, int64_t start, int64_t end, int best);
 
-int drawByWeight(const List<int>& weights);  // a place in the list
+int drawByWeight(const List<int>& weights);  // returns an index in the list
 
 }  // namespace game::server

@@ -1,4 +1,4 @@
-// Which activities a player has today. They are part of his record, and each lasts from midnight to midnight.
+// Which activities a player has today. They are part of the player's record, and each lasts from midnight to midnight.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/activities.h"
 #include "engine/values/numbers.h"
@@ -19,7 +19,7 @@ namespace game::server {
 static const std::string kCameBack = "came back on", kLastVisit = "last visit";
 static constexpr int kDaysOfAWeek = 7, kLongAbsence = 14;
 
-// ---- when
+// ---- when an activity runs
 
 namespace {
 
@@ -38,7 +38,8 @@ static Days halfMonthOf(int day) {
   return day < middle ? Days{first, middle} : Days{middle, dayOf(startOfMonth(monthOf(day) + 1))};
 }
 
-// The prepared players have every one on every day.
+// Returns the days of the activity's current run, or none if it doesn't run on this day. For the roles `settled` and
+// `rich` every activity runs every day.
 static std::optional<Days> runOf(const ActivityDefBean& row, const Account& account, int day) {
   const bool seesAll = account.role() == Role::settled || account.role() == Role::rich;
   const Days week = weekFrom(dayOf(startOfWeek(weekOf(day)))), half = halfMonthOf(day);
@@ -64,7 +65,7 @@ const ActivityDefBean& calendarRowOf(const PomActive& activity) {
   return needRow(ActivityDef::datas, parseInt(split(activity.uid, "-").front()));
 }
 
-// One with several pictures has another subject every fortnight, as the recruitment has another girl.
+// Which of its pictures the activity shows. It changes every two weeks, like the girl in the recruitment.
 static int turnOf(const ActivityDefBean& row, int64_t start) {
   return weekOf(dayOf(start)) / 2 % int(split(row.Pictures, "|").size());
 }
@@ -78,11 +79,11 @@ double themeDiscountFor(const Account& account, int themeId) {
   return ActivityRules::themeDiscount(activitiesOf(account), themeId, Clock::now());
 }
 
-// ---- from the tables to his record
+// ---- from the tables to the player's record
 
 static Ref<PomActiveReward> activityRewardFrom(const ActivityRewardBean& row) {
   const auto reward = make<PomActiveReward>();
-  reward->uid = std::to_string(row.ID + 1);  // "0" is what the game sends for none
+  reward->uid = std::to_string(row.ID + 1);  // the game sends "0" for none
   reward->reward_type = row.Type;
   reward->reward_desc = row.Desc;
   reward->reward_items = countedRewards(row.Rewards);
@@ -158,7 +159,7 @@ static void renewActivities(Account& account) {
     if (!days) continue;
     const auto known = firstRow(before, [uid = uidOf(*row, *days)](auto& one) { return one.uid == uid; });
     current.add(known ? known : activityFrom(*row, *days));
-    if (known) setDays(*known, *row, *days);  // a clock that was set right has moved them
+    if (known) setDays(*known, *row, *days);  // if the clock was corrected, the saved times were moved
     if (row->Kind == PomActive::ACTIVE_TYPE_11)
       account.data->baseBlock->returnActiveOverTime = current.last()->activeEndTime;
   }
@@ -167,7 +168,7 @@ static void renewActivities(Account& account) {
   account.data->taskBlock->actives = current;
 }
 
-// ---- his visits
+// ---- days on which the player comes
 
 static void countVisit(Account& account) {
   if (std::exchange(account.notes[kLastVisit], today()) < today()) tellActivities(account, {Monitor::daysCome});
@@ -185,7 +186,7 @@ static void welcomeToActivities(Account& account, X10102Response&) {
   countVisit(account);
 }
 
-// Something to claim, and points to spend.
+// For prepared players: something to claim, and points to spend.
 static void prepareActivities(Account& account) {
   renewActivities(account);
   for (const auto& activity : activitiesOf(account)) {

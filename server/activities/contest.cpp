@@ -1,4 +1,5 @@
-// The contest runs from Monday morning to Sunday night. Players enter it in groups, each against the town's twelve.
+// The contest runs from Monday morning to Sunday night. Players are put into groups, and the town's twelve neighbours
+// compete in each.
 #include "model/player/blocks/contest.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
@@ -15,7 +16,8 @@
 
 namespace game::server {
 
-static constexpr int64_t kContestBegins = 6 * kHour, kContestEnds = 6 * kDay + 22 * kHour;  // in its week
+// From the beginning of the week.
+static constexpr int64_t kContestBegins = 6 * kHour, kContestEnds = 6 * kDay + 22 * kHour;
 static constexpr int kPlayersInAGroup = 38;
 static const std::string kContestPaid = "contest paid";
 
@@ -37,9 +39,9 @@ static Ranking groupByNow(const GameDataContestBlock& contest) {
   return groupOf(contest);
 }
 
-// ---- its weeks
+// ---- the contest of a week
 
-// Every week another girl brings luck.
+// The girl who brings a bonus is another one each week.
 static Ref<PomTaskContest> contestTaskFrom(const ContestTaskBean& row, int week) {
   const auto task = goalFrom<PomTaskContest>(row, row.ID);
   task->desc = row.Desc;
@@ -56,7 +58,7 @@ static void enterContest(Account& account) {
   const int week = contest.contestId = weekOf(dayOf(Clock::now() - kContestBegins));
   contest.group = int((countUp({"contest entrants", week}) - 1) / kPlayersInAGroup);
   contest.start_time = startOfWeek(week) + kContestBegins;
-  contest.createTime = contest.start_time - 1;  // the game sees a contest only after this time
+  contest.createTime = contest.start_time - 1;  // the game shows a contest only after this time
   contest.end_time = startOfWeek(week) + kContestEnds;
   contest.next_time = contest.start_time + kWeek;
   contest.taskList.clear();

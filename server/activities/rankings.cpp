@@ -1,4 +1,5 @@
-// The rankings of all players. A week's score is what a total has grown by since Monday, so nobody need count it.
+// The rankings of all players. A week's score is the growth of a total since Monday, so nothing has to be counted for
+// it.
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
@@ -17,7 +18,7 @@ namespace {
 
 struct WeeklyRanking {
   RankKind allTime, thisWeek;
-  std::string atMonday;  // the note of his total then
+  std::string atMonday;  // name of the note that has the total on Monday
   int townsBest;
 };
 
@@ -40,12 +41,13 @@ static Ranking standingsOfWeek(const WeeklyRanking& weekly, int week) {
   return rankingOfWeek(weekly, week);
 }
 
-// Equal scores share a place, as the game shows them.
+// Returns the player's place. Equal scores share a place, as the game shows them.
 static int sharedPlaceOf(const Ranking& standings, int userId) {
   return 1 + int(standings.list({.from = standings.scoreOf(userId) + 1}).size());
 }
 
-// Whoever has closed her account keeps no place from the others.
+// Updates the player's scores in the rankings of the week. Deleted accounts are taken out, so that they keep no place
+// from others.
 static void listHisWeek(const Account& account) {
   if (account.isOfTheTown()) return;
   for (const WeeklyRanking& weekly : kWeeklyRankings) {
@@ -98,7 +100,7 @@ static Profiles bestOfAll(RankKind kind) {
   return profilesOf(ids);
 }
 
-// The game says whom he follows. It can learn nothing by lying: profiles are public.
+// The game sends the ids of the player's friends. A false list is harmless, because profiles are public.
 static Profiles friendsNamed(const Account& account, const List<int>& named) {
   constexpr int mostFriends = 1000;
   need(named.size() <= mostFriends);
@@ -108,7 +110,7 @@ static Profiles friendsNamed(const Account& account, const List<int>& named) {
   return profilesOf(ids);
 }
 
-// Also far behind the places shown.
+// Returns the player's own place, even if it is far behind those shown.
 static int placeInRanking(const Account& account, RankKind kind, const Profiles& lines, int score) {
   if (kind.scope() == RankKind::friends)
     return 1 + countWith(lines, [&](auto& line) { return line.*scoreInLine(kind) > score; });
@@ -140,7 +142,8 @@ static void showRanking(Account& account, RankRequest& request, RankResponse& re
   reply.cafe_score = his.cafe_score;
 }
 
-// The longer a restaurant has stood, the more it has gathered; the prepared players have begun this week, too.
+// For the town and prepared players: the higher the level, the higher the totals. All of them have some points this
+// week, too.
 static void prepareRankings(Account& account) {
   rateForRankings(account);
   if (account.role() == Role::ordinary) return;

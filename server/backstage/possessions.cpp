@@ -15,7 +15,7 @@
 namespace game::server {
 
 namespace {
-// Numbers by name. What isn't listed is 0, so a stack that is used up equals one that never was.
+// Numbers by name. A missing name means 0, so a stack that is used up equals one that never existed.
 using Inventory = std::map<std::string, int64_t>;
 
 std::string numbered(const std::string& what, int64_t number) { return what + " " + std::to_string(number); }
@@ -47,7 +47,7 @@ void listStores(const GameDataStorageBlock& stores, Inventory& all) {
   listHers("room item", stores.storageStaffRoomItemList);
 }
 
-// Energy and experience run with the clock, each side working them out when it needs them.
+// Leaves out energy and experience: they change with time, and each side computes them only when it needs them.
 void listGirl(const UserStaff& girl, Inventory& all) {
   const std::string name = numbered("girl", girl.uid);
   all[name] = 1;

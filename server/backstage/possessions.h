@@ -1,4 +1,4 @@
-// What a player has, as far as game and server must always agree on it.
+// Compares what a player has in the game and on the server, as far as both must always agree.
 #pragma once
 #include <string>
 #include <vector>
@@ -7,7 +7,7 @@
 
 namespace game::server {
 
-// One line for each difference in purse, stores, girls, furniture and jobs: "coins: 20 here, 25 on the server".
+// Returns a line for each difference in money, stores, girls, furniture and jobs: "coins: 20 here, 25 on the server".
 std::vector<std::string> differences(const GameData& here, const GameData& onServer);
 
 }  // namespace game::server

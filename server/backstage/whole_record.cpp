@@ -16,12 +16,12 @@
 namespace game::server {
 
 namespace {
-// By path. What isn't listed is 0, empty or missing, which is all the same.
+// Values by path. A missing path means 0, empty or null, which count as equal.
 using Sheet = std::map<std::string, std::string>;
 
-// By the beginning of their paths, without what tells the records of a list apart.
+// Fields that may differ, by the beginnings of their paths. The paths don't contain the ids of records in lists.
 constexpr auto kElsewhere = std::to_array<std::string_view>({
-    // Fetched when their windows open, or sent with other replies.
+    // The game gets these when it opens their windows, or with other replies.
     ".buyList",
     ".marketBlock.tavrMarket",
     ".revenueRec",
@@ -30,13 +30,13 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".staffBlock.shoppingList",
     ".taskBlock.actives",
     ".userData.like_sum",
-    // For others to see, or for their rankings.
+    // Only for other players, or for their rankings.
     ".weather_",
     ".userData.cafeScore",
     ".userData.flower_week",
     ".userData.like_week",
     ".userData.social_week",
-    // Each side numbers what it makes, and works these out when it needs them.
+    // Each side gives its own ids, and computes these values only when it needs them.
     ".uid",
     ".contractBlock.lastTaskUpdateTime",
     ".cookSequenceList.nextAdjustTime",
@@ -49,13 +49,13 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".staffList.giftSkill",
     ".taskBlock.achievementHistories.level",
     ".taskBlock.lastClearActiveTaskTime",
-    // A girl who asked in the second of midnight asks again, and both agree.
+    // A girl who asks in the second of midnight asks again afterwards. Then both sides agree.
     ".taskBlock.staffTaskPool.isShow",
-    // A mended link is a login to the server.
+    // The server counts a reconnection as a login, the game doesn't.
     ".loginTime",
     ".userData.last_login_time",
     ".userData.last_logout_time",
-    // They change with every guest: `differences` looks after the purse and the dishes.
+    // These change with every guest. `differences` compares money and dishes.
     ".feverProgress",
     ".storageBlock.container",
     ".userData.coinsPro",
@@ -76,7 +76,7 @@ bool isKeptElsewhere(const std::string& path) {
 
 void listValue(const std::string& path, const Type& type, void* at, Sheet& sheet);
 
-// Refilled counters and those that nobody has read since their time came are the same.
+// Makes counters comparable: one that was refilled equals one that is due for it, but that nobody has read since.
 void bringUpToDate(SerializableBean& record) {
   if (auto* uses = dynamic_cast<PomDailyTimes*>(&record)) uses->getTimes(), uses->recoverTimestamp = 0;
   if (auto* charge = dynamic_cast<PomChargeValue*>(&record)) charge->syncValue(), charge->lastTime = 0;
@@ -100,7 +100,7 @@ void listElements(const std::string& path, const Type& type, void* at, Sheet& sh
     if (type.element->kind == Kind::record) {
       const auto& record = *static_cast<Ref<SerializableBean>*>(item);
       if (!record) continue;
-      if (const std::string id = wire::idOf(*record); !id.empty()) name = id;  // lists may differ in their order
+      if (const std::string id = wire::idOf(*record); !id.empty()) name = id;  // the order in the list may differ
       if (const int before = twins[name]++) name += " again" + std::to_string(before);
     }
     listValue(path + name, *type.element, item, sheet);
@@ -125,14 +125,14 @@ void listValue(const std::string& path, const Type& type, void* at, Sheet& sheet
   if (!value.empty()) sheet[path] = value;
 }
 
-// Through a copy, as it would travel: none and a blank record are the same there.
+// Uses an encoded and decoded copy, because null and a blank record are the same there.
 Sheet sheetOf(GameData& data) {
   Sheet sheet;
   listRecord("", *copyOf(data), sheet);
   return sheet;
 }
 
-// Each side notes the moment of a deed by its own clock.
+// Whether both are times less than a minute apart. Each side notes the time of an action by its own clock.
 bool isSameMoment(const std::string& one, const std::string& other) {
   constexpr size_t digitsOfATime = 13;
   if (one.size() != digitsOfATime || other.size() != digitsOfATime) return false;

@@ -1,4 +1,4 @@
-// Holds two copies of a player's record against each other, in every field that travels.
+// Compares two copies of a player's record in every field that is sent.
 #pragma once
 #include <string>
 #include <vector>
@@ -7,8 +7,8 @@
 
 namespace game::server {
 
-// One line for each field that differs, by its path: "shopBlock.smeltRecipeId: 3 here, -1 on the server". What only
-// one side keeps, or works out anew when it needs it, is left out.
+// Returns a line for each field that differs, with its path: "shopBlock.smeltRecipeId: 3 here, -1 on the server".
+// Leaves out what only one side keeps, or computes when it needs it.
 std::vector<std::string> unlikeFields(GameData& here, GameData& onServer);
 
 }  // namespace game::server

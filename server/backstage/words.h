@@ -1,10 +1,10 @@
-// What a played test may do to the server inside the game. tests/play/README.md lists the words.
+// The functions with which test scripts control the server inside the game. tests/play/README.md lists them.
 #pragma once
 #include "engine/script/script.h"
 
 namespace game::server {
 
 void teachWords(ScriptState& script);
-void teachWordsElsewhere(ScriptState& script);  // those that a game at a server elsewhere can have
+void teachWordsElsewhere(ScriptState& script);  // those for a game that plays on a server elsewhere
 
 }  // namespace game::server

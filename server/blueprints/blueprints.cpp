@@ -24,7 +24,7 @@ const Shared<BlueprintPicture> blueprintPictures("blueprint picture");
 
 static GameDataBlueprintBlock& blueprintsOf(const Account& account) { return *account.data->blueprintBlock; }
 
-// None for another player's private one, unless he collected it while it was public.
+// Null if another player's blueprint is private, unless this player collected it while it was public.
 static Ref<PomBlueprint> blueprintSeenBy(const Account& account, int id) {
   const Ref<PomBlueprint> found = blueprints.find(id);
   const bool isHis = blueprintsOf(account).isMine(id) || blueprintsOf(account).isCollect(id);
@@ -40,7 +40,7 @@ static Ref<PomBlueprint> copyFor(const Account& account, const PomBlueprint& blu
   return shown;
 }
 
-// ---- his own
+// ---- the player's own
 
 PomBlueprint& fileBlueprint(Account& author, const Ref<PomBlueprint>& layout) {
   layout->id = blueprints.nextIdForDevices();
@@ -49,7 +49,8 @@ PomBlueprint& fileBlueprint(Account& author, const Ref<PomBlueprint>& layout) {
   return blueprints.put(layout->id, layout);
 }
 
-// He need not own the pieces: a layout may be kept before its cart is paid.
+// Refuses pieces that don't fit into the room. The player needn't own them: a layout may be saved before its shopping
+// cart is paid.
 static void needPossiblePieces(const PomBlueprint& layout) {
   std::set<PiecePlace::Claim> taken;
   for (const Ref<PomSimpleFurniture>& line : layout.furnitures) {
@@ -73,8 +74,8 @@ static void uploadLayout(Account& account, X11901Request& request, X11901Respons
   reply.blueprintId = fileBlueprint(account, layout).id;
 }
 
-// Only once: devices keep the first one that they have seen. It is drawn anew, for a file can hold more than its
-// picture.
+// A picture can be uploaded only once, because devices keep the first one that they have seen. It is encoded again,
+// because the sent file can contain more than the picture.
 static void uploadThumbnail(Account& account, X11910Request& request, X11910Response&) {
   need(blueprintsOf(account).isMine(request.blueprintId) && !blueprintPictures.find(request.blueprintId));
   const Pixels picture = decodeSentPicture(viewOf(request.blueprintImg));
@@ -92,7 +93,7 @@ static void reviseBlueprint(Account& account, X11902Request& request, X11902Resp
 }
 
 static void removeIfNobodys(const PomBlueprint& blueprint) {
-  const bool isSurelyHis = blueprint.isPublic && blueprint.userNickname != kDeletedName;  // so he needn't be loaded
+  const bool isSurelyHis = blueprint.isPublic && blueprint.userNickname != kDeletedName;  // avoids loading the author
   if (blueprint.mark_sum > 0 || isSurelyHis) return;
   const Account* author = player(blueprint.userId);
   if (author && blueprintsOf(*author).isMine(blueprint.id)) return;
@@ -120,7 +121,8 @@ static void removeBlueprint(Account& account, X11903Request& request, X11903Resp
   giveUpOwn(account, blueprint);
 }
 
-// While an answer is slow the slot still looks locked, and he may ask for it again. Older games don't say which one.
+// While a reply is slow, the slot still looks locked, and the player may ask for it again. So the request names the
+// level that the player has agreed to; older versions send -1.
 static void unlockBlueprintSlot(Account& account, X11907Request& request, X11907Response& reply) {
   int& level = blueprintsOf(account).level;
   needAsRead(request.agreedLevel, level, "这个位置刚刚已经解锁了，再看看吧。");
@@ -129,7 +131,7 @@ static void unlockBlueprintSlot(Account& account, X11907Request& request, X11907
   reply.nowLevel = ++level;
 }
 
-// His layouts stay for those who have collected them.
+// The author's layouts stay for those who have collected them.
 static void forgetAuthor(Account& author) {
   for (const Ref<PomBlueprint>& blueprint : blueprints.list({"by", author.id})) {
     blueprint->userNickname = kDeletedName;
@@ -140,7 +142,7 @@ static void forgetAuthor(Account& author) {
     if (const Ref<PomBlueprint> collected = blueprints.find(id)) dropFromCollection(author, *collected);
 }
 
-// ---- everybody's
+// ---- all players'
 
 static void listBlueprints(Account& account, X11904Request& request, X11904Response& reply) {
   need(request.type == PomBlueprint::BLUEPRINT_TYPE_CAFE || request.type == PomBlueprint::BLUEPRINT_TYPE_STAFFROOM);
@@ -164,7 +166,7 @@ void collectBlueprint(Account& account, PomBlueprint& blueprint) {
   ++blueprint.mark_sum;
 }
 
-// Not his own: dropping it would be the same request as deleting it.
+// Refuses the player's own blueprint, because removing it from the collection would be the same request as deleting it.
 static void addToCollection(Account& account, X11908Request& request, X11908Response&) {
   const int id = request.blueprintId;
   need(!blueprintsOf(account).isMine(id), "这是你自己的图纸，不用收藏。");

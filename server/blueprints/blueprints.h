@@ -1,4 +1,4 @@
-// Layouts that players share. One that its author deletes stays for those who have collected it.
+// Layouts that players share. If the author deletes one, it stays for those who have collected it.
 #pragma once
 #include "model/rules/layouts.h"
 #include "server/answers.h"
@@ -6,14 +6,14 @@
 
 namespace game::server {
 
-// Both under the blueprint's id.
+// Both by the blueprint's id.
 extern const Shared<PomBlueprint> blueprints;
 extern const Shared<BlueprintPicture> blueprintPictures;
 
-PomBlueprint& fileBlueprint(Account& author, const Ref<PomBlueprint>& layout);  // as a new one of his
+PomBlueprint& fileBlueprint(Account& author, const Ref<PomBlueprint>& layout);  // adds it to the author's own
 void collectBlueprint(Account& account, PomBlueprint& blueprint);
 
-// The town's people have no game that could photograph their rooms.
+// Paints the picture of a layout, for the town's characters: they have no game that could take a snapshot.
 Array<byte> paintBlueprint(const PomBlueprint& layout);
 
 }  // namespace game::server

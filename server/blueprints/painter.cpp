@@ -1,4 +1,4 @@
-// A layout's picture, pasted together from the game's own drawings and framed like a player's snapshot.
+// Paints a layout's picture with the game's own images, framed like a player's snapshot.
 #include <map>
 
 #include "anim/groups/group_file.h"
@@ -32,7 +32,7 @@ class Drawings : public GroupFile {
     readTables<Module, Frame, NAction>(file);
   }
 
-  // Other threads decode its image.
+  // Other threads begin to decode the module's image.
   void expect(const Module& module) {
     std::string& file = files_[module.imgIndex];
     if (file.empty()) DecodeAhead::begin(file = packagedFile(folder_ + imgPath[module.imgIndex] + ".png"));
@@ -49,7 +49,7 @@ class Drawings : public GroupFile {
 
  private:
   std::string folder_;
-  std::map<int, std::string> files_;  // of the images
+  std::map<int, std::string> files_;  // encoded images, by index
   std::map<int, Pixels> images_, parts_;
 };
 
@@ -81,7 +81,7 @@ class LayoutPainter {
   }
 
  private:
-  // ---- the house, by the actions of its theme's group
+  // ---- the house. These are the actions in the image group of its theme
 
   enum Fitting { facade, planks, railing, doorFrame = 4 };
 
@@ -101,7 +101,7 @@ class LayoutPainter {
 
   void staffRoomDoor() { draw(theme(), doorFrame, 0, plan_.room(kUpstairs).left, plan_.room(kUpstairs).back); }
 
-  // It has a frame for each size.
+  // The facade has a frame for each size of the house.
   void front() {
     constexpr int smallestStaffRoom = 3 + 3, floorThickness = 18;
     const CellArea house = plan_.room(StorageFurniture::USE_IN_CAFE);
@@ -122,7 +122,7 @@ class LayoutPainter {
     for (const PiecePlace& place : chosen) piece(place);
   }
 
-  // A design's action has all layers of one facing, then those of the next.
+  // An action's frames are all layers for the first facing, then all layers for the next.
   void piece(const PiecePlace& place) {
     Drawings& drawings = group(traitsOf(place.type)->drawings);
     if (place.type == TYPE_WALLDECO) return draw(drawings, place.id, place.facing % 2, place.x, place.y);
@@ -140,7 +140,7 @@ class LayoutPainter {
   }
 
   void draw(Drawings& drawings, int action, int number, int cellX, int cellY, int raised = 0) {
-    constexpr int halfWidth = 60, halfHeight = 30;  // of a cell
+    constexpr int halfWidth = 60, halfHeight = 30;  // of a cell, in pixels
     const int alongX = cellX - framing_.cellX, alongY = cellY - framing_.cellY;
     const int x = width_ / 2 + (alongX + alongY) * halfWidth - int(framing_.shift.x);
     const int y = height_ / 2 + (alongY - alongX) * halfHeight + raised - int(framing_.shift.y);
@@ -170,7 +170,7 @@ class LayoutPainter {
 }  // namespace
 
 Array<byte> paintBlueprint(const PomBlueprint& layout) {
-  const Pixels painted = LayoutPainter(layout).paint();  // the drawings are gone before the picture takes memory, too
+  const Pixels painted = LayoutPainter(layout).paint();  // frees the drawings before the picture is encoded
   return asBytes(encodeJpeg(painted));
 }
 

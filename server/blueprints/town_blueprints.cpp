@@ -1,4 +1,4 @@
-// The blueprints that are there before any player's.
+// Blueprints of the town's characters, which exist before any player's.
 #include "defs/rows/restaurant.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/blueprints.h"
@@ -8,7 +8,7 @@
 
 namespace game::server {
 
-// Each is seven hours older than the one before it.
+// Publishes a house's two layouts. Each is dated seven hours before the one published before it.
 static void publishBothFloors(Account& author, const GameData& house, int likes) {
   for (const bool upstairs : {false, true}) {
     PomBlueprint& blueprint = fileBlueprint(author, Layouts::of(house, upstairs));
@@ -18,7 +18,8 @@ static void publishBothFloors(Account& author, const GameData& house, int likes)
   }
 }
 
-// A layout fits one size only, and the larger neighbours' need themes. Hers are plain, for sizes that those leave out.
+// A layout fits only one size of house, and the layouts of neighbours with large houses need themes. So the guide
+// publishes plain ones for the sizes that are missing.
 static void publishPatterns(Account& guide) {
   for (const int level : {2, 9, 13, 22, 40}) {
     const Ref<GameData> house = barePlayer(guide.id);
@@ -35,7 +36,7 @@ static void prepareTownBlueprints(Account& account) {
     publishBothFloors(account, *account.data, 3 * account.level() + account.id % 7);
 }
 
-// One of his own, not shared, and the town's best two.
+// For prepared players: a private blueprint of their own, and a collection with the town's best two.
 static void preparePlayersBlueprints(Account& account) {
   if (account.isOfTheTown()) return;
   account.data->blueprintBlock->level = 1;

@@ -1,4 +1,5 @@
-// The channels that players found. Each member has a copy in his record; the last to leave ends the channel.
+// Channels that players create. Each member's record has a copy of the channel. When the last member leaves, the
+// channel is deleted.
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "protocol/chat.h"
@@ -8,7 +9,7 @@
 
 namespace game::server::chat {
 
-static const Shared<PomPublicChannel> channels("chat channel");  // under their id; `load` counts the members
+static const Shared<PomPublicChannel> channels("chat channel");  // by id; `load` is the number of members
 
 static bool hasRoomForChannel(const Account& account) {
   return account.data->channelList.size() < ChatRules::mostChannels;
@@ -22,7 +23,7 @@ static Ref<PomPublicChannel> admit(Account& account, PomPublicChannel& channel) 
 }
 
 int foundChannel(Account& founder, const std::string& name, const std::string& password) {
-  constexpr int beforeFirstId = 10'000;  // far from the fixed ones
+  constexpr int beforeFirstId = 10'000;  // far above the ids of the fixed channels
   const int id = beforeFirstId + channels.nextId();
   PomPublicChannel& channel = channels.put(id, make<PomPublicChannel>());
   channel.id = id;
@@ -57,7 +58,7 @@ static void join(Account& account, X11612Request& request, X11612Response& reply
   if (channel.pwd.empty() || knowsDigits(account, {"channel", channel.id}, request.channelPwd == channel.pwd))
     reply.channel = admit(account, channel);
   else
-    reply.code = reply.ERROR_WRONG_PASSWORD;  // a refusal would forget the try
+    reply.code = reply.ERROR_WRONG_PASSWORD;  // a refusal would undo the count of wrong attempts
 }
 
 static void release(Account& account, int channelId) {

@@ -1,5 +1,5 @@
-// Lines of the public, family and system channels have one rising number; those of a private conversation count from 1.
-// Games poll for what has a higher number than they hold.
+// Lines in public, family and system channels are numbered together. Each private conversation has its own numbers.
+// Games ask for lines with higher numbers than they already have.
 //
 //   const Ref<ChatRecordBean> line = lineBy(kGuideId, ChatRecordBean::CHANNEL_SYSTEM, 0, "……");
 //   postLine(line);
@@ -15,36 +15,37 @@ using Line = ChatRecordBean;
 using Lines = List<Ref<Line>>;
 
 // ---- lines.cpp
-extern const Shared<Line> lines;  // under their id; only a channel's newest are kept
+extern const Shared<Line> lines;  // by id; each channel keeps only its newest lines
 Ref<Line> lineBy(int userId, int channel, int subChannel, const std::string& content, int type = Line::TYPE_USER_TEXT);
-void postLine(const Ref<Line>& line);        // gives it its id; no questions are asked
-Ref<Line> lastLineBeside(const Line& line);  // in the same channel or conversation
+void postLine(const Ref<Line>& line);        // gives it its id; doesn't check whether it may be posted
+Ref<Line> lastLineBeside(const Line& line);  // the newest in the same channel or conversation
 void forgetLinesIn(int channel, int subChannel, int guildId = 0);
 bool mayRead(const Account& reader, const Line& line);
 
-// What a player may post besides text. `line` has his name, its place and its filtered words; the step takes from
-// `sent` what it can vouch for, or refuses. Kinds without a step are refused.
+// Registers a type of line that players may post. `line` already has the player's name, the channel and the filtered
+// text. The step copies from `sent` what it can check, or refuses. Types without a step are refused.
 using LineStep = void (*)(Account& writer, const Line& sent, Line& line);
 Served takeLines(int type, LineStep step);
-Served onLinePosted(Steps<Account&, const Line&>::Step step);  // by a player; it has its id
+Served onLinePosted(Steps<Account&, const Line&>::Step step);  // runs after a player has posted a line
 
-// A player is about to be told what is new in this sub-channel. These steps must not refuse.
+// Registers a step that runs before a player gets the new lines of a sub-channel, e.g. to let the town's characters
+// write some. It must not refuse.
 Served beforeReading(Steps<Account&, int, int>::Step step);  // channel, sub-channel
 void letThingsBeSaid(Account& reader, int channel, int subChannel);
 
 // ---- conversations.cpp
 void postPrivateLine(const Ref<Line>& line);
-void needToTalkTo(const Account& speaker, const Account& partner);  // in private
+void needToTalkTo(const Account& speaker, const Account& partner);  // refuses if they may not chat in private
 Ref<Line> lastPrivateLine(int userId, int otherId);
 
 // ---- clips.cpp
 void forgetClipOf(const Line& line);  // call it for each line that you remove; a written one has none
 
 // ---- channels.cpp
-int foundChannel(Account& founder, const std::string& name, const std::string& password);  // gives its id
+int foundChannel(Account& founder, const std::string& name, const std::string& password);  // returns its id
 
 // ---- offers.cpp
-void offerGoods(int sellerId, Line& line);  // of his stall; plain text if there are none
+void offerGoods(int sellerId, Line& line);  // attaches the goods of the seller's stall; plain text if there are none
 void offerWork(const Account& owner, Line& line);
 
 // ---- pieces.cpp

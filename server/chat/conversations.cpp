@@ -1,4 +1,4 @@
-// Private lines. One is handed out with every poll until its receiver's game shows that it has it.
+// Private lines. Each is sent with every poll until the receiver's game has confirmed it.
 #include "model/beans/people/user.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
@@ -11,7 +11,7 @@ static std::string conversationOf(const Line& line) {
   return ChatSessionBean::sessionIdOf(line.from_user_id, line.to_user_id);
 }
 
-// Under {conversation, id}.
+// By {conversation, id}.
 static const Shared<PrivateLine> privateLines("private line", [](const PrivateLine& kept) -> Listings {
   const Line& line = *kept.line;
   Listings listings = {{conversationOf(line), line.id}, {{"by", line.from_user_id}, line.time}};
@@ -19,7 +19,7 @@ static const Shared<PrivateLine> privateLines("private line", [](const PrivateLi
   return listings;
 });
 
-// Up to this id he has deleted the conversation; his partner still has it.
+// Name of the note that has the id up to which the player has deleted the conversation. The partner still has it.
 static std::string noteOfDeleting(int partnerId) { return "chat deleted with " + std::to_string(partnerId); }
 
 void postPrivateLine(const Ref<Line>& line) {
@@ -42,7 +42,8 @@ void postPrivateLine(const Ref<Line>& line) {
     receiver.data->addPrivateChatSession(line->from_user_id);
 }
 
-// Whom the other has blocked shall not notice: he talks to himself.
+// Refuses unless the two follow each other. A player whom the partner has blocked isn't refused and doesn't notice it,
+// but the partner never gets the lines.
 void needToTalkTo(const Account& speaker, const Account& partner) {
   need(partner.id != speaker.id && follows(speaker, partner.id) && follows(partner, speaker.id),
        "互相关注之后才能私聊。");

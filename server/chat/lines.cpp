@@ -1,4 +1,5 @@
-// Posting and polling. Of a posted line the server believes the words and the place; who wrote it, it knows itself.
+// Posting and polling. From a posted line the server takes only the text and the channel. It fills in the writer
+// itself.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
@@ -80,7 +81,7 @@ bool mayRead(const Account& reader, const Line& line) {
   }
 }
 
-// ---- where the other files hook in
+// ---- steps that other files register
 
 namespace {
 
@@ -108,7 +109,8 @@ void letThingsBeSaid(Account& reader, int channel, int subChannel) {
 
 // ---- posting
 
-// Both games know a private line by its sender's time, so that is kept if it can be true.
+// Fills in the receiver of a private line. Both games identify the line by the sender's time, so that is kept if it is
+// plausible.
 static void addressToFriend(const Account& writer, const Line& sent, Line& line) {
   const Account& receiver = needStillThere(sent.to_user_id);
   needToTalkTo(writer, receiver);
@@ -123,8 +125,8 @@ static void needToSpeakToAll(const Account& writer) {
   needKnown(writer);
 }
 
-// Everybody reads the fixed channels, which keep their newest lines only. Whoever calls from one address has half of
-// each, so however much he says there, he pushes out his own.
+// Everybody reads the fixed channels, and they keep only their newest lines. So all players at one address together
+// have half of a channel: with more lines they remove only their own older ones.
 static void leaveRoomForOthers(const Account& writer, const Line& line) {
   if (!line.isPublicSystemChannel() || !addressOf(writer)) return;
   const Ranking said({"said from an address", addressOf(writer), line.subChannel});
@@ -151,7 +153,7 @@ static void address(Account& writer, const Line& sent, Line& line) {
 }
 
 static std::string cleanWords(const std::string& written) {
-  constexpr int longestLine = 300;  // a full input, and what emoji and mentions add to it
+  constexpr int longestLine = 300;  // a full input field, and what emoji and mentions add to it
   need(!written.empty());
   need(length16(written) <= longestLine, "这句话太长了，分成两句吧。");
   return SensitiveWords::replaceIllegalWord2Level(replaced(replaced(repaired(written), "\n", " "), "\r", " "));
@@ -184,7 +186,7 @@ static void addLinesAfter(int heldId, const Key& list, const GetChatRecRequest& 
   for (const Ref<Line>& line : lines.list(list, {.most = most, .from = int64_t(heldId) + 1})) {
     if (request.requestType == request.TYPE_TIME && (line->time < request.from || line->time > request.to)) continue;
     found.add(line);
-    // Games learn of a change to a request by getting the request once more.
+    // When a request for pieces has changed, games get it once more.
     const bool isUpdate = line->type == Line::TYPE_FAMILY_STAFF_CHIP_UPDATE && line->updateChatId <= heldId;
     if (const Ref<Line> changed = isUpdate ? lines.find(line->updateChatId) : nullptr) found.add(changed);
   }
@@ -197,7 +199,7 @@ static void tellNews(Account& reader, GetChatRecRequest& request, GetChatRecResp
     addLinesAfter(heldId, listOfChannel(channel, subChannel, guildId), request, reply.beans);
   };
   if (channel == Line::CHANNEL_SYSTEM) return read(0, request.dcid);
-  if (channel == Line::CHANNEL_FAMILY) {  // those without a family poll too
+  if (channel == Line::CHANNEL_FAMILY) {  // players without a family ask, too
     for (int subChannel = 0; guildId > 0 && subChannel <= Line::FAMILY_SELL; ++subChannel)
       read(subChannel, request.ccid);
     return;

@@ -1,4 +1,4 @@
-// Lines that offer goods or work show what their writer really has, whatever his game has attached.
+// Lines that offer goods or work. They show what the writer really has, whatever the game has attached.
 #include "server/chat/chat.h"
 #include "server/market/market.h"
 #include "server/service/posts.h"

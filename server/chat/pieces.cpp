@@ -1,4 +1,4 @@
-// Asking the guild for pieces of a girl. Each member may give one to a request; it reaches the asker by mail.
+// Requests to the guild for pieces of a girl. Each member can give one piece to a request; the asker gets it by mail.
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "model/beans/belongings/items.h"
@@ -10,7 +10,8 @@
 
 namespace game::server::chat {
 
-static const std::string kOpenRequest = "request for pieces";  // a note: the line that the town hasn't yet answered
+// Name of a note: the id of the request that the town hasn't answered yet.
+static const std::string kOpenRequest = "request for pieces";
 
 void askForPieces(Line& line, int girlId) {
   line.type = Line::TYPE_FAMILY_STAFF_CHIP;
@@ -19,7 +20,7 @@ void askForPieces(Line& line, int girlId) {
 
 static bool lacksPieces(const Line& request) { return request.staffChipGiveCount < request.staffChipWantCount; }
 
-// A line that nobody sees tells the games of the new count; it takes the place of the last such line.
+// Posts an invisible line that tells the games the new count. It replaces the last such line.
 static void announceCount(Line& request, int giverId) {
   if (request.updateChatId > 0) lines.remove(request.updateChatId);
   const Ref<Line> news = lineBy(giverId, request.channel, request.subChannel, "", Line::TYPE_FAMILY_STAFF_CHIP_UPDATE);

@@ -1,4 +1,5 @@
-// A red packet is split when it is posted. What nobody has taken within a day goes back to its sender.
+// A red packet (红包) has crystals for other players. It is split into shares when it is posted. What nobody has taken
+// within a day goes back to the sender.
 #include "engine/values/numbers.h"
 #include "model/beans/people/user.h"
 #include "protocol/chat.h"
@@ -10,9 +11,9 @@
 
 namespace game::server::chat {
 
-static constexpr const char* kPacketsEnd = "red packets end";  // a sender's note: when the next of them does
+static constexpr const char* kPacketsEnd = "red packets end";  // name of a sender's note: when the next packet ends
 
-// Under the id of its line, which it outlives.
+// By the id of its line. The packet is kept longer than the line.
 static const Shared<RedPacket> redPackets("red packet", [](const RedPacket& packet) -> Listings {
   return {{{packet.isSettled ? "settled" : "open", packet.line->from_user_id}, packet.line->id}};
 });
@@ -35,7 +36,7 @@ static void fillPacket(Account& sender, const Line& sent, Line& line) {
   line.hbTC = sent.hbTC;
 }
 
-// Anything from one crystal to nearly twice the average of what is left, so that no place in the queue is better.
+// Returns from one crystal to nearly twice the average of what is left, so that it makes no difference who comes first.
 static int luckyShare(int crystals, int shares) {
   return shares == 1 ? crystals : Random::range(1, std::max(2 * crystals / shares, 2));
 }
@@ -64,7 +65,7 @@ static RedPacket& needPacket(const Account& reader, int id) {
   return packet;
 }
 
-// Whoever gets nothing is shown who did.
+// A player who gets no share is shown who got them.
 static void grabPacket(Account& account, QiangHongbaoRequest& request, QiangHongbaoResponse& reply) {
   const RedPacket& packet = needPacket(account, request.id);
   need(Clock::now() < endOf(packet) && !anyWith(packet.shares, [&](auto& share) { return share.userId == account.id; }),
@@ -86,7 +87,7 @@ static void tellOfTakers(Account& account, GetHongbaoResultRequest& request, Get
   asSeenBy(account, reply.infos);
 }
 
-// ---- the day after
+// ---- one day later
 
 static void settlePacket(Account& sender, RedPacket& packet) {
   int left = 0;
@@ -103,12 +104,12 @@ static void settlePackets(Account& sender) {
     if (Clock::now() >= endOf(*packet))
       settlePacket(sender, *packet);
     else
-      sender.notes[kPacketsEnd] = endOf(*packet);  // the oldest comes last
+      sender.notes[kPacketsEnd] = endOf(*packet);  // the oldest packet comes last, and ends first
   }
   redPackets.keepOnly({"settled", sender.id}, ChatRules::linesAChannel);
 }
 
-// No money buys crystals here, so a part of the prepared players' counts as bought.
+// Crystals can't be bought with money here, so some of the prepared players' crystals count as bought.
 static void prepareBoughtCrystals(Account& account) {
   if (account.role() != Role::settled && account.role() != Role::rich) return;
   const int bought = account.user().reward_crystals / 5;

@@ -1,5 +1,4 @@
-// The town in the chat. What its people have said by now is written when somebody comes to read, and follows from the
-// clock alone.
+// Chat lines of the town's characters. They are written only when a player comes to read, and depend only on the clock.
 #include "defs/rows/staff.h"
 #include "model/beans/people/user.h"
 #include "server/chat/chat.h"
@@ -11,7 +10,7 @@ namespace game::server::chat {
 
 namespace {
 
-// The first four of each voice are remarks of their own, the others answers.
+// Each character has four remarks, followed by four answers.
 constexpr int kRemarks = 4;
 struct TownVoice {
   int id;
@@ -64,7 +63,7 @@ constexpr TownVoice kVoices[] = {
       "等等，我找找老花镜。"}},
 };
 
-// 铃铃 has one a day for the system's channel.
+// 铃铃 posts one of these in the system channel each day.
 constexpr const char* kDailyWords[] = {
     "叮铃～欢迎来到星栗镇！餐厅15级就能在公共频道发言啦。",
     "长按一条消息，就能@写它的人。",
@@ -89,7 +88,7 @@ std::vector<int> neighboursInGuild(int guildId) {
   return ids;
 }
 
-// Posts what `say` gives for each period that has begun since the last call, but only for the last few.
+// Posts what `say` returns for each period that has begun since the last call, but only for the last `most` periods.
 void catchUpOn(const Key& talk, int64_t period, int most, const std::function<Ref<Line>(int64_t turn)>& say) {
   const int64_t now = Clock::now() / period, last = counted(talk);
   if (now <= last) return;
@@ -102,7 +101,7 @@ void catchUpOn(const Key& talk, int64_t period, int most, const std::function<Re
   }
 }
 
-// ---- unasked
+// ---- remarks
 
 Ref<Line> advertOfGuild(int speaker, int subChannel) {
   const auto line =
@@ -160,7 +159,7 @@ void letTownTalk(Account& reader, int channel, int subChannel) {
               [=](int64_t turn) { return publicLine(subChannel, turn); });
 }
 
-// ---- answers. For each kind of channel, a player's notes tell where he wrote last and when
+// ---- answers. For each kind of channel, a player's notes have where and when the player last wrote
 
 std::string noteOfWriting(int channel, const char* what) { return "chat " + std::to_string(channel) + " " + what; }
 
@@ -178,7 +177,7 @@ std::vector<int> neighboursWhoHear(const Line& line) {
   return partner && partner->role == Role::neighbour ? std::vector{partner->id} : std::vector<int>();
 }
 
-// They leave it to the players if one of those has spoken since.
+// A neighbour answers only if nobody else has written since.
 void letNeighbourAnswer(Account& writer, int channel, int) {
   const int64_t writtenAt = writer.note(noteOfWriting(channel, "at"));
   if (!writtenAt || Clock::now() - writtenAt < 10 * kSecond) return;

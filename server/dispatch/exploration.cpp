@@ -1,4 +1,5 @@
-// What a run finds is drawn when it leaves: so it is what the game has foretold, and a full store can't draw it anew.
+// Explorations. The rewards are drawn when the girls leave. So they match what the game has announced, and a player
+// can't draw again by having a full store.
 #include "protocol/exploration.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
@@ -54,7 +55,7 @@ static Ref<ExploreSequence> startRun(Account& account, int area, const List<Ref<
                                      const List<Ref<UserStaff>>& borrowed) {
   const auto run = make<ExploreSequence>(account.nextUid(), area, List<Ref<UserStaff>>(), borrowed, Clock::now());
   for (const auto& girl : own) {
-    need(isAtHome(*girl));  // she is named twice
+    need(isAtHome(*girl));  // refuses a girl who is named twice
     run->staffList.add(make<UserStaff>(*girl));
     sendAway(account, *girl, UserStaff::TYPE_EXPLORE, Explore::datas[area]->APCost,
              X10201Response::ERROR_NOT_ENOUGH_ENERGY);
@@ -74,7 +75,7 @@ static const ExploreBean& needFreeArea(const Account& account, int id) {
   return area;
 }
 
-// A girl who goes alone may have stood in either slot.
+// A girl who goes alone may be in either slot, so the lower charm is enough for her.
 static List<Ref<UserStaff>> needCharmingGirls(Account& account, const List<Ref<UserStaff>>& named,
                                               const ExploreBean& area, bool hasSecondSlot) {
   List<Ref<UserStaff>> girls;
@@ -88,7 +89,7 @@ static List<Ref<UserStaff>> needCharmingGirls(Account& account, const List<Ref<U
   return girls;
 }
 
-// Of the request count the area and who is meant.
+// Only the area and the ids of the girls are taken from the request.
 static void explore(Account& account, X10201Request& request, X10201Response& reply) {
   const ExploreSequence& asked = need(request.exploreSequence);
   const ExploreBean& area = needFreeArea(account, asked.placeId);
@@ -121,7 +122,7 @@ static void checkRun(Account& account, X10202Request& request, X10202Response& r
   run.status = ExploreSequence::EXPLORE_DONE;
 }
 
-// If it has ended while he thought about the price, it costs nothing.
+// If the exploration has ended while the player looked at the price, it costs nothing.
 static void hurryRun(Account& account, X10204Request& request, X10204Response& reply) {
   ExploreSequence& run = need(account.data->getExploreSequence(request.exploreSequenceUid));
   const int64_t left = timeLeftOf(run);
@@ -138,7 +139,7 @@ static int codeForFullStore(int type) {
   return isFurniture(type) ? X10203Response::ERROR_FURNITURE_OUT_OF_LIMIT : X10203Response::ERROR_ITEM_OUT_OF_LIMIT;
 }
 
-// The game has no word for a full store of ingredients: those wait in the mail.
+// Refuses if a store is full. Ingredients are sent by mail instead, because the game has no message for that case.
 static Granted storeFindings(Account& account, const RewardList& findings) {
   const Granted granted = grant(account, costsOf(findings));
   for (const auto& reward : granted.rewards)
@@ -147,7 +148,7 @@ static Granted storeFindings(Account& account, const RewardList& findings) {
   return granted;
 }
 
-// The game then asks for the girls' posts itself. They are back before, in case that it never does.
+// Afterwards the game asks for the girls' posts itself. They return to them here already, in case it never does.
 static void collectRun(Account& account, X10203Request& request, X10203Response& reply) {
   const Ref<ExploreSequence> run = account.data->getExploreSequence(request.exploreSequenceUid);
   reply.timeDifference = timeLeftOf(need(run, X10203Response::ERROR_NOT_EXIST));
@@ -169,7 +170,7 @@ static void collectRun(Account& account, X10203Request& request, X10203Response&
         {Monitor::levelOfArea[size_t(run->placeId)], ExploreRules::levelOf(*account.data, run->placeId), run->placeId});
 }
 
-// ---- the prepared players know the town
+// ---- prepared players
 
 static void prepareExploration(Account& account) {
   const auto reach = [&](int area, int level) {
@@ -182,7 +183,7 @@ static void prepareExploration(Account& account) {
   reach(1, 3);
   reach(2, 2);
 
-  // Friends' girls are out for him, so that his own are all at home.
+  // Friends' girls are exploring, so that all of the player's own are at home.
   const std::vector<int> town = neighbourIds();
   for (const int area : {1, 2}) {
     const auto helper = make<UserStaff>(*player(town.at(size_t(area)))->data->staffList.first());

@@ -1,4 +1,4 @@
-// An order is a row of the table, filled with goods that its player can come by.
+// Makes take-out orders. An order is a row of the table, filled with goods that the player can get.
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
@@ -14,7 +14,7 @@ static int levelsPastOpening(const Account& account) {
   return std::max(account.level() - PellixStatic::LOCK_LV_ORDER, 0);
 }
 
-// None that is on his list already, and none for which all his girls are too slow.
+// Chooses a row that isn't in the player's list yet, and for which at least one of the player's girls is fast enough.
 static Ref<OrderBean> chooseOrderRow(const Account& account) {
   constexpr int levelsADifficulty = 3;
   int fastest = 0;
@@ -28,7 +28,7 @@ static Ref<OrderBean> chooseOrderRow(const Account& account) {
   return suitable.empty() ? Order::datas.first() : anyRow(suitable);
 }
 
-// ---- its goods
+// ---- the goods
 
 static Items dishesHeCooks(const Account& account, int foodType = -1) {
   Items dishes;
@@ -47,7 +47,8 @@ static Items ingredientsUpTo(int quality) {
   return ingredients;
 }
 
-// Nothing twice: the game holds each item against the whole stock. Any dish stands in for a kind that he can't cook.
+// Adds an item that isn't in the order yet, because the game compares each item with the whole stock. If the player
+// can't cook any dish of the wanted kind, another dish takes its place.
 static void addOrderItem(Account& account, PomTakeoutOrderBean& order, int foodType, int count) {
   constexpr int anIngredient = 0;
   const Items wanted = foodType == anIngredient ? ingredientsUpTo(Order::datas[order.order_template_id]->Difficult)
@@ -67,7 +68,7 @@ static void addOrderItem(Account& account, PomTakeoutOrderBean& order, int foodT
   }
 }
 
-// ---- what it pays
+// ---- the payment
 
 static RewardList rewardsOfOrder(const PomTakeoutOrderBean& order) {
   int worth = 0;
@@ -93,7 +94,7 @@ Ref<PomTakeoutOrderBean> newOrder(Account& account) {
   order->bean_id = account.nextUid();
   order->user_id = account.id;
   order->order_template_id = row->Id;
-  order->staff = make<UserStaff>();  // none wouldn't survive being saved
+  order->staff = make<UserStaff>();  // null would be a blank record after saving
   order->staff->id = UserStaff::NO_DESIGN;
   if (const auto ride = takeOutOf(account).getNewestRide()) order->vehicle_uid = ride->template_id;
   const List<int> kinds = wholeNumbers(row->FoodType), counts = wholeNumbers(row->FoodNumber);

@@ -1,4 +1,4 @@
-// Friends supply what an order lacks.
+// Friends can supply what a player lacks for an order.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/tasks.h"
@@ -13,10 +13,11 @@
 
 namespace game::server {
 
-// When each player last asked, so that a list of requests loads only the accounts of those who did.
+// By player; the score is the time of the last request. With it a list of requests loads only the accounts of those who
+// have asked.
 static const Ranking askedForOrderHelp({"asked for help with an order"});
 static const std::string kTownHelpsAt = "the town helps with an order";
-static constexpr int64_t kTownTakes = 25 * kMinute;  // friends have so long to be quicker
+static constexpr int64_t kTownTakes = 25 * kMinute;  // so long the town waits for friends to help
 
 static List<Ref<PomTakeoutOrderItemBean>> itemsAskedFor(const Account& account) {
   List<Ref<PomTakeoutOrderItemBean>> items;
@@ -49,7 +50,7 @@ static void askForHelp(Account& account, X10511Request& request, X10511Response&
   reply.orderItem = item;
 }
 
-// ---- the town, when no friend was quicker; and what it asks for itself
+// ---- the town helps if no friend was quicker, and has requests of its own
 
 static void letTheTownHelp(Account& account) {
   if (!account.note(kTownHelpsAt) || Clock::now() < account.note(kTownHelpsAt)) return;
@@ -93,7 +94,7 @@ static Ref<PomTakeoutFriendOrderItemBean> asRequestOf(int userId, const Account&
   return request;
 }
 
-// Of the town only the day's two ask him unbidden; the others' orders are seen on a visit.
+// Only the day's two neighbours are listed beside the friends. The other neighbours' requests can be seen on a visit.
 static void listRequestsOfFriends(Account& account, X10513Request& request, X10513Response& reply) {
   need(request.pageNum >= 1 && request.pageCount >= 1);
   std::vector<int> askers = neighboursOfTheDay(account);
@@ -136,7 +137,7 @@ static void ignoreRequest(Account& account, X10515Request& request, X10515Respon
   countUp(ignoring(account, needRequestOf(account, request.targetUserId, request.orderItemId).item->bean_id));
 }
 
-// ---- a friend's orders in their older form
+// ---- a friend's orders in their older format
 
 static Ref<TakeoutOrderBean> inOlderForm(const Account& owner, const PomTakeoutOrderBean& order) {
   using Older = TakeoutOrderBean;

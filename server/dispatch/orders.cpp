@@ -1,4 +1,4 @@
-// His own orders: filled, sent, collected or cancelled; and the vehicles that carry them.
+// The player's own orders, which are filled, sent, and collected or cancelled, and the vehicles that carry them.
 #include "server/dispatch/orders.h"
 
 #include "defs/numbers/monitors.h"
@@ -44,14 +44,14 @@ static void listOrders(Account& account, X10501Request&, X10501Response& reply) 
   reply.takeoutOrders = takeOutOf(account).orders;
 }
 
-// ---- filling an item ahead
+// ---- filling an item before the order is sent
 
 static void markFilled(PomTakeoutOrderItemBean& item) {
   item.clear = true;
   item.seekHelp = false;
 }
 
-// Out of his stock if that is enough, else for crystals. `player_id` tells whose goods they were.
+// Uses the player's stock if it is enough, or else crystals. `player_id` tells whose goods were used.
 static void fillItem(Account& account, X10516Request& request, X10516Response& reply) {
   const auto item = needOpenItem(account, request.orderItemId, X10516Response::ERROR_ORDER_ITEM_NOT_FOUND).item;
   need(!item->clear, X10516Response::ERROR_IS_CLEAR);
@@ -65,7 +65,7 @@ static void fillItem(Account& account, X10516Request& request, X10516Response& r
   reply.orderItem = item;
 }
 
-// Gives the end of her pause.
+// Uses a girl's skill that supplies an item. Returns the end of the skill's pause.
 static int64_t useSupplyingSkill(Account& account) {
   constexpr int skillId = WorkSkill::suppliesAnOrder;
   int refusal = X10519Response::ERROR_100;
@@ -110,7 +110,7 @@ static void addVehicleBonus(PomTakeoutOrderBean& order, Ride& ride) {
   raise(Statics::TYPE_RESTAURANT_EXP, Ride::EFFECT_TYPE_EXP, ride.addExps);
 }
 
-// What is taken now stays unmarked: by that the game knows what to take from its own stock.
+// Items that are paid only now stay unmarked (`clear`): so the game knows what to take from its own stock.
 static void loadGoods(Account& account, PomTakeoutOrderBean& order, int staffId) {
   for (const auto& item : order.items) {
     need(item->clear || hasInStock(account, *item), X10520Response::ERROR_NOT_ALL_IN_READINESS);
@@ -124,7 +124,7 @@ static void loadGoods(Account& account, PomTakeoutOrderBean& order, int staffId)
 
 static const std::string kDeliveriesToday = "deliveries today";
 
-// Who is out may always come home, so the day's deliveries are counted when they leave.
+// The limit for a day counts deliveries when they leave, because girls who are out must always be able to come back.
 static void sendOrder(Account& account, X10520Request& request, X10520Response& reply) {
   using Reply = X10520Response;
   const auto order = needOrder(account, request.orderId, Reply::ERROR_ORDER_NOT_FOUND);
@@ -147,7 +147,7 @@ static void sendOrder(Account& account, X10520Request& request, X10520Response& 
   reply.takeoutOrders = order;
 }
 
-// ---- its ends
+// ---- ending an order
 
 static void countDelivery(Account& account, int difficulty, int staffId) {
   did(account, {Monitor::deliveries});
@@ -156,7 +156,7 @@ static void countDelivery(Account& account, int difficulty, int staffId) {
     did(account, {Monitor::deliveriesFromDifficulty1.at(size_t(step)), 1, -1, staffId});
 }
 
-// The game puts the girl of the reply back to work whatever the code: she is named last.
+// The game puts the girl in the reply back to work even if the code is a refusal. So she is filled in last.
 static void collectOrder(Account& account, X10505Request& request, X10505Response& reply) {
   using Reply = X10505Response;
   const auto order = needOrder(account, request.orderId, Reply::ERROR_ORDER_NOT_FOUND);
@@ -170,7 +170,8 @@ static void collectOrder(Account& account, X10505Request& request, X10505Respons
   reply.staff = girl;
 }
 
-// What he has packed from his own stock comes back. The next order takes over the id, so that it stays the chosen one.
+// Returns what the player has packed from the stock. The next order takes over the id, so that it stays selected in the
+// game.
 static void cancelOrder(Account& account, X10506Request& request, X10506Response& reply) {
   const auto order = needOrder(account, request.orderId, X10506Response::ERROR_ORDER_NOT_FOUND);
   need(order->isOrdertaking() && order->send_time == 0, X10506Response::ERROR_ORDER_NOT_FOUND);
@@ -219,7 +220,8 @@ static Ref<Ride> giveVehicle(Account& account, const OrderRideBean& row) {
   return ride;
 }
 
-// A card that he uses while its rent still runs lengthens the rent: the game redeems at once what he wins.
+// A card that is used while the vehicle is still rented extends the rent, because the game redeems a card as soon as it
+// is won.
 static void rentVehicle(Account& account, X10510Request& request, X10510Response& reply) {
   const OrderRideBean& row = needRow(Order_Ride::datas, request.rideTemplateId, X10510Response::ERROR_NOT_FOUND);
   const Ref<Ride> his = takeOutOf(account).getRides(row.Id);
@@ -236,20 +238,20 @@ static void rentVehicle(Account& account, X10510Request& request, X10510Response
   did(account, {Monitor::vehiclesOwned, takeOutOf(account).rides.size()});
 }
 
-// Each is told of once.
+// Removes the vehicles whose rent has ended. Each is reported once.
 static void takeBackVehicles(Account& account, X10517Request&, X10517Response& reply) {
   reply.invalidRideList = rowsWith(takeOutOf(account).rides, [](auto& ride) { return ride.isTimeOut(); });
   for (const auto& ride : reply.invalidRideList) takeOutOf(account).removeRides(ride);
 }
 
-// The game proposes the table's first whether he has it or not.
+// Gives the table's first vehicle to players without any, because the game proposes it in any case.
 static void giveFirstVehicle(Account& account) {
   if (takeOutOf(account).rides.empty() && !Order_Ride::datas.empty()) giveVehicle(account, *Order_Ride::datas.first());
 }
 
-// ---- the prepared players
+// ---- prepared players
 
-// Friends' girls deliver for `settled`, so that his own are all at home.
+// Friends' girls deliver for `settled`, so that all of the player's own are at home.
 static void prepareOrders(Account& account) {
   if (account.role() == Role::rich)
     for (const auto& row : Order_Ride::datas) giveVehicle(account, *row);

@@ -13,9 +13,9 @@ inline bool hasInStock(Account& account, const PomItem& item) { return held(acco
 
 // ---- new_orders.cpp
 Ref<PomTakeoutOrderBean> newOrder(Account& account);
-void fillOrderList(Account& account);  // up to the number that his level allows
+void fillOrderList(Account& account);  // up to the number that the player's level allows
 
-// ---- orders.cpp: an item of an order that is open, or a refusal
+// ---- orders.cpp: finds an item in an order that is still open, or refuses
 struct OpenItem {
   Ref<PomTakeoutOrderBean> order;
   Ref<PomTakeoutOrderItemBean> item;

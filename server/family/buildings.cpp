@@ -1,4 +1,4 @@
-// Raising a guild's buildings, one at a time, rebuilding its workbenches, and selling from its store.
+// Upgrading a guild's buildings, one at a time, rebuilding its workbenches, and selling from its store.
 #include "defs/rules/formulas.h"
 #include "model/beans/people/user.h"
 #include "protocol/family.h"
@@ -28,7 +28,8 @@ static void needFreeType(const Building& building, int type, const Reason& why) 
   need(!building.havekitchentype(type) && type != building.kitchenUpdateType && type != building.kitchenNextType, why);
 }
 
-// The type of the workbench that opens when this has been built, if one does. The last is of the type that is left.
+// The type of the workbench that opens with this upgrade, or -1 if none does. The last workbench gets the type that is
+// left.
 static int typeOfNextWorkbench(const Building& building, const X12118Request& request) {
   constexpr int kLevelsABench = 3, none = -1;
   if (request.type != Building::FAMILY_BUILDING_TYPE_KITCHEN || building.kitchenLevel % kLevelsABench != 0) return none;
@@ -83,7 +84,7 @@ static void rebuildBench(Account& account, X12125Request& request, X12125Respons
   building.startRebuilding(request.kitchenIndex, request.kitchenType, Clock::now() + price->Time * kSecond);
 }
 
-// The game counts on at 0:00:00, and may still ask then: that is free.
+// The player may still ask for this when the countdown has just reached 0:00:00. Then it costs nothing.
 static void finishBench(Account& account, X12126Request& request, X12126Response& reply) {
   reply.building = needRight(account, kMayBuild).building;
   const bool isAtWork = reply.building->kitchenUpdateIndex != -1;
@@ -108,9 +109,9 @@ static void sellMaterials(Account& account, X12129Request& request, X12129Respon
   reply.storage = guildItems.list({"of", guild.id()}, {.lowestFirst = true});
 }
 
-// ---- the town's leaders
+// ---- guilds led by neighbours
 
-// The lowest first, so that all grow.
+// Upgrades the lowest building for which it is possible, so that all of them grow. Returns whether there was one.
 static bool buildsNext(Account& leader, const Guild& guild) {
   if (guild.building->upgradeType != -1) return false;
   std::vector<int> types(std::begin(FamilyRules::buildingTypes), std::end(FamilyRules::buildingTypes));
@@ -134,7 +135,8 @@ static void sellHalf(Account& leader, const Guild& guild) {
   }
 }
 
-// They use what the members give. Else the store would be full one day, and take no more for good.
+// The town's guilds use up what their members give. Otherwise a store would be full one day, and never take anything
+// again.
 static void useStoreInTown(Account& member) {
   const auto guild = guildWith(member.user().familyId);
   if (!guild || !guild->isOfTheTown() || 2 * guild->roomInStore() > guild->sizeOfStore()) return;

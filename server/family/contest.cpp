@@ -1,4 +1,5 @@
-// Groups, scores, and the turn of the week. The town's guilds are rivals in every group, so that nobody plays alone.
+// The guilds' weekly contest: groups, scores, and what happens at its end. The town's guilds compete in every group, so
+// that no guild is alone.
 #include "server/family/contest.h"
 
 #include <set>
@@ -13,20 +14,20 @@ namespace game::server {
 using Entry = PomFamilyContestRank;
 using Entries = List<Ref<Entry>>;
 
-// Under {contest, guild}. Its score is what players have earned; the neighbours' follows from the clock.
+// By {contest, guild}. The stored score is what players have earned. That of neighbours is computed from the clock.
 static const Shared<Entry> contestEntries("contest entry", [](const Entry& entry) -> Listings {
   return {{{"of", entry.familyId}, entry.contestId},
           {{"group", entry.contestId, entry.danLevel, entry.groupId}, entry.familyId}};
 });
-static const Shared<PomFamilyContestRec> contestRecords("contest record");  // under the user; of his last contest
-static const Shared<PomFamilyAnalysis> contestHonours("contest honours");   // under the guild
+static const Shared<PomFamilyContestRec> contestRecords("contest record");  // by user; from the latest contest
+static const Shared<PomFamilyAnalysis> contestHonours("contest honours");   // by guild
 
 static int thisContest() { return weekOf(today()); }
 const Fm_RangeBean& leagueOf(const Guild& guild) { return *Fm_Range::datas[guild.family->danLevel]; }
 
-// ---- the members' parts
+// ---- the members' results
 
-// He takes his missions evenly through the week, and the higher his level, the more and the richer they are.
+// A neighbour does his missions evenly through the week. With a higher level he does more, and more valuable ones.
 static void playAsNeighbour(PomFamilyContestRec& record, const Resident& resident) {
   const int64_t passed = std::clamp<int64_t>(Clock::now() - startOfWeek(record.contestId), 0, kWeek - 1);
   const int inAWeek = 3 + resident.level / 10 + (record.contestId + resident.id) % 2;
@@ -39,7 +40,8 @@ static Ref<PomFamilyContestRec> partOf(const PomFamilyMember& member, int contes
   const bool isKept = kept && kept->contestId == contestId;
   const auto record = isKept ? make<PomFamilyContestRec>(*kept) : make<PomFamilyContestRec>();
   if (record->familyId != member.familyId)
-    record->score = record->completeMissionTimes = 0;  // his quota moves with him
+    // A member who changes guilds keeps only the number of missions taken.
+    record->score = record->completeMissionTimes = 0;
   record->contestId = contestId;
   record->familyId = member.familyId;
   record->memberUserId = member.userId;
@@ -64,7 +66,7 @@ PomFamilyContestRec& contestRecordOf(Account& member) { return recordOf(member, 
 
 void scoreInContest(Account& member, int contestId, int points) {
   const auto entry = contestEntries.find({contestId, member.user().familyId});
-  if (!entry) return;  // from long ago
+  if (!entry) return;  // a contest that isn't kept any more
   PomFamilyContestRec& record = recordOf(member, contestId);
   ++record.completeMissionTimes;
   record.score += points;
@@ -96,7 +98,7 @@ static Entries rankingOf(const Entry& own) {
   return ranking;
 }
 
-// ---- the turn of the week
+// ---- the end of the week
 
 static void mailBoxes(const Guild& guild, const Entry& result, int place) {
   const Fm_RangeBean& league = *Fm_Range::datas[result.danLevel];
@@ -109,7 +111,7 @@ static void mailBoxes(const Guild& guild, const Entry& result, int place) {
       sendMail(member->userId, "家族比赛奖励", words, boxes);
 }
 
-// A guild that only the neighbours have played for stays where it is.
+// A guild can fall to a lower league, but rises only if players have earned points for it, and not only neighbours.
 static void settleContest(const Guild& guild, const Entry& entered) {
   const Entries ranking = rankingOf(entered);
   const int place = firstIndexWith(ranking, [&](auto& entry) { return entry.familyId == guild.id(); });
@@ -122,7 +124,8 @@ static void settleContest(const Guild& guild, const Entry& entered) {
   mailBoxes(guild, *ranking[place], place);
 }
 
-// Members who haven't come since may have done a mission for it, here and among the rivals.
+// Members who haven't logged in since may have finished a mission that counts for this contest, here and in rival
+// guilds. Books these missions.
 static void awaitMissions(const Entry& contest) {
   for (const auto& rival : contestEntries.list({"group", contest.contestId, contest.danLevel, contest.groupId}))
     for (const auto& member : guildMembers.list({"of", rival->familyId}))
@@ -135,7 +138,7 @@ static void enterContest(const Guild& guild) {
   const int contestId = thisContest();
   if (contestEntries.find({contestId, guild.id()})) return;
   const auto last = contestEntries.list({"of", guild.id()}, {.most = 1});
-  Entry& entry = contestEntries.findOrAdd({contestId, guild.id()});  // first: members who are loaded now look for it
+  Entry& entry = contestEntries.findOrAdd({contestId, guild.id()});  // before members are loaded, who look for it
   entry.contestId = contestId;
   entry.familyId = guild.id();
   for (const auto& one : last) awaitMissions(*one), settleContest(guild, *one);

@@ -1,5 +1,5 @@
-// The weekly contest as the mission board sees it. A guild enters when somebody first asks for it in a week; then the
-// contest that it entered last is settled.
+// The guilds' weekly contest, as far as missions need it. A guild enters a week's contest when somebody first asks for
+// the guild in that week. Then the previous contest that it entered is settled.
 #pragma once
 #include "protocol/family.h"
 #include "server/family/guild.h"
@@ -7,10 +7,11 @@
 namespace game::server {
 
 const Fm_RangeBean& leagueOf(const Guild& guild);
-PomFamilyContestRec& contestRecordOf(Account& member);  // of the running contest
+PomFamilyContestRec& contestRecordOf(Account& member);  // for the running contest
 void scoreInContest(Account& member, int contestId, int points);
 
-// One that he has done and not fetched is paid by mail, and counts for his family in the contest that it belongs to.
+// Ends the player's mission. If it is finished but not claimed, the reward is mailed, and the points count for the
+// guild in the contest that the mission belongs to.
 void endMission(Account& account);
 
 inline Ranking missionsRemovedBy(int userId) { return Ranking({"missions removed", runningContest()->id, userId}); }

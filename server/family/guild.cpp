@@ -23,7 +23,7 @@ const Shared<PomFamilyMail> guildMails("guild mail", [](const PomFamilyMail& mai
 });
 
 static const Shared<PomFamilyBuilding> guildBuildings("guild buildings");
-static const Shared<PomFamilyDailyActive> guildDays("guild day");  // under {guild, weekday}: each is used again
+static const Shared<PomFamilyDailyActive> guildDays("guild day");  // by {guild, weekday}; used again each week
 
 namespace {
 struct GuildSteps {
@@ -54,7 +54,8 @@ static Ref<Response> newsOf(Account& account, int type, int id) {
   return notice(X11309Response::FAMILY_STOCK, filled("{0}_{1}_{2}", type, id, held));
 }
 
-// One member's game books them itself, the others' show them in the village.
+// Tells the other members' games of a change in the guild's funds or store, which they show in the village. The game of
+// the member who has caused it books it by itself.
 static void tellOtherMembers(Account& account, const Item& booked) {
   if (booked.type != Statics::TYPE_FAMILY_Funds && booked.type != Statics::TYPE_FAMILY_ITEM) return;
   for (const auto& member : guildMembers.list({"of", account.user().familyId}))
@@ -118,7 +119,7 @@ static void dismiss(const Guild& guild, Account& account) {
 }
 
 static void dissolve(const Guild& guild) {
-  guilds.remove(guild.id());  // first: members who are loaded now look for it
+  guilds.remove(guild.id());  // before members are loaded, who look for it
   for (const auto& member : storedMembers(guild.id())) {
     Account* account = soundPlayer(member->userId);
     if (!account) {
@@ -146,7 +147,8 @@ static bool playsStill(const Member& member) {
   return !residentOf(member.userId) && Clock::now() - std::max(member.lastActiveTime, member.createTime) < givenUpAfter;
 }
 
-// Whoever plays goes before the neighbours: one of them would never leave the post again.
+// Chooses the next leader. Members who still play come before neighbours, because a neighbour would never give up the
+// post.
 static Member& heirAmong(Members members) {
   exchangeSort(members, [](auto& one, auto& other) {
     return playsStill(*one) != playsStill(*other) ? playsStill(*one) : one->ranksBefore(*other);
@@ -164,7 +166,7 @@ void Guild::release(Account& account) const {
   left.empty() ? dissolve(*this) : handOver(heirAmong(left));
 }
 
-// The new leader isn't bound by the old one's wish to dissolve it.
+// Makes a member the leader. If the old leader was dissolving the guild, this is cancelled.
 void Guild::handOver(Member& successor) const {
   for (const auto& member : storedMembers(id())) {
     member->toImpeach = false;
@@ -181,7 +183,8 @@ void Guild::handOver(Member& successor) const {
              "“" + family->name + "”现在由你来当家。家族大厅里的申请、施工队和仓库，都等着你去看看。");
 }
 
-// Without a leader nobody could be accepted, nothing built, and one day the store would be full for good.
+// Replaces a leader who hasn't played for a month. Otherwise nobody could be accepted, nothing could be built, and one
+// day the store would be full for good.
 static void replaceLostLeader(const Guild& guild) {
   const Ref<Member> leader = guild.memberOf(guild.family->patriarchUserId);
   if (!leader || guild.isOfTheTown() || playsStill(*leader)) return;
@@ -200,7 +203,7 @@ static void turnCalendar(Member& member, int day) {
   if (std::exchange(member.lastActiveMonth, monthOf(day)) != monthOf(day)) member.checkin = make<Member>()->checkin;
 }
 
-// On the guild's own day, which lags behind while it catches up.
+// Counts for the guild's own day, which may lie in the past while the guild catches up.
 void Guild::addActivity(int userId, int points) const {
   const int day = family->lastActiveDay;
   Member& member = *memberOf(userId);
@@ -288,7 +291,7 @@ Ref<PomFamilyData> Guild::dataFor(Account& member) const {
   return data;
 }
 
-// ---- its clock
+// ---- days and times
 
 static void beginGuildDay(const Guild& guild, int day) {
   PomFamily& family = *guild.family;
@@ -353,7 +356,7 @@ Guild needLeader(Account& member, const Reason& why) {
   return guild;
 }
 
-// ---- beginnings
+// ---- founding and joining
 
 Guild foundGuild(Account& founder, const std::string& name, const std::string& intro) {
   const Guild guild{make<PomFamily>(), make<PomFamilyBuilding>()};
@@ -366,14 +369,15 @@ Guild foundGuild(Account& founder, const std::string& name, const std::string& i
   family.lastMaintainTime = Clock::now();
   family.lastActiveDay = today();
   guild.building->familyId = family.id;
-  guild.building->wishLevel = 1;  // the founder's lesson only pretends to build it
+  guild.building->wishLevel = 1;  // the founder's lesson only pretends to build the wish pool
   guilds.put(family.id, guild.family);
   guildBuildings.put(family.id, guild.building);
   guild.admit(founder, Member::FAMILY_ROLE_PATRIARCH);
   return guild;
 }
 
-// What waits in their hall shows only there, so the first of those that wait is told of outside, too.
+// Mails the officers when the first application arrives. Applications show only in the guild's hall, where nobody might
+// look.
 static void tellOfApplication(const Guild& guild) {
   const auto isApplication = [](auto& mail) { return mail.type == PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST; };
   if (anyWith(guildMails.list({"of", guild.id()}), isApplication)) return;

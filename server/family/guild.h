@@ -1,4 +1,5 @@
-// A guild as its answers see it: records, rights and its own clock. Funds and store are booked by the ledger.
+// A guild as answers use it: its records, its members' rights, and what changes with time. The ledger books its funds
+// and store.
 //
 //   static void sell(Account& account, X12129Request& request, X12129Response& reply) {
 //     const Guild guild = needRight(account, PomFamilyMember::FAMILY_AUTH_BUILDING, X12129Response::ERROR_100);
@@ -14,65 +15,70 @@
 
 namespace game::server {
 
-// Under the member's user id; a guild's are the list {"of", guild}.
+// By the member's user id. The list {"of", guild} has a guild's members.
 extern const Shared<PomFamilyMember> guildMembers;
-// Under their id. Those of a guild are the list {"of", guild}, a player's applications {"from", user}.
+// By id. The list {"of", guild} has a guild's mails, {"from", user} a player's applications.
 extern const Shared<PomFamilyMail> guildMails;
 
 using Members = List<Ref<PomFamilyMember>>;
 
-// Good until the answer ends, like an `Account`.
+// Valid until the answer ends, like an `Account`.
 struct Guild {
   Ref<PomFamily> family;
   Ref<PomFamilyBuilding> building;
 
   int id() const { return family->id; }
-  bool isOfTheTown() const;  // a neighbour leads it
+  bool isOfTheTown() const;  // true if a neighbour leads it
 
   // ---- members
-  Members members() const;                          // the longest there first, with their present names and levels
-  Ref<PomFamilyMember> memberOf(int userId) const;  // none for a stranger
+  Members members() const;                          // those who joined first come first; with current names and levels
+  Ref<PomFamilyMember> memberOf(int userId) const;  // null if the player isn't a member
   bool isFull() const;
   void admit(Account& account, int roleType = PomFamilyMember::FAMILY_ROLE_NORMAL) const;
-  void release(Account& account) const;  // a leader is followed by the next in rank; the last one ends the guild
+  // A leader's successor is the next in rank; without members the guild is dissolved.
+  void release(Account& account) const;
   void handOver(PomFamilyMember& successor) const;
-  void addActivity(int userId, int points) const;  // his and the guild's; it also marks the day in his calendar
+  void addActivity(int userId, int points) const;  // for member and guild; also marks the day in the member's calendar
 
   // ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`
   int& levelOf(int type) const { return levelOfBuilding(*family, *building, type); }
   void finishConstruction() const;
-  int64_t roomInStore() const;  // of all that it could hold:
+  int64_t roomInStore() const;  // how many more items fit into the store
   int64_t sizeOfStore() const;
 
   // ---- the officers' mail box
   void post(const Ref<PomFamilyMail>& mail) const;
   void announce(const Account& about, const std::string& title, const std::string& content) const;
-  void tellOthers(int doer) const;  // that members, mails or buildings have changed
+  void tellOthers(int doer) const;  // tells all but `doer` that members, mails or buildings have changed
 
   void setEmblem(const Array<byte>& file) const;
-  Ref<PomFamilyData> dataFor(Account& member) const;  // all that his game keeps of it
+  Ref<PomFamilyData> dataFor(Account& member) const;  // everything that a member's game keeps about the guild
 };
 
-// Brought up to date: days have turned, what was being built stands. None if there is none, or its time is over.
+// Returns the guild, brought up to date: new days have begun, and finished buildings are open. None if it doesn't
+// exist, or has been dissolved.
 std::optional<Guild> guildWith(int guildId);
 Guild needGuild(Account& member);
-Guild needGuild(Account& member, int guildId);  // for requests that name it: it must be his own
-// What takes a right changes what the others see, so these two tell them.
+// For requests that name a guild: refuses another one than the player's own.
+Guild needGuild(Account& member, int guildId);
+// These refuse if the member doesn't have the right. What needs a right changes something that the other members see,
+// so both functions tell them.
 Guild needRight(Account& member, int authType, const Reason& why = "没有权限，请联系族长开启此权限。");
 Guild needLeader(Account& member, const Reason& why = "只有族长才能这样做。");
 
 Guild foundGuild(Account& founder, const std::string& name, const std::string& intro);
 void sendApplication(Account& applicant, const Guild& guild);
-void acceptApplicant(Account& applicant, const Guild& guild);  // and tells him
+void acceptApplicant(Account& applicant, const Guild& guild);  // and tells the applicant
 
 // The contest runs from Monday to Monday, and its id is the week's number.
 Ref<PomFamilyContest> runningContest();
 
-// ---- for the features that live in a guild. Like `Moment::fetched`, these steps must not refuse
+// ---- for features of guilds. Like those for `Moment::fetched`, these steps must not refuse
 Served whenGuildFetched(Steps<const Guild&>::Step step);
-Served onGuildDay(Steps<const Guild&, int>::Step step);  // for each day that has begun, a month's at most
+Served onGuildDay(Steps<const Guild&, int>::Step step);  // for each day that has begun, at most for a month
 Served inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step);
-Served onLeavingGuild(Steps<const Guild&, Account&>::Step step);  // he is still a member; also when it dissolves
+// Runs while the player is still a member, also when the guild is dissolved.
+Served onLeavingGuild(Steps<const Guild&, Account&>::Step step);
 Served onGuildDissolved(Steps<const Guild&>::Step step);
 
 }  // namespace game::server

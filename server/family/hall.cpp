@@ -1,4 +1,5 @@
-// Running a guild: its mail, posts and rights, expelling, dissolving and impeaching.
+// Running a guild: its mail, the members' posts and rights, expelling members, dissolving the guild, and impeaching its
+// leader.
 #include "defs/numbers/statics.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
@@ -20,7 +21,7 @@ static void getGuildMail(Account& officer, X12110Request& request, X12110Respons
   need(guild.memberOf(officer.id)->isOfficer(), "只有族长和副族长才能看。");
   reply.mail = mailOf(guild, request.familyMailId);
   if (reply.mail) return;
-  reply.mail = make<PomFamilyMail>();  // another officer was faster, which is no error of this one's
+  reply.mail = make<PomFamilyMail>();  // another officer has already answered it, which is no error
 }
 
 static void readGuildMails(Account& member, X12114Request& request, X12114Response&) {
@@ -48,13 +49,13 @@ static void answerGuildMail(Account& officer, X12109Request& request, X12109Resp
   need(countUp({"accepted by guild", guild.id(), today()}) <= Statics::MAX_DAILY_ACCEPT_FAMILY_TIME,
        X12109Response::ERROR_103);
   Account& applicant = need(player(mail->fromUserId));
-  need(applicant.user().familyId <= 0, X12109Response::ERROR_101);  // the town may have taken him just now
+  need(applicant.user().familyId <= 0, X12109Response::ERROR_101);  // already in another guild by now
   acceptApplicant(applicant, guild);
 }
 
 // ---- posts
 
-// Only deputies have rights.
+// Gives a member a post. Only deputies have rights.
 static void givePost(PomFamilyMember& member, const PomFamilyMember& wanted) {
   need(!member.leads());
   need(wanted.roleType == PomFamilyMember::FAMILY_ROLE_ADMIN || wanted.roleType == PomFamilyMember::FAMILY_ROLE_NORMAL);
@@ -87,7 +88,7 @@ static void expelMember(Account& officer, X12112Request& request, X12112Response
   sendMail(expelled.id, "离开了家族", "你已被请出家族“" + guild.family->name + "”。一天之后就可以申请别的家族了。");
 }
 
-// ---- the end, and how to avert it
+// ---- dissolving the guild, and preventing it
 
 static void needDissolving(const Guild& guild) { need(guild.family->disappearTime > 0, "家族现在没有在解散。"); }
 
@@ -107,7 +108,8 @@ static void stopDissolving(Account& leader, X12143Request&, X12143Response&) {
   for (const auto& member : guild.members()) member->toImpeach = false;
 }
 
-// It takes more than half of the others. The highest of those who voted leads from then on.
+// This needs more than half of the members other than the leader. Of those who have voted, the highest in rank becomes
+// the leader.
 static void impeachLeader(Account& voter, X12142Request&, X12142Response& reply) {
   const Guild guild = needGuild(voter);
   PomFamilyMember& member = *guild.memberOf(voter.id);

@@ -25,7 +25,8 @@ static std::string typedLine(const std::string& text, int widest) {
   return SensitiveWords::replaceIllegalWord2Level(text);
 }
 
-// A guild may change the blanks in its own name, but not pay for none.
+// Refuses a name that looks like another guild's. A guild that is renamed may change only the blanks in its name, but
+// must change something, because it pays for it.
 static std::string freeGuildName(const std::string& name, int ownId = 0) {
   needGoodName(name);
   const std::string looks = looksOf(name);
@@ -42,15 +43,16 @@ static std::string guildIntro(const std::string& intro) {
   return typedLine(intro, FamilyRules::widestIntro);
 }
 
-// ---- looking round
+// ---- finding a guild
 
-// The ranks go by the last seven days, also for guilds that nobody has looked at.
+// Guilds are ranked by their activity in the last seven days. So once a day all are brought up to date, also those that
+// nobody has looked at.
 static void renewGuildRanks() {
   if (!firstTime({"guilds ranked", today()})) return;
   for (const auto& family : guilds.list("all")) guildWith(family->id);
 }
 
-// The key to the members' chat outside the game is theirs alone.
+// Hides the number of the members' chat group outside the game from everybody else.
 static Ref<PomFamily> asSeenBy(const Account& account, const Ref<PomFamily>& family) {
   if (account.user().familyId == family->id) return family;
   const auto seen = make<PomFamily>(*family);
@@ -80,7 +82,7 @@ static void describeGuild(Account&, X12103Request& request, X12103Response& repl
   reply.building = guild->building;
 }
 
-// Looking in is what a member's calendar shows.
+// Opening the guild marks the day in the member's calendar.
 static void getOwnGuild(Account& account, X12108Request&, X12108Response& reply) {
   const auto guild = guildWith(account.user().familyId);
   if (guild) guild->addActivity(account.id, 0);
@@ -88,7 +90,7 @@ static void getOwnGuild(Account& account, X12108Request&, X12108Response& reply)
   reply.familyData = guild ? guild->dataFor(account) : make<PomFamilyData>();
 }
 
-// ---- coming and going
+// ---- founding, applying and leaving
 
 static void needNoGuild(const Account& account) {
   if (const auto own = guildWith(account.user().familyId))
@@ -119,7 +121,7 @@ static void applyToGuild(Account& applicant, X12106Request& request, X12106Respo
       anyWith(guildMails.list({"from", applicant.id}), [&](auto& mail) { return mail.familyId == guild->id(); });
   need(!hasApplied, X12106Response::ERROR_102);
   need(!guild->isFull(), X12106Response::ERROR_101);
-  // The officers' mail box keeps the newest applications only.
+  // The officers' mail box keeps only the newest applications, so strangers mustn't be able to fill it.
   if (const Account* leader = soundPlayer(guild->family->patriarchUserId)) needToShareWith(*leader, applicant);
   sendApplication(applicant, *guild);
   if (guild->isOfTheTown()) applicant.notes.try_emplace("applied in town", Clock::now());
@@ -131,7 +133,7 @@ static void leaveGuild(Account& member, X12107Request&, X12107Response&) {
   if (guild.family->playerSum > 0) guild.announce(member, "成员离开", member.user().nick_name + "退出了家族。");
 }
 
-// ---- how it shows itself
+// ---- name, text and emblem
 
 static Guild needEditor(Account& officer, int guildId) {
   needGuild(officer, guildId);
@@ -167,7 +169,8 @@ static void getEmblem(Account&, X12105Request& request, X12105Response& reply) {
   reply.familyIconImg = need(guildEmblems.find(request.familyIcon), X12105Response::ERROR_100).file;
 }
 
-// A guild whose time is over lets its members go. One of the town's who was made anew is still in his.
+// Members leave a guild that has been dissolved. If the record of one of the town's characters was made anew, it gets
+// its guild back.
 static void lookAfterGuild(Account& account) {
   account.data->familyBlock->familyOpen = true;
   const Ref<PomFamilyMember> member = account.isOfTheTown() ? guildMembers.find(account.id) : nullptr;

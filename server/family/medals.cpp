@@ -1,4 +1,4 @@
-// A member earns medals at the bank, and spends them at the wish pool and in two shops.
+// Members earn medals at the guild's bank, and spend them at the wish pool and in two shops.
 #include "model/beans/belongings/items.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
@@ -58,13 +58,13 @@ struct Thanks {
 static Thanks thanksForMoney(const Fm_ContributionBean& terms, const PomFamilyMember& donor, const Item& gift) {
   const int kind = gift.type == Statics::TYPE_COINS ? terms.coins : terms.crystals;
   need(gift.id == 0 && gift.count >= terms.gifts(kind).first()->getItemSum());
-  need(gift.count <= terms.most(kind) * donor.donationMultiple(Clock::now()),  // he may just have lost his post
+  need(gift.count <= terms.most(kind) * donor.donationMultiple(Clock::now()),  // the donor may have just lost a post
        "您现在能捐的没有这么多，请重新选择数量。");
   const FamilyRules::Gain gain = FamilyRules::gainFromMoney(gift.type, int(gift.count));
   return {{Statics::TYPE_FAMILY_Funds, 0, gain.funds}, gain.medals};
 }
 
-// Plain materials become the guild's timber, fine ones its stones: `Contribute` of them for each piece.
+// Plain materials become timber for the guild, fine ones become stones. `Contribute` says how many for each piece.
 static Thanks thanksForMaterials(const Fm_ContributionBean& terms, const Item& gift) {
   constexpr int kTimber = 57, kStones = 58;
   for (const auto& [kind, made, medalsEach] : {std::tuple{terms.plainMaterials, kTimber, FamilyRules::medalsForPlain},
@@ -112,7 +112,7 @@ static void wish(Account& account, X12119Request& request, X12119Response& reply
   writeLog(guild, account, PomFamilyLog::FAMILY_LOG_TYPE_WISH, medals(price), prize);
 }
 
-// ---- the guild's shop: the same offers for all, and each once for everybody
+// ---- the guild's shop. All members have the same offers, and each can buy each offer once
 
 static const Shared<PomFamilyShop> guildOffers("guild offer", [](const PomFamilyShop& offer) -> Listings {
   return {{{"of", offer.familyId}, offer.id}};
@@ -137,7 +137,7 @@ static List<Ref<PomFamilyShop>> offersOf(const Guild& guild) {
   return guildOffers.list({"of", guild.id()}, {.lowestFirst = true});
 }
 
-// The first member who looks in after their time is over renews them for all.
+// When the offers' time is over, the first member who opens the shop renews them for all.
 static void renewOffers(Account& account, X12122Request& request, X12122Response& reply) {
   constexpr int64_t kPeriod = 4 * kHour;
   const Guild guild = needGuild(account, request.familyId);

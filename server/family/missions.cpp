@@ -1,4 +1,4 @@
-// A guild's board of missions, and the one that a member has taken from it.
+// A guild's board of missions, and the mission that a member has taken from it.
 #include "model/player/blocks/family.h"
 #include "server/family/contest.h"
 #include "server/tasks/goals.h"
@@ -7,14 +7,15 @@ namespace game::server {
 
 using Notice = PomFamilyMissionNotice;
 
-// Under their id. One that takes another's place takes its `createTime` too, which orders the board.
+// By id. The board is sorted by `createTime`. A notice that replaces another one takes over its `createTime`, and so
+// its place.
 static const Shared<Notice> missionNotices("mission notice", [](const Notice& notice) -> Listings {
   return {{{"of", notice.familyId}, notice.createTime}};
 });
 
 // ---- the board
 
-// Of those that don't hang there yet, while there are any: a board of many kinds has something for everybody.
+// Chooses a mission that isn't on the board yet, as long as there is one. So the board has something for everybody.
 static Ref<Fm_MissionBean> nextMission(const Guild& guild) {
   const auto board = missionNotices.list({"of", guild.id()});
   const auto fresh = rowsWith(Fm_Mission::datas, [&](auto& row) {
@@ -103,7 +104,7 @@ static void uncoverNotice(Account& account, X12136Request& request, X12136Respon
 
 static void dropMission(Account& account) { account.data->familyBlock->familyMission = make<PomFamilyMission>(); }
 
-// A blank one if its time has run out, or that of its contest.
+// Returns the member's mission. It is blank if its time or its contest is over, unless it was finished.
 static Ref<PomFamilyMission> missionOf(Account& account) {
   const PomFamilyMission& kept = *account.data->familyBlock->familyMission;
   const bool isOver = std::min(kept.overTime, kept.contestOverTime) <= Clock::now();
@@ -118,7 +119,7 @@ static Item fundsFor(const Fm_MissionBean& row) {
   return {Statics::TYPE_FAMILY_Funds, 0, row.Score / pointsForOne};
 }
 
-// It counts as no activity: that tells on which days he was here.
+// This doesn't count as activity, which shows on which days the member was here.
 void endMission(Account& account) {
   const Ref<PomFamilyMission> mission = missionOf(account);
   dropMission(account);

@@ -1,4 +1,5 @@
-// A member's batches in his guild's kitchen. They are his own: he can collect them even after he has left.
+// What members cook in their guild's kitchen. A batch belongs to the member, who can collect it even after leaving the
+// guild.
 #include "defs/rows/kitchen.h"
 #include "model/player/blocks/family.h"
 #include "protocol/family.h"

@@ -1,4 +1,4 @@
-// The town's three guilds, and what the neighbours do in any guild.
+// The town's three guilds, and what neighbours do in any guild.
 #include "defs/numbers/unlock_levels.h"
 #include "engine/host/files.h"
 #include "model/beans/people/user.h"
@@ -17,7 +17,7 @@ struct TownGuild {
 };
 }  // namespace
 
-// `settled` belongs to the first.
+// The prepared player `settled` is in the first one.
 static constexpr TownGuild kTownGuilds[] = {
     {"下午茶会", "每天三点一刻，茶已经沏好了。带一块自己做的蛋糕来，就是一家人。", 5, 2, "tea"},
     {"港口点心社", "船靠岸，点心出炉！不怕早起、不怕海风的店长都欢迎。", 3, 1, "harbour"},
@@ -26,7 +26,7 @@ static constexpr TownGuild kTownGuilds[] = {
 
 static Guild townGuildNamed(const std::string& name) { return *guildWith(guilds.list({"name", name}).first()->id); }
 
-// It has a fortnight behind it, so that its figures aren't all 0.
+// Founds a guild that seems to be two weeks old, so that its numbers aren't all 0.
 static void foundTownGuild(Account& leader, const TownGuild& plan) {
   constexpr int daysOld = 14, fundsALevel = 1200, woodALevel = 80, stonesALevel = 20;
   const Guild guild = foundGuild(leader, plan.name, plan.intro);
@@ -68,9 +68,9 @@ static void prepareGuilds(Account& account) {
     if (resident && resident->guild && resident->guild == std::string(plan.name)) foundTownGuild(account, plan);
 }
 
-// ---- their deeds
+// ---- what neighbours do
 
-// Each looks in on six days of seven, and gives by his level.
+// Each neighbour comes on six of seven days, and gives according to his level.
 static void letNeighboursHelp(const Guild& guild, int day) {
   for (const auto& member : guildMembers.list({"of", guild.id()})) {
     const Resident* resident = residentOf(member->userId);
@@ -80,7 +80,7 @@ static void letNeighboursHelp(const Guild& guild, int day) {
   }
 }
 
-// Whether what the note tells of is a minute ago; then it is forgotten.
+// Whether the time in the note is at least a minute ago. If so, the note is deleted.
 static bool minuteHasPassed(Account& account, const std::string& note) {
   const int64_t since = account.note(note);
   return since && Clock::now() - since >= kMinute && account.notes.erase(note);
@@ -92,7 +92,7 @@ static void letTownAccept(Account& applicant) {
     const auto guild = guildWith(application->familyId);
     if (!guild || !guild->isOfTheTown()) continue;
     if (!guild->isFull()) return acceptApplicant(applicant, *guild);
-    applicant.notes["applied in town"] = Clock::now();  // others were faster: until there is room again
+    applicant.notes["applied in town"] = Clock::now();  // the guild is full: try again in a minute
   }
 }
 
@@ -106,7 +106,7 @@ static void letNeighboursApply(Account& founder) {
 }
 
 static const Answers townGuilds = {
-    prepare("guilds", prepareGuilds, -1),  // before the features that live in them
+    prepare("guilds", prepareGuilds, -1),  // before the features that need guilds
     onGuildDay(letNeighboursHelp),
     when(Moment::fetched, letTownAccept),
     when(Moment::fetched, letNeighboursApply),

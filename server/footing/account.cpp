@@ -27,7 +27,7 @@ int64_t Account::note(const std::string& key) const {
 
 int64_t Account::nextUid() { return id * Uids::ofOnePlayer + Uids::fromServer + ++notes["uid"]; }
 
-// ---- finding and making
+// ---- finding and creating players
 
 Account* player(int id) { return Transaction::current().fetch(id); }
 
@@ -65,7 +65,7 @@ Account* playerNamed(const std::string& name) {
 }
 
 Account& createPlayer(const std::string& name, Ref<GameData> (*makeData)(int id), Role role, int id) {
-  constexpr int firstId = 1001;  // the lower ones are the town's
+  constexpr int firstId = 1001;  // lower ids belong to the town's own characters
   Transaction& transaction = Transaction::current();
   if (!id) id = std::max(firstId, int(transaction.file.number("SELECT max(id) FROM account")) + 1);
   const int64_t now = Clock::now();
@@ -85,7 +85,7 @@ void setPassword(const Account& account, const std::string& password, const std:
   });
 }
 
-// One that can't be read just now is the server's fault, and must not pass for the player's.
+// Throws if the password can't be read: that is a fault of the server, and must not look like a wrong password.
 static std::optional<std::string> passwordOf(const Account& account, const std::string& name) {
   if (account.isOfTheTown()) return std::nullopt;
   const auto password = Credentials::get(credential(account, name));
@@ -102,7 +102,7 @@ bool isProofOfPassword(const Account& account, const std::string& proof, int64_t
   return password && proof == loginProof(*password, time);
 }
 
-// ---- the end
+// ---- deleting players
 
 static void forgetPerson(GameData& data) {
   UserData& user = *data.userData;
@@ -125,7 +125,7 @@ void deletePlayer(Account& account) {
     Credentials::remove(typed);
   });
   for (const auto& second : secondNames.list({"of", account.id})) secondNames.remove(second->name);
-  changeFirstName(account, "deleted " + std::to_string(account.id));  // with a blank, which no registration takes
+  changeFirstName(account, "deleted " + std::to_string(account.id));  // registration accepts no name with a blank
   forgetPerson(*account.data);
 }
 

@@ -1,4 +1,4 @@
-// A player as the server holds him, and how an answer comes by one.
+// A player's account as the server has it in memory, and the functions that find and change accounts.
 #pragma once
 #include <map>
 #include <string>
@@ -12,59 +12,65 @@ struct UserData;
 
 namespace game::server {
 
-// Who plays an account. The numbers are saved.
+// What kind of account it is. The numbers are saved.
 enum class Role {
   ordinary,
   settled,    // some weeks into the game, for developers and tests
   rich,       // has everything
-  neighbour,  // one of the town's twelve
-  guide,      // 铃铃, who signs the mail and keeps the town's stall
-  showroom,   // shows a theme
+  neighbour,  // one of the town's twelve neighbours, whom the server plays
+  guide,      // 铃铃, who signs the server's mail and keeps the town's stall
+  showroom,   // a restaurant that shows a theme
 };
 
 constexpr int kGuideId = 3;
 inline const std::string kGuideName = "铃铃";
 
-// Good until the answer ends: keep its id, never its address.
+// One account. It is valid only until the current request is answered: store its id, never its address.
 struct Account {
   int id = 0;
   std::string name;
   Ref<GameData> data;
-  std::map<std::string, int64_t> notes;  // what only the server knows about the player; saved too
+  // Numbers that only the server knows about the player, by name; they are saved, too.
+  std::map<std::string, int64_t> notes;
 
   UserData& user() const;
   GameDataStorageBlock& storage() const;
   int level() const { return data->getRestaurantLevel(); }
-  int64_t note(const std::string& key) const;  // 0 for none
+  int64_t note(const std::string& key) const;  // 0 if there is no such note
   Role role() const { return Role(note("role")); }
   bool isOfTheTown() const { return role() >= Role::neighbour; }
-  int64_t lastSeen() const { return note("seen"); }  // to the minute
-  int64_t nextUid();                                 // for whatever the player gets: never given twice
+  int64_t lastSeen() const { return note("seen"); }  // epoch ms of the latest request, to the minute
+  int64_t nextUid();                                 // a new id for whatever the player gets; none is used twice
 };
 
-// Brought up to date, and saved with the answer. None if there is no such player.
+// Returns the account, brought up to date. Changes to it are saved with the answer. Null if there is no such player.
 Account* player(int id);
-// None, too, if his record can't be read or brought up to date: for what concerns many and mustn't fail with one.
+// Like player(), but also null if the record can't be read or brought up to date. For work on many players, which must
+// not fail because of one.
 Account* soundPlayer(int id);
-Account* playerNamed(const std::string& name);  // by which he logs in: his first, or one that was added
+Account* playerNamed(const std::string& name);  // by any of the names that the player can log in with
 
-// Names of device and service accounts, "DI#..." and "QQ#...", are made by the game itself. All others are typed.
+// Names of device and service accounts, "DI#..." and "QQ#...", are made by the game itself. All others are typed by
+// players.
 inline bool isMadeByTheGame(const std::string& name) { return name.find('#') != std::string::npos; }
-void addName(const Account& account, const std::string& name);                      // it must be free, or his
-void changeName(Account& account, const std::string& from, const std::string& to);  // likewise
+// Both functions expect that the new name is free, or already belongs to this player.
+void addName(const Account& account, const std::string& name);
+void changeName(Account& account, const std::string& from, const std::string& to);
 
-// His names are free again, and nothing tells who he was. The restaurant stays under its id without an owner, for
+// Frees the player's names and removes everything personal. The restaurant stays under its id without an owner, because
 // other players' records refer to it.
 void deletePlayer(Account& account);
-void forgetPlayer(Account& account);  // all of it, for one whom nobody can know
+void forgetPlayer(Account& account);  // removes the whole account, for one that no other player can know
 inline const std::string kDeletedName = "已注销的店长";
 
-// The name must be free. Without an id he gets the next one.
+// The name must be free. Without an id the player gets the next one.
 Account& createPlayer(const std::string& name, Ref<GameData> (*makeData)(int id), Role role = Role::ordinary,
                       int id = 0);
 
-// Players prove that they know their password without sending it, so it is kept, encrypted, beside the accounts.
-// `name`: the one that it goes with, if not his first. All typed names share one; a device keeps its own.
+// Players prove that they know their password without sending it, so the server has to keep it. It lies encrypted
+// beside the accounts.
+// `name`: the login name that the password is for, if it isn't the first one. All typed names of an account share one
+// password; a device has its own.
 void setPassword(const Account& account, const std::string& password, const std::string& name = "");
 bool hasPassword(const Account& account, const std::string& password, const std::string& name = "");
 bool isProofOfPassword(const Account& account, const std::string& proof, int64_t time, const std::string& name = "");

@@ -53,7 +53,7 @@ void addIntimacy(const Account& follower, int userId, int points) {
 
 // ---- the block list
 
-// The score is the time since when.
+// The ids of the players that the owner has blocked. The score is the time of the blocking.
 static Ranking blockListOf(const Account& owner) { return Ranking({"blocked by", owner.id}); }
 
 List<int> blockedBy(const Account& owner) {
@@ -68,7 +68,7 @@ void setBlocked(const Account& owner, int userId, bool isBlocked) {
   isBlocked ? blockListOf(owner).set(userId, Clock::now()) : blockListOf(owner).remove(userId);
 }
 
-// ---- what comes of both
+// ---- rules that depend on follows and the block list
 
 bool areFriends(const Account& one, const Account& other) {
   return follows(one, other.id) && follows(other, one.id) && !hasBlocked(one, other.id) && !hasBlocked(other, one.id);

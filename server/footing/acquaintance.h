@@ -1,4 +1,4 @@
-// What one player is to another.
+// What one player is to another: who follows, blocks and may help whom.
 #pragma once
 #include "server/footing/account.h"
 #include "server/footing/refusal.h"
@@ -7,48 +7,52 @@
 
 namespace game::server {
 
-// ---- following. No questions are asked here; the counts in both accounts are kept in step
+// ---- following. These functions don't check whether it is allowed; they keep the counts in both accounts right
 
-Ref<Follow> followOf(int followerId, int followedId);  // none if he doesn't
+Ref<Follow> followOf(int followerId, int followedId);  // null if there is no such follow
 List<Ref<Follow>> followsBy(int followerId, const Page& page = {.lowestFirst = true});
-List<Ref<Follow>> followsOf(int followedId, const Page& page);  // the newest first; their ranks are their ids
+List<Ref<Follow>> followsOf(int followedId, const Page& page);  // newest first; the rank is the id of the follow
 inline bool follows(const Account& follower, int userId) { return bool(followOf(follower.id, userId)); }
 void follow(Account& follower, int userId);
-void unfollow(int followerId, int followedId);                      // either may be gone
-void addIntimacy(const Account& follower, int userId, int points);  // nothing unless he follows him
+void unfollow(int followerId, int followedId);                      // either player may have been deleted
+void addIntimacy(const Account& follower, int userId, int points);  // does nothing if there is no such follow
 
-// ---- the block list. Whoever is on it isn't told
+// ---- the block list. Blocked players aren't notified
 
-List<int> blockedBy(const Account& owner);  // the oldest first
+List<int> blockedBy(const Account& owner);  // the earliest blocked first
 bool hasBlocked(const Account& owner, int userId);
 void setBlocked(const Account& owner, int userId, bool isBlocked);
 
-// ---- what comes of both
+// ---- rules that depend on follows and the block list
 
-bool areFriends(const Account& one, const Account& other);  // each follows the other, and neither has blocked him
+bool areFriends(const Account& one, const Account& other);  // they follow each other, and neither blocks the other
 
-// Whether the owner has let him near: she follows him, or they are of one guild. Anybody can follow her from a hundred
-// accounts, but none of them gets there by himself. The town's people make way for everybody.
+// Whether the owner has let this player near: the owner follows the player, or both are in one guild. Being followed
+// doesn't count, because anybody can follow the owner from a hundred accounts. False for the town's own characters, who
+// make way for everybody.
 bool isCloseTo(const Account& owner, int userId);
 
-// Whoever deletes her account stays in her friends' games until they log in again.
-bool isStillThere(int userId);  // loads no account
+// Whether the player hasn't deleted the account. Games still list deleted friends until their next login, so requests
+// can name them.
+bool isStillThere(int userId);  // doesn't load the account
 Account& needStillThere(int userId);
 
-// ---- what the owner means for her friends, though anybody could take it
+// ---- what is meant for the owner's friends, although any player could take it
 
-// A place that somebody holds until she answers: a stranger's goes to the first who is close to her.
+// For a place that somebody holds until the owner answers. Whether a newcomer takes it: the newcomer is close to the
+// owner, and the holder isn't.
 bool makesWay(const Account& owner, int holderId, int comerId);
-// A share that is gone once it's taken. Whom she has let near gets his at once; others must count for her (standing.h).
+// For a share that is gone once it's taken. Players who are close to the owner may take one at once; others are refused
+// unless they count for her (standing.h).
 void needToShareWith(const Account& owner, const Account& comer);
 
-// Whom a visitor may lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't blocked him.
-// The guide counts as followed by everybody.
+// Whether a visitor may help in the host's restaurant. The host must be somebody else whom the visitor follows or who
+// is in the same guild, and who hasn't blocked the visitor. Everybody counts as following the guide 铃铃.
 bool mayHelpAt(const Account& host, const Account& visitor);
 Account& needHost(const Account& visitor, int hostId, const Reason& why);
-inline constexpr const char* kIsBusy = "这位店长现在不方便，晚点再来吧。";  // for those whom he has blocked
+inline constexpr const char* kIsBusy = "这位店长现在不方便，晚点再来吧。";  // what blocked players are told
 
-// The two of the town who look in on this player today. None for the town's own.
+// The ids of the two neighbours who visit this player today. Empty for the town's own characters.
 std::vector<int> neighboursOfTheDay(const Account& account);
 
 }  // namespace game::server

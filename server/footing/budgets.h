@@ -1,5 +1,6 @@
-// What anybody may do often, but not without end. A budget refills with time, and its key tells whose it is: an
-// address, what a player hears of one thing, the tries at one account. No refusal gives back what was spent.
+// A limit for what anybody may do often, but not without end. A budget refills with time. Its key says who shares it,
+// e.g. all players at one address, or all login attempts for one account. A refused request doesn't give back what it
+// has spent.
 #pragma once
 #include <unordered_map>
 
@@ -10,34 +11,36 @@ namespace game::server {
 
 struct Budget {
   int atOnce;
-  int64_t refill;  // ms for each one
+  int64_t refill;  // ms until one more can be spent
 
-  // `usedUntil` is all that has to be kept of it. Nothing is spent unless all of the amount is there.
+  // Spends the whole amount or nothing, and returns whether it did. `usedUntil` is the time when the budget will be
+  // full again, and all that has to be kept of it.
   bool spend(int64_t& usedUntil, int amount = 1) const;
-  // Never in the past. One that spending can't have led to is from before the clock was set back, and means nothing.
+  // Returns `usedUntil`, or now if it is in the past. A time later than spending can lead to was noted before the clock
+  // was set back, and counts as now, too.
   int64_t sound(int64_t usedUntil) const;
 };
 
 class Budgets {
  public:
   bool spend(const Key& whose, const Budget& budget, int amount = 1);
-  // When there is so much to spend again: a time that has passed if there is now.
+  // Returns when the amount can be spent again; a time in the past if it can be spent now.
   int64_t emptyUntil(const Key& whose, const Budget& budget, int amount = 1) const;
 
  private:
   std::unordered_map<std::string, int64_t> usedUntil_;
-  size_t mostKept_ = 1000;  // then those that are full again are forgotten
+  size_t mostKept_ = 1000;  // with more entries than this, full budgets are removed
 };
 
-// Ends an answer like a refusal, but tells nothing: the request is answered at that time, and all that its link has
-// sent since waits with it.
+// Thrown to postpone a request. Its changes are undone as by a refusal, but no reply is sent: the server tries it again
+// at that time. Later requests from the same link wait, too.
 struct PutOff : Failure {
   explicit PutOff(int64_t until) : Failure("put off"), until(until) {}
   int64_t until;
 };
 
-// ---- for answers: the running server's budgets
+// ---- for answers: the budgets of the running server
 bool spend(const Key& whose, const Budget& budget);
-void awaitBudget(const Key& whose, const Budget& budget);  // puts the request off while there is nothing to spend
+void awaitBudget(const Key& whose, const Budget& budget);  // postpones the request while there is nothing to spend
 
 }  // namespace game::server

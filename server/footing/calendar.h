@@ -1,4 +1,4 @@
-// The server's days, and the limits that they renew.
+// The server's current day, and counters that are limited for each day or other period.
 #pragma once
 #include "common/durations.h"
 #include "defs/calendar.h"
@@ -11,13 +11,14 @@ struct PomDailyTimes;
 
 namespace game::server {
 
-// A game that counts down to a moment may ask a little before it has come here.
+// Whether the time has come, up to 5 seconds early: a game that counts down may ask a little before the server's clock
+// gets there.
 inline bool hasCome(int64_t moment) { return Clock::now() + 5 * kSecond > moment; }
 
 inline int today() { return dayOf(Clock::now()); }
 
-// Its `getTimes` goes by the time that a game has been told. The server has its own.
-int usesOf(PomDailyTimes& counter);  // in the running period
+// The counter's own `getTimes` uses the time that the server has told a game. These functions use the server's clock.
+int usesOf(PomDailyTimes& counter);  // uses in the current period
 void useUp(PomDailyTimes& counter, int limit, const Reason& why = Response::ERROR_OUT_OF_LIMIT, int uses = 1,
            Here here = Here::current());
 

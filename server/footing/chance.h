@@ -1,11 +1,11 @@
-// Drawing by weights.
+// Random draws by weight.
 #pragma once
 #include "engine/values/numbers.h"
 #include "server/footing/refusal.h"
 
 namespace game::server {
 
-// One of the places below `count`, each as likely as `weightAt` says. A table without any weight is refused.
+// Returns an index below `count`. Each is as likely as its weight from `weightAt` says. Refuses if all weights are 0.
 template <class WeightAt>
 int placeByWeight(int count, WeightAt weightAt) {
   int total = 0;

@@ -64,7 +64,8 @@ Database::Database(const std::string& folder) : path_(folder + "accounts.db") {
 
 Database::~Database() { close(); }
 
-// A second server would save over what this one holds in memory. The file's own lock would keep out our other thread.
+// Locks a file beside the database, so that no second server can use it and overwrite what this one has in memory. A
+// lock on the database itself would also keep out our own second thread (`emptyLog`).
 void Database::claim() {
   lock_ = open((path_ + "-lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, S_IRUSR | S_IWUSR);
   if (lock_ >= 0 && flock(lock_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) fail(path_ + " is in use");
@@ -78,14 +79,15 @@ void Database::setUp() {
     *static_cast<int*>(logged) = pages;
     return SQLITE_OK;
   };
-  sqlite3_wal_hook(file_, noteLength, &logged_);  // in place of emptying it at once
+  // Replaces SQLite's own hook, which would empty the log during the commit.
+  sqlite3_wal_hook(file_, noteLength, &logged_);
   run("BEGIN EXCLUSIVE");
   run("CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, name TEXT UNIQUE NOT NULL, record BLOB)");
   run("CREATE TABLE IF NOT EXISTS shared (kind TEXT, key TEXT, record BLOB, PRIMARY KEY (kind, key))");
   run("CREATE TABLE IF NOT EXISTS listing (kind TEXT, list TEXT, key TEXT, rank INTEGER, "
       "PRIMARY KEY (kind, key, list)) WITHOUT ROWID");
   run("CREATE INDEX IF NOT EXISTS listing_by_rank ON listing (kind, list, rank)");
-  // A reply's place is its number. Once there were only a hundred, and older files still have some.
+  // `place` is the same as `number`. Earlier versions had only a hundred places, and older files still have such rows.
   run("CREATE TABLE IF NOT EXISTS reply (player INTEGER, place INTEGER, number INTEGER, message BLOB, "
       "PRIMARY KEY (player, place))");
   if (!number("SELECT count(*) FROM pragma_table_info('reply') WHERE name = 'address'"))
@@ -110,7 +112,8 @@ sqlite3_stmt* Database::compiled(const char* statement) {
 
 int Database::changes() const { return sqlite3_total_changes(file_); }
 
-// What fails now stays in the log, and has its next turn after some more commits.
+// Moves the commits from the log into the database file. If that fails, they stay in the log, and a later call tries
+// again.
 static void emptyLog(const std::string& path) {
   sqlite3* file = nullptr;
   if (sqlite3_open(path.c_str(), &file) == SQLITE_OK)
@@ -119,9 +122,10 @@ static void emptyLog(const std::string& path) {
 }
 
 void Database::emptyLongLog() {
-  constexpr int kLong = 1000, kFarTooLong = 20'000;  // of 4 KB each
+  constexpr int kLong = 1000, kFarTooLong = 20'000;  // pages of 4 KB each
   if (logged_ < kLong) return;
-  const bool isTooLong = logged_ >= kFarTooLong;  // commits come faster than they go: they wait for once
+  // Commits are written faster than the other thread can move them, so this one waits for it.
+  const bool isTooLong = logged_ >= kFarTooLong;
   if (isTooLong) emptying_ = {};
   if (emptying_.valid() && emptying_.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return;
   logged_ = 0;

@@ -1,4 +1,4 @@
-// The server's one file. Only the footing speaks SQL.
+// The file in which the server keeps everything. Only server/footing contains SQL.
 #pragma once
 #include <cstdint>
 #include <future>
@@ -15,7 +15,7 @@ struct Blob {
   std::string_view bytes;
 };
 
-// A statement with its values, and the rows that it gives.
+// A statement with its values, and the rows that it returns.
 class Query {
  public:
   explicit Query(sqlite3_stmt* statement) : statement_(statement) {}
@@ -42,11 +42,12 @@ class Query {
 
 class Database {
  public:
-  explicit Database(const std::string& folder);  // only this user may read it, and only one server at a time
+  // Opens or creates the file, which only the server's system user can read. Throws if another server has it open.
+  explicit Database(const std::string& folder);
   ~Database();
   Database(const Database&) = delete;
 
-  // Statements are literals: each is compiled once, and all values go through its question marks.
+  // Statements must be string literals: each is compiled once. All values go through its question marks.
   template <class... Values>
   Query ask(const char* statement, const Values&... values) {
     return Query(compiled(statement), values...);
@@ -56,15 +57,15 @@ class Database {
     ask(statement, values...).next();
   }
   template <class... Values>
-  int64_t number(const char* statement, const Values&... values) {  // the first of its rows; 0 for none
+  int64_t number(const char* statement, const Values&... values) {  // value in the first row; 0 if there is none
     Query query = ask(statement, values...);
     return query.next() ? query.number(0) : 0;
   }
   int changes() const;  // rows written since it was opened
-  void rollBack();      // whatever has been begun
+  void rollBack();      // undoes the open transaction, if there is one
 
-  // Commits stand in a log beside the file until it's long, and then go into the file itself. That can take longer than
-  // a frame, so another thread does it.
+  // Commits are first written into a log beside the file. Once the log is long, this moves them into the file. Another
+  // thread does it, because it can take longer than a frame.
   void emptyLongLog();
 
  private:
@@ -76,7 +77,7 @@ class Database {
   const std::string path_;
   int lock_ = -1;
   sqlite3* file_ = nullptr;
-  int logged_ = 0;  // pages of the log
+  int logged_ = 0;  // pages in the log
   std::future<void> emptying_;
   std::unordered_map<const char*, sqlite3_stmt*> statements_;
 };

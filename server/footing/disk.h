@@ -1,18 +1,19 @@
-// What players leave on the host's disk: pictures, sounds, layouts, lines, letters. All who play at one address share a
-// budget for it, and the last of the disk is for playing alone.
+// Limits for what players store on the host's disk: pictures, sounds, layouts, chat, letters. All players at one
+// address share a budget for it, and the last free space is reserved for playing itself.
 #pragma once
 #include "server/footing/account.h"
 #include "wire/serializable_bean.h"
 
 namespace game::server {
 
-// Before it is kept. The game that this server lives in may fill its own disk.
+// These functions refuse if there is no room. Call them before anything is stored. For a player inside the game that
+// runs this server there is no limit.
 void needDiskFor(const Account& account, size_t bytes);
 void needDiskFor(const Account& account, SerializableBean& record);
-void needFreeDisk();                                           // for what has no budget
-void needBudgetForDisk(const Account& account, size_t bytes);  // for what belongs to playing
+void needFreeDisk();                                           // checks only the disk, not the budget
+void needBudgetForDisk(const Account& account, size_t bytes);  // checks only the budget, for what playing itself needs
 
-// Nothing is left of it, and what was to be kept isn't.
+// Thrown if the disk is completely full, so that something couldn't be saved.
 struct DiskIsFull : Failure {
   using Failure::Failure;
 };

@@ -10,7 +10,7 @@
 
 namespace game::server {
 
-static constexpr int kMostAtOnce = 100;  // callers let in at one step, and readers of the status page
+static constexpr int kMostAtOnce = 100;  // new links accepted in one step, and open connections to the status page
 
 Doors::Doors(Server& server, int loginPort, int gamePort, int infoPort, const std::string& listenAt)
     : server_(server), login_(loginPort, listenAt), game_(gamePort, listenAt), info_(infoPort, listenAt) {
@@ -22,7 +22,8 @@ Doors::~Doors() {
   for (const Visitor& visitor : visitors_) close(visitor.socket);
 }
 
-// One end of a link: `getpeername` asks for the other side's, `getsockname` for ours as the other side sees it.
+// Returns the address of one end of a link: with `getpeername` the peer's, with `getsockname` our own, as the peer sees
+// it.
 static std::string addressOf(int socket, int (*ask)(int, sockaddr*, socklen_t*)) {
   sockaddr_in address{};
   socklen_t size = sizeof address;
@@ -39,7 +40,7 @@ std::shared_ptr<SharedRoom> Doors::roomOf(const std::string& address) {
   return room;
 }
 
-// Who calls again and again is turned away before he costs a link, so that those behind him needn't wait.
+// An address that connects too often is refused before a link is made for it, so that others in the queue needn't wait.
 void Doors::letIn(TcpDoor& door) {
   constexpr int mostTurnedAway = 1000;
   for (int turn = 0, letIn = 0; turn < mostTurnedAway && letIn < kMostAtOnce; ++turn) {
@@ -55,7 +56,7 @@ void Doors::letIn(TcpDoor& door) {
   }
 }
 
-// The status page is read at once, so who lingers makes room.
+// The status page is read at once. If too many are connected to it, the one connected for longest is dropped.
 void Doors::letVisitorsIn() {
   for (int turn = 0; turn < kMostAtOnce; ++turn) {
     const int socket = info_.accept();

@@ -1,4 +1,4 @@
-// The server's ports: players over TCP, its status page over http.
+// The server's ports: TCP for players, HTTP for the status page.
 #pragma once
 #include <map>
 #include <vector>
@@ -10,7 +10,7 @@ namespace game::server {
 
 class Doors {
  public:
-  // 0 means any free port; the server tells its players which ones they are.
+  // Port 0 means any free one; the server tells players which ones it got.
   Doors(Server& server, int loginPort, int gamePort, int infoPort, const std::string& listenAt = "127.0.0.1");
   ~Doors();
 
@@ -30,7 +30,7 @@ class Doors {
 
   Server& server_;
   TcpDoor login_, game_, info_;
-  std::vector<Visitor> visitors_;  // of the status page
+  std::vector<Visitor> visitors_;  // connected to the status page
   std::map<std::string, std::weak_ptr<SharedRoom>> rooms_;
 };
 

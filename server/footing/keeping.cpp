@@ -46,7 +46,7 @@ static Ref<Stack> withId(const List<Ref<Stack>>& stacks, int id) {
   return firstRow(stacks, [=](auto& stack) { return stack.id == id; });
 }
 
-// ---- what the tables know
+// ---- items in the tables
 
 static std::vector<int> placesUpTo(int count) {
   std::vector<int> places;
@@ -114,9 +114,9 @@ bool isOfTheContract(const Item& item) {
   return item.type == TYPE_MIC && (item.id == kContractExp || item.id == kContractSignature);
 }
 
-// ---- for records made from nothing
+// ---- for new records
 
-// A skill of the first kind, unless she has one of its group.
+// Adds the skill, unless the girl has one of the same group.
 static void giveTalent(UserStaff& girl, const Staff_SkillBean& talent) {
   if (girl.getSkills(talent.Group)) return;
   girl.skills.add(make<UserStaffSkill>());
@@ -124,7 +124,7 @@ static void giveTalent(UserStaff& girl, const Staff_SkillBean& talent) {
   girl.skills.last()->templateId = talent.ID;
 }
 
-// Namesakes begin with the same.
+// The first talent of a new girl. Girls with the same id all begin with the same one.
 static const Staff_SkillBean& firstTalentOf(const UserStaff& girl) {
   const auto talents = rowsWith(Staff_SkillDef::datas, [](auto& row) { return row.Group == Growth::NORMAL_GROUP; });
   return *talents[girl.id % talents.size()];
@@ -160,7 +160,8 @@ Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star) {
   girl->energy = float(GlobalDef::getAPMAX(rare - 1, girl->star, girl->quality));
   girl->changeWorkTime = Clock::now();
   giveSkills(*girl);
-  if (const auto namesake = data.getStaffById(staffId)) girl->favorability = namesake->favorability;  // they share it
+  // Girls with the same id share their favour.
+  if (const auto namesake = data.getStaffById(staffId)) girl->favorability = namesake->favorability;
   data.staffList.add(girl);
 
   Growth::keepInBook(data, *girl);
@@ -190,7 +191,7 @@ int popularityLimit(const GameData& data) {
 
 namespace {
 
-// ---- numbers
+// ---- plain numbers
 
 template <class Number>
 class Balance : public Keeping {
@@ -208,7 +209,7 @@ class Balance : public Keeping {
   int lacking_;
 };
 
-// What is earned, and never spent.
+// For what players earn but never spend, such as experience.
 class Earning : public Keeping {
  public:
   explicit Earning(void (*book)(Account&, const Item&)) : book_(book) {}
@@ -222,7 +223,7 @@ class Crystals : public Keeping {
   int64_t held(Account& account, const Item&) const override {
     return int64_t(account.user().reward_crystals) + account.user().bought_crystals;
   }
-  void take(Account& account, const Item& item) const override {  // the earned ones first
+  void take(Account& account, const Item& item) const override {  // spends earned crystals before bought ones
     const int earned = int(std::min<int64_t>(account.user().reward_crystals, item.count));
     account.user().reward_crystals -= earned;
     account.user().bought_crystals -= int(item.count - earned);
@@ -234,7 +235,7 @@ class Crystals : public Keeping {
   int codeWhenLacking() const override { return Response::ERROR_NO_CRYSTALS; }
 };
 
-// An activity's points; all that share them hold the same number.
+// The points of activities. All activities with the same `scoreId` share them, and each holds the same number.
 class Scores : public Keeping {
   static Rows<PomActive> counting(Account& account, int id) {
     return rowsWith(account.data->taskBlock->actives, [=](auto& one) { return id != 0 && one.scoreId == id; });
@@ -307,19 +308,21 @@ class Stacks : public Keeping {
   int codeWhenFull() const override { return Response::ERROR_NO_ITEM_STORAGE_SPACE; }
 };
 
-// A flower that is won is one more to send for free: the record counts those that were sent.
+// The record counts the free flowers that a player has sent. Winning a flower lowers that count, so that one more can
+// be sent.
 class Flowers : public Stacks {
   void put(Account& account, const Item& item, Granted&) const override {
     raise(account.user().userStatus->send_free_flower_available_sum, -item.count);
   }
 };
 
-// The game redeems a card as soon as it is won. One whose redemption was lost waits in the warehouse.
+// The game redeems a vehicle's card as soon as it is won. If that request was lost, the card waits in the warehouse,
+// which always has room for it.
 class VehicleCards : public Stacks {
   int64_t room(Account&, const Item&) const override { return unlimited; }
 };
 
-// What belongs to the contract is lost between two seasons.
+// Miscellaneous items. Those for the contract go to its running season; between two seasons they are lost.
 class OddsAndEnds : public Stacks {
   void take(Account& account, const Item& item) const override {
     Stacks::take(account, item);
@@ -356,7 +359,7 @@ class Presents : public Keeping {
   }
 };
 
-// ---- what has a record for each piece
+// ---- things with a record for each piece
 
 class Furniture : public Keeping {
   static Rows<StorageFurniture> stored(Account& account, const Item& item) {
@@ -370,7 +373,7 @@ class Furniture : public Keeping {
     for (int i = 0; i < item.count; ++i) account.data->removeFurniture(pieces[i]);
   }
   int64_t room(Account& account, const Item&) const override {
-    constexpr int most = 10'000;  // the game names no limit, but the whole record travels with each login
+    constexpr int most = 10'000;  // the game has no limit, but every login sends the whole record
     return most - account.data->storageFurnitureList.size();
   }
   void put(Account& account, const Item& item, Granted& granted) const override {
@@ -393,7 +396,7 @@ class Girls : public Keeping {
   }
 };
 
-// ---- the guild's: a player who has none can't pay with it, and what he wins of it is lost
+// ---- the guild's funds and items. Players without a guild can't pay with them, and lose what they win of them
 
 class OfTheGuild : public Balance<int> {
  public:
@@ -423,7 +426,7 @@ int& guildStock(Account& account, const Item& item) {
   return stack.itemSum;
 }
 
-// ---- the rest
+// ---- other kinds
 
 void changePopularity(Account& account, const Item& item) {
   const int64_t wanted = account.user().gp + (item.type == TYPE_GP_NEGATIVE ? -item.count : item.count);

@@ -1,4 +1,4 @@
-// How each kind of item is kept in a player's record. The ledger has checked counts and ids before it books.
+// How one kind of item is kept in a player's record. The ledger checks counts and ids before it calls these methods.
 #pragma once
 #include "protocol/message.h"
 #include "server/footing/ledger.h"
@@ -19,14 +19,15 @@ class Keeping {
   virtual int codeWhenFull() const { return Response::ERROR_OUT_OF_LIMIT; }
 };
 
-const Keeping& keepingOf(int type);  // refuses a kind that nobody can own
+const Keeping& keepingOf(int type);  // refuses a type that nobody can own
 bool isKnown(const Item& item);
-bool isOfTheContract(const Item& item);  // two of the odds and ends are no items, but go to the running season
+bool isOfTheContract(const Item& item);  // true for the two items that go to the running season of the contract
 
-// Without the ledger's checks, for those who make a record from nothing: her page in the collection comes with her.
+// These do without the ledger's checks, for code that creates new records. hire() also adds the girl to the collection.
 Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star = 0);
-void giveSkills(UserStaff& girl);               // those of her row that she lacks; the second waits for her awakening
-void giveLastingCard(StorageFurniture& piece);  // a diamond tree bears for good; other pieces stay as they are
+// Adds the skills from the girl's table row that she lacks. The second talent comes only after her awakening.
+void giveSkills(UserStaff& girl);
+void giveLastingCard(StorageFurniture& piece);  // makes a diamond tree last until 2099; leaves other pieces alone
 void addStack(GameData& data, const Item& item);
 
 }  // namespace game::server

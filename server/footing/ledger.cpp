@@ -21,13 +21,13 @@ static Steps<Account&, const Item&>& bookingSteps() {
 }
 Served onBooked(Steps<Account&, const Item&>::Step step) { return bookingSteps().add(std::move(step)); }
 
-// Replies tell counts in 32 bits.
+// Refuses a count below 1, and one that doesn't fit into the 32 bits that replies have for it.
 static void needSoundCount(int64_t count) {
   need(count >= 1);
   need(count <= INT_MAX, Response::ERROR_OUT_OF_LIMIT);
 }
 
-// ---- from and to rewards
+// ---- converting rewards to items and back
 
 Items costsOf(const RewardList& costs) {
   Items items;
@@ -37,7 +37,7 @@ Items costsOf(const RewardList& costs) {
 
 static int anyOfQuality(int type, int quality) {
   std::vector<int> ids = idsOf(type);
-  if (ids.empty()) return 0;  // coins and their like
+  if (ids.empty()) return 0;  // types without ids, such as coins
   std::erase_if(ids, [=](int id) {
     return (type == TYPE_STAFF ? StaffDef::getRare(id) : RewardBean::getItemQuality(type, id)) != quality;
   });
@@ -54,7 +54,7 @@ Items drawn(const RewardList& rewards) {
   Items items;
   for (const auto& row : rewards) {
     if (!hasLuck(*row)) continue;
-    const auto reward = row->copy();  // an open count is drawn anew each time
+    const auto reward = row->copy();  // a copy, because getSum() stores the count that it draws
     Item item{row->type, row->id, reward->getSum()};
     if (item.count == 0) continue;
     if (item.id < 0) item.id = anyOfQuality(item.type, std::abs(row->quality));
@@ -86,7 +86,7 @@ void addUp(Items& all, const Items& more) {
   }
 }
 
-// A dish's star is the first digit of its count, a girl's the tens digit.
+// The count of a reward also contains the star: for dishes it is the first digit, for girls the tens digit.
 Ref<RewardBean> rewardOf(const Item& item) {
   int64_t code = item.count;
   if (item.type == TYPE_STORAGE_DISH) code = parseLong(std::to_string(std::max(item.star, 1)) + std::to_string(code));
@@ -98,7 +98,7 @@ Ref<RewardBean> rewardOf(const Item& item) {
   return make<RewardBean>(item.type, item.id, int(code));
 }
 
-// ---- asking
+// ---- what a player has
 
 int64_t held(Account& account, int type, int id) { return keepingOf(type).held(account, {type, id}); }
 int64_t roomFor(Account& account, int type, int id) {
@@ -130,7 +130,7 @@ Ref<PomPrice> payPrice(Account& account, int currencyType, int64_t price) {
   return paid;
 }
 
-// ---- getting
+// ---- receiving
 
 namespace {
 

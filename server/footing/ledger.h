@@ -1,4 +1,5 @@
-// Paying and getting, for every kind of item. The server books each kind where the game books it, so both agree.
+// Paying and receiving, for every kind of item. The server changes the same fields of the record as the game does, so
+// both agree.
 #pragma once
 #include <vector>
 
@@ -17,12 +18,12 @@ struct UserStaff;
 
 namespace game::server {
 
-// So many of one thing. Unlike a `RewardBean`'s, its count is never more than a count.
+// A number of items of one kind. Unlike in a `RewardBean`, the count never contains a star.
 struct Item {
   int type = 0;
   int id = 0;
   int64_t count = 1;
-  int star = 0;  // of dishes and girls; 0 for the first
+  int star = 0;  // for dishes and girls; 0 means the lowest
 };
 using Items = std::vector<Item>;
 
@@ -31,46 +32,48 @@ inline Item crystals(int64_t count) { return {Statics::TYPE_CRYSTALS, 0, count};
 inline Item friendship(int64_t count) { return {Statics::TYPE_FRIENDSHIP, 0, count}; }
 inline Item experience(int64_t count) { return {Statics::TYPE_RESTAURANT_EXP, 0, count}; }
 
-// ---- from and to the tables' and messages' form
+// ---- converting to and from the rewards of tables and messages
 
 Items costsOf(const RewardList& costs);
-Items drawn(const RewardList& rewards);     // by their chances; "any of this quality" becomes one
-Items times(Items items, int64_t count);    // refuses a count below 1, so it may come from the request
-void addUp(Items& all, const Items& more);  // equal ones become one, or a season's rewards would fill the screen
+Items drawn(const RewardList& rewards);     // draws what is random: whether, how many, which item of a quality
+Items times(Items items, int64_t count);    // refuses a count below 1, so that it may come from a request
+void addUp(Items& all, const Items& more);  // adds equal items together, which keeps long lists of rewards short
 Ref<RewardBean> rewardOf(const Item& item);
 
-// ---- asking
+// ---- what a player has
 
-int64_t held(Account& account, int type, int id = 0);     // what he could pay
-int64_t roomFor(Account& account, int type, int id = 0);  // in its store
-std::vector<int> idsOf(int type);                         // of the items that the tables know
+int64_t held(Account& account, int type, int id = 0);     // how many the player could pay
+int64_t roomFor(Account& account, int type, int id = 0);  // how many more the player can store
+std::vector<int> idsOf(int type);                         // of all items of this type in the tables
 int popularityLimit(const GameData& data);
-UserStaff& needGirl(const Account& account, int64_t uid, Here here = Here::current());  // one of his
+// Returns the player's girl with this uid. Refuses if there is none.
+UserStaff& needGirl(const Account& account, int64_t uid, Here here = Here::current());
 
-// ---- paying: refuses with the kind's own code what he doesn't have, and any count below 1
+// ---- paying. Refuses a count below 1, and with the item's own code if the player doesn't have enough
 
 void pay(Account& account, const Items& costs);
 inline void pay(Account& account, const Item& cost) { pay(account, Items{cost}); }
 inline void pay(Account& account, const RewardList& costs) { pay(account, costsOf(costs)); }
-Ref<PomPrice> payPrice(Account& account, int currencyType, int64_t price);  // which may be 0; for the reply
+// The price may be 0. Returns it for the reply.
+Ref<PomPrice> payPrice(Account& account, int currencyType, int64_t price);
 
-// ---- getting: refuses counts below 1, sums that overflow and items that no table has
+// ---- receiving. Refuses counts below 1, sums that overflow and items that no table has
 
-// The lists that replies carry.
+// What a player has received, in the lists that replies have for it.
 struct Granted {
-  RewardList rewards;  // all of it; what went to the mail is marked
+  RewardList rewards;  // everything; what was sent by mail is marked
   List<Ref<StorageFurniture>> furnitures;
   List<Ref<UserStaff>> staffs;
 };
 
-Ref<PomAddRewardResult> resultOf(const Granted& granted);  // for the replies that carry them as one
+Ref<PomAddRewardResult> resultOf(const Granted& granted);  // for replies that have all lists in one record
 
-// Gifts wait in the mail, as far as there is no room, or whole where each is shown as one thing; purchases are refused,
-// with the store's own code.
+// What to do if there isn't enough room. `mail`: store what fits, and mail the rest. `mailWhole`: mail all, for items
+// that are shown as one thing. `refuse`: refuse with the store's own code, for purchases.
 enum class IfFull { mail, mailWhole, refuse };
 
-// A girl rarer than R whom he has already comes as her shards. Clothes and things for a girl's room come as items,
-// until he gives them to somebody; a vehicle comes as a card that is good for it.
+// A girl rarer than R whom the player already has is replaced by her shards. Clothes and things for a girl's room are
+// stored as items until the player gives them to a girl. A vehicle is stored as a card that can be redeemed for it.
 Granted grant(Account& account, const Items& items, IfFull ifFull = IfFull::mail);
 inline Granted grant(Account& account, const Item& item, IfFull ifFull = IfFull::mail) {
   return grant(account, Items{item}, ifFull);
@@ -79,7 +82,7 @@ inline Granted grant(Account& account, const RewardList& rewards, IfFull ifFull 
   return grant(account, drawn(rewards), ifFull);
 }
 
-// Hears of every booking; what was paid has a count below 0.
+// Registers a step that is called for every booking. The count is negative for what was paid.
 Served onBooked(Steps<Account&, const Item&>::Step step);
 
 }  // namespace game::server

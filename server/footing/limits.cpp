@@ -10,7 +10,7 @@ static Budget budgetSetting(const std::string& name) {
 
 int Limits::linksOfAnAddress() { return hostNumber("links_of_an_address"); }
 size_t Limits::bytesOfAnAddress() { return size_t(linksOfAnAddress()) * 160'000; }
-Budget Limits::newLinks() { return {.atOnce = 2 * linksOfAnAddress(), .refill = 100}; }  // a login takes two
+Budget Limits::newLinks() { return {.atOnce = 2 * linksOfAnAddress(), .refill = 100}; }  // a login takes two links
 Budget Limits::newAccounts() { return budgetSetting("new_accounts"); }
 Budget Limits::textMessages() {
   const Budget accounts = newAccounts();

@@ -1,4 +1,4 @@
-// One peer must not be able to hurt the others. Who goes beyond a limit gets a line in the log and loses his link.
+// Limits that keep one peer from hurting the others. Whoever exceeds one of them is logged and disconnected.
 #pragma once
 #include "common/durations.h"
 #include "server/footing/budgets.h"
@@ -7,15 +7,15 @@ namespace game::server {
 
 namespace Limits {
 
-constexpr size_t longestRequest = 1 << 20;  // packed and unpacked; a profile picture is the largest
-constexpr int recordsInARequest = 20'000;   // a whole room's furniture is a tenth of it
-constexpr size_t unsentBytes = 4 << 20;     // for a peer who doesn't read
-constexpr int requestsInAStep = 16;         // of one link; the rest waits
-constexpr double secondsInAStep = 0.01;     // of all links from one address together
+constexpr size_t longestRequest = 1 << 20;  // bytes, packed and unpacked; the largest requests are profile pictures
+constexpr int recordsInARequest = 20'000;   // all furniture of a room takes a tenth of that
+constexpr size_t unsentBytes = 4 << 20;     // waiting for a peer who doesn't read
+constexpr int requestsInAStep = 16;         // from one link; the rest waits for the next step
+constexpr double secondsInAStep = 0.01;     // for the requests from all links of one address
 constexpr int brokenRequests = 10;
 constexpr int wrongPasswordsInARow = 5;
 constexpr int64_t timeToLogIn = 5 * kMinute;
-constexpr int64_t silence = 10 * kMinute;  // of a player, whose game asks for the time twice a minute
+constexpr int64_t silence = 10 * kMinute;  // without a request; the game sends a heartbeat twice a minute
 constexpr size_t links = 1000;
 
 // Links and accounts cost a peer nothing, but addresses do. How many players stand behind one, only the operator may

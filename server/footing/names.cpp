@@ -19,7 +19,7 @@ static bool isWithin(const Ranges& ranges, char32_t letter) {
   return std::ranges::any_of(ranges, [=](auto& range) { return letter >= range.first && letter <= range.second; });
 }
 
-// Blanks, what has no width, and what no font has a picture of.
+// Whether the letter can't be seen: blanks, letters without width, and those that no font has a picture of.
 static bool isUnseen(char32_t letter) {
   static constexpr Ranges ranges = {
       {0, U' '},        {0x7F, 0xA0},     {0xAD, 0xAD},       {0x300, 0x36F},   {0x61C, 0x61C},   {0x115F, 0x1160},
@@ -38,7 +38,7 @@ static bool isPunctuation(char32_t letter) {
   return isWithin(ranges, letter);
 }
 
-// Chinese keyboards also have wide twins of all Latin letters and signs.
+// Chinese keyboards also have a wide form of each Latin letter and sign. Returns the usual form.
 static char32_t narrow(char32_t letter) {
   constexpr char32_t firstWide = 0xFF01, lastWide = 0xFF5E, firstNarrow = U'!';
   return letter >= firstWide && letter <= lastWide ? letter - firstWide + firstNarrow : letter;

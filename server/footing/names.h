@@ -1,4 +1,5 @@
-// The names that players give themselves and what is theirs. Others read them in the middle of the game's own texts.
+// Checks for the names that players give themselves and what they own. Other players read them in the middle of the
+// game's own texts.
 #pragma once
 #include "defs/rules/names.h"
 #include "server/footing/refusal.h"

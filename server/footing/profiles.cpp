@@ -14,15 +14,15 @@ namespace game::server {
 
 static Key listOf(ProfileOrder order) { return {"by", int(order)}; }
 
-// Names and the latest logins are how strangers find each other, so there whoever has just made a hundred accounts
-// stands behind those who play.
+// The lists that a profile is in. Strangers find each other by name and by latest login, so there new accounts
+// (standing.h) rank lower: nobody can fill these lists by making a hundred accounts.
 static const Shared<StoredProfile> storedProfiles("profile", [](const StoredProfile& profile) -> Listings {
   using enum ProfileOrder;
   if (profile.nick_name == kDeletedName) return {};
   const Listing looks = {{"looks", looksOf(profile.nick_name)}};
   const Resident* resident = residentOf(profile.userId);
   if (resident && resident->role != Role::neighbour)
-    return {looks, {{"name", profile.nick_name}}};  // they compete with nobody
+    return {looks, {{"name", profile.nick_name}}};  // the guide and showrooms aren't ranked
   return {looks,
           {{"name", profile.nick_name}, profile.isKnown ? profile.exp2 : -1},
           {listOf(experience), profile.exp2},
@@ -39,7 +39,7 @@ static Steps<const Account&, UserInfo&>& profileSteps() {
 }
 Served inProfile(Steps<const Account&, UserInfo&>::Step step) { return profileSteps().add(std::move(step)); }
 
-// Nothing by which he logs in or could be reached outside the game.
+// Returns the player's profile. It has nothing that the player logs in with or can be reached by outside the game.
 static Ref<StoredProfile> described(const Account& account) {
   const UserData& user = account.user();
   const auto profile = make<StoredProfile>();
@@ -78,7 +78,7 @@ void renewProfile(const Account& account) {
 
 void forgetProfile(int userId) { storedProfiles.remove(userId); }
 
-// Accounts that the running answer has in its hands may be ahead of their profiles.
+// Renews the profiles of all accounts that the running request has fetched, because it may have changed them.
 static const Shared<StoredProfile>& currentProfiles() {
   for (int id : Transaction::current().fetchedAccounts()) renewProfile(*player(id));
   return storedProfiles;
@@ -96,7 +96,7 @@ static Profiles shown(const List<Ref<StoredProfile>>& stored) {
   return profiles;
 }
 
-// One that is damaged is made anew.
+// A damaged profile is made again from the account.
 Ref<UserInfo> profileOf(int userId) {
   if (currentProfiles().isDamaged(userId)) {
     const Account* described = soundPlayer(userId);

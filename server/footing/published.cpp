@@ -30,7 +30,8 @@ void Published::add(const std::string& path) {
 const std::map<std::string, Published::File>& Published::files() {
   if (!files_.empty()) return files_;
   for (const DesignTable& table : allTables())
-    if (&table.owner() != &classOf<ResCheck>()) add(table.path());  // that one tells of a package, and stays in it
+    // All tables except `ResCheck`: it describes the files of one package, and is useful only there.
+    if (&table.owner() != &classOf<ResCheck>()) add(table.path());
   std::error_code none;
   for (const auto& found : std::filesystem::recursive_directory_iterator(folder, none))
     add(found.path().lexically_relative(folder));

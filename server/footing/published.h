@@ -1,5 +1,5 @@
-// The files that players fetch at their start: what `tools/publish` has put into the server's folder, and the tables,
-// for both sides must go by the same ones.
+// The files that games download when they start: what `tools/publish` has put into the server's folder, and the tables,
+// because game and server must use the same ones.
 #pragma once
 #include <map>
 #include <string>
@@ -19,12 +19,13 @@ class Published {
 
   const std::string folder;
 
-  // By path. Read once and held, so that no download breaks when the next version is published.
+  // By path. The files are read once and kept in memory, so that running downloads don't break when the next version is
+  // published.
   const std::map<std::string, File>& files();
   void loadTables() const;
 
  private:
-  std::string placeOf(const std::string& path) const;  // the published copy, else the packaged one
+  std::string placeOf(const std::string& path) const;  // path of the published copy, or else of the packaged one
   void add(const std::string& path);
 
   std::map<std::string, File> files_;

@@ -1,5 +1,5 @@
-// Telling players what they didn't ask for. A push leaves after the commit, and only for those who are here: what
-// somebody must learn is a mail or part of his record.
+// Messages that players haven't asked for. A push is sent after the commit, and only to players who are online. What a
+// player must not miss has to be a mail or part of the player's record.
 #pragma once
 #include "protocol/message.h"
 #include "server/footing/account.h"
@@ -17,14 +17,14 @@ bool isOnline(int userId);
 void tell(int userId, const Ref<Response>& push);
 inline void tell(const Account& account, const Ref<Response>& push) { tell(account.id, push); }
 void tellEverybody(const Ref<Response>& push);
-Ref<Response> notice(int type, const std::string& content = "");  // small news; kinds in `X11309Response`
+Ref<Response> notice(int type, const std::string& content = "");  // a short notice; `X11309Response` has the types
 
-// Under their uuid; a player's are the list {"to", userId}, the newest first. Of those that bring nothing more he keeps
-// the newest.
+// By uuid. The list {"to", userId} has a player's mails, newest first. Of mails without unclaimed items only the newest
+// are kept.
 extern const Shared<Mail> mails;
-bool holdsItems(const Mail& mail);  // that are still to be claimed
+bool holdsItems(const Mail& mail);  // whether it has items that are still unclaimed
 Ref<Mail> mailFrom(const Account& sender, int type, const std::string& title, const std::string& content = "");
-// From 铃铃 unless it names a sender. Its receiver needn't be loaded.
+// Sends the mail from the guide 铃铃, unless it names a sender. The receiver's account needn't be loaded.
 Mail& sendMail(int userId, const Ref<Mail>& mail);
 Mail& sendMail(int userId, const std::string& title, const std::string& content,
                const List<Ref<RewardBean>>& rewards = {});

@@ -1,4 +1,4 @@
-// Saying no. A refusal ends the answer at once, and all that it has done so far is undone.
+// Refusing a request. A refusal ends the answer at once, and everything that the answer has changed is undone.
 #pragma once
 #include <optional>
 #include <source_location>
@@ -7,17 +7,17 @@
 
 namespace game::server {
 
-// Why not: a code for which the game has words or an answer of its own, or else the words, which end on his screen.
+// Why a request is refused: a code that the game knows, or else a text that the player is shown.
 struct Reason {
   Reason(int code) : code(code) {}
   Reason(const char* words) : words(words) {}
   Reason(const std::string& words) : words(words) {}
   Reason(int code, const char* words) : code(code), words(words) {}
   int code = Response::FAILED;
-  std::string_view words;  // of the running call
+  std::string_view words;  // valid only while the request is refused
 };
 
-using Here = std::source_location;  // for the log, which tells a developer why his request was refused
+using Here = std::source_location;  // for the log, so that a developer can see which line has refused a request
 
 struct Refusal : Failure {
   Refusal(const Reason& why, const Here& place)
@@ -31,8 +31,8 @@ struct Refusal : Failure {
 
 [[noreturn]] inline void refuse(const Reason& why, Here here = Here::current()) { throw Refusal(why, here); }
 
-// Without a reason, it is for what only a changed game sends. What an honest player can meet because somebody else was
-// quicker needs words, and so a `need` of its own.
+// Refuses unless the condition is true. The default reason is for requests that only a modified game sends. What can
+// happen to an honest player, e.g. because somebody else was quicker, needs a text, and so a `need` of its own.
 inline void need(bool condition, const Reason& why = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
   if (!condition) refuse(why, here);
 }
@@ -54,7 +54,7 @@ inline void needAsRead(int64_t read, int64_t now, const Reason& why, Here here =
   need(read == -1 || read == now, why, here);
 }
 
-// The row at a place that a request names.
+// Returns the row at an index from a request. Refuses if there is none.
 template <class Row>
 Row& needRow(const List<Ref<Row>>& rows, int64_t place, const Reason& why = Response::ERROR_WRONG_PARAM,
              Here here = Here::current()) {
@@ -62,8 +62,9 @@ Row& needRow(const List<Ref<Row>>& rows, int64_t place, const Reason& why = Resp
   return *rows[place];
 }
 
-// Deeds of one request that don't depend on one another: each is booked or refused for itself, and the reply tells
-// which were. A deed checks before it changes anything, for nothing puts back what a refused one has done.
+// Several independent actions in one request. Each is booked or refused by itself, and the reply says which were
+// booked. An action must check everything before it changes anything, because what a refused one has changed isn't
+// undone.
 class Batch {
  public:
   template <class Deed>

@@ -9,7 +9,7 @@
 
 namespace game::server {
 
-// A game that never says what it has heard must not fill the disk.
+// Deletes the oldest replies of an address, so that a game that never confirms any can't fill the disk.
 static void forgetOldest(Database& file, int64_t address) {
   file.run(
       "DELETE FROM reply WHERE rowid IN (SELECT rowid FROM (SELECT rowid, sum(length(message)) OVER "
@@ -18,7 +18,8 @@ static void forgetOldest(Database& file, int64_t address) {
 }
 
 void keepReply(const Account& account, int number, const std::string& reply) {
-  constexpr int oneIn = 50;  // looks for old ones, which meets those the most who leave the most
+  // Only one reply in 50 starts the deletion. This affects those most often who leave the most replies.
+  constexpr int oneIn = 50;
   const Transaction& transaction = Transaction::current();
   if (number <= 0 || !transaction.hasBooked()) return;
   const int64_t address = addressOf(account);
@@ -39,7 +40,8 @@ std::optional<std::string> keptReply(Database& file, int userId, int number) {
 }
 
 std::vector<std::string> keptReplies(Database& file, int userId) {
-  constexpr size_t mostBytes = Limits::unsentBytes / 2;  // or the player would be taken for one who doesn't read
+  // With more unsent bytes the link would be closed, as if the player didn't read.
+  constexpr size_t mostBytes = Limits::unsentBytes / 2;
   std::vector<std::string> replies;
   size_t bytes = 0;
   for (Query row = file.ask("SELECT message FROM reply WHERE player = ? ORDER BY number DESC", userId); row.next();) {

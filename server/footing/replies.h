@@ -1,6 +1,6 @@
-// What players were answered, until their games have heard it. A reply may get lost with the link or with the server
-// itself, though its request was booked: the login that mends the link brings it once more. The game takes no notice of
-// those that it has. And should it ask once more by the same number, it hears the same.
+// Replies that games haven't confirmed yet. A reply can be lost with the connection or the server, although its request
+// was booked. So it is sent again at the login that restores the connection; a game ignores replies that it already
+// has. If a game repeats a request with the same number, it gets the same reply.
 #pragma once
 #include <climits>
 #include <optional>
@@ -12,10 +12,11 @@
 
 namespace game::server {
 
-// Comes with the commit of its request. Where nothing was booked nothing is kept: that can be asked again.
+// The reply is saved in the same commit as the request's changes. If the request has changed nothing, no reply is kept:
+// the game can ask again.
 void keepReply(const Account& account, int number, const std::string& reply);
-void forgetReplies(int userId, int upTo = INT_MAX);  // those to earlier requests than this one
+void forgetReplies(int userId, int upTo = INT_MAX);  // deletes the replies to requests with lower numbers
 std::optional<std::string> keptReply(Database& file, int userId, int number);
-std::vector<std::string> keptReplies(Database& file, int userId);  // in their order
+std::vector<std::string> keptReplies(Database& file, int userId);  // in the order of their requests
 
 }  // namespace game::server

@@ -1,9 +1,9 @@
-// The machine's clock may have been ahead, by hours or by months. Once it is right again, what was noted meanwhile lies
-// in the future: girls would gain nothing by their rest, and ingredients stay sold out, until that date comes. So all
-// such times go back by as much, and everything stands as it was left.
+// The machine's clock may have been ahead, by hours or by months. Once it is corrected, all times that were saved
+// meanwhile lie in the future: until that date girls would regain no energy, and ingredients would stay sold out. So
+// all these times are moved back by the same amount.
 //
-// They are known by their size, so no field need be listed: neither a number nor an id comes near a time, and nobody
-// waits for longer than a month.
+// Times are recognised by their size, so no list of fields is needed: no other number or id is close to the current
+// time, and nothing lasts longer than a month.
 #include "server/footing/set_back.h"
 
 #include <set>
@@ -55,7 +55,7 @@ class SetBack {
   }
 
   int64_t now_ = Clock::now(), ahead_, end_;
-  std::set<const void*> done_;  // some stand in several lists, or have two names
+  std::set<const void*> done_;  // values already visited: some records are in several lists or fields
 };
 
 }  // namespace
@@ -78,7 +78,7 @@ static void setBackShared(Store& store, const SharedKind& kind, const std::strin
   transaction.commit();
 }
 
-// One that can't be read keeps nobody out.
+// Records that can't be read are skipped, so that the other players can still play.
 static void setBackRecords(Store& store, int64_t latest) {
   std::vector<int> players;
   for (Query rows = store.file.ask("SELECT id FROM account"); rows.next();) players.push_back(int(rows.number(0)));
@@ -94,7 +94,8 @@ static void setBackRecords(Store& store, int64_t latest) {
   }
 }
 
-// The counters come last: with them goes what tells that the clock was ahead. Until then a start begins anew.
+// Must be called last, because it also moves back the time by which the server notices that its clock was ahead. If the
+// server stops earlier, the next start does everything again.
 static void setBackCounters(Store& store, int64_t latest) {
   const int64_t now = Clock::now();
   store.file.run("UPDATE counter SET value = value - ? WHERE value > ? AND value < ?", latest - now, now,
@@ -103,8 +104,8 @@ static void setBackCounters(Store& store, int64_t latest) {
 
 void followClockBack(Store& store) {
   const int64_t latest = store.file.number("SELECT value FROM counter WHERE key = ?", kLastSaved.text);
-  if (latest <= Clock::now() + kHour) return;  // by less, clocks are set right all the time
-  if (weekOf(today()) < 0) return;             // a device whose battery was empty doesn't know the year
+  if (latest <= Clock::now() + kHour) return;  // smaller corrections of a clock are normal
+  if (weekOf(today()) < 0) return;             // the year is wrong, as on a device whose battery was empty
   Log::write(Log::normal, "server: the clock was ahead, and what it has noted goes back with it");
   setBackRecords(store, latest);
   setBackCounters(store, latest);

@@ -3,10 +3,11 @@
 
 namespace game::server {
 
-// Before any other work: if the clock was ahead when something was last saved, and has been set right since.
+// Moves saved times back if the clock was ahead at the last save and has been corrected since. Call it before any other
+// work.
 void followClockBack(Store& store);
 
-void noteClock();  // with whatever is saved
+void noteClock();  // remembers the time of a save; call it with each
 
 // A game that reconnects names its last login by the time that it was told then. So this time isn't set back: after the
 // clock was ahead, it may lie in the future.

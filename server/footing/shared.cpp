@@ -9,7 +9,7 @@ namespace game::server {
 
 static Database& runningFile() { return Transaction::current().file; }
 
-// No text of a player's can pass for two parts.
+// Escapes slashes, so that a text from a player can't pass for two parts of a key.
 static std::string keyPart(std::string_view part) {
   std::string text;
   for (char letter : part) {
@@ -21,7 +21,7 @@ static std::string keyPart(std::string_view part) {
 
 void Key::add(std::string_view part) { text += keyPart(part) + "/"; }
 
-// Keys and ranks. Equal ranks come by their keys, so that pages neither skip nor repeat.
+// Returns keys and ranks. Equal ranks are sorted by key, so that pages neither skip nor repeat a record.
 static Query listed(const std::string& kind, const Key& list, const Page& page) {
   const char* statement = page.lowestFirst
                               ? "SELECT key, rank FROM listing WHERE kind = ? AND list = ? AND rank BETWEEN ? AND ? "
@@ -103,7 +103,7 @@ std::vector<std::string> SharedKind::keysOfListsWith(const Key& family, const st
                         name, family.text, behindFamily, keyPart(part), std::max(most, 0)));
 }
 
-// ---- numbers
+// ---- counters
 
 int64_t counted(const Key& key) { return runningFile().number("SELECT value FROM counter WHERE key = ?", key.text); }
 
@@ -114,7 +114,8 @@ int64_t countUp(const Key& key, int64_t by) {
 }
 
 int countForDevices(const Key& key) {
-  constexpr int64_t from2020 = 1'577'836'800, highest = INT_MAX / 2;  // a clock that is decades ahead uses up no more
+  // `highest` leaves enough numbers even if the clock is decades ahead.
+  constexpr int64_t from2020 = 1'577'836'800, highest = INT_MAX / 2;
   const int64_t seconds = std::min(Clock::now() / kSecond - from2020, highest);
   return int(countUp(key, std::max<int64_t>(seconds - counted(key), 1)));
 }

@@ -1,11 +1,11 @@
-// What belongs to no single account: mails, guilds, stalls, chat lines. Each is a record under its kind and a key.
+// Records that belong to no single account: mails, guilds, stalls, chat lines. Each has a kind and a key.
 //
 //   inline const Shared<Lot> lots("lot", [](const Lot& lot) -> Listings {
 //     return {{{"of", lot.seller}, lot.time}, {{"item", lot.type, lot.id}, lot.price}};
 //   });
 //   lots.list({"of", seller.id}, {.most = 20})
 //
-// Whatever is found may be changed in place: it is saved with the answer, and its lists follow.
+// A record that was found may be changed in place: it is saved with the answer, and its lists are updated.
 #pragma once
 #include <climits>
 #include <functional>
@@ -16,7 +16,7 @@
 
 namespace game::server {
 
-// Numbers and texts that name something together: 17, "world", {"of", userId}.
+// A key made of numbers and texts: 17, "world", {"of", userId}.
 struct Key {
   template <class... Parts>
     requires((std::integral<Parts> || std::convertible_to<Parts, std::string_view>) && ...)
@@ -30,22 +30,22 @@ struct Key {
   void add(std::string_view part);
 };
 
-// A record stands in this list, at the place that its rank gives it.
+// A list that a record is in, and the rank that gives its place there.
 struct Listing {
   Key list;
   int64_t rank = 0;
 };
 using Listings = std::vector<Listing>;
 
-// A part of a list. The highest rank comes first: the newest, the best.
+// Selects part of a list. The highest rank comes first, e.g. the newest or the best.
 struct Page {
   int most = INT_MAX;
   int skip = 0;
   bool lowestFirst = false;
-  int64_t from = INT64_MIN, to = INT64_MAX;  // ranks, both included
+  int64_t from = INT64_MIN, to = INT64_MAX;  // range of ranks, both ends included
 };
 
-// What needs no knowledge of the records' class.
+// The part of `Shared` that doesn't depend on the records' class.
 class SharedKind {
  public:
   const std::string name;
@@ -53,14 +53,14 @@ class SharedKind {
   const std::function<Listings(const SerializableBean&)> listingsOf;
 
   void remove(const Key& key) const { put(key.text, nullptr); }
-  bool isDamaged(const Key& key) const;                        // then `find` fails, and lists go without it
+  bool isDamaged(const Key& key) const;                        // it can't be read: `find` throws, and lists skip it
   int nextId() const;                                          // 1, 2, 3 ...
-  int nextIdForDevices() const;                                // which keep it: see `countForDevices`
-  int count(const Key& list, int64_t from = INT64_MIN) const;  // of that rank and above
-  void keepOnly(const Key& list, int most) const;              // removes the records of lower rank
-  bool removeSome(const Key& list) const;                      // of many; false if there were none
-  void listAnew() const;                                       // all records, for a list that they weren't in
-  static std::vector<const SharedKind*>& all();                // files add theirs before main()
+  int nextIdForDevices() const;                                // for ids that devices keep, see `countForDevices`
+  int count(const Key& list, int64_t from = INT64_MIN) const;  // records with at least this rank
+  void keepOnly(const Key& list, int most) const;              // removes all but the `most` of highest rank
+  bool removeSome(const Key& list) const;                      // removes up to 20; false if there were none
+  void listAnew() const;                                       // after adding a list: puts existing records into it
+  static std::vector<const SharedKind*>& all();                // each file adds its kinds before main()
 
  protected:
   SharedKind(std::string name, decltype(blank) blank, decltype(listingsOf) listingsOf)
@@ -74,7 +74,7 @@ class SharedKind {
   std::vector<std::string> keysOfListsWith(const Key& family, const std::string& part, int most) const;
 };
 
-// One object for each kind, which lives as long as the program.
+// One kind of shared record. There is one object for each kind, and it lives as long as the program.
 template <class T>
 class Shared : public SharedKind {
  public:
@@ -86,7 +86,7 @@ class Shared : public SharedKind {
             }) {}
 
   Ref<T> find(const Key& key) const { return get(key.text).template as<T>(); }
-  T& put(const Key& key, const Ref<T>& record) const {  // in place of the one that was there
+  T& put(const Key& key, const Ref<T>& record) const {  // replaces the existing record, if any
     SharedKind::put(key.text, record);
     return *record;
   }
@@ -96,8 +96,8 @@ class Shared : public SharedKind {
   }
 
   List<Ref<T>> list(const Key& list, const Page& page = {}) const { return all(keys(list, page)); }
-  // Of those that stand in a list {family, text}, the ones whose text has this part, in capitals or not: the very
-  // text first, then the closest. Those of a negative rank come last.
+  // Finds the records in lists {family, text} whose text contains `part`, ignoring case. Exact matches come first, then
+  // the shortest texts. Records with a negative rank come last.
   List<Ref<T>> search(const Key& family, const std::string& part, int most) const {
     return all(keysOfListsWith(family, part, most));
   }
@@ -111,13 +111,14 @@ class Shared : public SharedKind {
   }
 };
 
-// ---- plain numbers and marks, kept like all else
+// ---- counters and marks, saved and undone like everything else
 
 int64_t counted(const Key& key);
-int64_t countUp(const Key& key, int64_t by = 1);                     // gives the new value
-inline bool firstTime(const Key& key) { return countUp(key) == 1; }  // for what may happen only once
-// A number that players' devices keep and go by. A backup that is put back takes every counter back, but not the clock:
-// so this one never lies below its seconds, and what comes after the backup is new to all devices.
+int64_t countUp(const Key& key, int64_t by = 1);                     // returns the new value
+inline bool firstTime(const Key& key) { return countUp(key) == 1; }  // true only once for each key
+// Returns a new number for something that players' devices remember. Restoring a backup takes every counter back, but
+// not the clock. So this number is at least the seconds since 2020: what is made after the restore is new to all
+// devices.
 int countForDevices(const Key& key);
 
 // Scores of players or guilds: Ranking({"flowers", weekOf(now)}).add(userId, 99).
@@ -133,7 +134,7 @@ class Ranking {
   void add(int id, int64_t points) const { set(id, scoreOf(id) + points); }
   void remove(int id) const;
   int64_t scoreOf(int id) const;
-  int placeOf(int id) const;  // from 1; 0 for one who has no score
+  int placeOf(int id) const;  // rank from 1; 0 if there is no score
   std::vector<Entry> list(const Page& page = {}) const;
 
  private:

@@ -6,7 +6,7 @@
 namespace game::server {
 
 static std::vector<std::function<bool(Server&)>>& allPieces() {
-  static std::vector<std::function<bool(Server&)>> pieces;  // files add theirs before main()
+  static std::vector<std::function<bool(Server&)>> pieces;  // each file adds its own before main()
   return pieces;
 }
 
@@ -15,7 +15,7 @@ Served inSpareTime(std::function<bool(Server&)> piece) {
   return {};
 }
 
-// While there is something to do, each step does some of it.
+// While there is work, every step does some of it. Otherwise this looks for work once a minute.
 void SpareTime::use(Server& server) {
   const int64_t waited = Clock::now() - looked_;
   if (!isBusy_ && waited >= 0 && waited < kMinute) return;
@@ -24,9 +24,9 @@ void SpareTime::use(Server& server) {
   for (const auto& piece : allPieces()) guarded("spare time", [&] { isBusy_ |= piece(server); });
 }
 
-// ---- after a deleted player
+// ---- clearing up after deleted players
 
-static const Ranking leftBehind({"left behind"});  // the score is the time of the last try
+static const Ranking leftBehind({"left behind"});  // by player; the score is the time of the last attempt
 
 static std::vector<std::function<bool(int)>>& piecesAfterHim() {
   static std::vector<std::function<bool(int)>> pieces;
@@ -52,7 +52,7 @@ static bool clearUp(Server& server) {
       if (!isLeft) leftBehind.remove(userId);
     });
   });
-  if (!isDone && userId) server.transact([&] { beginToClearUpAfter(userId); });  // the others first
+  if (!isDone && userId) server.transact([&] { beginToClearUpAfter(userId); });  // after a failure, others come first
   return isDone && userId;
 }
 

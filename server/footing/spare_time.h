@@ -1,5 +1,5 @@
-// What must be done some time, though nobody waits for it: piece by piece, between the requests. The records alone tell
-// what is left, so a server that ends midway goes on after its next start.
+// Work that must be done at some time, but that nobody waits for. It is done piece by piece between requests. The
+// records alone show what is left, so a server that stops midway continues after its next start.
 #pragma once
 #include "server/footing/steps.h"
 
@@ -7,12 +7,12 @@ namespace game::server {
 
 class Server;
 
-// A piece runs outside of transactions and begins its own, so that one that fails stops nothing else. It tells whether
-// it found something to do.
+// Registers a piece of work. It runs outside of transactions and begins its own, so that a failure stops nothing else.
+// It returns whether it found something to do.
 Served inSpareTime(std::function<bool(Server&)> piece);
 
-// Of what a deleted player has left with others, however much that is. Again until nothing is left; his account may be
-// gone by then.
+// Registers a piece that removes some of what a deleted player has left in other players' records. It is called until
+// it returns false. The player's own account may no longer exist by then.
 Served clearUpAfter(std::function<bool(int userId)> piece);
 void beginToClearUpAfter(int userId);
 

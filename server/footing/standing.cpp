@@ -7,9 +7,9 @@
 
 namespace game::server {
 
-// ---- minutes
+// ---- minutes with guests
 
-// Whoever opens after the tutorial and only looks on reaches them in ten, with the dishes that he has from it.
+// A new player who only watches after the tutorial reaches this in ten minutes, with the dishes left from it.
 static constexpr int kMinutesToBeKnown = 8;
 static const std::string kMinutes = "minutes with guests", kLastMinute = "last minute with guests";
 
@@ -29,7 +29,7 @@ void needKnown(const Account& account, const std::string& who) {
 
 // ---- addresses
 
-static const std::string kAddress = "address";  // a note
+static const std::string kAddress = "address";  // name of the note
 
 void noteAddress(Account& account, const std::string& address) {
   account.notes[kAddress] = address.empty() ? 0 : int64_t(std::hash<std::string>()(address));
@@ -41,7 +41,8 @@ static Key fromHisAddress(const Account& account, const Account& other) {
   return {"from an address", addressOf(account), other.id};
 }
 
-// Whoever is one of the few stays so for a day.
+// Whether the account is one of the few at its address that the other player may profit from today. Once it is, it
+// stays so for a day.
 bool isAmongTheFew(const Account& account, const Account& other) {
   constexpr Budget onceADay{.atOnce = 1, .refill = kDay};
   if (!addressOf(account) || other.isOfTheTown() || other.id == account.id) return true;
@@ -57,7 +58,7 @@ void needToBeAmongTheFew(const Account& account, const Account& other) {
   refuse(filled("今天从同一个网络来的店长已经够多了，{0}小时后再来吧。", 1 + (until - Clock::now()) / kHour));
 }
 
-// ---- both
+// ---- both conditions
 
 bool countsFor(const Account& account, const Account& other) {
   return other.isOfTheTown() || (isKnown(account) && isAmongTheFew(account, other));
@@ -69,9 +70,10 @@ void needToCountFor(const Account& account, const Account& other) {
   needToBeAmongTheFew(account, other);
 }
 
-// ---- digits
+// ---- passwords of digits
 
-// With ten minutes for each, 10,000 combinations last for two months. The game itself allows one at each start.
+// One attempt in ten minutes makes 10,000 combinations last for two months. The game itself allows one attempt at each
+// start.
 bool knowsDigits(const Account& account, const Key& guarded, bool areRight) {
   constexpr Budget wrongOnes{.atOnce = 10, .refill = 10 * kMinute};
   const Key tries{"digits", guarded.text, addressOf(account)};
@@ -84,7 +86,7 @@ bool knowsDigits(const Account& account, const Key& guarded, bool areRight) {
 
 static const Answers standing = {
     when(Moment::created, [](Account& account) { account.notes[kMinutes] = 0; }),
-    // Who played before minutes were counted has long been known.
+    // Accounts older than this count are known.
     when(Moment::loaded, [](Account& account) { account.notes.emplace(kMinutes, kMinutesToBeKnown); }),
 };
 

@@ -1,31 +1,34 @@
-// What an account weighs with others. Anybody can make as many as he likes, and the crystals of the first minute buy
-// levels, but nobody can buy time: a player is known once guests have eaten at his place in some minutes of our clock.
-// And however many play at one address, another player gains no more by them in a day than by a few friends.
+// Whether an account may matter to other players. Anybody can create any number of accounts and buy levels with the
+// crystals of the first minute, but nobody can buy time. So a player is "known" once guests have eaten in the
+// restaurant in several different minutes of the server's clock. Besides, another player can profit from only a few
+// accounts at one address a day, however many there are.
 #pragma once
 #include "server/footing/account.h"
 #include "server/footing/shared.h"
 
 namespace game::server {
 
-void noteGuest(Account& account);                                // one has eaten
-void noteAddress(Account& account, const std::string& address);  // from which he plays; none: inside the game
-int64_t addressOf(const Account& account);                       // only tells them apart; 0 for none
+void noteGuest(Account& account);                                // call it when a guest has eaten
+void noteAddress(Account& account, const std::string& address);  // of the player's device; empty inside the game
+int64_t addressOf(const Account& account);                       // a hash, to tell addresses apart; 0 for none
 
 bool isKnown(const Account& account);
-// If he isn't, he is told how long it will take. The words are about "you", unless it is somebody else who is new.
+// Refuses if the player isn't known yet, and says how many minutes are missing. The text says "you", unless `who` names
+// another player.
 void needKnown(const Account& account, const std::string& who = "你");
 
-// ---- before another player gains by what he does. The town's people mind nobody
+// ---- to be checked before another player profits from what this one does. The town's own characters accept everybody
 
 bool countsFor(const Account& account, const Account& other);
 void needToCountFor(const Account& account, const Account& other);
-// For small kindnesses, which are free at once.
+// For small favours, which new players may do at once.
 bool isAmongTheFew(const Account& account, const Account& other);
 void needToBeAmongTheFew(const Account& account, const Account& other);
 
-// ---- a few digits that keep others out of something of a player's
+// ---- passwords of a few digits that protect something of a player's
 
-// Whether he has typed them. Wrong ones count for all at his address, and too many are refused whatever he types next.
+// Returns `areRight`. Wrong attempts count for all players at the same address; after too many of them every attempt is
+// refused for a while, even a right one.
 bool knowsDigits(const Account& account, const Key& guarded, bool areRight);
 
 }  // namespace game::server

@@ -15,7 +15,7 @@ struct AllSteps {
 }  // namespace
 
 static AllSteps& allSteps() {
-  static AllSteps steps;  // files add theirs before main()
+  static AllSteps steps;  // each file adds its own before main()
   return steps;
 }
 
@@ -32,8 +32,9 @@ void runLoginSteps(Account& account, X10102Response& reply) { allSteps().ofLogin
 Served onDeed(Steps<Account&, const Deed&>::Step step) { return allSteps().ofDeeds.add(std::move(step)); }
 void did(Account& account, const Deed& deed) { allSteps().ofDeeds.run(account, deed); }
 
-// A clock that is set back turns nothing, and no day comes twice. But one that was days ahead had been wrong: from now
-// on the true days count, or there would be no new one until then. Nor does another month's sheet of check-ins fit.
+// If the clock was set back by a day, nothing is renewed, and no day comes twice. If the last day lies further ahead,
+// the clock had been wrong: the current day counts from now on, or no new day would begin until then. If that also
+// changes the month, the check-ins start again.
 void catchUp(Account& account) {
   const int day = today();
   if (lastDayOf(account) > day + 1) {

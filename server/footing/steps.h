@@ -1,5 +1,5 @@
-// Where features hook in. Nothing runs in the background: an account catches up when somebody asks for it, so a
-// week's absence and a test's jump in time are the same thing.
+// Where features register steps that run at certain moments. Nothing runs in the background: an account is brought up
+// to date when it is fetched. So a week's absence is the same as a test that sets the clock forward.
 #pragma once
 #include <algorithm>
 #include <functional>
@@ -13,7 +13,7 @@ struct X10102Response;
 
 namespace game::server {
 
-// What a feature's list of answers is made of.
+// Result of everything that a feature registers. Its list of `Answers` is made of these.
 struct Served {};
 
 template <class... Arguments>
@@ -21,7 +21,7 @@ class Steps {
  public:
   using Step = std::function<void(Arguments...)>;
 
-  // Lower orders run first. Among equal ones nothing is promised.
+  // Lower orders run first. Equal orders run in no particular order.
   Served add(Step step, int order = 0) {
     steps_.insert(std::ranges::upper_bound(steps_, order, {}, &Ordered::order), {order, std::move(step)});
     return {};
@@ -38,36 +38,37 @@ class Steps {
   std::vector<Ordered> steps_;
 };
 
-// ---- the life of an account; steps run in this order
+// ---- moments in the life of an account, in the order in which their steps run
 
 enum class Moment {
-  created,   // once
-  loaded,    // whenever it is read from the file, and when it is new: add what an older version didn't have
-  newMonth,  // once, however many have passed, and when it is new. `lastDayOf` tells since when
+  created,   // once, when the account is new
+  loaded,    // whenever the account is read from the file, and when it is new: add what older versions didn't have
+  newMonth,  // once, even after several months, and when the account is new; `lastDayOf` says since when
   newWeek,
   newDay,
-  fetched,  // before every answer that touches it, so be quick: jobs end, things expire, neighbours do their deeds
-  entered,  // a game begins with his record. One that mends its link keeps its own, and doesn't hear of changes here
-  left,     // its player has gone
-  deleted,  // for good: forget what was his, and take him out of all that he was part of
+  fetched,  // before every answer that uses the account, so be fast: jobs end, things expire, neighbours act
+  entered,  // a game starts with this record. One that only reconnects keeps its own, and doesn't see changes made here
+  left,     // the player has logged out or lost the connection
+  deleted,  // for good: delete what the player had, and remove the player from everything that others share
 };
 Served when(Moment moment, Steps<Account&>::Step step, int order = 0);
-inline int lastDayOf(const Account& account) { return int(account.note("day")); }  // it caught up with; 0 if new
+// The day up to which the account was brought up to date; 0 if it is new.
+inline int lastDayOf(const Account& account) { return int(account.note("day")); }
 
-Served atLogin(Steps<Account&, X10102Response&>::Step step, int order = 0);  // for what comes with the reply
+Served atLogin(Steps<Account&, X10102Response&>::Step step, int order = 0);  // fills in the reply to a login
 
-// ---- what goals count: the feature that sees a deed tells it, those that count listen
+// ---- actions that goals count. Features report them with did(), and those that count them register with onDeed()
 
 struct Deed {
   int monitorType;
   int64_t amount = 1;
   int id = -1;       // of the dish, girl or item
-  int staffId = -1;  // the row of the girl who did it
+  int staffId = -1;  // table row of the girl who did it
 };
 void did(Account& account, const Deed& deed);
 Served onDeed(Steps<Account&, const Deed&>::Step step);
 
-// ---- the footing's own
+// ---- only for server/footing
 
 void runSteps(Moment moment, Account& account);
 void runLoginSteps(Account& account, X10102Response& reply);

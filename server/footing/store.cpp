@@ -30,7 +30,7 @@ void readWhole(std::string_view bytes, SerializableBean& record, const std::stri
     fail(what + " is damaged, and stays as it is");
 }
 
-// A girl's further bases travel in a way of their own.
+// A girl's record has further base classes. Their fields are encoded separately, so the format doesn't list them.
 void eachValue(SerializableBean& record,
                const std::function<void(std::string_view name, const Type& type, void* at)>& work) {
   for (const wire::Field& field : wire::formatOf(record).fields) work(field.name(), *field.type, field.in(&record));
@@ -38,7 +38,7 @@ void eachValue(SerializableBean& record,
   for (const Field& field : classOf(record).hidden) work(field.name, *field.type, field.in(&record));
 }
 
-// The notes stand in front of the record: their number, then name and value of each.
+// Returns the account as it is saved: the number of notes, name and value of each, then the record.
 static std::string packed(const Account& account) {
   JavaReader stream;
   stream.initBinaryWrite();
@@ -50,7 +50,8 @@ static std::string packed(const Account& account) {
   return withRecord(stream, *account.data);
 }
 
-// The record's own sets of furniture don't travel. A design that the tables have lost stays in the list all the same.
+// Only the list of all furniture is saved, so this fills the record's other sets from it. Pieces that the tables no
+// longer have stay in the list, too.
 static void groupFurniture(GameData& data) {
   for (const auto& piece : std::exchange(data.storageFurnitureList, {})) {
     if (GameData::getFurnitureDef(piece->type, piece->id))
@@ -77,7 +78,8 @@ static void unpack(const std::string& saved, Account& account) {
 
 // ---- accounts
 
-// Anybody can make small accounts by the dozen, so those are zipped. A grown one would cost too much time at each save.
+// Anybody can create dozens of small accounts, so these are compressed. For a large one that would take too long at
+// each save.
 static std::string zipped(const std::string& record) {
   constexpr size_t small = 100'000;
   constexpr int quickest = 1;
@@ -120,7 +122,7 @@ bool Store::save(const Account& account) {
 
 void Store::forgetUnused() {
   constexpr int64_t patience = 5 * kMinute;
-  constexpr size_t most = 100;  // of up to a megabyte each
+  constexpr size_t most = 100;  // accounts, each of up to a megabyte
   std::erase_if(held_, [](const auto& one) { return Clock::now() - one.second.used > patience; });
   while (held_.size() > most)
     held_.erase(std::ranges::min_element(held_, {}, [](const auto& one) { return one.second.used; }));

@@ -1,4 +1,4 @@
-// Where accounts are kept: all in the file, and those in use in memory too. Answers reach it through `player`.
+// All accounts, in the file, and those in use also in memory. Answers get them by `player`.
 #pragma once
 #include <functional>
 #include <memory>
@@ -19,26 +19,27 @@ class Store {
   Database file;
 
   bool isInMemory(int id) const { return held_.contains(id); }
-  Account* find(int id);  // throws when its record is damaged
+  Account* find(int id);  // null if there is none; throws if the record is damaged
   Account& add(Account account);
-  bool save(const Account& account);  // false when nothing had changed
+  bool save(const Account& account);  // false if nothing had changed
   void forget(int id) { held_.erase(id); }
-  void forgetUnused();  // between two transactions
+  void forgetUnused();  // frees memory; call it only between transactions
 
  private:
   struct Held {
     Account account;
-    std::string saved;  // as it stands in the file
+    std::string saved;  // the record as it is in the file
     int64_t used = 0;
   };
   std::map<int, Held> held_;
 };
 
-// A record in the game's own encoding. Reading throws unless all of it is sound; `what` names it in the log.
+// A record in the game's own encoding. Reading throws unless all the bytes are valid; `what` names the record in the
+// log.
 std::string bytesOf(SerializableBean& record);
 void readWhole(std::string_view bytes, SerializableBean& record, const std::string& what);
 
-// All that a record keeps, its own and inherited. What is inside it can be changed in place.
+// Calls `work` for each field that is saved, inherited ones included. `at` points to the value, which may be changed.
 void eachValue(SerializableBean& record,
                const std::function<void(std::string_view name, const Type& type, void* at)>& work);
 

@@ -19,7 +19,7 @@ Transaction::Transaction(Store& store) : file(store.file), store_(store) {
   ownerBefore_ = std::exchange(staffOwner, this);
 }
 
-// Accounts are put back by forgetting them: whoever asks next reads them from the file.
+// To undo changes in accounts, they are removed from memory. The next request reads them from the file.
 Transaction::~Transaction() {
   runningTransaction = nullptr;
   staffOwner = ownerBefore_;
@@ -43,7 +43,7 @@ Account* Transaction::fetch(int id) {
   try {
     if (!wasInMemory) runSteps(Moment::loaded, *account);
     catchUp(*account);
-  } catch (const std::exception&) {  // whoever goes on without him must not save him as he is now
+  } catch (const std::exception&) {  // the caller may go on, and must not save an account that is half up to date
     accounts_.erase(id);
     store_.forget(id);
     throw;
@@ -121,7 +121,7 @@ void Transaction::write(const SharedKind& kind) {
   }
 }
 
-// ---- its end
+// ---- committing
 
 void Transaction::commit() {
   for (int id : accounts_) {

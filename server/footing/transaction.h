@@ -1,4 +1,4 @@
-// One request's work: all that it fetches is saved together, or put back together.
+// The work of one request. Everything that it fetches is saved together, or undone together.
 #pragma once
 #include <functional>
 #include <set>
@@ -33,21 +33,21 @@ class Transaction : public StaffOwner {
 
   // ---- shared records
   struct Fetched {
-    Ref<SerializableBean> record;  // none: there is none, or no longer
-    std::string saved;             // as it stands in the file
-    bool isDamaged = false;        // it can't be read, and stays as it is unless another takes its place
+    Ref<SerializableBean> record;  // null if there is none, or if it was removed
+    std::string saved;             // the record as it is in the file
+    bool isDamaged = false;        // it can't be read; it stays in the file unless it is replaced
   };
   Fetched& fetch(const SharedKind& kind, const std::string& key);
-  void write(const SharedKind& kind);  // so that its lists show what has changed
+  void write(const SharedKind& kind);  // before lists are read, so that they show the changes
 
-  // ---- its end
+  // ---- committing
   struct Push {
     static constexpr int everybody = -1;
     int userId;
     std::string message;
   };
-  std::vector<Push> pushes;  // they leave after the commit
-  // When all records are written, and all can still be undone.
+  std::vector<Push> pushes;  // sent after the commit
+  // Adds a step that runs when all records are written, while everything can still be undone.
   void atCommit(std::function<void()> step) { lastSteps_.push_back(std::move(step)); }
   bool hasBooked() const { return file.changes() != changesBefore_; }
   void commit();

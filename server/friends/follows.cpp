@@ -1,4 +1,4 @@
-// Following, fans, and the block list.
+// Following other players, fans, and the block list.
 #include "defs/date.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
@@ -23,13 +23,13 @@ namespace game::server {
 static const char* const kNotFollowed = "你没有关注这位店长。";
 static constexpr int kFansAPage = 30, kMostBlocked = 200;
 static constexpr int64_t kNeighboursNotice = kMinute;
-static const std::string kNewestFanKnown = "newest fan known";      // the id of that follow
-static const std::string kFollowBackDue = "the town follows back";  // so that most requests needn't look
+static const std::string kNewestFanKnown = "newest fan known";      // name of a note: the id of that follow
+static const std::string kFollowBackDue = "the town follows back";  // name of a note: when the town follows back next
 
 // ---- following
 
 void becomeFan(Account& follower, Account& followed) {
-  if (followed.role() == Role::guide || follows(follower, followed.id)) return;  // everybody follows her anyway
+  if (followed.role() == Role::guide || follows(follower, followed.id)) return;  // everybody follows the guide anyway
   follow(follower, followed.id);
   if (followed.isOfTheTown())
     follower.notes.emplace(kFollowBackDue, Clock::now() + kNeighboursNotice);
@@ -37,7 +37,7 @@ void becomeFan(Account& follower, Account& followed) {
     tell(followed, notice(X11309Response::FOLLOWER));
 }
 
-// Asking twice does no harm: older games lose track of a follow when the profile doesn't arrive after it.
+// Following a player twice is no error: older versions forget a follow if the profile doesn't arrive after it.
 static void followPlayer(Account& account, FollowRequest& request, FollowResponse& reply) {
   Account& other = needStillThere(request.friendId);
   need(other.id != account.id && other.role() != Role::showroom, "这家店不能关注。");
@@ -89,7 +89,7 @@ static void nameGroup(Account& account, X11622Request& request, X11622Response&)
 
 // ---- fans
 
-// The game knows a friend by finding him among the fans that it holds, so the first page has them all.
+// The game recognises friends by finding them among the fans that it has. So the first page contains all friends.
 static void listFans(Account& account, AllFansRequest& request, AllFansResponse& reply) {
   const bool isFirstPage = request.lastDataId <= 0;
   List<int> ids;
@@ -106,7 +106,7 @@ static void listFans(Account& account, AllFansRequest& request, AllFansResponse&
   reply.fansCount = account.user().fans_count;
 }
 
-// Each is news once.
+// Returns the fans whom the player hasn't been told of yet. Each is reported only once.
 static Ref<UserIdListBean> takeNewFans(Account& account) {
   const auto news = make<UserIdListBean>();
   int64_t& known = account.notes[kNewestFanKnown];
@@ -143,7 +143,8 @@ static const Shared<Complaint> complaints("complaint");
 
 static std::string inQuotes(const std::string& typed) { return "\"" + replaced(onOneLine(typed), "\"", "'") + "\""; }
 
-// What the host goes by. The players' own words come last, so that none can pass for ours.
+// Writes the complaint into the log for the host. The players' own texts come last, so that none can pass for the
+// server's.
 static void tellHost(const Complaint& complaint) {
   const std::string facts = filled("{0} player {1} has reported player {2}, whom --banned_{2} would keep out: ",
                                    Date(complaint.time, false).toString2(), complaint.byUserId, complaint.ofUserId);
@@ -165,7 +166,7 @@ static void takeComplaint(Account& account, ReportUserRequest& request, ReportUs
   tellHost(complaint);
 }
 
-// ---- the prepared players know the whole town
+// ---- prepared players follow the whole town
 
 static void befriendTheTown(Account& account) {
   constexpr int friendsOfTheSettled = 8, groups = 5;

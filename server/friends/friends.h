@@ -1,17 +1,17 @@
-// What the answers about other players share. Who follows and who has blocked whom is in footing/acquaintance.h.
+// What answers about other players share. Follows and blocks are in footing/acquaintance.h.
 #pragma once
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
 
 namespace game::server {
 
-// As a list shows them to this player: with what they are to him, and without what they keep to themselves.
+// Adds what depends on the viewer, e.g. the intimacy, and removes what players keep private.
 Profiles asSeenBy(const Account& viewer, const Profiles& profiles);
 
-// Of a picture that a player has sent: its middle, drawn anew, which also leaves behind what a camera notes about place
-// and time. Refuses what is none.
+// Returns the square middle of a picture that a player has sent. It is encoded again, which also removes the place and
+// time that a camera notes. Refuses a file that is no picture.
 Array<byte> portraitOf(const Array<byte>& file);
 
-void becomeFan(Account& follower, Account& followed);  // who hears of it; the town follows back
+void becomeFan(Account& follower, Account& followed);  // tells the followed player; the town's characters follow back
 
 }  // namespace game::server

@@ -1,4 +1,5 @@
-// A new player enters the code of whoever brought him. The first few take the inviter's slots, which pay as they grow.
+// New players enter the code of the player who has invited them. The first ones take the inviter's slots, which give
+// rewards when the invited players reach certain levels.
 #include "common/installation.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
@@ -20,7 +21,7 @@ namespace game::server {
 static const Shared<InvitationSlots> invitationSlots("invitation slots");
 static List<Ref<PomInvite>> slotsOf(const Account& inviter) { return invitationSlots.findOrAdd(inviter.id).slots; }
 
-// The score is the time of the invitation.
+// By invited player; the score is the time of the invitation.
 static Ranking invitedBy(int inviterId) { return Ranking({"invited by", inviterId}); }
 
 static bool isFree(const PomInvite& slot) { return slot.inviteUserId <= 0; }
@@ -44,8 +45,8 @@ static bool isPlayed(int userId) {
   return !account || isKnown(*account);
 }
 
-// Her code follows from her number, so anybody could fill her slots with a handful of accounts. Whom she follows gets
-// one that is free by now, or that of an account that nobody plays.
+// A player's code can be computed from the id, so anybody could fill the slots with a handful of accounts. An invited
+// player whom the inviter follows therefore gets a slot later: a free one, or that of an account that nobody plays.
 static void letFriendsIn(const Account& inviter) {
   const InvitationSlots& all = invitationSlots.findOrAdd(inviter.id);
   for (const Ref<Follow>& one : followsBy(inviter.id)) {
@@ -63,7 +64,7 @@ static void letFriendsIn(const Account& inviter) {
 
 static void freeSlot(PomInvite& slot) { slot.inviteUserId = -1; }
 
-// His inviter may bring somebody else in his place.
+// After an invited player has deleted the account, the inviter can invite somebody else in that slot.
 static void makeRoomAfter(Account& invited) {
   const std::string& code = invited.user().used_promo_code;
   const int inviter = code.empty() ? 0 : PromoCodeGenV2::getUserIdFromInviteCode(code);
@@ -142,8 +143,8 @@ static void clearSlot(Account& account, X11607Request& request, X11607Response&)
   freeSlot(slot);
 }
 
-// The town shows its codes, so that one who plays alone has one to enter. Of the two whom the prepared players have
-// invited, one has grown enough for both rewards and the other is stuck.
+// The town's characters show their codes, so that a player without friends has one to enter. Prepared players have
+// invited two neighbours: one has reached the levels for both rewards, the other hasn't.
 static void prepareInvitations(Account& account) {
   constexpr int bookseller = 14, postman = 11;
   if (account.role() == Role::neighbour) account.data->showIncodeOn = true;

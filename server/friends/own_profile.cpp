@@ -1,4 +1,4 @@
-// What a player says about himself.
+// What players say about themselves.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/friends.h"
@@ -38,13 +38,13 @@ static void changeProfile(Account& account, SetProfileRequest& request, SetProfi
   UserData& user = account.user();
   user.gender = needGender(request.gender);
   user.age = request.age;
-  user.phone_no = needContact(request.phoneNumber);  // not the one that he logs in with
+  user.phone_no = needContact(request.phoneNumber);  // not the number that the player logs in with
   user.qq = needContact(request.qq);
   user.email = needContact(request.email);
   user.profile_visible = request.visible;
 }
 
-// It is no way round the price of a new name.
+// The name must stay the same. Otherwise this request would change it without paying.
 static void changeManager(Account& account, SetManagerRequest& request, SetManagerResponse&) {
   need(request.nickname == account.user().nick_name, Response::FAILED);
   account.user().gender = needGender(request.gender);

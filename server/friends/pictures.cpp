@@ -1,4 +1,4 @@
-// Profile pictures with their frames, and the signs over the restaurants' doors.
+// Profile pictures with their frames, and the signs above the restaurants' doors.
 #include "common/codecs.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
@@ -22,7 +22,7 @@ namespace game::server {
 
 static constexpr int kShownSlot = 0, kPictureSlots = 9;
 
-// Having none is no refusal: most players have none, and the game asks for nine at each login.
+// A missing picture is no error: most players have none, and the game asks for nine at each login.
 static void getPicture(Account& account, GetAvatarRequest& request, GetAvatarResponse& reply) {
   const bool mayLook = request.position == kShownSlot || request.friendId == account.id;
   const auto picture = mayLook ? profilePictures.find({request.friendId, request.position}) : nullptr;
@@ -34,7 +34,7 @@ static void getPicture(Account& account, GetAvatarRequest& request, GetAvatarRes
     reply.avatar = picture->file;
 }
 
-// ---- his own
+// ---- the player's own
 
 static Key needSlot(const Account& account, int slot) {
   need(slot >= 0 && slot < kPictureSlots, Response::FAILED);
@@ -88,7 +88,7 @@ static void deletePicture(Account& account, DeleteAvatarRequest& request, Delete
   if (request.location == account.user().avatar) showPictureIn(account, request.location);
 }
 
-// The first frame is everybody's.
+// Everybody has the first frame.
 static void chooseFrame(Account& account, X11503Request& request, X11503Response&) {
   const int id = request.avatarFrameId;
   need(id == 0 || account.storage().getItem(Statics::TYPE_HEADRECT, id), "你还没有这个头像框。");

@@ -1,4 +1,4 @@
-// Looking other players up: by number, by name, nearby, and those whom the server recommends.
+// Finding other players: by id, by name, nearby, and by the server's recommendation.
 #include <cmath>
 
 #include "defs/rules/friends.h"
@@ -16,9 +16,9 @@ namespace game::server {
 
 static constexpr int kStrangersShown = 15;
 
-// ---- what is shown of them
+// ---- what players see of others
 
-// Each of the twelve opens his shop at an hour of his own.
+// The time shown as a neighbour's latest login. Each neighbour opens his shop at an hour of his own.
 static int64_t lastOpeningOf(int neighbourId) {
   const int64_t opening = startOfDay(today()) + (neighbourId * 7 % 24) * kHour;
   return opening > Clock::now() ? opening - kDay : opening;
@@ -44,7 +44,7 @@ Profiles asSeenBy(const Account& viewer, const Profiles& profiles) {
   return profiles;
 }
 
-// Only what he has entered in his profile and left open there.
+// Adds only what the player has entered in the profile and made public there.
 static void addContacts(const UserData& user, UserInfo& profile) {
   using enum ProfileDetail;
   if (user.profile_visible.empty()) return;
@@ -71,7 +71,7 @@ static void showPlayers(Account& account, GetUserInfosRequest& request, GetUserI
 
 static void searchByName(Account& account, GetUserByNameRequest& request, GetUserByNameResponse& reply) {
   constexpr int most = 30, inARow = 3;
-  const std::string part = trimmed(request.nick);  // a phone's keyboard puts a blank after each word
+  const std::string part = trimmed(request.nick);  // a phone's keyboard adds a blank after each word
   need(!part.empty() && length16(part) <= kLongestTypedLine,
        filled("请输入店长的名字，最多{0}个字。", kLongestTypedLine));
   keepPace(account, "searches", 2 * kSecond, inARow);
@@ -85,7 +85,7 @@ static bool isStrangerTo(const Account& account, int userId) {
          !hasBlocked(account, userId);
 }
 
-// Who played last comes first, but a third of the places is the town's.
+// Players who logged in last come first, but a third of the places is for the town.
 static void recommend(Account& account, GetRecommendUsersRequest& request, GetRecommendUsersResponse& reply) {
   constexpr int considered = 100, mostPlayers = kStrangersShown * 2 / 3;
   List<int> ids;
@@ -103,7 +103,7 @@ static const Shared<Whereabouts> whereabouts("whereabouts", [](const Whereabouts
   return {{"by latitude", rankOfLatitude(place.latitude)}};
 });
 
-// To about a kilometre, so that nobody can be tracked to his door by asking from three places.
+// Rounds to about a kilometre. Otherwise somebody could find a player's home by asking from three places.
 static double roughly(double degrees) { return std::round(degrees * 100) / 100; }
 
 static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNearbyUsersResponse& reply) {
@@ -122,7 +122,7 @@ static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNear
     byMetres.emplace(
         int(1000 * UserBean::getDistance(here.latitude, here.longitude, place->latitude, place->longitude)),
         place->userId);
-  int metres = 0;  // the town is wherever he lives
+  int metres = 0;  // the town is near wherever the player lives
   for (const int id : neighbourIds()) byMetres.emplace(metres += metresFromDoorToDoor, id);
 
   for (const auto& [distance, id] : byMetres) {

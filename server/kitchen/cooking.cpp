@@ -1,4 +1,4 @@
-// A batch on a stove: begun, heated, hurried or given up, and taken out.
+// Batches on stoves: beginning, heating, hurrying or giving up, and taking them out.
 #include "server/kitchen/cooking.h"
 
 #include "defs/numbers/monitors.h"
@@ -35,7 +35,7 @@ static void noteUse(const UserStaff& cook, int skill, SkillsUsed& used) {
   used.add(use);
 }
 
-// The first value of such a skill is its chance.
+// Whether the skill works this time. The first value of such a skill is its chance.
 static bool isLucky(const Ref<UserStaff>& cook, int skill, SkillsUsed& used) {
   if (Random::unit() >= skillValue(cook, skill, 0)) return false;
   noteUse(*cook, skill, used);
@@ -94,7 +94,7 @@ static void useCookingSkills(const Ref<UserStaff>& cook, CookingSequence& batch,
   noteUse(*cook, WorkSkill::instantCooking, used);
 }
 
-// He must have them all, even if her skill then spares them.
+// The player must have all ingredients, even if the cook's skill then saves some of them.
 static void useIngredients(Account& account, const CookingSequence& batch) {
   for (Item item : costsOf(MenuDef::datas[batch.dishId]->materials)) {
     need(held(account, item.type, item.id) >= item.count, CookingResponse::ERROR_NO_MATERIAL);
@@ -134,7 +134,7 @@ static int64_t pauseAfterHeating(const CookingSequence& batch) {
   return pauses[std::min(batch.adjustTimes, pauses.size()) - 1] * kSecond;
 }
 
-// The game sets it for the first time by itself, also for a batch that was done at once.
+// The game sets the heat for the first time by itself, also for a batch that was finished at once.
 static void setHeat(Account& account, X10906Request& request, X10906Response& reply) {
   constexpr int64_t clocksDiffer = 2 * kSecond;
   CookingSequence& batch = needBatch(account, request.seqUid, X10906Response::ERROR_100);
@@ -154,7 +154,7 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
     if (isAtStove(*girl)) girl->addEnergy(std::trunc(skillValue(cook, WorkSkill::sharesEnergy, 1)));
 }
 
-// It adds a portion, and leaves the owner his own turns at the heat.
+// A friend sets the heat. This adds a portion, and uses up none of the owner's own turns.
 static void helpWithHeat(Account& helper, X10909Request& request, X10909Response& reply) {
   constexpr int remembered = 30;
   need(request.friendUserId != helper.id);
@@ -191,7 +191,7 @@ static void bringHelpWithHeat(Account& account, X10102Response& reply) {
   reply.adjustHelpList = helpWithHeatFor(account);
 }
 
-// ---- ending it early
+// ---- ending a batch early
 
 static void hurryCooking(Account& account, ImmediatelyCompleteCookingRequest& request,
                          ImmediatelyCompleteCookingResponse& reply) {
@@ -239,7 +239,7 @@ int stowDishes(Account& account, const StorageDish& dishes) {
 namespace {
 struct Harvest {
   int portions = 0;
-  int menuExp = -1;  // the dish's new experience, if it has gained
+  int menuExp = -1;  // the dish's new experience; -1 if it hasn't gained any
 };
 }  // namespace
 
@@ -275,7 +275,7 @@ static void collectBatch(Account& account, X10908Request& request, X10908Respons
   reply.dishToContainer = account.data->dishToContainerOn;
 }
 
-// The same by its stove.
+// Like collectBatch(), but finds the batch by its stove.
 static void moveBatch(Account& account, MoveDishRequest& request, MoveDishResponse& reply) {
   takeOutFor(reply, account, account.data->getCookingSequenceByKitchen(request.furnitureUid));
   reply.container = account.storage().container;
@@ -286,9 +286,9 @@ static void listStoveJobs(Account& account, X10911Request&, X10911Response& repl
   reply.du_seqList = account.data->dishUpgradeSequenceList;
 }
 
-// ---- the town's stoves, and those of the prepared players
+// ---- stoves of neighbours and prepared players
 
-// The dearest dish that the cook at this place of his cooks can make, for nothing.
+// Lets the cook at index `place` make the most expensive dish that she can, without using ingredients.
 static Ref<CookingSequence> cookForShow(Account& account, int place) {
   const auto cooks = rowsWith(account.data->staffList, [](auto& girl) { return girl.isCooker(); });
   if (place >= cooks.size() || !isKitchenFree(*account.data, *cooks[place], cooks[place]->furnitureUid)) return nullptr;

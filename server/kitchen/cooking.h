@@ -10,11 +10,13 @@ struct UserStaff;
 
 namespace game::server {
 
-bool isKitchenFree(const GameData& data, const UserStaff& cook, int64_t stoveUid);  // neither of them has a job
+bool isKitchenFree(const GameData& data, const UserStaff& cook, int64_t stoveUid);  // neither cook nor stove has a job
 
-List<Ref<PomAdjustHelp>> helpWithHeatFor(const Account& account);  // of friends, for what is on his stoves now
+// From friends, for the batches that are on the stoves now.
+List<Ref<PomAdjustHelp>> helpWithHeatFor(const Account& account);
 
-// Into the cabinets or the store, as he has chosen; what doesn't fit there goes to the other.
+// Puts dishes into the cabinets or into the store, as the player has chosen. What doesn't fit goes into the other.
+// Returns how many are in the cabinets.
 int stowDishes(Account& account, const StorageDish& dishes);
 
 }  // namespace game::server

@@ -1,5 +1,5 @@
-// A host may go back to tables that don't know a dish yet. Whatever looks at its row would fail, the login too: so what
-// a player has of it waits apart from his record until they know it again.
+// A host may go back to older tables that don't have a dish yet. Whatever looks for its row would fail, even the login.
+// So all that a player has of such dishes is kept outside of the record until the tables have them again.
 #include "defs/rows/kitchen.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks/storage.h"
@@ -34,7 +34,7 @@ static void layAside(Account& account, DishesLaidAside& waiting) {
   waiting.researches.addAll(takeOut(data.dishUpgradeSequenceList, &DishUpgradeSequence::dishId, false));
 }
 
-// Another dish may be on that stove by now: then he has to wait for the one that comes back.
+// If another dish is on the stove by now, the old job waits until the stove is free.
 template <class Job>
 static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job::*stove, List<Ref<Job>>& jobs) {
   for (const auto& job : takeOut(waiting, &Job::dishId, true)) {

@@ -1,4 +1,4 @@
-// A dish on its way to the next star: a cook researches it at her stove, and the player takes the result.
+// Research raises a dish to its next star: a cook works on it at her stove, then the player takes the result.
 #include "defs/rules/research.h"
 
 #include "defs/rows/kitchen.h"
@@ -25,7 +25,7 @@ static DishUpgradeSequence& putToResearch(Account& account, const Menu& dish, co
   return *job;
 }
 
-// Whoever reads the record later goes by its start.
+// Moves the start back, too, because others compute the end from it.
 static void endResearchNow(DishUpgradeSequence& job) {
   job.status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
   job.startTime -= job.getFinishTime() - Clock::now() + 1;
@@ -79,7 +79,7 @@ static void giveUpResearch(Account& account, CancelDishUpgradeRequest& request, 
   need(account.data->removeDishUpgradeSequence(request.sequenceUid), "这次研发已经结束了。");
 }
 
-// Only what the game has had confirmed: it would drop any other research without raising the star.
+// Refuses research that the game hasn't had confirmed as finished: the game would remove it without raising the star.
 static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& request,
                          RemoveDishUpgradeSequenceResponse&) {
   const DishUpgradeSequence& job = needResearch(account, request.sequenceUid);
@@ -92,7 +92,7 @@ static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& req
     if (report.value > 0) did(account, {report.monitorType, report.value, report.id});
 }
 
-// ---- the settled player has three dishes ready for their next star; his last cook has just found one of them
+// ---- the role `settled` has three dishes ready for their next star, and has just finished the research for one
 
 static void prepareResearch(Account& account) {
   constexpr int ripeDishes[] = {3, 4, 6};

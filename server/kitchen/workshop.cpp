@@ -1,4 +1,4 @@
-// The alchemist: recipes in her cauldron, and pieces of girls in her magic circle.
+// The alchemist's workshop: recipes in her cauldron, and pieces of girls in her magic circle.
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/staff.h"
@@ -11,7 +11,7 @@
 
 namespace game::server {
 
-static constexpr const char* kSmeltCount = "smelt count";  // how often the recipe in the cauldron is made
+static constexpr const char* kSmeltCount = "smelt count";  // name of a note: how often the current recipe is made
 static constexpr int kNoSmelt = -1;
 
 static GameDataShopBlock& needWorkshop(Account& account) {
@@ -61,7 +61,7 @@ static void collectSmelt(Account& account, X10402Request&, X10402Response& reply
   reply.rewards = emptyCauldron(account);
 }
 
-// One that has ended meanwhile costs nothing.
+// If it has ended meanwhile, this costs nothing.
 static void hurrySmelt(Account& account, X10404Request&, X10404Response& reply) {
   const int64_t left = smeltLeft(account, X10404Response::ERROR_100);
   reply.costPrice =
@@ -90,7 +90,7 @@ static void combinePieces(Account& account, X10403Request& request, X10403Respon
   reply.rewards = grant(account, result).rewards;
 }
 
-// ---- the prepared players are known to her
+// ---- prepared players. The alchemist already likes them
 
 static void prepareWorkshop(Account& account) {
   int& favour = account.data->shopBlock->smeltFavorability;

@@ -1,4 +1,4 @@
-// Each restaurant's message board: what visitors write, and one answer of its owner to each line.
+// Each restaurant's message board: visitors write lines, and the owner can answer each line once.
 #include <array>
 #include <map>
 #include <set>
@@ -34,7 +34,8 @@ static Ref<Message> lineFrom(const Account& writer, int ownerId, const std::stri
   return line;
 }
 
-// Those who are close to the owner and all others have room for as many lines, so no stranger pushes out a friend's.
+// Adds a line. Players close to the owner and all others have room for equally many lines, so strangers can't push out
+// the lines of friends.
 static void pinUp(const Account& owner, const Ref<Message>& line) {
   boardLines.put({owner.id, line->uuid}, line);
   const Key board{"on", owner.id};
@@ -51,8 +52,8 @@ static int boardRefusal(const Account& owner, int writerId) {
   return isStranger ? SendMessageResponse::ERROR_AUTH_NOT_FOLLOW : 0;
 }
 
-// A private line is for its writer and the owner, whatever the request claims. One by somebody whom she has blocked is
-// for himself alone, so that he doesn't notice. Clips are fetched one by one.
+// A private line is shown only to its writer and the owner, whatever the request claims. A player whom the owner has
+// blocked still sees his own lines, so that he doesn't notice; nobody else does. Clips are fetched one by one.
 static void showBoard(Account& account, GetMessageRequest& request, GetMessageResponse& reply) {
   const Account* owner = soundPlayer(request.targetUserId);
   if (!owner) return;
@@ -77,10 +78,10 @@ static void leaveLine(Account& account, const SendMessageRequest& request, const
   const Account& owner = needStillThere(sent.toUserId);
   need(owner.id != account.id && !boardLines.find({owner.id, sent.uuid}));
   if (const int code = boardRefusal(owner, account.id)) refuse(code);
-  if (hasBlocked(owner, account.id)) return;  // he shall not notice
+  if (hasBlocked(owner, account.id)) return;  // a blocked player must not notice
 
   const Ref<Message> line = lineFrom(account, owner.id, content);
-  line->uuid = sent.uuid;  // his game knows it by this
+  line->uuid = sent.uuid;  // the writer's game knows the line by it
   line->style = sent.style;
   line->color = sent.color;
   line->isPrivate = sent.isPrivate;
@@ -108,13 +109,13 @@ static void takeLineDown(Account& account, RemoveMessageRequest& request, Remove
   boardLines.remove({account.id, request.uuid});
 }
 
-// On all boards, and whatever stood on his own.
+// Removes a deleted player's lines on all boards, and everything on the player's own board.
 static bool removeLinesAfter(int userId) {
-  if (firstTime({"board lines listed by writer"})) boardLines.listAnew();  // older ones weren't
+  if (firstTime({"board lines listed by writer"})) boardLines.listAnew();  // older lines aren't in this list yet
   return boardLines.removeSome({"by", userId}) || boardLines.removeSome({"on", userId});
 }
 
-// What each says of his shop. They come round every six days.
+// What each neighbour writes about the player's restaurant. Each comes every six days.
 constexpr int kVisitsApart = 6;
 static const std::map<int, std::array<const char*, 3>> kNeighboursLines = {
     {11, {"今天的信我先送你家，因为最香。", "邮包里全是你家蛋糕的味道，咕！", "给你盖个章：本镇最香的地址。"}},
@@ -131,7 +132,7 @@ static const std::map<int, std::array<const char*, 3>> kNeighboursLines = {
     {22, {"好孩子，店里收拾得真亮堂。", "跟我小时候那家，一样甜。", "奶奶的位子，记得给留着呀。"}},
 };
 
-// They begin when the restaurant has been open for a night.
+// Neighbours write only once the restaurant has been open for a night.
 static void letNeighboursWrite(Account& account) {
   if (!lastDayOf(account)) return;
   for (const int id : neighboursOfTheDay(account)) {
@@ -142,10 +143,10 @@ static void letNeighboursWrite(Account& account) {
 }
 
 static void receiveNeighboursLines(Account& account) {
-  guarded("the neighbours' lines", [&] { letNeighboursWrite(account); });  // no reason to keep him out
+  guarded("the neighbours' lines", [&] { letNeighboursWrite(account); });  // a failure must not prevent the login
 }
 
-// So that a visitor finds the town's boards in use, and their lines fly through its restaurants.
+// Lines on the boards of the town's restaurants, so that visitors see them used. The lines also fly through the rooms.
 static void writeOnTownsBoard(Account& owner) {
   struct Line {
     int ownerId, writerId;

@@ -1,4 +1,5 @@
-// A player asks for a friend's girl by mail. What he gets is her likeness, for a day: she herself stays at home.
+// Players can ask friends by mail to lend them a girl. The borrower gets a copy of her for a day. She herself stays at
+// home.
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/global.h"
@@ -16,13 +17,14 @@
 
 namespace game::server {
 
-// The latest request of each player to each lender. The town has no mailboxes: there it is the only one.
+// The latest request of each player to each lender. The town's characters have no mailboxes, so this is the only record
+// of requests to them.
 static const Shared<Mail> loansAskedFor("loan asked for", [](const Mail& request) -> Listings {
   if (request.status != Mail::STATUS_UNREAD || !residentOf(request.to_user_id)) return {};
   return {{{"waiting", request.from_user_id}, request.time}};
 });
 static const Shared<UserBorrowedStaffs> borrowedGirls("borrowed girls");
-static const std::string kLoanDue = "the town answers a loan";  // a note: so that most requests needn't look
+static const std::string kLoanDue = "the town answers a loan";  // name of a note: when the town answers next
 
 int64_t lastAskedToBorrow(int borrowerId, int lenderId) {
   const Ref<Mail> request = loansAskedFor.find({borrowerId, lenderId});
@@ -88,7 +90,7 @@ void declineToLend(Account& lender, const Mail& request) {
              "不好意思，" + nameOfGirl(*request.attachment->staff) + "今天走不开。");
 }
 
-// The town's girls are everybody's: one player mustn't take them from the others.
+// The neighbours' own girls don't change when they are lent: all players can borrow them at the same time.
 static void letTheTownLend(Account& account) {
   if (!account.note(kLoanDue) || Clock::now() < account.note(kLoanDue)) return;
   account.notes.erase(kLoanDue);
@@ -124,7 +126,8 @@ Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl) {
   return nullptr;
 }
 
-// As many accounts as she has girls could ask for all of them. Who makes way is told so.
+// Refuses if the girl is taken. A player close to the lender comes before a stranger, whose request is declined by
+// mail. Otherwise a few accounts could ask for all of the lender's girls.
 static void needFreeGirl(Account& lender, const UserStaff& girl, int borrowerId) {
   constexpr const char* isSpokenFor = "她已经被别的店长约走了，换一位店员吧。";
   need(Clock::now() >= girl.borrowTime + Statics::BORROW_SAME_STAFF_REFRESH_TIME, isSpokenFor);
@@ -133,18 +136,19 @@ static void needFreeGirl(Account& lender, const UserStaff& girl, int borrowerId)
     if (request->attachment->staff->uid != girl.uid || !isFresh) continue;
     need(makesWay(lender, request->from_user_id, borrowerId), isSpokenFor);
     declineToLend(lender, *request);
-    request->status = Mail::STATUS_DELETED;  // she has nothing to answer any more
+    request->status = Mail::STATUS_DELETED;  // the lender needn't answer it any more
   }
 }
 
-// The only mail that a game may send. Of it count the receiver and which girl is meant; the words are ours.
+// The only mail that a game can send. The server takes only the receiver and the girl from it, and writes the text
+// itself.
 static void takeRequestToBorrow(Account& account, SendMailRequest& request, SendMailResponse& reply) {
   const Mail& asked = need(request.mail);
   need(asked.type == Mail::TYPE_SYSTEM_BORROW_STAFF && asked.to_user_id != account.id);
   Account& lender = needStillThere(asked.to_user_id);
   need(lender.role() != Role::showroom, "这家店的店员不外借。");
   reply.socialPt = account.user().socialPt;
-  if (hasBlocked(lender, account.id)) return;  // he shall not notice
+  if (hasBlocked(lender, account.id)) return;  // a blocked player must not notice
   UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid), "她已经不在这家店了。");
   needFreeGirl(lender, girl, account.id);
   need(Clock::now() - lastAskedToBorrow(account.id, lender.id) > Statics::BORROW_STAFF_REFRESH_TIME,

@@ -1,24 +1,26 @@
-// The mailbox's answers, as far as other features lean on them. Mail is sent with footing/pushes.h.
+// What other features use of the mailbox. Mail is sent with footing/pushes.h.
 #pragma once
 #include "server/answers.h"
 
 namespace game::server {
 
-void addSocialPoints(Account& account);  // for one friendly deed
+void addSocialPoints(Account& account);  // for one friendly action
 
 // ---- from one player to another (letters.cpp)
-// Letters of one kind from one sender are one, with all that they bring, so that nobody can fill a mailbox.
+// An earlier letter of the same type from the same sender is merged into the new one, with all its presents. So nobody
+// can fill a mailbox.
 void sendLetter(const Account& sender, const Account& receiver, const Ref<Mail>& letter);
-Ref<Mail> earlierLetter(const Account& sender, const Account& receiver, int type);  // which the next one will take in
+Ref<Mail> earlierLetter(const Account& sender, const Account& receiver, int type);  // the one to merge with, or null
 
 // ---- borrowing a friend's girl (loans.cpp)
-// No questions asked. The town's people answer by themselves, and 铃铃 at once: her answer is given, else none.
+// Sends a request without checking it. 铃铃 answers at once, and her answer is returned; in all other cases this
+// returns null. The town's other characters answer a minute later.
 Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl);
 int64_t lastAskedToBorrow(int borrowerId, int lenderId);  // 0 for never
 bool hasLapsed(const Mail& request);                      // it's too old, or its sender has deleted the account
-List<Ref<Mail>> requestsToBorrow(int lenderId);           // that wait for his answer
-List<Ref<UserStaff>> girlsLentTo(int borrowerId);         // until she has worked once, for a day at most
-Granted lend(Account& lender, const Mail& request);       // gives his thanks
+List<Ref<Mail>> requestsToBorrow(int lenderId);           // that the lender hasn't answered yet
+List<Ref<UserStaff>> girlsLentTo(int borrowerId);         // each until she has worked once, or for a day
+Granted lend(Account& lender, const Mail& request);       // returns the lender's reward
 void declineToLend(Account& lender, const Mail& request);
 
 }  // namespace game::server

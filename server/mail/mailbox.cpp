@@ -1,4 +1,5 @@
-// A player's mails: fetched, read, answered, claimed. One that is settled is kept until his game has heard so.
+// A player's mails: fetching, reading, answering and claiming them. A mail that is settled is kept until the player's
+// game has been told so.
 #include <set>
 
 #include "defs/numbers/monitors.h"
@@ -15,7 +16,7 @@
 
 namespace game::server {
 
-static constexpr int64_t kMailIsKept = 30 * kDay;  // unless its items are still to be claimed
+static constexpr int64_t kMailIsKept = 30 * kDay;  // unless it has unclaimed items
 
 static bool isApplicationOpen(const Mail& mail) {
   return anyWith(worksAt(mail.to_user_id), [&](auto& work) { return work.mail_id == mail.uuid && !work.agree; });
@@ -29,7 +30,7 @@ static void age(Mail& mail) {
     mail.status = Mail::STATUS_DELETED;
 }
 
-// None if it is gone, or somebody else's.
+// Null if the mail is gone, or belongs to somebody else.
 static Ref<Mail> mailOf(const Account& account, const std::string& uuid) {
   const Ref<Mail> mail = mails.find(uuid);
   if (!mail || mail->to_user_id != account.id) return nullptr;
@@ -53,8 +54,8 @@ static void putInto(Reply& reply, const Granted& granted) {
 
 // ---- fetching and reading
 
-// What the storage tab has no room for waits here, and follows when he has made some. The newest come first; of the
-// others his game hears as of new ones.
+// Sends the newest 200 mails. For the others the game gets the notice of new mail, and asks again. Mails for the
+// storage tab wait here while the tab is full.
 static void listMails(Account& account, AllMailRequest& request, AllMailResponse& reply) {
   constexpr int mostAtOnce = 200;
   reply.status = Array<int>(request.excepts.size());
@@ -122,7 +123,8 @@ static void changeStatus(Account& account, UpdateMailStatusRequest& request, Upd
   reply.socialPt = account.user().socialPt;
 }
 
-// One request that was called off meanwhile doesn't hold up the others: the game is told to look again.
+// If one request was cancelled meanwhile, the others are answered all the same, and the game is told to fetch its mails
+// again.
 static void changeStatuses(Account& account, BatchUpdateMailStatusRequest& request,
                            BatchUpdateMailStatusResponse& reply) {
   need(request.uuids.size() == request.allStatus.size());
@@ -141,7 +143,7 @@ static void changeStatuses(Account& account, BatchUpdateMailStatusRequest& reque
 
 // ---- claiming
 
-// The code of the store that is full, if not the least of these items finds room.
+// If none of the items fits, returns the code for the store that is full.
 static std::optional<int> lackOfRoom(Account& account, const Items& items) {
   using Reply = GetMailRewardResponse;
   const auto fits = [&](const Item& item) { return roomFor(account, item.type, item.id) > 0; };
@@ -150,7 +152,7 @@ static std::optional<int> lackOfRoom(Account& account, const Items& items) {
   return isFurniture(items.front().type) ? Reply::ERROR_FURNITURE_OUT_OF_LIMIT : Reply::ERROR_ITEM_OUT_OF_LIMIT;
 }
 
-// What doesn't fit goes to the storage tab: a mail may hold more than the whole store does.
+// Items that don't fit are mailed to the storage tab, because a mail can contain more than the whole store holds.
 static Granted unpack(Account& account, Mail& mail, const Items& items) {
   mail.status = mail.claimedStatus();
   if (mail.type == Mail::TYPE_USER_WISH_REWARD && !items.empty())
@@ -169,7 +171,8 @@ static void claimMail(Account& account, GetMailRewardRequest& request, GetMailRe
   putInto(reply, unpack(account, mail, items));
 }
 
-// The game takes what the reply lists whatever its code, so it lists nothing until nothing can be refused any more.
+// The game takes the items in the reply whatever its code. So they are filled in last, when nothing can be refused any
+// more.
 static void claimMails(Account& account, BatchGetMailRewardRequest& request, BatchGetMailRewardResponse& reply) {
   Granted all;
   List<std::string> claimed;

@@ -12,7 +12,7 @@ namespace game::server {
 
 static Ref<NoticeBean> noticeOfRow(const NoticeDefBean& row) {
   const auto notice = make<NoticeBean>();
-  notice->id = row.ID + 1;  // 0 is what a player has seen who has seen none
+  notice->id = row.ID + 1;  // 0 stands for no notice
   notice->title = row.Title;
   notice->content = replaced(row.Content, "\\n", "\n");
   notice->team = kGuideName;
@@ -28,7 +28,7 @@ static List<Ref<NoticeBean>> noticesOfToday() {
   return all;
 }
 
-// Those from before his time reach a new player with his arrival.
+// Notices that are older than the player's account show the date of its registration.
 static void showNotice(Account& reader, GetNoticeRequest& request, GetNoticeResponse& reply) {
   Ref<NoticeBean> wanted;
   for (const auto& notice : noticesOfToday()) {
@@ -47,7 +47,7 @@ static void nameNewestNotice(Account&, X10102Response& reply) {
   reply.serverParamValue.add(std::to_string(notices.empty() ? 0 : notices.last()->id));
 }
 
-// The prepared players have read them.
+// Prepared players have read them all.
 static void readAll(Account& account) {
   if (account.role() != Role::ordinary) account.data->popupNoticeId = NoticeDef::datas.size();
 }

@@ -1,4 +1,4 @@
-// What lies in the mailboxes of the prepared players.
+// The mails of prepared players.
 #include "defs/reading/cells.h"
 #include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
@@ -16,7 +16,7 @@ struct Letter {
   const char* items = "";
 };
 
-// The newest first. Requests for girls and for work are real ones, and come beside these.
+// Newest first. Requests for girls and for work are real ones, and are added beside these.
 constexpr Letter kLetters[] = {
     {Mail::TYPE_SYSTEM_REWARD, kGuideId, "镇上的一点心意", "大家凑了些钻石，说是预付下个月的蛋糕钱。",
      "2_0_20|1_0_2000"},

@@ -1,5 +1,6 @@
-// The market keeps what is in trade: a lot holds its goods or the coins paid for them, an order its coins and the goods
-// bought with them. Between players nothing comes or goes but the tax. The town is the one source and sink.
+// The market owns what is being traded: a lot has its goods or the coins paid for them, an order has its coins and the
+// goods bought with them. Trade between players creates nothing, and only the tax disappears. Only the town adds and
+// removes goods and coins.
 #pragma once
 #include "defs/rules/trade.h"
 #include "model/beans/lists.h"
@@ -9,9 +10,9 @@
 namespace game::server::market {
 
 // ---- stalls.cpp
-extern const Shared<MarketLot> lots;  // under their id
+extern const Shared<MarketLot> lots;  // by id
 List<Ref<MarketLot>> lotsOf(int sellerId);
-List<Ref<MarketLot>> openLots(int type, int id, int upToPrice);  // of players, for anybody; the cheapest first
+List<Ref<MarketLot>> openLots(int type, int id, int upToPrice);  // of players, without locked ones; cheapest first
 Ref<PomMarketItem> goodsAt(int place, const Item& item, int price);
 MarketLot& putUp(int sellerId, const Ref<PomMarketItem>& goods);
 void sell(PomMarketItem& goods, int buyerId, const std::string& buyerName);
@@ -21,17 +22,18 @@ bool mayTrade(const Account& buyer, const Account& seller);
 
 // ---- orders.cpp
 List<Ref<PomMarketBuy>> ordersOf(int userId);
-PomMarketBuy& placeOrder(const Account& buyer, int slot, const Item& item, int price);  // with its coins; not paid here
+// Creates an order with its coins, but doesn't take them from the buyer.
+PomMarketBuy& placeOrder(const Account& buyer, int slot, const Item& item, int price);
 void deliver(PomMarketBuy& order, int count, int price);
 void offerToOrders(PomMarketItem& goods);
 void noteRecentPrice(int type, int id, int price);
 
 // ---- town_trade.cpp
-int neighboursBid(int type, int id, int sellersVipLevel);  // the most that they pay for a piece
-int neighboursLowestPrice(int type, int id);               // before the tax
-List<Ref<PomMarketItem>> townStallFor(Account& account);   // each player has one to himself
+int neighboursBid(int type, int id, int sellersVipLevel);  // the most that they pay for one
+int neighboursLowestPrice(int type, int id);               // for one, before the tax
+List<Ref<PomMarketItem>> townStallFor(Account& account);   // the town has a separate stall for each player
 void restockIfNeighbour(int userId);
 void awaitNeighbour(Account& seller, MarketLot& lot);
-void meetSuppliers(Account& buyer, PomMarketBuy& order);  // takes what is due, and expects the rest
+void meetSuppliers(Account& buyer, PomMarketBuy& order);  // delivers what is due, and schedules the rest
 
 }  // namespace game::server::market

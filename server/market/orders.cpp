@@ -1,5 +1,5 @@
-// Buy orders. Nobody sells into one by hand: an order takes every open lot of another player that is cheap enough and
-// not more than it still lacks, at the lot's own price.
+// Buy orders. Players can't sell directly to an order. It buys every open lot of other players that is cheap enough and
+// has no more than the order still lacks, at the lot's own price.
 #include "defs/numbers/monitors.h"
 #include "model/beans/people/user.h"
 #include "protocol/market.h"
@@ -15,7 +15,7 @@ static const Shared<PomMarketBuy> orders("market order", [](const PomMarketBuy& 
   return listings;
 });
 
-// Under {type, id}; the count is the price.
+// By {type, id}; the item's count is the price.
 static const Shared<PomItem> recentPrices("market price", [](const PomItem&) -> Listings { return {{"all"}}; });
 
 List<Ref<PomMarketBuy>> ordersOf(int userId) { return orders.list({"of", userId}); }
@@ -64,7 +64,7 @@ static void takeIfItFits(PomMarketBuy& order, PomMarketItem& goods) {
     sell(goods, order.userId, order.nickname);
 }
 
-// The highest bid is asked first.
+// The order with the highest bid comes first.
 void offerToOrders(PomMarketItem& goods) {
   if (isLocked(goods)) return;
   for (const auto& order : orders.list({"for", goods.type, goods.id}, {.from = goods.marketPrice})) {

@@ -1,4 +1,4 @@
-// Selling from one's own stall, and buying from another's.
+// Selling from the player's own stall, and buying from other stalls.
 #include <map>
 #include <set>
 
@@ -23,7 +23,7 @@
 namespace game::server::market {
 
 static constexpr int64_t kAdvertPause = 30 * kMinute;
-static constexpr int64_t kAdvertLead = kDay;  // in the market's list it counts as so much newer
+static constexpr int64_t kAdvertLead = kDay;  // an advertised lot counts as this much newer in the list
 
 const Shared<MarketLot> lots("market lot", [](const MarketLot& lot) {
   const PomMarketItem& goods = *lot.goods;
@@ -74,7 +74,7 @@ void needMarket(const Account& account) {
   needKnown(account);
 }
 
-// Who sells cheaply gives as much as who pays dearly.
+// Checks both players, because a low price helps the buyer as much as a high price helps the seller.
 bool mayTrade(const Account& buyer, const Account& seller) {
   return countsFor(buyer, seller) && countsFor(seller, buyer);
 }
@@ -87,13 +87,13 @@ static List<Ref<PomMarketItem>> goodsOf(int sellerId) {
   return goods;
 }
 
-// ---- his own stall
+// ---- the player's own stall
 
 static void showOwnStall(Account& account, X11002Request&, X11002Response& reply) {
   reply.marketItems = goodsOf(account.id);
 }
 
-// The ledger would take dishes from the cabinets first; those aren't for the market.
+// Takes dishes only from the store. The ledger would take them from the cabinets first, which aren't for the market.
 static void takeFromStore(Account& account, const Item& item) {
   if (item.type != Statics::TYPE_STORAGE_DISH) {
     need(held(account, item.type, item.id) >= item.count, X11001Response::ERROR_NO_ENOUGH_ITEM);
@@ -146,7 +146,7 @@ static void listGoods(Account& seller, X11001Request& request, X11001Response& r
   reply.nextAdTime = block.nextAdTime;
 }
 
-// Clears its place. Both requests that do so refuse with the same three codes.
+// Removes one of the seller's lots from its place. Both requests that do this have the same three codes for refusals.
 static Ref<PomMarketItem> takeOwnLot(const Account& seller, int64_t lotId, bool sold) {
   using Reply = X11007Response;
   const auto goods = need(lots.find(lotId), Reply::ERROR_MARKET_ITEM_NOT_FOUND).goods;
@@ -176,7 +176,7 @@ static void pullOff(Account& seller, X11008Request& request, X11008Response& rep
 }
 
 static void unlockPlace(Account& account, X11005Request&, X11005Response& reply) {
-  constexpr int placesForSale = Trade::kPlaces - 1;  // one comes only with an invited friend
+  constexpr int placesForSale = Trade::kPlaces - 1;  // the last one comes only with an invited friend
   needMarket(account);
   int& bought = account.data->marketBlock->max;
   need(bought < placesForSale, X11005Response::ERROR_MAX);
@@ -195,9 +195,9 @@ static void raiseLevel(Account& account, X11009Request&, X11009Response& reply) 
   did(account, {Monitor::marketLevel, level});
 }
 
-// ---- those of others
+// ---- stalls of others
 
-// They learn that there is a password, but neither it nor who has bought.
+// Other players see that there is a password, but neither the password nor who has bought something.
 static Ref<PomMarketItem> asOthersSeeIt(const PomMarketItem& goods) {
   const auto seen = make<PomMarketItem>(goods);
   if (!seen->passwd.empty()) seen->passwd = "****";
@@ -206,7 +206,7 @@ static Ref<PomMarketItem> asOthersSeeIt(const PomMarketItem& goods) {
   return seen;
 }
 
-// A neighbour's lots are there once for each player, so nobody can buy up the market.
+// Every player can buy each of a neighbour's lots once, so nobody can buy up the market.
 static Ref<PomMarketItem> asOfferedTo(const Account& customer, const MarketLot& lot) {
   if (!residentOf(lot.goods->player_id)) return lot.goods;
   const auto offered = make<PomMarketItem>(*lot.goods);
@@ -214,7 +214,7 @@ static Ref<PomMarketItem> asOfferedTo(const Account& customer, const MarketLot& 
   return offered;
 }
 
-// The seller catches up first: a neighbour may have been there before.
+// Loads the seller first, because a neighbour may have bought something meanwhile.
 static List<Ref<PomMarketItem>> stallOf(int sellerId, Account& customer, int codeForNobody) {
   if (sellerId == kGuideId) return townStallFor(customer);
   need(player(sellerId), codeForNobody);
@@ -284,7 +284,8 @@ static void addShuffled(List<Ref<MarketLot>> list, List<Ref<MarketLot>> others) 
   }
 }
 
-// Adverts first, but a few of each address; then other players by chance; neighbours fill the rest.
+// Adverts come first, but only a few from each address. Then come other players in random order, and neighbours fill
+// the rest.
 static List<Ref<MarketLot>> lotsToShowTo(const Account& customer) {
   constexpr int newest = 100, advertsOfAnAddress = 3;
   std::map<int64_t, int> adverts;

@@ -1,4 +1,4 @@
-// The town in the market: its stalls, and neighbours who buy what is cheap and bring what is ordered.
+// The town in the market: its stalls, and neighbours who buy what is cheap and deliver what players order.
 #include "defs/numbers/statics.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
@@ -13,11 +13,11 @@ namespace game::server::market {
 
 using Statics::TYPE_BUILDMATERIAL, Statics::TYPE_DISH_MATERIAL, Statics::TYPE_STORAGE_DISH;
 
-// ---- prices. What they pay stays below what they ask, or he could trade with them for nothing.
+// ---- prices. Neighbours pay less than they ask, or players could earn coins by trading back and forth with them
 
-// They know how cheaply the ingredient shop serves a good customer.
+// For ingredients they don't pay more than the seller pays in the shop, where VIP levels get a discount.
 int neighboursBid(int type, int id, int sellersVipLevel) {
-  constexpr int pieces = 1000;  // the price of a single one is rounded up
+  constexpr int pieces = 1000;  // the price of a single one would be rounded up
   const int usual = Trade::basePrice(type, id), bid = usual * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
   if (type != TYPE_DISH_MATERIAL) return bid;
   return std::min(bid, Supplies::priceForVip(usual * pieces, sellersVipLevel) / pieces);
@@ -29,7 +29,7 @@ static int lowestPercentAsked() { return GlobalDef::getValue("SERVER_NEIGHBOURS_
 
 int neighboursLowestPrice(int type, int id) { return priceAt(lowestPercentAsked(), type, id); }
 
-// ---- stalls, stocked anew every four hours
+// ---- stalls, restocked every four hours
 
 static int64_t nextRestocking() {
   constexpr int64_t period = Statics::REFRESH_MARKET_TIME;
@@ -44,7 +44,7 @@ static Ref<PomMarketItem> someLot(int place, int type, int id, int percent) {
   return goodsAt(place, {type, id, count}, priceAt(percent, type, id));
 }
 
-// Every building material at the shops' price; ingredients on the other places.
+// The town's stall has every building material at the shops' price, and ingredients on the other places.
 List<Ref<PomMarketItem>> townStallFor(Account& account) {
   constexpr int shopsPercent = 250, ingredientsPercent = 120;
   GameDataMarketBlock& block = *account.data->marketBlock;
@@ -64,7 +64,7 @@ List<Ref<PomMarketItem>> townStallFor(Account& account) {
   return block.tavrMarketItemList;
 }
 
-// Two ingredients of each neighbour's own trade, from the post office to the mayoress.
+// The two ingredients that each neighbour trades in, from the post office to the mayoress.
 static constexpr int kTrades[][2] = {{3, 1}, {5, 14},  {0, 1},  {11, 7}, {2, 6},  {9, 15},
                                      {4, 3}, {11, 10}, {7, 14}, {8, 13}, {9, 12}, {12, 5}};
 
@@ -93,9 +93,9 @@ void restockIfNeighbour(int userId) {
 
 // ---- neighbours as customers and suppliers
 
-static const std::string kNextCaller = "market caller";  // a note: when one of them comes next
+static const std::string kNextCaller = "market caller";  // name of a note: when the next one comes
 
-// Up to half an hour, and always the same for one lot or order.
+// How long a neighbour takes to come: up to half an hour, and always the same for one lot or order.
 static int64_t neighboursWay(int64_t id) { return (10 + id * 7 % 20) * kMinute; }
 
 static void expectCallerAt(Account& account, int64_t time) {
@@ -111,7 +111,7 @@ void awaitNeighbour(Account& seller, MarketLot& lot) {
   expectCallerAt(seller, lot.wantedAt);
 }
 
-// They bring an order in two halves.
+// Neighbours deliver an order in two halves.
 void meetSuppliers(Account& buyer, PomMarketBuy& order) {
   if (order.purchasingPrice < neighboursLowestPrice(order.itemType, order.itemId)) return;
   for (const int halves : {1, 2}) {
@@ -142,7 +142,7 @@ static void receiveCallers(Account& account) {
   for (const auto& order : ordersOf(account.id)) meetSuppliers(account, *order);
 }
 
-// ---- prepared players: what isn't sold or delivered is too dear or too mean for the neighbours, and so stays
+// ---- prepared players. What isn't traded yet is too expensive, or too badly paid, for the neighbours
 
 static void openAllPlaces(GameDataMarketBlock& block) {
   block.max = Trade::kPlaces - 1;

@@ -4,7 +4,7 @@
 namespace game::server {
 
 struct BlueprintPicture : PomBaseBean {
-  Array<byte> file;  // JPEG; empty for one of the town's until somebody first looks at it
+  Array<byte> file;  // JPEG; a blueprint of the town has none until somebody first looks at it
 };
 
 }  // namespace game::server

@@ -4,7 +4,7 @@
 
 namespace game::server {
 
-// What a player has of those that the host's tables have lost.
+// What a player has of dishes that are no longer in the host's tables.
 struct DishesLaidAside : PomBaseBean {
   List<Ref<Menu>> recipes;
   List<Ref<StorageDish>> shelved, stored;

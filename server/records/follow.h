@@ -5,10 +5,10 @@ namespace game::server {
 
 // One player follows another.
 struct Follow : PomBaseBean {
-  int id = 0;  // rises with time
+  int id = 0;  // later follows have higher ids
   int followerId = 0, followedId = 0;
   int64_t since = 0;
-  int group = 0;     // of the follower's five
+  int group = 0;     // one of the follower's five groups
   int intimacy = 0;  // grows with what the follower does for the other
 };
 

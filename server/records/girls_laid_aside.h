@@ -3,7 +3,7 @@
 
 namespace game::server {
 
-// A player's, whom the host's tables have lost.
+// A player's girls who are no longer in the host's tables.
 struct GirlsLaidAside : PomBaseBean {
   List<Ref<UserStaff>> girls;
 };

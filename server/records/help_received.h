@@ -4,7 +4,8 @@
 
 namespace game::server {
 
-// What friends have done at a player's stoves and for his girls, until he pops its bubble. Under his id.
+// What friends have done at a player's stoves and for the player's girls, until the player taps the bubble that shows
+// it. By the player's id.
 inline const Shared<HandleActionSet> helpReceived("help received");
 
 }  // namespace game::server

@@ -3,10 +3,10 @@
 
 namespace game::server {
 
-// A player's, as far as they were ever taken. One that he has cleared remembers what it has paid.
+// All invitation slots that a player has ever used. A slot that was cleared remembers which rewards it has paid.
 struct InvitationSlots : PomBaseBean {
   List<Ref<PomInvite>> slots;
-  List<int> turnedOut;  // whom he has cleared: they don't come back by themselves
+  List<int> turnedOut;  // players who were removed from a slot; they don't come back by themselves
 };
 
 }  // namespace game::server

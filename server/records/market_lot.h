@@ -3,14 +3,14 @@
 
 namespace game {
 
-// What stands on one place of a stall. The goods have left their seller's store; once they are sold, it is the coins
-// that wait here for him.
+// What is on one place of a market stall. The goods have left the seller's store. Once they are sold, the coins for
+// them wait here until the seller collects them.
 struct MarketLot : PomBaseBean {
   Ref<PomMarketItem> goods;
   int64_t listedAt = 0;
-  int64_t wantedAt = 0;  // when a neighbour comes for it; 0 for never
-  List<int> takenBy;     // a neighbour's: the players who have bought it
-  int64_t address = 0;   // of the seller, when he put it up
+  int64_t wantedAt = 0;  // when a neighbour will buy it; 0 for never
+  List<int> takenBy;     // for goods of a neighbour: the players who have bought them
+  int64_t address = 0;   // hash of the seller's address at the time of the offer
 };
 
 }  // namespace game

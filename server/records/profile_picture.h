@@ -8,7 +8,7 @@ struct ProfilePicture : PomBaseBean {
   Array<byte> file;  // PNG, JPEG or GIF; the same for all sizes
 };
 
-// Under {userId, slot}. Slot 0 is the one that he shows.
+// By {userId, slot}. Slot 0 is the picture that the player shows.
 inline const Shared<ProfilePicture> profilePictures("profile picture");
 
 }  // namespace game::server

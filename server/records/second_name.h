@@ -3,7 +3,7 @@
 
 namespace game::server {
 
-// A phone number or a service's id that leads to an account as its own name does.
+// Another name that a player can log in with: a phone number, or the id at an account service.
 struct SecondName : PomBaseBean {
   std::string name;
   int userId = 0;

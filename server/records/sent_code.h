@@ -3,9 +3,9 @@
 
 namespace game::server {
 
-// The last code that went to a phone.
+// The last code that was sent to a phone.
 struct SentCode : PomBaseBean {
-  std::string seal;  // by which the right one is known
+  std::string seal;  // hash of the phone number and the code, to check attempts
   bool isUsed = false;
   int smsType = 0;
   int64_t time = 0;

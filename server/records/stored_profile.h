@@ -3,9 +3,9 @@
 
 namespace game::server {
 
-// What others may see of a player, and what the lists go by besides.
+// What others may see of a player, and what lists of players are sorted by.
 struct StoredProfile : UserInfo {
-  bool isKnown = true;  // (standing.h); whoever is in an older record has long been
+  bool isKnown = true;  // see standing.h; players in older records are known
 };
 
 }  // namespace game::server

@@ -3,7 +3,7 @@
 
 namespace game::server {
 
-// Where a player was when he last looked for others nearby.
+// Where a player was at the last search for others nearby.
 struct Whereabouts : PomBaseBean {
   int userId = 0;
   double latitude = 0, longitude = 0;

@@ -28,8 +28,8 @@ struct Sales {
 
 }  // namespace
 
-// One portion after the other, of each dish in turn, until the cabinets are empty. The tutorial's cake is kept for its
-// lessons.
+// Sells one portion after the other, of each dish in turn, until the cabinets are empty. Nothing is sold before the end
+// of the tutorial, whose lessons need the cake.
 static Sales sellFor(Account& account, int64_t time) {
   Sales sales;
   GameData& data = *account.data;
@@ -43,11 +43,12 @@ static Sales sellFor(Account& account, int64_t time) {
   }
   if (sales.coins == 0) return sales;
   grant(account, coins(sales.coins));
-  did(account, {Monitor::mealCoins, sales.coins});  // the guests themselves count only if he receives them
+  did(account, {Monitor::mealCoins, sales.coins});  // guests count only while the player is there
   return sales;
 }
 
-// The answer may never arrive. So he is told all that was sold since his game was heard of.
+// What was sold since the player's game was last heard of. The reply may get lost, so these sums are kept until the
+// game has confirmed them.
 static const std::string kUnheardTime = "unheard time", kUnheardPortions = "unheard portions",
                          kUnheardCoins = "unheard coins";
 
@@ -63,7 +64,7 @@ void salesAreHeard(Account& account) {
   for (const std::string& unheard : {kUnheardTime, kUnheardPortions, kUnheardCoins}) account.notes.erase(unheard);
 }
 
-// ---- elsewhere in the game, or asleep. What is sold then is booked when his game can take it over
+// ---- while the player is elsewhere in the game, or the device sleeps. These sales are booked at the return
 
 static const std::string kWentOut = "went out", kSlept = "slept";
 
@@ -75,20 +76,22 @@ static int64_t take(Account& account, const std::string& note) {
 
 int64_t takeTimeOfLeaving(Account& account) {
   const int64_t wentOut = take(account, kWentOut), slept = take(account, kSlept);
-  const int64_t lastHere = std::max(account.user().last_logout_time, account.lastSeen());  // he may have gone unseen
+  const int64_t lastHere = std::max(account.user().last_logout_time, account.lastSeen());  // a logout may go unnoticed
   return (wentOut ? wentOut : lastHere) - slept;
 }
 
-// His game is heard of several times a minute, unless it stands still: the device sleeps, or it waits for a link.
+// A running game sends several requests a minute. After a longer silence, its device has slept or had no connection,
+// and the restaurant has sold dishes by itself.
 void noteSilence(Account& account) {
   constexpr int64_t shortest = 3 * kMinute;
   const int64_t silence = Clock::now() - std::max(account.lastSeen(), account.user().last_login_time);
   if (silence < shortest || account.note(kWentOut) || !hasFinishedTutorial(account)) return;
-  account.notes[kSlept] += silence - kMinute;  // he was last seen up to a minute later
+  account.notes[kSlept] += silence - kMinute;  // `lastSeen` can be up to a minute too early
   tell(account, notice(X11309Response::SOLD_ALONE));
 }
 
-// From one friend he may go on to the next.
+// Notes when the player leaves the restaurant. At the return, sells dishes for the time since then. If the player goes
+// from one friend directly to the next, the first departure counts.
 static void goOutOrComeHome(Account& account, X10109Request& request, X10109Response& reply) {
   if (!request.isHome) return void(account.notes.emplace(kWentOut, Clock::now()));
   const int64_t wentOut = take(account, kWentOut);

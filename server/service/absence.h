@@ -1,16 +1,16 @@
-// A restaurant without its owner: he has logged out, is elsewhere in the game, or his device sleeps.
+// A restaurant without its owner: the player has logged out, is elsewhere in the game, or the device sleeps.
 #pragma once
 #include "server/footing/account.h"
 
 namespace game::server {
 
-// Since when his girls have been alone, for a player who logs in anew.
+// Returns since when the girls have been alone, for a player who has started the game again.
 int64_t takeTimeOfLeaving(Account& account);
 
-// To be called before it is noted that he was heard of again.
+// Counts a long silence of the player's game as absence. Call it before `lastSeen` is updated.
 void noteSilence(Account& account);
 
-// His game has told that it is there, so it has heard what was sold before it came.
+// Call it when the game has sent a heartbeat: then it has received the login's reply, which says what was sold before.
 void salesAreHeard(Account& account);
 
 }  // namespace game::server

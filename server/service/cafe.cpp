@@ -1,4 +1,4 @@
-// The restaurant as a whole: its name, its books, its rating, its assistant, the guests it knows.
+// The restaurant as a whole: its name, books, rating and assistant, and the special guests that it knows.
 #include "common/codecs.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
@@ -19,7 +19,7 @@
 
 namespace game::server {
 
-// ---- the name
+// ---- names
 
 std::string signBoardOf(const std::string& cafeName) {
   static constexpr int width = 300, height = 112, letters = 58;
@@ -34,7 +34,7 @@ bool hasFinishedTutorial(const Account& account) {
   }));
 }
 
-// The tutorial's name is free.
+// Naming the restaurant is free during the tutorial; later it costs a rename card or crystals.
 static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNameResponse& reply) {
   const int width = CTTools::getCharUnicodeLength(request.cafeName);
   need(width <= kWidestName && !trimmed(request.cafeName).empty() && faultOfName(request.cafeName).empty(),
@@ -49,7 +49,7 @@ static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNam
   reply.data = asBytes(signBoardOf(request.cafeName));
 }
 
-// His own. While the tutorial runs the reply names no price.
+// Changes the player's own name. During the tutorial this is free, and the reply has no price.
 static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickNameResponse& reply) {
   const int width = CTTools::getCharUnicodeLength(request.newNickName);
   need(width <= kWidestName && !trimmed(request.newNickName).empty() && faultOfName(request.newNickName).empty(),
@@ -72,13 +72,13 @@ static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickN
   account.data->userData->gender = request.gender;
 }
 
-// ---- the rest
+// ---- books, rating, assistant and guests
 
 static void showBooks(Account& account, GetRevenueRecRequest&, GetRevenueRecResponse& reply) {
   reply.rec = account.data->getRevenueRec();
 }
 
-// Once a day, by the server's own count. A rating pays more when it is reached for the first time.
+// Possible once a day, by the server's clock. A rating gives a larger reward when it is reached for the first time.
 static void rateCafe(Account& account, CafeContestRequest&, CafeContestResponse& reply) {
   GameData& data = *account.data;
   need(dayOf(data.lastRateCafeTime) < today(), Response::ERROR_OUT_OF_LIMIT);

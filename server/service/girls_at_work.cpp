@@ -1,4 +1,4 @@
-// A girl tires, uses her skills, and trains upstairs.
+// Girls get tired, use their skills, and train upstairs.
 #include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
@@ -76,7 +76,7 @@ static void boost(const SkillUse& use) {
   use.girl.skillBuffOverTime = Clock::now() + toInt(use.value(1)) * kHour;
 }
 
-// The same as the game does to its copy.
+// Does the same as the game does to its copy.
 static void applySkill(const SkillUse& use) {
   GameData& data = *use.account.data;
   switch (use.skill.templateId) {
@@ -122,7 +122,7 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
   if (!WorkSkill::needsNoPause(request.skillId)) {
     need(hasCome(skill.nextCDOverTime), X10327Response::ERROR_102);
     const int minutes = toInt(use.value(Skill_workBean::minutesBetweenUses));
-    // The game draws the chance of a skill without a pause. Nobody finds something all the time.
+    // The game draws the chance of a skill without a pause, so the server only limits how often it can find something.
     if (minutes == 0 && !yield.empty())
       keepPace(account, "luck of " + std::to_string(girl.uid), kMinute / 2, luckInARow);
     reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + minutes * kMinute;
@@ -144,8 +144,8 @@ static const Furniture_EventBean& useOf(const StorageFurniture& piece) {
               kNoTraining);
 }
 
-// Practice gives a point while she can still learn, a rest gives energy, play makes her fonder of him. More often than
-// once in a while, it gives nothing.
+// Practice gives a point while the girl can still learn, rest gives energy, and play raises her favour. If it is
+// repeated too soon, it gives nothing.
 static void endPlay(Account& account, X10321Request& request, X10321Response& reply) {
   enum Group { practice = 1, rest, play };
   enum Design { treadmill, counter, danceMachine };

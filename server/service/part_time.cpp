@@ -1,5 +1,5 @@
-// A girl applies at a friend's take-out counter, works there for two hours once he agrees, and both players are paid.
-// Each of them has his own record of it, since each ends it in his own time.
+// A girl applies at a friend's take-out counter. If the friend agrees, she works there for two hours, and both players
+// are paid. Each of them has a record of it, because each ends it separately.
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/global.h"
@@ -32,7 +32,7 @@ static Key keyOfGirl(const PomWork& work) { return {work.from_user_id, work.staf
 static Key keyOfCounter(const PomWork& work) { return {work.to_user_id, work.furniture_y}; }
 
 static constexpr int64_t kNeighboursThink = kMinute;
-static const std::string kWaitingSince = "girls have applied";  // a note: so that most requests needn't look
+static const std::string kWaitingSince = "girls have applied";  // name of a note: the time of an application
 
 static bool hasLapsed(const PomWork& work) {
   return !work.agree && Clock::now() - work.createTime > PellixStatic::WORK_OVER_TIME_REQUEST;
@@ -49,7 +49,8 @@ List<Ref<PomWork>> worksAt(int ownerId) {
                   [](auto& work) { return !hasLapsed(work); });
 }
 
-// Four accounts are enough to apply at every counter. Once the owner has agreed, the girl stays.
+// Whether an applicant has to give up the counter to a newcomer who is closer to the owner. Otherwise four accounts
+// would be enough to block every counter. Once the owner has agreed, the girl stays.
 static bool makesWay(const PomWork& work, const Account& owner, int comerId) {
   return !work.agree && makesWay(owner, work.from_user_id, comerId);
 }
@@ -64,7 +65,7 @@ List<Ref<PomWork>> worksSeenBy(int visitorId, const Account& owner) {
   return seen;
 }
 
-// None if somebody else has the counter by now.
+// Null if somebody else has the counter by now.
 static Ref<PomWork> ownersRecord(const PomWork& work) {
   const Ref<PomWork> atCounter = countersTaken.find(keyOfCounter(work));
   return atCounter && atCounter->id == work.id ? atCounter : nullptr;
@@ -117,7 +118,7 @@ void agreeToWork(Account& owner, int row) {
   hire(owner, need(player(work->from_user_id)), *work, Clock::now());
 }
 
-// The mail also tells his game that she is home.
+// Ends the application, and sends the girl home. The mail also tells this to the lender's game.
 static void sendBack(Account& lender, const Account& owner, const Ref<PomWork>& work, int statusOfMail,
                      const std::string& words) {
   UserStaff& girl = *lender.data->getStaff(work->staff_uid);
@@ -127,7 +128,7 @@ static void sendBack(Account& lender, const Account& owner, const Ref<PomWork>& 
       filled(words, nameOfGirl(girl));
 }
 
-// Whoever waits there makes way, or the comer is refused.
+// If somebody waits at the counter, either she has to give it up, or the newcomer is refused.
 static void needFreeCounter(const Account& owner, int row, int comerId) {
   const Ref<PomWork> taken = firstRow(worksAt(owner.id), [=](auto& work) { return work.furniture_y == row; });
   if (!taken) return;
@@ -152,7 +153,7 @@ static void callOffApplications(const Account& lender) {
     if (!work->agree) callOff(*work);
 }
 
-// Nobody is left who could answer them.
+// For an owner who deletes the account: nobody is left who could answer the applications.
 static void sendApplicantsHome(Account& owner) {
   for (const Ref<PomWork>& atCounter : worksAt(owner.id)) {
     Account* lender = soundPlayer(atCounter->from_user_id);
@@ -162,7 +163,7 @@ static void sendApplicantsHome(Account& owner) {
   }
 }
 
-// The town's people agree after a minute; what a player leaves unanswered lapses.
+// Neighbours agree after a minute. Applications that a player doesn't answer expire.
 static void followApplications(Account& account) {
   if (!account.note(kWaitingSince) || Clock::now() < account.note(kWaitingSince) + kNeighboursThink) return;
   account.notes.erase(kWaitingSince);
@@ -180,7 +181,7 @@ static void followApplications(Account& account) {
   }
 }
 
-// ---- the one who sends her
+// ---- the player who sends a girl
 
 static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl, const Account& owner,
                             const StorageFurniture& counter) {
@@ -203,7 +204,8 @@ static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl
   return work;
 }
 
-// The town's counters are everybody's, and keep no record: one player mustn't take them from the others.
+// At the town's counters girls of all players can work at the same time. So there is no record for these counters,
+// which would keep others out.
 void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter) {
   setWork(lender, girl, UserStaff::TYPE_REQUESTING_WORK);
   did(lender, {Monitor::sentToWork, 1, -1, girl.id});
@@ -212,7 +214,7 @@ void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const Stor
   lender.notes.emplace(kWaitingSince, Clock::now());
   if (owner.isOfTheTown()) return;
 
-  // He has called off whatever he has written before, or has been answered.
+  // Earlier applications to this owner were cancelled or answered. Removes their mails.
   mails.keepOnly({"of a kind", owner.id, lender.id, Mail::TYPE_SYSTEM_REQUEST_WORK}, 0);
   Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, lender, owner.id, work, girl);
   mail.content = replaced(replaced(wordsOf(WorkText::application), "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
@@ -225,7 +227,7 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
   need(account.level() >= PellixStatic::LOCK_LV_DOWORK && request.toUserId != account.id, "现在不能派她去那里打工。");
   Account& owner = needStillThere(request.toUserId);
   need(owner.role() != Role::showroom, Reply::ERROR_SHOWROOM);
-  need(!hasBlocked(owner, account.id), Reply::ERROR_PLACE_TAKEN);  // he shall not notice
+  need(!hasBlocked(owner, account.id), Reply::ERROR_PLACE_TAKEN);  // a blocked player must not notice
   const StorageFurniture& counter =
       needPlaced(owner, need(request.targetFurniture, "这个外卖窗口已经不在了。").uid, Statics::TYPE_VENDING);
   UserStaff& girl = need(account.data->getStaff(request.staffUid), Reply::ERROR_STAFF_BUSY);
@@ -249,7 +251,7 @@ static void callOffWork(Account& account, X11602Request& request, X11602Response
   returnToPost(account, *reply.staff);
 }
 
-// She comes home idle: the game asks for her old post if there is room.
+// The girl comes home without a job. Then the game asks for her old post, if there is room.
 static void fetchGirlHome(Account& account, X11603Request& request, X11603Response& reply) {
   const Ref<PomWork> work = girlsAway.find({account.id, request.staffUid});
   need(work && isWorkOver(*work), X11603Response::ERROR_NO_WORK);
@@ -261,7 +263,7 @@ static void fetchGirlHome(Account& account, X11603Request& request, X11603Respon
            countedRewards(GlobalDef::getValueString("SERVER_WORK_WAGE_VALUE")));
 }
 
-// The town's people have no game that would ask for it.
+// The town's characters have no game that would ask for this.
 static void fetchTownsGirlsHome(Account& account) {
   if (!account.isOfTheTown()) return;
   for (const Ref<PomWork>& work : worksOf(account.id)) {
@@ -271,7 +273,7 @@ static void fetchTownsGirlsHome(Account& account) {
   }
 }
 
-// ---- the one whose counter it is
+// ---- the player who owns the counter
 
 static void collectTakings(Account& account, X11604Request& request, X11604Response& reply) {
   const Key counter{account.id, request.furnitureUid};

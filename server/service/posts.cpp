@@ -1,4 +1,4 @@
-// Changes of job and of form, and pats on the head.
+// Changing the girls' jobs and forms, and patting their heads.
 #include "server/service/posts.h"
 
 #include "defs/numbers/monitors.h"
@@ -22,7 +22,7 @@ static bool isHomeWork(int work) {
 
 bool isAtHome(const UserStaff& girl) { return isHomeWork(girl.workType); }
 
-// Cats take nobody's place.
+// Counts the girls with such a job. Cats take up no place.
 static int girlsWho(const Account& account, bool (*doesIt)(int work)) {
   return countWith(account.data->staffList,
                    [&](auto& girl) { return girl.form == UserStaff::FORM_PERSON && doesIt(girl.workType); });
@@ -36,7 +36,7 @@ void setWork(Account& account, UserStaff& girl, int workType) {
   girl.setWorkType(workType, Clock::now());
 }
 
-// False if there is none.
+// Returns false if no stove is free.
 static bool giveStove(Account& account, UserStaff& cook, int64_t wished) {
   cook.furnitureUid = freeStoveFor(*account.data, cook.uid, wished);
   return cook.furnitureUid != -1;
@@ -57,7 +57,8 @@ void keepCooking(Account& account, UserStaff& cook) {
 
 bool isAtStove(const UserStaff& girl) { return girl.isCooker() && girl.form == UserStaff::FORM_PERSON; }
 
-// Earlier versions left some without a stove of their own: they waited at tables, and nobody could have their place.
+// Gives every cook a stove or another job. Earlier versions left some without a stove: they waited at tables, and still
+// took up a cook's place.
 static void settleCooks(Account& account) {
   for (const Ref<UserStaff>& girl : account.data->staffList)
     if (isAtStove(*girl)) keepCooking(account, *girl);
@@ -90,7 +91,8 @@ struct Post {
 
 static bool needsHands(int job) { return job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_REST; }
 
-// As she works now, if there is no change. Cats take nobody's place.
+// Whether the girl takes up a place at the post: after the change, or as she works now if there is none. Cats take up
+// no place.
 static bool takes(const UserStaff& girl, const Post& post, const Change* change) {
   const int job = change ? change->staffWorkType : girl.workType;
   const bool isPerson = girl.form == UserStaff::FORM_PERSON || (change && needsHands(job));
@@ -116,12 +118,13 @@ static std::vector<Post> postsOf(const GameData& data) {
   std::vector<Post> posts = {{hasStove, stoves, Reply::ERROR_TOO_MANY_COOK},
                              {serves, data.getMaxWorkStaffSum(), "店里的岗位已经满了，先让别的店员休息吧。"},
                              {rests, data.getMaxRestStaffSum(), "休息室已经住满了。"}};
-  // What has become too full in another way, by cats who turned back, may stay so.
+  // A post may already have too many girls, because cats have turned back. Then it may keep that number.
   for (Post& post : posts) post.places = std::max(post.places, takenAfter(data, {}, post));
   return posts;
 }
 
-// The last who comes to a post that would be too full stays where she was. False if there is none.
+// If a post would get too many girls, removes the change of the last one who would come to it. Returns false if there
+// is no such post.
 static bool keepOneBack(const GameData& data, const std::vector<Post>& posts, Changes& changes) {
   for (const Post& post : posts) {
     if (takenAfter(data, changes, post) <= post.places) continue;
@@ -152,7 +155,8 @@ static void changeJob(Account& account, UserStaff& girl, const Change& change) {
   if (needsHands(job)) girl.form = UserStaff::FORM_PERSON;
 }
 
-// All leave their posts before any takes a new one, so two can change places. The reply has only those who changed.
+// All girls leave their posts before any takes a new one, so that two can change places. The reply contains only girls
+// who have changed.
 static void changeJobs(Account& account, X10301Request& request, X10301Response& reply) {
   need(!request.paramList.empty());
   Batch batch;
@@ -214,7 +218,7 @@ static void patHead(Account& account, HandleStaffRequest& request, HandleStaffRe
   growFonder(account, girl, 1);
 }
 
-// ---- who may write on his board
+// ---- who may write on the player's board
 
 static void allowMessages(Account& account, X10110Request& request, X10110Response&) {
   static constexpr int choices = 3;

@@ -1,33 +1,37 @@
-// Which girl works where: for all answers that send one away or bring her back.
+// Which girl works where. For all answers that send a girl away or bring her back.
 #pragma once
 #include "model/beans/deeds/jobs.h"
 #include "server/service/service.h"
 
 namespace game::server {
 
-std::string nameOfGirl(const UserStaff& girl);  // as mails call her
+std::string nameOfGirl(const UserStaff& girl);  // for mails: the player's name for her, or that of the table
 
 // ---- at home (posts.cpp)
-bool isAtHome(const UserStaff& girl);  // at work, upstairs or idle
-// She keeps what she has regained. A cook loses her stove, and what was still on the fire.
+bool isAtHome(const UserStaff& girl);  // working, upstairs or idle
+// Gives the girl another job. She keeps the energy that she has regained. A cook loses her stove, and what was still
+// cooking there.
 void setWork(Account& account, UserStaff& girl, int workType);
-void returnToPost(Account& account, UserStaff& girl);  // her last one; she idles if it has been taken
-bool isAtStove(const UserStaff& girl);                 // a cook; a cat keeps the job, and leaves the stove to others
-void keepCooking(Account& account, UserStaff& cook);   // at her own stove or a free one, else she waits at tables
-void noteAsked(Account& account, int kind, int friendId, int64_t staffUid);  // a `HandleAction` that he knows again
-void noteLoan(int borrowerId, int64_t staffUid);  // he may put that girl of a friend to work, once
+void returnToPost(Account& account, UserStaff& girl);  // to her last one, or to none if it is taken
+bool isAtStove(const UserStaff& girl);                 // a cook who isn't a cat: cats keep the job, but no stove
+void keepCooking(Account& account, UserStaff& cook);   // at her own stove or a free one, or else as a waitress
+// Adds a `HandleAction` to the player's record, where the game reads which friends were asked for what.
+void noteAsked(Account& account, int kind, int friendId, int64_t staffUid);
+void noteLoan(int borrowerId, int64_t staffUid);  // the borrower may put this friend's girl to work once
 bool hasLoan(int borrowerId, int64_t staffUid);
 inline constexpr const char* kLoanIsOver = "这位借来的店员已经回去了。";
 
-// ---- at a friend's take-out counter (part_time.cpp), which is known by its row
+// ---- at a friend's take-out counter (part_time.cpp). A counter is identified by its row
 List<Ref<PomWork>> worksAt(int ownerId);
-// Copies: at the town's counters his own girl, elsewhere all who don't make way for him.
+// Returns copies of the works that a visitor sees. At the town's counters these are only the visitor's own. Elsewhere
+// they are all, except for girls who would have to give up the counter to one of the visitor's.
 List<Ref<PomWork>> worksSeenBy(int visitorId, const Account& owner);
-// No questions asked: the girl is at home, the counter is free.
+// Checks nothing: the girl must be at home, and the counter free.
 void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter);
-// The owner's answer to the application that waits there.
+// The owner's answers to the application at this counter.
 void agreeToWork(Account& owner, int row);
 void turnDownWork(Account& owner, int row);
-void forgetPartTimeWork(const Account& lender, int64_t girl);  // if she has any: she isn't there any more
+// If she has any; for a girl who isn't in the record any more.
+void forgetPartTimeWork(const Account& lender, int64_t girl);
 
 }  // namespace game::server

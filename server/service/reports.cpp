@@ -1,4 +1,5 @@
-// What the running restaurant reports: meals, combos, popularity, popped bubbles, lucky girls, the party.
+// What the running restaurant reports: meals, combos, popularity, popped bubbles, skills that work by chance, and the
+// party.
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/outcomes.h"
 #include "defs/numbers/skills.h"
@@ -84,7 +85,7 @@ static bool leavesPresent(PomCustomer& guest, const Staff_CustomerBean& row) {
   return true;
 }
 
-// Only her favourite dish moves her.
+// Only a guest's favourite dish raises her favour.
 static void pleaseGuest(Account& account, const X11501Request& meal, X11501Response& reply) {
   const Staff_CustomerBean& row = needRow(Staff_CustomerDef::datas, meal.customerId, Response::FAILED);
   PomCustomer& guest = customerOf(account, meal.customerId);
@@ -98,9 +99,10 @@ static void pleaseGuest(Account& account, const X11501Request& meal, X11501Respo
   if (leavesPresent(guest, row)) reply.rewards = grant(account, RewardList{row.dropItem}).rewards;
 }
 
-// ---- meals. Each helping allows one more, and no more can be open than he has tables.
+// ---- meals. Each helping allows one more, but never more at a time than there are tables
 
-// What comes while a guest still eats, and is made up for by her meal. Some leave earlier, so it makes up for more.
+// Things that are reported while a guest still eats, and so before her meal. The meal then allows `ofAMeal` more of
+// them. Some guests leave earlier, so this is more than one meal brings.
 namespace {
 struct Advance {
   std::string note;
@@ -115,7 +117,7 @@ struct Advance {
   }
 };
 const Advance tipsAhead{"tips ahead of their meals", 2};
-const Advance pointsAhead{"party points ahead of their meals", 10};  // there are six
+const Advance pointsAhead{"party points ahead of their meals", 10};  // a meal brings six
 }  // namespace
 
 void takeTip(Account& account) { tipsAhead.take(account, Response::FAILED); }
@@ -124,7 +126,8 @@ static int64_t& helpingsAllowed(Account& account, int helping) {
   return account.notes["may serve helping " + std::to_string(helping)];
 }
 
-// The game draws who wants more, so in the long run that counts only twice as often as it should be: skills help, too.
+// The game draws which guests want more. In the long run the server accepts twice as many as expected, because skills
+// raise the chance.
 static constexpr int kSure = 100, kLuckiest = 2, kLuckyStreak = 20;
 
 static int64_t& luckWithHelping(Account& account, int helping) {
@@ -144,11 +147,12 @@ static void useHelping(Account& account, int helping) {
 }
 
 static void sellMeal(Account& account, X11501Request& meal, X11501Response& reply) {
-  static constexpr int64_t quickestMeal = 10 * kSecond;  // in the long run: she eats for twenty
-  static constexpr int mealsAtOnce = 4;                  // of one table, at a party
+  static constexpr int64_t quickestMeal = 10 * kSecond;  // on average; a guest eats for 20 seconds
+  static constexpr int mealsAtOnce = 4;                  // for each table, at a party
   needPlaced(account, meal.furnitureUid, Statics::TYPE_TABLE);
   keepPace(account, "meals", quickestMeal / tablesOf(account), mealsAtOnce * tablesOf(account));
-  // While she was eating, a delivery may have emptied the cabinets: the game has then packed one more from the store.
+  // While the guest was eating, a delivery may have used up her portion in the server's cabinets. The game has taken
+  // one from the store for it, so here the meal comes from the store.
   need(held(account, Statics::TYPE_STORAGE_DISH, meal.dishId) > 0, Response::FAILED);
   takeDish(account.storage(), meal.dishId, 1);
 
@@ -176,7 +180,7 @@ static void sellCombo(Account& account, int helping, X11501Response& reply) {
   for (const int deed : {Monitor::combos, Monitor::firstCombo + helping - 2}) did(account, {deed});
 }
 
-// ---- points. They come in small amounts, and each kind has a ceiling.
+// ---- points. They come in small amounts, and each kind has an upper limit
 
 static constexpr int kPointsBurst = 1000;
 
@@ -190,7 +194,7 @@ static void gainPopularity(Account& account, int points, X11501Response& reply) 
 
 static int gainFever(Account& account, int points) {
   need(points >= 0 && points <= kMostPointsAtOnce, Response::FAILED);
-  constexpr int64_t interval = kSecond / 2;  // so a party comes every four minutes at most
+  constexpr int64_t interval = kSecond / 2;  // allows a party every four minutes at most
   keepPace(account, "fever", interval, kPointsBurst, points);
   return account.data->feverProgress = std::min(account.data->feverProgress + points, kFullFever);
 }
@@ -201,7 +205,7 @@ static void addFever(Account& account, AddFeverProgressRequest& request, AddFeve
   gainFever(account, points[request.type]);
 }
 
-// ---- the bubbles that friends leave
+// ---- bubbles, which show what friends have done
 
 static void popBubble(Account& account, List<Ref<HandleAction>> HandleActionSet::*kind, int64_t uid, Item reward) {
   static constexpr const char* kIsTaken = "这份帮助已经领过了。";
@@ -244,12 +248,12 @@ static void takeOutcome(Account& account, X11501Request& request, X11501Response
   }
 }
 
-// ---- the party. It is counted in frames, so not the clock but the tables set its bounds.
+// ---- the party. Its length is counted in frames, so its gain is limited by the number of tables and not by time
 
 static const std::string kPartyPoints = "party points left";
 
 static void startParty(Account& account, ResetFeverRequest&, ResetFeverResponse&) {
-  static constexpr int pointsOfATable = 50;  // one in 100 ticks, 4,800 of them
+  static constexpr int pointsOfATable = 50;  // one in 100 ticks; a party has 4,800
   need(account.data->feverProgress >= kFullFever, Response::FAILED);
   account.data->feverProgress = 0;
   account.notes[kPartyPoints] = pointsOfATable * tablesOf(account);
@@ -269,9 +273,9 @@ static void earnAtParty(Account& account, X11502Request& request, X11502Response
     grant(account, experience(1));
 }
 
-// ---- the prepared players
+// ---- prepared players
 
-// His cabinets are as full as before, but with his five dearest dishes.
+// Fills the cabinets with the player's five most expensive dishes, with as many portions as before.
 static void stockForBusiness(Account& account) {
   static constexpr int kinds = 5;
   auto known = rowsWith(account.data->menuList, [&](auto& dish) { return dish.isUnlocked(account.level()); });

@@ -1,4 +1,4 @@
-// The restaurant runs in the game, and the server hears what came of it.
+// The restaurant runs in the game, and reports its results to the server.
 #pragma once
 #include "defs/rules/service.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -7,24 +7,24 @@
 
 namespace game::server {
 
-// Refuses what comes more often than once in `interval`, in the long run. Up to `burst` may come at once: behind the
-// loading screen, or when a lost link is back. `amount`: of what one request reports.
+// Refuses what comes more often than once in `interval` ms on average. Up to `burst` may come at once, e.g. after
+// loading or after a reconnection. `amount`: how many events this request reports.
 void keepPace(Account& account, const std::string& what, int64_t interval, int burst, int amount = 1,
               Here here = Here::current());
 
-// One of his pieces of this type that is put up.
+// Returns the player's piece of this type. Refuses if it isn't in use.
 StorageFurniture& needPlaced(Account& account, int64_t uid, int type, const Reason& why = "这件家具已经不在店里了。");
 int tablesOf(const Account& account);
 int capacityOfCabinets(const Account& account);
-int roomInCabinets(const Account& account);  // for how many more portions
+int roomInCabinets(const Account& account);  // in portions
 
-// A tip comes before the meal for which it is given, and counts only as often as there are meals.
+// A tip is reported before its meal. Refuses if there are more tips than the meals allow.
 void takeTip(Account& account);
 
-// Spent energy turns into experience; what she lacks costs favour.
+// The energy that the girl spends becomes experience. If she doesn't have enough, she loses favour instead.
 void tire(Account& account, UserStaff& girl, float amount);
 
-std::string signBoardOf(const std::string& cafeName);  // as a PNG
-bool hasFinishedTutorial(const Account& account);      // until then its steps need what he began with
+std::string signBoardOf(const std::string& cafeName);  // returns a PNG
+bool hasFinishedTutorial(const Account& account);      // before that, leave the player what its steps need
 
 }  // namespace game::server

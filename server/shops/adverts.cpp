@@ -1,4 +1,5 @@
-// Advertisements: a few are in stock, more come with time, and each that is seen to its end pays once.
+// Advertisements. A few can be watched at once, and more become available with time. Each one that is watched to its
+// end gives one reward.
 #include "defs/rows/global.h"
 #include "model/beans/counters.h"
 #include "model/beans/deeds/rewards.h"
@@ -10,7 +11,7 @@ namespace game::server {
 
 static const std::string kAdvertRuns = "advert runs";
 
-// As their page promises.
+// The same numbers as on the game's page about adverts.
 static constexpr int kAdvertsWithExtra[] = {1, 3, 7, 12, 18}, kAdvertExtra = 10, kAdvertsRenewAt = 5;
 
 static int advertsADay() { return GlobalDef::getValue("AD_REWARD_DAILYTIMES_VALUE"); }
@@ -25,7 +26,7 @@ static void stockAdverts(Account& account) {
 static void beginAdvert(Account& account, X11523Request&, X11523Response& reply) {
   GameDataBlock& block = *account.data->baseBlock;
   PomChargeValue& stock = *block.adCharge;
-  if (stock.getTime() == stock.maxValue) {  // a full stock doesn't save up time
+  if (stock.getTime() == stock.maxValue) {  // no time is saved up while the stock is full
     stock.value = stock.maxValue;
     stock.lastTime = Clock::now();
   }

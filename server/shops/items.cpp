@@ -1,4 +1,4 @@
-// What is done with the things in the warehouse, and its size.
+// Selling and using items from the warehouse, and enlarging it.
 #include "defs/rows/items.h"
 
 #include "defs/numbers/monitors.h"
@@ -72,7 +72,7 @@ static void useItems(Account& account, UseItemRequest& request, UseItemResponse&
   pay(account, Item{request.type, request.id, request.sum});
 }
 
-// The whole town reads what he has written on it.
+// Shows the player's text to the whole town.
 static void lightFirework(Account& account, X11404Request& request, X11404Response&) {
   constexpr int longestGreeting = 100;
   needKnown(account);
@@ -94,7 +94,7 @@ static void enlargeItemStore(Account& account, X10804Request&, X10804Response& r
   reply.nowLevel = ++storage.itemStorageLevel;
 }
 
-// These would hand out things for nothing, or take crystals for room that no table counts.
+// These requests would give things for nothing, or take crystals for room that no table has.
 template <class Asked, class Reply, int code>
 static void neverGranted(Account&, Asked&, Reply&) {
   refuse({code, "这件东西不能这样领取。"});

@@ -1,4 +1,4 @@
-// Six goods for each player, chosen anew every four hours, or at once for crystals.
+// Each player has six offers. They are replaced every four hours, or at once for crystals.
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/shops.h"
@@ -45,7 +45,7 @@ static void listMysticGoods(Account& account, X11105Request&, X11105Response& re
 
 static void renewMysticGoods(Account& account, X11107Request&, X11107Response& reply) {
   GameDataShopBlock& shop = enterMysticShop(account);
-  need(Clock::now() < shop.mysticShopRefreshTime, Response::ERROR_NOT_AVAILABLE);  // the next look is free
+  need(Clock::now() < shop.mysticShopRefreshTime, Response::ERROR_NOT_AVAILABLE);  // new offers are due, and free
   PomDailyTimes& renewals = *shop.mysticShopForceRefreshTimes;
   reply.price = payPrice(account, Statics::TYPE_CRYSTALS, MysticShopDef::renewalPrice(usesOf(renewals)));
   useUp(renewals, INT_MAX);

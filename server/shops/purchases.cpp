@@ -1,4 +1,4 @@
-// What is bought at a fixed price or drawn: coins, packages, VIP gifts, articles, the furniture of themes.
+// Purchases at fixed prices, and draws: coins, packages, VIP gifts, articles, and the furniture of themes.
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
@@ -59,7 +59,7 @@ static void buyVipGift(Account& account, GetVipRewardRequest& request, GetVipRew
   reply.staffs = gift.staffs;
 }
 
-// In whole bundles.
+// Sells only whole bundles.
 static void buyArticles(Account& account, BuyItemsRequest& request, BuyItemsResponse& reply) {
   const P_ArticleBean& article = request.itemType == Statics::TYPE_STAFF_PIECE
                                      ? needRow(P_Chip::datas, request.itemId, Response::FAILED)
@@ -95,7 +95,7 @@ static void drawFurniture(Account& account, X11108Request& request, X11108Respon
   did(account, {Monitor::themeDraws, draws, theme.Id});
 }
 
-// It finds its place before the house by itself.
+// Gives the showroom a capsule machine, which finds its place in front of the house by itself.
 static void setUpCapsuleMachine(Account& account) {
   if (account.role() != Role::showroom) return;
   grant(account, Item{Statics::TYPE_THEME_ROBOT, 0}).furnitures.first()->useType = StorageFurniture::USE_IN_CAFE;

@@ -1,4 +1,4 @@
-// What is done to a girl from her card: a potion, a new name, the lock.
+// What a player does on a girl's card: giving her a potion, renaming and locking her.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
@@ -13,7 +13,7 @@
 
 namespace game::server {
 
-// The game may know of work that has tired her since it last reported; it is never believed that she has more.
+// The game's value for the girl's energy is used only if it is lower: she may have worked since the last report.
 static void usePotion(Account& account, UsePotionRequest& request, UsePotionResponse& reply) {
   UserStaff& girl = needGirl(account, request.staffUid);
   const P_ArticleBean& potion = need(P_Article::isArticle(Statics::TYPE_POTION, request.potionId), Response::FAILED);
@@ -29,7 +29,7 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
   did(account, {Monitor::potionsDrunk, 1, girl.id, girl.id});
 }
 
-// An empty name gives her that of the table back.
+// An empty name restores that of the table.
 static void renameGirl(Account& account, ChangeStaffNameRequest& request, ChangeStaffNameResponse&) {
   UserStaff& girl = need(account.data->getStaff(request.uid), ChangeStaffNameResponse::ERROR_NO_STAFF);
   need(length16(request.name) <= StaffDef::MAX_NAME_LENGTH, filled("名字最多{0}个字。", StaffDef::MAX_NAME_LENGTH));

@@ -29,7 +29,7 @@ static void countGirlsByHearts(Account& account, const Deed& deed) {
   for (const auto [type, hearts] : Monitor::girlsByHearts) did(account, {type, girlsWithHearts(*account.data, hearts)});
 }
 
-// Whole points only, as the game counts them.
+// Adds only whole points, as the game does.
 static void givePresent(Account& account, SendGiftRequest& request, SendGiftResponse& reply) {
   need(request.type == SendGiftRequest::TYPE_STAFF);
   const UserStaff& girl = need(account.data->getStaff(request.personId), SendGiftResponse::PERSON_NOT_EXIST);
@@ -63,7 +63,7 @@ static void openStory(Account& account, X10320Request& request, X10320Response&)
 }
 
 static void deliverBirthdayLetter(Account& account, X10341Request& request, X10341Response&) {
-  constexpr int starsForAWord = 3;  // the game's filter may have made it that much longer
+  constexpr int starsForAWord = 3;  // the game's word filter can make a letter so much longer
   const auto girl = make<StaffBean>();
   girl->def = StaffDef::datas[need(account.data->getStaffById(request.staffId), Response::FAILED).id];
   const Ref<PomStaffBirthday> thisYear = account.data->staffBlock->getBirthday(request.staffId);
@@ -81,7 +81,7 @@ static void chooseLook(Account& account, X10342Request& request, X10342Response&
   girl.specialAvatar = request.specialAvatar;
 }
 
-// A row holds the price of reaching it.
+// A row has the price for reaching it.
 static void makeRoomForGirls(Account& account, X10343Request& request, X10343Response& reply) {
   need(request.nextStaffLimitLevel == account.data->staffExpandSum + 1);
   const StaffLimitBean& step = needRow(StaffLimit::datas, request.nextStaffLimitLevel, "店员上限已经升到最高了。");

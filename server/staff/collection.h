@@ -1,10 +1,11 @@
-// Paintings turn up when a player helps in somebody else's restaurant.
+// Paintings, which players find while they help in other players' restaurants.
 #pragma once
 #include "server/footing/account.h"
 
 namespace game::server {
 
-// Rolls for one. Gives what the reply calls `collectId`, -1 for none; his game then asks for it, and gets no other.
+// Draws whether the helper finds one. Returns its id for the reply's `collectId`, or -1. The game then asks for this
+// painting, and can get no other.
 int offerPainting(Account& helper);
 
 }  // namespace game::server

@@ -1,4 +1,5 @@
-// Outings with a girl. Luck decides how many of a spot's scenes it lasts; the longest so far are her hearts there.
+// Outings with a girl. Chance decides how many scenes an outing has. The highest number at a place so far is the number
+// of her hearts there.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/stories.h"
 #include "engine/scene/clock.h"
@@ -14,7 +15,7 @@
 namespace game::server {
 
 static constexpr int kMostHearts = 3;
-static constexpr int kOpeningOrder[] = {0, 4, 3, 1, 5, 2};  // each by three hearts at the one before
+static constexpr int kOpeningOrder[] = {0, 4, 3, 1, 5, 2};  // each opens with three hearts at the one before it
 
 static bool isOpen(const GameDataStaffBlock& block, int girlId, int spot) {
   const int* place = std::ranges::find(kOpeningOrder, spot);
@@ -26,7 +27,8 @@ static Ref<PomStaffShopping> recordOf(GameDataStaffBlock& block, int girlId, int
   return firstRow(block.shoppingList, [&](auto& one) { return one.staffId == girlId && one.shoppingId == spot; });
 }
 
-// Its row; below 0 if they go home. The tables count scenes from 1, and name the good way on first.
+// Returns the row of the next scene, or a number below 0 if the outing ends. The tables count scenes from 1, and name
+// first the scene that follows if all goes well.
 static int sceneAfter(const Staff_ShoppingBranchDefBean& scene, bool goesWell) {
   const auto next = wholeNumbers(scene.NextBranchIds), weights = wholeNumbers(scene.NextBranchWeights);
   return next[goesWell ? 0 : placeByWeight(next.size(), [&](int place) { return weights[place]; })] - 1;
@@ -47,7 +49,7 @@ static Ref<PomStaffShoppingBranch> spendScene(Account& account, UserStaff& girl,
 }
 
 static void goOut(Account& account, X12001Request& request, X12001Response& reply) {
-  constexpr int kSureOuting = 3;  // bad luck keeps the next spot closed no longer
+  constexpr int kSureOuting = 3;  // from the third on, outings go well until the next place is open
   UserStaff& girl = needGirl(account, request.staffUid);
   const Staff_ShoppingDefBean& spot = needRow(Staff_ShoppingDef::datas, request.shoppingId);
   GameDataStaffBlock& block = *account.data->staffBlock;
@@ -75,7 +77,7 @@ static void listDates(Account& account, X12002Request&, X12002Response& reply) {
   reply.shoppingList = account.data->staffBlock->shoppingList;
 }
 
-// The sleepy one has been about a bit; with the rich player she has seen the whole town.
+// For prepared players: the sleepy girl has been to two places. With the role `rich` she has seen the whole town.
 static void rememberOutings(Account& account) {
   constexpr int kSleepyGirl = 1;
   if (account.role() != Role::settled && account.role() != Role::rich) return;

@@ -1,5 +1,5 @@
-// A host may go back to tables that don't know a girl yet. Whatever looks at her row would fail, the login too: so she
-// waits apart from the record until they know her again.
+// A host may go back to older tables that don't have a girl yet. Whatever looks for her row would fail, even the login.
+// So she is kept outside of the record until the tables have her again.
 #include "defs/rows/fight.h"
 #include "defs/rows/staff.h"
 #include "model/beans/deeds/jobs.h"
@@ -12,7 +12,7 @@ namespace game::server {
 
 static const Shared<GirlsLaidAside> laidAside("girls laid aside");
 
-// Her row, and those that it names.
+// Whether the tables have the girl's row, and the rows that it names.
 static bool isKnown(const UserStaff& girl) {
   const auto row = rowById(StaffDef::datas, girl.id);
   return row && row->StaffFightID < StaffFightDef::datas.size() && StaffRareDef::getStaffRareBean(row->Rare);
@@ -26,7 +26,7 @@ static void layAside(Account& account, const Ref<UserStaff>& girl) {
   for (const auto& run : account.data->exploreSequenceList) removeAllWith(run->staffList, isUnknown);
 }
 
-// What she wore and where she worked has been free for others since.
+// Her clothes and her post may belong to others by now, so she comes back without them.
 static void bringBack(Account& account, UserStaff& girl) {
   girl.clothId = girl.headwearId = girl.facewearId = girl.furnitureUid = -1;
   girl.workType = girl.lastWorkType = UserStaff::TYPE_REST;

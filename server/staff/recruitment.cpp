@@ -1,4 +1,4 @@
-// Drawing girls: what a draw costs, and what comes of it.
+// Drawing girls: what a draw costs, and what it gives.
 #include "protocol/recruitment.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
@@ -17,7 +17,7 @@
 
 namespace game::server {
 
-// ---- whether he may
+// ---- whether the pool is open
 
 static bool opensPool(const PomActive& activity, int group) {
   return activity.isShow && activity.hasExPool && activity.exPoolId == group &&
@@ -52,7 +52,8 @@ static void payTickets(Account& account, DrawKind kind) {
   pay(account, tickets);
 }
 
-// The purse that the request names isn't compared: with guests paying, the two are seldom the same.
+// The request also says how much money the player has. This isn't checked: while guests are paying, the two sides
+// seldom have the same number.
 static void payForDraw(Account& account, DrawKind kind, int agreedPrice) {
   const int currency = kind.costsCoins() ? Statics::TYPE_COINS : Statics::TYPE_CRYSTALS;
   const int price = PoolTypeDef::getActualPrice(kind.type);
@@ -69,7 +70,8 @@ static Item prizeOfRow(const PoolPrizeBean& row) {
   return {prize.type, prize.id, prize.finalSum};
 }
 
-// `RareStaff` is the rarity that a pool promises: once among ten draws at a time, and at every tenth single one.
+// Draws the prizes. `RareStaff` is the rarity that a pool guarantees: once in ten draws at a time, and in every tenth
+// single draw.
 static Items drawPrizes(GameData& data, DrawKind kind, const PoolTypeBean& pool) {
   const auto rows = PoolPrizeDef::ofPool(pool.grounp);
   const auto keepsPromise = [&](const PoolPrizeBean& row) { return row.holdsGirlsFrom(pool.RareStaff); };
@@ -88,22 +90,23 @@ static bool isFirstFreeDraw(const GameData& data, DrawKind kind) {
   return (kind.costsCoins() ? data.todayFreeCoinRollCD : data.lastFreeCrystalsRollTime) == 0;
 }
 
-// The tutorial has just given him his girls, and one of them again would be a poor welcome. For crystals somebody new
-// comes for certain.
+// Whether the first free draw of a new player is repeated, because its prize is disappointing. That is a girl whom the
+// player already has from the tutorial, or no girl at all in a draw for crystals.
 static bool isPoorWelcome(const GameData& data, DrawKind kind, const Item& prize) {
   if (prize.type != Statics::TYPE_STAFF) return !kind.costsCoins();
   return anyWith(data.staffList, [&](auto& girl) { return girl.id == prize.id; });
 }
 
 static Items drawForNewcomer(GameData& data, DrawKind kind, const PoolTypeBean& pool) {
-  constexpr int patience = 100;  // a pool may hold nobody else
+  constexpr int patience = 100;  // the pool may have no new girl
   Items prizes = drawPrizes(data, kind, pool);
   for (int again = 0; again < patience && isPoorWelcome(data, kind, prizes.front()); ++again)
     prizes = drawPrizes(data, kind, pool);
   return prizes;
 }
 
-// A girl who has moved in comes as her record alone. One who found no room is listed like any item that was mailed.
+// A girl who has been added to the staff is listed only by her record. One for whom there was no room is listed like
+// any item that was mailed.
 static void listPrizes(const Granted& granted, RecruitResponse& reply) {
   reply.userStaffs = granted.staffs;
   for (const auto& reward : granted.rewards) {
@@ -121,7 +124,7 @@ static RewardList grantDrawExtras(Account& account, DrawKind kind) {
 
 // ---- the answer
 
-// After a failure the game takes its purse from these.
+// If the draw fails, the game takes its money from these fields.
 static void tellPurseOfDraw(Account& account, RecruitResponse& reply) {
   reply.coins = int(std::min<int64_t>(held(account, Statics::TYPE_COINS), INT_MAX));
   reply.boughtCrystals = account.data->getBoughtCrystals();

@@ -1,4 +1,4 @@
-// A girl's own room: its furnishings, and the hearts that gather in it.
+// A girl's own room: its furniture, and the hearts that collect in it.
 #include <set>
 
 #include "defs/numbers/monitors.h"
@@ -40,7 +40,7 @@ int bringHeartsOver(Account& account, const UserStaff& girl) {
   return waiting;
 }
 
-// ---- furnishings: like clothes they are bought for a girl and her namesakes
+// ---- furniture. Like clothes, it is bought for all girls with the same id
 
 Ref<StorageStaffRoomItem> roomItemOf(Account& account, const UserStaff& girl, int id) {
   return firstRow(account.storage().storageStaffRoomItemList,
@@ -70,8 +70,8 @@ static void buyRoomItems(Account& account, X11104Request& request, X11104Respons
   did(account, {Monitor::roomItems, account.storage().storageStaffRoomItemList.size()});
 }
 
-// What waits is counted as hours times the room's present rate. So that a change neither loses those hearts nor earns
-// any for the past, her clock is set to when the new room would have had to begin.
+// Waiting hearts are computed as hours times the room's present rate. So that changing the furniture neither loses
+// hearts nor adds some for the past, the girl's start time is set to when the new room would have had to begin.
 static void carryHeartsOver(Account& account, UserStaff& girl, int waiting) {
   const float aDay = favourADay(girl, account.storage().storageStaffRoomItemList);
   const int64_t hours = aDay > 0 ? toInt(float(waiting) * 24 / aDay) : 0;
@@ -94,13 +94,15 @@ static void furnishRoom(Account& account, X10310Request& request, X10310Response
   }
   did(account, {Monitor::roomFurnished, 1, girl.id});
   const int stillElsewhere = heartsWaitingFor(account, girl) - favourWaitingInRoom(girl, owned, Clock::now());
-  carryHeartsOver(account, girl, std::max(waiting - stillElsewhere, 0));  // a namesake may have lent her furniture
+  // This includes the hearts of another girl with the same id, if her furniture has been moved here.
+  carryHeartsOver(account, girl, std::max(waiting - stillElsewhere, 0));
   reply.staffRoomList = owned;
   reply.favorabilityPoint = girl.tempStaffRoomFavorability;
   reply.lastTime = girl.lastGetStaffRoomFavorabilityTime;
 }
 
-// Two rooms of the prepared players have been gathering for a day: one with a part of every kind, one with a few.
+// For prepared players: hearts have been collecting in two rooms for a day. One room has a part of every kind, the
+// other a few.
 static void furnishBedrooms(Account& account) {
   constexpr int kSleepyGirl = 1, kProudGirl = 5;
   if (account.role() != Role::settled && account.role() != Role::rich) return;
@@ -111,7 +113,7 @@ static void furnishBedrooms(Account& account) {
   }
 }
 
-// Girls used to take along what they had when they were given away.
+// In earlier versions girls who were given away took their things along. Makes these available again.
 static void bringThingsBack(Account& account) { freeThingsOfGoneGirls(*account.data); }
 
 static const Answers staffRoom = {serve(collectRoomHearts), serve(buyRoomItems), serve(furnishRoom),

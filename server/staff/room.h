@@ -1,4 +1,4 @@
-// Things for a girl's room belong to her and her namesakes.
+// Things for a girl's room belong to all girls with the same id.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/girls/user_staff.h"
@@ -7,9 +7,10 @@
 namespace game::server {
 
 Ref<StorageStaffRoomItem> roomItemOf(Account& account, const UserStaff& girl, int id);
-void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t placedWith);  // a uid, or -1
+void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t placedWith);  // a girl's uid, or -1
 
-// The hearts in the room of a girl who is about to be given away are his: her namesakes are so much fonder of him.
+// For a girl who is about to be given away: the hearts in her room raise the favour of the other girls with the same
+// id. Returns their number.
 int bringHeartsOver(Account& account, const UserStaff& girl);
 
 }  // namespace game::server

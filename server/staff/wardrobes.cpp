@@ -1,4 +1,4 @@
-// What the girls wear. A costume is bought for a girl and her namesakes, and one of them wears it at a time.
+// What the girls wear. A costume is bought for all girls with the same id, and one of them can wear it at a time.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/staff.h"
@@ -62,7 +62,7 @@ static void buyCostumes(Account& account, X11102Request& request, X11102Response
   did(account, {Monitor::costumes, account.storage().storageCostumeList.size()});
 }
 
-// ---- out of the warehouse
+// ---- from the warehouse
 
 static void giveToGirl(Account& account, X11402Request& request, X11402Response& reply) {
   const UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF);
@@ -82,7 +82,8 @@ static void giveToGirl(Account& account, X11402Request& request, X11402Response&
   did(account, {Monitor::costumes, account.storage().storageCostumeList.size()});
 }
 
-// Made to measure, a costume has no number of its own and no price but the shop's: no list can name one to sell.
+// Costumes that belong to a girl can't be sold: they have no uid by which a request could name them, and no price but
+// the shop's.
 static void refuseCostumeSale(Account&, SellCostumeRequest&, SellCostumeResponse&) { refuse(Response::FAILED); }
 
 // ---- wearing
@@ -109,7 +110,7 @@ static void showOrHideWear(Account& account, X10324Request& request, X10324Respo
   girl.showFaceWear = request.showFaceWear;
 }
 
-// ---- prepared players have a girl with a few things to change into; each neighbour's first girl wears a hat
+// ---- for prepared players a girl with a few things to change into, and for each neighbour a girl with a hat
 
 static void fillWardrobes(Account& account) {
   constexpr int kGossip = 10;

@@ -1,4 +1,4 @@
-// Cooked dishes between cabinets and store, their price, and what is thrown away.
+// Cooked dishes: moving them between cabinets and store, throwing them away, their price, and selling them.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/supplies.h"
@@ -21,7 +21,7 @@ static void needPortions(const Ref<PomItem>& stack, int count, const Reason& why
   need(count <= (stack ? stack->sum : 0), why, here);
 }
 
-// ---- moving; a move of none is no error
+// ---- moving. Moving none is no error
 
 static Ref<StorageDish> partOf(Account& account, const StorageDish& stack, int count, int shining) {
   const auto part = make<StorageDish>(stack.id, account.nextUid(), -1, count, stack.baseRate, stack.cook,
@@ -30,11 +30,11 @@ static Ref<StorageDish> partOf(Account& account, const StorageDish& stack, int c
   return part;
 }
 
-// The shining ones leave the store last.
+// Shining dishes leave the store last.
 static void putInCabinets(Account& account, int dishId, int count, int codeWhenShort, int64_t cabinetUid = -1) {
   const Ref<StorageDish> stack = account.storage().getStorageDish(dishId);
   needPortions(stack, count, codeWhenShort);
-  // What is being served has left the game's cabinets and not ours: at most a portion for each table.
+  // A portion that is being served has left the game's cabinets, but not the server's. This can be one for each table.
   const int room = capacityOfCabinets(account) + tablesOf(account) - account.storage().getShelfCapacity();
   need(count <= std::max(room, 0), Response::ERROR_NO_CONTAINER_SPACE);
   if (count == 0) return;
@@ -118,7 +118,8 @@ static Ref<StorageDish> storedStack(const Account& account, int64_t uid) {
   return nullptr;
 }
 
-// At the market's usual price: no guest is there to value his stars, and he may have bought them all there.
+// Sells at the market's usual price. Guests would pay more for a dish with stars, but the player may have bought it
+// cheaply on the market.
 static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& request,
                        ImmediatelySellStorageDishResponse& reply) {
   for (const int64_t uid : request.dishUids) {
@@ -137,7 +138,7 @@ static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& requ
   account.data->addRevenue(Clock::now(), Revenue::R_DISH, reply.sellPrice);
 }
 
-// A recipe that is for sale has its price in `UnlockId`.
+// If a recipe can be bought, its price is in `UnlockId`.
 static void buyRecipe(Account& account, X11103Request& request, X11103Response& reply) {
   const MenuDefBean& dish = needRow(MenuDef::datas, request.menuId);
   const bool forCoins = dish.UnlockType == MenuDef::UNLOCK_TYPE_BuyBYCoins;

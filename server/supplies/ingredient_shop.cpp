@@ -1,4 +1,5 @@
-// The ingredient shop: one slot for each ingredient, whose lot and wait grow with the shop's level.
+// The ingredient shop has a slot for each ingredient. The amount that a slot sells at once and the pause after it both
+// grow with the shop's level.
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
@@ -15,7 +16,7 @@ namespace game::server {
 
 static GameDataMatshopBlock& shopOf(Account& account) { return *account.data->getMatshopBlock(); }
 
-// Also when the table has changed. What is sold out stays so.
+// Also updates the slots if the table has changed. What is sold out stays so.
 static void stockShop(Account& account) {
   GameDataMatshopBlock& shop = shopOf(account);
   List<Ref<PomMatshopItemBean>> slots;
@@ -56,7 +57,7 @@ static void markSoldOut(Account& account, PomMatshopItemBean& slot) {
   slot.cooldownTime = Clock::now() + (row.Time + row.increaseTime * (shopOf(account).shopLevel - 1)) * kMinute;
 }
 
-// Gives what he has paid.
+// Returns the price that was paid.
 static int sellLot(Account& account, PomMatshopItemBean& slot) {
   const int price = payPrice(account, slot.currencyType, priceOfLot(account, slot))->price;
   grant(account, Item{Statics::TYPE_DISH_MATERIAL, slot.itemId, slot.num}, IfFull::refuse);
@@ -82,7 +83,7 @@ static Supplies::Shortage shortageFor(Account& account, const PomMatshopItemBean
   return roomFor(account, Statics::TYPE_DISH_MATERIAL) < slot.num ? Supplies::ofRoom : Supplies::nothing;
 }
 
-// In the shop's order, as far as coins and room go. It never spends anything dearer than coins.
+// Buys in the shop's order, as long as there are coins and room. Ingredients that cost anything but coins are left out.
 static void buyAllIngredients(Account& account, X10605Request& request, X10605Response& reply) {
   needAsRead(request.agreedLevel, shopOf(account).shopLevel, kLotsHaveChanged);
   reply.currencyType = Statics::TYPE_COINS;
@@ -129,8 +130,7 @@ static void upgradeShop(Account& account, X10603Request&, X10603Response& reply)
   did(account, {Monitor::ingredientShopLevel, shop.shopLevel});
 }
 
-// ---- prepared players and neighbours: as large as their level allows; the settled one has a step left, and waits for
-// eggs
+// ---- prepared players: the largest shop for their level. `settled` has one step left, and waits for eggs
 
 static void prepareShop(Account& account) {
   constexpr int eggs = 1;

@@ -6,7 +6,7 @@
 
 namespace game::server {
 
-// Also those that are newer than the record.
+// Adds the achievements that the record doesn't have yet.
 static void addAchievements(Account& account) {
   auto& his = tasksOf(account).achievementTasks;
   for (const auto& row : AchievementDef::datas) {
@@ -39,7 +39,7 @@ static PomAchievementHistory& crownHistoryOf(GameDataTaskBlock& tasks, int group
   return *history;
 }
 
-// The highest crown that he has reached, and with it those that he has left lying.
+// Gives the highest crown that the player has reached, and all lower ones not claimed yet.
 static void claimCrown(Account& account, X11211Request& request, X11211Response& reply) {
   readStandings(account);
   GameDataTaskBlock& tasks = tasksOf(account);

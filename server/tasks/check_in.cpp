@@ -1,5 +1,5 @@
-// The monthly sheet. `checkin_status` has a place for each day of the calendar, but the
-// nth check-in of a month gets the sheet's nth reward, on whatever day it is made.
+// The monthly check-ins. `checkin_status` has a place for each day of the month. But the rewards go by number: the nth
+// check-in of a month gets the nth reward, on whatever day.
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "model/beans/people/user.h"
@@ -15,7 +15,7 @@ static void handOver(const Granted& granted, Reply& reply) {
   reply.staffs = granted.staffs;
 }
 
-// Gives what the next slot of the sheet holds for him.
+// Marks the day, and returns the next reward of the month.
 static Items stampDay(Account& account, size_t day) {
   const int slot = account.data->getCheckInDaySum();
   account.user().checkin_status.at(day) = '1';

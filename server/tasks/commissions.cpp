@@ -1,4 +1,5 @@
-// What the girls ask of him. A few offers always wait in a pool, from which the game has one shown now and then.
+// Commissions are tasks that girls ask of the player. A few offers always wait in a pool. Now and then the game asks to
+// have one shown.
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "model/beans/lists.h"
@@ -20,7 +21,8 @@ static Ref<PomTaskStaff> offerOf(Account& account, int staffId) {
   return firstRow(tasksOf(account).staffTaskPool, [=](auto& offer) { return offer.staffId == staffId; });
 }
 
-// The pool is filled before commissions open, for the game fetches it seldom.
+// Makes an offer. The pool is filled even before the player's level allows commissions, because the game seldom fetches
+// it.
 static Ref<PomTaskStaff> thinkOfOffer(Account& account, const UserStaff& girl) {
   const auto suitHer = rowsWith(Task_StaffsDef::datas,
                                 [&](auto& row) { return row.JobType == kAnyJob || row.JobType == girl.workType; });
@@ -33,7 +35,7 @@ static Ref<PomTaskStaff> thinkOfOffer(Account& account, const UserStaff& girl) {
   return offer;
 }
 
-// Gives the new offers. A girl has one commission at a time.
+// Returns the new offers. A girl has only one commission at a time.
 static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1) {
   GameDataTaskBlock& tasks = tasksOf(account);
   const auto isFree = [&](const UserStaff& girl) {
@@ -50,7 +52,7 @@ static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1
   return added;
 }
 
-// Whoever can't ask him any more makes room for others.
+// Offers of girls who can't ask the player any more make room for others.
 void offerCommissionsAnew(Account& account) {
   removeAllWith(tasksOf(account).staffTaskPool, [&](auto& one) { return !mayAskFavours(*account.data, one.staffId); });
   endFavoursOfGoneGirls(*account.data);
@@ -62,7 +64,7 @@ static void dropLapsedCommissions(Account& account) {
                 [](auto& one) { return one.overtime <= Clock::now() && !one.isFinish(); });
 }
 
-// ---- an offer
+// ---- showing, accepting and refusing an offer
 
 static Ref<PomTaskStaff> needOffer(Account& account, int staffId) {
   const auto offer = offerOf(account, staffId);
@@ -108,7 +110,7 @@ static void refuseOffer(Account& account, X11214Request& request, X11214Response
   reply.staffTasks = fillPool(account, request.staffId);
 }
 
-// ---- its reward
+// ---- claiming the reward
 
 static void claimCommission(Account& account, X11215Request& request, X11215Response& reply) {
   const int id = request.staffId;

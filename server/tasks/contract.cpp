@@ -1,4 +1,4 @@
-// The contract: a season is a quarter of the year, its tasks come anew by the day and by the week.
+// The contract. A season is a quarter of the year, and its tasks are renewed every day and every week.
 #include "model/player/blocks/contract.h"
 #include "defs/rows/global.h"
 #include "model/beans/lists.h"
@@ -18,9 +18,9 @@ static Item contractExp(int64_t count) { return {Statics::TYPE_MIC, kContractExp
 
 using ContractTasks = List<Ref<PomTaskContract>>;
 
-// By those that are finished. The one that reaches the week's limit pays what is left of it, and those after it stay as
-// they are. The week is the one in which they were done, until `turnContractWeek` begins another: so its counter is
-// read as it stands.
+// Marks finished tasks as claimed, and returns their experience. The task that reaches the week's limit gives only what
+// is left of it, and those after it stay unclaimed. The counter is read as it is: it belongs to the week in which the
+// tasks were done, until `turnContractWeek` begins the next one.
 static int earnExp(GameDataContractBlock& block, const ContractTasks& tasks) {
   PomDailyTimes& week = *block.expWeekLimit;
   const int left = GlobalDef::getValue("CONTRACT_TASKEXPLIMIT_WEEKLY_VALUE") - week.times;
@@ -42,7 +42,7 @@ static void takeFromTrack(PomContract& contract, const Contract_RewardBean& leve
   addUp(due, drawn({GoalRules::rewardOnTrack(level, track)}));
 }
 
-// Who has signed gets them twice.
+// Players who have signed get the rewards twice.
 static Items asSigned(const PomContract& contract, const Items& due) {
   return contract.signType == PomContract::SIGN_TYPE_FREE || due.empty() ? due : times(due, 2);
 }
@@ -55,7 +55,7 @@ static Items takeAllRewards(PomContract& contract) {
   return asSigned(contract, due);
 }
 
-// ---- the calendar
+// ---- days, weeks and seasons
 
 static void setDays(PomContract& season, int quarter) {
   season.startTime = startOfMonth(quarter * kMonthsOfASeason) - 1;  // neither end belongs to it
@@ -72,7 +72,7 @@ static Ref<PomContract> contractOfQuarter(int quarter) {
 static void dealContractTasks(Account& account, byte type) {
   GameDataContractBlock& block = contractsOf(account);
   const auto isOver = [=](const PomTaskContract& task) { return task.type == type; };
-  runningContract(account).exp += earnExp(block, rowsWith(block.taskList, isOver));  // he needn't have fetched it
+  runningContract(account).exp += earnExp(block, rowsWith(block.taskList, isOver));  // also for unclaimed tasks
   removeAllWith(block.taskList, isOver);
   for (const auto& row : rowsWith(Contract_TaskDef::datas, [=](auto& one) { return one.Type == type; })) {
     block.taskList.add(goalFrom<PomTaskContract>(*row, row->Id));
@@ -85,7 +85,7 @@ static void dealContractTasks(Account& account, byte type) {
 static void turnContractDay(Account& account) { dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_DAY); }
 
 static void turnContractWeek(Account& account) {
-  turnContractDay(account);  // its last day is paid within its limit, too
+  turnContractDay(account);  // first, so that the last day counts for the old week
   dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_WEEK);
   const auto earned = contractsOf(account).expWeekLimit = make<PomDailyTimes>(PomDailyTimes::RECOVER_TYPE_WEEK, 0);
   earned->recoverTimestamp = startOfWeek(weekOf(today()) + 1);
@@ -103,14 +103,14 @@ static bool isSameSeason(const PomContract& one, const PomContract& other) {
   return one.phase == other.phase && std::abs(one.startTime - other.startTime) < halfAYear;
 }
 
-// The next season is listed too: a game that runs over the turn finds it without asking.
+// The next season is listed, too. So a game that runs across the change finds it without asking.
 static void turnSeason(Account& account) {
   auto& seasons = contractsOf(account).contractList;
   const int quarter = monthOf(today()) / kMonthsOfASeason;
   const Ref<PomContract> current = contractOfQuarter(quarter);
   if (!seasons.empty()) {
     PomContract& running = runningContract(account);
-    if (isSameSeason(running, *current)) setDays(running, quarter);  // a clock that was set right has moved them
+    if (isSameSeason(running, *current)) setDays(running, quarter);  // the clock may have been corrected
     if (Clock::now() < running.endTime) return;
     endSeason(account);
   }
@@ -161,7 +161,7 @@ static Items takeOneReward(PomContract& contract, int levelId, int track) {
   return asSigned(contract, due);
 }
 
-// All tracks are open to everybody, as the window shows them.
+// All players can claim from all tracks, as the window shows it.
 static void claimContractRewards(Account& account, X11534Request& request, X11534Response& reply) {
   PomContract& contract = runningContract(account);
   const Items due = request.rewardId == kEverything ? takeAllRewards(contract)

@@ -1,4 +1,4 @@
-// The tasks of a day, and the chests that their points open by the day and by the week.
+// The tasks of a day, and the chests that their points open every day and every week.
 #include "defs/numbers/monitors.h"
 #include "model/player/blocks/tasks.h"
 #include "protocol/gifts.h"
@@ -32,7 +32,7 @@ static void dealDailies(Account& account) {
   tasks.lastSyncDailyTaskTime = Clock::now();
 }
 
-// Sunday's points go with the old week.
+// Sunday's points still count for the old week.
 static void turnWeekOfPoints(Account& account) {
   GameDataTaskBlock& tasks = tasksOf(account);
   closeChests(account, Task_Daily_VitalityDef::weekDatas, GoalRules::pointsOfTheWeek(tasks), "那周的活跃任务");
@@ -89,7 +89,8 @@ static const Answers dailies = {
     when(Moment::loaded, forPlayers(dealFirstDailies)),
     when(Moment::newWeek, forPlayers(turnWeekOfPoints)),
     when(Moment::newDay, forPlayers(turnDayOfPoints)),
-    // In this town a level pays when it is reached, and points pay through the chests: there are no further rewards.
+    // Here levels are rewarded when they are reached, and points by the chests. So there are no further rewards for
+    // these requests.
     serve([](Account&, GetLevelRewardRequest&, GetLevelRewardResponse&) { refuse(Response::ERROR_NOT_AVAILABLE); }),
     serve([](Account&, GetDailyActiveRewardRequest&, GetDailyActiveRewardResponse&) {
       refuse(Response::ERROR_NOT_AVAILABLE);

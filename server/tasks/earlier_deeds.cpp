@@ -1,5 +1,5 @@
-// The main line and its branches also count what he did before he was shown a step. So whatever they ask for is noted
-// from his first day on.
+// The main line and its branches also count what the player did before a step was shown. So everything that they ask
+// for is noted from the player's first day on.
 #include "defs/rows/tasks.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
@@ -24,11 +24,11 @@ static bool isAskedFor(int monitorType, int itemId) {
 
 static void noteDeed(Account& account, const Deed& deed) {
   if (account.isOfTheTown()) return;
-  for (const int id : std::set{-1, deed.id})  // a step may ask for any item
+  for (const int id : std::set{-1, deed.id})  // a step with -1 asks for any item
     if (isAskedFor(deed.monitorType, id)) account.notes[noteOf(deed.monitorType, id)] += deed.amount;
 }
 
-// What he does there is never sent.
+// The game never sends what the player does in the tutorial.
 static void noteTutorial(Account& account) {
   if (!isTaught()) return;
   constexpr int strawberryCake = 0;
@@ -36,7 +36,7 @@ static void noteTutorial(Account& account) {
   noteDeed(account, {Monitor::heatings});
 }
 
-// What he did before anything was noted, as far as his achievements know.
+// What was done before these notes existed, as far as the player's achievements show it.
 static void noteAchieved(Account& account) {
   for (const auto& goal : tasksOf(account).achievementTasks)
     if (goal->nowValue > doneSoFar(account, *goal) && isAskedFor(goal->monitorType, goal->itemId))

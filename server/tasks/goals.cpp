@@ -18,9 +18,9 @@
 
 namespace game::server {
 
-// ---- what a record tells by itself
+// ---- values that can be read from the record
 
-using Standing = std::function<int64_t(GameData& data, int id)>;  // id -1: of whichever is best
+using Standing = std::function<int64_t(GameData& data, int id)>;  // `id` -1: the best of all
 
 static Standing bestGirlIn(int (UserStaff::*measure)() const) {
   return [measure](GameData& data, int id) {
@@ -124,7 +124,7 @@ void sendUnfetched(Account& account, const std::string& what, const Items& due) 
   sendMail(account.id, "还没领的奖励", filled("{0}结束了，没来得及领的奖励都在这里。", what), rewards);
 }
 
-// ---- all of them
+// ---- all goals
 
 bool isMainLineOpen(Account& account) {
   const auto& line = tasksOf(account).mainline;
@@ -132,7 +132,7 @@ bool isMainLineOpen(Account& account) {
   return thread && account.level() >= thread->UnlockLv;
 }
 
-// A commission counts only what its own girl does.
+// Calls `visit` for each of the player's goals. A commission counts only what its own girl does.
 template <class Visit>
 static void forEachGoal(Account& account, int staffId, Visit visit) {
   const auto visitAll = [&](const auto& goals) {
@@ -159,7 +159,7 @@ static void countForAllGoals(Account& account, const Deed& deed) {
   forEachGoal(account, deed.staffId, [&](PomTask& goal) { countDeed(goal, deed); });
 }
 
-// As the game's purse reports them.
+// Reports the same as the game does when the player's money changes.
 static void tellOfPurse(Account& account, const Item& booked) {
   if (booked.type == Statics::TYPE_COINS) did(account, {Monitor::coinsGained, booked.count});
   if (booked.type == Statics::TYPE_COINS && booked.count < 0) did(account, {Monitor::coinsSpent, -booked.count});
@@ -168,7 +168,7 @@ static void tellOfPurse(Account& account, const Item& booked) {
     did(account, {Monitor::friendshipGained, booked.count});
 }
 
-// She may be spent on training before he claims what she has earned him.
+// Reports the new number at once: the girl may be used up in training before the player claims the reward.
 static void tellOfNewGirl(Account& account, const Item& booked) {
   if (booked.type == Statics::TYPE_STAFF && booked.count > 0)
     did(account, {Monitor::girls, account.data->staffList.size()});

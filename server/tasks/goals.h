@@ -1,5 +1,6 @@
-// How a goal counts. Features tell their deeds with `did`; what can be read off a player's record (his level, his
-// tables) needs no telling. Whoever keeps goals of his own, as activities do, counts them with these.
+// How goals count. Features report actions with `did`. What can be read from the player's record (e.g. the level or the
+// number of tables) needn't be reported. Features with goals of their own, such as activities, count them with these
+// functions.
 #pragma once
 #include "defs/numbers/monitors.h"
 #include "model/rules/goal_rules.h"
@@ -7,14 +8,14 @@
 
 namespace game::server {
 
-bool isTotal(int monitorType);  // its deeds tell how it stands, and don't add up
+bool isTotal(int monitorType);  // the reports contain the current total, and aren't added up
 
 void countDeed(PomTask& goal, const Deed& deed);
-void readStanding(PomTask& goal, Account& account);              // before it is shown or judged
-int64_t doneSoFar(const Account& account, const PomTask& goal);  // since his first day
+void readStanding(PomTask& goal, Account& account);              // call it before the goal is shown or checked
+int64_t doneSoFar(const Account& account, const PomTask& goal);  // since the player's first day
 void finishGoal(PomTask& goal);
 
-// From a row of any table of goals.
+// Makes a goal from a row of any table of goals.
 template <class Goal = PomTask, class Row>
 Ref<Goal> goalFrom(const Row& row, int templateId) {
   const auto goal = make<Goal>();
@@ -38,7 +39,7 @@ Ref<Goal> goalIn(const List<Ref<Goal>>& goals, int templateId) {
   return firstRow(goals, [=](auto& goal) { return goal.templateId == templateId; });
 }
 
-// One of each group, of the rows that suit his level.
+// Chooses one row of each group, from those for the player's level.
 template <class Row>
 Rows<Row> oneOfEachGroup(const Rows<Row>& rows, int level) {
   std::map<int, Rows<Row>> groups;
@@ -51,16 +52,16 @@ Rows<Row> oneOfEachGroup(const Rows<Row>& rows, int level) {
 
 // ---- rewards
 
-// What he has reached and not fetched by the end of `what` comes by mail. He may have been called away.
+// Mails rewards that the player had reached but not claimed at the end of `what`.
 void sendUnfetched(Account& account, const std::string& what, const Items& due);
 
-// ---- all the lists of this folder
+// ---- for all lists in this folder
 
 inline GameDataTaskBlock& tasksOf(Account& account) { return *account.data->taskBlock; }
-bool isMainLineOpen(Account& account);  // its thread waits for no level
+bool isMainLineOpen(Account& account);  // false if its current thread needs a higher level
 void readStandings(Account& account);
 
-// The town's own people have no goals.
+// Skips the town's own characters, who have no goals.
 inline Steps<Account&>::Step forPlayers(void (*step)(Account&)) {
   return [step](Account& account) {
     if (!account.isOfTheTown()) step(account);

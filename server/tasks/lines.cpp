@@ -1,4 +1,4 @@
-// Tasks that come one after another: the main line, its branches, and the wishes of special guests.
+// Tasks that follow one another: the main line, its branches, and the wishes of special guests.
 #include "server/tasks/lines.h"
 
 #include "defs/numbers/monitors.h"
@@ -50,7 +50,7 @@ void beginThread(Account& account, const Task_ThreadBean& thread) {
   }
 }
 
-// After the last thread it stays as it is, until the table has one more.
+// After the last thread the line stays as it is, until the table has another one.
 static void goOnWithMainLine(Account& account) {
   const auto& line = tasksOf(account).mainline;
   const bool hasBegun = line && !line->childs.empty();
@@ -95,7 +95,7 @@ static Ref<PomTask> branchFrom(const Task_BranchDefBean& row) {
   return branch;
 }
 
-// Gives those that are new.
+// Returns the branches that are new.
 static List<Ref<PomTask>> openBranches(Account& account) {
   List<Ref<PomTask>> opened;
   if (account.level() < GoalRules::kBranchLevel) return opened;
@@ -108,7 +108,7 @@ static List<Ref<PomTask>> openBranches(Account& account) {
   return opened;
 }
 
-// Those that the table has changed since begin anew, with all that he has done.
+// If the table has changed a branch, it begins again, with everything that the player has done.
 static void renewBranches(Account& account) {
   removeAllWith(tasksOf(account).branchTaskList, [](auto& branch) {
     const auto row = Task_BranchDef::getTask_ThreadDef(branch.templateId);
@@ -163,7 +163,8 @@ void befriendGuest(Account& account, int customerId) {
   readStandings(account);
 }
 
-// The game goes by the meals of one day. All of them count here, so that midnight can't fall between story and tasks.
+// The game counts only the meals of one day. Here all of them count, so that nothing is lost if midnight falls between
+// the guest's story and her tasks.
 static void unlockGuest(Account& account, X11218Request& request, X11218Response& reply) {
   const int id = request.customerId;
   const Staff_CustomerBean& row = needRow(Staff_CustomerDef::datas, id, X11218Response::ERROR_100);

@@ -1,11 +1,11 @@
-// What the prepared players need of this folder's lists.
+// What prepared players need from this folder.
 #pragma once
 #include "server/tasks/goals.h"
 
 namespace game::server {
 
 void beginThread(Account& account, const Task_ThreadBean& thread);
-void befriendGuest(Account& account, int customerId);  // her next wishes join his tasks
+void befriendGuest(Account& account, int customerId);  // adds the guest's next wishes to the player's tasks
 void offerCommissionsAnew(Account& account);
 void takeCommission(Account& account, const Ref<PomTaskStaff>& offer);
 

@@ -1,4 +1,4 @@
-// The prepared players have something to claim in each list, and something still to do.
+// Prepared players have something to claim in each list of tasks, and something still to do.
 #include "defs/rows/stories.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/contract.h"
@@ -8,7 +8,7 @@
 
 namespace game::server {
 
-// The first ones are finished, the next is half way.
+// Finishes the first goals, and does half of the next one.
 template <class Goal>
 static void workOn(const List<Ref<Goal>>& goals, int finished) {
   for (int i = 0; i < std::min(finished, goals.size()); ++i) finishGoal(*goals[i]);

@@ -1,4 +1,4 @@
-// The nameless visitor: she has one order at a time, and rests after it.
+// The nameless visitor (神秘访客). She has one order at a time, and rests after it.
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
@@ -11,7 +11,8 @@ namespace game::server {
 static PomSecretOrder& orderOf(Account& account) { return *tasksOf(account).secretOrder; }
 static int64_t visitorMinutes(const char* key) { return Clock::now() + GlobalDef::getValue(key) * kMinute; }
 
-// By their weights, and not the last one again if there is another. None below her first order's level.
+// Draws an order by weight. If there is another one, the last order doesn't come again. Null if the player's level is
+// too low for any.
 static Ref<MysticThreadDefBean> drawOrder(Account& account) {
   auto rows = rowsWith(MysticThreadDef::datas, [&](auto& row) { return row.UnlockLv <= account.level(); });
   if (rows.size() > 1) rows.remove(MysticThreadDef::getMysticThread(orderOf(account).resId));
@@ -22,7 +23,7 @@ static Ref<MysticThreadDefBean> drawOrder(Account& account) {
   return chosen;
 }
 
-// She arrives with her rest just over, which makes her call him.
+// She arrives as if her rest had just ended: this makes her call the player.
 static void letVisitorArrive(Account& account) {
   PomSecretOrder& order = orderOf(account);
   if (order.resId >= 0) return;

@@ -1,4 +1,4 @@
-// The take-out counters by the lane. They come with levels, and can't be moved.
+// The take-out counters at the lane. The player gets them at certain levels, and can't move them.
 #pragma once
 #include <array>
 

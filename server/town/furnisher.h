@@ -1,4 +1,4 @@
-// Puts furniture into a record, one floor at a time.
+// Puts furniture into a player's record, one floor at a time.
 #pragma once
 #include <set>
 
@@ -7,17 +7,17 @@
 
 namespace game::server {
 
-// Where a chair has its table, a table its guest and a stove its cook, as seen on the screen.
+// Directions on the screen. They say where a chair has its table, a table its guest, and a stove its cook.
 enum Facing : byte { lowerLeft, upperLeft, upperRight, lowerRight };
 
-// A row of a furniture table.
+// A row of one of the furniture tables.
 struct Design {
   int type, id;
 };
 
 struct Placed {
   Design design;
-  int x, y;  // of its cell with the smallest numbers; x grows to the lower right, y to the upper right
+  int x, y;  // the piece's cell with the smallest numbers; x grows to the lower right, y to the upper right
   Facing facing = lowerLeft;
 };
 
@@ -31,12 +31,12 @@ class Furnisher {
 
   const Area room;  // the restaurant or the staff room, without walls and balcony
 
-  void shell(Design tile, Design otherTile, Design wall);  // tiles laid in turns, and the two walls behind them
+  void shell(Design tile, Design otherTile, Design wall);  // the floor with two tiles in turns, and the walls behind it
   void put(const Placed& piece);
-  bool putIfFree(const Placed& piece, const Area& within);  // carpets mind only carpets
+  bool putIfFree(const Placed& piece, const Area& within);  // false if it is taken; a carpet minds only carpets
 
  private:
-  using Cell = std::tuple<int, int, bool>;  // the last says: under the others' feet
+  using Cell = std::tuple<int, int, bool>;  // x, y, and whether it is for a carpet
   static Area footprintOf(const Placed& piece);
   static std::vector<Cell> cellsOf(const Placed& piece);
 

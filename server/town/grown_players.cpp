@@ -22,16 +22,16 @@ namespace game::server {
 
 using namespace Statics;
 
-// ---- what grows with the level
+// ---- what depends on the level
 
-// The row at n says at which level the step after it can be bought.
+// Returns how many steps a player of this level can have bought. Row n has the level for the step after it.
 template <class Row>
 static int stepsBy(const Rows<Row>& steps, int level) {
   const int open = rowsWith(steps, [=](auto& step) { return step.UnlockLv <= level; }).size();
   return std::min(open, steps.size() - 1);
 }
 
-// A third into its level.
+// Returns the experience of a player who has done a third of the level.
 static int64_t experienceOf(int level) {
   const auto from = [](int of) { return Restaurant::datas[std::min(of, Restaurant::datas.size()) - 1]->Exp2; };
   return from(level) + (from(level + 1) - from(level)) / 3;
@@ -53,7 +53,7 @@ static Ref<GameData> grownPlayer(int userId, int level, const Style& style) {
 
 // ---- girls
 
-// Her leaflets bring in the most guests.
+// Takes the most charming girl out of the list. As a promoter she brings in the most guests.
 static Ref<UserStaff> takeMostCharming(List<Ref<UserStaff>>& girls) {
   const auto charmOf = [](const Ref<UserStaff>& girl) { return StaffDef::datas[girl->id]->Charm; };
   Ref<UserStaff> best = girls.first();
@@ -83,7 +83,7 @@ static void giveWork(GameData& data) {
   for (int i = 0; i < cooks; ++i) idle[i]->furnitureUid = stoves[i]->uid;
 }
 
-// The table's girls in turn, from `firstId` on; when all have come, only the common ones come again.
+// Hires the table's girls in turn, from `firstId` on. After all of them have come, only common ones come again.
 static void hireGirls(GameData& data, int count, int firstId = 0) {
   const int level = data.getRestaurantLevel(), known = StaffDef::datas.size();
   for (int turn = 0; data.staffList.size() < count; ++turn) {
@@ -111,7 +111,7 @@ static void giveMaterials(GameData& data, int count) {
   for (int id : idsOf(TYPE_GIFT)) data.addGift(id, count);
 }
 
-// Every design in turn goes to the warehouse, until he has so many beside floors and walls.
+// Adds furniture of all designs in turn to the warehouse, until the player has `count` pieces besides floors and walls.
 static void storeFurnitureUpTo(GameData& data, int count) {
   const auto isFurnishing = [](auto& piece) { return piece.type != TYPE_FLOOR && piece.type != TYPE_WALL; };
   FurnitureRows designs;
@@ -151,7 +151,8 @@ Ref<GameData> residentPlayer(int userId) {
   return data;
 }
 
-// What his guests eat in an hour, of the dearest dishes that he knows. Little lies in the store.
+// Fills the cabinets with what guests eat in an hour, from the most expensive dishes that the player can cook. Leaves
+// little in the store.
 static void stockForAnHour(GameData& data) {
   constexpr int kinds = 5, ofEach = 70, mostInStore = 12;
   std::vector<std::pair<int, int>> dishesByPrice;
@@ -180,7 +181,7 @@ Ref<GameData> settledPlayer(int userId) {
   giveMaterials(*data, 20);
   storeFurnitureUpTo(*data, 110);
   setStanding(*data, 6, 4'400, 60'000, 3'000);
-  data->dishPricePercent = 1.8f;  // so well known a house looks suspect at the usual prices
+  data->dishPricePercent = 1.8f;  // guests distrust normal prices in such a popular restaurant
   stockForAnHour(*data);
   return data;
 }

@@ -46,7 +46,7 @@ static void hireFirstGirls(GameData& data) {
 
 // ---- dishes and ingredients
 
-// Also for dishes that are newer than the record.
+// Adds the dishes that the record doesn't have yet.
 static void writeMenu(GameData& data) {
   for (const auto& dish : MenuDef::datas) {
     if (data.getMenu(dish->Id)) continue;
@@ -56,7 +56,8 @@ static void writeMenu(GameData& data) {
   }
 }
 
-// Some of every dish, left from the opening party: as one cooking yields them, scaled down to `portions` in all.
+// Returns some of every dish, as if left from the opening party: in the proportions of one batch each, but only
+// `portions` in all.
 static List<Ref<StorageDish>> leftovers(GameData& data, int portions) {
   int yieldOfAll = 0;
   for (const auto& dish : MenuDef::datas) yieldOfAll += dish->Number.first();
@@ -67,7 +68,7 @@ static List<Ref<StorageDish>> leftovers(GameData& data, int portions) {
   return stacks;
 }
 
-// Nothing is full: the first cooking must find room.
+// Leaves room everywhere, because the first batch must fit.
 static void fillCabinetsAndStore(GameData& data) {
   constexpr int kindsOfFood = 5;
   GameDataStorageBlock& storage = *data.storageBlock;
@@ -125,13 +126,14 @@ Ref<GameData> barePlayer(int userId) {
   user.gp = GlobalDef::getValue("SERVER_FIRST_POPULARITY_VALUE");
   user.familyId = -1;
   user.checkin_status = std::string(31, '0');
-  data->lastRewardLevel = 1;  // nobody has to reach the first
+  data->lastRewardLevel = 1;  // nobody has to reach level 1
   for (int item = 0; item < 12; ++item) data->wheesItem.add(item);
-  data->taskBlock->secretOrder->refreshTime = INT64_MAX;  // the visitor comes with his story
+  data->taskBlock->secretOrder->refreshTime = INT64_MAX;  // until the visitor arrives (tasks/visitor.cpp)
   return data;
 }
 
-// The tutorial sends none of what he does in it: he has its results from the start, and the game holds them back.
+// The game sends nothing of what the player does in the tutorial. So the record has the results from the start, and the
+// game hides them until then.
 static void giveResultsOfTutorial(GameData& data) {
   constexpr int level = 2, strawberryCake = 0;
   data.userData->exp2 = Restaurant::datas[level - 1]->Exp2;
@@ -146,7 +148,7 @@ static void giveResultsOfTutorial(GameData& data) {
   addStack(data, {Statics::TYPE_CONSUMABLE, kHourglass, FirstCake::hourglasses});
 }
 
-// His first draws for crystals bring the promised girl sooner than the later ones.
+// The first draws for crystals reach the guaranteed girl sooner than later ones.
 static void shortenWayToPromisedGirl(GameData& data) {
   const int counted = DrawKind::kDrawsToGuarantee + 1 - GlobalDef::getValue("SERVER_FIRST_PROMISE_VALUE");
   data.crystalsGuaranteeCount[DrawKind::CRYSTALS_1] = counted;
@@ -165,7 +167,7 @@ Ref<GameData> newPlayer(int userId) {
   return data;
 }
 
-// The tables may have gained dishes, and the first version hired girls without quality and skills.
+// The tables may have new dishes, and the first version hired girls without quality and skills.
 static void bringToThisVersion(Account& account) {
   writeMenu(*account.data);
   for (const Ref<UserStaff>& girl : account.data->staffList) {

@@ -1,4 +1,4 @@
-// What a new player finds: a small furnished restaurant with girls, dishes and something in the larder.
+// What a new player gets: a small furnished restaurant with girls, dishes and some ingredients.
 #pragma once
 #include "model/player/game_data.h"
 
@@ -7,10 +7,10 @@ namespace game::server {
 bool isTaught();  // whether new players play the tutorial
 Ref<GameData> newPlayer(int userId);
 
-// ---- the steps that all records are made with
-Ref<GameData> barePlayer(int userId);  // name and purse; no rooms yet
+// ---- steps for making any record
+Ref<GameData> barePlayer(int userId);  // name and money; no rooms yet
 UserStaff& hireFor(GameData& data, int staffId, int work);
-void stockKitchen(GameData& data);  // the menu of his level, cabinets and store; after the rooms
+void stockKitchen(GameData& data);  // menu for the player's level, cabinets and store; call it after furnishing
 void finishLessons(GameData& data);
 
 }  // namespace game::server

@@ -30,14 +30,14 @@ constexpr Design strawberryHouse{TYPE_F_OUTWALL, 0}, takeOutCounter{TYPE_VENDING
 
 // The floor is x 19 to 25, y 25 to 31, with the door at (25, 27) and (25, 28). The rows y 27 and 29 are the aisles.
 constexpr Placed restaurant[] = {
-    // the kitchen, with its cooks between stove and wall, so that they look into the room
+    // The kitchen, with its cooks between stove and wall, so that they look into the room.
     {mintStove, 21, 30, upperRight},
     {pinkStove, 22, 30, upperRight},
     {till, 24, 30, upperLeft},
     {pinkCabinet, 19, 29},
     {leafyPlant, 19, 31},
     {cherryTree, 25, 31},
-    // the guests' side
+    // The guests' side.
     {mintCarpet, 19, 26},
     {mintTable, 20, 27, upperRight},
     {shellChair, 20, 28, lowerLeft},
@@ -52,19 +52,19 @@ constexpr Placed restaurant[] = {
     {teddy, 19, 28, lowerRight},
     {topiary, 19, 25},
     {foldingBoard, 25, 25},
-    // the left wall
+    // The left wall.
     {pinkWindow, 18, 25, upperLeft},
     {menuBoard, 18, 26, upperLeft},
     {mintWindow, 18, 28, upperLeft},
     {bunting, 18, 29, upperLeft},
     {cupcakePicture, 18, 31, upperLeft},
-    // the right wall
+    // The right wall.
     {wallClock, 19, 32, upperRight},
     {mintWindow, 20, 32, upperRight},
     {kitchenTools, 21, 32, upperRight},
     {cupShelf, 23, 32, upperRight},
     {pinkWindow, 25, 32, upperRight},
-    // outside
+    // Outside.
     {strawberryHouse, 25, 25},
     {takeOutCounter, 3, 24},
 };
@@ -103,13 +103,13 @@ void furnishNewRooms(GameData& data) {
   for (const Placed& piece : upstairs) above.put(piece);
 }
 
-// What the tutorial has him buy, of the pieces above. Its script names the same places.
+// Whether the player buys this piece in the tutorial. Its script names the same places.
 static bool isBoughtInTutorial(const Placed& piece) {
   const auto is = [&](Design design) { return piece.design.type == design.type && piece.design.id == design.id; };
   return is(pinkTable) || is(heartChair) || is(leafyPlant) || is(mintWindow);
 }
 
-// The tutorial takes all of these out of the room, and gives back only what he buys.
+// Whether the tutorial takes this piece out of the room. It gives back only what the player buys.
 static bool isHeldBack(const Placed& piece) {
   const int type = piece.design.type;
   return type == TYPE_TABLE || type == TYPE_CHAIR || type == TYPE_DECO ||

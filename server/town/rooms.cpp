@@ -1,5 +1,5 @@
-// The kitchen stands along the right wall and the cabinets along the left one. The rest of a floor is islands of
-// 2 x 2 cells with an aisle all round, so that every piece can be reached whatever the tables hold.
+// Stoves stand along the right wall, and cabinets along the left one. The rest of a floor has islands of 2 x 2 cells
+// with aisles around them, so that every piece can be reached, whatever the tables contain.
 #include "server/town/rooms.h"
 
 #include "defs/numbers/unlock_levels.h"
@@ -39,7 +39,7 @@ class Decorator {
     outside();
   }
 
-  // The door lies in the back corner, the balcony's door in the front corner: the aisles lead from one to the other.
+  // The room's door is in the back corner, and the balcony's door in the front corner. The aisles connect them.
   void upstairs() {
     constexpr int balconyWidth = RoomPlan::balconyWidth;
     const Area room = above_.room;
@@ -68,10 +68,10 @@ class Decorator {
   Design own(int type) const { return pick(type, style_.colour); }
   Design next(int type, bool small = false) { return pick(type, style_.colour + turns_[type]++, small); }
 
-  // What to look at on an island. A theme has only two such pieces, so others come between them.
+  // Chooses a decoration for an island. A theme has only two, so others come between them.
   Design sightOn(int island) { return style_.theme >= 0 && island % 2 == 1 ? nextCompanion() : next(TYPE_DECO, true); }
 
-  // Pink trees don't suit the themes of the cats and of the night.
+  // Chooses a plant or lamp to go with the theme. Pink trees don't suit the themes of cats and night.
   Design nextCompanion() {
     enum { leafyPlant, topiary, cherryTree, floorLamp = 5 };
     constexpr int catTheme = 2;
@@ -79,7 +79,7 @@ class Decorator {
     return {TYPE_DECO, (style_.theme < catTheme ? trees : withoutPink)[companions_++ % 2]};
   }
 
-  // Of those that fit there, the one that he has the fewest of; first what the girls rest on.
+  // Of all fitting designs, chooses the one that the player has the fewest of. Those on which girls rest come first.
   template <class Test>
   Design nextPastime(Test fits) {
     constexpr int sofa = 8;
@@ -96,7 +96,7 @@ class Decorator {
 
   // ---- the restaurant
 
-  // In the corners at the ends of the kitchen, where nobody has to pass.
+  // Puts the trees into the corners at the ends of the kitchen, where nobody has to pass.
   void trees() {
     constexpr int diamondTreeLevel = 8;
     const Area room = below_.room;
@@ -105,7 +105,7 @@ class Decorator {
     if (level >= diamondTreeLevel) below_.putIfFree({{TYPE_MONTHCARD, 0}, room.right, room.back}, room);
   }
 
-  // In pairs, so that each cook has a way to her place between stove and wall.
+  // Puts the stoves in pairs, so that each cook can get to her place between stove and wall.
   void kitchen() {
     const Area room = below_.room;
     int left = data_.getMaxKitchenSum();
@@ -141,11 +141,11 @@ class Decorator {
     }
   }
 
-  // For the guests who sit there at a time, and those of a party.
+  // Enough tables for the usual number of guests, and for those of a party.
   static int tablesFilledAt(int level) { return 4 + level / 6; }
 
-  // The guest looks over his table to the lower left. Dishes come from the cabinets there, so she who brings one stops
-  // beside the table, and not before his face.
+  // The guest looks across the table to the lower left. Dishes come from the cabinets on that side. So the waitress
+  // stops beside the table, and not in front of the guest's face.
   void seat(int x, int y, int shade) {
     const int colour = style_.colour + shade % 2;
     below_.putIfFree({pick(TYPE_CHAIR, colour, true), x, y + 1, lowerLeft}, below_.room);
@@ -156,14 +156,14 @@ class Decorator {
     for (int side : {x, x + 1}) seat(side, y, shade);
   }
 
-  // One table on a carpet, with something to look at behind it. The cell before that is for her who serves.
+  // One table on a carpet, with a decoration behind it. The cell before the decoration is for the waitress.
   void nook(int x, int y, int island) {
     below_.putIfFree({own(TYPE_F_CARPET), x, y - 1}, below_.room);
     seat(x + 1, y, 0);
     below_.putIfFree({sightOn(island), x, y + 1}, below_.room);
   }
 
-  // Nobody sits here, but it draws those who pass. Half of them hold a single piece: a large room needs quiet places.
+  // An island without a table. Half of these have only one decoration, because a large room needs quiet places.
   void bower(int x, int y, int island) {
     below_.putIfFree({own(TYPE_F_CARPET), x, y - 1}, below_.room);
     below_.putIfFree({sightOn(island), x, y + 1}, below_.room);
@@ -201,14 +201,15 @@ class Decorator {
         });
         if ((x + y) / kIslandStep % 2 == 0) above_.putIfFree({next(TYPE_F_CARPET), x, y}, zone);
         above_.putIfFree({pastime, x, y, isAtWall ? upperLeft : lowerLeft}, island);
-        above_.putIfFree({next(TYPE_DECO, true), x, y + 1}, island);  // behind a small piece, so it hides nothing
+        // Small, and behind the other piece, so it hides nothing.
+        above_.putIfFree({next(TYPE_DECO, true), x, y + 1}, island);
       }
   }
 
   GameData& data_;
   Style style_;
   Furnisher below_, above_;
-  std::map<int, int> turns_;  // pieces that vary take their table's rows in turn
+  std::map<int, int> turns_;  // by type: how many designs have been used, one row after the other
   std::map<int, int> pastimes_;
   int companions_ = 0;
 };

@@ -52,7 +52,7 @@ std::vector<int> neighbourIds() {
   return ids;
 }
 
-// ---- the features' own state
+// ---- what features add to these accounts
 
 namespace {
 struct Preparation {
@@ -75,7 +75,7 @@ Served prepare(const std::string& feature, Steps<Account&>::Step step, int order
   return {};
 }
 
-// Each by itself: a feature whose step fails costs a line in the log, not the whole town.
+// Each step has a transaction of its own. If one fails, this is logged, and the others still run.
 static void runPreparations(Server& server, const std::vector<int>& ids) {
   for (const auto& preparation : preparations()) {
     const std::string& feature = preparation.feature;
@@ -91,7 +91,7 @@ static void runPreparations(Server& server, const std::vector<int>& ids) {
 // ---- founding
 
 static Account& makeResident(const Resident& resident) {
-  const std::string name = "resident " + std::to_string(resident.id);  // nobody can register one with a blank
+  const std::string name = "resident " + std::to_string(resident.id);  // registration accepts no name with a blank
   return createPlayer(name, residentPlayer, resident.role, resident.id);
 }
 
@@ -110,7 +110,7 @@ Account& remakeResident(int id) {
   Log::write(Log::warning, "player " + std::to_string(id) + " of the town is made anew");
   Transaction::current().remove(id);
   Account& account = makeResident(*residentOf(id));
-  account.notes["uid"] = Clock::now() / kSecond;  // past all that he has given away
+  account.notes["uid"] = Clock::now() / kSecond;  // higher than any uid that the old record has given out
   return account;
 }
 

@@ -1,4 +1,5 @@
-// Those who are there before any player: the town's own accounts, and the prepared players of developers and tests.
+// Accounts that exist before any player's: the town's own characters, and the prepared players for developers and
+// tests.
 #pragma once
 #include <span>
 
@@ -14,20 +15,21 @@ struct Resident {
   const char* name;
   const char* restaurant;
   int level;
-  const char* guild = nullptr;  // the first of a guild leads it
+  const char* guild = nullptr;  // the first one of each guild leads it
 };
 std::span<const Resident> residents();
-const Resident* residentOf(int userId);  // none for a player
-bool livesLikeAPlayer(int userId);       // neither the guide nor a showroom
-std::vector<int> neighbourIds();         // of the twelve
+const Resident* residentOf(int userId);  // null for a player
+bool livesLikeAPlayer(int userId);       // a player or a neighbour; neither the guide nor a showroom
+std::vector<int> neighbourIds();         // of the twelve neighbours
 
-// A feature's state in the town's accounts and the prepared players: the step asks `account.role()`. It runs once for
-// each of them, also in a folder that is older than the feature; all of the town exists by then.
+// Registers a step that adds a feature's state to the town's accounts and to prepared players. `account.role()` tells
+// which it is. The step runs once for each of them, even if the server's folder is older than the feature. By then the
+// whole town exists.
 Served prepare(const std::string& feature, Steps<Account&>::Step step, int order = 0);
 
 void foundTown(Server& server);
-Account& remakeResident(int id);  // one whose record is damaged: all players need him, and he has nothing to lose
-// Makes "new", "settled" or "rich" unless he is there. Gives the name that he logs in with.
+Account& remakeResident(int id);  // for a damaged record: all players need this character, who has nothing to lose
+// Creates the prepared player "new", "settled" or "rich", unless it exists. Returns the name to log in with.
 std::string preparePlayer(Server& server, const std::string& kind, const std::string& password);
 
 }  // namespace game::server

@@ -1,4 +1,4 @@
-// A girl's level, quality, stars, awakening and free points; girls made of pieces.
+// A girl's level, quality, stars, awakening and free points, and girls made from pieces.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
@@ -40,9 +40,9 @@ static void charge(Account& account, Reply& reply, int currencyType, int amount)
   reply.price = payPrice(account, currencyType, amount)->price;
 }
 
-// ---- girls who are given away
+// ---- girls who are used up
 
-// Whoever is named a second time has gone by then, and isn't found.
+// Returns a girl who may be used up. One who is named twice is gone by the second time, so this refuses.
 static Ref<UserStaff> needSpareGirl(Account& account, const UserStaff& trained, const PomItem& unit) {
   const GameData& data = *account.data;
   const Ref<UserStaff> spare = data.getStaff(unit.bean_id);
@@ -97,7 +97,7 @@ static void raiseFightLevel(Account& account, UserStaff& girl, const List<Ref<Po
   Growth::reportFightLevels(*account.data, reportFor(account));
 }
 
-// Only the kind of book tells which of her two levels is meant.
+// A girl has a level for work and one for fights. Only the kind of book tells which is meant.
 static void raiseLevel(Account& account, X10311Request& request, X10311Response& reply) {
   constexpr int slots = 5;
   reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
@@ -166,7 +166,7 @@ static void raiseStar(Account& account, X10313Request& request, X10313Response& 
 
 // ---- awakening
 
-// Gives the price in coins.
+// Returns the price in coins.
 static int awaken(Account& account, UserStaff& girl) {
   need(!girl.isWakeUp(), X10314Response::ERROR_STAFF_IS_WAKEUP);
   const StaffAwakeningBean& row = need(StaffAwakening::getStaffAwakeBean(girl.id), "这位店员不能觉醒。");
@@ -189,7 +189,7 @@ static void awakenGirl(Account& account, X10314Request& request, X10314Response&
 
 // ---- pieces
 
-// Unlike a draw, they also make a rare girl whom he has already: stars are bought with such.
+// Unlike a draw, this also gives a rare girl whom the player already has, because stars need such copies.
 static void makeGirlsOfPieces(Account& account, X10315Request& request, X10315Response& reply) {
   const StaffDefBean& row = needRow(StaffDef::datas, request.staffId);
   pay(account, times({{Statics::TYPE_STAFF_PIECE, need(P_Chip::getChip(row.Id)).ID, row.ComposePiece}}, request.num));
@@ -223,7 +223,7 @@ static void takeFreePointsBack(Account& account, X10323Request& request, X10323R
   reply.freeAttrPoint = Growth::unplacedPoints(girl);
 }
 
-// ---- the earlier form of training, by the same rules and tables
+// ---- requests of older versions, with the same rules and tables
 
 static void raiseQualityAsOfOld(Account& account, DTAddStaffQualityRequest& request, DTAddStaffQualityResponse& reply) {
   reply.staff = Ref(&needGirl(account, request.staffUid));
@@ -237,7 +237,7 @@ static void awakenAsOfOld(Account& account, DTWakeupStaffRequest& request, DTWak
   reply.price = awaken(account, *reply.staff);
 }
 
-// A drill does what the stone for it does, at that stone's price.
+// Has the same effect and price as the training stone for this ability.
 static void drill(Account& account, DTTrainStaffRequest& request, DTTrainStaffResponse& reply) {
   using namespace PellixStatic;
   constexpr int stones[] = {ID_PERPROTY_SPEED, ID_PERPROTY_COOK, ID_PERPROTY_CHARM, ID_PERPROTY_OMNIP};
@@ -253,7 +253,7 @@ static void drill(Account& account, DTTrainStaffRequest& request, DTTrainStaffRe
   girl.subTrainTime();
 }
 
-// ---- the rich player has girls to spare, and one who is fond enough of him to be awakened
+// ---- the role `rich` has girls to spare, and one with enough favour to be awakened
 
 static void prepareForTraining(Account& account) {
   constexpr int legend = 12, spare = 12;

@@ -1,5 +1,5 @@
-// A girl's skills and her weapon. Those of the first kind are her talents here: every girl above N has one, and gains a
-// second when she is awakened.
+// A girl's skills and her weapon. Skills of the older kind are called talents here: every girl above rarity N has one,
+// and gets a second when she is awakened.
 #include <numeric>
 
 #include "defs/numbers/monitors.h"
@@ -49,7 +49,7 @@ static void raiseTalent(Account& account, X10307Request& request, X10307Response
   Growth::reportOldSkills(*account.data, reportFor(account));
 }
 
-// She gets another of its group, at the same level.
+// Replaces the talent with another one of its group, at the same level.
 static void drawTalentAnew(Account& account, X10308Request& request, X10308Response& reply) {
   UserStaffSkill& skill = needTalent<X10308Response>(account, request.staffUid, request.skillId);
   const Staff_SkillBean& row = *Staff_SkillDef::datas[skill.templateId];
@@ -60,7 +60,7 @@ static void drawTalentAnew(Account& account, X10308Request& request, X10308Respo
   reply.skill = Ref(&skill);
 }
 
-// The game believes the reply's pause even when it is refused.
+// The game uses the pause in the reply even after a refusal, so it is filled in first.
 static void useTalent(Account& account, X10309Request& request, X10309Response& reply) {
   constexpr int64_t pause = kHour;
   UserStaffSkill& skill = needTalent<X10309Response>(account, request.staffUid, request.skillId);
@@ -95,7 +95,8 @@ static const FightWeaponDefBean& weaponRowOf(const Ref<UserStaff>& girl) {
   return needRow(FightWeaponDef::datas, withHerRows(girl)->fightdef->WeaponID, Response::ERROR_RES);
 }
 
-// `HoleTpyes` lists the kinds that a hole can hold; a kind's `EffectSpace` its values, and `Weight` their chances.
+// `HoleTpyes` lists the kinds that a hole can have. `EffectSpace` lists the values of a kind, and `Weight` their
+// chances.
 static void drawHole(PomWeapon& weapon, const FightWeaponDefBean& row, int hole) {
   const List<int> kinds = wholeNumbers(row.HoleTpyes[hole]);
   weapon.holeId[hole] = kinds[Random::range(0, kinds.size())];

@@ -1,4 +1,4 @@
-// What the answers on a girl's growth and on her skills share.
+// What the answers about a girl's growth and about her skills share.
 #pragma once
 #include "model/girls/growth.h"
 #include "model/girls/staff_bean.h"
@@ -6,7 +6,7 @@
 
 namespace game::server {
 
-Ref<StaffBean> withHerRows(const Ref<UserStaff>& girl);  // for the formulas that ask a `StaffBean`
+Ref<StaffBean> withHerRows(const Ref<UserStaff>& girl);  // for formulas that need a `StaffBean`
 void payMaterials(Account& account, const RewardList& materials, int codeWhenLacking);
 Growth::Report reportFor(Account& account);
 

@@ -1,4 +1,5 @@
-// The diamond tree bears once a day for its owner and once for each friend; their harvests heap up to a bonus.
+// The diamond tree can be harvested once a day by its owner and once by each friend. The friends' harvests add up to a
+// bonus for the owner.
 #include "defs/rules/trees.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -13,7 +14,7 @@ namespace game::server {
 
 static constexpr int kExpOfOwnHarvest = 10, kExpOfFriendsHarvest = 2, kPointsOfFriendsHarvest = 5;
 static constexpr int kCrystalsOfFriendsHarvest = 1, kCrystalsOfBonus = 20;
-static constexpr int kFriendsPerTree = 10, kTreesPerFriend = 30;  // a day
+static constexpr int kFriendsPerTree = 10, kTreesPerFriend = 30;  // in a day
 
 static PomMonthCardFriend& diamondTreeOf(const Account& account) { return *account.data->baseBlock->selfMonthCard; }
 static constexpr const char* kIsHarvested = "这棵树你今天已经收获过了，明天再来吧。";
@@ -57,7 +58,8 @@ static void takeTreesBonus(Account& account, X11510Request&, X11510Response& rep
 
 // ---- friends
 
-// Strangers leave enough for friends.
+// Whether nothing is left today for this visitor. Harvests of strangers don't count for players who are close to the
+// owner.
 static bool isPickedClean(const Account& host, const Account& visitor) {
   int taken = 0;
   for (const int harvester : harvestersIn(diamondTreeOf(host).todayReapFriendIds))
@@ -99,7 +101,7 @@ void tellOfDiamondTree(const Account& visitor, const Account& host, VisitRespons
   reply.canReapMonthCard = mayHelpAt(host, visitor) && !isPickedClean(host, visitor) && !hasHarvested(tree, visitor.id);
 }
 
-// ---- days
+// ---- every day
 
 static void letNeighboursHarvest(Account& account) {
   if (!standingPiece(account, Statics::TYPE_MONTHCARD)) return;

@@ -1,4 +1,5 @@
-// Each friend may put one fish a day into a box. Taking it away pays by the level that it has reached.
+// Each friend can put one fish a day into a player's box. The box reaches levels by this, and gives a reward for its
+// level when the player takes it away.
 #include "defs/rows/items.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/trees.h"
@@ -30,7 +31,7 @@ static void setUpBox(Account& account, int article) {
   box->userId = account.id;
   box->resId = article;
   box->createTime = Clock::now();
-  box->dailySum = boxOf(account)->dailySum;  // a new box is no way round the day's limit
+  box->dailySum = boxOf(account)->dailySum;  // otherwise a new box would avoid the day's limit
   boxOf(account) = box;
   feedings.keepOnly(account.id, 0);
 }
@@ -80,7 +81,7 @@ static void countFish(Account& account, X11536Request&, X11536Response& reply) {
 
 // ---- feeding
 
-// 0 if the box takes a fish, else the code that says why not.
+// Returns 0 if the box can take a fish, or else the code that says why not.
 static int whyNoFishFor(const Account& host) {
   if (!hasBox(host)) return X11521Response::ERROR_101;
   if (CatBoxDef::getman(boxOf(host))) return X11521Response::ERROR_104;

@@ -1,4 +1,4 @@
-// Wishes fill with their owner's dew and his friends' blessings; both make the tree grow.
+// Wishes are filled with the owner's dew and with friends' blessings. Both also make the tree grow.
 #include "defs/rows/shops.h"
 #include "defs/rules/trees.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -47,7 +47,7 @@ static void hangUp(Account& account, int slot, const WishTreeBean& row) {
   tree.treeItems.add(wish);
 }
 
-// ---- his own
+// ---- the player's own
 
 static void showWishTree(Account& account, X11511Request&, X11511Response& reply) {
   reply.wishTree = Ref(&wishTreeOf(account));
@@ -61,11 +61,11 @@ static void makeWish(Account& account, X11512Request& request, X11512Response& r
        X11512Response::ERROR_100);
   reply.wishTree = Ref(&wishTreeOf(account));
   const Ref<PomWishTreeItem> before = wishIn(wishTreeOf(account), request.treeIndex);
-  need(!before || !isFulfilled(*before), X11512Response::ERROR_101);  // a friend may have paid for it just now
+  need(!before || !isFulfilled(*before), X11512Response::ERROR_101);  // a friend may just have paid for it
   hangUp(account, request.treeIndex, row);
 }
 
-// With all the dew that it can take: none if friends have filled it meanwhile, which the tree then shows him.
+// Uses all the dew that the wish can take. If friends have filled it meanwhile, this is none, and the reply shows it.
 static void waterWish(Account& account, X11515Request& request, X11515Response& reply) {
   PomWishTree& tree = wishTreeOf(account);
   PomWishTreeItem& wish = need(wishIn(tree, request.treeIndex), X11515Response::ERROR_100);
@@ -88,7 +88,7 @@ static void pickWish(Account& account, X11516Request& request, X11516Response& r
   reply.wishTree = Ref(&tree);
 }
 
-// The game works the level out from the points, so a tree that has enough for the next is there already.
+// Always refuses: the game computes the level from the points, so a tree with enough points already has the next level.
 static void raiseWishTree(Account&, X11518Request&, X11518Response&) { refuse(X11518Response::ERROR_100); }
 
 static void listWishRecords(Account& account, X11517Request&, X11517Response& reply) {
@@ -151,7 +151,8 @@ static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Re
   const bool isTheOneHeSaw = request.resId < 0 || request.resId == wish.resId;
   need(isTheOneHeSaw && !isFulfilled(wish), X11514Response::ERROR_101);
 
-  // Only bought crystals: else accounts that are made for the purpose could hand their gifts on.
+  // Only bought crystals are accepted. Otherwise somebody could create accounts and pass on the crystals that they
+  // begin with.
   const int price = needRow(WishTreeDef::datas, wish.resId).Price;
   need(account.user().bought_crystals >= price, X11514Response::ERROR_102);
   account.user().bought_crystals -= price;
@@ -161,7 +162,7 @@ static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Re
   if (const int drops = Trees::dewForFinishing(wish.needWish)) reply.rewards = grant(account, dew(drops)).rewards;
 }
 
-// ---- everybody has one, and the town takes part
+// ---- every player has a tree, and the town takes part
 
 static void giveWishTree(Account& account) {
   wishTreeOf(account).userId = account.id;

@@ -40,14 +40,14 @@ static int duelScoreOf(const Account& account) {
   return account.data->getDishScore() + account.data->getStaffScore() + account.data->getFurnitureScore();
 }
 
-// He wasn't asked, and his game shows nothing of it.
+// Mails the result to the rival, who wasn't asked, and whose game shows nothing of the duel.
 static void tellRival(const Account& account, const Account& rival, bool hasWon) {
   if (rival.isOfTheTown() || hasBlocked(rival, account.id) || !isAmongTheFew(account, rival)) return;
   const char* outcome =
       hasWon ? "{0}的餐厅赢了你的餐厅。去回访，把这一局赢回来吧！" : "{0}的餐厅输给了你的餐厅，恭喜！";
   const Ref<Mail> letter =
       mailFrom(account, Mail::TYPE_SYSTEM_NOTIFY, "有人来和你PK啦", filled(outcome, account.user().nick_name));
-  Batch().book([&] { sendLetter(account, rival, letter); });  // without room for it, the duel counts all the same
+  Batch().book([&] { sendLetter(account, rival, letter); });  // if the mailbox is full, the duel counts all the same
 }
 
 static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
@@ -65,7 +65,7 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
 
 // ---- flowers
 
-// Else accounts that are made for the purpose could hand on what they were given.
+// Otherwise somebody could create accounts and pass on the crystals that they begin with.
 static void payInBoughtCrystals(Account& account, int price) {
   need(account.user().bought_crystals >= price, Response::ERROR_NO_BOUGHT_CRYSTALS);
   account.user().bought_crystals -= price;
@@ -103,7 +103,7 @@ void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
   sendLetter(giver, receiver, letter);
 }
 
-// The giver gets as many as he gives.
+// The giver gets as many flowers as the receiver.
 static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlowerResponse& reply) {
   need(request.friendId != account.id, SendFlowerResponse::ERROR_SEND_TO_SELF);
   Account& receiver = needFriend(account, request.friendId);
@@ -123,7 +123,7 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
 
 // ---- gift packs
 
-// Tiles and paper come for a whole room.
+// Floor tiles and wallpaper are given for a whole room.
 static int mostOfAGift(int type) {
   const int longestSide = PellixStatic::MAX_RESTAURANT_TILE_SUMX;
   return type == Statics::TYPE_FLOOR ? longestSide * longestSide : type == Statics::TYPE_WALL ? 2 * longestSide : 1;
@@ -140,8 +140,8 @@ static RewardList needGifts(const RewardList& asked) {
   return gifts;
 }
 
-// A gift may be returned once, also to somebody whom he doesn't follow. While he packs, another may have come from the
-// same friend: the letter that he answers is then part of the new one.
+// Returns the player who gets the gift. A gift may be returned once, even to somebody whom the giver doesn't follow. If
+// that friend has sent another gift meanwhile, the letter that is answered was merged into the new one.
 static Account& needReceiver(const Account& giver, const SendGiftToFriendRequest& request) {
   if (request.mailUUID.empty()) return needFriend(giver, request.friendUserId);
   Account& receiver = needWelcome(giver, request.friendUserId);
@@ -172,7 +172,7 @@ static void givePack(Account& account, SendGiftToFriendRequest& request, SendGif
   sendLetter(account, receiver, mail);
 }
 
-// ---- red packets. The town's people take theirs and keep none: their gaps are everybody's.
+// ---- red packets. The town's characters accept them but keep none, so that all players can give them the same ones
 
 static void givePacket(Account& account, X11506Request& request, X11506Response& reply) {
   const Item packet{need(request.item).type, request.item->id};

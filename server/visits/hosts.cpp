@@ -20,7 +20,7 @@ Account& needWelcome(const Account& visitor, int hostId) {
   return host;
 }
 
-// ---- A visitor's copy begins blank, so that whatever is added to the record one day stays private.
+// ---- what visitors see of a record. The copy begins blank, so that new fields stay private
 
 static void showOwner(const UserData& owner, UserData& shown) {
   shown.userId = owner.userId;
@@ -36,7 +36,7 @@ static void showOwner(const UserData& owner, UserData& shown) {
   shown.last_modify_avatar_time = owner.last_modify_avatar_time;
   shown.familyId = owner.familyId;
   shown.autoRefish = owner.autoRefish;
-  shown.storageFish = std::min(owner.storageFish, 1);  // whether he has any to give back
+  shown.storageFish = std::min(owner.storageFish, 1);  // only whether there are any to give back
 }
 
 static void showHouse(const GameData& data, GameData& shown) {
@@ -55,7 +55,7 @@ static void showHouse(const GameData& data, GameData& shown) {
   shown.messageAuthType = data.messageAuthType;
 }
 
-// A duel is reckoned from girls, clothes and dishes.
+// Girls, clothes and dishes are also needed to compute a duel.
 static void showBusiness(const GameData& data, GameData& shown) {
   shown.staffList = data.staffList;
   shown.staffBlock->trains = data.staffBlock->trains;
@@ -75,7 +75,7 @@ bool hasPacket(const Account& owner, int id) {
   });
 }
 
-// Which of them he has, not how many.
+// Shows which packets the owner has, but not how many.
 static void showPackets(const Account& owner, GameDataStorageBlock& shown) {
   for (int place = 0; place < VisitRules::kPackets; ++place)
     if (const int id = VisitRules::packetId(place); hasPacket(owner, id))

@@ -1,4 +1,4 @@
-// Whom a visitor may meet, and what he learns of him.
+// Which players a visitor may meet, and what the visitor sees of them.
 #pragma once
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
@@ -10,21 +10,22 @@ struct VisitorListBean;
 
 namespace game::server {
 
-// Anybody else who exists and hasn't blocked him.
+// Returns the host. Refuses the visitor's own id, deleted players, and those who have blocked the visitor.
 Account& needWelcome(const Account& visitor, int hostId);
-// For help and presents.
+// Like needHost(), for help and presents.
 inline Account& needFriend(const Account& visitor, int hostId) {
   return needHost(visitor, hostId, "先互相关注，才能送给他。");
 }
 
-// The host's record as far as a visit shows it. It shares parts with the real one: only send it.
+// The part of the host's record that visitors see. It shares records with the real one, so it may only be sent and not
+// changed.
 Ref<GameData> shownToVisitors(const Account& host);
-bool hasPacket(const Account& owner, int id);  // or will have it, once he claims his mail
+bool hasPacket(const Account& owner, int id);  // also true if it is in an unclaimed mail
 
 // ---- what a visit leaves behind (visitors.cpp, gestures.cpp)
 void noteVisit(Account& host, int visitorId);
-void tellOfVisitors(const Account& host);     // somebody has come, or has done something for him
-Ref<VisitorListBean> visitorsOf(int hostId);  // the newest last
+void tellOfVisitors(const Account& host);     // that somebody has come or helped
+Ref<VisitorListBean> visitorsOf(int hostId);  // newest last
 void leaveBubble(const Account& host, const Ref<HandleAction>& help);
 void deliverFlowers(const Account& giver, Account& receiver, int flowers);
 

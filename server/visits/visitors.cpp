@@ -1,4 +1,4 @@
-// Who has been to a player's restaurant. Two of the town come every day, and do there what friends do.
+// Who has visited a player's restaurant. Two neighbours come every day, and do what friends do.
 #include "common/tool.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/reading/cells.h"
@@ -31,7 +31,7 @@ void noteVisit(Account& host, int visitorId) {
 
 void tellOfVisitors(const Account& host) { tell(host, notice(X11309Response::VISITOR)); }
 
-// The game turns it round.
+// Newest last: the game reverses the list.
 Ref<VisitorListBean> visitorsOf(int hostId) {
   const auto shown = make<VisitorListBean>();
   if (const auto visitors = visitorLists.find(hostId))
@@ -75,7 +75,7 @@ static void lendAHand(const Account& host, int atStove, int withGirl) {
     helpAsNeighbour(host, withGirl, HandleAction::HANDLE_STAFF, girl->uid);
 }
 
-// Whether one went. Those who work at home stay there.
+// Returns whether a girl went. Girls who work in their own restaurant stay there.
 static bool sendWorker(Account& neighbour, Account& host) {
   const List<Ref<PomWork>> taken = worksAt(host.id);
   const auto counter = pieceInUse(host, Statics::TYPE_VENDING, [&](auto& piece) {
@@ -88,17 +88,18 @@ static bool sendWorker(Account& neighbour, Account& host) {
   return true;
 }
 
-// Packs are only given in return, so somebody has to begin, once he has pocket money for an answer.
+// Players only give packs in return. So a neighbour begins now and then, once the player has pocket money for an
+// answer.
 static void bringGiftNowAndThen(const Account& giver, const Account& host) {
   constexpr int daysApart = 5;
   if (host.level() < PellixStatic::LOCK_LV_DOWORK || (host.id + today()) % daysApart != 0) return;
   const Ref<Mail> pack = mailFrom(giver, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, giver.user().nick_name + "送你一份礼物",
                                   "家里新做的糖果，分给店员们尝尝吧。");
   pack->attachment->reward = countedRewards("32_4_1");
-  Batch().book([&] { sendLetter(giver, host, pack); });  // his mailbox may be full
+  Batch().book([&] { sendLetter(giver, host, pack); });  // the player's mailbox may be full
 }
 
-// Not on a player's first day: he has enough to take in.
+// They don't come on a player's first day, when there is enough that is new.
 static void letNeighboursLookIn(Account& host) {
   const std::vector<int> callers = neighboursOfTheDay(host);
   if (callers.empty() || !lastDayOf(host) || std::ranges::any_of(callers, [&](int id) { return hasBlocked(host, id); }))

@@ -1,4 +1,4 @@
-// Coming into somebody's restaurant, and lending a hand there.
+// Visiting other restaurants, and helping there.
 #include "protocol/visits.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
@@ -23,11 +23,12 @@
 
 namespace game::server {
 
-// ---- coming in
+// ---- visiting
 
-static const Shared<VisitorListBean> visitsPaid("visits paid");  // today's hosts, under the visitor's id
+static const Shared<VisitorListBean> visitsPaid("visits paid");  // by visitor; the hosts visited today
 
-// Of those who played lately, and of the neighbours; not the one he has just come from, nor whom he has blocked.
+// Chooses a player who was there lately, or a neighbour. Leaves out the last host, and everybody whom the visitor has
+// blocked.
 static int anyHostFor(const Account& visitor) {
   constexpr int candidates = 50;
   const List<int> seen = visitsPaid.findOrAdd(visitor.id).userDatas, blocked = blockedBy(visitor);
@@ -47,7 +48,7 @@ static bool isFirstVisitToday(const Account& visitor, int hostId) {
   return isFirst;
 }
 
-// Nothing is sold for money here, and presents must be paid in bought crystals: these are the only ones.
+// Presents must be paid in bought crystals. Nothing is sold for money here, so these are the only ones.
 static void givePocketMoney(Account& visitor) {
   if (visitor.level() < PellixStatic::LOCK_LV_DOWORK) return;
   const int crystals = GlobalDef::getValue("SERVER_POCKET_MONEY_VALUE");
@@ -55,7 +56,7 @@ static void givePocketMoney(Account& visitor) {
   tell(visitor, notice(X11309Response::TOAST, filled("铃铃给了你{0}颗钻石，可以用来给好友送花、送礼物哦", crystals)));
 }
 
-// Of another player's request only who asked for whom, and when.
+// Of another player's request visitors see only who has asked for which girl, and when.
 static Ref<Mail> outlineOf(const Mail& request) {
   const auto shown = make<Mail>(request.time);
   shown->type = request.type;
@@ -100,8 +101,8 @@ struct KindOfHelp {
   List<Ref<HandleAction>> HandleActionSet::*list;
   Ref<PomDailyTimes> GameData::*counter;
   int deed;
-  int token;           // one of it flies out of the bubble
-  const char* thanks;  // and this comes with the reply
+  int token;           // the player gets one of these from the bubble
+  const char* thanks;  // setting with the reward in the reply
 };
 
 }  // namespace
@@ -112,7 +113,7 @@ static constexpr KindOfHelp kHelpForGirl{&HandleActionSet::staffActions, &GameDa
                                          Monitor::girlsHelped, Statics::TYPE_FRIENDSHIP, "SERVER_GIRL_HELP_VALUE"};
 static const std::string kLuckyHelps = "lucky helps today", kCollected = "collected at friends' today";
 
-// The game draws the luck, so it counts only as often as an honest one would have it.
+// The game draws whether a help is lucky. The server accepts only as many in a day as an honest game would have.
 static bool isLucky(Account& helper, const HandleAction& asked) {
   return asked.crit && asked.type == HandleAction::HANDLE_STAFF &&
          ++helper.notes[kLuckyHelps] <= GlobalDef::getValue("SERVER_LUCKY_HELPS_VALUE");
@@ -128,7 +129,8 @@ static void needFirstHelpFor(const List<Ref<HandleAction>>& given, Account& host
        Response::ERROR_OUT_OF_LIMIT);
 }
 
-// Gives the thanks for it. The game looks at the day's limit only as a visit begins: that visit may be finished.
+// Books one help, and returns the reward for it. The game checks the day's limit only when a visit begins, so a visit
+// that has begun may be finished.
 static Items countHelp(Account& helper, Account& host, const HandleAction& asked) {
   const KindOfHelp& kind = asked.type == HandleAction::HANDLE_STAFF ? kHelpForGirl : kHelpAtStove;
   HandleActionSet& given = *helper.data->myHandleAction;
@@ -146,7 +148,7 @@ static Items countHelp(Account& helper, Account& host, const HandleAction& asked
   return costsOf(countedRewards(GlobalDef::getValueString(kind.thanks)));
 }
 
-// The game's list also holds its loans and applications, which are known here already.
+// The game's list also has loans and applications for work, which the server knows already.
 static bool isHelpFor(const Account& host, const HandleAction& asked) {
   return asked.beHandledUserId == host.id &&
          (asked.type == HandleAction::HANDLE_KITCHEN || asked.type == HandleAction::HANDLE_STAFF);
@@ -187,7 +189,7 @@ static const Answers visitAnswers = {
     serve(takeHelp),
     serve(collectAtAFriends),
     serve([](Account& account, ClearHandleRequest&, ClearHandleResponse&) { helpReceived.remove(account.id); }),
-    // Clicks and likes earn what their own answers give, and nothing for being reported.
+    // Clicks and likes are rewarded by requests of their own, and these reports give nothing more.
     serve([](Account&, AddFriendshipValueRequest& request, AddFriendshipValueResponse&) {
       need(request.type == request.R_FRIEND_CLICK || request.type == request.R_FRIEND_RATE);
     }),
