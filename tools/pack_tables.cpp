@@ -1,5 +1,5 @@
-// pack_tables SOURCES OUT: writes the design tables, OUT/def/Menu.bin from SOURCES/Menu.tsv and so on.
-// content/tables/README.md tells how a source looks. Every mistake is one line that names file, row and column.
+// pack_tables SOURCES OUT: writes the design tables, e.g. OUT/def/Menu.bin from SOURCES/Menu.tsv.
+// content/tables/README.md describes the sources. Every mistake is reported in one line with file, row and column.
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
@@ -33,7 +33,7 @@ struct Source {
 
   std::string file;
   std::vector<std::string> names;     // of the columns
-  std::vector<std::string> leadsTo;   // the table whose rows a column names, "reward", or ""
+  std::vector<std::string> leadsTo;   // the table whose rows a column refers to, "reward", or "" for none
   std::vector<std::string> defaults;  // for empty cells
   std::vector<Line> rows;
 
@@ -75,11 +75,11 @@ static Source readSource(const std::filesystem::path& path) {
   return source;
 }
 
-// "{10+2}" is 10 for the first element of a list, 12 for the second ...; "{10*1.5}" is 10, 15, 22 ... All are whole if
-// the first number is.
+// Replaces a rule by its value for this element of a list: "{10+2}" gives 10, 12, 14 ..., "{10*1.5}" gives 10, 15, 22
+// ... All values are whole numbers if the first number is one.
 static std::string grown(std::string text, int element) {
   for (size_t open = 0; (open = text.find('{', open)) != std::string::npos; ++open) {
-    if (open > 0 && text[open - 1] == '$') continue;  // "${name}" is for the game to fill in
+    if (open > 0 && text[open - 1] == '$') continue;  // "${name}" is replaced by the game
     const size_t close = text.find('}', open);
     if (close == std::string::npos) fail("a } is missing");
     const std::string rule = text.substr(open + 1, close - open - 1);
@@ -115,7 +115,7 @@ static void fillRow(const TableColumns& columns, const Source& source, size_t pl
     if (!column.isRead()) continue;
     int from = source.column(column.name + "[" + std::to_string(column.element()) + "]");
     if (from < 0) from = source.column(column.name);
-    if (from < 0) {  // rows count themselves from 0
+    if (from < 0) {  // a table without this column numbers its rows from 0
       if (column.name == "Id" || column.name == "ID" || column.name == "id") put(column, row, std::to_string(place));
       continue;
     }
@@ -130,7 +130,8 @@ static void fillRow(const TableColumns& columns, const Source& source, size_t pl
   }
 }
 
-static constexpr std::string_view kDrawing = "Drawing";  // is for the programs that draw, not for the game
+// A column for the programs that draw pictures, which the game doesn't read.
+static constexpr std::string_view kDrawing = "Drawing";
 
 static void checkNames(const TableColumns& columns, const Source& source) {
   for (auto& name : source.names) {
@@ -159,7 +160,7 @@ static std::string packed(const DesignTable& table, const Source& source) {
 
 static constexpr std::string_view kPackageList = "ResCheck";
 
-// The files that the update starts from.
+// The list of files with which an update begins.
 static Source listOfTables() {
   Source list{.names = {"name", "type"}, .leadsTo = {"", ""}, .defaults = {"", ""}};
   for (auto& table : allTables()) {
@@ -175,7 +176,7 @@ static void writeIfChanged(const std::filesystem::path& path, const std::string&
   std::ofstream(path, std::ios::binary) << bytes;
 }
 
-// ---- whatever a row names must be there
+// ---- references: whatever a row names must exist
 
 static std::string tableOfItems(int type) {
   static const std::map<int, std::string> tables = {
@@ -207,7 +208,7 @@ static void checkRow(const std::string& table, int row) {
 }
 
 static void checkReward(const Ref<RewardBean>& reward) {
-  if (!reward || reward->id < 0 || reward->type <= 5) return;  // money and the like have no rows
+  if (!reward || reward->id < 0 || reward->type <= 5) return;  // money and similar types have no rows
   const std::string table = tableOfItems(reward->type);
   if (!table.empty()) return checkRow(table, reward->id);
   if (reward->type >= TypeDef::datas.size()) fail("there is no kind of item " + std::to_string(reward->type));
@@ -245,7 +246,8 @@ int main(int count, char** arguments) {
     sources.push_back(source);
   }
 
-  // The game itself says best what it can't read. Its headlines and timed lines would only bury that.
+  // The game's own loader reports what it can't read. Headlines and lines with times are left out, as they would hide
+  // these reports.
   Log::toFile("/dev/null");
   Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
     if (kind == Log::normal && text.find_first_of("=0123456789") != 0) std::fprintf(stderr, "%s\n", text.c_str());

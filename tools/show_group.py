@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""A picture of everything in a packed group: one row an action, a red cross on each anchor.
+"""Draws everything in a packed group: one row for each action, with a red cross on each anchor.
 
     tools/show_group.py CONTENT NAME [OUT.png]        e.g. build/content Obj_Table
 """

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Played by figures.py: from the tap until a window stands with its list.
+-- Played by figures.py. Measures the time from the tap until a window shows its list.
 require("steps").waitForRoom()
 local function measure(name, open, class)
   local began = Clock.sinceStart()

@@ -1,4 +1,5 @@
-// Five against five at double speed, nobody falling: our own work for one frame, poses and vertices included.
+// A fight of five against five at double speed in which nobody falls. Measures the processor's work for one frame,
+// poses and vertices included.
 #include <benchmark/benchmark.h>
 
 #include "defs/tables.h"
@@ -57,7 +58,7 @@ static void battleFrame(benchmark::State& state) {
     batch.clear();
     drawn.write(batch, ClipWindow::of({-800, -450, 1600, 900}));
   };
-  for (int i = 0; i < 300; ++i) frame();  // they walk in
+  for (int i = 0; i < 300; ++i) frame();  // until everybody has walked in
   for (auto _ : state) frame();
   state.counters["quads"] = batch.quadCount();
   destroyNow(scene);

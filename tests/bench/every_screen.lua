@@ -1,12 +1,12 @@
 -- options: --player rich
--- Played by figures.py: every screen is opened for the first time, at home, in the family's village and on a visit.
--- What counts is the main thread's work in the longest frame, with all but the graphics card's. A wall clock would tell
--- more of the machine's other guests.
+-- Played by figures.py. Opens every screen for the first time: at home, in the family's village and on a visit.
+-- Measures the main thread's processor time in the longest frame, without the graphics card's part. The elapsed time
+-- would depend on what else the machine does.
 local steps, family, visits = require("steps"), require("family"), require("visits")
 steps.keepGuestsAway()
 local girl = steps.waitForRoom():getStaffList()[1]
 
-local most, empty = 0, 0  -- bytes: what the pictures' sheets leave empty counts, too
+local most, empty = 0, 0  -- in bytes; `empty` is the unused part of the textures that hold several pictures
 local function measure(name, open)
   local longest, began = 0, mainThreadTime()
   open()

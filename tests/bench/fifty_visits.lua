@@ -1,6 +1,6 @@
 -- options: --player settled
--- Played by figures.py: fifty visits should leave memory where five left it. Each fifth is to the same house, and ends
--- at home.
+-- Played by figures.py. Fifty visits should leave as much memory in use as five did. Every fifth visit is to the same
+-- restaurant, and the player goes home after it.
 require("steps").waitForRoom()
 local function waitForDoors()
   waitFor("VisitLoading")

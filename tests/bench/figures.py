@@ -1,4 +1,4 @@
-"""Prints the figures of ./bench: those of build/benchmarks, then those of the real game."""
+"""Prints the figures for ./bench: first those of build/benchmarks, then those measured in the real game."""
 import json
 import os
 import statistics
@@ -9,7 +9,7 @@ from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
 BUILD = HERE.parents[1] / os.environ.get("BUILD", "build")
-MARKS = ("time: ", "memory: ")  # of the lines in which a script tells a figure: in ms, in MB
+MARKS = ("time: ", "memory: ")  # a script prints a figure in a line that begins like this, in ms or MB
 
 
 def tell(name, value, unit):
@@ -51,7 +51,7 @@ def logged_in(data):
 
 
 def play(script):
-    """The figures of a script by their names. Waits that are meant, as that of the logo, pass at once."""
+    """Runs a script and returns its figures by name. Intended waits, such as that for the logo, take no time."""
     with tempfile.TemporaryDirectory() as data:
         launched = time.time()
         subprocess.run(command(script, data), check=True)
@@ -69,15 +69,16 @@ def game(script, unit="ms", times=3):
 
 
 def slowest(name, script, times=3):
-    """The largest of a script's figures. Among so many moments the machine itself holds up one or the other in every run,
-    so each figure is a median first."""
+    """Prints the largest of a script's figures. In every run the machine delays some of the many measurements, so the
+    median of several runs is taken for each figure first."""
     runs = [play(script) for _ in range(times)]
     tell(name, max(statistics.median(run[figure] for run in runs) for figure in runs[0]), "ms")
 
 
 def peak_memory(script):
-    """Of the whole process: the game, its server, and what a graphics card would hold. That isn't asked here, so the
-    pictures wait in memory, and what stays empty of the sheets that they would share is added."""
+    """Returns the peak memory of the whole process in MB: the game, its server, and what a graphics card would hold.
+    Without a graphics card the pictures stay in memory. The unused part of the textures that they would share is
+    added."""
     with tempfile.TemporaryDirectory() as data:
         used = os.wait4(subprocess.Popen(command(script, data)).pid, 0)[2].ru_maxrss / 1024
         log = logged_in(data)

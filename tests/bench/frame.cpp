@@ -1,4 +1,4 @@
-// A crowded scene: how long our own work for a frame takes, and how long the whole picture.
+// A crowded scene. Measures the processor's work for a frame, and the time for the whole frame.
 #include <GLES3/gl3.h>
 #include <benchmark/benchmark.h>
 
@@ -89,7 +89,7 @@ static CrowdedScene& scene() {
   return all;
 }
 
-// Layout, texts, order and vertices; without the graphics card's part.
+// The processor's work for a frame: layout, texts, order and vertices, without the graphics card.
 static void ownWork(benchmark::State& state) {
   scene();
   DrawList list;
@@ -100,7 +100,7 @@ static void ownWork(benchmark::State& state) {
     batch.clear();
     list.write(batch, ClipWindow::of({-800, -450, 1600, 900}));
   };
-  frame();  // the first one makes all letters and sheets
+  frame();  // the first frame draws all letters and fills the sheets, so it isn't measured
   for (auto _ : state) frame();
   state.counters["quads"] = batch.quadCount();
   state.counters["draws"] = batch.drawCount();

@@ -1,4 +1,5 @@
-// A girl seen large: our own work for one frame of her, and the time until the next girl is ready to be drawn.
+// A girl shown large, as a layered character. Measures the processor's work for one frame of her, and the time until
+// another girl is ready to be drawn.
 #include <benchmark/benchmark.h>
 
 #include "defs/tables.h"

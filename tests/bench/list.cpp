@@ -1,4 +1,5 @@
-// A list of a thousand rows that is scrolled fast, up and down: our own work for one frame, vertices included.
+// A list of a thousand rows that is scrolled fast, up and down. Measures the processor's work for one frame, vertices
+// included.
 #include <benchmark/benchmark.h>
 
 #include "defs/tables.h"
@@ -32,7 +33,7 @@ static void listScrollFrame(benchmark::State& state) {
     batch.clear();
     drawn.write(batch, ClipWindow::of({-800, -450, 1600, 900}));
   };
-  frame();  // the first one makes all letters and sheets
+  frame();  // the first frame draws all letters and fills the sheets, so it isn't measured
   for (auto _ : state) frame();
   state.counters["rows"] = list->node->childCount();
   destroyNow(view);

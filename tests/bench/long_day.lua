@@ -1,8 +1,9 @@
 -- options: --player settled
--- Played by figures.py: eight hours of business, frame by frame, should leave memory where the first one left it.
+-- Played by figures.py. After eight hours of business, frame by frame, as much memory should be in use as after the
+-- first.
 local user = require("steps").waitForRoom()
 
--- In place of the cooking that nobody does here. Added, not set: a portion may be on its way to a table.
+-- Nobody cooks here, so dishes are added by hand. The number isn't set, because a portion may be on its way to a table.
 local function stockUp(data)
   for _, dish in ipairs(data.storageBlock.container) do dish.sum = dish.sum + 3000 end
 end
@@ -17,6 +18,6 @@ for hour = 1, 8 do
   if hour == 1 or hour == 8 then print("memory: memory_after_hour_" .. hour .. " " .. bytesInUse() / 1e6) end
 end
 
--- Both sides can be compared only when no dish is being carried.
+-- From now on no guests come: both sides can be compared only while no dish is being carried.
 function MapLayer:addGK() end
 wait(300)

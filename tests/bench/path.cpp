@@ -1,4 +1,4 @@
-// The longest way that anyone can walk, and a search that fails only after it has been everywhere.
+// Path searches: the longest way that exists on the map, and a search without a result, which visits every cell first.
 #include <benchmark/benchmark.h>
 
 #include "restaurant/grid/path_search.h"
@@ -9,7 +9,7 @@ namespace game {
 static void pathOverTheWholeMap(benchmark::State& state) {
   PMap::resetCells();
   for (CellData& cell : PMap::dataArray.cells) cell.zhi = 0;
-  // Walls with a gap at alternate ends force the way through every cell's neighbourhood.
+  // Walls with a gap at alternate ends, so that the way leads past every cell.
   for (int x = 4; x < PMap::mapWidth; x += 5)
     for (int y = 0; y < PMap::mapHeight; ++y)
       PMap::dataArray(x, y).zhi = y == (x % 2 ? 0 : PMap::mapHeight - 1) ? 0 : 10;

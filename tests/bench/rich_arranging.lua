@@ -1,12 +1,12 @@
 -- options: --player rich
--- Played by figures.py: a table is dragged round the largest restaurant.
+-- Played by figures.py. Measures dragging a table through the largest restaurant.
 local fingers = require("fingers")
 require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 map:setconfig(true, MapLayer.CONFIG_JIAJU)
 map.jjconfignode:setJJ(fingers.piece(JiaJu.JJK_ZHUOZI), false, true, true)
 wait(1)
-shot("dragging.png")  -- makes the letters and sheets
+shot("dragging.png")  -- draws all letters and fills the sheets, so that this isn't measured
 Drawing.setRehearsing(true)
 
 local x, y = fingers.on(map.jjconfignode.node, 20)

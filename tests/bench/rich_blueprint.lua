@@ -1,5 +1,5 @@
 -- options: --player rich
--- Played by figures.py: the largest restaurant is cleared and furnished by its own blueprint.
+-- Played by figures.py. Measures clearing the largest restaurant and furnishing it by its own blueprint.
 require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 local layout, times = Layouts.of(map.gameData, false), {}

@@ -1,5 +1,6 @@
 -- options: --player rich
--- Played by figures.py: the screens of take-out and exploration are opened, with the frame that shows them filled.
+-- Played by figures.py. Measures opening the screens of take-out and exploration, up to the frame that shows their
+-- content.
 require("steps").waitForRoom()
 function NetSender.sendTakeOut_CheckHelpList() end
 local function measure(name, open, class)

@@ -1,5 +1,6 @@
 -- options: --player rich
--- Played by figures.py: the kitchen's screens are opened, with their first frame. Each is made once, and then kept.
+-- Played by figures.py. Measures opening the kitchen's screens, with their first frame. Each is created once and then
+-- kept.
 require("steps").waitForRoom()
 local function measure(name, open)
   local began = Clock.sinceStart()

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Played by figures.py: the mailbox is opened, then its longest list, then the chat, each with its first frame.
+-- Played by figures.py. Measures opening the mailbox, its longest list and the chat, each with its first frame.
 require("steps").waitForRoom()
 wait(5)
 local function measure(name, deed)

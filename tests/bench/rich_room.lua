@@ -1,10 +1,11 @@
 -- options: --player rich
--- Played by figures.py: the largest restaurant with 400 pieces is built, and has a party with every seat taken.
+-- Played by figures.py. Measures building the largest restaurant, with 400 pieces, and a party there with every seat
+-- taken.
 require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 print("time: rich_room_build " .. map.buildTime)
 
--- The median of several stretches, since the machine has other things to do.
+-- Prints the median of several measurements, since the machine does other things as well.
 local function measure(name, clock)
   local times = {}
   for stretch = 1, 15 do
@@ -17,11 +18,12 @@ local function measure(name, clock)
   print("time: " .. name .. " " .. times[8])
 end
 
-shot("rich.png")  -- makes the letters and sheets
+shot("rich.png")  -- draws all letters and fills the sheets, so that this isn't measured
 Drawing.setRehearsing(true)
 measure("rich_room_frame_without_party", Clock.sinceStart)
 server.change(UserBean.own():getUserId(), function(data) data.feverProgress = 500 end)
-server.answerAs(UserBean.own():getUserId(), ResetFeverRequest())  -- or the server refuses all that the party earns
+-- Without this the server refuses all that the party earns.
+server.answerAs(UserBean.own():getUserId(), ResetFeverRequest())
 map:beginparty(960)
 measure("rich_room_frame_own_work", Clock.sinceStart)
 

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Played by figures.py: the settings are opened, with their first frame.
+-- Played by figures.py. Measures opening the settings, with their first frame.
 require("steps").waitForRoom()
 wait(5)
 local began = Clock.sinceStart()

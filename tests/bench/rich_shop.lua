@@ -1,5 +1,5 @@
 -- options: --player rich
--- Played by figures.py: the shop is opened, with its first frame. It is made once, and then kept.
+-- Played by figures.py. Measures opening the shop, with its first frame. It is created once and then kept.
 require("steps").waitForRoom()
 for _, name in ipairs({ "open_shop", "open_shop_again" }) do
   local began = Clock.sinceStart()

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Played by figures.py: the girls' screen is opened, with its first frame. It is made anew each time.
+-- Played by figures.py. Measures opening the girls' screen, with its first frame. It is created anew each time.
 require("steps").waitForRoom()
 local function measure(name)
   local began = Clock.sinceStart()

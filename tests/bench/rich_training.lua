@@ -1,5 +1,5 @@
 -- options: --player rich
--- Played by figures.py: the training screen and its selector of 240 units are opened, each with its first frame.
+-- Played by figures.py. Measures opening the training screen and its list of 240 units, each with its first frame.
 local user = require("steps").waitForRoom()
 local function measure(name, open)
   local began = Clock.sinceStart()

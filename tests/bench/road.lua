@@ -1,4 +1,4 @@
--- Played by figures.py, which takes the time to the cover from its picture.
+-- Played by figures.py, which measures the time until the cover is shown by the cover's picture.
 local function measure(name, call, times)
   local began = Clock.sinceStart()
   for _ = 1, times or 1 do call() end

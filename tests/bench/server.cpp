@@ -1,4 +1,4 @@
-// The rich player on both sides: a request of his on the server, and his login in the game.
+// The rich player (who has everything): one request on the server, and the login in the game.
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
@@ -13,7 +13,7 @@
 
 namespace game::server {
 
-// Buys and sells in turn: his record changes its length, so all of it is written anew.
+// Buys and sells a chair in turn. The length of the player's record changes each time, so all of it is written anew.
 static const Answers trade = {serve([](Account& account, X11309Request&, X11309Response&) {
   const Item chair{Statics::TYPE_CHAIR, 0};
   pay(account, coins(1));
@@ -37,7 +37,7 @@ static void withTheRichPlayer(Work work) {
   Files::remove(Files::data);
 }
 
-// From its bytes to those of its reply, with the save that it causes.
+// From the bytes of a request to those of its reply, with the save that it causes.
 static void requestOfARichPlayer(benchmark::State& state) {
   withTheRichPlayer([&](Server& server, int id) {
     for (auto _ : state) {
@@ -48,7 +48,7 @@ static void requestOfARichPlayer(benchmark::State& state) {
 }
 BENCHMARK(requestOfARichPlayer)->Unit(benchmark::kMillisecond);
 
-// From the bytes of his record to the model, and letting go of the one before.
+// From the bytes of the player's record to the model, with freeing the previous one.
 static void recordOfARichPlayerToModel(benchmark::State& state) {
   withTheRichPlayer([&](Server& server, int id) {
     const Array<byte> bytes = server.dataOf(id)->getData();

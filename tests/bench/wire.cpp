@@ -1,4 +1,4 @@
-// A record of 5,000 dishes: our encoding beside CBOR by nlohmann, both from and to the game's own objects.
+// A record of 5,000 dishes: the game's encoding compared to CBOR by nlohmann, both from and to the game's own objects.
 #include <benchmark/benchmark.h>
 
 #include <nlohmann/json.hpp>

@@ -1,4 +1,4 @@
-// Packed and spelled-out bytes, byte arrays, stored records, dates: the first byte chooses the reader.
+// Compressed and Base64 bytes, byte arrays, stored records and dates. The first byte chooses the reader.
 #include "common/codecs.h"
 
 #include <unistd.h>

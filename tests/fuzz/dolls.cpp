@@ -1,4 +1,4 @@
-// The cast of paper dolls. Whatever is let in can be dressed and played, and shows variants that exist.
+// Files of paper dolls. A doll whose file was accepted can be dressed and played, and shows only variants that exist.
 #include "anim/dolls/a_player.h"
 #include "anim/sources.h"
 #include "tests/fuzz/fuzzing.h"

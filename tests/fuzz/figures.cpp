@@ -1,4 +1,4 @@
-// The text of an atlas, and from the first "{" on that of a model, which is then dressed, played and drawn.
+// The text of an atlas, then from the first "{" on that of a model. The model is then dressed, played and drawn.
 #include "engine/figure/animation_state.h"
 #include "tests/fuzz/fuzzing.h"
 

@@ -1,4 +1,5 @@
-// Whatever bytes arrive: no crash, no endless work, no memory lost. A decoder may refuse them by throwing.
+// What all fuzz targets share. Whatever the bytes, a decoder must not crash, run endlessly or leak memory. It may
+// refuse them by throwing.
 #pragma once
 #include <filesystem>
 #include <map>
@@ -9,11 +10,11 @@
 
 namespace game {
 
-// Each target has its own two.
+// Each target defines these two functions.
 void decode(std::string_view bytes);
-std::map<std::string, std::string> samples();  // sound bytes to start from, by any name
+std::map<std::string, std::string> samples();  // valid inputs to start from, by any name
 
-// For samples: the files in a folder of the built content.
+// For samples(): reads the files with this ending in a folder of the built content.
 inline std::map<std::string, std::string> filesIn(const std::string& folder, const std::string& ending) {
   std::map<std::string, std::string> files;
   for (const auto& file : std::filesystem::directory_iterator(std::getenv("CONTENT") + ("/" + folder)))

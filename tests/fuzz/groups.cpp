@@ -1,4 +1,4 @@
-// An animation group. Its file doesn't tell which form it has, so it is read in each.
+// An animation group. The file doesn't say which of the eight forms it has, so it is read in each.
 #include "anim/groups/action_group.h"
 #include "anim/sources.h"
 #include "tests/fuzz/fuzzing.h"
@@ -18,7 +18,7 @@ void decode(std::string_view bytes) {
   };
   for (int form = 0; form < 8; ++form) {
     const auto group = make<ActionGroup>("group", form & 1, form & 2, form & 4);
-    // What was let in is drawn in every frame: it must not fail then.
+    // A group that was accepted is drawn in every frame of the game, where it must not fail any more.
     if (!guarded("group", [&] { lookThrough(*group); })) __builtin_trap();
   }
 }

@@ -1,4 +1,5 @@
-// The files of a layered character, one a line: model, motion, expression, physics, pose, settings. She is then played.
+// The files of a layered character, one a line: model, motion, expression, physics, pose, settings. The character is
+// then played.
 #include "engine/layered/puppeteers.h"
 #include "tests/fuzz/fuzzing.h"
 

@@ -1,4 +1,4 @@
-// The files of the players that draw meshes: an animation group in each of its forms, and an ".ani".
+// The files that are drawn as meshes: an animation group in each of its forms, and an ".ani".
 #include "anim/ani/pellix_player.h"
 #include "anim/dov/dov_playerr.h"
 #include "anim/groups/action_group.h"
@@ -36,7 +36,7 @@ void decode(std::string_view bytes) {
   AnimationSources::read = [bytes](const std::string& path) {
     return path == "sprite/file.bin" || path == "file.ani" ? std::optional<std::string>(bytes) : std::nullopt;
   };
-  // What was let in is drawn in every frame: it must not fail then.
+  // A file that was accepted is drawn in every frame of the game, where it must not fail any more.
   for (int form = 0; form < 8; ++form)
     if (!guarded("group", [&] { playGroup(form); })) __builtin_trap();
   if (!guarded("ani", playAni)) __builtin_trap();

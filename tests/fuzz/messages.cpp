@@ -1,4 +1,4 @@
-// A message as game and server read it, or frames as they come over the wire.
+// A message as game and server read it, or frames as they come over the network.
 #include "net/frame.h"
 #include "net/message_process.h"
 #include "tests/fuzz/fuzzing.h"
@@ -17,7 +17,7 @@ void decode(std::string_view bytes) {
   while (const auto frame = cutter.next()) unpackFrame(*frame);
 }
 
-// Gives each list of records an element, so that the samples lead into all classes.
+// Puts an element into each list of records, so that the samples contain records of all classes.
 static void furnish(Record& record, int depth) {
   for (const Field& field : classOf(record).fields) {
     const Type& type = *field.type;

@@ -1,4 +1,4 @@
-// A particle description; what is let in is then played and laid out.
+// A description of particles. If it is accepted, the particles are played and laid out.
 #include "anim/particles/particle_2d.h"
 #include "anim/sources.h"
 #include "tests/fuzz/fuzzing.h"
@@ -9,7 +9,7 @@ void game::decode(std::string_view bytes) {
   };
   Particle2D emitter;
   emitter.initwithplist("effect");
-  emitter.setPositionType(Particle2D::RELATIVE);  // it has no node
+  emitter.setPositionType(Particle2D::RELATIVE);  // the emitter has no node here, which other types need
   for (int frame = 0; frame < 5; ++frame)
     if (!guarded("particles", [&] { emitter.onFrame(); })) __builtin_trap();
 }

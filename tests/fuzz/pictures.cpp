@@ -1,4 +1,4 @@
-// A PNG, a JPEG or a GIF: players' portraits and the operators' banners come from anywhere.
+// A PNG, JPEG or GIF. Players' portraits and the operators' banners can have any content.
 #include "engine/draw/pixels.h"
 #include "tests/fuzz/fuzzing.h"
 

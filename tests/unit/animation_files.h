@@ -1,4 +1,5 @@
-// Animation files that a test writes itself, in place of all others, and what the log says of them.
+// Animation files that a test writes itself; while the fixture lives, no others can be read. Also collects what is
+// logged.
 #pragma once
 #include <gtest/gtest.h>
 

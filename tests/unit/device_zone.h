@@ -1,4 +1,4 @@
-// Sets the zone of this machine as long as it lives, as in "AAA-8" for eight hours ahead of UTC.
+// Sets the time zone of this process while the object lives, e.g. "AAA-8" for eight hours ahead of UTC.
 #pragma once
 #include <cstdlib>
 #include <ctime>

@@ -1,4 +1,4 @@
-// The scene is empty before each test, and its clock goes by frames.
+// A fixture that empties the scene before each test and lets its clock run by frames.
 #pragma once
 #include <gtest/gtest.h>
 

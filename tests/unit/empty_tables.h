@@ -1,4 +1,4 @@
-// Tests that fill the design tables leave them empty for the others.
+// A fixture for tests that fill the design tables: it empties them afterwards, for the other tests.
 #pragma once
 #include <gtest/gtest.h>
 

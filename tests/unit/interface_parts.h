@@ -1,4 +1,5 @@
-// Dialogs and rows for the tests of the interface; templates are copied by class, so these need a table.
+// Dialogs and rows for the tests of the interface. A copy of a template looks up its class by name, so these classes
+// need a table.
 #pragma once
 #include "engine/touch/collider.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -27,15 +28,15 @@ struct MovingHidingDialog : MovingDialog {
 };
 
 struct TestRow : GridItem {
-  int shown = 0;  // entry
-  int bound = 0;  // how often
+  int shown = 0;  // id of its entry
+  int bound = 0;  // how often an entry was put into it
   void initItem(const Ref<GridItem_Data>& data) override {
     if (data->id < 0) fail("a broken entry");
     shown = data->id;
     ++bound;
   }
 };
-struct LongRow : GridItem {  // as long as its entry's id
+struct LongRow : GridItem {  // its height is the id of its entry
   void initItem(const Ref<GridItem_Data>& data) override { node->get<Collider>()->size.y = float(data->id); }
 };
 

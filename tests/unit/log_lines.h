@@ -1,4 +1,4 @@
-// What the log is told while this lives.
+// Collects what is logged while the object lives.
 #pragma once
 #include <mutex>
 
@@ -15,7 +15,7 @@ class LogLines {
     take();
   }
 
-  // Those since the last call.
+  // Returns the lines since the last call.
   static std::vector<std::string> take() {
     std::lock_guard hold(lock_);
     return std::exchange(lines_, {});

@@ -12,7 +12,7 @@ struct Cup : SerializableBean {
   std::string desc;
 };
 struct Tray : Cup {
-  int id = 2;  // hides the base's, both travel
+  int id = 2;  // hides the field of the base class; both are sent
   bool full = true;
   num coins = 7;
   std::string sign = "x";

@@ -1,4 +1,4 @@
-// A record to fill, a clock that stands still, and a login without a server.
+// A player whose record the test fills, a clock that stands still, and a login without a server.
 #pragma once
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -72,7 +72,7 @@ class WithOwnPlayer : public WithShippedTables {
     return UserBean::own();
   }
 
-  // A task of his that is far from done.
+  // Gives the player a task that can't be finished.
   Ref<PomTask> goalOf(int monitorType) {
     const auto task = make<PomTask>();
     task->templateId = 0;

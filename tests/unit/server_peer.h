@@ -1,4 +1,4 @@
-// Somebody at the other end of a link to the server.
+// The other end of a link to the server: sends requests as a game would, and reads the replies.
 #pragma once
 #include "net/login_proof.h"
 #include "net/message_process.h"
@@ -30,7 +30,7 @@ struct Peer {
     return all;
   }
   void send(const Ref<Request>& request) { link->send(MessageProcess::toBytes(request)); }
-  int codeFor(const std::string& message) {  // 0 for no reply
+  int codeFor(const std::string& message) {  // 0 if no reply comes
     link->send(message);
     const auto all = hear();
     return all.empty() ? 0 : all.first()->code;

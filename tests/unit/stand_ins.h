@@ -1,4 +1,4 @@
-// Takes the place of functions of the game for one test, as a patch script would.
+// Replaces functions of the game during one test, as a patch script would.
 #pragma once
 #include "engine/core/core.h"
 #include "engine/tables/patch.h"

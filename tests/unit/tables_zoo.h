@@ -1,4 +1,4 @@
-// Small classes that only the tests of tables, scripts and patches know.
+// Small classes for the tests of tables, scripts and patches.
 #pragma once
 #include <array>
 #include <map>
@@ -15,13 +15,13 @@ struct Spot {
   float y = 0;
 };
 
-struct Area {  // too large for registers
+struct Area {  // too large to be passed in registers
   int64_t width = 1;
   int64_t height = 2;
   int64_t depth = 3;
 };
 
-class Ticket {  // neither record nor thing
+class Ticket {  // derives from neither Record nor Thing
  public:
   Ticket() = default;
   Ticket(int price, bool reduced) : price_(reduced ? price / 2 : price) {}
@@ -42,7 +42,7 @@ class Ticket {  // neither record nor thing
 
 struct Animal : Record {
   static constexpr int kLegs = 4;
-  static const std::array<std::string, 2> sounds;  // its values stand elsewhere
+  static const std::array<std::string, 2> sounds;  // only declared here
   static inline Ref<Animal> leader;
 
   int age = 3;
@@ -89,7 +89,7 @@ struct Collar {
   int ring(int times = 1) { return bells += times; }
 };
 
-struct Dog : Animal, Collar {  // a further base, with a name that the first has too
+struct Dog : Animal, Collar {  // has a second base class, with a member named like one of the first
   static constexpr std::array steps = {3, 1, 2};
   static constexpr float weights[] = {0.5f, 2};
   static constexpr std::array<Area, 1> yards = {};
@@ -110,7 +110,7 @@ struct Parrot : Animal {
   explicit Parrot(Ref<Animal> heard) : Parrot(heard->name, heard->age) {}
 };
 
-struct Badge {  // scripts can't make one
+struct Badge {  // scripts can't create one
   explicit Badge(int number) : number(number) {}
   int number;
 };
@@ -129,7 +129,7 @@ inline void forEachCage(const std::function<void(const std::string&)>& visit) {
   for (auto& [name, count] : cages) visit(name);
 }
 
-// Forms that call each other.
+// Overloads that call each other.
 inline int feed(const List<int>& portions, int extra, const std::string& food) {
   return portions.size() + extra + int(food.size());
 }

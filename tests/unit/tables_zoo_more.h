@@ -1,4 +1,4 @@
-// The namespace of the other header, opened again.
+// Opens the namespace of the other header again.
 #pragma once
 #include <string>
 

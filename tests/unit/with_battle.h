@@ -12,7 +12,7 @@
 
 namespace game {
 
-// The scene of a fight without the doors. Nothing moves unless a test steps it.
+// The scene of a fight, without the doors that open it. Nobody moves unless a test calls the logic.
 struct BattleTest : RestaurantTest {
   using A = FightAttr;
   using Numbers = std::vector<int>;
@@ -40,7 +40,7 @@ struct BattleTest : RestaurantTest {
                  });
   }
 
-  // A girl's uid is her place in the team, from 1.
+  // Puts these girls into the team. A girl's uid is her index in the team, counted from 1.
   void gather(const Numbers& girls) {
     plan(7, 7);
     const auto team = make<PomFightTeam>();
@@ -49,12 +49,12 @@ struct BattleTest : RestaurantTest {
       record->staffList.last()->id = id;
       team->staffUidList.add(record->uid);
     }
-    team->staffUidList.add(999);  // she has left since
+    team->staffUidList.add(999);  // a girl whom the player no longer has
     record->fightBlock->fightTeamList = {team};
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
   }
 
-  // All three waves are alike.
+  // Starts a fight in which all three waves are the same.
   void begin(const Numbers& girls, const std::string& wave) {
     gather(girls);
     const auto stage = make<FightPointDefBean>();
@@ -77,7 +77,7 @@ struct BattleTest : RestaurantTest {
     pass(1);
   }
 
-  // Dummies in a row, who do nothing by themselves: two girls, and three monsters.
+  // Starts a fight of two girls against three monsters in a row, who do nothing by themselves.
   void lineUp() {
     begin({0, 1}, "1_0_1|1_0_1|1_0_1");
     const float places[] = {-200, -400, 100, 300, 600};
@@ -93,7 +93,8 @@ struct BattleTest : RestaurantTest {
   }
   FightObject& at(int index) { return *fc->fightlist[index]; }
 
-  // Unless said otherwise it has 1000 HP, hits for 100, never misses and has no luck.
+  // Gives a fighter these attributes. Those that aren't named make 1000 HP, 100 damage, hits that never miss, and no
+  // critical ones.
   static void give(FightObject& fighter, const Values& values) {
     fighter.attr = make<FightAttr>(nullptr, 0, 0, 0, &fighter);
     Array<float>& base = (fighter.attr->fedb = make<FightEnemyDefBean>())->attrbase;
@@ -103,7 +104,7 @@ struct BattleTest : RestaurantTest {
     fighter.hp = toInt(fighter.gethpmax());
   }
 
-  // It is about to strike with a new skill, whose first step the test may change.
+  // Lets a fighter strike next with a new skill; returns its first step, which the test may change.
   static FightSkillStepBean& arm(FightObject& fighter, int target, int kind = SkillKind::skill) {
     const auto skill = fighter.fightskillbean = make<FightSkillBean>();
     skill->Type = skill->SkillType = kind;
@@ -134,7 +135,7 @@ struct BattleTest : RestaurantTest {
   StandIns standIns;
   Ptr<FightControl> fc;
   int outcome = stillFighting;
-  Numbers report;  // three stars, the best girl, seconds
+  Numbers report;  // three stars, the best girl, time in seconds
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// The game with a link, for the tests of requests.
+// The game with a link to a server, for the tests of requests.
 #pragma once
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -36,7 +36,7 @@
 
 namespace game::NetSender {
 
-// The test plays the server, by hand. The scenes are empty.
+// The test itself answers the requests. The scenes are empty.
 class RequestsTest : public LeavesTablesEmpty {
  protected:
   void SetUp() override {
@@ -106,7 +106,7 @@ class RequestsTest : public LeavesTablesEmpty {
     }
   }
 
-  // The next request of this class; those before it stay unanswered.
+  // Returns the next request of this class; null if none comes. Drops those before it.
   template <class Asked>
   Ref<Asked> next() {
     for (int i = 0; i < 30; ++i, pass(0.1))
@@ -144,7 +144,7 @@ class RequestsTest : public LeavesTablesEmpty {
     told();
   }
 
-  // All toasts and the question on the screen, which go.
+  // Returns the texts of all toasts and of the question on the screen, and removes them.
   static std::string told() {
     std::string words;
     for (UIToast* toast : UIHelp::getTopRoot()->all<UIToast>()) {
@@ -156,7 +156,7 @@ class RequestsTest : public LeavesTablesEmpty {
     return words;
   }
 
-  // Calls of the function end here and leave a line: this name, and their numbers and switches.
+  // Replaces a function: its calls only leave a line with this name and the numbers and switches among the arguments.
   template <class... Arguments>
   void watch(void (*function)(Arguments...), const std::string& name) {
     standIns.put(function, [=, this](Arguments... arguments) {

@@ -21,10 +21,10 @@
 
 namespace game {
 
-// A restaurant alone, without loading screen and main screen.
+// A restaurant without the loading screen and the main screen.
 struct RestaurantTest : WithShippedTables {
   static constexpr byte downstairs = StorageFurniture::USE_IN_CAFE, upstairs = StorageFurniture::USE_IN_STAFFROOM;
-  static constexpr int plant = 0, longCounter = 7;  // designs of decorations; the second is 1 x 2
+  static constexpr int plant = 0, longCounter = 7;  // ids of decorations; the second covers 1 x 2 cells
   static inline std::vector<std::string> complaints;
 
   static void SetUpTestSuite() {
@@ -94,7 +94,7 @@ struct RestaurantTest : WithShippedTables {
   }
   void build(int until = 100) {
     Node* manager = addChild(sceneRoot());
-    manager->setActive(false);  // or it would ask for the player's own restaurant
+    manager->setActive(false);  // an active one would request the player's own restaurant
     map = newPrefab<MapLayer>("vmaplayer");
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
     NetSender::user = UserBean::own();
@@ -106,7 +106,7 @@ struct RestaurantTest : WithShippedTables {
     static constexpr int afterMainScreen = 12, warmUp = 80;
     for (int progress = afterMainScreen; progress <= until; ++progress)
       if (progress != warmUp) map->init2(progress);
-    map->creatgkdelay = INT32_MIN;  // no guests
+    map->creatgkdelay = INT32_MIN;  // so that no guests come
   }
   People& girl(int index) { return *map->pplist[index]; }
 

@@ -1,4 +1,4 @@
-// A server with its town in a folder of its own, for the tests of answers.
+// A server with its town, in a folder of its own, for the tests of its answers.
 #pragma once
 #include <unistd.h>
 
@@ -14,7 +14,7 @@ namespace game::server {
 
 class WithServer : public WithShippedTables {
  protected:
-  static constexpr int64_t kStart = 1'800'000'000'000;  // Friday 2027-01-15, 16:00 in the town
+  static constexpr int64_t kStart = 1'800'000'000'000;  // Friday 2027-01-15, 16:00 in the town's time zone
 
   void SetUp() override {
     overrideSetting("lessons", "off");
@@ -31,11 +31,12 @@ class WithServer : public WithShippedTables {
   void restart() {
     server.reset();
     server = std::make_unique<Server>(Files::data + "server/");
-    server->stopwatch = [] { return 0.0; };  // a busy machine mustn't use up anybody's time
+    server->stopwatch = [] { return 0.0; };  // so that on a busy machine no address uses up its time
   }
   static void setTime(int64_t time) { Clock::runWithFrames(time); }
 
-  // The id of "new", "settled" or "rich". He logs in as "new.player" and so on, with the password "secret".
+  // Creates the player "new", "settled" or "rich", and returns the id. The login is "new.player" and so on, with the
+  // password "secret".
   int prepared(const std::string& kind) {
     const std::string name = preparePlayer(*server, kind, "secret");
     int id = 0;
@@ -61,7 +62,7 @@ class WithServer : public WithShippedTables {
     return server->answerAs(userId, request);
   }
 
-  // Work as an answer would do it; gives the code that it ends with.
+  // Runs `work` as an answer to a request would; returns the resulting code.
   int attempt(int userId, const std::function<void(Account&)>& work) {
     try {
       server->change(userId, work);

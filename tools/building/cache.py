@@ -1,11 +1,12 @@
-"""What the build makes besides objects is kept for all checkouts on a machine, under a sum of all that went into it."""
+"""Caches what the build makes besides object files, for all checkouts on a machine. The key is a checksum of everything
+that went into it."""
 import fcntl
 import hashlib
 import os
 
 PROJECT = os.path.abspath(f"{__file__}/../../..")
 STORE = (os.environ.get("XDG_CACHE_HOME") or os.path.expanduser("~/.cache")) + "/rongling-build"
-VERSIONS_KEPT = 30  # of each step
+VERSIONS_KEPT = 30  # results that are kept for each step
 
 
 def bytes_of(path):
@@ -14,7 +15,7 @@ def bytes_of(path):
 
 
 def sum_of(words, files):
-    """The same wherever the checkout lies."""
+    """Returns a checksum that doesn't depend on where the checkout is."""
     total = hashlib.sha1()
     for word in (*words, *files):
         total.update(word.replace(PROJECT, "").encode() + b"\0")
@@ -24,13 +25,14 @@ def sum_of(words, files):
 
 
 def made(step, key, make):
-    """The folder with the results of a step. If there is none yet, make(folder) fills it; a failure leaves nothing."""
+    """Returns the folder with the results of a step. If it isn't cached, make(folder) fills it; after a failure nothing
+    is kept."""
     versions = f"{STORE}/{step}"
     folder = f"{versions}/{key}"
     if not os.path.isdir(folder):
         os.makedirs(versions, exist_ok=True)
         with open(f"{versions}.lock", "w") as lock:
-            fcntl.flock(lock, fcntl.LOCK_EX)  # after a change on main, all want the same at once
+            fcntl.flock(lock, fcntl.LOCK_EX)  # several checkouts may need the same step at the same time
             if not os.path.isdir(folder):
                 add_version(versions, folder, make)
     os.utime(folder)
@@ -38,7 +40,7 @@ def made(step, key, make):
 
 
 def add_version(versions, folder, make):
-    import shutil  # slow to import, and a hit needn't
+    import shutil  # slow to import, and not needed if the result is in the cache
 
     unfinished = f"{versions}.unfinished"
     shutil.rmtree(unfinished, ignore_errors=True)
@@ -50,7 +52,7 @@ def add_version(versions, folder, make):
 
 
 def copy_changed(folder, into):
-    """An unchanged file keeps its time, so nothing that stands on it is built again."""
+    """Copies the files that differ. The others keep their time, so that nothing depending on them is built again."""
     os.makedirs(into, exist_ok=True)
     for entry in os.scandir(folder):
         copy = f"{into}/{entry.name}"

@@ -1,4 +1,5 @@
-// Compiled once, and read before every file. Headers of our own gain little here, and the class tables would miss them.
+// The precompiled header, which is read before every file. The game's own headers would save little time here, and the
+// class tables wouldn't find them.
 #include <algorithm>
 #include <array>
 #include <atomic>

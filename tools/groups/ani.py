@@ -1,17 +1,17 @@
-"""Writes an ".ani" file and the one picture it cuts from, "Textures/NAME.png".
+"""Writes an ".ani" file and the picture with its images, "Textures/NAME.png".
 
     icons = Ani("Icon_Article")
     icons.action(0, [Frame([cake, Part(steam, y=-30 - 4 * i, alpha=1 - i / 5)], time=100) for i in range(5)])
     icons.write("build/content")
 
-Frames are put together as for a `Group`. The file keeps scales and alphas in tenths, and times in frames of the game.
+Frames are described as for a `Group`. The file stores scales and alphas in tenths, and times in frames of the game.
 """
 import os
 import struct
 
 from .pack import Group
 
-TICK = 1000 / 31  # ms
+TICK = 1000 / 31  # one frame of the game, in ms
 
 
 def _text(text):

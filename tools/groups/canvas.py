@@ -1,7 +1,7 @@
-"""Pixels drawn from SVG, without starting rsvg-convert (28 ms) for every picture.
+"""Draws pixels from SVG, without starting rsvg-convert (28 ms) for every picture.
 
-Calls the two libraries rsvg-convert itself is made of. A drawing is a piece of SVG text; its point (0,0) may lie
-anywhere in it, y counts down.
+Calls the two libraries that rsvg-convert itself uses. A drawing is a piece of SVG text; its point (0,0) may be
+anywhere in it, and y grows downwards.
 """
 import ctypes as c
 import math
@@ -55,7 +55,7 @@ _paint_alpha = _declare(_cairo, None, "cairo_paint_with_alpha", _P, _D)
 _new_pixbuf = _declare(_pixbuf, _P, "gdk_pixbuf_new_from_data", c.c_char_p, _I, _I, _I, _I, _I, _I, _P, _P)
 _save_pixbuf = _declare(_pixbuf, _I, "gdk_pixbuf_savev", _P, c.c_char_p, c.c_char_p, _P, _P, _P)
 
-_UNLIMITED = 1  # rsvg: take drawings of any length
+_UNLIMITED = 1  # flag of rsvg: accept drawings of any length
 _ARGB32 = 0
 
 
@@ -104,7 +104,7 @@ class Canvas:
         return Canvas(_width(surface), _height(surface), surface)
 
     def paste(self, other, x=0, y=0, area=None, angle=0, scale=(1, 1), alpha=1):
-        """Lays `other` (or its area left, top, width, height) here, turned and scaled about its middle."""
+        """Draws `other` here (or its area left, top, width, height), turned and scaled about its middle."""
         left, top, width, height = area or (0, 0, other.width, other.height)
         pen = _new_pen(self._surface)
         _translate(pen, x + width / 2, y + height / 2)
@@ -123,11 +123,11 @@ class Canvas:
         return piece
 
     def pixels(self):
-        """blue, green, red and alpha of every pixel, row by row from the top"""
+        """Returns blue, green, red and alpha of every pixel, row by row from the top."""
         return c.string_at(_data(self._surface), 4 * self.width * self.height)
 
     def filled(self):
-        """left, top, width and height of what isn't transparent; None when all is"""
+        """Returns left, top, width and height of the part that isn't transparent; None if there is none."""
         data, row = self.pixels(), 4 * self.width
         top = (len(data) - len(data.lstrip(b"\0"))) // row
         bottom = self.height - (len(data) - len(data.rstrip(b"\0"))) // row
@@ -139,7 +139,7 @@ class Canvas:
         return left, top, right - left, bottom - top
 
     def save(self, path, quality=90):
-        """as PNG, or as JPEG of this quality when the name says so"""
+        """Saves it as PNG, or as JPEG of this quality if the name says so."""
         os.makedirs(os.path.dirname(path) or ".", exist_ok=True)
         if not (
             self._save_jpeg(path, quality)
@@ -152,7 +152,7 @@ class Canvas:
         data = self.pixels()
         rgb = bytearray(3 * self.width * self.height)
         rgb[0::3], rgb[1::3], rgb[2::3] = data[2::4], data[1::4], data[0::4]
-        rows = bytes(rgb)  # the library makes no copy: they must outlive the saving
+        rows = bytes(rgb)  # the library doesn't copy them, so they must exist until the picture is saved
         pixbuf = _new_pixbuf(rows, 0, 0, 8, self.width, self.height, 3 * self.width, None, None)
         keys, values = (c.c_char_p * 2)(b"quality", None), (c.c_char_p * 2)(str(quality).encode(), None)
         saved = _save_pixbuf(pixbuf, os.fsencode(path), b"jpeg", keys, values, None)
@@ -165,7 +165,7 @@ class Canvas:
 
 
 def ink(drawing, reach=4096):
-    """Smallest whole-pixel box (left, top, width, height) round all that the drawing shows; None when it is empty."""
+    """Returns the smallest box of whole pixels (left, top, width, height) around the drawing; None if it is empty."""
     box = _Document(drawing, -reach, -reach, 2 * reach, 2 * reach).ink()
     if box.width <= 0 and box.height <= 0:
         return None
@@ -173,12 +173,12 @@ def ink(drawing, reach=4096):
     width, height = math.ceil(box.x + box.width - reach) - left, math.ceil(box.y + box.height - reach) - top
     if "clip-path" not in drawing:
         return left, top, width, height
-    shown = draw(drawing, left, top, width, height).filled()  # the library counts what a clip hides, too
+    shown = draw(drawing, left, top, width, height).filled()  # the library also counts parts that are clipped
     return shown and (left + shown[0], top + shown[1], *shown[2:])
 
 
 def draw(drawing, x, y, width, height):
-    """The part of a drawing that lies in the given box, as a Canvas."""
+    """Returns the part of a drawing inside the given box, as a Canvas."""
     canvas = Canvas(width, height)
     pen = _new_pen(canvas._surface)
     try:

@@ -26,9 +26,9 @@ from dataclasses import dataclass, field
 
 from .canvas import Canvas, draw, ink
 
-SHEET = 2048  # largest side of a shared sheet
-ATLAS_CELL = 512 * 512  # largest picture the run-time atlas takes, with its border of 2
-# These groups hold more images than a byte can count, so the game reads wider numbers in files named like this.
+SHEET = 2048  # largest side of a sheet that several pictures share, in pixels
+ATLAS_CELL = 512 * 512  # largest picture that fits into the game's atlas, in pixels with a border of 2
+# These groups have more than 255 images, so the game reads wider numbers from files with these names.
 WIDE = [
     kind + name
     for kind in ("Icon_", "Obj_")
@@ -50,8 +50,8 @@ class Part:
 
 @dataclass
 class Columns:
-    """A wide drawing in strips, cut at multiples of `width` from the anchor. They overlap by some pixels, so that no
-    gap shows when the game draws them smaller; 0 suits drawings that are see-through."""
+    """A wide drawing that is cut into strips, at multiples of `width` from the anchor. They overlap by some pixels, so
+    that no gap shows when the game draws them smaller; use 0 for transparent drawings."""
 
     drawing: str
     width: int
@@ -73,12 +73,12 @@ class Area:
 class Frame:
     parts: list
     areas: list = field(default_factory=list)
-    time: int = 100  # how long it shows when the action plays, ms
+    time: int = 100  # how long the frame is shown while the action plays, in ms
 
 
 @dataclass
 class _Module:
-    """a rectangle of an image"""
+    """A rectangle of an image."""
 
     canvas: Canvas
     number: int
@@ -89,7 +89,7 @@ class _Module:
 
 @dataclass
 class _Placed:
-    """a module in a frame, with the place of its upper left corner seen from the anchor"""
+    """A module in a frame, with the position of its upper left corner relative to the anchor."""
 
     module: _Module
     x: int
@@ -111,7 +111,7 @@ class Group:
         self._cut = {}  # drawing -> its modules with their places
 
     def action(self, number, frames):
-        """Frames are drawings, Frame or None (shows nothing); a dict gives them by number."""
+        """Adds an action. Frames are drawings, Frame or None (shows nothing); a dict gives them by number."""
         if number in self._actions:
             raise ValueError(f"{self.name}: action {number} is there already")
         if isinstance(frames, dict):
@@ -148,7 +148,8 @@ class Group:
         box = ink(drawing)
         if not box:
             return []
-        left, top, width, height = box[0] - 1, box[1] - 1, box[2] + 2, box[3] + 2  # a clear rim keeps edges smooth
+        # A transparent border keeps the edges smooth.
+        left, top, width, height = box[0] - 1, box[1] - 1, box[2] + 2, box[3] + 2
         return [(self._module(draw(drawing, left, top, width, height)), left, top)]
 
     def _columns(self, wide):
@@ -177,7 +178,7 @@ class Group:
         return images
 
     def _sheets(self, modules):
-        """Lays the pictures out in rows, the highest first; a full sheet is followed by another."""
+        """Arranges the pictures in rows, the highest first; when a sheet is full, the next one begins."""
         area = sum(m.canvas.width * m.canvas.height for m in modules)
         limit = min(SHEET, max([int((area * 1.2) ** 0.5)] + [m.canvas.width for m in modules]))
         sheets, x, y, row = [], 0, SHEET, 0

@@ -1,4 +1,4 @@
-"""Reads a packed group back and draws its frames: for looking at what was made."""
+"""Reads a packed group and draws its frames, to check the result by eye."""
 import os
 import struct
 from dataclasses import dataclass
@@ -31,7 +31,7 @@ class PackedGroup:
     actions: list  # lists of (frame, time)
 
     def paint(self, canvas, action, frame, x, y):
-        """Draws a frame with its anchor at x, y; nothing when there is none."""
+        """Draws a frame with its anchor at x, y; does nothing if it doesn't exist."""
         if action >= len(self.actions) or frame >= len(self.actions[action]):
             return
         for module, left, top, angle, _, _, alpha, scale_x, scale_y, _, _ in self.frames[
@@ -41,7 +41,7 @@ class PackedGroup:
             canvas.paste(self._image(image), x + left, y + top, area, angle, (scale_x, scale_y), alpha)
 
     def bounds(self):
-        """left, top, right, bottom over all frames, seen from the anchor"""
+        """Returns left, top, right and bottom over all frames, relative to the anchor."""
         boxes = [
             (left, top, left + self.modules[m][2], top + self.modules[m][3])
             for parts, _ in self.frames

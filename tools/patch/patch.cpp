@@ -21,18 +21,18 @@ namespace {
 
 // ---- which functions
 
-// Takes one name with its length off the front: "3Cat5greetE" -> "5greetE".
+// Removes the first name and its length: "3Cat5greetE" -> "5greetE".
 bool takeName(StringRef& symbol) {
   unsigned length = 0;
   if (symbol.consumeInteger(10, length) || length > symbol.size()) return false;
-  const bool named = !symbol.startswith("_GLOBAL__N_");  // nobody can name what lies in an anonymous namespace
+  const bool named = !symbol.startswith("_GLOBAL__N_");  // names in an anonymous namespace can't be used elsewhere
   symbol = symbol.drop_front(length);
   while (symbol.consume_front("B"))  // the mark of functions that return a std::string
     if (!takeName(symbol)) return false;
   return named;
 }
 
-// Plain names all the way: no constructor, destructor, operator, lambda or template.
+// Whether the symbol consists of plain names only: it is no constructor, destructor, operator, lambda or template.
 bool isMethodOfTheGame(StringRef symbol) {
   if (!symbol.consume_front("_ZN")) return false;
   symbol.consume_front("K");
@@ -43,7 +43,7 @@ bool isMethodOfTheGame(StringRef symbol) {
   return names > 0;
 }
 
-// Decided by the file a function is written in, so that no header needs a mark.
+// Whether the function gets no patch point. The folder of its source decides, so that no header needs a mark.
 bool isLeftOut(const Function& function) {
   const DISubprogram* place = function.getSubprogram();
   if (!place) return true;
@@ -62,7 +62,7 @@ GlobalVariable* patchPoint(Module& module, Function& function) {
   const std::string name = ("patch." + function.getName()).str();
   auto* point =
       new GlobalVariable(module, pointer, false, GlobalValue::ExternalLinkage, ConstantPointerNull::get(pointer), "");
-  if (GlobalVariable* declared = module.getGlobalVariable(name)) {  // by the tables
+  if (GlobalVariable* declared = module.getGlobalVariable(name)) {  // the tables have declared it
     point->takeName(declared);
     declared->replaceAllUsesWith(point);
     declared->eraseFromParent();
@@ -140,7 +140,7 @@ void addPatchPoint(Module& module, Function& function) {
       variable->moveBefore(*entry, entry->getFirstInsertionPt());
 }
 
-// ---- divisions. Here and below the failure reaches the callers; `catch` and destructors of the same function miss it.
+// ---- divisions. Here and below the failure reaches the callers, but no `catch` or destructor in the function itself.
 
 void checkDivisions(Module& module, Function& function) {
   SmallVector<BinaryOperator*> divisions;
@@ -161,7 +161,7 @@ void checkDivisions(Module& module, Function& function) {
 
 // ---- null pointers
 
-// -fsanitize=null has put a trap before each use of a pointer; a failure takes its place.
+// -fsanitize=null puts a trap before each use of a pointer. Each trap is replaced by a call that throws.
 void throwAtTraps(Module& module, Function& function) {
   for (BasicBlock& block : function)
     for (Instruction& instruction : make_early_inc_range(block)) {
@@ -176,12 +176,13 @@ void throwAtTraps(Module& module, Function& function) {
 // ---- the pass
 
 struct Patches : PassInfoMixin<Patches> {
-  static bool isRequired() { return true; }  // without optimisation too
+  static bool isRequired() { return true; }  // runs without optimisation, too
   PreservedAnalyses run(Module& module, ModuleAnalysisManager&) {
     SmallVector<Function*> methods;
     for (Function& function : module) {
       if (function.isDeclaration() || function.hasAvailableExternallyLinkage()) continue;
-      // A getter that "can't throw" can once a script stands in for it, and so can all that call it.
+      // The compiler may conclude that a getter can't throw. The script that replaces it can, and so can all its
+      // callers.
       for (auto attribute : {Attribute::NoUnwind, Attribute::Memory, Attribute::WillReturn, Attribute::NoFree})
         function.removeFnAttr(attribute);
       if (function.getName().contains("4game")) checkDivisions(module, function);

@@ -1,4 +1,4 @@
-// Makes sound files: sound RECIPE.txt OUT.ogg; several takes become OUT_TAKE.ogg.
+// Makes sound files: sound RECIPE.txt OUT.ogg. A recipe with several takes makes OUT_TAKE.ogg for each.
 #include <vorbis/vorbisenc.h>
 
 #include <algorithm>

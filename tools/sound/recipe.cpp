@@ -56,7 +56,7 @@ class Reader {
   int voice_ = 0;
   double volume_ = 1, side_ = 0;
   double time_ = 0, length_ = 1;
-  double strength_ = 1;  // of the notes that follow
+  double strength_ = 1;  // volume of the notes that follow
 
   Recipe& recipe() { return recipes.back(); }
 

@@ -20,10 +20,10 @@ struct Voice {
   double decay = 0.4;     // time to fall to a third of the way to `sustain`
   double sustain = 0;     // level that is held until the note ends
   double release = 0.08;  // time to fall to a third after the end
-  double glideSteps = 0;  // starts this far off and slides into the note
+  double glideSteps = 0;  // semitones between the note's first pitch and its own, to which it slides
   double glideTime = 0;
   double noise = 0;   // share of noise, coloured by the note's pitch
-  double spread = 0;  // two quieter strings beside it, this many semitones off, one to each side
+  double spread = 0;  // semitones by which two additional, quieter strings differ from the note, one on each side
   double trembleRate = 0;
   double trembleSteps = 0;
 };
@@ -39,11 +39,11 @@ struct Note {
 };
 
 struct Recipe {
-  std::string take;    // where one text has several: which this is
+  std::string take;    // name of this take, if the text has several
   double tempo = 120;  // beats a minute
   double volume = 0.8;
   double room = 0;    // share of reverberation
-  bool loop = false;  // what rings on at the end is heard at the beginning
+  bool loop = false;  // the end goes on sounding at the beginning
   double beats = 0;
   std::vector<Voice> voices;
   std::vector<Note> notes;

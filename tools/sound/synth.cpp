@@ -60,7 +60,7 @@ class Tone {
 
 /** One string, struck at a pitch and held for some seconds. No two seeds sound quite alike. */
 std::vector<float> pluck(const Voice& voice, double pitch, double held, unsigned seed) {
-  constexpr size_t pitchEvery = 32;  // samples; nobody hears finer steps
+  constexpr size_t pitchEvery = 32;  // samples between two changes of the pitch; finer steps can't be heard
   std::vector<Tone> tones;
   for (const Partial& partial : voice.partials) tones.emplace_back(partial, voice.decay);
   Wind wind(seed);
@@ -178,7 +178,7 @@ void endInSilence(Sound& sound, double volume) {
 Sound play(const Recipe& recipe) {
   constexpr double longestEcho = 10;
   double beat = 60 / recipe.tempo;
-  // Notes are written round a ring. A loop's ring is its own length; any other sound gets room to ring out.
+  // Notes are written into a ring buffer. That of a loop is as long as the loop; any other sound gets time to fade out.
   size_t ring = size_t((recipe.beats * beat + (recipe.loop ? 0 : longestEcho)) * sampleRate);
   Sound sound{std::vector<float>(ring), std::vector<float>(ring)};
   unsigned seed = 7;

@@ -17,7 +17,7 @@ NUMBERS = {
 ARRAY = re.compile(r"std::array<.*, (\d+)U?L*>")
 MARKED = {33: "num", 34: "numf", 35: "numl"}
 
-for missing in (153, 154, 155, 604):  # concepts and requirements, which this version of the module doesn't know
+for missing in (153, 154, 155, 604):  # kinds for C++20 concepts, which this version of the module lacks
     if missing >= len(CursorKind._kinds) or CursorKind._kinds[missing] is None:
         CursorKind(missing)
 
@@ -39,9 +39,9 @@ class Field:
 
 
 class Method:
-    """`shape` lists result and arguments as the processor sees them; `kept` is an expression that makes the compiler
-    write down a method that stands in a header. `spelled` are the C++ types, result first, of methods that may be
-    called with `needed` arguments only."""
+    """`shape` lists result and arguments as the processor passes them. `kept` is an expression that makes the compiler
+    generate code for a method that is defined in a header. `spelled` has the C++ types, result first, of methods that
+    can be called with only `needed` arguments."""
 
     def __init__(self, name, symbol, result, arguments, shape, static, public, needed, spelled):
         self.name, self.symbol, self.result, self.arguments, self.shape = name, symbol, result, arguments, shape
@@ -52,23 +52,24 @@ class Class:
     """A class, plain struct, enumeration or namespace."""
 
     def __init__(self, name, spelled=None, base=None):
-        self.name = name  # without the game's namespace
-        self.spelled = spelled  # how C++ names it; none for a namespace
+        self.name = name  # without the namespace "game"
+        self.spelled = spelled  # its name in C++; None for a namespace
         self.base = base
         self.is_enum = False
         self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
-        self.borrowed = []  # methods of further bases
-        self.makers = []  # constructors that take arguments
+        self.borrowed = []  # methods from its second and further base classes
+        self.makers = []  # constructors with arguments
         self.elsewhere = []  # symbols of constructors and static members whose bodies no header has
 
 
 class Type:
-    """`text` is a type of the same layout that any file can name: all Refs are alike, and so are all Ptrs."""
+    """`text` is a type of the same layout that any file can name: all Refs have the same layout, and so have all
+    Ptrs."""
 
     def __init__(self, kind, name="", text=None, element=None, of=None, signature=None, key=None):
         self.kind, self.name, self.text, self.element, self.of = kind, name, text, element, of
-        self.signature = signature  # of functions and handlers: C++ type, result, arguments
-        self.key = key  # of maps
+        self.signature = signature  # for functions and handlers: C++ type, result, arguments
+        self.key = key  # for maps
 
 
 class Headers:
@@ -77,12 +78,12 @@ class Headers:
         self.complaints = []
         self.classes = {}
         self.types = {}
-        self.names, self.lines = {}, {}  # of declarations, by their hash
+        self.names, self.lines = {}, {}  # the names and lines of declarations, by their hash
         options = (cindex.TranslationUnit.PARSE_SKIP_FUNCTION_BODIES | cindex.TranslationUnit.PARSE_INCOMPLETE)
         source = f"{folder}/all headers.cpp"
-        index = cindex.Index.create(excludeDecls=True)  # those of the precompiled header
+        index = cindex.Index.create(excludeDecls=True)  # leaves out declarations from the precompiled header
         self.unit = index.parse(source, args=arguments, unsaved_files=[(source, text)], options=options)
-        # After an error the rest is guessed: unknown types would silently become int.
+        # After an error the result is unreliable, e.g. unknown types become int.
         self.errors = [d for d in self.unit.diagnostics if d.severity >= 3]
         if not self.errors:
             for cursor in self.unit.cursor.get_children():
@@ -99,7 +100,7 @@ class Headers:
     # ---- classes
 
     def read_scope(self, scope, name):
-        """A namespace. Its own functions and variables become static members of a class of that name."""
+        """Reads a namespace. Its own functions and variables become static members of a class of that name."""
         group = self.classes.setdefault(name or GAME, Class(name or GAME))
         for cursor in scope.get_children():
             inner = f"{name}::{cursor.spelling}" if name else cursor.spelling
@@ -154,7 +155,7 @@ class Headers:
         if counted:
             result, way, made = f"{GAME}::Ref<{owner.spelled}>", ["Built"], self.shared(
                 Type("record", f"Ref<{owner.name}>", f"{GAME}::Ref<{GAME}::Record>", of=owner.name))
-        else:  # made in memory that is there already
+        else:  # a constructor that works in existing memory
             result, way, made = "void", ["void", "void*"], self.shared(Type("nothing", "void"))
         types = [self.type_of(argument.type) for argument in arguments]
         shape = [*way, *(self.travels(a.type, type, "Passed") for a, type in zip(arguments, types))]
@@ -164,7 +165,8 @@ class Headers:
             owner.makers.append(Method("new", None, made, types, shape, counted, True, needed, spelled))
 
     def lacks_a_body(self, record):
-        """Whether a method of this record is still to be written. To C++ all are abstract until make<T>() makes one."""
+        """Whether a method of this record isn't implemented yet. For C++ all records are abstract until make<T>() makes
+        one."""
         written = set()
         while self.name_of(record) != "Record":
             for method in record.get_children():
@@ -176,7 +178,8 @@ class Headers:
         return False
 
     def read_further_base(self, cursor, owner):
-        """Tables follow first bases only. What the others offer counts as the class's own, but never travels."""
+        """Tables have only first base classes. Members of the others count as the class's own, but are never sent in
+        messages."""
         base = self.name_of(cursor)
         if not base or "<" in cursor.displayname:
             return
@@ -190,7 +193,8 @@ class Headers:
             elif member.kind == CursorKind.CXX_METHOD and member.is_static_method():
                 self.read_method(member, owner, True)
             elif member.kind == CursorKind.FIELD_DECL and not member.is_bitfield() and name:
-                # libclang can't tell where a base lies. The compiler can, for any address but null.
+                # libclang doesn't tell the offset of a base class. The compiler calculates it, from any address except
+                # null.
                 offset = f"(size_t)&(({owner.spelled}*)4096)->{GAME}::{base}::{name} - 4096"
                 owner.hidden.append(Field(name, self.type_of(member.type), offset, constant=is_constant(member.type)))
             elif member.kind == CursorKind.CXX_METHOD and has_a_row(member):
@@ -222,7 +226,7 @@ class Headers:
         return f"{GAME}::" if around.name == GAME else f"{GAME}::{around.name}::"
 
     def base_of(self, cursor):
-        """The first base class that has a name of its own; templates in between are looked through."""
+        """Returns the first base class that has a name of its own; skips templates in between."""
         base = self.first_base(cursor)
         if base is None:
             return None
@@ -230,13 +234,15 @@ class Headers:
         return name if name and "<" not in base.spelling else self.base_of(base.get_declaration())
 
     def first_base(self, cursor):
-        """Its type. An instance of a template has no children; the template has them."""
+        """Returns the type of the first base class. An instance of a template has no children, so its template is
+        read."""
         written = cindex.conf.lib.clang_getSpecializedCursorTemplate(cursor) or cursor
         bases = (child.type for child in written.get_children() if child.kind == CursorKind.CXX_BASE_SPECIFIER)
         return next((base.get_canonical() for base in bases), None)
 
     def fields_from_template(self, cursor):
-        """A base class that is one of our templates has no table, so its fields count as the class's own."""
+        """Adds the fields of a base class that is a template of the game. It has no table, so they count as the class's
+        own."""
         base = self.first_base(cursor)
         is_template = base is not None and "<" in base.spelling and self.name_of(base.get_declaration())
         return base.get_fields() if is_template else ()
@@ -245,7 +251,7 @@ class Headers:
         return wanted in self.line_of(declared)
 
     def line_of(self, declared):
-        """The names of a class, of its first base, and so on."""
+        """Returns the names of a class, of its first base, and so on."""
         if declared.hash not in self.lines:
             bases = [c for c in declared.get_children() if c.kind == CursorKind.CXX_BASE_SPECIFIER]
             above = self.line_of(bases[0].type.get_canonical().get_declaration()) if bases else ()
@@ -253,7 +259,8 @@ class Headers:
         return self.lines[declared.hash]
 
     def name_of(self, declared):
-        """The name inside the game's namespace, or none for what lies outside it or can't be reached."""
+        """Returns the name inside the game's namespace; None if the type is outside of it or can't be used
+        elsewhere."""
         key = declared.hash
         if key not in self.names:
             parts, cursor = [], declared
@@ -286,7 +293,7 @@ class Headers:
         return self.derives_from(declared, "Record") or self.derives_from(declared, "Thing")
 
     def starts_random(self, field):
-        """Whether a number is left without a value, also one inside a plain struct."""
+        """Whether a number has no initial value, also one inside a plain struct."""
         type = field.type.get_canonical()
         if any(part.kind.is_expression() for part in field.get_children()):
             return False
@@ -318,14 +325,15 @@ class Headers:
         valued = any(part.kind.is_expression() for part in cursor.get_children())
         spelled = self.spelled_scope(owner) + cursor.spelling
         if constant and in_class and valued and type.kind in ("boolean", "byte", "int16", "int32", "int64"):
-            address = f"&constant<{spelled}>"  # a number written in the class need not have an address
+            address = f"&constant<{spelled}>"  # a constant whose value is written in the class may have no address
         else:
             address = f"&{spelled}"
         if cursor.spelling not in [field.name for field in owner.statics]:
             owner.statics.append(Field(cursor.spelling, type, address=address, constant=constant))
 
     def read_second_name(self, cursor, owner):
-        """static constexpr auto& name = function; or = &Class::member; both names then share code and patch point."""
+        """Reads a second name: static constexpr auto& name = function; or = &Class::member. Both names share code and
+        patch point."""
         named = [part.referenced for part in cursor.walk_preorder() if part.kind == CursorKind.DECL_REF_EXPR]
         if not named:
             return
@@ -334,10 +342,10 @@ class Headers:
             owner.hidden.append(Field(cursor.spelling, field.type, field.offset, constant=field.constant))
             return
         method = self.method_of(named[0], public=True)
-        method.name, method.spelled = cursor.spelling, None  # a reference knows no default arguments
+        method.name, method.spelled = cursor.spelling, None  # a function reference has no default arguments
         self.add_method(method, named[0], owner)
         if not method.static:
-            method.kept = None  # its first name keeps it
+            method.kept = None  # the method is already kept by its first name
 
     def read_method(self, cursor, owner, public):
         if has_a_row(cursor):
@@ -367,19 +375,19 @@ class Headers:
                       public, needed, None if spelled and None in spelled else spelled)
 
     def needed(self, arguments):
-        """How many there are before the first with a default."""
+        """Returns how many arguments there are before the first with a default."""
         defaults = [any(part.kind.is_expression() for part in argument.get_children()) for argument in arguments]
         return defaults.index(True) if True in defaults else len(defaults)
 
     def pointer_to(self, cursor, static):
-        """The type of a pointer to a method, which chooses among its overloads."""
+        """Returns the type of a pointer to a method, which selects one of its overloads."""
         arguments = ", ".join(argument.get_canonical().spelling for argument in cursor.type.argument_types())
         around = "" if static else self.spelled_scope(self.classes[self.name_of(cursor.semantic_parent)])
         return f"{cursor.result_type.get_canonical().spelling} ({around}*)({arguments})" + (
             " const" if cursor.is_const_method() else "")
 
     def travels(self, written, type, way):
-        """How an argument or result crosses a call; None if that can't be told."""
+        """Returns how an argument or result is passed in a call; None if that can't be found out."""
         if type.kind == "nothing":
             return "void"
         if type.kind in ("pointer", "chars", "reference"):
@@ -398,7 +406,7 @@ class Headers:
     # ---- types
 
     def spelled(self, type):
-        """As any file can write it; None if a part of it is private."""
+        """Returns the type's name for use in any file; None if a part of it is private."""
         type = type.get_canonical()
         if type.kind in (TypeKind.POINTER, TypeKind.LVALUEREFERENCE, TypeKind.RVALUEREFERENCE):
             parts = [type.get_pointee()]
@@ -481,7 +489,7 @@ class Headers:
                 kind = MARKED[int(type.spelling.rstrip("> ").rsplit(",", 1)[1])]
                 return Type(kind, kind, f"{GAME}::{kind}")
             spelling = type.spelling.removeprefix("const ")
-            if count := ARRAY.fullmatch(spelling):  # one that is only declared has no size yet
+            if count := ARRAY.fullmatch(spelling):  # a type that is only declared has no size yet
                 if fixed := self.fixed(name, type.get_template_argument_type(0), int(count[1])):
                     return fixed
             if spelling.startswith("std::vector<"):
@@ -504,7 +512,7 @@ class Headers:
             if template == "basic_string_view":
                 return Type("view", "std::string_view", "std::string_view")
         elif inside and "<" not in type.spelling:
-            if type.get_size() < 0 or self.is_object(declared):  # or only known to exist
+            if type.get_size() < 0 or self.is_object(declared):  # the type is only declared
                 return Type("object", name, of=inside)
             return Type("plain", name, f"{GAME}::{inside}", of=inside)
         return Type("other", name, self.spelled(type) if type.get_size() > 0 else None)

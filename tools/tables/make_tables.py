@@ -19,7 +19,7 @@ INCLUDE = re.compile(rb'^[ \t]*#[ \t]*include[ \t]*["<]([^">]+)', re.MULTILINE)
 
 
 def reached_from(headers, include_folders):
-    """All headers of the project that these may include, found without the compiler."""
+    """Returns all headers of the project that these may include, found without the compiler."""
     reached, waiting = set(headers), list(headers)
     while waiting:
         header = waiting.pop()
@@ -33,7 +33,8 @@ def reached_from(headers, include_folders):
 
 
 def table_of(folder, root, headers, arguments):
-    from headers import Headers  # loading libclang takes longer than all else that a known folder needs
+    # Imported here, because loading libclang takes longer than everything that a cached folder needs.
+    from headers import Headers
     from writer import Writer
 
     includes = [f'#include "{os.path.relpath(header, root)}"' for header in headers]
@@ -54,7 +55,7 @@ def main():
     name = os.path.basename(out)
 
     def make(results):
-        # It was compiled with the game's options, which don't matter for reading.
+        # The precompiled header was made with the game's compiler options. The difference doesn't matter for reading.
         precompiled = ["-include-pch", standard, "-Xclang", "-fno-validate-pch"]
         with open(f"{results}/{name}", "w", encoding="utf-8") as file:
             file.write(table_of(folder, root, headers, arguments + precompiled))

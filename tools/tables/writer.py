@@ -1,12 +1,12 @@
-"""Writes what headers.py has read as C++: the rows of engine/tables/class.h."""
+"""Writes the classes that headers.py has read as C++: the rows of engine/tables/class.h."""
 
 import re
 
-KEYWORD = re.compile("(delete|friend|template)_")  # names that C++ keeps for itself
+KEYWORD = re.compile("(delete|friend|template)_")  # names that are keywords in C++, and so have a "_" at the end there
 
 
 def known_as(name):
-    """To scripts, templates and records."""
+    """Returns the name that scripts, templates and records use."""
     return name[:-1] if KEYWORD.fullmatch(name) else name
 
 
@@ -36,7 +36,8 @@ class Writer:
         return bool(made.spelled or made.statics or made.methods)
 
     def symbol(self, name):
-        """The variable of a class. Those of other folders may have no table: then its address is null."""
+        """Returns the variable of a class. A class of another folder may have no table; then the variable's address is
+        null."""
         if name is None:
             return None
         if name not in self.symbols:
@@ -64,7 +65,7 @@ class Writer:
         return f"&{self.type_names[type]}"
 
     def types(self, types):
-        """A row of types, shared by all methods that take the same."""
+        """Returns a row of types, which all methods with the same types share."""
         rows = tuple(self.type(type) for type in types)
         if not rows:
             return "{}"
@@ -89,7 +90,8 @@ class Writer:
         self.lines.append(f'asm(".weak {symbol}");')
 
     def method_row(self, method):
-        """Names code and patch point by their symbols, so overloads, private methods and odd types don't matter."""
+        """Returns the row of a method. Code and patch point are found by their symbols, so overloads, private methods
+        and unusual types make no difference."""
         number = self.method_count = self.method_count + 1
         self.lines.append(f'extern "C" __attribute__((weak, visibility("hidden"))) Patch* p{number} '
                           f'asm("patch.{method.symbol}");')
@@ -126,7 +128,8 @@ class Writer:
         methods += [row for method in made.methods for row in self.passing_rows(method, made, whole=False)]
         methods += [row for method in made.borrowed + made.makers for row in self.passing_rows(method, made, whole=True)]
         methods = self.span("Method", methods, f"{name}m")
-        known, storage = "nullptr, 0, nullptr, nullptr, nullptr", "static "  # every folder has its own part of a namespace
+        # Static, because every folder has its own part of a namespace.
+        known, storage = "nullptr, 0, nullptr, nullptr, nullptr", "static "
         if made.spelled:
             storage = ""
             known = f"&typeid({made.spelled}), sizeof({made.spelled}), recordMaker<{made.spelled}>(), " \
@@ -134,8 +137,9 @@ class Writer:
         return f'{storage}const Class {name} = {{"{made.name}", {base}, {known}, {fields}, {hidden}, {statics}, {values}, {methods}}};'
 
     def passing_rows(self, method, owner, whole):
-        """Tables can't see the values of default arguments, so each shorter form is a small function that passes the
-        call on. So is the `whole` form of a further base's method, whose object lies elsewhere, and of a constructor."""
+        """Returns rows for small functions that pass a call on. They are needed for each shorter form of a method with
+        default arguments, whose values tables can't have. With `whole`, also for the full form: for a method of a
+        further base class, whose object is at another address, and for a constructor."""
         if not method.spelled or not method.shape:
             return
         for count in range(method.needed, len(method.arguments) + whole):

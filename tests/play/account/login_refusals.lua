@@ -1,4 +1,4 @@
--- Each refusal has its words, and leaves him at the dialog, from where the next try lets him in.
+-- Each refused login shows its own text and leaves the player at the dialog. The next try succeeds.
 local steps, staff = require("steps"), require("staff")
 steps.consent()
 steps.openLogin()
@@ -43,13 +43,13 @@ expect(complaint == "我的账号（lilian）被错误地封停了", "he can com
 
 server.refuseNext(X10102Request, Response.ERROR_UNKNOWN)
 tap("Login/but_Login")
-steps.waitForToast("测试中的拒绝") -- the server's own words
+steps.waitForToast("测试中的拒绝") -- the text that the server has sent
 server.refuseNext(X10101Request, Response.ERROR_UNKNOWN)
 tap("Login/Label_VisitLogin")
 wait(3)
 steps.waitForToast("测试中的拒绝")
 
--- No server at all.
+-- No server is found.
 local client = ClientHelper.getInstance()
 function ClientHelper:initLinkLogin() end
 client.serverList = {}
@@ -64,7 +64,7 @@ tap("Cover/bg")
 expect(not find("Login"), "too early for a tap")
 ClientHelper.initLinkLogin = nil
 
--- Sent on to a server that doesn't answer, he may stay.
+-- The login leads to another server, which doesn't answer. The player may stay on the first one.
 overrideSetting("move_to", "192.0.2.1:6000:6002")
 local asked
 function ClientHelper:pingIp(other, done)
@@ -78,7 +78,7 @@ steps.fill("Login/Registor/PwdInput", "sweet.tooth")
 tap("Login/but_Login")
 expect(steps.waitForRoom():getUserId() == id and asked, "in at last")
 
--- The link breaks because the server is being maintained, and he is told so.
+-- The link breaks because of the server's maintenance, and the player is told so.
 overrideSetting("maintenance", "一小时")
 expectError("the link was cut")
 server.cutLink()
@@ -86,7 +86,7 @@ waitFor("Tip", 10)
 staff.answer("服务器维护中，预计一小时后重新开启，请耐心等待。", "确定")
 waitFor("Cover/bg")
 
--- A visitor who is kept out gets to the dialog, where the other accounts are.
+-- A visitor whose account is blocked gets to the dialog, where other accounts can log in.
 overrideSetting("maintenance", "")
 steps.openLogin()
 tap("Login/Label_VisitLogin")
@@ -98,7 +98,7 @@ staff.answer("封禁原因：偷吃蛋糕", "确定")
 tap("Cover/bg")
 waitFor("Login")
 
--- While the answer to a visitor's login is on its way, he logs in as himself.
+-- While the reply to a visitor's login is pending, the player logs in with a registered account.
 server.delay(12)
 tap("Login/Label_VisitLogin")
 wait(11)

@@ -1,4 +1,4 @@
--- The long pages of a first start can be read to their end.
+-- The long pages that are shown at the first start can be read to their end.
 waitFor("YinSiDialog/Confirm", 15)
 wait(0.5)
 shot("privacy.png")

@@ -1,4 +1,4 @@
--- A visitor binds his account to a service, and comes back by it. Each service is asked through the host.
+-- A visitor binds the account to a login service, and logs in by it later. The host application talks to each service.
 local steps, settings = require("steps"), require("settings")
 local user = steps.enterRestaurant()
 local id = user:getUserId()

@@ -18,7 +18,7 @@ steps.waitForToast("先设置一个心仪头像吧~")
 steps.press("随机")
 waitFor(function() return holds(2) and kept().avatar == 2 end)
 
--- An error page is no picture, and costs him none.
+-- An error page isn't a picture, so it doesn't replace the player's.
 Setting_HeadIconDialog.UploadAvatar(2, DovBase64.decode("PGh0bWw+NDA0PC9odG1sPg=="))
 wait(3)
 expect(holds(2), "his picture stays")
@@ -28,7 +28,7 @@ wait(3)
 expect(holds(2) and kept().avatar == 2, "nor does a refused one")
 settings.close(dialog)
 
--- ---- from the device
+-- ---- a picture from the device
 local head = openSlot(4)
 steps.press("更换头像")
 waitFor("PicturePicker/Empty")
@@ -73,7 +73,7 @@ expect(user:getAvatar(1):getImage().isGif == user:couldUseHeadPortrait(), "it mo
 settings.close(dialog)
 shot("settings_full.png")
 
--- ---- one that he doesn't own is locked and goes to the end; a slot is emptied
+-- ---- a frame that the player doesn't own is locked and listed last; a slot is emptied
 user:getItem(Statics.TYPE_HEADRECT, 1).sum = 0
 tap("PersonalDetails/HeadIcon")
 wait(0.6)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Sign, name and details; codes to redeem.
+-- The player's sign, name and details, and codes for rewards.
 local steps, settings = require("steps"), require("settings")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -39,7 +39,7 @@ settings.gone("Reward")
 redeem("XINGLI")
 steps.waitForToast("兑换码不存在或已被使用！")
 
--- ---- the name: for cards while they last, then for crystals
+-- ---- the name: a change costs a card, or crystals if there is none
 tap("PersonalDetails/userTitle/reviseName")
 local function rename(name)
   steps.press("更改")
@@ -58,7 +58,7 @@ expect(waitFor("Tip") and not PellixVexaInput.Instance.keyboard, "ten crystals b
 steps.press("确定")
 settings.gone("Tip")
 
--- ---- the details: it closes only once they are saved
+-- ---- the details. The dialog closes only once they are saved
 local dialog = "SettingUserInfoDialog"
 local wasWoman = user:getUserData().gender == 1
 tap(wasWoman and "Sex/Woman" or "Sex/Man")
@@ -72,7 +72,7 @@ for _, case in ipairs { { "十八", "", "年龄请填写数字哦~" }, { "18", "
 end
 steps.fill("Mail/Input/Label", "strawberry.shortcake@sweets.example.org")
 server.refuseNext(SetProfileRequest, 1001)
-back() -- the keyboard's
+back() -- closes the keyboard
 back()
 steps.waitForToast("更新失败")
 wait(3)
@@ -82,7 +82,7 @@ local saved = kept()
 expect(saved.age == 18 and saved.qq == "20270310" and saved.email == "strawberry.shortcake@sweets.example.org", "all is saved")
 expect(saved.profile_visible == "11100" and saved.gender == (wasWoman and 0 or 1), "and the ticks: how he can be reached is hidden until he ticks it")
 
--- Whoever asked for the details hears when they are closed.
+-- The callback of the details is called when their dialog is closed.
 local closed = false
 Settings.editProfile(function() closed = true end)
 settings.close(dialog)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A photo goes through the host to each service, and the server counts it.
+-- A photo is shared by each service through the host application, and the server counts it.
 local steps, settings = require("steps"), require("settings")
 steps.waitForRoom()
 local picture, counted = PellixStatic.mainResourcePath .. "/Screenshot.png", 0
@@ -28,13 +28,13 @@ for service, button in ipairs { "QQ", "WX", "WB", "QQFriend", "WXFriend", "fb", 
   expect(sent == service - 1, button .. " has its number")
 end
 
--- One store has no way to one of the services.
+-- The version for one store can't share by one of the services.
 JniHandler.userSource = 160136
 local dialog = UIHelp.showShareDialog(picture, "来坐坐吧", false)
 tap("ShareDialog/WXFriend")
 steps.waitForToast("暂时不支持微信分享，店长大人使用其他方式分享吧~")
 
--- Where the server allows it, seven seconds away count as a share.
+-- If the server allows it, being away from the game for seven seconds counts as a share.
 local host = ClientHelper.getInstance().bestServer
 for _, case in ipairs { { true, false, 7000, 0 }, { false, true, 7000, 0 }, { true, true, 6900, 0 }, { true, true, 7000, 1 } } do
   host.isShareCallbackEnable, dialog.isClickShare, counted = case[1], case[2], 0

@@ -1,5 +1,5 @@
 -- options: --player new
--- The scenes that only a patch leads to.
+-- Scenes that only a patch script can open.
 local steps = require("steps")
 steps.waitForRoom()
 local game = SimpleGame.instance

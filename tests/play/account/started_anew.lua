@@ -1,4 +1,4 @@
--- An update that needs it starts the game anew, as it was started before.
+-- An update that requires it restarts the game, with the same options as before.
 local steps = require("steps")
 if Preferences.get("test: player", 0) == 0 then
   Preferences.set("test: player", steps.enterRestaurant():getUserId())

@@ -1,4 +1,4 @@
--- A notice is read first; a newer version may be declined, a needed one not.
+-- A notice is shown first. The player may decline an optional new version, but not a required one.
 local steps = require("steps")
 overrideSetting("notice", "今天有草莓")
 overrideSetting("group_chat", "on")

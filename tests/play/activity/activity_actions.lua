@@ -1,5 +1,5 @@
 -- options: --player settled
--- The pages that lead elsewhere: a deed outside the game, a sale, the other game, advertisements.
+-- The activities that lead elsewhere: something to do outside the game, a sale, another game, advertisements.
 local steps, activities = require("steps"), require("activities")
 local tapNode, takeReward = activities.tapNode, activities.takeReward
 steps.keepGuestsAway()
@@ -16,7 +16,7 @@ wait(1)
 shot("summoning_reached.png")
 back() wait(1)
 
--- ---- a deed outside
+-- ---- something to do outside the game
 local follow = activities.choose("关注小镇报")
 local page = find("Mode_FirstRechage"):get(Mode_FristRechage)
 tapNode(page.but_Rechange.node)

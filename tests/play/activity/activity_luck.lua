@@ -1,5 +1,5 @@
 -- options: --player settled
--- What greets him after a login, both wheels, and the fortune cat.
+-- The windows that open after a login, both wheels, and the fortune cat.
 local steps, activities = require("steps"), require("activities")
 local takeReward = activities.takeReward
 steps.keepGuestsAway()
@@ -41,7 +41,7 @@ activities.window()
 tap("Activity/UserProtocol")
 expect(UIUntils.isSilent(UIUntils.nonActivityTip), "no more today")
 
--- ---- the ring of sixteen
+-- ---- the wheel with sixteen prizes
 local ring = activities.choose("幸运转盘")
 local page = activities.page("Mode_RollWheel")
 for _, case in ipairs { { 0, 85 }, { 15, 125 } } do
@@ -64,7 +64,7 @@ agree()
 
 tap("Mode_RollWheel/But_Start")
 waitFor(function() return page.isRolling end)
-activities.choose("勤劳的一周") -- in mid-spin: he is told at once
+activities.choose("勤劳的一周") -- while the wheel spins: the prize is shown at once
 takeReward()
 activities.choose("幸运转盘")
 tap("Mode_RollWheel/But_Start")

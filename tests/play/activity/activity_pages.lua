@@ -1,5 +1,5 @@
 -- options: --player settled
--- The pages that list goals, and those that trade: each from its tab to a reward.
+-- The activities with goals, and those for trading, each from its tab to a reward.
 local steps, activities = require("steps"), require("activities")
 local tapNode, takeReward = activities.tapNode, activities.takeReward
 steps.keepGuestsAway()
@@ -13,7 +13,7 @@ wait(0.5)
 shot("opening.png")
 tapNode(cards[2].node)
 steps.waitForToast("还没有达成领取条件")
-NetSender.send_Activity_GetActivity(nil) -- as at midnight
+NetSender.send_Activity_GetActivity(nil) -- the game does this at midnight
 wait(0.5)
 cards = rowsOf(activities.page("Mode_NewPlayer"))
 user:callMonitor(131, 1, -1, 7)
@@ -55,7 +55,7 @@ steps.waitForToast("该项已经过期了哦~")
 activities.choose("欢迎回来")
 shot("welcome_back.png")
 
--- ---- items for items
+-- ---- exchanging items for items
 activities.choose("食材交换会")
 local trades = rowsOf(waitFor("Mode_ConvertMore"):get(Mode_CovertMore))
 shot("swap.png")
@@ -65,7 +65,7 @@ takeReward()
 expect(user:getStorageMaterialCount(0) == flour - 20 and user:getItemSum(63, 47) == hourglasses + 1, "flour for an hourglass")
 expect(trades[2].label_Time:text() == "[10456d]兑换次数：4/5", "one trade is used")
 
--- ---- points for items
+-- ---- exchanging points for items
 local bazaar = activities.choose("积分集市")
 expect(textOf("Mode_Convert/End") == "3月15日结束，没用完的积分会清零", "he knows until when his points count")
 shot("bazaar.png")

@@ -1,5 +1,5 @@
 -- options: --now "2027-03-14 23:50"
--- A new player on a Sunday night: announced, strange and ending activities, and a link that is cut.
+-- A new player on a Sunday night: activities that begin later, unknown ones, ones that end, and a broken link.
 local steps, activities = require("steps"), require("activities")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()
@@ -17,7 +17,7 @@ steps.waitForToast("活动尚未正式开启，敬请期待")
 shot("announced.png")
 expect(activities.tab("幸运转盘").obj_Flag_Pre:active(), "its tab says so")
 
--- ---- its pictures are fetched once, and again if the copy is damaged
+-- ---- an activity's pictures are loaded once, and again if the copy on the device is damaged
 local fetched, week = {}, activities.tab("勤劳的一周").pomActive
 for _, uid in ipairs { week.uid, "last week" } do
   FileHandler.writeByte(ActiveImage.imgPath() .. uid .. "0.png", { 1, 2, 3 }, false)
@@ -32,7 +32,7 @@ window:initList()
 expect(#fetched == 1 and fetched[1] == week.uid, "only the damaged one")
 expect(not Files.exists(ActiveImage.imgPath() .. "last week0.png"), "what is over goes")
 
--- ---- every kind without rows or pictures, under a uid that is a path
+-- ---- activities of every kind without rows or pictures, with a path as their uid
 local strange = {}
 for kind = 1, 11 do
   local activity = PomActive()
@@ -55,7 +55,7 @@ shot("bare.png")
 tap("Activity/CloseButton")
 waitFor(function() return not find("Activity") end)
 
--- ---- a claim whose answer is lost pays once
+-- ---- a reward whose reply is lost is paid once
 activities.open()
 activities.choose("七日来店")
 local function firstDay() return activities.page("Mode_CheckIn").gridAdapter:getTransList()[1].node end
@@ -70,7 +70,7 @@ if find("Reward") then activities.takeReward() end
 agree()
 expect(user:getCoins() == coins + 400, "once")
 
--- ---- Monday comes while the window is open
+-- ---- a new week begins while the window is open
 activities.choose("勤劳的一周")
 jump(0.2)
 activities.tapNode(activities.page("Mode_Dan").gridAdapter:getTransList()[1].button.node)

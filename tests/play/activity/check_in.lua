@@ -1,5 +1,5 @@
 -- options: --player settled --zone America/New_York --now "2027-01-31 10:00"
--- The sheet greets him after the login; he makes up for days, and February comes.
+-- The daily check-in opens after the login. The player checks in for missed days, and February begins.
 local steps, goals = require("steps"), require("goals")
 require("fingers").keepRoomStill()
 steps.waitForWelcome()

@@ -1,5 +1,5 @@
 -- options: --player settled
--- The rankings of all players, and the contest from its tasks to its pause and next week.
+-- The rankings of all players, and the contest: its tasks, its pause, and the next week.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -32,7 +32,7 @@ expect(window.isNetReadyFinish and #rows() == 13 and not find("GridList/RankItem
 
 server.delay(7)
 tap("Ranking/IconGroup/item1")
-wait(6.5) -- by now the busy sign has given up
+wait(6.5) -- after this time the busy sign has disappeared
 expect(find("GridList/GridNull/Waiting") and not find("GridList/GridNull/Words"), "nobody says that a late list is empty")
 server.delay(0)
 for group = 1, 3 do

@@ -1,5 +1,5 @@
 -- options: --player settled
--- His wish tree, diamond tree and feeding box, each from a tap on the map to its reward.
+-- The player's wish tree, diamond tree and feeding box, each from a tap on the map to its reward.
 local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -116,7 +116,7 @@ local friend = 13
 NetSender.sendWishTreeFriendWish(friend, nil)
 takeReward()
 expect(dew() == 4 and not block():canwish(friend), "a blessing brings dew, once a day")
-BeanInstance.getInstance().visitBean = user -- his own stands in for it
+BeanInstance.getInstance().visitBean = user -- the player's own tree stands in for the friend's
 UIHelp.showWishTreeInterfaceFriend()
 wait(0.6)
 shot("friends_tree.png")
@@ -132,7 +132,7 @@ back()
 steps.jumpDays(24)
 expect(block():canwish(friend) and block().wishTree.dailyWishSum == 0, "midnight renews the day's blessings")
 
--- ---- a friend pays for a wish while its owner thinks of another
+-- ---- a friend pays for a wish while its owner replaces it by another
 UIHelp.showWishTreeInterface()
 wait(0.6)
 server.change(user:getUserId(), function(data)

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Lines of the board fly over the restaurant, keep out of each other's way, and leave nothing behind.
+-- Messages from the board fly over the restaurant, don't cover each other, and leave nothing behind.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Emoji, a spoken line, red packets and a request for pieces, from the send bar.
+-- Emoji, a voice message, red packets and a request for pieces, from the bar for writing.
 local steps, chat, family = require("steps"), require("chat"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -38,7 +38,7 @@ local row, line = chat.lastRow(ChatRecordBean.TYPE_USER_VOICE)
 expect(line.voice_sec == 3 and math.abs(RecordDrive.recordDataLength - 28000) < 1000, "three and a half seconds")
 local recorder, loudest = RecordDrive.getInstance(), 0
 local music = MusicPlayer.getInstance().audioSource
-for _ = 1, 2 do  -- the second cuts the first short
+for _ = 1, 2 do  -- the second message interrupts the first
   NetSender.sendDownloadVoiceChat(line, nil)
   for _ = 1, 20 do
     wait(0.1)
@@ -70,11 +70,11 @@ hold("SendBar/but_Voice", 2.5, function()
 end)
 hold("SendBar/but_Voice", 2, function()
   wait(1.5)
-  UIHelp.removeAllNotification(true) -- he is called away
+  UIHelp.removeAllNotification(true) -- a visit or a broken link does the same
 end)
 chat.open()
 expect(chat.lines(user:getUserId()) == said, "nor is half a line sent")
-for _ = 1, 2 do recorder:StartRecord() end  -- as with two fingers on the button
+for _ = 1, 2 do recorder:StartRecord() end  -- as when two fingers press the button
 wait(0.6)
 shot("recording.png")
 recorder:StopRecord()
@@ -169,7 +169,7 @@ wait(1)
 line = select(2, chat.lastRow(ChatRecordBean.TYPE_FAMILY_STAFF_CHIP))
 expect(line.staffChipId == girl and line.content == "求助" and line.staffChipWantCount > 0, "for the girl he has picked")
 
--- ---- the link breaks while his family's lines are fetched, and when it is mended he has another family
+-- ---- the link breaks while the family's lines are loaded, and after the reconnect the player is in another family
 
 chat.showChannel(0)
 local MAYOR, CLOCKMASTER, me, old = 22, 17, user:getUserId(), user:getFamilyId()

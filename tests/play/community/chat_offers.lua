@@ -1,5 +1,5 @@
 -- options: --player settled
--- Lines that offer goods and work, advertise a family, or ask for pieces.
+-- Lines that offer goods or work, advertise a family, or ask for pieces.
 local steps, chat = require("steps"), require("chat")
 local Line = ChatRecordBean
 steps.keepGuestsAway()
@@ -49,7 +49,7 @@ tap(row .. "/T_Family/Apply")
 answer("申请加入", "确定")
 expect(appliedTo == offer.familyAdId and textOf(row .. "/T_Family/Apply") == "已申请", "he has applied")
 
--- ---- giving a piece
+-- ---- giving a piece of a girl
 chat.showTab(2)
 chat.showChannel(1)
 row, offer = chat.lastRow(Line.TYPE_FAMILY_STAFF_CHIP)
@@ -69,7 +69,7 @@ wait(4)
 expect(textOf(row .. "/T_Request/Expired") == "已捐赠" and textOf(row .. "/T_Request/PregressBg") == "1/20", "one piece, counted once")
 expect(user:getItemSum(PIECES, offer.staffChipId) == held - 1, "and it was his")
 
--- ---- asking for some
+-- ---- asking for pieces
 local request = NetSender.newChatLine(Line.TYPE_FAMILY_STAFF_CHIP, "求助")
 request.channel, request.subChannel = chat.FAMILY, 1
 request:setChipBean(3, 10, 0)

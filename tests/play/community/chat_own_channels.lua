@@ -1,11 +1,12 @@
--- A new player: too early for the public channels and without a family, but free to found and join channels.
+-- A new player's level is too low for the public channels, and there is no family yet. The player may create and join
+-- channels.
 local steps, chat = require("steps"), require("chat")
 local MAYOR = 22
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()
 local me = user:getUserId()
 chat.open()
-tap("SendBar/Input/Label")  -- he is told before he has written a line
+tap("SendBar/Input/Label")  -- the player is told before writing a line, not after
 steps.waitForToast("餐厅等级达到15级才可以在公频发言哦~")
 steps.plugInMicrophone()
 hold("SendBar/but_Voice", 1, function() expect(not find("RecordDrive"), "nor is a line spoken in vain") end)
@@ -15,7 +16,7 @@ steps.waitForToast("尚未加入家族")
 expect(find("panel_system") and find("ColorItem_Color3/Checkmark") and not find("ColorItem_Color2/Checkmark"), "the tab stays")
 chat.showTab(0)
 
--- ---- founding
+-- ---- creating a channel
 tap("Channel/Extend")
 tap("Grid/Create")
 local function found(name, password, toast)
@@ -39,7 +40,7 @@ shot("details.png")
 tap("2Label_Pwd")
 expect(textOf("2Label_Pwd") == "012345", "a tap shows the password")
 
--- ---- joining
+-- ---- joining a channel
 local founding = X11610Request()
 founding.channelName, founding.channelPwd = "奶奶的客厅", "000777"
 local hers = server.answerAs(MAYOR, founding).channelId
@@ -66,7 +67,7 @@ join("000777")
 chat.waitForLines(MAYOR, "进入了该频道|来啦？")
 expect(textOf("1Label_Name") == "奶奶的客厅", "her channel is shown")
 
--- ---- a line half written there waits there
+-- ---- an unfinished line stays in its channel
 local function draft() return Label.plain(textOf("SendBar/Input/Label")) end
 chat.write("别说出去")
 tap("Channel/Item0")
@@ -77,7 +78,7 @@ wait(0.3)
 expect(draft() == "别说出去", "but waits with those whom it is for")
 chat.close()
 Window.measure(960, 720)
-Window.sizeFollowed()  -- so the chat is made anew
+Window.sizeFollowed()  -- which creates the chat anew
 Window.measure(1600, 900)
 Window.sizeFollowed()
 wait(0.1)
@@ -85,7 +86,7 @@ chat.open()
 expect(draft() == "别说出去" and textOf("1Label_Name") == "奶奶的客厅", "a new chat leads back there")
 chat.write("")
 
--- ---- news in a channel that isn't shown; leaving
+-- ---- new lines in a channel that isn't shown, and leaving one
 tap("Grid/10001")
 chat.post(MAYOR, { subChannel = hers, content = "人呢？" })
 waitFor("Grid/" .. hers .. "/New", 8)

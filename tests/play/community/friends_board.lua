@@ -1,5 +1,5 @@
 -- options: --player new
--- The own message board: answering, deleting, blocking, and who may write.
+-- The player's own message board: answering, deleting, blocking, and who may write.
 local steps, friends = require("steps"), require("friends")
 local answerTip = require("stories").answerTip
 steps.keepGuestsAway()
@@ -24,7 +24,7 @@ open()
 shot("board_empty.png")
 tap("LeaveWord/CloseButton")
 friends.writeAs(12, me, "花送到了")
-GameUIInteface.TeachFinish()  -- as at a new start
+GameUIInteface.TeachFinish()  -- the game does this at a new start
 waitFor(function() return GameUIInteface.leaveWordCount == 1 end)
 wait(0.5)
 tap("Normal/forum")
@@ -42,7 +42,7 @@ function UserBean:did(deed, ...)
   if deed == linesWritten then counted = counted + 1 end
   return UserBean.original.did(self, deed, ...)
 end
--- A touch beside the keyboard sends nothing; what he has written waits, also if it was refused.
+-- A tap beside the keyboard sends nothing. The unfinished text stays, also when the server has refused it.
 local function goOnWriting(expected)
   tap("Row1/obj_normal/Reply")
   local keyboard = waitFor(function() return PellixVexaInput.Instance.keyboard end)
@@ -51,7 +51,7 @@ end
 goOnWriting("")
 type("好呀")
 wait(0.1)
-tapAt(0, 400) -- which closes the board, too
+tapAt(0, 400) -- which also closes the board
 wait(0.5)
 open()
 rows()
@@ -100,7 +100,7 @@ expect(rows() == "花送到了" and find("Promission1/Background/Checkmark") and
 tap("LeaveWord/CloseButton")
 wait(0.5)
 
--- On another's board he reads only the private lines that he wrote.
+-- On another player's board only the private lines that the player has written are shown.
 local board = UserMessageBean()
 for _, writer in ipairs({ me, 14 }) do
   local line = Message()

@@ -1,5 +1,5 @@
 -- options: --player new
--- Seventy fans come page by page; names, signs, lines and pictures that try to spoil the screens don't.
+-- Seventy fans are listed page by page. Names, signs, lines and pictures that are made to spoil the screens don't.
 local steps, friends = require("steps"), require("friends")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -74,7 +74,7 @@ tap("PlayerInfo/Follow")
 steps.waitForToast("这位店长已经注销账号，离开小镇了。")
 agree()
 
--- ---- a town has thousands, and each whom he meets leaves a picture on his phone
+-- ---- the device keeps pictures only of some players, as a town can have thousands
 
 local folders = PellixStatic.mainArchivePath
 for id = 5001, 6000 do Files.makeFolders(Avatar.folderOf(id)) end

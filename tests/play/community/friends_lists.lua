@@ -1,5 +1,5 @@
 -- options: --player settled
--- The nine tabs of somebody who knows the whole town: orders, groups, unfollowing, blocking, invitations.
+-- The nine tabs of a player who knows the whole town: orders, groups, unfollowing, blocking, invitations.
 local steps, friends = require("steps"), require("friends")
 local answerTip = require("stories").answerTip
 steps.keepGuestsAway()
@@ -37,7 +37,7 @@ tap("FriendGroupDialog/Group1")
 waitFor(function() return friends.listed() == "22 17" end)
 friends.choose("panel_Follow/Top/popupListg", 0)
 
--- Unfollowing; a refusal brings the card back with the next filling.
+-- Unfollowing. After a refusal the card is back when the list is filled the next time.
 tap("panel_Follow/Top/Edit")
 wait(0.1)
 shot("friends_editing.png")
@@ -52,7 +52,7 @@ for _, isRefused in ipairs({ true, false }) do
 end
 expect(textOf("panel_Follow/Label"):find("关注:11/") and server.dataOf().followCount == 11, "one less on both sides")
 
--- The ways to a visit.
+-- The buttons that lead to a visit.
 friends.tapCard(18)
 steps.expectCalls({
   { "FriendHandleDialog/Visit", NetSender, "sendVisit", 18 },
@@ -60,7 +60,7 @@ steps.expectCalls({
   { "panel_Follow/Sprite/Random", NetSender, "sendVisit", true },
 })
 
--- Only friends chat.
+-- Only friends can chat.
 friends.act(18, "SendPrivateMsg")
 waitFor(function() return Chat.isDialogVisible() end)
 wait(1)
@@ -95,7 +95,7 @@ friends.turnTo("themes")
 expect(#friends.grid():getDataList() == 4, "four showrooms")
 shot("friends_themes.png")
 
--- Invitations: the first slot opens a place in the market, the second is stuck and can be cleared.
+-- Invitations: the first slot unlocks a place in the market; the second is cleared for another player.
 friends.turnTo("invitations")
 expect(textOf("MYCode/SearchBox") == user:getPromoCode() and textOf("Label_VisitCount") == "邀请2人", "his own code")
 shot("friends_invitations.png")
@@ -124,7 +124,7 @@ tap("panel_Visit/Top/Edit")
 wait(3)
 shot("friends_invitation_rewards.png")
 local rewards = find("InviteDialog/Scroll View/Grid"):get(GridAttach)
-for _, way in ipairs({ 400, -400 }) do -- however quick the strokes, the list ends on its rows
+for _, way in ipairs({ 400, -400 }) do -- after quick drags, too, the list stops where it has rows
   for _ = 1, 2 do dragAt(0, -way / 2, 0, way, 0.05) end
   wait(4)
   local shown = 0
@@ -133,7 +133,7 @@ for _, way in ipairs({ 400, -400 }) do -- however quick the strokes, the list en
 end
 tap("InviteDialog/CloseButton")
 
--- It comes back as it was left; sharing leads to the camera.
+-- The list opens as it was closed. Sharing the code leads to the camera.
 friends.close()
 friends.open()
 tap("MYCode/Share")

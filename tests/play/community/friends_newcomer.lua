@@ -1,6 +1,6 @@
 -- options: --player settled
--- Somebody who has begun today is found by name, followed, and enters his code. Whatever list he meets her in from then
--- on, she is the same friend.
+-- The player finds somebody who has begun today by name, follows her, and she enters his code. In whatever list she
+-- appears later, she is the same object.
 local steps, friends, chat = require("steps"), require("friends"), require("chat")
 local BAKER = 18
 steps.keepGuestsAway()
@@ -18,7 +18,7 @@ for _, name in ipairs({ "stranger1", "stranger2", "stranger3", "newcomer" }) do
   her = friends.register(name)
   enterCode(her)
 end
-waitFor(function() return textOf("Label_VisitCount") == "邀请6人" end, 20) -- counted while he looks on
+waitFor(function() return textOf("Label_VisitCount") == "邀请6人" end, 20) -- counted while the list is shown
 wait(6)
 friends.turnTo("search")
 friends.search(server.dataOf(her).userData.nick_name)
@@ -39,7 +39,7 @@ friends.search("镇长")
 friends.expectListed("22", "somebody else")
 friends.close()
 
--- What she writes is news until he has read it.
+-- Her lines count as unread until the player has read them.
 local function unread() return Chat_Panel_Private.tip_Point_Count end
 local function say(writer, words) chat.post(writer, { channel = chat.PRIVATE, to_user_id = me, content = words }) end
 say(BAKER, "面包好了")
@@ -67,14 +67,14 @@ wait(1)
 expect(unread() == 0, "he is reading it")
 chat.close()
 
--- Who was blocked is still followed, as on the server.
+-- Blocking her doesn't end the follow, as on the server.
 NetSender.sendAddToBlockList(her, nil)
 waitFor(function() return user:isBlockUser(her) end)
 NetSender.sendDeleteBlackList({ her }, nil)
 waitFor(function() return not user:isBlockUser(her) end)
 expect(user:isMyFollowbyUserId(her) and #server.answerAs(me, AllFollowRequest()).followList == #user.follow, "on both sides")
 
--- She leaves. Nobody tells the game, but his lists are renewed from time to time.
+-- She stops following. The server sends no notice of this, but the game loads the lists again from time to time.
 local stop = CancelFollowRequest()
 stop.friendId = me
 server.answerAs(her, stop)
@@ -84,7 +84,7 @@ friends.turnTo("follows")
 waitFor(function() return not user:getUserInfoBean(her):isFriend() end)
 friends.close()
 
--- Somebody else comes while the link is away.
+-- Somebody else follows while the link is broken.
 expectError("the link was cut")
 server.cutLink()
 friends.followAs(friends.register("passer.by"), me)

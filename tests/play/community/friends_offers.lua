@@ -1,12 +1,13 @@
 -- options: --player settled
--- A friend's card offers work again as soon as he may send out more girls: at a new VIP level, and on the next day.
+-- A friend's card offers work again as soon as the player may send out more girls: at a new VIP level, and on the next
+-- day.
 local steps, friends, visits = require("steps"), require("friends"), require("visits")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 
 local function offers()
   friends.open()
-  local count = user.developer.couldRequestWork and 1 or 0 -- the guide's card stands beside the others
+  local count = user.developer.couldRequestWork and 1 or 0 -- the guide's card isn't in the list
   for _, row in ipairs(friends.grid():getDataList()) do
     if row.data_Object:get(FriendItem).obj_Handle_Work:active() then count = count + 1 end
   end
@@ -15,7 +16,7 @@ local function offers()
   return count
 end
 
--- The cards would show that first.
+-- Uses up the daily help, because the cards would offer that first.
 local function helpEverywhere(data)
   data.handleStaffDailyTimes:addTimes(999)
   data.handleKitchenDailyTimes:addTimes(999)
@@ -28,7 +29,7 @@ local function useUpTheDay()
     data.workBlock.times:addTimes(girlsLeft)
     data.userData.userStatus.request_work_available_sum = 0
   end)
-  for _, friend in ipairs(user.follow) do user:checkAllHandleStatus(friend) end -- as at the login
+  for _, friend in ipairs(user.follow) do user:checkAllHandleStatus(friend) end -- the game does this at the login
   user:checkAllHandleStatus(user.developer)
   expect(offers() == 0, "no girl may leave any more")
 end
@@ -51,6 +52,6 @@ agree()
 useUpTheDay()
 steps.jumpDays(25)
 steps.onBothSides(helpEverywhere)
-MainScreen.doShowNormal() -- the buttons have slid away meanwhile
+MainScreen.doShowNormal() -- the buttons have moved out of the screen meanwhile
 expect(offers() == 13, "a new day")
 agree()

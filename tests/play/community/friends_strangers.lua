@@ -1,18 +1,19 @@
 -- options: --player new
--- A new player finds his first friends: recommended, nearby and by name; they follow back; he enters an invite code.
+-- A new player finds the first friends: recommended, nearby and by name. They follow back, and the player enters an
+-- invitation code.
 local steps, friends = require("steps"), require("friends")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local place = user:getUserData().userExtraInfo
 place.latitude, place.lontitude = 30.25, 122.1
-user:removeRecommand(22) -- as if the mayor had moved in a minute after his login
+user:removeRecommand(22) -- as if the mayor had begun to play just after the player's login
 jump(0.02)
 friends.open()
 friends.expectListed("", "he follows nobody")
 shot("friends_nobody.png")
 
 friends.turnTo("recommended")
-waitFor(function() return #friends.grid():getDataList() == 12 end) -- the town
+waitFor(function() return #friends.grid():getDataList() == 12 end) -- all residents of the town
 server.refuseNext(FollowRequest, 1005)
 friends.act(11, "CancelFans")
 steps.waitForToast("无法关注更多的人啦，提升VIP等级可以增加关注上限哦。")
@@ -37,10 +38,10 @@ steps.waitForToast("搜索到0位玩家")
 tap("panel_Add/Top/SearchButton")
 steps.waitForToast("您的操作速度有点快哦，慢慢来也没关系哒~")
 wait(3)
-friends.search("镇长 ") -- as a phone's keyboard ends a word
+friends.search("镇长 ") -- the keyboard of a phone adds a blank after a word
 friends.expectListed("22", "found")
 
--- Her card.
+-- The mayor's card.
 friends.act(22, "ViewDetails")
 expect(textOf("PlayerInfo/Family/Label") == "下午茶会" and textOf("PersonalDetails/LvLabel") == "Lv.40", "who she is")
 tap("PlayerInfo/Flower")
@@ -57,7 +58,8 @@ steps.waitForToast("操作成功")
 tap("PlayerInfo/CloseButton")
 wait(0.5)
 
--- By number, with what she has made public; the link breaks over the follow, which the game then repeats.
+-- Searching by number shows what that player has made public. The link breaks during the follow, and the game repeats
+-- it.
 local profile = SetProfileRequest()
 profile.gender, profile.age, profile.qq, profile.email, profile.visible = 1, 77, "123456", "granny@example.com", "11001"
 server.answerAs(19, profile)
@@ -86,7 +88,7 @@ wait(0.5)
 tap("PlayerInfo/CloseButton")
 wait(0.5)
 
--- Blocked from his card, he leaves the lists behind it.
+-- A player who is blocked on the card also disappears from the list below it.
 friends.turnTo("recommended")
 friends.act(20, "ViewDetails")
 tap("PersonalDetails/TakeBlock")
@@ -95,7 +97,7 @@ waitFor(function() return not find("PersonalDetails/TakeBlock") end)
 expect(user:isBlockUser(20) and not friends.cardOf(20), "blocked")
 tap("PlayerInfo/CloseButton")
 
--- The invite code of the mayor.
+-- The mayor's invitation code.
 friends.turnTo("invitations")
 for _, case in ipairs({ { "", "请输入邀请码" }, { "ABC", "验证码验证失败，请检查~" }, { user:getPromoCode(), "不能使用自己的邀请码哦~" }, { code:lower(), "使用成功！" } }) do
   tap("OtherVisit/SearchBox/AccountInput")
@@ -111,7 +113,7 @@ wait(1)
 expect(textOf("Label_FriendName") == "镇长奶奶" and not find("OtherVisit/Use") and user:isMyFollowbyUserId(22), "he follows her")
 friends.close()
 
--- The three follow back, and two strangers begin.
+-- Three players follow back, and two strangers begin to follow.
 friends.followAs(14, user:getUserId())
 friends.followAs(15, user:getUserId())
 jump(0.02)
@@ -137,7 +139,7 @@ tap("FansTipDialog/Confirm")
 waitFor(function() return #user.follow == 4 end)
 expect(not user:isMyFollowbyUserId(unwanted) and #user.newFans == 0, "only the ticked one")
 
--- The picker offers friends, but for those left out.
+-- The dialog for choosing a friend lists all but those that the caller excludes.
 local picked
 Friends.pickFriend(user.follow, { user.follow[1] }, function(entry) picked = entry end)
 wait(3)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- What the answers to a girl's application do when they arrive.
+-- What the replies to a girl's application for work change when they arrive.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -24,7 +24,7 @@ jump(2)
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER and #user.workRequests == 0 end, 40)
 agree()
 
--- Only players refuse, so this mail is made here.
+-- The residents of the town never refuse, so this mail is made here.
 girl = user:getStaffList(UserStaff.TYPE_PROMOTER)[1]
 applyAt(13)
 local early, refusal, callOff = Mail(), Mail(), X11602Request()

@@ -5,7 +5,7 @@ local user = steps.waitForRoom()
 waitFor(function() return not find("NotifyMessage") end, 10)
 mailbox.open()
 
--- A full store leaves the mail as it is.
+-- If the warehouse is full, the mail stays as it is.
 mailbox.showTab(1)
 local all, crystals = mailbox.types(), user:getCrystals()
 server.refuseNext(GetMailRewardRequest, 3)
@@ -16,7 +16,7 @@ tap("SysTip/All")
 wait(1)
 expect(mailbox.types() == all and user:getCrystals() == crystals, "nothing has changed")
 
--- The link is cut at the claim: it is paid once, after the next try at the latest.
+-- The link breaks while an attachment is claimed. It is paid once, at the latest at the next try.
 expectError("the link was cut")
 server.cutAt(GetMailRewardRequest)
 mailbox.press(2, 2)
@@ -27,7 +27,7 @@ tap("SysTip/All")
 mailbox.closeReward()
 expect(NetSender.user:getCrystals() == crystals + 20, "paid once")
 
--- Takings that wait at the counter come before new work.
+-- The player has to collect the earnings at a counter before accepting new work there.
 mailbox.showTab(2)
 local work = user.workBeans[1]
 work.agree, work.agree_time = true, UserBean.getCurrTimeMM()
@@ -45,7 +45,8 @@ wait(1)
 expect(collected == work.furniture_y and mailbox.types():find("4"), "they are collected, and nothing is agreed to")
 work.agree = false
 
--- The friend has called her back: "agree to all" lends the other girl, and the counter is free again.
+-- The friend has called the working girl back. "Agree to all" then accepts the other girl, as the counter is free
+-- again.
 local callOff = X11602Request()
 callOff.staffUid = work.staff_uid
 expect(server.answerAs(work.from_user_id, callOff).code == Response.SUCCESS, "called off")
@@ -54,7 +55,7 @@ mailbox.closeReward()
 waitFor(function() return #user.workBeans == 0 end, 10)
 expect(mailbox.types() == "12", "only the gift is left")
 
--- Two have begun today and ask for the same girl. He follows the second, for whom the first makes way.
+-- Two new players ask for the same girl. The player follows the second one, who gets her instead of the first.
 local me = user:getUserId()
 local function askForGirl(name)
   local asker, request = friends.register(name), SendMailRequest()

@@ -1,4 +1,4 @@
--- The running line, the sheet of notices, and the message board's requests.
+-- The server's running text, the page of notices, and the requests of the message board.
 local steps = require("steps")
 local user = steps.enterRestaurant()
 
@@ -38,7 +38,7 @@ tap("NoticeDialog/But_Big237")
 wait(1)
 expect(read == 1 and not find("NoticeDialog"), "the opener hears of it")
 
--- A neighbour writes, he answers, and takes the line down.
+-- A neighbour writes on the board; the player answers, and deletes the line.
 local written = SendMessageRequest()
 written.msg.toUserId, written.msg.content = user:getUserId(), "蛋糕真好吃"
 server.answerAs(12, written)

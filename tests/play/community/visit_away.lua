@@ -1,5 +1,5 @@
 -- options: --player settled
--- While he is out, his girls sell a portion a minute, wherever he is.
+-- While the player is away from the restaurant, the girls sell a portion a minute, wherever the player is.
 local steps, fingers, visits, family = require("steps"), require("fingers"), require("visits"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -11,7 +11,7 @@ local function outing(goOut, comeHome)
   waitFor(function() return user:getCoins() > coins end)
   local sold = dishes - user:getStorageDishOnContainerSum()
   expect(sold == 2 or sold == 3, "in two and a half minutes he has sold " .. sold)
-  wait(1)  -- until the notice of it has found a place beside his buttons
+  wait(1)  -- until the notice about it has moved to a free place beside the buttons
   shot("back.png")
 end
 for _, row in ipairs(GlobalDef.datas) do
@@ -22,7 +22,7 @@ steps.onBothSides(function(data) data.storageBlock.collect:clear() end)
 outing(function() visits.go(14) visits.go(15) end, function()
   fingers.tap(visits.stoveToHelp().shejiaopaopaintnode.node)
   visits.goHome()
-  -- the painting that his help has turned up was dropped where he no longer is
+  -- the player's help has made a painting drop, but the player has left that restaurant
   waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage"):find("获得") end)
   require("errands").closeReward()
 end)

@@ -1,4 +1,4 @@
--- A visitor who begins to follow the host is asked for help at once.
+-- A visitor who begins to follow the host can help there at once.
 local steps, friends, visits = require("steps"), require("friends"), require("visits")
 require("fingers").keepRoomStill()
 local user = steps.enterRestaurant()
@@ -15,7 +15,8 @@ visits.tapBubbleOf(require("fingers").girl(People.PPK_FUWUYUAN))
 waitFor(function() return user:staffHandledTime(14) == 1 end)
 local helped = require("fingers").girl(People.PPK_FUWUYUAN).shejiaopaopaintnode
 
--- What a restaurant doesn't tell of its owner is still known of him, and what ended with a follow stays ended.
+-- The data of a restaurant don't have all that is known of its owner; the rest is kept. What unfollowing has removed
+-- isn't restored by a new follow.
 NetSender.sendFriendGroup(user:getUserInfoBean(14):getUserInfo(), 3, nil)
 NetSender.sendCancelFollow(visits.host(), nil)
 NetSender.sendFollow(visits.host(), nil)
@@ -27,11 +28,11 @@ NetSender.sendAddToBlockList(visits.host():getMyUserInfo(), nil, nil)
 waitFor(function() return user:isBlockUser(14) end)
 friends.expectKnownAsOnServer("blocked")
 
--- ---- somebody of whom no list has told him yet
+-- ---- a player who was in no list before
 local stranger = friends.register("latecomer")
 server.change(stranger, function(data) data.userData.sign = "欢迎光临" end)
 visits.go(stranger)
-steps.takeReward()  -- of his last help, which he hadn't read yet
+steps.takeReward()  -- the reward of the last help, which is still shown
 tap("addFollow")
 wait(1)
 friends.expectKnownAsOnServer("met on a visit")

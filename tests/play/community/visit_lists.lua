@@ -1,6 +1,6 @@
 -- options: --player settled
--- Every way from the friends' lists into a restaurant, and on to the next of the same list. Then what a visitor can
--- change between himself and the host: unfollow him, follow him again, block him.
+-- Every button in the friends' lists that leads to a visit, and the one that leads on to the next player of the list.
+-- Then the visitor unfollows the host, follows again, and blocks the host.
 local steps, fingers, visits, friends = require("steps"), require("fingers"), require("visits"), require("friends")
 local staff = require("staff")
 fingers.keepRoomStill()
@@ -20,7 +20,7 @@ local function goOn(userId, list)
   expectAt(userId, list)
 end
 
--- ---- from each page
+-- ---- from each tab
 openFriends()
 friends.act(14, "Visit")
 expectAt(14, NetSender.VISIT_FOLLOW)
@@ -58,7 +58,7 @@ wait(1)
 tap("PlayerInfo/Visit")
 expectAt(15, NetSender.VISIT_DAILY_VISIT)
 
--- ---- what hangs and stands there
+-- ---- the host's message board and market
 tap("Bot_Barrage/but_LevelWord")
 wait(1)
 expect(#LeaveDialogInterface.getInstance().grid:getDataList() == 3, "two lines, one answered")
@@ -69,7 +69,7 @@ wait(2)
 shot("stall.png")
 visits.close("FriendMarket")
 
--- ---- no friend any more, and one again
+-- ---- unfollowing and following again
 openFriends()
 friends.act(15, "CancelFans")
 friends.close()
@@ -81,7 +81,7 @@ tap("FriendGroupDialog/Group0")
 wait(0.5)
 expect(not find("HeadIcon/addFollow") and find("Right_Faction/staff"), "a friend again")
 
--- ---- nor one to be met
+-- ---- blocking
 server.refuseNext(AddToBlockListRequest, Response.FAILED)
 for _, isBlocked in ipairs({ false, true }) do
   tap("HeadIcon/Label_Block")
@@ -95,13 +95,13 @@ steps.answerKeyboard("你好")
 tap("Bot_Barrage/but_send")
 steps.waitForToast("该玩家在您的黑名单列表中，不能私密消息。")
 
--- ---- what he was writing when the visit went on is for nobody else
+-- ---- an unfinished line isn't offered to the next host
 tap("Bullet/BulletInput")
 local map = visits.go(14)
 steps.answerKeyboard("只跟你说")
 expect(VisitUIInteface.instance.inputlabel:text() == "", "it doesn't stand before the next host")
 
--- ---- without fish he goes home, to fetch some
+-- ---- without fish for the feeding box, the player can go home to get some
 steps.onBothSides(function(data) data.storageBlock:subItem(63, 125, data.storageBlock:getItem(63, 125).sum) end)
 visits.tapBubbleOf(map.fishbox)
 staff.answer("小鱼干不足", "确定")

@@ -1,5 +1,5 @@
 -- options: --player settled
--- At a neighbour's, his own restaurant is the one that his screens speak of.
+-- On a visit the player's screens still show the player's own restaurant.
 local steps, fingers, visits, staff = require("steps"), require("fingers"), require("visits"), require("staff")
 local errands, arranging = require("errands"), require("arranging")
 fingers.keepRoomStill()
@@ -25,8 +25,8 @@ local there = visits.go(smallest)
 expect(not MapLayer.own() and MapLayer.shown() == there, "the room that is shown isn't his")
 expect(outlook() == before, "nothing has changed at home: " .. before .. " / " .. outlook())
 
--- ---- his girls
-staff.open = function() MonitorJumper.jump_ToID(50, nil) wait(1) end -- from a help page
+-- ---- the player's girls
+staff.open = function() MonitorJumper.jump_ToID(50, nil) wait(1) end -- a help page opens it like this
 staff.open()
 staff.choose(cook)
 tap("Staff_Job/Job_Server1")
@@ -37,7 +37,7 @@ local waitress = staff.doing(S.TYPE_WAITER)
 StaffFigures.sendToStaffRoom(waitress)
 waitFor(function() return waitress:getWorkType() == S.TYPE_STAFFROOM end)
 
--- ---- his order
+-- ---- the player's order
 MonitorJumper.jump_ToID(230, nil)
 waitFor(function() return TakeOutInteface.getInstance() and TakeOutInteface.getInstance():isReadyFlag() end)
 wait(0.5)
@@ -54,7 +54,7 @@ waitFor(function() return not find("TakeOut") end)
 expect(cook:getWorkType() == S.TYPE_TAKEOUT and #there.chelist == 0, "nobody drives off from the neighbour's")
 expect(not user.gameData:getCookingSequenceByKitchen(place), "her stove at home is empty")
 
--- ---- his house
+-- ---- the size of the player's restaurant
 for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockLv, size.UnlockGPLimit, size.Price = 1, 0, 1 end
 local width, depth, answer = user.gameData.restaurantXTileSum, user.gameData.restaurantYTileSum, nil
 NetSender.sendBuyExpand(arranging.nextSize(), function(code) answer = code end)

@@ -1,13 +1,13 @@
 -- options: --player settled
--- What else can be tapped on a visit: a heated stove, trees, the feeding box, a painting, a showroom's capsule machine.
--- And the way from the village and back, and a link that is cut.
+-- What else can be tapped on a visit: a stove, trees, the feeding box, a painting, the capsule machine of a showroom.
+-- Also a visit from the village and back, and a broken link.
 local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
 local staff, errands, family = require("staff"), require("errands"), require("family")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local base = user.gameData.baseBlock
 
--- ---- a stove with something on the fire wants a hand, and then its heat set
+-- ---- a stove that is in use offers first a helping hand, then setting its heat
 local function shows(stove, sign) return stove.shejiaopaovisible and stove.shejiaopaopaintnodeqian.frameid == sign end
 local map = visits.go(21)
 local function stoveInUse() return map:getJiaJu(map.gameData.cookSequenceList[1].furnitureUid) end
@@ -44,7 +44,7 @@ visits.tapBubbleOf(map.fishbox)
 steps.waitForToast("投喂成功")
 steps.closeAll()
 
--- ---- a painting falls out of a girl's apron
+-- ---- a painting drops when a girl is helped
 for _, row in ipairs(GlobalDef.datas) do
   if row.Key == "SERVER_COLLECTION_PERCENT_VALUE" then row.Value = "100" end
 end
@@ -59,14 +59,14 @@ expect(#UIHelp.getNotifyArray() > 0, "he is shown what he has found")
 shot("painting.png")
 steps.closeAll()
 
--- ---- somebody else has set the heat meanwhile: the stove asks no more
+-- ---- another player has set the heat meanwhile, so the stove offers that no longer
 waitFor(function() return shows(stoveInUse(), 15) end)
 server.refuseNext(X10909Request, X10909Response.ERROR_100)
 visits.tapBubbleOf(stoveInUse())
 steps.waitForToast("被人帮助过的队列")
 waitFor(function() return not stoveInUse().shejiaopaovisible end)
 
--- ---- without fish he is offered the way home; a box that others have filled meanwhile asks for no more
+-- ---- without fish the player can go home; a box that others have filled meanwhile asks for no more
 local function holdFish(count) steps.onBothSides(function(data) data.storageBlock:getItem(63, 125).sum = count end) end
 holdFish(0)
 visits.tapBubbleOf(map.fishbox)
@@ -78,7 +78,7 @@ visits.tapBubbleOf(map.fishbox)
 steps.waitForToast("投食箱已装满")
 waitFor(function() return not map.fishbox.shejiaopaovisible end)
 
--- ---- the guide, and the showrooms; and a neighbour helps at home meanwhile
+-- ---- the guide and the showrooms, while a neighbour helps in the player's restaurant
 local help = X10909Request()
 help.friendUserId, help.seqUid = user:getUserId(), user.gameData.cookSequenceList[1].uid
 expect(server.answerAs(11, help).code == Response.SUCCESS, "his dish is on the fire")
@@ -99,7 +99,7 @@ shot("capsule_machine.png")
 expect(visits.host():getUserId() == 102 and visits.dialog(FurnitureRobot).themeType == 1, "the garden's draw")
 steps.closeAll()
 
--- ---- the link is cut under a visit
+-- ---- the link breaks during a visit
 expectError("the link was cut")
 server.cutAt(VisitRequest)
 tap("Bot_Faction/Visit")
@@ -108,7 +108,7 @@ expect(NetSender.isOnlogin and MapLayer.getInstance().visitbean == visits.host()
 map = visits.goHome()
 expect(shows(map:getJiaJu(user.gameData.cookSequenceList[1].furnitureUid), 16), "he sees who has set his heat")
 
--- ---- the link is back just as he leaves: his guests don't go on, for they would take him for somebody else
+-- ---- the link is back just as a visit begins: the room at home stays paused, or its guests would count for the host
 server.delay(3)
 NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)
 wait(0.5)
@@ -120,7 +120,7 @@ expect(NetSender.isOnlogin and not NetSender.isReLogining and map.pauseflag, "th
 visits.waitForDoors()
 visits.goHome()
 
--- ---- from the village, and back to it
+-- ---- a visit from the village, and back to it
 family.enter()
 NetSender.sendVisit(22, NetSender.VISIT_FAMILYMEMBER, 0, nil, false)
 waitFor("GameUI_Friend", 20)

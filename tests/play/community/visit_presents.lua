@@ -6,7 +6,7 @@ fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local function bought() return user.gameData:getBoughtCrystals() end
 
--- ---- a gift in return for one
+-- ---- a gift for a friend who has sent one
 mailbox.open()
 mailbox.showTab(2)
 mailbox.press(Mail.TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, 1)
@@ -72,13 +72,13 @@ give(3)
 staff.answer("每天第一次拜访铃铛总店都能领到", "确定")
 visits.close("GiveFlower")
 
--- ---- a red packet, but never his last
+-- ---- red packets: the player can't give the last one
 steps.onBothSides(function(data) data.storageBlock:getItem(75, 130).sum = 2 end)
 tap("HongBao/bao0")
 staff.answer("是否送出一个小小红包？（当前拥有2个）", "是")
 expect(user:getItemSum(75, 130) == 1 and visits.host():getItem(75, 130), "it has changed hands")
 
--- ---- goods for her order
+-- ---- goods for the host's order
 tap("Left/order")
 waitFor("VisitTakeOut")
 wait(0.6)
@@ -100,7 +100,7 @@ errands.closeReward()
 expect(orders.curBean == orders.listBean[place] and orders.curBean.items[line].assistUserId == user:getUserId(), "supplied")
 visits.close("VisitTakeOut")
 
--- ---- a loan: the first girl turns out to be taken, the second is asked for, and then no other
+-- ---- borrowing a girl: the first is already lent, the second is asked for, and then no other can be
 tap("Right_Faction/staff")
 wait(1)
 local girls = BorrowStaffInterface.getInstance().grid:getTransList()
@@ -125,7 +125,7 @@ visits.goHome()
 jump(0.05)
 waitFor(function() return user:isBorrowedByMe(wanted) end, 70)
 
--- ---- the question that anybody may ask
+-- ---- the question about work, which any caller may show
 local heard
 UIHelp.showDoWorkDialog(user:getUserInfoBean(19):getUserInfo())
 visits.dialog(DoWorkDialog).callback = function(button) heard = button end

@@ -1,10 +1,11 @@
 -- options: --player settled
--- From the list into a living restaurant, on to the next and home again; help, a like and a duel on the way.
+-- The player visits a friend from the list, then the next one, and goes home. On the way there are help, a like and a
+-- duel.
 local steps, fingers, visits, errands = require("steps"), require("fingers"), require("visits"), require("errands")
 local user = steps.waitForRoom()
 local function intimacyWith(id) return user:getUserInfoBean(id):getUserInfo().friendship end
 
--- ---- refusals leave him where he is
+-- ---- refused visits change nothing
 NetSender.sendVisit(user:getUserId(), 0, 0, nil, false)
 steps.waitForToast("无法拜访自己的店")
 local heard
@@ -13,7 +14,7 @@ NetSender.sendVisit(22, 0, 0, function(code) heard = code end, false)
 waitFor(function() return heard end)
 expect(heard == Callback.FAILED and not visits.host() and not find("VisitLoading") and find("GameUI"), "nothing has changed")
 
--- ---- there
+-- ---- a visit
 local intimacy = intimacyWith(22)
 NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)
 waitFor(function() return VisitLoading.instance and VisitLoading.instance.closeAnimationFinish end)
@@ -29,7 +30,7 @@ shot("restaurant.png")
 NetSender.sendVisit(22, 0, 0, nil, false)
 steps.waitForToast("正在访问此人，换个好友访问吧。")
 
--- ---- one tap helps three girls and three stoves, and no more, also where no cook stands
+-- ---- one tap helps three girls and three stoves, also stoves without a cook, and no more
 local friendship, stove = user:getFriendshipValue(), visits.stoveToHelp()
 local stoves = map:getChuFangList()
 expect(#stoves > 3, "she has more")
@@ -43,7 +44,7 @@ shot("helped.png")
 local kept = server.dataOf()
 expect(#kept.myHandleAction.staffActions == 3 and kept.userData.friendship >= friendship + 6, "the server has counted it")
 
--- ---- a like, once
+-- ---- a like, which is possible once
 local likes = visits.host():getLikeSum()
 tap("TopPk/Za")
 waitFor(function() return textOf("TopPk/Za") == tostring(likes + 1) end)
@@ -53,7 +54,7 @@ expect(server.dataOf(22).userData.like_sum == likes + 1 and textOf("TopBar/Rate"
 local function looks(button) return find("TopPk/" .. button):get(Sprite):sprite() end
 expect(looks("Za") == "button_grey" and looks("Cai") == "button_grey" and looks("PK") == "pill_button", "and they say so")
 
--- ---- a duel, once
+-- ---- a duel, which is possible once
 tap("TopPk/PK")
 waitFor("PkDialog/finishResult/faild", 20)
 wait(0.5)
@@ -70,7 +71,7 @@ wait(1.5)
 expect(map.twocengflag and find("loft/upFloor") and not find("loft/downFloor"), "upstairs")
 shot("upstairs.png")
 
--- ---- on, past one who can't be visited: the same screen, and a refused like changes nothing
+-- ---- the next friend, after one who can't be visited. The screen stays the same, and a refused like changes nothing
 local screen, nextOne = visits.screen(), user:getNextFollowUserId(user:getNextFollowUserId(22))
 server.refuseNext(VisitRequest, Response.FAILED)
 tap("Bot_Faction/Visit")
@@ -85,7 +86,7 @@ tap("TopPk/Za")
 wait(0.5)
 expect(visits.host():getLikeSum() == likes, "no like")
 
--- ---- one whom he helps has been let go meanwhile: the others count, on both sides
+-- ---- the host has dismissed one of the girls meanwhile: the help for the others counts, on both sides
 local leaving = fingers.girl(People.PPK_FUWUYUAN)
 server.change(nextOne, function(data) data:removeStaff(leaving.ppbean:getUid()) end)
 fingers.tap(leaving.shejiaopaopaintnode.node)
@@ -94,7 +95,7 @@ errands.closeReward()
 expect(user:staffHandledTime(nextOne) == 2 and #server.dataOf().myHandleAction.staffActions == 5, "two girls were helped")
 expect(user.gameData.handleStaffDailyTimes:getTimes() == 5, "so he may help one more elsewhere")
 
--- ---- a line for the host
+-- ---- a message for the host
 tap("Bullet/BulletInput")
 steps.answerKeyboard("  [ff0000]好香啊 ")
 server.refuseNext(SendMessageRequest, Response.FAILED)
@@ -112,7 +113,7 @@ end)
 tap("Bot_Barrage/but_show")
 steps.waitForToast("弹幕退散！")
 
--- ---- the smallest is beaten; the answer comes when he has left
+-- ---- the smallest restaurant loses a duel; the reply comes when the player has left
 tap("Bullet/BulletInput")
 steps.answerKeyboard("只告诉你")
 visits.go(11)
@@ -128,7 +129,7 @@ tap("PkDialog/Close")
 visits.goHome()
 waitFor(function() return user:pked(11) end, 15)
 
--- ---- a second visit offers no help; a random one goes on at random
+-- ---- a second visit offers no help. After a random visit, the next one is random, too
 map = visits.go(22)
 for _, girl in ipairs(map.pplist) do
   local bubble = girl.shejiaopaopaintnode
@@ -140,7 +141,7 @@ visits.waitForDoors()
 local stranger = visits.host():getUserId()
 expect(stranger ~= 22 and textOf("Bot_Faction/Visit") == "随机访问", "anybody else")
 
--- ---- sent home while the doors open; his own stoves have gone on
+-- ---- the player is sent home while the doors open. The player's stoves have gone on cooking
 steps.keepGuestsAway()
 jump(3)
 tap("Bot_Faction/Visit")

@@ -1,5 +1,6 @@
 -- options: --player settled
--- Work at a take-out counter: his girl at a neighbour's and at the guide's, and a neighbour's girl at his.
+-- Work at take-out counters: the player's girl at a neighbour's and at the guide's, and a neighbour's girl at the
+-- player's.
 local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
 local staff, errands, mailbox = require("staff"), require("errands"), require("mailbox")
 fingers.keepRoomStill()
@@ -14,7 +15,7 @@ local function offers(map)
   return count
 end
 
--- ---- at home he agrees to an application
+-- ---- at home the player accepts an application
 local function hisTakenCounter()
   for _, counter in ipairs(MapLayer.getInstance().waimailist) do
     if #counter.dagongbean > 0 then return counter end
@@ -27,7 +28,7 @@ fingers.lookAt(fingers.on(hisTakenCounter().node))
 wait(3)
 shot("at_his_counter.png")
 
--- ---- he offers a waitress, and thinks better of it
+-- ---- the player offers a waitress, and cancels
 local map = visits.go(20)
 local counter = map:getOneWaiMai()
 tap("Right_Faction/work")
@@ -52,7 +53,7 @@ staff.answer("是否取消打工申请？", "是")
 expect(girl:getWorkType() == UserStaff.TYPE_WAITER and offers(map) == 4, "she is back at her post")
 agree()
 
--- ---- he calls her back, and is at home before the answer
+-- ---- the player calls her back, and is at home before the reply
 girl = apply()
 tapCounter(counter)
 server.delay(12)
@@ -66,7 +67,7 @@ agree()
 map = visits.go(20)
 counter = map:getOneWaiMai()
 
--- ---- this time she is taken; he sees her there when he comes again
+-- ---- this time she is accepted, and the player sees her there at the next visit
 girl = apply()
 jump(0.05)
 visits.go(visits.GUIDE)
@@ -78,7 +79,7 @@ fingers.lookAt(fingers.on(counter.node))
 wait(3)
 shot("his_girl.png")
 
--- ---- two hours later both have finished
+-- ---- two hours later both girls have finished
 server.refuseNext(X11603Request, X11603Response.ERROR_NO_WORK)
 jump(2)
 wait(1)

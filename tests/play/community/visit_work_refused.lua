@@ -1,5 +1,5 @@
 -- options: --player settled
--- He stands before a friend's counter when she turns his girl down.
+-- The player looks at a friend's counter while the friend refuses the player's girl.
 local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
 local staff, errands, friends = require("staff"), require("errands"), require("friends")
 fingers.keepRoomStill()

@@ -18,7 +18,7 @@ blueprints.turn("Left")
 blueprints.turn("Left")
 expect(blueprints.page() == first, "back on the first page")
 server.delay(0.1)
-hold("ColorItem_Color1", 0.1) -- the busy sign takes the end of it
+hold("ColorItem_Color1", 0.1) -- the busy sign covers the button before the finger lifts
 wait(0.6)
 server.delay(0)
 expect(find("ColorItem_Color1/Chosen") and not find("ColorItem_Color0/Chosen"), "his choice is marked")
@@ -74,7 +74,7 @@ tap(blueprints.card(5))
 tap("BlueUnlockDialog/Coins")
 steps.waitForToast("扩展成功")
 wait(3)
-server.delay(9) -- the busy sign gives up before, and the slot still looks locked
+server.delay(9) -- the busy sign disappears before the reply, and the slot still looks locked
 for _, currency in ipairs { "Crystals", "Coins" } do
   tap(blueprints.card(4))
   tap("BlueUnlockDialog/" .. currency)
@@ -89,7 +89,7 @@ shot("unlock.png")
 expectError("the link was cut")
 server.cutAt(X11907Request)
 tap("BlueUnlockDialog/Crystals")
-waitFor(function() return block.level > 3 end, 30)  -- asked again over the next link
+waitFor(function() return block.level > 3 end, 30)  -- the game repeats the request over the next link
 wait(0.6)
 expect(blueprints.page() == "设计者:熟练的店长 空 空 空 空 空", "three more: " .. blueprints.page())
 expect(user:getCoins() == coins - 10000 and user:getCrystals() == crystals - 60, "each was paid once")
@@ -97,7 +97,7 @@ blueprints.turn("Right")
 expect(textOf("Label_Page") == "·2·" and not find("ArrowRight"), "the second page is the last")
 blueprints.close("BluePrintDialog")
 
--- ---- pictures come from the device now; a damaged one is fetched again, and rubbish is never kept
+-- ---- pictures are read from the device now. A damaged one is loaded again, and invalid data is never stored
 
 local fetched = {}
 function NetSender.sendDownloadBluePrintImg(id, _, deliver)

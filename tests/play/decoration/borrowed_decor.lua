@@ -1,5 +1,5 @@
 -- options: --player settled
--- A script lays out his own furniture as he has seen it at a neighbour's. It stays a try until he saves it.
+-- A script arranges the player's own furniture like a neighbour's. The change isn't kept unless the player saves it.
 local steps, visits, arranging = require("steps"), require("visits"), require("arranging")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()

@@ -1,4 +1,5 @@
--- The house grows step by step to its largest size. At each the scene is as the server's record would build it.
+-- The restaurant is extended step by step to its largest size. After each step the scene must look as if it had been
+-- built from the server's record.
 local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()

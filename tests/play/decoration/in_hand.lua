@@ -1,6 +1,6 @@
 -- options: --player settled
--- Whatever looks at the room or leaves it, what he holds is settled first; and what he is asked about the room goes with
--- the rearranging.
+-- The piece in the player's hand is put down or back before anything reads the room or leaves it. A question about the
+-- room closes when the rearranging ends.
 local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -30,7 +30,7 @@ arranging.waitUntilOver()
 wait(4)
 expect(not hasEnded and not find("Tip"), "he has saved the room, and plays on")
 
--- ---- he pays for what he has put up, not for what he was handed unasked
+-- ---- the player pays for pieces that were placed, not for one that was only offered
 
 local bill
 function Shops.showCart(_, counts)
@@ -59,7 +59,7 @@ Shops.showCart = nil
 arranging.leave(false)
 arranging.waitUntilOver()
 
--- ---- a stove goes back to where it stood, and cooks on; a layout has the cabinet where its picture shows it
+-- ---- a stove goes back to its old place and goes on cooking. A blueprint shows the cabinet where it stands
 
 local stove
 for _, piece in ipairs(map.jjlist) do
@@ -104,7 +104,7 @@ wait(0.5)
 arranging.leave(false)
 arranging.waitUntilOver()
 
--- ---- the server is slow to save the room, and he goes on: what he holds by then is saved, too, and nothing asks any more
+-- ---- the server saves the room late, and the player goes on: the piece in the hand is saved, too, without a question
 
 arranging.begin()
 putAwayPlant()
@@ -123,7 +123,7 @@ wait(1)
 expect(not find("Tip"), "nobody asks whether to clear the room")
 agree()
 
--- ---- it is slow again, and he thinks better of it: the stove stands, but what was on it is lost for both sides
+-- ---- the server is late again, and the player cancels: the stove stays, but its dish is lost on both sides
 
 arranging.begin()
 map.jjconfignode:setJJ(stove, false, true, true)
@@ -141,7 +141,7 @@ local faults = require("figures").outOfPlace()
 expect(#faults == 0, table.concat(faults, "; "))
 agree()
 
--- ---- he gives a slow save up, or a slow purchase, and begins anew: its late answer leaves him alone
+-- ---- the player cancels a save or a purchase that takes long, and begins again: the late reply has no effect
 
 local function beginAnew()
   waitFor(function() return not find("Loading") end, 15)
@@ -176,6 +176,6 @@ tryPlant()
 tap("FixUp/ShopCar")
 wait(20)
 expect(map.configflag, "he goes on")
-tap("ShopCart/botBar/Confirm")  -- the plant is his by now
+tap("ShopCart/botBar/Confirm")  -- the plant has been bought by now
 arranging.waitUntilOver()
 agree()

@@ -1,4 +1,4 @@
--- Whoever accepts the places that he is offered can use all that he has.
+-- A player who accepts the offered places for furniture can use every piece.
 local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
 fingers.keepRoomStill()
 steps.enterRestaurant()
@@ -9,7 +9,7 @@ local function accept(type)
   local piece = arranging.inHand()
   arranging.press("gou")
   wait(0.3)
-  if arranging.inHand() then arranging.press("del") end -- he wants no other
+  if arranging.inHand() then arranging.press("del") end -- doesn't buy another one
   return piece
 end
 local function marked()
@@ -27,7 +27,7 @@ accept(Statics.TYPE_CHAIR)
 shot("seat.png")
 expect(table_.tabledechair and marked() == "", "a fifth seat shuts off nobody: " .. marked())
 
--- Where there is room, nothing else stands right beside it.
+-- If there is room, a new piece isn't placed right beside another.
 tap("FixUp/AllClear")
 arranging.answer(true)
 for _ = 1, 2 do table_ = accept(Statics.TYPE_TABLE) end

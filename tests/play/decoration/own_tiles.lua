@@ -1,5 +1,6 @@
 -- options: --player settled
--- Two tiles, wallpapers or counters change places, one by one: he owns them all, and pays for none.
+-- Two tiles, wallpapers or counters change places, one after the other. The player owns them all, so this costs
+-- nothing.
 local steps, arranging = require("steps"), require("arranging")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -18,7 +19,7 @@ local function save()
 end
 
 arranging.begin()
-put(map.walllist[1], 3) -- his walls are all alike
+put(map.walllist[1], 3) -- all walls have the same wallpaper
 save()
 expect(arranging.cart == "1", "a new wallpaper is bought")
 
@@ -45,7 +46,7 @@ expect(not arranging.cart and user:getCoins() == coins, "he is asked for " .. to
 for slot, id in pairs(swapped) do expect(slot.jjbean.id == id and slot.jjbean.uid > 0, "his own piece lies there") end
 agree()
 
--- ---- all of them at once, by a blueprint that needs no more than he has
+-- ---- all of them at once, by a blueprint that needs only what the player has
 
 local layout = Layouts.of(server.dataOf(), false)
 local tiles = {}

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Rearranging a restaurant that is at work, with a server that doesn't always agree.
+-- Rearranging while the restaurant is open, with a server that sometimes refuses.
 local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
 local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
@@ -11,7 +11,7 @@ local function first(list, test)
 end
 local function inHand(piece) map.jjconfignode:setJJ(piece, false, true, true) wait(0.5) end
 
--- ---- whoever is seated stays, if he looks round and moves nothing, though a chair without a table is marked
+-- ---- seated guests stay if the player changes nothing, even though a chair without a table was marked meanwhile
 
 arranging.begin()
 inHand(fingers.piece(JiaJu.JJK_ZHUOZI))
@@ -30,7 +30,7 @@ waitFor(function() return not map.configflag end)
 expect(eats(seated), "the meal goes on")
 arranging.waitUntilOver()
 
--- ---- a table is moved under a guest: she leaves, and her chair is free for the next
+-- ---- a table is moved while a guest eats there: she leaves, and her chair is free again
 
 local meal = waitFor(function()
   map:addGKMan()
@@ -55,13 +55,13 @@ server.cutAt(UpdateFurnituresRequest)
 arranging.leave(true)
 wait(1)
 expect(map.configflag and chair.pp, "nothing is over before the server agrees")
-waitFor(function() return not map.configflag end, 30)  -- it is asked again over the next link
+waitFor(function() return not map.configflag end, 30)  -- the game repeats the request over the next link
 expect(meal.sta == CTEvent.STA_END and not chair.pp and chair.jjsta == 0 and table_.jjsta == 0, "the meal is over")
 arranging.waitUntilOver()
 steps.keepGuestsAway()
 agree()
 
--- ---- a stove that is moved goes on cooking; one that is put away loses its dish, and its cook finds other work
+-- ---- a stove that is moved goes on cooking. One that is put away loses its dish, and its cook gets other work
 
 local function cooks(stove) return stove.bigkind == JiaJu.JJK_CHUFANG and stove.task and not stove.task:isFinished() end
 local stove = first(map.jjlist, cooks)
@@ -98,7 +98,7 @@ waitFor(function() return cook.chushidechufang or cook.bigkind == People.PPK_FUW
 expect(#user.gameData.cookSequenceList == batches - 1, "the dish is lost")
 agree()
 
--- ---- a cart that is refused costs nothing, and can be given up
+-- ---- a purchase that the server refuses costs nothing, and can be cancelled
 
 local before, coins = arranging.describeRoom(), user:getCoins()
 arranging.payAtOnce()
@@ -114,14 +114,14 @@ arranging.leave(false)
 arranging.waitUntilOver()
 expect(arranging.describeRoom() == before and user:getCoins() >= coins, "room and purse are untouched")
 
--- ---- the staff room by a layout: no stove stands there, so he isn't warned of losing what cooks
+-- ---- a blueprint for the staff room: it has no stoves, so there is no warning that dishes would be lost
 
 expect(map:youzuocai(), "something cooks")
 map:yijianbuzhi(Layouts.of(server.dataOf(), true))
 steps.waitForToast("布置成功！")
-wait(5)  -- the next layout says the same
+wait(5)  -- until the toast is gone, as the next blueprint shows the same text
 
--- ---- a whole floor by a layout, of which only what can be is put up
+-- ---- a blueprint for a whole floor, of which only the possible pieces are placed
 
 local layout, tables = PomBlueprint(), 0
 for _, piece in ipairs(user.gameData.storageFurnitureList) do
@@ -141,7 +141,7 @@ expect(not map.configflag and map:getJiaJuNum(JiaJu.JJK_ZHUOZI) == tables - 2, "
 wait(3)
 agree()
 
--- ---- a new name, over which he takes his time: his girls sell on
+-- ---- while the player thinks about a new name for the restaurant, the girls go on selling
 
 local function stock() return server.dataOf().storageBlock:getShelfCapacity() end
 local name, portions, purse = user.gameData:getCafeName(), stock(), user:getCoins()

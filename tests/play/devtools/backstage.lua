@@ -1,8 +1,9 @@
 -- options: --player settled
--- What a test may do to the server has its effect, and a difference between the two sides is seen.
+-- The functions by which a test changes the server work, and a difference between the two sides is found.
 local user = require("steps").waitForRoom()
 local id, data = user:getUserId(), user.gameData
-waitFor(function() return differences(data) == "" end, 10) -- a heart may still be on its way to the counter
+-- Popularity that a guest has given may not have been added yet.
+waitFor(function() return differences(data) == "" end, 10)
 
 local coins, piece = user:getCoins(), data.storageFurnitureList[1]
 server.change(id, function(kept)

@@ -1,5 +1,5 @@
--- A patch may replace any method. Here each is replaced by a function that hands the call on, whatever it takes and
--- gives, and the game has to run as if nothing had happened.
+-- A patch can replace any method. This one replaces each by a function that passes its arguments and results on. The
+-- game must run as before.
 local steps = require("steps")
 
 local function classCalled(className)

@@ -21,7 +21,7 @@ tap("Tabs/States")
 wait(0.2)
 shot("states.png")
 tap("States/lack")
-steps.waitForToast("按下了 lack")  -- a flat button still tells why
+steps.waitForToast("按下了 lack")  -- a button that is drawn flat can still be tapped, to tell why
 tap("States/over")
 steps.waitForToast("按下了 over")
 

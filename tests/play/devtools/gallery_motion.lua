@@ -1,5 +1,5 @@
 -- options: --show Gallery
--- The gallery's pages of things that move: figures, meshes, particles, carrying, turning pages.
+-- The gallery's pages of moving things: figures, meshes, particles, dragging, turning pages.
 
 tap("Tabs/Figures")
 local page = waitFor("Page/Figures"):get(FigurePage)
@@ -40,4 +40,4 @@ wait(0.5)
 tap("Photo/Shutter")
 shot("motion.png", "Ring/View")
 wait(1)
-tap("Pages/cookie") -- the last page lies before the first
+tap("Pages/cookie") -- the pages form a ring, so the last one is next to the first

@@ -1,5 +1,5 @@
 -- options: --show Gallery
--- The gallery's pages of all that answers the player: questions, banners, bubbles, rewards, bars.
+-- The gallery's pages of messages to the player: questions, banners, bubbles, rewards, bars.
 local steps = require("steps")
 
 local function button(dialog, which) return waitFor(dialog):get(Tip)[which].node end
@@ -23,7 +23,7 @@ wait(2)
 open("Questions/Box", "question_with_box")
 tap("Tip/UserProtocol")
 tapOn(button("Tip/Tip", "confirmObject"))
-steps.waitForToast("回答：0") -- ticked
+steps.waitForToast("回答：0") -- the state of the box: 0 means ticked
 wait(2)
 open("Questions/One", "question_to_close")
 tap("TipNoTitle/close")
@@ -80,7 +80,7 @@ for _, level in ipairs { "Level", "HighLevel", "BareLevel" } do
 end
 expect(#UIHelp.getNotifyArray() == 0, "all are closed")
 
--- ---- cells: a missing picture or name of any type would be logged
+-- ---- cells. For any type a missing picture or name would be logged
 tap("Tabs/Rewards")
 local page = waitFor("Page/Rewards"):get(RewardPage)
 tap("Choice/UIDovPlayer")

@@ -1,5 +1,5 @@
 -- options: --show Gallery
--- The girls seen large: all of them, in all expressions, motions and clothes.
+-- The large figures of all girls, in all expressions, motions and clothes.
 
 tap("Tabs/Cast")
 wait(1)

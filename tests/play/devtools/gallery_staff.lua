@@ -1,5 +1,6 @@
 -- options: --show Gallery
--- The girls' cell in all its views, the picker, the cards and their bubbles, with the gallery's own player.
+-- All views of a girl's cell, the dialog for choosing girls, the cards and their bubbles. The gallery has a player of
+-- its own.
 
 local function same(found, wanted, what) expect(found == wanted, what .. ": " .. tostring(found) .. ", not " .. tostring(wanted)) end
 
@@ -36,7 +37,7 @@ cell:setType(SHOW_TYPE.SHOW_TYPE_JOB)
 
 for stars, wanted in pairs({ [2] = "--222", [5] = "-----", [7] = "00---" }) do
   girl:setStar(stars)
-  wait(0.25) -- it looks by itself
+  wait(0.25) -- the cell updates itself
   local endings = ""
   for _, slot in ipairs(cell.itemstarsList) do endings = endings .. (slot:sprite():match("%d$") or "-") end
   same(endings, wanted, stars .. " stars")
@@ -65,7 +66,7 @@ expect(isGrey("Cells/20"), "and again when the last one is spent")
 tap("Cells/3")
 expect(not girls[4]:isNewRolled() and not find("Cells/3/NewFlag") and find("Cells/3/select"), "seen and selected")
 
--- ---- the picker
+-- ---- the dialog for choosing girls
 
 local function listed()
   local ids = {}
@@ -88,7 +89,7 @@ end
 open("PickSeveral")
 same(shownBelow(find("Container/Switch")), "Button0 Button1 Button2 Button3", "the very first orders")
 local names = { tapCell(1), tapCell(2), tapCell(7) }
-tapCell(4) -- one too many
+tapCell(4) -- one more than may be chosen
 shot("staff_picker_several.png")
 tap("StaffListGiven/But_Big237")
 same(textOf("Picked"), table.concat(names, "、"), "picked")
@@ -121,7 +122,7 @@ shot("staff_picker_fight.png")
 tap("gougroup1/Button")
 same(textOf("Picked"), "下阵", "leaving the team")
 
--- The next one opens while that one is still closing: neither takes anything of the other.
+-- The next dialog opens while the first is still closing. Neither may use anything of the other.
 StaffListGiven.isUsePotion = true
 UIHelp.showStaffListGiven(girls, -999, GIVEN_TYPE.GIVEN_SOLO, SHOW_TYPE.SHOW_TYPE_JOB, function() end)
 wait(1)
@@ -149,14 +150,14 @@ for _, case in ipairs({ { 0, -50, "x0" }, { 250, 0, "x2" }, { 500, -25, "x2" }, 
 end
 
 girl.bean.buffItemId, girl.bean.buffOverTime = 11, UserBean.getCurrTimeMM() + 60000
-local favour = FormulaHandle.getStaff_FavorAdd(girl.bean, 0) -- charm
+local favour = FormulaHandle.getStaff_FavorAdd(girl.bean, 0) -- adds to her charm
 tap("Train")
 tap("StarUp")
 wait(1.5)
 same(find("Sprite_Server/server"):get(Label):text(), ("[5b3b2e]%d [54873f]+300 [cb5670]+%d"):format(girl:getCharm(false) - favour, favour), "bonuses")
 same(card.label_Lv:text(), "Lv." .. girl:getLevel() + 2, "the preview")
 
--- A short tap shows the bubble for a while.
+-- After a short tap the bubble stays for a while.
 tap("SkillIcon1/Icon")
 wait(1.5)
 same(textOf("SkillPushShow/LabelTitle"), "加油鼓劲", "her second skill")
@@ -176,7 +177,7 @@ wait(0.5)
 expect(not SkillPushShow.getInstance(), "and goes at once")
 icon:setPosition({ x = -9, y = -174 })
 
--- The other two kinds of skill.
+-- The other two kinds of skills.
 local fightSkill = FightSkillBean()
 fightSkill.SkillName, fightSkill.SkillDesc = "奶油旋风", "转起来。"
 for _, step in ipairs(fightSkill.stepbeanarray) do step.LvupValue = "null" end
@@ -190,7 +191,7 @@ SkillPushShow.getInstance():setShowBean_oldskill(old, icon)
 same(textOf("SkillPushShow/LabelContent"), "有8%的机会收到15枚金币的小费", "an old skill")
 SkillPushShow.closeDialog()
 
--- Beside the training of skills a frame goes to the one that can be raised, and follows a tap.
+-- In the training of skills, a frame marks the skill that can be raised, and moves when another is tapped.
 local attributes, trained = waitFor("StaffCards/Value"):get(StaffAttrCard)
 function SkillTraining.couldUpgrade1() return false end
 function SkillTraining.couldUpgrade2() return true end

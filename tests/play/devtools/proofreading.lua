@@ -1,4 +1,5 @@
--- The eye of `shot` itself: each flaw is made on purpose and must be seen, and what only resembles one must not.
+-- Tests the checks of `shot` themselves. Each flaw is made on purpose and must be found; what only looks similar must
+-- not be reported.
 local steps = require("steps")
 steps.enterRestaurant()
 
@@ -26,7 +27,7 @@ local flaws = { "{0}个.*placeholder", "一行字.*out of the screen", "盖在�
 for _, flaw in ipairs(flaws) do expect(marks:find(flaw), "unseen: " .. flaw) end
 expect(select(2, marks:gsub("\n", "")) == #flaws, "nothing else is marked:\n" .. marks)
 
--- A toast gives way to what is read, as long as there is somewhere to go.
+-- A toast moves away from a text as long as there is room for it.
 local sheet = label("一行字", 0, -419)
 sheet.node:add(Panel):setDepth(2000000)
 UIHelp.showToast("让一让")

@@ -1,9 +1,9 @@
 -- options: --show Trials
--- Each of the developers' trials opens and does its thing.
+-- Each page that developers use to try things out opens and works.
 
 local log = {}
 function Logger.Log(line) log[#log + 1] = line end
-local function told(wanted) -- since the last call, in this order
+local function told(wanted) -- checks the lines logged since the last call, in this order
   local all = table.concat(log, "\n")
   log = {}
   expect(all:find(table.concat(wanted, "\n"), 1, true), "the log has:\n" .. all)

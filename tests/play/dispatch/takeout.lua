@@ -1,5 +1,6 @@
 -- options: --player settled
--- An order is filled, sent and collected; another is cancelled and its successor hurried.
+-- An order is filled, sent and collected. Another is cancelled, and the wait for its successor is shortened for
+-- crystals.
 local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 local errands = require("errands")
 fingers.keepRoomStill()
@@ -7,7 +8,7 @@ function NetSender.sendTakeOut_CheckHelpList() end
 local user, map = steps.waitForRoom(), MapLayer.getInstance()
 local function held(item) return NetSender.fill_OrderMenu(item.type, item.id) end
 
--- ---- it opens on what has been delivered
+-- ---- the screen opens on the order that has been delivered
 local screen = errands.openOrders()
 local panel = screen.take_SiteBar
 expect(screen.curBean:isFinish() and textOf("Right/Time/Time") == "00:00:00", "the delivered order comes first")
@@ -18,7 +19,7 @@ errands.closeReward()
 expect(user:getCoins() == coins + pay and screen.curBean:isSending(), "it is paid, and the one on its way is shown")
 shot("on_its_way.png")
 
--- ---- cancelling gives back what was packed
+-- ---- cancelling returns what was packed
 local order = errands.chooseOrder(2)
 local first = order.items[1]
 errands.hold(first, first.sum + 1)
@@ -32,7 +33,8 @@ expect(held(first) == first.sum + 1 and screen.curBean:isCding(), "he has it bac
 expect(textOf("Order_Value0/Label") == "???" and find("shadowPanel"), "which is still a secret")
 wait(2)
 shot("cooling_down.png")
-server.refuseNext(X10518Request, X10518Response.ERROR_ORDER_NOT_CANCEL) -- it was over while he thought about the price
+-- The wait ended while the player was looking at the price.
+server.refuseNext(X10518Request, X10518Response.ERROR_ORDER_NOT_CANCEL)
 steps.tapNode(panel.but_Im.node)
 staff.answer("x20立即", "确定")
 steps.waitForToast("该订单好像已经冷却完毕了")
@@ -44,7 +46,7 @@ steps.tapNode(errands.itemRow(1))
 expect(find("TakeOutAllcGoods"), "the new order's goods are in sight, and can be filled")
 tapAt(0, -440)
 
--- ---- an order that lacks two things
+-- ---- an order for which two things are missing
 order = errands.chooseOrder(1)
 for place, item in ipairs(order.items) do errands.hold(item, place <= 2 and item.sum - 1 or item.sum + 2) end
 wait(0.3)
@@ -78,7 +80,7 @@ local cook = errands.pick(function(girl) return girl:getWorkType() == UserStaff.
 wait(2)
 shot("ready.png")
 
--- ---- the rest is bought on the way out; the first try is refused
+-- ---- the missing things are bought when the order leaves; the first try is refused
 server.refuseNext(X10520Request, X10520Response.ERROR_STAFF_NO_ENERGY)
 steps.tapNode(panel.but_Go.node)
 staff.answer("补充所有不足", "确定")
@@ -97,7 +99,7 @@ waitFor(function() return #map.chelist == 0 end, 17)
 expect(not unlikeFields(user.gameData):find("shinning"), "game and server pack the same dishes")
 agree()
 
--- ---- she is fetched on the girls' screen
+-- ---- the driver is called back on the girls' screen
 MainScreen.doShowNormal()
 staff.open()
 staff.choose(cook)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- He helps a neighbour and is helped; a vehicle runs out; the link is cut under an order.
+-- The player helps a neighbour and is helped. The rent of a vehicle ends, and the link breaks while an order is sent.
 local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 local errands = require("errands")
 fingers.keepRoomStill()
@@ -10,7 +10,7 @@ local function closeOrders()
   waitFor(function() return not find("TakeOut") end)
 end
 
--- ---- the day's two neighbours ask
+-- ---- two neighbours ask for help each day
 local screen = errands.openOrders()
 local list = TakeHelpInteface.getInstance()
 expect(#list.grid:getDataList() == 2 and textOf("TakeHelpList/Num") == "20/20", "two requests")
@@ -24,14 +24,14 @@ expect(NetSender.fill_OrderMenu(asked.type, asked.id) == had - asked.sum, "he ha
 expect(user:getFriendshipValue() > friendship and textOf("TakeHelpList/Num") == "19/20", "and is thanked")
 server.refuseNext(X10514Request, X10514Response.ERROR_ORDER_ITEM_NOT_FOUND)
 steps.tapNode(list.grid:getTransList()[1].but_help.node)
-waitFor(function() return not find("TakeHelpList") end) -- somebody was quicker with the other
+waitFor(function() return not find("TakeHelpList") end) -- somebody else has already helped the second neighbour
 NetSender.sendTakeOut_CheckHelpList(1, 10)
 waitFor("TakeHelpList")
 wait(1)
 steps.tapNode(TakeHelpInteface.getInstance().grid:getTransList()[1].but_Ingore.node)
 waitFor(function() return not find("TakeHelpList") end)
 
--- ---- he asks; with a girl's skill waiting there is one more way
+-- ---- the player asks for help. If a girl's skill is ready, there is another way to get the goods
 local order = errands.chooseOrder(1)
 for place, item in ipairs(order.items) do errands.hold(item, place == 1 and 0 or item.sum) end
 steps.tapNode(errands.itemRow(1))
@@ -47,7 +47,7 @@ steps.waitForToast("找不到技能")
 PomTakeoutOrderItemBean.useskillflag = false
 closeOrders()
 
--- ---- half an hour later a neighbour has come, and the scooter's rent is over
+-- ---- half an hour later a neighbour has helped, and the scooter's rent has ended
 steps.onBothSides(function(data) data.takeoutBlock:getRides(1).rentTime = UserBean.getCurrTimeMM() + 1000 end)
 jump(0.5)
 screen = errands.openOrders()
@@ -60,7 +60,7 @@ expect(order.vehicle_uid == 0 and order.items[1].assistUserId > 0, "the bicycle 
 wait(1)
 shot("helped.png")
 
--- ---- the answer to his departure is lost
+-- ---- the reply to sending an order is lost
 tap("Center/Item0")
 local girl = errands.pick(function(one) return not UserStaff.isBusying(one.bean) end)
 expectError("the link was cut")

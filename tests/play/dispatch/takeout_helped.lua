@@ -1,5 +1,5 @@
 -- options: --player settled
--- He keeps his orders open, and sees that somebody has supplied what he lacked.
+-- The player keeps the orders open, and sees that somebody has supplied a missing item.
 local steps, fingers = require("steps"), require("fingers")
 local errands = require("errands")
 fingers.keepRoomStill()

@@ -1,5 +1,5 @@
 -- options: --player rich
--- All four vehicles in their bays, and each with a rider on the lane; and cards for one that he wins.
+-- All four vehicles are parked, and each drives with a girl on the lane. Then the player wins cards for one of them.
 local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user, map = steps.waitForRoom(), MapLayer.getInstance()
@@ -19,7 +19,7 @@ last:dispear()
 wait(0.2)
 expect(#map.chelist == 3, "one that has stopped is taken away")
 
--- ---- each card of a reward lengthens the rent
+-- ---- each card among the rewards lengthens the rent
 local SCOOTER, CARDS = 1, 2
 local function rentedUntil() return user.gameData.takeoutBlock:getRides(SCOOTER).rentTime end
 local before, month = rentedUntil(), Order_Ride.datas[SCOOTER + 1].RentTime * 24 * 3600 * 1000

@@ -1,5 +1,6 @@
 -- options: --player settled
--- A member cooks in the family's kitchen; given the right, he rebuilds a workbench and opens another.
+-- A member cooks in the family's kitchen. After getting the right to it, the member rebuilds a workbench and unlocks
+-- another.
 local steps, family, staff = require("steps"), require("family"), require("staff")
 local press, tapOn, answerYes = family.press, family.tapOn, family.answerYes
 steps.keepGuestsAway()
@@ -25,7 +26,7 @@ local function pick(wanted)
 end
 local function works(type) return function(girl) return girl:getWorkType() == type end end
 
--- ---- two batches: a cook's, who leaves her stove for it, and a waitress's
+-- ---- two dishes: one by a cook, who leaves her stove for it, and one by a waitress
 
 local benches = openKitchen()
 expect(not find("Manage/But_Mid178") and textOf("Station3/Plate") == "未开启" and textOf("Station1/Plate") == "蛋糕工作台Lv.3", "a member's view")
@@ -109,12 +110,12 @@ wait(0.8)
 expect(find("Choice2/Chosen"), "the first free type is proposed")
 shot("new_bench.png", "Map")
 press("Choice4")
-FamilyScene.refreshBuildDialog() -- another officer has done something
+FamilyScene.refreshBuildDialog() -- as when another officer has changed something
 press("FamilyWorkSpaceSelect/Start/But_Big237")
 expect(yard.kitchenType == 4 and find("FamilyBuildUpgradeSuccess"), "his choice goes with the upgrade")
 UIHelp.removeAllNotification(true)
 
--- ---- the other batch is fetched from home, on the girls' screen
+-- ---- the other dish is collected at home, on the girls' screen
 
 family.goHome()
 staff.open()

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Founding a family, running it, and dissolving it.
+-- Founding a family, leading it, and dissolving it.
 local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -69,7 +69,7 @@ waitFor(function() return #family.data().memberList == 2 end)
 tap(accept)
 waitFor(function() return not find("FamilyHoleMail") and #family.data().memberList == 3 end)
 
--- ---- posts: a hall of level 1 has one deputy
+-- ---- officers: a hall of level 1 allows one deputy
 tap("FamilyHole/Left/Manager")
 wait(0.8)
 local group = FamilyHoleGroupInteface.getInstnce()
@@ -82,7 +82,7 @@ family.close("FamilyHoleGroup")
 steps.waitForToast("修改成功", 10)
 expect(stored(BOOKSELLER).roleType == 2 and stored(FARMER).roleType == 3, "closing sends the change")
 
--- ---- rights; a refused change is taken back
+-- ---- rights; after a refusal the old ones are shown again
 local function grantMail()
   tap("FamilyHole/Left/Permission")
   wait(0.8)
@@ -97,7 +97,7 @@ expect(member(BOOKSELLER).auth:sub(1, 5) == "00000", "refused, he has no right")
 grantMail()
 expect(stored(BOOKSELLER).auth:sub(1, 5) == "10000", "granted, he has that one")
 
--- ---- name, words and emblem
+-- ---- name, notice and emblem
 tap("FamilyHole/Left/Edit")
 tap("FamilyHoleRevise/Input0")
 steps.answerKeyboard("草莓议会")
@@ -141,7 +141,7 @@ steps.press("确定")
 waitFor(function() return not find("FamilyPlayerInfo") and #hall.grid:getDataList() == 2 end)
 expect(server.dataOf(FARMER).userData.familyId == -1, "he is out")
 
--- ---- dissolving, thinking better of it, and dissolving after all
+-- ---- dissolving the family, cancelling that, and dissolving it after all
 for _, button in ipairs { "Release", "CentleRelease", "Release" } do
   tap("FamilyHole/Left/" .. button)
   steps.press("是")

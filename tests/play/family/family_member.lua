@@ -1,5 +1,5 @@
 -- options: --player settled
--- A member saves his family from its leader's whim, leaves it, joins another and is expelled from that.
+-- A member stops the leader from dissolving the family, leaves it, joins another and is expelled from that.
 local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -13,7 +13,7 @@ expect(find("FamilyHole/Left/Exit") and not find("FamilyHole/Left/Manager") and 
 expect(textOf("FamilyHole/Right/Scroll View/Grid/Item/userName") == "镇长奶奶", "the leader comes first")
 family.close("FamilyHole")
 
--- ---- the chat group, and impeaching
+-- ---- the chat group, and removing the leader by a vote
 family.deedOf(MAYOR, X12150Request, { familyId = user:getFamilyId(), qqgroup = "99999999999" })
 family.deedOf(MAYOR, X12141Request)
 family.openHall()
@@ -28,7 +28,7 @@ steps.waitForToast("弹劾成功，已成功弹劾族长。")
 waitFor(function() return not find("FamilyHole") and family.data().family.patriarchUserId == DEPUTY end)
 expect(family.data().family.disappearTime == -1, "the family stays")
 
--- ---- leaving takes two answers, and outlasts a cut link
+-- ---- leaving asks two questions, and works in spite of a broken link
 family.openHall()
 tap("FamilyHole/Left/Exit")
 steps.press("是")
@@ -44,7 +44,7 @@ steps.press("确定")
 family.waitForHome()
 expect(UserBean.own():getFamilyId() == -1, "he has left")
 
--- ---- looking for another
+-- ---- looking for another family
 family.tapClub()
 waitFor("FamilyCenter/Right/Group/Scroll View/Grid/MemberItem")
 wait(2)
@@ -72,7 +72,7 @@ family.close("FamilyCenter")
 jump(0.02)
 waitFor(function() return user:getFamilyId() > 0 end, 40)
 
--- ---- expelled, with a dialog open and a mission in hand
+-- ---- expelled, while a dialog is open and a mission is accepted
 local block = user.gameData.familyBlock
 steps.onBothSides(function(data) data.familyBlock.familyMission.templateId = 1 end)
 family.enter()

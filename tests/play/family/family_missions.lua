@@ -1,5 +1,5 @@
 -- options: --player settled
--- A member works the mission board, reads how the contest stands, and comes back in the next week.
+-- A member uses the board of missions, reads the results of the contest, and comes back in the next week.
 local steps, family = require("steps"), require("family")
 local press, tapOn, answerYes = family.press, family.tapOn, family.answerYes
 steps.keepGuestsAway()
@@ -17,16 +17,16 @@ local function notices() return family.data().missionNoticeList end
 local function choose(place) tapOn(FamilyTaskPanel0.instance.grid:getTransList()[place].node) end
 local function asMayor(class, notice) family.deedOf(MAYOR, class, { familyId = user:getFamilyId(), missionId = notice.id }) end
 
--- ---- the board
+-- ---- the board of missions
 
-openContest()  -- from home, before he has been to the village
+openContest()  -- from home, before the first time in the village
 expect(TavrFamilyData.getInstance().familyAvatar.avatarUid == family.data().family.familyIcon, "its emblem is there")
 family.close("FamilyTask")
 family.enter()
 openContest()
 press("Free/Lock/But_Small104")
 family.close("FamilyTask")
-local board = openContest() -- now it begins with the locked one
+local board = openContest() -- the board now opens on the locked mission
 press("Locked/Accept/But_Big237")
 steps.press("否")
 wait(0.5)
@@ -82,7 +82,7 @@ press("Reward/But_Big237")
 expect(block.badge == medals + row:medals() and family.data().contestRank.score == score + row.Score, "medals for him, points for all")
 expect(not unlikeFields(user.gameData):find("familyMission"), "on both sides nothing of it is left")
 
--- ---- how it stands
+-- ---- the results so far
 
 press("Running/Records")
 expect(textOf("FamilyTaskRecord/Own/Missions") == "1/2" and textOf("FamilyTaskRecord/Own/Removed") == "1", "his part")
@@ -119,7 +119,7 @@ wait(0.3)
 expect(textOf("Honours/2/1") == "1", "and is honoured")
 shot("honours.png", "Map")
 
--- ---- from the village to where a mission is done
+-- ---- from the village to the place where a mission is done
 
 FamilyTaskBarInteface.instance.topTable:setShowItemIndex(0)
 wait(0.3)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A deputy, whose leader gives him no rights at first, and all of them then.
+-- A deputy, to whom the leader first gives no rights, and then all.
 local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -64,7 +64,7 @@ wait(1)
 shot("no_mail.png", "Map")
 family.close("FamilyHoleMail")
 
--- ---- expelling somebody who has just left
+-- ---- expelling a member who has just left
 tap("FamilyHole/Left/Manager")
 wait(1)
 group = FamilyHoleGroupInteface.getInstnce()
@@ -85,6 +85,7 @@ family.deedOf(TEA_GROWER, X12107Request)
 wait(6)
 tap("GameUI_Friend/Bot_Faction/goHome")
 family.waitForVillage()
-waitFor(function() return #family.data().memberList == 3 end, 2)  -- who has left meanwhile is gone
+-- Members who have left meanwhile are no longer listed.
+waitFor(function() return #family.data().memberList == 3 end, 2)
 family.goHome()
 agree()

@@ -1,5 +1,6 @@
 -- options: --player settled
--- What another officer does shows in what he has open, and the family may end while he is at home.
+-- Changes by another officer appear in the dialogs that the player has open. The family may be dissolved while the
+-- player is at home.
 local steps, family, draws = require("steps"), require("family"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -7,12 +8,12 @@ local MAYOR, BOOKSELLER, FARMER = 22, 14, 15
 local home = { familyId = user:getFamilyId() }
 local me = PomFamilyMember()
 me.userId, me.roleType, me.auth = user:getUserId(), PomFamilyMember.FAMILY_ROLE_ADMIN, "11111"
-for _ = 1, 2 do -- the post, and then its rights
+for _ = 1, 2 do -- first the post, then its rights
   family.deedOf(MAYOR, X12111Request, { familyId = home.familyId, memberList = { me } })
 end
 for _, applicant in ipairs { BOOKSELLER, FARMER } do family.deedOf(applicant, X12106Request, home) end
 
--- ---- two officers
+-- ---- two officers handle the same applications
 family.enter()
 local hall = family.openHall()
 local members = #hall.grid:getDataList()
@@ -32,7 +33,7 @@ UIHelp.showFamilyBuild()
 wait(1)
 expect(not FamilyBuildDialog.getInstance().obj_Top:active(), "nothing is being built")
 
--- ---- he is asked for funds in place of missing stones; until he answers, the last ones are sold
+-- ---- the game offers to pay with funds for missing stones. Before the player answers, the last stones are sold
 local STONES = 58
 local function truth() return server.answerAs(MAYOR, X12108Request()).familyData end
 local function stones() return TavrFamilyData.getInstance():getFamilyStorageItemSum(Statics.TYPE_FAMILY_ITEM, STONES) end
@@ -52,7 +53,7 @@ expect(truth().building.upgradeType == -1, "he hasn't paid more than he was told
 family.deedOf(MAYOR, X12118Request, { type = PomFamilyBuilding.FAMILY_BUILDING_TYPE_PEOPLE, autoRoundUp = true })
 waitFor(function() return FamilyBuildDialog.getInstance().obj_Top:active() end, 15)
 
--- ---- he is asked about the houses; until he answers, they stand and the shop is being built
+-- ---- before the player agrees to finish the houses at once, another officer has done so, and has begun with the shop
 FamilyBuildDialog.getInstance().grid:toEnd()
 wait(0.5)
 tap("Grid/Item/Hurry")
@@ -62,10 +63,10 @@ family.deedOf(MAYOR, X12118Request, { type = PomFamilyBuilding.FAMILY_BUILDING_T
 family.answerYes()
 steps.waitForToast("那座建筑已经完工了，现在在建的是另一项工程。")
 expect(truth().building.upgradeType == PomFamilyBuilding.FAMILY_BUILDING_TYPE_SHOP, "he hasn't paid for the shop")
-waitFor("FamilyBuildUpgradeSuccess", 15) -- the news of the houses
+waitFor("FamilyBuildUpgradeSuccess", 15) -- the notice that the houses are finished
 UIHelp.removeAllNotification(true)
 
--- ---- a workbench that she has rebuilt, and a day's upkeep, while he is there
+-- ---- while the player is in the village, a workbench is rebuilt, and the daily upkeep is paid
 family.deedOf(MAYOR, X12125Request, { kitchenIndex = 2, kitchenType = PomFamilyBuilding.FAMILY_KITCHEN_TYPE_BREAD, autoRoundUp = true })
 waitFor(function() return family.data().building.kitchenUpdateIndex == 2 end, 15)
 family.tapBuilding(Family_Map.kitchen)
@@ -78,7 +79,7 @@ jump(14)
 waitFor(function() return textOf("FamilyUI/HeadIcon/Money") == tostring(truth().family.gold) end, 15)
 UIHelp.removeAllNotification(true)
 
--- ---- what the shop offers, after she has looked in first
+-- ---- the shop gets new goods, which the other officer has seen first
 family.tapBuilding(Family_Map.shop)
 waitFor("FamilyShop")
 wait(1)
@@ -94,7 +95,7 @@ end
 UIHelp.removeAllNotification(true)
 family.goHome()
 
--- ---- the end
+-- ---- the family is dissolved
 family.deedOf(MAYOR, X12141Request)
 UIHelp.showFamilyTaskBarInteface()
 jump(24 * 7 + 1)

@@ -1,5 +1,6 @@
 -- options: --player settled
--- A member gives at the bank and spends his medals; made an officer, he sells from the store and builds.
+-- A member donates at the bank and spends the medals. As an officer the member then sells from the warehouse and
+-- builds.
 local steps, family, draws = require("steps"), require("family"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -53,7 +54,7 @@ for _, price in ipairs({ "20", "30" }) do
 end
 expect(block.badge == medals - 50, "and is paid")
 steps.onBothSides(function(data) data.familyBlock.wishDailyTimes.times = 0 end)
-waitFor(function() return textOf("Wish/Price") == "20" end)  -- as at midnight
+waitFor(function() return textOf("Wish/Price") == "20" end)  -- as it is at midnight
 shot("pool.png", "Window")
 tap("FamilyHope/Help")
 wait(0.8)
@@ -94,7 +95,7 @@ family.close("FamilyPShop")
 family.close("FamilyShop")
 agree()
 
--- ---- a plain member neither sells nor builds
+-- ---- an ordinary member can neither sell nor build
 
 open(Family_Map.store, "FamilyStore")
 expect(not find("Family_StoreItem/Sell"), "he can't sell")
@@ -123,7 +124,7 @@ waitFor(function() return funds() == before + proceeds end)
 wait(0.6)
 family.close("FamilyStore")
 
--- With the timber sold, the hall's upgrade takes more funds.
+-- After selling the timber, upgrading the hall costs more funds.
 open(Family_Map.builders, "FamilyBuild")
 shot("builders.png", "Scroll View")
 before = funds()

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Twenty times to the village and back leave nothing behind.
+-- After twenty trips to the village and back, no memory or nodes are left over.
 local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 steps.waitForRoom()
@@ -8,7 +8,7 @@ local function trip()
   family.enter()
   tap("FamilyUI/HeadIcon/HeadPanel")
   waitFor("FamilyHole/Right/Scroll View/Grid/Item")
-  find("FamilyUI"):get(Family_GameUI):goBack(nil) -- with the hall still open
+  find("FamilyUI"):get(Family_GameUI):goBack(nil) -- while the hall is open
   family.waitForHome()
   collectgarbage()
 end

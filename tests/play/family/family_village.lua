@@ -17,7 +17,7 @@ expect(textOf("FamilyUI/HeadIcon/Name") == "下午茶会" and textOf("FamilyUI/H
 expect(family.titleOf(0) == "Lv.5 家族大厅" and family.titleOf(6) == "施工队", "titles tell the levels")
 expect(TavrFamilyData.getInstance().familyAvatar:getImage().width == 170, "the emblem has come from the server")
 
--- ---- fingers
+-- ---- dragging and pinching
 dragAt(-20, -340, 600, 0)
 wait(0.8)
 local edge = (0.95 * map.SCREEN_WIDTH - AdaptiveUI.UIScreenWidth) / 2
@@ -46,7 +46,7 @@ shot("houses.png", "Map")
 expect(textOf("FamilyHouse/Next") == "下一级成员人数上限：16", "the next level has room for more")
 family.close("FamilyHouse")
 
--- ---- a construction, of which the server knows nothing, and its end
+-- ---- a building under construction, set only in the game, and its completion
 for _, type in ipairs { 6, 3, 1 } do
   data().building.upgradeType, data().building.upgradeOverTime = type, UserBean.getCurrTimeMM() + 60000
   Family_Map.resetBuildPlayer0()
@@ -84,7 +84,7 @@ wait(0.8)
 shot("ranks_plain.png", "Map")
 family.close("FamilyRankPlain")
 
--- ---- the contest's marker: begin and end in hours from now, the one he saw last; is there news, and what has he seen then
+-- ---- the contest's marker. Each case: begin and end in hours from now, last contest seen, whether it's new, seen then
 local block, now = UserBean.own().gameData.familyBlock, UserBean.getCurrTimeMM()
 FamilyNetSender.send_MissionLastId = function() end
 for _, case in ipairs {
@@ -98,13 +98,13 @@ for _, case in ipairs {
     "contest from " .. case[1] .. " to " .. case[2] .. ", last seen " .. case[3])
 end
 
--- ---- a comment on his restaurant waits until he is there
+-- ---- a comment on the player's restaurant is shown only at home
 require("friends").writeAs(12, UserBean.own():getUserId(), "你家的布丁会晃！")
 NetSender.syncMessage()
 waitFor(function() return #UserBean.own().messageBean.messageList == 1 end)
 expect(not DanMuManager.getInstance(), "it doesn't fly through the village")
 
--- ---- a piece for his room: for that he is taken home
+-- ---- placing a piece that was bought here leads home
 UIHelp.showShop()
 wait(0.6)
 shops.turnTo(1, 3)

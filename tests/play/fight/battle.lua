@@ -1,5 +1,5 @@
 -- options: --player settled
--- A battle as the player sees it: the doors, both stories, the overlay, and a report that fails.
+-- A battle as the player sees it: the doors, both stories, the controls, and a result that can't be sent.
 local steps, stories = require("steps"), require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -27,7 +27,7 @@ local function waitForHome()
   expect(sceneName() == "zhende", "he is at home")
 end
 
--- Whatever the tables make of their strengths, these three waves are to be seen.
+-- Limits the damage, so that all three waves are seen, whatever strengths the tables give.
 function FightObject:getshanghai2(...) return math.min(FightObject.original.getshanghai2(self, ...), math.floor(self:gethpmax() / 12)) end
 local function keepStanding(fc)
   for _, one in ipairs(fc.fightlist) do
@@ -87,7 +87,7 @@ function NetSender.sendFightResult(_, _, _, _, _, _, _, answer)
   answer(nil)
 end
 
--- ---- by hand, between two stories
+-- ---- played by hand, between two stories
 stories.write("before", { "mission:changeBG('bg999',0)", stories.say("前面有动静！"), "mission:endScript(script)" })
 stories.write("after", { stories.say("都抓回来了。"), "mission:endScript(script)" })
 local scene, fc = enter({ 0, 3, 4, 2, 6 }, { "1_0_9|1_0_9|1_1_9|2_2_9", "1_3_9|1_4_9|1_5_9", "4_8_9|1_1_9|1_0_9" }, "fight0", "before|after")
@@ -143,7 +143,7 @@ FightLoading.backtoui = 1
 stories.answerTip(false)
 waitForHome()
 
--- ---- on auto as he left it; a story that is missing holds nothing up
+-- ---- played automatically, as it was set before. A missing story doesn't stop the battle
 expectError("there is no such script")
 scene, fc = enter({ 7, 9, 10, 5, 8 }, { "4_10_9|1_6_9|1_7_9", "1_0_1", "1_0_1" }, "fight2", "missing|null")
 expect(scene.sta == 1 and fc.fui.autobut:sprite() == "fight_auto", "the battle begins")

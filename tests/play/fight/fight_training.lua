@@ -1,5 +1,5 @@
 -- options: --player settled
--- The fighters' list, and one girl's level, skills and weapon.
+-- The list of fighters, and the level, skills and weapon of one girl.
 local steps, ruins, training = require("steps"), require("ruins"), require("training")
 local same, stories = training.same, require("stories")
 steps.keepGuestsAway()
@@ -23,7 +23,7 @@ tap("StaffValue/Fold")
 hold("StaffValue/SkillIcon1/Icon", 0.6, function() shot("2_further.png", "SkillPushShow") end)
 tap("StaffValue/Fold")
 
--- ---- her level
+-- ---- a girl's level
 tap("StaffFaction/Cloth")
 wait(0.5)
 local screen = FightStaffTrainInterface.instance
@@ -49,10 +49,10 @@ training.watch()
 same(girl:getFightLv(false) .. " " .. training.slots(page), "12 - - - - -", "she has read them")
 expect(tonumber(screen.staffShow.zhanli:text()) > power and list.staffCard.zhanli:text() == screen.staffShow.zhanli:text(), "both cards show her power")
 
--- ---- her second skill, as far as her level allows
+-- ---- her second skill, up to the limit of her level
 training.tab(2)
 tap("Staff_Info/StaffValue/SkillIcon1/Icon")
-wait(0.5) -- notices step aside
+wait(0.5) -- until the notices have moved away
 training.shot("5_skill.png")
 for _ = 1, 2 do
   tap("Rising/Bot/Confirm")
@@ -60,7 +60,7 @@ for _ = 1, 2 do
 end
 same(girl:getfightskilllv(1) .. " " .. girl:getfightskilllv(2), "1 3", "her skills")
 same(textOf("Train_4SkillUp/Center/Limit"), "当前已达到等级上限，历练可以提升等级上限", "at the limit")
-wait(2) -- the notice before the last is gone
+wait(2) -- until the older notice is gone
 training.shot("6_skill_limit.png")
 
 -- ---- her weapon
@@ -121,12 +121,12 @@ steps.waitForToast("武器洗练成功！")
 expect(ruins.held(120) == 18 and page.xiitem[1].selectflag and math.abs(girl.bean.weapon.holeValue[1] - 0.05) < 1e-6, "the locked one stays, and stays locked")
 setHoles(0.05, 0.08)
 tap("Refine/Confirm")
-waitFor(function() return ruins.held(120) == 16 end)  -- today he isn't asked again
+waitFor(function() return ruins.held(120) == 16 end)  -- the question isn't asked again today
 training.own(63, 120, 1)
 tap("Refine/Confirm")
 steps.waitForToast("材料不足")
 
--- ---- the arrows keep the tab; at her limit no book is offered
+-- ---- the arrows lead to another girl on the same tab. At her highest level no book can be used
 tap("ArriwPanel/ArrowRight")
 expect(screen.staffBean ~= girl and screen.itemId == 1, "another girl's weapon")
 tap("ArriwPanel/ArrowLeft")
@@ -136,7 +136,7 @@ expect(screen.staffBean == girl and not find("Train_0LevelUp/Bot"), "she has lea
 wait(3)
 training.shot("11_level_limit.png")
 
--- ---- whoever leaves the list hands over to the next
+-- ---- when a girl is removed from the list, the next one is selected
 tap("FightStaffTrain/TopTitle/TitleBack")
 wait(0.5)
 local entries = list.staffGrid:getDataList()

@@ -1,5 +1,5 @@
--- Girls with their weapons, foes, bullets and buffs, in front of the places where they fight. An action, skin, weapon
--- or picture that is missing fails this; the rest is for the eye.
+-- Girls with their weapons, monsters, bullets and buffs, in front of the places where they fight. A missing action,
+-- skin, weapon or picture fails this test; the pictures are for people to look at.
 local steps = require("steps")
 steps.consent()
 
@@ -55,7 +55,7 @@ local function actionsOf(picture, model)
   return names
 end
 
--- `show(name, i, x, y)` for every name, in rows from the top
+-- calls `show(name, i, x, y)` for every name, in rows from the top
 local function grid(names, columns, top, rowHeight, show)
   for i, name in ipairs(names) do
     show(name, i - 1, ((i - 1) % columns - (columns - 1) / 2) * 1560 / columns, top - (i - 1) // columns * rowHeight)

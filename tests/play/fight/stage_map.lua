@@ -1,5 +1,5 @@
 -- options: --player settled
--- The map with its stages and chests, a win at once, and the three teams.
+-- The map with its stages and chests, winning a stage without playing it, and the three teams.
 local steps, ruins, training = require("steps"), require("ruins"), require("training")
 local same, held = training.same, ruins.held
 steps.keepGuestsAway()
@@ -42,7 +42,7 @@ takeRewards()
 expect(not find("Chest/Glow"), "the last one is out of reach")
 ruins.close("stagebox")
 
--- ---- at once
+-- ---- winning without playing
 ruins.openStage(5)
 expect(not find("stageenter/Once/But_Big237"), "two stars are not enough")
 shot("3_two_stars.png")
@@ -90,7 +90,7 @@ ruins.openStage(6)
 training.shot("7_story_stage.png")
 ruins.close("stageenter")
 
--- ---- teams, as the rows of their girls
+-- ---- teams, shown as the table rows of their girls
 local function saved(team)
   wait(0.6)
   local ids, data = {}, server.dataOf()

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Stages are won, lost, timed out and given up; a win is booked once, whatever happens to the link.
+-- Stages are won, lost, timed out and given up. A win counts once, whatever happens to the link.
 local steps, ruins, stories, training = require("steps"), require("ruins"), require("stories"), require("training")
 local same, held = training.same, ruins.held
 steps.keepGuestsAway()
@@ -20,7 +20,7 @@ local function result(seconds)
   wait(0.8)
   return FightResultInterface.instance
 end
--- Each foe falls at the first blow.
+-- Makes each monster fall at the first hit.
 local function hurry(fc, isOver)
   waitFor(function()
     for _, one in ipairs(fc.fightlist) do
@@ -31,7 +31,7 @@ local function hurry(fc, isOver)
 end
 local function isReported() return FightManager.instance.sta == 3 end
 
--- ---- by hand, for the star that was missing
+-- ---- played by hand, for the missing star
 UIHelp.showStage()
 local exp = teamExp(user.gameData)
 local fc = ruins.setOut(2)
@@ -64,7 +64,7 @@ ruins.close("fightresultxx")
 back()
 ruins.waitForHome("selectstage")
 
--- ---- for the first time, on auto and at double speed; the report is lost on its way
+-- ---- played for the first time, automatically and at double speed; the result is lost on its way
 tap("selectstage/Right")
 fc = ruins.setOut(6)
 stories.readTo("不许过来")
@@ -98,7 +98,7 @@ tap("fightresult/Page/Return/But_Big237")
 ruins.waitForHome("selectstage")
 same(SelectStage.topguanindex, 8, "it counts as won")
 
--- ---- the answer is so late that he leaves: he is told elsewhere what he has won
+-- ---- the reply is so late that the player leaves: the rewards are shown elsewhere
 fc = ruins.setOut(7)
 hurry(fc, function() return FightControl.enemyboindex == 2 end)
 server.delay(40)
@@ -114,7 +114,7 @@ steps.takeReward()
 spent(1, "it is booked all the same")
 same(teamExp(server.dataOf()), teamExp(user.gameData), "and has taught his girls")
 
--- ---- out of time, lost at the second try, and off to the training
+-- ---- out of time, lost at the second try, and on to the training
 fc = ruins.setOut(8)
 FightControl.fightlimittime = 3
 result(10)
@@ -136,7 +136,7 @@ tap("Lost/Weapon")
 ruins.waitForHome("Train_1QualityUp")
 tap("FightStaffTrain/TopTitle/TitleBack")
 
--- ---- given up
+-- ---- giving up
 UIHelp.showStage()
 ruins.setOut(8)
 tap("Top/Pause")

@@ -1,5 +1,5 @@
 -- options: --player settled
--- An answer that comes when he is somewhere else opens, closes and leaves nothing there.
+-- A reply that comes when the player is somewhere else opens no window there, closes none, and leaves nothing behind.
 local steps, fingers, arranging, family = require("steps"), require("fingers"), require("arranging"), require("family")
 local home, ruins, staff = require("home"), require("ruins"), require("staff")
 fingers.keepRoomStill()
@@ -14,7 +14,7 @@ local function whereHeIs()
   return sceneName() .. (map() and map().configflag and ", rearranging: " or ": ") .. table.concat(open, " ")
 end
 
--- ---- a page that he opens before the game knows of the contest that it shows
+-- ---- a page that opens before the game has loaded the contest that it shows
 
 server.delay(0.3)
 UIHelp.showFamilyTaskBarInteface()
@@ -25,7 +25,7 @@ expect(textOf("Ranking/Scroll View/Grid/Item/Name") == "下午茶会", "his fami
 shot("ranking.png", "zhende")
 family.close("FamilyTask")
 
--- ---- what opens: all of it is asked for at once, and he goes on before the answers
+-- ---- replies that open windows: all are requested at once, and the player goes elsewhere before they come
 
 local function openAll()
   fingers.tap(fingers.piece(JiaJu.JJK_WISHTREE).node, 110)
@@ -61,7 +61,7 @@ for _, place in ipairs(elsewhere) do
 end
 agree()
 
--- ---- what an answer closes or leaves; after 5 s the busy sign lets him go on
+-- ---- replies that close or leave something. After 5 s the busy sign disappears and the player can go on
 
 local SIGN = 5.5
 local function answeredAfter(seconds, ask, goOn)
@@ -96,13 +96,13 @@ wait(1)
 expect(find("ChatDialog") and not find("FireWorksCreateDialog"), "the rockets close their own dialog, not the chat")
 home.go()
 
--- ---- at a friend's: what he asked there doesn't open at home
+-- ---- a request on a visit opens nothing at home
 
 local visits = require("visits")
 visits.go(22)
 answeredAfter(16, function() NetSender.sendTakeOut_CheckVisitOrder(22) end, visits.goHome)
 
--- ---- effects of an answer, when what they would show on is gone
+-- ---- effects of a reply whose target no longer exists
 
 local room = require("room")
 local function cardOf(id)
@@ -131,7 +131,7 @@ UIHelp.removeAllNotification(true)
 wait(2)
 agree()
 
--- ---- he follows somebody, and looks into the warehouse before the answer comes: nobody asks for her group there
+-- ---- the player follows somebody and opens the warehouse: the question for the friend's group doesn't come up there
 
 local GRANNY = 22
 NetSender.sendCancelFollow(user:getUserInfoBean(GRANNY), nil)
@@ -147,7 +147,7 @@ expect(user:isMyFollowbyUserId(GRANNY), "he follows her")
 home.go()
 agree()
 
--- ---- he leaves the family and goes home, where he begins to rearrange
+-- ---- the player leaves the family, goes home, and begins to rearrange there
 
 family.enter()
 family.openHall()

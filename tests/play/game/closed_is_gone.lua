@@ -1,6 +1,6 @@
 -- options: --player settled
--- What he closes is gone: whatever he opens once more, and wherever he goes, it leaves no node or component behind,
--- hidden or forgotten. What is kept for the next time is made at the first.
+-- A window that is closed leaves no node or component behind, hidden or forgotten, however often it is opened, and
+-- neither does a scene. What the game keeps for the next time is created at the first.
 local home, fingers, family, visits = require("home"), require("fingers"), require("family"), require("visits")
 fingers.keepRoomStill()
 local girl = require("steps").waitForRoom():getStaffList()[1]

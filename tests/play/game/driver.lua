@@ -1,5 +1,5 @@
 -- options: --player settled
--- What goes on whatever the screen: the sparkle under a finger, background and foreground, the back key.
+-- What works on every screen: the sparkle under a finger, background and foreground, the back key.
 local steps = require("steps")
 local dropped = 0
 function AndroidPlatform:closePush() dropped = dropped + 1 end
@@ -58,7 +58,7 @@ expect(not PellixVexaInput.Instance.keyboard and find("PlayerInfo"), "it closes 
 back() wait(0.5)
 expect(not find("PlayerInfo"), "and then the card")
 typeOverCard()
-UIHelp.removeAllNotification(false) -- he is called away
+UIHelp.removeAllNotification(false) -- a visit or a broken link does the same
 wait(0.5)
 expect(not find("Keyboard") and not isTaken, "what he was typing goes with its screen")
 
@@ -71,7 +71,7 @@ local function leaveAll(ways)
     back() wait(1.5)
     expect(not find(itsButton) and not driver:isExiting(), "it presses the way out that the screen shows: " .. name)
     if driver:isExiting() then back() wait(0.5) end
-    LevelUpPool.clearAll()  -- a new level brings a list of what it has unlocked
+    LevelUpPool.clearAll()  -- removes the list of unlocked things, which a new level shows
   end
 end
 leaveAll {

@@ -1,5 +1,5 @@
 -- options: --player settled
--- An answer that comes late is heard, wherever he is by then; and what he asks again meanwhile is booked once.
+-- A late reply is processed wherever the player is by then. A request that is repeated meanwhile counts once.
 local steps, fingers, stock, arranging = require("steps"), require("fingers"), require("stock"), require("arranging")
 local visits = require("visits")
 steps.keepGuestsAway()
@@ -12,7 +12,7 @@ local function answerAfter(seconds, ask)
   wait(seconds + 1)
 end
 
--- ---- asked again when the busy sign has given up
+-- ---- repeated after the busy sign has disappeared
 
 local book = ItemDefBean()
 book.Type, book.Id, book.CurrencyType, book.Price = 82, 6, Statics.TYPE_CRYSTALS, 180 -- takes no room in the warehouse
@@ -43,7 +43,7 @@ for place, deed in ipairs(deeds) do
 end
 agree()
 
--- ---- bought while the game is sent to another server, and the phone sleeps on the way
+-- ---- a purchase while the game moves to another server and the device sleeps meanwhile
 
 local push, held = MoveToTargetServerResponse(), user:getItemSum(book.Type, book.Id)
 push.targetServer = ClientHelper.getInstance().lastConnectServer
@@ -55,9 +55,9 @@ answerAfter(12, function()
   jump(1)
 end)
 expect(user:getItemSum(book.Type, book.Id) == held + 1, "the old server's last answer is waited for")
-agree() -- to the server he wasn't away, so his girls have sold nothing
+agree() -- for the server the player wasn't away, so the girls have sold nothing
 
--- ---- a present for a girl on the storey that isn't shown
+-- ---- a present for a girl on the floor that isn't shown
 
 steps.onBothSides(function(data) data:addGift(0) end)
 local upstairs = fingers.girl(People.PPK_ERLOU)
@@ -68,7 +68,7 @@ wait(2)
 expect(given == Callback.SUCCESS and upstairs.ppbean:getFavorablityPoint() > liked, "she has it")
 map():settwoceng(false, false)
 
--- ---- a skill is raised before her new level has been answered
+-- ---- a skill is raised before the reply to the girl's new level
 
 local pupil, exercise = user:getStaff(5), PomItem()
 local skill = pupil.bean.passiveSkill
@@ -89,7 +89,7 @@ expect(pupil.bean.passiveSkill.skillLevel == level + 1, "she can do more: " .. p
 UIHelp.removeAllNotification(true)
 agree()
 
--- ---- changed again before the answer: only what was sent is done, the rest goes with the next
+-- ---- changed again before the reply: that reply confirms only what was sent, and the rest is sent next
 
 local girl = fingers.girl(People.PPK_FUWUYUAN).ppbean
 local function choose(job)
@@ -112,7 +112,7 @@ wait(3)
 expect(girl:getWorkType() == UserStaff.TYPE_WAITER, "a waitress again")
 agree()
 
--- ---- set back and forth before the answer: his last word holds
+-- ---- switched back and forth before the reply: the last setting counts
 
 answerAfter(18, function()
   for _, isLocked in ipairs({ true, false, true }) do
@@ -141,7 +141,7 @@ expect(not user:isMyFollowbyUserId(neighbour:getUserId()), "he has turned away f
 NetSender.sendFollow(neighbour, nil, nil)
 wait(1)
 
--- ---- he goes on rearranging while the room is being saved
+-- ---- the player goes on rearranging while the room is being saved
 
 local function moveAway()
   map().jjconfignode:setJJ(fingers.piece(JiaJu.JJK_ZHUOZI), false, true, true)
@@ -158,7 +158,7 @@ end)
 expect(not map().configflag, "the room is saved")
 agree()
 
--- ---- and while the cart's purchase is booked, or the room saved after it
+-- ---- the same while the purchase is pending, and while the room is saved after it
 
 local function buyOne()
   map():addjiajufromshop(Statics.TYPE_DECO, 1, -1, -1, 0, true, true)
@@ -181,7 +181,7 @@ answerAfter(16, function()
   closeCart()
 end)
 tap("FixUp/ShopCar")
-tap("ShopCart/botBar/Confirm")  -- nothing is left to pay
+tap("ShopCart/botBar/Confirm")  -- everything is paid
 arranging.waitUntilOver()
 agree()
 arranging.begin()
@@ -198,12 +198,12 @@ moveAway()
 waitFor(function() return not map().configflag end, 30)
 agree()
 
--- ---- in a battle there is no restaurant
+-- ---- the reply comes during a battle, when there is no restaurant
 
 local runner = fingers.girl(People.PPK_FUWUYUAN).ppbean
 local run
 answerAfter(15, function()
-  for second = 1, 2 do -- he asks again, and isn't told that others are there
+  for second = 1, 2 do -- the second request must not fail because the girl has already left
     run = ExploreSequence(0, 0, { runner:getUserStaff() }, {}, UserBean.getCurrTimeMM() + second)
     NetSender.sendExplore(run, nil)
   end
@@ -218,7 +218,7 @@ wait(2)
 expect(not map():getFuWuYuan(runner:getUid()), "she isn't at home")
 agree()
 
--- ---- a stove whose restaurant has been built anew meanwhile
+-- ---- a stove whose restaurant has been rebuilt meanwhile
 
 local function goToVillageAndBack()
   UIUntils.enterFamily()
@@ -268,7 +268,7 @@ for what, deed in pairs({
   agree()
 end
 
--- ---- he has hurried a batch, and looks at his girls by the time it is done
+-- ---- the player has finished a dish for crystals, and looks at the girls when the reply comes
 
 local waiting = stoveAtWork()
 answerAfter(10, function()
@@ -280,7 +280,7 @@ wait(3)
 expect(kitchen.step(waiting) == CTEvent.waitsForTap and not find("TakeTempeDialog"), "it waits until he comes back")
 UIHelp.removeAllNotification(true)
 
--- ---- he has given up waiting for his tasks, and is with one of his girls
+-- ---- the player no longer waits for the tasks, and is in a girl's room
 
 answerAfter(14, function()
   UIHelp.showTask(nil)
@@ -290,7 +290,7 @@ end)
 expect(#UIHelp.getNotifyArray() == 0, "no window opens over her room")
 StaffRoom.clear()
 
--- ---- he has harvested his tree, and opens his tasks meanwhile: first he reads what he has got
+-- ---- the player has harvested the tree, and opens the tasks meanwhile: the reward is shown first
 
 answerAfter(8, function()
   fingers.tap(fingers.piece(JiaJu.JJK_TREE).paopaintnode.node)
@@ -301,7 +301,7 @@ expect(find("Task/CloseButton"), "his tasks are open")
 steps.takeReward()
 tap("Task/CloseButton")
 
--- ---- he has given up the village, and carries a girl, or is asked something
+-- ---- the player no longer waits for the village, and carries a girl, or is asked something
 
 local function wishForVillage(deed)
   answerAfter(18, function()
@@ -318,8 +318,8 @@ wait(3)
 wishForVillage(back)
 require("stories").answerTip(false)
 
--- ---- what he gets while he sets out for a visit is told there, and so are his guests' presents: one still lies on the
--- ---- floor, the other comes with a late bill
+-- ---- rewards that come while the player leaves for a visit are shown there, and so are two presents from guests: one
+-- ---- still lies on the floor, the other comes with a late bill
 
 local early, late = Staff_CustomerDef.datas[1], Staff_CustomerDef.datas[2]
 for _, row in ipairs(GlobalDef.datas) do
@@ -348,7 +348,7 @@ for _, giver in ipairs({ early, late }) do
 end
 visits.goHome()
 
--- ---- a link dies without a word: the game notices late, and asks on meanwhile
+-- ---- the link stops working without being closed: the game notices late, and goes on sending meanwhile
 
 local books, stove = user:getItemSum(book.Type, book.Id), map():getChuFangXian(0)
 server.delay(1000)
@@ -367,7 +367,7 @@ expect(user:getItemSum(book.Type, book.Id) == books + 1, "what he bought is book
 expect(stove.task and kitchen.step(stove) ~= -1, "what he ordered is on the stove")
 agree()
 
--- ---- a sound link is given up twice in a row, as by who wants to leave the game and stays
+-- ---- a working link is closed twice in a row, as by a player who wants to leave the game and then stays
 
 server.delay(7)
 ClientHelper.getInstance():linkBreak()
@@ -379,7 +379,7 @@ wait(10)
 expect(NettyCallback.callbackIndex - ClientHelper.getInstance():firstUnanswered() < 5, "the game still talks to the server")
 agree()
 
--- ---- a girl has become a cat in a restaurant that has been built anew meanwhile
+-- ---- a girl has become a cat in a restaurant that has been rebuilt meanwhile
 
 local turned = user:getStaffList(UserStaff.TYPE_WAITER)[1]
 steps.onBothSides(function(data) data:getStaff(turned:getUid()):addFavorabilityPoint(2000) end)
@@ -390,9 +390,9 @@ end)
 expect(map():getMao(turned:getUid()) and not map():getFuWuYuanByUid(turned:getUid()), "it is the cat that is seen")
 agree()
 
--- ---- and one whom he has carried out to the street
+-- ---- the same for a girl whom the player has carried out to the street
 
-fingers.lookAt(0, 0, 0.7)  -- so that the street is in sight from everywhere
+fingers.lookAt(0, 0, 0.7)  -- so that the street is seen from everywhere
 local leaflets = fingers.liftAny(People.PPK_FUWUYUAN).ppbean
 answerAfter(20, function()
   local x, y = fingers.onCell(29, 28)
@@ -404,7 +404,7 @@ end)
 expect(leaflets:getWorkType() == UserStaff.TYPE_PROMOTER and #require("figures").outOfPlace() == 0, "there she works")
 agree()
 
--- ---- where every answer comes after its sign has given up, he gets to his friends and home
+-- ---- all replies come after the busy sign has disappeared: the player still gets to friends and home
 
 server.delay(12)
 visits.go(22)
@@ -412,7 +412,7 @@ visits.goHome()
 server.delay(0)
 agree()
 
--- ---- he reads the same question again while he gets what he has said yes to. Another yes would cost more than it says
+-- ---- the same question is open again while the first yes is being processed. Another yes would cost more than it says
 
 UIHelp.showLimitShop()
 wait(3)
@@ -433,7 +433,7 @@ steps.waitForToast("刚才那次已经办好了，没有重复。还想要的话
 renewGoods(20)
 waitFor(function() return user:getCrystals() == crystals - 30 end)
 
--- ---- a window that stays shows what he has got: there he means another one
+-- ---- a window that stays open shows what the player has got, so a second tap there is meant as a second purchase
 
 function LimitShopInteface:onEvent_clickReflush() NetSender.send_LimitShopReflush() end
 server.delay(9)
@@ -449,7 +449,7 @@ LimitShopInteface.onEvent_clickReflush = nil
 UIHelp.removeAllNotification(true)
 agree()
 
--- ---- a present for a friend stays open until it is answered, and he packs the same again meanwhile
+-- ---- a present for a friend stays open until the reply, and the player packs the same again meanwhile
 
 local function pack()
   UIHelp.showGiveGift(22)
@@ -474,7 +474,7 @@ give()
 waitFor(function() return user.gameData:getBoughtCrystals() == purse - 2 * price end)
 steps.closeAll()
 
--- ---- he sets twice what the server refuses: that counts at once, and neither stays
+-- ---- the player changes a setting twice, and the server refuses both: the change is seen at once, and then taken back
 
 local percent = user.gameData.dishPricePercent
 answerAfter(2, function()

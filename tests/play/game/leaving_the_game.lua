@@ -1,10 +1,10 @@
 -- options: --player settled
--- Whichever way he ends the game, nothing that he has changed is lost unasked.
+-- However the player ends the game, no change is lost without a question.
 local steps, staff, arranging, fingers = require("steps"), require("staff"), require("arranging"), require("fingers")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 
-local atTheEnd -- what the server knows then
+local atTheEnd -- the server's record at that time
 function JniHandler:killPid() atTheEnd = server.dataOf() end
 local function closeWindow() JniRevicer.exitGame("") end
 local function waitForEnd()
@@ -17,7 +17,7 @@ local function waitForEnd()
   return data
 end
 
--- ---- what an open screen holds is sent first, over a slow link, too
+-- ---- changes on an open screen are sent first, also over a slow link
 staff.open()
 local girl = staff.doing(UserStaff.TYPE_WAITER)
 staff.choose(girl)
@@ -35,7 +35,7 @@ tap("obj_AdjustPrice/GameObject/Reduce")
 closeWindow()
 expect(waitForEnd().dishPricePercent < before, "the new price")
 
--- ---- a phone calls him away and ends the game behind his back: what the screens hold is sent as it goes
+-- ---- a phone call puts the game into the background, where the system may end it: the changes are sent before that
 staff.open()
 staff.choose(girl)
 tap("Staff_Job/Job_Server1")
@@ -54,7 +54,7 @@ expect(server.dataOf().dishPricePercent == before, "the old price again")
 Loop.setPaused(false)
 UIHelp.removeAllNotification(true)
 
--- ---- nor does a link that has just been lost keep it from the server, though it is mended slowly
+-- ---- changes are also sent if the link has just broken, though the reconnect is slow
 staff.open()
 staff.choose(girl)
 expectError("the link was cut")
@@ -67,7 +67,7 @@ wait(3)
 server.delay(0)
 expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her next job")
 
--- ---- nor one that has died without a word
+-- ---- and if the link has stopped working without being closed
 staff.open()
 staff.choose(girl)
 server.loseLink()
@@ -75,7 +75,7 @@ tap("Staff_Job/Job_Server1")
 closeWindow()
 expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_WAITER, "back at the tables")
 
--- ---- a party goes on unless he has agreed to end it
+-- ---- a party is ended only if the player agrees
 steps.onBothSides(function(data) data.feverProgress = UserBean.FEVER_MAX end)
 UIHelp.startPartyTime()
 wait(3)
@@ -90,13 +90,13 @@ expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().partyflag, "he
 waitFor(function() return not MapLayer.own().partyflag end, 60)
 wait(3)
 
--- ---- a room that isn't saved: he is asked once, however often he closes the window
+-- ---- a room that isn't saved: the player is asked once, however often the window is closed
 local function plants() return MapLayer.own():getJiaJuNum(JiaJu.JJK_ZHUANGSHI) end
 local had = plants()
 arranging.begin()
 arranging.take(fingers.piece(JiaJu.JJK_ZHUANGSHI))
 arranging.press("del")
-for _, seconds in ipairs({ 1, 0 }) do  -- the game notices while he is away, or on his return
+for _, seconds in ipairs({ 1, 0 }) do  -- the game notices the broken link in the background, or after it
   Loop.setPaused(true)
   server.cutLink()
   wait(seconds)
@@ -119,7 +119,7 @@ waitForEnd()
 expect(plants() == had - 1, "the plant is put away")
 agree()
 
--- ---- a server that doesn't answer keeps nobody
+-- ---- a server that doesn't reply can't stop the player from leaving
 server.delay(60)
 NetSender.sendGetRecentVisit(false, nil, nil)
 closeWindow()

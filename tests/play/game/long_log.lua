@@ -1,4 +1,4 @@
--- Some phones never close the game. Of what it logs they keep the last hours.
+-- Some players never close the game, so only the last hours of the log are kept.
 for _ = 1, 250 do print(("x"):rep(100000)) end
 local log = Files.data .. "log.txt"
 local newest, earlier = Files.size(log), Files.size(log .. ".before")

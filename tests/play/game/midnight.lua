@@ -1,5 +1,6 @@
 -- options: --player settled --zone America/Los_Angeles --now "2027-02-28 07:57"
--- A day, a week and a month turn in the town while he plays, far away, in the morning: game and server renew the same.
+-- In the town a day, a week and a month end while the player, in another time zone, plays in the morning. Game and
+-- server must renew the same limits.
 local user = require("steps").waitForRoom()
 local data = user.gameData
 
@@ -58,7 +59,7 @@ local function activities(record)
 end
 expect(activities(data) == activities(server.dataOf()), "he knows the new week's activities: " .. activities(data))
 
--- A leap in time is a new day as well.
+-- After a jump of the clock a new day begins as well.
 data.rollTime = 1
 require("steps").jumpDays(48)
 expect(data.rollTime == 0, "the wheel turns again")

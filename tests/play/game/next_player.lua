@@ -1,11 +1,11 @@
 -- options: --player settled
--- He leaves with things undone. The next player on this device meets nothing of his.
+-- A player logs out with unfinished business. The next player on this device must not meet any of it.
 local steps, friends, market, errands = require("steps"), require("friends"), require("market"), require("errands")
 steps.keepGuestsAway()
 function NetSender.sendTakeOut_CheckHelpList() end
 local user = steps.waitForRoom()
 
--- ---- a delivery that never leaves
+-- ---- a delivery whose request is never sent
 function NetSender.sendTakeOut_SendOrder() end
 local panel = errands.openOrders().take_SiteBar
 local order = errands.chooseOrder(2)
@@ -16,7 +16,7 @@ panel:onEvent_but_Gogogo(nil)
 expect(TakeOutInteface.invalidRide, "his vehicle is remembered")
 UIHelp.removeAllNotification(true)
 
--- ---- a lot with a password
+-- ---- a market offer with a password
 market.open()
 tap("Bottom/ButtonMarket")
 market.tapNode(market.row(MyMarketInterface, 3).but_PullOn.node)
@@ -28,16 +28,16 @@ market.press("上架")
 steps.waitForToast("商品发布成功啦~")
 UIHelp.removeAllNotification(true)
 
--- ---- a line on his board that he doesn't read
+-- ---- an unread message on the player's board
 friends.writeAs(12, user:getUserId(), "晚上来喝茶")
 NetSender.syncMessage()
 waitFor(function() return GameUIInteface.leaveWordCount == 1 end)
 
--- ---- girls who make their entrance one after the other
+-- ---- new girls who are shown one after the other
 for _, girl in ipairs(user:getStaffList()) do UIHelp.showStaffRecruitStaffAnimation(girl, nil, false, nil) end
 waitFor("StaffRecruitStaffAnimation")
 
--- ---- on the way to a mission of his family's
+-- ---- on the way to a mission of the family
 FamilyTaskBarInteface.familymissionjumpid = 230
 
 NetSender.sendLogout(false, nil)

@@ -1,5 +1,5 @@
 -- options: --player rich --size 1950x900
--- On a wide phone the buttons keep to the edges, and clear of the notch on whichever side it is.
+-- On a wide phone the buttons stay near the edges, but clear of the notch, on whichever side it is.
 require("steps").waitForRoom()
 local hud = GameUIInteface.getInstance()
 local NOTCH_LEFT, NOTCH_RIGHT, EDGE = 3, 4, 736 + 175

@@ -1,5 +1,5 @@
 -- options: --player settled --now "2027-03-10 23:55"
--- The player's model against the server: levels, reports, timed jobs, and a day that turns while he plays.
+-- The player's model compared to the server: levels, reports, timed jobs, and a day that ends during the game.
 local steps = require("steps")
 local user = steps.waitForRoom()
 local data, id = user.gameData, user:getUserId()
@@ -11,7 +11,7 @@ local function watch(monitorType)
   return goal
 end
 
--- Experience that the server booked comes with the next reply; the level's reward follows it, once.
+-- The next reply brings experience that the server has added. The reward for the new level follows once.
 local level, crystals = user:getRestaurantLevel(), user:getCrystals()
 local row = Restaurant.datas[level + 1]
 local ofPopularityLimit = watch(69)
@@ -23,7 +23,7 @@ wait(1)
 expect(user:getCrystals() == crystals + row.rewards[2]:getSum(), "the level's crystals came once")
 expect(ofPopularityLimit.nowValue == user:getGpLimit(), "and the goals heard of it")
 
--- A deed counts only once the server has agreed.
+-- A report counts only after the server has accepted it.
 local openedTheRanking = 62
 local goal = watch(openedTheRanking)
 server.refuseNext(X11201Request, 1001)
@@ -32,7 +32,7 @@ expect(goal.nowValue == 0, "nothing counts before the answer")
 wait(1)
 expect(goal.nowValue == 1, "of two reports the refused one doesn't count")
 
--- A job ends once, also when it adds the next.
+-- Each job ends once, also if its callback adds the next.
 local ended = 0
 local function startJob()
   local job = BiSaiTask()
@@ -43,7 +43,7 @@ local function startJob()
   end)
   user:addEvent(job)
 end
-user:removeEvent(user:getBiSaiTask())  -- that of the real contest
+user:removeEvent(user:getBiSaiTask())  -- removes the job of the real contest
 startJob()
 wait(3)
 expect(ended == 1 and user:getBiSaiTask(), "the first has ended")

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A prepared player is let in without a tap, and finds both floors furnished.
+-- A prepared player is logged in without a tap, and both floors are furnished.
 local user = require("steps").waitForRoom()
 expect(user:getRestaurantLevel() == 22 and #user.gameData.staffList == 12, "he is the settled one")
 shot("settled.png")
@@ -7,7 +7,7 @@ tap("Right/loft")
 wait(2)
 shot("settled_upstairs.png")
 
--- ---- whichever cabinet a dish comes from, she who brings it doesn't stand before the guest's face
+-- ---- whichever cabinet a dish comes from, the waitress doesn't stand in front of the guest's face
 local map = MapLayer.getInstance()
 local piecesOf = require("fingers").pieces
 for _, table in ipairs(piecesOf(JiaJu.JJK_ZHUOZI)) do
@@ -19,7 +19,7 @@ for _, table in ipairs(piecesOf(JiaJu.JJK_ZHUOZI)) do
   end
 end
 
--- ---- each piece stands where he himself could have put it
+-- ---- each piece stands where the player could have put it, too
 map:setconfig(true, MapLayer.CONFIG_JIAJU)
 for _, upstairs in ipairs { true, false } do
   map:settwoceng(upstairs, false)

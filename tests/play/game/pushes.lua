@@ -1,5 +1,5 @@
 -- options: --player settled
--- What the server says unasked, as the player sees it.
+-- The server's pushes, as the player sees them.
 local steps = require("steps")
 local user = steps.waitForRoom()
 local id = user:getUserId()
@@ -15,7 +15,7 @@ local function sees(path, words)
 end
 local function gone(path) waitFor(function() return not find(path) end, 10) end
 
--- Toasts and tips. Tips wait for each other.
+-- Toasts and questions. A question is shown after the one before it.
 tell(GetTapjoyCurrencyResponse)
 steps.waitForToast("店长大人，您的奖励已经发放到邮箱中了哦。")
 news(X11309Response.TOAST, "今天天气真好")
@@ -46,7 +46,7 @@ sees("NotifyMessage", "您被家族管理踢出了家族，o(╥﹏╥)o~")
 expect(user:getFamilyId() == -1 and user:getUserData().quit_family_time > 0, "and out again")
 gone("NotifyMessage")
 
--- Rewards, which the server has booked. One that can't be read gives nothing.
+-- Rewards, which the server has already added. An unreadable one has no effect.
 local crystals = user:getCrystals()
 expectError("a reward needs type, id and count")
 news(X11309Response.REWARDS, "2_0_5|nonsense")
@@ -59,14 +59,14 @@ shot("push_reward.png")
 back()
 gone("Reward")
 
--- A move to another server goes unnoticed.
+-- The game moves to another server, which the player doesn't notice.
 local map = MapLayer.getInstance()
 tell(MoveToTargetServerResponse, { targetServer = ClientHelper.getInstance().lastConnectServer })
 waitFor(function() return NetSender.isReLogining end)
 waitFor(function() return not NetSender.isReLogining end)
 expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance() == map, "he stays where he is")
 
--- A lost link is mended, whoever has followed him meanwhile is known, and a refused request says why.
+-- After a broken link the game reconnects, knows who has followed the player meanwhile, and explains a refused request.
 expectError("the link was cut")
 server.cutLink()
 local comer, follow = nil, FollowRequest()
@@ -85,7 +85,8 @@ waitFor("GoodShelfUpgradeDialog")
 expect(find("GoodShelf"), "the offer to enlarge the store leads to the store")
 agree()
 
--- When all are sent away, he reads why before he goes, and what he had got once he is back.
+-- When the server throws all players out, the player sees the reason first, and after the next login the rewards from
+-- before.
 tell(GMKickAllPlayerResponse, { codeInfo = "小镇要打扫了，请稍后再来。" })
 sees("Tip/textbg/textLabel", "小镇要打扫了，请稍后再来。")
 wait(3)

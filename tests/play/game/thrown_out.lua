@@ -1,6 +1,6 @@
 -- options: --player settled
--- Whoever is thrown out while something is being revealed to him, or before he was told of a new level, reads at his next
--- login what it was.
+-- The server throws the player out while a reward is being revealed, or before a new level was shown. The next login
+-- shows it.
 local steps, draws = require("steps"), require("draws")
 steps.keepGuestsAway()
 steps.waitForRoom()

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Requests that no screen sends, for scripts: game and server book the same.
+-- Requests that only scripts send, no screen. Game and server must record the same.
 local steps, mailbox = require("steps"), require("mailbox")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
@@ -12,13 +12,13 @@ local function booked(ask, isBooked)
   agree()
 end
 
--- ---- his own figure
+-- ---- the player's own figure
 booked(function() NetSender.sendSetManager(user:getNickName(), false, 3, 4, 5, 6) end,
   function() return data.managerSettings and data.managerSettings.hair == 3 end)
 local look = server.dataOf().managerSettings
 expect(look.inited and look.color == 4 and look.face == 5 and look.dress == 6 and user:getUserData().gender == 1, "as he chose")
 
--- ---- small ones: what is asked, and what must then be so on both sides
+-- ---- small ones: each request, and what must then be true on both sides
 local maid, sofa = user:getStaffList(UserStaff.TYPE_STAFFROOM)[1], nil
 for _, piece in ipairs(data.storageFurnitureList) do
   if piece.type == Statics.TYPE_F_SECONDFLOOR and piece.useType == 2 then sofa = piece end
@@ -44,7 +44,7 @@ local hasBooks = false
 NetSender.sendGetRevenueRec(function() hasBooks = data:getRevenueRec() ~= nil end)
 waitFor(function() return hasBooks end)
 
--- ---- what is only looked up
+-- ---- requests that only read something
 local activity = data.taskBlock.actives[1]
 for _, case in ipairs({
   { function(hear) NetSender.sendGetRecentVisit(false, nil, hear) end, function(users) return users ~= nil end },
@@ -60,7 +60,7 @@ for _, case in ipairs({
   expect(answer == "fits", "what he hears " .. answer)
 end
 
--- ---- a talent that came with a girl's awakening
+-- ---- a talent that a girl has got by her awakening
 local girl = user:getStaffList()[1]
 local HUMS, uid = 4, girl:getUid()
 steps.onBothSides(function(own)
@@ -76,7 +76,7 @@ local answers = 0
 NetSender.sendStaffSkill_Use(girl, talent, function(values) answers = answers + (values and #values > 0 and 100 or 1) end)
 waitFor(function() return answers == 1 end)
 
--- ---- the earlier form of training
+-- ---- the older kind of training
 local BERRY = 5
 for _, one in ipairs(user:getStaffList()) do girl = one:getId() == BERRY and one or girl end
 uid = girl:getUid()
@@ -102,7 +102,7 @@ local speed = girl.bean.speed
 booked(function() NetSender.sendDTTrainStaff(girl, DTTrainStaffRequest.TRAIN_RUN) end,
   function() return girl.bean.speed > speed and girl.bean.speed == server.dataOf():getStaff(uid).speed end)
 
--- ---- a friend's girl sells at his take-out counter
+-- ---- a friend's girl sells at the player's take-out counter
 mailbox.agreeToWork()
 local coins, counter = user:getCoins(), nil
 for _, one in ipairs(MapLayer.getInstance().waimailist) do
@@ -112,7 +112,7 @@ booked(function() NetSender.sendVendingSell(counter) end,
   function() return user:getCoins() == coins + F_VendingDef.datas[counter + 1].ItemPrice end)
 expect(unlikeFields(data) == "", unlikeFields(data))
 
--- ---- the rating of his restaurant, once a day: more for a new one
+-- ---- the rating of the restaurant, once a day. A new rating gives more
 local level = data:getCafeRateLevel()
 local row = RestaurantScoreDef.datas[level + 1]
 data.rateReward[level + 1] = false

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Called away in the middle of something: nothing that he has decided is lost without his being asked.
+-- The player is interrupted while doing something. No change is lost without a question.
 local steps, fingers, arranging, stories = require("steps"), require("fingers"), require("arranging"), require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -13,7 +13,7 @@ local function passDoors(name)
 end
 local function atHome() return sceneName() == "zhende" and map() and map().zijiflag and not BeanInstance.getInstance().isVisiting end
 
--- ---- everywhere he can be called to, and the way back
+-- ---- every place to which an interruption can lead, and the way back
 
 local function makeTeam()
   local request = X12204Request()
@@ -57,7 +57,7 @@ local function comeHome(place, look)
   expect(find("Bottom/Normal/management") and not map().configflag, "the usual buttons")
 end
 
--- ---- from a room that is being rearranged, with a table moved and a cabinet not paid for
+-- ---- while the room is being rearranged: a table is moved, and a cabinet isn't paid for
 
 local function moveTable()
   arranging.begin()
@@ -93,7 +93,7 @@ for _, name in ipairs { "visit", "battle", "village" } do
   agree()
 end
 
--- Saved on the way out, it stands when he comes back.
+-- A change that is saved on the way out is there when the player comes back.
 local tables = map():getJiaJuNum(JiaJu.JJK_ZHUOZI)
 moveTable()
 places.visit.go()
@@ -103,7 +103,7 @@ comeHome(places.visit)
 expect(map():getJiaJuNum(JiaJu.JJK_ZHUOZI) == tables - 1, "saved before the visit")
 agree()
 
--- ---- a new account asks, too; and no late answer takes his buttons away
+-- ---- logging out asks, too, and a late reply doesn't hide the buttons
 
 moveTable()
 NetSender.sendLogout(false, nil)
@@ -118,7 +118,7 @@ expect(NetSender.isOnlogin and find("Bottom/FixUp/back") and not find("Bottom/No
 arranging.leave(false)
 arranging.waitUntilOver()
 
--- Over a slow link he has begun something else by the time that he could go.
+-- Over a slow link the player has begun something else when the logout could take place.
 server.delay(8)
 NetSender.sendLogout(false, nil)
 wait(5.5)
@@ -129,7 +129,7 @@ expect(NetSender.isOnlogin and map().configflag, "he stays, and may save it")
 arranging.leave(false)
 arranging.waitUntilOver()
 
--- ---- from the girls' screen: what he has changed there counts
+-- ---- on the girls' screen: changes there are kept
 
 local staff = require("staff")
 staff.open()
@@ -141,7 +141,7 @@ places.visit.go()
 passDoors("VisitLoading")
 expect(server.dataOf().staffList and server.dataOf():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her new job")
 
--- ---- so does what he has changed on any other screen, however that closes
+-- ---- changes on any other screen are kept, too, however it closes
 
 local function changePrice()
   UIHelp.showGoodShelf()
@@ -164,7 +164,7 @@ passDoors("FamilyLoading")
 expectPrice(tenths - 2)
 comeHome(places.village)
 
--- ---- a battle ends a visit; a guest who wanted to talk doesn't silence all later ones
+-- ---- a battle ends a visit. A guest who was about to talk doesn't keep later ones from talking
 
 fingers.piece(JiaJu.JJK_YIZI):setshejiaopao(true, 2, 1, nil, false)
 places.visit.go()
@@ -176,7 +176,7 @@ expect(map().visitbean == user, "home, not to the neighbour's")
 expect(not JiaJu.yizishejiaopaoflag, "the next may ask")
 agree()
 
--- ---- an answer that comes when he is somewhere else doesn't carry him off
+-- ---- a reply that comes when the player is somewhere else doesn't lead away from there
 
 for _, seconds in ipairs { 12, 45 } do
   server.delay(seconds)
@@ -211,7 +211,7 @@ wait(8)
 expect(atHome() and stories.shown() == "一", "nor out of a story")
 stories.readToTheEnd()
 
--- ---- and nothing else takes the buttons from behind the doors
+-- ---- nothing else hides the buttons behind the closed doors
 
 places.visit.go()
 waitFor("VisitLoading", 15)
@@ -222,7 +222,7 @@ wait(0.5)
 tap("GameUI_Friend/Bot_Faction/goHome")
 passDoors("VisitLoading")
 
--- ---- a new level in a battle is told at home, and its lesson begins once nothing is open there
+-- ---- a new level that is reached in a battle is shown at home, and its lesson begins once no window is open there
 
 local lessons, known = {}, stories.lesson(user.gameData, "edu_order")
 local loadluajq, getRestaurantLevel = ScriptManager.loadluajq, UserBean.getRestaurantLevel
@@ -262,7 +262,7 @@ arranging.waitUntilOver()
 expect(#lessons == 2, "but afterwards")
 ScriptManager.loadluajq, UserBean.getRestaurantLevel = nil, nil
 
--- ---- what pops up while a story ends is still there afterwards, and an operator's word waits for the end of a lesson
+-- ---- a window that opens while a story ends stays open, and a message of the operators waits for the end of a lesson
 
 stories.write("short", { "mission:executeScriptLocal(script)", stories.say("一"), "mission:endScript(script)" })
 stories.layer():loadluajq("short.lua")
@@ -285,7 +285,7 @@ stories.readToTheEnd()
 waitFor("Tip")
 arranging.answer(true)
 
--- ---- from a girl's room to a neighbour's, and to his own restaurant
+-- ---- from a girl's room to a neighbour's restaurant, and back to the player's own
 
 StaffRoom.startwu(UIHelp.getUIRoot(), 0, user:getStaffList()[1])
 waitFor(StaffRoom.hasLoaded, 20)
@@ -308,7 +308,7 @@ tap("FixUp/back")
 arranging.waitUntilOver()
 agree()
 
--- ---- he was asked, and has stayed: a blueprint that he lays out then doesn't carry him off
+-- ---- the player was asked, and has stayed. Applying a blueprint after that doesn't lead away
 
 moveTable()
 places.visit.go()
@@ -322,7 +322,7 @@ wait(3)
 expect(atHome(), "he isn't carried off")
 agree()
 
--- ---- thrown out in the middle of the family's lesson, which waits for his next visit there; the back key works
+-- ---- the server throws the player out during the lesson in the village. It comes again next time; the back key works
 
 user:isScriptFinished("tut_family").tutor_name = "forgotten"
 map().mm.sm:getteachstatefm()
@@ -341,13 +341,13 @@ expect(not Story.isFamilyLessonDue(), "the next player on this device has anothe
 me.familyId = founded
 agree()
 
--- ---- thrown out on the way from the village to a neighbour, he logs in at home
+-- ---- thrown out on the way from the village to a neighbour, the player is at home after the login
 
 local home = require("home")
 home.go()
 places.village.go()
 passDoors("FamilyLoading")
-home.go()  -- past the lesson
+home.go()  -- also ends the lesson
 places.village.go()
 passDoors("FamilyLoading")
 places.visit.go()
@@ -358,13 +358,13 @@ waitFor(function() return not home.logIn() end, 20)
 waitFor(function() return map() and map().loadingover and not find("LoadingScene") end, 40)
 expect(atHome(), "not at the neighbour's")
 
--- ---- his link is lost, and he can't go on once it's back: here the reason waits for him
+-- ---- the link breaks, and the reconnect is refused: the reason is shown on the cover
 
 expectError("连接断开")
 expectError("the link was cut")
 for _, case in ipairs({
   { "您的账号在另一台设备上登录了，这边先下线啦", function() server.refuseNext(X10102Request, Response.ERROR_NEED_RELOGIN) end },
-  { "服务器恢复了以前的备份，请重新登录。", function() -- which knows nothing of his login
+  { "服务器恢复了以前的备份，请重新登录。", function() -- a server whose backup doesn't have this login
     server.change(UserBean.own():getUserId(), function(data) data.loginTime = 1 end)
   end },
 }) do

@@ -1,5 +1,6 @@
 -- options: --player settled
--- A batch is done, its cook has left the stove, and the dish has gained stars: he gets what the dialog promises.
+-- A dish is ready, its cook has left the stove, and the dish has gained stars meanwhile: the player gets the number
+-- that the dialog shows.
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -27,7 +28,7 @@ waitFor("TakeTempeDialog/Item/Progress")
 waitFor(function() return not TakeTempeDialog.getInstance().isCollectMenuing end, 15)
 wait(0.2)
 local portions = tonumber(textOf("TakeTempeDialog/Item/Progress/Count"):match("^%d+"))
-MenuDef.datas[dishId + 1].StarNumber[6] = portions + EACH -- just enough for a point, with her skill
+MenuDef.datas[dishId + 1].StarNumber[6] = portions + EACH -- just enough for one point with her skill
 wait(1.5)
 shot("stove_without_cook.png")
 local hasPoint = textOf("TakeTempeDialog/Item/TT/Count"):match("(%d+)%D*/") == "1"

@@ -1,5 +1,5 @@
 -- options: --player settled
--- What a cook's skills save or add while she cooks. Her luck is the server's; the game books the same.
+-- What a cook's skills save or add. The server decides whether a skill works, and the game must record the same.
 local steps, skills, kitchen = require("steps"), require("skills"), require("kitchen")
 skills.keepRoomStill()
 local user = steps.waitForRoom()
@@ -17,7 +17,8 @@ local function waitUntilSame()
   expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
 end
 
--- Skill, its second value; what becomes of it: the flour for a cake, more portions, and how many times as many.
+-- The skill and its second value, then the result: flour for a cake, more portions, and by how much they are
+-- multiplied.
 local SHARES_ENERGY = 7
 local colleague, cat
 for _, person in ipairs(map.pplist) do
@@ -57,7 +58,7 @@ for _, case in ipairs({ { 11, 0, 2, 0, 1 }, { 15, 0, 0, 0, 1 }, { 2, 0.5, 1, 0, 
   waitUntilSame()
 end
 
--- ---- all stoves as the server has them: the jobs go on
+-- ---- all stoves restored from the server's record: the dishes go on cooking
 local function jobs()
   local words = {}
   for _, one in ipairs(map:getChuFangList()) do

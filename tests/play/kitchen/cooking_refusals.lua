@@ -1,8 +1,8 @@
--- Each refusal says why, and costs nothing. Then a cook's skills, and a link that is cut.
+-- Each refusal gives its reason and costs nothing. Then a cook's skills, and a broken link.
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.enterRestaurant()
-Restaurant.datas[2].Exp2 = 9999 -- no new level comes between
+Restaurant.datas[2].Exp2 = 9999 -- so that no new level interrupts
 local stove = kitchen.stove()
 local cook = stove.chufangdechushi.ppbean
 local onBothSides = require("steps").onBothSides
@@ -17,7 +17,7 @@ local function order()
   kitchen.tapCard(kitchen.CAKE)
 end
 
--- ---- before it begins
+-- ---- locked dishes
 kitchen.tapStove(stove)
 for dishId, words in pairs { [6] = "餐厅等级达到5级后解锁", [27] = "栗子剧情“欢迎光临”观看后解锁", [28] = "达成成就“熟能生巧”后解锁" } do
   kitchen.tapCard(dishId)
@@ -56,7 +56,7 @@ steps.waitForToast("精力不足")
 kitchen.waitForStep(stove, -1)
 expect(flour() == held and cook.bean.energy == energy and not stove.task, "none of that has cost anything")
 
--- ---- no hourglass, and no room
+-- ---- no hourglass, and no room for the dish
 order()
 kitchen.waitForStep(stove, CTEvent.jobRunning)
 onBothSides(function(data)
@@ -85,7 +85,7 @@ kitchen.answer(false)
 first:subSum(9999)
 sack:subSum(9999)
 
--- ---- the server knows nothing of the batch: the stove follows its word
+-- ---- the server doesn't know of the dish, so the stove becomes free
 kitchen.tapStove(stove)
 waitFor("TakeTempeDialog/Item/Progress")
 server.refuseNext(X10908Request, X10907Response.ERROR_100)
@@ -93,7 +93,7 @@ kitchen.press("but_Contrim")
 steps.waitForToast("这锅甜品已经收走了")
 kitchen.waitForStep(stove, CTEvent.waitsForTap)
 
--- ---- the link is cut as he collects: the game asks once more
+-- ---- the link breaks while the dish is collected: the game repeats the request
 held = kitchen.portions(kitchen.CAKE)
 kitchen.tapStove(stove)
 waitFor("TakeTempeDialog/Item/Progress")
@@ -104,7 +104,7 @@ kitchen.waitForStep(stove, -1)
 expect(kitchen.portions(kitchen.CAKE) > held, "the batch is his, once")
 agree()
 
--- ---- skills: more portions, and done at once
+-- ---- skills: more portions, and a dish that is ready at once
 local ADDS_PORTIONS = 59
 Skill_workDef.datas[ADDS_PORTIONS + 1]:getLvEffectBean(1).Effect1 = 1
 onBothSides(function(data)

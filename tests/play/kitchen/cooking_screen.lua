@@ -1,5 +1,5 @@
 -- options: --player settled
--- Two stoves from the cooking screen: collecting, the heat, hurrying, throwing away, and the close-up.
+-- Two stoves on the cooking screen: collecting, setting the heat, finishing at once, throwing away, and the close-up.
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -20,7 +20,7 @@ expect(not UIUntils.menuautoclose and not find("AutoClose/Background/Checkmark")
 local screen = MenuTakeInteface.getInstance()
 local closeUp = screen.menuViewer.uicf
 
--- ---- a batch that is done
+-- ---- a dish that is ready
 kitchen.choose(placeOf(ready))
 local dishId = ready.caiid
 wait(1)
@@ -40,7 +40,7 @@ expect(portions + held == kitchen.portions(dishId), "he gets what the dialog has
 wait(0.3)
 expect(line(0) == "~~~", "the stove is empty")
 
--- ---- the heat, a neighbour's help with it, and hourglasses
+-- ---- the heat, a neighbour's help with it, and hourglasses, which shorten the time
 kitchen.choose(placeOf(busy))
 dishId = busy.caiid
 wait(1)
@@ -62,7 +62,7 @@ local needed = math.ceil((busy.task.finishTime - UserBean.getCurrTimeMM()) / 300
 kitchen.tapCard(dishId, "but_AddSpeed")
 wait(0.5)
 tap("Tip/UserProtocol")
-kitchen.answer(false) -- no: so next time he is asked all the same
+kitchen.answer(false) -- the answer is no, so the question comes again although the box was ticked
 wait(0.5)
 kitchen.tapCard(dishId, "but_AddSpeed")
 wait(0.5)
@@ -75,7 +75,7 @@ expect(portions == kitchen.portions(dishId) - stored, "the count has the neighbo
 expect(hourglasses() == held - needed, "one for every five minutes that were left")
 held = hourglasses()
 
--- ---- no question for the rest of the day; and a cake thrown away
+-- ---- after a yes the question doesn't come again today; and a cake is thrown away
 local function bakeCake()
   kitchen.tapCard(kitchen.CAKE)
   waitFor(function() return busy.zuocaishejiaopaovisible end)
@@ -95,7 +95,7 @@ kitchen.answer(true)
 kitchen.waitForStep(busy, -1)
 expect(#data.cookSequenceList == 0 and kitchen.portions(kitchen.CAKE) == held, "nothing comes of it")
 
--- ---- stars beyond five, a card that is looked at, and one that is chosen
+-- ---- more than five stars, a card that is only looked at, and one that is chosen
 local cake = user:getDish(kitchen.CAKE):getMenu()
 cake.star = 7
 local card = kitchen.card(kitchen.CAKE)
@@ -113,7 +113,7 @@ waitFor(function() return busy.task end)
 thumb:setDishBean(busy)
 expect(thumb.label:text():find("^0[34]:") and thumb.item_Star_label:text() == "1", "its thumbnail")
 
--- ---- a script can have its stove's batch moved to where the player wants it: here to the store
+-- ---- a script can move a stove's dish to where new dishes go, here to the warehouse
 steps.onBothSides(function(own) own.dishToContainerOn = false end)
 jump(0.1)
 kitchen.waitForStep(busy, CTEvent.waitsForTap)

@@ -1,4 +1,4 @@
--- Two orders for one stove before its cook has begun: she cooks the second, and the stove isn't lost.
+-- A stove gets two orders before its cook has begun: she cooks the second, and the stove still works.
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.enterRestaurant()

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Dishes gain stars: by waiting, by crystals from the card and from the stove; and what stands in the way.
+-- Dishes gain stars: by waiting, or at once for crystals, on the card and at the stove. Also what can prevent it.
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -35,7 +35,7 @@ local function open()
   wait(0.3)
 end
 
--- ---- from the cooking screen; one is over, and is collected on its card
+-- ---- on the cooking screen. One research has ended, and is collected on its card
 tap("Normal/management")
 tap("Manager/Menu")
 tap("Menu/ContentGroup/UpTabGroup/TopTable/item1")
@@ -73,7 +73,7 @@ steps.waitForToast("甜品信息不同步，建议重新登录")
 kitchen.waitForStep(stove, -1)
 expect(matcha() == held, "nothing was taken")
 
--- ---- given up; begun again, waited for across a lost link, and collected at the stove
+-- ---- one is cancelled, begun again, completed in spite of a broken link, and collected at the stove
 local function begin(dishId)
   open()
   study(dishId)
@@ -98,7 +98,7 @@ kitchen.tapStove(stove)
 celebrate(ROLL, 2)
 kitchen.waitForStep(stove, -1)
 
--- ---- hurried at the stove, from five stars to six
+-- ---- finished at once at the stove, from five stars to six
 onBothSides(function(record)
   local dish = record:getMenu(0)
   dish.star, dish.exp = 5, 99
@@ -118,7 +118,7 @@ steps.waitForToast("快速升级完成，共耗费" .. price .. "钻石")
 expect(user:getCrystals() == crystals - price, "it costs what it said")
 kitchen.waitForStep(stove, CTEvent.waitsForTap)
 
--- ---- the reply that gives the star is lost
+-- ---- the reply with the new star is lost
 server.delay(3)
 kitchen.tapStove(stove)
 wait(1)
@@ -128,7 +128,7 @@ celebrate(0, 6)
 kitchen.waitForStep(stove, -1)
 expect(server.dataOf():getMenu(0).star == 6 and not stove.task, "the star is his, once, and the stove is free")
 
--- ---- hurried on its card, which collects at once; and a dish at the top
+-- ---- finished at once on its card, which also collects it; and a dish that has all stars
 onBothSides(function(record) record:getMenu(2).star = 10 end)
 begin(DOUGHNUT)
 open()

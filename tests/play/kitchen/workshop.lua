@@ -1,5 +1,6 @@
 -- options: --player settled
--- The alchemist: smelting that is closed and opened again at any moment, and combining pieces.
+-- The alchemist: the player closes the workshop at various moments of smelting and opens it again. Then pieces of girls
+-- are combined.
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -22,7 +23,7 @@ end
 local function shown(button) return button.node:active() end
 local function waitForResult(panel) waitFor(function() return panel.finishReward.node:active() and not panel.isPlaying end) end
 
--- ---- one simmers, ends while the workshop is closed, and is left without confirming
+-- ---- one batch is being smelted, ends while the workshop is closed, and isn't confirmed
 open()
 shot("workshop_simmering.png")
 expect(shown(pot.but_AddSpeed) and not shown(pot.but_finish) and textOf("MicCount/Label") == tostring(scrolls()), "it simmers")
@@ -84,7 +85,7 @@ shot("workshop_count.png")
 confirm()
 expect(not MagicRecipeDialog.instance and scrolls() == all - 12, "it has begun")
 
--- ---- hurried; the reply finds the workshop closed
+-- ---- finished at once; the workshop is closed when the reply comes
 local crystals, price = user:getCrystals(), tonumber(pot.but_AddSpeed.label_Price:text())
 had = owns(HOURGLASS)
 server.delay(2)
@@ -101,7 +102,7 @@ press(pot.but_matlting)
 wait(0.6)
 expect(not row(GIFT_RECIPE), "that recipe is used up")
 
--- ---- the link is cut while it boils over
+-- ---- the link breaks during the animation of the finished batch
 choose(1)
 confirm()
 press(pot.but_AddSpeed)
@@ -114,7 +115,7 @@ press(pot.but_Confirm)
 wait(0.2)
 expect(shown(pot.but_matlting) and not pot.finishReward.node:active(), "confirmed")
 
--- ---- a reply is lost with the link, and told again
+-- ---- a reply is lost with the link, and sent again
 press(pot.but_matlting)
 wait(0.6)
 choose(1)
@@ -134,7 +135,7 @@ press(pot.but_Confirm)
 wait(0.2)
 expect(shown(pot.but_matlting) and products() == had + 1, "he has its product")
 
--- ---- the reply finds him at the magic circle
+-- ---- the player is at the magic circle when the reply comes
 press(pot.but_matlting)
 wait(0.6)
 choose(1)
@@ -151,7 +152,7 @@ expect(products() == had + 2 and close(), "he is told what he has got, and can l
 open()
 expect(shown(pot.but_matlting), "nothing waits for him in the cauldron")
 
--- ---- combining
+-- ---- combining pieces
 local TARO, MINT, CHERRY, LEGEND = 1, 2, 3, 12
 local function pieces(id) return user:getItemSum(Statics.TYPE_STAFF_PIECE, id) end
 onBothSides(function(data)
@@ -233,7 +234,7 @@ press(circle.but_Confirm)
 wait(0.2)
 expect(slots() == "- - -" and textOf("UseUp/Label") == "500", "the circle is empty")
 
--- ---- an article to choose
+-- ---- choosing an article
 local stick, chosen = addChild(circle.node, PrefabLoader.getPrefab("MagicDialog/MagicStickDialogItem")):get(MagicStickDialogItem)
 stick.node:setPosition({ x = 330, y = 60, z = 0 })
 stick:setStick(P_Article.isArticle(Statics.TYPE_MIC, SCROLL), function(article) chosen = article.ID end)
@@ -241,7 +242,7 @@ wait(0.2)
 press(stick)
 expect(chosen == SCROLL and stick.label_Count:text() == "x" .. scrolls(), "it tells its article")
 
--- ---- the effects are damaged
+-- ---- an animation without the expected action
 function APaintNodeSkel:playActionForce(_, loop) APaintNodeSkel.original.playActionForce(self, 99, loop) end
 expectError("no action 99")
 onBothSides(function(data) data.storageBlock:getItem(Statics.TYPE_STAFF_PIECE, TARO).sum = 3 end)

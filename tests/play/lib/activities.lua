@@ -1,4 +1,4 @@
--- In the window of the activities.
+-- Steps in the window of the activities.
 local steps = require("steps")
 local activities = { tapNode = steps.tapNode }
 
@@ -12,7 +12,7 @@ function activities.window()
   return ActivityInterface.getInstance()
 end
 
--- By its title, or by its kind. Gives the tab.
+-- Finds a tab by its title or its kind.
 function activities.tab(wanted)
   for _, tab in ipairs(activities.window().gridAdapter:getTransList()) do
     if tab.pomActive.activeTitle == wanted or tab.pomActive.activeType == wanted then return tab end

@@ -1,4 +1,4 @@
--- Rearranging the room by hand.
+-- Steps for rearranging the room by hand.
 local fingers = require("fingers")
 local arranging = {}
 
@@ -7,7 +7,7 @@ local function map() return MapLayer.getInstance() end
 function arranging.inHand() return map().jjconfignode.nowjj end
 
 function arranging.begin()
-  MainScreen.doShowNormal()  -- it slides away while nobody touches the screen
+  MainScreen.doShowNormal()  -- the row of buttons moves away while nobody touches the screen
   wait(0.8)
   tap("Bottom/Normal/management")
   wait(1)
@@ -16,7 +16,7 @@ function arranging.begin()
   wait(0.8)
 end
 
--- Of the next size of the house, the first row; a second one sells it for another currency.
+-- Returns the first row of the next size of the restaurant. A second row sells the same for another currency.
 function arranging.nextSize()
   local data = UserBean.own().gameData
   for _, size in ipairs(Expand_Restaurant.datas) do
@@ -37,7 +37,7 @@ function arranging.take(piece, above)
   waitFor(arranging.inHand, 1)
 end
 
--- By its handle, until its first cell is this one.
+-- Drags the piece in the hand by its handle, until its first cell is this one.
 function arranging.dragTo(x, y)
   wait(0.5)
   local fromX, fromY = fingers.on(map().jjconfignode.node)
@@ -46,7 +46,8 @@ function arranging.dragTo(x, y)
   wait(0.4)
 end
 
--- gou: put down; del: away; fx: turn; next; all.
+-- Presses a button of the piece in the hand: "gou" puts it down, "del" puts it away, "fx" turns it; also "next" and
+-- "all".
 function arranging.press(button)
   tap("vjjconfignode/buttons/" .. button)
   wait(0.1)
@@ -65,7 +66,7 @@ function arranging.waitUntilOver()
   wait(0.8)
 end
 
--- In place of the cart's dialog: all that is in it is bought, and the room saved.
+-- Replaces the dialog of the cart: buys all that is in it, and saves the room.
 function arranging.payAtOnce()
   function Shops.showCart(designs, counts)
     local numbers = {}
@@ -80,7 +81,7 @@ function arranging.payAtOnce()
   end
 end
 
--- Every piece that is put up, as it is seen.
+-- Describes every piece in the room as it is seen.
 function arranging.describeRoom()
   local words = {}
   for _, pieces in ipairs { map().jjlist, map():slots() } do

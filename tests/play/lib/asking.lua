@@ -1,7 +1,7 @@
--- Every function of `NetSender` is called as a screen would. Its answer is late, and he asks again meanwhile; it is
--- refused; the link breaks in its place. Nothing may be booked twice, a refusal leaves his record as it was, and whoever
--- asked hears of it once. New functions are tried like all others. The arguments are made up: what the server never
--- grants with them is left out, until `byType` or `arguments` knows better.
+-- Calls every function of `NetSender` as a screen would. Its reply is late and the call is repeated meanwhile, it is
+-- refused, or the link breaks instead of a reply. Nothing may count twice, a refusal must leave the player's record as
+-- it was, and the callback must be called once. New functions are found and tried by themselves. Their arguments are
+-- made up. A function that the server refuses with these isn't tested until `byType` or `arguments` has better ones.
 local steps, home, faults = require("steps"), require("home"), require("faults")
 local asking = {}
 
@@ -10,7 +10,7 @@ local function data() return own().gameData end
 
 -- ---- arguments
 
--- By type. Numbers are tried from 0 upwards.
+-- Arguments by type. For numbers, 0 and the next ones are tried.
 local function first(list) return list and list[1] end
 local byType = {
   CookingSequence = function() return first(data().cookSequenceList) end,
@@ -40,7 +40,7 @@ local byType = {
   UserStaffSkill = function() return first(own():getStaffList()[1].bean.skills) end,
 }
 
-local heard = 0  -- how often his callback was called
+local heard = 0  -- how often the callback was called
 local function madeUp(kind, number)
   if kind == "callbackInt" then return function() heard = heard + 1 end end
   if kind:find("^callback") or kind:find("^std::function") or kind == "SkillRewards" or kind == "BranchesOpened"
@@ -56,9 +56,9 @@ local function madeUp(kind, number)
   return isMade and blank or nil
 end
 
--- Where the made up ones make no sense.
+-- Arguments for functions that can't work with made up ones.
 asking.arguments = {
-  sendRollWheel = function() return NetSender.addReward, madeUp("callbackInt") end, -- the wheel counts its prize by itself
+  sendRollWheel = function() return NetSender.addReward, madeUp("callbackInt") end, -- the wheel itself adds its prize
 }
 
 local function argumentsFor(name, kinds, number)
@@ -72,19 +72,19 @@ local function argumentsFor(name, kinds, number)
   return given
 end
 
--- ---- what isn't asked here: the link and the login, and what ends the account or leaves the restaurant
+-- ---- functions that aren't tried: for the link and the login, or because they end the account or leave the restaurant
 local others = {}
 for name in ([[sendMessage sendMessageSecond sendImmediatelyMessage sendAndWait sendLogin sendLoginAgain sendLogout
   sendRegister sendRegisterDevice sendDelUser sendHeartBeat sendVisit sendDownloadRes sendCheckRes sendGetCheckList
   sendGetCheckListFull sendExecuteScript]]):gmatch("%S+") do others[name] = true end
 
--- Reports: each counts.
+-- Reports, which count each time they are sent.
 local reports = {}
 for name in ([[sendTPDAction sendPartyAction sendAddFeverProgress sendStaffService sendUpdateUserDate]]):gmatch("%S+") do
   reports[name] = true
 end
 
--- ---- watching
+-- ---- observing the game
 
 local sent
 local function watch()
@@ -94,7 +94,8 @@ local function watch()
   end
 end
 
--- The kinds of requests that this call sends. Fails where a screen couldn't call it either.
+-- Calls a function; returns the types of the requests that it sends, and the error if it fails, as it also would for a
+-- screen.
 local function call(class, name, given)
   sent = {}
   local ok, why = pcall(_G[class][name], table.unpack(given, 1, given.n))
@@ -105,7 +106,7 @@ end
 
 local function changedSince(before) return unlikeFields(before) .. differences(before) end
 
--- The first thing that still differs after ten seconds, and hasn't been told of before.
+-- Returns the first difference between game and server that lasts for ten seconds and wasn't reported before.
 local known = {}
 local function difference()
   local left
@@ -123,9 +124,10 @@ end
 
 local function fault(name, way, text) faults.tell(name .. ", " .. way .. ": " .. text) end
 
--- ---- the ways
+-- ---- the ways in which a request can go wrong
 
--- The server has booked the first by the time that he asks again. Gives the kind of the request if it has.
+-- Calls a function twice; the server has processed the first request by then. Returns the type of the request if the
+-- server has granted it.
 local function again(class, name, given)
   local before = server.dataOf()
   server.delay(1)
@@ -144,7 +146,7 @@ local function again(class, name, given)
 end
 
 local function refused(class, name, given, kind)
-  difference()  -- what its screen would have done with the last answer is missing here
+  difference()  -- remembers differences from the last reply, which its screen would have handled
   serverRefuseNext(kind, Response.FAILED)
   call(class, name, given)
   wait(0.5)
@@ -157,14 +159,15 @@ local function cutOff(class, name, given, kind)
   heard = 0
   serverCutAt(kind)
   call(class, name, given)
-  if not pcall(waitFor, function() return NetSender.isReLogining end, 5) then return serverCutAt(0) end  -- done only once
+  -- A request that is sent only once.
+  if not pcall(waitFor, function() return NetSender.isReLogining end, 5) then return serverCutAt(0) end
   waitFor(function() return not NetSender.isReLogining end, 30)
   wait(1)
   home.go()
   if heard > 1 then fault(name, "cut off", "hears of it " .. heard .. " times") end
 end
 
--- He has gone where there is no restaurant.
+-- The reply comes during a battle, when there is no restaurant.
 local function answeredInBattle(class, name, given)
   local before = complaints()
   server.delay(12)
@@ -172,14 +175,15 @@ local function answeredInBattle(class, name, given)
   wait(0.1)
   server.delay(0)
   home.go()
-  pcall(require("ruins").startBattle)  -- unless it has made his team unfit for one, or leads him elsewhere
+  -- Fails if the call has made the player's team unfit for a battle, or leads elsewhere.
+  pcall(require("ruins").startBattle)
   pcall(waitFor, function() return sceneName() == "canting" end, 10)
   wait(12)
   home.go()
   if complaints() ~= before then fault(name, "answered in a battle", complaints():sub(#before + 1)) end
 end
 
--- With the first number that the server grants.
+-- Tries the ways with the first number that the server accepts.
 local function ask(class, name, kinds, isWhole)
   for number = 0, kinds:find("int;") and 3 or 0 do
     local given = argumentsFor(name, kinds, number)
@@ -193,12 +197,12 @@ local function ask(class, name, kinds, isWhole)
   end
 end
 
--- ---- what he sets last stands, however late the answers are
+-- ---- the last setting counts, however late the replies are
 
 local SETTINGS = { bool = { false, true }, int = { 0, 1 }, ["const std::string &"] = { "好", "坏" } }
 
--- If this is a setting: the other value changes his record, and the first one changes it back. Gives the record with the
--- other.
+-- Whether this is a setting: one value changes the player's record, and the other changes it back. Returns the record
+-- with the other value, or nil.
 local function recordIfSet(say, one, other)
   local function recordWith(value)
     if #say(value) == 0 then return end
@@ -231,7 +235,7 @@ local function setBackAndForth(class, name, given, place, one, other)
   return true
 end
 
--- With any of its arguments.
+-- Tries each of a function's arguments as the setting.
 local function set(class, name, kinds)
   local given, place, isSetting = argumentsFor(name, kinds, 0), 0, false
   for kind in kinds:gmatch("([^;]+);") do
@@ -245,15 +249,15 @@ local function set(class, name, kinds)
   return isSetting
 end
 
--- ---- all of them. Parts can go side by side
+-- ---- all functions, in parts that can run at the same time
 
--- Tells of which the server has granted something.
+-- Tries all functions of this part, and logs which ones the server has granted.
 local function each(part, parts, try)
   require("fingers").keepRoomStill()
   steps.waitForRoom()
   expectError("连接断开")
-  expectError("null   ")  -- pictures and voices that are made up here
-  function NetSender.handleErrorCode(reply)  -- no screen would ask for some of what is made up here
+  expectError("null   ")  -- made up pictures and voice messages can't be read
+  function NetSender.handleErrorCode(reply)  -- no screen would send some of the made up requests
     local isForDevelopers = reply.code == Response.ERROR_WRONG_PARAM or reply.code == Response.FAILED
     if reply.codeInfo ~= "" or not isForDevelopers then NetSender.original.handleErrorCode(reply) end
   end
@@ -272,7 +276,7 @@ local function each(part, parts, try)
     end
   end
   print("asking: granted were " .. #granted .. ": " .. table.concat(granted, " "))
-  NetSender.linkBreak(0, nil)  -- no screen has taken over what was granted here
+  NetSender.linkBreak(0, nil)  -- a new login, because no screen has handled the replies here
   wait(1)
   home.go()
 end

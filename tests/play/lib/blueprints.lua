@@ -1,4 +1,4 @@
--- The browser of blueprints and its dialogs.
+-- Steps in the window of the blueprints and its dialogs.
 local blueprints = {}
 local grids = { [0] = "ScrollView_Rest", "ScrollView_Room", "ScrollView_MyPrint", "ScrollView_MyCollect" }
 
@@ -26,7 +26,7 @@ function blueprints.card(place) return grids[BluePrintDialog.getInstance().tabIn
 
 function blueprints.shown(place) return find(blueprints.card(place)):get(BluePrintItem).bluePrint end
 
--- The captions of the page.
+-- The titles on the current page.
 function blueprints.page()
   local names = {}
   for place = 0, 5 do
@@ -41,7 +41,7 @@ function blueprints.look(place)
   return find("BluePrintDetailsDialog/LeftThumb"):parent():get(BluePrintDetailsDialog)
 end
 
--- Leafs on through the public list until it shows one that is wanted.
+-- Turns the pages of the public list until `wanted` accepts a blueprint, and opens that.
 function blueprints.lookFor(wanted)
   while true do
     for place = 0, 5 do

@@ -1,29 +1,30 @@
--- A cat on the screen. It is set down somewhere in the game and taps, drags and types at any speed, while the link
--- and the clock play up. Nothing may fail; afterwards a player finds his way home, and both sides agree.
--- The log names each thing that it does, and the same seed does the same again.
+-- A cat on the screen: it is set down somewhere in the game, and taps, drags and types at random, at any speed, while
+-- link and clock are disturbed. Nothing may fail. Afterwards a player must find the way home, and game and server must
+-- agree. The log has each thing that the cat does. The same seed repeats them.
 local steps, home, ruins, others = require("steps"), require("home"), require("ruins"), require("others")
 local cat = {}
-local isEvening = false  -- and others have business with him
-local slowness = 0  -- seconds that each answer takes at least
-local isHosted = not server.delay  -- where another game is trouble enough
+local isEvening = false  -- whether other players interact with the player meanwhile
+local slowness = 0  -- minimal time for each reply, in seconds
+-- Whether the game plays at a real server, together with another game; then nothing is disturbed on purpose.
+local isHosted = not server.delay
 
 local function oneOf(list) return list[math.random(#list)] end
 local function oneIn(times) return math.random(times) == 1 end
 local function say(...) print("cat: " .. table.concat({ ... }, " ")) end
 
--- ---- where it is set down
+-- ---- where the cat is set down
 
 local function byJump(id)
   return { "jump " .. id, function() MonitorJumper.jumpByMonitor(id, true, UserBean.own():getStaffList()[1]) end }
 end
 
 local function visitSomebody()
-  local friends = { 1001, 1002 }  -- who play at one server
+  local friends = { 1001, 1002 }  -- the two players at a real server
   local host = isHosted and friends[friends[1] == UserBean.own():getUserId() and 2 or 1] or math.random(11, 22)
   NetSender.sendVisit(host, 0, 0, nil, false)
 end
 
--- Those that no jump leads to, or that hold many screens.
+-- Places to which no jump leads, or which have many screens.
 cat.scenes = {
   { "the restaurant", function() end },
   { "the rearranging", byJump(200)[2] },
@@ -38,12 +39,13 @@ if not isHosted then table.insert(cat.scenes, { "a battle", ruins.startBattle })
 cat.screens = {}
 for _, id in ipairs(require("jumps")) do table.insert(cat.screens, byJump(id)) end
 
--- ---- its paws
+-- ---- what the cat does
 
 local tapsOn = {}
 local function kindOf(target) return (target.path:gsub("%d+", "")) end
 
--- Mostly what it has tapped least, and seldom the way out: so it gets deep into the screens.
+-- Prefers what was tapped least, and seldom chooses a button that closes something. So the cat gets deep into the
+-- screens.
 local function mostCurious(targets)
   local best, least
   for _, target in ipairs(targets) do
@@ -109,7 +111,7 @@ local function answerKeyboard()
   keyboard:close()
 end
 
--- ---- what plays up
+-- ---- disturbances
 
 local REFUSALS = {
   Response.ERROR_NO_COINS, Response.ERROR_NO_CRYSTALS, Response.ERROR_WRONG_PARAM, Response.ERROR_UNKNOWN,
@@ -118,7 +120,7 @@ local REFUSALS = {
 
 local isTapping, forNextRequest = false, nil
 
--- Only what a paw has asked for is hit, or the polls would get it all.
+-- Disturbs only requests that the cat has caused, not those that the game sends regularly.
 local function watchRequests()
   function ClientHelper:sendMessage(request, callback)
     if isTapping and forNextRequest and not tostring(request):find("Chat") then
@@ -172,8 +174,8 @@ end
 
 -- ---- the way home
 
--- As a player tries it: the back key and what looks like a way out, and where that doesn't help, whatever there is. In
--- the end he reads what he is asked.
+-- Tries to get home as a player would: by the back key and by buttons that look like a way out. If that doesn't help,
+-- any button is tried. Now and then a question is answered.
 local function stepHome(try)
   if oneIn(4) and home.answerQuestion() then return say("answers", home.asked[#home.asked]) end
   local targets, ways = withinReach(), {}
@@ -187,7 +189,8 @@ local function stepHome(try)
   local way = oneOf(ways)
   say("looks for a way back at", way.path)
   tapAt(way.x, way.y)
-  if way.path:find("Input") then steps.overtype("1") end -- a form may not close on what the cat has written
+  -- A form may refuse to close with the text that the cat has typed.
+  if way.path:find("Input") then steps.overtype("1") end
 end
 
 local function goHome(from)
@@ -205,7 +208,7 @@ local function goHome(from)
   error("no way back from " .. from .. ": " .. home.obstacle())
 end
 
--- A difference is named once, not at every further place.
+-- Logs in again, so that a difference is reported once and not at every further place.
 local function logInAnew(from)
   say("logs in anew")
   NetSender.linkBreak(0, nil)
@@ -219,11 +222,11 @@ function cat.wake()
   if isHosted then steps.returnOverTcp() else steps.waitForRoom() end
   math.randomseed(Random.range(0, 1 << 30))
   expectError("连接断开")
-  function JniHandler:killPid() end -- it may say yes when it is asked whether to leave
+  function JniHandler:killPid() end -- the cat may agree to end the game
   watchRequests()
 end
 
--- `place`: one of `scenes` or `screens`.
+-- Lets the cat play at `place`, one of `scenes` or `screens`.
 function cat.romp(place, paws)
   local name, setDown = table.unpack(place)
   say("is set down at", name)
@@ -259,7 +262,7 @@ function cat.shuffled(places)
   return all
 end
 
--- All scenes, and a quarter of the screens, while others have business with him.
+-- Plays in all scenes and on a quarter of the screens, while other players interact with the player.
 function cat.evening(secondsOfAnAnswer)
   isEvening, slowness = true, secondsOfAnAnswer
   cat.wake()

@@ -13,7 +13,7 @@ function chat.close()
   waitFor(function() return not find("ChatDialog/ChannelGroup") end)
 end
 
--- 0 public, 1 private, 2 family, 3 system
+-- Tabs: 0 public, 1 private, 2 family, 3 system.
 function chat.showTab(index)
   tap("ChannelGroup/ColorItem_Color" .. index)
   wait(0.3)
@@ -35,10 +35,10 @@ function chat.say(text)
   wait(0.3)
 end
 
--- The list that is on the screen.
+-- The list of lines on the screen.
 function chat.list() return find("Table"):get(TableAdapter) end
 
--- The words of its lines, from the top; with an id, only those of that writer.
+-- The texts of all lines, from the top; with an id, only those of that player.
 function chat.lines(writer)
   local words = {}
   for _, row in ipairs(chat.list():getTranData()) do
@@ -51,7 +51,7 @@ function chat.waitForLines(writer, wanted, seconds)
   waitFor(function() return find("Table") and chat.lines(writer) == wanted end, seconds or 8)
 end
 
--- The path of the last row, or of the last of this type.
+-- Returns the path of the last row, or of the last one with this type.
 function chat.lastRow(lineType)
   if find("Chosen") then find("Chosen").name = "Row" end
   local chosen
@@ -62,7 +62,7 @@ function chat.lastRow(lineType)
   return "Chosen", chosen.recordBean
 end
 
--- Another player posts a line with these fields.
+-- Another player writes a line with these fields.
 function chat.post(writer, fields)
   local request = AddChatRecRequest()
   for name, value in pairs(fields) do request.bean[name] = value end

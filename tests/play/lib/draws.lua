@@ -14,7 +14,7 @@ function draws.pageInView()
   end
 end
 
--- With "confirmObject" or "centleObject".
+-- Answers the question on the screen; `button` is "confirmObject" or "centleObject".
 function draws.answer(button)
   local tip = waitFor("Tip/Tip"):get(Tip)
   wait(0.4)
@@ -41,7 +41,7 @@ function draws.confirm()
   waitFor(function() return not find("CardList") end)
 end
 
--- From now on every pool holds only this, for game and server alike.
+-- From now on every draw gives only this prize, in the game and on the server.
 function draws.rig(prizes)
   for _, row in ipairs(PoolPrizeDef.datas) do row.prizes = RewardBean.decodeList(prizes) end
 end

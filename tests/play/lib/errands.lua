@@ -1,8 +1,8 @@
--- On the screens of take-out and exploration.
+-- Steps on the screens of take-out and exploration.
 local steps = require("steps")
 local errands = {}
 
--- The first girl in the picker who suits.
+-- Chooses the first girl in the dialog whom `suits` accepts.
 function errands.pick(suits)
   waitFor(function() return StaffListGiven.getInstance() and StaffListGiven.getInstance():isReadyFlag() end)
   for _, cell in ipairs(StaffListGiven.getInstance().grid:getTransList()) do
@@ -21,7 +21,8 @@ function errands.closeReward()
   wait(1)
   back()
   waitFor(function() return not find("Reward") end)
-  if find("ArtShow") then tap("ArtShow/Close") end  -- now and then help drops a painting, whose card lies beneath
+  -- Sometimes help makes a painting drop, whose card is below the reward.
+  if find("ArtShow") then tap("ArtShow/Close") end
 end
 
 -- ---- take-out
@@ -39,7 +40,7 @@ function errands.chooseOrder(place)
   return screen.curBean
 end
 
--- The first that nobody delivers yet; he holds all that it asks for.
+-- Chooses the first order that isn't being delivered, and gives the player all that it needs.
 function errands.chooseOpenOrder()
   local order
   for row = 1, 4 do
@@ -51,7 +52,7 @@ end
 
 function errands.itemRow(place) return TakeOutInteface.getInstance().menuGrid:getTransList()[place].node end
 
--- He holds exactly so many of an order's item, on both sides.
+-- Gives the player exactly this number of an order's item, on both sides.
 function errands.hold(item, count)
   steps.onBothSides(function(data)
     local store = data.storageBlock

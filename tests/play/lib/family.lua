@@ -1,4 +1,4 @@
--- In the family's village and its dialogs.
+-- Steps in the family's village and its dialogs.
 local family = {}
 
 function family.data() return TavrFamilyData.getInstance():getPomFamilyData() end
@@ -15,7 +15,7 @@ end
 function family.waitForVillage() waitForDoors("FamilyUI") end
 function family.waitForHome() waitForDoors("GameUI") end
 
--- From the restaurant, as a member.
+-- Enters the village from the restaurant, as a member.
 function family.enter()
   family.tapClub()
   family.waitForVillage()
@@ -26,7 +26,7 @@ function family.goHome()
   family.waitForHome()
 end
 
--- By its slot: Family_Map.hall, .bank, .shop ...
+-- Taps a building, e.g. Family_Map.hall, .bank or .shop.
 function family.tapBuilding(slot)
   wait(0.4)
   local building = Family_Inteface.getInstance().map.mapBuild[slot + 1].node
@@ -44,7 +44,7 @@ function family.openHall()
   return FamilyHoleInteface.getInstance()
 end
 
--- These wait until what they open or send has come.
+-- These wait until the next dialog is open, or the request is answered.
 function family.press(path)
   tap(path)
   wait(0.7)
@@ -60,7 +60,7 @@ function family.close(dialog)
   waitFor(function() return not find(dialog) end)
 end
 
--- A request of this class with these fields, sent by somebody else. It must be granted.
+-- Sends a request with these fields as another player. The server must grant it.
 function family.deedOf(userId, class, fields)
   local request = class()
   for name, value in pairs(fields or {}) do request[name] = value end

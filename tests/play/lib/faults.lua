@@ -1,10 +1,9 @@
--- A long test tells what it is at and what it finds while it goes on: the game may end before it does, and
--- `game/walk/run` then names the place.
+-- A long test logs what it does and which faults it finds. If the game ends early, `game/walk/run` can name the place.
 local faults = { count = 0 }
 
 function faults.at(place)
   print("at: " .. place)
-  wait(0)  -- a frame's end writes the log
+  wait(0)  -- the log is written at the end of a frame
 end
 
 function faults.tell(text)

@@ -1,4 +1,4 @@
--- What is seen of his girls and stoves is what their records say.
+-- Compares the girls and stoves that are seen in the restaurant to their records.
 local figures = {}
 
 local function map() return MapLayer.getInstance() end
@@ -37,7 +37,7 @@ local function faults()
   return found
 end
 
--- After they had some time to get there.
+-- Returns what is still wrong after the girls have had some time to get to their places.
 function figures.outOfPlace()
   for _ = 1, 40 do
     if #faults() == 0 then break end

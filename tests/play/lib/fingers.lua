@@ -1,9 +1,10 @@
--- Touching what stands on the map.
+-- Steps for touching things on the map.
 local fingers = {}
 
 local function map() return MapLayer.getInstance() end
 
--- Nobody comes, strolls, dozes or asks, and nothing is sold while the clock leaps: call it before the room is built.
+-- Keeps the room as it is: no guests come, girls neither stroll, doze nor ask for anything, and nothing is sold while
+-- the clock jumps. Must be called before the room is built.
 function fingers.keepRoomStill()
   require("steps").keepGuestsAway()
   function People:ai110() end
@@ -50,21 +51,21 @@ function fingers.on(node, above)
   return at.x, at.y + (above or 0) * PMap.mapscale
 end
 
--- Glides until this place is in the middle.
+-- Moves the map until this place is in the middle of the screen.
 function fingers.lookAt(x, y, scale)
   local point = map().pmap.node:toLocal({ x = x, y = y })
   map():movePMapTo(point.x, point.y, scale or PMap.mapscale)
   waitFor(function() return not map().automoveflag end)
 end
 
--- ---- deeds
+-- ---- actions
 
 function fingers.tap(node, above)
   fingers.lookAt(fingers.on(node, above))
   tapAt(fingers.on(node, above))
 end
 
--- Holds her until she could hang from the finger, which stays down.
+-- Touches an actor until she can be carried. The finger stays down.
 function fingers.lift(actor)
   local above = actor.cellkind == Role.cat and 30 or 90
   fingers.lookAt(fingers.on(actor.node))
@@ -72,7 +73,7 @@ function fingers.lift(actor)
   wait(1.1)
 end
 
--- One of those with this job. She stands still for it, but others may stand before her.
+-- Lifts one of the girls with this job. Each stands still for it, but others may stand in front of her.
 function fingers.liftAny(job)
   for _, girl in ipairs(map().pplist) do
     if girl.bigkind == job then
@@ -100,7 +101,7 @@ function fingers.letGoAt(x, y)
   wait(0)
 end
 
--- The server agrees, or doesn't.
+-- Waits until the server has replied to the move.
 function fingers.waitForDrop() waitFor(function() return not find("linnode") end) end
 
 function fingers.dropAt(x, y)

@@ -1,9 +1,9 @@
--- A new player amid his first lessons is called away (lib/walk.lua has the calls). Afterwards they go on, and in the end
--- he has what they promise.
+-- Interrupts the first lessons of a new player; lib/walk.lua has the interruptions. Afterwards the lessons must go on,
+-- and in the end the player must have all that they promise.
 local steps, home, pupil, walk = require("steps"), require("home"), require("pupil"), require("walk")
 local lessons = {}
 
--- By what he is told there, in their order.
+-- The states in their order, each with a piece of the text that is shown then.
 lessons.states = {
   { "asked for his name", "该怎么称呼你" },
   { "before his restaurant", "就等你挂招牌啦" },
@@ -32,7 +32,7 @@ local function isOver()
   return user and not Teaching.teachflag and user:isTutFinished("tut_start")
 end
 
--- Whoever was thrown out comes back, and does what he is told. Whether he got there.
+-- Logs in again if necessary, and follows the lessons. Returns whether `reached` came true.
 local function goOnUntil(reached)
   for _ = 1, 600 do
     if reached() then return true end
@@ -44,7 +44,7 @@ local function goOnUntil(reached)
   end
 end
 
--- What he lacks of that which each new player has in the end.
+-- What the player lacks of the things that each new player has in the end.
 local function lacking()
   local user = UserBean.own()
   local promised = {
@@ -72,7 +72,7 @@ local function lookAtTheEnd()
   walk.lookRound()
 end
 
--- By one who plays for the first time. `callAt` gives the call for each state.
+-- Follows all lessons. `callAt` returns the interruption for each state.
 local function playThrough(callAt)
   for place, state in ipairs(lessons.states) do
     if not callAway(state, callAt(place)) then return end
@@ -80,7 +80,7 @@ local function playThrough(callAt)
   lookAtTheEnd()
 end
 
--- Nothing here is his yet, so nobody asks him.
+-- Closes the window. There is nothing to lose yet, so the game must not ask.
 local function closeWindow()
   home.asked = { "he closes the game himself" }
   JniRevicer.exitGame("")
@@ -88,7 +88,7 @@ local function closeWindow()
   expect(#home.asked == 1, "he is asked whether to leave the lesson")
 end
 
--- Nobody earns a level meanwhile.
+-- All interruptions except a new level, which nobody can reach during the lessons.
 local calls = {}
 for _, call in ipairs(walk.calls) do
   if call[1] ~= "a new level" then calls[#calls + 1] = call end
@@ -100,7 +100,7 @@ local function begin()
   walk.getReady()
 end
 
--- Each new device has a new player.
+-- Begins as a new player, by pretending to be another device.
 local function enterAsSomebodyNew(number)
   if NetSender.isOnlogin then NetSender.sendLogout(false, nil) end
   function JniHandler:getDeviceId() return "pupil" .. 1000 + number end
@@ -110,7 +110,7 @@ local function enterAsSomebodyNew(number)
   pupil.waitForLesson()
 end
 
--- At this tip, of those that he is given; false if there are fewer.
+-- Skips the lessons at the tip with this number. Returns false if there are fewer tips.
 local function skipAt(place)
   enterAsSomebodyNew(1000 + place)
   local met, tip = 0, nil
@@ -126,7 +126,7 @@ local function skipAt(place)
   return tip
 end
 
--- Each state meets another call, and somebody skips them with a table in his hand.
+-- Interrupts each state once, in different ways, and skips the lessons once while a table is in the hand.
 function lessons.sample()
   begin()
   enterAsSomebodyNew(0)
@@ -134,7 +134,7 @@ function lessons.sample()
   skipAt(11)
 end
 
--- Every state meets every call, and they are skipped at every tip. Parts can be walked side by side.
+-- Interrupts every state in every way, and skips the lessons at every tip. The parts can run at the same time.
 function lessons.whole(part, parts)
   begin()
   for place = part, #calls, parts do

@@ -20,13 +20,13 @@ function friends.turnTo(tab)
   wait(0.3)
 end
 
--- The list of the page that is shown.
+-- The list on the current tab.
 function friends.grid()
   local screen = FriendInterface.getInstance()
   return screen["panel" .. pages[screen.selectIndex + 1]].grid
 end
 
--- Its players' ids: "12 15 11".
+-- The ids of the listed players, e.g. "12 15 11".
 function friends.listed()
   local ids = {}
   for _, row in ipairs(friends.grid():getDataList()) do ids[#ids + 1] = row.userInfoBean:getUserId() end
@@ -50,7 +50,7 @@ function friends.tapCard(userId)
   wait(0.5)
 end
 
--- One of the buttons that come up beside his card.
+-- Taps a player's card, and then one of the buttons beside it.
 function friends.act(userId, button)
   friends.tapCard(userId)
   tap("FriendHandleDialog/" .. button)
@@ -70,7 +70,7 @@ function friends.search(name)
   wait(0.5)
 end
 
--- What the game knows of those whom he follows is what the server tells of them, whichever lists have come since.
+-- Checks that the game knows the same of all followed players as the server, whatever lists have come since.
 function friends.expectKnownAsOnServer(when)
   local user = BeanInstance.getInstance().userBean
   for _, told in ipairs(server.answerAs(user:getUserId(), AllFollowRequest()).followList) do
@@ -81,9 +81,9 @@ function friends.expectKnownAsOnServer(when)
   end
 end
 
--- ---- deeds of other players, with the server inside the game
+-- ---- actions of other players, with the server inside the game
 
--- Somebody who has just begun to play. Gives her id.
+-- Registers a new player; returns the id.
 function friends.register(name)
   local account = X10101Request()
   account.phone, account.password = name, "secret"

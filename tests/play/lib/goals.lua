@@ -1,4 +1,4 @@
--- In the windows of tasks, achievements and the contract.
+-- Steps in the windows of tasks, achievements and the contract.
 local goals = { MAIN = 0, COMMISSION = 1, DAILY = 2, BRANCH = 3, GUEST = 5 }
 
 function goals.block() return UserBean.own().gameData.taskBlock end
@@ -10,7 +10,7 @@ function goals.tap(part)
   wait(0.3)
 end
 
--- The built rows of a list.
+-- The rows of a list that exist so far.
 function goals.rows(list)
   local rows = {}
   for _, row in ipairs(list:getTransList()) do rows[#rows + 1] = row end

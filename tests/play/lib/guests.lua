@@ -1,9 +1,9 @@
--- Guests and girls at work. The restaurant runs ahead of the frames until something is so.
+-- Steps with guests and girls at work. These run the restaurant faster than the frames, until a condition is true.
 local guests = {}
 
 local function map() return MapLayer.getInstance() end
 
--- Gives what the test found, and after how many ticks.
+-- Runs the restaurant until `test` returns something; returns that, and the number of ticks.
 function guests.runUntil(test)
   local found, ticks = nil, 0
   waitFor(function()
@@ -17,7 +17,8 @@ function guests.runUntil(test)
   return found, ticks
 end
 
--- The first event of this kind, once it has begun and reached this step; without a step, as soon as there is one.
+-- Waits for the first event of this kind that has begun and reached this step; without a step, for any event of the
+-- kind.
 function guests.event(kind, step)
   return guests.runUntil(function()
     for _, one in ipairs(map().eventlist) do
@@ -26,7 +27,7 @@ function guests.event(kind, step)
   end)
 end
 
--- One who comes in for sure, and orders this dish if one is named.
+-- Brings a guest who comes in for sure, and orders this dish if one is given.
 function guests.comeIn(dishId)
   MapLayer.original.addGKLoading(map(), 1)
   local guest = map().pplist[#map().pplist]
@@ -35,15 +36,15 @@ function guests.comeIn(dishId)
   return guest
 end
 
--- One who walks down the street and may change her mind at the door.
+-- Brings a guest who walks down the street and decides at the door whether to come in.
 function guests.passBy()
   local known = #map().pplist
   map().creatgkdelay = 1000
   MapLayer.original.addGK(map())
-  return map().pplist[known + 1] -- now and then another one comes with her, for take-out
+  return map().pplist[known + 1] -- sometimes a second guest comes with her, for take-out
 end
 
--- All seats are free again, and nobody is on her way to one.
+-- Whether all seats are free and no guest is on her way to one.
 function guests.areGone()
   for _, chair in ipairs(map().jjlist) do
     local itsTable = chair.bigkind == JiaJu.JJK_YIZI and chair.chairdetable
@@ -55,7 +56,7 @@ function guests.areGone()
   return true
 end
 
--- And the girls have nothing left to do.
+-- Whether no guest is left and the girls have nothing left to do.
 function guests.haveLeft()
   for _, person in ipairs(map().pplist) do
     if person.bigkind == People.PPK_FUWUYUAN and person.ppsta ~= 0 then return false end

@@ -1,8 +1,8 @@
--- The way back to his restaurant, from wherever he is.
+-- Leads back to the player's own restaurant, from anywhere in the game.
 local pupil = require("pupil")
 local home = {}
 
--- What is still in the way; nil at home.
+-- What still separates the player from the restaurant; nil at home.
 function home.obstacle()
   local map = sceneName() == "zhende" and MapLayer.getInstance()
   return not map and "no restaurant" or not map.zijiflag and "a visit" or map.configflag and "the rearranging"
@@ -11,7 +11,7 @@ function home.obstacle()
     or not reach("GameUI/HeadIcon/HeadPanel") and "a cover" or nil
 end
 
--- What looks like a way back, among what a finger can reach.
+-- Whether the name of something that can be tapped looks like a way back.
 local WAYS_BACK = { "close", "back$", "gohome", "skip", "cancel", "leave", "exit", "quit", "giveup" }
 function home.isWayBack(target)
   local name = target.path:lower():gsub("%(clone%)", ""):match("[^/]*/?[^/]*$")
@@ -20,22 +20,22 @@ function home.isWayBack(target)
   end
 end
 
--- Now or not at all: a notice may be about to cover it.
+-- Taps at once, or not at all, because a notice may be about to cover it.
 local function tapAtOnce(path)
   local x, y = reach(path)
   if x then tapAt(x, y) return true end
 end
 
--- Whoever has closed his account comes back as a visitor.
+-- Logs in from the cover; after deleting the account, as a visitor.
 function home.logIn()
   if not UIUntils.isCovering() then return end
   local button = UIUntils.user_Account == "" and "Label_VisitLogin" or "but_Login"
   return tapAtOnce("Login/" .. button) or tapAtOnce("Cover/bg")
 end
 
--- ---- one who reads what he is asked
+-- ---- answering questions
 
--- Of the question on top: its words, and the buttons that it has.
+-- Returns the question on top that can be answered; nil if there is none.
 local function question()
   for _, dialog in ipairs(UIHelp.getNotifyArray()) do
     local tip = not dialog.isPassing and dialog.node:activeInScene() and dialog.node:get(Tip)
@@ -43,8 +43,8 @@ local function question()
   end
 end
 
--- He keeps what he has done, and wants to go home; else he says no. So he does if he is asked again and again: to keep a
--- piece that he hasn't paid, he would have to buy it.
+-- Saves what was done, and says yes to going home; says no to anything else. A question that comes again and again is
+-- also answered with no: to keep an unpaid piece of furniture, the player would have to buy it.
 local YES = { "保存", "返回自己", "返回餐厅", "离开", "跳过", "要退出吗" }
 local function answer(tip)
   local words, yes = tip.tipLoop.text, tip.tipLoop.centleText == nil
@@ -55,7 +55,7 @@ local function answer(tip)
   tapOn((yes and tip.confirmObject or tip.centleObject).node)
 end
 
--- If he is asked one.
+-- Answers the question on the screen, if there is one.
 function home.answerQuestion()
   local tip = question()
   if tip then answer(tip) end
@@ -67,7 +67,7 @@ local WAYS = {
   "MenuUpgradeSuccess/But_Big237", "StaffEntrustDialog/But_Mid178", "GameUI_Friend/Bot_Faction/goHome", "FamilyUI/goback", "FixUp/back",
   "Top/Pause",
 }
-local PUT_AWAY = "vjjconfignode/buttons/del"  -- a piece in his hand may fit nowhere
+local PUT_AWAY = "vjjconfignode/buttons/del"  -- there may be no place for the piece in the hand
 
 local function takeKnownWay(try)
   if try % 10 == 0 and tapAtOnce(PUT_AWAY) then return true end
@@ -87,7 +87,7 @@ local function tryWays(try)
   tapAt(way.x, way.y)
 end
 
--- Whether he got there. `home.asked` then tells the words of all questions on the way.
+-- Goes home; returns whether that was possible. `home.asked` then has the texts of all questions on the way.
 function home.go()
   for try = 1, 160 do
     if not home.obstacle() then

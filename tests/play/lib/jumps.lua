@@ -1,4 +1,4 @@
--- The numbers of all jumps that lead to a screen.
+-- The numbers of all jumps that lead to a screen, as tasks and help pages use them.
 local jumps = {}
 for _, ids in ipairs({
   { 20, 24 }, { 30, 39 }, { 42, 43 }, { 46 }, { 50, 53 }, { 60, 67 }, { 90, 104 }, { 131, 139 }, { 150 }, { 160 },

@@ -1,4 +1,4 @@
--- At the stove.
+-- Steps at the stoves.
 local steps, fingers = require("steps"), require("fingers")
 local kitchen = { CAKE = 0, FLOUR = 0, STRAWBERRY = 5, HOURGLASS = 47 }
 
@@ -14,7 +14,7 @@ function kitchen.tapNode(node)
   tapOn(node)
 end
 
--- The card of a dish, on its own tab and in view.
+-- Returns the card of a dish, after turning to its tab and scrolling to it.
 function kitchen.card(dishId)
   local screen = MenuTakeInteface.getInstance()
   tap("TopTable/item" .. MenuDef.datas[dishId + 1].FoodType - 1)
@@ -30,14 +30,14 @@ function kitchen.choose(place) kitchen.tapNode(MenuTakeInteface.getInstance().me
 function kitchen.press(button) kitchen.tapNode(TakeTempeDialog.getInstance()[button].node) end
 kitchen.answer = require("stories").answerTip
 
--- By the bubble over it.
+-- Taps the bubble above a stove.
 function kitchen.tapStove(stove)
   waitFor(function() return stove.paovisible end, 20)
   wait(0.5)
   fingers.tap(stove.paopaintnode.node)
 end
 
--- Waits for the open dialog's count, and collects. Gives the portions.
+-- Waits until the open dialog has counted the portions, and collects them; returns their number.
 function kitchen.collect(stove)
   waitFor("TakeTempeDialog/Item/Progress")
   waitFor(function() return not TakeTempeDialog.getInstance().isCollectMenuing end, 15)

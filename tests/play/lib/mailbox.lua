@@ -7,7 +7,7 @@ function mailbox.open()
   wait(0.6)
 end
 
--- 0 notices, 1 system, 2 friends, 3 storage
+-- Tabs: 0 notices, 1 system, 2 friends, 3 storage.
 function mailbox.showTab(index)
   local tab = MailInteface.instance.topTable:GetChildList()[index + 1].node
   tab.name = "Tab" .. index
@@ -28,7 +28,7 @@ function mailbox.types()
   return table.concat(types, " ")
 end
 
--- The path of the first row of this type, which is brought into view.
+-- Scrolls to the first row of this type and returns its path.
 function mailbox.row(mailType)
   if find("Chosen") then find("Chosen").name = "MailItem" end
   local row = steps.row(shownList(), function(entry) return entry.bean.mail.type == mailType end)
@@ -42,7 +42,7 @@ function mailbox.press(mailType, button)
   wait(0.3)
 end
 
--- He lets a neighbour's girl work at his counter.
+-- Accepts a neighbour's girl for work at the player's counter.
 function mailbox.agreeToWork()
   mailbox.open()
   mailbox.showTab(2)

@@ -1,4 +1,4 @@
--- At the stalls.
+-- Steps at the market.
 local steps = require("steps")
 local market = { tapNode = steps.tapNode, press = steps.press, BUTTER = 4 }
 
@@ -14,12 +14,12 @@ function market.open()
   return ready(MarketInteface)
 end
 
--- Of the list of that screen, from 0.
+-- Returns a row from the list of that screen, counted from 0.
 function market.row(class, place) return ready(class).grid:getTransList()[place + 1] end
 
 function market.text(row, path) return row.node:child(path):get(Label):text() end
 
--- In a picker; tabs count from 0.
+-- Chooses an item in a dialog; tabs are counted from 0.
 function market.pick(class, tab, name)
   ready(class)
   tap("TopTable/item" .. tab)

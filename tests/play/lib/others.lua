@@ -1,6 +1,6 @@
--- What other players do meanwhile that concerns him: whatever he has open shows what is theirs, too.
+-- Lets other players do something that concerns the player. Open windows must then show their changes, too.
 local others = {}
-local MAYOR = 22  -- leads the town's first family
+local MAYOR = 22  -- the leader of the town's first family
 local BUILDING_MATERIALS = { 57, 58 }
 
 local function me() return UserBean.own():getUserId() end
@@ -16,7 +16,7 @@ local function aboutAMission(request)
   request.missionId = oneOf(TavrFamilyData.getInstance():getPomFamilyData().missionNoticeList).id
 end
 
--- Each is a request and what fills it, which may fail: there may be no such thing.
+-- Each entry is a request and a function that fills it. That fails if there is nothing to ask for.
 local neighbours = {
   { FollowRequest, towardsHim("friendId") },
   { CancelFollowRequest, towardsHim("friendId") },
@@ -58,7 +58,7 @@ local officers = {
   { X12134Request, aboutAMission },
 }
 
--- One of them does something, or is refused. Tells who and what.
+-- Another player sends a random request, which may be refused. Returns who and what.
 function others.act()
   local isOfficer = UserBean.own():getFamilyId() > 0 and math.random(2) == 1
   local who, deed = isOfficer and MAYOR or math.random(11, 22), oneOf(isOfficer and officers or neighbours)

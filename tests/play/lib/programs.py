@@ -1,4 +1,5 @@
-"""For the tests that start server and games themselves, on free ports of this machine. Their one argument is a folder."""
+"""Starts servers and games for the tests that need several programs, on free ports of this machine. The only argument
+of such a test is a folder."""
 import os
 import re
 import shutil
@@ -14,7 +15,7 @@ from pathlib import Path
 
 BUILD = Path(os.environ["BUILD"])
 FOLDER = Path(sys.argv[1])
-LONGEST = os.environ["LONGEST"]  # seconds; every program ends by itself then, whatever becomes of the test
+LONGEST = os.environ["LONGEST"]  # seconds after which each program ends by itself, whatever happens to the test
 started = []
 
 
@@ -45,7 +46,7 @@ def serve(ports, **more):
 
 
 class CommonClock:
-    """One time for a server and its games, which runs as fast as the slowest of them."""
+    """A clock that a server and its games share. It runs as fast as the slowest of them."""
 
     def __init__(self, begin="2027-03-10 10:00"):
         self.file = FOLDER / "clock"
@@ -57,12 +58,13 @@ class CommonClock:
 
 
 def own_address(place):
-    """Of this machine, and of this test alone: on a common one, another test might use the same port."""
+    """Returns an address of this machine that only this test uses. At a shared one, another test might use the same
+    port."""
     return f"127.{os.getpid() // 250 % 250 + 1}.{os.getpid() % 250}.{place + 1}"
 
 
 class Line:
-    """Leads from an address of its own to the server's, port by port, like the router at somebody's home."""
+    """Forwards connections from an address of its own to the server, on the same ports, like a player's router."""
 
     def __init__(self, address, ports):
         self.address, self.sockets, self.loses_answers = address, [], False
@@ -75,7 +77,7 @@ class Line:
             game = door.accept()[0]
             try:
                 server = socket.create_connection(("127.0.0.1", port), source_address=(self.address, 0))
-            except OSError:  # it isn't there
+            except OSError:  # the server isn't running
                 game.close()
                 continue
             self.sockets += game, server
@@ -101,7 +103,7 @@ def cut(*sockets):
         try:
             one.shutdown(socket.SHUT_RDWR)
         except OSError:
-            pass  # it had ended by itself
+            pass  # the socket was already closed
 
 
 def end(program):
@@ -110,19 +112,20 @@ def end(program):
 
 
 def kill(program):
-    """Without a last word. `timeout` leads a group of its own."""
+    """Ends a program without letting it finish its work. `timeout` has made it the leader of its own process group."""
     os.killpg(program.pid, signal.SIGKILL)
     program.wait()
 
 
 def play(script, player, *options):
-    """A game with a folder of its own. `script` is the path of a Lua file."""
+    """Starts a game with a folder of its own. `script` is the path of a Lua file."""
     words = ["--headless", "--seed", 1, "--data", FOLDER / player, "--script", script, *options]
     return launch(BUILD / "client", *words, log=FOLDER / f"{script.stem}-{player}.log")
 
 
 def bring_together(players, script):
-    """Each game makes its player on the server inside it. That server's files and key are handed on, and in the end served."""
+    """Prepares players who know each other. Each game adds its player on the server inside it, and hands that server's
+    files and key on to the next one. In the end the real server gets them."""
     for player, heir in zip(players, (*players[1:], "server")):
         if play(script, player, "--fast", "--player", player, "--now", "2026-01-05 10:00").wait():
             sys.exit("they did not meet")
@@ -131,7 +134,7 @@ def bring_together(players, script):
 
 
 def run(main):
-    """Ends with what `main` gives, and takes all programs along."""
+    """Runs `main`, ends all programs, and exits with the result."""
     FOLDER.mkdir(parents=True)
     try:
         sys.exit(main())

@@ -1,4 +1,4 @@
--- A player who does just what he is told: he reads, and taps where the hand points.
+-- A player who does exactly what the lessons say: reads, and taps where the hand points.
 local pupil = {}
 
 local function layer() return ScriptManager.current end
@@ -18,13 +18,13 @@ function pupil.swipe()
   dragAt(x, y, -200, 150)
 end
 
--- What he is asked to do just now; nil while he can only wait.
+-- Returns what the player has to do now; nil while there is nothing but to wait.
 function pupil.duty()
   local now = layer()
   if not now or not now.lua or find("LoadingScene") then return nil end
   if now.otbut:activeInScene() then return tapOnHole end
   if now.shurukuangroot:activeInScene() then
-    if not now.shurukuangbut:get(Button):enabled() then return nil end -- the server hasn't answered yet
+    if not now.shurukuangbut:get(Button):enabled() then return nil end -- the server hasn't replied yet
     return function() tap("Naming/Confirm") wait(0.5) end
   end
   if now.dhbut:activeInScene() or now.mhbut:activeInScene() or now.cgbut:activeInScene() then return function() tapAt(0, 0) end end
@@ -38,7 +38,7 @@ end
 
 function pupil.isOver() return layer().lua == nil end
 
--- `beforeEach` hears of each tip, before he follows it.
+-- Follows the lessons until `reached` is true. `beforeEach` is called with the text of each tip before it is followed.
 function pupil.followUntil(reached, beforeEach)
   while true do
     local since = Clock.time()
@@ -54,7 +54,7 @@ function pupil.followUntil(reached, beforeEach)
   end
 end
 
--- Where the hand points, and what the tutorial has set up for his next tap.
+-- Describes where the hand points, and what the tutorial has prepared for the next tap.
 local function scene()
   local hole = layer().otbut:position()
   local lines = { layer().tslabel:text(), "the hand is at " .. math.floor(hole.x) .. ", " .. math.floor(hole.y) }
@@ -65,7 +65,7 @@ local function scene()
   return table.concat(lines, "; ")
 end
 
--- His phone shows something else for so long. What he has been told to do must still be there to do.
+-- Puts the game into the background for this time. Afterwards the lesson must still be where it was.
 function pupil.putPhoneDown(hours)
   wait(0.2)
   local before = scene()

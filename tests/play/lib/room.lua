@@ -14,7 +14,7 @@ function room.tapOn(node)
   wait(0.1)
 end
 
--- The card of a costume or a furnishing.
+-- Returns the card of a costume or a piece of furniture.
 function room.cardOf(list, id)
   for _, card in ipairs(list.itemList) do
     if card.dressDef.Id == id then return card end

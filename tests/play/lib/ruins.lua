@@ -1,4 +1,4 @@
--- On the map of the ruins, and round a battle.
+-- Steps on the map of the ruins, and before and after a battle.
 local ruins = { TICKET = 102, PASS = 103 }
 
 function ruins.fights() return UserBean.own().gameData.fightBlock end
@@ -24,7 +24,7 @@ function ruins.openTeams(id)
   wait(0.5)
 end
 
--- From the map into the running battle, with the team that was chosen last.
+-- Goes from the map into the battle, with the team that was chosen last.
 function ruins.setOut(id)
   ruins.openTeams(id)
   tap("fightTeam/Depart/Button_Cucy_Normal")
@@ -33,7 +33,7 @@ function ruins.setOut(id)
   return FightManager.instance.fc
 end
 
--- The first stage, at once and from anywhere, with one girl.
+-- Starts the first stage from anywhere, with one girl.
 function ruins.startBattle()
   local user, request = UserBean.own(), X12204Request()
   request.teamList = user.gameData.fightBlock.fightTeamList

@@ -1,8 +1,8 @@
--- In the settings and the account's forms.
+-- Steps in the settings and in the forms of the account.
 local steps = require("steps")
 local settings = {}
 
--- And the dialog behind the button with this caption, if one is named.
+-- Opens the settings, and the dialog behind the button with this caption if one is given.
 function settings.open(caption)
   tap("HeadIcon/HeadPanel")
   waitFor("SettingDialog")
@@ -17,7 +17,7 @@ function settings.close(dialog)
   settings.gone(dialog)
 end
 
--- What the server has left for this phone.
+-- Returns the code that the server has sent to this phone, which it stores in a file.
 function settings.codeFor(phone)
   local message = Files.data .. "server/text_messages/" .. phone .. ".txt"
   waitFor(function() return Files.exists(message) end)
@@ -30,13 +30,13 @@ function settings.confirm(form, fields, texts)
   if find(form .. "/RegBut") then tap(form .. "/RegBut") else steps.press("确定") end
 end
 
--- And waits for these words.
+-- Confirms a form like this and waits for the toast with these words.
 function settings.submit(form, fields, texts, words)
   settings.confirm(form, fields, texts)
   steps.waitForToast(words)
 end
 
--- The link breaks, and the game finds its way back by itself.
+-- Breaks the link; the game must reconnect by itself.
 function settings.expectToSurviveALostLink()
   expectError("the link was cut")
   server.cutLink()

@@ -1,8 +1,8 @@
--- Finding one's way in the furniture shop.
+-- Steps in the furniture shop.
 local shops = {}
 
 function shops.open()
-  wait(0.8)  -- a row of buttons that is on its way out takes no tap
+  wait(0.8)  -- buttons that are moving out of the screen can't be tapped
   if not find("Manager/Shop") then
     tap("Normal/management")
     wait(0.8)
@@ -13,7 +13,7 @@ function shops.open()
   return ShopInteface.getInstance()
 end
 
--- Tabs count from 1, their lists from 0.
+-- Tabs are counted from 1, their lists from 0.
 function shops.turnTo(tab, list)
   tap("ContentGroup/IconGroup/item" .. tab - 1)
   tap("ContentGroup/TopTable/item" .. list)
@@ -42,7 +42,7 @@ function shops.lockOf(title) return shops.card(title).node:child("Unlock/Sprite/
 
 function shops.buy(title) tapOn(shops.card(title).button_Buy.node) end
 
--- The question that is open, or about to be.
+-- Answers the question that is open or about to open.
 function shops.answer(yes)
   local function question()
     local node = find("Tip/textbg") or find("TipNoTitle/textbg")

@@ -1,8 +1,8 @@
--- Girls use their work skills, and nothing else happens by itself.
+-- Lets girls use their work skills, while nothing else happens by itself.
 local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 local skills = { taught = nil }
 
--- Before the room is built.
+-- Must be called before the room is built.
 function skills.keepRoomStill()
   fingers.keepRoomStill()
   function People:havenewskillcanuse(skill)
@@ -18,7 +18,7 @@ function skills.eventsOf(kind)
   return found
 end
 
--- She can do this now, at the first level.
+-- Gives her this skill at the first level, ready to be used.
 function skills.teach(girl, skill)
   local uid = girl.ppbean:getUid()
   skills.taught = skill
@@ -30,9 +30,10 @@ function skills.teach(girl, skill)
   end)
 end
 
-local SUPPLIES_AN_ORDER = 44 -- the server hears of it once an order is chosen
+local SUPPLIES_AN_ORDER = 44 -- the server is told only when an order is chosen
 
--- As by the button at the picture of one who does this job. Gives her, once the server has agreed.
+-- A girl with this job uses the skill, as by the button beside her picture. Returns her after the server has granted
+-- it.
 function skills.use(skill, job)
   local girl = fingers.girl(job)
   skills.teach(girl, skill)

@@ -1,4 +1,4 @@
--- On the girls' screen.
+-- Steps on the girls' screen.
 local steps = require("steps")
 local staff = {}
 
@@ -27,12 +27,12 @@ function staff.choose(girl)
   expect(StaffInteface.getInstance().seleStaff == girl, girl:getName() .. " is chosen")
 end
 
--- The first of the player's girls who does this work.
+-- Returns the first of the player's girls with this work.
 function staff.doing(work)
   return UserBean.own():getStaffList(work)[1] or error("nobody does the work " .. work)
 end
 
--- Answers the question that holds these words.
+-- Answers the question that contains these words.
 function staff.answer(words, button)
   waitFor("textLabel")
   wait(0.4)

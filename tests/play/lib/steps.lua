@@ -1,6 +1,6 @@
 local steps = {}
 
--- A first start: the two dialogs that a new player must answer.
+-- Answers the two dialogs of the very first start.
 function steps.consent()
   tap("YinSiDialog/Confirm", 15)
   tap("QuanXianDialog/Confirm")
@@ -15,8 +15,8 @@ local function coverWaitsForTap()
   return find("Cover/Start") and #UIHelp.getNotifyArray() == 0 and not UILoading.getInstance() and not NetSender.isOnlogin
 end
 
--- Until what greets him is on its way: the receptionist, if something was sold while he was away. One who has played
--- before taps his way in, with the login that the game remembers.
+-- Waits for the restaurant and the first window after the login: the receptionist, if something was sold during an
+-- absence. For a player who has played before, this taps the cover and uses the saved login.
 function steps.waitForWelcome()
   waitFor(function() return find("LoadingScene") or coverWaitsForTap() end, 15)
   wait(0)
@@ -27,7 +27,7 @@ function steps.waitForWelcome()
   waitFor("LoadingScene", 15)
   waitFor(function() return not find("LoadingScene") end, 30)
   wait(0.5)
-  if find("TeachTip") then tap("TeachTip/Close") end -- from a tutorial left behind
+  if find("TeachTip") then tap("TeachTip/Close") end -- the picture of an unfinished tutorial
   waitFor(function() return find("OffLineIncome") or not NetSender.isByLogin end)
 end
 
@@ -37,7 +37,7 @@ function steps.confirmWelcome()
   waitFor(function() return not find("OffLineIncome") end)
 end
 
--- Without the check-in, the wheel and the activities, which would pop up next.
+-- Waits for the restaurant, without the check-in, the wheel and the activities, which would open next.
 function steps.waitForRoom()
   function NetSender.showCheckinDialog() NetSender.isByLogin = false end
   steps.waitForWelcome()
@@ -48,7 +48,7 @@ function steps.waitForRoom()
   return UserBean.own()
 end
 
--- From the very first start, as a visitor, until the main screen stands. Gives the player.
+-- From the very first start into the restaurant, as a visitor. Returns the player when the main screen is there.
 function steps.enterRestaurant()
   steps.consent()
   steps.openLogin()
@@ -56,7 +56,7 @@ function steps.enterRestaurant()
   return steps.waitForRoom()
 end
 
--- Waits for a question with these words, and says yes or no to it.
+-- Waits for a question with these words and answers it with yes or no.
 function steps.answerQuestion(words, isYes)
   waitFor("Tip", 10)
   expect(textOf("Tip/textbg"):find(words, 1, true), "he is asked: " .. words)
@@ -65,14 +65,14 @@ function steps.answerQuestion(words, isYes)
   tap(find("Tip/Tip"):get(Tip)[isYes and "confirmObject" or "centleObject"].node)
 end
 
--- A prepared player, back on the server that has taken over his records.
+-- Logs in a prepared player whose records the real server has taken over.
 function steps.returnOverTcp()
   logInAtStart(Files.data:match("(%a+)/$") .. ".player", Credentials.own("prepared player"):sub(1, 16))
   waitFor("LoadingScene", 60)
   return steps.waitForRoom()
 end
 
--- By a tap on a cabinet, past whoever happens to stand before it.
+-- Opens the list of dishes by a tap on a cabinet, even if somebody stands in front of it.
 function steps.openDishes()
   local fingers = require("fingers")
   local tests = { "containspoint", "containspoint2" }
@@ -84,14 +84,14 @@ function steps.openDishes()
   for _, name in ipairs(tests) do Role[name] = nil end
 end
 
--- For tests that count coins and portions: call it before the room is built.
+-- Lets no guests come, for tests that count coins and portions. Must be called before the room is built.
 function steps.keepGuestsAway()
   function MapLayer:addGK() end
   function MapLayer:addGKLoading() end
 end
 
--- Each case is { path, class, function, argument }: a tap calls that function, with this argument among others if one
--- is named. From then on the function does nothing.
+-- Each case is { path, class, function, argument }. A tap on the path must call that function; if an argument is given,
+-- it must be among those of the call. From then on the function does nothing.
 function steps.expectCalls(cases)
   for _, case in ipairs(cases) do
     local path, class, name, argument = table.unpack(case, 1, 4)
@@ -106,13 +106,13 @@ function steps.expectCalls(cases)
   end
 end
 
--- What is open, and what still waits to be read.
+-- Closes all windows, and drops those that wait to be shown.
 function steps.closeAll()
   DialogPool.clearAll()
   UIHelp.removeAllNotification(true)
 end
 
--- Confirms the dialog with what he has got.
+-- Confirms the dialog with rewards.
 function steps.takeReward()
   local button = waitFor("Reward/But_Big237")
   wait(0.5)
@@ -121,19 +121,20 @@ function steps.takeReward()
   wait(0.1)
 end
 
--- Changes his record in the game and on the server, with no login between.
+-- Changes the player's record in the game and on the server, without a new login.
 function steps.onBothSides(change)
   local user = UserBean.own()
   change(user.gameData)
   server.change(user:getUserId(), change)
 end
 
--- As he is once he has reached a level and got what it brings.
+-- Changes a record to what it would be after reaching this level and getting its rewards.
 function steps.setLevel(data, level)
   data.userData.exp2, data.lastRewardLevel = Restaurant.datas[level].Exp2, level
 end
 
--- The server counts a new level, which it gives back. The game hears of it with its next answer.
+-- Gives the player enough experience for the next level, on the server only; returns that level. The game learns of it
+-- by the next reply.
 function steps.earnLevel()
   local user = UserBean.own()
   local level = user:getRestaurantLevel() + 1
@@ -147,7 +148,7 @@ function steps.tapNode(node)
   wait(0.2)
 end
 
--- The standard button with this caption, in the dialog on top.
+-- Presses the standard button with this caption in the topmost dialog.
 function steps.press(caption)
   wait(0.5)
   local top
@@ -161,7 +162,7 @@ function steps.press(caption)
   expect(false, "there is a button " .. caption)
 end
 
--- Scrolls to the first entry of a list that suits, and gives its row.
+-- Scrolls to the first entry of a list that `suits` accepts, and returns its row.
 function steps.row(list, suits)
   for _, entry in ipairs(list:getDataList()) do
     if suits(entry) then
@@ -172,7 +173,7 @@ function steps.row(list, suits)
   end
 end
 
--- Into the input field that has the focus, in place of what it holds.
+-- Types into the input field with the focus, replacing its text.
 function steps.overtype(text)
   Input.key(Key.all, true)
   Input.key(Key.all, false)
@@ -185,7 +186,7 @@ function steps.fill(path, text)
   steps.overtype(text)
 end
 
--- On the phone's keyboard, once it is open.
+-- Waits for the phone's keyboard and types on it.
 function steps.answerKeyboard(text)
   local input = PellixVexaInput.Instance
   waitFor(function() return input.keyboard end)
@@ -205,26 +206,26 @@ function steps.waitForToast(words, seconds)
   end, seconds or 5)
 end
 
--- The clock leaps over a midnight or more, and the game hears of it. It notices a new day only after a heartbeat of the
--- old one in the restaurant, and a new month only on the tick of the next.
+-- Lets the clock jump over at least one midnight and waits until the game has processed that. The game notices a new
+-- day only if it had a heartbeat in the restaurant on the old one, and a new month one tick after the new day.
 function steps.jumpDays(hours)
   wait(31)
   jump(hours)
   wait(31)
 end
 
--- Plain paper over everything, on which a test lays out what is to be looked at.
+-- Covers the screen with a plain sheet, on which a test shows pictures for people to look at.
 function steps.newSheet(colour)
   local sheet = addChild(UIHelp.getTopRoot(), "Sheet")
   sheet:add(Panel):setDepth(9000000)
   local paper = addChild(sheet, "Paper"):add(Sprite)
   paper:setSprite("white")
-  paper:setSize(2200, 1300) -- whatever the screen's shape
+  paper:setSize(2200, 1300) -- large enough for any shape of the screen
   paper:setColour(colour)
   return sheet
 end
 
--- Who he is and what he owns, in one line.
+-- Describes in one line who the player is and has.
 function steps.describe(user)
   local words = { user:getUserId(), user:getNickName(), user:getCoins(), user:getCrystals(), user:getFriendshipValue() }
   local data = user.gameData
@@ -234,7 +235,8 @@ function steps.describe(user)
   return table.concat(words, " ")
 end
 
--- The deed must be quicker than the server, which answers the new login after six seconds.
+-- Runs `deed` while the link is broken. It must take less than six seconds, as then the server replies to the new
+-- login.
 function steps.whileLinkIsAway(deed)
   expectError("the link was cut")
   server.delay(6)
@@ -245,7 +247,7 @@ function steps.whileLinkIsAway(deed)
   waitFor(function() return not NetSender.isReLogining end, 30)
 end
 
--- It hears a tune of the game.
+-- The microphone records a tune of the game.
 function steps.plugInMicrophone() overrideSetting("microphone_file", "build/content/Audio/scriptuse/morning.ogg") end
 
 return steps

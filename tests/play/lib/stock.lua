@@ -1,4 +1,4 @@
--- At the shelves, in the ingredient shop and in their upgrade dialogs.
+-- Steps at the cabinets, in the ingredient shop and in the dialogs for enlarging them.
 local steps = require("steps")
 local stock = { BRICKS = 14 }
 
@@ -12,7 +12,7 @@ function stock.giveBricks(data, count)
   data.storageBlock.storageItemList:add(stock.stackOf(Statics.TYPE_BUILDMATERIAL, stock.BRICKS, count))
 end
 
--- The card of an ingredient; the arrows bring it into view.
+-- Returns the card of an ingredient, after bringing it into view by the arrows.
 function stock.card(id)
   waitFor(function() return MaterialShopInteface.getInstance() and MaterialShopInteface.getInstance():isReadyFlag() end)
   local shop = MaterialShopInteface.getInstance()
@@ -25,13 +25,13 @@ function stock.card(id)
           tap("MaterialShop/Title" .. aisle .. (x < 0 and "/Left" or "/Right"))
           wait(0.1)
         end
-        return card -- the last of its row
+        return card -- it is the last one of its row
       end
     end
   end
 end
 
--- The answer tells of everything that he has in store.
+-- The reply to this purchase has all of the player's ingredients, so that the game gets those that only the server had.
 function stock.buyIngredient()
   local block = UserBean.own().gameData.storageBlock
   local before, lot = block:getAllMaterialCount(), UserBean.own().gameData:getMatshopBlock().items[1]

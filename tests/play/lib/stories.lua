@@ -2,7 +2,8 @@ local stories = {}
 
 function stories.layer() return ScriptManager.current end
 
--- A script of the test's own, framed as the build frames the shipped ones: its first line is the second.
+-- Writes a script for the test, with the same frame that the build gives to the shipped ones. The frame is the first
+-- line, so the script itself begins in the second.
 local written = {}
 function ResManager.getLuaText(file) return written[file] or ResManager.original.getLuaText(file) end
 function stories.write(name, lines)
@@ -15,7 +16,7 @@ function stories.say(words, speaker) return "mission:showDialog('" .. (speaker o
 
 function stories.shown() return stories.layer().labeldi:active() and stories.layer().label:text() or "" end
 
--- How far he has come in this lesson, in a player's record; nil if it was never begun.
+-- Returns how far a player's record has come in this lesson; nil if it was never begun.
 function stories.lesson(data, name)
   for _, lesson in ipairs(data.finishedTutor) do
     if lesson.tutor_name == name then return lesson end
@@ -32,7 +33,7 @@ local function waitsForTap()
   return layer.dhbut:activeInScene() or layer.mhbut:activeInScene() or layer.cgbut:activeInScene()
 end
 
--- Taps on like an impatient reader.
+-- Taps on through the story until `reached` is true.
 function stories.readUntil(reached)
   while true do
     waitFor(function() return reached() or waitsForTap() end, 10)

@@ -1,8 +1,8 @@
--- All that a finger can reach, on every screen, over a slow link:
---   tapped twice, as players do who see nothing happen: what a tap asks is asked once, nothing opens twice, and the
---   second tap presses nothing that the first has brought up;
---   tapped once, and answered when he is somewhere else: nothing opens there, nothing closes, and he stays.
--- Buttons are found here and not listed, so new ones are tried like all others.
+-- Tries everything that can be tapped on every screen, over a slow link, in two ways:
+--   tapped twice, as players do when nothing seems to happen: each request is sent once, nothing opens twice, and the
+--   second tap presses nothing that the first one has opened;
+--   tapped once, with a reply that comes when the player is somewhere else: nothing opens or closes there.
+-- Buttons are found by the test, so new ones needn't be listed here.
 local steps, home, cat, walk = require("steps"), require("home"), require("cat"), require("walk")
 local faults = require("faults")
 local taps = {}
@@ -13,10 +13,10 @@ local function setOf(words)
   return set
 end
 
--- He goes on while these are under way, and each of them counts.
+-- The player can go on while these requests are pending, so two taps may send two.
 local EACH_COUNTS = setOf [[GetAvatarRequest]]
 
--- ---- what a tap asks
+-- ---- requests that a tap sends
 
 local asked
 local function watch()
@@ -29,8 +29,8 @@ local function watch()
   end
 end
 
--- Each kind, and whether a tap itself has sent it.
-local unasked = {}  -- sent by the game itself, while he looks on
+-- Runs `deed` and returns the types of the requests sent meanwhile, and for each whether a tap has sent it.
+local unasked = {}  -- types that the game also sends by itself
 local function askedWhile(deed, seconds)
   asked = {}
   deed()
@@ -47,7 +47,7 @@ local function learnWhatComesUnasked()
   for kind in pairs(askedWhile(function() end, 90)) do unasked[kind] = true end
 end
 
--- ---- what is open, but for what he is told wherever he is, and the end of a battle
+-- ---- open windows, except notices that can come anywhere, and the result of a battle
 
 local function comesByItself(dialog) return dialog.isPassing or isPopUp(dialog) or dialog.node.name:find("fightresult") end
 
@@ -91,7 +91,7 @@ function taps.twice(place, target)
   end
 end
 
--- One after the other, as he can be there without the server's word.
+-- Takes the player somewhere else without needing the server, in turn to each of these places.
 local ELSEWHERE = {
   "the shelves with another price", "a battle", "the girls' screen with a changed job",
   "rearranging with an unpaid piece", "a story",
@@ -111,7 +111,7 @@ function taps.answeredElsewhere(place, target)
   local began = UserBean.getCurrTimeMM()
   local kinds = askedWhile(function() tapAt(target.x, target.y) end, 0.3)
   server.delay(0)
-  if not next(kinds) then -- but somebody else's answer may be late, and hold up the next ones
+  if not next(kinds) then -- if the tap has sent nothing, another request may still delay the next replies
     return waitFor(function() return ClientHelper.getInstance():isAllAnswered() end, answer + 5)
   end
   wait(signGivesUp)
@@ -125,7 +125,7 @@ function taps.answeredElsewhere(place, target)
   end
 end
 
--- ---- all of them. A button that stands on many screens, or in many rows, is tried once.
+-- ---- all buttons. One that is on many screens, or in many rows, is tried once
 
 local tried = {}
 local function nextTarget()
@@ -151,16 +151,16 @@ local function tryAt(place, way)
   end
 end
 
--- `way`: "twice" or "answeredElsewhere".
+-- Tries the buttons at these places; `way` is "twice" or "answeredElsewhere".
 local function at(places, way)
   steps.waitForRoom()
-  function JniHandler:killPid() end  -- he may say yes when he is asked whether to leave
+  function JniHandler:killPid() end  -- a tap may agree to end the game
   watch()
   learnWhatComesUnasked()
   for _, place in ipairs(places) do tryAt(place, taps[way]) end
 end
 
--- The market has a bit of everything: goods to buy, offers of his own, a timer.
+-- The market has something of everything: goods to buy, the player's own offers, a timer.
 local MARKET = 250
 function taps.sample(way)
   for _, place in ipairs(cat.screens) do
@@ -168,7 +168,7 @@ function taps.sample(way)
   end
 end
 
--- Parts can go side by side.
+-- Tries all places in parts, which can run at the same time.
 function taps.all(way, part, parts)
   local places = {}
   for _, list in ipairs({ cat.scenes, cat.screens }) do

@@ -1,4 +1,4 @@
--- On the training screen.
+-- Steps on the training screen.
 local steps = require("steps")
 local training = { LEVEL = 0, QUALITY = 1, STAR = 2, AWAKE = 3, SKILL = 4, REBIRTH = 5 }
 
@@ -16,7 +16,7 @@ end
 
 function training.isMarked(index) return find("ContentGroup/TopTable/item" .. index .. "/upgradeTip") ~= nil end
 
--- The player's girls of this row of the table; with a work, only those who do it.
+-- Returns the player's girls with this id; with `work`, only those with that job.
 function training.girls(id, work)
   local found = {}
   for _, girl in ipairs(UserBean.own():getStaffList()) do
@@ -25,7 +25,7 @@ function training.girls(id, work)
   return found
 end
 
--- On both sides at once.
+-- Changes fields of a girl's record in the game and on the server.
 function training.change(girl, fields)
   local uid = girl:getUid()
   steps.onBothSides(function(data)
@@ -37,7 +37,7 @@ function training.own(type, id, count)
   steps.onBothSides(function(data) data.storageBlock:getItem(type, id).sum = count end)
 end
 
--- What the slots of a page hold, as "31_0 - 36_4 - -".
+-- Describes the items in the slots of a page, e.g. "31_0 - 36_4 - -".
 function training.slots(page)
   local words = {}
   for slot = 1, 5 do
@@ -49,11 +49,12 @@ end
 
 function training.shot(picture)
   local toast = find("Toast")
-  local stays = toast and toast:get(Panel):alpha() == 1 -- one that fades may be gone before the picture is taken
+  local stays = toast and toast:get(Panel):alpha() == 1 -- a fading one may be gone before the picture is taken
   if stays then shot(picture, "Toast") else shot(picture) end
 end
 
--- Waits for the show, lets it run so long, and ends it with a tap. Gives the first thing that she has gained by then.
+-- Waits for the animation of a success, lets it run for this time, and ends it by a tap. Returns the first improvement
+-- that it has shown by then.
 function training.watch(seconds, picture)
   waitFor("StaffTrainAnimation")
   wait(seconds or 0.1)
@@ -61,7 +62,7 @@ function training.watch(seconds, picture)
   local gained = find("Gain0") and ("%s %s > %s"):format(textOf("Gain0/Caption"), textOf("Gain0/Before"), textOf("Gain0/After"))
   tap("StaffTrainAnimation/Texture")
   waitFor(function() return not find("StaffTrainAnimation") end)
-  wait(1) -- notices step aside from what is to be read now
+  wait(1) -- until the notices have moved away
   return gained
 end
 

@@ -1,4 +1,4 @@
--- For the test chat_tcp: one of its two players, logged in, and the way to each place where they meet.
+-- For the test chat_tcp: logs in one of its two players, and has the way to each place where they chat.
 local steps, chat = require("steps"), require("chat")
 steps.keepGuestsAway()
 local user = steps.returnOverTcp()
@@ -18,7 +18,7 @@ return {
     { "家族", function() chat.showTab(2) end },
     { "私聊", function() Chat.openPrivateChat(other) waitFor("privateChannel/userName2", 20) wait(1) end },
   },
-  -- What this player has written there.
+  -- Whether the list shows both lines that this player writes there.
   said = function(writer, place)
     local lines = chat.lines(writer):gsub("^进入了该频道|?", "")
     return lines == place .. "一|" .. place .. "二@ha"

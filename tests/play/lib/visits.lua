@@ -1,10 +1,10 @@
--- In other players' restaurants.
+-- Steps in other players' restaurants.
 local visits = { GUIDE = 3 }
 
 function visits.host() return BeanInstance.getInstance().visitBean end
 function visits.screen() return VisitUIInteface.getInstance() end
 
--- Gives the restaurant that stands behind them.
+-- Waits until the doors have opened, and returns the restaurant behind them.
 function visits.waitForDoors()
   waitFor("VisitLoading", 20)
   waitFor(function() return not find("VisitLoading") end, 20)
@@ -24,7 +24,7 @@ function visits.goHome()
   return map
 end
 
--- How many girls and stoves have a bubble.
+-- How many girls and stoves have a bubble that offers help.
 function visits.asking()
   local count = 0
   for _, actors in ipairs({ MapLayer.getInstance():getChuFangList(), MapLayer.getInstance().pplist }) do
@@ -33,14 +33,14 @@ function visits.asking()
   return count
 end
 
--- One that wants a hand, and not its heat set.
+-- Returns a stove that can be helped, not one whose heat can be set.
 function visits.stoveToHelp()
   for _, stove in ipairs(MapLayer.getInstance():getChuFangList()) do
     if stove.shejiaopaovisible and stove.shejiaopaopaintnodeqian.frameid == 7 then return stove end
   end
 end
 
--- The open dialog of this class, once it has come to rest.
+-- Waits for the dialog of this class to open and come to rest, and returns it.
 function visits.dialog(class)
   local found
   waitFor(function()
@@ -57,7 +57,7 @@ function visits.close(dialog)
   waitFor(function() return not find(dialog) end)
 end
 
--- Without other bubbles, which could lie over the one that is meant.
+-- Taps the bubble of an actor, after hiding other bubbles, which could cover it.
 function visits.tapBubbleOf(actor)
   local map = MapLayer.getInstance()
   for _, list in ipairs({ map.pplist, map:getChuFangList() }) do

@@ -1,5 +1,6 @@
--- A player is in the middle of something and is called away. Every state meets every call: both are short entries of the
--- tables below. Afterwards he goes home, and one place (`run`) looks whether all is as it should be.
+-- Interrupts the player in the middle of something. Every state is combined with every interruption ("call"); both are
+-- short entries in the tables below. Afterwards the player goes home, and one function (`run`) checks whether
+-- everything is as it should be.
 local steps, home, fingers = require("steps"), require("home"), require("fingers")
 local arranging, staff, ruins = require("arranging"), require("staff"), require("ruins")
 local faults = require("faults")
@@ -8,10 +9,10 @@ local walk = {}
 local function map() return MapLayer.getInstance() end
 local function own() return UserBean.own() end
 
--- ---- states. Each begins at home and gives a function that tells whether what he has decided still stands. It may
--- change its mind only if he was asked.
+-- ---- states. Each begins at home and returns a function that checks whether the player's changes are still there.
+-- ---- They may be gone only if the player was asked.
 
--- Nothing that could stand in the guests' way.
+-- Puts away a plant, which can't be in the guests' way.
 local function putPlantAway()
   arranging.begin()
   local plant = fingers.piece(JiaJu.JJK_ZHUANGSHI)
@@ -26,7 +27,7 @@ local function putUpUnpaid()
   map():addjiajufromshop(Statics.TYPE_DECO, 1, -1, -1, 0, true, true)
   wait(0.5)
   arranging.press("gou")
-  if arranging.inHand() then arranging.press("del") end  -- the next of the same kind
+  if arranging.inHand() then arranging.press("del") end  -- another piece of the same kind
 end
 
 local function holdUnpaid()
@@ -61,7 +62,7 @@ local function setPrice()
   return function() return server.dataOf().dishPricePercent ~= before end
 end
 
--- The answer comes when he is somewhere else, or home again.
+-- The reply comes when the player is somewhere else, or home again.
 local function cookWithLateAnswer()
   if not map():getChuFangXian(0) then
     map():qicai(map():getChuFangMang())
@@ -76,7 +77,7 @@ local function cookWithLateAnswer()
   wait(1)
   return function()
     wait(20)
-    home.go()  -- all that was said behind it is as late, and may have led him away
+    home.go()  -- other replies are as late as this one, and may have led away from home
     return not own().gameData:getCookingSequenceByKitchen(uid) or map():getJiaJu(uid).task ~= nil
   end
 end
@@ -140,7 +141,8 @@ local function liftGirl()
   fingers.lift(fingers.girl(People.PPK_CHUANDANYUAN) or fingers.girl(People.PPK_FUWUYUAN))
 end
 
--- From the street into the restaurant, or back. The answer comes when he is somewhere else, or home again.
+-- Carries a girl from the street into the restaurant, or back. The reply comes when the player is somewhere else, or
+-- home again.
 local function putGirlDownLate()
   local comesIn = fingers.girl(People.PPK_CHUANDANYUAN) ~= nil
   local girl = fingers.liftAny(comesIn and People.PPK_CHUANDANYUAN or People.PPK_FUWUYUAN)
@@ -156,7 +158,7 @@ local function putGirlDownLate()
   end
 end
 
--- Bought on another device, or given by an operator.
+-- A reward that the player has bought on another device, or that an operator has sent.
 local function showReward()
   local push = X11309Response()
   push.type, push.excontent = X11309Response.REWARDS, "2_0_5"
@@ -165,7 +167,7 @@ local function showReward()
   waitFor("Reward")
 end
 
--- A screen that a number leads to.
+-- The screen to which the jump with this number leads.
 local function screen(id)
   return { "screen " .. id, function()
     MonitorJumper.jumpByMonitor(id, true, own():getStaffList()[1])
@@ -200,18 +202,18 @@ walk.states = {
 walk.screens = {}
 for place, id in ipairs(require("jumps")) do walk.screens[place] = screen(id) end
 
--- Calls, or a state and a call, that aren't mended yet: the sample leaves them out.
+-- Interruptions, or pairs of a state and an interruption, with known faults: the sample leaves them out.
 walk.open = {}
 
--- ---- calls. They give false where they can't reach him.
+-- ---- interruptions ("calls"). They return false if they aren't possible in this state.
 
--- Taps that lead on from one to the next.
+-- Taps these paths one after the other.
 local function by(...)
   local paths = { ... }
   return function()
     for _, path in ipairs(paths) do
       if path:find("^Normal") and UIHelp.isJustShowDefaultUI2() and not map().configflag and not Teaching.teachflag then
-        MainScreen.doShowNormal()  -- it slides away while nobody touches the screen
+        MainScreen.doShowNormal()  -- the row of buttons moves away while nobody touches the screen
         wait(0.8)
       end
       if not reach(path) then return false end
@@ -243,10 +245,11 @@ local function midnight()
   local day, zone = 24 * 3600000, 8 * 3600000
   jump(((day - (UserBean.getCurrTimeMM() + zone) % day) - 5000) / 3600000)
   wait(40)
-  for _, window in ipairs({ "sendGetWishTree", "sendMonthCardSta", "sendGetFishBox" }) do NetSender[window](nil) end  -- neighbours were there
+  -- Reads what neighbours have done there meanwhile.
+  for _, window in ipairs({ "sendGetWishTree", "sendMonthCardSta", "sendGetFishBox" }) do NetSender[window](nil) end
 end
 
--- His phone shows something else. Meanwhile his girls go on selling.
+-- Puts the game into the background for this time. The girls go on selling meanwhile.
 local function inBackground(hours)
   Loop.setPaused(true)
   jumpClock(hours)
@@ -254,7 +257,7 @@ local function inBackground(hours)
   wait(5)
 end
 
-local function endGame() NetSender.linkBreak(0, nil) end  -- all that a new start has in common with it: the cover stands
+local function endGame() NetSender.linkBreak(0, nil) end  -- leads to the cover, where a new start begins, too
 
 local function closedFor(hours)
   endGame()
@@ -292,9 +295,9 @@ walk.calls = {
   { "midnight", midnight },
 }
 
--- ---- the one place
+-- ---- the function that checks everything
 
--- With what is on its way to the guests, which the server counts as well.
+-- Fills the cabinets. Portions on their way to guests count as sold first, since the server still has them.
 local function fill()
   Served.bookDishes(own().gameData, function()
     steps.onBothSides(function(data)
@@ -305,8 +308,8 @@ local function fill()
   end)
 end
 
--- All guests leave when furniture has been moved, and the next need a minute to come, eat and pay; more where a new
--- player has but one table.
+-- Whether the restaurant earns coins. After furniture was moved, all guests leave, and the next need a minute to come,
+-- eat and pay; longer for a new player with only one table.
 local function earns()
   local coins = own():getCoins()
   for _ = 1, 400 do
@@ -317,7 +320,7 @@ local function earns()
 end
 
 local function buttonsAnswer()
-  for _ = 1, 3 do  -- the row may be about to slide away
+  for _ = 1, 3 do  -- the row of buttons may be about to move away
     MainScreen.doShowNormal()
     wait(0.8)
     if by("Normal/management", "Manager/back")() ~= false and reach("Normal/management") then return true end
@@ -334,7 +337,7 @@ local function newComplaints()
   return lines
 end
 
--- One line for each kind of field, after the two sides had some time to meet.
+-- Returns one line for each kind of field that still differs after the two sides have had some time to agree.
 local function differing()
   for _ = 1, 60 do
     if unlikeFields(own().gameData) .. differences(own().gameData) == "" then break end
@@ -355,9 +358,9 @@ local function differing()
   end
 end
 
--- ---- the walk
+-- ---- running the pairs
 
--- Hours pass on the way, in which all may be sold.
+-- Adds dishes, because hours pass during the test, in which everything may be sold.
 local function refillCabinets()
   local lacking = 300 - own():getStorageDishOnContainerSum()
   if lacking <= 0 then return end
@@ -384,15 +387,15 @@ walk.fault = fault
 function walk.getReady()
   expectError("连接断开")
   expectError("the link was cut")
-  function JniHandler:killPid()  -- who was asked whether he wants to leave the game may have said yes, and comes back
+  function JniHandler:killPid()  -- the player may have agreed to leave the game, and then starts it again
     if #home.asked == 0 then fault("the game ends unasked") end
     endGame()
   end
 end
 
--- What must be so at home, whatever happened.
+-- Checks what must always be true at home.
 function walk.lookRound()
-  MainScreen.doShowNormal()  -- what waits for that, like a lesson, comes now
+  MainScreen.doShowNormal()  -- anything that waits for the main screen, such as a lesson, begins now
   wait(1)
   home.go()
   if not buttonsAnswer() then fault("the buttons don't answer") end
@@ -413,7 +416,7 @@ local function run(state, call)
   if reached == false then
     print("out of reach")
     home.go()
-    if kept then pcall(kept) end  -- a late answer would still be on its way in the next case
+    if kept then pcall(kept) end  -- waits for a late reply, which would otherwise disturb the next pair
     return
   end
   wait(2)
@@ -433,24 +436,25 @@ local function startAnew()
   if not home.go() then error("not even a new login leads home: " .. home.obstacle()) end
 end
 
--- Each entry is { state, call }.
+-- Runs these pairs of { state, call }.
 local function through(pairs_)
   steps.waitForRoom()
   walk.getReady()
   for _, pair in ipairs(pairs_) do
     local before = faults.count
     walk.beginCase(table.unpack(pair))
-    home.go()  -- while he only watched, he may have been greeted
+    home.go()  -- a window may have opened by itself meanwhile
     fill()
     map():settwoceng(false, true)
-    MainScreen.doShowNormal()  -- on his way he may have tapped a girl
+    MainScreen.doShowNormal()  -- closes the row of a girl who may have been tapped on the way
     wait(1)
     run(table.unpack(pair))
     if faults.count > before then startAnew() end
   end
 end
 
--- Every state meets `most` of the calls; those of the next state are others. Parts can be walked side by side.
+-- Combines every state with `most` of the calls, and the next state with the following ones. The parts can run at the
+-- same time.
 local function chosen(states, most, part, parts)
   local pairs_ = {}
   for place = part, #states, parts do
@@ -471,7 +475,7 @@ function walk.sample(part, parts)
   through(mended)
 end
 
--- Two calls in one moment, over a slow link.
+-- Two calls at the same time, over a slow link.
 local function both(first, second)
   return { first[1] .. " and " .. second[1], function()
     server.delay(3)
@@ -482,7 +486,7 @@ local function both(first, second)
   end, forced = first.forced or second.forced }
 end
 
--- Some cases alone, by the names that faults have: walk.only("the party × the back key", ...)
+-- Runs only some pairs, by the names that the faults have: walk.only("the party × the back key", ...)
 function walk.only(...)
   local function named(list, name)
     for _, entry in ipairs(list) do

@@ -1,12 +1,12 @@
 -- options: --player settled
--- Other stalls, a lot that is gone, passwords; and buy orders.
+-- Other players' stalls, an offer that is gone, passwords, and orders to buy.
 local steps, market = require("steps"), require("market")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local MAYORESS = 22
 local function lot(n) return market.row(FriendMarketInterface, n) end
 
--- ---- the town's stall takes no tax
+-- ---- the town's own stall, where no tax is added
 local screen = market.open()
 wait(1)
 shot("market.png")
@@ -21,7 +21,7 @@ steps.waitForToast("商品已经卖出去了哦~")
 wait(2.5)
 shot("town_stall.png")
 
--- ---- a neighbour's: one lot goes, another is gone
+-- ---- a neighbour's stall: one offer is bought, another is already gone
 server.delay(7)
 tap("FriendMarket/ArrowLeft")
 wait(6.5)
@@ -41,7 +41,7 @@ steps.waitForToast("购买成功")
 expect(math.abs(coins - user:getCoins() - dishes.marketPrice * dishes.sum * 1.05) <= 1, "with tax")
 agree()
 
--- ---- a password
+-- ---- an offer with a password
 local offer = X11001Request()
 offer.type, offer.itemId, offer.sum, offer.marketPrice = Statics.TYPE_DISH_MATERIAL, market.BUTTER, 5, 24
 offer.marketIndex, offer.passwd = 9, "2468"
@@ -72,7 +72,7 @@ NetSender.pwdErrorTarget:clear()
 market.press("确定")
 waitFor(function() return lot(9).pomMarketItem.isSold and not MarketBuyDialog.getInstance() end)
 
--- ---- she takes down what he still sees
+-- ---- the neighbour withdraws an offer that the player still sees
 local own = server.answerAs(MAYORESS, X11002Request()).marketItems
 local taken = X11008Request()
 for _, goods in ipairs(own) do
@@ -83,7 +83,7 @@ expect(server.answerAs(MAYORESS, taken).code == Response.SUCCESS, "she takes it 
 market.tapNode(lot(0).node)
 waitFor(function() return not lot(0).pomMarketItem end)
 
--- ---- back at the list, which renews itself, but doesn't come back by that
+-- ---- back on the list of stalls, which updates itself. The update doesn't open the list when it is closed
 wait(0.5)
 back()
 market.ready(MarketInteface)
@@ -96,7 +96,7 @@ wait(5)
 server.delay(0)
 expect(not MarketInteface.getInstance(), "the late list opens nothing")
 
--- ---- orders
+-- ---- orders to buy
 local function slot(n) return market.row(MyWantInterface, n) end
 expect(market.text(slot(2), "show_Lock/Sprite/Label") == "VIP8解锁", "the third slot")
 shot("orders.png")
@@ -136,7 +136,7 @@ market.tapNode(slot(1).but_Cancel.node)
 market.takeReward()
 shot("no_orders.png")
 
--- The picker comes back for another slot.
+-- The dialog for choosing goods opens again for another slot.
 market.tapNode(slot(1).node:child("show/addMenu"))
 market.pick(WantGoodListInterface, 6, "砖块")
 expect(market.ready(WantSelectDialog).placeId == 1, "for the second slot")
@@ -144,7 +144,7 @@ tap("Bar_Price/Reduce")
 market.press("订购")
 waitFor(function() return slot(1).bean end)
 expect(slot(1).bean.purchasingPrice == 300, "building materials go by hundreds")
-wait(0.5)  -- the list rests until the dialog has closed
+wait(0.5)  -- the list is updated only after the dialog has closed
 slot(1).bean.createTime = 0
 wait(0.1)
 expect(market.text(slot(1), "show/you/show_Selled/Label") == "已过期" and slot(1).but_Collect.node:active(), "it expires")

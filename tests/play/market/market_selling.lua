@@ -1,12 +1,13 @@
 -- options: --player settled
--- His own stall: listing, advertising, locking, taking down, collecting; more places and the next level.
+-- The player's own stall: offering, advertising, locking, withdrawing, collecting; more places, and the next level of
+-- the stall.
 local steps, market = require("steps"), require("market")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local function place(n) return market.row(MyMarketInterface, n) end
 local function butter() return user:getStorageMaterialCount(market.BUTTER) end
 
--- ---- from the store, "sell" leads to the first free place
+-- ---- "sell" in the warehouse leads to the first free place
 steps.openDishes()
 tap("GoodShelf/swit_Store")
 tap("GoodShelf/Bottom/IconGroup/item5")
@@ -16,7 +17,7 @@ expect(market.ready(MarketSelectDialog).placeId == 3, "three places are taken")
 expect(GoodListInteface.getInstance().topTable.nowindex == 5, "the picker below it shows the ingredients")
 UIHelp.removeAllNotification(true)
 
--- ---- the next level
+-- ---- the next level of the stall
 local screen = market.open()
 expect(screen.tipPoint:getCount() == 1 and screen.wanttipPoint:getCount() == 1, "a sale and an order wait")
 local coins = user:getCoins()
@@ -28,7 +29,7 @@ market.press("确定")
 steps.waitForToast("升级成功")
 expect(user:getCoins() == coins - 27000 and textOf("Bottom/Lv") == "Lv.4", "paid and risen")
 
--- ---- a sold lot
+-- ---- a sold offer
 tap("Bottom/ButtonMarket")
 expect(place(5).isInvitPosition and not place(6).isInvitPosition, "the first locked place is an invitation's")
 wait(2)
@@ -38,13 +39,13 @@ coins = user:getCoins()
 market.tapNode(place(0).node)
 wait(0.5)
 shot("sold.png")
-NetSender.sendMarket_CheckSelfMarket(nil) -- news of another lot
+NetSender.sendMarket_CheckSelfMarket(nil) -- the same reply comes when another offer was sold
 wait(0.5)
 tap("MarketSelled/getCoins")
 market.takeReward()
 expect(user:getCoins() == coins + income and not place(0).bean, "collected")
 
--- ---- listing with an advert
+-- ---- an offer with an advertisement
 local had = butter()
 market.tapNode(place(0).but_PullOn.node)
 market.ready(GoodListInteface)
@@ -73,7 +74,7 @@ wait(0.5)
 expect(not GoodListInteface.getInstance() and butter() == had - 10 and place(0).bean.isAd, "it is on the stall")
 expect(market.text(place(0), "Food/Label_Count") == "[494949]×10[388a3e](-8)", "below the usual price")
 
--- ---- the same again, for friends with a password; then down
+-- ---- the same offer again, for friends with a password; then it is withdrawn
 market.tapNode(place(3).node:child("addMenu"))
 expect(market.ready(GoodListInteface).topTable.nowindex == 5, "the tab is remembered")
 market.pick(GoodListInteface, 5, "黄油")
@@ -99,7 +100,7 @@ tap("MyMarketTip/PullOff")
 waitFor(function() return not place(3).bean end)
 expect(butter() == had - 10 and user:getCrystals() == crystals - 5, "back for five crystals")
 
--- ---- neighbours buy while the stall is open; redrawing it must not undo the news
+-- ---- neighbours buy while the stall is open. Drawing it again must not restore what they bought
 NetSender.sendMarket_PullOn(market.BUTTER, Statics.TYPE_DISH_MATERIAL, 5, 22, "", false, 3, false, nil)
 waitFor(function() return place(3).bean end)
 jump(0.5)
@@ -114,7 +115,7 @@ wait(1)
 market.takeReward()
 expect(user:getCoins() == coins + 330 and not find("Reward/But_Big237"), "his price, untaxed; one window tells of both")
 
--- ---- the link is cut in place of the answer
+-- ---- the link breaks instead of the reply
 expectError("the link was cut")
 server.cutAt(X11008Request)
 market.tapNode(place(1).but_PullOff.node)

@@ -1,5 +1,5 @@
 -- options: --player settled --zone Europe/Berlin --now "2027-04-01 04:00"
--- 樱桃 has hers on the third of April.
+-- The girl 樱桃 has her birthday on the third of April.
 local steps, room = require("steps"), require("room")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()

@@ -1,6 +1,6 @@
 -- options: --player settled
--- Nobody touches anything, and the link is cut now and then: the restaurant earns about what its level should.
-local minutes = 10 -- the figures are for an hour, and hold for 60 too
+-- Nobody touches the screen, and the link breaks now and then: the restaurant earns about what its level should.
+local minutes = 10 -- the expected figures are for an hour; the test also passes with 60 here
 local steps = require("steps")
 local user = steps.waitForRoom()
 local function stock() return server.dataOf().storageBlock:getShelfCapacity() end

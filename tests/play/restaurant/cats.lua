@@ -1,5 +1,6 @@
 -- options: --player settled
--- A girl turns into a cat, is patted, sent about and carried, and turns back. Then all coats and tricks, for the eye.
+-- A girl turns into a cat, is patted, gets other jobs, is carried, and turns back. Then pictures of all coats and
+-- tricks, for people to look at.
 local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -48,10 +49,10 @@ staff:setWorkTypeOnShow(UserStaff.TYPE_COOK)
 fingers.lift(cat)
 fingers.dropAt(fingers.onCell(free.x, free.y))
 expect(server.dataOf():getStaff(uid).form == UserStaff.FORM_CAT and map:getMao(uid), "nor does one who was a cook turn back")
-staff:getUserStaff().form = UserStaff.FORM_PERSON -- an answer on its way may know more than the map
+staff:getUserStaff().form = UserStaff.FORM_PERSON -- as if a pending reply had changed the record before the map
 fingers.lift(cat)
 expect(map.linnode.renpaintnode, "she is carried as what she is by now")
-map:linovertest({ x = -9000, y = 0, z = 0 }) -- back to where she was
+map:linovertest({ x = -9000, y = 0, z = 0 }) -- puts her back
 touchUp(0, 0, 0)
 staff:getUserStaff().form = UserStaff.FORM_CAT
 Mao.logic = nil
@@ -63,7 +64,7 @@ turn()
 server.delay(1)
 map:zhuanhangone(staff, map:getworktypetransindex(UserStaff.TYPE_PROMOTER), false)
 waitFor(function() return map:getFuWuYuan(uid) end)
-map:bian(staff) -- until the answer her row still offers it
+map:bian(staff) -- her row still offers this before the reply
 server.delay(0)
 wait(4)
 expect(map:getFuWuYuan(uid).bigkind == People.PPK_CHUANDANYUAN, "she is back in the street")

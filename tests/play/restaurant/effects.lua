@@ -1,5 +1,6 @@
 -- options: --player settled
--- All that flies, floats and sparkles over the map. What is missing fails this; the rest is for the eye.
+-- Everything that flies, floats and sparkles above the map. Missing files fail this test; the pictures are for people
+-- to look at.
 local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -8,7 +9,7 @@ local girl, cook = fingers.girl(People.PPK_FUWUYUAN), fingers.girl(People.PPK_CH
 local stove, cabinet, table = cook.chushidechufang, fingers.piece(JiaJu.JJK_HUOJIA), fingers.piece(JiaJu.JJK_ZHUOZI)
 function MapLayer:hideIdleButtons() end
 
--- ---- each reward lands on the sign of its counter
+-- ---- each reward lands on the icon of its counter
 local landed = {}
 function FightXiaoGuo.credit(_, counter)
   for _, effect in ipairs(map.fxglist) do
@@ -27,7 +28,7 @@ for counter, sign in pairs({ [F.coins] = "TopIcon", [F.praise] = "TopSmail", [F.
   expect(math.abs(landed[counter].x - x) + math.abs(landed[counter].y - y) < 20, "it lands beside " .. sign)
 end
 
--- ---- numbers that rise at one place can all be read
+-- ---- several numbers that rise from one place don't cover each other
 local function expectApart(effects, kind, count)
   local function heights()
     local all = {}
@@ -44,7 +45,8 @@ local function expectApart(effects, kind, count)
     wait(0.1)
   end
 end
-expectError("coins are counted before the server has them") -- nor will it ever: the next answer takes them back
+-- The server never gets these coins, so the next reply takes them back.
+expectError("coins are counted before the server has them")
 map:addXG(F.reward, F.coins, 0, table, nil, 0, 13)
 wait(0.4)
 map:addXG(F.reward, F.praise, 0, table, nil, 1, 3)
@@ -53,7 +55,7 @@ for gain = 0, 4 do girl:addxg(F.valueBubble, gain, 10 + gain) end
 expectApart(girl.xglist, F.valueBubble, 5)
 waitFor(function() return #map.fxglist + #girl.xglist == 0 end)
 
--- ---- those that are only seen
+-- ---- effects without a check of their own
 map:addXG(F.flyingDish, 0, 0, stove, cabinet, 0, 1)
 map:addXG(F.liftedPlate, 0, 0, table, nil, 1, 1)
 map:addXG(F.material, 0, 2, stove, nil, 0, Statics.TYPE_DISH_MATERIAL)
@@ -72,7 +74,7 @@ wait(1)
 expect(textOf("NotifyMessage"):find("获得"), "he is told what it was")
 waitFor(function() return #map.dlwlist + #map.fxglist + #girl.xglist + #cook.xglist + #stove.xglist == 0 end, 3)
 
--- ---- the skeletons
+-- ---- effects that are animated figures
 for first = 0, 55, 28 do
   local sheet = steps.newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 })
   for place = 0, 27 do

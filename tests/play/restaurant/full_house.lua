@@ -1,5 +1,5 @@
 -- options: --player rich
--- The largest room with every seat taken: who is nearer is drawn later, whatever they are all doing.
+-- The largest restaurant with every seat taken. Whoever is nearer is drawn later, whatever all of them do.
 require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 
@@ -61,11 +61,11 @@ map:settwoceng(true, true)
 wait(2)
 shot("from_upstairs.png")
 
--- ---- more than there are skins
+-- ---- more guests than there are looks
 for _ = 1, 60 do People.getguke(map, 0) end
 expectNoTwins()
 
--- ---- more stoves than the cooking screen's list can show: the one that he has tapped is among those that are seen
+-- ---- more stoves than the list on the cooking screen can show at once: the tapped one is in its visible part
 local stoves = map:getChuFangList()
 for _, place in ipairs({ #stoves, 1 }) do
   local viewer = UIHelp.showMenu(stoves[place]).menuViewer

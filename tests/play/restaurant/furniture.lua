@@ -1,5 +1,5 @@
 -- options: --player settled
--- The furniture of a restaurant at work: what stoves, chairs and tables show while guests come and go.
+-- The furniture of an open restaurant: what stoves, chairs and tables show while guests come and go.
 require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 
@@ -11,7 +11,7 @@ local function any(kind, test)
 end
 local function isShown(part) return part.node:activeInScene() end
 
--- A meal, as its chair and its table show it.
+-- A meal, as the chair and the table show it.
 local chair
 waitFor(function()
   chair = any(JiaJu.JJK_YIZI, function(it) return it.paovisible end)
@@ -27,7 +27,7 @@ shot("served.png", "xg1panel")
 waitFor(function() return itsTable.caipaintnode.actionid == 0 end, 120)
 waitFor(function() return not isShown(itsTable.caipaintnode) end, 120)
 
--- The stoves, each in another state. The server knows nothing of these jobs, and none of them ends meanwhile.
+-- Each stove gets another state. These jobs exist only in the game, not on the server, and none ends during the test.
 local function giveJob(stove, dish, minutesToHeat, heated)
   local job = CookingSequence()
   job.dishId, job.star, job.adjustTimes = dish, 10, heated

@@ -1,9 +1,9 @@
 -- options: --player rich
--- A girl on each piece of the staff room and a guest on each chair, in all their facings. A picture that is missing
--- fails this; the rest is for the eye.
+-- A girl on each piece in the staff room and a guest on each chair, in all directions. A missing picture fails this
+-- test; the rest is for people to look at.
 local steps = require("steps")
 steps.keepGuestsAway()
-function MapLayer:gotowan() end -- nobody rests by herself
+function MapLayer:gotowan() end -- no girl goes to rest by herself
 
 function MapLayer:iinityibu(manager, owner, kind)
   local function clearStaffRoom(data)
@@ -21,7 +21,7 @@ local map = MapLayer.getInstance()
 
 local function newSheet() return steps.newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 }) end
 
--- On cell 0, 0 of a little floor of its own.
+-- Creates a small floor of its own; furniture is put on its cell 0, 0.
 local function newFloor(sheet, x, y)
   local floor, origin = addChild(sheet, "Floor"), PMap.getpos45by90(0, 0)
   floor:setPosition({ x = x - origin.x, y = y - origin.y, z = 0 })
@@ -66,7 +66,7 @@ local function use(piece, girl)
   girl:setwansta(piece)
 end
 
--- ---- upstairs, in the room itself: so it also shows who is drawn over what
+-- ---- upstairs, in the real room, which also shows who is drawn in front of what
 
 local left, back = CellData.uproomnowbeginx, CellData.uproomnowendy
 
@@ -91,7 +91,7 @@ local middle, buttons = PMap.getpos45by90(left + 5, back - 5), find("GameUI")
 map:movePMapTo(middle.x, middle.y + 60, 1)
 waitFor(function() return not map.automoveflag end)
 buttons:setActive(false)
-local againstWall = { [2] = true, [11] = true, [12] = true, [13] = true, [14] = true } -- these have two facings
+local againstWall = { [2] = true, [11] = true, [12] = true, [13] = true, [14] = true } -- these have only two directions
 for facing = 0, 3 do
   local pieces, girls = {}, {}
   for design = 0, 14 do
@@ -103,7 +103,7 @@ for facing = 0, 3 do
     girls[i].upflag = true
     use(piece, girls[i])
   end
-  for moment, ticks in ipairs({ 40, 100 }) do -- they begin, and go on
+  for moment, ticks in ipairs({ 40, 100 }) do -- once at the beginning of their animations, and once later
     play(ticks, girls)
     play(ticks, pieces)
     map:paixu()
@@ -138,7 +138,7 @@ wait(0.5)
 shot("seats.png", "Sheet", "GameUI")
 destroy(sheet)
 
--- Without a restaurant, a piece keeps its bubbles with it.
+-- A piece outside of a restaurant draws its bubbles itself.
 sheet = newSheet()
 for place, one in ipairs({
   { JiaJu.JJK_NIUDAN }, { JiaJu.JJK_BOX, 25 }, { JiaJu.JJK_BOX, 26 }, { JiaJu.JJK_TREE, 9 }, { JiaJu.JJK_WISHTREE, 23 },

@@ -1,5 +1,6 @@
 -- options: --player settled
--- Nobody touches anything: the girls wait, clear, hand out leaflets and talk; one tires, climbs, rests and comes back.
+-- Nobody touches the screen. The girls serve, clear tables, hand out leaflets and talk. One gets tired, goes upstairs,
+-- rests and comes back.
 local user = require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 
@@ -14,7 +15,7 @@ local function somebody(test, seconds)
   return found
 end
 
--- The restaurant stands still while the view glides to her.
+-- Takes a picture of somebody. The restaurant is paused while the map moves there.
 local function portrait(name, person)
   map:setpeoplestop1(true, false)
   local at = person.node:worldPosition()
@@ -52,7 +53,7 @@ function GameData:getMaxRestStaffSum()
   findsItFull = true
   return 0
 end
-waitFor(function() return findsItFull end, 150) -- she serves her guests first
+waitFor(function() return findsItFull end, 150) -- she serves her guests before she goes
 GameData.getMaxRestStaffSum = nil
 waitFor(function() return she.upingflag end, 30)
 tap("Right/loft")

@@ -1,5 +1,5 @@
 -- options: --player settled
--- The row of a girl: what it offers goes by who she is and what she does.
+-- The row of buttons for a girl, which depends on the girl and on her job.
 local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -21,7 +21,7 @@ local function offers(buttons)
   end
 end
 
--- ---- a girl at work who has been awakened
+-- ---- an awakened girl at work
 
 local girl = girlWho(function(one)
   return one.bean.wakeup and one:getUid() ~= user.gameData.baseBlock.favStaffUid
@@ -32,7 +32,7 @@ open(girl)
 offers { Move = false, TRAN = true }
 figure.ppsta, girl.bean.favorability = 0, 0
 tap("StaffInfo/back")
-for _, other in ipairs(map.pplist) do  -- nobody is to stand before her
+for _, other in ipairs(map.pplist) do  -- nobody may stand in front of her
   if other ~= figure and other.bigkind == figure.bigkind then other.node:setPosition({ x = 5000, y = 5000 }) end
 end
 fingers.tap(figure.node, 90)
@@ -77,9 +77,9 @@ steps.expectCalls {
   { "StaffInfo/TRAN", MapLayer, "bian", girl },
   { "StaffInfo/Move", MapLayer, "yidong", girl },
 }
-girl.bean.favorability = 0  -- as the server has it
+girl.bean.favorability = 0  -- the same as on the server
 
--- ---- her active skill, ready and cooling down
+-- ---- her active skill, ready and not ready
 
 local skill = girl.bean.activeSkill
 girl.bean.wakeup = true
@@ -97,7 +97,7 @@ open(girl)
 offers { skill = false }
 girl.bean.form = UserStaff.FORM_PERSON
 
--- ---- a cook is asked before her pot is emptied
+-- ---- the player is asked before a cook loses her dish
 
 local cook = girlWho(function(one) return one:getWorkType() == UserStaff.TYPE_COOK end)
 local stove = map:getFuWuYuan(cook:getUid()).chushidechufang

@@ -1,5 +1,5 @@
 -- options: --player settled
--- The book of special guests: three are his friends, the others still strangers.
+-- The book of special guests: three are friends of the player, the others aren't yet.
 local steps = require("steps")
 steps.keepGuestsAway()
 local block = steps.waitForRoom().gameData.baseBlock

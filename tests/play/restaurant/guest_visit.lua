@@ -1,5 +1,5 @@
 -- options: --player settled
--- One guest at a time: her whole visit, and all that can go wrong with it. Nothing stays taken afterwards.
+-- One guest at a time: her whole visit, and everything that can go wrong. Afterwards no seat stays taken.
 local steps, guests = require("steps"), require("guests")
 steps.keepGuestsAway()
 function People:havenewskillcanuse() return false end
@@ -19,7 +19,8 @@ function CTEvent:getcombo(combo) return combo < combosWanted end
 local runUntil, event = guests.runUntil, guests.event
 local function comeIn() return guests.comeIn(dish:getId()) end
 
--- What the server books while this happens, until the guest has gone and all that flies has landed.
+-- Returns what changes in the server's record while this happens, until the guest has gone and all flying rewards have
+-- landed.
 local function booked(happening)
   local function books()
     local data = server.dataOf()
@@ -66,7 +67,7 @@ end), "two combos taken, the third missed", price + 10 + 50, 3 * praise, 5, -1)
 combosWanted = 0
 agree()
 
--- ---- she turns back
+-- ---- a guest turns back at the door
 local function turnsBack(case)
   local guest = comeIn()
   event(CTEvent.EID_JINMEN, 2)
@@ -100,7 +101,7 @@ expectBooks(booked(function()
   for _, cell in ipairs(walled) do cell.szhi = 0 end
 end), "no way to the seat", 0, 0, 0, 0)
 
--- ---- she waits in vain
+-- ---- no waitress comes to the guest
 expectBooks(booked(function()
   function MapLayer:getFuWuYuan() end
   comeIn()
@@ -119,7 +120,7 @@ expectBooks(booked(function()
   storage.container = stock
 end), "sold out while the waitress is on her way", 0, -1, 0, 0)
 
--- ---- the waitress is lifted away at every step, and another takes over
+-- ---- the player lifts the waitress at every step, and another one continues
 local lifts = { { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHANGCAI", 0 }, { "SHANGCAI", 1 }, { "SHANGCAI", 2 },
   { "SHANGCAI", 3 }, { "CHI", 0 } }
 for _, wiping in ipairs({ 0, 1 }) do
@@ -136,7 +137,7 @@ for _, wiping in ipairs({ 0, 1 }) do
 end
 agree()
 
--- ---- the room is rearranged
+-- ---- the room is rearranged during a visit
 for _, at in ipairs({ { "LINGWEI", 0 }, { "XIADAN", 0 }, { "SHANGCAI", 0 }, { "SHANGCAI", 2 }, { "CHI", 0, 3 } }) do
   expectBooks(booked(function()
     comeIn()
@@ -147,7 +148,7 @@ for _, at in ipairs({ { "LINGWEI", 0 }, { "XIADAN", 0 }, { "SHANGCAI", 0 }, { "S
 end
 agree()
 
--- ---- she is sent away with her bill unanswered, and it is refused: the portion is still there
+-- ---- the guest is sent away while her bill is pending, and the server refuses it: the portion is still there
 expectError("X11501Request refused")
 local change = booked(function()
   comeIn()
@@ -164,7 +165,7 @@ end)
 expect(change.stock == 0, "it is back in the cabinet: " .. change.stock)
 agree()
 
--- ---- the link is cut: before the server has the bill, or before its answer arrives. It is paid once.
+-- ---- the link breaks before the server has the bill, or before its reply arrives. The meal is paid once
 expectError("the link was cut")
 for _, isBooked in ipairs({ false, true }) do
   local change = booked(function()

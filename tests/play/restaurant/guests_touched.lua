@@ -1,12 +1,13 @@
 -- options: --player settled
--- What a finger finds on guests: another player's picture, a stranger who would be a friend, a question in the street.
+-- What can be tapped on guests: the picture of another player's girl, a guest who wants to become a friend, a question
+-- in the street.
 local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 function CTEvent:getcombo() return false end
 local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
 
--- Then the restaurant stands still for the finger.
+-- Runs the restaurant until `test` is true, and then pauses it for the tap.
 local function runUntil(test)
   map:setpeoplestop1(false, false)
   local found = guests.runUntil(test)
@@ -31,7 +32,7 @@ local function comeIn(kind)
   return guest
 end
 
--- ---- another player's girl has eaten: on her chair, and on her way out
+-- ---- another player's girl has eaten. She can be tapped on her chair and on her way out
 local function expectProfile()
   waitFor("PlayerInfo")
   wait(0.5)
@@ -51,7 +52,7 @@ runUntil(function() return eventOf(visitor, CTEvent.EID_SONGKE) and visitor:onRo
 touch(visitor.laifangpaopaintnode.node, "visitor_leaving.png")
 expectProfile()
 
--- ---- a stranger's favourite has been served often enough, while other bubbles are up
+-- ---- a guest's favourite dish has been served often enough for her to tell her story, while other bubbles are shown
 local row
 for _, guest in ipairs(Staff_CustomerDef.datas) do
   if not row and guest.LikeSweet ~= -1 and not user.gameData.baseBlock:getpomcustom(guest.ID, true) then row = guest end
@@ -63,8 +64,8 @@ local function comeToEat(skin)
   guest:setCloth(0, skin)
   return guest, runUntil(function() return eventOf(guest, CTEvent.EID_CHI) end)
 end
-comeToEat(row.AnimaID + 1000) -- who doesn't look like the portrait has no story to tell
-local _, meal = comeToEat(row.AnimaID) -- before the first of her kind has paid
+comeToEat(row.AnimaID + 1000) -- this guest doesn't look like the one on the portrait, so she has no story to tell
+local _, meal = comeToEat(row.AnimaID) -- a second guest of the same kind comes before the first has paid
 chair = meal.jjfrom.tabledechair
 expect(map.fishbox.shejiaopaovisible, "the feeding box has its bubble")
 runUntil(function() return chair.shejiaopaovisible end)
@@ -81,7 +82,7 @@ waitFor("CustomInterface", 20)
 expect(user.gameData.baseBlock:getpomcustom(row.ID, true).unlock, "her story has made them friends")
 UIHelp.removeAllNotification(true)
 
--- ---- she takes a leaflet, and has a question
+-- ---- a guest takes a leaflet and has a question
 for _, number in ipairs(GlobalDef.datas) do
   if number.Key == "ASK_CUSTOMER_PROBABILITY_VALUE" then number.Value = "1" end
 end

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Girls are carried to other jobs. Whatever goes wrong, nobody stays hidden and nothing stays taken.
+-- Girls are carried to other jobs. Whatever goes wrong, no girl stays hidden and no place stays taken.
 local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -37,7 +37,7 @@ carry(girl, 31, 30)
 expect(girl.cellx == 29 and girl.celly == 28, "the nearest cell of the street takes her")
 expectAtWork(girl, S.TYPE_PROMOTER, "in the street")
 
--- ---- a drop that fails
+-- ---- the server refuses the new job
 local function expectBack(case)
   expectAtWork(girl, S.TYPE_PROMOTER, case)
   expect(girl.cellx == 29 and girl.celly == 28, case .. ": she is where she was")
@@ -62,7 +62,7 @@ expectBack("no room upstairs")
 carry(girl, upstairs.x, upstairs.y)
 expectAtWork(girl, S.TYPE_STAFFROOM, "upstairs")
 expect(girl.upflag, "she is on the upper floor")
-for _, other in ipairs(user:getStaffList(S.TYPE_STAFFROOM)) do -- none may stand before her
+for _, other in ipairs(user:getStaffList(S.TYPE_STAFFROOM)) do -- nobody may stand in front of her
   if other ~= girl.ppbean then map:delppformmap(other) end
 end
 fingers.lift(girl)
@@ -79,7 +79,7 @@ waitFor(function() return ClientHelper.isLink end, 30)
 wait(1)
 expectAtWork(girl, S.TYPE_WAITER, "asked once more, over the next link")
 
--- ---- over a slow line she stays where he has put her down, whatever he touches meanwhile
+-- ---- over a slow link the girl stays where the player has put her down, whatever is touched meanwhile
 
 server.delay(8)
 fingers.lift(girl)
@@ -104,7 +104,7 @@ fingers.waitForDrop()
 expectAtWork(girl, S.TYPE_PROMOTER, "after eight seconds")
 carry(girl, free.x, free.y)
 
--- ---- he lifts her before the answer: his hand keeps her, and she does what is booked once he lets her go
+-- ---- the player lifts her again before the reply: she stays in the hand, and begins the new job once she is put down
 local function toStreet()
   fingers.lift(girl)
   fingers.letGoAt(fingers.onCell(29, 30))
@@ -133,12 +133,12 @@ for _, case in ipairs({
   expectAtWork(girl, job, what)
 end
 
--- ---- a cook is warned of once, and keeps her dish until she has come down elsewhere
-local cook -- whose stove is free
+-- ---- there is one warning before a cook is lifted, and she keeps her dish until she is put down elsewhere
+local cook -- a cook whose stove isn't in use
 for _, person in ipairs(map.pplist) do
   if person.bigkind == People.PPK_CHUSHI and not person.chushidechufang.nowevent then cook = person end
 end
-for _, person in ipairs(map.pplist) do -- nobody may stand before her
+for _, person in ipairs(map.pplist) do -- nobody may stand in front of her
   while person ~= cook and person.bigkind >= People.PPK_CHUSHI and not person.upflag and person:getDis(cook) < 5 do
     local cell = PMap.getKongCell()
     person:putOnCell(cell.x, cell.y)
@@ -173,7 +173,7 @@ for _, case in ipairs({ { "another cook", another, 0 }, { "a minute later", cook
   tap("LinTip/Close")
   waitFor(function() return not find("LinTip") end)
 end
-for _, answer in ipairs({ "Yes", "NotAgain" }) do  -- his yes counts for one lift
+for _, answer in ipairs({ "Yes", "NotAgain" }) do  -- a yes counts only for this time
   fingers.lift(cook)
   touchUp(0, fingers.on(cook.node, 300))
   expect(not map.linnode, "she isn't lifted")
@@ -217,7 +217,7 @@ expectAtWork(girl, S.TYPE_COOK, "on the stove")
 expect(stove.chufangdechushi == girl and girl.chushidechufang == stove, "it is hers")
 expect(server.dataOf():getStaff(girl.ppbean:getUid()).furnitureUid == stove.jjbean.uid, "on the server too")
 
--- ---- the waitress is lifted at every step of a meal, and carried into the street; her colleagues finish it
+-- ---- the waitress is lifted at every step of a meal and carried into the street; the others finish the meal
 local chair = fingers.piece(JiaJu.JJK_YIZI)
 function MapLayer:haveKongZhuo() return chair.jjsta == 0 and chair or nil end
 function CTEvent:getcombo() return false end
@@ -226,7 +226,7 @@ local portions = server.dataOf().storageBlock:getShelfCapacity()
 for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHANGCAI", 0 }, { "SHANGCAI", 1 },
   { "SHANGCAI", 2 }, { "SHANGCAI", 3 }, { "CHI", 0 }, { "SHOUSHI", 0 } }) do
   local waitress = guests.event(CTEvent["EID_" .. at[1]], at[2]).pp
-  -- A finger would take a second, in which she goes on.
+  -- Lifts her directly, since a finger would take a second, in which she would go on.
   map:paixu1()
   map.insidepaintlist1, map.outsidepaintlist1 = { waitress }, {}
   local x, y = fingers.on(waitress.node, 90)

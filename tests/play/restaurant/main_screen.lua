@@ -1,5 +1,5 @@
--- Every button of the main screen, for a new player and for one who has unlocked them all.
-expectError("differ in dish on sale") -- changed by hand
+-- Every button of the main screen, for a new player and for one who has unlocked all.
+expectError("differ in dish on sale") -- the test changes the record by hand
 expectError("differ in experience")
 local steps = require("steps")
 steps.keepGuestsAway()
@@ -15,7 +15,7 @@ local function shows(path, text)
   expect(textOf("GameUI/" .. path) == tostring(text), path .. " shows " .. textOf("GameUI/" .. path) .. ", not " .. text)
 end
 
--- ---- what a patch replaces is what the screen asks
+-- ---- the screen uses functions that a patch has replaced
 
 expect(converted[hud.node.name], "its texts pass the conversion to the other script")
 expect(traffic > 20, "the link's lines can be told from the others")
@@ -29,7 +29,7 @@ wait(0.1)
 expect(hud.tipPoint_Mail:getCount() == 3, "a letter in each of the two drawers, and the unread notice")
 MailInteface.filterMail = nil
 
--- ---- the player's numbers, also after they change
+-- ---- the player's numbers, also after a change
 
 steps.onBothSides(function(record)
   local his = record.userData
@@ -67,7 +67,7 @@ for next = 1, 3 do
   expect(map.shitukind == next % 3, "each quick tap goes on to the next view")
 end
 
--- ---- what a new player can't have yet
+-- ---- buttons that are locked for a new player
 
 for _, button in ipairs { "Normal/publicity", "Normal/order", "Normal/market", "LeftTop/Match" } do
   expect(not find(button), button .. " is locked at first")
@@ -89,7 +89,7 @@ steps.waitForToast("尚未开启，敬请期待")
 tap("Forum/back")
 wait(0.8)
 
--- ---- buttons come with his level
+-- ---- buttons that a level unlocks
 
 for _, case in ipairs { { 4, "publicity", false }, { 5, "publicity", true }, { 11, "order", false }, { 12, "order", true },
   { 12, "market", false }, { 13, "market", true }, { 20, "fight", false } } do
@@ -110,7 +110,7 @@ data.storageBlock.collect[1].collectId = P_Collection.datas[1].ID
 data.contestBlock.end_time = tomorrow
 data.familyBlock.familyOpen = true
 steps.onBothSides(function(record) record.feverProgress = 500 end)
-map.hideuidelay = 0 -- or the row hides from a player who does nothing
+map.hideuidelay = 0 -- the row of buttons would move away from a player who does nothing
 hud:doShowNormal()
 
 hud.refresh_Tip_LeaveWord(true, 3)
@@ -121,7 +121,7 @@ shows("Bottom/Normal/forum/Tip", 12)
 expect(not find("LeftTop/TaskPoint"), "at level 20 he needs no pointer")
 shot("unlocked.png", "Score")
 
--- ---- each button leads to its feature, whose own tests go on from there
+-- ---- each button opens its feature, which has tests of its own
 
 local function tapRow(opener, row, buttons)
   tap("Normal/" .. opener)
@@ -179,7 +179,7 @@ tapRow("staff", "Staff", {
 data.lastFreeCrystalsRollTime = 0
 tapRow("staff", "Staff", { { "Staff/CallStaff", MonitorJumper, "jump_ToID", 20 } })
 
--- ---- who taps twice means one button, and nothing that it has opened or brought to light
+-- ---- a double tap presses one button, and nothing that has opened or appeared under the finger
 
 local function tapTwice(path)
   waitFor(function() return reach(path) end)
@@ -212,9 +212,9 @@ closeByTwo("wuyangnode/TopTitle1/TitleBack")
 UIHelp.showStaff = nil
 UIHelp.showStaff()
 UIHelp.showStaffTrain(user:getStaffList()[1])
-closeByTwo("StaffTrain/TopTitle/TitleBack")  -- from back to back he may go on as quickly
+closeByTwo("StaffTrain/TopTitle/TitleBack")  -- buttons that go back may be tapped as quickly on several screens
 
--- ---- rearranging: limits below, comfort upstairs
+-- ---- rearranging: limits on the lower floor, comfort on the upper one
 
 tap("Normal/management")
 wait(0.8)
@@ -236,7 +236,7 @@ shot("comfort.png")
 map:setconfig(false, MapLayer.CONFIG_DIBAN)
 wait(0.8)
 
--- ---- a skill's effect plays on its button and ends; unlocked dishes come one list at a time
+-- ---- the effect of a skill plays on its button and ends; lists of unlocked dishes are shown one after the other
 
 hud:addxg(1, 56, 0, 2)
 expect(#hud.xglist == 1 and hud.xglist[1].node:parent() == hud.mertialShop, "the effect is on the ingredients")
@@ -251,7 +251,7 @@ for waiting = 1, 0, -1 do
   wait(1)
 end
 
--- ---- stories take the screen for themselves, and give it back
+-- ---- a story hides the main screen, and shows it again at its end
 
 local function isAbove(path) return find(path):worldPosition().y > AdaptiveUI.UIScreenHeight / 2 end
 

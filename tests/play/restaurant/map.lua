@@ -1,4 +1,4 @@
--- The map under the main screen: it makes room for whoever only watches, and can be built again.
+-- The map under the main screen: the buttons move away while nobody touches the screen, and the map can be built again.
 local user = require("steps").enterRestaurant()
 
 waitFor(function() return not find("GameUI/Bottom/Normal") end, 12)

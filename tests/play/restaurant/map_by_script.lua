@@ -1,12 +1,12 @@
 -- options: --player settled
--- What only scripts do to the restaurant: each leaves it in the state that it promises, and at work.
+-- Functions of the restaurant that only scripts call. Each must do what it says and leave the restaurant working.
 local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 function CTEvent:getcombo() return false end
 local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
 
--- ---- who comes
+-- ---- guests who come
 local guest = guests.passBy()
 guest:setbijin()
 expect(guest.spflag and guest.emoId == 1, "she comes in for sure")
@@ -15,7 +15,7 @@ map:addzhishi()
 expect(#map.pplist == people + 1 and map.zhishi.bigkind == People.PPK_ZHISHI, "the butler stands before the door")
 guests.event(CTEvent.EID_CHI)
 
--- ---- all pictures anew
+-- ---- all pictures are loaded again
 map:resetpp()
 map:xishuashua()
 wait(0.2)
@@ -40,7 +40,7 @@ waitFor(function() return #user.gameData.storageBlock.container == 0 end)
 expect(#server.dataOf().storageBlock.container == 0, "on the server, too")
 agree()
 
--- ---- who may help at a stove: once a day for each friend, once for each batch
+-- ---- who may help at a stove: each friend once a day, and one friend for each dish
 local help = PomAdjustHelp()
 help.helper_id, help.seq_uid, help.createTime = 12, 77, UserBean.getCurrTimeMM()
 for _, case in ipairs({ { 12, 78, false }, { 13, 77, false }, { 13, 78, true } }) do
@@ -49,7 +49,7 @@ end
 help.createTime = help.createTime - 24 * 3600000
 expect(MapLayer.canhelp({ help }, 12, 0, 78), "tomorrow he may again")
 
--- ---- home without a loading screen
+-- ---- going home without a loading screen
 require("visits").go(22)
 SimpleGame.instance.map:backtohome()
 wait(1)

@@ -1,5 +1,6 @@
 -- options: --player settled
--- The finer test for moved furniture, which scripts can put in the place of the usual one: who still finds her way goes on.
+-- A more exact check for moved furniture, which scripts can use instead of the usual one: a girl who can still reach
+-- her place goes on.
 local fingers, guests = require("fingers"), require("guests")
 fingers.keepRoomStill()
 function CTEvent:getcombo() return false end

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A party from its question to its end.
+-- A party from the question that starts it to its end.
 local steps, stories = require("steps"), require("stories")
 local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
@@ -34,7 +34,7 @@ waitFor(function() return party.delayRun <= 480 end, 20)
 expect(math.abs(party.particle:position().x) < 3, "half way the spark is in the middle")
 shot("half_way.png", "xg1panel")
 
--- ---- a passer-by talks, and walks on behind the bar
+-- ---- a passer-by talks, and walks on behind the party's bar
 local function passerBy()
   for _, person in ipairs(map.pplist) do
     if person.bigkind == People.PPK_GUKE and person.gukeid ~= -1 and not person.sitflag then return person end
@@ -59,7 +59,7 @@ expectWords(-150, 0, "what would lie behind it isn't shown")
 guest:setduihuapao(false, 0, 0, 0, "")
 map:setpeoplestop1(false, false)
 
--- ---- a photo of it
+-- ---- a photo of the party
 UIHelp.showTakePhoto()
 wait(0.3)
 expect(not find("PartyTime/PartyPanel") and find("PartyTime/Light"), "a photo shows the party's light, not its bar")
@@ -70,7 +70,7 @@ expect(party.delayRun == left and map.partyendtime >= left - 1, "it waits for th
 expect(MusicPlayer.getInstance().audioSource:playing(), "and so does its tune")
 tap("Finder/Close")
 
--- ---- the buttons answer
+-- ---- the buttons do nothing during a party
 for _, button in ipairs { "HeadIcon/HeadPanel", "HeadIcon/Vip", "LeftTop/Task", "LeftTop/Active", "IconInter/chatInter", "Right/loft" } do
   tap(button)
 end

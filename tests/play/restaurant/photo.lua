@@ -1,5 +1,6 @@
 -- options: --player settled
--- From the viewfinder to a card in a file; and the restaurant comes back however photo mode ends.
+-- Taking a photo, up to the card that is stored as a file. The restaurant must be shown again however the photo mode
+-- ends.
 local steps, visits = require("steps"), require("visits")
 steps.waitForRoom()
 local map, path = MapLayer.getInstance(), PellixStatic.mainResourcePath .. "/Screenshot.png"
@@ -64,7 +65,7 @@ steps.expectCalls {
 tap("Share/Close")
 expectRestaurantBack("sharing")
 
--- ---- at a friend's, from the page that invites others
+-- ---- at a friend's, from the page with the invitation code
 visits.go(22)
 tap("GameUI_Friend/Bot_Faction/friend")
 waitFor(FriendInterface.getInstance):setShowItemType(FriendInterface.TAB_INVITE)
@@ -79,7 +80,7 @@ wait(0.5)
 map = visits.goHome()
 
 expectError("can't make the folder")
-PellixStatic.mainResourcePath = path -- a file is no folder
+PellixStatic.mainResourcePath = path -- this path is a file, so no folder can be made there
 open()
 tap("Finder/Shutter")
 steps.waitForToast("照片保存失败，暂时无法分享")

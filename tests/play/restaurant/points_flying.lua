@@ -1,6 +1,6 @@
 -- options: --player settled
--- Popularity and points for the party are on their way to their counters when something calls him away. Both sides
--- count all of them, and once.
+-- Popularity and points for the party fly to their counters when something interrupts the player. Both sides must count
+-- all of them once.
 local steps, visits, family = require("steps"), require("visits"), require("family")
 local arranging, fingers = require("arranging"), require("fingers")
 steps.keepGuestsAway()
@@ -23,7 +23,7 @@ local function expectPoints(case, fever, popularity)
   expect(false, ("%s: %s here, %s on the server, not %s"):format(case, here, there, wanted))
 end
 
--- ---- he is called away while they hop, rest, fly and land
+-- ---- interrupted while they hop, rest, fly and land
 expectError("the link was cut")
 local calls = {
   ["a visit"] = function()
@@ -54,7 +54,7 @@ for name, call in pairs(calls) do
   end
 end
 
--- ---- the neighbour opens late, and meanwhile his own guests go on
+-- ---- a visit that opens late; meanwhile the player's own guests go on
 setPoints(100, 1000)
 server.delay(3)
 NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)
@@ -66,13 +66,13 @@ visits.waitForDoors()
 visits.goHome()
 expectPoints("a late answer", 103, 1004)
 
--- ---- 99 hourglasses at once
+-- ---- the points of 99 hourglasses at once
 setPoints(100, 1000)
 fly(FightXiaoGuo.fever, 99)
 wait(3)
 expectPoints("a batch hurried", 199, 1000)
 
--- ---- a report that each link breaks at is given up
+-- ---- a report at which the link breaks again and again is dropped
 fly(FightXiaoGuo.praise, 4)
 for _ = 1, 3 do
   server.cutAt(X11501Request)
@@ -85,7 +85,7 @@ fly(FightXiaoGuo.praise, 4)
 wait(4)
 expectPoints("the next report", 199, 1004)
 
--- ---- a piece that he has taken up still counts until the new room is saved
+-- ---- a piece in the player's hand still counts until the new room is saved
 local limit = user:getGpLimit()
 setPoints(100, limit)
 arranging.begin()
@@ -97,7 +97,7 @@ wait(4)
 arranging.leave(false)
 expectPoints("the room rearranged", 100, limit)
 
--- ---- he ends the game
+-- ---- the player ends the game
 setPoints(100, 1000)
 local atTheEnd
 function JniHandler:killPid() atTheEnd = server.dataOf() end

@@ -1,6 +1,6 @@
 -- options: --player settled
--- He moves, throws away, hands over and gets a dish while a portion of it is on its way to a guest. The server learns of that
--- one when it is paid for, and both sides must count the same then.
+-- The player moves, throws away, gives away and gets a dish while a portion of it is being carried to a guest. The
+-- server learns of that portion only when it is paid, and both sides must count the same then.
 local steps, guests = require("steps"), require("guests")
 steps.keepGuestsAway()
 function People:havenewskillcanuse() return false end
@@ -15,7 +15,7 @@ local function portionsOf(count)
   return stack
 end
 
--- No other dish is on sale, so she takes this one.
+-- Puts only this dish on sale, so that the guest orders it.
 local function arrange(onSale, stored)
   steps.onBothSides(function(data)
     local storage = data.storageBlock
@@ -41,7 +41,8 @@ for _, one in ipairs(user.gameData.goods) do
   if one.marketIndex == 4 then lot = one end
 end
 
--- What he has after the meal: of 5 on sale and 8 in the store the guest has had one.
+-- What the player does, and what is left on sale and in the warehouse after the meal. It begins with 5 and 8, and the
+-- guest eats one.
 for _, case in ipairs({
   { "throws the cabinets' away", function() NetSender.sendDropFormShelf(DISH, 5, nil) end, 0, 7 },
   { "throws some of them away", function() NetSender.sendDropFormShelf(DISH, 2, nil) end, 2, 8 },
@@ -66,7 +67,7 @@ for _, case in ipairs({
   guests.event(CTEvent.EID_SHANGCAI, 1)
   server.delay(1)
   case[2]()
-  guests.event(CTEvent.EID_SHANGCAI, 2) -- she has taken it before the answer comes
+  guests.event(CTEvent.EID_SHANGCAI, 2) -- the waitress takes the portion before the reply comes
   server.delay(0)
   wait(1.5)
   agree()
@@ -78,7 +79,7 @@ end
 
 expect(not unlikeFields(user.gameData):find("dishCategories"), "they shine on both sides: " .. unlikeFields(user.gameData))
 
--- ---- a batch from the family's kitchen, which the cabinets no longer hold: for the server there are three places left
+-- ---- a dish from the family's kitchen doesn't fit into the cabinets. For the server three places are still free there
 
 local capacity = user:getShelfCapacity()
 arrange(capacity - 3, 8)
@@ -97,13 +98,13 @@ wait(0.5)
 expectHeld(capacity - 1, 15, "three are on sale, seven in the store")
 agree()
 
--- ---- the link is slow, and the guest is sent away before the server has answered her bill
+-- ---- the link is slow, and the guest is sent away before the server has replied to her bill
 
 arrange(5, 8)
 guests.comeIn(DISH)
 local meal = guests.event(CTEvent.EID_CHI, 0)
 server.delay(3)
-NetSender.sendStoreMove_Shelf(DISH, 0, nil) -- fetches the cabinets as they are before she pays
+NetSender.sendStoreMove_Shelf(DISH, 0, nil) -- reads the content of the cabinets before she pays
 wait(0.2)
 meal.chiwaittime = 0
 waitFor(function() return meal.runsta == CTEvent.waitsForReply end)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A girl and a guest ask; the answer is sent as the table counts it, wherever it stood.
+-- A girl and a guest ask a question. The answers are shown in any order, but the number in the table is sent.
 local steps, guests = require("steps"), require("guests")
 local user = steps.waitForRoom()
 local layer = require("stories").layer()
@@ -27,7 +27,7 @@ wait(0.5)
 expect(not find("Tip") and not UIHelp.isJustShowDefaultUI2(), "nothing opens behind it")
 wait(40)
 expect(asker.paovisible, "she waits")
-waitFor(function() return asker.ppsta == 0 end, 60) -- he may have put the game down; the question stays
+waitFor(function() return asker.ppsta == 0 end, 60) -- the player may be away from the phone; the question stays
 function CTEvent:getcombo() return true end
 guests.comeIn()
 local helping = guests.event(CTEvent.EID_CHI, CTEvent.waitsForTap)
@@ -52,7 +52,7 @@ end)
 Story.loadwenda(asker)
 expect(not layer.otherroot:active(), "she has none left")
 
-wait(60) -- he is back, and they wait for him again
+wait(60) -- the player is back, and they wait again
 function CTEvent:getcombo() return true end
 guests.comeIn()
 local meal = guests.event(CTEvent.EID_CHI, CTEvent.waitsForTap)
@@ -69,7 +69,8 @@ shot("guest_asks.png", "GameUI")
 wait(40)
 expect(another.paovisible, "a girl's question waits until he has answered this one")
 expect(meal.sta == CTEvent.STA_RUNNING, "so does a guest who would like another helping")
-waitFor(function() return meal.sta == CTEvent.STA_END end, 40) -- he may have put the game down, and others are hungry
+-- The player may be away from the phone, and other guests are waiting.
+waitFor(function() return meal.sta == CTEvent.STA_END end, 40)
 expectError("the link was cut")
 server.cutAt(X11508Request)
 answer(false)

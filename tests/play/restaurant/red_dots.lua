@@ -1,4 +1,4 @@
--- What the red dots count, and what they leave out.
+-- What the numbers in the red dots count, and what they leave out.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()
@@ -44,7 +44,7 @@ for ago, number in pairs { [22 * 60 - 1] = 1, [22 * 60 + 1] = 2 } do
   counts("staff", number + hud.tipPoint_staffRoom:getCount() + hud.tipPoint_staffSetting:getCount(), "a row's button adds up its members")
 end
 
--- The dots lead to where a girl is found: a common one has no room.
+-- A dot is on the button that leads to the girl. A common girl has no room, so she counts only on the other button.
 local COMMON, TARO = 0, 1
 for _, story in ipairs(user.staffstoryList) do story.lookoverflag = story.def.StaffId > TARO end
 counts("staffSetting", 1, "a common girl with a new story")

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A girl uses her skill: the server grants it, and the restaurant shows what comes of it, at the tables and the stoves.
+-- A girl uses her skill: the server grants it, and the restaurant shows its effect, at the tables and at the stoves.
 local steps, skills, guests, fingers = require("steps"), require("skills"), require("guests"), require("fingers")
 skills.keepRoomStill()
 function CTEvent:getcombo() return false end
@@ -81,13 +81,13 @@ case("tables cleared", function()
   waitForPose(girl)
 end)
 
--- ---- small finds while she works
+-- ---- small rewards that a girl finds at work
 
 local function giveLeaflet(girl)
   local guest = guests.passBy()
   guests.runUntil(function() return guest:onRoad() end)
   girl:shanto1(guest.cellx, guest.celly)
-  map.wentimeiyouflaggk = false -- she has no question
+  map.wentimeiyouflaggk = false -- the girl has no question meanwhile
 end
 
 case("small finds", function()
@@ -100,7 +100,7 @@ case("small finds", function()
     { 32, "praise", WAITRESS }, { 43, "coins", WAITRESS }, { 24, "coins", FLYER }, { 46, "friendship", FLYER } }) do
     local skill, counter, job = table.unpack(case)
     local row = Skill_workDef.datas[skill + 1].datas[1]
-    row.Effect1, row.Effect2 = 7, 7 -- the chance and the count; a smile has only a count
+    row.Effect1, row.Effect2 = 7, 7 -- chance and number; a smile has only a number
     local girl = fingers.girl(job)
     skills.teach(girl, skill)
     function MapLayer:getFuWuYuan() return girl.ppsta == 0 and girl or nil end
@@ -117,7 +117,7 @@ case("images that follow her", function()
   local girl, door = fingers.girl(WAITRESS), JiaJu.menpointarray[1]
   skills.teach(girl, 11)
   girl:putOnCell(math.floor(door.x), math.floor(door.y))
-  girl:walkto(nil, map:getHuoJia()) -- up the screen
+  girl:walkto(nil, map:getHuoJia()) -- upwards on the screen
   local seen = 0
   waitFor(function()
     for _, image in ipairs(girl.fxglist) do
@@ -128,11 +128,11 @@ case("images that follow her", function()
   end, 20)
 end)
 
--- ---- skills of chance, which nobody has yet
+-- ---- skills that work by chance, which no girl has yet
 
 case("strokes of luck", function()
   local rows, luck = Staff_SkillDef.datas, nil
-  while #rows < 23 do rows:add(rows[2]) end -- ten of whatever it brings
+  while #rows < 23 do rows:add(rows[2]) end -- ten of whatever the skill brings
   function People:haveskillcanuse(skill) return skill == luck end
   local waitress, flyer = fingers.girl(WAITRESS), fingers.girl(FLYER)
   for _, girl in ipairs({ waitress, flyer }) do
@@ -171,7 +171,7 @@ case("strokes of luck", function()
     for _ = 1, 2 do guests.comeIn() end
     local meal = guests.event(E.EID_CHI, 0)
     local first = meal.jjfrom.pp
-    meal.chiwaittime = 10000 -- she waits for her neighbour
+    meal.chiwaittime = 10000 -- the guest stays until the second one is there
     luck = skill
     guests.runUntil(function() return #eventsOf(E.EID_CHI) == 2 and eventsOf(E.EID_CHI)[2].sta == E.STA_RUNNING end)
     local second = eventsOf(E.EID_CHI)[2].jjfrom.pp

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A girl uses her skill: what comes of it in the street, on the other screens and in the player's bag.
+-- A girl uses her skill: its effects in the street, on other screens and among the player's items.
 local steps, fingers, skills, guests = require("steps"), require("fingers"), require("skills"), require("guests")
 skills.keepRoomStill()
 local user = steps.waitForRoom()
@@ -7,7 +7,7 @@ local map, E = MapLayer.getInstance(), CTEvent
 local WAITRESS, FLYER = People.PPK_FUWUYUAN, People.PPK_CHUANDANYUAN
 local use, eventsOf, waitForPose = skills.use, skills.eventsOf, skills.waitForPose
 
--- ---- guests are called
+-- ---- skills that bring guests
 
 local function comingIn()
   local sure = 0
@@ -21,7 +21,7 @@ local function sendAllHome()
   guests.runUntil(function() return #eventsOf(E.EID_JINMEN) == 0 end)
 end
 
--- One by the hand, or a crowd, which comes although she greets him meanwhile.
+-- One guest, whom she leads by the hand, or a crowd, which also comes if she greets the player meanwhile.
 for _, case in ipairs({ { 57, 1 }, { 40, 8, true } }) do
   local skill, count, isTapped = table.unpack(case)
   local girl = use(skill, FLYER)
@@ -35,7 +35,7 @@ for _, case in ipairs({ { 57, 1 }, { 40, 8, true } }) do
   sendAllHome()
 end
 
--- By chance, while she stands at the door.
+-- A skill that works by chance, while she stands at the door.
 function People:haveskillcanuse(skill) return skill == 23 end
 People.ai110 = nil
 guests.event(E.EID_SKILL)
@@ -44,10 +44,10 @@ guests.runUntil(function() return comingIn() >= 4 end)
 guests.runUntil(function() return #eventsOf(E.EID_SKILL) == 0 end)
 sendAllHome()
 
--- Those who were just passing by come in, as long as the skill lasts and they come near her.
+-- Passers-by come in if they come near her while the skill lasts.
 for _, case in ipairs({ { 41 }, { 48, 148 }, { 29, 134 } }) do
   local skill, lastingPose = table.unpack(case)
-  if lastingPose then -- nobody has learned it yet
+  if lastingPose then -- no girl has this skill yet
     local row = Skill_workDef.datas[skill + 1]
     row.Action = lastingPose
     row.datas[1].Effect1, row.datas[1].Effect2, row.datas[1].Effect3 = 1, 50, 1 -- minutes, cells, minutes
@@ -56,7 +56,7 @@ for _, case in ipairs({ { 41 }, { 48, 148 }, { 29, 134 } }) do
   guests.event(E.EID_JINMEN, 0)
   expect(not passers[1].zhongjiflag, "she may walk on")
   local girl = use(skill, FLYER)
-  if skill == 29 then girl:shanto1(passers[1].cellx, passers[1].celly) end -- it reaches only who is beside her
+  if skill == 29 then girl:shanto1(passers[1].cellx, passers[1].celly) end -- this skill reaches only guests beside her
   for _, passer in ipairs(passers) do
     guests.runUntil(function() return passer.zhongjiflag end)
   end
@@ -74,7 +74,7 @@ map:alleventuseskill(22)
 expect(invited.spflag and invited.emoId == People.glad, "a stroke of luck invites the whole street")
 sendAllHome()
 
--- ---- the others bring him something
+-- ---- skills that bring the player something
 
 local function gifts(id)
   return function()
@@ -91,14 +91,14 @@ for _, case in ipairs({
 }) do
   local skill, count, held = table.unpack(case)
   local before = held()
-  waitFor(UIHelp.isJustShowDefaultUI2) -- no notice is passing
+  waitFor(UIHelp.isJustShowDefaultUI2) -- wait until no notice is shown
   waitForPose(use(skill, WAITRESS))
   steps.takeReward()
   expect(held() == before + count, skill .. " brings " .. held() - before)
   agree()
 end
 
--- Who looks at something else isn't torn away.
+-- A reward doesn't close or cover the screen that the player is using.
 UIHelp.showMagicDialog()
 waitForPose(use(27, WAITRESS))
 waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage/Label"):find("获得" .. RewardBean.getItemName(Statics.TYPE_GIFT, 0)) end)
@@ -113,7 +113,7 @@ for _, run in ipairs(server.dataOf().exploreSequenceList) do
 end
 expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
 
--- ---- or show him where something waits
+-- ---- skills that show where something waits
 
 waitForPose(use(44, WAITRESS))
 expect(PomTakeoutOrderItemBean.useskillflag, "she would add what an order lacks")

@@ -1,11 +1,11 @@
 -- options: --player settled
--- A tired waitress is given another job at every step of her way up, and a rested one on her way down. Then something
--- comes between before she is at her post.
+-- A tired waitress gets another job at every step of her way upstairs, and a rested one on her way down. Then something
+-- interrupts her before she is at her post.
 local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local map, E = MapLayer.getInstance(), CTEvent
-local WAITER, PROMOTER = 1, 2 -- places in `worktypetrans`
+local WAITER, PROMOTER = 1, 2 -- indices into `worktypetrans`
 
 local function expectAtWork(girl, job, case)
   guests.runUntil(function() return girl.bigkind == job and not girl.nowevent end)
@@ -35,7 +35,7 @@ for _, at in ipairs({ { "SHANGLOU", 0 }, { "SHANGLOU", 2 }, { "UPJINMEN", -1 }, 
   expectAtWork(girl, map.worktypetrans[slot + 1], case)
 end
 
--- ---- two set out for the last place in the lounge
+-- ---- two girls go to the last free place in the lounge
 
 local other
 for _, person in ipairs(map.pplist) do
@@ -50,7 +50,7 @@ GameData.getMaxRestStaffSum = nil
 map:zhuanhangone(girl.ppbean, WAITER, false)
 expectAtWork(girl, People.PPK_FUWUYUAN, "called back")
 
--- ---- her work is refused by the time she is down
+-- ---- the server refuses her job when she has already come down
 
 climb(girl)
 guests.runUntil(function() return girl.upflag and girl.ppsta == 0 end)
@@ -64,11 +64,11 @@ expect(girl.bigkind == People.PPK_ERLOU and girl.lastbigkind ~= -1, "she rests, 
 map:zhuanhangone(girl.ppbean, WAITER, false)
 expectAtWork(girl, People.PPK_FUWUYUAN, "called down")
 
--- ---- what comes between takes her from her way, not from her job
+-- ---- an interruption ends her way, but doesn't change her job
 
 climb(girl)
 guests.event(E.EID_SHANGLOU, 2)
-map:clearEventByPP(girl, false) -- as a skill does
+map:clearEventByPP(girl, false) -- a skill does the same
 expect(girl.upflag and girl.bigkind == People.PPK_ERLOU, "she rests upstairs")
 
 local function lookAtHer()

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Round the house: mage, mystery visitor, portal and fish box stand where a tap looks for them.
+-- Around the restaurant: the mage, the mystery visitor, the portal and the fish box are drawn where they can be tapped.
 local user = require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 

@@ -1,5 +1,6 @@
 -- options: --player settled
--- What a finger finds in the own restaurant. Screens are only noted here: their own tests open them.
+-- What can be tapped in the player's restaurant. The test only notes which screens would open, as these have tests of
+-- their own.
 local fingers = require("fingers")
 fingers.keepRoomStill()
 local user = require("steps").waitForRoom()
@@ -41,7 +42,7 @@ expectOpened("MagicDialog")
 -- ---- a tap, a drag and a pinch
 local cabinet, stove = fingers.piece(JiaJu.JJK_HUOJIA), map:getChuFangXian(0)
 for _, person in ipairs(map.pplist) do
-  if person.bigkind == People.PPK_FUWUYUAN then person:putOnCell(28, 38) end -- out of the way
+  if person.bigkind == People.PPK_FUWUYUAN then person:putOnCell(28, 38) end -- so that they don't cover the furniture
 end
 fingers.tap(cabinet.node, 60)
 expectOpened("GoodShelf")
@@ -77,7 +78,7 @@ fingers.tap(sleeper.paopaintnode.node)
 expect(sleeper.sta == People.STA_TOULANDA and #map.fxglist == 1, "a doze is ended by its bubble")
 waitFor(function() return sleeper.ppsta == 0 end)
 
--- ---- a table is cleared by hand, and it counts whoever would else have done it
+-- ---- the player clears a table. It counts, whichever girl would have done it
 local used, TIDYING, tidied = chair.chairdetable, 89, 0
 function NetSender.reportDeed(deed, ...)
   if deed == TIDYING then tidied = tidied + 1 end
@@ -101,7 +102,7 @@ end)
 function MapLayer:getFuWuYuan() end
 clear(CTEvent.EID_SHOUSHI, function() wait(0.1) end)
 MapLayer.getFuWuYuan = nil
-clear(CTEvent.EID_CHI, function(meal) -- the guest hopes for another helping
+clear(CTEvent.EID_CHI, function(meal) -- the guest would like another helping
   meal.sta, meal.runsta, meal.waittime = CTEvent.STA_RUNNING, CTEvent.waitsForTap, 300
 end)
 expect(used.jjsta == 0 and tidied == 3, "cleared by hand: " .. tidied)
@@ -110,7 +111,7 @@ NetSender.reportDeed = nil
 -- ---- a girl is selected, patted and sent somewhere
 local girl = sleeper
 girl:putOnCell(29, 30)
-waitress:putOnCell(30, 30) -- her box covers half of the girl behind
+waitress:putOnCell(30, 30) -- the rectangle around her picture covers half of the girl behind her
 fingers.lookAt(fingers.on(girl.node))
 local skirtX, skirtY = fingers.on(girl.node, 50)
 tapAt(skirtX + 10, skirtY)
@@ -149,7 +150,7 @@ tapAt(fingers.onCell(aisle, 27))
 wait(1)
 expect(cook:isAt(stove.standpointarray[stove.fx + 1]), "whom he chooses meanwhile stays at her post")
 
--- ---- upstairs, a bubble tells that a girl has learnt something
+-- ---- upstairs, a bubble shows that a girl has learnt something
 tap("Right/loft")
 wait(1)
 local pupil = fingers.girl(People.PPK_ERLOU)
@@ -160,7 +161,7 @@ expect(not pupil.erloupaovisible and not pupil.selectflag, "a tap on it takes it
 tap("Right/loft")
 wait(1)
 
--- ---- the party knows only orders; the tutorial only what it points at
+-- ---- during a party only orders can be tapped; during the tutorial only what the hand points at
 function MapLayer:runTicks() end
 map.partyflag = true
 fingers.tap(cabinet.node, 60)
@@ -181,7 +182,7 @@ for _, case in ipairs({ { kind = 2, opens = "" }, { kind = 20, opens = "GoodShel
   expectOpened(case.opens)
 end
 
--- ---- upstairs nothing below reacts
+-- ---- while the upper floor is shown, nothing on the lower one can be tapped
 fingers.lookAt(fingers.on(cabinet.node))
 map:settwoceng(true, false)
 tapAt(fingers.on(cabinet.node, 60))
@@ -203,7 +204,7 @@ wait(1.1)
 fingers.dropAt(fingers.onCell(free.x, free.y))
 expect(not sofa.pp and sofa.jjsta == 0 and resting.visible, "she is lifted off it")
 
--- ---- a fish that can't be given back is asked about, each reason once a day if he likes
+-- ---- a question before feeding a fish that would be wasted. For each reason the player can switch it off for the day
 local fed, box = 0, user.gameData.baseBlock.catBox
 function MapLayer:zhenfish() fed = fed + 1 end
 local function feed(words, button)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- The training that the server times, which scripts can put in the place of the usual one.
+-- The training whose time the server sets. Scripts can use it instead of the usual one.
 local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 function CTEvent:eid_wan_newlogic() self:wanlogic() end

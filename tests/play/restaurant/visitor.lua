@@ -35,7 +35,7 @@ waitFor(function() return goals.block().secretOrder.refreshTime > lapses end, 40
 expect(find("SecretDialog/Arrow"), "an offer that lapses makes way for the next")
 goals.closeTop()
 
--- The widgets that only scripts use.
+-- Widgets that only scripts use.
 local ring = PrefabLoader.addCopy(UIHelp.getUIRoot(), "Task/RollProgress", 0, 0):get(RollProgress)
 for place, name in ipairs { "TaskIconItem", "TaskItem", "TaskStaffRoomItem" } do
   PrefabLoader.addCopy(UIHelp.getUIRoot(), "Task/" .. name, 0, -130 * place)

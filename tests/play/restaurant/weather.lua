@@ -1,5 +1,5 @@
 -- options: --player settled --now "2027-03-10 10:00"
--- The sky comes from the server's weather page, visitors get to know it, and night falls by the clock.
+-- The game reads the weather from the server's weather page and shows it to visitors, too. Night falls by the clock.
 local steps = require("steps")
 local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
@@ -29,7 +29,7 @@ wait(1)
 expect(isNight(), "it is dark at ten")
 shot("night.png", "xg1panel")
 
--- The town has rain within a few days.
+-- It must rain in the town within a few days.
 for _ = 1, 17 do
   jump(4)
   SimpleGame.instance.map:reloadmap(user, 0)

@@ -1,5 +1,5 @@
 -- options: --player rich
--- The dialog of the player's dishes shows what he has, on both sides and every tab, page by page.
+-- The dialog of the player's dishes shows everything in the cabinets and the warehouse, on every tab and page.
 local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
@@ -20,7 +20,7 @@ local function shownRows(list)
   return table.concat(rows, ", ")
 end
 
--- `iconOf` gives nothing for a row of the table that belongs to another tab.
+-- `iconOf` returns nil for a row of the table that belongs to another tab.
 local function expectRows(list, stacks, defs, iconOf)
   local rows, places = {}, 0
   for _, def in ipairs(defs) do
@@ -60,7 +60,7 @@ steps.onBothSides(function(data) data.storageBlock:subShelfDish(sold, 1) end)
 wait(0.5)
 expectDishes(storage.container, 5)
 
--- ---- the warehouse; a second tap keeps it
+-- ---- the warehouse; a second tap on its button changes nothing
 
 tap("GoodShelf/swit_Store")
 tap("GoodShelf/swit_Store")
@@ -81,7 +81,7 @@ expect(textOf("GoodShelf/Bottom/Capacity") ==
 tap("GoodShelf/Bottom/Capacity/Add")
 steps.waitForToast("仓库容量已经到达最大值了哦~")
 
--- ---- three boards of cakes come to rest on a board, and never beyond the ends
+-- ---- the list of cakes is three pages long. It stops only at the beginning of a page, and never beyond its ends
 
 local function restsAt(page, how)
   wait(1.2)
@@ -104,7 +104,7 @@ for _, case in ipairs { { -0.5, 0 }, { -0.5, 1 }, { 9, 0 }, { -9, 1 } } do
 end
 shot("shelves_store.png")
 
--- ---- the ingredients all stand on boards, and can't be dragged out of sight
+-- ---- the ingredients fill four rows, and can't be dragged out of the screen
 
 tapTab(5)
 expectRows(INGREDIENTS, storage.materialCategory.materials, M_MainIngreDef.datas, function(def)
@@ -121,7 +121,7 @@ tap("GoodShelf/swit_Shelf")
 expectDishes(storage.container, 1)
 expect(find("GoodShelf/Bottom/IconGroup/item0/Selected"), "the cabinets have no tab for ingredients")
 
--- ---- the price is sent by each of the three ways out
+-- ---- the price is sent to the server in whichever of the three ways the dialog is closed
 
 local PRICE = "obj_AdjustPrice/GameObject/"
 expect(textOf(PRICE .. "Label") == "100%", "it begins with the usual price")

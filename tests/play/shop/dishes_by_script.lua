@@ -1,4 +1,4 @@
--- The requests about dishes that no screen sends leave game and server with the same stock.
+-- Requests about dishes that only scripts send. Afterwards game and server must have the same stock.
 local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user = steps.enterRestaurant()
@@ -8,7 +8,7 @@ local CAKE, PUDDING, MACARON = 0, 1, 2
 NetSender.sendMenu_MoveToShelf(cabinet, CAKE, 2)
 steps.waitForToast("这个橱柜上已经摆放了甜品哦~")
 
--- ---- in the tutorial, what leaves the store stands in the cabinets, where the server has it from the beginning
+-- ---- in the tutorial, dishes from the warehouse go into the cabinets, where the server has had them from the start
 local storage, onSale = user.gameData.storageBlock, user:getStorageDishOnContainerSum()
 ScriptManager.teachdish = StorageDish(PUDDING, 3, user.gameData:getNextUID())
 storage.dishCategories[1].items:add(ScriptManager.teachdish)
@@ -18,7 +18,7 @@ NetSender.sendMenu_MoveToShelf(cabinet, PUDDING, 3)
 ScriptManager.teachflag = false
 expect(#storage.dishCategories[1].items == stacks - 1 and user:getStorageDishOnContainerSum() == onSale + 3, "all three")
 
--- ---- a cabinet is emptied, and with it all of them
+-- ---- emptying one cabinet empties all, as they share their content
 local result
 NetSender.sendMenu_RemoveAll(cabinet, function(code) result = code end)
 waitFor(function() return result == Callback.SUCCESS end)

@@ -1,4 +1,4 @@
--- Stacks are moved, thrown away and offered, and the warehouse is enlarged.
+-- The player moves dishes, throws them away and offers them at the market, and enlarges the warehouse.
 local steps, stock = require("steps"), require("stock")
 require("fingers").keepRoomStill()
 local user = steps.enterRestaurant()
@@ -6,7 +6,7 @@ local CAKE, FLOUR = 0, 0
 local ROW, COUNT = "GoodShelf/Center/Menu/Scroll View/Content/Grid/MenuItem", "MenuItem/botBarOper/"
 local INGREDIENT = "GoodShelf/Center/Material/Scroll View/Content/Grid/MaterialItem"
 
--- So many cakes in the store, and cakes in the cabinet but for so many places.
+-- Puts this many cakes into the warehouse, and fills the cabinet with cakes except for `free` places.
 local function arrange(stored, free)
   local room = user:getShelfCapacity()
   steps.onBothSides(function(data)
@@ -25,14 +25,14 @@ local function choose(row, button)
   tap("GoodShelf_Handle/" .. button)
   wait(0.5)
 end
--- The day's task asks for stacks that are taken off the stove or put up for sale.
+-- How much of today's task is done, which asks for dishes that are collected or put on sale.
 local function putUpToday(data)
   local STACKS = 200
   for _, task in ipairs(data.taskBlock.dailies) do if task.monitorType == STACKS then return task.nowValue end end
 end
 local function expectCount(count, why) expect(textOf(COUNT .. "GoodCount") == "x" .. count, why) end
 
--- ---- at once, by the arrow on a stack
+-- ---- moving as many as possible, by the arrow on a dish
 
 steps.openDishes()
 tap("GoodShelf/swit_Store")
@@ -48,7 +48,7 @@ choose(ROW, "storeDish/MoveShelf")
 steps.waitForToast("橱柜已满")
 expect(not find("GoodShelf_Handle") and not find(COUNT .. "GoodCount"), "nothing to choose")
 
--- ---- by count
+-- ---- moving a chosen number
 
 arrange(12, 5)
 choose(ROW, "storeDish/MoveShelf")
@@ -67,7 +67,7 @@ tap(COUNT .. "reduceBut")
 steps.press("确定")
 waitForStored(11)
 
--- ---- a portion that a waitress carries doesn't come back with the server's stacks
+-- ---- the server's reply still has the portion that a waitress carries; the game must not show it again
 
 arrange(12, 5)
 local inCabinet = user:getShelfDishItem(CAKE).sum
@@ -81,7 +81,7 @@ waitForStored(9)
 expect(user:getShelfDishItem(CAKE).sum == inCabinet + 1, "one is being served")
 Served.settle(portion, false)
 
--- ---- from the cabinet
+-- ---- throwing away from the cabinet
 
 tap("GoodShelf/swit_Shelf")
 choose(ROW, "shelfDish/Drop")
@@ -131,7 +131,7 @@ waitFor(function() return textOf(INGREDIENT .. "/Count") == "x" .. flour - 2 end
 choose(INGREDIENT, "material/Sell")
 steps.waitForToast("市场尚未开放，需要餐厅等级达到13级")
 
--- ---- the next size: 5 bricks and 2 planks, from level 4
+-- ---- enlarging the warehouse: 5 bricks and 2 planks, from level 4 on
 
 tap("GoodShelf/Bottom/Capacity/Add")
 steps.press("升级")
@@ -161,7 +161,7 @@ steps.waitForToast("升级成功")
 expect(user:getShelfStoreCapacity() == 1500 and user:getCrystals() == crystals - 3, "it has grown")
 expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 2, "the bricks were taken once")
 
--- ---- an ingredient goes to the first free place of his stall
+-- ---- an ingredient is offered at the first free place of the player's stall
 
 local led
 function NetSender.sendMarket_CheckSelfMarket(done) done(nil) end

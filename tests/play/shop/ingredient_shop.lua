@@ -1,4 +1,4 @@
--- Ingredients are bought one by one and all at once, restocked, and the shop is upgraded.
+-- The player buys ingredients one by one and all at once, has the shop filled again, and upgrades it.
 local steps, stock = require("steps"), require("stock")
 require("fingers").keepRoomStill()
 local user = steps.enterRestaurant()
@@ -9,7 +9,7 @@ local function says(id, path) return stock.card(id):child(path):get(Label):text(
 local function shows(id, path) return stock.card(id):child(path):active() end
 local function setCoins(coins) steps.onBothSides(function(data) data.userData.coinsPro = coins end) end
 
--- ---- one lot
+-- ---- one ingredient
 
 tap("Normal/TempShop")
 local flour, coins, crystals = held(FLOUR), user:getCoins(), user:getCrystals()
@@ -48,7 +48,7 @@ server.refuseNext(X10602Request, 100)
 stock.tapIngredient(EGGS)
 steps.waitForToast("商品冷却中")
 
--- ---- all at once, as far as coins and room go
+-- ---- all at once, as far as there are coins and room
 
 local function readPriceOfAll()
   steps.tapNode(MaterialShopInteface.getInstance().buyallbut.node)
@@ -106,7 +106,7 @@ expect(GoodShelfInteface.getInstance().type == GoodShelfInteface.TYPE_STORE, "a 
 steps.press("取消")
 tap("GoodShelf/close")
 
--- ---- level 2: two bricks and 1000 coins
+-- ---- upgrading the shop to level 2: two bricks and 1000 coins
 
 steps.onBothSides(function(data)
   steps.setLevel(data, 3)

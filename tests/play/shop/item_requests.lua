@@ -1,5 +1,5 @@
 -- options: --player settled
--- Selling, fireworks, a larger store and advertisements: the game books what the server has booked.
+-- Selling, fireworks, a larger warehouse and advertisements: game and server must record the same.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()

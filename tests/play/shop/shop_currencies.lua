@@ -1,5 +1,5 @@
 -- options: --player settled --zone America/Los_Angeles --now "2027-03-09 18:00"
--- Coins for crystals, packages, VIP gifts and the mystic shop.
+-- Buying coins for crystals, packages, VIP gifts, and the mystic shop.
 local steps = require("steps")
 local shops = require("shops")
 steps.keepGuestsAway()
@@ -23,7 +23,7 @@ spends(50, function()
 end)
 expect(user:getCoins() == coins + 5200, "the coins are his")
 
--- ---- packages: the first is sold three times a day
+-- ---- packages: the first can be bought three times a day
 tap("ShopRecharge/TopTable/item1")
 wait(3)
 shot("packages.png")
@@ -117,7 +117,7 @@ jump(4)
 waitFor(function() return goods() ~= before end)
 agree()
 
--- ---- a cut link: whatever became of the purchase, both sides count alike afterwards
+-- ---- the link breaks: whether or not the purchase was made, both sides must have the same afterwards
 expectError("连接断开")
 server.cutAt(X11106Request)
 tap("Good0/UIDovPlayer")

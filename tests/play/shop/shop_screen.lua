@@ -1,5 +1,5 @@
 -- options: --player settled
--- The shop's tabs and cards, its limits, a group of designs, and cans.
+-- The shop's tabs and cards, its limits, a group of designs, and cans of energy.
 local steps = require("steps")
 local shops = require("shops")
 steps.keepGuestsAway()
@@ -22,7 +22,7 @@ for _, page in ipairs({ { 1, 1, "cabinets" }, { 1, 3, "chairs" }, { 2, 0, "loung
   shot(page[3] .. ".png")
 end
 
--- ---- cans are paid at once
+-- ---- cans are paid at once, without the cart
 local cans, crystals = user:getItemSum(40, 8), user:getCrystals()
 shops.buy("元气罐头")
 shops.answer(false)
@@ -37,16 +37,16 @@ shops.buy("元气罐头")
 shops.answer(true)
 steps.waitForToast("价格错误")
 
--- ---- the next two sizes; he is at level 22
+-- ---- the next two sizes of the restaurant; the player has level 22
 shops.turnTo(5, 0)
 expect(shops.titles() == "店面13×12 店面13×12 店面13×13 店面13×13", "two steps are listed, each for two currencies")
 expect(shops.lockOf("店面13×12") == "等级达到Lv.23解锁", "the level is named")
 shops.buy("店面13×12")
 steps.waitForToast("等级或满意度未达到解锁条件")
 
--- ---- a larger room comes late: he has been out since, and is choosing a chair
+-- ---- the reply to an extension is late: the player has opened the shop again meanwhile, and is choosing a chair
 for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockLv, size.UnlockGPLimit = 1, 0 end
-server.delay(9)  -- longer than the busy sign keeps him
+server.delay(9)  -- longer than the busy sign blocks the screen
 shops.buy("店面13×12")
 tap("Shop/TopTitle/TitleBack")
 shops.open()
@@ -56,7 +56,7 @@ server.delay(0)
 wait(0.5)
 expect(Shops.isShopScreenShown(), "the shop that he opened since stays open")
 
--- ---- what he owns of outer walls isn't sold again, and the first counter never
+-- ---- an outer wall that the player owns isn't sold again, and the first counter is never sold
 shops.turnTo(3, 4)
 expect(not shops.titles():find("草莓奶油屋"), "his own house")
 shops.turnTo(4, 0)
@@ -64,7 +64,7 @@ expect(shops.titles():find("^薄荷外卖窗口 蜂蜜外卖窗口"), "the count
 shop:setTypeItemID(0, 1)
 expect(shops.titles() == "按摩椅 街机", "what is new upstairs has a list without a tab")
 
--- ---- a group shares one card, whose pictures take turns
+-- ---- a group shares one card, which shows its pictures in turn
 shops.turnTo(3, 5)
 local group = shops.card("草莓屏风")
 expect(#group.bean == 2 and group.label_Count:text() == "" and not shops.titles():find("薄荷屏风"), "two screens")
@@ -79,7 +79,7 @@ waitFor(function() return not find("PlayerPushShow") end, 3)
 tap("ShopFurniturePicker/CloseButton")
 wait(0.5)
 
--- ---- a sale, and a design above his level
+-- ---- a sale, and a design that needs a higher level
 local chair, last = F_ChairDef.datas[2], F_ChairDef.datas[4]
 chair.Discount, chair.StartTime, chair.EndTime, last.UnlockLv = 0.5, "202703100000", "202703110000", 23
 shops.turnTo(1, 3)
@@ -99,7 +99,7 @@ expect(shop.tabIndex == 0 and shop.gridIndex == 1, "what is new has a list, but 
 tap("Shop/TopTitle/TitleBack")
 expect(left == 0 and MapLayer.getInstance().pmap.node:active(), "the caller hears of it, and the room is back")
 
--- ---- parts for other strips
+-- ---- widgets that only scripts use
 local sheet = steps.newSheet({ r = 1, g = 0.97, b = 0.92, a = 1 })
 local top = PrefabLoader.addCopy(sheet, "Shop/ShopTopItem", -300, 0):get(ShopTopItem)
 local side = PrefabLoader.addCopy(sheet, "Shop/ShopLeftItem", 0, 0):get(ShopLeftItem)

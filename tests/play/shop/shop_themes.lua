@@ -1,11 +1,11 @@
 -- options: --player settled
--- The themes' cards, a capsule machine with its odds, and a house that is bought.
+-- The cards of the themes, a capsule machine with its odds, and buying an outer wall.
 local steps, shops, draws, arranging = require("steps"), require("shops"), require("draws"), require("arranging")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local CATS, TICKET = 2, 53
 local cats = ThemePoolTypeDef.datas[CATS + 1]
-cats.Discount, cats.StartTime, cats.EndTime = 0.85, "202703100000", "202703110000"  -- for game and server alike
+cats.Discount, cats.StartTime, cats.EndTime = 0.85, "202703100000", "202703110000"  -- in the game and on the server
 
 -- ---- the machine
 local machine = UIHelp.showFurnitureRobot(CATS)
@@ -72,7 +72,7 @@ expect(card.node:child("Sprite/Label"):get(Label):text() == "30", "a card that h
 tap("GridList/ThemeItem")
 expect(visited == 104, "a card leads to its showroom")
 
--- ---- a house is sold once
+-- ---- an outer wall is sold once
 shops.turnTo(3, 4)
 shot("houses.png")
 shops.buy("焦糖猫猫屋")

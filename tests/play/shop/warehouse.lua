@@ -120,7 +120,7 @@ server.delay(9)
 tap("StoreSellDialog/Confirm")
 wait(0.2)
 server.delay(0)
-wait(5.3) -- the busy sign gives up, and he looks round
+wait(5.3) -- the busy sign disappears, and the player goes elsewhere
 back()
 wait(0.5)
 show(5, 4)
@@ -128,7 +128,8 @@ show(5, 3)
 card(66, 14)
 tap("Wanted/Sell")
 takeReward()
-waitFor(function() return not find("StoreSellDialog") end, 2) -- or he could say yes to the same once more
+-- The dialog must be gone, or the player could confirm the same sale again.
+waitFor(function() return not find("StoreSellDialog") end, 2)
 expect(has(66, 14) == 0 and not find("Wanted") and user:getCoins() == coins + offer, "with the last brick its card goes")
 
 show(5, 2)
@@ -150,7 +151,7 @@ expect(has(34, 0) == hats + 1, "he gets what he chose")
 card(34, 0)
 shot("costume.png", "GridList")
 
--- ---- things for a girl
+-- ---- items for a girl
 local function pickFirstGirl()
   tap("Wanted/Use")
   waitFor("StaffListGiven")

@@ -1,10 +1,10 @@
 -- options: --player settled
--- Furnishing her room: trying, the preview, buying, refusals, her own things, clearing.
+-- Furnishing a girl's room: trying pieces, the preview, buying, refusals, furniture that she owns, clearing the room.
 local steps, inRoom = require("steps"), require("room")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 require("stock").buyIngredient()
-local girl = user:getStaff(5) -- owns wardrobe, bookcase and carpet 0 to 2, and 14 hearts wait
+local girl = user:getStaff(5) -- owns wardrobe, bookcase and carpet 0 to 2, and has 14 hearts to collect
 local room = inRoom.enter(girl, 6)
 local shop = WuRoomShopNode.getInstance()
 
@@ -73,7 +73,7 @@ tap("wuroomshopnode/Heart")
 waitFor(function() return textOf("wuroomshopnode/Heart") == "+0" end)
 wait(1.5)
 
--- ---- her own things
+-- ---- furniture that she owns
 
 tap("wuroomshopnode/Left/Other")
 wait(0.2)
@@ -102,7 +102,7 @@ wait(0.5)
 isFurnished("-1 -1 -1 -1 -1", "a cleared room is plain at once")
 expect(#things.shopGrid.dataList == 7, "and all her things are listed")
 
--- ---- a part that costs nothing must still be fetched
+-- ---- a free piece must be requested as well
 
 tap("wuroomnode/Left/Other")
 wait(0.1)

@@ -1,5 +1,6 @@
 -- options: --player settled
--- Her clothes: trying on, undoing, buying, refusals, the wardrobe. Whatever he does, she leaves in what is saved.
+-- A girl's clothes: trying on, undoing, buying, refusals, the wardrobe. However the player leaves, she wears what is
+-- saved.
 local steps, inRoom = require("steps"), require("room")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -97,7 +98,7 @@ tap("Basket/Empty")
 wait(0.6)
 wears("-1 4 3", "an emptied basket takes its pieces off")
 
--- ---- every way out
+-- ---- every way to leave
 
 local ways = {
   function() tap("wushopnode/TopTitle1/TitleBack") end,
@@ -178,7 +179,7 @@ local small = MapLayer.getInstance():getFuWuYuanByUid(cook:getUid())
 expect(small.spaintnode.skinname[2] == "Clo_03", "her small figure wears it too")
 shot("restaurant.png")
 
--- ---- over a slow line he leaves her room before the answer. She wears what he has bought, or has chosen since
+-- ---- over a slow link the player leaves the room early. The girl wears what was bought, or what was chosen since
 
 local function fillBasket(buyer)
   inRoom.enter(buyer, 4)

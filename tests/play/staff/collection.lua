@@ -1,5 +1,5 @@
 -- options: --player settled
--- The gallery of paintings, and the card of one that has turned up.
+-- The gallery of paintings, and the card that shows a new one.
 local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
@@ -21,7 +21,7 @@ expect(not find("ArtShow/Found") and not find("ArtShow/New"), "he only looks")
 tap("ArtShow/Close")
 wait(0.5)
 
--- ---- each reward once
+-- ---- each reward can be claimed once
 server.refuseNext(X11406Request, 11406101)
 tap("Art/Claim/But_Mid178")
 steps.waitForToast("奖励已经领取")
@@ -32,7 +32,7 @@ expect(user.gameData.storageBlock.collect[6].rewarded, "it is marked")
 wait(1)
 steps.closeAll()
 
--- ---- finds
+-- ---- paintings that drop in the restaurant
 server.refuseNext(X11405Request, 11405100)
 MapLayer.diaoart(1)
 steps.waitForToast("今天没有次数了")
@@ -45,7 +45,7 @@ wait(0.5)
 shot("found.png")
 tap("ArtShow/Close")
 
--- ---- all of them have their pictures; and none at all
+-- ---- the gallery without any painting, and with the pictures of all
 user.gameData.storageBlock.collect:clear()
 gallery = UIHelp.showArt()
 wait(0.5)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Whatever takes a cook from her stove, both sides know where she belongs afterwards, and that is where she stands.
+-- Whatever takes a cook from her stove, game and server agree afterwards on her place, and she stands there.
 local steps, fingers, arranging, visits = require("steps"), require("fingers"), require("arranging"), require("visits")
 local errands, staff, figures = require("errands"), require("staff"), require("figures")
 fingers.keepRoomStill()
@@ -26,7 +26,7 @@ local function expectAtWork(job, after)
   agree()
 end
 
--- ---- a stove without a cook leads to a girl who could be one
+-- ---- a stove without a cook suggests a girl who could cook there
 local idle
 for _, piece in ipairs(map().jjlist) do
   if piece.bigkind == JiaJu.JJK_CHUFANG and not piece.chufangdechushi then idle = piece end
@@ -52,7 +52,7 @@ shown = whoIsShown()
 GameData.getMaxWorkStaffSum = nil
 expect(shown:getWorkType() == S.TYPE_WAITER, shown:getName() .. " would be one more at work than there is room for")
 
--- ---- a cat, whose stove somebody else gets
+-- ---- the cook is a cat, and somebody else gets her stove
 local place = cook.bean.furnitureUid
 turn()
 putToWork(heir, S.TYPE_COOK, place)
@@ -60,7 +60,7 @@ turn()
 expectAtWork(S.TYPE_COOK, "a cat again a girl")
 expect(cook.bean.furnitureUid ~= place, "two can't have one stove")
 
--- ---- offered at a neighbour's counter, and called back
+-- ---- the cook is offered at a neighbour's counter, and called back
 local counter = visits.go(20):getOneWaiMai()
 fingers.tap(counter.dagongpaopaintnode.node)
 errands.pick(function(girl) return girl == cook end)
@@ -70,7 +70,7 @@ staff.answer("取消打工申请", "是")
 visits.goHome()
 expectAtWork(S.TYPE_COOK, "called back")
 
--- ---- her stove is put away, and another's moved to its place
+-- ---- her stove is put away, and another one is moved to its place
 local function rearrange(change)
   arranging.begin()
   change()
@@ -92,7 +92,7 @@ rearrange(function()
 end)
 expectAtWork(S.TYPE_COOK, "moved to another stove")
 
--- ---- her stove is in his hand when a late answer makes somebody else a cook
+-- ---- her stove is in the player's hand when a late reply makes somebody else a cook
 arranging.begin()
 hold(stoveOf(cook))
 map():getFuWuYuan(heir):gaihang(S.TYPE_COOK)
@@ -101,7 +101,7 @@ tap("FixUp/back")
 arranging.waitUntilOver()
 expectAtWork(S.TYPE_COOK, "held and put back")
 
--- ---- she is a cat while the last that is free goes
+-- ---- while she is a cat, the last free stove is put away
 turn()
 rearrange(function()
   for _, piece in ipairs(map().jjlist) do
@@ -111,7 +111,7 @@ end)
 turn()
 expectAtWork(S.TYPE_WAITER, "without a stove")
 
--- ---- what a cook has found waits on its stove, though another to which she has gone since is put away
+-- ---- the result of a cook's research stays on its stove, even if she has moved to another one, which is put away
 local research, desk = user.gameData.dishUpgradeSequenceList[1], heir.bean.furnitureUid
 putToWork(heir, S.TYPE_WAITER, -1)
 putToWork(user:getStaff(research.staffUid), S.TYPE_COOK, desk)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A date: from her page of care over the map, through its scenes and the trader's stall, to hearts and the next spot.
+-- A date: from the girl's page over the map, the scenes and the trader's stall to the hearts and the next place.
 local steps, inRoom, draws = require("steps"), require("room"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -36,7 +36,7 @@ tapSpot(PARK)
 inRoom.says("钟楼广场达成三心后解锁")
 expect(page.nowindex == -1, "a locked spot has no card")
 
--- ---- setting out
+-- ---- beginning a date
 
 local function setGuides(count)
   local function set(data) data.storageBlock:getItem(63, GUIDE).sum = count end
@@ -54,7 +54,7 @@ draws.pay("Card/Go", "钟楼广场")
 wait(1)
 expect(guides() == 5 and page.butroot:active(), "a refused date takes nothing")
 
--- Luck is on their side: the date is whole, the trader comes, and with the first of his wares.
+-- Makes sure that the date has all its scenes, and that the trader comes with the first of his goods.
 server.change(user:getUserId(), function(data)
   for _, record in ipairs(data.staffBlock.shoppingList) do record.times = 2 end
 end)
@@ -97,7 +97,7 @@ wait(1.5)
 shot("keepsake.png")
 tap("Reward/But_Big237")
 
--- ---- the trader. The costume is bought but not put on; the date ends all the same.
+-- ---- the trader. The costume is bought, but the server refuses to put it on; the date ends nevertheless
 
 readUntil(function() return page.tipnode:active() end)
 wait(0.5)
@@ -117,7 +117,7 @@ shot("end.png")
 draws.answer("confirmObject")
 agree()
 
--- ---- a faulty scene counts as played; this time she wears what she gets
+-- ---- a faulty scene counts as played. This time she wears the new costume
 
 function ResManager.getLuaText(file) return file:find("_1_2") and "" or ResManager.original.getLuaText(file) end
 expectError("street_1_2.lua")
@@ -143,7 +143,7 @@ StaffBean.isbirthday = nil
 readUntil(function() return page.butroot:active() end)
 agree()
 
--- ---- he has walked off before the answer
+-- ---- the player has left before the reply
 
 wait(3)
 tapSpot(SQUARE)
@@ -159,7 +159,7 @@ agree()
 page.nowppbean = user:getStaff(0)
 expect(not page:getqiangmaiqiangmai(), "no trader comes to a common girl, who has nowhere to keep a costume")
 
--- ---- every scene of every girl is there, and is a script
+-- ---- every scene of every girl exists and is a valid script
 
 for _, spot in ipairs(Staff_ShoppingDef.datas) do
   local name = Staff_ShoppingBranchDef.datas[spot:firstBranch() + 1].ScriptName

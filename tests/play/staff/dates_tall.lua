@@ -1,5 +1,5 @@
 -- options: --player settled --size 1200x900
--- On a tall screen the spots of the dating map lie farther apart, but its houses keep their shape.
+-- On a tall screen the places on the map for dates are farther apart, but its houses aren't stretched.
 local steps, inRoom = require("steps"), require("room")
 steps.waitForRoom()
 local page = inRoom.enter(UserBean.own():getStaff(1), 5).wujuqingnode

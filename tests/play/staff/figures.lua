@@ -1,9 +1,9 @@
--- Every action of the figures from the front and from behind, every face, and every guest. A part that is missing
--- fails this; the rest is for the eye.
+-- Every action of the figures from the front and from behind, every face, and every guest. A missing part fails this
+-- test; the pictures are for people to look at.
 require("steps").consent()
 local columns, rows = 13, 4
 
--- `dress(figure, i)` for i from 0; each is then stepped for so many seconds.
+-- Calls `dress(figure, i)` for i from 0, and then runs each figure for this many seconds.
 local function page(name, count, seconds, dress)
   local sheet = require("steps").newSheet({ r = 0.99, g = 0.92, b = 0.82, a = 1 })
   for i = 0, count - 1 do

@@ -1,5 +1,5 @@
 -- options: --player settled
--- The album and her page of facts: profile, lines, pictures, still pictures, and a story from the list to its reward.
+-- The album, and a girl's page of facts: profile, lines, pictures, and a story from the list to its reward.
 local steps, inRoom, stories = require("steps"), require("room"), require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -49,7 +49,7 @@ shot("awakened.png")
 tap("wuxinxinode/Left/Magnify")
 tap("GirlViewer")
 
--- ---- another one
+-- ---- another girl
 
 tap("wuxinxinode/Right/Choose")
 wait(0.2)
@@ -69,7 +69,7 @@ wait(8)
 expect(not find("Speech") and not find("wuxinxinode/Right"), "only she is left")
 tapAt(0, 0)
 
--- ---- her stories
+-- ---- a girl's stories
 
 tap("wuxinxinode/Left/Still")
 expect(find("Left/Stories/Dot"), "a story waits")
@@ -85,7 +85,7 @@ local pageBelow = WuLayer.getInstance().sta
 back()
 wait(0.5)
 expect(WuLayer.getInstance().sta == pageBelow and not find("wumenunode/Pages"), "the back key turns no page below it")
-stories.answerTip(false) -- whether he wants to leave the game
+stories.answerTip(false) -- the question whether to leave the game
 stories.readToTheEnd()
 wait(1)
 shot("reward.png", "otherroot")

@@ -1,5 +1,6 @@
 -- options: --player settled
--- A cook leaves her stove by every way that the game has. He is asked once, for what would be lost; what is done waits.
+-- A cook leaves her stove in every way that the game has. The player is asked once if something would be lost; a dish
+-- that is ready stays.
 local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 local errands, family, visits, kitchen = require("errands"), require("family"), require("visits"), require("kitchen")
 fingers.keepRoomStill()
@@ -8,7 +9,8 @@ local user, S = steps.waitForRoom(), UserStaff
 local function map() return MapLayer.own() end
 local place = map():getChuFangXian(0).jjbean.uid
 
--- One of those who are at home; the best, for each way has its conditions.
+-- Returns the cook at this stove, or makes one of the girls at home its cook: the best, since some of the ways need
+-- good values.
 local function newCook()
   local function cook() return map():getJiaJu(place).chufangdechushi end
   local girl = cook() and cook().ppbean
@@ -26,7 +28,7 @@ local function newCook()
   steps.onBothSides(function(data)
     local record = data:getStaff(girl:getUid())
     record.energy, record.favorability = girl:getEnergyLimit(), 800
-    record.skills:clear() -- one of them cooks in no time
+    record.skills:clear() -- one talent finishes dishes at once
   end)
   return girl
 end
@@ -41,7 +43,7 @@ local function cooks()
   return own ~= nil
 end
 
--- ---- each makes all ready, and gives the last tap
+-- ---- the ways. Each prepares everything and returns a function for the last tap
 
 local function choose(girl) errands.pick(function(one) return one == girl end) end
 
@@ -100,7 +102,7 @@ local function byHerRow(button)
   end
 end
 
--- ---- research: its ingredients are lost for good
+-- ---- research, whose ingredients are lost
 
 local study = user.gameData.dishUpgradeSequenceList[1]
 steps.onBothSides(function(data)
@@ -116,7 +118,7 @@ staff.close()
 waitFor(function() return not user.gameData:getDishUpgradeSequencebyStaff(study.staffUid) end)
 agree()
 
--- ---- a dish. With `done`, her dish is done by the time that he says yes: that is the question then, or "" for none.
+-- ---- a dish. With `done` it gets ready before the player says yes; `done` is the question that follows, "" for none
 local ways = {
   { "the girls' screen", S.TYPE_WAITER, function(girl)
     staff.open()
@@ -169,7 +171,7 @@ for _, way in ipairs(ways) do
   end
 end
 
--- ---- what he has ordered is paid for by the time that the answer comes, however late
+-- ---- an order counts, however late its reply is
 local girl = newCook()
 local function orderSlowly()
   server.delay(15)
@@ -208,7 +210,7 @@ wait(1)
 expect(girl.bean.form == S.FORM_PERSON and cook.sta == People.STA_ZUOCAI, "she stays at her stove")
 expect(kitchen.step(stove) ~= -1, "which shows what she makes")
 
--- ---- done while he thinks of throwing it away, it is kept; thrown away as it is done, it is gone without a word
+-- ---- a dish that gets ready before the player agrees to throw it away is kept; later it is gone without a message
 local function throwAway()
   UIHelp.showTakeTempeDialog(map():getJiaJu(place))
   wait(0.6)
@@ -227,7 +229,7 @@ server.delay(1)
 throwAway()
 staff.answer("是否丢弃甜品", "是")
 map():getJiaJu(place).task.finishTime = 0
-wait(0.5) -- the stove asks whether it is done
+wait(0.5) -- the stove notices that the dish should be ready
 server.delay(0)
 waitFor(function() return not map():getJiaJu(place).nowevent end)
 wait(1)

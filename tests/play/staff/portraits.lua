@@ -1,11 +1,11 @@
 -- options: --player settled
--- On the screens of the staff a girl stands large, in what she wears.
+-- On the screens of the staff a girl is shown large, in the clothes that she wears.
 local steps, staff, inRoom = require("steps"), require("staff"), require("room")
 local user = steps.waitForRoom()
 local TOFFEE, FESTIVE = 10, 1
 local girl = user:getStaff(TOFFEE)
 
--- What stands on her card is either her portrait, whose dress this gives, or her figure on the map.
+-- Returns the dress of the portrait on the card; nil if the card shows her figure from the map instead.
 local function dressOn(card)
   local portrait = card.node:find("Portrait/Girl")
   expect(card.paintnode.node:active() == (portrait == nil), "one of both stands there")
@@ -19,7 +19,7 @@ staff.choose(girl)
 expect(dressOn(screen.staffCard) == "dress1", "and she the one that he gave her")
 expect(#screen.staffCard.portrait.node:children() == 1, "whoever stood there before has left")
 
--- ---- her room lies over the screen
+-- ---- her room covers the screen
 
 tap("StaffFaction/Cloth")
 inRoom.waitForHer()
@@ -39,7 +39,7 @@ expect(not WuLayer.getInstance() and StaffInteface.getInstance(), "the back key 
 expect(dressOn(screen.staffCard) == "dress2", "she comes back in her new dress")
 shot("new_dress.png")
 
--- ---- without a portrait
+-- ---- a girl whose portrait is missing
 
 expectError("no readable layer2d/model/lost.json")
 StaffDef.datas[2].layer2djsonfilename = "model/lost.json"

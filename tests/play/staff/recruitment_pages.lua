@@ -1,12 +1,12 @@
 -- options: --player settled
--- The pools' pages: turning them, their odds, and every way to pay.
+-- The pages for drawing girls: turning them, their odds, and every way to pay.
 local steps, draws = require("steps"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local COINS, CRYSTALS = draws.COINS, draws.CRYSTALS
 local function tickets() return user:getItemSum(63, 44) end
 
--- ---- the ring: the table opens one event, an activity the other
+-- ---- the pages form a ring. One event is opened by the table, another by an activity
 PoolTypeDef.datas[5].Display = true
 steps.onBothSides(function(data)
   local festival, now = PomActive(), UserBean.getCurrTimeMM()
@@ -65,7 +65,7 @@ draws.pay("ActiveRecruit/1Times/1Times", "花费120钻石召唤1次")
 draws.confirm()
 expect(textOf("ActiveRecruit2/oneProcent") == "再召唤9次必出SR及以上稀有度的角色", "both events count together")
 
--- ---- crystals: free, then by tickets while they last
+-- ---- draws for crystals: a free one, then by tickets while there are some
 dragAt(-600, 100, 1000, 0)
 waitFor(function() return draws.pageInView() == "CrysttalRecruit" end)
 tap(CRYSTALS .. "Skip")
@@ -86,7 +86,7 @@ expect(not draws.results(), "he has thought better of it")
 draws.pay(CRYSTALS .. "1Times/1Times", "花费100钻石召唤1次")
 draws.confirm()
 
--- ---- coins: five free ones a day, ten minutes apart
+-- ---- draws for coins: five free ones a day, ten minutes apart
 draws.rig("31_0_1")
 tap("ArriwPanel/ArrowLeft")
 waitFor(function() return draws.pageInView() == "CoinsRecruit" end)

@@ -1,5 +1,5 @@
 -- options: --player new --size 2000x900
--- Draws that can't be made, and draws during which the link breaks.
+-- Draws that aren't possible, and draws during which the link breaks.
 local steps, draws = require("steps"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -12,7 +12,7 @@ PoolTypeDef.datas[2].Price = 7000
 draws.open()
 expect(find("Scroll View/Grid"):childCount() == 2, "no event is open")
 shot("wide_page.png", "Scroll View")
-NetSender.sendRollStaff(4, false, false, nil, nil) -- from a page that he had open when its event ended
+NetSender.sendRollStaff(4, false, false, nil, nil) -- from a page that was open when its event ended
 steps.waitForToast("这期召唤已经结束了，去看看别的吧。")
 NetSender.showNewGirls({ user:getStaff(3).bean })
 wait(3)
@@ -24,7 +24,7 @@ for code, words in pairs({ [101] = "超过规定的日召唤次数", [801100] = 
   steps.waitForToast(words)
 end
 
--- ---- the link breaks in the show, and in place of the reply
+-- ---- the link breaks during the animation, and instead of the reply
 expectError("the link was cut")
 local count, coins = girls(), user:getCoins()
 tap(draws.COINS .. "Free/Free")
@@ -41,7 +41,7 @@ draws.confirm()
 agree()
 expect(girls() - count - 1 == 1 and coins - user:getCoins() == 1000, "what he has paid for is there, once")
 
--- ---- the scene changes in the show: he reads what he has drawn, and the next draw is shown all the same
+-- ---- the scene changes during the animation: the result is shown elsewhere, and the next draw has its animation
 draws.pay(ONE)
 waitFor("RecuritAnimation")
 UIHelp.removeSceneAllNotification()
@@ -50,7 +50,7 @@ DialogPool.showRemainDialog()
 steps.takeReward()
 draws.open()
 
--- ---- the list runs over
+-- ---- there is no room for more girls
 tap(draws.COINS .. "Skip")
 for _ = 1, 2 do
   draws.pay(TEN)
@@ -65,7 +65,7 @@ tap(ONE)
 steps.waitForToast("店员位置已满，先在店员列表里增加或腾出位置吧")
 agree()
 
--- ---- an empty purse
+-- ---- not enough money
 steps.onBothSides(function(data) data.staffExpandSum = 2 end)
 tap(TEN)
 steps.waitForToast("糟糕，金币不够了，要抓紧赚钱了哦！")
@@ -73,7 +73,7 @@ tap("ArriwPanel/ArrowLeft")
 waitFor(function() return draws.pageInView() == "CrysttalRecruit" end)
 steps.expectCalls({ { draws.CRYSTALS .. "10Times/10Times", UIHelp, "showCrystalLassTip" } })
 
--- ---- a purse that the server doesn't know of is set right
+-- ---- the game shows more crystals than the server has, which the refusal corrects
 draws.rig("36_8_1")
 user:setRewardCrystals(5000)
 draws.pay(draws.CRYSTALS .. "10Times/10Times")

@@ -1,12 +1,12 @@
 -- options: --player settled
--- From the summoning to the last card: watched, tapped wildly, and one draw after another.
+-- The animation of a draw, from its start to the last card: watched, tapped at random, and several draws in a row.
 local steps, draws = require("steps"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local music = MusicPlayer.getInstance():getVolume()
 local function look(name) shot(name .. ".png", "StaffRecruit") end
 
--- ---- a legend comes
+-- ---- a legendary girl
 draws.rig("36_12_1")
 MonitorJumper.jump_ToID(20)
 tap(draws.CRYSTALS .. "Free/Free")
@@ -49,7 +49,7 @@ expect(Clock.fps() == 60 and math.abs(ticks - 62) < 3, "the restaurant behind he
 expect(user:getStaff(12):isNewRolled() and user:getCollectionInfo(12), "she is his, and in the collection")
 draws.confirm()
 
--- ---- one whom he has comes as shards
+-- ---- a girl whom the player already has comes as pieces
 draws.rig("36_3_1")
 local shards = user:getItemSum(37, 3)
 draws.pay(draws.CRYSTALS .. "P1Times/1Times", "花费1张召唤券")
@@ -71,7 +71,7 @@ look("second_girl")
 expect(textOf("StaffRecruit1Show/Hint"):find("又来一位栗子"), "a common girl comes again, and he learns what for")
 draws.confirm()
 
--- ---- two draws at once, under a storm of taps
+-- ---- two draws at the same time, with many taps
 draws.rig("36_0_1|36_1_1|36_5_1|31_3_1|63_48_1|37_8_120|40_9_1|31_1_1")
 NetSender.sendRollStaff(1, false, false, nil, nil)
 NetSender.sendRollStaff(0, false, false, nil, nil)
@@ -89,8 +89,8 @@ draws.confirm()
 wait(1)
 expect(not find("RecuritAnimation") and MusicPlayer.getInstance():getVolume() == music, "all is as it was")
 
--- ---- the tutorial's draw needs no server, and her entrance no tap
-local pupil = user:getStaff(2).bean -- who owns nothing yet
+-- ---- the draw in the tutorial needs no server, and no tap to show the girl
+local pupil = user:getStaff(2).bean -- a girl who owns nothing yet
 user:removeStaff(pupil.uid)
 Teaching.teachflag, Teaching.teachstep, Teaching.teachpplist = true, 50, { pupil }
 server.refuseNext(RecruitRequest, 1001)

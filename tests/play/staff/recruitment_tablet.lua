@@ -1,5 +1,5 @@
 -- options: --player rich --size 1200x900
--- On a tablet: a page, girls who come without a draw, and the capsule machine.
+-- On a tablet: a page for drawing girls, girls who come without a draw, and the capsule machine.
 local steps, draws = require("steps"), require("draws")
 local user = steps.waitForRoom()
 draws.open()

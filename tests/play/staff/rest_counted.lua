@@ -1,5 +1,6 @@
 -- options: --player settled
--- Game and server count alike what a girl regains upstairs, however late an answer comes and whatever breaks her rest off.
+-- Game and server calculate the same energy for a girl who rests, however late a reply comes and whatever ends her
+-- rest.
 local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -10,7 +11,7 @@ local function expectAlike(when)
   for place = 1, 2 do
     local here, there = girls[place]:getUserStaff(), server.dataOf():getStaff(girls[place]:getUid())
     local energy, booked = here:getEnergy(0), there:getEnergy(0)
-    -- A minute may have been full here, and not yet there.
+    -- One side may already count a minute that isn't over on the other.
     expect(math.abs(energy - booked) < 0.2, when .. ": " .. energy .. " energy, not " .. booked)
     expect(math.abs(here:getExp() - there:getExp()) < 2, when .. ": " .. here:getExp() .. " experience, not " .. there:getExp())
   end
@@ -22,7 +23,7 @@ for place = 1, 2 do
   server.change(user:getUserId(), function(data) tire(data:getStaff(girls[place]:getUid())) end)
 end
 
--- He puts the phone away before the answer comes.
+-- The device sleeps before the reply comes.
 local function answeredLate(ask)
   server.delay(5)
   ask()

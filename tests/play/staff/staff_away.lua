@@ -1,5 +1,5 @@
 -- options: --player settled
--- The strip of a girl who is away.
+-- What the girls' screen shows for a girl who is away.
 local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
 fingers.keepRoomStill()
 local user, S = steps.waitForRoom(), UserStaff
@@ -8,7 +8,7 @@ local function now() return UserBean.getCurrTimeMM() end
 local function timeOn(panel) return textOf(panel .. "/PregressBg/Label") end
 local girl = staff.doing(S.TYPE_WAITER)
 
--- ---- she applies at a neighbour's, and he takes it back
+-- ---- she applies for work at a neighbour's, and the player withdraws the application
 local counter
 for _, piece in ipairs(server.dataOf(neighbour).storageFurnitureList) do
   if piece.type == Statics.TYPE_VENDING and piece.useType ~= StorageFurniture.NOT_IN_USE then counter = piece end
@@ -30,13 +30,13 @@ waitFor("Staff_Job")
 wait(2)
 expect(girl:getWorkType() == S.TYPE_WAITER and map:getFuWuYuan(girl:getUid()), "she waits at tables again")
 
--- ---- an application that has lapsed takes itself back
+-- ---- an expired application is withdrawn by itself
 apply()
 user:getWorkBeansByStaffUid(girl:getUid()).createTime = now() - 24 * 60 * minute
 StaffInteface.refreshShowStaff()
 waitFor(function() return girl:getWorkType() == S.TYPE_WAITER end)
 
--- ---- errands, as the game's record has them
+-- ---- deliveries and exploration, set only in the game's record
 local function pretend(work)
   girl:setWorkTypeOnShow(work)
   StaffInteface.refreshShowStaff()
@@ -79,7 +79,7 @@ expect(collected == run, "what was hurried is collected at once")
 user:removeEvent(job)
 user.gameData.exploreSequenceList:remove(run)
 
--- ---- an errand of which the game knows nothing: it asks once, whatever it hears
+-- ---- a task for which the game has no record: it asks the server once, whatever the reply is
 local asked = 0
 function NetSender.sendSyncStaffWork()
   asked = asked + 1
@@ -90,7 +90,7 @@ pretend(S.TYPE_TAKEOUT)
 expect(asked == 1, "asked " .. asked .. " times")
 pretend(S.TYPE_WAITER)
 
--- ---- a girl of whom the server knows nothing
+-- ---- a borrowed girl whom the server doesn't know
 local record, borrowed = UserStaff(), StaffBean()
 record.id, record.uid, record.quality, record.exp = 12, 9001, 1, 900
 record.workType, record.changeWorkTime, record.borrowTime = S.TYPE_BORROWED, now(), now() - 23 * 60 * minute

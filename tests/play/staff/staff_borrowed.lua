@@ -1,5 +1,5 @@
 -- options: --player settled
--- A girl of his works at a neighbour's, and a friend's girl waits at his tables, until their hours are over.
+-- One of the player's girls works at a neighbour's, and a friend's girl works for the player, until their time is over.
 local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
 local errands, visits = require("errands"), require("visits")
 fingers.keepRoomStill()
@@ -26,7 +26,7 @@ jump(0.05)
 NetSender.sendMailList()
 waitFor(function() return user:isBorrowedByMe(lent) and girl:getWorkType() == S.TYPE_OUTSOURCING end, 70)
 
--- ---- for a job that she is too tired for
+-- ---- a borrowed girl is chosen for a job for which she has too little energy
 local guest = user:getBorrowedStaff(lent)
 guest.bean:setEnergy(0)
 UIHelp.showStaffListGiven({ guest }, guest:getEnergyLimit(), GIVEN_TYPE.GIVEN_SOLO, SHOW_TYPE.SHOW_TYPE_POWER, print)
@@ -48,7 +48,7 @@ expect(textOf("State_Borrow/PregressBg/Label"):find("^23:5") and not find("Staff
 wait(3)
 shot("borrowed.png")
 
--- ---- she begins at once, and the server thanks her friend
+-- ---- the borrowed girl begins to work, and the server thanks her owner
 tap("State_Borrow/Button")
 tap("But_Work")
 errands.closeReward()
@@ -58,7 +58,7 @@ expect(#screen:listedGirls() == 1 and screen.seleStaff == girl, "she has left th
 staff.close()
 agree()
 
--- ---- an hour for her, two for his own. Upstairs is no place for her, however tired she is
+-- ---- the borrowed girl stays for an hour, the player's own for two. The borrowed one never rests, even if tired
 People.ai110 = nil
 local guest = map:getFuWuYuan(lent)
 guest.ppbean.bean.energy = 0

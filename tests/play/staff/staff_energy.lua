@@ -1,5 +1,5 @@
 -- options: --player settled
--- A girl too tired for a job gets potions until she is full; her card renames and locks her.
+-- A girl who is too tired for a job gets potions until her energy is full. On her card she can be renamed and locked.
 local steps = require("steps")
 local user = steps.waitForRoom()
 local girl = user:getStaffList()[1]
@@ -31,9 +31,9 @@ wait(1)
 shot("energy.png")
 expect(not picked, "she isn't picked")
 
--- ---- her name
+-- ---- a girl's name
 girl.bean:setName("小栗子")
-NetSender.sendChangeStaffName(girl)  -- as patches call it
+NetSender.sendChangeStaffName(girl)  -- patches call it without the other arguments
 waitFor(function() return server.dataOf():getStaff(girl:getUid()).name == "小栗子" end)
 local banned = SensitiveWords.datas[1].Word
 tap("StaffShow/ReviseName")
@@ -71,7 +71,7 @@ tap("GridList/StaffHeadCard")
 expect(picked == girl, "now she is picked")
 tap("StaffListGiven/CloseButton")
 
--- ---- full already, and not at work
+-- ---- a girl with full energy and without a job
 local idle = user:getStaffList()[12]
 UIHelp.showPowerDialog(idle, nil)
 wait(0.6)
@@ -82,7 +82,7 @@ steps.waitForToast("精力MAX，不需要补充哦。")
 waitFor(function() return not find("PowerDialog") end)
 expect(user:getItemSum(40, PLAIN) == 19, "only the first girl drank one")
 
--- ---- the two other ways out
+-- ---- the two other buttons of the dialog
 local shop, sent
 function Shops.showList(tab, _, left) shop = { tab = tab, left = left } end
 function StaffFigures.sendToStaffRoom(one) sent = one end
@@ -97,7 +97,7 @@ tap("PowerDialog/GoRest")
 waitFor(function() return not find("PowerDialog") end)
 expect(sent == idle, "she goes to rest")
 
--- ---- the lock, on a card as the staff screen has it
+-- ---- the lock, on a card like that of the staff screen
 local card = PrefabLoader.addCopy(waitFor("GameUI"), "Staff/StaffShow", 0, 0):get(StaffShow)
 card:setStaffBean(girl, 1)
 tap("StaffShow/Lock")
@@ -105,7 +105,7 @@ expect(find("Lock/Locked"), "it shows at once")
 waitFor(function() return server.dataOf():getStaff(uid).lockFlag end)
 card.node:setActive(false)
 
--- ---- a cut link: whatever became of the potion, both sides count alike afterwards
+-- ---- the link breaks: whether or not the potion was used, both sides must have the same afterwards
 expectError("连接断开")
 girl.bean.energy = 0
 UIHelp.showPowerDialog(girl, nil)

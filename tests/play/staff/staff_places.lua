@@ -1,11 +1,11 @@
 -- options: --player new
--- Limits of work, room for more girls, and girls made of pieces.
+-- Limits for each job, room for more girls, and girls who are made from pieces.
 local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 fingers.keepRoomStill()
 local user, S = steps.waitForRoom(), UserStaff
 local screen = staff.open()
 
--- ---- no place for her
+-- ---- all places for a job are taken
 local idle, waitress = staff.doing(S.TYPE_STAFFROOM), staff.doing(S.TYPE_WAITER)
 function GameData:getMaxWorkStaffSum() return 4 end
 function GameData:getMaxRestStaffSum() return 0 end
@@ -34,7 +34,7 @@ idle.bean.lastWorkType = S.TYPE_EXPLORE
 tap("StaffFaction/Call")
 steps.waitForToast("请手动为该店员指定一个职位吧~")
 
--- ---- more places: 50, 80, then 120 crystals of his 200
+-- ---- more places for 50, 80, then 120 crystals; the player has 200
 for _, step in ipairs { { "x50", "5/25", 150 }, { "x80", "5/30", 70 }, { "x120", "5/30", 70 } } do
   tap("StaffLimit/Add")
   staff.answer(step[1], "是")
@@ -42,7 +42,7 @@ for _, step in ipairs { { "x50", "5/25", 150 }, { "x80", "5/30", 70 }, { "x120",
 end
 steps.waitForToast("钻石不足了呢，做任务、签到和升级都能得到哦。", 10)
 
--- ---- pieces: 栗子 takes 20, 薄荷 30, 莓莓 80
+-- ---- girls from pieces: 栗子 needs 20, 薄荷 30, 莓莓 80
 staff.tab(4)
 expect(#screen.staffGrid:getDataList() == 0 and not find("StaffLimit"), "he has none")
 for id, count in pairs { [0] = 45, [2] = 30, [5] = 7 } do

@@ -1,11 +1,11 @@
 -- options: --player rich
--- Presents, a favour that she asks, and the long list of a player who has fifty girls.
+-- Presents, a favour that a girl asks for, and the long list of a player with fifty girls.
 local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local screen = staff.open()
 
--- ---- cells are used again: none may show the chosen girl in another's place
+-- ---- the list reuses its cells: none may show the selected girl in another one's place
 local first = screen.seleStaff
 for _ = 1, 3 do dragAt(310, -380, 0, 550) end
 wait(2)
@@ -18,7 +18,7 @@ expect(not staff.cell(1), "while her own is out of sight")
 tap("StaffLimit/Add")
 steps.waitForToast("超越了上限值")
 
--- ---- 芋圆 likes roses (20), and has nothing against bears (15)
+-- ---- 芋圆 likes roses (20 points), and bears a little less (15)
 local taro = user:getStaffListById(1, true)[2]
 local function fondness() return math.floor(user:getStaff(1):getFavorablityPoint()) end
 local function present(place) return GiftListInteface.getInstance().uiGrid:getTransList()[place].node end
@@ -53,7 +53,8 @@ UIHelp.removeAllNotification(true)
 -- ---- on the map the list closes after each present
 local waitress = fingers.girl(People.PPK_FUWUYUAN)
 fingers.tap(waitress.node, 90)
-for _, person in ipairs(MapLayer.getInstance().pplist) do  -- in the crowd, another may have stood before her
+-- The tap may have selected another girl, who stood in front of her.
+for _, person in ipairs(MapLayer.getInstance().pplist) do
   if person.selectflag then waitress = person end
 end
 tap("StaffInfo/Gift")
@@ -91,7 +92,7 @@ steps.press("接受")
 expect(answers.accepted == favour and not answers.refused, "he accepts")
 wait(0.5)
 
--- ---- the plain picker
+-- ---- the simple dialog for choosing a girl
 local picked
 UIHelp.addPanel(PrefabLoader.getPrefab("Staff/StaffList"), true)
 StaffListDialog.getInstance():setCallBackObject(function(girl) picked = girl end)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- A girl's room: choosing her, her lines and answers, the heart, the corridor, the viewers, the way out.
+-- A girl's room: choosing her, her lines and the answers, the heart, the corridor, the viewers, and leaving.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -14,7 +14,7 @@ local function cardOf(id)
     if row.Id == id then return card end
   end
 end
--- ---- the chooser
+-- ---- the list of rooms
 
 tap("Normal/staff")
 tap("Staff/RoomStaff")
@@ -36,7 +36,7 @@ tapOn(berry.xinnode)
 waitFor(function() return berry.xinlabel:text() == "+0" end)
 expect(berry.bean:getFavorablityPoint() == fondness + 14 and not room().nowppbean, "collected from her card")
 
--- ---- behind her door
+-- ---- her door opens
 
 tapOn(cardOf(TARO).node)
 wait(0.1)
@@ -100,7 +100,7 @@ tap("wumenunode/ShowButtons")
 tap("wumenunode/HideHer")
 expect(not find("wulayer/Her") and textOf("wumenunode/HideHer") == "显示角色", "she can be hidden")
 
--- ---- along the corridor
+-- ---- from one room to the next
 
 tap("wumenunode/Choose")
 tap("Chooser/TopTitle1/TitleBack")
@@ -154,7 +154,7 @@ wait(0.5)
 expect(not card:find("ReviseName") and not card:find("Lock"), "her card in the shop has neither pencil nor lock")
 card:setActive(false)
 
--- ---- the way out
+-- ---- leaving
 
 back()
 tap("Chooser/TopTitle1/TitleBack")
@@ -163,7 +163,8 @@ expect(not room() and not find("otherroot") and find("Bottom/Normal"), "the main
 expect(MapLayer.getInstance().pmap.node:active() and MusicPlayer.getInstance().ac.name == "bgm", "and so is the restaurant")
 shot("back.png")
 
--- A common girl has no room, but her favours lead to her. Nothing is sold there, for he would never find it again.
+-- A common girl has no room of her own, but her favours lead to one. Nothing is sold there, as the player couldn't find
+-- it again.
 MonitorJumper.jumpByMonitor(134, true, user:getStaff(0))
 waitForHer()
 tap("wuyangnode/TopTitle1/TitleBack")

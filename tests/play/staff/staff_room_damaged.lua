@@ -1,5 +1,5 @@
 -- options: --player settled
--- Without her model, a sheet, a motion or a line, a girl's room stays usable.
+-- A girl's room can still be used if her model, a texture, a motion or a line is missing.
 local steps = require("steps")
 local user = steps.waitForRoom()
 expectError("no readable layer2d/")
@@ -41,7 +41,7 @@ C_DressDef.datas[1].Shape = "lost"
 room:setCloth(0, C_DressDef.datas[1], room.nowppbean)
 expect(room.nowren.model:getTexFileName(3):find("girl3_limbs"), "without its sheets a dress isn't put on")
 
--- The room closes while its doors move and a reply is on its way.
+-- The room is closed while its doors move and a reply is pending.
 room = enter(5)
 expectError("the link was cut")
 server.cutAt(X10326Request)

@@ -1,5 +1,6 @@
 -- options: --player rich --size 1200x900
--- A girl's room on a tablet, for a player with namesakes: they are reached by the title bar, and share their hearts.
+-- A girl's room on a tablet, for a player who has several girls of the same kind. The title bar switches between them,
+-- and they share their hearts.
 local steps = require("steps")
 local user = steps.waitForRoom()
 local function waitForHer() waitFor(function() return StaffRoom.hasLoaded() end) end
@@ -42,7 +43,7 @@ for page, name in pairs { [1] = "facts", [4] = "clothes", [6] = "furniture" } do
   shot(name .. ".png")
 end
 
--- ---- namesakes share their clothes
+-- ---- girls of the same kind share their clothes
 
 local function dressUp(girl)
   room:jinwu(girl, 4)

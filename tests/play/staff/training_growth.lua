@@ -1,5 +1,5 @@
 -- options: --player rich
--- The legend rises in quality, skills and stars as far as she can, is awakened, and draws a new talent.
+-- A legendary girl gets the highest quality, skills and stars, is awakened, and draws a new talent.
 local steps, stock, training = require("steps"), require("stock"), require("training")
 local same = training.same
 steps.keepGuestsAway()
@@ -19,7 +19,7 @@ local function withCoins(coins, play)
   user:setCoins(had)
 end
 
--- ---- no skill rises above her quality
+-- ---- a skill's level can't be higher than the girl's quality
 training.shot("skill.png")
 expect(training.isMarked(training.QUALITY) and not training.isMarked(training.SKILL), "the marks")
 refused("需要角色达到绿色品质才能继续提升技能等级")
@@ -89,7 +89,7 @@ same(girl.bean:getSkills(2).templateId, talent.ID, "the talent that came with it
 awakening:setStaffBean_oldskill(girl)
 same(awakening.label_SillName:text(), talent.Name, "the page as scripts can show it")
 
--- ---- skills: the frame stays on the one that was raised
+-- ---- skills: the raised one stays selected
 training.tab(training.SKILL)
 tap("SkillIcon1/Icon")
 local second = girl.bean.activeSkill

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Books, stones and common girls raise a level. Nobody is spent on herself, twice, or against her lock.
+-- Books, stones and common girls raise a girl's level. No girl can be used for herself, twice, or while she is locked.
 local steps, staff, training = require("steps"), require("staff"), require("training")
 local same, slots = training.same, training.slots
 steps.keepGuestsAway()
@@ -23,7 +23,7 @@ training.shot("level_empty.png")
 tap("Bot/Confirm")
 steps.waitForToast("请添加经验书或者属性曜石。")
 
--- ---- the selector; below 240 stones and books come the girls
+-- ---- the dialog for choosing; the girls are listed below 240 stones and books
 tap("ExpAdds/Add0/Add")
 wait(0.5)
 local lastList = ExpBookSelector.getInstance().grid_NStaff
@@ -65,7 +65,7 @@ tap("ExpBookSelector/CloseButton")
 wait(0.5)
 same(page:getCloudSelectCount(), 2, "closing chooses nothing")
 
--- ---- no, a refusal, a cut link, and yes
+-- ---- the player says no, the server refuses, the link breaks, and then it succeeds
 local function confirm(answer)
   tap("Bot/Confirm")
   staff.answer("材料中有店员哦", answer)
@@ -85,7 +85,7 @@ local cook, coins, browsed = girl.bean.cook, user:getCoins(), #screen.leftrightl
 expectError("连接断开")
 server.cutAt(X10311Request)
 confirm("是")
-waitFor("StaffTrainAnimation", 30)  -- once the link is mended
+waitFor("StaffTrainAnimation", 30)  -- after the reconnect
 wait(0.2)
 training.shot("show_level_flight.png")
 training.watch(3, "show_level.png")
@@ -97,7 +97,7 @@ expect(#user:getStaffList() == girls - 1 and #screen.leftrightlist == browsed - 
 expect(user.gameData:getStaff(girl:getUid()) == girl.bean, "she has one record, not two")
 agree()
 
--- ---- all at once: books first, then girls, but for those who are protected
+-- ---- filling all slots: books first, then girls, except protected ones
 local common = {}
 for _, one in ipairs(user:getStaffListRare(1)) do
   if one:getWorkType() == 0 then common[#common + 1] = one end
@@ -133,7 +133,7 @@ same(screen.itemId, training.LEVEL, "whatever is asked for")
 training.shot("level_common.png")
 training.change(second, { lockFlag = true })
 
--- ---- at her limit only stones help
+-- ---- at her highest level only stones can be used
 training.change(first, { exp = FormulaHandle.getArriveLvExp(first:getLevelLimit()) })
 tap("Bot/Confirm")
 steps.waitForToast("店员已达到最大等级，无法使用经验书提升经验~")
@@ -145,7 +145,7 @@ local giveAway = unitOf(GIRL, second:getId(), second:getUid())
 page:setSelectItem(giveAway, 0)
 tap("Bot/Confirm")
 steps.waitForToast("该店员已达到最大等级，无法提升经验~")
-NetSender.sendStaffUpgrade_Level(first, training.LEVEL, { giveAway }, nil) -- as older games do
+NetSender.sendStaffUpgrade_Level(first, training.LEVEL, { giveAway }, nil) -- older versions send this
 steps.waitForToast("超越了上限值")
 expect(server.dataOf():getStaff(second:getUid()), "nobody goes for nothing")
 training.change(second, { lockFlag = true })
@@ -159,7 +159,7 @@ tap("Bot/Confirm")
 training.watch()
 same(first.bean.speed, speed + 1, "speed")
 
--- ---- the arrows go round, the picker leads to another girl, and the girls' screen learns who was last
+-- ---- the arrows lead round in a ring, the dialog to another girl, and the girls' screen then selects the last one
 local list = screen.leftrightlist
 screen:setTrainStaffBean(list[1])
 tap("ArriwPanel/ArrowLeft")

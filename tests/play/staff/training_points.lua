@@ -1,5 +1,5 @@
 -- options: --player settled
--- Free points are placed and taken back. Then the requests that other screens send.
+-- Free points are distributed and taken back. Then the requests for training that other screens send.
 local steps, staff, training = require("steps"), require("staff"), require("training")
 local same = training.same
 steps.keepGuestsAway()
@@ -15,7 +15,7 @@ steps.waitForToast("没有分配自由点数")
 tap("But_Reset")
 steps.waitForToast("没有分配过自由属性，不需要重置自由属性点。")
 
--- ---- the proposal: weights of cooking, speed and charm, points, and what comes of them
+-- ---- the suggested distribution. Each case: weights of cooking, speed and charm, the points, and the result
 local row = girl.def
 local weights = { row.Knife, row.Speed, row.Charm }
 for _, case in ipairs({ { 1, 1, 1, 10, "3 3 3" }, { 5, 3, 2, 7, "4 2 1" }, { 30, 15, 10, 1, "1 0 0" }, { 1, 2, 6, 10, "1 2 7" }, { 0, 0, 0, 9, "0 0 0" } }) do
@@ -26,7 +26,7 @@ end
 row.Knife, row.Speed, row.Charm = table.unpack(weights)
 dialog:setInfo(girl)
 
--- ---- by hand
+-- ---- distributing by hand
 tap("Cook/Reduce")
 hold("Cook/Add", 0.2, function() same(dialog.addCook, 0, "it waits before it repeats") end)
 hold("Speed/Add", 0.8)
@@ -53,7 +53,7 @@ expect(dialog.remainPoint == all and saved():getFreUserd() == 0 and user:getItem
 tap("StaffAdjustProDialog/CloseButton")
 wait(0.5)
 
--- ---- things out of the warehouse: her room keeps all but the piece that makes way
+-- ---- furniture from the warehouse for her room: it replaces only a piece in the same place
 local function give(type, id)
   steps.onBothSides(function(data)
     local stack = StorageItem()
@@ -84,7 +84,7 @@ expect(user:getItemSum(34, 2) == 0, "the hat is hers")
 give(34, 2)
 steps.waitForToast("此店员已经拥有该道具", 10)
 
--- ---- for fights
+-- ---- training for fights
 local books = PomItem()
 books.type, books.id, books.sum = 82, 95, 5
 NetSender.sendStaffUpgrade_Level(girl, 1, { books }, nil)
@@ -99,7 +99,7 @@ same(girl:getfightskilllv(1), 2, "her skill in fights")
 NetSender.sendStaffSkill_LvUpgrade_Fight({}, girl, 1, nil)
 steps.waitForToast("店员战斗等级不足", 10)
 
--- ---- her talent, which only scripts raise
+-- ---- her talent, which only scripts can raise
 NetSender.sendStaffSkill_LvUpgrade({}, girl, nil)
 training.watch()
 same(girl.bean.skills[1].skillLevel, 2, "her talent")

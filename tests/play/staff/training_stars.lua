@@ -1,5 +1,5 @@
 -- options: --player settled --size 1200x900
--- On a tablet. Girls are made of pieces and given away for a star, but one of each kind stays.
+-- On a tablet. Girls are made from pieces and used up for a star, but one of each kind stays.
 local steps, stock, staff, training = require("steps"), require("stock"), require("staff"), require("training")
 local inRoom = require("room")
 local same = training.same
@@ -44,7 +44,7 @@ steps.onBothSides(function(data)
   owned[#owned].staffUid = gossips[1]:getUid()
 end)
 
--- ---- a step from five stars takes two such girls; the one in the dress is the first
+-- ---- a girl with five stars needs two others with five stars. Of these, the one who wears a dress is used up first
 local girl = training.girls(MINT)[1]
 training.change(gossips[1], { workType = 0, lastGetStaffRoomFavorabilityTime = UserBean.getCurrTimeMM() - 24 * 3600 * 1000 })
 local fondness, ADAY = gossips[3]:getFavorablityPoint(), C_RoomDef.datas[bed.id + 1].Favor
@@ -85,7 +85,7 @@ same(gossips[3]:getFavorablityPoint(), fondness + ADAY, "what waited in her name
 same(server.dataOf():getStaff(gossips[3]:getUid()).favorability, fondness + ADAY, "on the server")
 agree()
 
--- ---- the last of her kind isn't offered
+-- ---- the last girl of a kind isn't offered
 screen:setTrainStaffBean(training.girls(1)[1])
 training.change(screen.staffBean, { star = 5 })
 training.tab(training.STAR)
@@ -101,7 +101,7 @@ training.shot("rebirth_tablet.png")
 tap("StaffTrain/TopTitle/TitleBack")
 wait(0.6)
 
--- ---- what stood in the room of a girl who was given away is her namesake's
+-- ---- furniture from the room of a girl who was used up belongs to the remaining girl of her kind
 inRoom.enter(gossips[3], 0)
 expect(not find("wumenunode/TopTitle1/Switch"), "nobody else of her kind has a room")
 tap("wumenunode/Pages/Furnishings")

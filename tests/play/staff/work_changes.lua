@@ -25,7 +25,7 @@ local function expectJob(girl, job, case)
   expect((figure and figure.bigkind) == (UserStaff.isOnMap(job) and job or nil), case .. ": so is her figure's")
 end
 
--- ---- several at once
+-- ---- several changes at once
 choose(cook, S.TYPE_WAITER)
 choose(cook, S.TYPE_COOK)
 expect(select(2, send()) == Callback.SUCCESS, "a change that is taken back isn't sent")
@@ -39,7 +39,7 @@ expectJob(waitress, S.TYPE_COOK, "the new cook")
 local stove = map:getFuWuYuan(waitress:getUid()).chushidechufang
 expect(stove.jjbean.uid == server.dataOf():getStaff(waitress:getUid()).furnitureUid, "at the stove that the server has given her")
 
--- ---- one of them has been called away: the others change
+-- ---- one of the girls is already away: the others change
 local promoter = fingers.girl(People.PPK_FUWUYUAN).ppbean
 server.change(user:getUserId(), function(data) data:getStaff(promoter:getUid()):setWorkType(S.TYPE_EXPLORE, 0) end)
 choose(promoter, S.TYPE_PROMOTER)
@@ -62,7 +62,7 @@ expect(send() == Callback.FAILED, "a refusal is told")
 expectJob(cook, S.TYPE_REST, "after a refusal")
 agree()
 
--- ---- two answers in one moment: the last word counts, and a present isn't taken back
+-- ---- two replies at the same time: the last change counts, and the effect of a present stays
 server.delay(1)
 choose(cook, S.TYPE_PROMOTER)
 NetSender.sendChangeStaffWorkTypeNew(nil, false, NetSender.WALK_TYPE_WALK, -1)
@@ -72,7 +72,7 @@ server.delay(0)
 wait(3)
 agree()
 
--- ---- at a neighbour's
+-- ---- work at a neighbour's
 local neighbour, counter = 12
 for _, piece in ipairs(server.dataOf(neighbour).storageFurnitureList) do
   if piece.type == Statics.TYPE_VENDING and piece.useType ~= StorageFurniture.NOT_IN_USE then counter = piece end

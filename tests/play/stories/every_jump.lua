@@ -1,5 +1,5 @@
 -- options: --player settled
--- Every jump to a screen opens one, which is filled or says that he has to wait, and logs no error on the way.
+-- Every jump to a screen opens one, which has its content or says that the player has to wait. No error is logged.
 local steps = require("steps")
 steps.keepGuestsAway()
 local girl = steps.waitForRoom():getStaffList()[1]
@@ -12,7 +12,7 @@ local function openScreens()
   return names
 end
 
--- The help lies over the screen, and its link leads back there.
+-- Opens the help above this screen and follows its link, which must lead back to the same screen.
 local function followItsLink(id)
   local before = openScreens()
   UIHelp.showHelpInteface()
@@ -42,13 +42,13 @@ local function jumpFor(id, whom)
   openOverSlowLink(MonitorJumper.jumpByMonitor, id, true, whom)
   local screens = openScreens()
   expect(#screens > 0 or WuLayer.getInstance(), "jump " .. id .. " opens a screen")
-  local isSettings = id == 191 or id == 192 -- these keep nothing, and may stand twice
+  local isSettings = id == 191 or id == 192 -- these keep no state, and may be open twice
   if #screens == 1 and not WuLayer.getInstance() and not isSettings then followItsLink(id) end
 end
 
-openOverSlowLink(UIHelp.showActivity, nil) -- no jump leads there
+openOverSlowLink(UIHelp.showActivity, nil) -- no jump leads to this screen
 for _, id in ipairs(require("jumps")) do jumpFor(id, girl) end
-jumpFor(134, nil) -- to a girl's room, from a task that is nobody's
+jumpFor(134, nil) -- to a girl's room, from a task that belongs to no girl
 tapOn(WuLayer.getInstance().selectrennode.grid.itemList[1].node)
 waitFor(StaffRoom.hasLoaded)
 expect(WuLayer.getInstance().sta == 2, "whom he chooses he finds on the page that was meant")
@@ -61,14 +61,14 @@ MonitorJumper.jumpByMonitor(134, true, neighbour)
 waitFor(function() return WuLayer.getInstance().nowppbean == neighbour and StaffRoom.hasLoaded() end, 5)
 expect(#openScreens() == 0, "the help has closed")
 
--- What is done in the room itself is below.
+-- Tasks in the restaurant itself, on the lower floor.
 StaffRoom.clear()
 local map = MapLayer.own()
 map:settwoceng(true, true)
 MonitorJumper.jumpByMonitor(48, true, nil)
 expect(not map.twocengflag and #openScreens() == 0, "he sees the tables that he shall clear")
 
--- On a visit, nothing is done to the host's room.
+-- During a visit, jumps must not change the host's restaurant.
 local hosts = require("visits").go(11)
 for what, deed in pairs({
   cooking = function() MonitorJumper.jump_ToID(30, nil) end,

@@ -1,8 +1,9 @@
 -- options: --player settled
--- Every script that a table names runs to its end, with all its pictures and sounds, and each of its lines fits.
+-- Every script that a table names runs to its end, with all its pictures and sounds, and each of its lines fits into
+-- its box.
 require("steps").waitForRoom()
 local stories = require("stories")
-function UIHelp.showCustomInterface() end -- what follows a guest's story has tests of its own
+function UIHelp.showCustomInterface() end -- the window after a guest's story has tests of its own
 
 local files = {}
 for rows, column in pairs({ [Task_StoryDef] = "Script", [StaffStoryDef] = "Script", [Staff_CustomerDef] = "Taskstage" }) do

@@ -1,5 +1,5 @@
 -- options: --player settled
--- The help's pages and links, and every jump to a screen that stands.
+-- The help's pages and links, and every jump while a screen is open.
 local steps = require("steps")
 steps.keepGuestsAway()
 steps.waitForRoom()
@@ -41,7 +41,8 @@ end
 local function shopAt(tab, list) return function(shop) return shop.tabIndex == tab and shop.gridIndex == list end end
 local function onTab(tab) return function(screen) return screen.topTable.nowindex == tab end end
 
--- A link to the training screen leads to some girl, and from the help beside her back to her.
+-- A link to the training screen selects the first girl; from the help that was opened beside a girl, it leads back to
+-- her.
 closeAll()
 HelpJumper.showHelper(3, 1)
 wait(0.6)

@@ -1,5 +1,5 @@
 -- options: --player settled --size 1200x900
--- A task leads to the lesson of the ruins, which ends before his first battle. On a tablet.
+-- A task leads to the lesson about the ruins, which ends before the first battle. On a tablet.
 local steps, pupil, ruins, stories = require("steps"), require("pupil"), require("ruins"), require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -35,7 +35,7 @@ expect(ruins.held(ruins.TICKET) == tickets + 10, "he has got tickets")
 expect(find("fightTeam") and #ruins.fights().fightTeamList[1].staffUidList == 5, "his team is ready")
 UIHelp.removeAllNotification(true)
 
--- A weapon with all its holes must fit as well.
+-- Even a weapon with all its holes must fit on the screen.
 local list = UIHelp.showStaffFight()
 wait(0.5)
 local uid = list.seleStaff:getUid()

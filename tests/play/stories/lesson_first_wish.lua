@@ -1,5 +1,5 @@
 -- options: --player new
--- The wish tree's lesson as it is meant: the tree is still in the warehouse, and has no wish yet.
+-- The lesson about the wish tree for a new player: the tree is still in the warehouse, and has no wish yet.
 local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
 steps.keepGuestsAway()
 steps.waitForRoom()

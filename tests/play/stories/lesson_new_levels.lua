@@ -1,6 +1,6 @@
 -- options: --player settled
--- During a lesson come a reward and a girl, and he reaches two levels. All wait for its end, and then each level has its own
--- lesson.
+-- During a lesson the player gets a reward and a girl, and reaches two levels. All of this is shown after the lesson,
+-- and then each level has its own lesson.
 local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -41,7 +41,7 @@ pupil.waitForLesson()
 expect(Teaching.staticscript == "edu_Recipe.lua", "the lesson of the first of them")
 pupil.followUntil(pupil.isOver)
 
--- The contest's lesson begins by itself. Another one that is due at the same moment comes after it.
+-- The lesson about the contest begins by itself. Another one that is due at the same time comes after it.
 UIHelp.removeAllNotification(true)
 steps.onBothSides(function(data)
   steps.setLevel(data, 20)

@@ -1,10 +1,10 @@
 -- options: --player settled
--- Each lesson is followed to its end by taps where the hand points.
+-- Follows each lesson to its end, by taps where the hand points.
 local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 
--- A window that gets no answer doesn't hold him for ever.
+-- If the server refuses a lesson's window, the player can still leave the lesson.
 steps.onBothSides(function(data) stories.forget(data, "edu_order") end)
 stories.layer():loadluajq("edu_order.lua")
 pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
@@ -16,7 +16,7 @@ stories.answerTip(true)
 stories.expectAllGone()
 UIHelp.removeAllNotification(true)
 
--- Nor does skipping cost him what a lesson gives.
+-- A lesson's reward is also given if the lesson is skipped.
 steps.onBothSides(function(data) stories.forget(data, "edu_wishtree") end)
 local dew = user:getItemSum(75, 124)
 stories.layer():loadluajq("edu_wishtree.lua")
@@ -26,7 +26,7 @@ waitFor("Reward")
 expect(user:getItemSum(75, 124) == dew + 5, "dew for his first wish")
 UIHelp.removeAllNotification(true)
 
--- It seems up for as long as 75 seconds. The lesson waits.
+-- The link stops working without being closed, which the game notices only after 75 seconds. The lesson waits.
 local function tapOverDeadLink()
   server.loseLink()
   pupil.duty()()
@@ -42,7 +42,7 @@ for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_mar
   local tips = 0
   pupil.followUntil(pupil.isOver, function()
     tips = tips + 1
-    back() -- closes nothing that the hand points at
+    back() -- must not close what the hand points at
     if tips == 2 then shot(name .. ".png") end
     pupil.putPhoneDown(1)
     if name == "edu_market" and tips == 1 then tapOverDeadLink() end
@@ -56,20 +56,21 @@ end
 
 expect(MapLayer.getInstance():getWaiMai(), "at the end of the last, his girl works for the guide")
 
--- A script can't help itself to things.
+-- A script can't ask the server for any item it likes.
 for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_999", 1007 }, { "edu_mine", "75_54_1", 1007 } }) do
   local request = X11401Request()
   request.desc, request.items = case[1], case[2]
   expect(server.answerAs(user:getUserId(), request).code == case[3], case[1] .. " asks in vain for " .. case[2])
 end
 
--- Who left the game between a new level and its lesson has it when he comes back; and anew, if he leaves in its middle.
+-- A player who leaves the game between a new level and its lesson gets the lesson after the next login. If the player
+-- leaves during the lesson, it begins again.
 server.change(user:getUserId(), function(data) data.finishedTutor:remove(stories.lesson(data, "edu_Recipe")) end)
 function NetSender.handleErrorCode(reply) error("he is told of the refusal " .. reply.code) end
 for _, leaves in ipairs { true, false } do
   NetSender.linkBreak(0, nil)
   user = steps.waitForRoom()
-  waitFor(function() return Teaching.smallteachflag end, 60) -- first what his neighbours have written flies by
+  waitFor(function() return Teaching.smallteachflag end, 60) -- first the messages of neighbours fly over the restaurant
   pupil.followUntil(leaves and function() return stories.layer().otbut:activeInScene() end or pupil.isOver)
 end
 NetSender.handleErrorCode = nil
@@ -84,7 +85,8 @@ pupil.followUntil(pupil.isOver)
 expect(user:isTutFinished("edu_fight"), "nor are the ruins forgotten")
 UIHelp.removeAllNotification(true)
 
--- What the hand points at may be over by the time he picks his phone up. Its lesson comes again.
+-- The contest to which the hand points may have ended while the player was away from the phone. Then its lesson comes
+-- again.
 steps.onBothSides(function(data) stories.forget(data, "edu_Contest") end)
 stories.layer():loadluajq("edu_Contest.lua")
 pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
@@ -92,7 +94,7 @@ jump((UserBean.own().gameData:getContestBlock().end_time - UserBean.getCurrTimeM
 waitFor(stories.isOver, 60)
 expect(user:isScriptFinished("edu_Contest").step < 100, "the contest is over, and its lesson still to come")
 
--- A guide that he has asked for at a friend's begins once he is at home.
+-- A lesson that the player has asked for on a visit begins at home.
 local visits = require("visits")
 UIHelp.removeAllNotification(true)
 visits.go(11)

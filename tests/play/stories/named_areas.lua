@@ -1,5 +1,5 @@
 -- options: --player settled
--- What scripts call by name is there, in the screens that the tutorial and the lessons don't pass through.
+-- Checks that everything that scripts name exists, on the screens that neither the tutorial nor a lesson shows.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()

@@ -1,4 +1,4 @@
--- The story that the builder of scripts puts together can be told.
+-- A story that was written with CreateScriptLayer can be told.
 local steps, stories = require("steps"), require("stories")
 steps.enterRestaurant()
 

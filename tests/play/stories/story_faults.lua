@@ -1,5 +1,5 @@
 -- options: --player settled
--- A faulty script is named with its line, and the player plays on; scripts don't get in each other's way.
+-- A faulty script is logged with the line of the fault, and the player can go on. Scripts don't disturb each other.
 local user = require("steps").waitForRoom()
 local stories = require("stories")
 local layer, say = stories.layer(), stories.say
@@ -30,7 +30,7 @@ for name, lines in pairs(faults) do
   expect(logged:find(named, 1, true) and Teaching.staticscript == "", name .. " is named: " .. logged)
 end
 
--- ---- open ends go on by themselves, and a second page of a comic counts from its start
+-- ---- unfinished parts of a script end by themselves, and the second page of a comic counts from its own start
 local page = { "mission:addSGMH2('comic/cauldron_0',0,0,0,0,0,1,0.1,100)", "mission:endSGMH()" }
 stories.write("odd", {
   BEGIN, "mission:changeBG('bg0',7)", "mission:cgsleep(0)", "mission:addNPC(0,-1)", "mission:addNPC(1,-1)",
@@ -45,7 +45,7 @@ expect(layer.huifangview.node:childAt(0):child("hua"):get(Label):text() == "甲&
 tapAt(0, 0)
 stories.readToTheEnd()
 
--- ---- one script at a time; the timers of one that was skipped don't reach the next
+-- ---- only one script runs at a time, and the timers of a skipped one don't affect the next
 stories.write("slow", { BEGIN, say("慢"), "mission:sleep(3000)", say("慢慢"), END })
 stories.write("next", { BEGIN, say("下一个"), say("再下一个"), END })
 layer:loadluajq("slow.lua")
@@ -60,7 +60,7 @@ wait(5)
 expect(stories.shown() == "下一个", "the next one starts, and stays at its line")
 stories.readToTheEnd()
 
--- ---- a lesson: its steps reach the server, even if refused once; it waits for a reply; skipped, it is done
+-- ---- a lesson: the server gets its steps, even after refusing one. It waits for a reply. Skipping it counts as done
 stories.write("edu_sample", {
   "mission:executeScript(script)", say("一"), "mission:setstep(script,10)", "mission:lockResponse(script,'服务器给东西')",
   say("二"), END,
@@ -88,7 +88,7 @@ waitFor(function() return stepOnServer() == 100 end)
 layer:loadlua("edu_sample.lua")
 expect(stories.isOver() and Teaching.staticscript == "", "it doesn't come again")
 
--- ---- what a lesson leaves behind
+-- ---- the picture that a lesson leaves open
 MapLayer.getInstance():showteachtip("tip_day")
 wait(0.6)
 shot("teaching_tip.png", "GameUI")

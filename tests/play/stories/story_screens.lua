@@ -1,5 +1,5 @@
 -- options: --player settled --size 1200x900
--- On a screen of another shape the story covers all of it, and its buttons stay inside.
+-- On a screen of another shape a story still fills the screen, and its buttons stay inside.
 require("steps").waitForRoom()
 local stories = require("stories")
 stories.layer():loadluajq("story_0_2.lua")

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Stories as a player meets them: from the review screen, with all the reader's buttons, and a girl's with its reward.
+-- Stories as the player sees them: from the list of past stories, with all buttons, and a girl's story with its reward.
 local user = require("steps").waitForRoom()
 local stories = require("stories")
 local layer = stories.layer()
@@ -22,7 +22,7 @@ local function review(scene)
   tapAt(row:worldPosition().x + 241, row:worldPosition().y)
 end
 
--- ---- chapters and scenes come with the main line
+-- ---- the main line unlocks chapters and scenes
 local realTask = user.gameData.taskBlock.mainline
 expect(openReview(0, 0) == "0/0", "nothing before the first thread is done")
 shot("review_empty.png")
@@ -35,7 +35,7 @@ expect(openReview(19, 1) == "2/3", "both chapters")
 user.gameData.taskBlock.mainline = realTask
 shot("review.png")
 
--- ---- speech, and the reader's buttons
+-- ---- speech, and the buttons for reading
 review(1)
 stories.readTo("终于又开门了")
 expect(not layer.namedi.node:active(), "the narrator has no plate")
@@ -58,7 +58,7 @@ expect(stories.shown():find("一次也没有响"), "and back, with the same line
 
 tap("Box/Auto")
 waitFor(function() return stories.shown():find("感冒") and layer.daziwanflag end, 20)
-tapAt(0, 0) -- in the second before it would have gone on by itself
+tapAt(0, 0) -- in the last second before the text would have gone on by itself
 wait(4)
 expect(stories.shown():find("没有生病") and not layer.autorunflag, "a tap advances once, and takes over")
 tap("Box/Hide")
@@ -86,7 +86,7 @@ back() wait(0.3)
 stories.answerTip(true)
 stories.expectAllGone()
 
--- ---- the second chapter: gliding panels, a thing held up, the swirl, lines on the board
+-- ---- the second chapter: moving panels, an object that is held up, the swirl, lines on the board
 tapOn(StoryReviewInteface.getInstance().titleAdapter:getTransList()[2].node)
 wait(0.2)
 review(1)
@@ -110,7 +110,7 @@ shot("finale.png")
 stories.readToTheEnd()
 closeReview()
 
--- ---- a girl's story pays once
+-- ---- a girl's story gives its reward once
 local entry, coins = user:getStaffStory(0), user:getCoins()
 for _ = 1, 2 do
   layer:loadluasjjq(entry.def.Script, RewardBean.decode(entry.def.Rewards), entry)

@@ -35,7 +35,8 @@ tap("Naming/Confirm")
 steps.waitForToast("店名不能为空")
 steps.fill("Naming/Field/Input", "绒铃餐厅")
 
--- He is asked whether to wait, amid a lesson. Meanwhile a neighbour begins to follow him.
+-- The link breaks during a lesson for so long that the player is asked whether to wait. Meanwhile a neighbour begins to
+-- follow.
 local function losesLinkForLong()
   server.delay(12)
   server.cutLink()
@@ -46,7 +47,7 @@ local function losesLinkForLong()
   pupil.duty()()
   wait(1)
   expect(layer.otbut:activeInScene(), "where the hand points he taps the question's ground: the lesson waits")
-  back() -- he waits on
+  back() -- the player goes on waiting
   server.delay(0)
   waitFor(function() return not NetSender.isReLogining end, 30)
   wait(1)
@@ -59,12 +60,13 @@ pupil.followUntil(pupil.isOver, function(tip)
   shown[Teaching.teachstep] = true
   practice = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
   if tip:find("就要这张") then losesLinkForLong() end
-  if tip:find("就去结账") then -- and is about to be asked whether to save
+  if tip:find("就去结账") then -- just before the question whether to save
     pupil.duty()()
     tap("Skip")
     stories.answerTip(false)
   end
-  if tip:find("食材商店里") then server.loseLink() end -- nobody notices: what he buys is make-believe
+  -- Has no effect, as the purchase in the tutorial isn't sent to the server.
+  if tip:find("食材商店里") then server.loseLink() end
   if tip:find("面粉到手") then
     server.cutLink()
     waitFor(function() return NetSender.isReLogining end)
@@ -78,7 +80,7 @@ pupil.followUntil(pupil.isOver, function(tip)
     wait(3)
     expect(not find("TaskNotify") and paper:worldPosition().x == place.x, "it doesn't make way for a notice that passes")
   end
-  if tip:find("保存现在") then -- another question is up already
+  if tip:find("保存现在") then -- another question is already open
     tap("Skip")
     server.cutLink()
     waitFor(function() return NetSender.isReLogining end)
@@ -86,7 +88,7 @@ pupil.followUntil(pupil.isOver, function(tip)
     stories.answerTip(false)
     expect(Teaching.teachflag, "he stays in the lesson")
   end
-  if tip:find("客人只买这里的") then -- and the lesson's own guest is still to come
+  if tip:find("客人只买这里的") then -- the guest of this lesson hasn't come yet
     tap("Skip")
     wait(20)
     back()
@@ -96,10 +98,10 @@ pupil.followUntil(pupil.isOver, function(tip)
   if not layer.otbut:activeInScene() then return end
   if not layer.areapressstate then pupil.swipe() end -- else its press is enough
   tapAt(0, AdaptiveUI.UIScreenHeight / 2 - 10)
-  wait(0.5) -- or the next tap counts as a second one
+  wait(0.5) -- or the next tap would count as part of a double tap
   if tip:find("草莓蛋糕") then
     local corner, size = layer.otbut:position(), layer.otbut:get(Collider).size
-    tapAt(corner.x + size.x / 2, corner.y + size.y) -- here the darkness takes the finger
+    tapAt(corner.x + size.x / 2, corner.y + size.y) -- this point is just outside of the marked place
     wait(0.1)
   end
   expect(layer.otbut:activeInScene(), "a tap beside the hole changes nothing: " .. tip)

@@ -1,9 +1,10 @@
 -- options: --player new
--- However the tutorial is left before its end, the player has all his things back and it doesn't come again.
+-- However the player leaves the tutorial before its end, everything the player owns is back, and the tutorial doesn't
+-- come again.
 local steps, stories = require("steps"), require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
--- The tutorial's last steps leave a room and a larder that the new player doesn't have yet.
+-- The last steps of the tutorial expect a room and ingredients that this new player doesn't have yet.
 for _, what in ipairs({ "room width", "piece", "ingredient 0", "girl" }) do expectError("differ in " .. what) end
 
 local function inventory()
@@ -54,7 +55,7 @@ end, function()
   expect(not find("LevelUp"), "the make-believe level doesn't come again")
 end)
 expectError("连接断开")
-leave(15, "mission:endScript(script)", function() -- his link is away for long meanwhile
+leave(15, "mission:endScript(script)", function() -- the link is broken for a long time meanwhile
   tap("Skip")
   server.delay(40)
   server.cutLink()

@@ -1,5 +1,5 @@
 -- options: --lessons on --player new
--- At every tip of the tutorial he puts his phone down for a night. It waits for him as he has left it.
+-- At every tip of the tutorial the player puts the phone away for a night. Afterwards the tutorial is where it was.
 local pupil = require("pupil")
 pupil.waitForLesson()
 pupil.followUntil(pupil.isOver, function() pupil.putPhoneDown(10) end)

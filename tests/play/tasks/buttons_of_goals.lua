@@ -1,22 +1,23 @@
 -- options: --player settled
--- What a goal asks for is done where its button leads, and there it counts, in the game and on the server.
+-- The button of each goal leads to the place where it can be done. Doing it there counts, in the game and on the
+-- server.
 local steps, fingers, errands, shops = require("steps"), require("fingers"), require("errands"), require("shops")
 local kitchen, stock, market, visits = require("kitchen"), require("stock"), require("market"), require("visits")
 local staff, draws, inRoom, arranging = require("staff"), require("draws"), require("room"), require("arranging")
 local training = require("training")
 fingers.keepRoomStill()
-function NetSender.sendTakeOut_CheckHelpList() end -- friends who ask for help would cover his orders
+function NetSender.sendTakeOut_CheckHelpList() end -- friends who ask for help would cover the orders
 local user = steps.waitForRoom()
 local girl = user:getStaffList()[1]
 
--- ---- what the tables ask for: each deed with the jump of its button
+-- ---- what the tables ask for: each action ("deed") with the jumps of its buttons
 
 local COOK = 13
 local isDoneElsewhere = {}
 for _, deed in ipairs({
-  39, 82, 109, 118, 156, 157, 158, 221, 240, 274, 277, 282, 283, 308, -- how things stand
-  89, 131, 132, 133, -- among guests
-  234, -- in the window of tasks
+  39, 82, 109, 118, 156, 157, 158, 221, 240, 274, 277, 282, 283, 308, -- states, not actions
+  89, 131, 132, 133, -- done with guests
+  234, -- done in the window of tasks
 }) do isDoneElsewhere[deed] = true end
 
 local goals, open, dishesBy = {}, {}, {}
@@ -33,7 +34,7 @@ for _, source in ipairs({ { Task_DailyDef, "jumpId" }, { Task_BranchDef, "state"
   end
 end
 
--- One for each deed, which no deed ends.
+-- Adds one goal for each action, with a number that can't be reached.
 steps.onBothSides(function(data)
   data.taskBlock.achievementTasks:clear()
   for deed in pairs(goals) do

@@ -36,7 +36,7 @@ local tasks = window.panel1.grid
 tasks:scrollOn(1)
 wait(0.5)
 local place = tasks.scrollPanel.node:position().y
-window:refreshinfo() -- as after each claim
+window:refreshinfo() -- the game does this after each claimed reward
 wait(0.5)
 expect(place ~= tasks.panelInitPosition.y and tasks.scrollPanel.node:position().y == place, "the list stays where he is")
 
@@ -78,7 +78,7 @@ local level = window.contract:getLevel()
 goals.tap(window.levelupbut)
 tap("Bar_Count/max")
 steps.jumpDays(24)
-waitFor(function() return window.lvlabel:text() == "Lv.0" end, 10) -- before his eyes
+waitFor(function() return window.lvlabel:text() == "Lv.0" end, 10) -- while the window is open
 expect(textOf("tittle/Label_Title2") == "1级", "what he was about to buy was for the old season")
 NetSender.sendContractBuyExp(2, nil, level)
 steps.waitForToast("契约等级刚刚变了，再看看吧。")

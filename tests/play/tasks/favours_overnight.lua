@@ -1,6 +1,7 @@
 -- options: --player settled --now "2027-03-10 23:58"
--- Two girls ask him a favour just before midnight: one bubble stands open, the other's answer is late. Both ask anew on
--- the next day, which counts neither. One of them has no room that would tell of it, so she goes on asking.
+-- Two girls ask for a favour just before midnight: one bubble is open, and the reply to the other is late. Both ask
+-- again on the next day, for which neither counts. One of them has no room whose button would show her favour, so her
+-- bubble stays.
 local steps = require("steps")
 steps.keepGuestsAway()
 function FormulaHandle.isCouldEntrust() return false end
@@ -43,14 +44,14 @@ expect(asks(heard), "a common girl has none")
 NetSender.entrust_Refuse(heard)
 waitFor(function() return not asks(heard) end)
 
--- One who wants to ask has lost her post, and all others have asked: somebody else does in her place.
+-- The girl who should ask has no job any more, and all others have asked. Another girl asks instead.
 steps.onBothSides(function(data)
   local pool = data.taskBlock.staffTaskPool
   for _, favour in ipairs(pool) do favour.isShow = true end
   pool[1].staffId, pool[1].isShow = COMMON, false
   data:getStaffById(COMMON).workType = UserStaff.TYPE_REST
 end)
-tasks.activeNum = 77 -- what the server hasn't heard of yet
+tasks.activeNum = 77 -- progress that the server doesn't know of yet
 function FormulaHandle.isCouldEntrust() return true end
 MapLayer.getInstance():testweituo()
 function FormulaHandle.isCouldEntrust() return false end

@@ -1,5 +1,6 @@
 -- options: --player settled
--- A stranger has become a friend: the book closes on her wishes. On a visit they wait, as all rewards do.
+-- A guest has become a friend, and the window closes after her last wish. During a visit her wishes are shown later,
+-- like all rewards.
 local steps, goals, visits = require("steps"), require("goals"), require("visits")
 require("fingers").keepRoomStill()
 local STRANGER = 2
@@ -19,7 +20,7 @@ shot("won_guest.png", "GameUI")
 tapOn(goals.icon(goals.GUEST, STRANGER).node)
 expect(textOf("TaskCustomer/Title") == "今日运势", "her page shows, and her icon is in sight")
 
--- ---- her next wishes know how fond of him she is by then
+-- ---- her next wishes depend on how much she likes the player by then
 steps.onBothSides(function(data)
   data.baseBlock:getpomcustom(STRANGER, true).favorability = 60
   local wishes = data.taskBlock:getCustomerTask(STRANGER)

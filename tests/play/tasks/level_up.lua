@@ -1,10 +1,11 @@
 -- options: --player settled
--- Experience leads through the server to the celebration of the new level, and on to what it unlocked. It waits until he
--- has chosen a dish, but not for the lines that fly over his restaurant.
+-- Experience from the server leads to the window of the new level, and then to what it has unlocked. The window waits
+-- until the player has chosen a dish, but not for messages that fly over the restaurant.
 local steps = require("steps")
 local user = steps.waitForRoom()
 local level = user:getRestaurantLevel() + 1
-F_DecoDef.datas[2].UnlockLv, F_ChairDef.datas[3].UnlockLv = level, level -- he has all that the shop has
+-- Otherwise this player already has everything from the shop.
+F_DecoDef.datas[2].UnlockLv, F_ChairDef.datas[3].UnlockLv = level, level
 
 tap("Normal/management")
 tap("Manager/Menu")

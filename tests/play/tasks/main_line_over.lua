@@ -1,5 +1,5 @@
 -- options: --player rich
--- After its last thread the main line has nothing to claim any more, and says where there is.
+-- After its last part the main line has no more rewards, and says where there are others.
 local steps, goals, stories = require("steps"), require("goals"), require("stories")
 steps.waitForRoom()
 goals.open()

@@ -1,4 +1,5 @@
--- A new player's first thread: from a guest's meal to the story, and on to a thread that waits for a level.
+-- The first part of the main line for a new player: from a guest's meal to the story, and on to a part that needs a
+-- higher level.
 local steps, goals, stories, kitchen = require("steps"), require("goals"), require("stories"), require("kitchen")
 local user = steps.enterRestaurant()
 local function onServer(change) server.change(user:getUserId(), change) end
@@ -18,7 +19,7 @@ kitchen.tapCard(kitchen.CAKE)
 kitchen.waitForStep(kitchen.stove(), CTEvent.jobRunning)
 steps.closeAll()
 
--- All but the last guest, on both sides.
+-- Finishes all but the last guest, on both sides.
 local function allButOneGuest(data)
   finishThread(data)
   local guests = data.taskBlock.mainline.childs[2]
@@ -28,7 +29,7 @@ goals.open()
 goals.turnTo(goals.DAILY)
 finishThread(user.gameData)
 user:callMonitor(-1, 1, -1, 0)
-waitFor(function() return goals.icon(goals.MAIN).obj_TipFlag:getCount() == 1 end, 2) -- whatever page he looks at
+waitFor(function() return goals.icon(goals.MAIN).obj_TipFlag:getCount() == 1 end, 2) -- whichever page is open
 goals.turnTo(goals.MAIN)
 goals.closeTop()
 allButOneGuest(user.gameData)

@@ -1,5 +1,5 @@
 -- options: --player settled --now "2027-03-14 23:40"
--- Every page of the task window is played to its reward; then Monday comes while it is open.
+-- Every page of the task window up to its reward. Then a new week begins while it is open.
 local steps, goals = require("steps"), require("goals")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
@@ -19,7 +19,7 @@ local function stepsDone()
 end
 local done = stepsDone()
 goals.tap(step.obj_ImFinish)
-NetSender.sendTask_Common(nil) -- as a new level does
+NetSender.sendTask_Common(nil) -- a new level does the same
 wait(0.5)
 goals.answer(true)
 expect(step.obj_Finished:active() and user:getCrystals() == crystals - 30, "a step is bought off")
@@ -48,7 +48,8 @@ goals.closeTop()
 expect(textOf("WeekPoints/Tip") == "160/200", "the week has today's points too")
 
 local done, running = goals.block().claimStaffTaskList[1], goals.block().claimStaffTaskList[2]
-steps.onBothSides(function(data) data:getStaffById(done.staffId).favorability = 749 end) -- a point short of three hearts
+-- One point less than three hearts.
+steps.onBothSides(function(data) data:getStaffById(done.staffId).favorability = 749 end)
 local function storyOfHearts()
   for _, story in ipairs(user.staffstoryList) do
     if story.def.StaffId == done.staffId and story.def.UnlockType == 221 then return story end

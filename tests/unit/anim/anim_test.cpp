@@ -10,7 +10,7 @@ struct GroupForm {
   bool enableFreeRotate = true, smooth = false, longImageArray = false;
 };
 
-// Writes a group as the game's files lie, with one module an image.
+// Writes an animation group in the format of the game's files, with one module for each image.
 struct WrittenGroup {
   struct Placed {
     int module;
@@ -21,7 +21,7 @@ struct WrittenGroup {
   };
   GroupForm form;
   std::vector<std::string> images;
-  std::vector<std::pair<int, int>> sizes;  // of the modules
+  std::vector<std::pair<int, int>> sizes;  // of the modules, in pixels
   std::vector<std::vector<Placed>> frames;
   std::vector<std::vector<Step>> actions;
 
@@ -102,14 +102,16 @@ TEST_F(AnimTest, AGroupIsReadInEachOfItsForms) {
   struct Case {
     const char* name;
     GroupForm form;
-    float angle, alpha, scale;  // of the first module
+    float angle, alpha, scale;  // how the first module is drawn
     const char* bounds;
   };
   const Case cases[] = {
-      {"plain", {false, false, false}, 0, 1, 1, "[-10,-5,20,20]"},  // lies on its side
+      // Without free rotation there is no angle, but the module still lies on its side.
+      {"plain", {false, false, false}, 0, 1, 1, "[-10,-5,20,20]"},
       {"free", {true, false, false}, 90, 0.5f, 2, "[-10,-5,20,20]"},
       {"smooth", {true, true, false}, 90, 0.5f, 2, "[-10,-5,20,20]"},
-      {"Obj_Chair", {true, false, true}, 90, 0.5f, 2, "[-10,-5,20,20]"},  // the name alone asks for wide numbers
+      // The name "Obj_Chair" alone makes the reader expect 4-byte image numbers.
+      {"Obj_Chair", {true, false, true}, 90, 0.5f, 2, "[-10,-5,20,20]"},
   };
   for (const Case& one : cases) {
     SCOPED_TRACE(one.name);
@@ -159,7 +161,7 @@ TEST_F(AnimTest, ACutFileIsAnEmptyGroupAndIsReportedOnce) {
   const auto playing = player("good");
   files["spriteH/good.bin"] = whole.substr(0, 30);
   playing->reload();
-  EXPECT_EQ(playing->getFrameSum(), 1);  // the old one stays
+  EXPECT_EQ(playing->getFrameSum(), 1);  // the damaged file isn't loaded, so the old group stays
 }
 
 // ---- playing
@@ -172,8 +174,9 @@ TEST_F(AnimTest, StepsGoThroughAnAction) {
   struct Case {
     const char* name;
     int action, plays;
-    bool hold;  // takes back each step that ends a play
-    // After each step: the frame; "!" the last frame was reached, "." a play is over, "#" the last play is over.
+    bool hold;  // call playBack() after each step that ends a play
+    // What each step gives: the frame, then "!" if it is the last frame, "." if one play is over, "#" if the last play
+    // is over.
     std::string steps;
   };
   const Case cases[] = {
@@ -261,13 +264,13 @@ TEST_F(AnimTest, HalfSizePicturesShowTheSamePartAndARowShowsItsNewFile) {
     files["spriteH/" + file.images[0] + ".png"] = picture(40, 40);
     files["spriteH/" + file.images[0] + ".bin"] = file.bytes();
     icon->setText(image);
-    icon->setAction(0, 0);  // the same numbers both times
+    icon->setAction(0, 0);  // the second image has the same action and frame numbers
     EXPECT_EQ(icon->texlist[0]->texture()->width(), width);
     EXPECT_EQ(icon->texlist[0]->uv(), (Rect{0, 0.75f, 0.5f, 0.25f}));
   }
 }
 
-// Each piece shows a picture of its own colour, as large as a sixteenth of the atlas.
+// Each image is filled with a colour of its own and is as large as a sixteenth of the atlas.
 TEST_F(AnimTest, AFullAtlasIsFilledAnewWithWhatIsStillShown) {
   const auto atlas = make<TexturePacker>();
   constexpr int pictures = 24;
@@ -280,7 +283,7 @@ TEST_F(AnimTest, AFullAtlasIsFilledAnewWithWhatIsStillShown) {
     file.actions.push_back({{i, 30}});
     files["sprite/" + file.images.back() + ".png"] = picture(1020, 508, {uint8_t(10 * i), 0, 0, 255});
   }
-  file.frames.push_back({{15}, {16}, {17}});  // a frame during whose drawing it runs full
+  file.frames.push_back({{15}, {16}, {17}});  // the atlas gets full while this frame is drawn
   file.actions.push_back({{pictures, 30}});
   files["sprite/Obj_Table.bin"] = file.bytes();
 

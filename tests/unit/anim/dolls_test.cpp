@@ -5,8 +5,9 @@
 
 namespace game {
 
-// 47 slots with two variants each. One frame: slot 0, slot 1 nearly opaque, slot 46 invisible. Schemes: all first
-// variants; only the second of slot 0. Actions: one frame; three with 2, 1 and 1 steps; none.
+// Writes a file of paper dolls: 47 slots with two variants each. It has one frame, with slot 0, slot 1 nearly opaque
+// and slot 46 invisible. The first scheme has the first variant everywhere, the second only the second variant of slot
+// 0. The first action has one frame, the second three frames with 2, 1 and 1 steps, the third none.
 static std::string castFile(int variantOfSlot0 = 1) {
   JavaReader out;
   out.initBinaryWrite();
@@ -92,7 +93,7 @@ TEST_F(DollsTest, PackedOntoTheAtlasSheShowsTheSamePixels) {
 TEST_F(DollsTest, StepsGoThroughAnAction) {
   const struct {
     int action, plays, speed;
-    std::string steps;  // after each call: the frame; "." a play is over, "#" the last one is
+    std::string steps;  // after each call: the frame, then "." if one play is over, "#" if the last play is over
   } cases[] = {
       {1, 1, 1, "0 0 1 2 2.# 2.# "},
       {1, 2, 1, "0 0 1 2 0. 0 1 2 2.# "},

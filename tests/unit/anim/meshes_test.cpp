@@ -9,7 +9,7 @@ namespace game {
 
 namespace {
 
-// Big-endian bytes, laid out one value after the other.
+// Writes values one after the other as big-endian bytes.
 struct LaidOut {
   JavaReader out;
   LaidOut() { out.initBinaryWrite(); }
@@ -35,8 +35,8 @@ struct MeshesTest : AnimationFiles {
     PellixPlayer::vPlayer().clear();
   }
 
-  // A module of 120 x 80 at (16, 8). Frame 0 has it at (10, 20), half seen, and an area; frame 1 has it turned.
-  // Action 0 has three steps of 50, 120 and 0 ms; action 1 has none.
+  // A group with one module of 120 x 80 at (16, 8). Frame 0 shows it at (10, 20), half transparent, and has a collision
+  // area. Frame 1 shows it turned. Action 0 has three steps of 50, 120 and 0 ms; action 1 has none.
   static std::string groupFile() {
     files["spriteH/sheet.png"] = picture(256, 128);
     LaidOut file;
@@ -55,8 +55,9 @@ struct MeshesTest : AnimationFiles {
     return player;
   }
 
-  // A module of 21 x 10. Frame 0 has it at (4, 6); frame 1 half seen, twice as wide and turned by 30 degrees.
-  // Action 0: steps of 3 ticks and 1, moved by (100, 50) and at half size. Action 1: one step, turned.
+  // An ".ani" with one module of 21 x 10. Frame 0 shows it at (4, 6); frame 1 half transparent, twice as wide and
+  // turned by 30 degrees. Action 0 has steps of 3 ticks and 1, is moved by (100, 50) and drawn at half size. Action 1
+  // has one step and is turned.
   static std::string aniFile(int16_t lastFrame = 1) {
     LaidOut file;
     file.u8(1).text("Textures/fire.png").i32(1).i32(0).i16({0, 0, 21, 10}).i32(2);
@@ -161,7 +162,7 @@ TEST_F(MeshesTest, ShapesAreClosedAndMovedWithoutNewPieces) {
 
   shape->drawYuan({7, 8}, 100, 1, 7);
   EXPECT_EQ(std::pair(shape->node->childCount(), shape->linelist.size()), std::pair(7, 0));
-  expectAt(shape->node->childAt(1)->position(), {62.932f, 77.7146f});  // at 51 degrees
+  expectAt(shape->node->childAt(1)->position(), {62.932f, 77.7146f});  // the second of seven corners, at 51 degrees
 }
 
 // ---- groups
@@ -209,7 +210,8 @@ TEST_F(MeshesTest, AFrameIsPaintedInPlaceOrRoundItsOrigin) {
   const MeshBody& body = *player->getMeshGroup()->getMeshBody();
   player->paint();
   expectAt(body.vertices[0], {10, -100});
-  expectAt(body.uvs[1], {16 / 256.f, 1 - 8 / 128.f});  // the half-size image is cut like the whole
+  // Coordinates are the same although the image is stored at half size.
+  expectAt(body.uvs[1], {16 / 256.f, 1 - 8 / 128.f});
   EXPECT_EQ(body.colors[0].a, 127);
   player->getFrame(1)->paint(player->getMeshGroup());
   expectAt(body.vertices[0], {30, 0});
@@ -257,7 +259,7 @@ TEST_F(MeshesTest, PlayersOfAnAniShareAllButTheirMeshes) {
   EXPECT_TRUE(first->getMeshGroup()->getMeshBody()->vertices.empty());
 
   second->playFrame(1);
-  expectAt(body.vertices[3] - body.vertices[0], {36.3731f, -21});  // 42 wide, turned clockwise
+  expectAt(body.vertices[3] - body.vertices[0], {36.3731f, -21});  // the module is 42 wide here, and turned clockwise
   EXPECT_EQ(body.colors[0].a, 127);
   second->getFrame(0)->paint(0, 0, 1, 1, 0, true);
   expectAt((body.vertices[0] + body.vertices[2]) * 0.5f, {-11, -14});

@@ -8,7 +8,8 @@ namespace game {
 struct Particle2DTest : AnimationFiles {
   using Keys = std::map<std::string, std::string>;
 
-  // Ten particles a second that live for one and stand still; an empty value takes its key out.
+  // Ten particles a second that live for one second and don't move. `keys` replaces values; an empty value removes its
+  // key.
   static std::string description(Keys keys) {
     keys.insert({{"maxParticles", "10"},
                  {"particleLifespan", "1"},
@@ -45,7 +46,7 @@ TEST_F(Particle2DTest, EmitsByRateRoomAndDuration) {
   const struct {
     const char* name;
     Keys keys;
-    std::vector<int> living;  // after each frame
+    std::vector<int> living;  // number of particles after each frame
   } cases[] = {
       {"one in 0.1 s", {}, {0, 0, 0, 1, 1, 1, 2}},
       {"the step past the duration still emits", {{"maxParticles", "70"}, {"duration", "0.1"}}, {2, 4, 6, 8, 8, 8}},
@@ -87,7 +88,7 @@ TEST_F(Particle2DTest, MovesByItsMode) {
   const struct {
     const char* name;
     Keys keys;
-    Vec2 place;  // after two steps of 0.25 s
+    Vec2 place;  // of the first particle, after two steps of 0.25 s
   } cases[] = {
       {"thrown", {{"speed", "100"}, {"gravityy", "-160"}}, {50, -30}},
       {"pushed out from the second step on",
@@ -115,7 +116,8 @@ TEST_F(Particle2DTest, FadesShrinksAndStaysBehindWhenFree) {
   stars->node->setPosition({70, 0});
   stars->update(0.5f), stars->updatepaintnode();
   EXPECT_EQ(stars->quads().colours[0], (Colour{0.25f, 0, 0, 0.5f}));
-  EXPECT_EQ(stars->quads().vertices[0], (Vec2{-70 - 10, -5}));  // 10 high, in the shape of its picture
+  // 20 wide and 10 high, as the picture is twice as wide as high.
+  EXPECT_EQ(stars->quads().vertices[0], (Vec2{-70 - 10, -5}));
   stars->setPositionType(Particle2D::RELATIVE);
   stars->updatepaintnode();
   EXPECT_EQ(middle(stars), Vec2());
@@ -134,7 +136,7 @@ TEST_F(Particle2DTest, ASmallerFileLoadsOverLivingParticles) {
 TEST_F(Particle2DTest, ItsPictureMayLieInside) {
   const std::string packed =
       "H4sIAAAAAAACA+sM8HPn5ZLiYmBg4PX0cAkC0sxAzMQBJBh2yFseA1L8ni6O\n"
-      "IRVzkn/8/2/PLMDMIP6B9XfzFD1nkBJPVz+XdU4JTQATrxonSAAAAA==";  // 3 x 2
+      "IRVzkn/8/2/PLMDMIP6B9XfzFD1nkBJPVz+XdU4JTQATrxonSAAAAA==";  // a picture of 3 x 2 pixels
   EXPECT_EQ(emitter(description({{"textureFileName", ""}, {"textureImageData", packed}}))->getTexture()->width(), 3);
 }
 

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A figure of three parts that the test packs itself.
+// A figure of three parts whose atlas the test packs itself.
 struct SkeletonTest : AnimationFiles {
   static constexpr const char* model = R"({"figure": 1,
    "bones": [["root"]],
@@ -34,7 +34,7 @@ struct SkeletonTest : AnimationFiles {
     made->setSkin(1, 0);
     return made;
   }
-  // Where the front view's parts stand, as they would be drawn.
+  // The x of all parts that the front view would draw.
   static std::vector<float> shown(auto* girl) {
     girl->zhengmian->UpdateForce();
     std::vector<FigureQuad> quads;
@@ -49,7 +49,7 @@ TEST_F(SkeletonTest, PartsGoOverTheBodyAndItemsStay) {
   SPaintNode* one = girl();
   one->addSkin(3, 7);
   EXPECT_EQ(shown(one), (std::vector<float>{10, 30}));
-  one->addSkin(3, 8);  // only the hat that came with the body makes room
+  one->addSkin(3, 8);  // an added hat replaces only the one that belongs to the body, not an earlier added one
   EXPECT_EQ(shown(one), (std::vector<float>{10, 30}));
   one->addSkin(3, -1);
   one->setEmo(1);
@@ -69,7 +69,7 @@ TEST_F(SkeletonTest, TheSeenSideTellsOfItsEnd) {
   EXPECT_TRUE(one->beimian->visible() && !one->zhengmian->visible());
   one->logic(1.5f);
   EXPECT_TRUE(one->isCurrEnd);
-  one->playAction(0, false, 0);  // the front has yet to play it
+  one->playAction(0, false, 0);  // the front view hasn't played this action yet
   one->logic(0.5f);
   EXPECT_FALSE(one->isCurrEnd);
   one->logic(0.6f);
@@ -94,22 +94,22 @@ TEST_F(SkeletonTest, CopiesFollowWithoutATimeOfTheirOwn) {
   }
   EXPECT_EQ(plays, 2);
   EXPECT_EQ(shown(copies[1]), shown(one));
-  EXPECT_EQ(shown(copies[2]), (std::vector<float>{10, 30}));  // half copies have a face of their own
+  EXPECT_EQ(shown(copies[2]), (std::vector<float>{10, 30}));  // a copy by setHalfData has a face of its own
   destroyNow(one->node.get());
-  copies[1]->logic(0.1f);  // goes on alone with what it had
+  copies[1]->logic(0.1f);  // without the original, the copy goes on with the parts that it had
   EXPECT_EQ(shown(copies[1]).size(), 3u);
 }
 
 TEST_F(SkeletonTest, AFighterKeepsHerWeaponAndHerModelWhenOthersLetGo) {
   auto* fighter = fromPrefab<APaintNodeSkel>("vapaintnodeskel");
-  fighter->playAction(0, true);  // before it has a figure: nothing
+  fighter->playAction(0, true);  // without a figure this does nothing
   fighter->createft(sceneRoot(), "Vezerid", "Vezerid");
   const Ref<SActionGroup> other = SActionGroup::getAGFromBuffer("Vezerid", "model_A");
   EXPECT_EQ(other->loaderbean, fighter->sag->loaderbean);
   fighter->zhengmian->youdao = fighter->sag->getdaobyname("pan");
-  fighter->zhengmian->gong = fighter->sag->getdaobyname("cake");  // the model has no place for it
+  fighter->zhengmian->gong = fighter->sag->getdaobyname("cake");  // the model has no slot for it
   fighter->setmodscheme(0, 1);
-  fighter->addSkin00("Clo_02", 2);  // not the hat that comes with it
+  fighter->addSkin00("Clo_02", 2);  // only the body of this skin, without its hat
   EXPECT_EQ(shown(fighter), (std::vector<float>{70, 20, 50}));
 
   fighter->setmodscheme(0, 99);
@@ -132,7 +132,7 @@ TEST_F(SkeletonTest, ACatsOutlineTurnsWithHer) {
   cats[0]->playAction(1, false, 1);
   for (auto* cat : cats) cat->logic(0.6f);
   EXPECT_TRUE(cats[1]->beimian->visible());
-  EXPECT_FALSE(cats[0]->isCurrEnd);  // the time ran once
+  EXPECT_FALSE(cats[0]->isCurrEnd);  // both cats share one animation, whose time advances only once
   EXPECT_EQ(shown(cats[1]), shown(cats[0]));
 }
 

@@ -34,7 +34,7 @@ class Device : public RequestsTest {
   LogLines log;
 };
 
-// The host throws on a name or an argument that it doesn't know.
+// HostApp throws on a name or an argument that it doesn't know.
 TEST_F(Device, TheHostUnderstandsWhatTheBridgeSays) {
   JniHandler::userSource = 101010;
   HostApp::receiver = nullptr;

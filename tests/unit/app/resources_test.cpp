@@ -15,7 +15,7 @@
 
 namespace game {
 
-// A player's folder and a package of its own.
+// Gives each test a player's folder and a package of its own.
 struct ResourcesTest : testing::Test {
   void SetUp() override {
     Files::data = testing::TempDir() + "resources" + std::to_string(getpid()) + "/";
@@ -48,7 +48,7 @@ struct ResourcesTest : testing::Test {
 TEST_F(ResourcesTest, TheDownloadedCopyComesFirstIfItMayBeUsed) {
   const struct {
     const char *path, *downloaded, *packaged;
-    const char *opened, *asText;  // by PlatformTools; by ResManager
+    const char *opened, *asText;  // what PlatformTools opens, and what ResManager returns as text
   } cases[] = {{"def/a.bin", "new", "old", "new", "new"},
                {"def/b.bin", nullptr, "old", "old", "old"},
                {"def/c.bin", "", "old", "", "old"},
@@ -95,7 +95,7 @@ TEST_F(ResourcesTest, LittleMemoryGetsHalfSizeCopies) {
   const struct {
     std::string name;
     int width, height;
-    int halfWidth, halfHeight;  // 0: no copy
+    int halfWidth, halfHeight;  // of the copy at half size; 0 = there is none
   } cases[] = {{"bg/a", 24, 26, 12, 12},
                {"spriteH/b", 7, 8, 2, 4},
                {"bg/c", 3, 40, 0, 0},
@@ -154,7 +154,7 @@ TEST(PlatformTools, MeshesBecomeOneWhereTheyStood) {
 TEST(Screens, OtherShapesHaveRoomAtTheSidesOrAboveAndBelow) {
   const struct {
     int width, height;
-    Vec2 units, corner;  // where the lower left corner of a design goes, clear of a notch
+    Vec2 units, corner;  // where the lower left corner of a design is drawn, clear of the notch
   } cases[] = {{2160, 1080, {1800, 900}, {-12, 0}},
                {2048, 1536, {1600, 1200}, {88, -150}},
                {1280, 800, {1600, 1000}, {88, -50}},

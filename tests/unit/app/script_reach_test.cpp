@@ -1,4 +1,4 @@
-// What patch scripts rely on in the game itself.
+// Features of the game that patch scripts rely on.
 #include <gtest/gtest.h>
 
 #include <set>
@@ -15,7 +15,7 @@ namespace game {
 class ScriptReach : public LeavesTablesEmpty {
  protected:
   void SetUp() override { loadAllTables(Files::packaged); }
-  void TearDown() override { state->dispose(); }  // with its patches
+  void TearDown() override { state->dispose(); }  // which also removes its patches
   void done(const std::string& text) {
     const ScriptResult result = state->run(text);
     EXPECT_TRUE(result.ok) << result.error;
@@ -53,7 +53,7 @@ TEST_F(ScriptReach, tablesLoadOneByOneAndAsPatched) {
     function RecipeDef.load_JavaReader(din) size = din:available() end
     function Explore.load() error('slip') end)");
   loadAllTables(Files::packaged);
-  EXPECT_EQ(MenuDef::datas[0]->Name, "mended");  // after the one that failed
+  EXPECT_EQ(MenuDef::datas[0]->Name, "mended");  // this handler still runs although the other one has failed
   EXPECT_EQ(state->run("return size").value().number(), Files::size(Files::packaged + "def/Recipe.bin"));
 
   state->dispose();
@@ -98,7 +98,7 @@ TEST_F(ScriptReach, extraInformationIsAMap) {
     end)");
 }
 
-// What a script finds it can replace, in every class that isn't the engine's: those have no patch point at all.
+// Every method that scripts can call can also be replaced, except in the engine's classes, which have no patch points.
 TEST_F(ScriptReach, everyMethodCanBeReplaced) {
   std::set<std::string> replaceable, ofPlainClasses = {"new", "operator()"}, refused;
   for (const Class* type : allClasses())
@@ -106,7 +106,8 @@ TEST_F(ScriptReach, everyMethodCanBeReplaced) {
       if (method.patch && method.shape) {
         replaceable.insert(type->name + ("." + std::string(method.name)));
         replaceable.insert(type->name);
-        if (type->makeStruct) ofPlainClasses.insert(method.name);  // a further base lends them: they are replaced there
+        // Methods inherited from a second base class are replaced there.
+        if (type->makeStruct) ofPlainClasses.insert(method.name);
       }
   for (const Class* type : allClasses())
     for (const Method& method : type->methods) {
@@ -115,11 +116,12 @@ TEST_F(ScriptReach, everyMethodCanBeReplaced) {
       if (isMet && !replaceable.contains(name) && !ofPlainClasses.contains(method.name)) refused.insert(name);
     }
   std::erase_if(refused,
-                [](auto& name) { return name.starts_with("game."); });  // the engine's functions are among them
+                [](auto& name) { return name.starts_with("game."); });  // the engine's functions are among these
   EXPECT_EQ(refused, std::set<std::string>());
 }
 
-// Getters are short: the compiler copies them into whoever asks, and keeps one copy for the tables.
+// Getters are so short that the compiler inlines them into callers and keeps one copy for the tables. A replacement
+// must work for both.
 TEST_F(ScriptReach, aReplacedGetterIsMetByAllWhoAsk) {
   const Ref<ScriptState> other = make<ScriptState>();
   std::string deaf;

@@ -1,4 +1,4 @@
-// Lines as a device keeps them: buffers, unread counts, the file, conversations and offers.
+// The chat as a device stores it: buffers, unread counts, the file, conversations and offers.
 #include "common/installation.h"
 #include "community/chat/message_manager.h"
 #include "engine/host/files.h"
@@ -103,7 +103,7 @@ TEST_F(ChatStore, CountsWhatIsUnreadAlsoAfterANewStart) {
   struct Case {
     Ref<Line> line;
     bool showsNews;
-    Numbers counts;  // fixed public, of players, system, family
+    Numbers counts;  // unread messages: public, from players, from the system, of the family
   };
   const Case cases[] = {
       {line(1, 0, 2), true, {0, 0, 0, 0}},
@@ -174,7 +174,7 @@ TEST_F(ChatStore, BringsBackEveryKindOfLineButNotThoseOfChannelsAndFamiliesHeHas
   }
   Store::saveInfo();
   Store::clear();
-  data->userData->familyId = 2;  // the other one has accepted him while he was away
+  data->userData->familyId = 2;  // a family has accepted the player while the game was closed
 
   Store::getInstance();
   EXPECT_EQ(valuesIn(0, 0, &Line::type), types);

@@ -1,4 +1,4 @@
-// The device's copy of the mailbox, and replies that our own server seldom gives.
+// The device's copy of the mailbox, and replies that the project's own server seldom gives.
 #include "community/mail/mail_requests.h"
 
 #include "common/codecs.h"
@@ -19,7 +19,7 @@ class MailRequests : public RequestsTest {
     user->addMail(mail);
     return mail;
   }
-  // The types of those that a new login finds.
+  // Loads the stored mails as after a new login, and returns their types.
   static std::string reloaded() {
     MailList drawers[] = {user->systemMails, user->borrowAndRequestMails, user->userMails};
     for (MailList& drawer : drawers) drawer.clear();

@@ -1,4 +1,4 @@
-// The player's lists of other players, his mailbox, and the help between them.
+// The player's lists of other players, the mailbox, and how neighbours help each other.
 #include "api/activity.h"
 #include "api/avatars.h"
 #include "defs/rows/shops.h"
@@ -46,7 +46,8 @@ class Neighbours : public WithOwnPlayer {
     data->userData->userId = me;
     data->userData->userStatus->handle_staff_available_sum = data->userData->userStatus->request_work_available_sum = 1;
     data->staffList = {girl(taro, 1), girl(taro, 2)};
-    standIns.put(Avatars::load, [](const Ref<Avatar>&) {});  // would ask during a later test
+    // Without this, the request for an avatar would be sent during a later test.
+    standIns.put(Avatars::load, [](const Ref<Avatar>&) {});
     player = logIn();
   }
 
@@ -81,7 +82,7 @@ TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
 
   EXPECT_EQ(userIds(player->addNewFans(infos({12, 11}))), Numbers{11});
   player->removeFans(12);
-  EXPECT_EQ(userIds(player->getFriendList()), Numbers{11});  // each was asked anew
+  EXPECT_EQ(userIds(player->getFriendList()), Numbers{11});  // a player who is no longer a fan isn't a friend any more
 
   player->setSearchList(infos({20, 21}));
   const Ref<UserInfoBean> found = player->searchUsers[0];
@@ -112,7 +113,7 @@ TEST_F(Neighbours, HaveOneProfileInAllListsAndLoseItWithTheLast) {
   player->addNewFans(infos({20}));
   for (const Numbers& found : {Numbers{22}, {22, 23}}) {
     player->setSearchList(infos(found));
-    freeUnheldRecords();  // as after each callback
+    freeUnheldRecords();  // the game does this after each callback
   }
 
   const Ref<UserInfoBean> known = player->getUserInfoBean(20);

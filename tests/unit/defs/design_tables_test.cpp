@@ -33,7 +33,8 @@ static void load(const std::string& file, const std::string& bytes) {
     if (file == table.file) table.load(table, std::make_unique<ByteSource>(bytes));
 }
 
-// "OrderRide" has numbers and texts. Behind its ten columns comes one of every kind, and one that nobody knows.
+// Writes a table "OrderRide", which has ten columns of numbers and texts. `newerColumns` adds one column of every kind,
+// and one of an unknown kind, as a later version may.
 static std::string rides(int rows, bool newerColumns) {
   JavaReader file;
   file.initBinaryWrite();
@@ -86,7 +87,7 @@ TEST_F(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
   EXPECT_EQ(Order_Ride::datas.size(), 4);
 
   std::string fewer = bytes;
-  fewer[3] = 9;  // columns are only ever added
+  fewer[3] = 9;  // a file with too few columns is refused: versions only ever add some
   load("OrderRide", fewer);
   EXPECT_EQ(Order_Ride::datas.size(), 0);
 
@@ -100,7 +101,7 @@ TEST_F(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
   EXPECT_EQ(Order_Ride::datas.size(), 0);
 }
 
-// Exploration can't be played with half of its levels.
+// Exploration can't be played with only some of its levels, so one damaged row drops the whole table.
 TEST_F(DesignTables, someAreOfUseOnlyAsAWhole) {
   JavaReader file;
   file.initBinaryWrite();
@@ -117,11 +118,11 @@ TEST_F(DesignTables, someAreOfUseOnlyAsAWhole) {
   EXPECT_EQ(Explore_AreaLv::datas.size(), 0);
 }
 
-// What the game ships with: built next to this program.
+// The tables that the game ships with. The build puts them next to this program.
 class ShippedTables : public LeavesTablesEmpty {
  protected:
   static void SetUpTestSuite() {
-    Clock::runWithFrames(Date::parseDate("202703100000", true));  // some rows wait for their date
+    Clock::runWithFrames(Date::parseDate("202703100000", true));  // some rows are loaded only from a certain date on
     ServerTime::set(Clock::now());
     static int complaints = 0;
     Log::listen([](auto&, auto&, Log::Kind kind) { complaints += kind == Log::error || kind == Log::exception; });
@@ -144,7 +145,7 @@ TEST_F(ShippedTables, haveTheRowsThatNothingRunsWithout) {
   EXPECT_FALSE(StaffDef::noNStaff.empty());
 }
 
-// Books, cans, boxes and packs are found by their place: one line too many would shift them all.
+// Books, cans, boxes and packs are found by their index in the table: one additional row would shift all that follow.
 TEST_F(ShippedTables, keepEveryArticleInItsPlace) {
   for (int place = 0; place < P_Article::datas.size(); ++place) EXPECT_EQ(P_Article::datas[place]->ID, place);
   for (int id : {21, 22, 23, 24, 44, 45, 47, 48, 49, 50, 51, 52, 53, 102, 103, 120, 125, 173, 181})
@@ -154,7 +155,7 @@ TEST_F(ShippedTables, keepEveryArticleInItsPlace) {
     EXPECT_TRUE(P_Article::isArticle(Statics::TYPE_MIC, id)) << id;
 }
 
-// A common girl has no page of facts that would tell the day.
+// A girl's birthday story says on which day it is. A common girl's page of facts doesn't show the day.
 TEST_F(ShippedTables, haveAStoryForEachBirthdayAndTellItsDay) {
   for (const auto& girl : StaffDef::datas) {
     const auto number = [&](int from) { return std::to_string(std::stoi(girl->StaffBirthday.substr(from, 2))); };
@@ -166,18 +167,19 @@ TEST_F(ShippedTables, haveAStoryForEachBirthdayAndTellItsDay) {
   }
 }
 
-// A pause would keep her from the chance that her card promises.
+// A skill with a pause works less often than the chance on its card says, so only skills whose card tells of the pause
+// have one.
 TEST_F(ShippedTables, letGirlsRestOnlyFromSkillsWhoseCardSaysSo) {
   for (const auto& skill : Skill_workDef::datas) {
     const bool isByChance = skill->Desc.find("的机会") != std::string::npos,
                isTold = skill->Desc.find("[#ACD]") != std::string::npos;
-    if (skill->Desc.find("[#") == std::string::npos) continue;  // no girl has learnt it yet
+    if (skill->Desc.find("[#") == std::string::npos) continue;  // an unfinished skill, which no girl has
     for (const auto& level : skill->datas) EXPECT_EQ(isTold, level->ACD > 0) << skill->Name;
     EXPECT_FALSE(isByChance && isTold) << skill->Name;
   }
 }
 
-// The builders promise so.
+// The text for upgrading these buildings promises something new at each level.
 TEST_F(ShippedTables, haveSomethingNewForEachLevelOfTheFamilysShopAndWishPool) {
   for (int level = 2; level <= FamilyRules::highestLevel(); ++level) {
     EXPECT_TRUE(anyWith(Fm_ShopDef::datas, [=](auto& row) { return row.LvMin == level; })) << level;
@@ -189,7 +191,7 @@ TEST_F(ShippedTables, giveDishesTheirTenStars) {
   const MenuDefBean& cake = *MenuDef::datas[0];
   EXPECT_EQ(cake.Name, "草莓蛋糕");
   EXPECT_EQ(cake.Price.size(), 10);
-  EXPECT_LT(cake.Price[4], cake.Price[5]);  // the two halves of the row meet here
+  EXPECT_LT(cake.Price[4], cake.Price[5]);  // the prices are stored in two parts, which join here
   EXPECT_EQ(cake.materials.size(), 2);
   EXPECT_EQ(cake.interval[9][0], 12);
   EXPECT_EQ(cake.getStudyMaterial(9)[0]->finalSum, 20);
@@ -199,7 +201,7 @@ TEST_F(ShippedTables, giveDishesTheirTenStars) {
 TEST_F(ShippedTables, answerByKey) {
   EXPECT_EQ(GlobalDef::getValue("STAFF_ROOM_BASE_VALUE"), 240);
   EXPECT_EQ(GlobalDef::getValueF("MENU_TEMPERATURE_COE_VALUE"), 0.05f);
-  EXPECT_EQ(GlobalDef::getValue("MENU_TEMPERATURE_COE_VALUE"), 0);  // no whole number: the log says so
+  EXPECT_EQ(GlobalDef::getValue("MENU_TEMPERATURE_COE_VALUE"), 0);  // isn't a whole number, which is logged
   EXPECT_EQ(GlobalDef::getValue(" STAFF_ROOM_BASE_VALUE"), 0);
   EXPECT_EQ(GlobalDef::getAPMAX(2, 3, 2), 80 + 3 * 14 + 2 * 7);
   EXPECT_EQ(GlobalDef::getStaff_LvLimitValue(0), 5);

@@ -84,7 +84,8 @@ TEST(Helpers, NumbersAndThePlane) {
   EXPECT_EQ(pointToLine(0, 0, 10, 0, 4, 3), 3);
   EXPECT_EQ(pointToLineSq(0, 0, 10, 0, 11, 3), DBL_MAX);
   EXPECT_EQ(getIntersectPoint(0, 0, 4, 4, 0, 6, 6, 0).raw(), (std::vector<float>{3, 3}));
-  EXPECT_EQ(parseCurve(0, 5, 20, 100).raw(), (std::vector<float>{1, -20, 5}));  // 100 off at the half, back at the end
+  // A parabola that is 100 off at half the way and back at the end.
+  EXPECT_EQ(parseCurve(0, 5, 20, 100).raw(), (std::vector<float>{1, -20, 5}));
   EXPECT_TRUE(inTriangle({5, 5}, {0, 0}, {10, 0}, {0, 10}));
   EXPECT_FALSE(inTriangle({6, 5}, {0, 0}, {10, 0}, {0, 10}));
 
@@ -185,7 +186,7 @@ TEST(Dates, SettersCarryAndShortMonthsKeepTheirLastDay) {
 
 // ---- calls for later
 
-// Notes who ran in which frame, counted from 1.
+// Notes which call ran in which frame, counted from 1.
 struct CallsForLater : testing::Test {
   void SetUp() override {
     Clock::runWithFrames(0);

@@ -49,7 +49,8 @@ class TableLookups : public WithShippedTables {
   StandIns standIns;
 };
 
-// An outer wall takes the better of two discounts, a theme's draw that of the activity, other furniture only its own.
+// For an outer wall the better of two discounts counts, for drawing from a theme that of the activity, for other
+// furniture only its own.
 TEST_F(TableLookups, salesAndActivitiesLowerPrices) {
   const auto wall = onSale(make<FurnitureDefBean>(Statics::TYPE_F_OUTWALL), 0.8f);
   const auto bed = onSale(make<FurnitureDefBean>(Statics::TYPE_F_SECONDFLOOR), 0.8f);

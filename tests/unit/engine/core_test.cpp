@@ -14,12 +14,12 @@ struct Bead : Record {
   ~Bead() { --alive; }
   void leave(List<Ref<Bead>> list) {
     list.clear();
-    string.add(make<Bead>());  // our memory must still be ours
+    string.add(make<Bead>());  // the caller has dropped this object, but its memory must still be valid
   }
 };
 
 TEST(Records, StayAliveInsideTheirOwnCall) {
-  freeUnheldRecords();  // another test's beads
+  freeUnheldRecords();  // frees objects that an earlier test left
   List<Ref<Bead>> list{make<Bead>()};
   Bead* bead = list[0].get();
   bead->leave(list);
@@ -38,7 +38,7 @@ TEST(Records, MayBeHeldAndDroppedInTheirConstructor) {
 
 TEST(Lists, AreNamesForSharedElements) {
   List<int> empty;
-  List<int> other = empty;  // shared although there was nothing to share yet
+  List<int> other = empty;  // both names share one list, even if it was empty when copied
   other.add(7);
   EXPECT_EQ(empty.size(), 1);
   List<int> none = nullptr;
@@ -58,7 +58,7 @@ TEST(Things, ReadAsNoneOnceGoneAndNeverAsTheirSuccessor) {
   auto* first = new Thing;
   Ptr<Thing> held(first);
   delete first;
-  Thing second;  // takes the place of the first
+  Thing second;  // gets the same address as the first
   EXPECT_FALSE(held);
   EXPECT_THROW(*held, Failure);
 }

@@ -57,7 +57,7 @@ static Pixel pixelAt(const Ref<Texture>& shot, Vec2 world) {
   return shot->block(int(world.x) + 800, int(world.y) + 450, 1, 1).data[0];
 }
 
-static bool differs(const Pixel& a, const Pixel& b) {  // by more than rounding
+static bool differs(const Pixel& a, const Pixel& b) {  // by more than a rounding error
   return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) > 2;
 }
 
@@ -81,10 +81,10 @@ TEST(Pages, RoomThatIsGivenBackServesPicturesOfAnyHeight) {
   EXPECT_LE(sheetsOf(shown), before);
 }
 
-// ---- cutting: what is left of one quad, in numbers
+// ---- clipping: the geometry that is left of one quad
 
 TEST(Batch, CutsAtWindowsAndAtTransparentBorders) {
-  Pixels pixels(100, 100);  // only the middle 50 x 50 is there
+  Pixels pixels(100, 100);  // only the middle 50 x 50 is opaque
   for (int y = 25; y < 75; ++y)
     for (int x = 25; x < 75; ++x) pixels.at(x, y) = {255, 255, 255, 255};
   const auto trimmed = make<Texture>(std::move(pixels));
@@ -151,7 +151,7 @@ TEST_F(DrawingTest, PanelsSortOverTheWholeScreenThenDepthThenAge) {
   Node* top = addChild(nullptr, "top");
   top->add<Panel>()->setDepth(10);
   box(top, "a", {}, 20, 20, red, 100);
-  Node* inner = addChild(top, "inner");  // hangs below, lies above
+  Node* inner = addChild(top, "inner");  // a child of `top`, but drawn above it
   inner->add<Panel>()->setDepth(11);
   Picture* covering = box(inner, "b", {}, 20, 20, green, -5);
   Node* under = addChild(inner, "under");
@@ -165,7 +165,7 @@ TEST_F(DrawingTest, PanelsSortOverTheWholeScreenThenDepthThenAge) {
   covering->setAlpha(0);
   Loop::frame();
   EXPECT_EQ(pixelAt(captureScreen(), {0, 0}), (Pixel{255, 0, 0, 255}));
-  box(top, "later", {}, 20, 20, blue, 100);  // equal depth: the younger lies above
+  box(top, "later", {}, 20, 20, blue, 100);  // of two widgets with equal depth the younger one is drawn on top
   Loop::frame();
   EXPECT_EQ(pixelAt(captureScreen(), {0, 0}), (Pixel{0, 0, 255, 255}));
   top->get<Panel>()->setAlpha(0.5f);
@@ -179,7 +179,8 @@ TEST_F(DrawingTest, APictureCutRoundShowsWhatLiesBehindItsCorners) {
   top->add<Panel>();
   box(top, "ground", {}, 1600, 900, {1, 0, 0, 1}, 0);
   Picture* disc = box(top, "disc", {}, 200, 200, {}, 1);
-  disc->setTexture(make<Texture>(Pixels(600, 600, {0, 0, 255, 255})));  // a sheet of its own
+  // Too large for a shared sheet, so it gets its own texture.
+  disc->setTexture(make<Texture>(Pixels(600, 600, {0, 0, 255, 255})));
   disc->setShader("Prefabs/fightui/yuanmack");
   Loop::frame();
   const auto shot = captureScreen();
@@ -203,7 +204,7 @@ TEST_F(DrawingTest, ScrollingKeepsTheWindowAndAnswersAtOnce) {
   EXPECT_EQ(pixelAt(shot, {0, 55}).r, 0);
 }
 
-struct SeenThrough : Widget {  // half a blue box before a red one
+struct SeenThrough : Widget {  // half transparent: a blue box in front of a red one
   void emit(Batch& batch) override {
     batch.asOne(0.5f, [](Batch& to, float alpha) {
       for (const auto& [colour, width] :
@@ -241,7 +242,7 @@ TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
   box(camera->root(), "actor", {20, 0}, 20, 200, {1, 0, 0, 1}, 0);
   const auto target = make<Target>(200, 100);
   camera->setTarget(target);
-  Loop::frame();  // undrawn
+  Loop::frame();  // this frame isn't drawn on the screen, but the target can be read
   const Pixels seen = target->read({0, 0, 200, 100});
   EXPECT_EQ(seen.at(120, 50), (Pixel{255, 0, 0, 255}));
   EXPECT_EQ(seen.at(100, 50), Pixel());
@@ -257,14 +258,15 @@ TEST_F(DrawingTest, AStagesPictureIsShownInTheFrameThatTakesIt) {
        {std::pair<Colour, Pixel>{{1, 0, 0, 1}, {255, 0, 0, 255}}, {{0, 1, 0, 1}, {0, 255, 0, 255}}}) {
     actor->setColour(colour);
     camera->setTarget(film);
-    for (int frame = 0; frame < 20; ++frame) {  // until the screen stands still
+    // The backdrop caches the screen once nothing has changed for some frames.
+    for (int frame = 0; frame < 20; ++frame) {
       ASSERT_EQ(pixelAt(captureScreen(), {}), pixel) << frame;
       Loop::frame();
     }
   }
 }
 
-// ---- what stands still is painted once
+// ---- the backdrop. It caches whatever doesn't move, so that this is painted only once
 
 struct BackdropTest : DrawingTest {
   void SetUp() override { Window::ensureOpen(); }
@@ -306,7 +308,7 @@ struct BackdropTest : DrawingTest {
   DrawList list;
   Batch picture;
   Backdrop backdrop;
-  static constexpr int kAWhile = 20;  // frames, after which everything at rest is kept
+  static constexpr int kAWhile = 20;  // frames, after which everything that doesn't move is cached
 };
 
 TEST_F(BackdropTest, PaintsOnlyWhatMovesAndWhatHidesIt) {
@@ -319,8 +321,8 @@ TEST_F(BackdropTest, PaintsOnlyWhatMovesAndWhatHidesIt) {
     return backdrop.quadsLeft();
   };
   EXPECT_EQ(drive({-600, 0}), 1);
-  EXPECT_EQ(drive({-300, 0}), 2);   // the part of the house that covers the car
-  EXPECT_EQ(drive({-300, 50}), 3);  // and of its smoke
+  EXPECT_EQ(drive({-300, 0}), 2);   // the car, and the part of the house in front of it
+  EXPECT_EQ(drive({-300, 50}), 3);  // and also a part of the smoke
   EXPECT_EQ(drive({0, 0}), 1);
   draw(kAWhile);
   EXPECT_EQ(backdrop.quadsLeft(), 0);
@@ -408,7 +410,7 @@ TEST_F(DrawingTest, APictureCutToItsShapeLooksAsItDoesWhole) {
   for (const auto& [name, pixels, savesPixels] : shapes)
     for (const auto& [size, turn] : {std::pair{Vec2{200, 160}, 0.f}, {{337, 251}, 31.f}, {{90, 77}, -75.f}}) {
       SCOPED_TRACE(std::string(name) + " turned by " + std::to_string(turn));
-      picture->setTexture(make<Texture>(pixels, true));  // readable ones keep their transparent borders
+      picture->setTexture(make<Texture>(pixels, true));  // a readable texture keeps its transparent borders
       picture->setSize(int(size.x), int(size.y));
       picture->node->setRotation({0, 0, turn});
       const auto whole = captureScreen();
@@ -425,7 +427,7 @@ TEST_F(DrawingTest, APictureCutToItsShapeLooksAsItDoesWhole) {
 
 TEST(Atlas, GivesSpritesWithBordersAndRefusesWhatLiesOutside) {
   Pixels page(8, 8);
-  page.at(2, 8 - 1 - 3) = {1, 2, 3, 255};  // x 2, y 3 from the top
+  page.at(2, 8 - 1 - 3) = {1, 2, 3, 255};  // x = 2, y = 3 from the top
   const auto atlas = make<Atlas>("page 8 8\npanel 2 3 4 4 1 2 1 1\ntick 0 0 2 2\n", page);
   const auto panel = atlas->find("panel");
   ASSERT_TRUE(panel);
@@ -439,17 +441,17 @@ TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
   const auto texture = make<Texture>(4, 2);
   Pixels one(1, 1, {200, 100, 50, 128});
   texture->setBlock(3, 1, one);
-  texture->setBlock(-1, 5, one);  // outside: nothing happens
+  texture->setBlock(-1, 5, one);  // outside of the texture: nothing happens
   const auto back = Texture::fromFile("sample", texture->png(), true);
   EXPECT_EQ(back->block(3, 1, 1, 1).data[0], (Pixel{200, 100, 50, 128}));
   EXPECT_EQ(back->block(3, 0, 1, 1).data[0], Pixel());
   EXPECT_FLOAT_EQ(back->sample(1, 1).g, 100 / 255.0f);
-  const Colour rim = back->sample(0.75f, 1);  // half way to a transparent neighbour
+  const Colour rim = back->sample(0.75f, 1);  // half way to a transparent neighbour, which must not change the colour
   EXPECT_FLOAT_EQ(rim.g, 100 / 255.0f);
   EXPECT_FLOAT_EQ(rim.a, 64 / 255.0f);
   const std::string png = texture->png(), jpeg = texture->jpeg();
   EXPECT_EQ(Texture::fromFile("sample", jpeg)->width(), 4);
-  std::string vast = jpeg;  // claims 20000 x 20000 pixels
+  std::string vast = jpeg;  // a file whose header claims 20000 x 20000 pixels
   vast.replace(vast.find("\xFF\xC0") + 5, 4, "N N ");
   for (const std::string& broken : {std::string(), png.substr(0, png.size() / 2), std::string("GIF89a"), vast}) {
     const auto missing = Texture::fromFile("sample", broken);
@@ -469,7 +471,7 @@ TEST_F(DrawingTest, APictureIsSeenWhoeverDecodesIt) {
       {"its pixels are wanted, too", {}, [](auto& bytes) { Texture::fromFile("same", bytes, true); }},
       {"another of the same bytes is gone", {}, [](auto& bytes) { Texture::fromFile("same", bytes)->expect(); }},
   };
-  Drawing::setRehearsing(true);  // else nothing is expected to be drawn
+  Drawing::setRehearsing(true);  // without this nothing is loaded ahead of being drawn
   uint8_t shade = 0;
   for (const auto& [when, before, after] : cases) {
     const Pixel colour{200, 100, shade += 10, 255};
@@ -487,7 +489,7 @@ TEST_F(DrawingTest, APictureIsSeenWhoeverDecodesIt) {
 
 TEST_F(DrawingTest, WhatIsSeenMuchSmallerKeepsItsFineLinesAndItsPlace) {
   const Pixel red{200, 10, 10, 255}, mixed{62, 10, 152, 255};
-  Pixels lines(162, 162);  // none on the left
+  Pixels lines(162, 162);  // the left half has no lines
   for (int y = 0; y < lines.height; ++y)
     for (int x = 82; x < lines.width; ++x) lines.at(x, y) = x % 4 == 0 ? red : Pixel{16, 10, 200, 255};
   Picture* picture = box(sceneRoot(), "picture", {}, 81, 81, {}, 1);
@@ -532,7 +534,7 @@ TEST_F(DrawingTest, WhereRoomIsShortPicturesLeaveTheCardUntilTheyAreDrawnAgain) 
     return pixelAt(captureScreen(), {});
   };
   const auto placeOf = [](const Ref<Texture>& texture) { return texture->region().version; };
-  Drawing::setRehearsing(true);  // else only the last frame is drawn
+  Drawing::setRehearsing(true);  // without this only the last frame is drawn
   draw(ofThePlace, 1);
   draw(closed, 1);
   const auto before = std::array{placeOf(closed), placeOf(ofThePlace)};
@@ -551,7 +553,7 @@ TEST_F(DrawingTest, WhereRoomIsShortPicturesLeaveTheCardUntilTheyAreDrawnAgain) 
   Drawing::setRehearsing(false);
 }
 
-// Nothing this large can be had while it lives.
+// While it exists, no block of memory this large can be allocated.
 struct NoMemory {
   static constexpr size_t kLarge = 200'000;
   NoMemory() {
@@ -571,9 +573,10 @@ TEST_F(DrawingTest, APictureThatFoundNoMemoryIsDrawnOnceThereIsSome) {
 #endif
   const Pixel red{200, 10, 10, 255};
   const Ref<Texture> texture = Texture::fromFile("sample", encodePng(Pixels(500, 500, red)));
-  Drawing::setRehearsing(true);  // else nothing is expected to be drawn
+  Drawing::setRehearsing(true);  // without this nothing is loaded ahead of being drawn
   texture->expect();
-  std::this_thread::sleep_for(std::chrono::milliseconds(200));  // once it's decoded only its place needs memory
+  // Until the picture is decoded: from then on only its place on a sheet needs memory.
+  std::this_thread::sleep_for(std::chrono::milliseconds(200));
   {
     const NoMemory now;
     EXPECT_THROW(texture->region(), std::bad_alloc);
@@ -587,7 +590,8 @@ TEST_F(DrawingTest, APictureThatFoundNoMemoryIsDrawnOnceThereIsSome) {
 
 TEST(Pictures, ThoseOfAGifLieOverEachOther) {
   using namespace std::string_literals;
-  const std::string head = "GIF89a\2\0\1\0\x80\0\0\xFF\0\0\0\0\xFF"s;  // 2 x 1, red and blue
+  // A GIF of 2 x 1 pixels with the colours red and blue.
+  const std::string head = "GIF89a\2\0\1\0\x80\0\0\xFF\0\0\0\0\xFF"s;
   const std::string redLeft = ",\0\0\0\0\1\0\1\0\0\2\2D\1\0"s, blueRight = ",\1\0\0\0\1\0\1\0\0\2\2L\1\0"s;
   const Pixel red{255, 0, 0, 255}, blue{0, 0, 255, 255}, none;
   const struct {
@@ -614,7 +618,7 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
   root->add<Panel>();
   box(root, "wall", {0, 0}, 1600, 900, {0.96f, 0.90f, 0.82f, 1}, 0);
 
-  // a list that scrolls between soft edges
+  // A list that scrolls between soft edges.
   Node* list = addChild(root, "list");
   list->setPosition(Vec3(-500, 0));
   auto* panel = list->add<Panel>();
@@ -629,7 +633,7 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
     write(row, {}, "甜品 " + std::to_string(i) + " 号", 30, {0.2f, 0.2f, 0.3f, 1});
   }
 
-  // somebody between a table and the back of a chair: panels are the depth axis
+  // A person between a table and the back of a chair. The depths of panels decide who covers whom.
   const auto standing = [&](const char* name, int depth, Vec2 at, int w, int h, Colour colour) {
     Node* node = addChild(root, name);
     node->add<Panel>()->setDepth(depth);
@@ -659,7 +663,7 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
   write(root, {350, -260}, "转动的字", 40, {0.2f, 0.5f, 0.4f, 1})->node->setRotation({0, 0, 15});
   write(root, {350, -360}, "12:30 - 1,234", 24, brown);
 
-  Pixels frame(12, 12, {139, 74, 58, 255});  // a ring round a light middle
+  Pixels frame(12, 12, {139, 74, 58, 255});  // a dark border round a light middle
   for (int y = 3; y < 9; ++y)
     for (int x = 3; x < 9; ++x) frame.at(x, y) = {255, 220, uint8_t(100 + 20 * y), 255};
   const auto atlas = make<Atlas>("frame 0 0 12 12 4 4 4 4\n", frame);
@@ -696,7 +700,7 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
                     std::abs(a.data[i].b - b.data[i].b);
     difference /= double(a.data.size()) * 3;
   }
-  // Another Mesa rounds differently; a missing letter changes more.
+  // Another version of Mesa rounds differently, which changes less than a missing letter does.
   if (difference > 0.02) Files::write("scene.now.png", shot->png());
   EXPECT_LE(difference, 0.02) << "see scene.now.png; if it is right, store it as " << folder << "scene.png";
 }

@@ -23,7 +23,7 @@ const char* const modelText = R"({"figure": 1,
 
 Ref<SkeletonData> model() { return ReadSkeletonData(modelText, FigureAtlas::read(atlasText)); }
 
-// Plays and writes down what is called.
+// Plays actions and records which events are raised.
 struct Player {
   Ref<SkeletonData> data = model();
   Ref<AnimationState> state = make<AnimationState>(data);
@@ -58,15 +58,15 @@ TEST(Figures, PoseIsTheFirstPosePlusTheKeysOfTheAction) {
   EXPECT_FLOAT_EQ(hip.x, 6);
   EXPECT_FLOAT_EQ(hip.y, 53);
   EXPECT_NEAR(hand.x, 26 + 2 * std::cos((90 + 190) * M_PI / 180),
-              1e-4);  // an arm twice as wide, turned more than half round
+              1e-4);  // the arm is twice as wide and turned by more than 180 degrees
   EXPECT_NEAR(hand.y, 53 + std::sin((90 + 190) * M_PI / 180), 1e-4);
 
   std::vector<FigureQuad> drawn;
   girl->draw(drawn);
-  ASSERT_EQ(drawn.size(), 2u);  // the glove has no picture
+  ASSERT_EQ(drawn.size(), 2u);  // the third slot, the glove, has no picture
   EXPECT_EQ(drawn[0].colour, (Colour{1, 0, 0, 128 / 255.f}));
   EXPECT_EQ(drawn[0].corners[0], (Vec2{6 - 10, 43}));
-  EXPECT_FLOAT_EQ(drawn[1].texture.x, .2f);  // the frown that the action shows
+  EXPECT_FLOAT_EQ(drawn[1].texture.x, .2f);  // the action replaces the face with a frown
 }
 
 TEST(Figures, CallsComeInOrderOfTime) {
@@ -82,7 +82,7 @@ TEST(Figures, CallsComeInOrderOfTime) {
   EXPECT_EQ(player.after(.1f), "stand! ");
   EXPECT_EQ(player.after(9), "");
 
-  player.state->set(0, 77, false);  // chains must not wait for an action that nobody drew
+  player.state->set(0, 77, false);  // an unknown action ends at once, so that whatever waits for its end goes on
   EXPECT_EQ(player.after(.1f), "stand! ");
   player.state->set(0, "still", true);
   EXPECT_EQ(player.after(.1f), "still! ");
@@ -93,7 +93,7 @@ TEST(Figures, AHandlerMayReplaceTheActionAndDropTheFigure) {
   AnimationState* playing = player.state.get();
   player.state->event.add([&](std::string name, int, std::string) {
     if (name != "Hit") return;
-    player.state->set(1, "stand", true);  // a new track moves the old ones in memory
+    player.state->set(1, "stand", true);  // adding a track moves the existing ones in memory
     player.state->set(0, "still", false);
     player.state = nullptr;
   });
@@ -124,7 +124,7 @@ TEST(Figures, SkinsLieOverOneAnother) {
   girl->SetSkin("apron", false);
   EXPECT_EQ(worn(0), "frown");
   EXPECT_EQ(worn(1), "lost");
-  girl->SetSkin("coat", false);  // measured against the girl: her body is no longer hers, her glove is
+  girl->SetSkin("coat", false);  // replaces only what belongs to the skin "girl": the glove, but no longer the body
   EXPECT_EQ(worn(0), "frown");
   EXPECT_EQ(worn(1), "coat");
   EXPECT_EQ(girl->skin()->name, "girl");
@@ -133,7 +133,7 @@ TEST(Figures, SkinsLieOverOneAnother) {
   girl->SetSkin("apron");
   EXPECT_EQ(worn(1), "nothing");
 
-  player.state->set(0, "stand", false);  // hides the face, and gives it back when it ends
+  player.state->set(0, "stand", false);  // the action hides the face and shows it again when it ends
   girl->setAttachment(2, player.data->GetSkin("default")->get(2, "Angst"));
   player.state->apply(*girl);
   EXPECT_TRUE(girl->slots[2].overruled && !girl->slots[2].shown);

@@ -16,7 +16,7 @@ namespace game {
 TEST(Label, ReadsMarks) {
   struct Case {
     const char *text, *plain;
-    size_t letter;  // one to look at
+    size_t letter;  // index of the letter whose colour and link are checked
     Colour colour;
     bool ownColour;
     const char* link;
@@ -46,7 +46,7 @@ TEST(Label, ReadsMarks) {
 
 TEST(Label, LeavesNoLetterAloneOnItsLastLine) {
   const std::tuple<const char*, int, float> cases[] = {
-      // the box, and the longest line in it
+      // The text, the width of its box, and the width of its longest line.
       {"甜品店很好吃啊。", 120, 100}, {"甜品店很好，吃", 120, 80}, {"甜品店很好吃呀呀", 120, 120},
       {"甜品店很好吃\n啊", 120, 120}, {"普通食材", 20, 20},
   };
@@ -75,7 +75,8 @@ TEST(Label, MeasuresAtOnceAndUndrawn) {
       {"甜品店\n好", LabelFit::grow, 10, 10, 60, line * 2, 2, 20},
       {"", LabelFit::grow, 10, 10, 0, line, 1, 20},
       {"甜品店很好吃", LabelFit::growHeight, 65, 10, 65, line * 2, 2, 20},
-      {"甜品店，很好吃", LabelFit::growHeight, 65, 10, 65, line * 3, 3, 20},  // no line begins with a comma
+      // The comma may not begin a line, so its word wraps.
+      {"甜品店，很好吃", LabelFit::growHeight, 65, 10, 65, line * 3, 3, 20},
       {"甜品店很好吃", LabelFit::shrink, 60, 28, 60, 28, 1, 10},
       {"甜品店很好吃", LabelFit::shrink, 400, 28, 400, 28, 1, 20},
       {"甜品店很好吃", LabelFit::cut, 65, 30, 65, 30, 1, 20},
@@ -96,7 +97,7 @@ TEST(Label, MeasuresAtOnceAndUndrawn) {
   delete hidden;
 }
 
-// Pictures are laid over texts by the number of the quad.
+// The label's pictures find their positions by the index of the quad.
 TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
   Node* hidden = newTemplate("hidden");
   auto* label = hidden->add<Label>();
@@ -104,7 +105,7 @@ TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
   label->setText("[u]甜 [/u]\u2001x\n3");
   Geometry quads;
   label->onFill(quads);
-  ASSERT_EQ(quads.quads(), 5);  // four letters and places, then the line below
+  ASSERT_EQ(quads.quads(), 5);  // 甜, the picture's place, x and 3, then the underline
   const Vec2* place = &quads.vertices[4];
   EXPECT_EQ((place[2] - place[0]), (Vec2{20, 20}));
   EXPECT_GT(quads.vertices[8].x, place[0].x);
@@ -118,7 +119,7 @@ TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
   delete hidden;
 }
 
-// Else they blur.
+// At a position or scale between pixels, letters would blur.
 TEST(Label, PrintsItsLettersPixelForPixelAtAnyScale) {
   struct Printed : Label {
     using Widget::fill;
@@ -171,7 +172,7 @@ TEST(TextInput, TakesTypedTextUpToItsLimit) {
   input->setFocused(true);
   EXPECT_EQ(label->text(), "名字") << "until he types";
   Input::text("[b]甜");
-  Input::text("品🍰店");  // the cake counts two
+  Input::text("品🍰店");  // the cake counts as two characters and doesn't fit any more
   EXPECT_EQ(input->text(), "[b]甜品");
   Input::key(Key::left, true);
   Input::key(Key::erase, true);
@@ -181,7 +182,7 @@ TEST(TextInput, TakesTypedTextUpToItsLimit) {
   EXPECT_EQ(changes, 4);
   node->add<Collider>()->size = {100, 30, 0};
   const Vec2 middle{float(Window::pixelWidth()) / 2, float(Window::pixelHeight()) / 2};
-  Input::touchDown(0, middle - Vec2{49, 0});  // before the first letter
+  Input::touchDown(0, middle - Vec2{49, 0});  // a tap there puts the cursor before the first letter
   Input::touchUp(0, middle - Vec2{49, 0});
   Input::text("蛋");
   EXPECT_EQ(input->text(), "蛋[b]a品");

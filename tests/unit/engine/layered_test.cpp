@@ -10,7 +10,8 @@
 
 namespace game {
 
-// A hand on an arm that parameter A turns by a quarter, while B bends the hand's second point and fades it.
+// A hand on an arm. Parameter A turns the arm by 90 degrees. Parameter B moves the second point of the hand and fades
+// the hand out.
 static const std::string kArm = R"({"canvas": [200, 100], "params": {"A": [0, 1, 0], "B": [0, 2, 0]},
   "joints": [{"id": "arm", "at": [100, 50], "moves": {"A": [[0, 0, 0, 0, 1, 1], [1, 90, 0, 0, 1, 1]]}},
              {"id": "wrist", "parent": "arm", "at": [30, 0]}],

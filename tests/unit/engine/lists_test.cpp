@@ -25,7 +25,7 @@ struct ListsTest : EmptyScene {
     view->add<ScrollView>()->movement = movement;
     return view;
   }
-  // Rows of 100.
+  // A list whose rows are 100 high.
   static GridAdapter* list(int columns = 1, ScrollView::Movement movement = ScrollView::vertical) {
     Node* view = view400x800(movement);
     Node* rows = newTemplate("rows");
@@ -54,7 +54,8 @@ struct ListsTest : EmptyScene {
     }
     return all;
   }
-  static std::pair<int, int> built(const GridAdapter* grid, bool shownOnly = false) {  // first and last slot
+  // Indices of the first and last row that exist.
+  static std::pair<int, int> built(const GridAdapter* grid, bool shownOnly = false) {
     int first = -1, last = -1;
     for (int i = 0; i < grid->getTransList().size(); ++i) {
       const Ptr<GridItem>& item = grid->getTransList()[i];
@@ -71,7 +72,7 @@ TEST_F(ListsTest, RowsAreBuiltWhereTheWindowIs) {
     const char* name;
     GRID_RUNTYPE type;
     bool hides;
-    std::pair<int, int> filled, scrolled;  // slots that are there
+    std::pair<int, int> filled, scrolled;  // indices of the first and last row that exist, before and after scrolling
   };
   const Case cases[] = {{"all", GRID_TYPE_NONE, false, {0, 199}, {0, 199}},
                         {"all, hidden outside", GRID_TYPE_NONE, true, {0, 199}, {22, 46}},
@@ -95,7 +96,8 @@ TEST_F(ListsTest, RowsAreBuiltWhereTheWindowIs) {
 TEST_F(ListsTest, ColumnsAndLinesAreCentred) {
   GridAdapter* upright = list(3);
   upright->setListData(entries(5), row(), GRID_TYPE_NONE, false);
-  EXPECT_EQ(upright->node->position(), Vec3(0, 350));  // the first row's middle, half a row below the upper end
+  // Middle of the first row, half a row below the upper end of the view.
+  EXPECT_EQ(upright->node->position(), Vec3(0, 350));
   const auto at = [](GridAdapter* grid, int slot) { return grid->getTransList()[slot]->node->position(); };
   EXPECT_EQ(at(upright, 0), Vec3(-120, 0));
   EXPECT_EQ(at(upright, 4), Vec3(0, -100));
@@ -114,7 +116,8 @@ TEST_F(ListsTest, TheListKeepsItsPlaceAndFindsItsEnd) {
   grid->toEnd();
   EXPECT_TRUE(grid->isEndPosition());
   grid->clear(true);
-  grid->setListData(entries(20), row(), GRID_TYPE_READLOAD, false);  // shorter: must come back into view
+  // The list is shorter now, so it has to scroll back into view.
+  grid->setListData(entries(20), row(), GRID_TYPE_READLOAD, false);
   EXPECT_GT(grid->getScrollPanel()->position().y, 4000);
   for (int i = 0; i < 60; ++i) Loop::frame();
   EXPECT_NEAR(grid->getScrollPanel()->position().y, 1200, 1);
@@ -141,7 +144,7 @@ TEST_F(ListsTest, EnlargedRowsFillTheViewFromEndToEnd) {
   GridAdapter* grid = list();
   grid->node->setScale(2);
   grid->setListData(entries(20), row(), GRID_TYPE_READLOAD, false);
-  EXPECT_EQ(grid->node->position(), Vec3(0, 300));  // the middle of a row that is 200 high
+  EXPECT_EQ(grid->node->position(), Vec3(0, 300));  // middle of the first row, which is 200 high at this scale
   grid->toEnd();
   EXPECT_TRUE(grid->isEndPosition());
   EXPECT_NEAR(grid->getScrollPanel()->position().y, 20 * 200 - 800, 15);
@@ -160,12 +163,12 @@ TEST_F(ListsTest, ABrokenRowIsBuiltOnceAndStopsNoOther) {
   EXPECT_EQ(built(grid), std::pair(0, 36));
   EXPECT_EQ(grid->node->children().size(), 37U);
 
-  all.clear();  // by the screen, whose list it is
+  all.clear();  // the screen clears its own array while the list still uses it
   scrollPanel(grid->getScrollPanel(), {0, 2000});
   EXPECT_NO_THROW(grid->refreshState());
 }
 
-// ---- the screen's own rows
+// ---- rows that the screen makes itself
 
 TEST_F(ListsTest, AttachedRowsKeepTheirPlacesWhileHidden) {
   Node* rows = addChild(view400x800(), "rows");
@@ -178,7 +181,7 @@ TEST_F(ListsTest, AttachedRowsKeepTheirPlacesWhileHidden) {
   const auto shown = [&](int slot) { return attach->obj[slot]->active(); };
   EXPECT_TRUE(shown(8) && !shown(9)) << "the ninth lies exactly half a view and one and a half cells away";
 
-  attach->scrollView->moveBy({0, 2200});  // to the end
+  attach->scrollView->moveBy({0, 2200});  // scrolls to the end
   Loop::frame();
   EXPECT_TRUE(!shown(0) && shown(29));
   addChild(rows, row());
@@ -229,7 +232,7 @@ TEST_F(ListsTest, ATableLaysRowsEndToEndAndKeepsTheNewest) {
   EXPECT_TRUE(table->isEndPosition() && table->itemList[16]->node->active() && !table->itemList[15]->node->active());
 }
 
-// ---- the finger
+// ---- dragging
 
 static void stroke(ScrollView* view, float units, int framesPassing = 1) {
   view->pressBegan({});
@@ -324,7 +327,7 @@ TEST_F(ListsTest, TheRingFollowsTheViewAndItsEntries) {
     item->widget->setHeight(data->id % 2 ? 160 : 80);
     item->widget->node->get<TestRow>()->shown = data->id;
   });
-  // Each row shows its own entry, ten below its neighbour.
+  // Each row shows the entry of its index, with a gap of 10 to its neighbour.
   const auto expectSound = [&](const char* when) {
     for (int i = 0; i < ring->itemsList.size(); ++i) {
       const Ptr<Widget> one = ring->itemsList[i]->widget;

@@ -32,7 +32,7 @@ TEST_F(PatchTest, ReplacesMethodsOfAllShapesAndGivesThemBack) {
     function Cat:secrets() return 8 end
     function Cat:family() return {self} end
     function Zoo.welcome(count) return -count end)");
-  EXPECT_EQ(cat->depth(3), 3 * (2 * (1 + 1) + 1) + 1);  // the original meets the replacement again
+  EXPECT_EQ(cat->depth(3), 3 * (2 * (1 + 1) + 1) + 1);  // the original calls itself, and so the replacement
   EXPECT_EQ(cat->sum({4, 5, 6}, 1), 160);
   EXPECT_EQ(static_cast<Animal&>(*cat).greet("dog"), "meow dog!");
   EXPECT_EQ(cat->secret(), 8);
@@ -48,7 +48,8 @@ TEST_F(PatchTest, ReplacesTheFormsThatGiveAFunctionWhatItTakes) {
   const auto fed = [] { return std::array{Zoo::feed({1, 2}, "hay"), Zoo::feed({1, 2}, 5, "hay"), Zoo::feed("hay")}; };
   const std::array before = fed();
   EXPECT_EQ(before, (std::array{5, 10, 4}));
-  // Every call with portions, each once, though one form calls the other; what the script doesn't take is handed on.
+  // A patch of an overloaded function gets every call that passes `portions`, and each only once although one overload
+  // calls the other. Arguments that the patch doesn't name are passed on to the original.
   done("function Zoo.feed(portions) heard = #portions; return 100 + Zoo.original.feed(portions) end");
   EXPECT_EQ(fed(), (std::array{105, 110, 104}));
   done("Zoo.feed = nil; function Zoo.feed(portions, extra, food) return extra end");
@@ -125,7 +126,7 @@ TEST_F(PatchTest, WhatIsHandedOnIsTheCallersOwn) {
   EXPECT_EQ(&Zoo::plots(plots), &plots);
   EXPECT_EQ(state->run("return heard").value().number(), 10);
 
-  const auto* stubs = &Ticket::sold();  // of a type that only its class can name
+  const auto* stubs = &Ticket::sold();  // its type is private to the class Ticket
   done("function Ticket.stubs() heard = 0; return Ticket.original.stubs() end");
   EXPECT_EQ(&Ticket::sold(), stubs);
   EXPECT_EQ(state->run("return heard").value().number(), 0);

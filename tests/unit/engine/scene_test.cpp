@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Writes down its hooks as "name.hook".
+// Records which of its hooks are called, as "name.hook".
 struct Diary : Component {
   static inline std::vector<std::string> lines;
   std::function<void(const std::string&)> then = [](const std::string&) {};
@@ -131,7 +131,7 @@ TEST_F(SceneTest, WhoHasTakenHisHandlerOutHearsNothingMore) {
   std::optional<Ear> ear;
   ear.emplace();
   ring.add(&*ear, &Ear::hear);
-  ear.emplace();  // somebody else, where the first one has been
+  ear.emplace();  // a new object at the same address
   ring.add(&*ear, &Ear::hear);
   ring.remove(&*ear, &Ear::hear);
   ring();
@@ -148,7 +148,7 @@ TEST_F(SceneTest, PlacesFollowTheirParents) {
   EXPECT_NEAR(b->worldPosition().y, 20, 1e-4);
   b->setWorldPosition({0, 40});
   EXPECT_NEAR(b->position().x, 20, 1e-4);
-  a->setParent(b);  // would tie a knot
+  a->setParent(b);  // ignored: a node can't become a child of its own child
   EXPECT_EQ(b->parent(), a);
 }
 

@@ -9,7 +9,7 @@ namespace game {
 
 class ScriptTest : public testing::Test {
  protected:
-  // The value of an expression, or what went wrong.
+  // Returns the value of an expression as text, or the error.
   std::string said(const std::string& expression) {
     const ScriptResult result = state->run("return tostring(" + expression + ")");
     return result.ok ? result.value().text() : result.error;
@@ -28,7 +28,7 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
   state->set("cat", cat);
   const std::vector<std::array<std::string, 2>> cases = {
       {"cat.age", "7"},
-      {"cat:older(2)", "5"},  // the base class's own age
+      {"cat:older(2)", "5"},  // calls the base class's method, which uses its own `age`
       {"cat:greet('dog')", "meow dog"},
       {"cat.spot.x + cat:move({2, 3}, 2).y", "6.0"},
       {"cat:sum({}, 4)", "10"},
@@ -61,7 +61,7 @@ TEST_F(ScriptTest, MakesRecordsWithTheirArguments) {
   EXPECT_EQ(said("Parrot('hello', 4).age + Parrot('hello').age"), "24");
   EXPECT_EQ(said("Parrot(Parrot('hello')).name"), "hello");
   EXPECT_FALSE(state->run("Parrot()").ok);
-  EXPECT_FALSE(state->run("Cat('hello')").ok);  // not dropped without a word
+  EXPECT_FALSE(state->run("Cat('hello')").ok);  // an argument that no constructor takes is an error
   EXPECT_EQ(said("Cat(5, Parrot('mouse')).prey.name"), "mouse");
 }
 
@@ -100,10 +100,10 @@ TEST_F(ScriptTest, WritesIntoStructsAndArraysWhereTheyLie) {
   EXPECT_TRUE(dog->meals[0] == 1 && dog->meals[1] == 9);
   EXPECT_EQ(Dog::walks[1][0], 4);
   EXPECT_TRUE(dog->holes[0].depth == 8 && dog->holes[100].depth == 6);
-  EXPECT_EQ(dog->spot.x, 0);  // a vector is a value
+  EXPECT_EQ(dog->spot.x, 0);  // scripts get a copy of a vector, so changing it leaves the object as it is
 
   done("basket = Dog().basket; collectgarbage(); for i = 1, 9 do Dog().basket.height = i end");
-  EXPECT_EQ(said("basket.height"), "2");  // a part keeps its whole
+  EXPECT_EQ(said("basket.height"), "2");  // a reference to a member keeps the whole object alive
 }
 
 TEST_F(ScriptTest, ReadsAndWritesMaps) {
@@ -134,7 +134,7 @@ TEST_F(ScriptTest, SharesLists) {
     cat.naps = {true, false, true})");
   EXPECT_EQ(cat->kittens.size(), 2);
   EXPECT_TRUE(cat->naps.size() == 3 && cat->naps[2] && !cat->naps[1]);
-  cat->kittens.clear();  // a cat among its own kittens would never be let go
+  cat->kittens.clear();  // or the cat would hold a reference to itself and never be freed
 }
 
 TEST_F(ScriptTest, GivesFunctionsToTheGameAndCallsItsOwn) {
@@ -153,7 +153,7 @@ TEST_F(ScriptTest, GivesFunctionsToTheGameAndCallsItsOwn) {
   EXPECT_THROW(cat->trick(1), Failure);
 
   cage->~Cage();
-  new (cage.get()) Cage;  // at the same address
+  new (cage.get()) Cage;  // a new object at the same address
   state->set("another", cage.get());
   EXPECT_EQ(said("cage == another"), "false");
   cage.reset();
@@ -192,7 +192,7 @@ TEST_F(ScriptTest, TellsWhereAndWhatWentWrong) {
     EXPECT_FALSE(result.ok) << text;
     EXPECT_NE(result.error.find(wanted), std::string::npos) << text << "\n" << result.error;
   }
-  EXPECT_EQ(said("1 + 1"), "2");  // nothing is left over
+  EXPECT_EQ(said("1 + 1"), "2");  // the errors have left nothing on the script's stack
 }
 
 TEST_F(ScriptTest, StartsRoutinesOfItsOwnAndOfTheGame) {

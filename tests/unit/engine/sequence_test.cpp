@@ -29,7 +29,7 @@ TEST_F(SequenceTest, StepsFollowOrGoTogetherAndTheEndComesOnce) {
   EXPECT_GT(icon->position().x, 0);
   pass(1.2);
   EXPECT_EQ(icon->scale().x, 3);
-  EXPECT_EQ(ends, 0);  // waits for the longer step
+  EXPECT_EQ(ends, 0);  // the longer of two parallel steps is still running
   pass(2);
   EXPECT_EQ(icon->position(), Vec3(200, 50));
   EXPECT_EQ(ends, 1);

@@ -28,7 +28,7 @@ TEST(Sounds, EndByTheGamesClockWithoutADevice) {
   EXPECT_TRUE(source->playing());
   for (int i = 0; i < 10; ++i) Loop::frame();
   EXPECT_FALSE(source->playing());
-  source->resume();  // it ended by itself: nothing to go on with
+  source->resume();  // the clip had ended by itself, so there is nothing to resume
   EXPECT_FALSE(source->playing());
   EXPECT_THROW(AudioClip::fromOgg("no sound at all", "x"), Failure);
   destroyNow(node);

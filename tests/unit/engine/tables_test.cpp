@@ -24,7 +24,7 @@ TEST(Tables, FindFieldsByNameOwnOnesFirst) {
   const Field* mood = type.field("mood");
   setWhole(*mood->type, mood->in(cat.get()), mood->type->of->value("hungry")->value);
   EXPECT_EQ(cat->mood, Mood::hungry);
-  EXPECT_FALSE(type.field("secrets_"));  // never on the wire
+  EXPECT_FALSE(type.field("secrets_"));  // private fields aren't sent in messages
   EXPECT_EQ(wholeIn(*type.anyField("secrets_")->type, type.anyField("secrets_")->in(cat.get())), 9);
 }
 
@@ -57,7 +57,7 @@ TEST(Tables, JoinNamespacesAndReachStaticMembers) {
   EXPECT_TRUE(findClass("Log.Kind") && !findClass("Unicorn"));
 }
 
-struct Stray : Cat {};  // no header, no table
+struct Stray : Cat {};  // a class that isn't in any header, so it has no table
 
 TEST(Tables, GiveTheNearestBaseOfUnknownClasses) { EXPECT_EQ(&classOf(*make<Stray>()), &classOf<Cat>()); }
 

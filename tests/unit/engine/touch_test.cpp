@@ -24,14 +24,14 @@ struct TouchTest : EmptyScene {
     static const bool started = (TouchDispatch::start(), true);
     EXPECT_TRUE(started);
   }
-  void SetUp() override { pass(16); }  // no tap is the second of two
+  void SetUp() override { pass(16); }  // so that the test's first tap doesn't count as the second of a double tap
   static Node* area(Node* parent, const char* name, Vec2 at = {}, Vec2 size = {100, 100}) {
     Node* node = addChild(parent, name);
     node->setPosition(at);
     node->add<Collider>()->size = size;
     return node;
   }
-  // Positions as in the scene; the screen is 1600 x 900.
+  // Converts a position in the scene to pixels of the screen, which has 1600 x 900.
   static Vec2 pixels(Vec2 at) { return at + Vec2{800, 450}; }
   static void down(Vec2 at) { Input::touchDown(0, pixels(at)); }
   static void move(Vec2 at) { Input::touchMove(0, pixels(at)); }
@@ -45,7 +45,7 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
   struct Case {
     const char* name;
     std::function<void(Node*)> meanwhile;
-    std::string heard;  // + pressed, - released, c clicked
+    std::string heard;  // "+" pressed, "-" released, "c" clicked
   };
   const Case cases[] = {
       {"lifted", [](Node*) {}, "+-c"},
@@ -187,7 +187,7 @@ TEST_F(TouchTest, OfRowsThatMoveUpUnderHisFingerTheSecondTapMeansTheLikes) {
       destroyNow(clicked);
     });
   };
-  for (const char* words : {"lend", "delete", "delete"}) put(words);  // the last lies on top
+  for (const char* words : {"lend", "delete", "delete"}) put(words);  // the last one is on top
   for (int i = 0; i < 12; ++i) down({}), up({}), pass(3);
   EXPECT_EQ(heard, "delete delete ") << "however long he drums";
   pass(16);
@@ -263,7 +263,7 @@ TEST_F(TouchTest, TheTopmostAreaIsHit) {
   Node* below = area(low, "below");
   Node* above = area(high, "above");
   EXPECT_EQ(Touch::at(pixels({0, 0})), above);
-  EXPECT_EQ(Touch::at(pixels({45, 0})), below);  // outside the window of the other
+  EXPECT_EQ(Touch::at(pixels({45, 0})), below);  // there `above` is clipped by its panel
   EXPECT_EQ(Touch::at(pixels({60, 0})), nullptr);
   Node* child = area(above, "child", {}, {20, 20});
   EXPECT_EQ(Touch::at(pixels({0, 0})), child);
@@ -280,7 +280,7 @@ TEST_F(TouchTest, TogglesReportOnceTheyHaveBegun) {
     toggles[i]->change.add([&heard, i] { heard += std::to_string(i) + (Toggle::current()->value() ? "+" : "-"); });
   }
   toggles[0]->setValue(true);
-  toggles[1]->setValue(true);  // switches the other off, silently
+  toggles[1]->setValue(true);  // switches the other toggle off, without a call
   EXPECT_EQ(heard, "");
   Loop::frame();
   EXPECT_EQ(heard, "1+");
@@ -289,12 +289,12 @@ TEST_F(TouchTest, TogglesReportOnceTheyHaveBegun) {
   down({0, 0});
   up({0, 0});
   EXPECT_EQ(heard, "1-0+");
-  down({0, 0});  // the one that is on stays on
+  down({0, 0});  // a tap on the toggle that is on changes nothing
   up({0, 0});
   EXPECT_EQ(heard, "1-0+");
 }
 
-// ---- scroll views: 400 x 300 of a content 200 x 1000
+// ---- scroll views. The view has 400 x 300, its content 200 x 1000.
 
 struct ScrollTest : TouchTest {
   ScrollView* view = nullptr;
@@ -316,7 +316,8 @@ struct ScrollTest : TouchTest {
   }
   float start = 0;
   float way() const { return panel->position().y - start; }
-  float clipWay() const { return panel->get<Panel>()->clipOffset().y + panel->position().y; }  // 0: the window stayed
+  // 0 if the clipped window stayed where it is.
+  float clipWay() const { return panel->get<Panel>()->clipOffset().y + panel->position().y; }
 };
 
 TEST_F(ScrollTest, FollowsTheFingerAndSpringsBack) {
@@ -325,14 +326,14 @@ TEST_F(ScrollTest, FollowsTheFingerAndSpringsBack) {
   move({0, 200});
   EXPECT_EQ(way(), 200);
   EXPECT_EQ(clipWay(), 0);
-  pass(10);  // resting before it lifts: no fling
+  pass(10);  // the finger rests before it lifts, so the list doesn't go on by itself
   up({0, 200});
   pass(30);
   EXPECT_EQ(way(), 200);
 
   down({0, 0});
   move({0, -200});
-  move({0, -300});  // beyond the end it follows by half, times view / screen
+  move({0, -300});  // beyond the end the content moves by half as much, times view / screen
   EXPECT_NEAR(way(), -100.0f / 2 * 300 / 900, 0.01f);
   pass(10);
   up({0, -300});
@@ -377,7 +378,7 @@ TEST_F(ScrollTest, ThroughAHoleOverItOnlyTapsReachIt) {
   EXPECT_EQ(taps, 2);
 }
 
-// What is touched there lies behind the list.
+// A finger that touches the gap between two rows touches something behind the list, but still scrolls it.
 TEST_F(ScrollTest, FollowsAFingerBetweenItsRows) {
   const struct {
     const char* name;
@@ -441,7 +442,7 @@ TEST_F(ScrollTest, AFingerThatStopsItsFlightTapsNothing) {
   move({0, 0});
   up({0, 0});
   pass(3);
-  for (const int expected : {0, 1}) {  // the second tap finds it at rest
+  for (const int expected : {0, 1}) {  // the first tap only stops the list; the second is a click
     const float before = way();
     down({0, 0});
     pass(2);
@@ -475,7 +476,7 @@ TEST_F(ScrollTest, CentresWhatDoesNotFillIt) {
   Node* content = panel->child("content");
   view->reset();
   EXPECT_EQ(content->worldPosition().x, 0);
-  content->get<Widget>()->setSize(1000, 200);  // longer content begins at its beginning
+  content->get<Widget>()->setSize(1000, 200);  // content that is longer than the view is aligned to its start
   view->reset();
   EXPECT_EQ(content->worldPosition().x, 300);
 }
@@ -490,14 +491,14 @@ TEST_F(TouchTest, AStageIsTouchedFirstWhereItIsSeen) {
   Node* actor = area(stage, "actor", {60, 0});
   Vec2 heard;
   touch(actor).click.add([&](Node*) { heard = Camera::worldAt(Input::pointer()); });
-  EXPECT_EQ(Touch::at(pixels({20, 0})), below);  // depth 0: never on the screen
+  EXPECT_EQ(Touch::at(pixels({20, 0})), below);  // a camera of depth 0 isn't shown on the screen
   camera->depth = 1;
   down({20, 0}), up({20, 0});
   EXPECT_NEAR(heard.x, 5020, 0.01);
   EXPECT_EQ(Touch::at(pixels({-20, 0})), below);
 }
 
-// ---- carrying and turning pages
+// ---- dragging items and turning pages
 
 struct CarriedCard : DragItem {
   Ptr<Node> surface;
@@ -575,7 +576,7 @@ TEST_F(TouchTest, PagesGoRoundAndComeToRestInTheMiddle) {
     EXPECT_EQ(pull(-100), "a");
     EXPECT_EQ(pull(200), names.substr(names.size() - 1));
     EXPECT_EQ(pull(-200), "a");
-    down({0, 0}), pass(1), move({-100, 0}), up({-100, 0});  // a flick
+    down({0, 0}), pass(1), move({-100, 0}), up({-100, 0});  // a quick, short drag
     EXPECT_EQ(rests(), "b");
     Input::wheel(pixels({}), 1);
     EXPECT_EQ(rests(), "a");

@@ -29,7 +29,7 @@ TEST(Numbers, AreWrittenAsTheGameWritesThem) {
 TEST(Texts, CountInUtf16Units) {
   const std::string text = "布丁🍮x";
   EXPECT_EQ(length16(text), 5);
-  EXPECT_EQ(cut16(text, 0, 3), "布丁");  // never through a pair
+  EXPECT_EQ(cut16(text, 0, 3), "布丁");  // a surrogate pair is never cut in half
   EXPECT_EQ(cut16(text, 2, 3), "🍮x");
   EXPECT_EQ(at16(text, 2), 0xD83C);
   EXPECT_EQ(repaired("a\xC3(\xF0\x9F"), "a\uFFFD(\uFFFD");

@@ -15,7 +15,7 @@
 namespace game {
 namespace {
 
-// Answers one request, and tells what it was.
+// A web server that answers one request and keeps it for the test.
 class OnePage {
  public:
   OnePage(int status, const std::string& body) {
@@ -98,7 +98,8 @@ TEST(Web, AFormIsPostedInItsOrderAndEncoding) {
 TEST(Web, WhatThreadsStillDoWhileTheGameEndsDoesNoHarm) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   const auto endAtWork = [] {
-    std::atexit([] { std::this_thread::sleep_for(std::chrono::milliseconds(50)); });  // runs after the libraries' ends
+    // The thread still runs while the libraries are shut down.
+    std::atexit([] { std::this_thread::sleep_for(std::chrono::milliseconds(50)); });
     std::thread([] {
       while (true) md5("");
     }).detach();

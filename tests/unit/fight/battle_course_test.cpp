@@ -27,7 +27,8 @@ struct BattleCourse : BattleTest {
 };
 
 TEST_F(BattleCourse, BothSidesTakeTheirSlots) {
-  begin({0, 1, 2}, "3_0_1|1_1_1|4_8_1");  // they strike from near, from afar, and between
+  // Monsters with a short, a long and a medium range, which decides their places.
+  begin({0, 1, 2}, "3_0_1|1_1_1|4_8_1");
   const std::vector<Vec2> places = {{-1300, -55}, {-1425, -145}, {-1580, -100},
                                     {1580, -100}, {1425, -145},  {1300, -55}};
   for (int i = 0; i < 6; ++i) EXPECT_EQ(Vec2(at(i).place()), places[size_t(i)]) << i;
@@ -52,7 +53,8 @@ TEST_F(BattleCourse, TheSameSeedGivesTheSameBattle) {
   EXPECT_NE(battleOf(8), first);
 }
 
-// What a row names must exist, or the log complains; and what it promises must arrive.
+// Whatever a skill's row names must exist, or the log complains. A skill must also have the effect that the row
+// promises.
 TEST_F(BattleCourse, EverySkillOfTheTablesDoesSomething) {
   const auto tryAll = [&](const Numbers& girls, const std::string& wave, int caster, const Array<std::string>& skills) {
     for (const int id : wholeNumbers(replaced(skills[0] + "|" + skills[1] + "|" + skills[2], "|null", ""))) {
@@ -125,9 +127,9 @@ TEST_F(BattleCourse, TheSurvivorsWalkOnToTheNextWave) {
   at(3).enemy = &at(2);
   arm(at(3), TargetRule::nearest);
   at(3).danid = firstRow(FightBulletDef::datas, [](auto& row) { return row.Trajectory == FightDan::level; })->ID;
-  at(3).danpian = {0, 900};  // it flies over all heads, for ever
+  at(3).danpian = {0, 900};  // a bullet that flies above all heads and never hits
   fc->daenemybyqiang(&at(3));
-  fell(3);  // while the girls are still outside
+  fell(3);  // the last monster falls while the girls are still outside
   steps(200);
   const float timeLeft = FightControl::fightlimittime;
   steps(300);

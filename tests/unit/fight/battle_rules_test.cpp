@@ -13,7 +13,7 @@ struct BattleRules : BattleTest {
     lineUp();
   }
   void strike(int from, int to) { at(to).aida(&at(from), nullptr, nullptr); }
-  // From her, by a share of her attack.
+  // Gives somebody a buff that comes from the girl, with a share of her attack as its strength.
   void bestow(int on, int buff, int ms = 2000, float share = 0.3f, int premise = 0) {
     const auto step = make<FightSkillStepBean>();
     step->skilltype = 2;
@@ -38,7 +38,8 @@ struct BattleRules : BattleTest {
 TEST_F(BattleRules, AGirlsStrengthComesOfWorkStarsWeaponAndHoles) {
   const Ref<StaffBean> girl = at(her).staffbean;
   const auto row = girl->fightdef = make<StaffFightDefBean>();
-  row->Position = FightAttributeDef::datas.size() / 3 + 1;  // a role of her own, which counts magic
+  // A role of her own, for which strength and agility count towards magic.
+  row->Position = FightAttributeDef::datas.size() / 3 + 1;
   for (const float magic : {2.f, 1.f, 0.f}) {
     FightAttributeDef::datas.add(make<FightAttributeDefBean>());
     FightAttributeDef::datas.last()->attrpercent[A::ATTR_MOGONG] = magic;
@@ -54,7 +55,8 @@ TEST_F(BattleRules, AGirlsStrengthComesOfWorkStarsWeaponAndHoles) {
   FightWeaponDef::datas.last()->attrs[A::ATTR_MOGONG] = 40;
   PomWeapon& weapon = *girl->bean->weapon;
   FightWeaponLvDef::datas[weapon.level = 3]->StrEffect = 0.5f;
-  const Values holes = {{15, 0.5f}, {20, 0.2f}, {27, 0.25f}, {3, 9}};  // strength, HP, critical damage, critical
+  // Codes for strength, HP, critical damage and critical hits.
+  const Values holes = {{15, 0.5f}, {20, 0.2f}, {27, 0.25f}, {3, 9}};
   for (int i = 0; const auto& [code, share] : holes) weapon.holeId[i] = code, weapon.holeValue[i++] = share;
 
   const float strength = float(2 * girl->getCook(false) + 10) * 1.5f, agility = float(7 * girl->getFightLv(false));
@@ -82,7 +84,8 @@ TEST_F(BattleRules, Damage) {
     int damage;
   } cases[] = {
       {1, plainBlow, 1, 0.5f, {}, armour, 120},
-      {1, magic, 2, 0, magical, armour, 520},  // a normal attack meets armour
+      // It is a normal attack, so armour counts and not the defence against magic.
+      {1, magic, 2, 0, magical, armour, 520},
       {1, plainBlow, 1, 0, {{A::ATTR_WUCHUANBI, 0.25f}, {A::ATTR_WUCHUAN, 5}}, armour, 150},
       {2, physical, 1, 0.5f, {}, armour, 180},  // her skill is at level 1
       {3, magic, 1, 0, {{A::ATTR_MOGONG, 300}, {A::ATTR_MOCHUANBI, 0.5f}}, armour, 652},
@@ -99,7 +102,7 @@ TEST_F(BattleRules, Damage) {
     step.LvupValue = "0|0.25|0|0|0";
     step.IgnoreType1 = 3;
     step.IgnoreValue1 = c.ignored;
-    // It may still fly while she takes her next turn.
+    // The bullet may still fly while the girl begins her next attack, which must not change its damage.
     const auto thrown = std::exchange(at(her).fightskillbean, at(her).fightskillbean_putong);
     EXPECT_EQ(at(front).getshanghai2(&at(her), Ref(&step)), c.damage) << &c - cases;
   }
@@ -109,7 +112,7 @@ TEST_F(BattleRules, ChancesToHitAndToBeCritical) {
   const Ref step(&arm(at(her), TargetRule::nearest));
   const struct {
     float hers, its;
-    int hits, criticals;  // of a hundred
+    int hits, criticals;  // out of a hundred
   } cases[] = {{1, 1, 84, 13}, {8, 1, 98, 100}, {1, 5, 50, 3}, {1, 0, 100, 100}, {0, 0, 0, 0}};
   for (const auto& c : cases) {
     give(at(her), {{A::ATTR_MINGZHONG, c.hers}, {A::ATTR_WUBAO, c.hers}});
@@ -226,7 +229,7 @@ TEST_F(BattleRules, EveryKindOfBulletHitsWhomItShould) {
   using D = FightDan;
   const struct {
     int kind, ending, value, radius;
-    Numbers wounds;  // of the three monsters; she aims at the one in the centre
+    Numbers wounds;  // damage to each of the three monsters; the girl aims at the one in the centre
   } cases[] = {{D::strike, 1, 0, 0, {0, 100, 0}},
                {D::aimed, D::ranged, 900, 0, {0, 100, 0}},
                {D::aimed, D::ranged, 300, 0, {0, 0, 0}},
@@ -296,7 +299,7 @@ TEST_F(BattleRules, TheStrongestBuffOfEachWayCountsUntilItIsDispelled) {
   EXPECT_EQ(both(), (Vec2{125, 50}));
   bestow(front, dispel);
   EXPECT_EQ(both(), (Vec2{150, 125}));
-  EXPECT_EQ(stepsUntil([&] { return at(front).bufflist.empty(); }), 151);  // the row's five seconds
+  EXPECT_EQ(stepsUntil([&] { return at(front).bufflist.empty(); }), 151);  // the buff's row says five seconds
 }
 
 TEST_F(BattleRules, SpellsKeepAFighterFromActingForTheirTime) {
@@ -346,7 +349,7 @@ TEST_F(BattleRules, BuffsTurnHeadsAndForbid) {
   EXPECT_EQ(targetOf(rear), friendOfHers);
   bestow(front, BuffId::charm);
   EXPECT_EQ(targetOf(front), centre);
-  bestow(front, BuffId::confusion);  // which ends the charm
+  bestow(front, BuffId::confusion);  // confusion ends the charm
   EXPECT_EQ(targetOf(front), friendOfHers);
 
   for (const auto& [buff, forbidden] : {std::pair(silence, SkillKind::skill), {disarmed, SkillKind::attack}})

@@ -1,4 +1,4 @@
-// The shipped stages, played on auto by the five girls that every player has.
+// The shipped stages, played automatically by the five girls that every player has.
 #include "defs/rules/formulas.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks/fight.h"
@@ -7,7 +7,7 @@
 namespace game {
 
 struct Campaign : BattleTest {
-  // They have as few stars as their fight level needs.
+  // Plays a stage. The girls have as few stars as their fight level allows.
   int play(int stageId, int fightLevel, int weaponLevel) {
     constexpr int workLevel = 10, levelsOfAStar = 20;
     gather({0, 1, 2, 3, 4});
@@ -18,7 +18,8 @@ struct Campaign : BattleTest {
       girl->weapon->level = weaponLevel;
     }
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
-    record->fightBlock->noteWin(*FightPointDef::datas[stageId]);  // no stories
+    // The stage counts as won before, so that no stories are shown.
+    record->fightBlock->noteWin(*FightPointDef::datas[stageId]);
     enter(FightPointDef::datas[stageId]);
     FightControl::autoftflag = true;
     FightManager::instance->setsta(Fight::BATTLE);

@@ -1,5 +1,5 @@
-// What nearly every record has: setters and getters, named after the field that they write and read. The tables of
-// classes know them all, so a new one is tried without being listed.
+// Nearly every record has setters and getters that are named after a field. The test finds them in the tables of
+// classes, so new ones needn't be listed here.
 #include <gtest/gtest.h>
 
 #include "anim/particles/particle_2d.h"
@@ -9,7 +9,8 @@
 namespace game {
 namespace {
 
-// Fills in the value of this number; two of them can be told apart. False if the tables can't make any.
+// Writes a test value into a variable of any type; different numbers give different values. Returns false for types
+// without test values.
 bool fill(const Type& type, void* at, int number) {
   switch (type.kind) {
     case Kind::boolean:
@@ -34,7 +35,7 @@ bool fill(const Type& type, void* at, int number) {
   }
 }
 
-// Alike for the same value, whatever the width of a number.
+// Returns the value as text. Numbers of the same value give the same text, whatever their type.
 std::string told(const Type& type, const void* at) {
   std::string parts;
   switch (type.kind) {
@@ -64,7 +65,7 @@ bool isAlike(const Type& one, const Type& other) {
   return one.kind == other.kind && (one.kind != Kind::plain || one.of == other.of);
 }
 
-// Room for what a call takes or gives.
+// Memory for an argument or a result of a call.
 class Value {
  public:
   explicit Value(const Type& type) : type_(type), room_(type.size + 8) {}
@@ -73,7 +74,7 @@ class Value {
   }
   void* at() { return room_.data(); }
   void create() { type_.handling->create(at()), made_ = true; }
-  void receive() { made_ = type_.handling != nullptr; }  // the call has made it
+  void receive() { made_ = type_.handling != nullptr; }  // the call has written a result there
   std::string told() { return game::told(type_, at()); }
 
  private:
@@ -82,7 +83,7 @@ class Value {
   bool made_ = false;
 };
 
-// "getUserId", "user_id" and "userID" are about the same.
+// Makes "getUserId", "user_id" and "userID" comparable: without "_", in lower case.
 std::string plainName(std::string_view name) {
   std::string plain;
   for (char c : name)
@@ -90,7 +91,7 @@ std::string plainName(std::string_view name) {
   return plain;
 }
 
-// A new object, and the records that it holds and hands calls on to.
+// A new object, together with the records that it holds, as accessors may read and write those.
 class Made {
  public:
   struct Part {
@@ -111,12 +112,13 @@ class Made {
     }
   }
 
-  // The field that an accessor is named after.
+  // Finds the field that an accessor is named after; null if there is none.
   const Part* part(const std::string& name) const {
     for (const Part& part : parts) {
       const std::string known = plainName(part.field->name);
       if (name == known || "is" + name == known) return &part;
-      // No two members share a name: "isShow" is asked by "isShowed", "isOnline" by "isOnlined", "isNew" by "isNeww".
+      // A field and a method can't share a name, so the getter of "isShow" is called "isShowed", that of "isOnline"
+      // "isOnlined", and that of "isNew" "isNeww".
       if (name == known + "ed" || name == known + "d" || name == known + known.back()) return &part;
     }
     return nullptr;
@@ -150,7 +152,7 @@ class Made {
   std::unique_ptr<Thing> thing_;
 };
 
-constexpr int unlike[] = {6, 7};  // only two runs tell what is written and read, and what is there by chance
+constexpr int unlike[] = {6, 7};  // two test values, because with a single one a wrong field could match by chance
 
 class Accessors : public Sample::WithOwnPlayer {
  protected:
@@ -185,7 +187,7 @@ class Accessors : public Sample::WithOwnPlayer {
     EXPECT_TRUE(writes(set, name)) << type->name << "." << set.name;
   }
 
-  // One that reckons gives no field at all.
+  // A getter that returns no field of the record computes its result, and isn't checked.
   void checkGetter(const Method& get, const std::string& name) {
     const Made record(*type);
     const Made::Part* own = record.part(name);
@@ -221,8 +223,9 @@ class Accessors : public Sample::WithOwnPlayer {
 
 TEST_F(Accessors, writeAndReadTheFieldThatTheyAreNamedAfter) {
   for (const Class* each : allClasses()) {
-    if (!each->makeRecord && each != &classOf<Particle2D>()) continue;  // what other things are set to shows at once
-    if (!UserBean::own()) logIn();                                      // some records are the only ones of their kind
+    // Wrong accessors of other classes are seen on the screen at once.
+    if (!each->makeRecord && each != &classOf<Particle2D>()) continue;
+    if (!UserBean::own()) logIn();  // trying the previous class may have removed the player
     type = each;
     for (const Method& method : each->methods)
       if (!method.isStatic && method.isPublic && method.callable()) check(method);
@@ -230,7 +233,7 @@ TEST_F(Accessors, writeAndReadTheFieldThatTheyAreNamedAfter) {
   EXPECT_GT(tried, 1500);
 }
 
-// One that was added later is easily forgotten there.
+// A field that is added later is easily forgotten in these functions.
 TEST_F(Accessors, copyEveryFieldOfARecord) {
   std::map<std::string, std::string> leftOut;
   for (const Class* each : allClasses())

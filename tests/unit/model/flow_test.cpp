@@ -68,7 +68,7 @@ TEST(Flow, renewsAllOfAGirlThatTravels) {
   Ref<UserStaff> held = make<UserStaff>(), news = make<UserStaff>();
   const auto skill = held->activeSkill;
   held->lastRestType = 4;
-  news->exp = 100;  // without its name
+  news->exp = 100;  // a girl's record sends this field by its position, without its name
   news->fightExp = 200;
   news->activeSkill->skillLevel = 3;
   wire::flow(held, news);

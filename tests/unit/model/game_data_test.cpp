@@ -70,7 +70,7 @@ TEST_F(PlayersRecord, HasNoGirlWithoutAStar) {
   EXPECT_GT(logIn()->staffList[0]->getCook(true), 0);
 }
 
-// They count as the best that these tables know.
+// Levels, stars and ids beyond the tables count as the highest that the tables have.
 TEST_F(PlayersRecord, KeepsStepsThatOnlyANewerServerKnows) {
   const auto her = girl(0, 1);
   her->star = her->quality = her->weapon->level = her->buffItemId = her->skillBuffId = her->clothId = 9999;
@@ -115,7 +115,7 @@ TEST_F(PlayersRecord, FindsTheStovesWithoutACook) {
                                 piece(TYPE_KITCHEN, 0, 3, placed)};
   data->staffList = {girl(chestnut, 10, UserStaff::TYPE_COOK), girl(taro, 11, UserStaff::TYPE_WAITER)};
   data->staffList[0]->setFurnitureUid(2);
-  data->staffList[1]->setFurnitureUid(3);  // where she used to cook
+  data->staffList[1]->setFurnitureUid(3);  // the stove at which she worked as a cook before
   EXPECT_EQ(data->getFreeKitchen()->uid, 3);
   data->staffList[1]->setWorkType(UserStaff::TYPE_COOK);
   EXPECT_FALSE(data->getFreeKitchen());
@@ -275,7 +275,7 @@ TEST_F(PlayersRecord, RatesARoomThatHasOutgrownTheTablesLikeTheLargest) {
 TEST_F(PlayersRecord, KeepsTheLastTwentyFiveChatPartners) {
   for (int userId = 1; userId <= 26; ++userId) data->addPrivateChatSession(userId);
   data->addPrivateChatSession(7);
-  data->chatToTop(1);  // he has dropped out
+  data->chatToTop(1);  // has no effect: the first partner has dropped out of the list
   EXPECT_EQ(data->chatList.size(), 25);
   EXPECT_EQ(data->chatList.first(), 7);
   EXPECT_EQ(data->chatList[1], 26);
@@ -315,7 +315,8 @@ TEST_F(PlayersRecord, CountsGiftsDrawsAndPurchases) {
 }
 
 TEST_F(PlayersRecord, ListsTheIncomeOfEachDayInHisZone) {
-  data->addRevenue(5 * day + 17 * hour, Revenue::R_DISH, 30);  // eight hours east it is the sixth already
+  // In the player's time zone, eight hours ahead, this is the sixth already.
+  data->addRevenue(5 * day + 17 * hour, Revenue::R_DISH, 30);
   const auto days = data->getRevenues(5, 7);
   EXPECT_EQ(each(days, [](auto& income) { return income.day; }), (Numbers{5, 6, 7}));
   EXPECT_EQ(each(days, [](auto& income) { return income.revenue[Revenue::R_DISH]; }), (Numbers{0, 30, 0}));

@@ -23,7 +23,7 @@ class Girls : public WithOwnPlayer {
   }
 };
 
-// ---- her record
+// ---- a girl's record
 
 TEST_F(Girls, ShowHowFarTheyAreInALevel) {
   const auto her = girl(chestnut, 1);
@@ -34,7 +34,8 @@ TEST_F(Girls, ShowHowFarTheyAreInALevel) {
     EXPECT_EQ(her->getLevelPercent(c.exp), c.percent) << c.exp;
     EXPECT_EQ(her->getFightLevelPercent(c.exp), c.fightPercent) << c.exp;
   }
-  EXPECT_EQ(her->getLevelPercent(StaffLv::datas[her->getLevelLimit()]->Exp), 100);  // beyond what one star allows
+  // More experience than one star allows.
+  EXPECT_EQ(her->getLevelPercent(StaffLv::datas[her->getLevelLimit()]->Exp), 100);
 
   EXPECT_FALSE(her->addFightExp(99, false));
   EXPECT_TRUE(her->addFightExp(INT32_MAX, false));
@@ -51,10 +52,10 @@ TEST_F(Girls, TellTheTasksAndTheSceneWhenWorkRaisesTheirLevel) {
   her->bean->exp = 450;
   her->subEnergy(9);
   EXPECT_EQ(std::pair(exp->nowValue, level->nowValue), std::pair(459, 1));
-  her->subEnergy(0);  // a point all the same
+  her->subEnergy(0);  // still gives one point of experience
   EXPECT_EQ(std::pair(exp->nowValue, level->nowValue), std::pair(460, 2));
   EXPECT_EQ(shown, Numbers{5});
-  her->bean->gainExp(10);  // as the server does with its own copy of her
+  her->bean->gainExp(10);  // the server calls this for its own copy of the girl, so tasks don't count it
   EXPECT_EQ(exp->nowValue, 460);
 }
 
@@ -111,7 +112,7 @@ TEST_F(Girls, KeepNotesAsFarAsTheyCanBeRead) {
   EXPECT_EQ(her->getExtraInfo(), "userid=7;");
 }
 
-// ---- with her rows of the tables
+// ---- a girl's rows in the tables
 
 TEST_F(Girls, CelebrateOnThePlayersClock) {
   const auto her = own(girl(taro, 1));
@@ -184,7 +185,7 @@ TEST_F(Girls, ChangeWhatTheTablesAsk) {
 // ---- in lists
 
 TEST_F(Girls, AreSortedByOneValueAndThenByRarity) {
-  constexpr int mint = 2;  // as rare as taro
+  constexpr int mint = 2;  // another girl, as rare as taro
   data->staffList = {girl(chestnut, 1), girl(taro, 2), girl(mint, 3), girl(chestnut, 4)};
   const StaffList girls = logIn()->getStaffList();
   girls[0]->bean->setStar(2);

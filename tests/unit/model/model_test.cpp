@@ -91,11 +91,11 @@ TEST(RewardBean, KnowsItemsFromTheTables) {
     int quality, currency, price;
   } cases[] = {
       {7, 0, "chair", 0, 2, 30},
-      {7, 1, "type=7 id=1", 0, -1, 9999999},  // no such chair
+      {7, 1, "type=7 id=1", 0, -1, 9999999},  // the table has no such chair
       {7, -1, "kind 7", 0, -1, 9999999},
-      {66, 8, "flour", 3, 1, 10},            // ten for 100
-      {31, 0, "flour", 0, 1, 100},           // books go by their place, and by the piece
-      {76, 900, "kind 76", 0, -1, 9999999},  // a carpet of a newer version
+      {66, 8, "flour", 3, 1, 10},            // 100 for ten pieces
+      {31, 0, "flour", 0, 1, 100},           // a book's id is its index in the table, and its price is for one piece
+      {76, 900, "kind 76", 0, -1, 9999999},  // a carpet that only a newer version knows
       {999, 0, "type=999 id=0", 5, -1, 9999999},
       {44, 2, "kind 44", 0, -1, 9999999},
       {1, 0, "kind 1", 0, -1, 9999999},

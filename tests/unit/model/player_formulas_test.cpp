@@ -40,7 +40,7 @@ class PlayerFormulas : public WithShippedTables {
     ServerTime::set(Clock::now());
   }
 
-  // Of level 1 with one star. 栗子 (0) is common, 樱桃 (3) a rare cook.
+  // Adds a girl of level 1 with one star. 栗子 (0) is a common girl, 樱桃 (3) a rare cook.
   Ref<StaffBean> hire(int id, int skill = -1) {
     auto staff = make<UserStaff>();
     staff->id = id;
@@ -63,25 +63,25 @@ class PlayerFormulas : public WithShippedTables {
 };
 
 TEST_F(PlayerFormulas, anAttributeAddsUpAllThatAGirlHasGained) {
-  const auto girl = hire(3, WorkSkill::allPerLevel);  // 1 a level
+  const auto girl = hire(3, WorkSkill::allPerLevel);  // her skill adds 1 for each level
   const auto staff = girl->bean;
-  staff->quality = 2;         // 2 x 3 x 5
-  staff->cook = 7;            // trained
-  staff->freeCook = 9;        // given
-  staff->favorability = 250;  // two hearts: 10 for what she is best at
+  staff->quality = 2;         // adds 2 x 3 x 5
+  staff->cook = 7;            // points from training
+  staff->freeCook = 9;        // points that the player has given her
+  staff->favorability = 250;  // two hearts, which add 10 to her best attribute
 
-  // A level gives her 4 cooking and 2 speed, a star 6 and 3.
+  // A level adds 4 to her cooking and 2 to her speed, a star 6 and 3.
   EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::cook), 1 + 30 + 4 + 7 + 9 + 6 + 10);
   EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::speed), 1 + 30 + 2 + 3);
   EXPECT_EQ(getStaff_Property(staff, 10, STAFF_PROPERTYPE::speed), 10 + 30 + 20 + 3);
 
-  const int promised = getStaff_PropertyStar(staff, 5, STAFF_PROPERTYPE::cook);  // a level gives more by then
+  const int promised = getStaff_PropertyStar(staff, 5, STAFF_PROPERTYPE::cook);  // with five stars a level adds more
   staff->star = 5;
   EXPECT_EQ(promised, 1 + 30 + 5 + 7 + 9 + 30 + 10);
   EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::cook), promised);
   staff->star = 1;
 
-  UserBean::own()->removeStaff(staff->uid);  // other people's girls have no skills here
+  UserBean::own()->removeStaff(staff->uid);  // skills of other players' girls don't count here
   EXPECT_EQ(getStaff_Property(staff, 10, STAFF_PROPERTYPE::speed), 30 + 20 + 3);
 }
 
@@ -139,7 +139,7 @@ TEST_F(PlayerFormulas, aCharmingTeamBringsMoreHome) {
   const auto flour = make<RewardBean>(42, 0, 3);
   flour->baseProb = 0.5;
   EXPECT_FLOAT_EQ(get_ExploreStaffTotlePrecent(flour, 10, team), 1.2f);
-  EXPECT_EQ(get_ExploreRewardCount(flour, 10, team), 3);  // never less than it names
+  EXPECT_EQ(get_ExploreRewardCount(flour, 10, team), 3);  // never less than the count that the reward names
 
   EXPECT_FLOAT_EQ(get_ExploreStaffCharmAdd({hireWithCharm(300, WorkSkill::moreExploreRewards)}), 0.6f);
   EXPECT_EQ(get_ExploreAddExp({hireWithCharm(100)->bean, nullptr, hireWithCharm(100)->bean}), 54);
@@ -151,7 +151,7 @@ TEST_F(PlayerFormulas, commissionsComeFiveMinutesApartWhileTheDayHasRoom) {
     return isCouldEntrust();
   };
   NetSender::entrustTime = 0;
-  EXPECT_FALSE(offeredAfter(0));  // not logged in
+  EXPECT_FALSE(offeredAfter(0));  // the player isn't logged in
   NetSender::entrustTime = start;
   EXPECT_FALSE(offeredAfter(5 * minute - 1));
   EXPECT_TRUE(offeredAfter(1));
@@ -191,7 +191,7 @@ TEST_F(PlayerFormulas, aFeedingBoxRisesWithItsFish) {
   CatBoxDef::datas = {make<CatBoxDefBean>(), make<CatBoxDefBean>()};
   CatBoxDef::datas[1]->FishNumber = "10|30|60|100|150";
   auto box = make<PomCatBox>();
-  box->resId = 19;  // the second of the boxes among the articles
+  box->resId = 19;  // the second kind of cat box in the table of articles
   for (auto [fish, level] : {std::pair{0, 0}, {10, 1}, {149, 4}, {150, 5}}) {
     box->putSum = fish;
     EXPECT_EQ(CatBoxDef::getlv(box), level) << fish;

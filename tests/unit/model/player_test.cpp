@@ -57,7 +57,8 @@ class Player : public WithOwnPlayer {
       data->storageBlock->dishCategories.add(make<PomStorageCategoryDishBean>());
       data->storageBlock->dishCategories.last()->foodType = foodType;
     }
-    standIns.put(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });  // an hour in the staff room
+    // Energy that a girl gains in an hour in the staff room.
+    standIns.put(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });
     standIns.put(FormulaHandle::get_ReviseExp, [](bool) { return 40.f; });
     standIns.put(NetSender::sendRestaurantLevelUp,
                  [this](int64_t, int level, int, callbackInt) { levelsLeft.push_back(level); });
@@ -101,7 +102,8 @@ TEST_F(Player, ListsWhatTheRecordHoldsInTheOrderOfTheScreens) {
   EXPECT_EQ(player->getFurnitureSum(TYPE_CHAIR, 0), 1);
   EXPECT_EQ(player->getFurnitureSumShop(TYPE_CHAIR, 0), 2);
 
-  player->addFurnitures({piece(TYPE_CHAIR, 3, 5), piece(TYPE_CHAIR, 1, 1)}, true);  // he has the second already
+  // The player already has a piece with the uid 1.
+  player->addFurnitures({piece(TYPE_CHAIR, 3, 5), piece(TYPE_CHAIR, 1, 1)}, true);
   EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0, 2}));
   player->removeStorageFurniture(1);
   EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0}));
@@ -206,7 +208,7 @@ TEST_F(Player, TellsTheLevelsHeGains) {
   EXPECT_EQ(levelsLeft, (Numbers{3, 4, 5}));
   player->setExp(expOfLevel(9));
   player->setExp(expOfLevel(8));
-  make<UserBean>(make<GameData>())->addExp(100'000);  // somebody else
+  make<UserBean>(make<GameData>())->addExp(100'000);  // another player's level isn't reported
   EXPECT_EQ(levelsLeft, (Numbers{3, 4, 5, 6}));
 }
 
@@ -233,7 +235,7 @@ TEST_F(Player, PutsEachRewardWhereItBelongs) {
   const auto player = logIn();
   const auto family = TavrFamilyData::getInstance();
   family->familyData = make<PomFamilyData>();
-  give("72_0_9");  // he has none yet
+  give("72_0_9");  // the player isn't in a family yet
   data->userData->familyId = 1;
   int vouchers = 0;
   standIns.put(NetSender::sendTakeOut_BuyVchieve,
@@ -250,7 +252,7 @@ TEST_F(Player, PutsEachRewardWhereItBelongs) {
       {"3_0_7", [&] { return player->getFriendshipValue(); }, 7},
       {"5_0_2", [&] { return player->getGp(); }, 2},
       {"22_0_9", [&] { return player->getExp(); }, 9},
-      {"21_1_35", [&] { return player->getStorageDishCount(pudding); }, 5},  // five of three stars
+      {"21_1_35", [&] { return player->getStorageDishCount(pudding); }, 5},  // adds five dishes with three stars
       {"21_1_4", [&] { return player->getStorageDishCount(pudding); }, 9},
       {"21_0_212", [&] { return player->getStorageDishItem(cake)->star; }, 2},
       {"42_3_6", [&] { return player->getStorageMaterialCount(3); }, 6},
@@ -308,7 +310,7 @@ TEST_F(Player, TakesDishesFromTheShelvesFirstAndItemsOnlyIfAllAreThere) {
   player->addStorageDish(make<StorageDish>(cake, 10, 2));
   player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 8));
   player->addItem(TYPE_EXP_BOOK, 0, 3, false);
-  player->subMaterials(RewardBean::decodeList("21_0_6|42_0_10|31_0_6"), 0.25f);  // 5, 8 and 5
+  player->subMaterials(RewardBean::decodeList("21_0_6|42_0_10|31_0_6"), 0.25f);  // a quarter less: 5, 8 and 5
   EXPECT_FALSE(player->getShelfDishItem(cake));
   EXPECT_EQ(player->getStorageDishCount(cake), 8);
   EXPECT_TRUE(player->getStorageMaterials().empty());
@@ -345,7 +347,7 @@ TEST_F(Player, CountsTheFurnitureThatABlueprintMayUse) {
   EXPECT_EQ(player->getFurnitureAllSum(TYPE_FLOOR, 0, 0), 3);
   EXPECT_EQ(player->getFurnitureAllSum(TYPE_FLOOR, 0, 1), 2);
   EXPECT_EQ(player->getFurnitureAllSum(TYPE_F_OUTWALL, 0, 1), 4);
-  EXPECT_EQ(player->getFurnitureSetSum(), 1);  // the bare floor is none
+  EXPECT_EQ(player->getFurnitureSetSum(), 1);  // the bare floor doesn't count
   player->setAllStatus(TYPE_FLOOR, StorageFurniture::USE_IN_CAFE, StorageFurniture::NOT_IN_USE);
   EXPECT_EQ(player->getStorageFurnitureSum(), 4);
 }
@@ -353,7 +355,7 @@ TEST_F(Player, CountsTheFurnitureThatABlueprintMayUse) {
 TEST_F(Player, ChecksInByHisOwnCalendar) {
   data->userData->checkin_status = std::string(14, '1') + "00";
   const auto player = logIn();
-  player->reCheckIn(true);  // the 15th, which is today
+  player->reCheckIn(true);  // checks in for the 15th, which is today
   EXPECT_EQ(data->userData->checkin_status.substr(13), "110");
   ServerTime::set(start + 8 * hour - 1);
   EXPECT_FALSE(player->loginRewardAvailable());
@@ -411,7 +413,7 @@ TEST_F(Player, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
   } cases[] = {
       {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, minute - 1, 20, 300},
       {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, 90 * minute, 35, 360},
-      {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, 10 * hour, 70, 700},  // full
+      {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, 10 * hour, 70, 700},  // her energy is full
       {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, -5 * hour, 20, 300},  // the device's clock is behind
       {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_CAT, hour, 20, 300},
       {UserStaff::TYPE_OUTSOURCING, UserStaff::FORM_PERSON, hour, 30, 300},
@@ -451,8 +453,8 @@ TEST_F(Player, HasGirlsWhoTurnEnergyIntoExperienceAndResentOverwork) {
   EXPECT_EQ(each(data->staffList, [](auto& staff) { return staff.getFavorabilityHeartSum(); }), (Numbers{0, 0, 1}));
 
   EXPECT_TRUE(her->bean->addExp(1'000'000));
-  EXPECT_EQ(her->getLevel(), 10);   // of one star
-  EXPECT_EQ(her->getEnergy(), 54);  // 2 + 3 + ... + 10
+  EXPECT_EQ(her->getLevel(), 10);   // the highest level with one star
+  EXPECT_EQ(her->getEnergy(), 54);  // each new level has given its own number in energy: 2 + 3 + ... + 10
   EXPECT_FALSE(her->bean->addExp(1'000'000));
   EXPECT_EQ(her->getExp(), StaffLv::datas[9]->Exp);
 }
@@ -461,14 +463,14 @@ TEST_F(Player, HasGirlsWhoseSpeedAddsUp) {
   data->staffList.add(girl(taro, 1));
   const auto her = logIn()->getStaff(1L);
   UserStaff& staff = *her->bean;
-  int speed = 1 + GlobalDef::getValue("STAFF_STARSTAT_RSECOND_VALUE");  // one level, one star
+  int speed = 1 + GlobalDef::getValue("STAFF_STARSTAT_RSECOND_VALUE");  // of one level and one star
   EXPECT_EQ(her->getSpeed(true), speed);
 
   staff.speed = 100;
   staff.freeSpeed = 200;
   staff.cook = staff.charm = 5000;
   staff.quality = 2;
-  staff.favorability = 3000;  // helps only what she is best at
+  staff.favorability = 3000;  // adds only to her best attribute, which isn't speed
   her->setClothes(costume(TYPE_DRESS, 0), false);
   speed += 300 + 2 * 2 * 5 + C_DressDef::datas[0]->Service;
   staff.buffItemId = 10;
@@ -488,7 +490,7 @@ TEST_F(Player, HasGirlsWhoseSkillsWorkAfterTheirPauseAndWhileHeIsOnAVisit) {
   EXPECT_FALSE(her->havenewskillcanuse(skill + 1));
   her->bean->passiveSkill->nextCDOverTime = start + hour;
   EXPECT_FALSE(her->havenewskillcanuse(skill));
-  her->bean->wakeup = true;  // now she has it twice
+  her->bean->wakeup = true;  // an awakened girl can use the skill a second time
   EXPECT_TRUE(her->havenewskillcanuse(skill));
   BeanInstance::getInstance()->setVisitUserBean(make<UserBean>(make<GameData>()));
   EXPECT_TRUE(her->havenewskillcanuse(skill));

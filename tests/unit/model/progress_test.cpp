@@ -1,4 +1,5 @@
-// What a report does to the player's goals and to his girls' stories, and what the model reports by itself.
+// What a report about the player's actions changes in goals and in the girls' stories, and what the model reports by
+// itself.
 #include "api/progress.h"
 
 #include "api/activity.h"
@@ -72,7 +73,7 @@ class Goals : public WithOwnPlayer {
   GameDataTaskBlock& tasks() { return *data->taskBlock; }
   void reachLevel(int level) { data->userData->exp2 = Restaurant::datas[level - 1]->Exp2; }
 
-  // A goal that is never reached, to see what is reported.
+  // Adds a goal that is never reached, whose value shows what was reported.
   Ref<PomTask> watch(int monitorType, int itemId = -1) {
     tasks().achievementTasks.add(goal<PomTaskAchievement>(monitorType, INT32_MAX, 0, itemId));
     return tasks().achievementTasks.last();
@@ -99,7 +100,7 @@ TEST_F(Goals, AddAmountsAndKeepTheHighestTotal) {
       {served + 1, amount, -1, 3, 3, {}},
       {served, 7, -1, 3, 3, {}},
       {served, total, -1, 25, 10, {"progress 2 x25", banner}},
-      {served, amount, -1, -5, 10, {}},  // done is done
+      {served, amount, -1, -5, 10, {}},  // a finished goal doesn't go back
   };
   for (const auto& step : steps) {
     shown.clear();
@@ -323,7 +324,7 @@ class GirlsStories : public Goals {
 };
 
 TEST_F(GirlsStories, UnlockInTheirOrderAndAreAnnouncedOnce) {
-  data->staffList[2]->star = 2;  // the second of her name
+  data->staffList[2]->star = 2;  // the second girl with the same id
   const auto player = logIn();
   player->callMonitor(patted, total, chestnut, 9);
   player->callMonitor(patted, total, taro, 4);
@@ -335,7 +336,7 @@ TEST_F(GirlsStories, UnlockInTheirOrderAndAreAnnouncedOnce) {
   EXPECT_EQ(unlocked, (Numbers{2, 3, 4, 1}));
   EXPECT_EQ(shown, Lines{player->getStaff(taro)->getName() + "有新剧情解锁"});
   answers[0](Callback::SUCCESS);
-  EXPECT_EQ(toldToServer[Monitor::girlsWithAllStories], 2);  // a common girl doesn't count
+  EXPECT_EQ(toldToServer[Monitor::girlsWithAllStories], 2);  // the common girl isn't counted
 }
 
 TEST_F(GirlsStories, BeginAsTheRecordSaysAndOnlyForTheOwnPlayer) {

@@ -1,4 +1,4 @@
-// The rules of the server's records.
+// The rules in the records that the server sends.
 #include <gtest/gtest.h>
 
 #include "api/activity.h"
@@ -57,7 +57,7 @@ Ref<PomTask> goal(int nowValue, int monitorValue) {
 // ---- books and logs
 
 TEST_F(Beans, BookIncomeByThePlayersOwnDaysForAYear) {
-  const int64_t midnight = start + 8 * hour;  // it is 08:00 UTC, and the player lives eight hours east
+  const int64_t midnight = start + 8 * hour;  // it is 08:00 UTC, and the player's time zone is eight hours ahead
   auto book = make<RevenueRecBean>();
   book->addRevenue(start, 8, Revenue::R_DISH, 100);
   book->addRevenue(midnight - 1, 8, Revenue::R_EXCHANGE, 20);
@@ -93,9 +93,9 @@ TEST_F(Beans, ForgetEachKindOfHelpAtItsTime) {
     int64_t age;
     bool keptHere, keptByServer;
   } cases[] = {
-      {HandleAction::HANDLE_KITCHEN, 16 * hour, true, true},  // midnight in the player's zone
+      {HandleAction::HANDLE_KITCHEN, 16 * hour, true, true},  // since midnight in the player's time zone
       {HandleAction::HANDLE_KITCHEN_RESEARCH, 16 * hour + 1, false, true},
-      {HandleAction::HANDLE_STAFF, 32 * hour, false, true},  // when yesterday began in UTC
+      {HandleAction::HANDLE_STAFF, 32 * hour, false, true},  // since the beginning of yesterday in UTC
       {HandleAction::HANDLE_STAFF, 32 * hour + 1, false, false},
       {HandleAction::HANDLE_BORROW, 22 * hour, true, true},
       {HandleAction::HANDLE_BORROW, 22 * hour + 1, false, false},
@@ -295,7 +295,7 @@ TEST_F(Beans, RememberWhoIsAFriendUntilAskedAnew) {
   EXPECT_TRUE(other->isMyFanss() && other->isFriend());
 }
 
-// Pairs whose field has another name.
+// Setters and getters that aren't named after their field.
 TEST_F(Beans, KeepWhatTheyWereGivenUnderAnotherName) {
   auto friendsRecord = make<PomInvite>();
   friendsRecord->setExp(9);
@@ -410,15 +410,15 @@ TEST_F(Beans, ScrollEachMessageOnceEvenAfterARestart) {
                                 26));
   EXPECT_EQ(unseen({"b", "c"}), Words{"c"});
 
-  Files::write(file, stored.substr(0, 9));  // cut inside the second id
+  Files::write(file, stored.substr(0, 9));  // the file ends inside the second id
   LogLines log;
   EXPECT_EQ(unseen({"a", "b"}), Words{"b"});
-  EXPECT_EQ(log.take().size(), 2u);  // the damage, and the new record
+  EXPECT_EQ(log.take().size(), 2u);  // one line about the damaged file, and one about the new one
 
   Words many;
   for (int i = 0; i < 199; ++i) many.push_back(std::to_string(i));
   unseen(many);
-  EXPECT_EQ(unseen({"a", "b"}), Words{"a"});  // the oldest was pushed out
+  EXPECT_EQ(unseen({"a", "b"}), Words{"a"});  // the file keeps 200 ids, so the oldest was dropped
   Files::remove(PellixStatic::mainArchivePath);
 }
 
@@ -564,7 +564,7 @@ TEST_F(Beans, ExchangeItemsAndScoreWhileClaimsAreLeft) {
   EXPECT_FALSE(row->isCouldGetReward(active));
   data->storageBlock->addItem(make<StorageItem>(TYPE_EXP_BOOK, 0, 1));
   row->doGetActiveReward(active);
-  EXPECT_TRUE(row->isCouldGetReward(active));  // it has no limit
+  EXPECT_TRUE(row->isCouldGetReward(active));  // this reward has no limit
 
   row->reward_type = PomActiveReward::REWARD_TYPE_COST_SCORE;
   row->reward_type_cost_score = 20;

@@ -1,4 +1,4 @@
-// Dishes by their star, research, the player's timed jobs, and when the device should call him back.
+// Values of a dish by its star, research, the player's timed jobs, and when the device should notify the player.
 #include "model/player/timed_jobs.h"
 
 #include "api/dispatch.h"
@@ -27,7 +27,7 @@ class TimedJobs : public WithOwnPlayer {
     WithOwnPlayer::TearDown();
   }
 
-  // Each column tells the star it stands for.
+  // Returns a dish for which each column of the table has the number of the star as its value.
   static Ref<DishBean> dishOfStar(int star) {
     MenuDefBean& row = *MenuDef::datas[0];
     for (int i = 0; i < Menu::MAX_STAR; ++i) {
@@ -143,7 +143,7 @@ TEST_F(TimedJobs, OfExplorationGiveTheirMapItsLevel) {
 
 TEST_F(TimedJobs, TellTheDeviceWhenToCallHimBack) {
   standIns.put(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });
-  data->staffList = {girl(chestnut, 1)};  // 20 of 70 energy
+  data->staffList = {girl(chestnut, 1)};  // with 20 of 70 energy
   data->storageBlock->addShelfDish(make<StorageDish>(0, 100, 1));
   explore(1, -minute);
   const auto player = logIn();
@@ -158,7 +158,7 @@ TEST_F(TimedJobs, TellTheDeviceWhenToCallHimBack) {
   explore(2, 3 * hour);
   explore(3, 2 * hour);
   player->setWorkType(1, UserStaff::TYPE_STAFFROOM);
-  auto& minutes = MenuDef::datas[0]->Time;  // by its star
+  auto& minutes = MenuDef::datas[0]->Time;  // by the dish's star
   minutes[0] = 90, minutes[1] = 600;
   for (const int star : {1, 2})
     data->cookSequenceList.add(make<CookingSequence>(0, 1, 1, star, start, 0, 0, 0, 0, false));

@@ -41,7 +41,7 @@ TEST(Frames, ArriveWholeHoweverTheyWereSplit) {
   EXPECT_THROW(unpackFrame(std::string("\0\0\0\5hello", 9)), Failure);
 }
 
-// What a link tells within some seconds, up to the first event of the kind; it keeps talking meanwhile.
+// Returns the kinds of the link's events up to the first `last`, for at most some seconds. Keeps sending meanwhile.
 static std::vector<Link::Event::Kind> heardUpTo(Link& link, Link::Event::Kind last) {
   std::vector<Link::Event::Kind> heard;
   for (int i = 0; i < 1000; ++i) {
@@ -72,7 +72,7 @@ TEST(TcpLinks, DropDamagedFramesAndEndInSilence) {
 
 }  // namespace game
 
-// One name has two addresses, if a test wants it.
+// While `resolvesToTwo` is set, every name has the addresses 127.0.0.3 and 127.0.0.1.
 static bool resolvesToTwo = false;
 extern "C" int getaddrinfo(const char* name, const char* port, const addrinfo* wanted, addrinfo** found) {
   static const auto usual = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
@@ -87,7 +87,7 @@ TEST(TcpLinks, ReachAServerWhoseFirstAddressIsSilent) {
   TcpDoor door(0);
   const sockaddr_in silent{
       .sin_family = AF_INET, .sin_port = htons(uint16_t(door.port())), .sin_addr = {htonl(0x7F000003)}, .sin_zero = {}};
-  std::vector<int> sockets;  // the first never takes a call, and the others fill its queue
+  std::vector<int> sockets;  // the first one listens but never accepts, and the others fill its queue
   for (int i = 0; i < 4; ++i) {
     sockets.push_back(socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK, 0));
     (i ? connect : bind)(sockets.back(), reinterpret_cast<const sockaddr*>(&silent), sizeof silent);
@@ -100,7 +100,7 @@ TEST(TcpLinks, ReachAServerWhoseFirstAddressIsSilent) {
   for (const int one : sockets) close(one);
 }
 
-// The connection of a player who is logged in, over links that the test holds at their other end.
+// The connection of a player who is logged in. The test has the other ends of all links.
 class ConnectionTest : public testing::Test {
  protected:
   void SetUp() override {
@@ -136,7 +136,7 @@ class ConnectionTest : public testing::Test {
     PellixSyncTcpClient::linkInside = nullptr;
   }
 
-  // Gives the request's id.
+  // Sends a request and returns its id.
   int send(std::function<void()> replied = [] {}) {
     const auto callback = NettyCallback::create([=](const Ref<Response>&) { replied(); });
     auto request = make<GetServerTimeRequest>();
@@ -165,7 +165,7 @@ TEST_F(ConnectionTest, ClosedOnPurposeIsNotLost) {
   const int first = send();
   helper.closeLink(122);
   helper.connect("elsewhere", 1);
-  reply(first, 0);  // into the closed link
+  reply(first, 0);  // sent into the link that is closed
   const int second = send();
   reply(second, 1);
   helper.step();
@@ -203,7 +203,7 @@ TEST_F(ConnectionTest, WhatCameWithTheEndIsReadBeforeIt) {
 TEST_F(ConnectionTest, AsksNothingOverANextLinkUntilThePlayerIsLoggedInThere) {
   links[0].weather->cut = true;
   int replies = 0;
-  const int id = send([&] { ++replies; });  // before the end was read
+  const int id = send([&] { ++replies; });  // the client hasn't noticed the broken link yet
   EXPECT_EQ(reLogins, 1);
   helper.initLinkGame(false);
   for (int i = 0; i < 3; ++i) helper.step();
@@ -228,7 +228,7 @@ TEST_F(ConnectionTest, WhatALostLinkHasSwallowedMayBeAskedAgainOnTheCover) {
   }
   int replies = 0;
   const int id = send([&] { ++replies; });
-  helper.linkBreak();  // something else was refused, since nobody is logged in
+  helper.linkBreak();  // the server has refused another request because the player isn't logged in
   reply(id, links.size() - 1);
   helper.step();
   EXPECT_EQ(replies, 1) << "over a link that still stands";
@@ -255,7 +255,7 @@ TEST_F(ConnectionTest, GivesRepliesToTheirAskersAndTheRestToThePushes) {
     fail("a broken handler");
   });
   reply(id);
-  reply(id);  // nobody waits any more
+  reply(id);  // the second reply finds no callback
   helper.step();
   EXPECT_EQ(replies, 1);
   EXPECT_EQ(pushes, 1);
@@ -297,7 +297,7 @@ TEST_F(ConnectionTest, TellsOfUnknownMessagesAndGoesOn) {
   int replies = 0;
   const int id = send([&] { ++replies; });
   for (const std::string& message : {std::string("\0\0\4\x50", 4), std::string("\0\x0F\x42\x3F", 4), std::string("x")})
-    links[0].server->send(message);  // 1104, 999999, too short
+    links[0].server->send(message);  // the numbers 1104 and 999999, and a message that is too short
   reply(id);
   helper.step();
   EXPECT_EQ(toasts, std::vector<std::string>{"收到未知协议=  msgType=999999"});

@@ -31,7 +31,7 @@ TEST(Stream, WritesTheBytesThatAllFormatsShare) {
   out.writeChar(u'中');
   EXPECT_EQ(out.sink().all(),
             std::string_view("\xFF\xFF\xFF\xFE\1\2\x3F\x80\0\0\x3F\xF0\0\0\0\0\0\0\0\2\xC3\xA9\xE4\xB8\xAD", 25));
-  EXPECT_THROW(out.writeUTF(std::string(40000, 'x')), Failure);  // could never be read again
+  EXPECT_THROW(out.writeUTF(std::string(40000, 'x')), Failure);  // too long to be read back
   EXPECT_THROW(out.writeChar(0xD800), Failure);
 }
 
@@ -51,7 +51,7 @@ TEST(Stream, ReadsUpToTheEndAndCountsColumns) {
                           "abc",
                           5}))
                 .readUTF(false),
-            "abc");  // cut short by the end
+            "abc");  // the text ends with the stream
   EXPECT_THROW(reading("\x80").readInt(), Failure);
 }
 
@@ -98,11 +98,11 @@ TEST(Records, ComeBackAsTheyWere) {
   tray->desc = "cake";
 
   auto copy = make<Tray>();
-  copy->numbers = {8};            // lists grow
-  copy->plates = nullptr;         // or are made
-  copy->fixed = {make<Plate>()};  // arrays of records keep their size
+  copy->numbers = {8};            // reading appends to a list
+  copy->plates = nullptr;         // reading creates a missing list
+  copy->fixed = {make<Plate>()};  // an array of records keeps its size
   copy->read(tray->getData());
-  EXPECT_EQ(copy->id, 11);  // the later of both values, in the derived class's own field
+  EXPECT_EQ(copy->id, 11);  // both classes send an `id`; the second one is read, into the field of the derived class
   EXPECT_EQ(static_cast<Cup&>(*copy).id, 1);
   EXPECT_FALSE(copy->full);
   EXPECT_EQ(copy->coins, 3);
@@ -112,7 +112,7 @@ TEST(Records, ComeBackAsTheyWere) {
   EXPECT_EQ(copy->bytes.raw(), (std::vector<byte>{1, 2}));
   ASSERT_EQ(copy->rows.size(), 2);
   EXPECT_EQ(copy->rows[0].raw(), (std::vector<std::string>{"a", "b"}));
-  EXPECT_EQ(copy->plate->a, 5);  // none travels as a new record
+  EXPECT_EQ(copy->plate->a, 5);  // null was sent as a new record
   EXPECT_EQ(copy->fixed[0]->a, 9);
   EXPECT_TRUE(copy->flags[0] && !copy->flags[1]);
   EXPECT_EQ(copy->desc, "cake");
@@ -145,7 +145,7 @@ TEST(Records, GoOnBehindADamagedInnerOne) {
   tray->plates = {make<Plate>(), make<Plate>()};
   tray->desc = "still here";
   std::string data = encoded(*tray);
-  data[data.find(BYTES("\0\1a\3")) + 3] = 5;  // the first plate's number claims to be a long one
+  data[data.find(BYTES("\0\1a\3")) + 3] = 5;  // the type of the first plate's number is changed to that of a long
   const auto read = decoded<Tray>(data);
   EXPECT_EQ(read->plates.size(), 2);
   EXPECT_EQ(read->desc, "still here");
@@ -161,7 +161,7 @@ TEST(Records, EndWhereTheirBytesDoWhateverCountTheyClaim) {
 TEST(Records, AreNotMadeByTheMillion) {
   JavaReader stream;
   stream.initBinaryWrite();
-  for (int list = 0; list < 50; ++list) {  // each by itself is harmless
+  for (int list = 0; list < 50; ++list) {  // each list alone is below the limit
     stream.writeUTF("plates");
     stream.writeByte(SerializableBean::TYPE_BEAN_ARRAYLIST);
     stream.writeInt(20'000);
@@ -180,7 +180,7 @@ TEST(Records, AreNotStoredHalf) {
   tray->desc = std::string(40000, 'x');
   EXPECT_TRUE(tray->getData().isNull());
 
-  auto girl = make<UserStaff>();  // has an encoding of her own
+  auto girl = make<UserStaff>();  // this class encodes itself
   girl->name = tray->desc;
   EXPECT_TRUE(girl->getData().isNull());
 }

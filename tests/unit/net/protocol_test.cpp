@@ -46,7 +46,7 @@ TEST(Messages, EachHasItsOwnNumber) {
   EXPECT_EQ(requests.count(0) + replies.count(0), 0u);
 }
 
-// Gives every number and text a value of its own, so that nothing can pass by being left out.
+// Gives every number and text a different value, so that a field that isn't sent is noticed.
 void fill(Record& record, const Class& type) {
   static int next = 1;
   for (const Class* each = &type; each; each = each->base)
@@ -54,11 +54,13 @@ void fill(Record& record, const Class& type) {
       void* at = field.in(&record);
       if (isWhole(field.type->kind)) setWhole(*field.type, at, next = next % 100 + 1);
       if (field.type->kind == Kind::text) *static_cast<std::string*>(at) = "text " + std::to_string(++next);
-      if (field.type->kind == Kind::list) field.type->handling->resize(at, 0);  // none would come back as an empty one
+      // An empty list instead of null, because null is read back as an empty one.
+      if (field.type->kind == Kind::list) field.type->handling->resize(at, 0);
     }
 }
 
-bool hidesAField(const Class& type) {  // of a base: only the own one comes back
+// Whether it has a field of the same name as its base class, of which only its own is read back.
+bool hidesAField(const Class& type) {
   std::map<std::string, int> names;
   for (const Class* each = &type; each; each = each->base)
     for (const Field& field : each->fields)
@@ -78,7 +80,7 @@ TEST(Messages, ComeBackAsTheyWereSent) {
   int count = 0;
   for (const Class* each : classesOf(classOf<SerializableBean>())) {
     if (!each->makeRecord || hidesAField(*each)) continue;
-    if (each->name == std::string_view("GMGetAnalyseDataResponse")) continue;  // its lists of lists can't travel
+    if (each->name == std::string_view("GMGetAnalyseDataResponse")) continue;  // lists of lists can't be encoded
     const Ref<SerializableBean> sent(static_cast<SerializableBean*>(each->makeRecord()));
     const Ref<SerializableBean> received(static_cast<SerializableBean*>(each->makeRecord()));
     fill(*sent, *each);

@@ -71,7 +71,7 @@ TEST(ByteArrays, WriteInPlaceUntilTheyMustGrow) {
   const auto array = make<ByteArray>(given);
   array->writeLong(-2);
   array->writeInt(7);
-  array->writeInt(8);  // would fill it exactly
+  array->writeInt(8);  // would fill the given array exactly, so the content moves to a larger one
   EXPECT_EQ(array->size(), 24);
   EXPECT_EQ(hex(given), "fffffffffffffffe0000000700000000");
   EXPECT_EQ(ByteArray::bytesToInts(array->toArray()).raw(), (std::vector{-1, -2, 7, 8}));

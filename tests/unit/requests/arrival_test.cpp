@@ -53,7 +53,7 @@ TEST_F(Arrival, AFullLoginFetchesThePlayersCircleAndAReLoginDoesNot) {
   EXPECT_EQ(called(), "");
 }
 
-// Each pop-up is a bare dialog, which the player closes as soon as he sees it.
+// Each pop-up after the login is an empty dialog here, which the player closes at once.
 class PopUps : public RequestsTest {
  protected:
   void SetUp() override {

@@ -137,7 +137,7 @@ TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
   standIns.put(Chat::selectedChannel, [] { return 7; });
   const std::string openChat = "chat 0.4|private -1|chat 3.7|family|";
   const std::string minute = during(60);
-  // Every third tick; and ticks last 31 frames or 32, as the clock's fractions fall.
+  // These calls repeat every third tick. A tick lasts 31 or 32 frames, because of rounding.
   EXPECT_NEAR(double(minute.size()) / double(openChat.size()), 19.5, 1);
   EXPECT_EQ(minute.substr(0, openChat.size()), openChat);
   EXPECT_EQ(minute.find("board"), std::string::npos);
@@ -148,7 +148,7 @@ TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
 }
 
 TEST_F(Heartbeat, RaisesAnEventOnlyForWhatHasRisen) {
-  constexpr int64_t hour = 3'600'000, february = 1'801'411'200'000;  // 2027-02-01 00:00 in the player's zone
+  constexpr int64_t hour = 3'600'000, february = 1'801'411'200'000;  // 2027-02-01 00:00 in the player's time zone
   logIn();
   watch(UIUntils::monthEvent, "month");
   watch(UIUntils::dayEvent, "day");
@@ -193,7 +193,7 @@ TEST_F(Heartbeat, OnlyNewLinesOfTheBoardFlyAndCount) {
   }
 }
 
-// ---- pushes that concern other features; what the player sees of the rest is played
+// ---- pushes that concern other features. What the player sees of the others is tested in tests/play
 
 TEST_F(Heartbeat, ABurstOfNewsCostsOneFetchOfEachKind) {
   logIn();

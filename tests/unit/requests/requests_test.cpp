@@ -98,7 +98,7 @@ TEST_F(RequestsTest, TheHandlerComesBetweenTheSignAndTheNewPurse) {
   int64_t seen = 0;
   ask(make<GetServerTimeRequest>(), Busy{1000, 5000}, [&](GetServerTimeResponse&) {
     seen = user->getCoins();
-    EXPECT_FALSE(UILoading::getInstance());  // so that it may show one of its own
+    EXPECT_FALSE(UILoading::getInstance());  // gone, so that the callback can show one of its own
   });
   Clock::jump(60'000);
   pass(0.1);
@@ -118,7 +118,7 @@ TEST_F(RequestsTest, WhatHePaysForIsAskedOnceHoweverLateTheAnswerWhileReportsAll
   const auto buy = [&](const std::string& buyer, int pack) {
     auto request = make<BuyCurrencyRequest>();
     request->currencyId = pack;
-    request->orderId = buyer;  // by chance
+    request->orderId = buyer;  // a random id, which differs between two equal purchases
     ask(request, whileBooked, [&heard, buyer](BuyCurrencyResponse&) { heard += buyer + "|"; });
   };
   buy("first", 1);
@@ -192,7 +192,7 @@ TEST_F(RequestsTest, PiecesThatCompleteAGirlBringHerEntranceEvenIfTheyFoundNoRoo
   const Ref<RewardBean> pieces = RewardBean::decodeList("37_12_5").first();
   pieces->addStorageSuccess = false;
   pieces->extend = "staffId=12";
-  addReward(List<Ref<RewardBean>>{pieces});  // a list skips them
+  addReward(List<Ref<RewardBean>>{pieces});  // in a list, pieces that found no room are skipped
   pass(1);
   EXPECT_FALSE(shown);
   EXPECT_FALSE(addReward(pieces));
@@ -214,7 +214,7 @@ TEST_F(RequestsTest, ARefusedLoginStaysOnTheCover) {
       {103, "当前游戏版本【11121】太低，已经停用，是否立刻更新至最新版本【20000】？?|"},
       {106, "服务器维护中，预计一小时后重新开启，请耐心等待。?|"},
       {10102108, "当前客户端版本与账号信息不匹配，请使用最新版本客户端登录游戏。|"},
-      {Response::FAILED, "一小时|"},  // the server's own words
+      {Response::FAILED, "一小时|"},  // the text that the server has sent
   };
   for (const auto& one : cases) {
     const auto reply = make<X10102Response>();
@@ -234,7 +234,8 @@ TEST_F(RequestsTest, ARedirectIsFollowedOrTheLoginInsists) {
   for (const char* host : {"gone", "other"}) {
     const auto reply = make<X10102Response>();
     reply->login_server = serverAt(host);
-    EXPECT_EQ(answerLogin(10102107, reply)->force, host == std::string("other"));  // after "gone"
+    // The server "gone" can't be reached, so the second login is forced.
+    EXPECT_EQ(answerLogin(10102107, reply)->force, host == std::string("other"));
   }
   EXPECT_FALSE(answerLogin(Response::SUCCESS)->force);
   EXPECT_EQ(joined, "other");
@@ -274,7 +275,7 @@ TEST_F(RequestsTest, AServerWhoseGamePortIsDeadIsPassedOver) {
   EXPECT_EQ(joined, "alive");
 }
 
-// ---- a lost link
+// ---- after a broken link
 
 TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
   logIn();
@@ -286,7 +287,7 @@ TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
     const auto reply = make<X10102Response>();
     reply->bean = server::newPlayer(1001);
     reply->bean->userData->exp2 = exp;
-    reply->bean->userData->familyId = 7;  // he was taken in while the link was away
+    reply->bean->userData->familyId = 7;  // the player was accepted into a family while the link was broken
     EXPECT_TRUE(answerLogin(Response::SUCCESS, reply)->reLogin);
     EXPECT_TRUE(user == before && UIUntils::isMapScene());
     EXPECT_EQ(user->getExp(), exp);

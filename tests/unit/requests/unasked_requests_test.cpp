@@ -1,4 +1,5 @@
-// Requests that no screen sends, and that our server never grants. Scripts can send them, and other servers may answer.
+// Requests that no screen sends and that this project's server never grants. Scripts can send them, and other servers
+// may answer.
 #include "api/shop.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/records.h"

@@ -97,7 +97,7 @@ struct Miniatures : RestaurantTest {
     return make<ZhuangXiu>(layout);
   }
 
-  static Numbers placesOf(const List<Ptr<JiaJu>>& pieces) {  // as xxyyf, with the facing last
+  static Numbers placesOf(const List<Ptr<JiaJu>>& pieces) {  // each as xxyyf, where f is the direction
     return each(pieces, [](const JiaJu& piece) { return piece.cellx * 1000 + piece.celly * 10 + piece.fx; });
   }
 };

@@ -10,7 +10,7 @@
 
 namespace game {
 
-// The restaurant is x 19 to 25, y 25 to 31; the staff room x 15 to 17, y 33 to 35.
+// The restaurant has the cells x 19 to 25, y 25 to 31, the staff room x 15 to 17, y 33 to 35.
 struct DecorationTest : RestaurantTest {
   static constexpr int table = F_TableDef::type, chair = F_ChairDef::type, stove = F_KitchenDef::type,
                        cabinet = F_ContainerDef::type, deco = F_DecoDef::type, ornament = F_WallDecoDef::type,
@@ -52,7 +52,7 @@ struct DecorationTest : RestaurantTest {
     return countWith(record->storageFurnitureList, [](auto& piece) { return piece.uid < 0; });
   }
 
-  // Records, actors and cells.
+  // Returns the whole state of the room as text: records, actors and cells.
   std::string room() {
     std::string all;
     const auto note = [&](std::initializer_list<int64_t> numbers) {
@@ -130,7 +130,7 @@ TEST_F(DecorationTest, StovesAreLimitedButMayBeMoved) {
   place(stove, 0, 22, 30);
   bring(stove, 0, 23, 30);
   EXPECT_FALSE(hand().gou(true));
-  bring(table, 0, 21, 26);  // the third one goes, and isn't left standing
+  bring(table, 0, 21, 26);  // replaces the stove in the hand, which must not stay in the room
   EXPECT_EQ(map->getJiaJuNum(JiaJu::JJK_CHUFANG), 2);
   move(map->getJiaJu(first), 24, 30);
 }
@@ -164,7 +164,7 @@ TEST_F(DecorationTest, EachKindKeepsToItsGround) {
     hand().autofxflag = true;
     const Vec2 reached = dragTo(one.pulled.x, one.pulled.y);
     EXPECT_LT((reached - one.ends).length(), 0.01f) << one.type << " ends at " << reached.x << ", " << reached.y;
-    if (one.turnsTo != one.facing) dragTo(one.pulled.x, one.pulled.y);  // and doesn't turn back
+    if (one.turnsTo != one.facing) dragTo(one.pulled.x, one.pulled.y);  // a second drag doesn't turn the piece back
     EXPECT_EQ(hand().fx, one.turnsTo) << one.type;
     hand().del();
   }
@@ -203,11 +203,11 @@ TEST_F(DecorationTest, HeBuysNothingThatHeOwnsOrWouldNotSee) {
   EXPECT_TRUE(
       record->getStorageFurniture(ownChair)->sameAs(make<StorageFurniture>(1, ownChair, chair, downstairs, 23, 30, 3)));
 
-  place(tile, 0, 21, 25);  // as bare as it was
+  place(tile, 0, 21, 25);  // the same as the bare floor, so it costs nothing
   place(tile, 1, 22, 25);
   EXPECT_EQ(map->getfloorbycellxy(22, 25, false)->jjbean->uid, spareTile);
   place(tile, 3, 23, 25);
-  place(tile, 1, 23, 25);  // in place of the last
+  place(tile, 1, 23, 25);  // replaces the tile that was placed last
   EXPECT_EQ(unpaid(), 1);
   move(map->getfloorbycellxy(23, 25, false), 24, 26);
   take(map->getfloorbycellxy(19, 25, false));
@@ -227,7 +227,7 @@ TEST_F(DecorationTest, ACounterThatIsNotBoughtLeavesThePlaceOpen) {
   EXPECT_FALSE(NetSender::needUpdateArrangement());
 }
 
-// The cart has been paid, the save has failed, and he gives up.
+// The player has paid for the cart, but the save has failed, and the player cancels.
 TEST_F(DecorationTest, WhatIsPaidForSurvivesInTheWarehouse) {
   begin();
   map->addjiajufromshop(F_OutDeco::type, 0, -1, -1, 0, true, true);
@@ -244,7 +244,7 @@ TEST_F(DecorationTest, WhatIsPaidForSurvivesInTheWarehouse) {
   EXPECT_EQ(UserBean::own()->getStorageFurnitureSum(), 2);
 }
 
-// Any mix of deeds can be taken back, or else leaves the room as a new start would build it.
+// Any sequence of changes can be undone, or leaves the room as it would be built at the next start.
 TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptWhole) {
   constexpr int types[] = {table, chair, stove, cabinet, deco, ornament, screen, carpet, tile, wall, pastime};
   for (int round = 0; round < 12; ++round) {
@@ -304,7 +304,7 @@ TEST_F(DecorationTest, GrowingKeepsWhatIsStillToBeSaved) {
   map->kuojian(reply);
   const auto columnOf = [&](int64_t uid) { return int(record->getStorageFurniture(uid)->tileX); };
   EXPECT_EQ(std::tuple(columnOf(moved), columnOf(untouched), columnOf(outside)), std::tuple(22, 21, 19));
-  EXPECT_EQ(NetSender::piecesBeforeTheirChange().size(), 2);  // the table, and the tile that was covered
+  EXPECT_EQ(NetSender::piecesBeforeTheirChange().size(), 2);  // the table, and the tile that the new one has replaced
   EXPECT_TRUE(PMap::haveX(false, 22, 26) && !PMap::haveX(false, 19, 26));
 
   hand().clearall();

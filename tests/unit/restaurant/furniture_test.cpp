@@ -16,7 +16,7 @@ struct FurnitureTest : RestaurantTest {
   using Points = std::vector<Vec2>;
   JiaJu& piece(int64_t uid) { return *map->getJiaJu(uid); }
 
-  // One that takes no cells and is in no list.
+  // Creates a piece that takes no cells and is in no list.
   JiaJu& loose(int kind, int design, int x, int y, int facing, int width = 1, int length = 1) {
     JiaJu* made = newPrefab<JiaJu>("vzhuotest");
     made->create(0, map.get(), map->pmap->nomallayer.get());
@@ -48,7 +48,7 @@ TEST_F(FurnitureTest, StandPointsFollowKindAndFacing) {
 TEST_F(FurnitureTest, TheNearestFreeSideIsChosen) {
   const int64_t open = put(F_TableDef::type, 0, 22, 28), corner = put(F_TableDef::type, 0, 19, 31);
   put(F_DecoDef::type, plant, 23, 28);
-  put(F_RailDef::type, 0, 22, 28, 1);  // between the table and (22, 29)
+  put(F_RailDef::type, 0, 22, 28, 1);  // a screen between the table and (22, 29)
   put(F_DecoDef::type, plant, 20, 31);
   put(F_DecoDef::type, plant, 19, 30);
   build();
@@ -200,7 +200,7 @@ TEST_F(FurnitureTest, AFriendsTreeSaysWhenItCanBeShaken) {
   UserBean& host = *map->visitbean;
   const int64_t now = UserBean::getCurrTimeMM();
   map->zijiflag = false;
-  record->userData->familyId = 1;  // he is of the player's family
+  record->userData->familyId = 1;  // the host is in the player's family
   host.monthCardOverTime = now + hour;
   const auto shown = [&]() -> std::string {
     tree.exMove();

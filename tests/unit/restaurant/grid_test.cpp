@@ -7,7 +7,7 @@ namespace game {
 
 using Drawing = std::vector<std::string>;
 
-// The rows are drawn with y growing upwards, as on the screen.
+// Draws a part of the grid as text. The first row has the highest y, as on the screen.
 template <class Show>
 Drawing drawn(int firstx, int lastx, int firsty, int lasty, Show show) {
   Drawing rows;
@@ -18,7 +18,7 @@ Drawing drawn(int firstx, int lastx, int firsty, int lasty, Show show) {
   return rows;
 }
 
-// '.' free, '#' blocked, a wall's number; 'L' and 'T' stand for the walls 20 and 30 beside the balcony.
+// '.' is free, '#' blocked, a digit the number of a wall. 'L' and 'T' are the walls 20 and 30 beside the balcony.
 static char symbol(int zhi) {
   return zhi == 0 ? '.' : zhi == 10 ? '#' : zhi == 20 ? 'L' : zhi == 30 ? 'T' : char('0' + zhi);
 }
@@ -36,7 +36,7 @@ static void build(int width, int height) {
 
 TEST(Grid, CellsWithoutFurniture) {
   build(7, 7);
-  EXPECT_EQ(drawn(17, 27, 23, 33, ground), (Drawing{"#########..",  // 33
+  EXPECT_EQ(drawn(17, 27, 23, 33, ground), (Drawing{"#########..",  // y = 33
                                                     "##3333333..",  // the back walls
                                                     "#2.......4.",  //
                                                     "#2.......4.",  //
@@ -47,7 +47,7 @@ TEST(Grid, CellsWithoutFurniture) {
                                                     "#2.......4.",  //
                                                     "..1111111..",  //
                                                     "..........."}));
-  EXPECT_EQ(drawn(13, 23, 27, 37, upstairs), (Drawing{"###########",  // 37
+  EXPECT_EQ(drawn(13, 23, 27, 37, upstairs), (Drawing{"###########",  // y = 37
                                                       "####3TTTT##",  // the door opening, then the walls
                                                       "#2sss....1#",  //
                                                       "#2sss....1#",  //
@@ -87,8 +87,8 @@ TEST(Grid, CellsWithoutFurniture) {
   EXPECT_EQ(ground(PMap::dataArray(10, 21)), '.');
 }
 
-// A room in a drawing: cells in every second column and row, partitions ('|', '-') between them. 'S' starts, 'T' is
-// the target, 'a', 'b' ... are the way that is expected.
+// A room drawn as text: cells in every second column and row, and between them screens ('|' and '-'). 'S' is the start,
+// 'T' the target, and 'a', 'b' ... the expected way.
 struct Route {
   const char* what;
   int layer;
@@ -177,7 +177,8 @@ TEST(Grid, FreeCellsCanBeReached) {
   OnGrid::upmenpointarray = {{14, 35}, {15, 35}, {14, 36}, {15, 36}};
   OnGrid::upytmenpointarray = {{17, 33}, {17, 34}, {18, 33}, {18, 34}};
   OnGrid screen;
-  for (int y = 25; y <= 31; ++y) PMap::dataArray(22, y).setFengX(screen, 1);  // cuts the room in two
+  // A screen divides the room into two parts.
+  for (int y = 25; y <= 31; ++y) PMap::dataArray(22, y).setFengX(screen, 1);
   for (int i = 0; i < 100; ++i) {
     EXPECT_GE(PMap::getKongCell().x, 22);
     EXPECT_EQ(PMap::dataArray(int(PMap::getKongCellUp().x), int(PMap::getKongCellUp().y)).upinorout, -1);

@@ -7,7 +7,7 @@ namespace game {
 
 struct IconGroupsTest : testing::Test {
   static constexpr int kRows = 3, kMembers = 5;
-  static constexpr int kSettled = 40;  // frames: longer than one row going and another coming
+  static constexpr int kSettled = 40;  // frames, more than one row needs to go and the next to come
 
   void SetUp() override {
     Clock::runWithFrames(1'000'000);

@@ -1,4 +1,5 @@
-// The restaurant's scene: what it makes of its owner's record, whom it sends in, and what it finds.
+// The restaurant's scene: how it is built from its owner's record, which guests and events it creates, and how it finds
+// furniture.
 #include "api/staff_work.h"
 #include "api/teaching.h"
 #include "common/installation.h"
@@ -27,7 +28,7 @@ struct LayerTest : RestaurantTest {
     for (const Ref<CTEvent>& event : map->eventlist) count += event->eid == kind;
     return count;
   }
-  // Gives the chair, which faces its table.
+  // Puts a table and a chair that faces it; returns the chair's uid.
   int64_t putSeat(int x, int y) {
     put(F_TableDef::type, 0, x, y - 1);
     return put(F_ChairDef::type, 0, x, y);
@@ -69,7 +70,7 @@ TEST_F(LayerTest, EverySixthGuestBringsOneForTakeOutButNoneComeToTheTutorial) {
 
 TEST_F(LayerTest, AFullHouseSeatsGuestsOnlyWhereTheyCouldHaveWalked) {
   const int64_t open = putSeat(23, 26), taken = putSeat(23, 31), walledIn = putSeat(19, 31);
-  put(F_ChairDef::type, 0, 21, 25);  // without a table
+  put(F_ChairDef::type, 0, 21, 25);  // a chair without a table
   fenceOffBackCorner();
   build();
   map->getJiaJu(taken)->jjsta = 1;
@@ -153,7 +154,7 @@ TEST_F(LayerTest, TheTutorialHoldsBackWhatItsStepsWillGive) {
   const int64_t lastTile = put(F_FloorDef::type, 1, 25, 27), flowers = put(F_DecoDef::type, plant, 18, 25);
   hire(UserStaff::TYPE_COOK, stove);
   hire(UserStaff::TYPE_PROMOTER);
-  build(99);  // the last step would start its script
+  build(99);  // step 100 would start the tutorial's script
 
   EXPECT_TRUE(Teaching::teachflag);
   EXPECT_EQ(CellData::roomwidth, 7);
@@ -177,7 +178,7 @@ TEST_F(LayerTest, JobsGoOnAtTheirStoves) {
   struct Case {
     const char* name;
     bool hasCook;
-    int batch;  // its status
+    int batch;  // status of the batch
     bool researches;
     int event;
   };
@@ -252,7 +253,7 @@ TEST_F(LayerTest, ACounterListsAgreedWorkFirstAndDropsOldApplications) {
   workAt(26, false, Sample::hour);
   workAt(26, false, Sample::day + 1);
   workAt(26, true, Sample::day);
-  workAt(24, true, 0);  // he has no counter there
+  workAt(24, true, 0);  // there is no counter at this place
   map->init2(90);
   EXPECT_EQ(Sample::valuesOf(map->getWaiMai(0, 26)->dagongbean, &PomWork::id), (std::vector{2, 0}));
   EXPECT_TRUE(map->getwmbycellxy(3, 24)->dagongbean.empty());
@@ -293,7 +294,7 @@ TEST_F(LayerTest, AGirlInHerOtherFormIsACatOnHerFloor) {
   EXPECT_EQ(map->getMao(record->staffList[1]->uid)->node->parent(), map->pmap->nomaluplayer.get());
 }
 
-// ---- finding
+// ---- finding furniture
 
 TEST_F(LayerTest, AWaitressGoesToTheNearestCabinetThatSheCanReach) {
   put(F_ContainerDef::type, 0, 19, 30);

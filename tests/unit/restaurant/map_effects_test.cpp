@@ -1,4 +1,4 @@
-// What flies, drops and bursts on the map; cats; a girl's skill.
+// Effects on the map: things that fly, drop and burst, cats, and a girl's skill.
 #include "api/feedback.h"
 #include "api/outcomes.h"
 #include "defs/deed_time.h"

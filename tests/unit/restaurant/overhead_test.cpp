@@ -1,4 +1,4 @@
-// Bubbles and names that would lie over each other, or over somebody.
+// Bubbles and names above actors: they are moved when they would cover each other or an actor.
 #include "defs/rows/furniture.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/name_plate.h"
@@ -25,7 +25,8 @@ struct OverheadTest : RestaurantTest {
     int who = 0;
     for (const int icon : icons) girl(who++).setpao(true, icon, 0);
   }
-  // So far from the middle of the screen; long enough for every bubble to find its place.
+  // Places the girls at these distances from the middle of the screen, waits until every bubble has found its place,
+  // and returns what is seen.
   std::vector<Rect> seenWith(std::initializer_list<Vec2> places) {
     int who = 0;
     for (const Vec2 place : places) girl(who++).setPosition1(PMap::to90pos(middle_ + place));

@@ -17,7 +17,7 @@
 
 namespace game {
 
-// Only those move whom a test steps.
+// Actors stand still unless a test calls their logic.
 struct PeopleTest : RestaurantTest {
   void open(std::initializer_list<int> jobs) {
     for (const int job : jobs) hire(job);
@@ -116,7 +116,7 @@ TEST_F(PeopleTest, HopsGetLowerAndEndOnTheTargetThoughTheNodeWasMoved) {
   EXPECT_FALSE(jump);
 }
 
-// ---- her figure
+// ---- a girl's figure
 
 TEST_F(PeopleTest, HerActionFollowsStateJobAndWhatSheHolds) {
   open({UserStaff::TYPE_WAITER});
@@ -218,7 +218,7 @@ TEST_F(PeopleTest, SheAppearsOnTheOtherFloorEvenOverHerOwnCell) {
 
   she.shanto(20, 30, true);
   EXPECT_FALSE(she.spaintnode->node->active());
-  she.setSta(Role::STA_STAND);  // as an event may do
+  she.setSta(Role::STA_STAND);  // an event may change her state meanwhile
   ticksUntil(she, [&] { return she.sta == People::STA_SHANYOU; });
   walkOn(she);
   EXPECT_TRUE(she.upflag && she.spaintnode->node->active() && !she.xgpaintnode->node->active());
@@ -253,7 +253,7 @@ TEST_F(PeopleTest, AGuestWhoComesAgainBringsNothingOfHerLastVisit) {
 
 TEST_F(PeopleTest, FairPricesAndLeafletsBringMoreGuestsIn) {
   open({UserStaff::TYPE_PROMOTER});
-  record->userData->gp = 779;  // expects a price of 1
+  record->userData->gp = 779;  // with this popularity guests expect a price factor of 1
   People& she = guest();
   const auto percentComingIn = [&] {
     int come = 0;
@@ -261,7 +261,7 @@ TEST_F(PeopleTest, FairPricesAndLeafletsBringMoreGuestsIn) {
     return come / 40.f;
   };
   const float fair = percentComingIn();
-  EXPECT_NEAR(fair, 22.8, 1);  // each who walks on adds 29.5 points, each who comes takes 100
+  EXPECT_NEAR(fair, 22.8, 1);  // each guest who passes by adds 29.5 points, each who comes in takes 100
   for (const float price : {2.f, 0.5f}) {
     record->dishPricePercent = price;
     EXPECT_LT(percentComingIn(), fair - 4);
@@ -304,7 +304,7 @@ TEST_F(PeopleTest, ThreeGirlsTalkAtOnceAndOneWhoGoesMakesRoom) {
         UserStaff::TYPE_STAFFROOM});
   const auto talks = [&](int index) { return girl(index).setduihuapao(true, 0, 0, 100, ""); };
   EXPECT_FALSE(talks(4)) << "her floor isn't shown";
-  girl(3).setduihuapao(false, 0, 0, 0, "");  // she wasn't talking
+  girl(3).setduihuapao(false, 0, 0, 0, "");  // has no effect on the others, because she wasn't talking
   EXPECT_TRUE(talks(0) && talks(1) && talks(2));
   EXPECT_FALSE(talks(3));
   girl(3).creatdhdelay = 5;
@@ -355,7 +355,7 @@ TEST_F(PeopleTest, OneBubbleShowsAndTheGainsOfTrainingAreShownOnce) {
   EXPECT_EQ(she.xglist.size(), 2);
 }
 
-// ---- by herself
+// ---- what a girl does by herself
 
 TEST_F(PeopleTest, TheMoreTiredSheIsTheMoreOftenSheDozes) {
   open({UserStaff::TYPE_WAITER});
@@ -366,7 +366,7 @@ TEST_F(PeopleTest, TheMoreTiredSheIsTheMoreOftenSheDozes) {
     for (int i = 0; i < 2000; ++i) {
       she.toulanrandomactiondelay = 1801;
       she.toulantest(true);
-      she.toulantest(true);  // too soon
+      she.toulantest(true);  // too early for another try
     }
     EXPECT_NEAR(eventsOf(CTEvent::EID_TOULAN) / 20.f, percent, percent * 0.2 + (percent ? 0.6 : 0));
   }

@@ -16,7 +16,7 @@ static Vec2 cellOf(const Role& actor) { return {float(actor.cellx), float(actor.
 
 TEST_F(RestaurantTest, EverybodyIsAtHerPost) {
   const int64_t table = put(F_TableDef::type, 0, 21, 26);
-  put(F_ChairDef::type, 0, 22, 26, 3);  // turns its back on the table
+  put(F_ChairDef::type, 0, 22, 26, 3);  // a chair with its back to the table, which isn't a seat
   const int64_t chair = put(F_ChairDef::type, 0, 20, 26, 3);
   hire(UserStaff::TYPE_COOK, put(F_KitchenDef::type, 0, 22, 30, 2));
   hire(UserStaff::TYPE_COOK, table);
@@ -85,7 +85,8 @@ static bool isDrawnAfter(const Role& one, const Role& other) {
   return panel == otherPanel ? one.dp > other.dp : panel->isAbove(*otherPanel);
 }
 
-// Seen from the player, who looks from high x and low y: they share a column of the screen, and `one` is the nearer.
+// Whether `one` stands in front of `other`. The player looks from high x and low y. Both must share a column of the
+// screen, and `one` must be nearer.
 static bool hides(const Role& one, const Role& other) {
   const int left = one.cellx + one.celly, otherLeft = other.cellx + other.celly;
   if (left >= otherLeft + other.cellw + other.cellh || otherLeft >= left + one.cellw + one.cellh) return false;
@@ -203,10 +204,10 @@ TEST_F(RestaurantTest, GirlsStrollRoundTheFurnitureAndAreSeenFromBothSides) {
       cells[i].insert({she.cellx, she.celly});
       zones[i].insert(she.upflag ? cell.upinorout : cell.inorout);
 
-      if (wasBusy[i] || she.nowevent) continue;  // with a pastime
+      if (wasBusy[i] || she.nowevent) continue;  // she is busy with a pastime
       const Vec2 step = Vec2(she.node->position()) - before[i];
       ASSERT_LT(step.length(), 2 * she.v);
-      if (step == Vec2{} || she.direct != faced[i]) continue;  // her figure turns a tick later
+      if (step == Vec2{} || she.direct != faced[i]) continue;  // her figure turns one tick after she does
       const bool fromBehind = she.spaintnode->beimian->visible();
       ASSERT_EQ(fromBehind, step.y > 0) << "she walks backwards";
       ASSERT_EQ(she.agroot->scale().x<0, step.x> 0) << "she looks the other way";

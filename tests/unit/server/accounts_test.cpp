@@ -58,7 +58,7 @@ class Bindings : public WithServer {
   int bindService(int userId, const std::string& service, const std::string& id) {
     return codeOf<X10107Request>(userId, [&](auto& r) { r.socialType = service, r.socialId = id; });
   }
-  // Whom they let in; 0 for nobody.
+  // Returns the id of the player who can log in like this; 0 for none.
   int opens(const std::string& name, const std::string& password) {
     int id = 0;
     server->transact([&] {
@@ -102,7 +102,8 @@ TEST_F(Bindings, CodesGoOnlyWhereTheyMayAndNobodyHearsWhetherOneWent) {
       {visitor, "../../accounts", SmsType::binding, X10104Response::ERROR_NO_PHONE},
       {visitor, "13900005678", SmsType::binding, ok},
       {0, "13900005678", SmsType::registering, ok},
-      {0, "13900005678", SmsType::newPassword, ok},  // only a name, never proven
+      // The number is only the name of an account, and was never confirmed.
+      {0, "13900005678", SmsType::newPassword, ok},
       {0, "13700000000", SmsType::newPassword, ok},
       {0, "13700000000", SmsType::binding, Response::ERROR_NEED_RELOGIN},
       {visitor, "13700000000", 7, Response::ERROR_WRONG_PARAM},
@@ -193,7 +194,8 @@ TEST_F(Bindings, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
   });
   EXPECT_EQ(bind(other, newCode(other, SmsType::binding)), ok);
 
-  // Her friends' games still list her. A code of its own would have other words there.
+  // Her friends' games still list the player who has deleted her account. They show the text of the reply only with the
+  // code FAILED.
   const auto ask = [&](auto request, auto... towardsHer) {
     ((*request.*towardsHer = visitor), ...);
     const auto reply = server->answerAs(other, request);

@@ -1,4 +1,5 @@
-// Activities, contest and rankings on the server: the calendar, what a greedy game can't get, and who is paid what.
+// Activities, contest and rankings on the server: their calendar, what the server refuses to a manipulated game, and
+// who gets which reward.
 #include "defs/rows/activities.h"
 #include "activity/ranks/match_window.h"
 #include "activity/ranks/rank_requests.h"
@@ -58,9 +59,9 @@ TEST_F(ServerActivities, TheCalendarTurnsWithWeeksMonthsAndYears) {
     int year, month, day;
     std::vector<int> kinds;
   } days[] = {
-      {2027, 1, 15, {6, 1, 5, 3, 8, 4}},   // his first day
+      {2027, 1, 15, {6, 1, 5, 3, 8, 4}},   // the player's first day
       {2027, 1, 16, {6, 1, 5, 3, 8, 10}},  // the month's second half
-      {2027, 1, 21, {6, 1, 5, 2, 7, 10}},  // an odd week, and the last day of his opening
+      {2027, 1, 21, {6, 1, 5, 2, 7, 10}},  // an odd week, and the last day of the activity for new players
       {2027, 1, 22, {1, 5, 2, 7, 10}},    {2027, 2, 28, {1, 5, 3, 8, 10}}, {2027, 3, 1, {1, 5, 2, 7, 4}},
       {2027, 12, 31, {1, 5, 3, 8, 10}},   {2028, 1, 1, {1, 5, 3, 8, 4}},   {2028, 2, 29, {1, 5, 2, 7, 10}},
   };

@@ -154,7 +154,7 @@ TEST_F(SharedBlueprints, GoWithTheirLastOwnerAndSoDoTheirPictures) {
 
 TEST_F(SharedBlueprints, SellsSlotsOnlyForTheirRowsPrices) {
   server->change(author, [](Account& account) { account.user().coinsPro = 15'000; });
-  EXPECT_EQ(unlock(0), Response::SUCCESS);  // the first is free
+  EXPECT_EQ(unlock(0), Response::SUCCESS);  // the first slot is free
   for (const int other : {0, int(TYPE_CRYSTALS)}) EXPECT_EQ(unlock(other), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(unlock(TYPE_COINS), Response::SUCCESS);
   EXPECT_EQ(unlock(TYPE_COINS), Response::ERROR_NO_COINS);
@@ -164,7 +164,7 @@ TEST_F(SharedBlueprints, SellsSlotsOnlyForTheirRowsPrices) {
 }
 
 TEST_F(SharedBlueprints, TheTownsAreAllPossibleAndHaveAPicture) {
-  int seen = 0, id = upload(layout())->blueprintId;  // the town's came just before
+  int seen = 0, id = upload(layout())->blueprintId;  // the town's own blueprints have the ids just before this one
   while (const Ref<PomBlueprint> blueprint = fetch(author, --id)) {
     for (const auto& line : blueprint->furnitures) ASSERT_TRUE(Layouts::hasPlaceFor(*blueprint, *line)) << seen;
     EXPECT_EQ(code<X11911Request>(author, id), Response::SUCCESS);

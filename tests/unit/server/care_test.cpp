@@ -1,4 +1,4 @@
-// What the server says to presents, stories, letters, looks, places and paintings.
+// How the server handles presents, stories, letters, looks, places and paintings.
 #include "defs/rows/staff.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
@@ -46,7 +46,7 @@ TEST_F(CareOfGirls, PresentsGoOnlyToHisOwnGirlsAndOnlyWhileHeHasThem) {
   EXPECT_EQ(data()->getStaffById(1)->favorability, before + 30);
 }
 
-// As when a host goes back to yesterday's tables, and then to today's.
+// For example, a host goes back to the tables of yesterday, and later to those of today.
 TEST_F(CareOfGirls, WhomTheTablesHaveLostWaitsUntilTheyKnowHerAgain) {
   me = prepared("rich");
   const Ref<StaffDefBean> row = StaffDef::datas.last();
@@ -98,7 +98,7 @@ TEST_F(CareOfGirls, AStoryOpensOnceAndOnlyWhenItIsEarned) {
 }
 
 TEST_F(CareOfGirls, OneLetterAYearInHerSeason) {
-  constexpr int taro = 1, chestnut = 0;  // 14 February, 12 September
+  constexpr int taro = 1, chestnut = 0;  // born on 14 February and 12 September
   const auto write = [&](int id, const std::string& words) {
     return codeOf<X10341Request>([&](auto& r) { r.staffId = id, r.wishes = words; });
   };

@@ -1,4 +1,5 @@
-// The chat's server: who may write and read what, and what a game that lies or repeats itself can't get.
+// The chat on the server: who may write and read what, and what the server refuses to a game that is manipulated or
+// repeats requests.
 #include "protocol/chat.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/people/user.h"
@@ -14,7 +15,8 @@ namespace game::server::chat {
 class ServerChat : public WithServer {
  protected:
   static constexpr int PUBLIC = 0, FAMILY = 1, PRIVATE = 2, SYSTEM = 3, ok = Response::SUCCESS;
-  static constexpr int taro = 1, mayor = 22, captain = 16;  // a rare girl; neighbours in Anna's guild and in another
+  // A rare girl; a neighbour in Anna's guild, and one in another guild.
+  static constexpr int taro = 1, mayor = 22, captain = 16;
 
   void SetUp() override {
     WithServer::SetUp();
@@ -56,7 +58,7 @@ class ServerChat : public WithServer {
     request->requestType = GetChatRecRequest::TYPE_ID;
     request->channel = channel;
     request->subChannel = subChannel;
-    request->familyId = server->dataOf(anna)->userData->familyId;  // whoever asks
+    request->familyId = server->dataOf(anna)->userData->familyId;  // Anna's guild, whoever asks
     request->dcid = request->ccid = heldId;
     return ask<GetChatRecResponse>(userId, request)->beans;
   }
@@ -217,7 +219,7 @@ TEST_F(ServerChat, WhomTheOtherHasBlockedTalksToHimselfAndDoesNotNotice) {
   EXPECT_EQ(wordsOf(history(anna, ben), anna), "ac");
 }
 
-// Games ask for what lies above the numbers that their devices keep.
+// A game asks for lines with higher ids than those on its device. So the ids must not begin anew from the backup.
 TEST_F(ServerChat, AfterABackupIsPutBackEveryLineIsNewToAllDevices) {
   const std::string folder = Files::data + "server", backup = Files::data + "backup";
   const auto copy = [&](const std::string& from, const std::string& to) {

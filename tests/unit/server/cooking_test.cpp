@@ -1,4 +1,4 @@
-// The server's side of a stove: what a game that lies or hurries can't get.
+// Cooking on the server, and what the server refuses to a manipulated game.
 #include "defs/rules/cooking.h"
 #include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
@@ -51,7 +51,7 @@ TEST_F(ServerCooking, AnHourglassForEveryFiveMinutesBegun) {
   EXPECT_EQ(int(10 * savedShareOf(0.8f)), 2);
 }
 
-// As when a host goes back to yesterday's tables, and then to today's.
+// For example, a host goes back to the tables of yesterday, and later to those of today.
 TEST_F(ServerCooking, ADishThatTheTablesHaveLostWaitsUntilTheyKnowItAgain) {
   const Ref<MenuDefBean> row = MenuDef::datas.last();
   const auto shelfDish = [&] { return server->dataOf(userId)->storageBlock->getShelfDish(row->Id); };

@@ -1,4 +1,5 @@
-// One peer with many links and accounts: whatever he does costs him, and nobody at another address.
+// A peer with many links and accounts. Whatever it does uses up the limits of its own address, and harms nobody at
+// another one.
 #include <list>
 #include <regex>
 
@@ -84,7 +85,7 @@ TEST_F(Crowd, AllLinksOfAnAddressShareItsTime) {
   }
   EXPECT_EQ(answers, 300);
 
-  timeOfAnAnswer = 0.1;  // a costly one is paid off in ten steps
+  timeOfAnAnswer = 0.1;  // a reply that takes this long uses up the address's time for ten steps
   for (Peer& peer : links) peer.send(make<GetServerTimeRequest>());
   for (int step = 0; step < 30; ++step) server->step();
   for (Peer& peer : links) answers += peer.heard().size();
@@ -110,7 +111,8 @@ TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
   EXPECT_EQ(family.hear().last()->codeInfo, "这家服务器暂时不接待新店长。");
   overrideSetting("new_accounts_at_once", "20");
 
-  // Whoever has been in his restaurant keeps it, and a damaged record keeps nobody else.
+  // A player who has entered the restaurant once keeps the account. A damaged record doesn't keep other accounts from
+  // being deleted.
   EXPECT_EQ(family.codeFor(Peer::login("child0")), Response::SUCCESS);
   server->store.file.run("UPDATE account SET record = 'x' WHERE name = 'robot.a0'");
   server->store.file.run(
@@ -151,7 +153,7 @@ TEST_F(Crowd, AGuesserHearsSlowlyAndTheOwnerAtOnce) {
   EXPECT_EQ(Peer(*server, crowded).codeFor(fromHisPhone()), Response::SUCCESS);
   EXPECT_EQ(Peer(*server, elsewhere).codeFor(Peer::login("new.player")), Response::SUCCESS);
 
-  Peer slow(*server, crowded);  // with another phone, behind the guesser's address
+  Peer slow(*server, crowded);  // another player, who shares the address of the one who guesses passwords
   EXPECT_EQ(slow.codeFor(Peer::login("new.player")), 0);
   for (const Peer& guesser : links) guesser.weather->cut = true;
   setTime(kStart + 2 * kMinute);
@@ -268,7 +270,7 @@ TEST_F(Crowd, TheSameNewsWaitsAndComesOnce) {
 
 TEST_F(Crowd, APictureThatClaimsTooMuchIsRefusedByItsHead) {
   const int player = prepared("rich");
-  // Sound but for its size, so nothing else can refuse it.
+  // The picture is valid except for its size, so only that can be the reason to refuse it.
   const Pixels vast(2049, 2048, {255, 255, 255, 255});
   for (const std::string& file : {encodePng(vast), encodeJpeg(vast)}) {
     EXPECT_FALSE(decodePicture(file).empty());

@@ -1,4 +1,4 @@
-// What players leave on the host's disk.
+// How players use the disk of the server's host.
 #include "server/footing/disk.h"
 
 #include "common/codecs.h"
@@ -101,7 +101,7 @@ TEST_F(OnTheHostsDisk, AnAddressHasABudgetAndTheLastOfItIsForPlaying) {
 }
 
 TEST_F(OnTheHostsDisk, WhoMeetsItFullIsToldSoAndLosesNothing) {
-  server->store.file.run("PRAGMA max_page_count = 1");  // no more than there are
+  server->store.file.run("PRAGMA max_page_count = 1");  // the file can't grow
   const auto clip = speakOnBoard(255 * 1024);
   EXPECT_EQ(clip->code, Response::ERROR_UNKNOWN);
   EXPECT_TRUE(clip->codeInfo.starts_with("服务器的硬盘满了"));
@@ -110,7 +110,7 @@ TEST_F(OnTheHostsDisk, WhoMeetsItFullIsToldSoAndLosesNothing) {
 }
 
 TEST_F(OnTheHostsDisk, OnlyRepliesThatCanStillBeUnderWayAreKept) {
-  overrideSetting("links_of_an_address", "10");  // so little waits for them
+  overrideSetting("links_of_an_address", "10");  // so that little data may wait to be sent
   const auto visit = make<VisitRequest>();
   visit->toUserId = ben;
   const auto replies = [&] { return server->store.file.number("SELECT sum(length(message)) FROM reply"); };

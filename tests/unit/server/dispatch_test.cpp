@@ -1,4 +1,5 @@
-// Take-out and exploration on the server: what a game that lies or repeats itself can't get.
+// Take-out and exploration on the server, and what the server refuses to a game that is manipulated or repeats
+// requests.
 #include "defs/numbers/skills.h"
 #include "defs/rows/items.h"
 #include "defs/rows/restaurant.h"
@@ -126,7 +127,7 @@ TEST_F(ServerDispatch, AnOrderLeavesOnlyWithGoodsGirlAndVehicleAndPaysOnce) {
 TEST_F(ServerDispatch, WhatWasBoughtForAnOrderDoesntComeBackWithItsCancelling) {
   const auto item = order()->items.first();
   hold(me, *item, 0);
-  restart();  // an item keeps its id
+  restart();  // an item keeps its id over restarts
   restart();
   const int before = crystalsHeld();
   const auto fromStock = make<X10516Request>();

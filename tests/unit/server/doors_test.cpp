@@ -1,4 +1,4 @@
-// The server over real ports: with the game, and with peers that mean harm.
+// The server over real ports, with the game and with malicious peers.
 #include "server/footing/doors.h"
 
 #include <arpa/inet.h>
@@ -53,10 +53,11 @@ class ServersDoors : public WithServer {
 
   static ClientHelper& client() { return *ClientHelper::getInstance(); }
 
-  // Runs both sides until it is so.
+  // Runs game and server until the condition is true; returns false if that takes too long.
   template <class Condition>
   bool until(Condition condition) {
-    constexpr auto patience = std::chrono::seconds(40);  // a busy machine lets the links' threads wait
+    // Long, because on a busy machine the links' threads have to wait.
+    constexpr auto patience = std::chrono::seconds(40);
     for (const auto began = std::chrono::steady_clock::now(); std::chrono::steady_clock::now() - began < patience;) {
       if (condition()) return true;
       doors->step();
@@ -67,7 +68,7 @@ class ServersDoors : public WithServer {
     return false;
   }
 
-  // Sends a request and waits for the reply; none if it doesn't come.
+  // Sends a request and waits for the reply; null if none comes.
   template <class Reply, class Asked>
   Ref<Reply> ask(const Ref<Asked>& request, bool atOnce = false) {
     Ref<Response> reply;
@@ -101,7 +102,7 @@ class ServersDoors : public WithServer {
     return ask<X10102Response>(request, true);
   }
 
-  // Sends the bytes, again and again if `endlessly`, and reads nothing. Whether the server hangs up.
+  // Sends the bytes, again and again if `endlessly`, and reads nothing. Returns whether the server closes the link.
   bool hangsUpOn(const std::string& bytes, bool endlessly) {
     const int peer = socket(AF_INET, SOCK_STREAM, 0), small = 4096;
     setsockopt(peer, SOL_SOCKET, SO_RCVBUF, &small, sizeof small);
@@ -135,7 +136,7 @@ TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
 
   const auto login = logIn("annabel");
   ASSERT_EQ(login->code, Response::SUCCESS);
-  EXPECT_EQ(signUp("annabel"), 100);  // taken
+  EXPECT_EQ(signUp("annabel"), 100);  // the name is taken
   EXPECT_EQ(login->bean->restaurantXTileSum, 7);
   EXPECT_EQ(login->bean->staffList.size(), 5);
   EXPECT_GT(login->bean->storageFurnitureList.size(), 80);
@@ -145,7 +146,7 @@ TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
   auto notice = make<ServerBroadcastResponse>();
   notice->notice = "欢迎";
   server->transact([&] { tellEverybody(notice); });
-  // Other news may come before it.
+  // Other pushes may come before this one.
   ASSERT_TRUE(until([&] { return !pushes.empty() && pushes.last().as<ServerBroadcastResponse>(); }));
   EXPECT_EQ(pushes.last().as<ServerBroadcastResponse>()->notice, "欢迎");
 }
@@ -197,7 +198,7 @@ TEST_F(ServersDoors, HangUpOnWhatWouldFillTheMemory) {
   EXPECT_TRUE(hangsUpOn(packFrame(std::string(Limits::longestRequest + 1, 'x')), false)) << "a bomb";
   EXPECT_TRUE(hangsUpOn(std::string("\0\x70\0\0...", 7), false)) << "a frame of 7 MB";
 
-  overrideSetting("links_of_an_address", "5");  // so that a single link can fill the room of all
+  overrideSetting("links_of_an_address", "5");  // so that one link gets all the memory that an address may use
   EXPECT_TRUE(hangsUpOn(std::string("\0\x0F\0\0", 4) + std::string(900'000, 'x'), false)) << "half a message";
   overrideSetting("links_of_an_address", "200");
 

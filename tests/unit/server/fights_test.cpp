@@ -1,4 +1,4 @@
-// The server's side of the fights: what a game that lies can't get.
+// Fights on the server, and what the server refuses to a manipulated game.
 #include "defs/rows/fight.h"
 #include "engine/scene/clock.h"
 #include "model/beans/people/fight.h"
@@ -8,7 +8,7 @@
 
 namespace game::server {
 
-// He has won the first chapter; its stages 3 and 6 keep their last star.
+// The player has won the first chapter, without the last star of the stages 3 and 6.
 class ServerFights : public WithServer {
  protected:
   static constexpr int kDone = Response::SUCCESS, kWrong = Response::ERROR_WRONG_PARAM;

@@ -1,4 +1,4 @@
-// The server's frame: one request, one transaction; what is kept; one clock.
+// What all answers of the server share: one transaction for each request, what is stored, and one clock.
 #include <sys/stat.h>
 
 #include "common/codecs.h"
@@ -26,7 +26,7 @@
 namespace game::server {
 namespace {
 
-// Stand for whatever answers and steps somebody writes.
+// Answers and periodic functions of the test, in place of those of a feature.
 std::function<void(Account&)> work;
 std::string moments;
 Served note(Moment moment, char letter) {
@@ -139,7 +139,8 @@ TEST_F(Footing, CarriesOutOnlyWholeRequestsOfTheFramesClass) {
 }
 
 TEST_F(Footing, RefusesWhatOnlyNewerGamesAskFor) {
-  const auto request = make<GetServerTimeRequest>();  // with fields of its own, as those will have
+  // Any request that has fields; below, its number is replaced by an unknown one.
+  const auto request = make<GetServerTimeRequest>();
   request->msgId = 7;
   std::string message = MessageProcess::toBytes(Ref<Request>(request));
   constexpr int number = 0x1ffff;
@@ -214,7 +215,7 @@ TEST_F(Footing, ItsLogGoesIntoTheFileWhileItRuns) {
     for (int id = 0; id < cupsInAll; ++id) server->transact([&] { cups.put(id, cup(id, text)); });
     isRoomUsedAgain = lengthOfLog() == before;
     server->step();
-    usleep(50'000);  // for the other thread
+    usleep(50'000);  // for the thread that empties the log
   }
   EXPECT_TRUE(isRoomUsedAgain);
   restart();
@@ -269,7 +270,7 @@ TEST_F(Footing, ProfilesFollowTheirAccountsAndLoadNone) {
 }
 
 TEST_F(Footing, AnAccountCatchesUpOnceHoweverLongItWaited) {
-  const int64_t midnight = kStart + 8 * kHour;  // to Saturday
+  const int64_t midnight = kStart + 8 * kHour;  // when Saturday begins
   const std::pair<int64_t, std::string> cases[] = {{midnight - 1, ""},
                                                    {midnight, "d"},
                                                    {kStart, ""},
@@ -278,7 +279,8 @@ TEST_F(Footing, AnAccountCatchesUpOnceHoweverLongItWaited) {
                                                    {midnight + 15 * kDay, "wd"},
                                                    {midnight + 16 * kDay, "mwd"},
                                                    {midnight + 400 * kDay, "mwd"},
-                                                   {midnight + 20 * kDay, ""},  // the clock had been wrong
+                                                   // The clock was ahead and has been set right.
+                                                   {midnight + 20 * kDay, ""},
                                                    {midnight + 21 * kDay, "d"}};
   for (const auto& [time, expected] : cases) {
     setTime(time);
@@ -381,13 +383,20 @@ TEST_F(Footing, RegistersOnlySoundNamesAndPasswords) {
   const struct {
     std::string name, password;
     int code;
-  } cases[] = {{"berta", "secret", 104},   {std::string(19, 'b'), "secret", 104},
-               {"bertha", "short", 105},   {"resident 11", "secret", 102},
-               {"bertha", "secret", 1000}, {"bertha", "another", 100},
-               {"bertha", "secret", 1000},  // the first answer may have been lost
-               {"DI#1", "a", 1000},        {"DI#1", "a", 1000},
-               {"DI#1", "another", 100},   {"QQ#1", "a", 1000},
-               {"QQ#1", "a", 1000},        {"QQ#1", "another", 100}};
+  } cases[] = {{"berta", "secret", 104},
+               {std::string(19, 'b'), "secret", 104},
+               {"bertha", "short", 105},
+               {"resident 11", "secret", 102},
+               {"bertha", "secret", 1000},
+               {"bertha", "another", 100},
+               // The first reply may have been lost, so the same registration succeeds again.
+               {"bertha", "secret", 1000},
+               {"DI#1", "a", 1000},
+               {"DI#1", "a", 1000},
+               {"DI#1", "another", 100},
+               {"QQ#1", "a", 1000},
+               {"QQ#1", "a", 1000},
+               {"QQ#1", "another", 100}};
   for (const auto& one : cases) {
     const auto request = make<X10101Request>();
     request->phone = one.name;
@@ -415,7 +424,8 @@ TEST_F(Footing, LetsInOnlyWhoProvesHimselfAnew) {
   EXPECT_EQ(moments, "l");
 
   Files::remove(Files::data + "credentials/server account 1001.secret");
-  EXPECT_EQ(first.codeFor(Peer::login("new.player")), Response::ERROR_UNKNOWN);  // not "wrong password"
+  // Not "wrong password", since the server can't check it.
+  EXPECT_EQ(first.codeFor(Peer::login("new.player")), Response::ERROR_UNKNOWN);
 }
 
 TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
@@ -448,9 +458,12 @@ TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
   bind->msgId = 9;
   bind->socialType = bind->socialId = "QQ";
   for (int time = 0; time < 2; ++time) EXPECT_EQ(before.codeFor(bind), Response::SUCCESS) << "of his account, too";
-  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 9, 8}));                // 6 booked nothing and can be asked again
-  EXPECT_EQ(heardAfter(true, "another phone"), (std::vector<int>{0, 8}));  // that his game there is over
-  EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));                     // a new start numbers its requests anew
+  // Request 6 has changed nothing, so its reply isn't kept: it can be sent again.
+  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 9, 8}));
+  // 0 is the push that ends the game on the first phone.
+  EXPECT_EQ(heardAfter(true, "another phone"), (std::vector<int>{0, 8}));
+  // After a new start the game counts its requests from the beginning, so the old replies must not be sent.
+  EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));
 }
 
 TEST_F(Footing, KeepsAReplyUntilItWasHeardHoweverMuchIsAskedMeanwhile) {
@@ -473,7 +486,7 @@ TEST_F(Footing, KeepsAReplyUntilItWasHeardHoweverMuchIsAskedMeanwhile) {
   const int64_t purse = coinsOf(anna);
   buy(7);
   EXPECT_EQ(coinsOf(anna), purse);
-  beat(last + 2, 0);  // an older game doesn't say
+  beat(last + 2, 0);  // an older version doesn't say which replies it has received
   EXPECT_EQ(server->store.file.number("SELECT min(number) FROM reply"), last + 2 - 300);
   beat(last + 3, last + 3);
   EXPECT_EQ(server->store.file.number("SELECT count(*) FROM reply"), 0);

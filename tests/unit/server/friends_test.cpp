@@ -1,4 +1,5 @@
-// Follows, the block list, profiles, pictures and invitations: what one player may do to another, and learn of him.
+// Follows, the block list, profiles, pictures and invitations: what players may do to each other, and learn about each
+// other.
 #include <set>
 
 #include "common/codecs.h"
@@ -31,7 +32,7 @@ class ServerFriends : public WithServer {
   void SetUp() override {
     WithServer::SetUp();
     anna = prepared("new");
-    ben = stranger("DI#ben");  // he plays as a visitor
+    ben = stranger("DI#ben");  // plays as a visitor, without a registered name
   }
   int stranger(const std::string& name) {
     int id = 0;
@@ -284,7 +285,7 @@ TEST_F(ServerFriends, AnAccountThatNobodyPlaysKeepsNoFriendFromASlot) {
   crowd[1] = ben;
   for (int look = 0; look < 2; ++look) EXPECT_EQ(slots(), crowd);
 
-  // Whoever has been turned out doesn't come back in the place of the next one, and a friend takes what is free.
+  // A player who was removed doesn't come back when the next one is removed. A friend takes the free slot.
   const auto clear = [&](int userId) {
     return send<X11607Request>(anna, [=](auto& it) { it.invite_id = userId; })->code;
   };
@@ -313,7 +314,8 @@ TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {
   EXPECT_EQ(send<VisitRequest>(ben, [&](auto& it) { it.toUserId = anna; })->code, kOk);
   const auto visitors = [&] { return ask<GetRecentVisitResponse>(anna, make<GetRecentVisitRequest>())->userList; };
   EXPECT_TRUE(visitors()->userDatas.contains(ben));
-  server->store.file.run("DELETE FROM listing WHERE kind = 'board line' AND list LIKE 'by/%'");  // an older line
+  // As if the line had been written by an older version, which didn't list it.
+  server->store.file.run("DELETE FROM listing WHERE kind = 'board line' AND list LIKE 'by/%'");
 
   int changes = server->store.file.changes(), mostAtOnce = 0;
   const auto step = [&](const std::function<void()>& work) {
@@ -338,7 +340,7 @@ TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {
   EXPECT_LE(ask<X11605Response>(anna, make<X11605Request>())->inviteList.first()->inviteUserId, 0);
 }
 
-// Neighbours look in every day, and friends stand in all lists.
+// Neighbours visit every day, and friends are in all lists.
 TEST_F(ServerFriends, AnothersDamagedRecordKeepsNobodyOut) {
   follow(ben, anna);
   follow(anna, ben);

@@ -61,7 +61,7 @@ TEST_F(ServerFurnitureTest, ACartIsBoughtWholeOrNotAtAll) {
   for (const auto& reply :
        {buy({TYPE_TABLE}, {0}, {-1}), buy({TYPE_TABLE}, {0}, {0}), buy({TYPE_TABLE}, {999}, {1}),
         buy({TYPE_COINS}, {0}, {1}), buy({TYPE_TABLE}, {0, 0}, {1}), buy({TYPE_FLOOR}, {0}, {INT_MAX}),
-        buy({TYPE_F_OUTWALL}, {0}, {1})})  // the front that he has
+        buy({TYPE_F_OUTWALL}, {0}, {1})})  // the outer wall that the player already has
     EXPECT_NE(reply->code, Response::SUCCESS);
   EXPECT_EQ(differences(*before, *data()), std::vector<std::string>());
 
@@ -96,7 +96,7 @@ TEST_F(ServerFurnitureTest, ALayoutMustBeHisOwnAndFitTheRoom) {
   for (const auto& [what, pieces] : wrong) EXPECT_EQ(save(pieces), Response::FAILED) << what;
   EXPECT_EQ(save({at(stove, 1, aisle, 26), at(gift(TYPE_KITCHEN), 1, aisle, 28)}),
             UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT);
-  EXPECT_EQ(differences(*before, *data()).size(), 1u);  // the last gift
+  EXPECT_EQ(differences(*before, *data()).size(), 1u);  // only the last gift
 
   const Pieces exchange = {at(table, 1, own->tileX, own->tileY, 2), at(own, 0, 0, 0)};
   for (int sent = 0; sent < 2; ++sent) EXPECT_EQ(save(exchange), Response::SUCCESS);

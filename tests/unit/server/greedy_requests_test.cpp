@@ -1,5 +1,5 @@
-// A changed game asks for whatever it can think of. New requests are tried like all others, without being listed here.
-// GREED=SEED makes a longer run, as `tools/stress greed` does.
+// A manipulated game sends any request with any values. The test finds all requests by itself, so new ones needn't be
+// listed here. GREED=SEED makes a longer run, as `tools/stress greed` does.
 #include <chrono>
 #include <cmath>
 
@@ -33,8 +33,8 @@ std::string lower(std::string text) {
   return text;
 }
 
-// Numbers and texts that stand somewhere in the players' records, under the names by which requests ask for them; and
-// others that tempt by themselves.
+// Values for the fields of requests: numbers and texts from the players' records, by the names that requests use for
+// them, and values that are risky by themselves.
 class Temptations {
  public:
   void learn(const Record& record) {
@@ -112,8 +112,8 @@ class Temptations {
 
 std::vector<const Class*> requestsToTry() {
   const std::set<std::string_view> others = {
-      "X10116Request",  // ends the account
-      "X11309Request",  // answered by another test
+      "X10116Request",  // deletes the account
+      "X11309Request",  // another test gives it an answer of its own
   };
   std::vector<const Class*> kinds;
   for (const Class* type : allClasses())
@@ -125,7 +125,7 @@ std::vector<const Class*> requestsToTry() {
 
 class GreedyRequests : public WithServer {
  protected:
-  // What comes too often is answered once its time has come.
+  // Returns the code of the reply. If the server puts the request off, the clock is set to the time when it is due.
   int codeOf(int userId, const Ref<Request>& request) {
     try {
       return server->answerAs(userId, request)->code;
@@ -135,7 +135,7 @@ class GreedyRequests : public WithServer {
     }
   }
 
-  // Whether he got something and gave nothing for it.
+  // Whether the player got something and gave nothing for it.
   bool earns(int userId, const Ref<Request>& request) {
     bookings.clear();
     const auto start = std::chrono::steady_clock::now();
@@ -156,7 +156,7 @@ TEST_F(GreedyRequests, FailNoAnswerAndNeverPayForEver) {
   const char* seed = std::getenv("GREED");
   Random::seed(seed ? parseLong(seed) : 1);
   const int tries = seed ? 100 : 3;
-  constexpr int longestRow = 2000;  // a party pays the most often
+  constexpr int longestRow = 2000;  // a party earns the most often in a row
 
   const int settled = prepared("settled"), rich = prepared("rich");
   Temptations temptations;
@@ -178,7 +178,7 @@ TEST_F(GreedyRequests, FailNoAnswerAndNeverPayForEver) {
   }
 }
 
-// Made of what he has and of the last answer.
+// Builds a request from the player's record and the last reply.
 using Deed = std::function<Ref<Request>(const GameData&, const Ref<Response>&)>;
 
 Deed sale(int type, int id, int count) {
@@ -234,7 +234,7 @@ Ref<Request> collectIncome(const GameData&, const Ref<Response>& offered) {
   return request;
 }
 
-// What has once brought coins out of nothing: a new way belongs here as a row.
+// Ways that have once brought coins out of nothing. A newly found one is added as a row.
 TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
   using namespace Statics;
   constexpr int count = 50, book = 0, scroll = 54, copiesScrolls = 1, priceOfBook = 200;
@@ -242,9 +242,9 @@ TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
   const auto collectOrders = [](auto&...) { return make<X11013Request>(); };
   const struct {
     const char* what;
-    Items goods;  // that he has come by
+    Items goods;  // what the player has
     std::vector<Deed> deeds;
-    int64_t most;  // coins
+    int64_t most;  // coins that may be earned like this
   } ways[] = {
       {"shards", {{TYPE_STAFF_PIECE, 1, count}}, {sale(TYPE_STAFF_PIECE, 1, count)}, 0},
       {"tickets of a draw", {{TYPE_ROLL_CARD, 0, count}}, {sale(TYPE_ROLL_CARD, 0, count)}, 0},
@@ -266,7 +266,8 @@ TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
   const int cheat = prepared("settled");
   const auto purse = [&] { return server->dataOf(cheat)->userData->coinsPro; };
   setTime(Clock::now() + 2 * kDay);
-  server->answerAs(cheat, make<X11013Request>());  // the coins of his own orders
+  // Collects the coins of the player's own orders, so that they don't count below.
+  server->answerAs(cheat, make<X11013Request>());
   for (const auto& way : ways) {
     server->change(cheat, [&](Account& account) {
       for (const Item& item : way.goods) addStack(*account.data, item);

@@ -6,7 +6,7 @@
 
 namespace game::server {
 
-// `settled` is a plain member of a guild in the third league, which the mayor leads.
+// The player "settled" is an ordinary member of a guild in the third league. The mayor leads it.
 struct GuildContest : WithServer {
   static constexpr int mayor = 22, stranger = 21;
 
@@ -147,7 +147,7 @@ TEST_F(GuildContest, AMissionThatWasDoneAndNotFetchedCountsInItsWeekWhoeverComes
   EXPECT_EQ(letters("家族任务结束了"), 3) << "he has left";
 }
 
-// Three players' guilds and the town's three: of six, two fall.
+// The group has six guilds, three of players and three of the town. The last two are relegated.
 TEST_F(GuildContest, TheLastOfAFullGroupFall) {
   attempt(member, [](Account& account) { needGuild(account).release(account); });
   const int founders[] = {prepared("rich"), member, prepared("new")};

@@ -9,8 +9,8 @@
 namespace game::server {
 namespace {
 
-constexpr int kMayor = 22, kDeputy = 19, kTeaGrower = 18;  // 下午茶会, by rank
-constexpr int kStranger = 21;                              // leads another guild
+constexpr int kMayor = 22, kDeputy = 19, kTeaGrower = 18;  // members of 下午茶会, by rank
+constexpr int kStranger = 21;                              // the leader of another guild
 constexpr int kPostman = 11, kBookseller = 14, kFarmer = 15;
 constexpr int kOk = Response::SUCCESS, kWrong = Response::ERROR_WRONG_PARAM;
 
@@ -20,7 +20,7 @@ class Guilds : public WithServer {
   Ref<PomFamilyData> seenBy(int userId) { return ask<X12108Response>(userId, make<X12108Request>())->familyData; }
   int codeOf(int userId, const Ref<Request>& request) { return server->answerAs(userId, request)->code; }
 
-  // A request that names the mayor's guild.
+  // A request about the mayor's guild.
   template <class Asked>
   Ref<Asked> about(std::function<void(Asked&)> fill = [](Asked&) {}) {
     const auto request = make<Asked>();
@@ -120,7 +120,7 @@ TEST_F(Guilds, TheLastPlaceGoesToOneAndAMailIsAnsweredOnce) {
   const auto told = ask<AllMailResponse>(kBookseller, make<AllMailRequest>())->mails;
   EXPECT_TRUE(anyWith(told, [](auto& mail) { return mail.title == "加入了家族"; })) << "he may have been away";
   EXPECT_EQ(guildOf(kFarmer), -1);
-  EXPECT_TRUE(seenBy(kBookseller)->mails.empty());  // a member doesn't see them
+  EXPECT_TRUE(seenBy(kBookseller)->mails.empty());  // an ordinary member doesn't see the applications
 }
 
 TEST_F(Guilds, WhoAppliedInTownGetsThePlaceThatIsFreeLater) {
@@ -217,7 +217,7 @@ TEST_F(Guilds, VotesCountOnceAndOnlyAgainstADissolution) {
   EXPECT_EQ(codeOf(kDeputy, make<X12142Request>()), Response::FAILED);
   ASSERT_EQ(codeOf(kMayor, make<X12141Request>()), kOk);
   EXPECT_EQ(codeOf(kMayor, make<X12141Request>()), Response::FAILED);
-  EXPECT_FALSE(ask<X12142Response>(kDeputy, make<X12142Request>())->impeachSuccess);  // half is not enough
+  EXPECT_FALSE(ask<X12142Response>(kDeputy, make<X12142Request>())->impeachSuccess);  // half of the votes isn't enough
   EXPECT_EQ(codeOf(kDeputy, make<X12142Request>()), kWrong);
 
   setTime(kStart + kWeek);

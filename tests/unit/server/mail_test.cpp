@@ -1,4 +1,5 @@
-// Mailboxes, loans and message boards: what a game that repeats itself or lies can't get.
+// Mailboxes, loans and message boards on the server, and what the server refuses to a game that is manipulated or
+// repeats requests.
 #include "protocol/mail.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"

@@ -1,4 +1,4 @@
-// The server's market: who may trade what, and that nothing is made or lost by it.
+// The market on the server: who may trade what, and that trading creates and loses nothing.
 #include "server/market/market.h"
 
 #include "engine/values/numbers.h"
@@ -161,7 +161,7 @@ TEST_F(AtTheMarket, aLockHoldsAgainstAllAndItsPasswordStaysWithTheSeller) {
 TEST_F(AtTheMarket, anOrderTakesWhatIsCheapEnoughAndGivesBackTheRest) {
   list(seller, offer(0, 5, 21));
   list(seller, offer(1, 5, 29));   // above the bid
-  list(seller, offer(2, 30, 21));  // more than it wants
+  list(seller, offer(2, 30, 21));  // more pieces than the order wants
   const int64_t purse = has(buyer, Statics::TYPE_COINS), butter = has(buyer, kIngredient, kButter);
   EXPECT_EQ(order(buyer, 2, 20, 28)->code, X11010Response::ERROR_100);
   EXPECT_EQ(order(buyer, 0, 20, 61)->code, X11010Response::ERROR_101);
@@ -184,7 +184,7 @@ TEST_F(AtTheMarket, anOrderTakesWhatIsCheapEnoughAndGivesBackTheRest) {
 TEST_F(AtTheMarket, neighboursComeWithinHalfAnHourForFairPrices) {
   list(buyer, offer(0, 5, kPrice));
   list(buyer, offer(1, 5, kPrice + 1));
-  order(buyer, 0, 10, kPrice + 2);  // they ask 105 %
+  order(buyer, 0, 10, kPrice + 2);  // neighbours ask 105 % of the price
   order(buyer, 1, 10, kPrice + 1);
   EXPECT_FALSE(stallOf(buyer)[0]->isSold);
   setTime(kStart + 31 * kMinute);
@@ -218,7 +218,7 @@ TEST_F(AtTheMarket, whoBuysAllOfTheNeighboursLotsLeavesThemToTheOthers) {
   const int stalls = listed(seller);
   server->change(buyer, [](Account& account) { grant(account, coins(10'000'000)); });
   for (const auto& [neighbour, lot] : all) {
-    server->change(buyer, [](Account& account) {  // he makes room
+    server->change(buyer, [](Account& account) {  // makes room in the buyer's storage
       for (const auto& category : account.storage().dishCategories) category->items.clear();
     });
     EXPECT_EQ(buy(buyer, neighbour, lot), Response::SUCCESS);
@@ -244,7 +244,7 @@ TEST_F(AtTheMarket, theListBeginsWithTheTownAndAdvertsAndLeavesHimOut) {
   EXPECT_FALSE(anyWith(stalls, [&](auto& stall) { return stall.player_id == buyer; }));
 }
 
-// Within ten minutes, so that no neighbour takes part.
+// All trades happen within ten minutes, so that no neighbour takes part.
 TEST_F(AtTheMarket, overManyTradesAndRestartsOnlyTheTaxIsLost) {
   const auto total = [&](int type, int id) { return has(seller, type, id) + has(buyer, type, id); };
   const int64_t coinsBefore = total(Statics::TYPE_COINS, 0), butterBefore = total(kIngredient, kButter);

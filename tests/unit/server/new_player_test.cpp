@@ -36,7 +36,7 @@ std::vector<Spot> footprint(const StorageFurniture& piece) {
   std::vector<Spot> cells;
   for (int x = 0; x < (turned ? row.YTile : row.XTile); ++x)
     for (int y = 0; y < (turned ? row.XTile : row.YTile); ++y) cells.push_back({piece.tileX + x, piece.tileY + y});
-  if (piece.type == TYPE_KITCHEN) cells.push_back(beside(piece, piece.direct));  // the cook's place
+  if (piece.type == TYPE_KITCHEN) cells.push_back(beside(piece, piece.direct));  // the cell where the cook stands
   return cells;
 }
 
@@ -55,7 +55,8 @@ class Rooms : public WithShippedTables {
     return piecesOf({TYPE_TABLE, TYPE_CHAIR, TYPE_KITCHEN, TYPE_CONTAINER, TYPE_DECO, TYPE_F_SECONDFLOOR});
   }
 
-  // Each piece takes its cells on an empty grid; one that is taken already, or is no floor or wall, fails the test.
+  // Puts all pieces on an empty grid. Fails the test if a cell is already taken, or has no floor or wall where the
+  // piece needs it.
   void layOut() const {
     CellData::roomwidth = data->restaurantXTileSum;
     CellData::roomheight = data->restaurantYTileSum;
@@ -86,7 +87,8 @@ class Rooms : public WithShippedTables {
 
 using NewPlayer = Rooms;
 
-// Whom the server makes, by id: the town's own, then the new one with lessons and without, the settled, the rich.
+// All players whom the server creates, by id: the town's own, then a new one with lessons, a new one without, the
+// settled and the rich.
 class EveryPlayer : public Rooms, public testing::WithParamInterface<int> {
   void SetUp() override {
     const int id = GetParam();
@@ -113,7 +115,7 @@ TEST_P(EveryPlayer, CanWalkFromTheDoorsToEveryFreeCellAndEveryPiece) {
     }
 
   for (const auto& piece : standing()) {
-    bool reached = piece->type == TYPE_DECO;  // nobody uses those
+    bool reached = piece->type == TYPE_DECO;  // nobody needs to reach a decoration
     for (const auto [x, y] : footprint(*piece))
       for (const auto [dx, dy] : {Spot{0, -1}, {-1, 0}, {0, 1}, {1, 0}})
         reached |= piece->useType == StorageFurniture::USE_IN_CAFE ? restaurant.has(x + dx, y + dy)

@@ -9,7 +9,7 @@ namespace game::server {
 
 static std::unique_ptr<ByteSource> fileOf(const DesignTable& table, int lackingRows) {
   std::string bytes = *Files::read(Files::packaged + table.path());
-  char* columns = bytes.data();  // their count and kinds stand before the count of rows
+  char* columns = bytes.data();  // the file begins with the count and kinds of the columns, then the count of rows
   char* rows = columns + sizeof(int) + fromBigEndian<int>(columns);
   toBigEndian(rows, fromBigEndian<int>(rows) - lackingRows);
   return std::make_unique<ByteSource>(bytes);
@@ -22,7 +22,7 @@ class OlderTables : public WithServer {
     WithServer::TearDown();
   }
 
-  // The server reads his record anew, and his game takes it over.
+  // The server reads the player's record again, and the game builds its model from that. Returns whether both succeed.
   bool letsIn(const std::string& kind, int id) {
     server->store.forget(id);
     Peer peer(*server);

@@ -1,4 +1,4 @@
-// This server knows no operators: what only they may ask is answered for nobody.
+// This server has no operators, so it answers no request that only operators may send.
 #include "tests/unit/with_server.h"
 
 namespace game::server {

@@ -1,4 +1,4 @@
-// The server's side of jobs, forms, pats and work at a friend's.
+// The girls' jobs and forms, patting them, and work at a friend's, on the server.
 #include "server/service/posts.h"
 #include "defs/numbers/skills.h"
 #include "model/beans/lists.h"

@@ -1,4 +1,4 @@
-// Nobody gets rich by buying and selling alone, whatever he puts in between.
+// Nobody can get rich only by buying and selling, whatever is made of the goods in between.
 #include <map>
 
 #include "defs/rows/activities.h"
@@ -19,7 +19,7 @@ namespace {
 
 using namespace Statics;
 
-// For players without and with the discounts of VIPs.
+// Runs for several VIP levels, as these give discounts.
 class Prices : public WithShippedTables, public testing::WithParamInterface<int> {
  protected:
   using Kind = std::pair<int, int>;  // type and id
@@ -49,12 +49,12 @@ class Prices : public WithShippedTables, public testing::WithParamInterface<int>
 
   void sells(int type, int id, int currency, double price, int count = 1) {
     if (currency == TYPE_CRYSTALS) price *= FormulaHandle::crystalToCoins(1);
-    if (currency != TYPE_COINS && currency != TYPE_CRYSTALS) return;  // what is earned by playing
+    if (currency != TYPE_COINS && currency != TYPE_CRYSTALS) return;  // other currencies are earned by playing
     double& least = costs_.try_emplace({type, id}, kNotForSale).first->second;
     least = std::min(least, price / count);
   }
 
-  // What is brewed may go into the next recipe.
+  // Adds the products of all recipes. They may be ingredients of further recipes, so this is repeated.
   void brewAll() {
     for (int i = 0; i < RecipeDef::datas.size(); ++i)
       for (const auto& recipe : RecipeDef::datas)
@@ -73,7 +73,7 @@ class Prices : public WithShippedTables, public testing::WithParamInterface<int>
     return cost;
   }
 
-  // The most that anybody pays for a piece.
+  // The highest price that anybody pays for one piece.
   double worthOf(int type, int id) const {
     if (type == TYPE_COINS) return 1;
     if (type == TYPE_CRYSTALS) return FormulaHandle::crystalToCoins(1);
@@ -104,7 +104,7 @@ TEST_P(Prices, NothingSellsForMoreThanItCosts) {
   }
 }
 
-// What the family's bank gives medals for, and its shop gives for them.
+// The family's bank gives medals for donations, and the family's shop sells things for medals.
 TEST_P(Prices, MedalsBringNoMoreThanWasDonatedForThem) {
   constexpr int million = 1'000'000;
   double medal = double(million) / FamilyRules::gainFromMoney(TYPE_COINS, million).medals;

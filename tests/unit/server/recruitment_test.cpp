@@ -34,7 +34,7 @@ class Draws : public WithServer {
     return ask<RecruitResponse>(id, request);
   }
 
-  // Only the first girls and no items: there is room for everything.
+  // Leaves only the first five girls and no items, so that there is room for all prizes.
   void refill() {
     attempt(id, [](Account& account) {
       while (account.data->staffList.size() > 5) account.data->staffList.removeAt(5);
@@ -59,7 +59,7 @@ class Draws : public WithServer {
     return all;
   }
 
-  // As they were drawn: shards for a girl whom he has count as her.
+  // What was drawn. The reply has shards in place of a girl whom the player already has; they count as that girl.
   static std::vector<Item> prizesOf(const RecruitResponse& reply) {
     std::vector<Item> prizes;
     for (const auto& girl : reply.userStaffs) prizes.push_back({Statics::TYPE_STAFF, girl->id});
@@ -178,7 +178,8 @@ TEST_F(Draws, FreeOnesKeepTheirTimes) {
 TEST_F(Draws, ThePromisedGirlComes) {
   openEvent(3);
   openEvent(4);
-  const int soonest = GlobalDef::getValue("SERVER_FIRST_PROMISE_VALUE");  // then every tenth
+  // The first guaranteed draw; after that every tenth is guaranteed.
+  const int soonest = GlobalDef::getValue("SERVER_FIRST_PROMISE_VALUE");
   for (int count = 1; count <= 40; ++count) {
     refill();
     const bool single = bringsSr(*draw(2)), ofEvents = bringsSr(*draw(count % 3 ? 4 : 6));
@@ -188,7 +189,7 @@ TEST_F(Draws, ThePromisedGirlComes) {
   }
 }
 
-// The coins' pool promises nothing, so its draws show the plain odds.
+// Draws for coins have no guarantee, so they show the plain odds.
 TEST_F(Draws, TheOddsShownAreTheOddsUsed) {
   constexpr int kDraws = 3000;
   std::map<std::string, int> drawn;

@@ -1,4 +1,4 @@
-// The server's side of research and of the magic workshop: what a game that lies or hurries can't get.
+// Research and the magic workshop on the server, and what the server refuses to a manipulated game.
 #include "defs/rules/research.h"
 #include "model/girls/user_staff.h"
 #include "protocol/kitchen.h"

@@ -1,4 +1,4 @@
-// The server's side of the running restaurant: what a game that lies can't get.
+// The running restaurant on the server, and what the server refuses to a manipulated game.
 #include "defs/rules/service.h"
 #include "api/outcomes.h"
 #include "defs/numbers/outcomes.h"
@@ -90,7 +90,8 @@ TEST_F(ServerService, EachHelpingAllowsOneMore) {
   EXPECT_EQ(purse() - before, 10 + 50 + 100 + 500 + 1000);
 }
 
-// The game itself draws who wants more and who tips, and tells what fills the bar.
+// The game itself decides at random who orders more and who tips, and reports what fills the party's bar. The server
+// limits how often that can be.
 TEST_F(ServerService, LuckCountsOnlyAsOftenAsItShouldBe) {
   constexpr int meals = 100;
   const auto tip = make<X10327Request>();

@@ -1,4 +1,4 @@
-// The server's side of the shops: prices, limits, and what a game that lies can't get.
+// The shops on the server: prices, limits, and what the server refuses to a manipulated game.
 #include <set>
 
 #include "defs/rows/furniture.h"

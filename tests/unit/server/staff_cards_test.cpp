@@ -1,4 +1,4 @@
-// The server's side of potions and names: what a game that lies can't get.
+// Potions and name cards for girls on the server, and what the server refuses to a manipulated game.
 #include "defs/rows/sensitive_words.h"
 #include "model/girls/user_staff.h"
 #include "protocol/staff.h"

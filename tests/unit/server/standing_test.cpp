@@ -1,4 +1,4 @@
-// What strangers can do to others with accounts that they make for it.
+// What players can do to others with accounts that they create only for this.
 #include "server/footing/standing.h"
 
 #include "defs/rows/furniture.h"
@@ -30,7 +30,7 @@ class Strangers : public WithServer {
     lots = ask<X11002Response>(anna, make<X11002Request>())->marketItems;
   }
 
-  // With all that an account can come by in its first seconds.
+  // Creates an account and gives it all that a new player can get in the first seconds.
   int newcomer(const std::string& name, const std::string& address) {
     const auto registration = make<X10101Request>();
     registration->phone = name;
@@ -88,7 +88,7 @@ class Strangers : public WithServer {
     return send<X11404Request>(userId, [](auto& it) { it.content = "便宜卖金币"; });
   }
 
-  // A friend of hers, and some who only know her name, each with an address of his own.
+  // Accounts that Anna follows, and some that only know her name, each with an address of its own.
   int friendOfHers(const std::string& name) {
     const int id = newcomer(name, "10.0.1.1");
     server->change(anna, [=](Account& account) { follow(account, id); });
@@ -102,7 +102,7 @@ class Strangers : public WithServer {
   }
 
   int anna = 0;
-  List<Ref<PomMarketItem>> lots;  // hers
+  List<Ref<PomMarketItem>> lots;  // Anna's
 };
 
 TEST_F(Strangers, NobodyGainsByAnAccountThatHasOnlyJustOpened) {
@@ -116,7 +116,7 @@ TEST_F(Strangers, NobodyGainsByAnAccountThatHasOnlyJustOpened) {
   EXPECT_EQ(giveFlower(newcomer)->code, Response::SUCCESS);
   for (int minute = 1; minute < 8; ++minute) {
     serveGuestsFor(1, newcomer);
-    for (int i = 0; i < 1000; ++i) server->change(newcomer, noteGuest);  // more in a minute don't shorten it
+    for (int i = 0; i < 1000; ++i) server->change(newcomer, noteGuest);  // more guests in the same minute don't count
   }
   for (const auto& deed : deeds) {
     const auto refusal = deed();
@@ -219,7 +219,7 @@ TEST_F(Strangers, TheirGirlsMakeWayForAFriendsAtTheCounters) {
   EXPECT_EQ(apply(other, counters[0]), X11601Response::ERROR_PLACE_TAKEN) << "he came first";
 }
 
-// Whom she follows may be as new as they are.
+// What Anna offers to friends is open to all whom she follows, even if their accounts are new.
 TEST_F(Strangers, LeaveWhatIsMeantForFriends) {
   send<X12101Request>(anna, [](auto& it) { it.name = "闺蜜家族", it.intro = "只有朋友"; });
   const int packet = postRedPacket(anna).as<AddChatRecResponse>()->id;

@@ -1,4 +1,4 @@
-// The server's side of shelves, ingredients and upgrades: what a game that lies can't get, and what things cost.
+// Shelves, ingredients and upgrades on the server: prices, and what the server refuses to a manipulated game.
 #include "defs/rules/supplies.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
@@ -135,7 +135,7 @@ TEST_F(ServerSupplies, AnUpgradeTakesItsMaterialsOnce) {
 TEST_F(ServerSupplies, DiscountsAndMissingMaterialsAreRoundedTheirOwnWays) {
   for (const auto& [price, vip, paid] : {std::tuple{101, 10, 101}, {101, 11, 99}, {101, 20, 81}})
     EXPECT_EQ(Supplies::priceForVip(price, vip), paid);
-  const auto planks = make<RewardBean>(Statics::TYPE_BUILDMATERIAL, 15, 9);  // 1200 coins each
+  const auto planks = make<RewardBean>(Statics::TYPE_BUILDMATERIAL, 15, 9);  // 1200 coins for each
   for (const auto& [missing, crystals] : {std::pair{-1, 0}, {4, 4}, {5, 6}})
     EXPECT_EQ(Supplies::crystalsFor(*planks, missing), crystals);
   for (const auto& [crystals, price] : {std::pair{0, 0}, {6, 8}, {1000, 500}})

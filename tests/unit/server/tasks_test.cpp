@@ -1,4 +1,4 @@
-// Goals on the server: what counts, what is paid once, and how the calendar turns them.
+// Goals on the server: what counts, that each is paid once, and how they change with the calendar.
 #include "model/player/blocks/tasks.h"
 #include "defs/rows/restaurant.h"
 #include "model/beans/letters/mail.h"
@@ -142,7 +142,7 @@ TEST_F(ServerTasks, ACommissionCountsItsGirlAloneAndLapses) {
 }
 
 TEST_F(ServerTasks, AGirlWhoCantTellHimOfHerFavourTakesNobodysPlace) {
-  constexpr int common[] = {0, 4, 7};  // without a room of their own
+  constexpr int common[] = {0, 4, 7};  // girls without a room of their own
   change([&](Account& account) {
     offerCommissionsAnew(account);
     for (int place = 0; place < 3; ++place) {
@@ -191,7 +191,8 @@ TEST_F(ServerTasks, WhatHeHasReachedAndNotFetchedComesByMailWhenItsTimeIsOver) {
     int64_t sum = 0;
     change([&](Account& account) {
       for (const auto& mail : mails.list({"to", account.id}))
-        if (mail->title == "还没领的奖励" && !mail->content.starts_with("「"))  // an activity
+        if (mail->title == "还没领的奖励" &&
+            !mail->content.starts_with("「"))  // a mail about an activity begins with this
           for (const auto& reward : mail->attachment->reward)
             sum += reward->type == Statics::TYPE_CRYSTALS ? reward->finalSum : 0;
     });
@@ -296,7 +297,7 @@ TEST(GoalOrder, TheFurthestComeFirstAndTheDoneLast) {
   } cases[] = {
       {{{0, 5, 0}, {3, 5, 0}, {5, 5, 1}, {1, 2, 0}}, {1, 3, 0, 2}},
       {{{1, 2, 0}, {5, 5, 2}}, {1, 0}},
-      {{{5, 5, 1}, {0, 0, 0}, {0, 5, 0}}, {2, 1, 0}},  // 0 of 0 keeps its place
+      {{{5, 5, 1}, {0, 0, 0}, {0, 5, 0}}, {2, 1, 0}},  // a goal of 0 keeps its place
   };
   for (const auto& one : cases) {
     List<Ref<PomTask>> goals;

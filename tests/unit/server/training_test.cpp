@@ -1,4 +1,4 @@
-// The server's side of training: what a game that lies can't get.
+// Training on the server, and what the server refuses to a manipulated game.
 #include "protocol/training.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/staff.h"
@@ -41,7 +41,7 @@ class ServerTraining : public WithServer {
     return unit;
   }
 
-  // The code of the answer; a refusal must have changed nothing.
+  // Returns the code of the reply, and expects that a refused request has changed nothing.
   template <class Asked>
   int send(int64_t uid, const std::function<void(Asked&)>& fill = {}) {
     const auto request = make<Asked>();
@@ -168,7 +168,8 @@ TEST_F(ServerTraining, PointsAndPiecesCannotBeConjured) {
   EXPECT_EQ(server->dataOf(userId)->getStaffByTemplateId(cherry).size(), 3);
 }
 
-// Two holes, which open at levels 1 and 2. Only the second figure of the one kind has a chance.
+// Defines a weapon with two holes, which open at levels 1 and 2. They have one kind of effect, of which only the second
+// value can be drawn.
 static void forgeWeapon() {
   const auto weapon = make<FightWeaponDefBean>();
   weapon->StrArticle0 = "63_104";

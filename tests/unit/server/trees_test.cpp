@@ -1,4 +1,4 @@
-// The trees and the feeding box between players: limits, and what a game that lies can't get.
+// Trees and feeding boxes of other players on the server: limits, and what the server refuses to a manipulated game.
 #include "protocol/trees.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
@@ -117,7 +117,7 @@ TEST_F(ServerTrees, TheDiamondTreeBearsOnceADayForEach) {
   EXPECT_EQ(help<GetFriendMonthCardRewardRequest>(visitor, host), Response::SUCCESS);
 }
 
-// The guide is everybody's friend; a neighbour whom he doesn't follow isn't.
+// The guide is everybody's friend. A neighbour whom the visitor doesn't follow isn't a friend.
 TEST_F(ServerTrees, ADiamondIsShownToThoseWhoMayPickIt) {
   const int stranger = prepared("rich");
   for (const auto& [owner, isFriend] : {std::pair(kGuideId, true), {stranger, false}}) {

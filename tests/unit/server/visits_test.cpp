@@ -1,4 +1,4 @@
-// Visits as the server decides them: what a visitor learns, the day's limits, and what a game that lies can't get.
+// Visits on the server: what a visitor is told, the daily limits, and what the server refuses to a manipulated game.
 #include "protocol/visits.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
@@ -60,7 +60,7 @@ class ServerVisits : public WithServer {
            })
         ->code;
   }
-  // His girls at these places of the list.
+  // Cheers up this player's girls with these indices in the list. A negative number is sent as the uid itself.
   int cheer(int id, const std::vector<int>& places, int refused = 0) {
     const auto reply = send<UploadHandleRequest>([&](auto& asked) {
                          asked.beHandledUserId = id;
@@ -293,14 +293,14 @@ TEST_F(ServerVisits, WhileHeIsOutOrAsleepHisGirlsSellAsAfterALogout) {
   EXPECT_EQ(after(0, true), 0) << "at home he serves";
   remain(left);
 
-  // His device sleeps.
+  // The player's device sleeps.
   setTime(now += 19 * kMinute);
   playFor(1);
   EXPECT_EQ(after(0, true), 19);
   EXPECT_EQ(after(0, true), 0);
   remain(left - 19);
 
-  // He ends the game at a friend's place.
+  // The player ends the game while visiting a friend.
   const auto coinsFromGuests = [&] {
     const auto goal = make<PomTask>();
     goal->monitorType = Monitor::mealCoins;

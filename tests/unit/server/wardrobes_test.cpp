@@ -10,7 +10,8 @@ namespace game::server {
 
 struct GirlsThings : WithServer {
   static constexpr int kDress = Statics::TYPE_DRESS, kPart = Statics::TYPE_STAFF_ROOM_ITEM;
-  static constexpr int kSleepy = 1, kPlain = 2, kGossip = 10;  // a full room; nothing; dresses 0 and 1
+  // A girl with a full room, one with nothing, and one with the dresses 0 and 1.
+  static constexpr int kSleepy = 1, kPlain = 2, kGossip = 10;
   static constexpr int kWrong = Response::ERROR_WRONG_PARAM;
   struct Thing {
     int type, id, sum = 1;
@@ -91,7 +92,7 @@ TEST_F(GirlsThings, WrongRepeatedAndGreedyRequestsChangeNothing) {
 TEST_F(GirlsThings, NewFurnishingsKeepTheWaitingHeartsAndEarnNoneForThePast) {
   ASSERT_EQ(buyParts(kPlain, {{kPart, 3}}), Response::SUCCESS);
   ASSERT_EQ(place(kPlain, {{kPart, 3}}), Response::SUCCESS);
-  ASSERT_EQ(place(kSleepy, {{kPart, 3}}), Response::SUCCESS);  // 8 a day, from 28
+  ASSERT_EQ(place(kSleepy, {{kPart, 3}}), Response::SUCCESS);  // 8 points a day, beginning with 28
   EXPECT_EQ(waiting(kPlain), 0);
   EXPECT_EQ(waiting(kSleepy), 28);
 

@@ -6,7 +6,7 @@
 namespace game {
 
 struct Bedroom : Sample::WithOwnPlayer {
-  enum Part { wardrobe, bookcase, carpet, bed };  // 5, 5, 4 and 8 points a day
+  enum Part { wardrobe, bookcase, carpet, bed };  // they give 5, 5, 4 and 8 points a day
 
   void own(int part, int64_t placedWith, int boughtFor = Sample::taro) {
     const auto item = make<StorageStaffRoomItem>(part, Statics::TYPE_STAFF_ROOM_ITEM, placedWith);

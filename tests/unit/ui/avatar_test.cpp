@@ -33,7 +33,7 @@ class ProfilePictures : public RequestsTest {
   }
   static bool showsDefault(const Ref<Avatar>& entry) { return entry->getImage() == ImgNodeData::defaultHead(); }
 
-  // Shows it, and answers the request that this leads to.
+  // Shows the picture, which sends a request for it, and answers that request.
   Ref<GetAvatarRequest> serve(const Ref<Avatar>& entry, int code, int width = 3) {
     EXPECT_TRUE(showsDefault(entry) && showsDefault(entry));
     const auto request = next<GetAvatarRequest>();
@@ -60,7 +60,7 @@ TEST_F(ProfilePictures, HoldersShareOneUntilTheLastLetsGo) {
   entry->clear();
   EXPECT_TRUE(!picture->tex && Avatar::avatars.empty());
 
-  // One that has left the cache still works, and leaves its successor alone.
+  // An entry that was dropped from the cache still works, and doesn't affect the one that has replaced it.
   const Ref<Avatar> successor = take(11);
   EXPECT_EQ(widthWithoutAsking(entry) + widthWithoutAsking(successor), 6);
   entry->clear();
@@ -91,7 +91,7 @@ TEST_F(ProfilePictures, TheCopyOnTheDeviceServesUntilItsOwnerChangesThePicture) 
   EXPECT_EQ(entry->getImage()->width, 3);
   changes();
   serve(entry, Response::SUCCESS, 5);
-  take(11, 0);  // a holder who knows of no change
+  take(11, 0);  // as for a screen that hasn't heard of the change
   EXPECT_EQ(widthWithoutAsking(entry), 5);
 
   changes();
@@ -102,7 +102,7 @@ TEST_F(ProfilePictures, TheCopyOnTheDeviceServesUntilItsOwnerChangesThePicture) 
 
 TEST_F(ProfilePictures, AfterABackupIsPutBackTheEarlierOneReturns) {
   const int64_t before = ServerTime::now() - kHour, change = before + kMinute;
-  const auto anew = [](int64_t changed) {  // the next start
+  const auto anew = [](int64_t changed) {  // as after a new start of the game
     Avatar::clearAll();
     return take(11, changed);
   };
@@ -141,7 +141,8 @@ TEST_F(PicturesOnTheServer, AreSentOnlyToThoseWhoLackThem) {
     int slot;
     const char* md5;
     int code;
-  } cases[] = {{0, "", 1000}, {0, "other", 1000}, {0, "kAFQmDzST7DWlj99KOF/cg==", 0}, {1, "", 1}};  // 1 is private
+    // Slot 1 is a private picture.
+  } cases[] = {{0, "", 1000}, {0, "other", 1000}, {0, "kAFQmDzST7DWlj99KOF/cg==", 0}, {1, "", 1}};
   for (const auto& one : cases) {
     const auto request = make<GetAvatarRequest>();
     request->friendId = 11;

@@ -111,7 +111,7 @@ TEST_F(Blocks, GiveOpenOrdersTheNewestVehicleThatStillRuns) {
   rent(1, 10, -1);
   rent(2, 20, start);
   rent(3, 30, start - 1);
-  takeout.setOrder(order(9, 0));  // not one of his
+  takeout.setOrder(order(9, 0));  // an order that the player doesn't have
   EXPECT_EQ(vehicles(), (std::vector<int64_t>{2, -1}));
   rent(3, 40, start + hour);
   takeout.setOrder(order(2, 0));

@@ -40,7 +40,7 @@ struct DialogsTest : WithShippedTables {
   static void pass(int frames) {
     for (int i = 0; i < frames; ++i) Loop::frame();
   }
-  // Two panels, as most dialogs have.
+  // Opens a dialog with two panels, as most have.
   template <class T>
   static T* open(const char* name, bool shadow = true) {
     Node* original = newTemplate(name);
@@ -116,7 +116,7 @@ TEST_F(DialogsTest, ADialogThatHidesComesBack) {
   TestDialog::diary.clear();
   EXPECT_EQ(open<HidingDialog>("h"), dialog);
   EXPECT_TRUE(UIHelp::isPanelShow(dialog->node.get()));
-  EXPECT_EQ(TestDialog::diary, Diary{});  // it was closed already
+  EXPECT_EQ(TestDialog::diary, Diary{});  // the dialog was closed already
   EXPECT_FALSE(TouchStop::stops(dialog->node.get()));
 }
 
@@ -193,7 +193,7 @@ TEST_F(DialogsTest, TheWayToTheFamilyAndBackFromAFight) {
   UIUntils::scene_State = UIUntils::SCENE_GAME;
   const Ptr<TestDialog> dialog = open<TestDialog>("a");
   UIUntils::enterFamily();
-  EXPECT_TRUE(dialog);  // it may be the one that asked
+  EXPECT_TRUE(dialog);  // it may have called this function, so it must live until the end of the frame
   pass(1);
   EXPECT_FALSE(dialog);
   EXPECT_TRUE(UIUntils::isMapScene());
@@ -208,7 +208,7 @@ TEST_F(DialogsTest, TheWayToTheFamilyAndBackFromAFight) {
 }
 
 TEST_F(DialogsTest, OneThatComesBackDimsTheGroundAgain) {
-  for (int hidden : {2, 12}) {  // still on its way out, or gone
+  for (int hidden : {2, 12}) {  // frames after which the dialog is still closing, or closed
     auto* dialog = open<MovingHidingDialog>("h");
     pass(12);
     dialog->closeDialog(nullptr);
@@ -273,7 +273,8 @@ TEST_F(DialogsTest, ToastsStandUntilTheyCanHaveBeenReadThenRiseAndGo) {
   } cases[] = {{"hello", 62}, {"食材不够，先去买一点吧！还差三个鸡蛋", 62 + 29}};
   for (const auto& one : cases) {
     UIHelp::showToast(one.text);
-    const Ptr<Node> node = UIHelp::getTopRoot()->all<UIToast>().back()->node;  // others may have left some
+    // Earlier tests may have left other toasts.
+    const Ptr<Node> node = UIHelp::getTopRoot()->all<UIToast>().back()->node;
     pass(one.stillFrames);
     EXPECT_EQ(node->position().y, 200) << one.text;
     pass(15);

@@ -81,7 +81,7 @@ TEST_F(PopUpsTest, BannersWaitForTheMainScreenAndThenTakeFourSecondsEach) {
   passSeconds(3.8f);
   EXPECT_EQ(banners(), "a");
   passSeconds(0.6f);
-  NotifyMessage::showNotifyNoIcon("c");  // the first one is taken down by now, which must not let this one in
+  NotifyMessage::showNotifyNoIcon("c");  // "a" is gone, but "b" is still shown, so "c" has to wait
   EXPECT_EQ(banners(), "b");
   passSeconds(4.2f);
   EXPECT_EQ(banners(), "c");
@@ -177,7 +177,8 @@ TEST_F(PopUpsTest, LevelsWaitForAStoryButNotForQuestions) {
     if (auto* unlocked = UIHelp::find<ThingUnlockDialog>()) unlocked->clickNullZone(nullptr);
     pass(12);
   }
-  EXPECT_EQ(lessons, "level 5 unlocked 5 level 10 ");  // the tutorial shows no list
+  // Level 10 is reached in the tutorial, which shows no list of unlocked things.
+  EXPECT_EQ(lessons, "level 5 unlocked 5 level 10 ");
   LevelUpPool::showRemainDialog();
   EXPECT_EQ(UIHelp::getNotifyArray().size(), 1);
 }
@@ -276,7 +277,7 @@ TEST_F(PopUpsTest, AGirlStandsInTheLookThatSheHasChosen) {
   const auto withHat = worn();
   EXPECT_NE(withHat, asChosen);
   UIUntils::setPersonAnim(figure, 0, girl, false);
-  EXPECT_NE(worn(), withHat);  // as before her awakening
+  EXPECT_NE(worn(), withHat);  // without the hat, as before her awakening
   girl->getUserStaff()->showHeadWear = true;
   UIUntils::setPersonAnim(figure, 0, girl);
   EXPECT_EQ(worn(), withHat);

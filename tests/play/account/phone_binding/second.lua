@@ -1,4 +1,4 @@
--- On another device the same player comes in by his phone, forgets his password, and at last deletes his account.
+-- On another device the player logs in by phone number, asks for a new password, and finally deletes the account.
 local steps, settings = require("steps"), require("settings")
 local phone, id = "13800001234", tonumber(WebRequest.start(Files.data .. "../player"):text():match("%d+"))
 local function logIn(password)
@@ -14,7 +14,7 @@ steps.waitForToast(Lan.netErrorCode[3][2])
 logIn("second.secret")
 expect(steps.waitForRoom():getUserId() == id, "it is his restaurant")
 
--- He came in by the password that he now changes.
+-- The player changes the password that this login has used.
 UIHelp.showSetting_RevisePwdGG()
 local form, fields = "Setting_RevisePwdGG", { "Code/CodeInput", "newPwd/PwdInput", "secPwd/EmailInput" }
 settings.submit(form, fields, { "first.secret", "third.secret", "third.secret" }, "旧密码为空或不匹配")
@@ -24,7 +24,7 @@ server.delay(60)
 settings.confirm(form, fields, { "second.secret", "third.secret", "third.secret" })
 wait(0.5)
 server.delay(0)
-settings.expectToSurviveALostLink() -- though only the server knows that the password has changed
+settings.expectToSurviveALostLink() -- though the game hasn't received the reply that the password has changed
 settings.gone(form)
 expect(UIUntils.user_Pwd == "third.secret", "the saved login follows")
 
@@ -45,7 +45,7 @@ wait(0.5)
 server.delay(0)
 expectError("the link was cut")
 server.cutLink()
-steps.waitForToast("通信失败，请重试", 2)  -- on the cover no link is mended
+steps.waitForToast("通信失败，请重试", 2)  -- on the cover, a broken link isn't replaced by itself
 expect(not UILoading.getInstance(), "and he may try again at once")
 tap(form .. "/RegBut")
 steps.waitForToast("密码修改成功")
@@ -71,7 +71,7 @@ delete("确定")
 wait(0.5)
 server.delay(0)
 expectError("the link was cut")
-serverCutLink(0)  -- the server no longer knows whose it was
+serverCutLink(0)  -- the server no longer knows which player the link belongs to
 steps.openLogin()
 expect(UIUntils.user_Account == "", "the saved login is gone, though he never heard that his account is")
 logIn("fourth.secret")

@@ -1,4 +1,4 @@
--- A new player gets an account, after all the mistakes that can be made on the way.
+-- A new player registers an account, after all the mistakes that can be made on the way.
 local steps = require("steps")
 steps.consent()
 expect(MusicPlayer.instance.ac.name == "bgm_cover" and MusicPlayer.instance.audioSource:playing(), "the cover's music")
@@ -8,7 +8,7 @@ steps.fill("Login/Account/AccountInput", "lilian")
 steps.fill("Login/Registor/PwdInput", "sweet.tooth")
 local x, y = reach("Login/Registor/PwdInput")
 for _, case in ipairs({ { x, y, true }, { x, y + 170, false } }) do
-  touchDown(0, case[1], case[2]) -- a click so quick that one frame sees all of it
+  touchDown(0, case[1], case[2]) -- a tap so short that it begins and ends in one frame
   touchUp(0, case[1], case[2])
   wait(0)
   expect(find("Login/Registor/PwdInput"):get(TextInput):focused() == case[3], "only a click elsewhere takes the focus")

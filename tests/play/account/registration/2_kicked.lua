@@ -1,4 +1,5 @@
--- The next start knows his login. A kick leads to the cover, which waits; from there the way is open again.
+-- The next start logs the player in by itself. When the server throws the player out, the cover is shown and waits;
+-- from there the player can log in again.
 local steps = require("steps")
 steps.waitForRoom()
 local player = NetSender.user:getUserId()

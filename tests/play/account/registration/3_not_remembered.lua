@@ -1,4 +1,5 @@
--- He asked not to be remembered. As a visitor he is somebody else, and the back key lets him leave.
+-- The player has asked the game not to remember the login. Playing as a visitor is another account, and the back key
+-- ends the game.
 local steps = require("steps")
 waitFor("Cover/Start")
 wait(5)

@@ -1,4 +1,4 @@
--- A service's button makes an account of the id that the host brings.
+-- The button of a login service registers an account with the id that the host application returns.
 local steps = require("steps")
 steps.consent()
 function JniHandler:isSupportWeiXin() return false end
@@ -7,7 +7,7 @@ expect(waitFor("Login/ThirdLogin/login_wb"):position().x == -90 and not find("Lo
 local button = waitFor("Login/ThirdLogin/login_qq")
 server.delay(2)
 tapOn(button) tapOn(button)
-wait(1)  -- so its answer comes while he is being logged in
+wait(1)  -- so that its reply comes during the login
 server.refuseNext(X10108Request, Response.ERROR_NEED_RELOGIN)
 NetSender.sendGetWxOpenId("another service", function() end)
 wait(4)

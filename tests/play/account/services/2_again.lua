@@ -1,4 +1,4 @@
--- The next time one tap is enough. Stores have their own ways in.
+-- The next time one tap logs the player in. Versions for some stores log in by the store's own account.
 local steps = require("steps")
 steps.openLogin()
 expect(not find("Login") and steps.waitForRoom():getUserId() == Preferences.get("test: player", 0), "the same player")

@@ -1,4 +1,4 @@
--- He played under the id that all installations once had. His own leads to the same restaurant.
+-- An older version used the same id of a service on all devices. The device's own id leads to the same restaurant.
 local steps = require("steps")
 overrideSetting("test_login_qq", "test-qq")
 steps.consent()

@@ -1,5 +1,5 @@
 -- options: --player settled
--- Every switch is turned off, and does at once what it says.
+-- Every switch is turned off and has its effect at once.
 local steps, settings = require("steps"), require("settings")
 local user = steps.waitForRoom()
 local forgotten = 0

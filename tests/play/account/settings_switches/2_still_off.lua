@@ -21,7 +21,7 @@ wait(0.1)
 expect(played and MusicPlayer.isPlayering, "the music begins")
 settings.close("Setting_SystemDialog")
 
--- Logging out keeps the last tick, and leaves the link closed.
+-- Logging out still saves a box that was ticked just before, and leaves the link closed.
 local id = UserBean.own():getUserId()
 tap("SettingDialog/ContentGroup/Family")
 steps.press("退出登录")

@@ -1,4 +1,5 @@
--- A large update is asked about. One file is damaged on its way, and the game ends in the middle of the last.
+-- The player is asked before a large update. One file is damaged on its way, and the game ends while the last one is
+-- being loaded.
 local steps, staff = require("steps"), require("staff")
 local damaged = false
 function MessageProcess.arrayToResponse(stream)

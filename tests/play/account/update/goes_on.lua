@@ -1,6 +1,8 @@
--- Only the unfinished file is fetched, in spite of a refusal and a cut link. Then table, picture and patch are at work.
+-- Only the unfinished file is loaded, in spite of a refusal and a broken link. Then the new table, picture and patch
+-- have their effect.
 local steps = require("steps")
-expectError("script not trusted")  -- the patch for the start: the update that brought it broke off
+-- The patch that runs at the start, because the update that contains it wasn't completed.
+expectError("script not trusted")
 waitFor("Tip", 15)
 require("staff").answer("检测到有新的资源文件", "确定")
 local cover = UICover.instance

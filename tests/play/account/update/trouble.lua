@@ -1,5 +1,5 @@
--- What the server hasn't listed doesn't run, what it lists stays in its folder, and a file that is listed wrongly ends no
--- game.
+-- A script that the server hasn't listed doesn't run. A file that it lists is stored only in the folder for updates,
+-- and one that is listed wrongly doesn't end the game.
 local staff = require("staff")
 expectError("script not trusted")
 waitFor("Cover/Start", 15)
@@ -24,7 +24,8 @@ cover:doLocalCheckRes { entry(2, "Menu.bin", 10) }
 waitFor(function() return cover.state == UICover.STATE_START end, 15)
 expect(ended == 0 and Files.size(UICover.getSdPath(2, "Menu.bin")) > 10, "the good file has stayed")
 
-for _, file in ipairs({ "Gone.bin", "Menu.bin" }) do -- the server has none; the device has no room any more
+-- The server doesn't have the first file; for the second the device has no room.
+for _, file in ipairs({ "Gone.bin", "Menu.bin" }) do
   if file == "Menu.bin" then function FileHandler.writeByte() return false end end
   cover:doLocalCheckRes { entry(2, file, 10) }
   waitFor("Tip", 10)
@@ -35,7 +36,7 @@ for _, file in ipairs({ "Gone.bin", "Menu.bin" }) do -- the server has none; the
   waitFor("Cover/Start", 15)
 end
 
-local vast = {}  -- more than any device has room for
+local vast = {}  -- more data than any device has room for
 for number = 1, 10000 do vast[number] = entry(2, number .. ".bin", 2147483647) end
 cover:doLocalCheckRes(vast)
 waitFor("Tip", 10)
@@ -67,7 +68,7 @@ cover.bestServer.dynamic_update = 0
 cover:doCopy()
 expect(cover.state == UICover.STATE_START and MenuDef.datas[1].Name == "草莓蛋糕", "without updates the package counts")
 
--- ---- a newer game, after an update that was cut short: no record names what had come
+-- ---- a newer version of the game, after an unfinished update: no record says which files were loaded
 local leftOver = UICover.getSdPath(1, "bg_cover1.jpg")
 Files.write(leftOver, "older")
 function JniHandler:getVersionCode() return 11122 end

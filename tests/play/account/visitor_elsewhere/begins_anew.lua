@@ -1,4 +1,5 @@
--- His restaurant is gone. He hears of it before he begins anew, and may leave it at that.
+-- The player's restaurant no longer exists on the server. The game says so before it begins a new one, and the player
+-- may decline.
 local steps = require("steps")
 steps.openLogin()
 steps.answerQuestion("已经没有你的餐厅", false)
@@ -9,7 +10,7 @@ tap("Login/Label_VisitLogin")
 steps.answerQuestion("已经没有你的餐厅", true)
 steps.waitForRoom()
 
--- Once he has closed it himself, the next start opens no other unasked.
+-- After the player has deleted the account, the next start doesn't create another one unasked.
 NetSender.sendDelUser(nil)
 waitFor("Cover/Start", 20)
 UIUntils.readInfo()

@@ -1,4 +1,5 @@
--- The server has a new address, which is asked about once. From then on its visitor has a password of his own there.
+-- The server has a new address, which the game asks about once. From then on the visitor's login there has a password
+-- of its own.
 local steps = require("steps")
 steps.openLogin()
 if not Preferences.has("test: has come back") then steps.answerQuestion("只是换了地址", true) end

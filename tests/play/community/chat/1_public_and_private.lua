@@ -6,7 +6,7 @@ local user = steps.waitForRoom()
 local me = user:getUserId()
 local function unread() return ChatInter.instance.tipPoint_Chat:getCount() end
 
--- ---- on the main screen
+-- ---- the latest line on the main screen
 wait(10)
 local before = unread()
 chat.post(MAYOR, { content = "[444444]@" .. user:getNickName() .. " 来喝茶@ca" })
@@ -114,7 +114,8 @@ for turn = 1, 25 do
 end
 waitFor(function() return Chat_Panel_Private.tip_Point_Count == 1 end, 8)
 tap("Head" .. second)
-waitFor(function() return chat.lines() == "悄悄话|" .. long .. "|好" .. night end, 8)  -- a long night's talk comes whole
+-- A long conversation is loaded completely.
+waitFor(function() return chat.lines() == "悄悄话|" .. long .. "|好" .. night end, 8)
 tap("Head" .. second .. "/Reduce")
 waitFor(function() return not find("Head" .. second) and chat.lines() == "在吗@wx|在的" end)
 
@@ -132,7 +133,7 @@ expect(dialog.obj_Private.privateShowbean:getUserId() == first, "a late reply le
 tap("Head" .. Chat_Panel_Private.users[2]:getUserId() .. "/Reduce")
 waitFor(function() return #Chat_Panel_Private.users == 1 end)
 
--- ---- a line whose answer is lost, and a name that would leave its folder
+-- ---- a line whose reply is lost, and a file name that leads out of its folder
 expectError("连接断开")
 server.cutAt(GetPrivateChatMessageRequest)
 chat.post(first, { channel = chat.PRIVATE, to_user_id = me, content = "还在吗" })
@@ -165,7 +166,7 @@ expect(not find("Keyboard") and textOf("SendBar/Input/Label"):find("明天再说
 chat.close()
 expect(not Chat.isDialogVisible(), "polls slow down")
 
--- ---- the window gets another shape
+-- ---- the window's shape changes
 Window.measure(960, 720)
 Window.sizeFollowed()
 wait(0.1)
@@ -192,5 +193,5 @@ Files.remove(kept)
 Loop.setPaused(true)
 expect(Files.exists(kept), "a phone may end the game in the background")
 Loop.setPaused(false)
-UIHelp.removeAllNotification(true)  -- as a visit does, and the end of the game
+UIHelp.removeAllNotification(true)  -- as a visit and the end of the game do
 agree()

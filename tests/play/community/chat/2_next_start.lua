@@ -1,7 +1,7 @@
 -- options: --player settled
--- What was said is there before any answer of the server, and what his family has said while he was away comes whole,
--- as does what was said on another device.
--- Then both kinds of files are spoilt for the next start.
+-- Lines from before are shown before the server has replied. Lines that the family has written meanwhile are loaded
+-- completely, and so are those that the player has written on another device. Then both kinds of files are damaged for
+-- the next start.
 local steps, chat = require("steps"), require("chat")
 local MAYOR, ACTRESS = 22, 19
 local plea = chat.post(ACTRESS, { channel = 1, subChannel = 1, content = "谁有樱桃的碎片？" }).id
@@ -13,7 +13,7 @@ chat.post(friend, { channel = 2, to_user_id = 1001, content = "真好看" })
 local poll = GetPrivateChatMessageRequest()
 poll.fromUserId = friend
 poll.lastMessageTime = server.answerAs(1001, poll).beans[1].time
-server.answerAs(1001, poll)  -- that one has it now
+server.answerAs(1001, poll)  -- the other device has loaded the line now
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()

@@ -1,4 +1,4 @@
--- After a new start of server and games.
+-- Played after server and games have been restarted: all lines are still there.
 local two = require("two_talkers")
 for _, place in ipairs(two.places) do
   local name, goThere = table.unpack(place)

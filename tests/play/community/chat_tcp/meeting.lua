@@ -1,4 +1,4 @@
--- The second of the two becomes the first one's friend, family and fellow in a channel.
+-- Makes the second player a friend of the first, and a member of the same family and channel.
 local steps, deedOf = require("steps"), require("family").deedOf
 steps.keepGuestsAway()
 local me = steps.waitForRoom():getUserId()
@@ -9,6 +9,6 @@ deedOf(other, FollowRequest, { friendId = me })
 local channel = deedOf(other, X11610Request, { channelName = "两个人" }).channelId
 deedOf(me, X11612Request, { channelId = channel })
 deedOf(me, X12106Request, { familyId = server.dataOf(other).userData.familyId })
-agree = nil  -- this game will not hear of it
+agree = nil  -- the game doesn't learn of these changes before the next start
 jump(0.05)
 expect(server.dataOf(me).userData.familyId > 0, "the town's family has taken him in")

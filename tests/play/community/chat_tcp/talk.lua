@@ -1,4 +1,4 @@
--- Played by both games at once, in real time.
+-- Played by both games at the same time, in real time.
 local chat, two = require("chat"), require("two_talkers")
 for _, place in ipairs(two.places) do
   local name, goThere = table.unpack(place)

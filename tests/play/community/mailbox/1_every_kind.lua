@@ -6,7 +6,7 @@ local user = steps.waitForRoom()
 waitFor(function() return not find("NotifyMessage") end, 10)
 expect(textOf("mail/Tip") == "17", "the unread ones are counted: " .. textOf("mail/Tip"))
 
--- The letters come first while there are new ones. Notices turn in a ring.
+-- The tab of the letters opens first while there are new ones. After the last notice the first one follows.
 mailbox.open()
 expect(MailInteface.instance.tabIndex == MailInteface.USE_TYPE_SYS, "it opens on the news")
 mailbox.showTab(MailInteface.NOTICE_TAB)
@@ -21,7 +21,7 @@ turnsTo("nextPage", "欢迎来到星栗镇")
 turnsTo("nextPage", "邮局的小提示")
 shot("mail_notice_2.png")
 
--- The system's tab, one by one. One letter has more to tell than its row can show at once.
+-- The tab of the system's mails, one after the other. One text is longer than its row can show at once.
 for _, entry in ipairs(user.systemMails) do
   if entry.mail.type == 16 then entry.mail.content = entry.mail.content:rep(6) end
 end
@@ -47,7 +47,7 @@ for _, kind in ipairs({ 13, 14, 15, 10 }) do mailbox.press(kind, 2) end
 expect(mailbox.types() == "0 16 5 6 7 8 9 11", "deleted: " .. mailbox.types())
 shot("mail_system_2.png")
 
--- The rest at once, and a second time for nothing.
+-- "Claim all" claims the rest; a second tap has no effect.
 local coins = user:getCoins()
 tap("SysTip/All")
 mailbox.closeReward()
@@ -55,7 +55,7 @@ tap("SysTip/All")
 steps.waitForToast("能一起领取的都领完了")
 expect(mailbox.types() == "0 9" and user:getCoins() == coins + 1500 and not find("Reward"), "paid once")
 
--- Friends.
+-- The tab of the friends' mails.
 mailbox.showTab(2)
 shot("mail_friends.png")
 mailbox.press(12, 2)
@@ -72,7 +72,7 @@ mailbox.press(3, 1)
 mailbox.closeReward()
 expect(mailbox.types() == "12" and user:getUserData().socialPt == server.dataOf().userData.socialPt, "both answered")
 
--- Storage.
+-- The tab of the storage.
 mailbox.showTab(3)
 expect(textOf("LimitLabel") == "邮件容量：1/100", "its limit")
 shot("mail_storage.png")

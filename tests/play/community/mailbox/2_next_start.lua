@@ -1,5 +1,5 @@
 -- options: --player settled
--- What was kept is back without being announced. Then the file is spoilt.
+-- Stored mails are listed again, without a notice that they are new. Then the file is damaged.
 local steps, mailbox = require("steps"), require("mailbox")
 local announced = false
 function Banners.showNotifyNoIcon(words) announced = announced or words:find("邮件") ~= nil end
@@ -13,7 +13,7 @@ wait(1)
 expect(mailbox.types() == "12", "a jump leads to its tab")
 back()
 
--- ---- what a patch has seen of a record that the game needs for a moment only
+-- ---- a patch may keep a record that the game itself needs only for a short time
 local kept
 function SerializableBean:getData()
   kept = self

@@ -1,7 +1,7 @@
--- He visits the player who registered after him: follows, helps, likes, gives and writes.
+-- Visits the player who has registered next: follows, helps, likes, gives presents and writes.
 local steps, visits, stock, fingers = require("steps"), require("visits"), require("stock"), require("fingers")
 fingers.keepRoomStill()
--- This server has chances of its own: now and then his help drops a painting, whose card would cover all.
+-- This server draws its own random numbers. Sometimes help makes a painting drop, whose card would cover everything.
 function UIHelp.showArtShow() end
 function Collection.setRewards() end
 local user = steps.waitForRoom()
@@ -35,7 +35,7 @@ steps.fill("SearchBox/AccountInput", "开张大吉")
 tap("GiveGift/BottomWord/Give")
 steps.waitForToast("礼物已经送出")
 
--- ---- once she has thanked him
+-- ---- after the host has written to thank for it
 waitFor(function() return Chat_Panel_Private.tip_Point_Count > 0 end, 120)
 NetSender.sendSetNickName("花匠", 0, function() end)
 waitFor(function() return user:getNickName() == "花匠" end)

@@ -1,4 +1,4 @@
--- She stays at home, and sees at once who comes and what he does for her.
+-- The host stays at home, and sees at once who visits and how the visitor helps.
 local steps, chat = require("steps"), require("chat")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()
@@ -19,10 +19,10 @@ expect(letter("systemMails", Mail.TYPE_SYSTEM_NOTIFY).content:find(name, 1, true
 expect(user.visit[1] == giver and user.visitor[1]:getUserId() == giver, "who is here")
 expect(user:getUserData().visitor_count == 1, "and her card counts him")
 expect(MapLayer.getInstance():getChuFang().shejiaopaopaintnode.actionid == 3, "his help at her stove")
-waitFor(function() return proofread() == "" end) -- guests walk past with bubbles of their own
+waitFor(function() return proofread() == "" end) -- wait until no guest's bubble covers another
 shot("visited.png")
 
--- ---- they talk, and he takes another name
+-- ---- host and visitor chat, and the visitor changes his name
 NetSender.sendFollow(user:getFans(giver), function() end, nil)
 waitFor(function() return user:isMyFolloww(giver) end)
 UIHelp.removeAllNotification(true)

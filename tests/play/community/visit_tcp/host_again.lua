@@ -1,4 +1,4 @@
--- At her next login she sees the rest.
+-- At the next login the host sees the rest.
 local user = require("steps").waitForRoom()
 local giver = user:getUserId() - 1
 expect(user.visit[1] == giver and user:getLikeSum() == 1, "who was here, and his like")

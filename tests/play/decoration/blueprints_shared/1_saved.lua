@@ -10,7 +10,7 @@ local function photograph()
   wait(0.8)
 end
 
--- ---- the restaurant, after one that is given up and one that the server refuses
+-- ---- a blueprint of the restaurant, after one that the player cancels and one that the server refuses
 
 arranging.begin()
 photograph()
@@ -27,7 +27,7 @@ expect(#own == 1, "nothing is filed")
 tap("BluePrintDetailsDialog/Upload")
 steps.waitForToast("上传成功！")
 
--- ---- the staff room, whose picture is lost on the way
+-- ---- a blueprint of the staff room, whose picture is lost on the way
 
 map:settwoceng(true, true)
 wait(3)
@@ -42,7 +42,7 @@ steps.waitForToast("存放图纸已达上限，请删除部分图纸后再试。
 tap("FixUp/back")
 arranging.waitUntilOver()
 
--- ---- the miniatures of both floors leave the real ones alone
+-- ---- drawing the miniatures of both floors doesn't change the real ones
 
 local room = arranging.describeRoom()
 for _, upstairs in ipairs { true, false } do

@@ -32,7 +32,7 @@ local function expectStanding(blueprint)
   expect(not map.configflag and not find("BluePrintDialog"), "he is back in the restaurant")
 end
 
--- ---- his own, a day later
+-- ---- the player's own blueprint, a day later
 
 blueprints.open()
 blueprints.showTab(2)
@@ -53,7 +53,7 @@ arranging.answer(true)
 wait(1)
 expect(blueprints.page():find("^设计者:熟练的店长 设计者:匿名 空"), "the third is gone: " .. blueprints.page())
 
--- ---- a neighbour's needs a theme; the guide's only needs buying
+-- ---- a neighbour's blueprint needs furniture of a theme; for the guide's everything can be bought
 
 blueprints.showTab(0)
 blueprints.lookFor(function(one) return one.userId == 18 end)
@@ -77,12 +77,12 @@ tap("ShopCart/botBar/Buy")
 waitFor(function() return not find("ShopCart") and textOf("Bottom/button") == "一键布置" end)
 expect(user:getCoins() == coins - price and textOf("Currency/coins") == "0", "it cost what was shown")
 tap("Bottom/button")
-arranging.answer(true)  -- what is on the stoves is lost
+arranging.answer(true)  -- dishes that are still cooking are lost
 expectStanding(pattern)
 wait(3)
 shot("applied.png")
 
--- ---- and back to his own, once it can be saved
+-- ---- back to the player's own blueprint, once the room can be saved
 
 local function applyMine()
   UIHelp.showBluePrintDetailsDialog(mine, BluePrintDetailsDialog.TYPE_SEE, nil)
@@ -100,7 +100,7 @@ agree()
 applyMine()
 expectStanding(mine)
 
--- ---- one of a newer game, or a forged one
+-- ---- a blueprint of a newer version, or a manipulated one
 
 local odd = PomBlueprint()
 odd.id, odd.area_x, odd.area_y = pattern.id, 12, 12

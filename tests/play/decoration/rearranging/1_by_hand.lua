@@ -1,4 +1,4 @@
--- Every layer on both floors, by taps; then it is paid for and saved.
+-- Every layer on both floors is furnished by taps, then paid for and saved.
 local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
 fingers.keepRoomStill()
 steps.enterRestaurant()
@@ -12,7 +12,7 @@ local function takenCells()
 end
 local function isOn(button) return find("vjjconfignode/buttons/" .. button):get(Button):enabled() end
 
--- ---- what is given up is as it was
+-- ---- cancelling restores the room
 
 local before = arranging.describeRoom()
 arranging.begin()
@@ -47,7 +47,7 @@ arranging.waitUntilOver()
 expect(arranging.describeRoom() == before, "nothing has changed")
 agree()
 
--- ---- new things
+-- ---- new pieces
 
 arranging.begin()
 buy(Statics.TYPE_TABLE, 1)

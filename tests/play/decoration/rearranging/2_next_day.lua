@@ -1,4 +1,4 @@
--- All stands where it was put, and guests use it.
+-- Every piece is where the player has put it, and guests use it.
 local steps, arranging = require("steps"), require("arranging")
 steps.waitForRoom()
 local map = MapLayer.getInstance()

@@ -1,5 +1,5 @@
 -- options: --player settled --size 1200x900
--- One run is collected, one hurried, and two girls leave for a third.
+-- One exploration is collected, one is finished at once for crystals, and two girls leave for a third.
 local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 local errands = require("errands")
 fingers.keepRoomStill()
@@ -16,7 +16,7 @@ tap("Zone/ZoneItem1/BG")
 errands.closeReward()
 expect(user:getExploreMapExp(1) > known and textOf("ZoneItem1/Normal/Di/Label_State") == "空闲", "it is collected")
 
--- ---- hurrying opens the next area
+-- ---- finishing an exploration at once unlocks the next area
 steps.onBothSides(function(data) data.exploreMapExp[3].mapExp = Explore_AreaLv.datas[2].AreaEXP[3] - 1 end)
 local dialog, crystals = errands.openArea(2), user:getCrystals()
 wait(1)
@@ -36,7 +36,7 @@ steps.waitForToast("请指定一名店员")
 back()
 wait(0.5)
 
--- ---- a cook, whose batch is ready, and a girl who has slept long
+-- ---- a cook whose dish is ready, and a girl who has slept for long, are sent out
 local sleeper = fingers.girl(People.PPK_ERLOU).ppbean.bean
 steps.onBothSides(function(data)
   local record = data:getStaff(sleeper:getUid())

@@ -1,5 +1,6 @@
 -- options: --player settled
--- They came back while he was away, to a full store. Then a run is hurried on the girls' screen.
+-- The girls came back while the player was away, and the warehouse is full. Then an exploration is finished at once on
+-- the girls' screen.
 local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
 local errands = require("errands")
 jump(1)

@@ -1,8 +1,9 @@
--- The first of the two founds a family; the second leaves his, long enough ago.
+-- The first player founds a family. The second leaves the old family, and the time since then is set to be long enough
+-- to join another.
 local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local me = steps.waitForRoom():getUserId()
-agree = nil -- this game will not hear of it
+agree = nil -- the game doesn't learn of these changes before the next start
 if UserBean.own():getFamilyId() <= 0 then
   return family.deedOf(me, X12101Request, { name = "两个人的家", intro = "你好" })
 end

@@ -1,4 +1,4 @@
--- Accepts the newcomer, makes him a deputy with every right, and expels him once he has used one.
+-- Accepts the new member, makes him a deputy with all rights, and expels him after he has used one.
 local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local newcomer = steps.returnOverTcp():getUserId() + 1
@@ -10,7 +10,7 @@ local function rowOf(dialog)
   end
 end
 
--- The neighbours apply, too.
+-- Neighbours have applied, too.
 waitFor(function()
   for _, mail in ipairs(family.data().mails) do if mail.fromUserId == newcomer then return true end end
 end, 60)
@@ -33,7 +33,7 @@ wait(1)
 for _, right in ipairs(rowOf(FamilyHolePermissionInteface.getInstance()).state) do steps.tapNode(right.node) end
 family.close("FamilyHolePermission")
 
-waitFor(function() return family.data().family.gold == funds + 5 end, 60) -- he hears of both gifts at once
+waitFor(function() return family.data().family.gold == funds + 5 end, 60) -- both gifts are reported at the same time
 waitFor(function() return TavrFamilyData.getInstance():getFamilyStorageSpace() > goods end, 10)
 waitFor(function()
   wait(1)

@@ -1,4 +1,5 @@
--- Applies, enters as soon as he hears that he may, and writes the notice when he has the right to.
+-- Applies, enters the village as soon as the application is accepted, and changes the notice after getting the right
+-- to.
 local steps, family, stock = require("steps"), require("family"), require("stock")
 steps.keepGuestsAway()
 local user = steps.returnOverTcp()

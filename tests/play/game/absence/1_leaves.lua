@@ -1,5 +1,5 @@
 -- options: --player settled
--- What he has when he leaves, for the next start to compare.
+-- Stores what the player has when the game ends, for the next start to compare.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()

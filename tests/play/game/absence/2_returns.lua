@@ -1,4 +1,4 @@
--- His girls have gone on selling, and the receptionist tells him once, though the answer to his first login is lost.
+-- The girls have gone on selling. The receptionist tells the player once, though the reply to the first login is lost.
 jump(0.5)
 local steps = require("steps")
 steps.keepGuestsAway()
@@ -37,7 +37,8 @@ server.cutLink()
 wait(35)
 expect(user:getCoins() == coins, "a lost link is no absence")
 
--- A device that slept with the game open is one, whether or not its link has outlasted that.
+-- The time for which the device sleeps with the game open counts as an absence, whether or not the link breaks
+-- meanwhile.
 for _, isCut in ipairs { false, true } do
   local before, portions = user:getCoins(), user.gameData.storageBlock:getShelfCapacity()
   if isCut then server.cutLink() end

@@ -1,4 +1,4 @@
--- `run` does to his line what the cues say.
+-- `run` disturbs the player's line at each "cue:" that is printed here.
 local steps = require("steps")
 expectError("连接断开")
 steps.keepGuestsAway()
@@ -18,7 +18,7 @@ tap("Reg/RegBut", 20)
 steps.waitForToast("注册成功")
 local user = steps.waitForRoom()
 
--- He wakes up after the line has broken off, and asks at once.
+-- The device wakes up after the line has broken, and the player buys something at once.
 local book = ItemDefBean()
 book.Type, book.Id, book.CurrencyType, book.Price = 82, 6, Statics.TYPE_CRYSTALS, 180
 local held, crystals = user:getItemSum(book.Type, book.Id), user:getCrystals()

@@ -1,2 +1,2 @@
--- The evening of a random player: tools/evenings.
+-- A long evening with a random player, for tools/evenings.
 require("cat").evening(0)

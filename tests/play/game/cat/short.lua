@@ -1,4 +1,4 @@
--- Briefly through all scenes and a few of the screens.
+-- The cat plays for a short time in each scene and on a few screens.
 local cat = require("cat")
 cat.wake()
 local screens = cat.shuffled(cat.screens)

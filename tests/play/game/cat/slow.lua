@@ -1,2 +1,2 @@
--- The same over a slow line.
+-- A long evening over a slow line.
 require("cat").evening(6)

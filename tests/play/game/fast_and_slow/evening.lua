@@ -1,6 +1,7 @@
 -- options: --player settled
--- An evening all over the game, by somebody who waits only where he must, and looks again at what he has just set.
--- `run` compares how it ends. Chance and the guests are kept out, and moments differ.
+-- An evening on all screens of the game. The player waits only where it is necessary, and checks each setting just
+-- after changing it. `run` compares what the player has in the end over a fast and a slow line. There are no guests and
+-- no chance, and times may differ.
 local steps, fingers, home, arranging = require("steps"), require("fingers"), require("home"), require("arranging")
 local staff, stock, room, training = require("staff"), require("stock"), require("room"), require("training")
 local kitchen, market, goals, mailbox = require("kitchen"), require("market"), require("goals"), require("mailbox")
@@ -11,7 +12,7 @@ fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local function map() return MapLayer.getInstance() end
 
--- ---- his patience
+-- ---- waits, which are longer over the slow line
 
 for word, usual in pairs({ tap = 5, waitFor = 10 }) do
   local atOnce = _G[word]
@@ -27,7 +28,7 @@ local function yes()
   home.answerQuestion()
 end
 local function goHome()
-  MainScreen.doShowNormal()  -- in place of what belongs to the thing that he has tapped
+  MainScreen.doShowNormal()  -- hides the buttons that belong to the thing tapped last
   wait(0.8)
   expect(home.go(), "he gets home")
 end
@@ -36,7 +37,7 @@ steps.onBothSides(function(data) data.storageBlock:addItem(stock.stackOf(Statics
 server.sameLuck()
 server.delay(ANSWER)
 
--- ---- what he sets. He closes the screen, opens it again before the answer has come, and closes it as he finds it
+-- ---- settings. The player closes the screen, opens it again before the reply, and closes it without a change
 
 local function setAndLookAgain(open, set)
   open()
@@ -64,7 +65,7 @@ setAndLookAgain(staff.open, function()
   tap("Staff_Job/Job_Server1")
 end)
 
--- ---- his girls
+-- ---- the girls
 
 staff.open()
 staff.choose(user:getStaff(1))
@@ -98,7 +99,7 @@ room.tapOn(room.cardOf(WuYiNode.getInstance().storeGrid, SAILOR).node)
 tap("wuyinode/Right/Undress")
 goHome()
 
--- ---- his restaurant
+-- ---- the restaurant
 
 arranging.begin()
 map():addjiajufromshop(Statics.TYPE_DECO, 1, -1, -1, 0, true, true)
@@ -134,7 +135,7 @@ for _, id in ipairs({ 0, 1, 3 }) do
 end
 goHome()
 
--- ---- his stall
+-- ---- the market stall
 
 market.open()
 tap("Bottom/ButtonMarket")
@@ -148,7 +149,7 @@ market.ready(MarketSelectDialog)
 market.press("上架")
 goHome()
 
--- ---- what he has earned
+-- ---- finished goals
 
 goals.open()
 tap("TaskMain/taskReward/doBuy")
@@ -198,7 +199,7 @@ tap("Coins/Button/But_Mid178")
 tap("FamilyBankQian/Button/But_Mid178")
 goHome()
 
--- ---- what he has in the end
+-- ---- what the player has in the end
 
 server.delay(0)
 wait(ANSWER + 1)

@@ -1,4 +1,5 @@
--- She visits him, writes, buys, and puts her phone away for longer than the server waits.
+-- The second player visits the first, writes, buys, and then puts the phone away for longer than the server keeps the
+-- link.
 local day, visits, market, steps = require("day"), require("visits"), require("market"), require("steps")
 local user, other = day.begin()
 day.growOverLunch(user)

@@ -1,4 +1,4 @@
--- He has a girl rest, loses his line, and sells what he has baked.
+-- The first player lets a girl rest, loses the link, and sells dishes.
 local day, visits, staff, market = require("day"), require("visits"), require("staff"), require("market")
 local user, other = day.begin()
 day.growOverLunch(user)
@@ -51,12 +51,13 @@ market.press("一键领取")
 market.takeReward()
 expect(require("home").go(), "he has closed the stall")
 
--- A shorter sleep than hers: his link outlasts it.
+-- This sleep is shorter than the other player's, so the server keeps the link.
 day.at(12.5)
 day.sleep(5)
 wait(35)
 day.sleep(5)
 day.at(24)
-expect(girl:getEnergy() > tired, "the rest has helped") -- the first table that she clears tires her again
+-- Checked before she works again, as the first table that she clears tires her.
+expect(girl:getEnergy() > tired, "the rest has helped")
 send("Job_Server1", UserStaff.TYPE_WAITER)
 day.comeHome()

@@ -1,9 +1,10 @@
--- Buys one book after the other until `run` kills the game or its server. The log says what he has been answered.
+-- Buys one book after the other until `run` kills the game or its server. The log shows which purchases were answered.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local book = ItemDefBean()
-book.Type, book.Id, book.CurrencyType, book.Price = 82, 6, Statics.TYPE_CRYSTALS, 180 -- one that takes no room in the warehouse
+-- A book that takes no room in the warehouse.
+book.Type, book.Id, book.CurrencyType, book.Price = 82, 6, Statics.TYPE_CRYSTALS, 180
 local function books() return user:getItemSum(book.Type, book.Id) end
 
 print("begins with " .. books() .. " books, worth " .. user:getCrystals() + books() * book.Price .. " with his purse")

@@ -1,5 +1,5 @@
--- Each evening leaves a line that the server doesn't know. The device has one for each evening here, and none from
--- elsewhere.
+-- Each evening leaves a chat line that only the device has, not the server. So the device must have one for each
+-- evening that was played here, and none of another server.
 local steps = require("steps")
 steps.keepGuestsAway()
 print("cue: the evening begins")

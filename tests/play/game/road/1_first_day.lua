@@ -1,4 +1,4 @@
--- From the very first start into the room, a look round, the dishes, and out again.
+-- From the very first start into the restaurant. The player looks round, sees the dishes, and leaves.
 local steps = require("steps")
 steps.keepGuestsAway()
 waitFor("Logo", 1)
@@ -12,7 +12,7 @@ expect(gameTime() < 20, "the room stands within seconds")
 expect(CellData.roomwidth == 7 and CellData.roomheight == 7, "a new player's room is 7 x 7")
 shot("room.png")
 
--- ---- a waitress strolls, and shows her front and her back
+-- ---- a waitress strolls, and is seen from the front and from behind
 
 local girl
 for _, one in ipairs(room.pplist) do

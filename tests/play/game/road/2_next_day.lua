@@ -1,4 +1,4 @@
--- Without a single tap the same player stands in the same room.
+-- Without a single tap the same player is in the same restaurant again.
 local steps = require("steps")
 steps.keepGuestsAway()
 local now, before = steps.describe(steps.waitForRoom()), Preferences.get("test: player", "")

@@ -1,4 +1,4 @@
--- Played in real time by `run`, which does to the server what the cues ask for.
+-- Played in real time by `run`, which changes the server at each "cue:" that is printed here.
 local steps = require("steps")
 expectError("连接断开")
 steps.keepGuestsAway()
@@ -26,4 +26,4 @@ expect(user:getCoins() == coins, "the server still knows his purse")
 print("cue: log in elsewhere")
 waitFor("Cover/Start", 40)
 wait(10)
-steps.answerQuestion("您的账号在另一台设备上登录了，这边先下线啦", true) -- it waits for him
+steps.answerQuestion("您的账号在另一台设备上登录了，这边先下线啦", true) -- the question stays until the player answers it

@@ -1,5 +1,5 @@
 -- options: --lessons on
--- A new player amid his first lessons. Part 0 is for ./check: each state meets one of the calls.
+-- Interrupts the first lessons of a new player. Part 0 is the sample for ./check: each state is interrupted once.
 local part = tonumber(Files.data:match("(%d+)/$"))
 if part == 0 then require("first_lessons").sample() else require("first_lessons").whole(part, 5) end
 require("faults").at("the end")

@@ -1,5 +1,6 @@
 -- options: --player settled
--- For ./check: each state meets a few of the calls, and a third of the requests and some buttons are tried.
+-- The sample for ./check: each state is interrupted in a few ways, and a third of the requests and some buttons are
+-- tried.
 local part = tonumber(Files.data:match("(%d+)/$"))
 if part <= 4 then require("walk").sample(part, 4)
 elseif part <= 6 then require("asking").all(part - 4, 6)

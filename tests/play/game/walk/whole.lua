@@ -1,5 +1,5 @@
 -- options: --player settled
--- For tools/walk: each state meets all calls, every screen some of them; then all requests and buttons.
+-- For tools/walk: each state is interrupted in every way, each screen in some. Then all requests and buttons are tried.
 local part = tonumber(Files.data:match("(%d+)/$"))
 if part <= 18 then require("walk").whole(part, 18)
 elseif part <= 24 then require("asking").all(part - 18, 6, true)

@@ -1,5 +1,6 @@
 -- options: --lessons on
--- From the very first start. He hardly lets a stove cool, so he may be a little ahead of the first hour's level 5.
+-- Begins at the very first start. This player hardly ever leaves a stove unused, and may be a little beyond level 5,
+-- which is meant for the first hour.
 require("day").play(require("greeting").firstTime)
 require("evening").expectPace({ level = { 5, 7 }, cells = { 8 * 8 }, tables = { 4 }, stoves = { 2 }, popularity = { 1000, 1600 } })
 expect(require("milestones").longestPause() < 15, "the main line stands still for " .. require("milestones").longestPause() .. " minutes")

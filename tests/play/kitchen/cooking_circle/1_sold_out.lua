@@ -1,4 +1,4 @@
--- Cabinets and store are emptied for the next start, and what is cooked is to wait in the store.
+-- Empties the cabinets and the warehouse for the next start, and has new dishes go to the warehouse.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()

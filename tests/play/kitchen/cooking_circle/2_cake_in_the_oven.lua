@@ -1,4 +1,4 @@
--- Flour and strawberries are bought, a cake is ordered and its heat is set; the player leaves before it is done.
+-- The player buys flour and strawberries, orders a cake, sets its heat, and leaves before it is ready.
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()

@@ -1,9 +1,10 @@
--- The cake is done when he comes back. He puts it from the store into the cabinet, and a guest pays for a portion.
+-- The cake is ready when the player comes back. It is moved from the warehouse into the cabinet, and a guest pays for a
+-- portion.
 jump(1)
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
-Restaurant.datas[2].Exp2 = 9999 -- no new level pays him
+Restaurant.datas[2].Exp2 = 9999 -- so that no reward for a new level changes the coins
 local stove = kitchen.stove()
 local drawn, exp, coins = stove.task.sequence.randomSum, user.gameData.userData.exp2, user:getCoins()
 

@@ -1,4 +1,5 @@
--- From the shop into the room, through the cart and onto the server; and what can go wrong on the way.
+-- Furniture from the shop is placed in the room, paid in the cart and saved on the server. Also what can go wrong on
+-- the way.
 local steps, fingers, arranging, shops = require("steps"), require("fingers"), require("arranging"), require("shops")
 fingers.keepRoomStill()
 local user = steps.enterRestaurant()
@@ -10,7 +11,7 @@ local function chooseAgain(tab, list, title)
   shops.turnTo(tab, list)
   shops.buy(title)
 end
--- Each that is put down brings the next, and the last of them is put away.
+-- After each piece that is put down the next one is offered; the last of these is put away.
 local function putDown(cells)
   for _, cell in ipairs(cells) do
     arranging.dragTo(cell[1], cell[2])
@@ -22,11 +23,11 @@ local function cart() return ShopCartInteface.getInstance() end
 local function row(place) return cart().goodGrid:getTransList()[place] end
 local function total() return textOf("botBar/coinBar/Label") end
 
--- Nothing is locked, and the first two tables are a group.
+-- Makes nothing locked, and the first two tables a group that shares one card.
 for _, design in ipairs({ F_TableDef.datas[2], F_ChairDef.datas[2], F_DecoDef.datas[2] }) do design.UnlockLv = 1 end
 F_TableDef.datas[1].GroupId, F_TableDef.datas[2].GroupId = 0, 0
 
--- ---- a table by way of the picker, and two chairs
+-- ---- a table from the dialog for a group, and two chairs
 shops.open()
 shops.turnTo(1, 2)
 shops.buy("草莓圆桌")
@@ -39,7 +40,7 @@ putDown({ { 24, 25 } })
 chooseAgain(1, 3, "贝壳椅")
 putDown({ { 24, 26 }, { 22, 25 } })
 
--- ---- looked into, it only closes again
+-- ---- opening the cart only to look at it changes nothing
 tap("FixUp/ShopCar")
 wait(0.6)
 expect(total() == tostring(320 + 2 * 160), "all that is unpaid")
@@ -48,7 +49,7 @@ tap("ShopCart/CloseButton")
 wait(0.5)
 expect(map.configflag and map:getJiaJuByPos(22, 25), "he goes on arranging")
 
--- ---- one chair less, and a refusal: trying again takes no further one
+-- ---- the player removes one chair, and the server refuses the purchase: the next try doesn't remove another one
 local coins, chairs = user:getCoins(), map:getJiaJuNum(JiaJu.JJK_YIZI)
 arranging.leave(true)
 waitFor("ShopCart/botBar")
@@ -61,7 +62,7 @@ server.refuseNext(BuyFurnitureRequest, 1006)
 tap("botBar/Buy")
 steps.waitForToast("无法扣除游戏币")
 
--- ---- paid over a link that breaks, but not saved: the button then only saves
+-- ---- the purchase is paid over a link that breaks, but the room isn't saved: the button then only saves
 expectError("the link was cut")
 server.cutAt(BuyFurnitureRequest)
 server.refuseNext(UpdateFurnituresRequest, 1007)
@@ -75,7 +76,7 @@ expect(map:getJiaJuNum(JiaJu.JJK_YIZI) == chairs - 1, "one chair less")
 expect(coins - user:getCoins() == 480, "paid once")
 agree()
 
--- ---- closed on the way out, it keeps him there, with all that he has moved
+-- ---- closing the cart on the way out leads back to the rearranging, with all changes
 local room = arranging.describeRoom()
 shops.open()
 shops.turnTo(3, 3)
@@ -90,7 +91,7 @@ arranging.leave(false)
 arranging.waitUntilOver()
 expect(arranging.describeRoom() == room, "as it was")
 
--- ---- for a blueprint it only buys
+-- ---- for a blueprint the cart only buys the furniture, and places none
 Shops.showCart({ F_TableDef.datas[2], F_ChairDef.datas[1] }, { 2, 4 }, false)
 wait(0.6)
 tapOn(row(2).node:child("Del"))

@@ -1,4 +1,4 @@
--- What he bought stands where he put it. Then the room grows.
+-- Everything that was bought is where the player has put it. Then the restaurant is extended.
 local steps, shops = require("steps"), require("shops")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -9,7 +9,8 @@ expect(table_.bigkind == JiaJu.JJK_ZHUOZI and table_.smallkind == 1 and table_.j
 UIHelp.showLimitShop()
 steps.waitForToast("神秘商店尚未开放，需要餐厅等级达到15级")
 
-for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockLv, size.UnlockGPLimit = 1, 0 end  -- for game and server alike
+-- In the game and on the server.
+for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockLv, size.UnlockGPLimit = 1, 0 end
 shops.open()
 shops.turnTo(5, 0)
 local nextSize, sizeAfter = shops.titles():match("(%S+) %S+ (%S+)")

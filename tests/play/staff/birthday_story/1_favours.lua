@@ -1,5 +1,5 @@
 -- options: --player settled --now "2027-05-20 21:00"
--- 莓莓's third favour is done on the evening of her birthday. He fetches its reward the next morning.
+-- 莓莓's third favour is done on the evening of her birthday, and the player collects its reward on the next morning.
 local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
@@ -24,6 +24,6 @@ local open = server.dataOf().staffBlock.staffStoryUnlockList
 expect(#open == 1 and user:getStaffStory(open[1]).def.Name == "再关一次灯", "it opens the story of her birthday")
 expect(not user:getStaffStory(open[1]).lockflag, "which she can tell him")
 
--- 芋圆's third is booked, but the phone ends the game before it hears so.
+-- The server has recorded 芋圆's third favour, but the game ends before it learns of that.
 server.change(user:getUserId(), function(data) keepBirthday(data, TARO, 3) end)
 agree()

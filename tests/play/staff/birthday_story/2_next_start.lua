@@ -1,5 +1,5 @@
 -- options: --player settled
--- The story that the game has missed opens now, long after her day.
+-- The story that the game has missed is unlocked now, long after the girl's birthday.
 local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()

@@ -1,4 +1,4 @@
--- Long after, she is called down.
+-- Much later she is called back to work.
 local steps = require("steps")
 steps.keepGuestsAway()
 local girl

@@ -1,4 +1,4 @@
--- 豆沙, whose skill lets her hold more energy than others, goes upstairs tired out.
+-- The girl 豆沙 goes to rest without any energy. Her skill lets her have more energy than others.
 local user = require("steps").waitForRoom()
 server.change(user:getUserId(), function(data)
   for _, girl in ipairs(data.staffList) do
@@ -7,4 +7,4 @@ server.change(user:getUserId(), function(data)
     end
   end
 end)
-agree = nil  -- this game will not hear of it
+agree = nil  -- the game doesn't learn of this change before the next start

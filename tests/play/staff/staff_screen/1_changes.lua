@@ -1,5 +1,5 @@
 -- options: --player settled
--- The list with its tabs and orders, and changes of work by taps.
+-- The list of girls with its tabs and orders, and changing jobs by taps.
 local steps, fingers, staff, stories = require("steps"), require("fingers"), require("staff"), require("stories")
 fingers.keepRoomStill()
 local user, S = steps.waitForRoom(), UserStaff
@@ -18,12 +18,12 @@ shot("all.png")
 steps.tapNode(staff.cell(6).node)
 expect(screen.seleStaff == staff.cell(6).bean, "a tap chooses")
 
--- ---- the rarity counts on the first tab only
+-- ---- the filter for rarity works only on the first tab
 pick("popupList1", 5)
 expect(#screen:listedGirls() == 3 and not find("StaffFaction/Cloth"), "three common girls, who have no wardrobe")
 shot("common.png")
 
--- ---- they tell their stories here, for want of a room
+-- ---- common girls tell their stories on this screen, as they have no room
 local soda = user:getStaff(4)
 staff.choose(soda)
 local card = screen:cardOf(soda):get(StaffThumb)
@@ -33,7 +33,7 @@ wait(0.5)
 shot("her_stories.png")
 steps.tapNode(find("StaffStories/Stories"):get(StaffStoryNode).storyGrid:getTransList()[1].node)
 waitFor(Story.isTold)
-back() -- asks whether he wants to leave the game; her window beneath stays open
+back() -- opens the question whether to leave the game; the window behind it stays open
 stories.answerTip(false)
 tap("otherroot/Skip")
 stories.answerTip(true)
@@ -60,14 +60,14 @@ screen = staff.open()
 expect(screen.filterWorkType == S.TYPE_ALL and #screen:listedGirls() == 3, "the choices outlive the screen, the tab doesn't")
 pick("popupList1", 0)
 
--- ---- an awakened girl's two looks
+-- ---- the two looks of an awakened girl
 local berry = user:getStaff(5)
 staff.choose(berry)
 tap("ContentBG/Wake")
 waitFor(function() return berry:isSpecialAvatar() end)
 shot("first_look.png")
 
--- ---- a cook who is cooking is asked about
+-- ---- the player is asked before a cook with a dish on the stove gets another job
 local cook = require("kitchen").stove().chufangdechushi.ppbean
 staff.choose(cook)
 tap("Staff_Job/Job_Server1")
@@ -85,7 +85,7 @@ staff.close()
 expect(cook:getWorkType() == S.TYPE_REST and not map:getFuWuYuan(cook:getUid()), "the old cook has left the restaurant")
 expect(map:getFuWuYuan(berry:getUid()).chushidechufang, "the new one has a stove")
 
--- ---- on the map
+-- ---- changing a job on the map
 GameUIInteface.getInstance():doShow_Node_StaffInfo(user:getStaff(6))
 tap("StaffInfo/Change")
 wait(0.5)

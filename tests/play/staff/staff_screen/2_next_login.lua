@@ -1,5 +1,5 @@
 -- options: --player settled --size 1200x900
--- What was changed has lasted. A tablet has room for her stories.
+-- The changes are still there. On a tablet, the screen also has room for a girl's stories.
 local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -9,7 +9,7 @@ expect(berry:isSpecialAvatar(), "in her first look")
 
 local screen = staff.open()
 staff.choose(user:getStaff(0))
-if not screen.staffBaseInfo then return end -- played on a wider screen
+if not screen.staffBaseInfo then return end -- the test was started with a wider screen
 expect(not find("ContentBG/Stories"), "and needs no button for them")
 local stories = screen.staffBaseInfo.storyGrid:getTransList()
 expect(#stories == 3 and stories[1].obj_New:active() and stories[2].obj_Lock:active(), "one new story, and locked ones")
@@ -17,7 +17,7 @@ expect(stories[2].label_Title:text() == "好感度达到3颗心", "which say wha
 expect(stories[3].label_Title:text() == "9月12日生日前30天做3个委托", "and when")
 shot("tablet.png")
 
--- ---- the third heart opens the second story, on both sides
+-- ---- the third heart unlocks the second story, on both sides
 steps.onBothSides(function(data) data:getStaffById(0).favorability = 745 end)
 NetSender.sendSendGife2(user:getStaff(0), 0, 0, true, nil)
 waitFor(function() return #user.gameData.staffBlock.staffStoryUnlockList == 1 end)

@@ -1,14 +1,15 @@
 -- options: --lessons on --player new
-jump(0.5) -- his girls sell nothing meanwhile: the lessons need the cakes
+jump(0.5) -- the girls must sell nothing meanwhile, as the lessons need the cakes
 local steps, pupil = require("steps"), require("pupil")
 pupil.waitForLesson()
 local saved, user = Teaching.teachstep, UserBean.own()
-local function purse() return (user:getCoins() // 100) .. "00 coins, " .. user:getCrystals() .. " crystals" end -- the rest is from guests
+-- Ignores smaller amounts, which come from guests.
+local function purse() return (user:getCoins() // 100) .. "00 coins, " .. user:getCrystals() .. " crystals" end
 if saved > 0 then
   local left = Preferences.get("test: purse", "")
   expect(purse() == left, "at step " .. saved .. " he has " .. purse() .. ", and left with " .. left)
 end
-if saved == 3 then -- he leaves soon after he has named his restaurant, and is asked once more
+if saved == 3 then -- the player leaves soon after naming the restaurant, and is asked for the name again
   local given, layer = "栗子和樱桃", ScriptManager.current
   pupil.followUntil(function() return layer.shurukuangroot:activeInScene() end)
   if user.gameData:getCafeName() ~= given then
@@ -27,5 +28,5 @@ if saved == 60 then
   Logger.Log("the last step is done")
 else
   wait(0.5)
-  expectError("differ in") -- the game still holds his things back
+  expectError("differ in") -- during the tutorial the game hides some of the player's things
 end

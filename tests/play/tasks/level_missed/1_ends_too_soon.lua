@@ -1,5 +1,5 @@
 -- options: --player settled
--- The server counts a new level, and the game ends before it can ask for what that brings.
+-- The server adds a new level, and the game ends before it can ask for the level's rewards.
 local steps = require("steps")
 steps.waitForRoom()
 function NetSender.sendRestaurantLevelUp() end

@@ -1,4 +1,4 @@
--- When he comes back he is praised and paid for it, once.
+-- After the next start the new level is shown and its rewards are given, once.
 local steps = require("steps")
 steps.waitForWelcome()
 steps.confirmWelcome()

@@ -1,15 +1,15 @@
--- What two players do by the same clock, each in a game of his own.
+-- What two players do by a common clock, each in a game of their own.
 local steps, home, chat, visits = require("steps"), require("home"), require("chat"), require("visits")
 local day = {}
-local MORNING = 1804644000000 -- when the common clock begins
+local MORNING = 1804644000000 -- when the common clock begins, in epoch ms
 
 function day.at(minutes)
   waitFor(function() return Clock.now() >= MORNING + minutes * 60000 end, 3600)
-  MainScreen.doShowNormal()  -- the buttons have slid away meanwhile
+  MainScreen.doShowNormal()  -- the buttons have moved out of the screen meanwhile
   wait(0.8)
 end
 
--- So long he puts the phone away, and perhaps so long that the server gives his link up.
+-- Lets the device sleep for this time. If that is long, the server closes the link.
 function day.sleep(minutes)
   Loop.setPaused(true)
   jumpClock(minutes / 60)
@@ -17,7 +17,7 @@ function day.sleep(minutes)
   wait(0)
 end
 
--- Installed this morning. Gives the player, and the other one's id: the server numbers them from 1001.
+-- The first start of a new game. Returns the player and the other player's id: the server numbers them from 1001.
 function day.begin()
   steps.consent()
   steps.openLogin()
@@ -26,7 +26,7 @@ function day.begin()
   return user, 2003 - user:getUserId()
 end
 
--- The host stops his server for a while; in between both have grown up.
+-- The host stops the server for a while; meanwhile both players get a higher level.
 function day.growOverLunch(user)
   expectError("连接断开")
   print("cue: lunch")
@@ -34,7 +34,7 @@ function day.growOverLunch(user)
   expect(home.go(), "he goes on where he was")
 end
 
--- At her restaurant.
+-- Visits the other player and follows there.
 function day.follow(user, other)
   visits.go(other)
   tap("HeadIcon/addFollow")
@@ -43,7 +43,7 @@ function day.follow(user, other)
   expect(user:isMyFollowbyUserId(other), "followed")
 end
 
--- Each says his words to the other, and reads hers.
+-- Sends `words` to the other player and waits for `answer`.
 function day.talk(user, other, words, answer)
   chat.open()
   for _, friend in ipairs(user:getFriendList()) do
@@ -58,7 +58,7 @@ function day.talk(user, other, words, answer)
   chat.close()
 end
 
--- All that he has, in one line; a portion on its way to a guest is still his.
+-- Returns all that the player has in one line. Dishes on their way to guests still count.
 local function belongings()
   local user, words = UserBean.own(), {}
   Served.bookDishes(user.gameData, function()
@@ -68,11 +68,11 @@ local function belongings()
   return table.concat(words, " ")
 end
 
--- He leaves and comes back: the server has kept all that he saw.
+-- Logs out and in again: the server must have kept all that the player saw.
 function day.comeHome()
   expect(home.go(), "he is at home")
   steps.keepGuestsAway()
-  waitFor(require("guests").areGone, 600) -- whoever still eats would pay on his way out
+  waitFor(require("guests").areGone, 600) -- guests who still eat would pay later
   agree()
   local seen = belongings()
   NetSender.sendLogout(false, nil)

@@ -1,4 +1,4 @@
--- A date with a girl, when a task reminds him.
+-- Goes out with a girl, if a task asks for it.
 local hand, wants = require("hand"), require("wants")
 local befriending = {}
 local DATE_GUIDE = 21

@@ -1,4 +1,5 @@
--- Presents and pats when a task reminds him, and his books for those with a gift for cooking.
+-- Gives presents to girls and pats them, if a task asks for it, and uses training books for those with a talent for
+-- cooking.
 local steps, hand, lists, wants, staffing = require("steps"), require("hand"), require("lists"), require("wants"), require("staffing")
 local caring = {}
 
@@ -24,7 +25,7 @@ function caring.pat()
   if find("StaffInfo/MT") then hand.press("StaffInfo/MT") end
 end
 
--- A task asks for a dish that none of them can make yet.
+-- Whether a task asks for a dish for which no girl cooks well enough yet.
 local function lacksCook(user)
   local task = wants.any(wants.COOKING)
   local dish = task and task.itemId >= 0 and user:getDish(task.itemId)
@@ -41,7 +42,8 @@ function caring.train()
   if not pupil or #books == 0 then return end
   hand.press(staffing.choose(pupil).trainBut)
   hand.press("Bot/AutoAdd")
-  for _, slot in ipairs(hand.topDialog().train_LevelUp.listItem) do -- it offers idle girls too
+  -- The button also chooses girls without work, who must not be used up.
+  for _, slot in ipairs(hand.topDialog().train_LevelUp.listItem) do
     if slot:getPomItem() and slot:getPomItem().type == Statics.TYPE_STAFF then steps.tapNode(slot.node) end
   end
   if hand.topDialog().train_LevelUp.needCoins > user:getCoins() then return end

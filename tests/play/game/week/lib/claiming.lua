@@ -1,4 +1,4 @@
--- He follows the red dots to his rewards.
+-- Collects rewards where a red dot shows that there are some.
 local steps, hand, lists, goals = require("steps"), require("hand"), require("lists"), require("goals")
 local claiming = {}
 

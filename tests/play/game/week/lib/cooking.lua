@@ -1,11 +1,12 @@
--- He keeps the stoves busy: with quick dishes while the cabinets are empty, with dear ones when they are full.
+-- Keeps the stoves busy: with quick dishes while the cabinets are empty, with expensive ones when they are full.
 local steps = require("steps")
 local hand, lists, wants, kitchen = require("hand"), require("lists"), require("wants"), require("kitchen")
 local researching = require("researching")
 local cooking = {}
 local BATCH, FOR_INGREDIENTS = 40, 60 -- portions
--- In minutes. The stock must last for some time, with what is done soon; what takes long is put on before he leaves, and
--- cooks overnight.
+-- All in minutes. The dishes in stock and those ready within SOON should last for ENOUGH. If all dishes together last
+-- for more than PLENTY, no more are cooked. Dishes that take more than LONG are begun only in the last PACKING_UP
+-- minutes of the day, and cook overnight.
 local ENOUGH, SOON, PLENTY, LONG, PACKING_UP = 20, 10, 60, 30, 10
 
 local function roomLeft(user)
@@ -31,10 +32,10 @@ function cooking.portionsInStock()
   return portions
 end
 
--- What his guests eat, as he knows by now.
+-- How many portions the guests eat in a minute, by experience.
 local function mealsAMinute(user) return 2.6 + 0.15 * user:getRestaurantLevel() end
 
--- For how many minutes there is enough, with what the stoves yield within so many.
+-- For how many minutes the dishes last, including those that are done within so many minutes.
 local function minutesInStock(user, within)
   local portions = cooking.portionsInStock()
   for _, batch in ipairs(user.gameData.cookSequenceList) do
@@ -49,7 +50,7 @@ local function isOnTheFire(dish)
   return lists.first(UserBean.own().gameData.cookSequenceList, function(batch) return batch.dishId == dish:getId() end)
 end
 
--- What a task or an order asks for comes first, however much there is of the rest.
+-- Chooses the next dish. One that a task or an order needs comes first, whatever is in stock.
 local function choose(cook)
   local user, isPackingUp = UserBean.own(), require("day").minutesLeft() < PACKING_UP
   local isShort, isPlenty = minutesInStock(user, SOON) < ENOUGH, minutesInStock(user, math.huge) > PLENTY
@@ -65,7 +66,7 @@ local function choose(cook)
   end)
 end
 
--- By the cooking screen: the bubbles of neighbouring stoves lie over one another.
+-- Opens the stove on the cooking screen, because on the map the bubbles of neighbouring stoves cover each other.
 function cooking.turnTo(stove)
   hand.open("Normal/management", "Manager/Menu")
   hand.press(steps.row(hand.dialog(MenuTakeInteface).menuViewer.grid, function(entry) return entry.jiaju == stove end))
@@ -91,7 +92,7 @@ end
 local function setHeat(stove)
   cooking.turnTo(stove)
   local button = kitchen.card(stove.caiid).but_Adjust
-  if reach(button) then tap(button) end -- unless it was done meanwhile
+  if reach(button) then tap(button) end -- the dish may have been finished meanwhile
 end
 
 local function tend(stove)

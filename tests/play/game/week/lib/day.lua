@@ -1,4 +1,4 @@
--- An hour of play. Each chore looks whether there is anything to do, and only then moves a finger.
+-- Plays for an hour. Each chore first checks whether there is anything to do, and only then touches the screen.
 local heeding, evening = require("heeding"), require("evening")
 local cooking, serving, stocking, furnishing = require("cooking"), require("serving"), require("stocking"), require("furnishing")
 local staffing, caring, recruiting, claiming = require("staffing"), require("caring"), require("recruiting"), require("claiming")
@@ -9,7 +9,7 @@ local ledger, milestones = require("ledger"), require("milestones")
 local day = {}
 local HOUR = 3600
 
--- Seconds from one look to the next, and the chore.
+-- Seconds between two checks, and the chore.
 local CHORES = {
   { 60, staffing.fillPosts }, { 2, cooking.tend }, { 4, serving.help }, { 30, serving.celebrate },
   { 30, claiming.mainLine }, { 120, claiming.chests }, { 120, claiming.achievement }, { 900, claiming.mail },

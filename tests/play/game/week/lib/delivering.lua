@@ -1,5 +1,4 @@
--- Take-out orders: he cooks and buys for those that are open, packs each dish before his guests eat it, and sends what is
--- complete.
+-- Take-out orders: cooks and buys for the open ones, packs each dish before guests eat it, and sends complete orders.
 local steps, hand, lists, errands = require("steps"), require("hand"), require("lists"), require("errands")
 local delivering = {}
 
@@ -40,7 +39,8 @@ end
 local function pack(order)
   if not order:isOrdertaking() or not lists.first(order.items, isPackable) then return end
   choose(order)
-  local function items() return TakeOutInteface.getInstance().curBean.items end -- they are fetched anew
+  -- Read again each time, because packing replaces them.
+  local function items() return TakeOutInteface.getInstance().curBean.items end
   for place, item in ipairs(items()) do
     if isPackable(item) then
       hand.press(errands.itemRow(place))

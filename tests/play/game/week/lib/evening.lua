@@ -1,10 +1,10 @@
--- What must hold whenever he puts the phone away.
+-- What must be true at the end of each day.
 local lists, ledger = require("lists"), require("ledger")
 local evening = {}
 
--- Each level's lesson, which he has met if he has reached it.
+-- The level that begins each lesson. Whoever has reached the level has had the lesson.
 local LESSONS = { edu_explore = 5, edu_work = 10, edu_order = 12, edu_market = 13, edu_Recipe = 14, edu_MysticShop = 15, edu_wishtree = 16, edu_fight = 18 }
-local LAST_THREAD = 14 -- of the first week; he doesn't know how to do the next
+local LAST_THREAD = 14 -- the last part of the main line in the first week; these scripts can't do the next one
 
 local function expectLessons(user)
   for name, level in pairs(LESSONS) do
@@ -22,7 +22,8 @@ local function expectMainLineMoves(user)
   Preferences.set("test: steps", untouched)
 end
 
--- A deed that only one side counts shows a reward that can't be claimed, or hides one that could.
+-- Compares the progress of goals on both sides. If only one side counts something, the game shows a reward that can't
+-- be claimed, or hides one that could.
 local function expectSameCounts(mine, theirs, what)
   for _, goal in ipairs(mine) do
     local twin = lists.first(theirs, function(other) return other.templateId == goal.templateId end)
@@ -42,14 +43,14 @@ end
 
 function evening.check()
   local user = UserBean.own()
-  function MapLayer:addGK() end -- closing time: the last meals are booked
+  function MapLayer:addGK() end -- no more guests come, so that the last meals get paid
   wait(90)
   require("heeding").comeBack()
   require("hand").open()
   wait(1)
   shot(("level_%d.png"):format(user:getRestaurantLevel()))
   writeDiary(user)
-  local surplus = ledger.madeForEachGone() -- below 1 if he sells out what he began with
+  local surplus = ledger.madeForEachGone() -- below 1 if the player sells more than was cooked
   expect(surplus > 0.9 and surplus < 2, "guests want what is cooked, and hardly more: " .. surplus)
   expectLessons(user)
   expectMainLineMoves(user)
@@ -60,7 +61,7 @@ function evening.check()
   expectSameCounts(mine.contractBlock.taskList, theirs.contractBlock.taskList, "task of the contract")
 end
 
--- Each figure is { least, most }.
+-- Checks how far the player has come. Each figure is { least, most }.
 function evening.expectPace(figures)
   local user, map = UserBean.own(), MapLayer.getInstance()
   local reached = {

@@ -1,4 +1,4 @@
--- A girl whom the kitchen can spare advertises: nearby while he plays, and as far as she may overnight.
+-- Sends a girl who isn't needed in the kitchen to explore: nearby during the game, and as far as possible overnight.
 local steps, hand, lists, errands = require("steps"), require("hand"), require("lists"), require("errands")
 local exploring = {}
 

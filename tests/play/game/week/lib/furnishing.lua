@@ -1,4 +1,4 @@
--- He furnishes the room by a plan, from the warehouse and the shop, and enlarges it as soon as he may.
+-- Furnishes the restaurant by a plan, from the warehouse and the shop, and extends it as soon as possible.
 local steps = require("steps")
 local hand, lists, wants, arranging, shops = require("hand"), require("lists"), require("wants"), require("arranging"), require("shops")
 local furnishing = {}
@@ -11,7 +11,8 @@ local FLOOR = { type = Statics.TYPE_FLOOR, designs = F_FloorDef, tab = 3, list =
 local WALL = { type = Statics.TYPE_WALL, designs = F_WallDef, tab = 3, list = 1 }
 local ORNAMENT = { type = Statics.TYPE_DECO, designs = F_DecoDef, tab = 3, list = 3 }
 
--- Kind, cells from the left and from the back wall (the furniture moves with them), and the room's least width + depth.
+-- The kind, the cell counted from the left and from the back wall (the furniture moves with them), and the width +
+-- depth that the room needs for it.
 local PLAN = {
   { TABLE, 3, 3, 15 }, { CHAIR, 2, 3, 15 }, { TABLE, 6, 3, 15 }, { CHAIR, 5, 3, 15 }, { TABLE, 6, 5, 15 }, { CHAIR, 6, 6, 15 },
   { STOVE, 3, 1, 15 }, { ORNAMENT, 1, 0, 15 }, { ORNAMENT, 6, 0, 15 }, { ORNAMENT, 0, 6, 15 },
@@ -22,13 +23,13 @@ local PLAN = {
 }
 
 local function map() return MapLayer.getInstance() end
--- The rest is for ingredients.
+-- Coins that aren't needed for ingredients.
 local function spareCoins()
   local user = UserBean.own()
   return user:getCoins() - 100 * user:getRestaurantLevel() - require("stocking").savings()
 end
 
--- While a task asks for a larger room, nothing else comes first.
+-- Coins to save for a larger room, if a task asks for one.
 local function savedForRoom()
   local size = wants.any(wants.EXPANSION) and arranging.nextSize()
   return size and size.PriceType == Statics.TYPE_COINS and size.Price or 0
@@ -40,7 +41,7 @@ local function finest(kind, suits)
   end)
 end
 
--- He rather waits than takes a plainer one.
+-- Returns the finest piece on sale; nil if there isn't enough money for it, as a plainer one isn't bought instead.
 local function finestOnSale(kind, count)
   local design = finest(kind, function(one)
     return one.salesType and one.CurrencyType == Statics.TYPE_COINS and one.UnlockLv <= UserBean.own():getRestaurantLevel()
@@ -63,7 +64,7 @@ local function takeFromShop(kind, design)
   hand.press(card:get(ShopRow).button_Buy)
 end
 
--- Pays, and saves what stands.
+-- Pays for the new pieces and saves the room.
 function furnishing.finish()
   if arranging.inHand() then hand.press("vjjconfignode/buttons/del") end
   hand.press("FixUp/back")

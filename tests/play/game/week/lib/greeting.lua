@@ -1,5 +1,5 @@
--- He comes in: the tutorial on his first day, later the receptionist; then the check-in. The wheel comes while he looks
--- round.
+-- The beginning of a day: the tutorial on the first day, later the receptionist; then the check-in. The wheel opens
+-- some time later.
 local steps, pupil, hand = require("steps"), require("pupil"), require("hand")
 local heeding = require("heeding")
 local greeting = {}

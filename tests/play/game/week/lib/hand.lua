@@ -1,9 +1,9 @@
--- His hand on the phone, at a person's pace.
+-- Touches the screen at the speed of a person.
 local fingers, goals = require("fingers"), require("goals")
 local hand = {}
-local stroke = 40 -- to and fro
+local stroke = 40 -- units to drag, in turn to the left and to the right
 
--- A path, a node or a component. He lets the screen come to rest first.
+-- Taps a path, a node or a component, after a moment in which the screen comes to rest.
 function hand.press(target)
   wait(0.5)
   local isComponent, node = pcall(function() return target.node end)
@@ -39,7 +39,8 @@ function hand.takeReward()
   if UIHelp.getNofityContainsType(UIRewardInteface) then hand.takeReward() end
 end
 
--- Turns to a page of the task window. Its icons scroll: with many favours some lie below the edge, or above it later.
+-- Turns to a page of the task window. Its icons scroll: if there are many, some are below the visible part, or later
+-- above it.
 function hand.turnToTasks(kind, id)
   if not TaskInteface.getInstance() then hand.press("GameUI/LeftTop/Task") end
   hand.dialog(TaskInteface)
@@ -55,7 +56,8 @@ function hand.turnToTasks(kind, id)
   wait(0.3)
 end
 
--- The buttons at the bottom, one after the other. They slide away while he only watches; a stroke brings them back.
+-- Taps these buttons at the bottom, one after the other. They move away while nobody touches the screen, and a short
+-- drag brings them back.
 function hand.open(...)
   stroke = -stroke
   dragAt(0, 0, stroke, 0)
@@ -65,7 +67,7 @@ function hand.open(...)
   end
 end
 
--- He moves the map only for what lies under the buttons, or beyond.
+-- Taps a node on the map. The map is moved only if the node is under the buttons or outside of the screen.
 function hand.touch(node, above)
   local x, y = fingers.on(node, above)
   if math.abs(x) > 480 or math.abs(y) > 260 then return fingers.tap(node, above) end

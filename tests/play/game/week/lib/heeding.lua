@@ -1,4 +1,4 @@
--- What the game tells him unasked comes before whatever he was doing: new levels, lessons, stories, questions.
+-- New levels, lessons, stories and questions, which interrupt the chores.
 local steps, hand, pupil = require("steps"), require("hand"), require("pupil")
 local heeding = {}
 
@@ -30,14 +30,14 @@ local function close(dialog)
   end
 end
 
--- Those that have popped up over this one; without one, all.
+-- Closes the dialogs above this one; without an argument, all.
 function heeding.closeDialogs(over)
   for _ = 1, 10 do
     if hand.topDialog() ~= over then close(hand.topDialog()) wait(0.5) end
   end
 end
 
--- Until he sees his restaurant, and nothing else.
+-- Answers and closes everything until only the restaurant is on the screen.
 function heeding.comeBack()
   for _ = 1, 20 do
     local map = MapLayer.getInstance()
@@ -68,8 +68,8 @@ function heeding.comeBack()
   error("there is no way back from " .. (hand.topDialog() and hand.topDialog().node.name or "here"))
 end
 
--- What he is called away from he leaves for the next time. In a crowded room a finger may also hit the wrong thing: he is
--- stuck when a chore goes wrong three times running.
+-- Runs a chore. If something interrupts it, it is left for the next time. In a crowded room a tap may hit the wrong
+-- thing, so only a chore that fails three times in a row is an error.
 local mishaps = {}
 function heeding.during(chore)
   heeding.comeBack()

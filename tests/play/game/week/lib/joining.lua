@@ -1,4 +1,4 @@
--- From level 15 on the town's guilds take members.
+-- Applies to one of the town's families, which accept members from level 15 on.
 local hand = require("hand")
 local joining = {}
 local LEVEL, hasApplied = 15, false

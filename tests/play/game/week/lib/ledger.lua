@@ -1,4 +1,4 @@
--- What an hour of work has come to.
+-- Counts the dishes of an hour.
 local ledger = {}
 local stockThen, made, least, most
 
@@ -11,7 +11,7 @@ function ledger.lookIntoPurse()
   least, most = math.min(least, coins), math.max(most, coins)
 end
 
--- Mostly eaten; a few portions go out with orders, or to the visitor.
+-- Portions that are gone. Most were eaten; a few were sent with orders or given to the visitor.
 local function gone() return math.max(stockThen + made - stock(), 1) end
 
 function ledger.madeForEachGone() return made / gone() end

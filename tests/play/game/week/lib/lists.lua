@@ -10,7 +10,7 @@ end
 
 function lists.first(list, suits) return lists.where(list, suits)[1] end
 
--- Of those that have a worth, the first with the highest.
+-- Returns the first element with the highest worth, without those for which `worthOf` returns nil.
 function lists.best(list, worthOf)
   local best, most
   for _, one in ipairs(list) do

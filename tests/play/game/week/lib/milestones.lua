@@ -1,7 +1,7 @@
--- When each thread of the main line opens to him and each of its steps is done, for whoever tunes the tables.
+-- Logs when each part of the main line begins and when each of its steps is done, for whoever tunes the tables.
 local milestones = {}
 local told = {}
-local moves = { 0 } -- the minutes at which the line has gone on
+local moves = { 0 } -- the minutes at which a step was done
 
 function milestones.tell(minute)
   local user = UserBean.own()
@@ -21,7 +21,7 @@ function milestones.tell(minute)
   end
 end
 
--- Minutes without a step, up to the last one.
+-- The longest time between two steps, in minutes.
 function milestones.longestPause()
   local longest = 0
   for place = 2, #moves do longest = math.max(longest, moves[place] - moves[place - 1]) end

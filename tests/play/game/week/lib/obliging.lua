@@ -1,4 +1,4 @@
--- Favours that girls ask, and the steps to which the task window leads him.
+-- Favours that girls ask for, and steps to which the task window leads.
 local steps, hand, lists, wants, goals, chat = require("steps"), require("hand"), require("lists"), require("wants"), require("goals"), require("chat")
 local obliging = {}
 local EASY = { wants.COOKING, wants.TIDYING, wants.PAT, wants.PRESENT }
@@ -7,7 +7,8 @@ local function isEasy(goal)
   return lists.first(EASY, function(kind) return kind == goal.monitorType end)
 end
 
--- They also ask upstairs, beyond the screen, and where a stove's bubble hides theirs.
+-- Whether the girl's bubble can be tapped. Girls also ask upstairs, outside of the screen, and where the bubble of a
+-- stove covers theirs.
 local function isInSight(bubble)
   local x, y = require("fingers").on(bubble)
   return bubble:activeInScene() and math.abs(x) < 800 and math.abs(y) < 450 and Overhead.isMeant(bubble, { x = x, y = y })

@@ -1,4 +1,4 @@
--- Every free draw, and every ticket. For coins only when a task asks for more girls.
+-- Uses every free draw and every ticket for new girls. Pays coins only if a task asks for more girls.
 local hand, wants, draws = require("hand"), require("wants"), require("draws")
 local recruiting = {}
 local COINS, CRYSTALS = "CoinsRecruit", "CrysttalRecruit"
@@ -23,7 +23,7 @@ end
 
 function recruiting.draw()
   local user = UserBean.own()
-  if #user:getStaffList() + 2 > user.gameData:getMaxStaffSum() then return end -- the house is full
+  if #user:getStaffList() + 2 > user.gameData:getMaxStaffSum() then return end -- there is no room for more girls
   if user:isCouldFreeRoll() then draw(COINS, "Free/Free") end
   if user.gameData.lastFreeCrystalsRollTime + CRYSTAL_PAUSE < UserBean.getCurrTimeMM() then
     draw(CRYSTALS, "Free/Free")

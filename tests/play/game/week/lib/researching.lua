@@ -1,4 +1,4 @@
--- When a task asks for stars, the dish that is nearest to them gets its next one.
+-- If a task asks for dishes with more stars, raises the one that is closest to the next star.
 local steps, hand, lists, wants = require("steps"), require("hand"), require("lists"), require("wants")
 local researching = {}
 local HOUR = 3600000

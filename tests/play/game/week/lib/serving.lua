@@ -1,4 +1,4 @@
--- Between his chores he lends a hand in the room, and holds a party when the gauge is full.
+-- Helps in the restaurant between the chores, and starts a party when its bar is full.
 local hand, lists = require("hand"), require("lists")
 local serving = {}
 
@@ -14,7 +14,7 @@ function serving.help()
   end
   local clearing = lists.first(map.eventlist, isCleared)
   if clearing then hand.touch(clearing.jjfrom.node, 40) end
-  wait(0.3) -- a tree before the table opens a little later
+  wait(0.3) -- a tap on the tree in front of the table opens it a little later
 end
 
 function serving.celebrate()

@@ -1,4 +1,4 @@
--- Who works at what: the best cooks who have the strength cook, and the tired rest, as all do overnight.
+-- Gives the girls their jobs: the best cooks with enough energy cook, and tired girls rest. Overnight all rest.
 local steps, hand, lists, wants = require("steps"), require("hand"), require("lists"), require("wants")
 local staffing = {}
 local COOK, WAITER, PROMOTER, RESTING = UserStaff.TYPE_COOK, UserStaff.TYPE_WAITER, UserStaff.TYPE_PROMOTER, UserStaff.TYPE_STAFFROOM
@@ -17,7 +17,7 @@ function staffing.girlsAtHome()
   end)
 end
 
--- Gives her card on the open screen.
+-- Selects the girl on the staff screen, and returns the screen.
 function staffing.choose(girl)
   if not StaffInteface.getInstance() then hand.open("Normal/staff", "Staff/StaffSetting") end
   local screen = hand.dialog(StaffInteface)
@@ -50,7 +50,8 @@ end
 
 function staffing.fillPosts()
   local map = MapLayer.getInstance()
-  local stoves = math.min(map:getJiaJuNum(JiaJu.JJK_CHUFANG), #staffing.girlsAtHome() - 3) -- two wait at the tables first
+  -- At least two girls must wait at the tables.
+  local stoves = math.min(map:getJiaJuNum(JiaJu.JJK_CHUFANG), #staffing.girlsAtHome() - 3)
   local reserve = lists.best(staffing.girlsAtHome(), function(girl)
     return girl:getWorkType() ~= COOK and girl:getEnergy() >= FRESH and girl:getCook(false)
   end)

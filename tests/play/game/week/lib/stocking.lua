@@ -1,4 +1,5 @@
--- Ingredients for his best dishes and for what is asked of him; dishes from the store into the cabinets; more room.
+-- Buys ingredients for the best dishes and for those that tasks need, moves dishes from the warehouse into the
+-- cabinets, and enlarges both.
 local steps, hand, lists, wants, stock = require("steps"), require("hand"), require("lists"), require("wants"), require("stock")
 local stocking = {}
 local BEST_DISHES, ENOUGH, CRYSTALS_TO_SPARE = 6, 8, 300
@@ -37,7 +38,7 @@ end
 
 local function nextStepOfShop(user) return MainIngreCommodityDef.datas[user.gameData.matshopBlock.shopLevel + 1] end
 
--- Coins that he keeps together while a task asks for a dish that the shop has nothing for yet.
+-- Coins to save while a task asks for a dish whose ingredients the shop doesn't have yet.
 function stocking.savings()
   local user, task = UserBean.own(), wants.any(wants.COOKING)
   local dish = task and task.itemId >= 0 and user:getDish(task.itemId)
@@ -83,7 +84,7 @@ local function openStore()
   return true
 end
 
--- The ingredient shop's bricks come first.
+-- Materials are first needed for the ingredient shop.
 function stocking.enlargeStore()
   local user = UserBean.own()
   local step = F_ShelfLimitDef.datas[user.gameData.storageBlock.addStorageLengthTimes + 1]
@@ -93,7 +94,7 @@ function stocking.enlargeStore()
   steps.press("升级")
 end
 
--- He sells out of his store, so what there is most of goes back there.
+-- Only dishes in the warehouse can be sold at the market, so the most frequent one is moved there.
 function stocking.putBack()
   local user = UserBean.own()
   local dish = lists.best(user.dishesList, function(one)
@@ -132,7 +133,7 @@ function stocking.fillCabinets()
   end
 end
 
--- Guests come most readily at the price that suits the fame of the house.
+-- Sets the price that brings the most guests, which depends on the restaurant's popularity.
 function stocking.setPrices()
   local user = UserBean.own()
   local tenths = math.floor(user:getGp() ^ 0.33 / 0.9 + 0.5) - math.floor(user.gameData.dishPricePercent * 10 + 0.5)

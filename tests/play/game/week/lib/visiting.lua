@@ -1,4 +1,4 @@
--- He follows the neighbours, and visits one after the other while a task asks for it.
+-- Follows neighbours, and visits one after the other while a task asks for it.
 local steps = require("steps")
 local hand, lists, wants, friends, visits = require("hand"), require("lists"), require("wants"), require("friends"), require("visits")
 local visiting = {}

@@ -1,4 +1,4 @@
--- What his tasks ask of him, by the numbers that the tables watch.
+-- What the player's tasks ask for, by the numbers that the tables use.
 local lists = require("lists")
 local wants = {
   COOKING = 13, VISIT = 55, WORK = 59, FLOWER = 61, PAT = 90, PRESENT = 95, GIRL_LEVEL = 109, MYSTIC_GOODS = 134,
@@ -25,7 +25,7 @@ function wants.any(...)
   end
 end
 
--- The girl who has asked him for this, and hasn't had it yet.
+-- The girl who has asked for this favour and hasn't had it yet.
 function wants.girl(kind)
   for _, favour in ipairs(UserBean.own().gameData.taskBlock.claimStaffTaskList) do
     for _, goal in ipairs(favour.tasks) do
