@@ -15,8 +15,8 @@ Ref<TavrFamilyData> TavrFamilyData::getInstance() {
 }
 
 void TavrFamilyData::setPomFamilyData(const Ref<PomFamilyData>& newData) {
-  // Beside another family's nothing has grown, nor has what he didn't know: the contest tells only of the family
-  // itself.
+  // Announce grown buildings only if the earlier buildings are known and belong to the same family. After a reply about
+  // the contest, only the family's own record is known.
   if (familyData && familyData->building->familyId == newData->family->id) {
     familyData->renew(*newData->building);
     familyData->renew(*newData->family);

@@ -14,7 +14,7 @@ DataBase shownMessagesFile() {
   return file;
 }
 
-// As many as can be read.
+// Returns the ids that can be read. If the file is damaged, this is logged.
 List<std::string> loadShownMessages() {
   List<std::string> uuids;
   const DataBase file = shownMessagesFile();

@@ -1,4 +1,4 @@
-// The pieces of a notice.
+// Reads the pieces of a notice: texts and pictures.
 #include "api/mail.h"
 #include "engine/draw/texture.h"
 #include "engine/values/numbers.h"

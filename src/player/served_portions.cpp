@@ -10,8 +10,8 @@ namespace game::Served {
 
 namespace {
 
-// Where the server has it: in its cabinets or, once a delivery has emptied those, in the store. The player may also
-// have cleared out both.
+// Where the server still counts the portion: on the shelves or, if a delivery has emptied them, in the store. Nowhere
+// if the player has cleared out both.
 enum class Place { onShelves, inStore, nowhere };
 
 struct Carried : Record {
@@ -28,11 +28,11 @@ void Carried::putBack() const {
   if (place == Place::nowhere) return;
   const auto one = make<StorageDish>(*portion);
   if (place == Place::inStore) {
-    one->shinningDishSum = 0;  // those leave the store last
+    one->shinningDishSum = 0;  // the store gives shining dishes last, so this one wasn't
     storage().addStorageDish(one);
   } else if (const auto stack = storage().getShelfDish(one->id)) {
     ++stack->sum;
-    ++stack->shinningDishSum;  // as they are taken from there
+    ++stack->shinningDishSum;  // `subShelfDish` counts each dish as a shining one, too
   } else {
     storage().addShelfDish(one);
   }
@@ -82,7 +82,7 @@ Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack) {
 
 void settle(const Ref<StorageDish>& portion, bool isPaid) {
   const auto known = firstRow(carried(), [&](auto& one) { return one.portion == portion; });
-  if (!known) return;  // of an earlier login
+  if (!known) return;  // from before the last login
   bookDishes(known->owner, [&] {
     carried().remove(known);
     if (isPaid) takeDish(known->storage(), portion->id, 1);

@@ -74,9 +74,9 @@ StaffList orderStaffList(const StaffList& sourceStaffList, int orderType, bool i
   return known ? orders[orderType - STAFF_ORDER_STAR_DESC](sourceStaffList, idleToForg) : sourceStaffList.copy();
 }
 
-using Keys = std::vector<double>;  // the first one that differs decides
+using Keys = std::vector<double>;  // sort keys; the first one that differs decides
 
-// Each girl's keys are worked out once. One for whom that fails has none, and so comes last.
+// Calculates the keys of each girl once. If this fails for a girl, she has no keys and comes last.
 static StaffList sortedBy(const StaffList& girls, bool idleToForg, const std::function<Keys(StaffBean&)>& keysOf) {
   std::vector<std::pair<Keys, Ref<StaffBean>>> ranked;
   for (const auto& girl : girls) {
@@ -91,7 +91,7 @@ static StaffList sortedBy(const StaffList& girls, bool idleToForg, const std::fu
 
 static Keys keys(auto... values) { return {double(values)...}; }
 
-// Most orders settle ties alike.
+// Sorts by one value. Girls with the same value are sorted by rarity, quality, star and level.
 static StaffList sortedByValue(const StaffList& girls, bool idleToForg, const std::function<int(StaffBean&)>& valueOf) {
   return sortedBy(girls, idleToForg, [&](StaffBean& her) {
     return keys(valueOf(her), her.def->Rare, her.getQuality(), her.getStar(), her.getLevel());
@@ -164,7 +164,7 @@ void StaffPickList::addType(int type) {
 }
 
 void StaffPickList::setExcept(const StaffList& girls) {
-  const StaffList given = girls.copy();  // it may be this very list
+  const StaffList given = girls.copy();  // a copy, because `girls` can be `exceptStaffs` itself
   clearExcept();
   for (const auto& girl : given) addExcept(girl);
 }

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// From "id=5;sp=1;s=3;n=小林" and so on. None if one of her numbers is no number.
+// Reads a girl from a text such as "id=5;sp=1;s=3;n=小林". Null if a value that must be a number isn't one.
 static Ref<UserStaff> girlOfProfile(const std::string& text) {
   constexpr int mostStars = 5, bestQuality = 4;
   auto girl = make<UserStaff>();
@@ -31,12 +31,14 @@ static Ref<UserStaff> girlOfProfile(const std::string& text) {
   return readable ? girl : nullptr;
 }
 
-// ---- his profile
+// ---- the player's profile
 
-// The cache counts its holders, so the old picture goes back; only after the new one is taken, as they may be one.
+// The picture cache counts references, so the old picture must be released. The new one is acquired first, because it
+// can be the same picture.
 void UserInfoBean::setUserInfo(const Ref<UserInfo>& info) {
   const Ref<Avatar> old = avatar;
-  if (userInfo && info->getDistance() == 0) info->setDistance(userInfo->getDistance());  // only the search nearby tells
+  // Only a search nearby sends it.
+  if (userInfo && info->getDistance() == 0) info->setDistance(userInfo->getDistance());
   userInfo = info;
   favStaff = nullptr;
   managerSettings = nullptr;
@@ -45,7 +47,7 @@ void UserInfoBean::setUserInfo(const Ref<UserInfo>& info) {
   if (old) Avatars::clear(old);
 }
 
-// He is still known by name: a chat with him may be open.
+// Releases only the picture. The name stays, because a chat with this player may be open.
 void UserInfoBean::clear() {
   if (avatar) Avatars::clear(std::exchange(avatar, nullptr));
 }
@@ -64,7 +66,7 @@ Ref<UserStaff> UserInfoBean::getFavUserStaff() {
   return favStaff;
 }
 
-// ---- what he is to the own player
+// ---- relation to the player of this device
 
 bool UserInfoBean::isAmong(const List<Ref<UserInfoBean>>& players) const {
   return anyWith(players, [&](auto& player) { return player.getUserId() == getUserId(); });

@@ -19,7 +19,7 @@ int StaffDef::getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE
   }
 }
 
-// Equal values are all her best.
+// If the highest value occurs twice, both are main attributes.
 bool StaffDef::isMainEnergy(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind) {
   if (staff->getId() >= datas.size()) return false;
   const StaffDefBean& girl = *datas[staff->getId()];

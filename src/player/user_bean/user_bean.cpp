@@ -1,4 +1,4 @@
-// From the record to the model.
+// Creates the lists for screens and restaurant from a player's record.
 #include "model/player/user_bean.h"
 
 #include "api/avatars.h"
@@ -34,7 +34,7 @@ static void listDishes(UserBean& user) {
   }
 }
 
-// The sets are those of his record, under the names that screens use.
+// Gives the sets in the record the names that the screens use.
 static void nameFurnitureSets(UserBean& user) {
   static constexpr std::pair<int, FurnitureSetList UserBean::*> names[] = {
       {Statics::TYPE_TABLE, &UserBean::tables},         {Statics::TYPE_CHAIR, &UserBean::chairs},
@@ -51,7 +51,7 @@ static void nameFurnitureSets(UserBean& user) {
 
 void UserBean::setData(const Ref<GameData>& bean) {
   gameData = bean;
-  bean->getStorageBlock();  // makes one if the record came without
+  bean->getStorageBlock();  // creates the block if the record has none
   listDishes(*this);
   staffList.clear();
   for (const auto& staff : bean->staffList) {
@@ -68,7 +68,7 @@ void UserBean::setData(const Ref<GameData>& bean) {
 }
 
 void UserBean::reload(const Ref<GameData>& bean) {
-  bean->trim();  // what was left out at the login must not get in now
+  bean->trim();  // removes what the tables don't know, as after the login
   data().load(bean->userData);
   for (const auto& staff : bean->staffList)
     if (!replaceUserStaff(staff)) addStaff(staff, false);

@@ -21,7 +21,7 @@ static void fillWearSet(List<Ref<Set>>& sets, const Ref<Item>& item) {
   sets.add(make<Set>(item));
 }
 
-// ---- getting clothes
+// ---- adding clothes
 
 void UserBean::addCostumes(const List<Ref<StorageCostume>>& costumes) {
   storage().storageCostumeList.addAll(costumes);
@@ -68,9 +68,9 @@ void UserBean::reportCostumes() {
   reportTotal(Monitor::costumes, dresses + forFaces + forHeads);
 }
 
-// ---- wearing them
+// ---- putting clothes on
 
-// Frees what she wears of this type and puts the other piece on, or nothing.
+// Takes off what the girl wears of this type and puts on `other`, which can be null.
 static void swapWear(StaffBean& girl, int type, const Ref<StorageCostume>& other) {
   const auto change = [&](Ref<StorageCostume> worn, void (UserStaff::*setUid)(int64_t), auto putOn) {
     if (worn) worn->staffUid = -1;
@@ -83,7 +83,8 @@ static void swapWear(StaffBean& girl, int type, const Ref<StorageCostume>& other
 }
 
 void UserBean::changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume) {
-  const Ref<StorageCostume> piece = costume;  // the argument may be a slot that is about to be emptied
+  // A copy, because `costume` can refer to a slot that is emptied below.
+  const Ref<StorageCostume> piece = costume;
   if (!staffBean) return void(piece->staffUid = -1);
   if (const auto wearer = getStaff(piece->staffUid)) {
     swapWear(*wearer, piece->type, nullptr);
@@ -99,7 +100,7 @@ void UserBean::removeClothes(const Ref<StaffBean>& staffBean) {
   StaffFigures::redraw(staffBean->getUid());
 }
 
-// ---- finding them
+// ---- finding clothes
 
 Ref<DressDefBean> UserBean::getClothes(const Ref<StorageCostume>& costume) {
   const Rows<DressDefBean> table = GameData::getCostomeDefList(costume->type);

@@ -17,7 +17,7 @@ Ref<ExploreMap> UserBean::getExploreMap(int id) {
 
 int UserBean::getExploreMapExp(int mapId) {
   const auto known = firstRow(gameData->exploreMapExp, [=](auto& map) { return map.mapId == mapId; });
-  return known ? known->mapExp : 0;  // who only looks at an area leaves nothing in the record
+  return known ? known->mapExp : 0;  // adds no record, because the player may only be looking at the area
 }
 
 // ---- the runs

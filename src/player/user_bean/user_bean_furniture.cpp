@@ -1,4 +1,4 @@
-// The player's furniture: piece by piece in his record, and design by design as the warehouse shows it.
+// The player's furniture: single pieces in the record, and sets of one design for the warehouse.
 #include <map>
 
 #include "defs/rows/shops.h"
@@ -9,7 +9,7 @@
 
 namespace game {
 
-// ---- getting and losing it
+// ---- adding and removing furniture
 
 void UserBean::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew) {
   if (isFamilyFurniture) return;
@@ -31,7 +31,7 @@ void UserBean::listFurniture(const Ref<StorageFurniture>& piece) {
   if (traits && traits->owned != Monitor::nothing) reportTotal(traits->owned, getFurnitureSetList(piece->type).size());
 }
 
-// What he only tries out.
+// For pieces that the player only tries out. They aren't added to the sets.
 void UserBean::addFurnitures1(const FurnitureList& list) {
   for (const auto& piece : list)
     if (!getStorageFurniture(piece->uid)) gameData->addStorageFurnitures({piece});
@@ -53,7 +53,7 @@ void UserBean::setAllStatus(int type, byte fromUseType, byte toUseType) {
       if (piece->useType == fromUseType) piece->setUseType(toUseType);
 }
 
-// ---- finding and counting it
+// ---- finding and counting furniture
 
 Ref<StorageFurniture> UserBean::getFurnitureFrom(const FurnitureList& list, int64_t uid) {
   return firstRow(list, [=](auto& piece) { return piece.uid == uid; });
@@ -106,7 +106,8 @@ int UserBean::getFurnitureSetSum() const {
   int designs = 0;
   for (const FurnitureSetList& sets :
        {tables, chairs, containers, decos, floors, kitchens, vendings, walls, wallDecos, secondfloor, f_out_wall}) {
-    const bool firstIsBare = sets.same(floors) || sets.same(walls);  // what shows where nothing was laid
+    // The first design is the bare floor or wall, which isn't counted.
+    const bool firstIsBare = sets.same(floors) || sets.same(walls);
     for (const auto& set : sets) designs += set->getAvailableSum() > 0 && !(firstIsBare && set->id == 0);
   }
   return designs;
@@ -114,7 +115,7 @@ int UserBean::getFurnitureSetSum() const {
 
 // ---- the sets
 
-// Trees and functional pieces stay in the order in which they came.
+// Sorts all sets but those of trees and functional pieces, which keep the order in which they were added.
 int UserBean::sortFurnitureSets() {
   int designs = 0;
   for (const FurnitureSetList& sets : {tables, chairs, kitchens, containers, vendings, floors, walls, decos, wallDecos,
@@ -141,7 +142,8 @@ void UserBean::caleThemePoolType() {
   for (const auto& piece : gameData->storageFurnitureList) {
     const auto row = GameData::getFurnitureDef(piece->type, piece->id);
     if (!row || row->zhutiid == -1) continue;
-    if (piece->uid >= 0) popularityOfTheme[row->zhutiid] += row->GP;  // one that is only tried out adds none
+    // A negative uid: the player only tries the piece out.
+    if (piece->uid >= 0) popularityOfTheme[row->zhutiid] += row->GP;
     if (!themeOf(themesIds, row->zhutiid)) themesIds.add(make<ThemeIdsInt3>(row->zhutiid));
     themeOf(themesIds, row->zhutiid)->addIds(piece->type, piece->id);
   }
@@ -164,7 +166,7 @@ int UserBean::getThemeModules(int id) {
   return theme ? theme->getIds() : 0;
 }
 
-// ---- furniture that he needn't own
+// ---- furniture that the player needn't own
 
 Ref<FurnitureDefBean> UserBean::getFurnitureDefBean(const Ref<StorageFurniture>& storageBean) {
   return GameData::getFurnitureDefBean(storageBean->type, storageBean->id);

@@ -1,4 +1,4 @@
-// How far the player's tasks and achievements have come.
+// The player's progress in tasks and achievements.
 #include <span>
 
 #include "defs/numbers/pellix_static.h"
@@ -70,10 +70,10 @@ int UserBean::getContestScore() const {
   return score;
 }
 
-// ---- what his girls have reached
+// ---- totals over all girls
 
 void UserBean::updateStaffMonitor() {
-  // One monitor for each step from `lowest` on: how many girls have at least so much.
+  // Reports how many girls have at least `lowest`, then how many have one more, and so on: one monitor for each step.
   const auto reportSteps = [&](std::span<const int> monitors, int lowest, auto measure) {
     for (const int monitor : monitors) {
       reportTotal(monitor, rowsWith(staffList, [&](auto& girl) { return measure(girl) >= lowest; }).size());

@@ -20,7 +20,7 @@ static bool wasHelped(const HelpList& helps, int64_t uid) {
   return anyWith(helps, [=](auto& help) { return help.uid == uid; });
 }
 
-// ---- help that he gave
+// ---- help that the player gave
 
 void UserBean::addAction(const Ref<HandleAction>& action) {
   tempActions.add(action);
@@ -62,7 +62,7 @@ void offerHelp(const UserBean& user, const Ref<UserInfoBean>& profile) {
 void offerHelpAnew(const UserBean& user) {
   ProfileList all = user.follow.copy();
   all.addAll(user.fans);
-  if (user.developer) all.add(user.developer);  // his card stands beside the lists
+  if (user.developer) all.add(user.developer);  // the developer is in neither list, but has a card beside them
   for (const auto& profile : all) offerHelp(user, profile);
 }
 
@@ -93,7 +93,7 @@ void UserBean::setFriendsWorkRequested(int userId) {
   takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldRequestWork);
 }
 
-// Both of these "available" sums count what was used.
+// Despite their names, the two "available" sums below count what was used.
 int UserBean::getBorrowTimeRemain() const {
   return gameData->getBorrowLimit() - getUserStatus()->borrow_staff_available_sum;
 }
@@ -103,7 +103,7 @@ int UserBean::getFreeFlowerSum() const {
   return VIP::datas[me.getVipLevel()]->FreeFlower - me.getUserStatus()->send_free_flower_available_sum;
 }
 
-// ---- borrowing from him
+// ---- borrowing girls from this player
 
 static bool carriesGirl(const Mail& mail, int64_t uid) {
   return mail.attachment && mail.attachment->staff && mail.attachment->staff->uid == uid;

@@ -1,4 +1,4 @@
-// Small things. They lie in one of two lists: that of the warehouse, which has a limit, or one without.
+// The player's items. Each is in one of two lists: that of the warehouse, which has a limit, or one without a limit.
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "engine/core/analytics.h"
@@ -35,9 +35,9 @@ static bool isInPurse(int itemType) {
 }
 
 bool UserBean::subItem(int itemType, int itemId, int sum) {
-  if (isInPurse(itemType)) return subCurrendy(itemType, sum), true;  // a list of materials may hold coins
+  if (isInPurse(itemType)) return subCurrendy(itemType, sum), true;  // a list of materials can contain coins
   if (itemType == Statics::TYPE_MIC && itemId == PellixStatic::ID_MAGICSTORE)
-    gameData->shopBlock->smeltFavorability += sum;  // each one spent earns the favour of the alchemist
+    gameData->shopBlock->smeltFavorability += sum;  // each one spent raises the alchemist's favour
   countUse(itemType, itemId, sum);
   return storage().subItem(itemType, itemId, sum);
 }
@@ -49,7 +49,7 @@ int UserBean::getItemSum(int itemType, int itemId) const {
   return stack ? stack->getSum() : 0;
 }
 
-// ---- as the warehouse's tabs list them
+// ---- lists for the tabs of the warehouse
 
 static ItemList joined(std::initializer_list<ItemList> lists) {
   ItemList all;

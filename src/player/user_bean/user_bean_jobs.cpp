@@ -1,4 +1,4 @@
-// The player's timed jobs, and guesses of when it will be worth his while to come back.
+// The player's timed jobs, and the times at which the device should show notifications.
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/numbers/statics.h"
@@ -55,9 +55,10 @@ Ref<TakeoutOrderTask> UserBean::getTakeoutTaskByStaffUid(int64_t staffUid) const
                                     [=](auto& job) { return job.bean->staff && job.bean->staff->uid == staffUid; });
 }
 
-// ---- when the device should call him back
+// ---- times of notifications
 
-// `findWaits` tells how long each thing will take. The notice comes after the last of them, but never within an hour.
+// Returns after how many ms to notify the player. `findWaits` passes the time left of each job to its argument. The
+// notification comes after the last of them, but never within an hour.
 template <class Find>
 static int64_t noticeDelay(bool isWanted, Find findWaits) {
   if (!isWanted) return UserBean::NO_NOTICE;

@@ -1,4 +1,4 @@
-// What the player can cook, and what he holds of dishes and ingredients.
+// What the player can cook, and the stock of dishes and ingredients.
 #include "api/progress.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
@@ -47,7 +47,8 @@ int UserBean::getRandomAvailableDish() const {
   return dish ? dish->getId() : -1;
 }
 
-// Asked for his own level: a host would learn what his visitor knows.
+// Passes this player's own level. `DishBean::isUnlocked` would use that of this device's player, and so unlock a
+// visitor's dishes for the host.
 Ref<DishBean> UserBean::getRandomAvailableDishBean() const {
   return anyRow(rowsWith(dishesList,
                          [=, level = getRestaurantLevel()](auto& dish) { return dish.getMenu()->isUnlocked(level); }));
@@ -165,7 +166,7 @@ bool UserBean::removeStorageDish(int64_t dishId, int sum) {
   return true;
 }
 
-// ---- what a dish takes
+// ---- ingredients that a dish needs
 
 static RewardList lackingOf(const RewardList& needed) {
   RewardList lacking;

@@ -1,4 +1,4 @@
-// The mailbox with its three drawers, and the comments left in the restaurant.
+// The mailbox with its three lists of mails, and the comments left in the restaurant.
 #include "api/avatars.h"
 #include "model/player/mail_bean.h"
 #include "model/player/user_bean.h"

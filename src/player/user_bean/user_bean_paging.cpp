@@ -1,4 +1,4 @@
-// The "next" button of a visit goes round the list that the visit was started from.
+// The "next" button of a visit goes through the list from which the visit began.
 #include <optional>
 
 #include "api/activity.h"
@@ -16,7 +16,7 @@ static List<int> idsIn(const List<Ref<Entry>>& list, IdOf idOf) {
   return ids;
 }
 
-// Where the list ends, or the own player would come next, it starts over.
+// Returns the id after `userId`. Starts again with the first one at the end of the list, or if `ownId` would be next.
 static int idAfter(const List<int>& ids, int userId, std::optional<int> ownId) {
   for (int i = 0; i + 1 < ids.size(); ++i)
     if (ids[i] == userId && ids[i + 1] != ownId) return ids[i + 1];
@@ -38,7 +38,7 @@ int UserBean::getNextFamilyMember(int userId) const {
 
 int UserBean::getNextVisitUserId(int userId) const { return idAfter(visit, userId, std::nullopt); }
 
-// A ranking steps over the own player.
+// In a ranking the player of this device is skipped.
 int UserBean::getNextTotalRankUserId(int userId, int rankType) const {
   const List<int> ids = idsIn(Activities::rankedUsers(rankType), &UserInfo::userId);
   const int place = ids.indexOf(userId);

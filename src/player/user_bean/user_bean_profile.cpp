@@ -1,4 +1,4 @@
-// Who the player is, what his VIP level grants, and what he may still do today.
+// The player's identity, what the VIP level allows, and what is still possible today.
 #include <chrono>
 
 #include "api/avatars.h"
@@ -14,7 +14,7 @@
 
 namespace game {
 
-// ---- who he is
+// ---- identity
 
 Ref<UserStatus> UserBean::getUserStatus() const { return data().userStatus; }
 
@@ -62,7 +62,7 @@ Ref<PomTutorBean> UserBean::isScriptFinished(const std::string& name) const {
   return firstRow(gameData->finishedTutor, [&](auto& lesson) { return lesson.tutor_name == name; });
 }
 
-// ---- what others think of him
+// ---- ratings by other players
 
 static const VIPBean& privilegesOf(const UserBean& user) { return *VIP::datas[user.getVipLevel()]; }
 
@@ -87,7 +87,7 @@ bool UserBean::rated(int visitId) const { return gameData->rateRecord->rated(vis
 int UserBean::getRateRemain() const { return privilegesOf(*this).ThumbsUp - gameData->rateRecord->users.size(); }
 int UserBean::getPKRemain() const { return Statics::MAX_DAILY_PK_TIME - gameData->pkRec.size(); }
 
-// ---- what his VIP level grants
+// ---- what the VIP level allows
 
 bool UserBean::vipGiftGetted(int vipLevel) const { return vipLevel < 1 || data().vip_reward[vipLevel]; }
 
@@ -120,7 +120,8 @@ void UserBean::setDanMuSettings(int style, int color) {
 // ---- every day
 
 void UserBean::setLoginRewardStatus(const std::string& status) {
-  for (int day = 0; day < loginRewarded.size(); ++day)  // a short month clears the long one's last days too
+  // Goes through all 31 days, because `status` is shorter in a short month.
+  for (int day = 0; day < loginRewarded.size(); ++day)
     loginRewarded[day] = day < int(status.size()) && status[day] == '1';
 }
 

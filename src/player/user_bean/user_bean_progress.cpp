@@ -1,4 +1,5 @@
-// One report walks all open goals. The server keeps count as well; this copy is what lets screens show it at once.
+// Each report updates all open goals. The server counts them, too; with this copy the screens can show progress at
+// once.
 #include <cmath>
 
 #include "api/activity.h"
@@ -19,7 +20,7 @@
 
 namespace game {
 
-// ---- the ways in
+// ---- entry points
 
 void UserBean::callMonitor(int monitorType, int doType, int id, int value) {
   addMonitorValue(monitorType, doType, -1, id, value, nullptr, -1);
@@ -42,7 +43,7 @@ void UserBean::callMonitorByStaff(int monitorType, int doType, int id, int value
   addMonitorValue(monitorType, doType, -1, id, value, monitorByStaffIds, vehicle);
 }
 
-// A broken goal must not undo the deed that is reported.
+// Exceptions are caught here, so that a wrong goal doesn't stop the action that is being reported.
 void UserBean::addMonitorValue(int monitorType, int doType, int itemType, int itemId, int addValue,
                                const List<int>& monitorByStaffIds, int vehicle) {
   guarded("出现异常", [&] {
@@ -56,7 +57,7 @@ void UserBean::addMonitorValue(int monitorType, int doType, int itemType, int it
 
 // ---- one goal
 
-static constexpr int kActivityGoal = -1, kAchievement = 100;  // beside the kinds of tasks
+static constexpr int kActivityGoal = -1, kAchievement = 100;  // values for `taskType` beside the types of tasks
 
 static bool watches(const PomTask& task, int monitorType, int itemType, int itemId) {
   return task.monitorType == monitorType && (task.itemType == -1 || task.itemType == itemType) &&
@@ -96,9 +97,9 @@ void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorT
   if (isTaskChildAllFinish(taskType, staffId)) notify(TaskNotify_Data::TYPE_FINISH, task->nowValue);
 }
 
-// ---- kind by kind
+// ---- goals of each kind
 
-// A newer server may have goals that these tables can't show. They neither advance nor count.
+// Whether the tables have the goal. A newer server can send goals that they don't have; these are ignored.
 template <class Row>
 static bool isKnownGoal(const PomTask& task, const Rows<Row>& table) {
   return task.templateId >= 0 && task.templateId < table.size();
@@ -164,7 +165,7 @@ void UserBean::changeActive(int monitorType, int monitorDoType, int itemType, in
   for (const auto& activity : getMissions()->actives) {
     if (!activity->isInActiveTime()) continue;
     for (const auto& reward : activity->rewardList) {
-      if (!reward->isInActiveTime()) break;  // the later ones wait for it
+      if (!reward->isInActiveTime()) break;  // the rewards after it wait for this one
       if (reward->reward_type != PomActiveReward::REWARD_TYPE_MONITOR) continue;
       for (const auto& goal : reward->monitors)
         changMonitor(kActivityGoal, goal, monitorType, monitorDoType, itemType, itemId, addValue, -1, -1);
@@ -174,7 +175,7 @@ void UserBean::changeActive(int monitorType, int monitorDoType, int itemType, in
 
 // ---- the contest
 
-// Its tasks take every value as an amount.
+// Contest tasks treat every value as an amount, never as a total.
 void UserBean::changedContest(int monitorType, int, int itemType, int itemId, int addValue, const List<int>& byStaffIds,
                               int vehicle) {
   const GameDataContestBlock& contest = *gameData->contestBlock;

@@ -1,4 +1,4 @@
-// Where each kind of reward goes.
+// Adds rewards to the player's data.
 #include "api/dispatch.h"
 #include "api/feedback.h"
 #include "defs/rows/tasks.h"
@@ -16,11 +16,11 @@
 
 namespace game {
 
-// The five counters of the main screen; false for any other reward.
+// Adds a reward that belongs to one of the main screen's five counters. False for any other reward.
 static bool addToCounter(UserBean& user, int type, int count, bool showNotify, bool isBoughtCrystals) {
   using namespace Statics;
   constexpr int counters[] = {TYPE_COINS, TYPE_CRYSTALS, TYPE_FRIENDSHIP, TYPE_POPULARITY,
-                              TYPE_RESTAURANT_EXP};  // as in `Lan::obtains`
+                              TYPE_RESTAURANT_EXP};  // in the same order as `Lan::obtains`
   const auto counter = std::ranges::find(counters, type);
   if (counter == std::end(counters)) return false;
   if (type == TYPE_POPULARITY)
@@ -35,7 +35,7 @@ static bool addToCounter(UserBean& user, int type, int count, bool showNotify, b
   return true;
 }
 
-// A vehicle comes as a voucher, which is redeemed at once.
+// A vehicle is sent as a voucher, which is redeemed at once.
 static void redeemVehicles(int rideTemplateId, int count) {
   const auto done = [](int code) {
     if (code == Callback::SUCCESS) UIHelp::showToast("载具使用成功");
@@ -61,7 +61,8 @@ static void addForFamily(const UserBean& user, int type, int id, int count) {
   family->addFamilyItemToStore(type, id, count);
 }
 
-// Two of the odds and ends are no items: they belong to the season's contract and are lost between two seasons.
+// Adds an item of type `TYPE_MIC`. Two ids aren't items: they belong to the season of the contract, and are lost
+// between two seasons.
 static void addOddsAndEnds(UserBean& user, int id, int count) {
   if (id != kContractExp && id != kContractSignature) return void(user.addItem(Statics::TYPE_MIC, id, count, false));
   const GameDataContractBlock& contracts = *user.gameData->contractBlock;
@@ -106,14 +107,15 @@ static void book(UserBean& user, const RewardBean& reward, int count) {
     case TYPE_DISH_MATERIAL: return user.addStorageMaterial(make<StorageMaterial>(type, id, count));
     case TYPE_UNLOCK_DISH: return user.gameData->unlockMenu(id);
     case TYPE_GIFT: return user.gameData->addGift(id, count);
-    case TYPE_FLOWER: user.getUserStatus()->send_free_flower_available_sum -= count; return;  // it counts those sent
+    // This counts the flowers sent.
+    case TYPE_FLOWER: user.getUserStatus()->send_free_flower_available_sum -= count; return;
     case TYPE_VIP: return earnVipExp(user, count);
     case TYPE_SCORE: return addActivityScore(*user.gameData, id, count);
     case TYPE_FAMILY_MEDAL: return user.addMedal(count);
     case TYPE_FAMILY_Funds:
     case TYPE_FAMILY_ITEM: return addForFamily(user, type, id, count);
     case TYPE_MIC: return addOddsAndEnds(user, id, count);
-    // Girls come as records of their own in the same reply, as furniture does; the others only the server counts.
+    // Girls and furniture come as records of their own in the same reply. The others are only counted on the server.
     case TYPE_STAFF:
     case TYPE_SP_CUSTOMER_FAVOR:
     case TYPE_DISH_SUM_BUFF_VALUE_EXPIRED:

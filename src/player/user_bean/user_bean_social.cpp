@@ -15,16 +15,17 @@ static Ref<UserInfoBean> profileIn(const ProfileList& list, int userId) {
   return firstRow(list, [=](auto& profile) { return profile.getUserId() == userId; });
 }
 
-// So what is known of him, that he is a friend or has written, is known wherever he is shown.
+// Returns the only profile of this player, updated with `news`. So all lists show the same, e.g. that this is a friend
+// or has written.
 Ref<UserInfoBean> UserBean::takeProfile(const Ref<UserInfo>& news) {
   Ref<UserInfoBean> profile = getUserInfoBean(news->userId);
   if (!profile) totalUsers.add(profile = make<UserInfoBean>());
   profile->setUserInfo(news);
-  profile->resetStatus();  // he may be about to enter a list
+  profile->resetStatus();  // the player may be added to a list after this
   return profile;
 }
 
-// Those whom no list, screen or chat holds any more. They give back their pictures.
+// Removes the profiles to which no list, screen or chat refers any more, and releases their pictures.
 static void forgetUnheld(ProfileList known) {
   const auto isUnheld = [](UserInfoBean& profile) { return profile.holders() == 1; };
   for (const auto& profile : known)
@@ -32,7 +33,8 @@ static void forgetUnheld(ProfileList known) {
   removeAllWith(known, isUnheld);
 }
 
-// Without the developer, and without the own player, who is taken out of the given list as well.
+// Returns the profiles for `list`, without the developer and the player of this device. The latter is also removed from
+// `list`.
 ProfileList UserBean::profilesOf(UserInfoList& list) {
   forgetUnheld(totalUsers);
   removeAllWith(list, [&](auto& info) { return info.userId == ownPlayer().getUserId(); });
@@ -42,13 +44,13 @@ ProfileList UserBean::profilesOf(UserInfoList& list) {
   return others;
 }
 
-// He is in no list, but a click on his name must find him.
+// The developer is in no list, but a click on the name must find the profile.
 static void rememberDeveloper(UserBean& user, const UserInfoList& list) {
   for (const auto& info : list)
     if (user.isSystemAccouunt(info->userId)) user.developer = user.takeProfile(info);
 }
 
-// What he does while a list is still on its way may have brought some of it.
+// Adds a profile unless the list has it already, e.g. because the player added it while the list was being sent.
 static bool addOnce(ProfileList list, const Ref<UserInfoBean>& profile) {
   if (list.contains(profile)) return false;
   list.add(profile);
@@ -56,7 +58,7 @@ static bool addOnce(ProfileList list, const Ref<UserInfoBean>& profile) {
 }
 
 static void refill(ProfileList list, const ProfileList& profiles) {
-  list.clear();  // in place: an open screen may hold the list
+  list.clear();  // the list itself changes, because an open screen may refer to it
   list.addAll(profiles);
 }
 
@@ -76,7 +78,8 @@ static void addStrangers(const UserBean& user, const ProfileList& list, const Pr
 
 static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
   user.checkAllHandleStatus(profile);
-  const bool isNews = user.newFansIds.remove(profile->getUserId());  // he may come once more, with the next page
+  // The same fan can be sent again with the next page.
+  const bool isNews = user.newFansIds.remove(profile->getUserId());
   if (!isNews || user.follow.contains(profile)) return;
   profile->setNewUnlockedd(true);
   user.addNewFans(profile);
@@ -120,7 +123,7 @@ void UserBean::setMonthCardList(UserInfoList list) { refill(monthcardUsers, prof
 void UserBean::setWishList(UserInfoList list) { refill(wishtreeUsers, profilesOf(list)); }
 void UserBean::setFishList(UserInfoList list) { refill(fishboxUsers, profilesOf(list)); }
 
-// ---- one at a time
+// ---- single players
 
 void UserBean::setDeveloperInfo(const Ref<UserInfo>& data) {
   developer = takeProfile(data);
@@ -134,12 +137,12 @@ void UserBean::addFollow(const Ref<UserInfo>& info) {
   profile->setNewUnlockedd(true);
   offerHelp(*this, profile);
   if (!isSystemAccouunt(userId)) addOnce(follow, profile);
-  newFans.remove(profile);  // they wait for him to follow them
+  newFans.remove(profile);  // `newFans` has only fans whom the player doesn't follow
   removeRecommand(userId);
   removeNearbyUser(userId);
 }
 
-// His group and their intimacy end with it, as on the server.
+// This also resets the other player's group and the intimacy, as on the server.
 void UserBean::removeFollow(int userId) {
   const auto profile = profileIn(follow, userId);
   if (!follow.remove(profile)) return;
@@ -206,7 +209,7 @@ void UserBean::addToTotalUserInfos(const ProfileList& list) {
   for (const auto& profile : list) addToTotalUserInfos(profile);
 }
 
-// ---- who they are to him
+// ---- relations to other players
 
 Ref<UserInfoBean> UserBean::getUserInfoBean(int userId) const { return profileIn(totalUsers, userId); }
 Ref<UserInfoBean> UserBean::getFans(int userId) const { return profileIn(fans, userId); }

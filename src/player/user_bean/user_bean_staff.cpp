@@ -1,4 +1,4 @@
-// The player's girls. Each stands twice: as a record in `gameData`, and as a view of it in `staffList`.
+// The player's girls. Each has two objects: her record in `gameData`, and a view of it in `staffList`.
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
 #include "engine/core/log.h"
@@ -31,7 +31,7 @@ static StaffList fitFor(const StaffList& girls, int filter, int minEnergy) {
   return rowsWith(girls, [=](auto& girl) { return isShownAt(girl, filter) && girl.getEnergy() >= minEnergy; });
 }
 
-// ---- keeping both lists in step
+// ---- adding and removing girls, in both lists
 
 Ref<StaffBean> UserBean::listStaff(const Ref<UserStaff>& staff) {
   const auto girl = viewOf(staff);
@@ -42,8 +42,9 @@ Ref<StaffBean> UserBean::listStaff(const Ref<UserStaff>& staff) {
 
 Ref<StaffBean> UserBean::addStaff(const Ref<UserStaff>& staff, bool isNew) {
   if (!staff) return nullptr;
-  if (const auto known = getStaff(staff->uid)) return known;  // a mended link has brought her before
-  const auto girl = listStaff(staff);  // first, so that one who can't be shown doesn't get into the record either
+  if (const auto known = getStaff(staff->uid)) return known;  // she was added before, e.g. after a reconnect
+  // First, because it throws for a girl who can't be shown. Then she must not get into the record either.
+  const auto girl = listStaff(staff);
   gameData->staffList.add(staff);
   Growth::keepInBook(*gameData, *staff);
   if (isNew) girl->setNewRolled(true);
@@ -66,7 +67,8 @@ void UserBean::removeStaff(int64_t uid) {
 Ref<StaffBean> UserBean::replaceUserStaff(const Ref<UserStaff>& bean) {
   const auto girl = getStaff(bean->uid);
   if (!girl) return nullptr;
-  const bool isChanging = girl->getWorkTypeOnShow() != girl->getWorkType();  // he has chosen, and isn't answered yet
+  // Whether the player has chosen other work for her and the server hasn't replied yet.
+  const bool isChanging = girl->getWorkTypeOnShow() != girl->getWorkType();
   girl->getUserStaff()->load(bean);
   keepWithinTables(*girl->getUserStaff());
   if (!isChanging) girl->setWorkTypeOnShow(bean->workType);
@@ -77,7 +79,7 @@ void UserBean::syncUserStaffs(const List<Ref<UserStaff>>& changedStaffs) {
   for (const auto& staff : changedStaffs) replaceUserStaff(staff);
 }
 
-// ---- finding them
+// ---- finding girls
 
 Ref<StaffBean> UserBean::getStaff(int id) const {
   return firstRow(staffList, [=](auto& girl) { return girl.getId() == id; });

@@ -1,4 +1,4 @@
-// The girls' stories. They unlock here, by what the player is reported to do; the server only takes note.
+// The girls' stories. The game decides when one unlocks, by what the player does; the server only stores it.
 #include "api/pop_ups.h"
 #include "api/progress.h"
 #include "api/staff.h"
@@ -51,7 +51,7 @@ List<int> UserBean::refreshStaffStory(int monitortype, int itemId, int addValue)
     Log::write(Log::normal, "============" + news);
     Banners::showNotifyNoIcon(news);
   }
-  // Others may only have waited for these, and yet others for them.
+  // A story can require other stories, so repeat until no further one unlocks.
   for (bool again = !girls.empty(); again;) {
     again = false;
     for (const auto& story : staffstoryList) again |= getStaffStoryValueBySelf(story);
@@ -59,7 +59,7 @@ List<int> UserBean::refreshStaffStory(int monitortype, int itemId, int addValue)
   return girls;
 }
 
-// It stays open whatever the server says.
+// The story is unlocked locally at once and stays unlocked even if the request fails.
 static void unlockStory(StaffStoryLockBean& story, std::function<void()> confirmed = {}) {
   story.lockflag = false;
   const auto answered = [confirmed](int code) {

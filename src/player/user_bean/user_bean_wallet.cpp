@@ -21,8 +21,8 @@ namespace game {
 
 // ---- currencies
 
-// Every answer sets coins, crystals, friendship and experience to what the server has. So they rise by answers only:
-// what is counted here before the server has booked it falls back with the next one.
+// Logs a warning if a counter rises outside a reply. Each reply sets coins, crystals, friendship and experience to the
+// server's values, so anything added before the server has it disappears with the next reply.
 static void expectAnswer(const UserBean& user, const char* counter) {
   if (UserBean::own().get() != &user || Teaching::teachflag || ServerTime::ofTheAnswer()) return;
   Log::write(Log::warning, std::string(counter) + " are counted before the server has them");
@@ -40,7 +40,7 @@ void UserBean::addCoins(int coins) {
 
 void UserBean::subCoins(int coins) {
   data().coinsPro -= coins;
-  if (Teaching::teachflag) return;  // the tutorial's coins are make-believe, and no goal counts them
+  if (Teaching::teachflag) return;  // the tutorial's coins aren't real, so no goal counts them
   did(Monitor::coinsSpent, coins);
   did(Monitor::coinsGained, -coins);
   reportCoins();
@@ -53,7 +53,7 @@ void UserBean::addRewardCrystals(int crystals) {
   data().reward_crystals += crystals;
 }
 
-// Goals count in 32 bits; a fortune beyond them has reached any.
+// Goals have 32 bits. A larger amount has reached any goal, so it is cut off there.
 void UserBean::reportCoins() { reportTotal(Monitor::coinsHeld, int(std::min<int64_t>(getCoins(), INT32_MAX))); }
 
 void UserBean::subCrystals(int crystals) {
@@ -146,7 +146,7 @@ static void announceMainLine() {
   Tasks::setHaveNewMainThread();
 }
 
-// Gives the level that he had before.
+// Calls `change` and returns the level from before it.
 template <class Change>
 static int changeExp(const UserBean& user, Change change) {
   const int from = user.getRestaurantLevel();
@@ -158,7 +158,7 @@ static int changeExp(const UserBean& user, Change change) {
 
 void UserBean::addExp(int exp) {
   constexpr int mostAtOnce = 51;
-  if (isOwn() && Teaching::teachflag) return;  // his level rises when the tutorial celebrates it
+  if (isOwn() && Teaching::teachflag) return;  // the level only rises when the tutorial celebrates it
   expectAnswer(*this, "points of experience");
   const int from = changeExp(*this, [&] { gameData->addExp(exp); }), to = getRestaurantLevel();
   reportTotal(Monitor::restaurantLevel, to);

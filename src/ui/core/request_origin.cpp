@@ -21,7 +21,7 @@ DialogBehaviour* topWindow() {
 }
 
 struct RequestOrigin::Place {
-  bool isWindow = false;  // else the scene
+  bool isWindow = false;  // false: the player is in the scene, without a window
   Ptr<DialogBehaviour> window;
   int64_t openedAt = 0;
   bool isAsked = false;  // the request follows from the answer to a question that is still open
@@ -48,7 +48,7 @@ bool RequestOrigin::hasMovedOn() const { return departure_ != departures || plac
 
 // A lesson that had the player ask waits for the reply, however long it takes.
 bool RequestOrigin::isStale() const {
-  constexpr int64_t longestPatience = 30'000;  // of any busy sign
+  constexpr int64_t longestPatience = 30'000;  // longer than any busy sign is shown
   const bool isGivenUp = !isPartOfLesson_ && Clock::now() - time_ > longestPatience;
   const bool isAtWork = RestaurantScene::isBeingRearranged() || RestaurantScene::isGirlLifted();
   const bool isAskedAnew = DialogPool::isAsking() && !place_->isAsked;
