@@ -25,7 +25,8 @@ const SettingTable hostSettings = {
      "the reason why the player with this number may not log in. Who plays as a\n"
      "visitor can come back as somebody new, unless --new_accounts_at_once is 0"},
     {"certification", &kOnOrOff, "on", "off", "whether players give their real names, and minors keep to their hour"},
-    {"holidays", &kText, "DATES", "", "e.g. 2027-06-09,2027-10-01: public holidays, on which minors have their hour, too"},
+    {"holidays", &kText, "DATES", "",
+     "e.g. 2027-06-09,2027-10-01: public holidays, on which minors have their hour, too"},
     {"lessons", &kOnOrOff, "off", "on", "whether new players get the tutorial and the lessons"},
     {"free_mb", &kNumber, "N", "500",
      "with less free on the disk, players can play but send nothing that stays,\nand nobody new gets in"},
