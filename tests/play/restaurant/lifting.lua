@@ -193,6 +193,10 @@ for _, case in ipairs({
   { "off the map", function() map:linovertest({ x = -9000, y = 0, z = 0 }) end },
   { "where she was lifted", function() end },
   { "on her own stove", function() fingers.dropAt(fingers.onCell(stove.cellx, stove.celly)) end },
+  { "refused another job", function()
+    server.refuseNext(X10301Request, X10301Response.ERROR_STAFF_LOCKING)
+    fingers.dropAt(fingers.onCell(28, 32))
+  end },
   { "with a second finger", function()
     touchDown(1, 0, 0)
     fingers.carryTo(fingers.onCell(28, 32))

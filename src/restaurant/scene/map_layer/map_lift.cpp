@@ -245,14 +245,12 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
   const bool isThere = goesUp ? now == worktype : UserBean::isInShopWork(now);
   if (!isThere && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
 
-  const bool isAtStove = now == UserStaff::TYPE_COOK && !selectmm;  // a cat keeps no stove
   const JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;
-  if (isAtStove && stove && stove->chufangdechushi.get() == girl) return putLiftedBack();  // she has never left it
+  const bool staysAtStove = now == UserStaff::TYPE_COOK && stove && stove->chufangdechushi.get() == girl;
+  if (staysAtStove) return putLiftedBack();
   const bool isUnderFinger = ring == 0 && dx == 0 && dy == 0;
   const Drop drop{girl, linnode, cellX, cellY, isUnderFinger, worktype, cellOfActor(*girl)};
   waitForAnswer(*this, drop);
-  if (isAtStove)  // by way of a rest, which clears her stove
-    NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
   const auto answered = [drop, staff = girl->ppbean](int code) {
     endDrop(drop, code);
     if (MapLayer* map = own()) map->followRecord(staff);  // the restaurant may have been built anew meanwhile
