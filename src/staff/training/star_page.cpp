@@ -104,7 +104,8 @@ void Train_1StarUp::send(const List<Ref<PomItem>>& items) {
     if (code != Callback::SUCCESS) return;
     if (page) page->emptySlotsOf(girl);
     Training::showAnew();
-    if (page && page->staffBean == girl) TrainInstance::instance->staffShow->showStarAnim(girl->getStar());
+    const TrainInstance* screen = TrainInstance::getInstance();
+    if (screen && screen->staffBean == girl) screen->staffShow->showStarAnim(girl->getStar());
   });
 }
 

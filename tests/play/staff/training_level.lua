@@ -97,6 +97,23 @@ expect(#user:getStaffList() == girls - 1 and #screen.leftrightlist == browsed - 
 expect(user.gameData:getStaff(girl:getUid()) == girl.bean, "she has one record, not two")
 agree()
 
+-- ---- over a slow line the player turns to the next girl, and chooses a stone for her before the reply
+training.own(STONE, 49, 2)
+page:setSelectItem(unitOf(STONE, 49), 0)
+server.delay(7)
+tap("Bot/Confirm")
+waitFor(function() return not UILoading.getInstance() end, 8)
+tap("ArriwPanel/ArrowRight")
+page:resetDate()
+page:setSelectItem(unitOf(STONE, 49), 2)
+server.delay(0)
+waitFor(function() return user:getItemSum(STONE, 49) == 1 end)
+wait(0.5)
+same(slots(page), "- - 63_49 - -", "the late reply leaves the next girl's slots alone")
+same(screen.staffBean == girl, false, "the player stays with her")
+training.own(STONE, 49, 1)
+page:resetDate()
+
 -- ---- filling all slots: books first, then girls, except protected ones
 local common = {}
 for _, one in ipairs(user:getStaffListRare(1)) do
