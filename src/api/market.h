@@ -70,7 +70,7 @@ namespace Market {
 
 // ---- for screens that sell goods from elsewhere
 void showGoodList(int placeId, int tab);  // opens the picker of goods at this tab, unless it remembers another one
-void closeGoodList(int placeId);          // if it is open for this place
+void placeIsFilled(int placeId);          // closes that picker, if it is open for this place
 void showOwnStall(const List<Ref<PomMarketItem>>& lots);  // shows these without asking the server
 
 void forgetStalls();  // those that `MarketInteface` has shown last

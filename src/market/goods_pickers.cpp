@@ -80,6 +80,10 @@ void GoodsPicker::fill(int tab, Offer offer) {
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
 }
 
+void GoodsPicker::placeIsFilled(int place) {
+  placeId == place ? closeDialog(nullptr) : grid->refreshItemsData();
+}
+
 // ---- the picker for the stall
 
 GoodListInteface* UIHelp::showGoodList(int placeId) {
@@ -90,11 +94,8 @@ GoodListInteface* UIHelp::showGoodList(int placeId) {
 
 void Market::showGoodList(int placeId, int tab) { UIHelp::showGoodList(placeId)->setShowTabIndex(tab); }
 
-// Over a slow line the player may have opened it for another place by now. There it shows what is left.
-void Market::closeGoodList(int placeId) {
-  GoodListInteface* picker = GoodListInteface::getInstance();
-  if (!picker) return;
-  picker->placeId == placeId ? picker->closeDialog(nullptr) : picker->grid->refreshItemsData();
+void Market::placeIsFilled(int placeId) {
+  if (GoodListInteface* picker = GoodListInteface::getInstance()) picker->placeIsFilled(placeId);
 }
 
 void GoodListInteface::onCreate() {
@@ -192,7 +193,7 @@ void GoodListItem::uiUpdate() {
 void GoodListItem::onEvent_but_ClickItem(Node*) {
   if (!stack() || !GoodListInteface::getInstance()) return;
   UIHelp::showMarketSelectDialog(kind(), materialBean, dishBean, itemBean, placeId, [place = placeId](int code) {
-    if (code == Callback::SUCCESS) Market::closeGoodList(place);
+    if (code == Callback::SUCCESS) Market::placeIsFilled(place);
   });
 }
 
@@ -208,12 +209,11 @@ void WantGoodListItem::uiUpdate() {
 void WantGoodListItem::onEvent_but_ClickItem(Node*) {
   const WantGoodListInterface* picker = WantGoodListInterface::getInstance();
   if (!stack() || !picker) return;
-  UIHelp::showWantSelectDialog(kind(), materialBean, dishBean, itemBean, picker->placeId,
-                               [place = picker->placeId](int code) {
-                                 WantGoodListInterface* open = WantGoodListInterface::getInstance();
-                                 if (code == Callback::SUCCESS && open && open->placeId == place)
-                                   open->closeDialog(nullptr);
-                               });
+  const auto answered = [place = picker->placeId](int code) {
+    WantGoodListInterface* open = WantGoodListInterface::getInstance();
+    if (code == Callback::SUCCESS && open) open->placeIsFilled(place);
+  };
+  UIHelp::showWantSelectDialog(kind(), materialBean, dishBean, itemBean, picker->placeId, answered);
 }
 
 }  // namespace game

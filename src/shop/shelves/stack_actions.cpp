@@ -127,7 +127,7 @@ static void offerAtTheMarket(const Ref<StorageMaterial>& ingredient) {
   if (place < data->marketBlock->unlockCount()) {
     Market::showGoodList(place, ingredientsTab);
     UIHelp::showMarketSelectDialog(Statics::TYPE_DISH_MATERIAL, ingredient, nullptr, nullptr, place, [place](int code) {
-      if (code == Callback::SUCCESS) Market::closeGoodList(place);
+      if (code == Callback::SUCCESS) Market::placeIsFilled(place);
     });
   } else if (anyWith(lots, [](auto& lot) { return lot.isSold; })) {
     Market::showOwnStall(lots);
