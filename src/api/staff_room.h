@@ -17,7 +17,8 @@ namespace StaffRoom {
 // first chooses one.
 inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 
-void startwu(Node* parent, int page, const Ref<StaffBean>& girl);  // "wu": room
+// "wu": room. If one is open already, leads from a window that lies over it to this girl's room.
+void startwu(Node* parent, int page, const Ref<StaffBean>& girl);
 void clear();                                                      // closes it, if it is open
 Node* dialogRoot();                                                // where dialogs go while it is open; else none
 bool takeBackKey();                                                // leaves what is shown, up to the room itself

@@ -366,9 +366,20 @@ static void askToLogIn(const Login& login) {
       request, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
 }
 
-// The server books all requests of a link for the account that logged in over it last. So before the player logs in to
-// another account, the old one's requests must be answered and its restaurant left.
-static void changeRestaurant(const Login& login) {
+// Calls `then` as soon as the player may leave the restaurant and the server has booked all that was done there. Over a
+// slow connection the player may be doing something else by then, such as rearranging the room, which would be lost. In
+// this case `then` isn't called.
+static void leaveOnceBooked(const std::function<void()>& then) {
+  RestaurantScene::leave([then] {
+    sendHeartBeat([then](int) {
+      if (!ReplyScope::isStale()) then();
+    });
+  });
+}
+
+// The server books all requests of a link for the account that logged in over it last. So the old account's link is
+// closed before the player logs in to another one.
+static void changeAccount(const Login& login) {
   if (UIUntils::isCovering()) {
     linkBreak(CLOSE_LOGOUT, {});
     return askToLogIn(login);
@@ -378,7 +389,7 @@ static void changeRestaurant(const Login& login) {
     showConnectDialog(wordsOf(CoverText::loggingIn), 0, 10'000, true, false);
     askToLogIn(login);
   };
-  RestaurantScene::leave([=] { sendHeartBeat([=](int) { linkBreak(CLOSE_LOGOUT, logInOnCover); }); });
+  leaveOnceBooked([logInOnCover] { linkBreak(CLOSE_LOGOUT, logInOnCover); });
 }
 
 void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,
@@ -386,7 +397,7 @@ void sendLogin(const std::string& account, const std::string& pwd, const std::st
   if (!reLogin) choose(account);
   const Login login{account, pwd, loginType, source, reLogin, std::move(callInt)};
   const bool isAnother = isOnlogin && !reLogin && trimmed(account) != trimmed(reLoginAccount);
-  isAnother ? changeRestaurant(login) : askToLogIn(login);
+  isAnother ? changeAccount(login) : askToLogIn(login);
 }
 
 void sendLoginAgain(bool reLogin, callbackInt callInt) {
@@ -400,16 +411,10 @@ static void logOut(const callbackInt& callInt) {
   Log::write(Log::normal, "下线成功！！！");
 }
 
-// Logs out as soon as the server has booked all that the player has done. Over a slow connection the player may be
-// doing something else by then, such as rearranging the room, which would be lost. Then there is no logout. On the
-// cover nothing has been done yet, and the next tap there logs in, so it logs out at once.
+// On the cover nothing has been done yet that the server would have to book, and the next tap there logs in.
 void sendLogout(bool isFromCover, callbackInt callInt) {
   if (isFromCover) return logOut(callInt);
-  RestaurantScene::leave([callInt] {
-    sendHeartBeat([callInt](int) {
-      if (!ReplyScope::isStale()) logOut(callInt);
-    });
-  });
+  leaveOnceBooked([callInt] { logOut(callInt); });
 }
 
 }  // namespace game::NetSender
