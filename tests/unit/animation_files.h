@@ -13,14 +13,14 @@
 
 struct AnimationFiles : testing::Test {
   static inline std::map<std::string, std::string> files;
-  static inline std::vector<std::string> complaints;
+  static inline std::vector<std::string> logged;
 
   AnimationFiles() {
     using namespace game;
-    [[maybe_unused]] static const bool listens = (Log::listen(note), true);
+    [[maybe_unused]] static const bool listens = (Log::listen(collect), true);
     startTemplates();
     files.clear();
-    complaints.clear();
+    logged.clear();
     AnimationSources::read = [](const std::string& path) {
       return files.contains(path) ? std::optional(files[path]) : std::nullopt;
     };
@@ -40,10 +40,10 @@ struct AnimationFiles : testing::Test {
   }
 
  private:
-  static void note(const std::string& text, const std::string&, game::Log::Kind kind) {
+  static void collect(const std::string& text, const std::string&, game::Log::Kind kind) {
     static std::mutex lock;  // other tests log from threads
     const std::lock_guard locked(lock);
-    if (kind != game::Log::normal) complaints.push_back(text);
+    if (kind != game::Log::normal) logged.push_back(text);
   }
   const decltype(game::AnimationSources::read) realFiles = game::AnimationSources::read;
 };

@@ -10,7 +10,7 @@ namespace game {
 class LogLines {
  public:
   LogLines() {
-    static const bool listens = (Log::listen(hear), true);
+    static const bool listens = (Log::listen(add), true);
     static_cast<void>(listens);
     take();
   }
@@ -22,7 +22,7 @@ class LogLines {
   }
 
  private:
-  static void hear(const std::string& text, const std::string&, Log::Kind) {
+  static void add(const std::string& text, const std::string&, Log::Kind) {
     std::lock_guard hold(lock_);
     lines_.push_back(text);
   }

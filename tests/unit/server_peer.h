@@ -15,11 +15,11 @@ struct Peer {
     link = std::move(pair.client);
     weather = std::move(pair.weather);
   }
-  List<Ref<Response>> hear() {
+  List<Ref<Response>> receive() {
     server.step();
-    return heard();
+    return received();
   }
-  List<Ref<Response>> heard() {
+  List<Ref<Response>> received() {
     List<Ref<Response>> all;
     for (const Link::Event& event : link->events()) {
       if (event.kind != Link::Event::message) continue;
@@ -32,7 +32,7 @@ struct Peer {
   void send(const Ref<Request>& request) { link->send(MessageProcess::toBytes(request)); }
   int codeFor(const std::string& message) {  // 0 if no reply comes
     link->send(message);
-    const auto all = hear();
+    const auto all = receive();
     return all.empty() ? 0 : all.first()->code;
   }
   int codeFor(const Ref<Request>& request) { return codeFor(MessageProcess::toBytes(request)); }

@@ -7,7 +7,7 @@
 #include "fight/battle/fui.h"
 #include "model/beans/people/fight.h"
 #include "model/player/blocks/fight.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "tests/unit/with_restaurant.h"
 
 namespace game {
@@ -29,15 +29,15 @@ struct BattleTest : RestaurantTest {
     FightControl::jiasulevel = 1;
     // Reading figures and pictures anew for each battle would take most of the time.
     using Name = const std::string&;
-    standIns.put(static_cast<void (*)(Name, Name)>(SActionGroup::delAGFromBuffer), [](Name, Name) {});
-    standIns.put(static_cast<void (*)(Name)>(SActionGroup::delAGFromBuffer), [](Name) {});
-    standIns.put(ResManager::getTexJPG, [](Name) { return Texture::black(); });
-    standIns.put(UIHelp::showFightResult, [this](FightControl*, int code, auto&) { outcome = code; });
-    standIns.put(NetSender::sendFightResult,
-                 [this](auto&, bool a, bool b, bool c, int64_t best, int time, auto&, auto) {
-                   outcome = FightControl::victory;
-                   report = {a, b, c, int(best), time};
-                 });
+    functions.replace(static_cast<void (*)(Name, Name)>(SActionGroup::delAGFromBuffer), [](Name, Name) {});
+    functions.replace(static_cast<void (*)(Name)>(SActionGroup::delAGFromBuffer), [](Name) {});
+    functions.replace(ResManager::getTexJPG, [](Name) { return Texture::black(); });
+    functions.replace(UIHelp::showFightResult, [this](FightControl*, int code, auto&) { outcome = code; });
+    functions.replace(NetSender::sendFightResult,
+                      [this](auto&, bool a, bool b, bool c, int64_t best, int time, auto&, auto) {
+                        outcome = FightControl::victory;
+                        report = {a, b, c, int(best), time};
+                      });
   }
 
   // Puts these girls into the team. A girl's uid is her index in the team, counted from 1.
@@ -132,7 +132,7 @@ struct BattleTest : RestaurantTest {
     return lost;
   }
 
-  StandIns standIns;
+  ReplacedFunctions functions;
   Ptr<FightControl> fc;
   int outcome = stillFighting;
   Numbers report;  // three stars, the best girl, time in seconds

@@ -26,7 +26,7 @@
 #include "requests/pushes.h"
 #include "server/town/new_player.h"
 #include "tests/unit/empty_tables.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
@@ -60,7 +60,7 @@ class RequestsTest : public LeavesTablesEmpty {
     pageInside = [](const std::string& address) {
       return address.find("gone") == address.npos ? "online=1" : "online=?";
     };
-    standIns.put(Avatars::load, [](const Ref<Avatar>&) {});
+    functions.replace(Avatars::load, [](const Ref<Avatar>&) {});
     PellixStatic::initRoot();
     PellixStatic::MAXLevel_StorageLimit = Item_LimitDef::datas.last()->ID;
     initServer();
@@ -76,7 +76,7 @@ class RequestsTest : public LeavesTablesEmpty {
     client().bestServer = nullptr;
     pushResponseList.clear();
     pass(3);
-    told();
+    takeMessages();
     PellixSyncTcpClient::linkInside = nullptr;
     pageInside = nullptr;
     BeanInstance::getInstance()->setUserBean(nullptr);
@@ -141,11 +141,11 @@ class RequestsTest : public LeavesTablesEmpty {
     MainScreen::setLoadFinished(true);
     next<GetServerTimeRequest>();
     next<X11205Request>();
-    told();
+    takeMessages();
   }
 
   // Returns the texts of all toasts and of the question on the screen, and removes them.
-  static std::string told() {
+  static std::string takeMessages() {
     std::string words;
     for (UIToast* toast : UIHelp::getTopRoot()->all<UIToast>()) {
       words += toast->pooldat->content + "|";
@@ -159,7 +159,7 @@ class RequestsTest : public LeavesTablesEmpty {
   // Replaces a function: its calls only leave a line with this name and the numbers and switches among the arguments.
   template <class... Arguments>
   void watch(void (*function)(Arguments...), const std::string& name) {
-    standIns.put(function, [=, this](Arguments... arguments) {
+    functions.replace(function, [=, this](Arguments... arguments) {
       calls += name;
       (noteArgument(arguments), ...);
       calls += "|";
@@ -171,7 +171,7 @@ class RequestsTest : public LeavesTablesEmpty {
   }
   std::string called() { return std::exchange(calls, ""); }
 
-  StandIns standIns;
+  ReplacedFunctions functions;
   std::string calls;
   std::unique_ptr<Link> link;
   std::string joined;

@@ -11,7 +11,7 @@ struct GroupForm {
 };
 
 // Writes an animation group in the format of the game's files, with one module for each image.
-struct WrittenGroup {
+struct GroupWriter {
   struct Placed {
     int module;
     float x = 0, y = 0, angle = 0, alpha = 1, scale = 1;
@@ -93,8 +93,8 @@ struct AnimTest : AnimationFiles {
 
 // ---- files
 
-TEST_F(AnimTest, AGroupIsReadInEachOfItsForms) {
-  WrittenGroup file;
+TEST_F(AnimTest, AGroupIsReadFromEachFileFormat) {
+  GroupWriter file;
   file.images = {"sheet", "more"};
   file.sizes = {{20, 10}, {6, 8}};
   file.frames = {{{0, -10, -5, 90, 0.5f, 2}, {1, 4, 7}}, {}};
@@ -137,8 +137,8 @@ TEST_F(AnimTest, AGroupIsReadInEachOfItsForms) {
   }
 }
 
-TEST_F(AnimTest, ACutFileIsAnEmptyGroupAndIsReportedOnce) {
-  WrittenGroup file;
+TEST_F(AnimTest, ATruncatedFileLoadsAsAnEmptyGroupAndIsLoggedOnce) {
+  GroupWriter file;
   file.images = {"sheet"};
   file.sizes = {{20, 10}};
   file.frames = {{{0}}};
@@ -148,10 +148,10 @@ TEST_F(AnimTest, ACutFileIsAnEmptyGroupAndIsReportedOnce) {
     SCOPED_TRACE(length);
     const std::string name = "cut" + std::to_string(length);
     files["spriteH/" + name + ".bin"] = whole.substr(0, length);
-    complaints.clear();
+    logged.clear();
     player(name);
     const auto playing = player(name);
-    EXPECT_EQ(complaints.size(), 1u);
+    EXPECT_EQ(logged.size(), 1u);
     EXPECT_EQ(playing->getFrameSum() + playing->getActionSum() + playing->ag->modules.size(), 0);
     playing->playAction(0, 1);
     EXPECT_TRUE(playing->isEnd);
@@ -166,8 +166,8 @@ TEST_F(AnimTest, ACutFileIsAnEmptyGroupAndIsReportedOnce) {
 
 // ---- playing
 
-TEST_F(AnimTest, StepsGoThroughAnAction) {
-  WrittenGroup file;
+TEST_F(AnimTest, PlayingAdvancesThroughTheFramesOfAnAction) {
+  GroupWriter file;
   file.frames = {{}, {}, {}};
   file.actions = {{{0, 60}, {1, 30}, {2, 90}}, {{1, 60}}, {{0, 0}, {1, 0}}};
   files["spriteH/steps.bin"] = file.bytes();
@@ -209,8 +209,8 @@ TEST_F(AnimTest, StepsGoThroughAnAction) {
 
 // ---- drawing
 
-TEST_F(AnimTest, ModulesLieWhereTheFrameSays) {
-  WrittenGroup file;
+TEST_F(AnimTest, ModulesAreDrawnWhereTheFramePlacesThem) {
+  GroupWriter file;
   file.images = {"sheet", "more"};
   file.sizes = {{20, 10}, {7, 8}};
   file.frames = {{{0, -10, -5}, {1, 4, 7, 30, 0, 1}}, {{1, 0, 0, 0, 0.5f, 1}}};
@@ -251,8 +251,8 @@ TEST_F(AnimTest, ModulesLieWhereTheFrameSays) {
   EXPECT_EQ(icon->texlist[0]->width(), 20);
 }
 
-TEST_F(AnimTest, HalfSizePicturesShowTheSamePartAndARowShowsItsNewFile) {
-  WrittenGroup file;
+TEST_F(AnimTest, HalfSizePicturesShowTheSameRegionAndAnIconFollowsItsFileName) {
+  GroupWriter file;
   file.sizes = {{20, 10}};
   file.frames = {{{0}}};
   file.actions = {{{0, 30}}};
@@ -271,10 +271,10 @@ TEST_F(AnimTest, HalfSizePicturesShowTheSamePartAndARowShowsItsNewFile) {
 }
 
 // Each image is filled with a colour of its own and is as large as a sixteenth of the atlas.
-TEST_F(AnimTest, AFullAtlasIsFilledAnewWithWhatIsStillShown) {
+TEST_F(AnimTest, AFullAtlasIsRepackedWithThePicturesStillShown) {
   const auto atlas = make<TexturePacker>();
   constexpr int pictures = 24;
-  WrittenGroup file;
+  GroupWriter file;
   file.form.longImageArray = true;
   for (int i = 0; i < pictures; ++i) {
     file.images.push_back("Obj_Table/" + std::to_string(i));

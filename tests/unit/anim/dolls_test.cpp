@@ -64,7 +64,7 @@ struct DollsTest : AnimationFiles {
   }
 };
 
-TEST_F(DollsTest, HerSchemeChoosesWhatAFrameShows) {
+TEST_F(DollsTest, TheSchemeSelectsTheVariantThatAFrameShows) {
   APaintNode* one = doll();
   EXPECT_EQ(widthsShown(one), std::vector{30});
   const Picture& part = *one->texlist[0];
@@ -80,7 +80,7 @@ TEST_F(DollsTest, HerSchemeChoosesWhatAFrameShows) {
   EXPECT_EQ(widthsShown(one), std::vector{8});
 }
 
-TEST_F(DollsTest, PackedOntoTheAtlasSheShowsTheSamePixels) {
+TEST_F(DollsTest, ADollPackedIntoTheAtlasShowsTheSamePixels) {
   const auto atlas = make<TexturePacker>();
   TexturePacker::ofScene()->clearall();
   CTGlobal::renhetuflag = true;
@@ -90,7 +90,7 @@ TEST_F(DollsTest, PackedOntoTheAtlasSheShowsTheSamePixels) {
   EXPECT_EQ(one->texlist[0]->uv(), (Rect{12 / 4096.f, 142 / 2048.f, 30 / 4096.f, 40 / 2048.f}));
 }
 
-TEST_F(DollsTest, StepsGoThroughAnAction) {
+TEST_F(DollsTest, PlayingAdvancesThroughTheFramesOfAnAction) {
   const struct {
     int action, plays, speed;
     std::string steps;  // after each call: the frame, then "." if one play is over, "#" if the last play is over
@@ -115,16 +115,16 @@ TEST_F(DollsTest, StepsGoThroughAnAction) {
   }
 }
 
-TEST_F(DollsTest, ADamagedCastIsRefusedAndAnEmptyOneDrawsNothing) {
+TEST_F(DollsTest, ADamagedFileIsRefusedAndAnEmptyOneDrawsNothing) {
   const std::string whole = castFile();
   for (size_t length = 0; length < whole.size(); length += 97) EXPECT_FALSE(cast(whole.substr(0, length))) << length;
   EXPECT_FALSE(cast(castFile(2)));
 
-  complaints.clear();
+  logged.clear();
   APaintNode* nobody = doll(make<AActionGroup>());
   nobody->logic();
   EXPECT_TRUE(widthsShown(nobody).empty());
-  EXPECT_TRUE(complaints.empty());
+  EXPECT_TRUE(logged.empty());
 }
 
 }  // namespace game

@@ -10,19 +10,19 @@ namespace game {
 namespace {
 
 // Writes values one after the other as big-endian bytes.
-struct LaidOut {
+struct BytesWriter {
   JavaReader out;
-  LaidOut() { out.initBinaryWrite(); }
+  BytesWriter() { out.initBinaryWrite(); }
   template <class T>
-  LaidOut& put(void (JavaReader::*write)(T), std::initializer_list<T> values) {
+  BytesWriter& put(void (JavaReader::*write)(T), std::initializer_list<T> values) {
     for (const T value : values) (out.*write)(value);
     return *this;
   }
-  LaidOut& u8(byte value) { return put(&JavaReader::writeByte, {value}); }
-  LaidOut& i16(std::initializer_list<int16_t> values) { return put(&JavaReader::writeShort, values); }
-  LaidOut& i32(int value) { return put(&JavaReader::writeInt, {value}); }
-  LaidOut& f32(std::initializer_list<float> values) { return put(&JavaReader::writeFloat, values); }
-  LaidOut& text(const std::string& value) { return out.writeUTF(value), *this; }
+  BytesWriter& u8(byte value) { return put(&JavaReader::writeByte, {value}); }
+  BytesWriter& i16(std::initializer_list<int16_t> values) { return put(&JavaReader::writeShort, values); }
+  BytesWriter& i32(int value) { return put(&JavaReader::writeInt, {value}); }
+  BytesWriter& f32(std::initializer_list<float> values) { return put(&JavaReader::writeFloat, values); }
+  BytesWriter& text(const std::string& value) { return out.writeUTF(value), *this; }
   std::string bytes() const { return std::string(out.sink().all()); }
 };
 
@@ -39,7 +39,7 @@ struct MeshesTest : AnimationFiles {
   // area. Frame 1 shows it turned. Action 0 has three steps of 50, 120 and 0 ms; action 1 has none.
   static std::string groupFile() {
     files["spriteH/sheet.png"] = picture(256, 128);
-    LaidOut file;
+    BytesWriter file;
     file.u8(1).text("sheet").i16({1}).u8(0).i16({16, 8, 120, 80}).u8(0).i16({2});
     for (const int16_t turn : {int16_t(0), int16_t(90)}) {
       file.i16({0, 0, 0}).f32({1, 1, 1}).i16({0, 0, 1});
@@ -59,7 +59,7 @@ struct MeshesTest : AnimationFiles {
   // turned by 30 degrees. Action 0 has steps of 3 ticks and 1, is moved by (100, 50) and drawn at half size. Action 1
   // has one step and is turned.
   static std::string aniFile(int16_t lastFrame = 1) {
-    LaidOut file;
+    BytesWriter file;
     file.u8(1).text("Textures/fire.png").i32(1).i32(0).i16({0, 0, 21, 10}).i32(2);
     file.i16({1, 0, 4, 6, 0, 10, 10, 10}).i16({1, 15, 25, 8, 4}).i16({1, 0, 0, 0, 30, 5, 20, 10}).i16({0});
     file.i32(2).text("walk").i16({100, 50}).f32({0.5f, 0.5f}).i32(0).i16({2, 0, 3, lastFrame, 1});
@@ -77,7 +77,7 @@ struct MeshesTest : AnimationFiles {
 
 // ---- regions and meshes
 
-TEST_F(MeshesTest, RegionsCountInPixelsAndFractions) {
+TEST_F(MeshesTest, RegionsConvertBetweenPixelsAndTextureCoordinates) {
   const auto edges = [](const Ref<TextureRegion>& r) { return Vec4{r->u, r->v, r->u2, r->v2}; };
   const auto region = make<TextureRegion>(make<Texture>(64, 32), 32, 8, 16, 8);
   EXPECT_EQ(edges(region), (Vec4{0.5f, 0.25f, 0.75f, 0.5f}));
@@ -109,7 +109,7 @@ TEST_F(MeshesTest, RegionsCountInPixelsAndFractions) {
   EXPECT_THROW(make<TextureRegion>(Ref<Texture>()), Failure);
 }
 
-TEST_F(MeshesTest, APassIsCutWhereTheMaterialChanges) {
+TEST_F(MeshesTest, ADrawingPassIsSplitWhereTheMaterialChanges) {
   Node* node = addChild(nullptr);
   const auto group = MeshGroupRender::on(node);
   const auto a = make<Look>(), b = make<Look>();
@@ -131,13 +131,13 @@ TEST_F(MeshesTest, APassIsCutWhereTheMaterialChanges) {
   EXPECT_EQ(view.mesh->parts[1], (std::vector{8, 11, 10, 10, 9, 8}));
 
   group->endDrawed();
-  EXPECT_EQ(view.mesh->parts.size(), 3u) << "an empty pass leaves the last one";
+  EXPECT_EQ(view.mesh->parts.size(), 3u) << "an empty pass keeps what the last one drew";
   group->drawImage(b, region, 0, 0, 1, 1, 0, 1);
   group->endDrawed();
   EXPECT_EQ(std::pair(view.mesh->vertices.size(), view.looks.size()), std::pair(size_t(4), 1));
 }
 
-TEST_F(MeshesTest, LinesKeepTheirColourAndTheLastIsThereTwice) {
+TEST_F(MeshesTest, LinesKeepTheirColourAndTheLastIsDrawnTwice) {
   auto* drawer = addChild(nullptr)->add<GeometryDrawer>();
   drawer->drawLine({-400, 0}, {400, 0});
   drawer->setColor(255, 0, 0, 255);
@@ -150,7 +150,7 @@ TEST_F(MeshesTest, LinesKeepTheirColourAndTheLastIsThereTwice) {
   EXPECT_EQ(drawer->ml->parts[0].size(), 13u * 6);
 }
 
-TEST_F(MeshesTest, ShapesAreClosedAndMovedWithoutNewPieces) {
+TEST_F(MeshesTest, ShapesAreClosedAndReuseTheirLinesWhenMoved) {
   Shape* shape = fromPrefab<Shape>("shape");
   shape->initSolidSector({}, 10, 0, 360, 8, true, 1, 1, {});
   EXPECT_EQ(shape->node->childCount(), 10);
@@ -167,7 +167,7 @@ TEST_F(MeshesTest, ShapesAreClosedAndMovedWithoutNewPieces) {
 
 // ---- groups
 
-TEST_F(MeshesTest, AGroupIsSharedUntilItsLastPlayerGoes) {
+TEST_F(MeshesTest, AGroupIsSharedUntilItsLastAnimationPlayerIsCleared) {
   const auto first = groupPlayer(), second = groupPlayer("group.bin");
   ASSERT_EQ(first->ag, second->ag);
   const auto frame = first->getFrame(0);
@@ -175,26 +175,26 @@ TEST_F(MeshesTest, AGroupIsSharedUntilItsLastPlayerGoes) {
   EXPECT_EQ(frame->getReformedCollisionAreas(10, -5)[0]->toString(), "[20,-11,30,6]");
   EXPECT_EQ(frame->getCollisionAreas(2)[0]->toString(), "[10,-6,30,6]");
   expectAt(frame->getCollisionAreaCenter(0, 90), {0, -20});
-  EXPECT_EQ(first->getAction(0)->getFrameByTime(5), first->getFrame(1)) << "250 ms are 80 of the second play";
+  EXPECT_EQ(first->getAction(0)->getFrameByTime(5), first->getFrame(1)) << "250 ms are 80 ms into the second play";
 
   first->clear(), first->clear();
   EXPECT_EQ(second->ag->toString(), "frames=2 action=2");
   second->clear();
   EXPECT_EQ(second->ag->toString(), "frames=null action=null");
-  EXPECT_TRUE(complaints.empty());
+  EXPECT_TRUE(logged.empty());
 }
 
 TEST_F(MeshesTest, AGroupPlaysByTicksOfFiftyMilliseconds) {
   const auto player = groupPlayer();
-  std::string story;
-  player->setLastCallback([&](int) { story += "L"; });
-  player->setFinishCallback([&](int) { story += "F"; });
+  std::string steps;
+  player->setLastCallback([&](int) { steps += "L"; });
+  player->setFinishCallback([&](int) { steps += "F"; });
   player->setAction(0, 2);
   while (!player->isEndd()) {
     player->playAction();
-    story += std::to_string(player->currentFrameID) + (player->isCurrEndd() ? "|" : "");
+    steps += std::to_string(player->currentFrameID) + (player->isCurrEndd() ? "|" : "");
   }
-  EXPECT_EQ(story, "0111L20|111L2F0|");
+  EXPECT_EQ(steps, "0111L20|111L2F0|");
   player->playBack();
   EXPECT_EQ(std::tuple(player->isEnd, player->currentFrameID, player->playCount), std::tuple(false, 2, 1));
   for (const int absent : {1, 2}) {
@@ -203,7 +203,7 @@ TEST_F(MeshesTest, AGroupPlaysByTicksOfFiftyMilliseconds) {
   }
 }
 
-TEST_F(MeshesTest, AFrameIsPaintedInPlaceOrRoundItsOrigin) {
+TEST_F(MeshesTest, AFrameIsDrawnInPlaceOrRotatedAboutItsOrigin) {
   ResManager::halftexflag = true;
   files["spriteH/sheet_s.png"] = picture(128, 64);
   const auto player = groupPlayer();
@@ -224,7 +224,7 @@ TEST_F(MeshesTest, AFrameIsPaintedInPlaceOrRoundItsOrigin) {
   expectAt(body.vertices[0], {20, -10});
 }
 
-TEST_F(MeshesTest, TheWidgetFitsItsFrameAndTellsOfItsWindow) {
+TEST_F(MeshesTest, TheWidgetFitsItsFrameAndPassesItsClippingToTheMaterial) {
   files["spriteH/group.bin"] = groupFile();
   auto* panel = addChild(nullptr)->add<Panel>();
   panel->setClipping(true);
@@ -239,14 +239,14 @@ TEST_F(MeshesTest, TheWidgetFitsItsFrameAndTellsOfItsWindow) {
   widget->setActionFrame(0, 3);
   EXPECT_EQ(widget->uiCollider->size, Vec3(120, 80, 1));
   EXPECT_EQ(widget->node->scale().x, 0.5f);
-  auto& told = widget->player->ag->material[0]->vectors;
-  EXPECT_EQ(told["_ClipArgs0"], (Vec4{1000, 25, 0, 1}));
-  EXPECT_FLOAT_EQ(told["_ClipRange0"].x, -0.1f);
+  auto& parameters = widget->player->ag->material[0]->vectors;
+  EXPECT_EQ(parameters["_ClipArgs0"], (Vec4{1000, 25, 0, 1}));
+  EXPECT_FLOAT_EQ(parameters["_ClipRange0"].x, -0.1f);
 }
 
 // ---- ".ani"
 
-TEST_F(MeshesTest, PlayersOfAnAniShareAllButTheirMeshes) {
+TEST_F(MeshesTest, AnimationPlayersOfOneAniFileShareAllButTheirMeshes) {
   const auto first = aniPlayer(), second = aniPlayer("hero.ani");
   EXPECT_EQ(first->getModule(0), second->getModule(0));
   EXPECT_EQ(first->getAction(1)->rotate, -90);
@@ -265,21 +265,21 @@ TEST_F(MeshesTest, PlayersOfAnAniShareAllButTheirMeshes) {
   expectAt((body.vertices[0] + body.vertices[2]) * 0.5f, {-11, -14});
 
   first->setPlayerPath("gone");
-  EXPECT_EQ(aniPlayer()->getActionCount(), 2) << "the first player's next file isn't that of all";
+  EXPECT_EQ(aniPlayer()->getActionCount(), 2) << "a new file for one animation player doesn't replace the other's";
 }
 
-TEST_F(MeshesTest, AnAniEndsOnItsLastStepAndCanBeSaved) {
+TEST_F(MeshesTest, AnAniFileStopsOnItsLastStepAndItsStateCanBeSaved) {
   const auto player = aniPlayer();
   for (const auto& [loop, wanted] : {std::pair{0, "0001L"}, {2, "0001L0001L"}, {-1, "0001L0001L0001L"}}) {
-    std::string story;
+    std::string steps;
     player->setAction(0, loop);
     for (int tick = 0; tick < 12 && !player->isEndd(); ++tick, player->playAction())
-      story += std::to_string(player->CurrentFrame) + (player->isLastFrame() ? "L" : "");
-    EXPECT_EQ(story, wanted);
+      steps += std::to_string(player->CurrentFrame) + (player->isLastFrame() ? "L" : "");
+    EXPECT_EQ(steps, wanted);
     EXPECT_EQ(player->getMeshGroup()->getMeshBody()->colors[0].a, loop < 0 ? 254 : 127);
   }
 
-  const auto state = LaidOut().i32(1).i32(0).i32(2).i32(3).i32(4).f32({5, 6, 7}).u8(1).bytes();
+  const auto state = BytesWriter().i32(1).i32(0).i32(2).i32(3).i32(4).f32({5, 6, 7}).u8(1).bytes();
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(state));
   player->LoadData(stream);
@@ -289,30 +289,30 @@ TEST_F(MeshesTest, AnAniEndsOnItsLastStepAndCanBeSaved) {
   EXPECT_EQ(stream.sink().all(), state);
 }
 
-TEST_F(MeshesTest, ADamagedFileCostsOneLineAndDrawsNothing) {
+TEST_F(MeshesTest, ADamagedFileIsLoggedOnceAndDrawsNothing) {
   files["spriteH/short.bin"] = groupFile().substr(0, 60);
   files["short.ani"] = aniFile().substr(0, 60);
   files["astray.ani"] = aniFile(2);
   for (const std::string name : {"short", "missing"}) {
-    complaints.clear();
+    logged.clear();
     auto* sprite = addChild(nullptr)->add<SpriteDovPlayer>();
     sprite->setText(name);
     sprite->setAction(0, -1);
     sprite->onFrame();
-    EXPECT_EQ(complaints.size(), 1u) << name;
+    EXPECT_EQ(logged.size(), 1u) << name;
     EXPECT_FALSE(sprite->node->get<MeshView>()->mesh);
   }
   for (const std::string name : {"short", "astray", "missing"}) {
-    complaints.clear();
+    logged.clear();
     auto* widget = addChild(nullptr)->add<UIPellixPlayerNode>();
     widget->setText(name);
     widget->onStart();
     widget->onLateFrame();
-    EXPECT_EQ(complaints.size(), 1u) << name;
+    EXPECT_EQ(logged.size(), 1u) << name;
     EXPECT_FALSE(widget->material());
   }
   files["short.ani"] = aniFile();
-  EXPECT_EQ(aniPlayer("short")->getFrameCount(), 2) << "half a file isn't remembered";
+  EXPECT_EQ(aniPlayer("short")->getFrameCount(), 2) << "a damaged file isn't cached";
 }
 
 }  // namespace game

@@ -42,7 +42,7 @@ struct Particle2DTest : AnimationFiles {
   }
 };
 
-TEST_F(Particle2DTest, EmitsByRateRoomAndDuration) {
+TEST_F(Particle2DTest, EmitsByRateCapacityAndDuration) {
   const struct {
     const char* name;
     Keys keys;
@@ -61,18 +61,20 @@ TEST_F(Particle2DTest, EmitsByRateRoomAndDuration) {
     while (living.size() < one.living.size()) stars->onFrame(), living.push_back(stars->quads().quads());
     EXPECT_EQ(living, one.living) << one.name;
   }
-  EXPECT_TRUE(complaints.empty());
+  EXPECT_TRUE(logged.empty());
 }
 
-TEST_F(Particle2DTest, TakesColoursAsBytesAndBeginsAnew) {
+TEST_F(Particle2DTest, KeepsColoursExactlyAndRestartsEmpty) {
   Particle2D* stars = emitter(description({}));
   const Pixel colours[] = {{0, 1, 2, 3}, {127, 128, 129, 130}, {252, 253, 254, 255}, {7, 70, 170, 7}};
   stars->setStartColor(colours[0]);
   stars->setStartColorVar(colours[1]);
   stars->setEndColor(colours[2]);
   stars->setEndColorVar(colours[3]);
-  EXPECT_TRUE(stars->getStartColor() == colours[0] && stars->getStartColorVar() == colours[1]);
-  EXPECT_TRUE(stars->getEndColor() == colours[2] && stars->getEndColorVar() == colours[3]);
+  EXPECT_EQ(stars->getStartColor(), colours[0]);
+  EXPECT_EQ(stars->getStartColorVar(), colours[1]);
+  EXPECT_EQ(stars->getEndColor(), colours[2]);
+  EXPECT_EQ(stars->getEndColorVar(), colours[3]);
 
   EXPECT_TRUE(stars->initWithTotalParticles(3));
   EXPECT_EQ(stars->getTotalParticles(), 3);
@@ -84,7 +86,7 @@ TEST_F(Particle2DTest, TakesColoursAsBytesAndBeginsAnew) {
   EXPECT_EQ(std::pair(stars->getParticleCount(), stars->isActive()), std::pair(0, true));
 }
 
-TEST_F(Particle2DTest, MovesByItsMode) {
+TEST_F(Particle2DTest, MovesParticlesByEmitterType) {
   const struct {
     const char* name;
     Keys keys;
@@ -107,7 +109,7 @@ TEST_F(Particle2DTest, MovesByItsMode) {
   }
 }
 
-TEST_F(Particle2DTest, FadesShrinksAndStaysBehindWhenFree) {
+TEST_F(Particle2DTest, FadesShrinksAndLeavesFreeParticlesBehind) {
   Particle2D* stars =
       emitter(description({{"startColorRed", "3"}, {"startColorAlpha", "1"}, {"finishParticleSize", "0"}}));
   stars->stopSystem();
@@ -123,7 +125,7 @@ TEST_F(Particle2DTest, FadesShrinksAndStaysBehindWhenFree) {
   EXPECT_EQ(middle(stars), Vec2());
 }
 
-TEST_F(Particle2DTest, ASmallerFileLoadsOverLivingParticles) {
+TEST_F(Particle2DTest, LoadingAnotherFileDropsTheLivingParticles) {
   Particle2D* stars = emitter(description({}));
   stars->addParticles(99);
   EXPECT_EQ(stars->getParticleCount(), 10);
@@ -133,14 +135,14 @@ TEST_F(Particle2DTest, ASmallerFileLoadsOverLivingParticles) {
   EXPECT_EQ(stars->getParticleCount(), 0);
 }
 
-TEST_F(Particle2DTest, ItsPictureMayLieInside) {
+TEST_F(Particle2DTest, ItsPictureMayBeEmbeddedInTheDescription) {
   const std::string packed =
       "H4sIAAAAAAACA+sM8HPn5ZLiYmBg4PX0cAkC0sxAzMQBJBh2yFseA1L8ni6O\n"
       "IRVzkn/8/2/PLMDMIP6B9XfzFD1nkBJPVz+XdU4JTQATrxonSAAAAA==";  // a picture of 3 x 2 pixels
   EXPECT_EQ(emitter(description({{"textureFileName", ""}, {"textureImageData", packed}}))->getTexture()->width(), 3);
 }
 
-TEST_F(Particle2DTest, ADamagedDescriptionCostsOneLine) {
+TEST_F(Particle2DTest, ADamagedDescriptionIsLoggedOnce) {
   const std::string sound = description({});
   const std::pair<std::string, std::string> cases[] = {
       {"", sound.substr(0, sound.size() / 2)},
@@ -154,17 +156,18 @@ TEST_F(Particle2DTest, ADamagedDescriptionCostsOneLine) {
       {"no room", description({{"maxParticles", "2000000000"}})},
       {"gzip", description({{"textureFileName", ""}, {"textureImageData", "AAAA"}})},
   };
-  for (const auto& [told, xml] : cases) {
-    SCOPED_TRACE(told);
-    complaints.clear();
+  for (const auto& [fault, xml] : cases) {
+    SCOPED_TRACE(fault);
+    logged.clear();
     const std::string name = "damaged" + std::to_string(std::hash<std::string>()(xml));
     for (int car = 0; car < 2; ++car) {
       Particle2D* stars = emitter(xml, name);
       for (int frame = 0; frame < 9; ++frame) stars->onFrame();
       EXPECT_EQ(stars->getParticleCount(), 0);
     }
-    ASSERT_EQ(complaints.size(), 1u);
-    EXPECT_TRUE(complaints[0].find(name) != name.npos && complaints[0].find(told) != name.npos) << complaints[0];
+    ASSERT_EQ(logged.size(), 1u);
+    EXPECT_NE(logged[0].find(name), name.npos) << logged[0];
+    EXPECT_NE(logged[0].find(fault), name.npos) << logged[0];
   }
 }
 

@@ -45,7 +45,7 @@ struct SkeletonTest : AnimationFiles {
   }
 };
 
-TEST_F(SkeletonTest, PartsGoOverTheBodyAndItemsStay) {
+TEST_F(SkeletonTest, AddedPartsReplaceThoseOfTheBodyAndHeldItemsStay) {
   SPaintNode* one = girl();
   one->addSkin(3, 7);
   EXPECT_EQ(shown(one), (std::vector<float>{10, 30}));
@@ -63,10 +63,11 @@ TEST_F(SkeletonTest, PartsGoOverTheBodyAndItemsStay) {
   EXPECT_EQ(shown(one), std::vector<float>{});
 }
 
-TEST_F(SkeletonTest, TheSeenSideTellsOfItsEnd) {
+TEST_F(SkeletonTest, TheVisibleSideDecidesWhetherAnActionHasEnded) {
   SPaintNode* one = girl();
   one->playAction(0, false, 1);
-  EXPECT_TRUE(one->beimian->visible() && !one->zhengmian->visible());
+  EXPECT_TRUE(one->beimian->visible());
+  EXPECT_FALSE(one->zhengmian->visible());
   one->logic(1.5f);
   EXPECT_TRUE(one->isCurrEnd);
   one->playAction(0, false, 0);  // the front view hasn't played this action yet
@@ -76,7 +77,7 @@ TEST_F(SkeletonTest, TheSeenSideTellsOfItsEnd) {
   EXPECT_TRUE(one->isCurrEnd);
 }
 
-TEST_F(SkeletonTest, CopiesFollowWithoutATimeOfTheirOwn) {
+TEST_F(SkeletonTest, CopiesFollowTheOriginalsAnimationWithoutAdvancingIt) {
   SPaintNode* one = girl();
   one->addSkin(3, 7);
   std::vector<SPaintNode*> copies = {girl(), girl(), girl()};
@@ -100,7 +101,7 @@ TEST_F(SkeletonTest, CopiesFollowWithoutATimeOfTheirOwn) {
   EXPECT_EQ(shown(copies[1]).size(), 3u);
 }
 
-TEST_F(SkeletonTest, AFighterKeepsHerWeaponAndHerModelWhenOthersLetGo) {
+TEST_F(SkeletonTest, AFighterShowsHerWeaponsAndClearingHerKeepsTheSharedPicture) {
   auto* fighter = fromPrefab<APaintNodeSkel>("vapaintnodeskel");
   fighter->playAction(0, true);  // without a figure this does nothing
   fighter->createft(sceneRoot(), "Vezerid", "Vezerid");
@@ -114,14 +115,14 @@ TEST_F(SkeletonTest, AFighterKeepsHerWeaponAndHerModelWhenOthersLetGo) {
 
   fighter->setmodscheme(0, 99);
   fighter->playAction2("somersault", false);
-  EXPECT_EQ(complaints.size(), 2u);
+  EXPECT_EQ(logged.size(), 2u);
   fighter->clear();
   EXPECT_EQ(shown(fighter), (std::vector<float>{70, 20, 50}));
   EXPECT_TRUE(other->loaderbean->img);
   EXPECT_NE(SActionGroup::getAGFromBuffer("Vezerid", "Vezerid"), fighter->sag);
 }
 
-TEST_F(SkeletonTest, ACatsOutlineTurnsWithHer) {
+TEST_F(SkeletonTest, ACatsOutlineFollowsHerAnimation) {
   APaintNodeSkelT* cats[2];
   for (auto*& cat : cats) {
     cat = addChild(nullptr, "cat")->add<APaintNodeSkelT>();
@@ -136,7 +137,7 @@ TEST_F(SkeletonTest, ACatsOutlineTurnsWithHer) {
   EXPECT_EQ(shown(cats[1]), shown(cats[0]));
 }
 
-TEST_F(SkeletonTest, AnEffectIsOverAfterOnePlayOrAtOnceIfItIsMissing) {
+TEST_F(SkeletonTest, AnEffectEndsAfterOnePlayOrAtOnceIfItsAnimationIsMissing) {
   const struct {
     int k, sk, ok, frames;
     Vec3 place;

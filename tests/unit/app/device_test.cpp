@@ -24,7 +24,7 @@ class Device : public RequestsTest {
     JniHandler::userSource = JniHandler::NOT_ASKED;
     RequestsTest::TearDown();
   }
-  void hear(const std::string& message, const std::string& text) {
+  void sendFromHost(const std::string& message, const std::string& text) {
     HostApp::send(message, text);
     pass(0.2);
   }
@@ -35,7 +35,7 @@ class Device : public RequestsTest {
 };
 
 // HostApp throws on a name or an argument that it doesn't know.
-TEST_F(Device, TheHostUnderstandsWhatTheBridgeSays) {
+TEST_F(Device, TheHostAcceptsEveryCallOfTheBridge) {
   JniHandler::userSource = 101010;
   HostApp::receiver = nullptr;
   JniHandler& host = *JniHandler::getInstance();
@@ -59,42 +59,44 @@ TEST_F(Device, TheHostUnderstandsWhatTheBridgeSays) {
   const auto lines = log.take();
   EXPECT_EQ(std::vector(lines.end() - 2, lines.end()),
             (std::vector<std::string>{"host: closePush", "host: openPush 1 2 3 4"}));
-  EXPECT_TRUE(host.containsMethods("getUserCountry") && host.containsField("USER_UC"));
-  EXPECT_FALSE(host.containsMethods("getusercountry") || host.containsField("killPid"));
+  EXPECT_TRUE(host.containsMethods("getUserCountry"));
+  EXPECT_TRUE(host.containsField("USER_UC"));
+  EXPECT_FALSE(host.containsMethods("getusercountry"));
+  EXPECT_FALSE(host.containsField("killPid"));
 }
 
-TEST_F(Device, AnIdBindsTheAccountAndStaysOutOfTheLog) {
+TEST_F(Device, AServicesIdBindsTheAccountAndIsNeverLogged) {
   logIn();
   UIUntils::openId_Weibo = "kept";
-  hear("revice_login_Weibo", "");
-  EXPECT_EQ(told(), "没有找到openId|");
+  sendFromHost("revice_login_Weibo", "");
+  EXPECT_EQ(takeMessages(), "没有找到openId|");
   EXPECT_EQ(UIUntils::openId_Weibo, "kept");
-  for (const char* nonsense : {"", "[1]", R"({"name": "x"})"}) hear("revice_login_QQ", nonsense);
+  for (const char* nonsense : {"", "[1]", R"({"name": "x"})"}) sendFromHost("revice_login_QQ", nonsense);
   EXPECT_FALSE(next<X10107Request>());
 
-  hear("revice_login_QQ", R"({"ret": 0, "openid": "A1B2C3D4E5"})");
+  sendFromHost("revice_login_QQ", R"({"ret": 0, "openid": "A1B2C3D4E5"})");
   const auto request = next<X10107Request>();
   EXPECT_EQ(request->socialType + request->socialId, "QQA1B2C3D4E5");
   send(make<X10107Response>(), request->msgId);
-  EXPECT_EQ(told(), "绑定成功|");
+  EXPECT_EQ(takeMessages(), "绑定成功|");
   EXPECT_EQ(linesWith("A1B2C3"), 0);
   EXPECT_NE(UIUntils::openId_QQ, "A1B2C3D4E5");
 }
 
-TEST_F(Device, ThePlaceReachesTheServerByEitherBridge) {
+TEST_F(Device, TheDevicesLocationIsSentByEitherBridgeAfterTheLogin) {
   overrideSetting("place", "31.25,-121.5");
   JniHandler::getInstance()->startLocate();
-  EXPECT_FALSE(next<UpdateUserExtraInfoRequest>()) << "before the login";
+  EXPECT_FALSE(next<UpdateUserExtraInfoRequest>()) << "a location isn't sent before the login";
   logIn();
   JniHandler::getInstance()->startLocate();
   EXPECT_EQ(next<UpdateUserExtraInfoRequest>()->extraInfo->lontitude, -121.5);
   start(sceneRoot(), IosPlatform::StartGPS());
   EXPECT_EQ(next<UpdateUserExtraInfoRequest>()->extraInfo->latitude, 31.25);
-  hear("revice_UserExtraInfo", "AAAA");
-  EXPECT_FALSE(next<UpdateUserExtraInfoRequest>()) << "half a place";
+  sendFromHost("revice_UserExtraInfo", "AAAA");
+  EXPECT_FALSE(next<UpdateUserExtraInfoRequest>()) << "an incomplete location isn't sent";
 }
 
-TEST_F(Device, ASmallGainIsTheServersTotalsOrElseTheTables) {
+TEST_F(Device, ASmallGainTakesTheTotalsOfTheReplyOrElseTheTablesAmount) {
   logIn();
   const auto gain = [&](int type, int coins, int gp) {
     sendUpdateUserDate(type);

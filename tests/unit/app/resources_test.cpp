@@ -45,7 +45,7 @@ struct ResourcesTest : testing::Test {
   const std::string data = Files::data, packaged = Files::packaged;
 };
 
-TEST_F(ResourcesTest, TheDownloadedCopyComesFirstIfItMayBeUsed) {
+TEST_F(ResourcesTest, ADownloadedFileReplacesThePackagedOneIfItIsTrusted) {
   const struct {
     const char *path, *downloaded, *packaged;
     const char *opened, *asText;  // what PlatformTools opens, and what ResManager returns as text
@@ -70,7 +70,7 @@ TEST_F(ResourcesTest, TheDownloadedCopyComesFirstIfItMayBeUsed) {
   EXPECT_EQ(PlatformTools::getSdCardResource("def/a.bin")->source().all(), "old");
 }
 
-TEST_F(ResourcesTest, PackedScriptsAreTakenWholeOrNotAtAll) {
+TEST_F(ResourcesTest, APackageOfScriptsLoadsWholeOrNotAtAll) {
   using namespace std::string_literals;
   const std::string packed = "\0\0\0\2\0\1a\0\0\0\3one\0\1b\0\0\0\3two"s;
   ResManager::luaoneflag = true;
@@ -85,7 +85,7 @@ TEST_F(ResourcesTest, PackedScriptsAreTakenWholeOrNotAtAll) {
   EXPECT_EQ(ResManager::getLuaText("b"), "two");
 }
 
-TEST_F(ResourcesTest, LittleMemoryGetsHalfSizeCopies) {
+TEST_F(ResourcesTest, DevicesWithLittleMemoryUseHalfSizePictures) {
   for (const int megabytes : {2500, 2499}) {
     overrideSetting("system_memory", std::to_string(megabytes));
     ResManager::testhalf();
@@ -110,12 +110,12 @@ TEST_F(ResourcesTest, LittleMemoryGetsHalfSizeCopies) {
   }
   Files::write(Files::packaged + "bg/c.png", png(3, 40));
   EXPECT_EQ(ResManager::getTex11("bg/a_s")->width(), 12);
-  EXPECT_EQ(ResManager::getTex11("bg/c_s.png")->height(), 40) << "the full size will do";
+  EXPECT_EQ(ResManager::getTex11("bg/c_s.png")->height(), 40) << "without a half-size copy, the full size is loaded";
   EXPECT_EQ(ResManager::getTex11("bg/c_s.png")->name, "c_s");
-  EXPECT_EQ(ResManager::getTex11111("bg/c_s")->height(), 8) << "missing";
+  EXPECT_EQ(ResManager::getTex11111("bg/c_s")->height(), 8) << "a missing picture is replaced by a small one";
 }
 
-TEST(Pictures, AHalfSizeOneIsShownInFullHoweverOftenItChanges) {
+TEST(Pictures, HalfSizePicturesAreShownAtFullSizeAlsoAfterAChange) {
   auto* picture = newTemplate("ground")->add<Picture>();
   picture->setSize(1600, 900);
   for (const int half : {8, 30, 30}) {
@@ -134,7 +134,7 @@ TEST(Pictures, CompressedBlocksMustFillThePicture) {
   EXPECT_THROW(TextureManager::loadImage(block, 1 << 30, 1 << 30, picture), Failure);
 }
 
-TEST(PlatformTools, MeshesBecomeOneWhereTheyStood) {
+TEST(PlatformTools, CombinedMeshesStayInPlace) {
   Node* root = newTemplate("root");
   root->setPosition({500, 0});
   for (const float x : {10.0f, 20.0f}) {
@@ -151,7 +151,7 @@ TEST(PlatformTools, MeshesBecomeOneWhereTheyStood) {
   EXPECT_EQ(root->all<MeshView>().size(), 1u);
 }
 
-TEST(Screens, OtherShapesHaveRoomAtTheSidesOrAboveAndBelow) {
+TEST(Screens, DesignsAreCentredOnScreensOfOtherShapes) {
   const struct {
     int width, height;
     Vec2 units, corner;  // where the lower left corner of a design is drawn, clear of the notch
@@ -196,7 +196,7 @@ static std::string laidOut(AdaptiveType as, Vec2 first, Vec2 then) {
   return text;
 }
 
-TEST(Screens, WhatStandsFollowsTheWindowAsIfItWereNew) {
+TEST(Screens, AnOpenWidgetFollowsANewScreenShapeLikeANewWidget) {
   const Vec2 shapes[] = {{1600, 900}, {2160, 1080}, {2048, 1536}};
   for (int as = 0; as <= int(AdaptiveType::TYPE_IMG_HEIGHT_1z4); ++as)
     for (const Vec2 before : shapes)

@@ -16,16 +16,16 @@ class ScriptReach : public LeavesTablesEmpty {
  protected:
   void SetUp() override { loadAllTables(Files::packaged); }
   void TearDown() override { state->dispose(); }  // which also removes its patches
-  void done(const std::string& text) {
+  void run(const std::string& text) {
     const ScriptResult result = state->run(text);
     EXPECT_TRUE(result.ok) << result.error;
   }
   Ref<ScriptState> state = make<ScriptState>();
 };
 
-TEST_F(ScriptReach, girlsPlayerAndGrid) {
+TEST_F(ScriptReach, ScriptsReachRecordsConstantsAndTheGrid) {
   const CellData before = PMap::dataArray(9, 30);
-  done(R"(
+  run(R"(
     local girl = UserStaff()
     girl.star = 4
     assert(girl:getStar() == 4 and girl.energy == 0 and #GameData().goods == 0)
@@ -34,8 +34,8 @@ TEST_F(ScriptReach, girlsPlayerAndGrid) {
   EXPECT_EQ(std::exchange(PMap::dataArray(9, 30), before).zhi, 77);
 }
 
-TEST_F(ScriptReach, aButtonsWordMayBeMissing) {
-  done(R"(
+TEST_F(ScriptReach, AButtonsTextMayBeNil) {
+  run(R"(
     local question = TipPoolDat()
     question.confirmText = '去'
     assert(question.confirmText == '去' and question.centleText == nil)
@@ -43,12 +43,12 @@ TEST_F(ScriptReach, aButtonsWordMayBeMissing) {
     assert(question.centleText == ''))");
 }
 
-TEST_F(ScriptReach, tablesLoadOneByOneAndAsPatched) {
+TEST_F(ScriptReach, TablesLoadOneByOneAndWithTheirPatches) {
   const int dishes = MenuDef::datas.size();
-  done("MenuDef.datas:clear(); MenuDef.load()");
+  run("MenuDef.datas:clear(); MenuDef.load()");
   EXPECT_EQ(MenuDef::datas.size(), dishes);
 
-  done(R"(
+  run(R"(
     function MenuDef.load() MenuDef.original.load(); MenuDef.datas[1].Name = 'mended' end
     function RecipeDef.load_JavaReader(din) size = din:available() end
     function Explore.load() error('slip') end)");
@@ -61,16 +61,16 @@ TEST_F(ScriptReach, tablesLoadOneByOneAndAsPatched) {
   EXPECT_NE(MenuDef::datas[0]->Name, "mended");
 }
 
-TEST_F(ScriptReach, aPatchOfThePlayersClockReachesAllWhoAskTheTime) {
+TEST_F(ScriptReach, APatchedClockAppliesToAllCallers) {
   if (!findClass("ServerTime")->method("now")->patch) GTEST_SKIP() << "built without the patch pass";
-  done("function UserBean.getCurrTimeMM() return 1234 end");
+  run("function UserBean.getCurrTimeMM() return 1234 end");
   EXPECT_EQ(ServerTime::now(), 1234);
-  done("assert(UserBean.original.getCurrTimeMM() > 1234); UserBean.getCurrTimeMM = nil");
+  run("assert(UserBean.original.getCurrTimeMM() > 1234); UserBean.getCurrTimeMM = nil");
   EXPECT_GT(ServerTime::now(), 1234);
 }
 
-TEST_F(ScriptReach, aSecondNameIsTheSameThing) {
-  done(R"(
+TEST_F(ScriptReach, AnAliasReachesTheSameMember) {
+  run(R"(
     local host = UserBean(GameData())
     host:fuckStaff()
     assert(host.helpedStaff == 1 and host.fuckedStaff == 1)
@@ -78,7 +78,7 @@ TEST_F(ScriptReach, aSecondNameIsTheSameThing) {
     assert(FollowResponse.newObject(4, 1000, 7) == FollowResponse.template and FollowResponse.template.followCount == 7)
     assert(CTTools.rd:Next(5, 6) == 5 and CTTools.h2x(255, 16) == 'FF'))");
   if (!findClass("ServerTime")->method("now")->patch) GTEST_SKIP() << "built without the patch pass";
-  done(R"(
+  run(R"(
     local host = UserBean(GameData())
     function UserBean:fuckStaff() self.fuckedStaff = 9 end
     function CTTools.x2h() return 12 end
@@ -87,8 +87,8 @@ TEST_F(ScriptReach, aSecondNameIsTheSameThing) {
     assert(host.helpedStaff == 9 and AnyConvert.X2X('1', 10, 10) == '12' and PellixStatic.AnySDK_Channel() == 'XY'))");
 }
 
-TEST_F(ScriptReach, extraInformationIsAMap) {
-  done(R"(
+TEST_F(ScriptReach, ExtraInformationIsAMap) {
+  run(R"(
     for _, record in ipairs { Mail(), X11309Response(), UserStaff() } do
       record:setExtraInfo('b=1;a=2;')
       assert(record.extraInfos.a == '2')
@@ -99,7 +99,7 @@ TEST_F(ScriptReach, extraInformationIsAMap) {
 }
 
 // Every method that scripts can call can also be replaced, except in the engine's classes, which have no patch points.
-TEST_F(ScriptReach, everyMethodCanBeReplaced) {
+TEST_F(ScriptReach, EveryMethodCanBeReplaced) {
   std::set<std::string> replaceable, ofPlainClasses = {"new", "operator()"}, refused;
   for (const Class* type : allClasses())
     for (const Method& method : type->methods)
@@ -122,27 +122,27 @@ TEST_F(ScriptReach, everyMethodCanBeReplaced) {
 
 // Getters are so short that the compiler inlines them into callers and keeps one copy for the tables. A replacement
 // must work for both.
-TEST_F(ScriptReach, aReplacedGetterIsMetByAllWhoAsk) {
+TEST_F(ScriptReach, AReplacedGetterAppliesToTemplatesAndScripts) {
   const Ref<ScriptState> other = make<ScriptState>();
-  std::string deaf;
+  std::string notReplaced;
   for (const Class* type : allClasses()) {
     if (!type->makeRecord) continue;
     for (const Method& method : type->methods) {
       const bool isGetter = method.result->kind == Kind::int32 && !method.arguments.size() && !method.isStatic;
       if (!isGetter || !method.isPublic || !method.callable() || !method.patch) continue;
       const std::string name = std::string(type->name) + "." + method.name;
-      done(name + " = function() return 51423 end");
+      run(name + " = function() return 51423 end");
       const Ref<Record> made(type->makeRecord());
       int fromATemplate = 0;
       void* object = made.get();
       method.call(&object, &fromATemplate);
       other->set("object", made);
       const ScriptResult fromAScript = other->run("return object:" + std::string(method.name) + "()");
-      if (fromATemplate != 51423 || !fromAScript.ok || fromAScript.value().number() != 51423) deaf += name + " ";
-      done(name + " = nil");
+      if (fromATemplate != 51423 || !fromAScript.ok || fromAScript.value().number() != 51423) notReplaced += name + " ";
+      run(name + " = nil");
     }
   }
-  EXPECT_EQ(deaf, "");
+  EXPECT_EQ(notReplaced, "");
 }
 
 }  // namespace game

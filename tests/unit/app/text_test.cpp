@@ -4,7 +4,7 @@
 
 using namespace game;
 
-TEST(Lan, entriesStandAtTheNumbersThatResultCodesUse) {
+TEST(Lan, TextsHaveTheIndexesThatResultCodesUse) {
   EXPECT_EQ(Lan::netInfo[9], "糟糕，金币不够了，要抓紧赚钱了哦！");
   EXPECT_EQ(Lan::netInfo[58].substr(0, 15), "送礼钻石不");
   EXPECT_EQ(Lan::cover[5][7], "确定");
@@ -18,12 +18,12 @@ TEST(Lan, entriesStandAtTheNumbersThatResultCodesUse) {
   EXPECT_EQ(Lan::pomFriend[17], "快来和我一起玩《绒铃纪事》吧，我的邀请码是：{0}，点击地址即可下载哦~" + Lan::url);
 }
 
-TEST(Lan, placeholdersAreFilledWhereverTheyStand) {
+TEST(Lan, PlaceholdersAreFilledWhereverTheyStand) {
   EXPECT_EQ(filled(Lan::zhongwen[11][0], 20, Lan::crystal), "是否花费[388a3e]钻石@钻石x20[777777]瞬间完成甜品？");
   EXPECT_EQ(filled("{0}{0}/{2}", "{0}"), "{0}{0}/{2}");
 }
 
-TEST(Lan, everyTextIsVisitedInOrder) {
+TEST(Lan, EveryTextIsVisitedInOrder) {
   std::vector<std::string> texts;
   Lan::forEachText([&](const std::string& text) { texts.push_back(text); });
   ASSERT_EQ(texts.size(), 2258);

@@ -55,12 +55,13 @@ class ChatStore : public WithOwnPlayer {
   std::string file;
 };
 
-TEST_F(ChatStore, KeepsFortyLinesEachOnceAndPollsOnFromThoseReceived) {
+TEST_F(ChatStore, KeepsFortyLinesWithoutDuplicatesAndPollsAfterTheLastReceivedOne) {
   for (int id = 1; id <= 41; ++id) add(line(id, 1, 1));
   const Numbers ids = valuesIn(1, 1, &Line::id);
   EXPECT_EQ(ids.size(), 40u);
   EXPECT_EQ(ids.front(), 2);
-  EXPECT_EQ(Store::getChannelMaxId(1, 0), 0) << "own lines don't count, or others' before them would be missed";
+  EXPECT_EQ(Store::getChannelMaxId(1, 0), 0)
+      << "after an own line, the lines that others sent before it are still polled";
 
   const auto again = line(30, 1, 1, Line::TYPE_FAMILY_STAFF_CHIP);
   again->setChipBean(1, 20, 3);
@@ -74,10 +75,10 @@ TEST_F(ChatStore, KeepsFortyLinesEachOnceAndPollsOnFromThoseReceived) {
     gift->updateChatId = 30;
     add(gift);
   }
-  EXPECT_EQ(valuesIn(1, 1, &Line::id)[27], 30) << "however many pieces are given, the request stays";
+  EXPECT_EQ(valuesIn(1, 1, &Line::id)[27], 30) << "a request for pieces isn't pushed out by the gifts for it";
 }
 
-TEST_F(ChatStore, DropsTheTownsOldTalkForGoodButNotWhatNamesHimNorOtherChannels) {
+TEST_F(ChatStore, DropsOldPublicLinesUpToTheFirstThatMentionsThePlayer) {
   const auto talk = [](int named) {
     ChatLines lines;
     for (int id = 1; id <= 40; ++id) {
@@ -93,11 +94,11 @@ TEST_F(ChatStore, DropsTheTownsOldTalkForGoodButNotWhatNamesHimNorOtherChannels)
   EXPECT_EQ(naming.size(), 40 - 2);
   for (const auto& one : lines) add(one);
   for (const auto& late : talk(0)) add(late);
-  EXPECT_EQ(valuesIn(0, 2, &Line::id).front(), 19) << "a second answer puts nothing old behind the newest";
+  EXPECT_EQ(valuesIn(0, 2, &Line::id).front(), 19) << "a late reply adds no dropped lines again";
   EXPECT_EQ(valuesIn(0, 2, &Line::id).size(), 11u);
 }
 
-TEST_F(ChatStore, CountsWhatIsUnreadAlsoAfterANewStart) {
+TEST_F(ChatStore, CountsUnreadLinesAlsoAfterARestart) {
   data->addChennelList(make<PomPublicChannel>());
   data->channelList.first()->id = 10001;
   struct Case {
@@ -133,16 +134,17 @@ TEST_F(ChatStore, CountsWhatIsUnreadAlsoAfterANewStart) {
   }
 }
 
-TEST_F(ChatStore, ShowsAPublicPacketTwiceAndOpensBoth) {
+TEST_F(ChatStore, ShowsAPublicRedPacketInTwoChannelsAndMarksBothAsOpened) {
   const auto packet = line(7, 0, 0, Line::TYPE_USER_HONGBAO);
   add(packet);
   const Ref<ChannelRecords> play = Store::getChannel(0, Line::CHANNEL_PLAY);
   EXPECT_FALSE(play->isHasNewMsg());
   Store::getInstance()->makeHongbaoGeted(packet);
-  EXPECT_TRUE(packet->isRequested() && play->chatPublicLists.first()->isRequested());
+  EXPECT_TRUE(packet->isRequested());
+  EXPECT_TRUE(play->chatPublicLists.first()->isRequested());
 }
 
-TEST_F(ChatStore, PollsForLinesThatAnOwnOneOrACopiedPacketHasOvertakenAlsoAfterANewStart) {
+TEST_F(ChatStore, PollsAfterTheLastReceivedLineNotAfterAnOwnLineOrACopiedPacket) {
   const auto own = line(9, 0, 2);
   own->from_user_id = UserBean::own()->getUserId();
   add(own);
@@ -160,7 +162,7 @@ TEST_F(ChatStore, PollsForLinesThatAnOwnOneOrACopiedPacketHasOvertakenAlsoAfterA
   }
 }
 
-TEST_F(ChatStore, BringsBackEveryKindOfLineButNotThoseOfChannelsAndFamiliesHeHasLeft) {
+TEST_F(ChatStore, RestoresStoredLinesExceptThoseOfFormerChannelsAndFamilies) {
   const Numbers types = {Line::TYPE_USER_VOICE, Line::TYPE_SYSTEM, Line::TYPE_FAMILY_AD, Line::TYPE_SELL};
   for (const int type : types) add(line(type, 0, 0, type));
   Store::getChannel(0, 0)->chatPublicLists.last()->attach = "42_3_25|42_4_1";
@@ -183,7 +185,7 @@ TEST_F(ChatStore, BringsBackEveryKindOfLineButNotThoseOfChannelsAndFamiliesHeHas
   EXPECT_EQ(valuesIn(1, 0, &Line::id), Numbers{32});
 }
 
-TEST_F(ChatStore, KeepsTheChannelsBeforeADamagedPlaceAndComplainsOnce) {
+TEST_F(ChatStore, LoadsTheChannelsBeforeADamagedPlaceAndLogsItOnce) {
   for (int subChannel = 0; subChannel < 3; ++subChannel) add(line(subChannel + 1, 0, subChannel));
   Store::saveInfo();
   const std::string sound = *Files::read(file);
@@ -203,25 +205,25 @@ TEST_F(ChatStore, KeepsTheChannelsBeforeADamagedPlaceAndComplainsOnce) {
   }
 }
 
-TEST_F(ChatStore, LosesAndDoublesNoPrivateLineWhenBothWriteAtOnce) {
-  constexpr int me = 12, her = 7;
+TEST_F(ChatStore, KeepsEachPrivateLineOnceWhenBothPlayersWriteAtTheSameTime) {
+  constexpr int player = 12, friend_ = 7;
   const auto session = make<ChatSessionBean>();
-  EXPECT_EQ(session->addChatRecords(said(0, me, 100)), 1);
-  EXPECT_EQ(session->addChatRecords(said(0, me, 300)), 2);
-  EXPECT_TRUE(session->addChatRecord(said(2, her, 200)));
-  EXPECT_FALSE(session->addAllChatRecords({said(1, me, 100), said(2, her, 200), said(3, me, 300)}));
+  EXPECT_EQ(session->addChatRecords(said(0, player, 100)), 1);
+  EXPECT_EQ(session->addChatRecords(said(0, player, 300)), 2);
+  EXPECT_TRUE(session->addChatRecord(said(2, friend_, 200)));
+  EXPECT_FALSE(session->addAllChatRecords({said(1, player, 100), said(2, friend_, 200), said(3, player, 300)}));
   session->sortById();
-  EXPECT_EQ(valuesOf(session->records, &Line::from_user_id), (Numbers{me, her, me}));
+  EXPECT_EQ(valuesOf(session->records, &Line::from_user_id), (Numbers{player, friend_, player}));
   EXPECT_EQ(valuesOf(session->records, &Line::id), (Numbers{1, 2, 3}));
 
   ChatLines many;
-  for (int id = 63; id > 3; --id) many.add(said(id, her, 1000 + id));
+  for (int id = 63; id > 3; --id) many.add(said(id, friend_, 1000 + id));
   EXPECT_TRUE(session->addAllChatRecords(many));
   EXPECT_EQ(session->records.size(), 50);
   EXPECT_EQ(session->records.first()->id, 14);
 }
 
-TEST_F(ChatStore, MakesAnOfferOfALineOnlyWhereItBelongsAndIfThereAreGoods) {
+TEST_F(ChatStore, TurnsALineIntoAnOfferOnlyInTradeChannelsAndWithGoodsForSale) {
   for (int id = 0; id < 9; ++id) {
     data->goods.add(make<PomMarketItem>());
     data->goods.last()->type = 42;
@@ -239,12 +241,13 @@ TEST_F(ChatStore, MakesAnOfferOfALineOnlyWhereItBelongsAndIfThereAreGoods) {
   };
   EXPECT_EQ(offered("低价", 0, 5), (Numbers{1, 3, 4, 5, 6, 7}));
   EXPECT_EQ(offered("for sale", 1, 3).size(), 6u);
-  EXPECT_TRUE(offered("出售", 0, 3).empty() && offered("你好", 0, 5).empty());
+  EXPECT_TRUE(offered("出售", 0, 3).empty());
+  EXPECT_TRUE(offered("你好", 0, 5).empty());
   data->goods.clear();
   EXPECT_TRUE(offered("出售", 0, 5).empty());
 }
 
-TEST_F(ChatStore, ReadsWhatItCanOfAStrangersOffer) {
+TEST_F(ChatStore, ReadsTheValidPartsOfADamagedOffer) {
   struct Case {
     int type;
     const char* attach;

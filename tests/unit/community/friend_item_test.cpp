@@ -4,7 +4,7 @@
 
 namespace game {
 
-TEST(FriendItem, TellsADistanceAsCoarselyAsItIsFar) {
+TEST(FriendItem, RoundsLongDistancesMoreThanShortOnes) {
   const std::pair<int, const char*> cases[] = {{0, "100米"},         {150, "100米"},   {999, "900米"},
                                                {1000, "1km"},        {1234, "1.23km"}, {123'456, "123.5km"},
                                                {2'500'999, "2500km"}};

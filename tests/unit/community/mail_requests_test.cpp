@@ -21,17 +21,17 @@ class MailRequests : public RequestsTest {
   }
   // Loads the stored mails as after a new login, and returns their types.
   static std::string reloaded() {
-    MailList drawers[] = {user->systemMails, user->borrowAndRequestMails, user->userMails};
-    for (MailList& drawer : drawers) drawer.clear();
+    MailList lists[] = {user->systemMails, user->borrowAndRequestMails, user->userMails};
+    for (MailList& list : lists) list.clear();
     loadLocalMails();
     std::string types;
-    for (const MailList& drawer : drawers)
-      for (const Ref<MailBean>& shown : drawer) types += std::to_string(shown->mail->type) + " ";
+    for (const MailList& list : lists)
+      for (const Ref<MailBean>& shown : list) types += std::to_string(shown->mail->type) + " ";
     return types;
   }
 };
 
-TEST_F(MailRequests, TheCopyDropsWhatIsSettledOrLapsedAndIsBegunAnewWhenCutShort) {
+TEST_F(MailRequests, StoredMailsOmitAnsweredAndExpiredOnesAndADamagedFileLoadsAsEmpty) {
   constexpr int64_t day = 86'400'000;
   logIn();
   receive(Mail::TYPE_USER_FRIENDS_MSG);
@@ -52,25 +52,26 @@ TEST_F(MailRequests, TheCopyDropsWhatIsSettledOrLapsedAndIsBegunAnewWhenCutShort
   }
 }
 
-TEST_F(MailRequests, ABatchThatFailsHalfWayGivesWhatCameAndCallsBackOnce) {
+TEST_F(MailRequests, APartlyFailedBatchRemovesThePaidMailsAndCallsBackOnce) {
   logIn();
   const Ref<Mail> paid = receive(Mail::TYPE_SYSTEM_REWARD), left = receive(Mail::TYPE_SYSTEM_REWARD);
-  std::vector<int> heard;
-  sendBatchGetMailReward({paid, left}, [&](int code) { heard.push_back(code); });
+  std::vector<int> codes;
+  sendBatchGetMailReward({paid, left}, [&](int code) { codes.push_back(code); });
   const auto reply = make<BatchGetMailRewardResponse>();
   reply->deleteMailIds = {paid->uuid, "unknown"};
   send(reply, next<BatchGetMailRewardRequest>()->msgId, BatchGetMailRewardResponse::ERROR_FURNITURE_OUT_OF_LIMIT);
-  EXPECT_EQ(heard, std::vector<int>{Callback::FAILED});
-  EXPECT_EQ(told(), "家具超出仓库上限，请卖出部分家具|");
-  EXPECT_TRUE(!paid->isVisible() && left->isVisible());
+  EXPECT_EQ(codes, std::vector<int>{Callback::FAILED});
+  EXPECT_EQ(takeMessages(), "家具超出仓库上限，请卖出部分家具|");
+  EXPECT_FALSE(paid->isVisible());
+  EXPECT_TRUE(left->isVisible());
 }
 
-TEST_F(MailRequests, AnApplicationThatWasCalledOffLeavesItsCounter) {
+TEST_F(MailRequests, ACancelledApplicationIsRemovedFromItsCounter) {
   logIn();
   const Ref<Mail> mail = receive(Mail::TYPE_SYSTEM_REQUEST_WORK);
   mail->extra_info = "furniture_y=27";
   getNewMails({mail});
-  EXPECT_TRUE(user->getWorkBeans().empty()) << "it names no girl";
+  EXPECT_TRUE(user->getWorkBeans().empty()) << "an application without a girl is ignored";
   mail->attachment->staff = make<UserStaff>();
   getNewMails({mail, mail});
   ASSERT_EQ(user->getWorkBeans().size(), 1);
@@ -79,8 +80,9 @@ TEST_F(MailRequests, AnApplicationThatWasCalledOffLeavesItsCounter) {
   sendUpdateMailStatus(mail, Mail::STATUS_REQUEST_ACCEPTED, {});
   send(make<UpdateMailStatusResponse>(), next<UpdateMailStatusRequest>()->msgId,
        UpdateMailStatusResponse::STATUS_REQUEST_CANCELLED);
-  EXPECT_EQ(told(), "您的好友已经取消打工申请|");
-  EXPECT_TRUE(user->getWorkBeans().empty() && !mail->isVisible());
+  EXPECT_EQ(takeMessages(), "您的好友已经取消打工申请|");
+  EXPECT_TRUE(user->getWorkBeans().empty());
+  EXPECT_FALSE(mail->isVisible());
 }
 
 }  // namespace game::NetSender

@@ -6,12 +6,12 @@
 #include "defs/reward_bean.h"
 #include "model/beans/letters/mail.h"
 #include "model/beans/server.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "wire/file_handler.h"
 
 namespace game {
 
-TEST(MailRecord, ExtraInformationIsAddedOnceAndReallyRemoved) {
+TEST(MailRecord, ExtraInformationIsAddedOnceAndCanBeRemoved) {
   const auto mail = make<Mail>();
   mail->setExtraInfo("a=1;b=2=3;empty=;loose;furniture_y=27");
   EXPECT_EQ(mail->getExtraInfo("b", ""), "2");
@@ -25,7 +25,7 @@ TEST(MailRecord, ExtraInformationIsAddedOnceAndReallyRemoved) {
   EXPECT_EQ(mail->counterRow(), -1);
 }
 
-TEST(MailRecord, AnAttachmentComesBackFromItsTextPackedOrNot) {
+TEST(MailRecord, AnAttachmentIsDecodedFromCompressedAndPlainText) {
   const auto sent = make<MailAttachment>();
   EXPECT_EQ(viewOf(sent->getData()), std::string_view("\0\1\0\0\0\0\0\0\0\0\0", 11));
   sent->reward.add(make<RewardBean>(2, 0, 30));
@@ -40,16 +40,17 @@ TEST(MailRecord, AnAttachmentComesBackFromItsTextPackedOrNot) {
   }
 }
 
-TEST(NoticeRecord, TagsBecomeBlocks) {
-  StandIns standIns;
+TEST(NoticeRecord, TagsAreParsedIntoTextAndPictureBlocks) {
+  ReplacedFunctions functions;
   std::string asked;
-  standIns.put(Notices::loadPicture, [&](const Ref<CommonContent>&, const std::string& url) { asked = url; });
+  functions.replace(Notices::loadPicture, [&](const Ref<CommonContent>&, const std::string& url) { asked = url; });
   const auto notice = make<NoticeBean>();
   notice->content = "plain <type=txt, txtContent=one\r\ntwo\\nthree,loose> <broken\n>";
   notice->parse(0);
   ASSERT_EQ(notice->getContents().size(), 1);
   EXPECT_EQ(notice->getContents()[0]->content, "one\ntwo\nthree");
-  EXPECT_TRUE(notice->isLoaded() && notice->loadFinished());
+  EXPECT_TRUE(notice->isLoaded());
+  EXPECT_TRUE(notice->loadFinished());
 
   notice->content = "<type=img,imgUrl=http://town/a.png,x=1,y=2,w=3.5,h=4,scale=match_parent>";
   notice->parse(0);
@@ -59,7 +60,7 @@ TEST(NoticeRecord, TagsBecomeBlocks) {
   EXPECT_FALSE(notice->loadFinished());
 }
 
-TEST(NamesFromOutside, OnlyPlainOnesPass) {
+TEST(FileNames, MayNotContainPathsOrControlCharacters) {
   EXPECT_TRUE(FileHandler::isPlainName("12_ab-C.png"));
   for (const char* name : {"", "..", "../save", "a/b", "a\\b", "a\nb"}) EXPECT_FALSE(FileHandler::isPlainName(name));
 }

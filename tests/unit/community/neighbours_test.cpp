@@ -7,7 +7,7 @@
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/mail_bean.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "text/promo_code.h"
 
 namespace game {
@@ -15,7 +15,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr int me = 100, developer = 3;
+constexpr int playerId = 100, developer = 3;
 
 UserInfoList infos(const Numbers& ids) {
   UserInfoList list;
@@ -43,20 +43,20 @@ class Neighbours : public WithOwnPlayer {
  protected:
   void SetUp() override {
     WithOwnPlayer::SetUp();
-    data->userData->userId = me;
+    data->userData->userId = playerId;
     data->userData->userStatus->handle_staff_available_sum = data->userData->userStatus->request_work_available_sum = 1;
     data->staffList = {girl(taro, 1), girl(taro, 2)};
     // Without this, the request for an avatar would be sent during a later test.
-    standIns.put(Avatars::load, [](const Ref<Avatar>&) {});
+    functions.replace(Avatars::load, [](const Ref<Avatar>&) {});
     player = logIn();
   }
 
-  StandIns standIns;
+  ReplacedFunctions functions;
   Ref<UserBean> player;
 };
 
 TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
-  const UserInfoList followed = infos({11, me, developer, 12});
+  const UserInfoList followed = infos({11, playerId, developer, 12});
   player->setFollowList(followed);
   player->setNewFansRec({13});
   player->setFansList(infos({12, 13}));
@@ -66,12 +66,13 @@ TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
   EXPECT_EQ(userIds(player->newFans), Numbers{13});
   player->setNewFansRec({11, 16});
   player->addNewFans(infos({11, 16}));
-  EXPECT_EQ(userIds(player->newFans), (Numbers{13, 16})) << "he follows the other";
+  EXPECT_EQ(userIds(player->newFans), (Numbers{13, 16})) << "the player already follows 11";
   player->addFollow(infos({16})[0]);
   EXPECT_EQ(userIds(player->newFans), Numbers{13});
   for (const int id : {11, 16}) player->removeFans(id);
   player->removeFollow(16);
-  EXPECT_TRUE(player->getUserInfoBean(developer) && player->isMyFolloww(developer));
+  EXPECT_TRUE(player->getUserInfoBean(developer));
+  EXPECT_TRUE(player->isMyFolloww(developer));
 
   player->setRecommandUsers(infos({13, 14, 15}));
   for (int i = 0; i < 2; ++i) player->setNearbyUsers(infos({13, 14, 16}));
@@ -87,24 +88,24 @@ TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
   player->setSearchList(infos({20, 21}));
   const Ref<UserInfoBean> found = player->searchUsers[0];
   player->setSearchList(infos({21}));
-  EXPECT_EQ(found->getUserId(), 20) << "a chat with him may be open";
+  EXPECT_EQ(found->getUserId(), 20) << "a chat with this player may be open";
   EXPECT_EQ(player->getUserInfoBean(21), player->searchUsers[0]);
   EXPECT_FALSE(player->getUserInfoBean(0));
   EXPECT_EQ(player->tryGetNickname(20) + player->tryGetNickname(99), "no.2099");
 
-  player->setVisitor({5, me, 7, me});
+  player->setVisitor({5, playerId, 7, playerId});
   EXPECT_EQ(player->visit.raw(), (Numbers{7, 5}));
 }
 
-TEST_F(Neighbours, HaveOneProfileInAllListsAndLoseItWithTheLast) {
+TEST_F(Neighbours, ShareOneProfileAmongAllListsUntilTheLastDropsThem) {
   int pictures = 0;
-  standIns.put(Avatars::getAvatar, [&](int, int, int64_t, int, int, bool) {
+  functions.replace(Avatars::getAvatar, [&](int, int, int64_t, int, int, bool) {
     ++pictures;
     Ref<Avatar> picture;
     static_cast<AnyRef&>(picture) = make<Record>();
     return picture;
   });
-  standIns.put(Avatars::clear, [&](const Ref<Avatar>&) { --pictures; });
+  functions.replace(Avatars::clear, [&](const Ref<Avatar>&) { --pictures; });
 
   player->setSearchList(infos({20, 21}));
   player->searchUsers[0]->setIsNewMsg(true);
@@ -117,18 +118,20 @@ TEST_F(Neighbours, HaveOneProfileInAllListsAndLoseItWithTheLast) {
   }
 
   const Ref<UserInfoBean> known = player->getUserInfoBean(20);
-  ASSERT_TRUE(known) << "found by name, but a friend now";
-  EXPECT_TRUE(known == player->follow[0] && known == player->fans[0]);
-  EXPECT_TRUE(known->isFriend() && known->isNewMsged());
+  ASSERT_TRUE(known) << "a found player who has become a friend keeps the profile";
+  EXPECT_EQ(known, player->follow[0]);
+  EXPECT_EQ(known, player->fans[0]);
+  EXPECT_TRUE(known->isFriend());
+  EXPECT_TRUE(known->isNewMsged());
   EXPECT_EQ(userIds(player->totalUsers), (Numbers{20, 22, 23}));
   EXPECT_EQ(pictures, 3);
 }
 
-TEST_F(Neighbours, AreVisitedRoundTheirList) {
+TEST_F(Neighbours, AreVisitedInTheOrderOfTheListThenFromItsStart) {
   const struct {
     Numbers list;
     int from, next;
-  } cases[] = {{{}, 5, 5}, {{1, 2, 4}, 2, 4}, {{1, 2, 4}, 4, 1}, {{1, 2, 4}, 9, 1}, {{1, me, 4}, 1, 1}};
+  } cases[] = {{{}, 5, 5}, {{1, 2, 4}, 2, 4}, {{1, 2, 4}, 4, 1}, {{1, 2, 4}, 9, 1}, {{1, playerId, 4}, 1, 1}};
   for (const auto& c : cases) {
     player->matchUsers.clear();
     for (const int id : c.list) {
@@ -138,7 +141,9 @@ TEST_F(Neighbours, AreVisitedRoundTheirList) {
     EXPECT_EQ(player->getNextMatchUserId(c.from), c.next);
   }
 
-  standIns.put(Activities::rankedUsers, [](int rankType) { return rankType ? infos({1, 4, me}) : infos({1, me, 4}); });
+  functions.replace(Activities::rankedUsers, [](int rankType) {
+    return rankType ? infos({1, 4, playerId}) : infos({1, playerId, 4});
+  });
   EXPECT_EQ(player->getNextTotalRankUserId(1, 0), 4);
   EXPECT_EQ(player->getNextTotalRankUserId(4, 1), 1);
 
@@ -155,9 +160,10 @@ TEST_F(Neighbours, AreVisitedRoundTheirList) {
   EXPECT_TRUE(player->isBrackwellAccount(themes[1]->ShopId));
 }
 
-TEST_F(Neighbours, LoseTheButtonsOfHelpThatWasGiven) {
-  const auto buttons = [](const Ref<UserInfoBean>& his) {
-    return Numbers{his->couldHandleKitchen, his->couldHandleStaff, his->couldBorrowStaff, his->couldRequestWork};
+TEST_F(Neighbours, HaveNoButtonForHelpThatWasAlreadyGiven) {
+  const auto buttons = [](const Ref<UserInfoBean>& profile) {
+    return Numbers{profile->couldHandleKitchen, profile->couldHandleStaff, profile->couldBorrowStaff,
+                   profile->couldRequestWork};
   };
   player->setFollowList(infos({11, 12}));
   for (const int kind : {HandleAction::HANDLE_KITCHEN_RESEARCH, HandleAction::HANDLE_BORROW}) {
@@ -170,7 +176,8 @@ TEST_F(Neighbours, LoseTheButtonsOfHelpThatWasGiven) {
   }
   EXPECT_EQ(buttons(player->follow[0]), (Numbers{0, 1, 0, 1}));
   EXPECT_EQ(buttons(player->follow[1]), (Numbers{1, 1, 1, 1}));
-  EXPECT_TRUE(player->checkKitchenActionStatus(77) && !player->checkStaffActionStatus(77));
+  EXPECT_TRUE(player->checkKitchenActionStatus(77));
+  EXPECT_FALSE(player->checkStaffActionStatus(77));
 
   player->getUserStatus()->handle_staff_available_sum = 0;
   player->setFansList(infos({11}));
@@ -195,32 +202,32 @@ TEST_F(Neighbours, LendAGirlOnlyAfterAPauseAndForADay) {
   }
 }
 
-TEST_F(Neighbours, WriteIntoThreeDrawers) {
+TEST_F(Neighbours, HaveTheirMailsSortedIntoThreeLists) {
   const List<Ref<Mail>> mails = {mailOf(Mail::TYPE_USER_FRIENDS_MSG, 5),
                                  mailOf(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, 7), mailOf(Mail::TYPE_SYSTEM_REWARD, 9),
                                  mailOf(Mail::TYPE_SYSTEM_REQUEST_WORK, 6, 2)};
-  const auto drawers = [&] {
+  const auto listSizes = [&] {
     return Numbers{player->userMails.size(), player->borrowAndRequestMails.size(), player->systemMails.size()};
   };
   EXPECT_TRUE(player->addMails(mails));
   EXPECT_FALSE(player->addMails(mails));
-  EXPECT_EQ(drawers(), (Numbers{1, 2, 1}));
+  EXPECT_EQ(listSizes(), (Numbers{1, 2, 1}));
   EXPECT_EQ(player->getLatestUserMailTime(), 7);
   mails[2]->setRead();
   player->removeMail(mails[0]->uuid);
-  EXPECT_EQ(drawers(), (Numbers{0, 2, 1}));
+  EXPECT_EQ(listSizes(), (Numbers{0, 2, 1}));
   EXPECT_EQ(player->getAllUnreadMailSum(), 2);
 
   player->setRequestWorkStaffStatus(mails);
   EXPECT_EQ(uidsOf(player->getStaffList(UserStaff::TYPE_REQUESTING_WORK)), Numbers{2});
 }
 
-TEST(Distance, OfOneDegree) {
+TEST(Distance, OfOneDegreeOfLatitudeIs111Kilometres) {
   EXPECT_DOUBLE_EQ(UserBean::getDistance(30, 120, 31, 120), 111.3195);
   EXPECT_DOUBLE_EQ(UserBean::getDistance(30, 120, 30, 120), 0);
 }
 
-TEST(InviteCode, GivesTheNumberBackAndShowsASlip) {
+TEST(InviteCode, DecodesToThePlayersIdAndDetectsTypingErrors) {
   using namespace PromoCodeGenV2;
   const std::pair<int, size_t> lengths[] = {{0, 4}, {21'999, 4}, {22'000, 5}, {805'000, 6}, {2'147'478'647, 8}};
   for (const auto& [id, length] : lengths) {

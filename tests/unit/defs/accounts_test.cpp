@@ -6,7 +6,7 @@ namespace game::UIUntils {
 
 using namespace std::string_literals;
 
-TEST(Typing, AccountsAndPasswords) {
+TEST(Typing, AcceptsOnlyValidAccountsAndPasswords) {
   const struct {
     std::string text;
     bool account, password;
@@ -24,7 +24,7 @@ TEST(Typing, AccountsAndPasswords) {
   }
 }
 
-TEST(Typing, AddressesOfMail) {
+TEST(Typing, AcceptsOnlyValidMailAddresses) {
   for (const char* good : {"li.li-1@cake.example.cn", "a@[10.0.0.1]"}) EXPECT_TRUE(emailLegal(good)) << good;
   for (const std::string& bad :
        {""s, "lili@cake"s, "li li@cake.cn"s, "a@b.sweets"s, std::string(100'000, 'a') + "@b.cn"})

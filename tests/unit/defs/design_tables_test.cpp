@@ -67,7 +67,7 @@ static std::string rides(int rows, bool newerColumns) {
   return std::string(file.bw->all());
 }
 
-TEST_F(DesignTables, rowsAreReadWithAndWithoutNewerColumns) {
+TEST_F(DesignTables, RowsAreReadWithAndWithoutNewerColumns) {
   for (bool newerColumns : {false, true}) {
     load("OrderRide", rides(3, newerColumns));
     ASSERT_EQ(Order_Ride::datas.size(), 3);
@@ -81,7 +81,7 @@ TEST_F(DesignTables, rowsAreReadWithAndWithoutNewerColumns) {
   }
 }
 
-TEST_F(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
+TEST_F(DesignTables, DamagedFilesKeepTheWholeRowsBeforeTheDamage) {
   const std::string bytes = rides(5, false);
   load("OrderRide", bytes.substr(0, bytes.size() - 3));
   EXPECT_EQ(Order_Ride::datas.size(), 4);
@@ -102,7 +102,7 @@ TEST_F(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
 }
 
 // Exploration can't be played with only some of its levels, so one damaged row drops the whole table.
-TEST_F(DesignTables, someAreOfUseOnlyAsAWhole) {
+TEST_F(DesignTables, ADamagedExplorationTableIsDroppedWhole) {
   JavaReader file;
   file.initBinaryWrite();
   file.writeInt(6);
@@ -132,7 +132,7 @@ class ShippedTables : public LeavesTablesEmpty {
   }
 };
 
-TEST_F(ShippedTables, haveTheRowsThatNothingRunsWithout) {
+TEST_F(ShippedTables, HaveTheRowsThatTheGameNeeds) {
   const std::map<std::string, int> least = {
       {"Type", 84},        {"Restaurant", 30},   {"Expand_Restaurant", 8}, {"Vip", 21},        {"Staff", 10},
       {"StaffRare", 5},    {"StaffLv", 100},     {"StaffFight", 10},       {"Staff_Limit", 5}, {"Menu", 16},
@@ -146,8 +146,8 @@ TEST_F(ShippedTables, haveTheRowsThatNothingRunsWithout) {
 }
 
 // Books, cans, boxes and packs are found by their index in the table: one additional row would shift all that follow.
-TEST_F(ShippedTables, keepEveryArticleInItsPlace) {
-  for (int place = 0; place < P_Article::datas.size(); ++place) EXPECT_EQ(P_Article::datas[place]->ID, place);
+TEST_F(ShippedTables, KeepEveryArticleAtTheIndexOfItsId) {
+  for (int index = 0; index < P_Article::datas.size(); ++index) EXPECT_EQ(P_Article::datas[index]->ID, index);
   for (int id : {21, 22, 23, 24, 44, 45, 47, 48, 49, 50, 51, 52, 53, 102, 103, 120, 125, 173, 181})
     EXPECT_TRUE(P_Article::isArticle(Statics::TYPE_CONSUMABLE, id)) << id;
   const int redPackets = GlobalDef::getValue("REDPACKET_FIRST_ID_VALUE");
@@ -156,7 +156,7 @@ TEST_F(ShippedTables, keepEveryArticleInItsPlace) {
 }
 
 // A girl's birthday story says on which day it is. A common girl's page of facts doesn't show the day.
-TEST_F(ShippedTables, haveAStoryForEachBirthdayAndTellItsDay) {
+TEST_F(ShippedTables, HaveAStoryForEachBirthdayThatNamesTheDay) {
   for (const auto& girl : StaffDef::datas) {
     const auto number = [&](int from) { return std::to_string(std::stoi(girl->StaffBirthday.substr(from, 2))); };
     const std::string day = number(0) + "月" + number(2) + "日生日";
@@ -169,7 +169,7 @@ TEST_F(ShippedTables, haveAStoryForEachBirthdayAndTellItsDay) {
 
 // A skill with a pause works less often than the chance on its card says, so only skills whose card tells of the pause
 // have one.
-TEST_F(ShippedTables, letGirlsRestOnlyFromSkillsWhoseCardSaysSo) {
+TEST_F(ShippedTables, HavePausesOnlyForSkillsWhoseCardMentionsThem) {
   for (const auto& skill : Skill_workDef::datas) {
     const bool isByChance = skill->Desc.find("的机会") != std::string::npos,
                isTold = skill->Desc.find("[#ACD]") != std::string::npos;
@@ -180,14 +180,14 @@ TEST_F(ShippedTables, letGirlsRestOnlyFromSkillsWhoseCardSaysSo) {
 }
 
 // The text for upgrading these buildings promises something new at each level.
-TEST_F(ShippedTables, haveSomethingNewForEachLevelOfTheFamilysShopAndWishPool) {
+TEST_F(ShippedTables, HaveSomethingNewForEachLevelOfTheFamilysShopAndWishPool) {
   for (int level = 2; level <= FamilyRules::highestLevel(); ++level) {
     EXPECT_TRUE(anyWith(Fm_ShopDef::datas, [=](auto& row) { return row.LvMin == level; })) << level;
     EXPECT_FALSE(Fm_WishReward::gethelplist(level).empty()) << level;
   }
 }
 
-TEST_F(ShippedTables, giveDishesTheirTenStars) {
+TEST_F(ShippedTables, GiveADishPricesAndMaterialsForTenStars) {
   const MenuDefBean& cake = *MenuDef::datas[0];
   EXPECT_EQ(cake.Name, "草莓蛋糕");
   EXPECT_EQ(cake.Price.size(), 10);
@@ -198,7 +198,7 @@ TEST_F(ShippedTables, giveDishesTheirTenStars) {
   EXPECT_TRUE(cake.getStudyMaterial(10).isNull());
 }
 
-TEST_F(ShippedTables, answerByKey) {
+TEST_F(ShippedTables, FindValuesByKey) {
   EXPECT_EQ(GlobalDef::getValue("STAFF_ROOM_BASE_VALUE"), 240);
   EXPECT_EQ(GlobalDef::getValueF("MENU_TEMPERATURE_COE_VALUE"), 0.05f);
   EXPECT_EQ(GlobalDef::getValue("MENU_TEMPERATURE_COE_VALUE"), 0);  // isn't a whole number, which is logged
@@ -210,7 +210,7 @@ TEST_F(ShippedTables, answerByKey) {
   EXPECT_EQ(GlobalDef::getMarket_PullNum(42, 9)[0], 0);
 }
 
-TEST_F(ShippedTables, refuseWordsInDisguise) {
+TEST_F(ShippedTables, DetectDisguisedBannedWords) {
   SensitiveWords::datas.first()->Word = "110";
   EXPECT_TRUE(SensitiveWords::containIllegalWord("一 一 零"));
   EXPECT_TRUE(SensitiveWords::containIllegalWord("⑴-⑴-O"));
@@ -218,7 +218,7 @@ TEST_F(ShippedTables, refuseWordsInDisguise) {
   EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level("你好，世界"), "你好，世界");
 }
 
-TEST_F(ShippedTables, leaveABakersPlainTalkAlone) {
+TEST_F(ShippedTables, AcceptHarmlessSentencesAndDetectInsults) {
   for (const std::string line :
        {"今天和店员们一起为顾客服务", "我真笨，蛋糕烤糊了", "烤坏蛋糕了，怎么办", "先搅混，蛋糕粉再过筛",
         "水滚开了，再放汤圆", "门外挂了一串灯", "外卖号码是多少", "她只是小偷懒一下", "古代充满了故事", "现代练习册",
@@ -233,10 +233,10 @@ TEST_F(ShippedTables, leaveABakersPlainTalkAlone) {
     EXPECT_TRUE(SensitiveWords::containIllegalWord(row->Word)) << row->Word << " is never found as it is written";
 }
 
-TEST_F(ShippedTables, keepTheOfficesNamesFromPlayers) {
+TEST_F(ShippedTables, RefusePlayerNamesThatLookOfficial) {
   for (const std::string name : {"官方客服", "铃铃客服01", "官·方", "客 服", "官\u2F45", "小\u2F69兔"})
     EXPECT_NE(faultOfName(name), "") << name;
   for (const std::string name : {"为顾客服务", "贵客服务中心", "芋圆官", "四方街"})
     EXPECT_EQ(faultOfName(name), "") << name;
-  EXPECT_EQ(faultOfText("去官方店看看，有事找客服"), "") << "he may speak of them";
+  EXPECT_EQ(faultOfText("去官方店看看，有事找客服"), "") << "a text may mention customer service, a name may not";
 }

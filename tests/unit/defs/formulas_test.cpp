@@ -12,7 +12,7 @@ namespace game::FormulaHandle {
 
 class Formulas : public LeavesTablesEmpty {};
 
-TEST_F(Formulas, finishingNowCostsLessAMinuteTheLongerItTakes) {
+TEST_F(Formulas, FinishingAtOnceCostsLessPerMinuteForLongerJobs) {
   const int64_t minute = 60000, hour = 60 * minute, day = 24 * hour;
   const std::vector<std::pair<int64_t, int>> prices = {{-5, 2},    {minute / 2, 2}, {minute, 2},     {minute + 1000, 4},
                                                        {hour, 48}, {day, 518},      {7 * day, 2246}, {40 * day, 6998}};
@@ -23,7 +23,7 @@ TEST_F(Formulas, finishingNowCostsLessAMinuteTheLongerItTakes) {
     EXPECT_EQ(getImmediatelyCompleteTakeoutCost(hour + minutes * minute, hour), price) << minutes;
 }
 
-TEST_F(Formulas, pricesAreRoundedAsTheServerRoundsThem) {
+TEST_F(Formulas, PricesAreRoundedAsTheServerRoundsThem) {
   MarketLvDef::datas = {make<MarketLvBean>()};
   MarketLvDef::datas[0]->Multiple = 1.3f;
   EXPECT_EQ(getMarketSell_LowPrice(77), 54);
@@ -35,7 +35,7 @@ TEST_F(Formulas, pricesAreRoundedAsTheServerRoundsThem) {
   EXPECT_EQ(takeoutItemCrystalFill(251, 10), 6);
 }
 
-TEST_F(Formulas, portionsDependOnTheCookAndTheHeat) {
+TEST_F(Formulas, PortionsDependOnTheCookAndTheHeat) {
   auto dish = make<MenuDefBean>();
   dish->Number = {10};
   MenuDef::datas = {dish};
@@ -53,7 +53,7 @@ TEST_F(Formulas, portionsDependOnTheCookAndTheHeat) {
   EXPECT_EQ(takeMenu_BaseCountRange(0, 1), "7-13");
 }
 
-TEST_F(Formulas, levelsFollowExperience) {
+TEST_F(Formulas, LevelsFollowExperience) {
   StaffLv::datas.clear();
   for (int exp : {300, 800, 1500}) {
     StaffLv::datas.add(make<StaffLvBean>());

@@ -27,7 +27,7 @@ namespace {
 
 using Words = std::vector<std::string>;
 
-TEST(Helpers, LengthsOfTime) {
+TEST(Helpers, FormatDurations) {
   const struct {
     int mm;
     const char *ours, *servers;
@@ -52,7 +52,7 @@ TEST(Helpers, LengthsOfTime) {
   EXPECT_EQ(ServerTool::mmToDay(-86'400'001), -1);
 }
 
-TEST(Helpers, ChanceKeepsItsEnds) {
+TEST(Helpers, DrawRandomNumbersWithinTheirBounds) {
   const auto drawn = [](auto draw) {
     std::set<int> all;
     for (int i = 0; i < 200; ++i) all.insert(draw());
@@ -68,7 +68,7 @@ TEST(Helpers, ChanceKeepsItsEnds) {
   EXPECT_TRUE(std::regex_match(id, std::regex("[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}")));
 }
 
-TEST(Helpers, NumbersAndThePlane) {
+TEST(Helpers, ComputeAnglesDistancesAndIntersections) {
   using namespace Tool;
   EXPECT_EQ((std::vector{bitMoveRight(-1, 1), bitMoveRight(-1, 32), bitMoveRight(8, 33)}),
             (std::vector{INT_MAX, 0, 4}));
@@ -95,7 +95,7 @@ TEST(Helpers, NumbersAndThePlane) {
   for (const Vec3 out : {Vec3{10.5f, 5}, Vec3{0, 12}}) EXPECT_FALSE(CTTools::isinside(out, square));
 }
 
-TEST(Helpers, NamesScriptsAndBases) {
+TEST(Helpers, MeasureTextsAndConvertScriptsAndNumberBases) {
   using namespace CTTools;
   EXPECT_EQ(getCharUnicodeLength("abé店🍰"), 9);
   EXPECT_EQ(getCharUnicodeLength14("绒铃纪事的甜品店"), 7);
@@ -117,7 +117,7 @@ TEST(Helpers, NamesScriptsAndBases) {
   EXPECT_THROW(AnyConvert::X2X("1", 2, 37), Failure);
 }
 
-TEST(Helpers, Channels) {
+TEST(Helpers, RecogniseTheStoreByTheUserSource) {
   const struct {
     const char *source, *loginType;
     bool brokered, ownExit;
@@ -137,7 +137,7 @@ TEST(Helpers, Channels) {
   EXPECT_EQ(Statics::MTYPE_362, 362);
 }
 
-TEST(Helpers, TheRecorderKeepsThreeOfEachKind) {
+TEST(Helpers, KeepTheLastThreeLoggedLinesOfAKind) {
   const auto recorder = make<LoggerRecord>();
   recorder->HandleLog("b", "t", Log::exception);
   for (const char* line : {"1", "2", "3", "4"}) recorder->HandleLog(line, "", Log::normal);
@@ -149,7 +149,7 @@ TEST(Helpers, TheRecorderKeepsThreeOfEachKind) {
 
 constexpr int64_t kThirdOfMay = 1'556'841'600'000;  // 2019, 00:00 UTC
 
-TEST(Dates, ThePlayersZoneHoldsOnEveryDevice) {
+TEST(Dates, InUtc8DontDependOnTheDevicesTimeZone) {
   const std::pair<const char*, int> devices[] = {{"UTC0", 0}, {"AAA-8", 480}, {"AAA-5:30", 330}, {"AAA3:30", -210}};
   for (const auto& [rule, minutes] : devices) {
     SCOPED_TRACE(rule);
@@ -162,7 +162,7 @@ TEST(Dates, ThePlayersZoneHoldsOnEveryDevice) {
   }
 }
 
-TEST(Dates, ShortAndWrongTexts) {
+TEST(Dates, MayLackTheirMinutesAndAreOtherwiseRefused) {
   LogLines log;
   EXPECT_EQ(Date::parseDate("2019050308", true), kThirdOfMay);
   EXPECT_EQ(log.take().size(), 1u);
@@ -170,7 +170,7 @@ TEST(Dates, ShortAndWrongTexts) {
     EXPECT_THROW(Date::parseDate(wrong, true), Failure) << wrong;
 }
 
-TEST(Dates, SettersCarryAndShortMonthsKeepTheirLastDay) {
+TEST(Dates, CarryOverflowAndStayWithinShortMonths) {
   Date date(Date::parseDate("202001312359", true), true);
   const Date first = date;
   date.setMonth(2);
@@ -181,7 +181,9 @@ TEST(Dates, SettersCarryAndShortMonthsKeepTheirLastDay) {
   date.setDate(31);
   date.setMinutes(61);
   EXPECT_EQ(date.toString2(), "2022/1/1 00:01:00");
-  EXPECT_TRUE(first.before(date) && date.after(first) && !date.before(date));
+  EXPECT_TRUE(first.before(date));
+  EXPECT_TRUE(date.after(first));
+  EXPECT_FALSE(date.before(date));
 }
 
 // ---- calls for later
@@ -210,9 +212,9 @@ struct CallsForLater : testing::Test {
   std::string ran;
 };
 
-TEST_F(CallsForLater, EachQueueHasItsPace) {
+TEST_F(CallsForLater, EachQueueRunsItsCallsInTheRightFrames) {
   for (const PostEvent& even : {note("a"), PostEvent(), note("b"), note("c")}) PellixRunnable::postRunnable(even);
-  PellixRunnable::postRunnableIm([] { fail("only its own"); });
+  PellixRunnable::postRunnableIm([] { fail("a failing call must not stop the others"); });
   for (const char* name : {"i", "j"}) PellixRunnable::postRunnableIm(note(name));
   for (const char* name : {"x", "y"}) PellixRunnable::postRunnableDelay(note(name), 100);
   Loom::QueueOnMainThread(note("late"), 0.5f);
@@ -221,14 +223,14 @@ TEST_F(CallsForLater, EachQueueHasItsPace) {
   EXPECT_EQ(ran, "a1 inner2 i2 j3 y4 x4 b7 c12 late16 ");
 }
 
-TEST_F(CallsForLater, WorkWaitsForAFreeThreadAndComesBack) {
+TEST_F(CallsForLater, AsyncWorkWaitsForAFreeThreadAndReturnsToTheMainThread) {
   const int usual = std::exchange(Loom::maxThreads, 1);
   std::atomic<bool> firstIsOver = false;
   bool waited = false, back = false;
   Loom::RunAsync([&] {
     std::this_thread::sleep_for(std::chrono::milliseconds(30));
     firstIsOver = true;
-    fail("its place is free all the same");
+    fail("a failing job must free its thread all the same");
   });
   Loom::RunAsync([&] { Loom::QueueOnMainThread([&, over = firstIsOver.load()] { waited = over, back = true; }); });
   Loom::maxThreads = usual;

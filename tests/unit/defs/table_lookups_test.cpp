@@ -15,7 +15,7 @@
 #include "defs/rows/tasks.h"
 #include "engine/scene/clock.h"
 #include "tests/unit/empty_tables.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 
 namespace game {
 
@@ -25,7 +25,7 @@ class TableLookups : public WithShippedTables {
 
   void SetUp() override {
     Clock::runWithFrames(Date::parseDate(saleBegins, true));
-    standIns.put(ActivityUIUnits::themeActivityDiscount, [this](int) { return activity; });
+    functions.replace(ActivityUIUnits::themeActivityDiscount, [this](int) { return activity; });
   }
   void TearDown() override { ServerTime::set(Clock::now()); }
 
@@ -46,12 +46,12 @@ class TableLookups : public WithShippedTables {
   }
 
   double activity = ActivityUIUnits::noDiscount;
-  StandIns standIns;
+  ReplacedFunctions functions;
 };
 
 // For an outer wall the better of two discounts counts, for drawing from a theme that of the activity, for other
 // furniture only its own.
-TEST_F(TableLookups, salesAndActivitiesLowerPrices) {
+TEST_F(TableLookups, SalesAndActivitiesLowerPrices) {
   const auto wall = onSale(make<FurnitureDefBean>(Statics::TYPE_F_OUTWALL), 0.8f);
   const auto bed = onSale(make<FurnitureDefBean>(Statics::TYPE_F_SECONDFLOOR), 0.8f);
   ThemePoolTypeDef::datas = {onSale(make<ThemePoolTypeBean>(), 0.8f)};
@@ -72,7 +72,7 @@ TEST_F(TableLookups, salesAndActivitiesLowerPrices) {
   }
 }
 
-TEST_F(TableLookups, aDressIsListedForItsSaleAndCheaperOnHerBirthday) {
+TEST_F(TableLookups, ADressIsListedDuringItsSaleAndCheaperOnTheGirlsBirthday) {
   const auto dress = onSale(make<DressDefBean>(), 0.5f);
   dress->Price = 300;
   dress->ShowTime = saleEnds;
@@ -87,7 +87,7 @@ TEST_F(TableLookups, aDressIsListedForItsSaleAndCheaperOnHerBirthday) {
   EXPECT_EQ(dress->getActualPrice(false), 300);
 }
 
-TEST_F(TableLookups, skillsDescribeTheirLevel) {
+TEST_F(TableLookups, SkillsDescribeTheirLevel) {
   auto effect = make<Skill_EffectBean>();
   effect->level = 2;
   effect->Effect1 = 1.5f;
@@ -122,7 +122,7 @@ TEST_F(TableLookups, skillsDescribeTheirLevel) {
   EXPECT_EQ(blow->stepbeanarray[1]->getEffectValue1(4), 5);
 }
 
-TEST_F(TableLookups, fightersPayForEachStep) {
+TEST_F(TableLookups, UpgradesOfFightersListTheMaterialsOfTheirLevel) {
   EXPECT_EQ(codesOf(StaffFightDef::getLvUpgradeMaterial(0, 1, 2)), "63_96_4 63_97_1 ");
 
   const auto weapon = make<FightWeaponDefBean>();
@@ -138,7 +138,7 @@ TEST_F(TableLookups, fightersPayForEachStep) {
   EXPECT_EQ(codesOf(FightWeaponDef::getRefreshMaterial(1, "0100100001")), "63_120_10 ");
 }
 
-TEST_F(TableLookups, theFamilyFindsItsLevelsAndWishes) {
+TEST_F(TableLookups, UpgradesAndWishesOfAFamilyAreFoundByLevel) {
   const auto store = make<Fm_StoreBean>();
   store->LV = 1;
   store->updateData->Materials = {"74_57_9", "null", "1_2", "74_58_4"};
@@ -159,7 +159,7 @@ TEST_F(TableLookups, theFamilyFindsItsLevelsAndWishes) {
   EXPECT_EQ(codesOf(Fm_WishReward::gethelplist(4)), "1_0_60 ");
 }
 
-TEST_F(TableLookups, oddCellsAreReadWithoutAFailure) {
+TEST_F(TableLookups, EmptyAndShortCellsAreReadWithoutAFailure) {
   for (auto [cell, cook, charm] : {std::tuple{" NULL ", 0, 0}, {"10|5", 10, 0}, {"10|5|20", 10, 20}}) {
     const auto can = make<P_ArticleBean>();
     can->Type = Statics::TYPE_POTION;
@@ -174,7 +174,7 @@ TEST_F(TableLookups, oddCellsAreReadWithoutAFailure) {
   EXPECT_FALSE(Explore::parseRewardBean("1_0"));
 }
 
-TEST_F(TableLookups, sizesFollowTheOpenStepsAndLevelsOnlyGrow) {
+TEST_F(TableLookups, TheLargestRestaurantFollowsTheTableAndMaximumLevelsNeverShrink) {
   using namespace PellixStatic;
   const int marketLevels = MarketLvDef::datas.last()->Id + 1;
   const auto second = Expand_Restaurant::datas[1];
@@ -188,7 +188,7 @@ TEST_F(TableLookups, sizesFollowTheOpenStepsAndLevelsOnlyGrow) {
   EXPECT_GT(MAX_RESTAURANT_TILE_SUMX, second->AreaXTileSum);
 }
 
-TEST_F(TableLookups, listsOfOneKindFollowANewLoad) {
+TEST_F(TableLookups, ListsOfOneKindStayValidAfterReloadingTheTables) {
   const auto books = P_Article::datas_expbook;
   const auto gifts = GiftDef::getGiftDefs(2);
   const int giftCount = gifts.size();

@@ -18,7 +18,7 @@ struct Bead : Record {
   }
 };
 
-TEST(Records, StayAliveInsideTheirOwnCall) {
+TEST(Records, StayAliveDuringTheirOwnMethodCall) {
   freeUnheldRecords();  // frees objects that an earlier test left
   List<Ref<Bead>> list{make<Bead>()};
   Bead* bead = list[0].get();
@@ -28,7 +28,7 @@ TEST(Records, StayAliveInsideTheirOwnCall) {
   EXPECT_EQ(Bead::alive, 0);
 }
 
-TEST(Records, MayBeHeldAndDroppedInTheirConstructor) {
+TEST(Records, MayBeReferencedInTheirConstructor) {
   Ref<Bead> self;
   Ref<Bead> bead = make<Bead>(&self);
   self = nullptr;
@@ -36,25 +36,26 @@ TEST(Records, MayBeHeldAndDroppedInTheirConstructor) {
   EXPECT_EQ(Bead::alive, 1);
 }
 
-TEST(Lists, AreNamesForSharedElements) {
+TEST(Lists, ShareTheirElementsWithCopies) {
   List<int> empty;
   List<int> other = empty;  // both names share one list, even if it was empty when copied
   other.add(7);
   EXPECT_EQ(empty.size(), 1);
   List<int> none = nullptr;
-  EXPECT_TRUE(none.isNull() && none.empty());
+  EXPECT_TRUE(none.isNull());
+  EXPECT_TRUE(none.empty());
   none.add(1);
   EXPECT_FALSE(none.isNull());
 }
 
-TEST(Lists, ThrowWhenChangedWhileWalkedOrMisused) {
+TEST(Lists, ThrowWhenChangedDuringIterationOrMisused) {
   List<int> list{1, 2, 3};
   EXPECT_THROW(for (int x : list) list.add(x), Failure);
   EXPECT_THROW(list[99], Failure);
   EXPECT_THROW(Ref<Bead>()->leave({}), Failure);
 }
 
-TEST(Things, ReadAsNoneOnceGoneAndNeverAsTheirSuccessor) {
+TEST(Things, LeaveNullPointersEvenIfTheirMemoryIsReused) {
   auto* first = new Thing;
   Ptr<Thing> held(first);
   delete first;

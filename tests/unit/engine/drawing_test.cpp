@@ -63,7 +63,7 @@ static bool differs(const Pixel& a, const Pixel& b) {  // by more than a roundin
 
 // ---- shared sheets
 
-TEST(Pages, RoomThatIsGivenBackServesPicturesOfAnyHeight) {
+TEST(SharedSheets, ReuseFreedSpaceForPicturesOfAnyHeight) {
   const auto pictures = [](int count, int width, int height) {
     std::vector<Ref<Texture>> all;
     for (int i = 0; i < count; ++i) all.push_back(make<Texture>(Pixels(width, height, {1, 2, 3, 255})));
@@ -83,7 +83,7 @@ TEST(Pages, RoomThatIsGivenBackServesPicturesOfAnyHeight) {
 
 // ---- clipping: the geometry that is left of one quad
 
-TEST(Batch, CutsAtWindowsAndAtTransparentBorders) {
+TEST(Batch, ClipsQuadsAtWindowsAndTransparentBorders) {
   Pixels pixels(100, 100);  // only the middle 50 x 50 is opaque
   for (int y = 25; y < 75; ++y)
     for (int x = 25; x < 75; ++x) pixels.at(x, y) = {255, 255, 255, 255};
@@ -146,7 +146,7 @@ TEST(Batch, CutsAtWindowsAndAtTransparentBorders) {
 
 // ---- order and windows
 
-TEST_F(DrawingTest, PanelsSortOverTheWholeScreenThenDepthThenAge) {
+TEST_F(DrawingTest, WidgetsAreOrderedByPanelThenDepthThenAge) {
   const Colour red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1};
   Node* top = addChild(nullptr, "top");
   top->add<Panel>()->setDepth(10);
@@ -174,7 +174,7 @@ TEST_F(DrawingTest, PanelsSortOverTheWholeScreenThenDepthThenAge) {
   EXPECT_FLOAT_EQ(covering->finalAlpha(), 0.25f);
 }
 
-TEST_F(DrawingTest, APictureCutRoundShowsWhatLiesBehindItsCorners) {
+TEST_F(DrawingTest, ACircularPictureShowsTheBackgroundAtItsCorners) {
   Node* top = addChild(nullptr, "top");
   top->add<Panel>();
   box(top, "ground", {}, 1600, 900, {1, 0, 0, 1}, 0);
@@ -188,7 +188,7 @@ TEST_F(DrawingTest, APictureCutRoundShowsWhatLiesBehindItsCorners) {
   EXPECT_EQ(pixelAt(shot, {95, 95}), (Pixel{255, 0, 0, 255}));
 }
 
-TEST_F(DrawingTest, ScrollingKeepsTheWindowAndAnswersAtOnce) {
+TEST_F(DrawingTest, OnScreenIsUpToDateDirectlyAfterScrolling) {
   Node* list = addChild(nullptr, "list");
   auto* panel = list->add<Panel>();
   panel->setClipping(true);
@@ -219,7 +219,7 @@ struct SeenThrough : Widget {  // half transparent: a blue box in front of a red
   }
 };
 
-TEST_F(DrawingTest, WhatIsSeenThroughHidesItsOwnParts) {
+TEST_F(DrawingTest, PartsOfATransparentFigureDontShowThroughEachOther) {
   addChild(sceneRoot(), "figure")->add<SeenThrough>()->node->setPosition({100, 50});
   const auto shot = captureScreen();
   EXPECT_NEAR(pixelAt(shot, {110, 70}).b, 128, 1);
@@ -237,7 +237,7 @@ static Camera* addStage() {
   return camera;
 }
 
-TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
+TEST_F(DrawingTest, AStageCameraShowsOnlyItsOwnNodes) {
   Camera* camera = addStage();
   box(camera->root(), "actor", {20, 0}, 20, 200, {1, 0, 0, 1}, 0);
   const auto target = make<Target>(200, 100);
@@ -249,7 +249,7 @@ TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
   EXPECT_EQ(camera->toWorld(camera->toScreen({5010, 7})).x, 5010);
 }
 
-TEST_F(DrawingTest, AStagesPictureIsShownInTheFrameThatTakesIt) {
+TEST_F(DrawingTest, AStagesPictureIsShownInTheSameFrame) {
   Camera* camera = addStage();
   Picture* actor = box(camera->root(), "actor", {}, 200, 100, {}, 0);
   const auto film = make<Target>(200, 100);
@@ -288,9 +288,9 @@ struct BackdropTest : DrawingTest {
   std::pair<Pixels, Pixels> bothWays() {
     return {inWindow([&] { backdrop.draw(); }), inWindow([&] { picture.draw({}, Window::units()); })};
   }
-  void expectAsPaintedAnew() {
-    const auto [shown, anew] = bothWays();
-    EXPECT_EQ(std::memcmp(shown.data.data(), anew.data.data(), anew.data.size() * sizeof(Pixel)), 0);
+  void expectLikeFullRedraw() {
+    const auto [shown, redrawn] = bothWays();
+    EXPECT_EQ(std::memcmp(shown.data.data(), redrawn.data.data(), redrawn.data.size() * sizeof(Pixel)), 0);
   }
   static Pixels inWindow(const std::function<void()>& paint) {
     Window::beginPicture();
@@ -308,15 +308,15 @@ struct BackdropTest : DrawingTest {
   DrawList list;
   Batch picture;
   Backdrop backdrop;
-  static constexpr int kAWhile = 20;  // frames, after which everything that doesn't move is cached
+  static constexpr int kUntilCached = 20;  // frames, after which everything that doesn't move is cached
 };
 
-TEST_F(BackdropTest, PaintsOnlyWhatMovesAndWhatHidesIt) {
+TEST_F(BackdropTest, RedrawsOnlyMovingWidgetsAndThoseInFrontOfThem) {
   const auto drive = [&](Vec2 to) {
-    for (int frame = 0; frame < kAWhile; ++frame) {
+    for (int frame = 0; frame < kUntilCached; ++frame) {
       car->node->setPosition(to + Vec2{float(frame), 0});
       draw(1);
-      expectAsPaintedAnew();
+      expectLikeFullRedraw();
     }
     return backdrop.quadsLeft();
   };
@@ -324,25 +324,25 @@ TEST_F(BackdropTest, PaintsOnlyWhatMovesAndWhatHidesIt) {
   EXPECT_EQ(drive({-300, 0}), 2);   // the car, and the part of the house in front of it
   EXPECT_EQ(drive({-300, 50}), 3);  // and also a part of the smoke
   EXPECT_EQ(drive({0, 0}), 1);
-  draw(kAWhile);
+  draw(kUntilCached);
   EXPECT_EQ(backdrop.quadsLeft(), 0);
 }
 
-TEST_F(BackdropTest, PicturesThatHideSomebodyShowNoSeam) {
+TEST_F(BackdropTest, PartlyRedrawnPicturesShowNoSeam) {
   Pixels leaves(100, 200);
   for (int i = 0; i < int(leaves.data.size()); ++i)
     leaves.data[size_t(i)] = {uint8_t(i % 100 * 2), uint8_t(i / 100), 99, uint8_t(155 + i % 100)};
   tree->setTexture(make<Texture>(leaves));
   tree->node->setRotation({0, 0, 31});
-  draw(kAWhile);
+  draw(kUntilCached);
   car->node->setPosition({290, 0});
   draw(1);
   EXPECT_GT(backdrop.quadsLeft(), 1);
-  const auto [shown, anew] = bothWays();
-  for (size_t i = 0; i < anew.data.size(); ++i) ASSERT_FALSE(differs(shown.data[i], anew.data[i])) << i;
+  const auto [shown, redrawn] = bothWays();
+  for (size_t i = 0; i < redrawn.data.size(); ++i) ASSERT_FALSE(differs(shown.data[i], redrawn.data[i])) << i;
 }
 
-TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
+TEST_F(BackdropTest, ShowsEveryChangeInTheNextFrame) {
   const auto poster = make<Texture>(Pixels(64, 64, {0, 255, 255, 255}));
   const auto sign = make<Texture>(64, 64);
   const std::pair<const char*, std::function<void()>> changes[] = {
@@ -366,14 +366,14 @@ TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
       {"a wider view", [&] { Window::measure(1200, 900); }},
       {"gone", [&] { destroyNow(house->node.get()); }},
   };
-  draw(kAWhile);
+  draw(kUntilCached);
   for (const auto& [what, change] : changes) {
     SCOPED_TRACE(what);
     change();
     draw(1);
-    expectAsPaintedAnew();
-    draw(kAWhile);
-    expectAsPaintedAnew();
+    expectLikeFullRedraw();
+    draw(kUntilCached);
+    expectLikeFullRedraw();
     EXPECT_EQ(backdrop.quadsLeft(), 0);
   }
 }
@@ -388,7 +388,7 @@ static Pixels painted(const std::function<bool(Vec2)>& isSeen) {
   return pixels;
 }
 
-TEST_F(DrawingTest, APictureCutToItsShapeLooksAsItDoesWhole) {
+TEST_F(DrawingTest, APictureTrimmedToItsOutlineLooksTheSame) {
   const struct {
     const char* name;
     Pixels pixels;
@@ -425,7 +425,7 @@ TEST_F(DrawingTest, APictureCutToItsShapeLooksAsItDoesWhole) {
     }
 }
 
-TEST(Atlas, GivesSpritesWithBordersAndRefusesWhatLiesOutside) {
+TEST(Atlas, FindsSpritesWithTheirBordersAndRefusesThoseOutsideThePage) {
   Pixels page(8, 8);
   page.at(2, 8 - 1 - 3) = {1, 2, 3, 255};  // x = 2, y = 3 from the top
   const auto atlas = make<Atlas>("page 8 8\npanel 2 3 4 4 1 2 1 1\ntick 0 0 2 2\n", page);
@@ -437,7 +437,7 @@ TEST(Atlas, GivesSpritesWithBordersAndRefusesWhatLiesOutside) {
   EXPECT_THROW(make<Atlas>("page 8 8\nlarge 4 4 8 2\n", page), Failure);
 }
 
-TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
+TEST(Texture, KeepsPixelsAndReplacesDamagedFilesByAPlaceholder) {
   const auto texture = make<Texture>(4, 2);
   Pixels one(1, 1, {200, 100, 50, 128});
   texture->setBlock(3, 1, one);
@@ -460,10 +460,10 @@ TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
   }
 }
 
-TEST_F(DrawingTest, APictureIsSeenWhoeverDecodesIt) {
+TEST_F(DrawingTest, APictureIsShownWhetherOrNotItWasDecodedAhead) {
   const struct {
     const char* when;
-    std::function<void(const std::string& bytes)> before, after;
+    std::function<void(const std::string&bytes)> before, after;
   } cases[] = {
       {"drawn", {}, {}},
       {"begun before it was loaded", DecodeAhead::begin, {}},
@@ -487,7 +487,7 @@ TEST_F(DrawingTest, APictureIsSeenWhoeverDecodesIt) {
   Drawing::setRehearsing(false);
 }
 
-TEST_F(DrawingTest, WhatIsSeenMuchSmallerKeepsItsFineLinesAndItsPlace) {
+TEST_F(DrawingTest, AShrunkenTextureAveragesFineLinesAndKeepsItsSize) {
   const Pixel red{200, 10, 10, 255}, mixed{62, 10, 152, 255};
   Pixels lines(162, 162);  // the left half has no lines
   for (int y = 0; y < lines.height; ++y)
@@ -504,7 +504,7 @@ TEST_F(DrawingTest, WhatIsSeenMuchSmallerKeepsItsFineLinesAndItsPlace) {
   EXPECT_EQ(picture->texture()->width(), 162);
 }
 
-TEST_F(DrawingTest, APictureOnTheCardGrowsWithWhatIsSetOnIt) {
+TEST_F(DrawingTest, ATextureOnTheGraphicsCardGrowsWithTheBlocksSetOnIt) {
   const auto texture = Texture::onCard(4096, 64);
   Picture* picture = box(sceneRoot(), "picture", {}, 1024, 16, {}, 1);
   picture->setTexture(texture);
@@ -521,7 +521,7 @@ TEST_F(DrawingTest, APictureOnTheCardGrowsWithWhatIsSetOnIt) {
   EXPECT_EQ(texture->block(3000, 0, 1, 1).data[0], blue);
 }
 
-TEST_F(DrawingTest, WhereRoomIsShortPicturesLeaveTheCardUntilTheyAreDrawnAgain) {
+TEST_F(DrawingTest, UnusedTexturesLeaveAFullGraphicsCardUntilTheyAreDrawnAgain) {
   const auto fromFile = [](Pixel colour, int side) {
     return Texture::fromFile("sample", encodePng(Pixels(side, side, colour)));
   };
@@ -542,14 +542,15 @@ TEST_F(DrawingTest, WhereRoomIsShortPicturesLeaveTheCardUntilTheyAreDrawnAgain) 
   const uint32_t stays = placeOf(shown);
   CardRoom::keepWithin(0);
   EXPECT_EQ(placeOf(shown), stays);
-  EXPECT_EQ(placeOf(ofThePlace), before[1]) << "a large one, which he sees again as soon as a screen closes";
+  EXPECT_EQ(placeOf(ofThePlace), before[1])
+      << "a large texture of the current place stays, as the player sees it again when a screen closes";
   EXPECT_NE(placeOf(closed), before[0]);
   EXPECT_EQ(draw(closed, 1), red);
 
   draw(shown, 40);
   releaseWhatItLeaves();
   CardRoom::keepWithin(0);
-  EXPECT_NE(placeOf(ofThePlace), before[1]) << "that place is left";
+  EXPECT_NE(placeOf(ofThePlace), before[1]) << "a large texture is removed once its place is left";
   Drawing::setRehearsing(false);
 }
 
@@ -567,7 +568,7 @@ struct NoMemory {
   std::forward_list<std::unique_ptr<void, decltype(&std::free)>> taken;
 };
 
-TEST_F(DrawingTest, APictureThatFoundNoMemoryIsDrawnOnceThereIsSome) {
+TEST_F(DrawingTest, APictureIsDrawnAfterItsFirstAllocationFailed) {
 #if __has_feature(address_sanitizer)
   GTEST_SKIP() << "the sanitizer ends a program that finds no memory";
 #endif
@@ -588,7 +589,7 @@ TEST_F(DrawingTest, APictureThatFoundNoMemoryIsDrawnOnceThereIsSome) {
   Drawing::setRehearsing(false);
 }
 
-TEST(Pictures, ThoseOfAGifLieOverEachOther) {
+TEST(Pictures, FramesOfAGifAreDrawnOverTheEarlierOnes) {
   using namespace std::string_literals;
   // A GIF of 2 x 1 pixels with the colours red and blue.
   const std::string head = "GIF89a\2\0\1\0\x80\0\0\xFF\0\0\0\0\xFF"s;
@@ -613,7 +614,7 @@ TEST(Pictures, ThoseOfAGifLieOverEachOther) {
 
 // ---- everything at once, against a stored picture
 
-TEST_F(DrawingTest, ASceneLooksAsItDid) {
+TEST_F(DrawingTest, ASceneLooksLikeItsStoredPicture) {
   Node* root = addChild(nullptr, "root");
   root->add<Panel>();
   box(root, "wall", {0, 0}, 1600, 900, {0.96f, 0.90f, 0.82f, 1}, 0);

@@ -27,18 +27,18 @@ Ref<SkeletonData> model() { return ReadSkeletonData(modelText, FigureAtlas::read
 struct Player {
   Ref<SkeletonData> data = model();
   Ref<AnimationState> state = make<AnimationState>(data);
-  std::string heard;
+  std::string events;
 
   Player() {
     state->event.add([this](std::string name, int number, std::string text) {
-      heard += name + (number ? std::to_string(number) + text : "") + " ";
+      events += name + (number ? std::to_string(number) + text : "") + " ";
     });
-    state->complete.add([this](std::string name) { heard += name + "! "; });
+    state->complete.add([this](std::string name) { events += name + "! "; });
   }
   std::string after(float seconds) {
-    heard.clear();
+    events.clear();
     state->advance(seconds);
-    return heard;
+    return events;
   }
 };
 
@@ -46,7 +46,7 @@ struct Player {
 
 using namespace figure_test;
 
-TEST(Figures, PoseIsTheFirstPosePlusTheKeysOfTheAction) {
+TEST(Figures, AddTheKeysOfAnActionToTheSetupPose) {
   Player player;
   auto girl = make<Skeleton>(player.data);
   girl->SetSkin("girl");
@@ -69,7 +69,7 @@ TEST(Figures, PoseIsTheFirstPosePlusTheKeysOfTheAction) {
   EXPECT_FLOAT_EQ(drawn[1].texture.x, .2f);  // the action replaces the face with a frown
 }
 
-TEST(Figures, CallsComeInOrderOfTime) {
+TEST(Figures, RaiseTheEventsOfAnActionInOrderOfTime) {
   Player player;
   player.state->set(0, "hit", true);
   EXPECT_EQ(player.after(.3f), "Start Hit3x,y ");
@@ -88,7 +88,7 @@ TEST(Figures, CallsComeInOrderOfTime) {
   EXPECT_EQ(player.after(.1f), "still! ");
 }
 
-TEST(Figures, AHandlerMayReplaceTheActionAndDropTheFigure) {
+TEST(Figures, AllowAHandlerToReplaceTheActionAndDropTheFigure) {
   Player player;
   AnimationState* playing = player.state.get();
   player.state->event.add([&](std::string name, int, std::string) {
@@ -99,11 +99,11 @@ TEST(Figures, AHandlerMayReplaceTheActionAndDropTheFigure) {
   });
   player.state->set(0, "hit", true);
   playing->advance(5);
-  EXPECT_EQ(player.heard, "Start Hit3x,y ");
+  EXPECT_EQ(player.events, "Start Hit3x,y ");
   freeUnheldRecords();
 }
 
-TEST(Figures, AHandlerMayAskAgainAndAgainForWhatIsntThere) {
+TEST(Figures, AllowAHandlerToRestartAMissingActionEndlessly) {
   Player player;
   const auto begin = [&](std::string = "") {
     player.state->set(0, "dance", false);
@@ -111,11 +111,11 @@ TEST(Figures, AHandlerMayAskAgainAndAgainForWhatIsntThere) {
   };
   player.state->complete.add(begin);
   begin();
-  EXPECT_EQ(player.heard, "! ");
+  EXPECT_EQ(player.events, "! ");
   EXPECT_EQ(player.after(0.1f), "! ");
 }
 
-TEST(Figures, SkinsLieOverOneAnother) {
+TEST(Figures, LayerSkinsOverTheFirstOne) {
   Player player;
   auto girl = make<Skeleton>(player.data);
   const auto worn = [&](int slot) { return girl->attachment(slot) ? girl->attachment(slot)->path : "nothing"; };
@@ -136,14 +136,15 @@ TEST(Figures, SkinsLieOverOneAnother) {
   player.state->set(0, "stand", false);  // the action hides the face and shows it again when it ends
   girl->setAttachment(2, player.data->GetSkin("default")->get(2, "Angst"));
   player.state->apply(*girl);
-  EXPECT_TRUE(girl->slots[2].overruled && !girl->slots[2].shown);
+  EXPECT_TRUE(girl->slots[2].overruled);
+  EXPECT_FALSE(girl->slots[2].shown);
   player.state->set(0, "still", false);
   player.state->apply(*girl);
   EXPECT_FALSE(girl->slots[2].overruled);
   EXPECT_EQ(girl->attachment(2)->name, "Angst");
 }
 
-TEST(Figures, BrokenTextsAddNothingAndSayWhere) {
+TEST(Figures, LoadNothingFromADamagedFileAndNameThePlace) {
   const auto atlas = FigureAtlas::read(atlasText);
   std::string order;
   const auto collect = [&](const Ref<Attachment>& attachment) { order += attachment->name + " "; };

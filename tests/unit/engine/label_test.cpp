@@ -13,7 +13,7 @@
 
 namespace game {
 
-TEST(Label, ReadsMarks) {
+TEST(Label, ParsesColoursAndLinksInItsText) {
   struct Case {
     const char *text, *plain;
     size_t letter;  // index of the letter whose colour and link are checked
@@ -44,7 +44,7 @@ TEST(Label, ReadsMarks) {
   }
 }
 
-TEST(Label, LeavesNoLetterAloneOnItsLastLine) {
+TEST(Label, BreaksLinesWithoutASingleLetterOnTheLast) {
   const std::tuple<const char*, int, float> cases[] = {
       // The text, the width of its box, and the width of its longest line.
       {"甜品店很好吃啊。", 120, 100}, {"甜品店很好，吃", 120, 80}, {"甜品店很好吃呀呀", 120, 120},
@@ -62,7 +62,7 @@ TEST(Label, LeavesNoLetterAloneOnItsLastLine) {
   delete hidden;
 }
 
-TEST(Label, MeasuresAtOnceAndUndrawn) {
+TEST(Label, KnowsItsSizeBeforeItIsDrawn) {
   const int line = Font::lineHeight(20);
   struct Case {
     const char* text;
@@ -98,7 +98,7 @@ TEST(Label, MeasuresAtOnceAndUndrawn) {
 }
 
 // The label's pictures find their positions by the index of the quad.
-TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
+TEST(Label, MakesOneQuadForEachVisibleLetterAndPicture) {
   Node* hidden = newTemplate("hidden");
   auto* label = hidden->add<Label>();
   label->setFontSize(20);
@@ -111,8 +111,8 @@ TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
   EXPECT_GT(quads.vertices[8].x, place[0].x);
   EXPECT_LT(quads.vertices[12].y, place[0].y);
 
-  const std::string inNoFace = "\u0E01";
-  label->setText("甜" + inNoFace);
+  const std::string missingInAllFonts = "\u0E01";
+  label->setText("甜" + missingInAllFonts);
   quads = {};
   label->onFill(quads);
   EXPECT_EQ(quads.quads(), 2);
@@ -120,7 +120,7 @@ TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
 }
 
 // At a position or scale between pixels, letters would blur.
-TEST(Label, PrintsItsLettersPixelForPixelAtAnyScale) {
+TEST(Label, AlignsItsLettersToWholePixelsAtAnyScale) {
   struct Printed : Label {
     using Widget::fill;
   };
@@ -145,7 +145,7 @@ TEST(Label, PrintsItsLettersPixelForPixelAtAnyScale) {
   Loop::frame();
 }
 
-TEST(Label, KnowsTheLinkUnderAFinger) {
+TEST(Label, FindsTheLinkAtAPoint) {
   Node* node = addChild(nullptr, "label");
   auto* label = node->add<Label>();
   label->setFontSize(20);
@@ -170,7 +170,7 @@ TEST(TextInput, TakesTypedTextUpToItsLimit) {
   input->change.add([&] { ++changes; });
   EXPECT_EQ(label->text(), "名字");
   input->setFocused(true);
-  EXPECT_EQ(label->text(), "名字") << "until he types";
+  EXPECT_EQ(label->text(), "名字") << "the placeholder stays until something is typed";
   Input::text("[b]甜");
   Input::text("品🍰店");  // the cake counts as two characters and doesn't fit any more
   EXPECT_EQ(input->text(), "[b]甜品");

@@ -18,13 +18,14 @@ static const std::string kArm = R"({"canvas": [200, 100], "params": {"A": [0, 1,
   "parts": [{"id": "hand", "joint": "wrist", "mesh": [0, 0, 0, 0, 10, 0, 1, 1], "quads": [0, 1, 1, 0],
              "bends": {"B": [[0, 0, 0, 0, 0], [2, 0, 0, 20, 0]]}, "fades": {"B": [[1, 1], [2, 0]]}}]})";
 
-TEST(Puppet, PointsFollowBendsThenJoints) {
+TEST(Puppet, AppliesBendsBeforeJoints) {
   const auto puppet = make<Puppet>(LayeredData::read(kArm));
   EXPECT_NEAR(puppet->boxOf("hand")->right(), 0.4, 1e-5);
   puppet->setParam("A", 7);
   puppet->setParam("B", 1);
   puppet->update();
-  EXPECT_NEAR(puppet->boxOf("hand")->y, -0.5, 1e-5) << "turned down, no further than the range allows";
+  EXPECT_NEAR(puppet->boxOf("hand")->y, -0.5, 1e-5)
+      << "the arm turns down, no further than the parameter's range allows";
   EXPECT_NEAR(puppet->boxOf("hand")->top(), -0.3, 1e-5);
   EXPECT_TRUE(puppet->shows("hand"));
   puppet->addToParam("B", 2, 0.5f);
@@ -32,7 +33,7 @@ TEST(Puppet, PointsFollowBendsThenJoints) {
   EXPECT_FALSE(puppet->shows("hand"));
 }
 
-TEST(Puppet, ModelsThatWouldReadBeyondTheirListsAreRefused) {
+TEST(Puppet, RefusesInvalidModels) {
   const std::pair<const char*, const char*> damages[] = {{"[0, 1, 1, 0]", "[0, 1, 2, 0]"},
                                                          {"[0, 1, 1, 0]", "[0, 1, 1]"},
                                                          {"[2, 0, 0, 20, 0]", "[2, 0, 0]"},
@@ -50,7 +51,7 @@ TEST(Puppet, ModelsThatWouldReadBeyondTheirListsAreRefused) {
   }
 }
 
-TEST(Puppet, AnInterruptedMotionLeavesNothingBehind) {
+TEST(Puppet, ResetsTheParametersOfAnInterruptedMotion) {
   const auto puppet = make<Puppet>(LayeredData::read(kArm));
   const auto raise = LayeredMotion::read(R"({"time": 5, "curves": {"A": [[0, 1]]}})");
   const auto bend = LayeredMotion::read(R"({"time": 2, "curves": {"B": [[0, 1]]}})");
@@ -68,7 +69,8 @@ TEST(Puppet, AnInterruptedMotionLeavesNothingBehind) {
   EXPECT_EQ(puppet->param("B"), 1);
   queue.advance(*puppet, 1);
   EXPECT_EQ(puppet->param("B"), 0);
-  EXPECT_TRUE(queue.finished() && queue.reserve(MotionQueue::idle));
+  EXPECT_TRUE(queue.finished());
+  EXPECT_TRUE(queue.reserve(MotionQueue::idle));
 }
 
 struct LargeFigure : Sample::WithOwnPlayer {
@@ -97,7 +99,7 @@ struct LargeFigure : Sample::WithOwnPlayer {
   LayerNodeNew* canvas = nullptr;
 };
 
-TEST_F(LargeFigure, CostumesTakeThePlaceOfHerOwnSheets) {
+TEST_F(LargeFigure, CostumesReplaceTheGirlsOwnClothes) {
   girl->clothes = Sample::costume(Statics::TYPE_DRESS, 1);
   girl->headwear = Sample::costume(Statics::TYPE_HEADWEAR, 0);
   LayerModelProxy* figure = enter();
@@ -109,10 +111,10 @@ TEST_F(LargeFigure, CostumesTakeThePlaceOfHerOwnSheets) {
   girl->bean->showHeadWear = false;
   figure->resetclothbyppbean(girl);
   EXPECT_EQ(sheets(figure), (Names{"girl1_face", "c_dress2_01", "girl1_head_01", "c_dress2_02", "girl1_hat"}));
-  EXPECT_EQ(figure->model->getTex1(LayerModel::body), dress) << "not loaded again";
+  EXPECT_EQ(figure->model->getTex1(LayerModel::body), dress) << "the dress isn't loaded a second time";
 }
 
-TEST_F(LargeFigure, ACostumeWithoutRowOrSheetLeavesHerInHerOwnClothes) {
+TEST_F(LargeFigure, AMissingCostumeLeavesTheGirlInHerOwnClothes) {
   girl->clothes = Sample::costume(Statics::TYPE_DRESS, 999);
   LayerModelProxy* figure = enter();
   figure->resetclothbyppbean(girl);
@@ -121,7 +123,7 @@ TEST_F(LargeFigure, ACostumeWithoutRowOrSheetLeavesHerInHerOwnClothes) {
   EXPECT_EQ(sheets(figure)[LayerModel::body], "girl1_body");
 }
 
-TEST_F(LargeFigure, EveryMotionMovesWhatThereIsShowsTwoHandsAndEnds) {
+TEST_F(LargeFigure, EveryMotionMovesExistingPartsShowsTwoHandsAndEnds) {
   const Ref<LayerModel> model = enter()->GetModel();
   const Puppet& puppet = *model->getPuppet();
   Loop::frame();
@@ -143,7 +145,7 @@ TEST_F(LargeFigure, EveryMotionMovesWhatThereIsShowsTwoHandsAndEnds) {
   }
 }
 
-TEST_F(LargeFigure, WithMemoryToSpareSheIsKeptForHerNextEntrance) {
+TEST_F(LargeFigure, AGirlWhoLeavesTheStageIsReusedUnlessMemoryIsLow) {
   const auto onStage = [&](float x) { return canvas->addren(LayerNodeNew::modelPath(girl), 1, {x, 0}, false); };
   overrideSetting("system_memory", "2001");
   const Ptr<LayerModelProxy> first = onStage(0);
@@ -151,20 +153,23 @@ TEST_F(LargeFigure, WithMemoryToSpareSheIsKeptForHerNextEntrance) {
   canvas->delren(first->node.get(), false);
   EXPECT_FALSE(first->shown());
   EXPECT_EQ(onStage(320), first.get());
-  EXPECT_TRUE(first->shown() && first->node->position().x == 320);
+  EXPECT_TRUE(first->shown());
+  EXPECT_EQ(first->node->position().x, 320);
 
   overrideSetting("system_memory", "2000");
   canvas->delren(first->node.get(), true);
   Loop::frame();
-  EXPECT_TRUE(!first && canvas->models.empty());
+  EXPECT_FALSE(first);
+  EXPECT_TRUE(canvas->models.empty());
 }
 
-TEST_F(LargeFigure, TheWaiterBowsOnceAndThenStandsAbout) {
+TEST_F(LargeFigure, TheWaiterBowsOnceAndThenIdles) {
   auto* waiter = addChild(canvas->node.get(), "waiter")->add<LayerNode>();
   Loop::frame();
   EXPECT_EQ(waiter->actionid, 1);
   for (int frame = 0; frame < 100; ++frame) Loop::frame();
-  EXPECT_TRUE(waiter->actionid == 0 && waiter->loopflag);
+  EXPECT_EQ(waiter->actionid, 0);
+  EXPECT_TRUE(waiter->loopflag);
 }
 
 }  // namespace game

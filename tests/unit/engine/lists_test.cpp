@@ -67,7 +67,7 @@ struct ListsTest : EmptyScene {
   }
 };
 
-TEST_F(ListsTest, RowsAreBuiltWhereTheWindowIs) {
+TEST_F(ListsTest, OnlyRowsNearTheViewAreBuilt) {
   struct Case {
     const char* name;
     GRID_RUNTYPE type;
@@ -109,7 +109,7 @@ TEST_F(ListsTest, ColumnsAndLinesAreCentred) {
   EXPECT_EQ(at(lying, 2), Vec3(120, 50));
 }
 
-TEST_F(ListsTest, TheListKeepsItsPlaceAndFindsItsEnd) {
+TEST_F(ListsTest, AShorterListScrollsBackIntoView) {
   GridAdapter* grid = list();
   grid->setListData(entries(50), row(), GRID_TYPE_READLOAD, false);
   EXPECT_FALSE(grid->isEndPosition());
@@ -140,7 +140,7 @@ TEST_F(ListsTest, ColumnsScrollByLines) {
   }
 }
 
-TEST_F(ListsTest, EnlargedRowsFillTheViewFromEndToEnd) {
+TEST_F(ListsTest, ScrollingTakesTheScaleOfTheListIntoAccount) {
   GridAdapter* grid = list();
   grid->node->setScale(2);
   grid->setListData(entries(20), row(), GRID_TYPE_READLOAD, false);
@@ -152,7 +152,7 @@ TEST_F(ListsTest, EnlargedRowsFillTheViewFromEndToEnd) {
   EXPECT_EQ(grid->getScrollPanel()->position().y, 12 * 200 - 400);
 }
 
-TEST_F(ListsTest, ABrokenRowIsBuiltOnceAndStopsNoOther) {
+TEST_F(ListsTest, ARowThatFailsToBuildDoesntStopTheOthers) {
   GridAdapter* grid = list();
   auto all = entries(100);
   all[30]->id = -1;
@@ -179,11 +179,13 @@ TEST_F(ListsTest, AttachedRowsKeepTheirPlacesWhileHidden) {
   attach->repositionNow();
   Loop::frame();
   const auto shown = [&](int slot) { return attach->obj[slot]->active(); };
-  EXPECT_TRUE(shown(8) && !shown(9)) << "the ninth lies exactly half a view and one and a half cells away";
+  EXPECT_TRUE(shown(8)) << "the ninth lies exactly half a view and one and a half cells away";
+  EXPECT_FALSE(shown(9)) << "the ninth lies exactly half a view and one and a half cells away";
 
   attach->scrollView->moveBy({0, 2200});  // scrolls to the end
   Loop::frame();
-  EXPECT_TRUE(!shown(0) && shown(29));
+  EXPECT_FALSE(shown(0));
+  EXPECT_TRUE(shown(29));
   addChild(rows, row());
   attach->repositionNow(true);
   EXPECT_EQ(attach->obj[30]->position().y, -3000);
@@ -194,12 +196,13 @@ TEST_F(ListsTest, AttachedRowsKeepTheirPlacesWhileHidden) {
   EXPECT_EQ(attach->obj[27]->position().y, -2700);
   EXPECT_NEAR(attach->scrollPanel->clipOffset().y, -2000, 1) << "no gap stays behind the last row";
   attach->repositionNow();
-  EXPECT_TRUE(shown(0) && !shown(27));
+  EXPECT_TRUE(shown(0));
+  EXPECT_FALSE(shown(27));
 }
 
 // ---- rows of different lengths
 
-TEST_F(ListsTest, ATableLaysRowsEndToEndAndKeepsTheNewest) {
+TEST_F(ListsTest, ATableStacksRowsOfAnyHeightAndKeepsTheNewest) {
   Node* original = newTemplate("message");
   original->add<Widget>()->setPivot(Pivot::top);
   original->add<Collider>();
@@ -214,14 +217,15 @@ TEST_F(ListsTest, ATableLaysRowsEndToEndAndKeepsTheNewest) {
   table->setListData(lengths({35, 55, 95}), original);
   EXPECT_EQ(table->itemList[1]->node->position().y, -40);
   EXPECT_EQ(table->itemList[2]->node->position().y, -100);
-  EXPECT_TRUE(table->isEndPosition()) << "a short chat always follows";
+  EXPECT_TRUE(table->isEndPosition()) << "a list that fits is always at its end";
 
   for (int i = 0; i < 48; ++i) table->addListData(lengths({95}), false);
   Loop::frame();
   EXPECT_EQ(table->getTranData().size(), 50);
   EXPECT_EQ(table->itemList[0]->gridData->id, 55);
   EXPECT_EQ(table->itemList[0]->node->position().y, 0);
-  EXPECT_TRUE(table->itemList[14] && !table->itemList[15]) << "five beyond the first row below the view";
+  EXPECT_TRUE(table->itemList[14]) << "five beyond the first row below the view";
+  EXPECT_FALSE(table->itemList[15]) << "five beyond the first row below the view";
 
   table->clear();
   for (int i = 0; i < 30; ++i) table->addListData(lengths({95}), true);
@@ -229,19 +233,21 @@ TEST_F(ListsTest, ATableLaysRowsEndToEndAndKeepsTheNewest) {
   table->toEnd();
   Loop::frame();
   EXPECT_EQ(table->scrollPanel->clipOffset().y, -(3000 - 10 - 800));
-  EXPECT_TRUE(table->isEndPosition() && table->itemList[16]->node->active() && !table->itemList[15]->node->active());
+  EXPECT_TRUE(table->isEndPosition());
+  EXPECT_TRUE(table->itemList[16]->node->active());
+  EXPECT_FALSE(table->itemList[15]->node->active());
 }
 
 // ---- dragging
 
-static void stroke(ScrollView* view, float units, int framesPassing = 1) {
+static void swipe(ScrollView* view, float units, int framesPassing = 1) {
   view->pressBegan({});
   for (int i = 0; i < framesPassing; ++i) Loop::frame();
   view->dragged(Vec2{0, units} * Window::pixelsPerUnit());
   view->pressEnded();
 }
 
-TEST_F(ListsTest, AQuickStrokeEndsOnTheRows) {
+TEST_F(ListsTest, AQuickSwipeEndsWithinTheList) {
   const auto attached = [](int count) {
     Node* rows = addChild(view400x800(), "rows");
     rows->setPosition({0, 350});
@@ -282,20 +288,20 @@ TEST_F(ListsTest, AQuickStrokeEndsOnTheRows) {
       for (int i = 0; i < 150; ++i) Loop::frame();
       return view->node->position().y - start;
     };
-    stroke(view, 450);
-    stroke(view, 450);
+    swipe(view, 450);
+    swipe(view, 450);
     EXPECT_NEAR(rests(), 40 * 100 - 800, 1);
-    stroke(view, -450);
-    stroke(view, -450);
+    swipe(view, -450);
+    swipe(view, -450);
     EXPECT_NEAR(rests(), 0, 1);
 
     view = one.fill(5);
-    stroke(view, 300, 10);
-    EXPECT_EQ(view->node->position().y, start) << "it fits";
+    swipe(view, 300, 10);
+    EXPECT_EQ(view->node->position().y, start) << "a list that fits doesn't scroll";
   }
 }
 
-TEST_F(ListsTest, AListFilledAnewLeavesTheFinger) {
+TEST_F(ListsTest, RefillingAListEndsTheDragInProgress) {
   GridAdapter* grid = list();
   grid->setListData(entries(50), row(), GRID_TYPE_READLOAD, true);
   ScrollView* view = grid->scrollView.get();
@@ -308,7 +314,7 @@ TEST_F(ListsTest, AListFilledAnewLeavesTheFinger) {
   view->pressEnded();
 }
 
-TEST_F(ListsTest, TheRingFollowsTheViewAndItsEntries) {
+TEST_F(ListsTest, ALoopingListShowsTheRightEntriesAfterScrollingAndRemoving) {
   Node* view = view400x800();
   view->setActive(false);
   auto* ring = view->add<LoopScrollView>();
@@ -328,7 +334,7 @@ TEST_F(ListsTest, TheRingFollowsTheViewAndItsEntries) {
     item->widget->node->get<TestRow>()->shown = data->id;
   });
   // Each row shows the entry of its index, with a gap of 10 to its neighbour.
-  const auto expectSound = [&](const char* when) {
+  const auto expectRowsInOrder = [&](const char* when) {
     for (int i = 0; i < ring->itemsList.size(); ++i) {
       const Ptr<Widget> one = ring->itemsList[i]->widget;
       EXPECT_EQ(one->node->get<TestRow>()->shown, all[ring->itemsList[i]->dataIndex]->id) << when;
@@ -341,15 +347,16 @@ TEST_F(ListsTest, TheRingFollowsTheViewAndItsEntries) {
   };
   EXPECT_EQ(ring->lastItem->dataIndex, 7);
   ring->RemoveNode(3);
-  expectSound("a tall row has gone");
+  expectRowsInOrder("a tall row has gone");
   for (int i = 0; i < 20; ++i) {
     ring->scrollView->moveBy({0, 150});
     Loop::frame();
   }
-  EXPECT_TRUE(!ring->firstItem->widget->onScreen() && ring->itemsList[1]->widget->onScreen());
+  EXPECT_FALSE(ring->firstItem->widget->onScreen());
+  EXPECT_TRUE(ring->itemsList[1]->widget->onScreen());
   ring->RemoveNode(0);
   ring->RemoveNode(-1);
-  expectSound("an entry without a row has gone");
+  expectRowsInOrder("an entry without a row has gone");
   EXPECT_EQ(all.size(), 98);
 }
 

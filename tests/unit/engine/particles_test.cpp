@@ -23,7 +23,7 @@ struct ParticlesTest : EmptyScene {
   }
 };
 
-TEST_F(ParticlesTest, EveryPackagedEffectShowsAndComesToAnEnd) {
+TEST_F(ParticlesTest, EveryPackagedEffectIsVisibleAndEnds) {
   int effects = 0;
   for (const std::string& file : Files::list(Files::packaged + "Effect")) {
     if (!file.ends_with(".plist")) continue;
@@ -38,10 +38,11 @@ TEST_F(ParticlesTest, EveryPackagedEffectShowsAndComesToAnEnd) {
   EXPECT_GT(effects, 5);
 }
 
-TEST_F(ParticlesTest, WaitsFreezesWhileHiddenAndFadesWhenStopped) {
+TEST_F(ParticlesTest, EffectsStartAfterTheirDelayPauseWhileHiddenAndFadeWhenStopped) {
   Particles* particles = effect("trail.plist", [](Particles& one) { one.delay = 0.3f; });
   pass(9);
-  EXPECT_TRUE(particles->alive() && particles->living() == 0);
+  EXPECT_TRUE(particles->alive());
+  EXPECT_EQ(particles->living(), 0);
   pass(10);
   const auto before = particles->quads().vertices;
   ASSERT_FALSE(before.empty());

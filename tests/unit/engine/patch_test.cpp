@@ -6,7 +6,7 @@
 #include "engine/scene/scene.h"
 #include "engine/script/script.h"
 #include "engine/tables/method.h"
-#include "tests/unit/tables_zoo.h"
+#include "tests/unit/sample_classes.h"
 
 namespace game {
 
@@ -16,7 +16,7 @@ class PatchTest : public testing::Test {
     if (!findClass("Animal")->method("depth")->patch) GTEST_SKIP() << "built without the patch pass";
   }
   void TearDown() override { state->dispose(); }
-  void done(const std::string& text) {
+  void run(const std::string& text) {
     const ScriptResult result = state->run(text);
     EXPECT_TRUE(result.ok) << result.error;
   }
@@ -24,8 +24,8 @@ class PatchTest : public testing::Test {
   Ref<Cat> cat = make<Cat>();
 };
 
-TEST_F(PatchTest, ReplacesMethodsOfAllShapesAndGivesThemBack) {
-  done(R"(
+TEST_F(PatchTest, ReplacesAndRestoresMethodsOfAllSignatures) {
+  run(R"(
     function Animal:depth(n) return Animal.original.depth(self, n) + 1 end
     function Cat:sum(grid, more) return Cat.original.sum(self, grid, more) * 10 end
     function Cat:greet(other) return Cat.original.greet(self, other) .. '!' end
@@ -38,41 +38,45 @@ TEST_F(PatchTest, ReplacesMethodsOfAllShapesAndGivesThemBack) {
   EXPECT_EQ(cat->secret(), 8);
   EXPECT_EQ(cat->family()[0], cat);
   EXPECT_EQ(Zoo::welcome(3), -3);
-  done("Zoo.welcome = nil");
+  run("Zoo.welcome = nil");
   EXPECT_GT(Zoo::welcome(3), 0);
   state->dispose();
   EXPECT_EQ(cat->depth(3), 6);
 }
 
-TEST_F(PatchTest, ReplacesTheFormsThatGiveAFunctionWhatItTakes) {
+TEST_F(PatchTest, ReplacesTheOverloadsThatPassTheParametersOfThePatch) {
   const auto fed = [] { return std::array{Zoo::feed({1, 2}, "hay"), Zoo::feed({1, 2}, 5, "hay"), Zoo::feed("hay")}; };
   const std::array before = fed();
   EXPECT_EQ(before, (std::array{5, 10, 4}));
   // A patch of an overloaded function gets every call that passes `portions`, and each only once although one overload
   // calls the other. Arguments that the patch doesn't name are passed on to the original.
-  done("function Zoo.feed(portions) heard = #portions; return 100 + Zoo.original.feed(portions) end");
+  run("function Zoo.feed(portions) calls = #portions; return 100 + Zoo.original.feed(portions) end");
   EXPECT_EQ(fed(), (std::array{105, 110, 104}));
-  done("Zoo.feed = nil; function Zoo.feed(portions, extra, food) return extra end");
+  run("Zoo.feed = nil; function Zoo.feed(portions, extra, food) return extra end");
   EXPECT_EQ(fed(), (std::array{0, 5, 0}));
-  done("Zoo.feed = nil; function Zoo.feed(...) return 100 + Zoo.original.feed(...) end");
+  run("Zoo.feed = nil; function Zoo.feed(...) return 100 + Zoo.original.feed(...) end");
   EXPECT_EQ(fed(), (std::array{105, 110, 104}));
-  done("Zoo.feed = nil");
+  run("Zoo.feed = nil");
   EXPECT_EQ(fed(), before);
 }
 
-TEST_F(PatchTest, ReplacesABasesMethodForOneClass) {
+TEST_F(PatchTest, ReplacesAnInheritedMethodForOneClassOnly) {
   const Ref<Animal> dog = make<Dog>(), puppy = make<Puppy>();
-  done(R"(
+  run(R"(
     function Dog:depth(n) return 2 * Dog.original.depth(self, 1) end
     function Animal:depth(n) return 7 end
     function Puppy:depth(n) return 5 end)");
-  EXPECT_TRUE(cat->depth(1) == 7 && dog->depth(1) == 2 && puppy->depth(1) == 5);
-  done("Puppy.depth = nil; Animal.depth = nil");
-  EXPECT_TRUE(cat->depth(1) == 1 && dog->depth(1) == 2 && puppy->depth(1) == 2);
+  EXPECT_EQ(cat->depth(1), 7);
+  EXPECT_EQ(dog->depth(1), 2);
+  EXPECT_EQ(puppy->depth(1), 5);
+  run("Puppy.depth = nil; Animal.depth = nil");
+  EXPECT_EQ(cat->depth(1), 1);
+  EXPECT_EQ(dog->depth(1), 2);
+  EXPECT_EQ(puppy->depth(1), 2);
 }
 
 TEST_F(PatchTest, ReplacesRoutines) {
-  done("function Zoo.count(node) return function() coroutine.yield(); node.tag = 'counted' end end");
+  run("function Zoo.count(node) return function() coroutine.yield(); node.tag = 'counted' end end");
   auto* node = addChild(nullptr, "counter");
   start(node, Zoo::count(node));
   Loop::frame();
@@ -81,7 +85,7 @@ TEST_F(PatchTest, ReplacesRoutines) {
 }
 
 TEST_F(PatchTest, FailuresOfReplacedGettersCanBeCaught) {
-  done("function Cat:secrets() error('on purpose') end");
+  run("function Cat:secrets() error('on purpose') end");
   std::string caught;
   try {
     cat->secret();
@@ -89,28 +93,30 @@ TEST_F(PatchTest, FailuresOfReplacedGettersCanBeCaught) {
     caught = failure.what();
   }
   EXPECT_NE(caught.find("chunk:1: on purpose"), std::string::npos);
-  done("function Cat:secrets() return 'text' end");
+  run("function Cat:secrets() return 'text' end");
   EXPECT_THROW(cat->secret(), Failure);
 }
 
-TEST_F(PatchTest, ChangesWhatIsLentForTheCallOnly) {
-  done("function Dog:measure(area) Dog.original.measure(self, area); area.height = area.width * 2; kept = area end");
+TEST_F(PatchTest, MayChangeReferenceArgumentsOnlyDuringTheCall) {
+  run("function Dog:measure(area) Dog.original.measure(self, area); area.height = area.width * 2; kept = area end");
   Area area;
   make<Dog>()->measure(area);
-  EXPECT_TRUE(area.width == 10 && area.height == 20);
+  EXPECT_EQ(area.width, 10);
+  EXPECT_EQ(area.height, 20);
   EXPECT_NE(state->run("kept.height = 1").error.find("only lent"), std::string::npos);
 }
 
-TEST_F(PatchTest, WhatIsHandedOnIsTheCallersOwn) {
-  done(R"(
+TEST_F(PatchTest, PassesArgumentsAndResultsOnWithoutCopying) {
+  run(R"(
     for _, name in ipairs { 'findLeader', 'pack', 'prizes', 'pair', 'badge', 'longer', 'initial', 'sign', 'plots' } do
-      Zoo[name] = function(...) heard = (heard or 0) + 1; return Zoo.original[name](...) end
+      Zoo[name] = function(...) calls = (calls or 0) + 1; return Zoo.original[name](...) end
     end)");
   Animal::leader = cat;
   Ref<Animal> found;
   int tries = 0;
   Zoo::findLeader(found, tries);
-  EXPECT_TRUE(found == cat && tries == 1);
+  EXPECT_EQ(found, cat);
+  EXPECT_EQ(tries, 1);
   auto gift = std::make_unique<int>(5);
   const int* inside = gift.get();
   EXPECT_EQ(Zoo::pack(std::move(gift)).get(), inside);
@@ -124,30 +130,30 @@ TEST_F(PatchTest, WhatIsHandedOnIsTheCallersOwn) {
   EXPECT_EQ(Zoo::sign(nullptr), nullptr);
   const std::vector<Area> plots(2);
   EXPECT_EQ(&Zoo::plots(plots), &plots);
-  EXPECT_EQ(state->run("return heard").value().number(), 10);
+  EXPECT_EQ(state->run("return calls").value().number(), 10);
 
   const auto* stubs = &Ticket::sold();  // its type is private to the class Ticket
-  done("function Ticket.stubs() heard = 0; return Ticket.original.stubs() end");
+  run("function Ticket.stubs() calls = 0; return Ticket.original.stubs() end");
   EXPECT_EQ(&Ticket::sold(), stubs);
-  EXPECT_EQ(state->run("return heard").value().number(), 0);
+  EXPECT_EQ(state->run("return calls").value().number(), 0);
 
-  done("function Zoo.sign() return 'closed ' .. 7 end; function Zoo.badge() end");
+  run("function Zoo.sign() return 'closed ' .. 7 end; function Zoo.badge() end");
   const char* sign = Zoo::sign("open");
-  done("collectgarbage(); collectgarbage()");
+  run("collectgarbage(); collectgarbage()");
   EXPECT_STREQ(sign, "closed 7");
   EXPECT_THROW(Zoo::badge(7), Failure);
 }
 
 TEST_F(PatchTest, OtherThreadsRunTheOriginal) {
-  done("function Animal:depth(n) return -1 end");
+  run("function Animal:depth(n) return -1 end");
   int there = 0;
   std::thread([&] { there = cat->depth(4); }).join();
   EXPECT_EQ(there, 24);
   EXPECT_EQ(cat->depth(4), -1);
 }
 
-TEST_F(PatchTest, TheNewestStateWinsAndTheOlderOneComesBack) {
-  done("function Zoo.welcome() return 1 end");
+TEST_F(PatchTest, UsesTheNewestPatchUntilItsStateIsDisposed) {
+  run("function Zoo.welcome() return 1 end");
   auto other = make<ScriptState>();
   ASSERT_TRUE(other->run("function Zoo.welcome() return 2 end").ok);
   EXPECT_EQ(Zoo::welcome(0), 2);

@@ -9,7 +9,7 @@
 
 namespace game {
 
-TEST(PlainPng, GivesWhatTheLibraryGivesAndNothingOfADamagedFile) {
+TEST(PlainPng, DecodesLikeTheLibraryAndRefusesDamagedFiles) {
   for (const char* name : {"NUI/ui.png", "bg/family_kitchen.png", "bg/emblem_tea.png", "tex/blueprint_paper.png"}) {
     std::string file = Files::read(Files::packaged + name).value();
     png_image image{.version = PNG_IMAGE_VERSION};

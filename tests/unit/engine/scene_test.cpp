@@ -37,7 +37,7 @@ struct SceneTest : EmptyScene {
   static Diary* diary(Node* parent, const char* name) { return addChild(parent, name)->add<Diary>(); }
 };
 
-TEST_F(SceneTest, HooksComeInTheirOrderThroughALife) {
+TEST_F(SceneTest, HooksOfAComponentAreCalledInOrder) {
   Node* hidden = addChild(nullptr, "hidden");
   hidden->setActive(false);
   Diary* a = diary(hidden, "a");
@@ -57,7 +57,7 @@ TEST_F(SceneTest, HooksComeInTheirOrderThroughALife) {
   EXPECT_FALSE(gone);
 }
 
-TEST_F(SceneTest, WhatIsHiddenRestsButForATweenThatIsToldToRunOn) {
+TEST_F(SceneTest, HiddenNodesPauseExceptForTweensThatRunWhileHidden) {
   Diary* a = diary(nullptr, "a");
   auto* tween = a->node->add<PositionTween>();
   tween->play();
@@ -74,7 +74,7 @@ TEST_F(SceneTest, WhatIsHiddenRestsButForATweenThatIsToldToRunOn) {
   EXPECT_EQ(Diary::take(), (Lines{"a.show", "a.start", "a.frame"}));
 }
 
-TEST_F(SceneTest, ANodeMayEndItselfAndWhatMovesOutLivesOn) {
+TEST_F(SceneTest, ANodeMayDestroyItselfAndFormerChildrenSurvive) {
   Diary* a = diary(nullptr, "a");
   Diary* b = diary(a->node.get(), "b");
   Ptr<Node> saved = b->node;
@@ -90,7 +90,7 @@ TEST_F(SceneTest, ANodeMayEndItselfAndWhatMovesOutLivesOn) {
   EXPECT_TRUE(saved);
 }
 
-TEST_F(SceneTest, FailuresEndOnlyTheirOwnHook) {
+TEST_F(SceneTest, AFailingHookDoesntStopTheOthers) {
   Diary* a = diary(nullptr, "a");
   Diary* b = diary(nullptr, "b");
   for (Diary* one : {a, b}) one->then = [](const std::string& hook) { fail(hook + " fails on purpose"); };
@@ -100,7 +100,7 @@ TEST_F(SceneTest, FailuresEndOnlyTheirOwnHook) {
   EXPECT_EQ(Diary::take(), (Lines{"a.start", "b.start", "a.frame", "b.frame", "a.frame", "b.frame"}));
 }
 
-TEST_F(SceneTest, AFailureIsOneLineWithItsPlace) {
+TEST_F(SceneTest, AFailureIsLoggedOnceWithThePathOfItsNode) {
   static Lines logged;
   Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
     if (kind != Log::normal) logged.push_back(text);
@@ -122,23 +122,23 @@ TEST_F(SceneTest, AFailureIsOneLineWithItsPlace) {
   EXPECT_EQ(logged[2], "routine at shop/till: too late");
 }
 
-TEST_F(SceneTest, WhoHasTakenHisHandlerOutHearsNothingMore) {
-  struct Ear : Component {
-    int heard = 0;
-    void hear() { ++heard; }
+TEST_F(SceneTest, ARemovedHandlerIsNotCalled) {
+  struct Listener : Component {
+    int calls = 0;
+    void onRing() { ++calls; }
   };
   Handlers<> ring;
-  std::optional<Ear> ear;
-  ear.emplace();
-  ring.add(&*ear, &Ear::hear);
-  ear.emplace();  // a new object at the same address
-  ring.add(&*ear, &Ear::hear);
-  ring.remove(&*ear, &Ear::hear);
+  std::optional<Listener> listener;
+  listener.emplace();
+  ring.add(&*listener, &Listener::onRing);
+  listener.emplace();  // a new object at the same address
+  ring.add(&*listener, &Listener::onRing);
+  ring.remove(&*listener, &Listener::onRing);
   ring();
-  EXPECT_EQ(ear->heard, 0);
+  EXPECT_EQ(listener->calls, 0);
 }
 
-TEST_F(SceneTest, PlacesFollowTheirParents) {
+TEST_F(SceneTest, PositionsFollowTheParentNode) {
   Node* a = addChild(nullptr, "a");
   Node* b = addChild(a, "b");
   b->setPosition({10, 0});
@@ -168,7 +168,7 @@ static Routine outer(int* steps) {
   }
 }
 
-TEST_F(SceneTest, RoutinesWaitWholeFramesAndHandFailuresUp) {
+TEST_F(SceneTest, RoutinesWaitWholeFramesAndPassFailuresToTheirCaller) {
   Node* owner = addChild(nullptr, "owner");
   int steps = 0;
   auto running = start(owner, outer(&steps));

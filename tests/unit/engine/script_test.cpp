@@ -3,18 +3,18 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/scene.h"
-#include "tests/unit/tables_zoo.h"
+#include "tests/unit/sample_classes.h"
 
 namespace game {
 
 class ScriptTest : public testing::Test {
  protected:
   // Returns the value of an expression as text, or the error.
-  std::string said(const std::string& expression) {
+  std::string evaluate(const std::string& expression) {
     const ScriptResult result = state->run("return tostring(" + expression + ")");
     return result.ok ? result.value().text() : result.error;
   }
-  void done(const std::string& text) {
+  void run(const std::string& text) {
     const ScriptResult result = state->run(text);
     EXPECT_TRUE(result.ok) << result.error;
   }
@@ -48,44 +48,44 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
       {"cat:owner()", "nil"},
       {"unicorn", "nil"},
   };
-  for (const auto& [expression, wanted] : cases) EXPECT_EQ(said(expression), wanted) << expression;
-  done("cat.mood = 'hungry'; cat.spot = {x = 5}; cat.prey = Animal(); cat.prey.name = 'mouse'; Zoo.visitors = 1");
-  EXPECT_EQ(said("cat:hunts(cat.prey)"), "true");
+  for (const auto& [expression, wanted] : cases) EXPECT_EQ(evaluate(expression), wanted) << expression;
+  run("cat.mood = 'hungry'; cat.spot = {x = 5}; cat.prey = Animal(); cat.prey.name = 'mouse'; Zoo.visitors = 1");
+  EXPECT_EQ(evaluate("cat:hunts(cat.prey)"), "true");
   EXPECT_EQ(cat->mood, Mood::hungry);
   EXPECT_EQ(cat->spot.x, 5);
   EXPECT_EQ(cat->prey->name, "mouse");
   EXPECT_EQ(Zoo::visitors, 1);
 }
 
-TEST_F(ScriptTest, MakesRecordsWithTheirArguments) {
-  EXPECT_EQ(said("Parrot('hello', 4).age + Parrot('hello').age"), "24");
-  EXPECT_EQ(said("Parrot(Parrot('hello')).name"), "hello");
+TEST_F(ScriptTest, CreatesRecordsWithConstructorArguments) {
+  EXPECT_EQ(evaluate("Parrot('hello', 4).age + Parrot('hello').age"), "24");
+  EXPECT_EQ(evaluate("Parrot(Parrot('hello')).name"), "hello");
   EXPECT_FALSE(state->run("Parrot()").ok);
   EXPECT_FALSE(state->run("Cat('hello')").ok);  // an argument that no constructor takes is an error
-  EXPECT_EQ(said("Cat(5, Parrot('mouse')).prey.name"), "mouse");
+  EXPECT_EQ(evaluate("Cat(5, Parrot('mouse')).prey.name"), "mouse");
 }
 
-TEST_F(ScriptTest, MakesPlainObjects) {
-  EXPECT_EQ(said("Ticket():price() .. Ticket(6, true):price() .. Ticket(6, true):delete()"), "833");
-  EXPECT_EQ(said("Spot(1, 2).y + Area(5).width"), "7.0");
-  EXPECT_NE(said("Ticket('free')").find("takes up to 0"), std::string::npos);
+TEST_F(ScriptTest, CreatesObjectsOfPlainClasses) {
+  EXPECT_EQ(evaluate("Ticket():price() .. Ticket(6, true):price() .. Ticket(6, true):delete()"), "833");
+  EXPECT_EQ(evaluate("Spot(1, 2).y + Area(5).width"), "7.0");
+  EXPECT_NE(evaluate("Ticket('free')").find("takes up to 0"), std::string::npos);
 }
 
-TEST_F(ScriptTest, ReachesFurtherBasesWhichStayOffTheWire) {
+TEST_F(ScriptTest, ReachesASecondBaseClassWhoseFieldsAreNeverSent) {
   Ref<Dog> dog = make<Dog>();
   state->set("dog", dog);
-  EXPECT_EQ(said("dog.bells + dog:ring() + dog:ring(10)"), "15");
-  EXPECT_EQ(said("Dog.sell(3) + Dog.sold"), "10");
-  done("dog.bells = 7");
+  EXPECT_EQ(evaluate("dog.bells + dog:ring() + dog:ring(10)"), "15");
+  EXPECT_EQ(evaluate("Dog.sell(3) + Dog.sold"), "10");
+  run("dog.bells = 7");
   EXPECT_EQ(dog->bells, 7);
   EXPECT_FALSE(classOf<Dog>().field("bells"));
 }
 
-TEST_F(ScriptTest, WritesIntoStructsAndArraysWhereTheyLie) {
+TEST_F(ScriptTest, WritesIntoStructsAndArraysInPlace) {
   Ref<Dog> dog = make<Dog>();
   state->set("dog", dog);
-  EXPECT_EQ(said("table.concat(Dog.steps) .. #Dog.steps .. Dog.weights[1]"), "31230.5");
-  done(R"(
+  EXPECT_EQ(evaluate("table.concat(Dog.steps) .. #Dog.steps .. Dog.weights[1]"), "31230.5");
+  run(R"(
     dog.basket.width = 5
     dog.meals = {1, 2}
     dog.meals[2] = 9
@@ -97,17 +97,19 @@ TEST_F(ScriptTest, WritesIntoStructsAndArraysWhereTheyLie) {
     local spot = dog.spot
     spot.x = 3)");
   EXPECT_EQ(dog->basket.width, 5);
-  EXPECT_TRUE(dog->meals[0] == 1 && dog->meals[1] == 9);
+  EXPECT_EQ(dog->meals[0], 1);
+  EXPECT_EQ(dog->meals[1], 9);
   EXPECT_EQ(Dog::walks[1][0], 4);
-  EXPECT_TRUE(dog->holes[0].depth == 8 && dog->holes[100].depth == 6);
+  EXPECT_EQ(dog->holes[0].depth, 8);
+  EXPECT_EQ(dog->holes[100].depth, 6);
   EXPECT_EQ(dog->spot.x, 0);  // scripts get a copy of a vector, so changing it leaves the object as it is
 
-  done("basket = Dog().basket; collectgarbage(); for i = 1, 9 do Dog().basket.height = i end");
-  EXPECT_EQ(said("basket.height"), "2");  // a reference to a member keeps the whole object alive
+  run("basket = Dog().basket; collectgarbage(); for i = 1, 9 do Dog().basket.height = i end");
+  EXPECT_EQ(evaluate("basket.height"), "2");  // a reference to a member keeps the whole object alive
 }
 
 TEST_F(ScriptTest, ReadsAndWritesMaps) {
-  done(R"(
+  run(R"(
     assert(Zoo.cages.lion == 3 and Zoo.cages.unicorn == nil and #Zoo.allCages() == 2)
     Zoo.cages.lion, Zoo.cages.ape = nil, 4
     local seen = ''
@@ -115,15 +117,15 @@ TEST_F(ScriptTest, ReadsAndWritesMaps) {
     Zoo.forEachCage(function(name) seen = seen .. name end)
     assert(seen == 'ape4owl1apeowl', seen))");
   EXPECT_EQ(Zoo::cages, (std::map<std::string, int>{{"ape", 4}, {"owl", 1}}));
-  EXPECT_NE(said("(function() Zoo.allCages().ape = 1 end)()").find("is constant"), std::string::npos);
-  done("Zoo.cages = {lion = 3, owl = 1}");
+  EXPECT_NE(evaluate("(function() Zoo.allCages().ape = 1 end)()").find("is constant"), std::string::npos);
+  run("Zoo.cages = {lion = 3, owl = 1}");
   EXPECT_EQ(Zoo::cages.at("lion"), 3);
 }
 
-TEST_F(ScriptTest, SharesLists) {
+TEST_F(ScriptTest, SharesListsWithTheGame) {
   Ref<Cat> cat = make<Cat>();
   state->set("cat", cat);
-  done(R"(
+  run(R"(
     local family = cat:family()
     family:add(Cat()); family:insert(1, cat); family:add(nil)
     assert(#cat.kittens == 3 and family[1] == cat and family[3] == nil and family:indexOf(cat) == 1)
@@ -133,37 +135,39 @@ TEST_F(ScriptTest, SharesLists) {
     assert(n == 3)
     cat.naps = {true, false, true})");
   EXPECT_EQ(cat->kittens.size(), 2);
-  EXPECT_TRUE(cat->naps.size() == 3 && cat->naps[2] && !cat->naps[1]);
+  EXPECT_EQ(cat->naps.size(), 3);
+  EXPECT_TRUE(cat->naps[2]);
+  EXPECT_FALSE(cat->naps[1]);
   cat->kittens.clear();  // or the cat would hold a reference to itself and never be freed
 }
 
-TEST_F(ScriptTest, GivesFunctionsToTheGameAndCallsItsOwn) {
+TEST_F(ScriptTest, PassesFunctionsToTheGameAndCallsItsFunctions) {
   Ref<Cat> cat = make<Cat>();
   auto cage = std::make_unique<Cage>();
   state->set("cat", cat);
   state->set("cage", cage.get());
-  done(R"(
+  run(R"(
     cat.trick = function(n) return n * 2 end
     assert(cat.trick(4) == 8)
     cage.opened:add(function(who, n) seen = who.name .. n end))");
   EXPECT_EQ(cat->trick(21), 42);
   cage->opened(cage.get(), 3);
-  EXPECT_EQ(said("seen"), "cage3");
-  done("cat.trick = function() return 'text' end");
+  EXPECT_EQ(evaluate("seen"), "cage3");
+  run("cat.trick = function() return 'text' end");
   EXPECT_THROW(cat->trick(1), Failure);
 
   cage->~Cage();
   new (cage.get()) Cage;  // a new object at the same address
   state->set("another", cage.get());
-  EXPECT_EQ(said("cage == another"), "false");
+  EXPECT_EQ(evaluate("cage == another"), "false");
   cage.reset();
-  EXPECT_EQ(said("alive(cage)"), "false");
-  EXPECT_NE(said("cage.name").find("this Cage is gone"), std::string::npos);
+  EXPECT_EQ(evaluate("alive(cage)"), "false");
+  EXPECT_NE(evaluate("cage.name").find("this Cage is gone"), std::string::npos);
   state->dispose();
   EXPECT_THROW(cat->trick(1), Failure);
 }
 
-TEST_F(ScriptTest, TellsWhereAndWhatWentWrong) {
+TEST_F(ScriptTest, ReportsTheLineAndReasonOfAnError) {
   const std::vector<std::array<std::string, 2>> cases = {
       {"local c = Cat()\nc.aeg = 3", "chunk:2: Cat has no aeg"},
       {"Cat():older(1 << 31)", "takes (int)"},
@@ -192,25 +196,25 @@ TEST_F(ScriptTest, TellsWhereAndWhatWentWrong) {
     EXPECT_FALSE(result.ok) << text;
     EXPECT_NE(result.error.find(wanted), std::string::npos) << text << "\n" << result.error;
   }
-  EXPECT_EQ(said("1 + 1"), "2");  // the errors have left nothing on the script's stack
+  EXPECT_EQ(evaluate("1 + 1"), "2");  // the errors have left nothing on the script's stack
 }
 
-TEST_F(ScriptTest, StartsRoutinesOfItsOwnAndOfTheGame) {
+TEST_F(ScriptTest, StartsItsOwnRoutinesAndThoseOfTheGame) {
   auto* node = addChild(nullptr, "walker");
   state->set("node", node);
-  done(R"(
+  run(R"(
     steps = 0
     start(node, function() steps = 1; coroutine.yield(); steps = 2; coroutine.yield(0.1); steps = 3 end)
     start(node, Zoo.count(node)))");
-  EXPECT_EQ(said("steps"), "1");
+  EXPECT_EQ(evaluate("steps"), "1");
   Loop::frame();
-  EXPECT_EQ(said("steps .. node.tag"), "21");
+  EXPECT_EQ(evaluate("steps .. node.tag"), "21");
   destroyNow(node);
   Loop::frame();
-  EXPECT_EQ(said("steps"), "2");
+  EXPECT_EQ(evaluate("steps"), "2");
 }
 
-TEST_F(ScriptTest, RunsPieceByPiece) {
+TEST_F(ScriptTest, ResumesAScriptAfterEachYield) {
   auto thread =
       state->load("local x = ...; local y = coroutine.yield(x + 1); return y * 2").value().function()->begin();
   EXPECT_EQ(thread->step({4}).value().number(), 5);

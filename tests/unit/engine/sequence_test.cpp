@@ -16,7 +16,7 @@ struct SequenceTest : EmptyScene {
   int ends = 0;
 };
 
-TEST_F(SequenceTest, StepsFollowOrGoTogetherAndTheEndComesOnce) {
+TEST_F(SequenceTest, StepsRunInOrderOrInParallelAndTheEndIsReportedOnce) {
   owner->setPosition({100, 0});
   owner->setActive(false);
   Sequence::on(owner).scale(icon, 2, 1).moveInWorld(icon, {300, 50}, 2).together(0.5f).scale(icon, 3, 0.5f).call([&] {
@@ -35,7 +35,7 @@ TEST_F(SequenceTest, StepsFollowOrGoTogetherAndTheEndComesOnce) {
   EXPECT_EQ(ends, 1);
 }
 
-TEST_F(SequenceTest, AWayBendsThroughItsPoints) {
+TEST_F(SequenceTest, APathCurvesThroughItsPoints) {
   Sequence::on(owner).along(icon, {{100, 100}, {200, 0}}, 10);
   float nearest = 1e9, bulge = 0;
   for (int frame = 0; frame < 11 * kFramesPerSecond; ++frame) {
@@ -48,7 +48,7 @@ TEST_F(SequenceTest, AWayBendsThroughItsPoints) {
   EXPECT_EQ(icon->position(), Vec3(200, 0));
 }
 
-TEST_F(SequenceTest, OutlivesItsTargetsButNotAStopOrItsOwner) {
+TEST_F(SequenceTest, EndsWithItsOwnerButNotWithItsTargets) {
   const auto count = [&] { ++ends; };
   Sequence::on(owner).move(icon, {9, 9}, 1).call(count);
   Sequence& stopped = Sequence::on(owner).wait(0.5f);

@@ -12,7 +12,7 @@
 
 namespace game {
 
-TEST(Sounds, EndByTheGamesClockWithoutADevice) {
+TEST(Sounds, EndOnTimeWithoutASoundDevice) {
   Clock::runWithFrames(1'000'000);
   Node* node = addChild(nullptr, "speaker");
   auto* source = node->add<AudioSource>();
@@ -34,7 +34,7 @@ TEST(Sounds, EndByTheGamesClockWithoutADevice) {
   destroyNow(node);
 }
 
-class PlayersTest : public testing::Test {
+class SoundPlayers : public testing::Test {
  protected:
   void SetUp() override {
     Clock::runWithFrames(1'000'000);
@@ -47,7 +47,7 @@ class PlayersTest : public testing::Test {
   Node* node = addChild(nullptr, "speaker");
 };
 
-TEST_F(PlayersTest, MusicThatPlaysGoesOnAndTellsItsEndOnce) {
+TEST_F(SoundPlayers, RequestingThePlayingMusicAgainDoesntRestartIt) {
   auto* music = node->add<MusicPlayer>();
   ASSERT_TRUE(music->audioMixer);
   std::string ends;
@@ -66,9 +66,9 @@ TEST_F(PlayersTest, MusicThatPlaysGoesOnAndTellsItsEndOnce) {
   EXPECT_FALSE(music->audioSource->playing());
 }
 
-TEST_F(PlayersTest, AnEffectTooManyIsDroppedAndNoneIsCutShort) {
+TEST_F(SoundPlayers, SurplusSoundEffectsAreDroppedAndNoneIsCutShort) {
   auto* effects = node->add<SoundPlayer>();
-  const auto heard = [&] {
+  const auto playing = [&] {
     std::string names;
     for (const auto& source : effects->sourceList) names += source->playing() ? source->clip->name.substr(0, 1) : "-";
     return names;
@@ -76,12 +76,12 @@ TEST_F(PlayersTest, AnEffectTooManyIsDroppedAndNoneIsCutShort) {
   effects->Play("door_open", true, false);
   for (int i = 0; i < 7; ++i) effects->Play("select");
   effects->Play("casher");
-  EXPECT_EQ(heard(), "dsssssss");
+  EXPECT_EQ(playing(), "dsssssss");
   pass(5 * 31);
   effects->Play("casher");
-  EXPECT_EQ(heard(), "dc------");
+  EXPECT_EQ(playing(), "dc------");
 
-  EXPECT_EQ(effects->acdatalist.size(), 1) << "a loop keeps its samples";
+  EXPECT_EQ(effects->acdatalist.size(), 1) << "the samples of a looping sound stay loaded";
   effects->Stop("door_open");
   pass(1);
   EXPECT_TRUE(effects->acdatalist.empty());
@@ -89,7 +89,7 @@ TEST_F(PlayersTest, AnEffectTooManyIsDroppedAndNoneIsCutShort) {
 
 struct Voices : WithShippedTables {};
 
-TEST_F(Voices, HaveEveryLineInSeveralTakes) {
+TEST_F(Voices, HaveThreeRecordingsOfEveryLine) {
   startSound(false);
   std::set<std::string> voices;
   for (const auto& line : Staff_DialogDef::datas) voices.insert(line->DialogueVoice);

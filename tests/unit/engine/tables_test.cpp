@@ -1,18 +1,19 @@
 #include <gtest/gtest.h>
 
 #include "engine/tables/class.h"
-#include "tests/unit/tables_zoo.h"
-#include "tests/unit/tables_zoo_more.h"
+#include "tests/unit/more_sample_classes.h"
+#include "tests/unit/sample_classes.h"
 
 namespace game {
 
 const std::array<std::string, 2> Animal::sounds = {"purr", "roar"};
 
-TEST(Tables, FindFieldsByNameOwnOnesFirst) {
+TEST(ClassTables, FindTheFieldsOfAClassBeforeInheritedOnes) {
   auto cat = make<Cat>();
   const Class& type = classOf(*cat);
   EXPECT_STREQ(type.name, "Cat");
-  EXPECT_TRUE(type.isA(classOf<Animal>()) && !classOf<Animal>().isA(type));
+  EXPECT_TRUE(type.isA(classOf<Animal>()));
+  EXPECT_FALSE(classOf<Animal>().isA(type));
 
   const Field* age = type.field("age");
   EXPECT_EQ(age->type->kind, Kind::numl);
@@ -28,7 +29,7 @@ TEST(Tables, FindFieldsByNameOwnOnesFirst) {
   EXPECT_EQ(wholeIn(*type.anyField("secrets_")->type, type.anyField("secrets_")->in(cat.get())), 9);
 }
 
-TEST(Tables, MakeObjectsAndFillTheirLists) {
+TEST(ClassTables, CreateObjectsAndFillTheirLists) {
   Ref<Record> made(findClass("Cat")->makeRecord());
   const Field* kittens = classOf(*made).field("kittens");
   kittens->type->handling->resize(kittens->in(made.get()), 2);
@@ -48,17 +49,18 @@ TEST(Tables, MakeObjectsAndFillTheirLists) {
   EXPECT_STREQ(classOf(*cage).name, "Cage");
 }
 
-TEST(Tables, JoinNamespacesAndReachStaticMembers) {
+TEST(ClassTables, JoinNamespacesAndReachStaticMembers) {
   const Class* zoo = findClass("Zoo");
   *static_cast<int*>(zoo->anyField("visitors")->address) = 6;
   EXPECT_EQ(Zoo::visitors, 6);
   EXPECT_TRUE(zoo->anyField("title"));
   EXPECT_EQ(*static_cast<int*>(findClass("Cat")->anyField("kLegs")->address), 4);
-  EXPECT_TRUE(findClass("Log.Kind") && !findClass("Unicorn"));
+  EXPECT_TRUE(findClass("Log.Kind"));
+  EXPECT_FALSE(findClass("Unicorn"));
 }
 
 struct Stray : Cat {};  // a class that isn't in any header, so it has no table
 
-TEST(Tables, GiveTheNearestBaseOfUnknownClasses) { EXPECT_EQ(&classOf(*make<Stray>()), &classOf<Cat>()); }
+TEST(ClassTables, ReturnTheNearestKnownBaseOfAnUnknownClass) { EXPECT_EQ(&classOf(*make<Stray>()), &classOf<Cat>()); }
 
 }  // namespace game

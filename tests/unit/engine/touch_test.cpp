@@ -45,7 +45,7 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
   struct Case {
     const char* name;
     std::function<void(Node*)> meanwhile;
-    std::string heard;  // "+" pressed, "-" released, "c" clicked
+    std::string calls;  // "+" pressed, "-" released, "c" clicked
   };
   const Case cases[] = {
       {"lifted", [](Node*) {}, "+-c"},
@@ -68,20 +68,20 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
   };
   for (const Case& one : cases) {
     SCOPED_TRACE(one.name);
-    std::string heard;
+    std::string calls;
     Node* node = area(addChild(nullptr, "parent"), "button");
     node->add<Button>();
-    touch(node).press.add([&](Node*, bool pressed) { heard += pressed ? '+' : '-'; });
-    touch(node).click.add([&](Node*) { heard += 'c'; });
+    touch(node).press.add([&](Node*, bool pressed) { calls += pressed ? '+' : '-'; });
+    touch(node).click.add([&](Node*) { calls += 'c'; });
     down({});
     one.meanwhile(node);
     up({});
-    EXPECT_EQ(heard, one.heard);
+    EXPECT_EQ(calls, one.calls);
     TearDown();
   }
 }
 
-TEST_F(TouchTest, WhereSomethingFollowsTheFingerAShortWayIsADrag) {
+TEST_F(TouchTest, AShortMoveIsADragWhereTheAreaCanBeDragged) {
   int taps = 0;
   Node* map = area(nullptr, "map");
   touch(map).drag.add([](Node*, Vec2) {});
@@ -90,43 +90,43 @@ TEST_F(TouchTest, WhereSomethingFollowsTheFingerAShortWayIsADrag) {
   EXPECT_EQ(taps, 1);
 }
 
-TEST_F(TouchTest, AButtonLooksPressedUntilWhatItsClickHasBegunIsOver) {
-  std::string heard;
+TEST_F(TouchTest, AButtonLooksPressedUntilTheActionOfItsClickHasEnded) {
+  std::string calls;
   Node* node = area(nullptr, "button");
-  touch(node).press.add([&](Node*, bool pressed) { heard += pressed ? "down " : "up "; });
-  touch(node).look.add([&](Node*, bool pressed) { heard += pressed ? "dark " : "bright "; });
+  touch(node).press.add([&](Node*, bool pressed) { calls += pressed ? "down " : "up "; });
+  touch(node).look.add([&](Node*, bool pressed) { calls += pressed ? "dark " : "bright "; });
   touch(node).click.add([&](Node*) { Touch::keepPressed(); });
   const auto click = [&] {
-    heard.clear();
+    calls.clear();
     down({}), up({});
   };
   click();
-  EXPECT_EQ(heard, "down dark up ");
+  EXPECT_EQ(calls, "down dark up ");
   Touch::letUp();
-  EXPECT_EQ(heard, "down dark up bright ");
+  EXPECT_EQ(calls, "down dark up bright ");
 
   click();
   node->setActive(false);
   Touch::letUp();
-  EXPECT_EQ(heard, "down dark up bright ") << "once, though it was hidden meanwhile";
+  EXPECT_EQ(calls, "down dark up bright ") << "the button's look ends once, although it was hidden meanwhile";
   node->setActive(true);
 
   touch(node).click.clear();
   click();
-  EXPECT_EQ(heard, "down dark up bright ");
+  EXPECT_EQ(calls, "down dark up bright ");
 }
 
-TEST_F(TouchTest, WhoTapsTwiceMeansTheFirstButtonAndNotWhatItHasBroughtUp) {
-  std::string heard;
+TEST_F(TouchTest, ADoubleTapDoesntReachTheWindowThatTheFirstTapOpened) {
+  std::string calls;
   Ptr<Node> window;
   touch(area(nullptr, "button")).click.add([&](Node*) {
-    heard += "button ";
+    calls += "button ";
     window = addChild(nullptr, "window");
     window->add<Panel>()->setDepth(1);
     window->add<TouchStop>();
-    touch(area(window.get(), "goods", {}, {400, 400})).click.add([&](Node*) { heard += "goods "; });
+    touch(area(window.get(), "goods", {}, {400, 400})).click.add([&](Node*) { calls += "goods "; });
     touch(area(window.get(), "close")).click.add([&](Node*) {
-      heard += "close ";
+      calls += "close ";
       destroy(window.get());
     });
   });
@@ -136,73 +136,74 @@ TEST_F(TouchTest, WhoTapsTwiceMeansTheFirstButtonAndNotWhatItHasBroughtUp) {
   };
   tap({});
   tapOnQuickly();
-  EXPECT_EQ(std::exchange(heard, ""), "button ");
+  EXPECT_EQ(std::exchange(calls, ""), "button ");
   tap({190, 0});
   tap({190, 0});
-  EXPECT_EQ(std::exchange(heard, ""), "goods goods ") << "elsewhere he has chosen it, at any pace";
+  EXPECT_EQ(std::exchange(calls, ""), "goods goods ") << "quick taps at another place count";
   tap({});
   tapOnQuickly();
-  EXPECT_EQ(std::exchange(heard, ""), "close ");
+  EXPECT_EQ(std::exchange(calls, ""), "close ");
   pass(8);
   tap({});
-  EXPECT_EQ(heard, "button ") << "by now he has seen it again";
+  EXPECT_EQ(calls, "button ") << "after a pause, a tap reaches the button that has come back";
 }
 
-TEST_F(TouchTest, WhoTapsOnHoweverQuicklyGoesBackWindowByWindowButNotPastNews) {
-  std::string heard;
+TEST_F(TouchTest, QuickTapsCloseWindowAfterWindowButNotANewMessage) {
+  std::string calls;
   const auto put = [&](const char* name, int depth) {
     Node* window = addChild(nullptr, name);
     window->add<Panel>()->setDepth(depth);
     window->add<TouchStop>();
     Node* button = area(window, "button");
-    touch(button).click.add([&heard, window](Node*) {
-      heard += window->name + " ";
+    touch(button).click.add([&calls, window](Node*) {
+      calls += window->name + " ";
       destroy(window);
     });
     return button;
   };
-  const auto drum = [] {
+  const auto tapQuickly = [] {
     for (int i = 0; i < 4; ++i) down({}), up({}), pass(2);
   };
   put("goods", 1);
   for (const int depth : {2, 3, 4}) put("window", depth)->add<WayBack>();
-  drum();
-  EXPECT_EQ(std::exchange(heard, ""), "window window window ") << "what then lies there is no way back";
+  tapQuickly();
+  EXPECT_EQ(std::exchange(calls, ""), "window window window ")
+      << "the window below has no close button there, so the taps end";
 
   pass(16);
   Node* close = put("question", 5);
   close->add<WayBack>();
   touch(close).click.add([&](Node*) { put("news", 6)->add<WayBack>(); });
-  drum();
-  EXPECT_EQ(heard, "question ");
+  tapQuickly();
+  EXPECT_EQ(calls, "question ");
 }
 
-TEST_F(TouchTest, OfRowsThatMoveUpUnderHisFingerTheSecondTapMeansTheLikes) {
-  std::string heard;
+TEST_F(TouchTest, QuickTapsPressOnlyRowsWithTheSameTextAsTheFirst) {
+  std::string calls;
   const auto put = [&](const std::string& words) {
     Node* row = area(nullptr, "row");
     row->add<Label>()->setText(words);
-    touch(row).click.add([&heard, words](Node* clicked) {
-      heard += words + " ";
+    touch(row).click.add([&calls, words](Node* clicked) {
+      calls += words + " ";
       destroyNow(clicked);
     });
   };
   for (const char* words : {"lend", "delete", "delete"}) put(words);  // the last one is on top
   for (int i = 0; i < 12; ++i) down({}), up({}), pass(3);
-  EXPECT_EQ(heard, "delete delete ") << "however long he drums";
+  EXPECT_EQ(calls, "delete delete ") << "a row with another text ignores quick taps";
   pass(16);
   down({}), up({});
-  EXPECT_EQ(heard, "delete delete lend ");
+  EXPECT_EQ(calls, "delete delete lend ");
 }
 
 // The first button stands under the finger; `swap` then puts the second one there.
-TEST_F(TouchTest, QuickTapsMeanTheButtonsNextStateAndNothingElseThatTakesItsPlace) {
+TEST_F(TouchTest, QuickTapsReachAButtonsNextStateButNoOtherButtonInItsPlace) {
   const Vec2 away{0, 300};
   const struct {
     const char* name;
     std::function<void(Node* first, Node* second)> swap;
     bool comesLater;  // than the click, as with the server's reply
-    std::string heard;
+    std::string calls;
   } cases[] = {
       {"the next state", [](Node* first, Node*) { first->setActive(false); }, false, "first second second "},
       {"what a reply brings", [](Node* first, Node*) { first->setActive(false); }, true, "first "},
@@ -211,7 +212,7 @@ TEST_F(TouchTest, QuickTapsMeanTheButtonsNextStateAndNothingElseThatTakesItsPlac
   };
   for (const auto& one : cases) {
     SCOPED_TRACE(one.name);
-    std::string heard;
+    std::string calls;
     Node *first = area(nullptr, "first "), *second = area(nullptr, "second ", away);
     const auto swap = [&] {
       one.swap(first, second);
@@ -220,20 +221,20 @@ TEST_F(TouchTest, QuickTapsMeanTheButtonsNextStateAndNothingElseThatTakesItsPlac
     for (Node* node : {first, second}) {
       node->add<Label>()->setText(node->name);
       touch(node).click.add([&, node](Node*) {
-        heard += node->name;
+        calls += node->name;
         if (node == first && !one.comesLater) swap();
       });
     }
     down({}), up({}), pass(3);
     if (one.comesLater) swap();
     for (int i = 0; i < 2; ++i) down({}), up({}), pass(3);
-    EXPECT_EQ(heard, one.heard);
+    EXPECT_EQ(calls, one.calls);
     pass(16);
     TearDown();
   }
 }
 
-TEST_F(TouchTest, TheBusySignIsNoWindowOfItsOwn) {
+TEST_F(TouchTest, TheBusySignDoesntCountAsANewWindow) {
   int bought = 0;
   Ptr<Node> sign;
   Node* window = addChild(nullptr, "window");
@@ -249,7 +250,7 @@ TEST_F(TouchTest, TheBusySignIsNoWindowOfItsOwn) {
   Touch::letUp();
   destroyNow(sign.get());
   down({}), up({});
-  EXPECT_EQ(bought, 2) << "he has tapped on, and sees the same goods as before";
+  EXPECT_EQ(bought, 2) << "a quick tap after the busy sign reaches the same goods as before";
 }
 
 TEST_F(TouchTest, TheTopmostAreaIsHit) {
@@ -271,27 +272,27 @@ TEST_F(TouchTest, TheTopmostAreaIsHit) {
   EXPECT_EQ(Touch::at(pixels({0, 0})), above);
 }
 
-TEST_F(TouchTest, TogglesReportOnceTheyHaveBegun) {
-  std::string heard;
+TEST_F(TouchTest, TogglesReportChangesOnlyAfterTheirFirstFrame) {
+  std::string calls;
   Toggle* toggles[2];
   for (int i = 0; i < 2; ++i) {
     toggles[i] = area(nullptr, "toggle", {200.0f * float(i), 0})->add<Toggle>();
     toggles[i]->group = 7;
-    toggles[i]->change.add([&heard, i] { heard += std::to_string(i) + (Toggle::current()->value() ? "+" : "-"); });
+    toggles[i]->change.add([&calls, i] { calls += std::to_string(i) + (Toggle::current()->value() ? "+" : "-"); });
   }
   toggles[0]->setValue(true);
   toggles[1]->setValue(true);  // switches the other toggle off, without a call
-  EXPECT_EQ(heard, "");
+  EXPECT_EQ(calls, "");
   Loop::frame();
-  EXPECT_EQ(heard, "1+");
+  EXPECT_EQ(calls, "1+");
   toggles[1]->setValue(true);
-  EXPECT_EQ(std::exchange(heard, ""), "1+");
+  EXPECT_EQ(std::exchange(calls, ""), "1+");
   down({0, 0});
   up({0, 0});
-  EXPECT_EQ(heard, "1-0+");
+  EXPECT_EQ(calls, "1-0+");
   down({0, 0});  // a tap on the toggle that is on changes nothing
   up({0, 0});
-  EXPECT_EQ(heard, "1-0+");
+  EXPECT_EQ(calls, "1-0+");
 }
 
 // ---- scroll views. The view has 400 x 300, its content 200 x 1000.
@@ -342,7 +343,7 @@ TEST_F(ScrollTest, FollowsTheFingerAndSpringsBack) {
   EXPECT_EQ(clipWay(), 0);
 }
 
-TEST_F(ScrollTest, TakesThePressOnlyFromAFingerThatMovesIt) {
+TEST_F(ScrollTest, CancelsThePressOfARowOnlyWhenItScrolls) {
   const struct {
     int length;
     Vec2 way;
@@ -361,7 +362,7 @@ TEST_F(ScrollTest, TakesThePressOnlyFromAFingerThatMovesIt) {
   }
 }
 
-TEST_F(ScrollTest, ThroughAHoleOverItOnlyTapsReachIt) {
+TEST_F(ScrollTest, AnOverlayThatPassesTouchesOnPassesOnlyTaps) {
   make(1000);
   Node* button = area(panel->child("content"), "button");
   button->setWorldPosition({});
@@ -373,13 +374,13 @@ TEST_F(ScrollTest, ThroughAHoleOverItOnlyTapsReachIt) {
   const Vec2 swipe{0, 120}, besideTheButton{60, 0};
   for (const Vec2 to : {swipe, besideTheButton}) down({}), move(to), up(to);
   EXPECT_EQ(way(), 0);
-  EXPECT_EQ(taps, 0) << "the hole hears no tap that the button misses";
+  EXPECT_EQ(taps, 0) << "the overlay is clicked only together with the button below it";
   down({}), up({});
   EXPECT_EQ(taps, 2);
 }
 
 // A finger that touches the gap between two rows touches something behind the list, but still scrolls it.
-TEST_F(ScrollTest, FollowsAFingerBetweenItsRows) {
+TEST_F(ScrollTest, ScrollsAlsoWhenTheFingerIsBetweenItsRows) {
   const struct {
     const char* name;
     Vec2 at;
@@ -417,7 +418,7 @@ TEST_F(ScrollTest, FollowsOneFingerOnly) {
   up({0, 120});
 }
 
-TEST_F(ScrollTest, FlingsAndComesToRestInside) {
+TEST_F(ScrollTest, KeepsScrollingAfterASwipeAndStopsWithinItsContent) {
   make(3000);
   down({0, -100});
   pass(2);
@@ -433,7 +434,7 @@ TEST_F(ScrollTest, FlingsAndComesToRestInside) {
   EXPECT_EQ(way(), rest);
 }
 
-TEST_F(ScrollTest, AFingerThatStopsItsFlightTapsNothing) {
+TEST_F(ScrollTest, ATapThatStopsTheScrollingIsNoClick) {
   make(20000);
   int taps = 0;
   touch(panel->child("content")).click.add([&](Node*) { ++taps; });
@@ -452,7 +453,7 @@ TEST_F(ScrollTest, AFingerThatStopsItsFlightTapsNothing) {
   }
 }
 
-TEST_F(ScrollTest, WhatFitsDoesNotMove) {
+TEST_F(ScrollTest, DoesntScrollContentThatFits) {
   make(200);
   down({0, 0});
   move({0, 100});
@@ -460,7 +461,7 @@ TEST_F(ScrollTest, WhatFitsDoesNotMove) {
   up({0, 100});
 }
 
-TEST_F(ScrollTest, RestsClearOfSoftEdges) {
+TEST_F(ScrollTest, KeepsItsContentClearOfTheSoftEdges) {
   make(1000);
   panel->get<Panel>()->setSoftness({30, 20});
   view->reset();
@@ -469,7 +470,7 @@ TEST_F(ScrollTest, RestsClearOfSoftEdges) {
   EXPECT_EQ(way(), 700 + 20);
 }
 
-TEST_F(ScrollTest, CentresWhatDoesNotFillIt) {
+TEST_F(ScrollTest, CentresContentThatIsShorterThanTheView) {
   make(200);
   view->movement = ScrollView::horizontal;
   view->centredWhenFits = true;
@@ -481,7 +482,7 @@ TEST_F(ScrollTest, CentresWhatDoesNotFillIt) {
   EXPECT_EQ(content->worldPosition().x, 300);
 }
 
-TEST_F(TouchTest, AStageIsTouchedFirstWhereItIsSeen) {
+TEST_F(TouchTest, AVisibleStageIsTouchedBeforeTheMainView) {
   Node* below = area(nullptr, "main view");
   below->add<Panel>()->setDepth(1000);
   Node* stage = addChild(nullptr, "stage");
@@ -489,12 +490,12 @@ TEST_F(TouchTest, AStageIsTouchedFirstWhereItIsSeen) {
   auto* camera = addChild(stage, "Camera")->add<Camera>();
   camera->stage = true;
   Node* actor = area(stage, "actor", {60, 0});
-  Vec2 heard;
-  touch(actor).click.add([&](Node*) { heard = Camera::worldAt(Input::pointer()); });
+  Vec2 tappedAt;
+  touch(actor).click.add([&](Node*) { tappedAt = Camera::worldAt(Input::pointer()); });
   EXPECT_EQ(Touch::at(pixels({20, 0})), below);  // a camera of depth 0 isn't shown on the screen
   camera->depth = 1;
   down({20, 0}), up({20, 0});
-  EXPECT_NEAR(heard.x, 5020, 0.01);
+  EXPECT_NEAR(tappedAt.x, 5020, 0.01);
   EXPECT_EQ(Touch::at(pixels({-20, 0})), below);
 }
 
@@ -513,19 +514,19 @@ static ScrollView* strip(ScrollView::Movement movement) {
   return view;
 }
 
-TEST_F(TouchTest, AnItemLeavesItsListOnlyAcrossItAndGoesHome) {
+TEST_F(TouchTest, AnItemIsDraggedOnlyAcrossItsListAndReturnsAfterwards) {
   ScrollView* list = strip(ScrollView::vertical);
   list->restrict = false;
   Node* row = area(list->node.get(), "row");
   auto* card = row->add<CarriedCard>();
   Node* frame = area(nullptr, "frame", {400, 0});
-  std::string heard;
-  touch(row).press.add([&](Node*, bool pressed) { heard += pressed ? "+" : "-"; });
+  std::string calls;
+  touch(row).press.add([&](Node*, bool pressed) { calls += pressed ? "+" : "-"; });
 
   down({0, 0}), move({40, 0}), move({400, 20});
   EXPECT_EQ(row->worldPosition(), Vec3(400, 20));
   EXPECT_TRUE(row->get<Panel>()->window().right > 450);
-  EXPECT_EQ(heard, "+-");
+  EXPECT_EQ(calls, "+-");
   up({400, 20});
   EXPECT_EQ(card->surface, frame);
   EXPECT_EQ(row->worldPosition(), Vec3());
@@ -537,7 +538,7 @@ TEST_F(TouchTest, AnItemLeavesItsListOnlyAcrossItAndGoesHome) {
   up({400, 40});
 }
 
-TEST_F(TouchTest, ACopyTravelsInPlaceOfTheItemAndDies) {
+TEST_F(TouchTest, ADraggedCopyReplacesTheItemAndIsDestroyedAfterwards) {
   Node* shelf = addChild(nullptr, "shelf");
   auto* item = area(shelf, "card", {50, 0})->add<DragItem>();
   item->dragCopy = true;
@@ -555,7 +556,7 @@ TEST_F(TouchTest, ACopyTravelsInPlaceOfTheItemAndDies) {
   up({250, 0});
 }
 
-TEST_F(TouchTest, PagesGoRoundAndComeToRestInTheMiddle) {
+TEST_F(TouchTest, PagesWrapAroundAndStopCentred) {
   for (const std::string names : {"ab", "abc"}) {
     SCOPED_TRACE(names);
     ScrollView* view = strip(ScrollView::horizontal);

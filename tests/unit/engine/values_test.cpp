@@ -10,7 +10,7 @@
 
 namespace game {
 
-TEST(Numbers, AreWrittenAsTheGameWritesThem) {
+TEST(Numbers, AreFormattedRoundedAndParsed) {
   EXPECT_EQ(general(0.1f), "0.1");
   EXPECT_EQ(general(12345678.0f), "1.234568e+07");
   const std::tuple<double, int, const char*> rows[] = {{2.675, 2, "2.68"},    {0.125, 2, "0.13"}, {-0.004, 2, "0.00"},
@@ -26,7 +26,7 @@ TEST(Numbers, AreWrittenAsTheGameWritesThem) {
   for (const char* wrong : {"", "12a", "3000000000", "1.5", "+-3"}) EXPECT_THROW(parseInt(wrong), Failure) << wrong;
 }
 
-TEST(Texts, CountInUtf16Units) {
+TEST(Texts, AreMeasuredAndCutInUtf16Units) {
   const std::string text = "布丁🍮x";
   EXPECT_EQ(length16(text), 5);
   EXPECT_EQ(cut16(text, 0, 3), "布丁");  // a surrogate pair is never cut in half
@@ -38,7 +38,7 @@ TEST(Texts, CountInUtf16Units) {
   EXPECT_THROW(parseColour("#12345"), Failure);
 }
 
-TEST(Host, KeepsNamesInsideTheirFolderAndSecretsSecret) {
+TEST(Host, RefusesPathsOutsideItsFolderAndEncryptsSecrets) {
   for (const char* wrong : {"../x", "a/../b", "/etc/passwd", "", "a//b", "a\\b", "a/"})
     EXPECT_FALSE(insidePath("r/", wrong));
   EXPECT_EQ(insidePath("r/", "def/Menu.bin"), "r/def/Menu.bin");

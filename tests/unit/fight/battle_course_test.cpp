@@ -13,7 +13,7 @@ struct BattleCourse : BattleTest {
     FightManager::instance->runscript(FightManager::opening);
     for (int frame = 0; outcome == stillFighting && frame < 3000; ++frame) pass(1);
   }
-  void fell(int index) {
+  void defeat(int index) {
     give(at(0), {{A::ATTR_WUGONG, 1e6f}, {A::ATTR_MINGZHONG, 1e9f}});
     arm(at(0), TargetRule::nearest);
     at(index).aida(&at(0), nullptr, nullptr);
@@ -26,7 +26,7 @@ struct BattleCourse : BattleTest {
   }
 };
 
-TEST_F(BattleCourse, BothSidesTakeTheirSlots) {
+TEST_F(BattleCourse, FightersStartAtThePlacesForTheirRange) {
   // Monsters with a short, a long and a medium range, which decides their places.
   begin({0, 1, 2}, "3_0_1|1_1_1|4_8_1");
   const std::vector<Vec2> places = {{-1300, -55}, {-1425, -145}, {-1580, -100},
@@ -55,7 +55,7 @@ TEST_F(BattleCourse, TheSameSeedGivesTheSameBattle) {
 
 // Whatever a skill's row names must exist, or the log complains. A skill must also have the effect that the row
 // promises.
-TEST_F(BattleCourse, EverySkillOfTheTablesDoesSomething) {
+TEST_F(BattleCourse, EverySkillOfTheTablesHasAnEffect) {
   const auto tryAll = [&](const Numbers& girls, const std::string& wave, int caster, const Array<std::string>& skills) {
     for (const int id : wholeNumbers(replaced(skills[0] + "|" + skills[1] + "|" + skills[2], "|null", ""))) {
       begin(girls, wave);
@@ -81,13 +81,13 @@ TEST_F(BattleCourse, EverySkillOfTheTablesDoesSomething) {
   for (const auto& foe : FightEnemyDef::datas) tryAll({0}, "4_" + std::to_string(foe->ID) + "_1", 1, foe->Skills);
 }
 
-TEST_F(BattleCourse, StarsAndTheBestGirlAreReported) {
+TEST_F(BattleCourse, TheServerIsToldTheStarsTheBestGirlAndTheTime) {
   lineUp();
   FightControl::enemyboindex = FightControl::kLastWave;
   FightManager::instance->setsta(Fight::BATTLE);
-  for (const int foe : {2, 3}) fell(foe);
+  for (const int foe : {2, 3}) defeat(foe);
   EXPECT_EQ(stars(), (Numbers{0, 1, 0}));
-  for (const int one : {4, 1}) fell(one);
+  for (const int one : {4, 1}) defeat(one);
   at(1).attr->datongji = 1e9f;
   FightControl::fightlimittime = 45.7f;
   fc->boovertest();
@@ -102,13 +102,13 @@ TEST_F(BattleCourse, StarsAndTheBestGirlAreReported) {
   EXPECT_TRUE(report[1]);
 }
 
-TEST_F(BattleCourse, NoBattleHangs) {
+TEST_F(BattleCourse, ABattleEndsWithoutGirlsWithoutSurvivorsAndWithoutTime) {
   begin({}, "1_0_1");
   steps(1);
   EXPECT_EQ(outcome, FightControl::defeat);
 
   lineUp();
-  for (const int one : {1, 2, 3, 4, 0}) fell(one);
+  for (const int one : {1, 2, 3, 4, 0}) defeat(one);
   steps(1);
   EXPECT_EQ(outcome, FightControl::defeat);
 
@@ -120,16 +120,16 @@ TEST_F(BattleCourse, NoBattleHangs) {
   EXPECT_EQ(outcome, FightControl::timeIsUp);
 }
 
-TEST_F(BattleCourse, TheSurvivorsWalkOnToTheNextWave) {
+TEST_F(BattleCourse, SurvivorsRecoverAndWalkToTheNextWave) {
   begin({0, 1, 2}, "1_0_1");
-  fell(1);
+  defeat(1);
   at(2).hp = 1;
   at(3).enemy = &at(2);
   arm(at(3), TargetRule::nearest);
   at(3).danid = firstRow(FightBulletDef::datas, [](auto& row) { return row.Trajectory == FightDan::level; })->ID;
   at(3).danpian = {0, 900};  // a bullet that flies above all heads and never hits
   fc->daenemybyqiang(&at(3));
-  fell(3);  // the last monster falls while the girls are still outside
+  defeat(3);  // the last monster falls while the girls are still outside
   steps(200);
   const float timeLeft = FightControl::fightlimittime;
   steps(300);
@@ -144,14 +144,14 @@ TEST_F(BattleCourse, TheSurvivorsWalkOnToTheNextWave) {
   steps(1);
 }
 
-TEST_F(BattleCourse, APassiveSkillLastsAndARetryBeginsAfresh) {
+TEST_F(BattleCourse, PassiveSkillsLastForAllWavesAndARetryResetsTheBattle) {
   const auto passive = firstRow(FightSkillDef::datas,
                                 [](auto& row) { return row.stepbeanarray[0]->CastPremise1 == CastPremise::passive; });
   const std::string usual = std::exchange(StaffFightDef::datas[1]->Skills[1], std::to_string(passive->ID));
   begin({0, 1, 2}, "1_0_1|1_0_1|1_0_1");
   const float defence = at(1).attr->getattr(A::ATTR_WUFANG);
   EXPECT_GT(defence, make<FightAttr>(at(1).staffbean, -1, -1, -1, nullptr)->getattr(A::ATTR_WUFANG));
-  for (const int one : {2, 3, 4, 5}) fell(one);
+  for (const int one : {2, 3, 4, 5}) defeat(one);
   fc->nextbo();
   steps(200);
   EXPECT_EQ(at(1).attr->getattr(A::ATTR_WUFANG), defence);

@@ -7,20 +7,20 @@
 namespace game {
 
 struct BattleRules : BattleTest {
-  enum { her, friendOfHers, front, centre, rear };
+  enum { anna, annasFriend, front, centre, rear };
   void SetUp() override {
     BattleTest::SetUp();
     lineUp();
   }
   void strike(int from, int to) { at(to).aida(&at(from), nullptr, nullptr); }
   // Gives somebody a buff that comes from the girl, with a share of her attack as its strength.
-  void bestow(int on, int buff, int ms = 2000, float share = 0.3f, int premise = 0) {
+  void addBuff(int on, int buff, int ms = 2000, float share = 0.3f, int premise = 0) {
     const auto step = make<FightSkillStepBean>();
     step->skilltype = 2;
     step->LvupValue = "null";
     step->DebuffAttribute1 = 1;
     step->DebuffHurmCoe1 = share;
-    at(on).addbuff(buff, premise, ms, &at(her), step);
+    at(on).addbuff(buff, premise, ms, &at(anna), step);
   }
   int stepsUntil(const std::function<bool()>& reached) {
     int count = 0;
@@ -35,8 +35,8 @@ struct BattleRules : BattleTest {
 
 // ---- numbers
 
-TEST_F(BattleRules, AGirlsStrengthComesOfWorkStarsWeaponAndHoles) {
-  const Ref<StaffBean> girl = at(her).staffbean;
+TEST_F(BattleRules, AGirlsAttributesIncludeWorkStarsAndWeapon) {
+  const Ref<StaffBean> girl = at(anna).staffbean;
   const auto row = girl->fightdef = make<StaffFightDefBean>();
   // A role of her own, for which strength and agility count towards magic.
   row->Position = FightAttributeDef::datas.size() / 3 + 1;
@@ -74,13 +74,13 @@ TEST_F(BattleRules, AGirlsStrengthComesOfWorkStarsWeaponAndHoles) {
   EXPECT_EQ(girl->holders(), holders);
 }
 
-TEST_F(BattleRules, Damage) {
+TEST_F(BattleRules, DamageFollowsAttackArmourAndSkill) {
   using namespace StepEffect;
   const Values armour = {{A::ATTR_WUFANG, 40}, {A::ATTR_MOFANG, 20}}, magical = {{A::ATTR_MOGONG, 300}};
   const struct {
     int kind, effect, basis;
     float ignored;
-    Values hers, its;
+    Values girlsValues, monstersValues;
     int damage;
   } cases[] = {
       {1, plainBlow, 1, 0.5f, {}, armour, 120},
@@ -93,9 +93,9 @@ TEST_F(BattleRules, Damage) {
       {1, plainBlow, 1, 0, {}, {{A::ATTR_WUFANG, 100}, {A::ATTR_HPMAX, 999}}, 1},
   };
   for (const auto& c : cases) {
-    give(at(her), c.hers);
-    give(at(front), c.its);
-    FightSkillStepBean& step = arm(at(her), TargetRule::nearest, c.kind);
+    give(at(anna), c.girlsValues);
+    give(at(front), c.monstersValues);
+    FightSkillStepBean& step = arm(at(anna), TargetRule::nearest, c.kind);
     step.Effect1 = c.effect;
     step.BasisAttribute1 = c.basis;
     step.EffectValue1 = 2;
@@ -103,64 +103,64 @@ TEST_F(BattleRules, Damage) {
     step.IgnoreType1 = 3;
     step.IgnoreValue1 = c.ignored;
     // The bullet may still fly while the girl begins her next attack, which must not change its damage.
-    const auto thrown = std::exchange(at(her).fightskillbean, at(her).fightskillbean_putong);
-    EXPECT_EQ(at(front).getshanghai2(&at(her), Ref(&step)), c.damage) << &c - cases;
+    const auto thrown = std::exchange(at(anna).fightskillbean, at(anna).fightskillbean_putong);
+    EXPECT_EQ(at(front).getshanghai2(&at(anna), Ref(&step)), c.damage) << &c - cases;
   }
 }
 
-TEST_F(BattleRules, ChancesToHitAndToBeCritical) {
-  const Ref step(&arm(at(her), TargetRule::nearest));
+TEST_F(BattleRules, HitsAndCriticalHitsFollowTheirChances) {
+  const Ref step(&arm(at(anna), TargetRule::nearest));
   const struct {
-    float hers, its;
+    float girlsValue, monstersValue;
     int hits, criticals;  // out of a hundred
   } cases[] = {{1, 1, 84, 13}, {8, 1, 98, 100}, {1, 5, 50, 3}, {1, 0, 100, 100}, {0, 0, 0, 0}};
   for (const auto& c : cases) {
-    give(at(her), {{A::ATTR_MINGZHONG, c.hers}, {A::ATTR_WUBAO, c.hers}});
-    give(at(front), {{A::ATTR_SHANBI, c.its}, {A::ATTR_WUKANG, c.its}});
+    give(at(anna), {{A::ATTR_MINGZHONG, c.girlsValue}, {A::ATTR_WUBAO, c.girlsValue}});
+    give(at(front), {{A::ATTR_SHANBI, c.monstersValue}, {A::ATTR_WUKANG, c.monstersValue}});
     int hits = 0, criticals = 0;
     for (int i = 0; i < 2000; ++i) {
-      hits += at(front).getmingzhong(&at(her), step);
-      criticals += at(front).getbaoji2(&at(her), step);
+      hits += at(front).getmingzhong(&at(anna), step);
+      criticals += at(front).getbaoji2(&at(anna), step);
     }
     EXPECT_NEAR(hits, c.hits * 20, c.hits % 100 ? 50 : 0) << &c - cases;
     EXPECT_NEAR(criticals, c.criticals * 20, c.criticals % 100 ? 40 : 0) << &c - cases;
   }
 }
 
-TEST_F(BattleRules, ABlowIsShownCountedAndGivesMp) {
-  arm(at(her), TargetRule::nearest);
-  strike(her, front);
+TEST_F(BattleRules, AHitShowsItsDamageAndAddsMpAndStatistics) {
+  arm(at(anna), TargetRule::nearest);
+  strike(anna, front);
   EXPECT_EQ(lastNumber(front), "-100 in 2");
   EXPECT_EQ(std::pair(at(front).attr->mp, at(front).fosta), std::pair(50.f, FightObject::FO_BEIDA));
 
-  give(at(her), {{A::ATTR_WUBAO, 1}, {A::ATTR_WUGONG, 601}});
-  strike(her, front);
+  give(at(anna), {{A::ATTR_WUBAO, 1}, {A::ATTR_WUGONG, 601}});
+  strike(anna, front);
   EXPECT_EQ(lastNumber(front), "-901 in 1");
-  EXPECT_EQ((Numbers{at(front).sile, toInt(at(her).attr->mp), at(her).attr->datongji2}), (Numbers{true, 100, 901}));
+  EXPECT_EQ((Numbers{at(front).sile, toInt(at(anna).attr->mp), at(anna).attr->datongji2}), (Numbers{true, 100, 901}));
 
   give(at(centre), {{A::ATTR_MINGZHONG, 0}});
-  strike(centre, her);
-  EXPECT_EQ(lastNumber(her), "& in 5");
-  at(her).hp = 900;
-  arm(at(friendOfHers), TargetRule::allyOfLeastHp).Effect1 = StepEffect::heal;
-  give(at(friendOfHers), {{A::ATTR_WUGONG, 150}});
-  strike(friendOfHers, her);
-  EXPECT_EQ(lastNumber(her), "+150 in 4");
-  EXPECT_EQ(std::pair(at(her).hp, at(friendOfHers).attr->zhitongji), std::pair(1000, 150.f));
+  strike(centre, anna);
+  EXPECT_EQ(lastNumber(anna), "& in 5");
+  at(anna).hp = 900;
+  arm(at(annasFriend), TargetRule::allyOfLeastHp).Effect1 = StepEffect::heal;
+  give(at(annasFriend), {{A::ATTR_WUGONG, 150}});
+  strike(annasFriend, anna);
+  EXPECT_EQ(lastNumber(anna), "+150 in 4");
+  EXPECT_EQ(std::pair(at(anna).hp, at(annasFriend).attr->zhitongji), std::pair(1000, 150.f));
 }
 
 // ---- targets
 
-TEST_F(BattleRules, EveryTargetRule) {
+TEST_F(BattleRules, EveryTargetRuleChoosesItsFighter) {
   using namespace TargetRule;
   give(at(front), {{A::ATTR_MOGONG, 9}, {A::ATTR_WUFANG, 5}, {A::ATTR_MOFANG, 9}});
   give(at(centre), {{A::ATTR_WUGONG, 900}, {A::ATTR_WUFANG, 1}, {A::ATTR_MOFANG, 5}, {A::ATTR_HPMAX, 200}});
   give(at(rear), {{A::ATTR_WUFANG, 9}, {A::ATTR_MOFANG, 1}});
-  at(rear).hp = at(friendOfHers).hp = 300;
-  at(centre).attr->datongji = at(friendOfHers).attr->mp = 5;
-  const std::map<int, int> chosen = {{self, her},
-                                     {nearestAlly, friendOfHers},
-                                     {allAllies, her},
+  at(rear).hp = at(annasFriend).hp = 300;
+  at(centre).attr->datongji = at(annasFriend).attr->mp = 5;
+  const std::map<int, int> chosen = {{self, anna},
+                                     {nearestAlly, annasFriend},
+                                     {allAllies, anna},
                                      {nearest, front},
                                      {farthest, rear},
                                      {middle, centre},
@@ -172,25 +172,25 @@ TEST_F(BattleRules, EveryTargetRule) {
                                      {leastDefence, centre},
                                      {mostMagicDefence, front},
                                      {leastMagicDefence, rear},
-                                     {allyOfLeastHp, friendOfHers},
-                                     {allyOfLeastMp, her},
-                                     {allyOfMostMp, friendOfHers},
+                                     {allyOfLeastHp, annasFriend},
+                                     {allyOfLeastMp, anna},
+                                     {allyOfMostMp, annasFriend},
                                      {nobody, -1}};
   for (const auto& [rule, index] : chosen) {
-    arm(at(her), rule);
-    EXPECT_EQ(indexOf(fc->getenemy(&at(her))), index) << rule;
+    arm(at(anna), rule);
+    EXPECT_EQ(indexOf(fc->getenemy(&at(anna))), index) << rule;
   }
 
   at(centre).setSta(FightObject::FO_DEAD);
-  arm(at(her), atRandom);
+  arm(at(anna), atRandom);
   std::set<int> drawn;
-  for (int i = 0; i < 50; ++i) drawn.insert(indexOf(fc->getenemy(&at(her))));
+  for (int i = 0; i < 50; ++i) drawn.insert(indexOf(fc->getenemy(&at(anna))));
   EXPECT_EQ(drawn, (std::set<int>{front, rear}));
 }
 
-TEST_F(BattleRules, WhomABlowReaches) {
+TEST_F(BattleRules, AHitReachesTheFightersWithinItsRange) {
   using namespace StepRange;
-  at(her).agroot->setScale({-1, 1, 1});
+  at(anna).agroot->setScale({-1, 1, 1});
   at(rear).node->setPosition({-500, -100});
   const struct {
     int kind, range;
@@ -201,31 +201,31 @@ TEST_F(BattleRules, WhomABlowReaches) {
                {2, bothSides, 251, {0, 0, 100, 0, 100}}, {1, bothSides, 900, {0, 0, 0, 0, 0}}};
   for (const auto& c : cases) {
     for (const int foe : {front, centre, rear}) give(at(foe), {});
-    arm(at(her), TargetRule::nearest, c.kind).EffectRangeType1 = c.range;
-    at(her).enemy = &at(centre);
-    at(her).dawh.x = c.reach;
-    fc->daenemy2(&at(her), false);
+    arm(at(anna), TargetRule::nearest, c.kind).EffectRangeType1 = c.range;
+    at(anna).enemy = &at(centre);
+    at(anna).dawh.x = c.reach;
+    fc->daenemy2(&at(anna), false);
     EXPECT_EQ(wounds(), c.wounds) << &c - cases;
   }
 }
 
-TEST_F(BattleRules, ASummonedCreatureStandsBeforeHerAndBarsTheNext) {
-  arm(at(her), TargetRule::summon, SkillKind::ultimate).EffectValue1 = 3;
-  at(her).fightskillbean_skill2 = at(her).fightskillbean;
-  at(her).attr->mp = 999;
-  EXPECT_FALSE(at(her).skill2canuse());
-  at(her).addmp(5, false);
-  EXPECT_TRUE(at(her).skill2canuse());
-  fc->daenemy2(&at(her), true);
-  const FightObject& creature = *at(her).zhaohuan;
+TEST_F(BattleRules, OnlyOneSummonedCreatureIsAllowedAtATime) {
+  arm(at(anna), TargetRule::summon, SkillKind::ultimate).EffectValue1 = 3;
+  at(anna).fightskillbean_skill2 = at(anna).fightskillbean;
+  at(anna).attr->mp = 999;
+  EXPECT_FALSE(at(anna).skill2canuse());
+  at(anna).addmp(5, false);
+  EXPECT_TRUE(at(anna).skill2canuse());
+  fc->daenemy2(&at(anna), true);
+  const FightObject& creature = *at(anna).zhaohuan;
   EXPECT_EQ((Numbers{creature.index, creature.zhen, creature.mainflag, creature.attr->lv, toInt(creature.place().x)}),
             (Numbers{3, 0, false, 10, 40}));
-  EXPECT_FALSE(at(her).skill2canuse());
+  EXPECT_FALSE(at(anna).skill2canuse());
 }
 
 // ---- bullets
 
-TEST_F(BattleRules, EveryKindOfBulletHitsWhomItShould) {
+TEST_F(BattleRules, EveryKindOfBulletHitsItsTargets) {
   using D = FightDan;
   const struct {
     int kind, ending, value, radius;
@@ -247,17 +247,17 @@ TEST_F(BattleRules, EveryKindOfBulletHitsWhomItShould) {
   for (const auto& c : cases) {
     lineUp();
     if (c.kind == D::bomb || c.kind == D::stray) at(front).zhen = at(centre).zhen = FightObject::kStaff;
-    FightSkillStepBean& step = arm(at(her), TargetRule::nearest);
+    FightSkillStepBean& step = arm(at(anna), TargetRule::nearest);
     if (c.radius) step.EffectRangeType1 = StepRange::bothSides;
     step.EffectRangeValue1 = c.radius;
-    at(her).enemy = &at(centre);
-    at(her).danpian = at(her).dawh = {60, 100};
-    at(her).danid = firstRow(FightBulletDef::datas, [&](auto& row) {
-                      return row.Trajectory == c.kind && row.Action != "null";
-                    })->ID;
-    at(her).dantype = c.ending;
-    at(her).dandis = c.value;
-    fc->daenemybyqiang(&at(her));
+    at(anna).enemy = &at(centre);
+    at(anna).danpian = at(anna).dawh = {60, 100};
+    at(anna).danid = firstRow(FightBulletDef::datas, [&](auto& row) {
+                       return row.Trajectory == c.kind && row.Action != "null";
+                     })->ID;
+    at(anna).dantype = c.ending;
+    at(anna).dandis = c.value;
+    fc->daenemybyqiang(&at(anna));
     EXPECT_LT(stepsUntil([&] { return fc->danlist.empty(); }), 120) << &c - cases;
     const Numbers lost = wounds();
     EXPECT_EQ(Numbers(lost.begin() + front, lost.end()), c.wounds) << &c - cases;
@@ -266,28 +266,28 @@ TEST_F(BattleRules, EveryKindOfBulletHitsWhomItShould) {
 
 // ---- buffs
 
-TEST_F(BattleRules, BuffsTickUntilTheirTimeIsUp) {
+TEST_F(BattleRules, BuffsActEverySecondUntilTheyExpire) {
   constexpr int burn = 1, sour = 2, regeneration = 9, energy = 11;
-  for (const int buff : {burn, burn}) bestow(front, buff, 3000);
-  for (const int buff : {sour, sour}) bestow(centre, buff, 3000);
-  for (const int buff : {regeneration, energy, burn, BuffId::invulnerable}) bestow(rear, buff, 3000);
+  for (const int buff : {burn, burn}) addBuff(front, buff, 3000);
+  for (const int buff : {sour, sour}) addBuff(centre, buff, 3000);
+  for (const int buff : {regeneration, energy, burn, BuffId::invulnerable}) addBuff(rear, buff, 3000);
   at(rear).hp = 500;
   EXPECT_EQ(stepsUntil([&] { return at(front).bufflist.empty(); }), 91);
   EXPECT_EQ(wounds(), (Numbers{0, 0, 60, 120, 440}));
   EXPECT_EQ(at(rear).attr->mp, 64);
 }
 
-TEST_F(BattleRules, ShieldsWoundsAndImmunity) {
-  arm(at(her), TargetRule::nearest);
-  bestow(front, BuffId::shield, 9000, 1.5f);
-  bestow(centre, BuffId::wound);
-  bestow(rear, BuffId::invulnerable);
+TEST_F(BattleRules, ShieldsWoundsAndImmunityChangeTheDamage) {
+  arm(at(anna), TargetRule::nearest);
+  addBuff(front, BuffId::shield, 9000, 1.5f);
+  addBuff(centre, BuffId::wound);
+  addBuff(rear, BuffId::invulnerable);
   for (int blow = 0; blow < 3; ++blow)
-    for (const int foe : {front, centre, rear}) strike(her, foe);
+    for (const int foe : {front, centre, rear}) strike(anna, foe);
   EXPECT_EQ(wounds(), (Numbers{0, 0, 150, 390, 0}));
 }
 
-TEST_F(BattleRules, TheStrongestBuffOfEachWayCountsUntilItIsDispelled) {
+TEST_F(BattleRules, OnlyTheStrongestBuffOfAKindCountsUntilItIsDispelled) {
   constexpr int dispel = 14, attackUp = 15, defenceDown = 16, defenceUp = 25, attackDown = 26;
   give(at(front), {{A::ATTR_WUFANG, 100}});
   const auto both = [&] {
@@ -295,14 +295,14 @@ TEST_F(BattleRules, TheStrongestBuffOfEachWayCountsUntilItIsDispelled) {
   };
   for (const auto& [buff, share] :
        Values{{attackUp, 0.25f}, {attackUp, 0.5f}, {attackDown, 0.25f}, {defenceDown, 0.75f}, {defenceUp, 0.25f}})
-    bestow(front, buff, 0, share);
+    addBuff(front, buff, 0, share);
   EXPECT_EQ(both(), (Vec2{125, 50}));
-  bestow(front, dispel);
+  addBuff(front, dispel);
   EXPECT_EQ(both(), (Vec2{150, 125}));
   EXPECT_EQ(stepsUntil([&] { return at(front).bufflist.empty(); }), 151);  // the buff's row says five seconds
 }
 
-TEST_F(BattleRules, SpellsKeepAFighterFromActingForTheirTime) {
+TEST_F(BattleRules, SpellsStopAFighterForTheirDuration) {
   using namespace BuffId;
   const std::map<int, std::pair<int, int>> stepsOf = {
       {stun, {61, 61}},       {sleep, {61, 61}},          {hold, {61, 61}},      {freeze, {61, 61}},
@@ -313,49 +313,51 @@ TEST_F(BattleRules, SpellsKeepAFighterFromActingForTheirTime) {
     foe.fightskillbean_skill2 = foe.fightskillbean;
     foe.attr->mp = 1000;
     foe.hp = 500;
-    bestow(front, buff);
+    addBuff(front, buff);
     const int lasted = stepsUntil([&] { return foe.skill2canuse(); });
-    EXPECT_TRUE(lasted >= range.first && lasted <= range.second) << buff << " lasted " << lasted;
-    EXPECT_TRUE(foe.xglist.empty() && foe.spaintnode->node->active()) << buff;
+    EXPECT_GE(lasted, range.first) << buff << " lasted " << lasted;
+    EXPECT_LE(lasted, range.second) << buff << " lasted " << lasted;
+    EXPECT_TRUE(foe.xglist.empty()) << buff;
+    EXPECT_TRUE(foe.spaintnode->node->active()) << buff;
     EXPECT_EQ(foe.place().x > 150, buff == knockback);
     EXPECT_EQ(foe.hp, buff == deepFreeze ? 530 : 500);
   }
 }
 
-TEST_F(BattleRules, AScriptTurnsHerIntoACatForTwoSeconds) {
-  at(friendOfHers).setSta(FightObject::FO_MAO);
-  EXPECT_FALSE(at(friendOfHers).spaintnode->node->active());
-  EXPECT_EQ(stepsUntil([&] { return at(friendOfHers).spaintnode->node->active(); }), 61);
+TEST_F(BattleRules, AScriptTurnsAGirlIntoACatForTwoSeconds) {
+  at(annasFriend).setSta(FightObject::FO_MAO);
+  EXPECT_FALSE(at(annasFriend).spaintnode->node->active());
+  EXPECT_EQ(stepsUntil([&] { return at(annasFriend).spaintnode->node->active(); }), 61);
 }
 
-TEST_F(BattleRules, ABlowWakesASleeperAndNoSignOutlivesItsSpell) {
-  arm(at(her), TargetRule::nearest);
-  bestow(front, BuffId::sleep);
-  strike(her, front);
+TEST_F(BattleRules, AHitEndsSleepAndASpellsIconEndsWithIt) {
+  arm(at(anna), TargetRule::nearest);
+  addBuff(front, BuffId::sleep);
+  strike(anna, front);
   EXPECT_EQ(at(front).fosta, FightObject::FO_BEIDA);
-  bestow(centre, BuffId::stun);
+  addBuff(centre, BuffId::stun);
   EXPECT_EQ(at(centre).xglist.size(), 1);
-  bestow(centre, BuffId::knockback);
+  addBuff(centre, BuffId::knockback);
   EXPECT_TRUE(at(centre).xglist.empty());
 }
 
-TEST_F(BattleRules, BuffsTurnHeadsAndForbid) {
+TEST_F(BattleRules, BuffsChangeTargetsAndForbidSkills) {
   constexpr int silence = 3, disarmed = 7;
   const auto targetOf = [&](int who) { return indexOf(fc->getenemy(&at(who))); };
-  bestow(rear, BuffId::taunt);
-  at(friendOfHers).node->setPosition({50, -100});
-  EXPECT_EQ(targetOf(rear), her);
-  at(her).setSta(FightObject::FO_DEAD);
-  EXPECT_EQ(targetOf(rear), friendOfHers);
-  bestow(front, BuffId::charm);
+  addBuff(rear, BuffId::taunt);
+  at(annasFriend).node->setPosition({50, -100});
+  EXPECT_EQ(targetOf(rear), anna);
+  at(anna).setSta(FightObject::FO_DEAD);
+  EXPECT_EQ(targetOf(rear), annasFriend);
+  addBuff(front, BuffId::charm);
   EXPECT_EQ(targetOf(front), centre);
-  bestow(front, BuffId::confusion);  // confusion ends the charm
-  EXPECT_EQ(targetOf(front), friendOfHers);
+  addBuff(front, BuffId::confusion);  // confusion ends the charm
+  EXPECT_EQ(targetOf(front), annasFriend);
 
   for (const auto& [buff, forbidden] : {std::pair(silence, SkillKind::skill), {disarmed, SkillKind::attack}})
     for (const int kind : {SkillKind::attack, SkillKind::skill}) {
       lineUp();
-      bestow(front, buff);
+      addBuff(front, buff);
       arm(at(front), TargetRule::nearest, kind);
       at(front).fightsmallsta = FightObject::striking;
       steps(1);
@@ -363,23 +365,23 @@ TEST_F(BattleRules, BuffsTurnHeadsAndForbid) {
     }
 }
 
-TEST_F(BattleRules, WhoDiesOfPoisonInTheIceStaysDead) {
+TEST_F(BattleRules, AFighterWhoDiesWhileFrozenStaysDead) {
   constexpr int sour = 2;
-  bestow(front, BuffId::freeze, 3000);
-  bestow(front, sour, 3000, 10);
+  addBuff(front, BuffId::freeze, 3000);
+  addBuff(front, sour, 3000, 10);
   steps(40);
-  bestow(front, BuffId::stun);
+  addBuff(front, BuffId::stun);
   steps(150);
   EXPECT_EQ(at(front).fosta, FightObject::FO_DEAD);
   EXPECT_FALSE(at(front).node->active());
   EXPECT_EQ(fc->fui->tasklist[0]->nowValue, 0);
 }
 
-TEST_F(BattleRules, AnUltimateByHandStopsTheOthers) {
-  at(her).attr->mp = 1000;
-  at(her).skillbeanstepindex = 1;
-  at(her).useskillhei();
-  EXPECT_EQ(std::pair(at(her).attr->mp, indexOf(at(her).enemy.get())), std::pair(0.f, int(front)));
+TEST_F(BattleRules, AnUltimateStartedByThePlayerPausesTheOtherFighters) {
+  at(anna).attr->mp = 1000;
+  at(anna).skillbeanstepindex = 1;
+  at(anna).useskillhei();
+  EXPECT_EQ(std::pair(at(anna).attr->mp, indexOf(at(anna).enemy.get())), std::pair(0.f, int(front)));
   EXPECT_EQ(stepsUntil([&] { return at(front).actionlasttime > 0; }), 20);
   EXPECT_EQ(fc->fightbg->colour(), Colour());
 }

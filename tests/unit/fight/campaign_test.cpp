@@ -32,7 +32,7 @@ struct Campaign : BattleTest {
   }
 };
 
-TEST_F(Campaign, ChaptersBeginAtTheLevels1And10And20AndTheirBossesWaitForMore) {
+TEST_F(Campaign, ChaptersCanBeginAtLevels1And10And20AndTheirBossesNeedMore) {
   const std::tuple<int, int, bool> cases[] = {{0, 1, true},   {5, 6, false},   {5, 10, true},
                                               {6, 10, true},  {11, 18, false}, {11, 22, true},
                                               {12, 20, true}, {17, 38, false}, {17, 50, true}};
@@ -43,12 +43,12 @@ TEST_F(Campaign, ChaptersBeginAtTheLevels1And10And20AndTheirBossesWaitForMore) {
   }
 }
 
-TEST_F(Campaign, LevelsAloneDoNotWinTheLastStage) {
+TEST_F(Campaign, TheLastStageCantBeWonWithoutWeaponUpgrades) {
   EXPECT_NE(play(17, 50, 0), FightControl::victory);
   leave();
 }
 
-TEST_F(Campaign, WhatAStageNamesIsThereAndItsStarsCanBeWon) {
+TEST_F(Campaign, StagesNameExistingMonstersAndRewardsAndTheirStarsCanBeWon) {
   for (const auto& stage : FightPointDef::datas) {
     SCOPED_TRACE(stage->Name);
     List<int> foes;
@@ -61,7 +61,8 @@ TEST_F(Campaign, WhatAStageNamesIsThereAndItsStarsCanBeWon) {
     if (!stage->Repeat) continue;
     EXPECT_LT(wholeNumbers(stage->StarsValue)[0], foes.size());
     for (const std::string& shown : split(stage->ShowReward, "|"))
-      EXPECT_NE(stage->NomalReward.find(shown + "_"), std::string::npos) << shown << " is shown, but never found";
+      EXPECT_NE(stage->NomalReward.find(shown + "_"), std::string::npos)
+          << shown << " is shown as a reward, but the stage never gives it";
   }
 }
 

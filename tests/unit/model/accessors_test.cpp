@@ -36,10 +36,10 @@ bool fill(const Type& type, void* at, int number) {
 }
 
 // Returns the value as text. Numbers of the same value give the same text, whatever their type.
-std::string told(const Type& type, const void* at) {
+std::string asText(const Type& type, const void* at) {
   std::string parts;
   switch (type.kind) {
-    case Kind::reference: return told(*type.element, *static_cast<void* const*>(at));
+    case Kind::reference: return asText(*type.element, *static_cast<void* const*>(at));
     case Kind::float32:
     case Kind::numf: return std::to_string(*static_cast<const float*>(at));
     case Kind::float64: return std::to_string(*static_cast<const double*>(at));
@@ -49,10 +49,10 @@ std::string told(const Type& type, const void* at) {
     case Kind::array:
     case Kind::fixed:
       for (int i = 0; i < type.handling->count(at); ++i)
-        parts += told(*type.element, static_cast<char*>(type.handling->items(at)) + i * type.element->size) + " ";
+        parts += asText(*type.element, static_cast<char*>(type.handling->items(at)) + i * type.element->size) + " ";
       return parts;
     case Kind::plain:
-      for (const Field& field : type.of->fields) parts += told(*field.type, field.in(at)) + " ";
+      for (const Field& field : type.of->fields) parts += asText(*field.type, field.in(at)) + " ";
       return parts;
     default: return isWhole(type.kind) ? std::to_string(wholeIn(type, at)) : "";
   }
@@ -75,7 +75,7 @@ class Value {
   void* at() { return room_.data(); }
   void create() { type_.handling->create(at()), made_ = true; }
   void receive() { made_ = type_.handling != nullptr; }  // the call has written a result there
-  std::string told() { return game::told(type_, at()); }
+  std::string asText() { return game::asText(type_, at()); }
 
  private:
   const Type& type_;
@@ -92,17 +92,17 @@ std::string plainName(std::string_view name) {
 }
 
 // A new object, together with the records that it holds, as accessors may read and write those.
-class Made {
+class SampleObject {
  public:
   struct Part {
     const Field* field;
     void* owner;
     void* at;
     const Type& type() const { return *field->type; }
-    std::string told() const { return game::told(type(), at); }
+    std::string asText() const { return game::asText(type(), at); }
   };
 
-  explicit Made(const Class& type)
+  explicit SampleObject(const Class& type)
       : record_(type.makeRecord ? type.makeRecord() : nullptr), thing_(type.makeThing ? type.makeThing() : nullptr) {
     addParts(type, object());
     for (size_t i = 0, own = parts.size(); i < own; ++i) {
@@ -152,36 +152,36 @@ class Made {
   std::unique_ptr<Thing> thing_;
 };
 
-constexpr int unlike[] = {6, 7};  // two test values, because with a single one a wrong field could match by chance
+constexpr int testValues[] = {6, 7};  // two test values, because with a single one a wrong field could match by chance
 
 class Accessors : public Sample::WithOwnPlayer {
  protected:
   bool writes(const Method& set, const std::string& name) {
-    for (const int number : unlike) {
-      const Made record(*type);
+    for (const int number : testValues) {
+      const SampleObject record(*type);
       Value value(valueOf(*set.arguments[0])), result(*set.result);
       value.create();
       if (!fill(valueOf(*set.arguments[0]), value.at(), number)) return true;
       record.call(set, value.at(), result);
-      if (record.part(name)->told() != value.told()) return false;
+      if (record.part(name)->asText() != value.asText()) return false;
     }
     return true;
   }
 
   bool gives(const Method& get, size_t part) {
-    for (const int number : unlike) {
-      const Made record(*type);
+    for (const int number : testValues) {
+      const SampleObject record(*type);
       Value result(*get.result);
       if (!fill(record.parts[part].type(), record.parts[part].at, number)) return false;
       record.call(get, nullptr, result);
-      if (record.parts[part].told() != result.told()) return false;
+      if (record.parts[part].asText() != result.asText()) return false;
     }
     return true;
   }
 
   void checkSetter(const Method& set, const std::string& name) {
-    const Made record(*type);
-    const Made::Part* own = record.part(name);
+    const SampleObject record(*type);
+    const SampleObject::Part* own = record.part(name);
     if (!own || !isAlike(valueOf(*set.arguments[0]), own->type())) return;
     ++tried;
     EXPECT_TRUE(writes(set, name)) << type->name << "." << set.name;
@@ -189,22 +189,22 @@ class Accessors : public Sample::WithOwnPlayer {
 
   // A getter that returns no field of the record computes its result, and isn't checked.
   void checkGetter(const Method& get, const std::string& name) {
-    const Made record(*type);
-    const Made::Part* own = record.part(name);
+    const SampleObject record(*type);
+    const SampleObject::Part* own = record.part(name);
     if (!own || !isAlike(valueOf(*get.result), own->type())) return;
     ++tried;
     if (gives(get, size_t(own - record.parts.data()))) return;
     for (size_t i = 0; i < record.parts.size(); ++i) {
-      const Made::Part& other = record.parts[i];
+      const SampleObject::Part& other = record.parts[i];
       if (other.owner == own->owner && isAlike(valueOf(*get.result), other.type()))
-        EXPECT_FALSE(gives(get, i)) << type->name << "." << get.name << " gives " << other.field->name;
+        EXPECT_FALSE(gives(get, i)) << type->name << "." << get.name << " returns " << other.field->name;
     }
   }
 
   void checkText(const Method& get) {
     Value result(*get.result);
-    Made(*type).call(get, nullptr, result);
-    EXPECT_NE(result.told(), "") << type->name;
+    SampleObject(*type).call(get, nullptr, result);
+    EXPECT_NE(result.asText(), "") << type->name;
   }
 
   void check(const Method& method) {
@@ -221,7 +221,7 @@ class Accessors : public Sample::WithOwnPlayer {
   int tried = 0;
 };
 
-TEST_F(Accessors, writeAndReadTheFieldThatTheyAreNamedAfter) {
+TEST_F(Accessors, SetAndReturnTheFieldThatTheyAreNamedAfter) {
   for (const Class* each : allClasses()) {
     // Wrong accessors of other classes are seen on the screen at once.
     if (!each->makeRecord && each != &classOf<Particle2D>()) continue;
@@ -234,19 +234,20 @@ TEST_F(Accessors, writeAndReadTheFieldThatTheyAreNamedAfter) {
 }
 
 // A field that is added later is easily forgotten in these functions.
-TEST_F(Accessors, copyEveryFieldOfARecord) {
+TEST_F(Accessors, CopyEveryFieldOfARecord) {
   std::map<std::string, std::string> leftOut;
   for (const Class* each : allClasses())
     for (const Method& method : each->methods) {
       const std::string name = plainName(method.name);
       if (!each->makeRecord || (name != "copyfrom" && name != "loadfrom")) continue;
-      const Made from(*each), to(*each);
-      for (const Made::Part* part : from.ownParts()) EXPECT_TRUE(fill(part->type(), part->at, 7)) << part->field->name;
+      const SampleObject from(*each), to(*each);
+      for (const SampleObject::Part* part : from.ownParts())
+        EXPECT_TRUE(fill(part->type(), part->at, 7)) << part->field->name;
       AnyRef given(static_cast<Record*>(from.object()));
       Value result(*method.result);
       to.call(method, &given, result);
-      for (const Made::Part* part : to.ownParts())
-        if (part->told() != from.part(plainName(part->field->name))->told())
+      for (const SampleObject::Part* part : to.ownParts())
+        if (part->asText() != from.part(plainName(part->field->name))->asText())
           leftOut[each->name] += part->field->name + std::string(" ");
     }
   const std::map<std::string, std::string> meant = {{"PomFamilyMissionNotice", "createTime "},

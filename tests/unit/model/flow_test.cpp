@@ -26,53 +26,64 @@ Ref<GameDataTaskBlock> tasksWith(int thread, const List<Ref<PomTaskCustomer>>& w
   return tasks;
 }
 
-TEST(Flow, reachesWhoeverHoldsARecord) {
-  Ref<GameDataTaskBlock> held = tasksWith(1, {wishesOf(7, 0), wishesOf(8, 0)});
-  Ref<GameDataTaskBlock> news = tasksWith(2, {wishesOf(8, 5), wishesOf(9, 0)});
-  const auto block = held;
-  const auto thread = held->mainline;
-  const auto list = held->customerTaskList;
+TEST(Flow, UpdatesExistingRecordsInPlace) {
+  Ref<GameDataTaskBlock> present = tasksWith(1, {wishesOf(7, 0), wishesOf(8, 0)});
+  Ref<GameDataTaskBlock> received = tasksWith(2, {wishesOf(8, 5), wishesOf(9, 0)});
+  const auto block = present;
+  const auto thread = present->mainline;
+  const auto list = present->customerTaskList;
   const auto wishes = list[1];
   const auto goal = wishes->tasks[0];
   wishes->setNew(true);
 
-  wire::flow(held, news);
-  EXPECT_TRUE(held == block && news == block);
-  EXPECT_TRUE(list.size() == 2 && list[0] == wishes && list[1]->customerId == 9);
+  wire::flow(present, received);
+  EXPECT_EQ(present, block);
+  EXPECT_EQ(received, block);
+  EXPECT_EQ(list.size(), 2);
+  EXPECT_EQ(list[0], wishes);
+  EXPECT_EQ(list[1]->customerId, 9);
   EXPECT_EQ(goal->nowValue, 5);
-  EXPECT_TRUE(wishes->getIsNew()) << "only the game knows that";
-  EXPECT_TRUE(held->mainline != thread && held->mainline->templateId == 2 && thread->templateId == 1);
+  EXPECT_TRUE(wishes->getIsNew()) << "a field that only the game sets is kept";
+  EXPECT_NE(present->mainline, thread);
+  EXPECT_EQ(present->mainline->templateId, 2);
+  EXPECT_EQ(thread->templateId, 1);
 }
 
-TEST(Flow, keepsWhatAnOlderServerDoesNotKnow) {
-  Ref<GameDataTaskBlock> held = tasksWith(1, {wishesOf(7, 5)}), news = tasksWith(2, nullptr);
-  const auto ofToday = held->claimStaffTaskNum;
-  news->claimStaffTaskNum = nullptr;
-  wire::flow(held, news);
-  EXPECT_TRUE(held->mainline->templateId == 2 && held->claimStaffTaskNum == ofToday);
+TEST(Flow, KeepsFieldsThatAnOlderServerDoesntSend) {
+  Ref<GameDataTaskBlock> present = tasksWith(1, {wishesOf(7, 5)}), received = tasksWith(2, nullptr);
+  const auto ofToday = present->claimStaffTaskNum;
+  received->claimStaffTaskNum = nullptr;
+  wire::flow(present, received);
+  EXPECT_EQ(present->mainline->templateId, 2);
+  EXPECT_EQ(present->claimStaffTaskNum, ofToday);
   List<Ref<PomTaskCustomer>> none = nullptr;
-  wire::flow(held->customerTaskList, none);
-  EXPECT_TRUE(held->customerTaskList.size() == 1 && none.size() == 1);
+  wire::flow(present->customerTaskList, none);
+  EXPECT_EQ(present->customerTaskList.size(), 1);
+  EXPECT_EQ(none.size(), 1);
 }
 
-TEST(Flow, tellsTwinsByTheirOrder) {
+TEST(Flow, MatchesRecordsWithEqualKeysByTheirOrder) {
   const auto dress = [](int64_t girl) { return make<StorageCostume>(3, Statics::TYPE_DRESS, girl); };
-  List<Ref<StorageCostume>> held = {dress(-1), dress(20)}, news = {dress(10), dress(20), dress(-1)};
-  const auto first = held[0], second = held[1];
-  wire::flow(held, news);
-  EXPECT_TRUE(held.size() == 3 && held[0] == first && held[1] == second);
-  EXPECT_TRUE(first->staffUid == 10 && second->staffUid == 20 && held[2]->staffUid == -1);
+  List<Ref<StorageCostume>> present = {dress(-1), dress(20)}, received = {dress(10), dress(20), dress(-1)};
+  const auto first = present[0], second = present[1];
+  wire::flow(present, received);
+  EXPECT_EQ(present.size(), 3);
+  EXPECT_EQ(present[0], first);
+  EXPECT_EQ(present[1], second);
+  EXPECT_EQ(first->staffUid, 10);
+  EXPECT_EQ(second->staffUid, 20);
+  EXPECT_EQ(present[2]->staffUid, -1);
 }
 
-TEST(Flow, renewsAllOfAGirlThatTravels) {
-  Ref<UserStaff> held = make<UserStaff>(), news = make<UserStaff>();
-  const auto skill = held->activeSkill;
-  held->lastRestType = 4;
-  news->exp = 100;  // a girl's record sends this field by its position, without its name
-  news->fightExp = 200;
-  news->activeSkill->skillLevel = 3;
-  wire::flow(held, news);
-  EXPECT_EQ((std::array{held->exp, held->fightExp, skill->skillLevel, held->lastRestType}),
+TEST(Flow, UpdatesEverySentFieldOfAGirl) {
+  Ref<UserStaff> present = make<UserStaff>(), received = make<UserStaff>();
+  const auto skill = present->activeSkill;
+  present->lastRestType = 4;
+  received->exp = 100;  // a girl's record sends this field by its position, without its name
+  received->fightExp = 200;
+  received->activeSkill->skillLevel = 3;
+  wire::flow(present, received);
+  EXPECT_EQ((std::array{present->exp, present->fightExp, skill->skillLevel, present->lastRestType}),
             (std::array{100, 200, 3, 4}));
 }
 

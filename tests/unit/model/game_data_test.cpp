@@ -19,7 +19,7 @@
 #include "model/player/blocks/storage.h"
 #include "model/player/own_progress.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 
 namespace game {
 namespace {
@@ -31,7 +31,7 @@ class PlayersRecord : public WithOwnPlayer {};
 
 constexpr byte placed = StorageFurniture::USE_IN_CAFE;
 
-TEST_F(PlayersRecord, TravelsWithoutWhatTheGameKeepsBesideIt) {
+TEST_F(PlayersRecord, IsSentWithoutTheGamesOwnLists) {
   data->uid = 41;
   data->userData->userId = 12345;
   data->addFurniture(piece(TYPE_CHAIR, 0, 1));
@@ -45,9 +45,9 @@ TEST_F(PlayersRecord, TravelsWithoutWhatTheGameKeepsBesideIt) {
   EXPECT_EQ(back->getFurnitureSet(TYPE_CHAIR, 0)->getSum(), 1);
 }
 
-TEST_F(PlayersRecord, LosesWhatWouldFailTheLogin) {
+TEST_F(PlayersRecord, DropsInvalidEntriesAtTheLogin) {
   data->storageBlock->storageCostumeList = {costume(TYPE_DRESS, -1)};
-  EXPECT_GE(data->getStaffScore(), 0) << "the server keeps the costume, and rates the player without it";
+  EXPECT_GE(data->getStaffScore(), 0) << "the server keeps the costume, but rates the player without it";
   data->staffList = {girl(-2, 1), girl(UserStaff::NO_DESIGN, 2)};
   data->menuList = {make<Menu>(-1, 1, 0), make<Menu>(0, 1, 0)};
   data->storageBlock->noLengthItemList = {make<StorageItem>(TYPE_STAFF_PIECE, StaffDef::datas.size(), 1)};
@@ -60,38 +60,40 @@ TEST_F(PlayersRecord, LosesWhatWouldFailTheLogin) {
   EXPECT_EQ(data->menuList.size(), 1);
   EXPECT_TRUE(data->getStorageCostumeList().empty());
   EXPECT_TRUE(data->storageBlock->noLengthItemList.empty());
-  EXPECT_TRUE(data->storageBlock->storageStaffRoomItemList.empty() && data->storageBlock->collect.empty());
+  EXPECT_TRUE(data->storageBlock->storageStaffRoomItemList.empty());
+  EXPECT_TRUE(data->storageBlock->collect.empty());
 }
 
-TEST_F(PlayersRecord, HasNoGirlWithoutAStar) {
-  const auto her = girl(0, 1);
-  her->star = 0;
-  data->staffList = {her};
+TEST_F(PlayersRecord, GivesEveryGirlAtLeastOneStar) {
+  const auto someGirl = girl(0, 1);
+  someGirl->star = 0;
+  data->staffList = {someGirl};
   EXPECT_GT(logIn()->staffList[0]->getCook(true), 0);
 }
 
 // Levels, stars and ids beyond the tables count as the highest that the tables have.
-TEST_F(PlayersRecord, KeepsStepsThatOnlyANewerServerKnows) {
-  const auto her = girl(0, 1);
-  her->star = her->quality = her->weapon->level = her->buffItemId = her->skillBuffId = her->clothId = 9999;
-  her->buffOverTime = her->skillBuffOverTime = INT64_MAX;
-  her->passiveSkill->templateId = 0;
-  her->passiveSkill->skillLevel = 9999;
-  data->staffList = {her};
+TEST_F(PlayersRecord, LimitsLevelsBeyondTheTablesToTheHighestOnes) {
+  const auto someGirl = girl(0, 1);
+  someGirl->star = someGirl->quality = someGirl->weapon->level = someGirl->buffItemId = someGirl->skillBuffId =
+      someGirl->clothId = 9999;
+  someGirl->buffOverTime = someGirl->skillBuffOverTime = INT64_MAX;
+  someGirl->passiveSkill->templateId = 0;
+  someGirl->passiveSkill->skillLevel = 9999;
+  data->staffList = {someGirl};
   data->menuList = {make<Menu>(0, 9999, 0)};
   data->storageBlock->itemStorageLevel = data->storageBlock->addStorageLengthTimes = 9999;
   const auto player = logIn();
   EXPECT_GE(player->staffList[0]->getCook(true), player->staffList[0]->getCook(false));
-  EXPECT_EQ(her->weapon->level, FightWeaponLvDef::datas.size() - 1);
-  EXPECT_EQ(her->quality, StaffQualityDef::datas.size());
-  EXPECT_TRUE(Skill_workDef::datas[0]->getLvEffectBean(her->passiveSkill->skillLevel));
+  EXPECT_EQ(someGirl->weapon->level, FightWeaponLvDef::datas.size() - 1);
+  EXPECT_EQ(someGirl->quality, StaffQualityDef::datas.size());
+  EXPECT_TRUE(Skill_workDef::datas[0]->getLvEffectBean(someGirl->passiveSkill->skillLevel));
   EXPECT_EQ(data->menuList[0]->star, Menu::MAX_STAR);
   EXPECT_EQ(data->storageBlock->itemStorageLevel, Item_LimitDef::datas.size() - 1);
 }
 
 // ---- furniture
 
-TEST_F(PlayersRecord, CountsAStoredDesignOnceAndTheBareFloorNever) {
+TEST_F(PlayersRecord, CountsEachFurnitureDesignOnceAndNeverTheBareFloor) {
   const auto stored = piece(TYPE_CHAIR, 0, 1);
   for (const auto& owned :
        {stored, piece(TYPE_CHAIR, 0, 2, placed), piece(TYPE_TABLE, 0, 3), piece(TYPE_TABLE, 0, 4),
@@ -105,9 +107,10 @@ TEST_F(PlayersRecord, CountsAStoredDesignOnceAndTheBareFloorNever) {
   EXPECT_FALSE(data->getFurniture(1));
 }
 
-TEST_F(PlayersRecord, RefusesAnUnknownDesign) {
+TEST_F(PlayersRecord, RefusesFurnitureThatTheTablesDontHave) {
   EXPECT_THROW(data->addFurniture(piece(TYPE_CHAIR, F_ChairDef::datas.size(), 1)), Failure);
-  EXPECT_TRUE(data->storageFurnitureList.empty() && data->chairs.empty());
+  EXPECT_TRUE(data->storageFurnitureList.empty());
+  EXPECT_TRUE(data->chairs.empty());
 }
 
 TEST_F(PlayersRecord, FindsTheStovesWithoutACook) {
@@ -122,13 +125,13 @@ TEST_F(PlayersRecord, FindsTheStovesWithoutACook) {
   EXPECT_EQ(data->getFreeKitchen({10}).first()->uid, 2);
 }
 
-TEST_F(PlayersRecord, LetsFurnitureCoolDownBetweenTwoUses) {
+TEST_F(PlayersRecord, AllowsUsingAPieceOfFurnitureAgainOnlyAfterItsPause) {
   FurnitureDefBean& sofa = *F_SecondFloor::datas[0];
   sofa.CD = 60;
   sofa.EffectType = FurnitureDefBean::EFF_AP;
   sofa.EffectSum = 5;
   const auto used = piece(TYPE_F_SECONDFLOOR, 0, 1);
-  const auto her = girl(chestnut, 1);
+  const auto someGirl = girl(chestnut, 1);
   const struct {
     int64_t after;
     bool allowedByServer, works;
@@ -136,8 +139,8 @@ TEST_F(PlayersRecord, LetsFurnitureCoolDownBetweenTwoUses) {
   } uses[] = {
       {0, false, true, 25}, {minute - 1, false, false, 25}, {minute, false, true, 30}, {minute + 1, true, true, 35}};
   for (const auto& use : uses) {
-    EXPECT_EQ(data->useFurniture(used, her, start + use.after, use.allowedByServer), use.works) << use.after;
-    EXPECT_EQ(her->energy, use.energy) << use.after;
+    EXPECT_EQ(data->useFurniture(used, someGirl, start + use.after, use.allowedByServer), use.works) << use.after;
+    EXPECT_EQ(someGirl->energy, use.energy) << use.after;
   }
   EXPECT_EQ(data->getLastUseTime(1), start + minute + 1);
   EXPECT_EQ(data->furnitureCds.size(), 1);
@@ -145,7 +148,7 @@ TEST_F(PlayersRecord, LetsFurnitureCoolDownBetweenTwoUses) {
 
 // ---- girls, dishes, levels
 
-TEST_F(PlayersRecord, LeafsThroughTheBookByIdAndRanksByFavour) {
+TEST_F(PlayersRecord, OrdersTheCollectionByIdAndGirlsByFavour) {
   for (int id : {7, 1, 3, 1}) {
     const auto page = make<StaffCollectionInfo>();
     page->id = id;
@@ -163,7 +166,7 @@ TEST_F(PlayersRecord, LeafsThroughTheBookByIdAndRanksByFavour) {
   EXPECT_EQ(data->staffList.first()->id, 7);
 }
 
-TEST_F(PlayersRecord, KnowsItsBestDishAndItsPointsInTheContest) {
+TEST_F(PlayersRecord, FindsTheBestDishAndADishsPointsInTheContest) {
   for (int id : {0, 1, 2}) {
     data->menuList.add(make<Menu>(id, 2, 0));
     data->unlockMenu(id);
@@ -185,7 +188,7 @@ TEST_F(PlayersRecord, KnowsItsBestDishAndItsPointsInTheContest) {
   EXPECT_EQ(data->contestContainDish(2), -1);
 }
 
-TEST_F(PlayersRecord, GivesTheVipLevelThatHisPointsHaveReached) {
+TEST_F(PlayersRecord, ReturnsTheVipLevelForThePlayersPoints) {
   const int third = VIP::datas[3]->Exp;
   EXPECT_EQ(GameData::getVipLevel(third - 1), 2);
   data->addVipExp(third);
@@ -194,14 +197,14 @@ TEST_F(PlayersRecord, GivesTheVipLevelThatHisPointsHaveReached) {
   EXPECT_EQ(GameData::getVipLevel(INT32_MAX), std::min(VIP::datas.last()->ID, 20));
 }
 
-TEST_F(PlayersRecord, ShowsANewLevelOnlyWhenTheServerHasAgreed) {
+TEST_F(PlayersRecord, ShowsANewLevelOnlyAfterTheServersSuccess) {
   Numbers shown;
-  StandIns standIns;
-  standIns.put(static_cast<void (*)(const RewardList&, int)>(UIHelp::showLevelUp),
-               [&](const RewardList& rewards, int level) {
-                 EXPECT_TRUE(rewards.same(Restaurant::datas[3]->rewards));
-                 shown.push_back(level);
-               });
+  ReplacedFunctions functions;
+  functions.replace(static_cast<void (*)(const RewardList&, int)>(UIHelp::showLevelUp),
+                    [&](const RewardList& rewards, int level) {
+                      EXPECT_TRUE(rewards.same(Restaurant::datas[3]->rewards));
+                      shown.push_back(level);
+                    });
   data->userData->vip_exp = VIP::datas[1]->Exp;
   const auto popularity = goalOf(Monitor::popularityLimit);
   logIn();
@@ -261,7 +264,7 @@ TEST_F(PlayersRecord, RatesOnlyTheTwentyBestGirls) {
   EXPECT_EQ(data->getStaffScore(), ofTwenty);
 }
 
-TEST_F(PlayersRecord, RatesARoomThatHasOutgrownTheTablesLikeTheLargest) {
+TEST_F(PlayersRecord, RatesARoomLargerThanTheTablesLikeTheLargest) {
   data->restaurantXTileSum = data->restaurantYTileSum = PellixStatic::MAX_RESTAURANT_TILE_SUMX;
   const int largest = data->getFurnitureScore();
   data->restaurantXTileSum += 3;
@@ -282,7 +285,7 @@ TEST_F(PlayersRecord, KeepsTheLastTwentyFiveChatPartners) {
   EXPECT_EQ(data->chatList.last(), 2);
 }
 
-TEST_F(PlayersRecord, ReadsWishesWholeOrNotAtAll) {
+TEST_F(PlayersRecord, RefusesAListOfWishesWithAnInvalidEntry) {
   data->setWishes("42_3_5_1|63_44_1");
   EXPECT_EQ(data->getMyWishStr(), "42_3_5_1|63_44_1_0");
   for (const char* wrong : {"1_0_5|2_0", "1_0_x", "1_0_5|"}) EXPECT_THROW(data->setWishes(wrong), Failure) << wrong;
@@ -294,8 +297,9 @@ TEST_F(PlayersRecord, ReadsWishesWholeOrNotAtAll) {
 TEST_F(PlayersRecord, CountsGiftsDrawsAndPurchases) {
   data->addGift(4);
   data->addGift(4);
-  EXPECT_TRUE(data->subGift(4) && data->subGift(4));
-  EXPECT_FALSE(data->subGift(4) || data->getGift(4));
+  for (int i = 0; i < 2; ++i) EXPECT_TRUE(data->subGift(4));
+  EXPECT_FALSE(data->subGift(4));
+  EXPECT_FALSE(data->getGift(4));
 
   Numbers draws;
   for (int i = 0; i < 11; ++i) {
@@ -314,7 +318,7 @@ TEST_F(PlayersRecord, CountsGiftsDrawsAndPurchases) {
   EXPECT_EQ(data->getPackAgeBuyTime(0), 1);
 }
 
-TEST_F(PlayersRecord, ListsTheIncomeOfEachDayInHisZone) {
+TEST_F(PlayersRecord, ListsIncomeByDaysOfThePlayersTimeZone) {
   // In the player's time zone, eight hours ahead, this is the sixth already.
   data->addRevenue(5 * day + 17 * hour, Revenue::R_DISH, 30);
   const auto days = data->getRevenues(5, 7);

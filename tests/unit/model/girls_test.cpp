@@ -7,7 +7,7 @@
 #include "defs/rows/staff.h"
 #include "model/girls/staff_order.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 
 namespace game {
 namespace {
@@ -25,48 +25,48 @@ class Girls : public WithOwnPlayer {
 
 // ---- a girl's record
 
-TEST_F(Girls, ShowHowFarTheyAreInALevel) {
-  const auto her = girl(chestnut, 1);
+TEST_F(Girls, ShowTheirProgressWithinALevel) {
+  const auto someGirl = girl(chestnut, 1);
   const struct {
     int exp, percent, fightPercent;
   } cases[] = {{50, 0, 50}, {300, 0, 75}, {380, 50, 95}, {650, 90, 50}, {1'000'000, 100, 100}};
   for (const auto& c : cases) {
-    EXPECT_EQ(her->getLevelPercent(c.exp), c.percent) << c.exp;
-    EXPECT_EQ(her->getFightLevelPercent(c.exp), c.fightPercent) << c.exp;
+    EXPECT_EQ(someGirl->getLevelPercent(c.exp), c.percent) << c.exp;
+    EXPECT_EQ(someGirl->getFightLevelPercent(c.exp), c.fightPercent) << c.exp;
   }
   // More experience than one star allows.
-  EXPECT_EQ(her->getLevelPercent(StaffLv::datas[her->getLevelLimit()]->Exp), 100);
+  EXPECT_EQ(someGirl->getLevelPercent(StaffLv::datas[someGirl->getLevelLimit()]->Exp), 100);
 
-  EXPECT_FALSE(her->addFightExp(99, false));
-  EXPECT_TRUE(her->addFightExp(INT32_MAX, false));
-  EXPECT_EQ(her->getFightLevel(), 20);
-  EXPECT_EQ(her->getFightExp(), FightStaffLv::datas[19]->Exp);
+  EXPECT_FALSE(someGirl->addFightExp(99, false));
+  EXPECT_TRUE(someGirl->addFightExp(INT32_MAX, false));
+  EXPECT_EQ(someGirl->getFightLevel(), 20);
+  EXPECT_EQ(someGirl->getFightExp(), FightStaffLv::datas[19]->Exp);
 }
 
-TEST_F(Girls, TellTheTasksAndTheSceneWhenWorkRaisesTheirLevel) {
+TEST_F(Girls, CountTowardsTasksAndShowAnEffectWhenWorkRaisesTheirLevel) {
   Numbers shown;
-  StandIns standIns;
-  standIns.put(StaffFigures::showLevelUp, [&](int64_t uid) { shown.push_back(int(uid)); });
+  ReplacedFunctions functions;
+  functions.replace(StaffFigures::showLevelUp, [&](int64_t uid) { shown.push_back(int(uid)); });
   const auto exp = goalOf(Monitor::girlExp), level = goalOf(Monitor::girlLevel);
-  const auto her = own(girl(taro, 5));
-  her->bean->exp = 450;
-  her->subEnergy(9);
+  const auto someGirl = own(girl(taro, 5));
+  someGirl->bean->exp = 450;
+  someGirl->subEnergy(9);
   EXPECT_EQ(std::pair(exp->nowValue, level->nowValue), std::pair(459, 1));
-  her->subEnergy(0);  // still gives one point of experience
+  someGirl->subEnergy(0);  // still gives one point of experience
   EXPECT_EQ(std::pair(exp->nowValue, level->nowValue), std::pair(460, 2));
   EXPECT_EQ(shown, Numbers{5});
-  her->bean->gainExp(10);  // the server calls this for its own copy of the girl, so tasks don't count it
+  someGirl->bean->gainExp(10);  // the server calls this for its own copy of the girl, so tasks don't count it
   EXPECT_EQ(exp->nowValue, 460);
 }
 
-TEST_F(Girls, GainGradesAndHearts) {
+TEST_F(Girls, ReachQualitiesAndHeartsByPoints) {
   const struct {
     int progress, quality, left;
   } grades[] = {{100, 0, 100}, {150, 1, 50}, {200, 1, 100}, {201, 2, 1}, {930, 4, 30}};
   for (const auto& c : grades) {
-    const auto her = girl(taro, 1);
-    her->addQualityProgress(c.progress);
-    EXPECT_EQ(std::pair(her->getQuality(), her->qualityProgress), std::pair(c.quality, c.left)) << c.progress;
+    const auto someGirl = girl(taro, 1);
+    someGirl->addQualityProgress(c.progress);
+    EXPECT_EQ(std::pair(someGirl->getQuality(), someGirl->qualityProgress), std::pair(c.quality, c.left)) << c.progress;
   }
   const struct {
     float points;
@@ -80,42 +80,42 @@ TEST_F(Girls, GainGradesAndHearts) {
 }
 
 TEST_F(Girls, CountTheGiftsOfADay) {
-  const auto her = girl(taro, 1);
+  const auto someGirl = girl(taro, 1);
   Numbers counts;
   for (int64_t time : {9 * day, 10 * day - 1, 10 * day}) {
-    her->sendGift(time);
-    counts.push_back(her->getSendGiftTimeToday());
+    someGirl->sendGift(time);
+    counts.push_back(someGirl->getSendGiftTimeToday());
   }
   EXPECT_EQ(counts, (Numbers{1, 2, 1}));
 }
 
-TEST_F(Girls, NeverGoBackToAskingForWork) {
-  const auto her = girl(taro, 1, UserStaff::TYPE_COOK);
+TEST_F(Girls, RememberTheirLastRealJobWhileApplyingElsewhere) {
+  const auto someGirl = girl(taro, 1, UserStaff::TYPE_COOK);
   ServerTime::set(start + hour);
-  her->setWorkType(UserStaff::TYPE_COOK);
-  EXPECT_EQ(her->getChangeWorkTime(), start);
-  her->setWorkType(UserStaff::TYPE_REQUESTING_WORK);
-  her->setWorkType(UserStaff::TYPE_OUTSOURCING);
-  EXPECT_EQ(her->getLastWork(), UserStaff::TYPE_COOK);
-  EXPECT_EQ(her->getChangeWorkTime(), start + hour);
+  someGirl->setWorkType(UserStaff::TYPE_COOK);
+  EXPECT_EQ(someGirl->getChangeWorkTime(), start);
+  someGirl->setWorkType(UserStaff::TYPE_REQUESTING_WORK);
+  someGirl->setWorkType(UserStaff::TYPE_OUTSOURCING);
+  EXPECT_EQ(someGirl->getLastWork(), UserStaff::TYPE_COOK);
+  EXPECT_EQ(someGirl->getChangeWorkTime(), start + hour);
 }
 
-TEST_F(Girls, KeepNotesAsFarAsTheyCanBeRead) {
-  const auto her = girl(taro, 1);
+TEST_F(Girls, KeepTheValidPartOfTheirExtraInformation) {
+  const auto someGirl = girl(taro, 1);
   for (const char* text : {"a=1;", "a=1;b;c=3;", "a=1;a=2;c=3;", "a=1=9"}) {
-    her->setExtraInfo(text);
-    EXPECT_EQ(her->getExtraInfo("a") + her->getExtraInfo("c"), "1") << text;
+    someGirl->setExtraInfo(text);
+    EXPECT_EQ(someGirl->getExtraInfo("a") + someGirl->getExtraInfo("c"), "1") << text;
   }
-  her->appendExtraInfo("userid", "7");
-  EXPECT_THROW(her->appendExtraInfo("userid", "8"), Failure);
-  her->removeExtraInfo("a");
-  EXPECT_EQ(her->getExtraInfo(), "userid=7;");
+  someGirl->appendExtraInfo("userid", "7");
+  EXPECT_THROW(someGirl->appendExtraInfo("userid", "8"), Failure);
+  someGirl->removeExtraInfo("a");
+  EXPECT_EQ(someGirl->getExtraInfo(), "userid=7;");
 }
 
 // ---- a girl's rows in the tables
 
-TEST_F(Girls, CelebrateOnThePlayersClock) {
-  const auto her = own(girl(taro, 1));
+TEST_F(Girls, HaveTheirBirthdayInThePlayersTimeZone) {
+  const auto someGirl = own(girl(taro, 1));
   const struct {
     const char *birthday, *now;
     bool inMonth, onDay;
@@ -126,56 +126,57 @@ TEST_F(Girls, CelebrateOnThePlayersClock) {
       {"-1", "202706201200", false, false},
   };
   for (const auto& c : cases) {
-    her->def->StaffBirthday = c.birthday;
+    someGirl->def->StaffBirthday = c.birthday;
     ServerTime::set(Date::parseDate(c.now, true));
-    EXPECT_EQ(std::pair(her->isbirthmonth(), her->isbirthday()), std::pair(c.inMonth, c.onDay)) << c.birthday << c.now;
+    EXPECT_EQ(std::pair(someGirl->isbirthmonth(), someGirl->isbirthday()), std::pair(c.inMonth, c.onDay))
+        << c.birthday << c.now;
   }
-  her->def->StaffBirthday = "0623";
-  EXPECT_EQ(her->getbirthlastday(), 3);
-  EXPECT_EQ(her->getbirthmonth(), "05月24日-06月23日");
+  someGirl->def->StaffBirthday = "0623";
+  EXPECT_EQ(someGirl->getbirthlastday(), 3);
+  EXPECT_EQ(someGirl->getbirthmonth(), "05月24日-06月23日");
 }
 
 TEST_F(Girls, DescribeTheHolesOfTheirWeapon) {
-  const auto her = own(girl(taro, 1));
+  const auto someGirl = own(girl(taro, 1));
   const auto weapon = make<FightWeaponDefBean>();
   weapon->HoleUnlockLv = "1|5|10|15|20|25|30|35|40|45";
-  FightWeaponDef::datas.insert(her->fightdef->WeaponID = 0, weapon);
+  FightWeaponDef::datas.insert(someGirl->fightdef->WeaponID = 0, weapon);
   const auto hole = make<FightWeaponHoleDefBean>();
   hole->Name = "物攻+[#1%]";
   hole->EffectSpace = "0.05|0.1|0.2";
   for (int id : {0, 1}) FightWeaponHoleDef::datas.insert(id, hole);
 
-  EXPECT_EQ(her->getweaponattrstr(), "[000000]武器强化等级1解锁");
-  PomWeapon& holes = *her->bean->weapon;
+  EXPECT_EQ(someGirl->getweaponattrstr(), "[000000]武器强化等级1解锁");
+  PomWeapon& holes = *someGirl->bean->weapon;
   holes.holeId[0] = holes.holeId[1] = 1;
   holes.holeValue[0] = 0.15f;
   holes.holeValue[1] = 0.2f;
-  EXPECT_EQ(her->getweaponattrstr(), "[c97988]物攻+15%\n[d3772e]物攻+20%\n[000000]武器强化等级10解锁");
-  EXPECT_EQ(her->getweaponattrstr(0), "[c97988]物攻+15%(20%)");
-  EXPECT_EQ(her->getweaponattrstr(1), "[d3772e]物攻+20%(MAX)");
-  EXPECT_FLOAT_EQ(her->getweaponattr(1), 0.35f);
+  EXPECT_EQ(someGirl->getweaponattrstr(), "[c97988]物攻+15%\n[d3772e]物攻+20%\n[000000]武器强化等级10解锁");
+  EXPECT_EQ(someGirl->getweaponattrstr(0), "[c97988]物攻+15%(20%)");
+  EXPECT_EQ(someGirl->getweaponattrstr(1), "[d3772e]物攻+20%(MAX)");
+  EXPECT_FLOAT_EQ(someGirl->getweaponattr(1), 0.35f);
   holes.holeId[9] = 1;
-  EXPECT_TRUE(her->getweaponattrstr().ends_with("0%\n"));
-  EXPECT_EQ(her->getweaponattrbopennum(), 3);
+  EXPECT_TRUE(someGirl->getweaponattrstr().ends_with("0%\n"));
+  EXPECT_EQ(someGirl->getweaponattrbopennum(), 3);
 }
 
-TEST_F(Girls, RaiseAFightSkillAsFarAsTheirFightLevelAllows) {
-  const auto her = own(girl(taro, 1));
-  her->fightdef->SkillNeedLvs[1] = "5|10|20";
+TEST_F(Girls, HaveFightSkillsLimitedByTheirFightLevel) {
+  const auto someGirl = own(girl(taro, 1));
+  someGirl->fightdef->SkillNeedLvs[1] = "5|10|20";
   for (const auto& [level, limit] : {std::pair(4, 1), {5, 2}, {19, 3}, {20, 10}}) {
-    her->bean->fightExp = FightStaffLv::datas[level - 1]->Exp;
-    EXPECT_EQ(her->getfightskilllvlimit(1), limit) << level;
+    someGirl->bean->fightExp = FightStaffLv::datas[level - 1]->Exp;
+    EXPECT_EQ(someGirl->getfightskilllvlimit(1), limit) << level;
   }
 }
 
-TEST_F(Girls, ChangeWhatTheTablesAsk) {
+TEST_F(Girls, ChangeTheCostsOfTheTables) {
   constexpr int skill = WorkSkill::fasterDishExp;
-  const auto her = own(girl(taro, 1, UserStaff::TYPE_COOK));
+  const auto someGirl = own(girl(taro, 1, UserStaff::TYPE_COOK));
   const StaffQualityBean& grade = *StaffQualityDef::datas[1];
-  EXPECT_EQ(grade.getNeedCurrency(her), grade.needCurrency[0]);
+  EXPECT_EQ(grade.getNeedCurrency(someGirl), grade.needCurrency[0]);
   EXPECT_TRUE(grade.getNeedMaterials(UserBean::own()->addStaff(girl(chestnut, 2), false)).isNull());
 
-  her->bean->passiveSkill->templateId = skill;
+  someGirl->bean->passiveSkill->templateId = skill;
   Skill_workDef::datas[skill]->getLvEffectBean(1)->Effect1 = 3;
   const int portions = MenuDef::datas[0]->StarNumber[1];
   for (const auto& [cook, fewer] : {std::pair<int64_t, int>(-1, 0), {1, 3}, {2, 0}, {99, 0}})
@@ -225,7 +226,7 @@ TEST_F(Girls, AreSortedByOneValueAndThenByRarity) {
   EXPECT_EQ(uidsOf(orderStaffList(girls, STAFF_ORDER_STAR_DESC, false)), (Numbers{2, 3, 4, 1}));
 }
 
-TEST_F(Girls, AreFilteredByWorkAndComeFirstWhenIdle) {
+TEST_F(Girls, AreFilteredByWorkAndListedFirstWhenIdle) {
   for (int work : {UserStaff::TYPE_STAFFROOM, UserStaff::TYPE_REST, UserStaff::TYPE_COOK, UserStaff::TYPE_STAFFROOM,
                    UserStaff::TYPE_REST, UserStaff::TYPE_TAKEOUT})
     data->staffList.add(girl(data->getStaffSum(), data->getStaffSum() + 1, work));

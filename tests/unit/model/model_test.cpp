@@ -15,7 +15,7 @@
 namespace game {
 namespace {
 
-TEST(RewardBean, ReadsTexts) {
+TEST(RewardBean, ParsesListsOfRewards) {
   struct Item {
     int type, id, quality, sum;
     double chance;
@@ -55,7 +55,7 @@ TEST(RewardBean, ReadsTexts) {
   EXPECT_EQ(make<RewardBean>("31_4_2_1", 3)->getCode(), "0_-1_-1");
 }
 
-TEST(RewardBean, KeepsTheStarOfADish) {
+TEST(RewardBean, KeepsADishsStarWhenItsNumberChanges) {
   auto dishes = make<RewardBean>(21, 4, 35);
   EXPECT_EQ(dishes->getItemStar(), 3);
   dishes->subSum(2);
@@ -64,7 +64,7 @@ TEST(RewardBean, KeepsTheStarOfADish) {
   EXPECT_EQ(dishes->getCode(), "21_4_314");
 }
 
-TEST(RewardBean, KnowsItemsFromTheTables) {
+TEST(RewardBean, ReturnsNameQualityAndPriceFromTheTables) {
   for (int type = 1; type <= 84; ++type) {
     auto kind = make<TypeBean>();
     kind->Name = "kind " + std::to_string(type);
@@ -121,7 +121,7 @@ std::string hex(const Array<byte>& bytes) {
   return text;
 }
 
-TEST(StorageFurniture, HasItsOwnBytes) {
+TEST(StorageFurniture, HasAFixedEncoding) {
   auto table = make<StorageFurniture>(3, 0x0102030405060708, 6, StorageFurniture::USE_IN_CAFE, 15, 9, 2);
   table->status = 7;
   table->monthCard->id = 5;
@@ -151,7 +151,7 @@ TEST(StorageFurniture, HasItsOwnBytes) {
   EXPECT_TRUE(back->sameAs(make<StorageFurniture>(3, 4, 6, 1, 15, 9, 2)));
 }
 
-TEST(UserStaff, BeginsWithoutNames) {
+TEST(UserStaff, EncodesItsFirstFieldsWithoutNames) {
   auto girl = make<UserStaff>();
   girl->id = 5;
   girl->uid = 6;
@@ -182,7 +182,7 @@ TEST(UserStaff, BeginsWithoutNames) {
   EXPECT_EQ(hex(back->getData()), bytes);
 }
 
-TEST(PomDailyTimes, BeginAnewByTheTownsCalendarOnEveryDevice) {
+TEST(PomDailyTimes, ResetInTheTownsTimeZoneOnEveryDevice) {
   const struct {
     int type, hour;
     const char* next;
@@ -205,7 +205,7 @@ TEST(PomDailyTimes, BeginAnewByTheTownsCalendarOnEveryDevice) {
       const ServerTime::Answered before(ServerTime::now() - 1);
       counter->addOneTime();
       counter->takeTimes(3);
-      EXPECT_EQ(counter->getTimes(), 0) << "what the server booked before counts for the last period";
+      EXPECT_EQ(counter->getTimes(), 0) << "what the server booked before the reset counts for the last period";
     }
   }
   ServerTime::set(Clock::now());

@@ -22,7 +22,7 @@
 #include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 #include "tests/unit/empty_tables.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 
 namespace game::FormulaHandle {
 
@@ -59,10 +59,10 @@ class PlayerFormulas : public WithShippedTables {
 
   Ref<GameData> data = make<GameData>();
   int64_t lastUid = 0;
-  StandIns standIns;
+  ReplacedFunctions functions;
 };
 
-TEST_F(PlayerFormulas, anAttributeAddsUpAllThatAGirlHasGained) {
+TEST_F(PlayerFormulas, AnAttributeSumsLevelStarQualityTrainingAndSkill) {
   const auto girl = hire(3, WorkSkill::allPerLevel);  // her skill adds 1 for each level
   const auto staff = girl->bean;
   staff->quality = 2;         // adds 2 x 3 x 5
@@ -85,20 +85,20 @@ TEST_F(PlayerFormulas, anAttributeAddsUpAllThatAGirlHasGained) {
   EXPECT_EQ(getStaff_Property(staff, 10, STAFF_PROPERTYPE::speed), 30 + 20 + 3);
 }
 
-TEST_F(PlayerFormulas, energyGrowsWithStarsQualityAwakeningAndSkill) {
+TEST_F(PlayerFormulas, EnergyGrowsWithStarsQualityAwakeningAndSkill) {
   const auto girl = hire(3, WorkSkill::moreEnergy);
   EXPECT_EQ(getStaff_PowerLimit(girl->bean), 80 + 14 + 10);
   girl->bean->wakeup = true;
   EXPECT_EQ(getStaff_PowerLimit2(girl, 2, 3), 80 + 3 * 14 + 2 * 7 + 30 + 10);
 }
 
-TEST_F(PlayerFormulas, girlsRestByTheRoomAsItWasBeforeItIsRearranged) {
+TEST_F(PlayerFormulas, RecoveryUsesTheStaffRoomAsItWasBeforeRearranging) {
   bool rearranged = false;
   float covered = 0;
-  standIns.put(RestaurantScene::isBeingRearranged, [&] { return rearranged; });
-  standIns.put(Rest::coveredShare, [&](const GameData&) { return covered; });
-  standIns.put(Rest::bonusADay,
-               [](const GameData&, int effect) { return effect == Furniture_EventDef::POWER_ADD ? 240.f : 0; });
+  functions.replace(RestaurantScene::isBeingRearranged, [&] { return rearranged; });
+  functions.replace(Rest::coveredShare, [&](const GameData&) { return covered; });
+  functions.replace(Rest::bonusADay,
+                    [](const GameData&, int effect) { return effect == Furniture_EventDef::POWER_ADD ? 240.f : 0; });
 
   for (auto [share, effect] : {std::pair{0.3f, 1.f}, {0.5f, 1}, {1, 0.5f}, {1.2f, 1}, {0.75f, 0.75f}}) {
     covered = share;
@@ -115,7 +115,7 @@ TEST_F(PlayerFormulas, girlsRestByTheRoomAsItWasBeforeItIsRearranged) {
   EXPECT_FLOAT_EQ(get_ReviseExp(false), 40);
 }
 
-TEST_F(PlayerFormulas, aCookingYieldsWhatTheServerDrewAndTheCookAdds) {
+TEST_F(PlayerFormulas, ABatchAddsTheServersRandomPortionsAndTheCooks) {
   auto cooking = make<CookingSequence>();
   cooking->randomSum = 11;
   cooking->addDish = 2;
@@ -123,7 +123,7 @@ TEST_F(PlayerFormulas, aCookingYieldsWhatTheServerDrewAndTheCookAdds) {
   EXPECT_EQ(takeMenu_caleFinalMenuCount(cooking, 2, 1, 1, 100, 100), 34);  // 1.5 x (5 + 4 + 1 + 2 + 11)
 }
 
-TEST_F(PlayerFormulas, theMarketTaxesAllButHighVipsAndTheTownsStall) {
+TEST_F(PlayerFormulas, MarketTaxSparesHighVipLevelsAndTheTownsStall) {
   EXPECT_EQ(getMarketBuyPrice(11, 100, 3), 315);
   EXPECT_EQ(getMarketBuyPrice(Statics::DEVELOPER_USER_ID, 100, 3), 300);
   for (auto [level, price] : {std::pair{11, 315}, {12, 300}}) {
@@ -132,7 +132,7 @@ TEST_F(PlayerFormulas, theMarketTaxesAllButHighVipsAndTheTownsStall) {
   }
 }
 
-TEST_F(PlayerFormulas, aCharmingTeamBringsMoreHome) {
+TEST_F(PlayerFormulas, TheCharmOfATeamRaisesExplorationRewards) {
   const Array<Ref<StaffBean>> team = {hireWithCharm(300), nullptr, hireWithCharm(300)};
   EXPECT_EQ(get_ExploreRewardCount(make<RewardBean>(1, 0, 5), 10, team), 12);
 
@@ -145,7 +145,7 @@ TEST_F(PlayerFormulas, aCharmingTeamBringsMoreHome) {
   EXPECT_EQ(get_ExploreAddExp({hireWithCharm(100)->bean, nullptr, hireWithCharm(100)->bean}), 54);
 }
 
-TEST_F(PlayerFormulas, commissionsComeFiveMinutesApartWhileTheDayHasRoom) {
+TEST_F(PlayerFormulas, CommissionsAreOfferedEveryFiveMinutesUpToADailyLimit) {
   const auto offeredAfter = [](int64_t time) {
     ServerTime::set(ServerTime::now() + time);
     return isCouldEntrust();
@@ -165,13 +165,13 @@ TEST_F(PlayerFormulas, commissionsComeFiveMinutesApartWhileTheDayHasRoom) {
   tasks.staffTaskPool[0]->isShow = true;
   EXPECT_FALSE(offeredAfter(5 * minute));
   data->staffList.clear();
-  EXPECT_TRUE(offeredAfter(5 * minute)) << "she has left";
+  EXPECT_TRUE(offeredAfter(5 * minute)) << "the commission of a girl who has left doesn't count";
   tasks.staffTaskPool.clear();
   tasks.showStaffTaskNum->addTimes(10);
   EXPECT_FALSE(offeredAfter(5 * minute));
 }
 
-TEST_F(PlayerFormulas, nobodyAsksAQuestionThatWasAnswered) {
+TEST_F(PlayerFormulas, AnsweredQuestionsAreNotAskedAgain) {
   const auto ofGirl = Staff_QuestionDef::datas[0];
   const auto ofGuest = Customer_QuestionDef::datas[1];
   for (auto& other : Staff_QuestionDef::datas)
@@ -187,7 +187,7 @@ TEST_F(PlayerFormulas, nobodyAsksAQuestionThatWasAnswered) {
   EXPECT_FALSE(Staff_QuestionDef::getQ(ofGirl->StaffID));
 }
 
-TEST_F(PlayerFormulas, aFeedingBoxRisesWithItsFish) {
+TEST_F(PlayerFormulas, ACatBoxGainsLevelsByItsFish) {
   CatBoxDef::datas = {make<CatBoxDefBean>(), make<CatBoxDefBean>()};
   CatBoxDef::datas[1]->FishNumber = "10|30|60|100|150";
   auto box = make<PomCatBox>();
@@ -199,7 +199,7 @@ TEST_F(PlayerFormulas, aFeedingBoxRisesWithItsFish) {
   }
 }
 
-TEST_F(PlayerFormulas, theContractsSeasonIsThatOfTheRunningOne) {
+TEST_F(PlayerFormulas, TheContractsRowIsThatOfTheRunningSeason) {
   Contract_MainDef::datas = {make<Contract_MainBean>(), make<Contract_MainBean>()};
   Contract_MainDef::datas[1]->Phase = 2;
   auto contract = make<PomContract>();

@@ -29,7 +29,7 @@
 #include "model/player/dish_bean.h"
 #include "model/player/family_data.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 
 namespace game {
 namespace {
@@ -58,13 +58,13 @@ class Player : public WithOwnPlayer {
       data->storageBlock->dishCategories.last()->foodType = foodType;
     }
     // Energy that a girl gains in an hour in the staff room.
-    standIns.put(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });
-    standIns.put(FormulaHandle::get_ReviseExp, [](bool) { return 40.f; });
-    standIns.put(NetSender::sendRestaurantLevelUp,
-                 [this](int64_t, int level, int, callbackInt) { levelsLeft.push_back(level); });
-    standIns.put(NetSender::syncMonitor,
-                 [this](int type, int, int, int value, int, int, callbackInt) { toldToServer[type] = value; });
-    standIns.put(UIHelp::showToast, [this](const std::string& text) { notices.push_back(text); });
+    functions.replace(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });
+    functions.replace(FormulaHandle::get_ReviseExp, [](bool) { return 40.f; });
+    functions.replace(NetSender::sendRestaurantLevelUp,
+                      [this](int64_t, int level, int, callbackInt) { levelsLeft.push_back(level); });
+    functions.replace(NetSender::syncMonitor,
+                      [this](int type, int, int, int value, int, int, callbackInt) { reported[type] = value; });
+    functions.replace(UIHelp::showToast, [this](const std::string& text) { notices.push_back(text); });
     static const bool listening = (Log::listen([](auto& text, auto&, Log::Kind kind) {
                                      if (kind == Log::error || kind == Log::exception) errors.push_back(text);
                                    }),
@@ -77,16 +77,16 @@ class Player : public WithOwnPlayer {
     UserBean::own()->addRewards(RewardBean::decode(code), showNotify, bought);
   }
 
-  StandIns standIns;
+  ReplacedFunctions functions;
   Numbers levelsLeft;
-  std::map<int, int> toldToServer;
+  std::map<int, int> reported;
   std::vector<std::string> notices;
   static inline std::vector<std::string> errors;
 };
 
 // ---- from the record to the model
 
-TEST_F(Player, ListsWhatTheRecordHoldsInTheOrderOfTheScreens) {
+TEST_F(Player, ListsTheRecordsContentInTheOrderOfTheScreens) {
   for (int id : {4, tea, cake, 3}) data->menuList.add(make<Menu>(id, 1, 0));
   data->storageFurnitureList = {piece(TYPE_CHAIR, 2, 1), piece(TYPE_CHAIR, 0, 2, StorageFurniture::USE_IN_CAFE),
                                 piece(TYPE_CHAIR, 0, 3), piece(TYPE_THEME_ROBOT, 0, 4)};
@@ -107,11 +107,11 @@ TEST_F(Player, ListsWhatTheRecordHoldsInTheOrderOfTheScreens) {
   EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0, 2}));
   player->removeStorageFurniture(1);
   EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0}));
-  EXPECT_TRUE(data->chairs.same(player->chairs)) << "one list with two names";
+  EXPECT_TRUE(data->chairs.same(player->chairs)) << "the record and the player share one list";
   EXPECT_EQ(each(data->storageFurnitureList, [](auto& owned) { return owned.uid; }), (Numbers{2, 3, 4, 5}));
 }
 
-TEST_F(Player, LosesWhatLiesBeyondTheTablesAndKeepsTheirLastRows) {
+TEST_F(Player, DropsThingsWhoseIdIsBeyondTheTables) {
   const int girls = StaffDef::datas.size(), dishes = MenuDef::datas.size(), tables = F_TableDef::datas.size(),
             faces = C_FacewearDef::datas.size(), gifts = GiftDef::datas.size(), packs = P_PackDef::datas.size();
   GameDataStorageBlock& storage = *data->storageBlock;
@@ -141,7 +141,7 @@ TEST_F(Player, LosesWhatLiesBeyondTheTablesAndKeepsTheirLastRows) {
   EXPECT_EQ(player->getStorageAllDish(), 1);
 }
 
-TEST_F(Player, LosesDishesWithANegativeNumber) {
+TEST_F(Player, DropsDishesWithNegativeIds) {
   data->menuList = {make<Menu>(-1, 1, 0), make<Menu>(cake, 1, 0)};
   data->storageBlock->container.add(make<StorageDish>(-2, 1, 0));
   const auto player = logIn();
@@ -162,14 +162,14 @@ TEST_F(Player, ReloadsWalletAndGirlsInPlace) {
   EXPECT_EQ(player->getCoins(), 77);
   EXPECT_EQ(player->getStaffList(UserStaff::TYPE_COOK)[0], onTheMap);
   EXPECT_EQ(onTheMap->bean, data->staffList[0]);
-  EXPECT_EQ(each(player->staffList, [](auto& her) { return her.getUid(); }), (Numbers{1, 2, 3}));
+  EXPECT_EQ(each(player->staffList, [](auto& someGirl) { return someGirl.getUid(); }), (Numbers{1, 2, 3}));
   EXPECT_EQ(data->staffList.size(), 3);
   EXPECT_EQ(data->menuList.size(), 1);
 }
 
 // ---- wallet and level
 
-TEST_F(Player, SpendsEarnedCrystalsFirstAndShowsNoDebts) {
+TEST_F(Player, SpendsEarnedCrystalsFirstAndShowsDebtsAsZero) {
   const auto player = logIn();
   const struct {
     int earned, spent, earnedLeft, boughtLeft;
@@ -187,7 +187,7 @@ TEST_F(Player, SpendsEarnedCrystalsFirstAndShowsNoDebts) {
   EXPECT_EQ(player->getCoins(), 2);
 }
 
-TEST_F(Player, IsOnlyAsPopularAsTheFurnitureInTheRestaurant) {
+TEST_F(Player, HasPopularityLimitedByTheFurnitureInTheRestaurant) {
   data->storageFurnitureList = {piece(TYPE_TABLE, 1, 1, StorageFurniture::USE_IN_CAFE), piece(TYPE_TABLE, 1, 2),
                                 piece(TYPE_DECO, 0, 3, StorageFurniture::USE_IN_STAFFROOM)};
   const auto player = logIn();
@@ -199,7 +199,7 @@ TEST_F(Player, IsOnlyAsPopularAsTheFurnitureInTheRestaurant) {
   EXPECT_EQ(player->getGp(), 0);
 }
 
-TEST_F(Player, TellsTheLevelsHeGains) {
+TEST_F(Player, ReportsNewLevels) {
   data->userData->exp2 = expOfLevel(3);
   const auto player = logIn();
   player->addExp(int(expOfLevel(4) - expOfLevel(3) - 1));
@@ -222,7 +222,7 @@ TEST_F(Player, ShowsAVisitedPlayersOwnProgress) {
 
 // ---- rewards
 
-TEST_F(Player, PutsEachRewardWhereItBelongs) {
+TEST_F(Player, ReceivesEveryKindOfReward) {
   data->menuList.add(make<Menu>(tea, 0, 0));
   data->storageFurnitureList.add(piece(TYPE_TABLE, 0, 1, StorageFurniture::USE_IN_CAFE));
   data->userData->userStatus->send_free_flower_available_sum = 5;
@@ -238,8 +238,9 @@ TEST_F(Player, PutsEachRewardWhereItBelongs) {
   give("72_0_9");  // the player isn't in a family yet
   data->userData->familyId = 1;
   int vouchers = 0;
-  standIns.put(NetSender::sendTakeOut_BuyVchieve,
-               [&](int id, bool useItem, callbackInt, bool autouse) { vouchers += id == 2 && useItem && autouse; });
+  functions.replace(NetSender::sendTakeOut_BuyVchieve, [&](int id, bool useItem, callbackInt, bool autouse) {
+    vouchers += id == 2 && useItem && autouse;
+  });
   const auto unlimited = [&] { return sumOf(data->storageBlock->noLengthItemList); };
 
   const struct {
@@ -287,7 +288,7 @@ TEST_F(Player, PutsEachRewardWhereItBelongs) {
   EXPECT_TRUE(notices.empty());
 }
 
-TEST_F(Player, AnnouncesCountersAndComplainsOfWhatHeCannotBook) {
+TEST_F(Player, ShowsGainsAndLogsInvalidRewards) {
   const auto player = logIn();
   give("2_0_60", true, true);
   give("22_0_5", true);
@@ -304,7 +305,7 @@ TEST_F(Player, AnnouncesCountersAndComplainsOfWhatHeCannotBook) {
 
 // ---- stock
 
-TEST_F(Player, TakesDishesFromTheShelvesFirstAndItemsOnlyIfAllAreThere) {
+TEST_F(Player, UsesDishesOfTheShelvesFirstAndItemsOnlyIfThereAreEnough) {
   const auto player = logIn();
   data->storageBlock->addShelfDish(make<StorageDish>(cake, 3, 1));
   player->addStorageDish(make<StorageDish>(cake, 10, 2));
@@ -318,10 +319,11 @@ TEST_F(Player, TakesDishesFromTheShelvesFirstAndItemsOnlyIfAllAreThere) {
 
   player->subDish(cake, 8, false);
   EXPECT_TRUE(player->subItem(TYPE_EXP_BOOK, 0, 3));
-  EXPECT_FALSE(player->getStorageDishItem(cake) || player->getItem(TYPE_EXP_BOOK, 0));
+  EXPECT_FALSE(player->getStorageDishItem(cake));
+  EXPECT_FALSE(player->getItem(TYPE_EXP_BOOK, 0));
 }
 
-TEST_F(Player, KnowsWhatHeLacksForADish) {
+TEST_F(Player, ListsMissingIngredients) {
   MenuDef::datas[pudding]->materials = RewardBean::decodeList("42_0_5|21_0_5|42_1_2");
   const auto player = logIn();
   player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 3));
@@ -336,7 +338,8 @@ TEST_F(Player, KnowsWhatHeLacksForADish) {
   EXPECT_TRUE(player->removeStorageDish(cake, 4));
   EXPECT_FALSE(player->getStorageDishItem(cake));
   EXPECT_EQ(lacking(), (Numbers{4205, 2105}));
-  EXPECT_FALSE(player->isEnoughMakeMaterials(pudding) || player->isEnoughMakeMaterials(9999));
+  EXPECT_FALSE(player->isEnoughMakeMaterials(pudding));
+  EXPECT_FALSE(player->isEnoughMakeMaterials(9999));
 }
 
 TEST_F(Player, CountsTheFurnitureThatABlueprintMayUse) {
@@ -352,7 +355,7 @@ TEST_F(Player, CountsTheFurnitureThatABlueprintMayUse) {
   EXPECT_EQ(player->getStorageFurnitureSum(), 4);
 }
 
-TEST_F(Player, ChecksInByHisOwnCalendar) {
+TEST_F(Player, ChecksInByDaysOfThePlayersTimeZone) {
   data->userData->checkin_status = std::string(14, '1') + "00";
   const auto player = logIn();
   player->reCheckIn(true);  // checks in for the 15th, which is today
@@ -363,7 +366,7 @@ TEST_F(Player, ChecksInByHisOwnCalendar) {
   EXPECT_TRUE(player->loginRewardAvailable());
 }
 
-TEST_F(Player, OffersOnlyDishesThatHisLevelHasUnlocked) {
+TEST_F(Player, OffersOnlyDishesThatThePlayersLevelUnlocks) {
   data->menuList.add(make<Menu>(tea, 0, 0));
   const auto player = logIn();
   EXPECT_FALSE(player->getRandomAvailableDishBean());
@@ -373,7 +376,7 @@ TEST_F(Player, OffersOnlyDishesThatHisLevelHasUnlocked) {
 
 // ---- girls
 
-TEST_F(Player, PicksGirlsByWorkEnergyAndWorth) {
+TEST_F(Player, ListsGirlsByWorkEnergyAndQuality) {
   constexpr int cook = UserStaff::TYPE_COOK, waiter = UserStaff::TYPE_WAITER;
   data->staffList = {girl(chestnut, 1, cook), girl(taro, 2), girl(taro, 3),
                      girl(taro, 4),           girl(taro, 5), girl(taro, 6)};
@@ -399,7 +402,7 @@ TEST_F(Player, PicksGirlsByWorkEnergyAndWorth) {
     favours.last()->tasks.add(goalOf(Monitor::visits));
   }
   player->removeStaff(player->staffList[0]);
-  EXPECT_EQ(favours.size(), 1) << "what was to be done for her is over";
+  EXPECT_EQ(favours.size(), 1) << "the commission of a removed girl is dropped";
   EXPECT_EQ(player->getPrevStaff(player->getStaff(taro))->getUid(), 6);
   EXPECT_EQ(data->staffList.size(), 5);
 }
@@ -420,83 +423,83 @@ TEST_F(Player, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
       {UserStaff::TYPE_WAITER, UserStaff::FORM_PERSON, hour, 20, 300},
   };
   for (const auto& c : cases) {
-    const auto her = girl(chestnut, 1, c.work);
-    her->form = c.form;
+    const auto someGirl = girl(chestnut, 1, c.work);
+    someGirl->form = c.form;
     ServerTime::set(start + c.after);
-    EXPECT_FLOAT_EQ(her->getEnergy(ServerTime::now()), c.energy) << c.work << " after " << c.after;
-    EXPECT_EQ(her->getExp(), c.exp) << c.work << " after " << c.after;
+    EXPECT_FLOAT_EQ(someGirl->getEnergy(ServerTime::now()), c.energy) << c.work << " after " << c.after;
+    EXPECT_EQ(someGirl->getExp(), c.exp) << c.work << " after " << c.after;
   }
 }
 
-TEST_F(Player, CountsARestOnlyOnce) {
+TEST_F(Player, AddsTheExperienceOfARestOnlyOnce) {
   data->staffList.add(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
   const auto player = logIn();
-  const auto her = player->getStaff(1L);
+  const auto someGirl = player->getStaff(1L);
   ServerTime::set(start + 3 * hour);  // 420 experience: the second level begins at 460
   for (int i = 0; i < 2; ++i) player->replaceUserStaff(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
-  EXPECT_EQ(her->getExp(), 420);
+  EXPECT_EQ(someGirl->getExp(), 420);
   PomFormula::fixFinish(ServerTime::now());
-  EXPECT_EQ(her->getExp(), 420);
-  EXPECT_EQ(her->getEnergy(), 50);
+  EXPECT_EQ(someGirl->getExp(), 420);
+  EXPECT_EQ(someGirl->getEnergy(), 50);
 }
 
-TEST_F(Player, HasGirlsWhoTurnEnergyIntoExperienceAndResentOverwork) {
+TEST_F(Player, HasGirlsWhoGainExperienceByWorkAndLoseFavourWhenExhausted) {
   data->staffList = {girl(chestnut, 1), girl(chestnut, 2), girl(taro, 3)};
   for (const auto& staff : data->staffList) staff->favorability = 55;
-  const auto her = logIn()->getStaff(1L);
-  her->subEnergy(7.9f);
-  EXPECT_EQ(her->getExp(), 307);
-  her->subEnergy(22.2f);
-  EXPECT_EQ(her->getEnergy(), 0);
-  EXPECT_EQ(her->getExp(), 319);
+  const auto someGirl = logIn()->getStaff(1L);
+  someGirl->subEnergy(7.9f);
+  EXPECT_EQ(someGirl->getExp(), 307);
+  someGirl->subEnergy(22.2f);
+  EXPECT_EQ(someGirl->getEnergy(), 0);
+  EXPECT_EQ(someGirl->getExp(), 319);
   EXPECT_EQ(each(data->staffList, [](auto& staff) { return staff.favorability; }), (Numbers{44, 44, 55}));
   EXPECT_EQ(each(data->staffList, [](auto& staff) { return staff.getFavorabilityHeartSum(); }), (Numbers{0, 0, 1}));
 
-  EXPECT_TRUE(her->bean->addExp(1'000'000));
-  EXPECT_EQ(her->getLevel(), 10);   // the highest level with one star
-  EXPECT_EQ(her->getEnergy(), 54);  // each new level has given its own number in energy: 2 + 3 + ... + 10
-  EXPECT_FALSE(her->bean->addExp(1'000'000));
-  EXPECT_EQ(her->getExp(), StaffLv::datas[9]->Exp);
+  EXPECT_TRUE(someGirl->bean->addExp(1'000'000));
+  EXPECT_EQ(someGirl->getLevel(), 10);   // the highest level with one star
+  EXPECT_EQ(someGirl->getEnergy(), 54);  // each new level has given its own number in energy: 2 + 3 + ... + 10
+  EXPECT_FALSE(someGirl->bean->addExp(1'000'000));
+  EXPECT_EQ(someGirl->getExp(), StaffLv::datas[9]->Exp);
 }
 
-TEST_F(Player, HasGirlsWhoseSpeedAddsUp) {
+TEST_F(Player, HasGirlsWhoseSpeedSumsTrainingClothesAndPotions) {
   data->staffList.add(girl(taro, 1));
-  const auto her = logIn()->getStaff(1L);
-  UserStaff& staff = *her->bean;
+  const auto someGirl = logIn()->getStaff(1L);
+  UserStaff& staff = *someGirl->bean;
   int speed = 1 + GlobalDef::getValue("STAFF_STARSTAT_RSECOND_VALUE");  // of one level and one star
-  EXPECT_EQ(her->getSpeed(true), speed);
+  EXPECT_EQ(someGirl->getSpeed(true), speed);
 
   staff.speed = 100;
   staff.freeSpeed = 200;
   staff.cook = staff.charm = 5000;
   staff.quality = 2;
   staff.favorability = 3000;  // adds only to her best attribute, which isn't speed
-  her->setClothes(costume(TYPE_DRESS, 0), false);
+  someGirl->setClothes(costume(TYPE_DRESS, 0), false);
   speed += 300 + 2 * 2 * 5 + C_DressDef::datas[0]->Service;
   staff.buffItemId = 10;
   staff.buffOverTime = start + hour;
-  EXPECT_EQ(her->getSpeed(false), speed);
-  EXPECT_EQ(her->getSpeed(true), speed + 20);
+  EXPECT_EQ(someGirl->getSpeed(false), speed);
+  EXPECT_EQ(someGirl->getSpeed(true), speed + 20);
   ServerTime::set(start + hour);
-  EXPECT_EQ(her->getSpeed(true), speed);
+  EXPECT_EQ(someGirl->getSpeed(true), speed);
 }
 
-TEST_F(Player, HasGirlsWhoseSkillsWorkAfterTheirPauseAndWhileHeIsOnAVisit) {
+TEST_F(Player, HasGirlsWhoseSkillsWorkAfterTheirPauseAlsoDuringVisits) {
   constexpr int skill = WorkSkill::instantCooking;
   data->staffList.add(girl(chestnut, 1, Skill_workDef::datas[skill]->Position));
-  const auto her = logIn()->getStaff(1L);
-  her->bean->passiveSkill->templateId = her->bean->activeSkill->templateId = skill;
-  EXPECT_TRUE(her->havenewskillcanuse(skill));
-  EXPECT_FALSE(her->havenewskillcanuse(skill + 1));
-  her->bean->passiveSkill->nextCDOverTime = start + hour;
-  EXPECT_FALSE(her->havenewskillcanuse(skill));
-  her->bean->wakeup = true;  // an awakened girl can use the skill a second time
-  EXPECT_TRUE(her->havenewskillcanuse(skill));
+  const auto someGirl = logIn()->getStaff(1L);
+  someGirl->bean->passiveSkill->templateId = someGirl->bean->activeSkill->templateId = skill;
+  EXPECT_TRUE(someGirl->havenewskillcanuse(skill));
+  EXPECT_FALSE(someGirl->havenewskillcanuse(skill + 1));
+  someGirl->bean->passiveSkill->nextCDOverTime = start + hour;
+  EXPECT_FALSE(someGirl->havenewskillcanuse(skill));
+  someGirl->bean->wakeup = true;  // an awakened girl can use the skill a second time
+  EXPECT_TRUE(someGirl->havenewskillcanuse(skill));
   BeanInstance::getInstance()->setVisitUserBean(make<UserBean>(make<GameData>()));
-  EXPECT_TRUE(her->havenewskillcanuse(skill));
+  EXPECT_TRUE(someGirl->havenewskillcanuse(skill));
 }
 
-TEST_F(Player, HasGirlsWhoKeepNothingOfADressTheyLost) {
+TEST_F(Player, MovesADressFromOneGirlToAnotherWithItsEffects) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   const auto player = logIn();
   const auto first = player->getStaff(1L), second = player->getStaff(2L);

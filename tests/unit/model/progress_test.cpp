@@ -22,7 +22,7 @@
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 
 namespace game {
 namespace {
@@ -58,16 +58,16 @@ class Goals : public WithOwnPlayer {
     needARow(Task_Customer_ChildsDef::datas);
     needARow(Contract_TaskDef::datas);
     needARow(ThemePoolTypeDef::datas);
-    standIns.put(Tasks::addNotify, [this](const Ref<TaskNotify_Data>& notice) {
+    functions.replace(Tasks::addNotify, [this](const Ref<TaskNotify_Data>& notice) {
       const char* kinds[] = {"", "progress ", "finish ", "new "};
       shown.push_back(kinds[notice->notifyType] + std::to_string(notice->taskType) + " x" +
                       std::to_string(notice->showNum));
     });
-    standIns.put(Banners::showNotifyNoIcon, [this](const std::string& text) { shown.push_back(text); });
-    standIns.put(Banners::showAchieveNotify, [this](auto& achievement) { shown.push_back(achievement->name); });
-    standIns.put(NetSender::sendRestaurantLevelUp, [](int64_t, int, int, callbackInt) {});
-    standIns.put(NetSender::syncMonitor,
-                 [this](int type, int, int, int value, int, int, callbackInt) { toldToServer[type] = value; });
+    functions.replace(Banners::showNotifyNoIcon, [this](const std::string& text) { shown.push_back(text); });
+    functions.replace(Banners::showAchieveNotify, [this](auto& achievement) { shown.push_back(achievement->name); });
+    functions.replace(NetSender::sendRestaurantLevelUp, [](int64_t, int, int, callbackInt) {});
+    functions.replace(NetSender::syncMonitor,
+                      [this](int type, int, int, int value, int, int, callbackInt) { reported[type] = value; });
   }
 
   GameDataTaskBlock& tasks() { return *data->taskBlock; }
@@ -79,9 +79,9 @@ class Goals : public WithOwnPlayer {
     return tasks().achievementTasks.last();
   }
 
-  StandIns standIns;
+  ReplacedFunctions functions;
   Lines shown;
-  std::map<int, int> toldToServer;
+  std::map<int, int> reported;
 };
 
 TEST_F(Goals, AddAmountsAndKeepTheHighestTotal) {
@@ -151,7 +151,7 @@ TEST_F(Goals, OfEachKindAdvanceOnlyWhileTheyAreOpen) {
   reachLevel(14);
   data->contractBlock->contractList.add(make<PomContract>());
   data->contractBlock->contractList[0]->endTime = mission->overTime = start + hour;
-  standIns.put(Activities::isOpen, [] { return true; });
+  functions.replace(Activities::isOpen, [] { return true; });
   player->callMonitorByStaff(served, amount, -1, 1, taro, -1);
   EXPECT_EQ(progress(), (Numbers{1, 1, 0, 1, 1, 1, 0}));
   reachLevel(15);
@@ -159,7 +159,7 @@ TEST_F(Goals, OfEachKindAdvanceOnlyWhileTheyAreOpen) {
   EXPECT_EQ(progress(), (Numbers{2, 1, 1, 2, 2, 2, 0}));
 }
 
-TEST_F(Goals, ThatWaitForTheirRewardAreCountedAnewByEachReport) {
+TEST_F(Goals, ThatCanBeClaimedAreCountedAtEachReport) {
   const auto later = firstRow(AchievementDef::datas, [](auto& row) { return row.UnlockID != -1; });
   const auto first = goal<PomTaskAchievement>(served, 1, later->UnlockID);
   first->name = "first";
@@ -187,7 +187,7 @@ TEST_F(Goals, ThatWaitForTheirRewardAreCountedAnewByEachReport) {
   EXPECT_EQ(player->getAchievementGroupMaxLevel(3), player->getAchievementGroupMaxLevel(3));
 }
 
-TEST_F(Goals, OfTheContestStartOverAndPayABonus) {
+TEST_F(Goals, OfTheContestRestartWhenReachedAndPayABonus) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   data->staffList[0]->clothId = data->staffList[1]->clothId = 2;
   const auto player = logIn();
@@ -212,7 +212,7 @@ TEST_F(Goals, OfTheContestStartOverAndPayABonus) {
   EXPECT_EQ(player->getContestScore(), 15);
 }
 
-TEST_F(Goals, HearWhatThePlayerGetsAndSpends) {
+TEST_F(Goals, CountWhatThePlayerGetsAndSpends) {
   const struct {
     Ref<PomTask> watcher;
     int then;
@@ -236,7 +236,7 @@ TEST_F(Goals, HearWhatThePlayerGetsAndSpends) {
   for (const auto& c : cases) EXPECT_EQ(c.watcher->nowValue, c.then) << c.watcher->monitorType;
 }
 
-TEST_F(Goals, HearWhatTheGirlsHaveReached) {
+TEST_F(Goals, CountTheGirlsProgress) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2), girl(taro, 3)};
   data->staffList[1]->star = 3;
   data->staffList[2]->star = 2;
@@ -264,12 +264,12 @@ TEST_F(Goals, CountTheDesignsOfAThemeEvenAfterTheyAreSold) {
   EXPECT_EQ(player->getThemeModules(theme->Id), 2);
 }
 
-TEST_F(Goals, OfTheMainLineAreAnnouncedByTheLevelThatOpensThem) {
+TEST_F(Goals, OfTheMainTasksAreAnnouncedWhenThePlayersLevelUnlocksThem) {
   const auto chapter = firstRow(Task_ThreadDef::datas, [](auto& row) { return row.UnlockLv > 2; });
   tasks().mainline = make<PomTaskMainline>();
   tasks().mainline->templateId = chapter->ID;
   int fetched = 0;
-  standIns.put(NetSender::sendTask_Common, [&](callbackInt) { ++fetched; });
+  functions.replace(NetSender::sendTask_Common, [&](callbackInt) { ++fetched; });
   const auto player = logIn();
   player->setExp(Restaurant::datas[chapter->UnlockLv - 1]->Exp2 - 1);
   EXPECT_EQ(player->getThreadTaskUnlockLv(), chapter->UnlockLv);
@@ -284,7 +284,7 @@ TEST_F(Goals, OfOutfitsCountEachPieceOnce) {
   data->storageBlock->storageCostumeList = {costume(TYPE_DRESS, 25), costume(TYPE_DRESS, 25), costume(TYPE_DRESS, 13),
                                             costume(TYPE_HEADWEAR, 8), costume(TYPE_HEADWEAR, 12)};
   player->addRewards(RewardBean::decode("35_0_1"), false, false);
-  EXPECT_EQ(toldToServer, (std::map<int, int>{{298, 2}, {299, 1}, {300, 0}, {303, 1}}));
+  EXPECT_EQ(reported, (std::map<int, int>{{298, 2}, {299, 1}, {300, 0}, {303, 1}}));
 }
 
 // ---- stories
@@ -308,7 +308,7 @@ class GirlsStories : public Goals {
       row->UnlockScript = story.after;
       StaffStoryDef::datas.add(row);
     }
-    standIns.put(NetSender::sendStaffStoryUnlock, [this](callbackInt done, int id) {
+    functions.replace(NetSender::sendStaffStoryUnlock, [this](callbackInt done, int id) {
       unlocked.push_back(id);
       answers.push_back(done);
     });
@@ -336,10 +336,10 @@ TEST_F(GirlsStories, UnlockInTheirOrderAndAreAnnouncedOnce) {
   EXPECT_EQ(unlocked, (Numbers{2, 3, 4, 1}));
   EXPECT_EQ(shown, Lines{player->getStaff(taro)->getName() + "有新剧情解锁"});
   answers[0](Callback::SUCCESS);
-  EXPECT_EQ(toldToServer[Monitor::girlsWithAllStories], 2);  // the common girl isn't counted
+  EXPECT_EQ(reported[Monitor::girlsWithAllStories], 2);  // the common girl isn't counted
 }
 
-TEST_F(GirlsStories, BeginAsTheRecordSaysAndOnlyForTheOwnPlayer) {
+TEST_F(GirlsStories, AreLoadedFromTheRecordOfTheOwnPlayerOnly) {
   data->staffBlock->staffStoryUnlockList = {2};
   data->staffBlock->staffStoryHistoryList = {0};
   const auto player = logIn();

@@ -26,7 +26,7 @@
 #include "model/player/blocks/storage.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "wire/data_base.h"
 
 namespace game {
@@ -44,7 +44,7 @@ class Beans : public WithOwnPlayer {
     logIn();
   }
 
-  StandIns standIns;
+  ReplacedFunctions functions;
 };
 
 Ref<PomTask> goal(int nowValue, int monitorValue) {
@@ -56,7 +56,7 @@ Ref<PomTask> goal(int nowValue, int monitorValue) {
 
 // ---- books and logs
 
-TEST_F(Beans, BookIncomeByThePlayersOwnDaysForAYear) {
+TEST_F(Beans, KeepIncomeByDaysOfThePlayersTimeZoneForAYear) {
   const int64_t midnight = start + 8 * hour;  // it is 08:00 UTC, and the player's time zone is eight hours ahead
   auto book = make<RevenueRecBean>();
   book->addRevenue(start, 8, Revenue::R_DISH, 100);
@@ -72,7 +72,7 @@ TEST_F(Beans, BookIncomeByThePlayersOwnDaysForAYear) {
   EXPECT_EQ(valuesOf(book->getRevenues(20'866, 20'868), &Revenue::day), (Numbers{20'867, 20'868}));
 }
 
-TEST_F(Beans, LimitSocialActionsUntilOldOnesAreCut) {
+TEST_F(Beans, LimitSocialActionsUntilOldOnesAreRemoved) {
   constexpr int borrowing = SocialActivityRecord::ACT_BORROW_FRIENDS_STAFF;
   auto log = make<SocialActivityRecord>();
   for (int i = 0; i < 10; ++i) EXPECT_TRUE(log->add(borrowing));
@@ -87,7 +87,7 @@ TEST_F(Beans, LimitSocialActionsUntilOldOnesAreCut) {
   EXPECT_EQ(log->time.size(), 1);
 }
 
-TEST_F(Beans, ForgetEachKindOfHelpAtItsTime) {
+TEST_F(Beans, DropEachKindOfHelpAfterItsTime) {
   const struct {
     int kind;
     int64_t age;
@@ -117,7 +117,7 @@ TEST_F(Beans, ForgetEachKindOfHelpAtItsTime) {
     }
 }
 
-TEST_F(Beans, MakeRoomForHelpAtTheCostOfTheBusiestHelper) {
+TEST_F(Beans, DropHelpOfTheBusiestHelperFromAFullList) {
   auto set = make<HandleActionSet>();
   for (int helper : {9, 4, 9, 2, 5}) {
     auto help = make<HandleAction>();
@@ -146,12 +146,13 @@ TEST_F(Beans, CountASpecialGuestsGiftsByTheDay) {
   EXPECT_EQ(counted, (Numbers{1, 2, 1, 1}));
 
   guest->unlockStar[2] = true;
-  EXPECT_TRUE(guest->isUnlocked() && !guest->isAllUnlocked());
+  EXPECT_TRUE(guest->isUnlocked());
+  EXPECT_FALSE(guest->isAllUnlocked());
 }
 
 // ---- jobs and counters
 
-TEST_F(Beans, EndAJobOnceAtItsVeryMoment) {
+TEST_F(Beans, EndAJobOnceExactlyAtItsFinishTime) {
   auto batch = make<CookingSequence>(0, 1, 2, 2, start, 0, 0.f, 0.f, 0.f, false);
   auto job = make<Task>();
   job->startTime = start;
@@ -160,7 +161,7 @@ TEST_F(Beans, EndAJobOnceAtItsVeryMoment) {
   int calls = 0;
   job->setFinishCallback([&](int code) {
     calls += code == Callback::SUCCESS;
-    fail("a callback that goes wrong must not come again");
+    fail("a failing callback must not be called again");
   });
 
   EXPECT_EQ(job->getPercent(), 100);
@@ -202,7 +203,7 @@ TEST_F(Beans, RegainAChargeByWholeCycles) {
   }
 }
 
-TEST_F(Beans, ResetACounterOnlyToAnotherNumber) {
+TEST_F(Beans, ResetADailyCounterOnlyToANewStartValue) {
   auto counter = make<PomDailyTimes>();
   counter->times = 3;
   counter->resetTimes(0);
@@ -211,7 +212,7 @@ TEST_F(Beans, ResetACounterOnlyToAnotherNumber) {
   EXPECT_EQ(counter->times, 5);
 }
 
-TEST_F(Beans, TellAGirlInAFacilityOfTheFamily) {
+TEST_F(Beans, RecogniseAGirlWhoUsesAFamilyFacility) {
   Numbers works;
   for (int work = 0; work <= 20; ++work)
     if (girl(chestnut, 1, work)->isUsingFacility()) works.push_back(work);
@@ -232,7 +233,7 @@ TEST_F(Beans, SendBorrowedGirlsHomeAfterADay) {
 
 // ---- players
 
-TEST_F(Beans, ReadTheLooksOfAnotherPlayerAsFarAsTheyCan) {
+TEST_F(Beans, ReadTheValidPartsOfAnotherPlayersLooks) {
   const std::pair<const char*, const char*> managers[] = {
       {"ha=1;c=2;f=3;d=4;fw=5;hw=6", "ha=1;c=2;f=3;d=4;fw=5;hw=6"},
       {"headWear=2;hair=7;shoes=1", "ha=7;c=0;f=0;d=-1;fw=-1;hw=2"},
@@ -266,7 +267,7 @@ TEST_F(Beans, ReadTheLooksOfAnotherPlayerAsFarAsTheyCan) {
   EXPECT_FALSE(girlOf(""));
 }
 
-TEST_F(Beans, BeginAPlayerWithNothing) {
+TEST_F(Beans, InitialiseTheDataOfANewPlayer) {
   auto mine = make<UserData>();
   mine->coinsPro = mine->avatar = 5;
   mine->cafe_name = "old";
@@ -277,7 +278,7 @@ TEST_F(Beans, BeginAPlayerWithNothing) {
   EXPECT_EQ(mine->getVipRewardStr(), "00100000000000000000");
 }
 
-TEST_F(Beans, RememberWhoIsAFriendUntilAskedAnew) {
+TEST_F(Beans, CacheWhetherAPlayerIsAFriendUntilReset) {
   const auto player = [](int id) {
     auto bean = make<UserInfoBean>();
     bean->setUserInfo(make<UserInfo>());
@@ -288,15 +289,17 @@ TEST_F(Beans, RememberWhoIsAFriendUntilAskedAnew) {
   UserBean::own()->follow.add(player(12));
   UserBean::own()->fans.add(player(13));
   EXPECT_TRUE(other->isMyFolloww());
-  EXPECT_FALSE(other->isMyFanss() || other->isFriend());
+  EXPECT_FALSE(other->isMyFanss());
+  EXPECT_FALSE(other->isFriend());
   UserBean::own()->fans.add(player(12));
   EXPECT_FALSE(other->isFriend());
   other->resetStatus();
-  EXPECT_TRUE(other->isMyFanss() && other->isFriend());
+  EXPECT_TRUE(other->isMyFanss());
+  EXPECT_TRUE(other->isFriend());
 }
 
 // Setters and getters that aren't named after their field.
-TEST_F(Beans, KeepWhatTheyWereGivenUnderAnotherName) {
+TEST_F(Beans, HaveSettersThatAreNamedUnlikeTheirField) {
   auto friendsRecord = make<PomInvite>();
   friendsRecord->setExp(9);
   EXPECT_EQ(friendsRecord->getExp(), 9);
@@ -308,7 +311,8 @@ TEST_F(Beans, KeepWhatTheyWereGivenUnderAnotherName) {
                      data->getFriendshipValue()}),
             (Numbers{1, 2, 3, 4}));
   data->setLevelRewardGetted(3);
-  EXPECT_TRUE(data->isLevelRewardGetted(3) && !data->isLevelRewardGetted(2));
+  EXPECT_TRUE(data->isLevelRewardGetted(3));
+  EXPECT_FALSE(data->isLevelRewardGetted(2));
   const auto dressed = girl(chestnut, 1);
   dressed->setDressId(4);
   EXPECT_EQ(dressed->clothId, 4);
@@ -322,15 +326,15 @@ TEST_F(Beans, KeepWhatTheyWereGivenUnderAnotherName) {
   }
 }
 
-TEST_F(Beans, GiveEachProfilePictureBackOnce) {
+TEST_F(Beans, ReleaseEachProfilePictureOnce) {
   int held = 0;
-  standIns.put(Avatars::getAvatar, [&](int, int, int64_t, int, int, bool) {
+  functions.replace(Avatars::getAvatar, [&](int, int, int64_t, int, int, bool) {
     ++held;
     Ref<Avatar> picture;
     static_cast<AnyRef&>(picture) = make<Record>();
     return picture;
   });
-  standIns.put(Avatars::clear, [&](const Ref<Avatar>&) { --held; });
+  functions.replace(Avatars::clear, [&](const Ref<Avatar>&) { --held; });
   auto player = make<UserInfoBean>();
   player->setUserInfo(make<UserInfo>());
   player->setUserInfo(make<UserInfo>());
@@ -340,7 +344,7 @@ TEST_F(Beans, GiveEachProfilePictureBackOnce) {
   EXPECT_EQ(held, 0);
 }
 
-TEST_F(Beans, BarAPlayerByMarksUntilATime) {
+TEST_F(Beans, BlockAPlayersFeaturesUntilATime) {
   auto bar = make<UserBlockStatusBean>();
   bar->active_time = start + 1;
   const auto barred = [&] {
@@ -359,7 +363,7 @@ TEST_F(Beans, BarAPlayerByMarksUntilATime) {
   EXPECT_FALSE(bar->isRankBlocked());
 }
 
-TEST_F(Beans, DressTheManagerSlotBySlot) {
+TEST_F(Beans, DressTheManagerInOneSlotAtATime) {
   const std::pair<int, const char*> slots[] = {
       {TYPE_DRESS_HAIR, "ha=5;c=0;f=0;d=-1;fw=-1;hw=-1"}, {TYPE_DRESS_COLOR, "ha=0;c=5;f=0;d=-1;fw=-1;hw=-1"},
       {TYPE_DRESS_FACE, "ha=0;c=0;f=5;d=-1;fw=-1;hw=-1"}, {TYPE_DRESS, "ha=0;c=0;f=0;d=5;fw=-1;hw=-1"},
@@ -441,7 +445,7 @@ TEST_F(Beans, RemoveOneMessageOrAllPrivateOnes) {
 
 // ---- goals and activities
 
-TEST_F(Beans, SumUpACommissionWithoutTouchingItsRows) {
+TEST_F(Beans, SumTheRewardsOfACommissionWithoutChangingTheTable) {
   auto commission = make<PomTaskStaff>();
   for (const char* rewards : {"1_0_100|42_3_1", "1_0_100|63_21_2"}) {
     auto row = make<Task_StaffsBean>();
@@ -458,9 +462,9 @@ TEST_F(Beans, SumUpACommissionWithoutTouchingItsRows) {
   EXPECT_EQ(commission->getFavor(), 12);
 }
 
-TEST_F(Beans, CapTheContractsLevel) {
+TEST_F(Beans, LimitTheContractsLevel) {
   int expPerLevel = 100;
-  standIns.put(GlobalDef::getValue, [&](std::string_view key) {
+  functions.replace(GlobalDef::getValue, [&](std::string_view key) {
     return key == "CONTRACT_EXP_PELV_VALUE" ? expPerLevel : key == "CONTRACT_LV_LIMIT_VALUE" ? 99 : 0;
   });
   auto season = make<PomContract>();
@@ -472,7 +476,7 @@ TEST_F(Beans, CapTheContractsLevel) {
   EXPECT_EQ(season->getLevel(), 0);
 }
 
-TEST_F(Beans, BookTheContractsThreeRowsOfRewardsApart) {
+TEST_F(Beans, KeepTheContractsThreeRewardTracksApart) {
   auto season = make<PomContract>();
   season->setNormalRewardedList({1});
   season->setContractRewardedList({2});
@@ -483,7 +487,7 @@ TEST_F(Beans, BookTheContractsThreeRowsOfRewardsApart) {
         (Numbers{row == 1, row == 2, row == 3}));
 }
 
-TEST_F(Beans, TellAnActivitysPhaseByStrictBounds) {
+TEST_F(Beans, DetermineAnActivitysPhaseByItsTimes) {
   auto active = make<PomActive>();
   active->activeAppearTime = start + 10;
   active->activeStartTime = start + 20;
@@ -507,7 +511,7 @@ TEST_F(Beans, TellAnActivitysPhaseByStrictBounds) {
   }
 }
 
-TEST_F(Beans, KeepTwoWindowsForARewardOfAnActivity) {
+TEST_F(Beans, HaveSeparateTimesForReachingAndClaimingAReward) {
   const struct {
     int64_t from, end;
     bool counts, claimable;
@@ -574,22 +578,23 @@ TEST_F(Beans, ExchangeItemsAndScoreWhileClaimsAreLeft) {
   EXPECT_EQ(texts(), (Words{"消耗积分20个", "每次消耗20个", "拥有积分30个", "20/"}));
   row->doGetActiveReward(active);
   EXPECT_EQ(active->score, 10);
-  EXPECT_FALSE(row->isCouldGetReward(active) || row->isReward());
+  EXPECT_FALSE(row->isCouldGetReward(active));
+  EXPECT_FALSE(row->isReward());
   row->doGetActiveReward(active);
   EXPECT_EQ(active->score, 0);
   EXPECT_TRUE(row->isReward());
 }
 
-TEST_F(Beans, LoadAnActivitysPicturesAnewOnceTheyWereDestroyed) {
+TEST_F(Beans, ReloadAnActivitysPicturesAfterTheyWereDestroyed) {
   int loads = 0;
-  standIns.put(ActiveImages::create, [&](const PomActive&) {
+  functions.replace(ActiveImages::create, [&](const PomActive&) {
     ++loads;
     Ref<ActiveImage> holder;
     static_cast<AnyRef&>(holder) = make<Record>();
     return holder;
   });
-  standIns.put(ActiveImages::tryGetImage, [](const Ref<ActiveImage>&) {});
-  standIns.put(ActiveImages::OnDestroy, [](const Ref<ActiveImage>&) {});
+  functions.replace(ActiveImages::tryGetImage, [](const Ref<ActiveImage>&) {});
+  functions.replace(ActiveImages::OnDestroy, [](const Ref<ActiveImage>&) {});
   auto active = make<PomActive>();
   active->getActiveImage();
   active->getActiveImage();
@@ -601,7 +606,7 @@ TEST_F(Beans, LoadAnActivitysPicturesAnewOnceTheyWereDestroyed) {
 
 // ---- the family
 
-TEST_F(Beans, RaiseTheFamilysKitchenPlacesOneAfterTheOther) {
+TEST_F(Beans, UpgradeTheFamilysKitchenPlacesOneAfterTheOther) {
   const char* levels[] = {"00000000000000", "01233333333444", "00001233333344",
                           "00000001233333", "00000000003333", "00000000000000"};
   auto building = make<PomFamilyBuilding>();
@@ -616,11 +621,11 @@ TEST_F(Beans, RaiseTheFamilysKitchenPlacesOneAfterTheOther) {
   EXPECT_EQ(building->getselectkitchenbuildtype(), 3);
 }
 
-TEST_F(Beans, AnnounceTheFamilysRisenBuildingsButNotInItsLesson) {
+TEST_F(Beans, AnnounceUpgradedFamilyBuildingsExceptDuringTheLesson) {
   std::vector<Numbers> notices;
   bool lessonDue = true;
-  standIns.put(Story::isFamilyLessonDue, [&] { return lessonDue; });
-  standIns.put(UIHelp::showFamilyBuildUpgrade, [&](int type, int from, int to, bool, FamilyBuildItem*) {
+  functions.replace(Story::isFamilyLessonDue, [&] { return lessonDue; });
+  functions.replace(UIHelp::showFamilyBuildUpgrade, [&](int type, int from, int to, bool, FamilyBuildItem*) {
     notices.push_back({type, from, to});
     return nullptr;
   });
@@ -640,7 +645,7 @@ TEST_F(Beans, AnnounceTheFamilysRisenBuildingsButNotInItsLesson) {
   EXPECT_EQ(notices, (std::vector<Numbers>{{1, 1, 2}, {5, 0, 1}, {6, 0, 1}}));
 }
 
-TEST_F(Beans, KnowAMembersRoleAndRights) {
+TEST_F(Beans, ReturnAMembersRoleAndRights) {
   auto member = make<PomFamilyMember>();
   member->auth = "01x00";
   for (int right : {-1, 2, 3, 5}) member->setPermission(right, true);
@@ -653,7 +658,7 @@ TEST_F(Beans, KnowAMembersRoleAndRights) {
 
 // ---- take-out
 
-TEST_F(Beans, TellAnOrdersStateByStrictBounds) {
+TEST_F(Beans, DetermineAnOrdersStateByItsTimes) {
   const struct {
     int64_t sent, arrives, coolsUntil;
     Numbers coolingSendingFinishedOpen;
@@ -671,8 +676,8 @@ TEST_F(Beans, TellAnOrdersStateByStrictBounds) {
   }
 }
 
-TEST_F(Beans, SendAnOrderWhenAllThatIsMissingIsInStock) {
-  standIns.put(NetSender::fill_OrderMenu, [](int type, int id) { return 5; });
+TEST_F(Beans, AllowSendingAnOrderWhenAllMissingItemsAreInStock) {
+  functions.replace(NetSender::fill_OrderMenu, [](int type, int id) { return 5; });
   auto order = make<PomTakeoutOrderBean>();
   for (int wanted : {5, 6}) {
     order->items.add(make<PomTakeoutOrderItemBean>());

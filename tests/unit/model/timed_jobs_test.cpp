@@ -13,7 +13,7 @@
 #include "model/player/dish_bean.h"
 #include "requests/net_sender.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 
 namespace game {
 namespace {
@@ -47,10 +47,10 @@ class TimedJobs : public WithOwnPlayer {
     return run;
   }
 
-  StandIns standIns;
+  ReplacedFunctions functions;
 };
 
-TEST_F(TimedJobs, TakeTheirNumbersFromTheDishsStar) {
+TEST_F(TimedJobs, TakeDurationAndCostsFromTheDishsStar) {
   const struct {
     int star;
     Numbers cookAndDishCookAndResearch, energyPriceGainNextPrice;
@@ -78,7 +78,8 @@ TEST_F(TimedJobs, OfResearchLeadToTheNextStar) {
   dish->addFoodExp(50);
   EXPECT_EQ(dish->getFoodEXP(), 3);
   dish->startResearch(start - minute, nullptr);
-  EXPECT_TRUE(dish->isResearching() && !dish->couldUpgrade());
+  EXPECT_TRUE(dish->isResearching());
+  EXPECT_FALSE(dish->couldUpgrade());
   EXPECT_EQ(dish->getFinishResearchTime(), "0:03:00");
   EXPECT_EQ(dish->getFinishResearchPercent(), 75);
 
@@ -95,7 +96,7 @@ TEST_F(TimedJobs, OfResearchLeadToTheNextStar) {
   EXPECT_EQ(dish->getStar(), 10);
 }
 
-TEST_F(TimedJobs, ComeBackWithTheLoginAndAreFoundByTheirGirls) {
+TEST_F(TimedJobs, AreRestoredAtTheLoginAndFoundByTheirGirls) {
   const auto over = explore(1, -hour), running = explore(2, hour);
   const auto waiting = make<PomTakeoutOrderBean>(), sent = make<PomTakeoutOrderBean>();
   sent->staff = girl(taro, 7);
@@ -104,7 +105,7 @@ TEST_F(TimedJobs, ComeBackWithTheLoginAndAreFoundByTheirGirls) {
   data->takeoutBlock->orders = {waiting, sent};
   const auto player = NetSender::user = logIn();
   Numbers asked;
-  standIns.put(NetSender::sendExploreIsComplete, [&](auto& run, callbackInt) { asked.push_back(int(run->uid)); });
+  functions.replace(NetSender::sendExploreIsComplete, [&](auto& run, callbackInt) { asked.push_back(int(run->uid)); });
 
   BeanInstance::getInstance()->visitShop();
   NetSender::initTaskEvent();
@@ -115,7 +116,8 @@ TEST_F(TimedJobs, ComeBackWithTheLoginAndAreFoundByTheirGirls) {
   EXPECT_EQ(player->getExploreTaskByStaffUid(102), player->getExploreTask(running));
   EXPECT_EQ(player->getExploreTask(running)->finishTime, start + hour);
   EXPECT_EQ(player->getTakeoutTaskByStaffUid(7)->bean, sent);
-  EXPECT_FALSE(player->getBiSaiTask() || player->getExploreTaskByStaffUid(7));
+  EXPECT_FALSE(player->getBiSaiTask());
+  EXPECT_FALSE(player->getExploreTaskByStaffUid(7));
   for (const auto& job : player->getEvent()) job->step();
   EXPECT_EQ(asked, Numbers{1});
 
@@ -123,7 +125,7 @@ TEST_F(TimedJobs, ComeBackWithTheLoginAndAreFoundByTheirGirls) {
   EXPECT_TRUE(player->getEvent().empty());
 }
 
-TEST_F(TimedJobs, OfExplorationGiveTheirMapItsLevel) {
+TEST_F(TimedJobs, OfExplorationRaiseTheLevelOfTheirMap) {
   Explore_AreaLv::datas.clear();
   for (const int end : {100, 300, 600}) {
     Explore_AreaLv::datas.add(make<Explore_AreaLvBean>());
@@ -131,7 +133,7 @@ TEST_F(TimedJobs, OfExplorationGiveTheirMapItsLevel) {
   }
   const auto player = logIn();
   EXPECT_EQ(player->getExploreMapLevel(1), 0);
-  EXPECT_TRUE(data->exploreMapExp.empty()) << "who only looks at a map leaves nothing in his record";
+  EXPECT_TRUE(data->exploreMapExp.empty()) << "looking at a map adds nothing to the record";
   const std::pair<int, Numbers> cases[] = {
       {0, {0, 0, 0, 100}}, {100, {1, 0, 0, 200}}, {150, {1, 25, 50, 200}}, {700, {2, 133, 600, 600}}};
   for (const auto& [exp, wanted] : cases) {
@@ -141,8 +143,8 @@ TEST_F(TimedJobs, OfExplorationGiveTheirMapItsLevel) {
   }
 }
 
-TEST_F(TimedJobs, TellTheDeviceWhenToCallHimBack) {
-  standIns.put(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });
+TEST_F(TimedJobs, SetTheTimesOfNotifications) {
+  functions.replace(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });
   data->staffList = {girl(chestnut, 1)};  // with 20 of 70 energy
   data->storageBlock->addShelfDish(make<StorageDish>(0, 100, 1));
   explore(1, -minute);

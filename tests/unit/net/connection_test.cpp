@@ -20,11 +20,11 @@
 #include "net/message_process.h"
 #include "net/tcp_link.h"
 #include "protocol/servers.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 
 namespace game {
 
-TEST(Frames, ArriveWholeHoweverTheyWereSplit) {
+TEST(NetworkFrames, AreReassembledFromPiecesOfAnySize) {
   const std::string frames = packFrame("first") + packFrame("") + packFrame(std::string(100'000, 'x'));
   for (size_t piece : {1, 3, 4, 5, 28, 60, 1000}) {
     FrameCutter cutter;
@@ -42,29 +42,29 @@ TEST(Frames, ArriveWholeHoweverTheyWereSplit) {
 }
 
 // Returns the kinds of the link's events up to the first `last`, for at most some seconds. Keeps sending meanwhile.
-static std::vector<Link::Event::Kind> heardUpTo(Link& link, Link::Event::Kind last) {
-  std::vector<Link::Event::Kind> heard;
+static std::vector<Link::Event::Kind> eventsUpTo(Link& link, Link::Event::Kind last) {
+  std::vector<Link::Event::Kind> received;
   for (int i = 0; i < 1000; ++i) {
     for (const Link::Event& event : link.events()) {
-      if (event.kind != Link::Event::written) heard.push_back(event.kind);
-      if (event.kind == last) return heard;
+      if (event.kind != Link::Event::written) received.push_back(event.kind);
+      if (event.kind == last) return received;
     }
     link.send("anybody there?");
     std::this_thread::sleep_for(std::chrono::milliseconds(5));
   }
-  return heard;
+  return received;
 }
 
-TEST(TcpLinks, DropDamagedFramesAndEndInSilence) {
+TEST(TcpLinks, DropDamagedFramesAndCloseAfterATimeout) {
   using Event = Link::Event;
   TcpDoor door(0);
   const int usual = std::exchange(longestSilence, 500);
   auto link = connectTcp("http://localhost/", door.port());
-  EXPECT_EQ(heardUpTo(*link, Event::opened), std::vector{Event::opened});
+  EXPECT_EQ(eventsUpTo(*link, Event::opened), std::vector{Event::opened});
   const int other = door.accept();
   const std::string bytes = std::string("\0\0\0\5hello", 9) + packFrame("sound");
   EXPECT_EQ(write(other, bytes.data(), bytes.size()), ssize_t(bytes.size()));
-  EXPECT_EQ(heardUpTo(*link, Event::lost), (std::vector{Event::damaged, Event::message, Event::lost}));
+  EXPECT_EQ(eventsUpTo(*link, Event::lost), (std::vector{Event::damaged, Event::message, Event::lost}));
   link.reset();
   close(other);
   longestSilence = usual;
@@ -83,7 +83,7 @@ extern "C" int getaddrinfo(const char* name, const char* port, const addrinfo* w
 
 namespace game {
 
-TEST(TcpLinks, ReachAServerWhoseFirstAddressIsSilent) {
+TEST(TcpLinks, TryTheNextAddressIfTheFirstIsSilent) {
   TcpDoor door(0);
   const sockaddr_in silent{
       .sin_family = AF_INET, .sin_port = htons(uint16_t(door.port())), .sin_addr = {htonl(0x7F000003)}, .sin_zero = {}};
@@ -95,7 +95,7 @@ TEST(TcpLinks, ReachAServerWhoseFirstAddressIsSilent) {
   }
   resolvesToTwo = true;
   auto link = connectTcp("a.server.with.two.addresses", door.port());
-  EXPECT_EQ(heardUpTo(*link, Link::Event::opened), std::vector{Link::Event::opened});
+  EXPECT_EQ(eventsUpTo(*link, Link::Event::opened), std::vector{Link::Event::opened});
   resolvesToTwo = false;
   for (const int one : sockets) close(one);
 }
@@ -117,13 +117,13 @@ class ConnectionTest : public testing::Test {
     ClientHelper::isForceReLink = false;
     helper.initLinkGame(false);
     helper.step();
-    standIns.put(NetSender::isColudReLogin, [] { return !NetSender::isReLogining; });
-    standIns.put(NetSender::reLogin, [this] {
+    functions.replace(NetSender::isColudReLogin, [] { return !NetSender::isReLogining; });
+    functions.replace(NetSender::reLogin, [this] {
       ++reLogins;
       NetSender::isReLogining = true;
     });
-    standIns.put(NetSender::handleFreeResponse, [this](const Ref<Response>&) { ++pushes; });
-    standIns.put(UIHelp::showToast, [this](const std::string& text) { toasts.push_back(text); });
+    functions.replace(NetSender::handleFreeResponse, [this](const Ref<Response>&) { ++pushes; });
+    functions.replace(UIHelp::showToast, [this](const std::string& text) { toasts.push_back(text); });
   }
   void TearDown() override {
     helper.clearAllProtocal();
@@ -158,10 +158,10 @@ class ConnectionTest : public testing::Test {
   std::vector<LinkPair> links;
   int reLogins = 0, pushes = 0;
   std::vector<std::string> toasts;
-  StandIns standIns;
+  ReplacedFunctions functions;
 };
 
-TEST_F(ConnectionTest, ClosedOnPurposeIsNotLost) {
+TEST_F(ConnectionTest, ClosingALinkOnPurposeCausesNoReLogin) {
   const int first = send();
   helper.closeLink(122);
   helper.connect("elsewhere", 1);
@@ -169,11 +169,12 @@ TEST_F(ConnectionTest, ClosedOnPurposeIsNotLost) {
   const int second = send();
   reply(second, 1);
   helper.step();
-  EXPECT_TRUE(helper.tcpClient.Connected() && ClientHelper::isLink);
+  EXPECT_TRUE(helper.tcpClient.Connected());
+  EXPECT_TRUE(ClientHelper::isLink);
   EXPECT_EQ(reLogins + pushes, 0);
 }
 
-TEST_F(ConnectionTest, TellsOnceThatItIsLost) {
+TEST_F(ConnectionTest, ALostLinkCausesOneReLogin) {
   send();
   links[0].weather->refuseAll = true;
   for (int i = 0; i < 3; ++i) send();
@@ -187,10 +188,10 @@ TEST_F(ConnectionTest, TellsOnceThatItIsLost) {
   NetSender::isAppRunning = false;
   ClientHelper::reviceMsgCount = 0;
   for (int i = 0; i < 3; ++i) helper.step();
-  EXPECT_EQ(reLogins, 2) << "nor does he lose what he was at in the background";
+  EXPECT_EQ(reLogins, 2) << "a link that is lost in the background causes a re-login, too";
 }
 
-TEST_F(ConnectionTest, WhatCameWithTheEndIsReadBeforeIt) {
+TEST_F(ConnectionTest, RepliesReceivedBeforeTheLinkEndedAreHandledFirst) {
   int reLoginsBefore = -1;
   const int id = send([&] { reLoginsBefore = reLogins; });
   reply(id);
@@ -200,14 +201,14 @@ TEST_F(ConnectionTest, WhatCameWithTheEndIsReadBeforeIt) {
   EXPECT_EQ(reLogins, 1);
 }
 
-TEST_F(ConnectionTest, AsksNothingOverANextLinkUntilThePlayerIsLoggedInThere) {
+TEST_F(ConnectionTest, NoRequestIsSentOverANewLinkBeforeTheReLogin) {
   links[0].weather->cut = true;
   int replies = 0;
   const int id = send([&] { ++replies; });  // the client hasn't noticed the broken link yet
   EXPECT_EQ(reLogins, 1);
   helper.initLinkGame(false);
   for (int i = 0; i < 3; ++i) helper.step();
-  EXPECT_TRUE(links[1].server->events().size() == 1) << "nothing but the link's opening";
+  EXPECT_EQ(links[1].server->events().size(), 1u) << "the only event is the opening of the link";
   NetSender::isReLogining = false;
   helper.step();
   reply(id, 1);
@@ -215,8 +216,8 @@ TEST_F(ConnectionTest, AsksNothingOverANextLinkUntilThePlayerIsLoggedInThere) {
   EXPECT_EQ(replies, 1);
 }
 
-TEST_F(ConnectionTest, WhatALostLinkHasSwallowedMayBeAskedAgainOnTheCover) {
-  standIns.put(NetSender::isColudReLogin, [] { return false; });
+TEST_F(ConnectionTest, ARequestLostWithItsLinkCanBeSentAgainFromTheCoverScreen) {
+  functions.replace(NetSender::isColudReLogin, [] { return false; });
   for (const bool wasSent : {true, false}) {
     const auto asker = NettyCallback::create({});
     asker->question = "a new password";
@@ -231,10 +232,10 @@ TEST_F(ConnectionTest, WhatALostLinkHasSwallowedMayBeAskedAgainOnTheCover) {
   helper.linkBreak();  // the server has refused another request because the player isn't logged in
   reply(id, links.size() - 1);
   helper.step();
-  EXPECT_EQ(replies, 1) << "over a link that still stands";
+  EXPECT_EQ(replies, 1) << "over the open link, the reply still reaches its callback";
 }
 
-TEST_F(ConnectionTest, ForgetsAllWhoWaitWhenAReplyLeadsToTheCover) {
+TEST_F(ConnectionTest, PendingCallbacksAreDroppedWhenAReplyLeadsToTheCoverScreen) {
   int later = 0;
   const int first = send([&] {
     helper.clearAllProtocal();
@@ -248,7 +249,7 @@ TEST_F(ConnectionTest, ForgetsAllWhoWaitWhenAReplyLeadsToTheCover) {
   EXPECT_FALSE(helper.tcpClient.Connected());
 }
 
-TEST_F(ConnectionTest, GivesRepliesToTheirAskersAndTheRestToThePushes) {
+TEST_F(ConnectionTest, RepliesReachTheirCallbackOnceAndOtherMessagesThePushHandler) {
   int replies = 0;
   const int id = send([&] {
     ++replies;
@@ -261,7 +262,7 @@ TEST_F(ConnectionTest, GivesRepliesToTheirAskersAndTheRestToThePushes) {
   EXPECT_EQ(pushes, 1);
 }
 
-TEST_F(ConnectionTest, TakesCurrenciesFromTheNewestSuccessOnly) {
+TEST_F(ConnectionTest, TheBalanceIsTakenOnlyFromTheNewestSuccessfulReply) {
   const auto player = make<UserBean>(make<GameData>());
   BeanInstance::getInstance()->setUserBean(player);
   ClientHelper::commonCurrencyMaxId = -1;
@@ -272,20 +273,20 @@ TEST_F(ConnectionTest, TakesCurrenciesFromTheNewestSuccessOnly) {
   helper.step();
   EXPECT_EQ(player->getCoins(), 200);
 
-  standIns.put(RestaurantScene::flyingCoins, [] { return 30; });
+  functions.replace(RestaurantScene::flyingCoins, [] { return 30; });
   reply(send(), 0, Response::SUCCESS, 400);
   helper.step();
-  EXPECT_EQ(player->getCoins(), 370) << "the rest counts when it lands";
+  EXPECT_EQ(player->getCoins(), 370) << "coins that still fly across the screen count when they land";
 
-  standIns.put(Story::isTutorialRunning, [] { return true; });
+  functions.replace(Story::isTutorialRunning, [] { return true; });
   reply(send(), 0, Response::SUCCESS, 500);
   helper.step();
   EXPECT_EQ(player->getCoins(), 370);
 }
 
-TEST_F(ConnectionTest, AStoryHearsOfAReplyAfterItsHandlerAndNeverOfAPush) {
+TEST_F(ConnectionTest, StoriesAreNotifiedOfRepliesAfterTheHandlerAndNeverOfPushes) {
   std::string order;
-  standIns.put(Story::responsecome, [&](const Ref<Response>&) { order += "story|"; });
+  functions.replace(Story::responsecome, [&](const Ref<Response>&) { order += "story|"; });
   const int id = send([&] { order += "handler|"; });
   reply(id);
   reply(0);
@@ -293,7 +294,7 @@ TEST_F(ConnectionTest, AStoryHearsOfAReplyAfterItsHandlerAndNeverOfAPush) {
   EXPECT_EQ(order, "handler|story|");
 }
 
-TEST_F(ConnectionTest, TellsOfUnknownMessagesAndGoesOn) {
+TEST_F(ConnectionTest, AnUnknownMessageIsReportedAndTheNextOnesAreHandled) {
   int replies = 0;
   const int id = send([&] { ++replies; });
   for (const std::string& message : {std::string("\0\0\4\x50", 4), std::string("\0\x0F\x42\x3F", 4), std::string("x")})
@@ -304,7 +305,7 @@ TEST_F(ConnectionTest, TellsOfUnknownMessagesAndGoesOn) {
   EXPECT_EQ(replies, 1);
 }
 
-TEST_F(ConnectionTest, HisNextDeedDoesntWaitForAllPictures) {
+TEST_F(ConnectionTest, ARequestOvertakesPendingPictures) {
   std::vector<int> pictures;
   for (int i = 0; i < 6; ++i) {
     const auto callback = NettyCallback::create({});
@@ -328,10 +329,11 @@ TEST_F(ConnectionTest, HisNextDeedDoesntWaitForAllPictures) {
   helper.sendLostAgain();
   NetSender::isReLogining = false;
   helper.step();
-  EXPECT_EQ(std::ranges::count(links[1].server->events(), Link::Event::message, &Link::Event::kind), 3) << "now too";
+  EXPECT_EQ(std::ranges::count(links[1].server->events(), Link::Event::message, &Link::Event::kind), 3)
+      << "after a re-login, too, only two pictures are requested at a time";
 }
 
-TEST_F(ConnectionTest, AsksForNoSecondListOnceAServerHasAnswered) {
+TEST_F(ConnectionTest, TheServerListIsNotRequestedAgainOnceAServerHasAnswered) {
   helper.initLinkLogin();
   helper.step();
   helper.step();
@@ -339,7 +341,7 @@ TEST_F(ConnectionTest, AsksForNoSecondListOnceAServerHasAnswered) {
   EXPECT_FALSE(helper.tcpClient.Connected());
 }
 
-TEST_F(ConnectionTest, TurnsToTheOtherPlaceIfTheOneWithTheListIsSilentOrHangsUp) {
+TEST_F(ConnectionTest, TheSecondListServerIsTriedIfTheFirstIsSilentOrHangsUp) {
   for (const bool hangsUp : {false, true}) {
     links.clear();
     toasts.clear();
@@ -351,11 +353,11 @@ TEST_F(ConnectionTest, TurnsToTheOtherPlaceIfTheOneWithTheListIsSilentOrHangsUp)
       if (hangsUp && !links.empty()) links.back().weather->cut = true;
     }
     EXPECT_GE(links.size(), 2U);
-    EXPECT_FALSE(toasts.empty()) << "he hears that neither answers";
+    EXPECT_FALSE(toasts.empty()) << "the player is told that neither server answers";
   }
 }
 
-TEST_F(ConnectionTest, ChoosesTheQuickestServerWithRoom) {
+TEST_F(ConnectionTest, TheFastestServerThatIsNotFullIsChosen) {
   const struct {
     std::vector<std::array<int, 3>> servers;  // ping, players, limit
     int best;

@@ -21,7 +21,7 @@ static JavaReader writing() {
   return stream;
 }
 
-TEST(Stream, WritesTheBytesThatAllFormatsShare) {
+TEST(Stream, WritesNumbersAndTextsInTheirFixedEncoding) {
   JavaReader out = writing();
   out.writeInt(-2);
   out.writeShort(0x0102);
@@ -35,7 +35,7 @@ TEST(Stream, WritesTheBytesThatAllFormatsShare) {
   EXPECT_THROW(out.writeChar(0xD800), Failure);
 }
 
-TEST(Stream, ReadsUpToTheEndAndCountsColumns) {
+TEST(Stream, ReadsValuesUpToTheEndAndCountsThem) {
   JavaReader in =
       reading(std::string("\xFF\xFE\2\0\x5"
                           "ab\xFFzz"
@@ -76,14 +76,14 @@ static std::string bytes(std::initializer_list<std::string_view> parts) {
 }
 #define BYTES(literal) std::string_view(literal, sizeof(literal) - 1)
 
-TEST(Records, TravelAsNamedFields) {
+TEST(Records, AreEncodedAsNamedFields) {
   EXPECT_EQ(encoded(*make<Plate>()), BYTES("\0\1a\3\0\0\0\5\0\1Z\xFF"));
   auto cup = make<Cup>();
   cup->desc = "é";
   EXPECT_EQ(encoded(*cup), BYTES("\0\2id\3\0\0\0\1\0\4desc\7\0\2\xC3\xA9\0\1Z\xFF"));
 }
 
-TEST(Records, ComeBackAsTheyWere) {
+TEST(Records, AreDecodedAsTheyWereEncoded) {
   auto tray = make<Tray>();
   tray->full = false;
   tray->coins = 3;
@@ -114,11 +114,12 @@ TEST(Records, ComeBackAsTheyWere) {
   EXPECT_EQ(copy->rows[0].raw(), (std::vector<std::string>{"a", "b"}));
   EXPECT_EQ(copy->plate->a, 5);  // null was sent as a new record
   EXPECT_EQ(copy->fixed[0]->a, 9);
-  EXPECT_TRUE(copy->flags[0] && !copy->flags[1]);
+  EXPECT_TRUE(copy->flags[0]);
+  EXPECT_FALSE(copy->flags[1]);
   EXPECT_EQ(copy->desc, "cake");
 }
 
-TEST(Records, SkipWhatTheyDontKnowAndEndAtWhatTheyCantRead) {
+TEST(Records, SkipUnknownFieldsAndStopAtInvalidOnes) {
   const auto number = BYTES("\0\1a\3\0\0\0\7");
   const auto end = BYTES("\0\1Z\xFF");
   const struct {
@@ -140,7 +141,7 @@ TEST(Records, SkipWhatTheyDontKnowAndEndAtWhatTheyCantRead) {
   for (const auto& one : cases) EXPECT_EQ(decoded<Plate>(one.bytes)->a, one.a) << one.what;
 }
 
-TEST(Records, GoOnBehindADamagedInnerOne) {
+TEST(Records, ReadOnAfterADamagedInnerRecord) {
   auto tray = make<Tray>();
   tray->plates = {make<Plate>(), make<Plate>()};
   tray->desc = "still here";
@@ -151,14 +152,14 @@ TEST(Records, GoOnBehindADamagedInnerOne) {
   EXPECT_EQ(read->desc, "still here");
 }
 
-TEST(Records, EndWhereTheirBytesDoWhateverCountTheyClaim) {
+TEST(Records, StopAtTheEndOfTheirBytesDespiteAHugeCount) {
   const auto attachment = make<MailAttachment>();
   JavaReader in = reading(bytes({BYTES("\0\1\x7F\xFF\xFF\xFFx")}));  // no girl, two billion rewards, one byte
   EXPECT_THROW(attachment->read(in), Failure);
   EXPECT_LE(attachment->reward.size(), 1);
 }
 
-TEST(Records, AreNotMadeByTheMillion) {
+TEST(Records, AreLimitedInNumberForEachMessage) {
   JavaReader stream;
   stream.initBinaryWrite();
   for (int list = 0; list < 50; ++list) {  // each list alone is below the limit
@@ -174,7 +175,7 @@ TEST(Records, AreNotMadeByTheMillion) {
   EXPECT_FALSE(stream.wasReadWhole());
 }
 
-TEST(Records, AreNotStoredHalf) {
+TEST(Records, AreNeverEncodedPartially) {
   auto tray = make<Tray>();
   tray->plates = {make<Plate>()};
   tray->desc = std::string(40000, 'x');
@@ -185,7 +186,7 @@ TEST(Records, AreNotStoredHalf) {
   EXPECT_TRUE(girl->getData().isNull());
 }
 
-TEST(Records, ConvertAllTextsButThePlayersOwn) {
+TEST(Records, ConvertAllTextsToTraditionalChineseExceptThoseOfPlayers) {
   const auto edition = make<ScriptState>();
   if (!edition->run("function CTUTools.jiantofan(text) return '<' .. text .. '>' end").ok)
     GTEST_SKIP() << "built without the patch pass";

@@ -26,7 +26,7 @@ std::vector<const Class*> classesOf(const Class& base) {
   return found;
 }
 
-TEST(Messages, EachHasItsOwnNumber) {
+TEST(Messages, HaveUniqueNumbers) {
   std::map<int, std::string> requests;
   for (const Class* each : classesOf(classOf<Request>())) {
     std::string& owner = requests[numberOf(*each)];
@@ -68,7 +68,7 @@ bool hidesAField(const Class& type) {
   return false;
 }
 
-TEST(Messages, OperatorsHaveATableOfTheirOwn) {
+TEST(Messages, OfOperatorsHaveTheirOwnNumbers) {
   int known = 0;
   for (int number = 0; number < 1300; ++number) known += bool(GMMessageProcess::arrayToResponse(number));
   EXPECT_EQ(known, 18);
@@ -76,7 +76,7 @@ TEST(Messages, OperatorsHaveATableOfTheirOwn) {
   EXPECT_FALSE(GMMessageProcess::arrayToResponse(1219));
 }
 
-TEST(Messages, ComeBackAsTheyWereSent) {
+TEST(Messages, AreDecodedAsTheyWereEncoded) {
   int count = 0;
   for (const Class* each : classesOf(classOf<SerializableBean>())) {
     if (!each->makeRecord || hidesAField(*each)) continue;

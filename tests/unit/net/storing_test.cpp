@@ -16,7 +16,7 @@ namespace {
 
 std::string hex(const Array<byte>& bytes) { return DovMD5::toHexString(bytes); }
 
-TEST(Codecs, Base64InLinesOfSixty) {
+TEST(Codecs, EncodeBase64InLinesOfSixtyCharacters) {
   for (size_t length = 0; length < 100; ++length) {
     const Array<byte> bytes = asBytes(std::string(length, char(200 + length)));
     const std::string text = DovBase64::encode(bytes);
@@ -29,7 +29,7 @@ TEST(Codecs, Base64InLinesOfSixty) {
   EXPECT_EQ(DovBase64::removeHtml("<b>1 < 2"), "<b>1 < 2");
 }
 
-TEST(Codecs, DamagedGzipIsNoneAndOneLine) {
+TEST(Codecs, ReturnNullForDamagedGzipAndLogItOnce) {
   EXPECT_FALSE(ZipUtils::UnZipByte(ZipUtils::GZIPByte({})).isNull());
   const std::string packed(viewOf(ZipUtils::GZIPByte(asBytes("蛋糕"))));
   const Array<byte> amid = asBytes("head" + packed + "tail");
@@ -42,7 +42,7 @@ TEST(Codecs, DamagedGzipIsNoneAndOneLine) {
   }
 }
 
-TEST(Codecs, DesAsTheStandardGivesIt) {
+TEST(Codecs, EncryptLikeTheDesStandard) {
   const std::string key = "\x01\x23\x45\x67\x89\xab\xcd\xef";
   EXPECT_EQ(hex(DESUtils::Encrypt(asBytes("Now is t"), key)).substr(0, 16), "3fa40e8a984d4815");
   const std::string hidden = DESUtils::Encrypt(std::string("草莓蛋糕"), "12345678");
@@ -51,7 +51,7 @@ TEST(Codecs, DesAsTheStandardGivesIt) {
   EXPECT_THROW(DESUtils::Encrypt(hidden, "short"), Failure);
 }
 
-TEST(ByteArrays, TextsGoByUnits) {
+TEST(ByteArrays, EncodeEachUtf16UnitOfATextSeparately) {
   const std::pair<std::string, const char*> cases[] = {
       {std::string(1, '\0'), "0002c080"}, {"aé", "000361c3a9"}, {"店", "0003e5ba97"}, {"🍰", "0006eda0bcedbdb0"}};
   for (const auto& [text, bytes] : cases) {
@@ -103,7 +103,7 @@ struct Storing : testing::Test {
   LogLines log;
 };
 
-TEST_F(Storing, TheChecksumTellsDamage) {
+TEST_F(Storing, TheChecksumDetectsAnyDamage) {
   store("a longer record");
   store("ok");
   const std::string payload("\0\2ok", 4), whole = payload + md5(payload);
@@ -112,12 +112,13 @@ TEST_F(Storing, TheChecksumTellsDamage) {
   for (size_t at = 0; at < whole.size(); ++at) {
     std::string changed = whole;
     changed[at] ^= 1;
-    EXPECT_FALSE(DataBase::isLegal(asBytes(changed)) || DataBase::isLegal(asBytes(whole.substr(0, at)))) << at;
+    EXPECT_FALSE(DataBase::isLegal(asBytes(changed))) << at;
+    EXPECT_FALSE(DataBase::isLegal(asBytes(whole.substr(0, at)))) << at;
   }
   EXPECT_TRUE(DataBase::isLegal(asBytes("\xFF" + md5("\uFFFD"))));
 }
 
-TEST_F(Storing, AFailedSaveLeavesTheOldFile) {
+TEST_F(Storing, AFailedSaveKeepsTheOldFile) {
   store("old");
   store(std::string(40'000, 'x'));  // can't be put
   EXPECT_TRUE(log.take().back().ends_with(" failed!"));
@@ -128,12 +129,13 @@ TEST_F(Storing, AFailedSaveLeavesTheOldFile) {
   EXPECT_EQ(record().getDataInputStream().readUTF(false), "old");
 }
 
-TEST_F(Storing, OnlySomeWritesMakeTheFolder) {
+TEST_F(Storing, AMissingFolderIsCreatedOnlyOnRequest) {
   const FileHandler file(folder + "heads/3");
   EXPECT_TRUE(file.getData().empty());
   EXPECT_FALSE(file.write({1}, false));
   EXPECT_EQ(log.take().size(), 2u);
-  EXPECT_TRUE(FileHandler::writeByte(file.file, {1}, true) && file.write({2}, true));
+  EXPECT_TRUE(FileHandler::writeByte(file.file, {1}, true));
+  EXPECT_TRUE(file.write({2}, true));
   FileHandler::copyByFile(file.file, folder + "copies/3");
   EXPECT_EQ(Files::read(folder + "copies/3"), "\1\2");
 
@@ -143,7 +145,7 @@ TEST_F(Storing, OnlySomeWritesMakeTheFolder) {
   ServerTime::set(Tool::currentTimeMillis());
 }
 
-TEST_F(Storing, ASettingThatIsNoNumberCostsOneLine) {
+TEST_F(Storing, AnInvalidSettingIsLoggedOnceAndReplacedByItsDefault) {
   overrideSetting("some_port", "70x");
   Preferences::set("some_switch", "yes");
   for (int i = 0; i < 3; ++i) {
@@ -153,7 +155,7 @@ TEST_F(Storing, ASettingThatIsNoNumberCostsOneLine) {
   EXPECT_EQ(log.take().size(), 2u);
 }
 
-TEST_F(Storing, PackedFiles) {
+TEST_F(Storing, FilesAreCompressedAndRestored) {
   const std::string bytes(3 << 20, 'x');
   Files::write(folder + "plain", bytes);
   for (const ZipEnum kind : {ZipEnum::BZIP2, ZipEnum::GZIP}) {
@@ -166,7 +168,7 @@ TEST_F(Storing, PackedFiles) {
   EXPECT_FALSE(ZipUtils::ZipFile(folder + "plain", folder + "packed", ZipEnum(2)));
 }
 
-TEST_F(Storing, ArchivesKeepTheirPasswordAndStayInTheirFolder) {
+TEST_F(Storing, ArchivesNeedTheirPasswordAndExtractOnlyIntoTheirFolder) {
   const std::string archive = folder + "album.zip";
   for (const char* name : {"in/AAAa.jpg", "in/below/b.jpg", "in/c.png"}) Files::write(folder + name, name);
   Files::write(archive, std::string(10'000, 'x'));

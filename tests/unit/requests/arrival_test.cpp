@@ -24,14 +24,15 @@ static UserInfoList profilesFor(const List<int>& ids) {
   return profiles;
 }
 
-TEST_F(Arrival, AFullLoginFetchesThePlayersCircleAndAReLoginDoesNot) {
+TEST_F(Arrival, AFullLoginFetchesFriendsMailsAndChatButAReLoginDoesNot) {
   using AskOne = void(int, callbackUsers);
   using AskMany = void(const List<int>&, callbackUsers);
-  standIns.put(static_cast<AskOne*>(sendGetUserInfos), [](int, callbackUsers answer) { answer({}); });
-  standIns.put(static_cast<AskMany*>(sendGetUserInfos),
-               [](const List<int>& ids, callbackUsers answer) { answer(profilesFor(ids)); });
-  standIns.put(sendGetFollowList, [](bool, callbackInt, callbackUsers answer) { answer(profilesFor({11})); });
-  standIns.put(sendAllFans, [](bool, callbackInt, callbackUsers answer) { answer(profilesFor({12 + lastDataId})); });
+  functions.replace(static_cast<AskOne*>(sendGetUserInfos), [](int, callbackUsers answer) { answer({}); });
+  functions.replace(static_cast<AskMany*>(sendGetUserInfos),
+                    [](const List<int>& ids, callbackUsers answer) { answer(profilesFor(ids)); });
+  functions.replace(sendGetFollowList, [](bool, callbackInt, callbackUsers answer) { answer(profilesFor({11})); });
+  functions.replace(sendAllFans,
+                    [](bool, callbackInt, callbackUsers answer) { answer(profilesFor({12 + lastDataId})); });
   watch(loadLocalMails, "mails");
   watch(sendGetChatRec, "chat");
   watch(sendTask_CommonDailyTask, "tasks");
@@ -45,7 +46,9 @@ TEST_F(Arrival, AFullLoginFetchesThePlayersCircleAndAReLoginDoesNot) {
   beginLogin();
   answerLogin(Response::SUCCESS, reply);
   EXPECT_EQ(called(), "mails|chat 0 0 0 100 0 0 0 1 0|tasks 0|recommended|");
-  EXPECT_TRUE(user->isMyFollowbyUserId(11) && user->getFans(12) && user->isBlockUser(13));
+  EXPECT_TRUE(user->isMyFollowbyUserId(11));
+  EXPECT_TRUE(user->getFans(12));
+  EXPECT_TRUE(user->isBlockUser(13));
   EXPECT_TRUE(UserBean::containsUser(user->visitor, 14));
 
   link.reset();
@@ -59,10 +62,10 @@ class PopUps : public RequestsTest {
   void SetUp() override {
     RequestsTest::SetUp();
     logIn();
-    standIns.put(Tasks::popUpCheckIn, [this] { return popUp("check-in|"); });
-    standIns.put(Activities::popUpWheel, [this] { return popUp("wheel|"); });
-    standIns.put(Activities::fillWheel, [this](const List<int>&) { return wheelIsSound; });
-    standIns.put(Activities::popUp, [this] {
+    functions.replace(Tasks::popUpCheckIn, [this] { return popUp("check-in|"); });
+    functions.replace(Activities::popUpWheel, [this] { return popUp("wheel|"); });
+    functions.replace(Activities::fillWheel, [this](const List<int>&) { return wheelIsSound; });
+    functions.replace(Activities::popUp, [this] {
       popUp("news|")->setCloseCallback([](int) { tryShowGetReward(); });
       return true;
     });
@@ -99,7 +102,7 @@ class PopUps : public RequestsTest {
   bool wheelIsSound = true;
 };
 
-TEST_F(PopUps, EachLeadsToTheNextOncePerLogin) {
+TEST_F(PopUps, AreShownOneAfterAnotherOncePerLogin) {
   const int today = UIUntils::today();
   const struct {
     bool checkedIn;
@@ -139,12 +142,12 @@ TEST_F(PopUps, EachLeadsToTheNextOncePerLogin) {
   isByLogin = true;
   showCheckinDialog();
   tryShowGetReward();
-  EXPECT_FALSE(greetWhoWatches()) << "he has looked at the activities by himself";
+  EXPECT_FALSE(greetWhoWatches()) << "nothing pops up after the player has opened the activities";
 
   user->setLoginRewardStatus(std::string(31, '0'));
   isByLogin = isJustTaught = true;
   showCheckinDialog();
-  EXPECT_EQ(closeAllWhileWatching(), "check-in|in|") << "the rest would keep him from what he has just learnt";
+  EXPECT_EQ(closeAllWhileWatching(), "check-in|in|") << "after a lesson only the check-in pops up";
   isJustTaught = false;
 }
 

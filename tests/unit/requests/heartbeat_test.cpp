@@ -22,17 +22,17 @@ namespace game::NetSender {
 
 using Heartbeat = RequestsTest;
 
-TEST_F(Heartbeat, OnlyARisingDayNumberBeginsANewDay) {
+TEST_F(Heartbeat, ANewDayBeginsOnlyWhenTheServersDayNumberRises) {
   logIn();
   watch(sendTask_CommonDailyTask, "tasks");
   watch(renewContractTasks, "contract");
-  standIns.put(send_Activity_GetActivity, [&](callbackInt) { calls += "activities|"; });
-  standIns.put(sendMailList, [] {});
-  standIns.put(syncMessage, [] {});
-  standIns.put(sendGetChatRec, [](int, int, int, int, int64_t, int64_t, bool, bool, bool) {});
-  standIns.put(sendGetFamilyChatRecord, [](int, int, int, int64_t, int64_t) {});
-  standIns.put(sendGetPrivateChatMessage, [](int) {});
-  standIns.put(updateFollowStateList, [] {});
+  functions.replace(send_Activity_GetActivity, [&](callbackInt) { calls += "activities|"; });
+  functions.replace(sendMailList, [] {});
+  functions.replace(syncMessage, [] {});
+  functions.replace(sendGetChatRec, [](int, int, int, int, int64_t, int64_t, bool, bool, bool) {});
+  functions.replace(sendGetFamilyChatRecord, [](int, int, int, int64_t, int64_t) {});
+  functions.replace(sendGetPrivateChatMessage, [](int) {});
+  functions.replace(updateFollowStateList, [] {});
   startThread();
   for (const auto& [day, rollsLeft] : {std::pair(351, 1), {351, 1}, {352, 0}}) {
     user->gameData->rollTime = 1;
@@ -49,7 +49,7 @@ TEST_F(Heartbeat, OnlyARisingDayNumberBeginsANewDay) {
   }
 }
 
-TEST_F(Heartbeat, ASilentServerIsGivenUpOnlyInTheBackground) {
+TEST_F(Heartbeat, ASilentServerEndsTheLoginOnlyInTheBackground) {
   logIn();
   startThread();
   ServerTime::set(Clock::now() + 16 * 60'000);
@@ -60,7 +60,7 @@ TEST_F(Heartbeat, ASilentServerIsGivenUpOnlyInTheBackground) {
   EXPECT_FALSE(isOnlogin);
 }
 
-TEST_F(Heartbeat, NoServerIsSilentWhileTheMachineSleeps) {
+TEST_F(Heartbeat, TheDevicesSleepDoesntCountAsSilenceOfTheServer) {
   logIn();
   startThread();
   setPaused(true);
@@ -70,7 +70,7 @@ TEST_F(Heartbeat, NoServerIsSilentWhileTheMachineSleeps) {
   EXPECT_TRUE(isOnlogin);
 }
 
-TEST_F(Heartbeat, ADeviceWithASlowClockLearnsTheTimeWithItsLogin) {
+TEST_F(Heartbeat, TheLoginCorrectsTheTimeOfASlowDeviceClock) {
   constexpr int64_t late = 16 * 60'000;
   const auto reply = make<X10102Response>();
   reply->bean = server::newPlayer(1001);
@@ -81,7 +81,7 @@ TEST_F(Heartbeat, ADeviceWithASlowClockLearnsTheTimeWithItsLogin) {
   EXPECT_GT(kickTime, ServerTime::now());
 }
 
-TEST_F(Heartbeat, WhatBeginsAndEndsGoesByTheServersWord) {
+TEST_F(Heartbeat, JobsStartAndEndByTheServersTime) {
   logIn();
   const auto run = make<ExploreSequence>();
   run->startTime = ServerTime::now();
@@ -90,7 +90,7 @@ TEST_F(Heartbeat, WhatBeginsAndEndsGoesByTheServersWord) {
   begun->sequenceUid = 7;
   begun->cms = run->startTime + 60'000;
   send(begun, next<X10201Request>()->msgId);
-  EXPECT_EQ(run->startTime, begun->cms) << "asked again over the next link";
+  EXPECT_EQ(run->startTime, begun->cms) << "a repeated request returns the start time that the server has stored";
 
   ServerTime::set(Clock::now() + 5 * kHour);
   sendExploreIsComplete(run, {});
@@ -101,7 +101,7 @@ TEST_F(Heartbeat, WhatBeginsAndEndsGoesByTheServersWord) {
   EXPECT_EQ(user->getExploreTask(run)->finishTime, notYet->cms + notYet->timeDifference);
   EXPECT_EQ(run->getFinishTime(), notYet->cms + notYet->timeDifference);
   const auto clock = next<GetServerTimeRequest>();
-  ASSERT_TRUE(clock) << "the game's is wrong";
+  ASSERT_TRUE(clock) << "the game's clock is wrong, so it requests the time";
 
   const auto usesToday = make<PomDailyTimes>();
   sendHeartBeat([&](int) { usesToday->addOneTime(); });
@@ -111,15 +111,16 @@ TEST_F(Heartbeat, WhatBeginsAndEndsGoesByTheServersWord) {
   ServerTime::set(Clock::now());
   usesToday->getTimes();
   send(late, next<GetServerTimeRequest>()->msgId);
-  EXPECT_TRUE(usesToday->totalTimes == 1 && usesToday->getTimes() == 0) << "it was booked yesterday";
+  EXPECT_EQ(usesToday->totalTimes, 1) << "the use counts for yesterday, when the server booked it";
+  EXPECT_EQ(usesToday->getTimes(), 0) << "the use counts for yesterday, when the server booked it";
 }
 
 TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
   logIn();
-  standIns.put(sendGetChatRec, [&](int channel, int sub, int type, int, int64_t, int64_t, bool, bool, bool) {
+  functions.replace(sendGetChatRec, [&](int channel, int sub, int type, int, int64_t, int64_t, bool, bool, bool) {
     calls += "chat " + std::to_string(channel) + "." + std::to_string(sub) + "|";
   });
-  standIns.put(sendGetFamilyChatRecord, [&](int, int, int, int64_t, int64_t) { calls += "family|"; });
+  functions.replace(sendGetFamilyChatRecord, [&](int, int, int, int64_t, int64_t) { calls += "family|"; });
   watch(sendGetPrivateChatMessage, "private");
   watch(sendMailList, "mail");
   watch(updateFollowStateList, "follows");
@@ -133,8 +134,8 @@ TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
   EXPECT_EQ(during(43).substr(0, first40.size()), first40);
 
   BeanInstance::getInstance()->isVisiting = true;
-  standIns.put(Chat::isDialogVisible, [] { return true; });
-  standIns.put(Chat::selectedChannel, [] { return 7; });
+  functions.replace(Chat::isDialogVisible, [] { return true; });
+  functions.replace(Chat::selectedChannel, [] { return 7; });
   const std::string openChat = "chat 0.4|private -1|chat 3.7|family|";
   const std::string minute = during(60);
   // These calls repeat every third tick. A tick lasts 31 or 32 frames, because of rounding.
@@ -147,7 +148,7 @@ TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
   EXPECT_EQ(during(10), "");
 }
 
-TEST_F(Heartbeat, RaisesAnEventOnlyForWhatHasRisen) {
+TEST_F(Heartbeat, RaisesOnlyTheLargestOfMonthDayAndHourEvents) {
   constexpr int64_t hour = 3'600'000, february = 1'801'411'200'000;  // 2027-02-01 00:00 in the player's time zone
   logIn();
   watch(UIUntils::monthEvent, "month");
@@ -164,7 +165,7 @@ TEST_F(Heartbeat, RaisesAnEventOnlyForWhatHasRisen) {
   }
 }
 
-TEST_F(Heartbeat, ANewDayHasNewRankings) {
+TEST_F(Heartbeat, RankingsAreOutdatedAfterMidnight) {
   logIn();
   const int64_t monday = startOfWeek(200);
   ServerTime::set(monday - 10 * 60'000);
@@ -175,10 +176,10 @@ TEST_F(Heartbeat, ANewDayHasNewRankings) {
   EXPECT_TRUE(list->needRefresh());
 }
 
-TEST_F(Heartbeat, OnlyNewLinesOfTheBoardFlyAndCount) {
+TEST_F(Heartbeat, OnlyNewMessagesOfTheBoardAreShownAndCounted) {
   logIn();
   const auto board = make<UserMessageBean>();
-  standIns.put(sendGetMessage, [&](int, bool, const List<std::string>& known, auto callObj) {
+  functions.replace(sendGetMessage, [&](int, bool, const List<std::string>& known, auto callObj) {
     calls += "except " + std::to_string(known.size()) + "|";
     callObj(board);
   });
@@ -195,7 +196,7 @@ TEST_F(Heartbeat, OnlyNewLinesOfTheBoardFlyAndCount) {
 
 // ---- pushes that concern other features. What the player sees of the others is tested in tests/play
 
-TEST_F(Heartbeat, ABurstOfNewsCostsOneFetchOfEachKind) {
+TEST_F(Heartbeat, ManyPushesCauseOneRequestOfEachKind) {
   logIn();
   watch(sendMailList, "mail");
   watch(sendGetInviteList, "invitations");
@@ -218,9 +219,9 @@ TEST_F(Heartbeat, ABurstOfNewsCostsOneFetchOfEachKind) {
   EXPECT_EQ(called(), "family mail 35|family mail 36|mail|invitations 0|slots|followers|stall|wants|");
 }
 
-TEST_F(Heartbeat, BroadcastsRunAsOftenAsThePushSays) {
+TEST_F(Heartbeat, BroadcastsRepeatAsOftenAsThePushSays) {
   logIn();
-  standIns.put(Broadcasts::addNotice, [&](const Ref<ServerBroadcastResponse>& push) {
+  functions.replace(Broadcasts::addNotice, [&](const Ref<ServerBroadcastResponse>& push) {
     calls += push->notice + " " + std::to_string(push->cycleTime) + "|";
   });
   const auto plain = make<ServerBroadcastResponse>();

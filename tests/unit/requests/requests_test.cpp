@@ -24,17 +24,17 @@ namespace game::NetSender {
 
 // ---- every request
 
-TEST_F(RequestsTest, OfTwoWaysToLogInTheLastOneCounts) {
+TEST_F(RequestsTest, OfTwoLoginsInARowTheLastOneCounts) {
   for (const char* name : {"WX#1", "QQ#2"}) sendLogin(name, "", "", 0, false, {});
   for (const int id : {1001, 1002}) {
     const auto reply = make<X10102Response>();
     reply->bean = server::newPlayer(id);
     answerLogin(Response::SUCCESS, reply);
   }
-  EXPECT_EQ(user->getUserId(), 1002) << "to whom the server books from now on";
+  EXPECT_EQ(user->getUserId(), 1002) << "the server books everything for the last login";
 }
 
-TEST_F(RequestsTest, TellsThePlayerWhatACodeMeans) {
+TEST_F(RequestsTest, EachErrorCodeShowsItsText) {
   logIn();
   auto& storage = *user->gameData->storageBlock;
   const int lastShelf = F_ShelfLimitDef::datas.size() - 1, lastStore = Item_LimitDef::datas.last()->ID;
@@ -74,16 +74,16 @@ TEST_F(RequestsTest, TellsThePlayerWhatACodeMeans) {
     reply->msgType = 905;
     reply->msgId = 77;
     EXPECT_EQ(accepted(*reply), one.code == 1000);
-    EXPECT_EQ(told(), one.words) << one.code;
+    EXPECT_EQ(takeMessages(), one.words) << one.code;
   }
 }
 
-TEST_F(RequestsTest, AFullStoreOfItemsLeadsToTheWarehouseUnlessItIsShown) {
+TEST_F(RequestsTest, AFullItemStorageOpensTheWarehouseUnlessItIsOpen) {
   logIn();
   watch(static_cast<void (*)(int, const Ref<Record>&)>(MonitorJumper::jump_ToID), "jump");
-  standIns.put(UIHelp::showStoreItemLimitDialog, [&](callbackInt) { return calls += "limit|", nullptr; });
+  functions.replace(UIHelp::showStoreItemLimitDialog, [&](callbackInt) { return calls += "limit|", nullptr; });
   for (const bool isShown : {false, true}) {
-    standIns.put(Warehouse::isShown, [=] { return isShown; });
+    functions.replace(Warehouse::isShown, [=] { return isShown; });
     tellItemStorageIsFull();
     pass(0.5);
     UIHelp::find<Tip>()->onEvent_buttonConfrim(nullptr);
@@ -92,7 +92,7 @@ TEST_F(RequestsTest, AFullStoreOfItemsLeadsToTheWarehouseUnlessItIsShown) {
   }
 }
 
-TEST_F(RequestsTest, TheHandlerComesBetweenTheSignAndTheNewPurse) {
+TEST_F(RequestsTest, TheHandlerRunsAfterTheBusySignClosesAndBeforeTheBalanceChanges) {
   logIn();
   user->setCoins(7);
   int64_t seen = 0;
@@ -102,7 +102,7 @@ TEST_F(RequestsTest, TheHandlerComesBetweenTheSignAndTheNewPurse) {
   });
   Clock::jump(60'000);
   pass(0.1);
-  EXPECT_TRUE(UILoading::getInstance()) << "while his phone lay aside he hasn't waited";
+  EXPECT_TRUE(UILoading::getInstance()) << "the time while the device slept doesn't count as waiting";
   const auto reply = make<GetServerTimeResponse>();
   reply->gd_coins_pro = 5000;
   const int64_t exp = user->getExp();
@@ -112,14 +112,14 @@ TEST_F(RequestsTest, TheHandlerComesBetweenTheSignAndTheNewPurse) {
   EXPECT_EQ(user->getExp(), exp);
 }
 
-TEST_F(RequestsTest, WhatHePaysForIsAskedOnceHoweverLateTheAnswerWhileReportsAllCount) {
+TEST_F(RequestsTest, APendingPurchaseIsNotSentTwiceWhileReportsAllAre) {
   logIn();
-  std::string heard;
+  std::string answered;
   const auto buy = [&](const std::string& buyer, int pack) {
     auto request = make<BuyCurrencyRequest>();
     request->currencyId = pack;
     request->orderId = buyer;  // a random id, which differs between two equal purchases
-    ask(request, whileBooked, [&heard, buyer](BuyCurrencyResponse&) { heard += buyer + "|"; });
+    ask(request, whileBooked, [&answered, buyer](BuyCurrencyResponse&) { answered += buyer + "|"; });
   };
   buy("first", 1);
   const int asked = next<BuyCurrencyRequest>()->msgId;
@@ -132,18 +132,18 @@ TEST_F(RequestsTest, WhatHePaysForIsAskedOnceHoweverLateTheAnswerWhileReportsAll
   buy("other", 2);
   const int other = next<BuyCurrencyRequest>()->msgId;
   send(make<BuyCurrencyResponse>(), asked);
-  EXPECT_EQ(heard, "second|");
-  EXPECT_TRUE(UILoading::getInstance()) << "it waits for the other";
+  EXPECT_EQ(answered, "second|");
+  EXPECT_TRUE(UILoading::getInstance()) << "the busy sign stays for the other purchase";
   send(make<BuyCurrencyResponse>(), other);
   EXPECT_FALSE(UILoading::getInstance());
   buy("third", 1);
-  EXPECT_TRUE(next<BuyCurrencyRequest>()) << "the first is answered";
+  EXPECT_TRUE(next<BuyCurrencyRequest>()) << "after its reply, the same purchase can be made again";
 
   for (int i = 0; i < 2; ++i) ask(make<AddFeverProgressRequest>(), inBackground, [](AddFeverProgressResponse&) {});
-  EXPECT_TRUE(next<AddFeverProgressRequest>() && next<AddFeverProgressRequest>());
+  for (int i = 0; i < 2; ++i) EXPECT_TRUE(next<AddFeverProgressRequest>());
 }
 
-TEST_F(RequestsTest, AnOlderServerNamesACooksStoveOnlyWhenSheIsGivenThePost) {
+TEST_F(RequestsTest, WithAnOlderServerACookRequestsANewStoveOnlyIfHersIsTaken) {
   using S = UserStaff;
   logIn();
   const Ref<StaffBean> cook = user->getStaffList(S::TYPE_COOK).first();
@@ -153,7 +153,8 @@ TEST_F(RequestsTest, AnOlderServerNamesACooksStoveOnlyWhenSheIsGivenThePost) {
     return next<X10301Request>();
   };
   const int64_t stove = cook->getUserStaff()->furnitureUid;
-  EXPECT_FALSE(turn(S::FORM_CAT) || turn(S::FORM_PERSON)) << "it is still hers";
+  EXPECT_FALSE(turn(S::FORM_CAT)) << "the cook still has her stove";
+  EXPECT_FALSE(turn(S::FORM_PERSON)) << "the cook still has her stove";
 
   sendSyncStaffWork();
   const auto jobs = make<SyncStaffWorkResponse>();
@@ -170,25 +171,25 @@ TEST_F(RequestsTest, AnOlderServerNamesACooksStoveOnlyWhenSheIsGivenThePost) {
   heir->getUserStaff()->furnitureUid = stove;
   const auto asked = turn(S::FORM_PERSON);
   ASSERT_TRUE(asked);
-  EXPECT_EQ(asked->paramList.first()->staffWorkType, S::TYPE_COOK) << "another one is free";
+  EXPECT_EQ(asked->paramList.first()->staffWorkType, S::TYPE_COOK) << "another stove is free";
 }
 
-TEST_F(RequestsTest, RewardsWithoutRoomAreNotGrantedAndToldOnce) {
+TEST_F(RequestsTest, RewardsWithoutRoomAreNotGrantedAndReportedOnce) {
   logIn();
   user->setCoins(0);
   const auto rewards = RewardBean::decodeList("1_0_5|1_0_60|1_0_700");
   rewards[0]->addStorageSuccess = rewards[2]->addStorageSuccess = false;
   addReward(rewards);
   EXPECT_EQ(user->getCoins(), 60);
-  EXPECT_EQ(told(), "仓库已满，奖励暂存在邮件中。|");
+  EXPECT_EQ(takeMessages(), "仓库已满，奖励暂存在邮件中。|");
 }
 
-TEST_F(RequestsTest, PiecesThatCompleteAGirlBringHerEntranceEvenIfTheyFoundNoRoom) {
+TEST_F(RequestsTest, PiecesThatCompleteAGirlPresentHerEvenIfTheyFoundNoRoom) {
   logIn();
   using Entrance = void(const Ref<StaffBean>&, callbackInt, bool, const Ref<Record>&);
   Ref<StaffBean> shown;
-  standIns.put(static_cast<Entrance*>(UIHelp::showStaffRecruitStaffAnimation),
-               [&](const Ref<StaffBean>& girl, callbackInt, bool, const Ref<Record>&) { shown = girl; });
+  functions.replace(static_cast<Entrance*>(UIHelp::showStaffRecruitStaffAnimation),
+                    [&](const Ref<StaffBean>& girl, callbackInt, bool, const Ref<Record>&) { shown = girl; });
   const Ref<RewardBean> pieces = RewardBean::decodeList("37_12_5").first();
   pieces->addStorageSuccess = false;
   pieces->extend = "staffId=12";
@@ -204,7 +205,7 @@ TEST_F(RequestsTest, PiecesThatCompleteAGirlBringHerEntranceEvenIfTheyFoundNoRoo
 
 // ---- logging in
 
-TEST_F(RequestsTest, ARefusedLoginStaysOnTheCover) {
+TEST_F(RequestsTest, ARefusedLoginStaysOnTheCoverScreen) {
   const struct {
     int code;
     std::string words;
@@ -224,12 +225,13 @@ TEST_F(RequestsTest, ARefusedLoginStaysOnTheCover) {
     beginLogin();
     answerLogin(one.code, reply);
     EXPECT_EQ(results, std::vector{Callback::FAILED}) << one.code;
-    EXPECT_EQ(told(), one.words);
-    EXPECT_TRUE(!isOnlogin && UIUntils::isCovering());
+    EXPECT_EQ(takeMessages(), one.words);
+    EXPECT_FALSE(isOnlogin);
+    EXPECT_TRUE(UIUntils::isCovering());
   }
 }
 
-TEST_F(RequestsTest, ARedirectIsFollowedOrTheLoginInsists) {
+TEST_F(RequestsTest, ARedirectIsFollowedOrTheLoginForcedIfTheTargetIsDown) {
   beginLogin();
   for (const char* host : {"gone", "other"}) {
     const auto reply = make<X10102Response>();
@@ -242,7 +244,7 @@ TEST_F(RequestsTest, ARedirectIsFollowedOrTheLoginInsists) {
   EXPECT_EQ(results, std::vector{Callback::SUCCESS});
 }
 
-TEST_F(RequestsTest, ServersThatPassHimToAndFroAreGivenUp) {
+TEST_F(RequestsTest, EndlessRedirectsEndTheLogin) {
   beginLogin();
   const auto reply = make<X10102Response>();
   for (int i = 0; i < 6; ++i) {
@@ -251,8 +253,9 @@ TEST_F(RequestsTest, ServersThatPassHimToAndFroAreGivenUp) {
     answerLogin(10102107, reply);
   }
   EXPECT_EQ(results, std::vector{Callback::FAILED});
-  EXPECT_EQ(told(), "无法连接服务器，请重试。|");
-  EXPECT_FALSE(next<X10102Request>() || isLoginForce);
+  EXPECT_EQ(takeMessages(), "无法连接服务器，请重试。|");
+  EXPECT_FALSE(next<X10102Request>());
+  EXPECT_FALSE(isLoginForce);
 }
 
 struct DeadLink : Link {
@@ -261,7 +264,7 @@ struct DeadLink : Link {
   std::vector<Event> events() override { return {{Event::notOpened, "refused"}}; }
 };
 
-TEST_F(RequestsTest, AServerWhoseGamePortIsDeadIsPassedOver) {
+TEST_F(RequestsTest, AServerThatCantBeReachedIsSkipped) {
   const auto joinAlive = PellixSyncTcpClient::linkInside;
   PellixSyncTcpClient::linkInside = [=](const std::string& host, int port) -> std::unique_ptr<Link> {
     if (host == "dead") return std::make_unique<DeadLink>();
@@ -277,11 +280,11 @@ TEST_F(RequestsTest, AServerWhoseGamePortIsDeadIsPassedOver) {
 
 // ---- after a broken link
 
-TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
+TEST_F(RequestsTest, AReLoginUpdatesThePlayerInPlace) {
   logIn();
   const Ref<UserBean> before = user;
   std::vector<bool> stops;
-  standIns.put(RestaurantScene::setPaused, [&](bool waiting) { stops.push_back(waiting); });
+  functions.replace(RestaurantScene::setPaused, [&](bool waiting) { stops.push_back(waiting); });
   for (const int exp : {3, 4}) {
     link.reset();
     const auto reply = make<X10102Response>();
@@ -289,7 +292,8 @@ TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
     reply->bean->userData->exp2 = exp;
     reply->bean->userData->familyId = 7;  // the player was accepted into a family while the link was broken
     EXPECT_TRUE(answerLogin(Response::SUCCESS, reply)->reLogin);
-    EXPECT_TRUE(user == before && UIUntils::isMapScene());
+    EXPECT_EQ(user, before);
+    EXPECT_TRUE(UIUntils::isMapScene());
     EXPECT_EQ(user->getExp(), exp);
     EXPECT_EQ(user->getFamilyId(), 7);
   }
@@ -297,12 +301,12 @@ TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
   EXPECT_FALSE(next<X10102Request>());
 }
 
-TEST_F(RequestsTest, OnlyTheFirstOfSeveralAnswersMendsTheLink) {
+TEST_F(RequestsTest, OnlyTheFirstOfSeveralReLoginRepliesIsUsed) {
   logIn();
   link.reset();
   const auto first = next<X10102Request>();
   pass(20);
-  EXPECT_TRUE(asked.empty()) << "over a slow line each attempt would have his record come once more";
+  EXPECT_TRUE(asked.empty()) << "on a slow connection, each further attempt would transfer the whole record again";
   pass(15);
   const auto second = next<X10102Request>();
   for (const auto& attempt : {first, second}) {
@@ -314,7 +318,7 @@ TEST_F(RequestsTest, OnlyTheFirstOfSeveralAnswersMendsTheLink) {
   EXPECT_EQ(user->getExp(), 3);
 }
 
-TEST_F(RequestsTest, WhatIsAskedMeanwhileWaitsForTheReLogin) {
+TEST_F(RequestsTest, RequestsWaitForTheReLogin) {
   logIn();
   link.reset();
   pass(0.5);
@@ -326,25 +330,29 @@ TEST_F(RequestsTest, WhatIsAskedMeanwhileWaitsForTheReLogin) {
   EXPECT_TRUE(next<GetServerTimeRequest>());
 }
 
-TEST_F(RequestsTest, ARefusedReLoginIsNoSuccess) {
+TEST_F(RequestsTest, ARefusedReLoginReturnsToTheCoverScreen) {
   logIn();
   pwdErrorTarget.add(11);
   nearbyUserGetted = true;
   ranks[0]->lastRefreshTime = 1;
   link.reset();
   answerLogin(100);
-  EXPECT_TRUE(!isOnlogin && UIUntils::isCovering());
-  EXPECT_TRUE(pwdErrorTarget.empty() && !nearbyUserGetted && ranks[0]->lastRefreshTime == 0);
+  EXPECT_FALSE(isOnlogin);
+  EXPECT_TRUE(UIUntils::isCovering());
+  EXPECT_TRUE(pwdErrorTarget.empty());
+  EXPECT_FALSE(nearbyUserGetted);
+  EXPECT_EQ(ranks[0]->lastRefreshTime, 0);
 }
 
-TEST_F(RequestsTest, FromTheFourthAttemptThePlayerMayGiveUp) {
+TEST_F(RequestsTest, AfterSomeFailedReLoginsThePlayerCanLeave) {
   logIn();
   link.reset();
   pass(7);
   EXPECT_FALSE(UIHelp::find<Tip>());
   for (const auto press : {&Tip::onEvent_buttonConfrim, &Tip::onEvent_buttonCenter}) {
     pass(2);
-    ASSERT_TRUE(UIHelp::find<Tip>() && isOnlogin);
+    ASSERT_TRUE(UIHelp::find<Tip>());
+    ASSERT_TRUE(isOnlogin);
     (UIHelp::find<Tip>()->*press)(nullptr);
   }
   EXPECT_TRUE(UIUntils::isCovering());
@@ -353,7 +361,7 @@ TEST_F(RequestsTest, FromTheFourthAttemptThePlayerMayGiveUp) {
   EXPECT_TRUE(asked.empty());
 }
 
-TEST_F(RequestsTest, AMoveNeedsNoSavedPassword) {
+TEST_F(RequestsTest, MovingToAnotherServerNeedsNoSavedPassword) {
   UIUntils::setRecordPwd(false);
   logIn();
   const Ref<UserBean> before = user;
@@ -365,7 +373,8 @@ TEST_F(RequestsTest, AMoveNeedsNoSavedPassword) {
   const auto request = answerLogin(Response::SUCCESS);
   EXPECT_EQ(joined + " " + request->account, "other lili");
   EXPECT_EQ(request->password, loginProof("sweet", request->loginTime));
-  EXPECT_TRUE(user == before && isColudReLogin());
+  EXPECT_EQ(user, before);
+  EXPECT_TRUE(isColudReLogin());
 
   send(move);
   pass(untilOldAnswersAreGivenUp);
@@ -373,7 +382,7 @@ TEST_F(RequestsTest, AMoveNeedsNoSavedPassword) {
   EXPECT_TRUE(UIUntils::isCovering());
 }
 
-TEST_F(RequestsTest, AMoveThatIsNeverAnsweredEndsOnTheCover) {
+TEST_F(RequestsTest, AnUnansweredMoveToAnotherServerEndsOnTheCoverScreen) {
   logIn();
   moveToServer(serverAt("other"));
   pass(31);

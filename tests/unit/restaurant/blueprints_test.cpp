@@ -41,7 +41,7 @@ class OwnBlueprints : public WithOwnPlayer {
   std::string archive_ = PellixStatic::mainArchivePath;
 };
 
-TEST_F(OwnBlueprints, HoldOneFloorWithoutWhatIsHisAlone) {
+TEST_F(OwnBlueprints, ContainOneFloorWithoutPersonalFurniture) {
   constexpr byte below = StorageFurniture::USE_IN_CAFE, above = StorageFurniture::USE_IN_STAFFROOM;
   data->storageFurnitureList = {piece(TYPE_F_OUTWALL, 0, 1, below),
                                 piece(TYPE_F_OUTWALL, 1, 2),
@@ -58,7 +58,7 @@ TEST_F(OwnBlueprints, HoldOneFloorWithoutWhatIsHisAlone) {
   EXPECT_EQ(types(true), (Numbers{TYPE_DECO, TYPE_F_OUTWALL}));
 }
 
-TEST_F(OwnBlueprints, AFullCacheKeepsOnlyHisOwnAndCollectedPictures) {
+TEST_F(OwnBlueprints, AFullCacheKeepsOnlyOwnAndCollectedPictures) {
   data->blueprintBlock->mineIdList = {7, 300};
   data->blueprintBlock->markIdList = {20};
   logIn();
@@ -69,7 +69,7 @@ TEST_F(OwnBlueprints, AFullCacheKeepsOnlyHisOwnAndCollectedPictures) {
   EXPECT_EQ(Files::list(BlueImgManager::imgPath()), std::vector<std::string>{"7.png"});
 }
 
-TEST_F(OwnBlueprints, TheIndexOfPicturesIsReadWholeOrNotAtAll) {
+TEST_F(OwnBlueprints, ADamagedPictureIndexLoadsAsEmpty) {
   const std::string index = BlueImgManager::imgPath() + "manager";
   for (const int id : {5, 258}) BlueImgManager::getBluePrintImg(id)->useTime = 3;
   BlueImgManager::saveBlueImgData();
@@ -102,7 +102,7 @@ struct Miniatures : RestaurantTest {
   }
 };
 
-TEST_F(Miniatures, OfTheStaffRoomHaveTheHouseRoundThem) {
+TEST_F(Miniatures, OfTheStaffRoomShowTheHouseAroundIt) {
   build();
   const auto miniature = miniatureOf(PomBlueprint::BLUEPRINT_TYPE_STAFFROOM, 3, {});
   EXPECT_EQ(miniature->upfloorlist1.size(), 49);
@@ -112,7 +112,7 @@ TEST_F(Miniatures, OfTheStaffRoomHaveTheHouseRoundThem) {
             (Numbers{14'29'1, 14'30'1, 14'31'1, 14'32'1, 18'36'2, 19'36'2, 20'36'2, 21'36'2}));
 }
 
-TEST_F(Miniatures, TurnWallsAndLeaveOutWhatCannotBe) {
+TEST_F(Miniatures, CorrectTheDirectionOfWallsAndOmitInvalidFurniture) {
   build();
   const auto miniature = miniatureOf(PomBlueprint::BLUEPRINT_TYPE_CAFE, 7,
                                      {{TYPE_WALL, 0, 18, 26, 2},

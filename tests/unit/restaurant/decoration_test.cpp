@@ -80,7 +80,7 @@ struct DecorationTest : RestaurantTest {
   }
 };
 
-TEST_F(DecorationTest, APieceStandsOnlyWhereItIsInNobodysWay) {
+TEST_F(DecorationTest, APieceFitsOnlyWhereItBlocksNothing) {
   put(deco, plant, 21, 27);
   put(screen, 0, 23, 29, 1);  // between (23, 29) and (23, 30)
   put(carpet, 0, 19, 25);
@@ -135,7 +135,7 @@ TEST_F(DecorationTest, StovesAreLimitedButMayBeMoved) {
   move(map->getJiaJu(first), 24, 30);
 }
 
-TEST_F(DecorationTest, EachKindKeepsToItsGround) {
+TEST_F(DecorationTest, EachKindStaysInItsAreaWhenDragged) {
   put(counter, 0, 3, 24);
   put(counter, 0, 3, 26);
   begin();
@@ -170,7 +170,7 @@ TEST_F(DecorationTest, EachKindKeepsToItsGround) {
   }
 }
 
-TEST_F(DecorationTest, TheNextPieceGoesOnAlongRowsAndWalls) {
+TEST_F(DecorationTest, TheNextPieceIsOfferedAlongRowsAndWalls) {
   begin();
   const struct {
     int type, id;
@@ -192,7 +192,7 @@ TEST_F(DecorationTest, TheNextPieceGoesOnAlongRowsAndWalls) {
   }
 }
 
-TEST_F(DecorationTest, HeBuysNothingThatHeOwnsOrWouldNotSee) {
+TEST_F(DecorationTest, OwnedAndInvisiblePiecesAreNotBought) {
   const int64_t ownChair = put(chair, 1, 20, 26), ownTile = put(tile, 1, 19, 25),
                 spareTile = put(tile, 1, 0, 0, 0, stored);
   begin();
@@ -218,7 +218,7 @@ TEST_F(DecorationTest, HeBuysNothingThatHeOwnsOrWouldNotSee) {
   for (const int x : {19, 23}) EXPECT_EQ(map->getfloorbycellxy(x, 25, false)->smallkind, 0);
 }
 
-TEST_F(DecorationTest, ACounterThatIsNotBoughtLeavesThePlaceOpen) {
+TEST_F(DecorationTest, RemovingACounterFromTheCartRestoresThePreviousOne) {
   const int64_t own = put(counter, 0, 3, 24);
   begin();
   place(counter, 2, 3, 24);
@@ -228,10 +228,11 @@ TEST_F(DecorationTest, ACounterThatIsNotBoughtLeavesThePlaceOpen) {
 }
 
 // The player has paid for the cart, but the save has failed, and the player cancels.
-TEST_F(DecorationTest, WhatIsPaidForSurvivesInTheWarehouse) {
+TEST_F(DecorationTest, PaidPiecesReturnToTheWarehouseWhenTheArrangementIsCancelled) {
   begin();
   map->addjiajufromshop(F_OutDeco::type, 0, -1, -1, 0, true, true);
-  EXPECT_TRUE(map->twocengflag && !hand().nowjj);
+  EXPECT_TRUE(map->twocengflag);
+  EXPECT_FALSE(hand().nowjj);
   place(table, 0, 22, 27);
   hand().chejiajulist = hand().jjlist.copy();
   const FurnitureList bought = {make<StorageFurniture>(0, 901, F_OutDeco::type, stored, 0, 0, 0),
@@ -239,13 +240,14 @@ TEST_F(DecorationTest, WhatIsPaidForSurvivesInTheWarehouse) {
   UserBean::own()->addFurnitures(bought);
   map->shopcarbeanreset(bought);
   EXPECT_EQ(unpaid(), 0);
-  EXPECT_TRUE(bought[0]->useType == downstairs && bought[1]->tileX == 22);
+  EXPECT_EQ(bought[0]->useType, downstairs);
+  EXPECT_EQ(bought[1]->tileX, 22);
   hand().clearall();
   EXPECT_EQ(UserBean::own()->getStorageFurnitureSum(), 2);
 }
 
 // Any sequence of changes can be undone, or leaves the room as it would be built at the next start.
-TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptWhole) {
+TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptCompletely) {
   constexpr int types[] = {table, chair, stove, cabinet, deco, ornament, screen, carpet, tile, wall, pastime};
   for (int round = 0; round < 12; ++round) {
     plan(8, 8);
@@ -256,7 +258,7 @@ TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptWhole) {
     put(pastime, JiaJu::JJK_SK_CAFF, 19, 31, 0, upstairs), put(deco, 1, 0, 0, 0, stored), put(tile, 1, 0, 0, 0, stored);
     begin();
     const std::string before = room();
-    for (int deed = 0; deed < 40; ++deed) {
+    for (int step = 0; step < 40; ++step) {
       const auto isInReach = [&](const JiaJu& one) { return one.jjbean && one.visible && hand().nowjj != &one; };
       hand().emptyHand();
       const int choice = Random::range(0, 20);
@@ -290,7 +292,7 @@ TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptWhole) {
   }
 }
 
-TEST_F(DecorationTest, GrowingKeepsWhatIsStillToBeSaved) {
+TEST_F(DecorationTest, EnlargingTheRoomKeepsUnsavedChanges) {
   const int64_t moved = put(table, 0, 20, 26), untouched = put(deco, plant, 22, 30),
                 outside = put(deco, plant, 19, 30, 0, upstairs);
   put(tile, 1, 21, 28);
@@ -305,7 +307,8 @@ TEST_F(DecorationTest, GrowingKeepsWhatIsStillToBeSaved) {
   const auto columnOf = [&](int64_t uid) { return int(record->getStorageFurniture(uid)->tileX); };
   EXPECT_EQ(std::tuple(columnOf(moved), columnOf(untouched), columnOf(outside)), std::tuple(22, 21, 19));
   EXPECT_EQ(NetSender::piecesBeforeTheirChange().size(), 2);  // the table, and the tile that the new one has replaced
-  EXPECT_TRUE(PMap::haveX(false, 22, 26) && !PMap::haveX(false, 19, 26));
+  EXPECT_TRUE(PMap::haveX(false, 22, 26));
+  EXPECT_FALSE(PMap::haveX(false, 19, 26));
 
   hand().clearall();
   EXPECT_FALSE(NetSender::needUpdateArrangement());
@@ -315,7 +318,7 @@ TEST_F(DecorationTest, GrowingKeepsWhatIsStillToBeSaved) {
   EXPECT_EQ(map->floorlist.size(), 8 * 7);
 }
 
-TEST_F(DecorationTest, ThemesCountWhatStandsInTheRestaurant) {
+TEST_F(DecorationTest, ThemePointsCountOnlyFurnitureInTheRestaurant) {
   const auto themes = std::exchange(ThemePoolTypeDef::datas, {make<ThemePoolTypeBean>(), make<ThemePoolTypeBean>()});
   FurnitureDefBean &small = *F_DecoDef::datas[plant], &large = *F_TableDef::datas[0];
   const int ofSmall = std::exchange(small.zhutiid, 0), ofLarge = std::exchange(large.zhutiid, 1);

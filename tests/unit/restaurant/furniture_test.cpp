@@ -26,7 +26,7 @@ struct FurnitureTest : RestaurantTest {
   }
 };
 
-TEST_F(FurnitureTest, StandPointsFollowKindAndFacing) {
+TEST_F(FurnitureTest, StandPointsDependOnKindAndDirection) {
   const struct {
     int kind, design, x, y, facing;
     Points points;
@@ -45,7 +45,7 @@ TEST_F(FurnitureTest, StandPointsFollowKindAndFacing) {
     EXPECT_EQ(loose(one.kind, one.design, one.x, one.y, one.facing).standpointarray.raw(), one.points) << one.kind;
 }
 
-TEST_F(FurnitureTest, TheNearestFreeSideIsChosen) {
+TEST_F(FurnitureTest, TheNearestFreeStandPointIsChosen) {
   const int64_t open = put(F_TableDef::type, 0, 22, 28), corner = put(F_TableDef::type, 0, 19, 31);
   put(F_DecoDef::type, plant, 23, 28);
   put(F_RailDef::type, 0, 22, 28, 1);  // a screen between the table and (22, 29)
@@ -59,7 +59,7 @@ TEST_F(FurnitureTest, TheNearestFreeSideIsChosen) {
   }
 }
 
-TEST_F(FurnitureTest, WhoGetsUpStaysInTheStaffRoom) {
+TEST_F(FurnitureTest, AGirlWhoGetsUpFromFurnitureStaysInTheStaffRoom) {
   plan(9, 9);
   build();
   const int x = CellData::uproomnowendx, y = CellData::uproomnowbeginy + 2;
@@ -70,14 +70,14 @@ TEST_F(FurnitureTest, WhoGetsUpStaysInTheStaffRoom) {
   for (int draw = 0; draw < 8; ++draw) EXPECT_EQ(piece(sofa).getkongstandpoint(), (Vec2{float(x - 1), float(y - 1)}));
 }
 
-TEST_F(FurnitureTest, TurningSwapsCellsAndFrames) {
+TEST_F(FurnitureTest, TurningAPieceSwapsItsCellsAndPictures) {
   build();
   JiaJu& computer = loose(JiaJu::JJK_GONGNENG, JiaJu::JJK_SK_PC, 20, 28, 0, 1, 2);
   computer.setfangxiang(1);
   EXPECT_EQ(std::pair(computer.cellw, computer.cellh), std::pair(2, 1));
   for (int layer = 0; layer < 3; ++layer) EXPECT_EQ(computer.paintnodearray[layer]->frameid, 3 + layer);
   computer.setyanvisible(true);
-  EXPECT_FALSE(Bubble::isShown(computer.yanpaintnode)) << "its screen is turned away";
+  EXPECT_FALSE(Bubble::isShown(computer.yanpaintnode)) << "the computer's screen is turned away";
 
   JiaJu& picture = loose(JiaJu::JJK_QIANGSHI, 0, 20, 32, 0);
   picture.setfangxiang(3);
@@ -85,7 +85,7 @@ TEST_F(FurnitureTest, TurningSwapsCellsAndFrames) {
   EXPECT_EQ(std::pair(picture.cellwhou, picture.cellhhou), std::pair(0.2f, 1.f));
 }
 
-TEST_F(FurnitureTest, AStoveAndItsCookMoveWithTheWall) {
+TEST_F(FurnitureTest, AStoveAndItsCookMoveWhenTheRoomGrows) {
   const int64_t uid = put(F_KitchenDef::type, 0, 22, 29, 2);
   hire(UserStaff::TYPE_COOK, uid);
   build();
@@ -94,12 +94,14 @@ TEST_F(FurnitureTest, AStoveAndItsCookMoveWithTheWall) {
   for (JiaJu* one : {&stove, map->men.get()}) one->kuojian(true);
   EXPECT_EQ(stove.jjbean->tileX, 21);
   EXPECT_EQ(cellOfActor(girl(0)), (Vec2{21, 30}));
-  EXPECT_TRUE(PMap::haveX(false, 21, 29) && PMap::haveX(false, 21, 30) && !PMap::haveX(false, 22, 29));
-  EXPECT_EQ(stove.xgezilist.size(), 2) << "its own cell and the cook's, once";
+  EXPECT_TRUE(PMap::haveX(false, 21, 29));
+  EXPECT_TRUE(PMap::haveX(false, 21, 30));
+  EXPECT_FALSE(PMap::haveX(false, 22, 29));
+  EXPECT_EQ(stove.xgezilist.size(), 2) << "the stove takes its own cell and the cook's, each once";
   EXPECT_EQ(map->men->cellx, CellData::roommenx);
 }
 
-TEST_F(FurnitureTest, NothingOfAPieceOutlivesIt) {
+TEST_F(FurnitureTest, DestroyingAPieceRemovesItsBubblesToo) {
   build();
   const int bubbles = map->pmap->nomaltemp2layer->childCount();
   JiaJu& chair = loose(JiaJu::JJK_YIZI, 0, 20, 28, 0);
@@ -142,7 +144,7 @@ TEST_F(FurnitureTest, CabinetsShareOneStockAndOneBubble) {
 
 // ---- bubbles
 
-TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
+TEST_F(FurnitureTest, AStoveShowsTheStateOfItsJob) {
   constexpr int64_t hour = 3'600'000, none = -1;
   const int64_t uid = put(F_KitchenDef::type, 0, 22, 29, 2);
   build();
@@ -158,7 +160,7 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     return gold +
            (Bubble::isShown(stove.caipaintnode) ? "dish" : "icon " + std::to_string(stove.paoiconpaintnode->frameid));
   };
-  EXPECT_EQ(shown(), "icon 3") << "it has no cook";
+  EXPECT_EQ(shown(), "icon 3") << "a stove without a cook";
 
   const auto task = make<CookingTask>();
   const Ref<CookingSequence> job = task->sequence = make<CookingSequence>();
@@ -185,13 +187,14 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     job->nextAdjustTime = now + moment.toHeat;
     EXPECT_EQ(shown(), moment.shown);
   }
-  EXPECT_NEAR(Bubble::ringOf(*stove.zuocaishejiaopaopaintnode).amount(), 0.75f, 0.02f) << "six hours of eight";
+  EXPECT_NEAR(Bubble::ringOf(*stove.zuocaishejiaopaopaintnode).amount(), 0.75f, 0.02f)
+      << "six of eight hours have passed";
   stove.zuocai(false, false);
   map->zijiflag = false;
-  EXPECT_EQ(shown(), "") << "a visitor sees none of it";
+  EXPECT_EQ(shown(), "") << "a visitor doesn't see the job";
 }
 
-TEST_F(FurnitureTest, AFriendsTreeSaysWhenItCanBeShaken) {
+TEST_F(FurnitureTest, AFriendsTreeShowsWhenItCanBeShaken) {
   constexpr int64_t hour = 3'600'000;
   const int64_t uid = put(F_MonthCardDef::type, 0, 22, 29);
   record->reapFriendMonthCardTimes = make<PomDailyTimes>();
@@ -213,10 +216,10 @@ TEST_F(FurnitureTest, AFriendsTreeSaysWhenItCanBeShaken) {
   record->reapFriendMonthCardTimes->addTimes(29);
   EXPECT_EQ(shown(), "crystal");
   record->reapFriendMonthCardTimes->addOneTime();
-  EXPECT_EQ(shown(), "") << "thirty a day";
+  EXPECT_EQ(shown(), "") << "the limit is thirty a day";
 }
 
-TEST(TileObject, FacesItsNeighbour) {
+TEST(TileObject, TurnsTowardsAnObjectInLine) {
   const auto one = make<CObject>(), other = make<CObject>();
   one->setTileSpace(CObject::tile2x3);
   other->tileX = 4;
@@ -226,7 +229,7 @@ TEST(TileObject, FacesItsNeighbour) {
   EXPECT_EQ(one->getOppositeDirect(), CObject::DIR_LEFT);
   other->tileY = 4;
   one->faceTo(*other);
-  EXPECT_EQ(one->direct, CObject::DIR_RIGHT) << "it is not in line";
+  EXPECT_EQ(one->direct, CObject::DIR_RIGHT) << "the direction stays if the other object isn't in line";
 }
 
 }  // namespace game

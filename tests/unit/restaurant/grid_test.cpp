@@ -34,7 +34,7 @@ static void build(int width, int height) {
   PMap::resetCells();
 }
 
-TEST(Grid, CellsWithoutFurniture) {
+TEST(Grid, MarksTheWallsAndDoorsOfAnEmptyRestaurant) {
   build(7, 7);
   EXPECT_EQ(drawn(17, 27, 23, 33, ground), (Drawing{"#########..",  // y = 33
                                                     "##3333333..",  // the back walls
@@ -132,7 +132,7 @@ class DrawnRoom {
   Drawing rows_;
 };
 
-TEST(Grid, Routes) {
+TEST(Grid, FindsRoutesRoundObstacles) {
   const Drawing screens = {". . . . .",  //
                            "  - - -  ",  //
                            "S|. . T .",  //
@@ -171,7 +171,7 @@ TEST(Grid, Routes) {
   }
 }
 
-TEST(Grid, FreeCellsCanBeReached) {
+TEST(Grid, DrawsOnlyFreeCellsThatCanBeReached) {
   build(8, 7);
   OnGrid::menpointarray = {{25, 27}, {25, 28}, {26, 27}, {26, 28}};
   OnGrid::upmenpointarray = {{14, 35}, {15, 35}, {14, 36}, {15, 36}};
@@ -190,7 +190,7 @@ TEST(Grid, FreeCellsCanBeReached) {
   EXPECT_EQ(PMap::getKongCellUp(), Vec2(-1, -1));
 }
 
-TEST(Grid, PixelsAndCells) {
+TEST(Grid, ConvertsBetweenPixelsAndCells) {
   EXPECT_EQ(PMap::getpos45by90(39, 69), Vec2(5766, 1633));
   for (int x = 0; x < PMap::mapWidth; ++x)
     for (int y = 0; y < PMap::mapHeight; ++y) {
@@ -198,7 +198,8 @@ TEST(Grid, PixelsAndCells) {
       ASSERT_EQ(PMap::to90cellpos(PMap::getpos45by90(x, y) + Vec2{20, -10}), cell);
     }
   EXPECT_EQ(PMap::to90cellpos({-800, 733}), Vec2(-1, -1));
-  EXPECT_TRUE(PMap::haveX(false, 40, 3) && PMap::havefengX(true, 1, 5, -1));
+  EXPECT_TRUE(PMap::haveX(false, 40, 3));
+  EXPECT_TRUE(PMap::havefengX(true, 1, 5, -1));
 }
 
 }  // namespace game

@@ -48,7 +48,7 @@ struct IconGroupsTest : testing::Test {
   }
 };
 
-TEST_F(IconGroupsTest, TheLastRequestWinsAtAnyMomentOfASlide) {
+TEST_F(IconGroupsTest, TheRowRequestedLastIsShownEvenDuringASlide) {
   for (int last : {0, 1, 2, 3})
     for (int moment = 0; moment < 20; ++moment) {
       SCOPED_TRACE("row " + std::to_string(last) + " after " + std::to_string(moment) + " frames");
@@ -62,14 +62,14 @@ TEST_F(IconGroupsTest, TheLastRequestWinsAtAnyMomentOfASlide) {
     }
 }
 
-TEST_F(IconGroupsTest, AskingForTheRowThatShowsMovesNothing) {
+TEST_F(IconGroupsTest, RequestingTheVisibleRowMovesNothing) {
   GameIconGroups::showGroup(1);
   pass(kSettled);
   GameIconGroups::showGroup(1);
   expectStanding(1);
 }
 
-TEST_F(IconGroupsTest, ALockedLastMemberDoesNotHoldUpTheNextRow) {
+TEST_F(IconGroupsTest, AHiddenLastIconDoesntDelayTheNextRow) {
   row(1)->childAt(kMembers - 1)->setActive(false);
   GameIconGroups::showGroup(1);
   pass(kSettled);
@@ -78,7 +78,7 @@ TEST_F(IconGroupsTest, ALockedLastMemberDoesNotHoldUpTheNextRow) {
   expectStanding(2);
 }
 
-TEST_F(IconGroupsTest, GapsOfLockedMembersCloseAndOpenAgain) {
+TEST_F(IconGroupsTest, GapsOfHiddenIconsCloseAndReopen) {
   auto* scatter = row(1)->add<BottomScatter>();
   scatter->gap = 100;
   for (Node* member : row(1)->children()) scatter->leftObjs.add(member);

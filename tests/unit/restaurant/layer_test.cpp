@@ -12,7 +12,7 @@
 #include "model/player/timed_jobs.h"
 #include "restaurant/actors/mao.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "tests/unit/with_restaurant.h"
 
 namespace game {
@@ -54,7 +54,7 @@ TEST_F(LayerTest, PopularityShortensTheWaitForTheNextGuest) {
   }
 }
 
-TEST_F(LayerTest, EverySixthGuestBringsOneForTakeOutButNoneComeToTheTutorial) {
+TEST_F(LayerTest, ATakeOutGuestComesWithEverySixthGuestAndNobodyDuringTheTutorial) {
   build();
   map->creatgkdelay = 0;
   for (int tick = 0; tick < 12 * 193 - 1; ++tick) map->addGK();
@@ -68,7 +68,7 @@ TEST_F(LayerTest, EverySixthGuestBringsOneForTakeOutButNoneComeToTheTutorial) {
   EXPECT_EQ(map->pplist.size(), 14);
 }
 
-TEST_F(LayerTest, AFullHouseSeatsGuestsOnlyWhereTheyCouldHaveWalked) {
+TEST_F(LayerTest, FillingTheRestaurantUsesOnlyChairsThatCanBeReached) {
   const int64_t open = putSeat(23, 26), taken = putSeat(23, 31), walledIn = putSeat(19, 31);
   put(F_ChairDef::type, 0, 21, 25);  // a chair without a table
   fenceOffBackCorner();
@@ -80,7 +80,7 @@ TEST_F(LayerTest, AFullHouseSeatsGuestsOnlyWhereTheyCouldHaveWalked) {
   EXPECT_EQ(map->getJiaJu(walledIn)->jjsta, 0);
 }
 
-TEST_F(LayerTest, GuestsWhoHaveLeftComeAgain) {
+TEST_F(LayerTest, GuestsWhoHaveLeftAreReused) {
   build();
   map->addGKLoading(3);
   map->setpeoplestop1(true, false);
@@ -88,17 +88,18 @@ TEST_F(LayerTest, GuestsWhoHaveLeftComeAgain) {
   first->over = map->pplist[1]->over = true;
   map->logic();
   EXPECT_EQ(map->pplist.raw(), std::vector{third});
-  EXPECT_FALSE(map->rolelist.contains(first) || first->node->active());
+  EXPECT_FALSE(map->rolelist.contains(first));
+  EXPECT_FALSE(first->node->active());
   map->setpeoplestop1(false, false);
   map->addGKLoading(2);
   EXPECT_EQ(People::gukelist.size(), 3);
   EXPECT_TRUE(first->node->active());
-  EXPECT_FALSE(first->pauseflag) << "she left while the restaurant stood still";
+  EXPECT_FALSE(first->pauseflag) << "a reused guest isn't paused any more";
 }
 
 // ---- ticks
 
-TEST_F(LayerTest, ThePartyRunsFiveTicksAFrameUntilItsTimeIsUpAndAPauseNone) {
+TEST_F(LayerTest, APartyRunsFiveTicksAFrameUntilItEndsAndAPauseNone) {
   build();
   const auto ticksIn = [&](int frames) {
     const int before = map->creatgkdelay;
@@ -115,7 +116,7 @@ TEST_F(LayerTest, ThePartyRunsFiveTicksAFrameUntilItsTimeIsUpAndAPauseNone) {
   EXPECT_EQ(ticksIn(2), 0);
 }
 
-TEST_F(LayerTest, AnEventThatFailsHoldsUpNoOther) {
+TEST_F(LayerTest, AFailingEventDoesntStopTheOthers) {
   build();
   const Ref<CTEvent> idle = map->addEvent(CTEvent::EID_DASAO, nullptr, nullptr, nullptr, 0, 0, nullptr);
   map->addEvent(CTEvent::EID_CHI, nullptr, nullptr, nullptr, 0, 0, nullptr);  // a meal without a guest
@@ -132,7 +133,7 @@ TEST_F(LayerTest, AnEventThatFailsHoldsUpNoOther) {
 
 // ---- the build
 
-TEST_F(LayerTest, TilesServeOneRestaurantAfterTheOtherEvenIfSomeWereLost) {
+TEST_F(LayerTest, FloorTilesAreReusedForTheNextRestaurantEvenIfSomeWereDestroyed) {
   put(F_FloorDef::type, 1, 19, 31);
   build();
   const Ptr<JiaJu> tile = map->getfloorbycellxy(19, 31, false);
@@ -146,7 +147,7 @@ TEST_F(LayerTest, TilesServeOneRestaurantAfterTheOtherEvenIfSomeWereLost) {
   EXPECT_EQ(map->floorlist.size() + map->upfloorlist.size(), 2 * 17 * 17);
 }
 
-TEST_F(LayerTest, TheTutorialHoldsBackWhatItsStepsWillGive) {
+TEST_F(LayerTest, TheTutorialHidesWhatItsStepsWillGive) {
   record->finishedTutor.clear();
   record->restaurantXTileSum = 8;
   record->userData->coinsPro = 777;
@@ -173,7 +174,7 @@ TEST_F(LayerTest, TheTutorialHoldsBackWhatItsStepsWillGive) {
   EXPECT_EQ(Teaching::teachppbackuplist1[0]->uid, Teaching::teachpplist[0]->uid);
 }
 
-TEST_F(LayerTest, JobsGoOnAtTheirStoves) {
+TEST_F(LayerTest, JobsContinueAtTheirStovesAfterALogin) {
   static constexpr int cooking = CTEvent::EID_ZUOCAI, research = CTEvent::EID_ZUOCAI2, none = -1;
   struct Case {
     const char* name;
@@ -214,7 +215,7 @@ TEST_F(LayerTest, JobsGoOnAtTheirStoves) {
   }
 }
 
-TEST_F(LayerTest, TimersAreSetOnceHoweverOftenItIsBuilt) {
+TEST_F(LayerTest, BuildingTheSceneAgainSetsNoTimerTwice) {
   hire(UserStaff::TYPE_OUTSOURCING);
   auto work = make<PomWork>();
   work->staff_uid = record->staffList[0]->uid;
@@ -231,9 +232,9 @@ TEST_F(LayerTest, TimersAreSetOnceHoweverOftenItIsBuilt) {
   EXPECT_EQ(player->getBiSaiTask()->finishTime, contest.next_time);
   EXPECT_EQ(player->getDaGongTask(work)->finishTime, now() + Sample::hour);
 
-  StandIns standIns;
+  ReplacedFunctions functions;
   int64_t calledHome = 0;
-  standIns.put(NetSender::send_doWork_FinishStaff, [&](int64_t uid, callbackInt) { calledHome = uid; });
+  functions.replace(NetSender::send_doWork_FinishStaff, [&](int64_t uid, callbackInt) { calledHome = uid; });
   player->getDaGongTask(work)->doAction();
   EXPECT_EQ(calledHome, work->staff_uid);
   EXPECT_TRUE(player->getWorkRequests().empty());
@@ -259,7 +260,7 @@ TEST_F(LayerTest, ACounterListsAgreedWorkFirstAndDropsOldApplications) {
   EXPECT_TRUE(map->getwmbycellxy(3, 24)->dagongbean.empty());
 }
 
-TEST_F(LayerTest, BorrowedGirlsStayForTheirHourAndADamagedFileIsEmptied) {
+TEST_F(LayerTest, BorrowedGirlsStayForAnHourAndADamagedFileIsEmptied) {
   const std::string before =
       std::exchange(PellixStatic::mainArchivePath, testing::TempDir() + "borrowed" + std::to_string(getpid()) + "/");
   build();
@@ -271,7 +272,8 @@ TEST_F(LayerTest, BorrowedGirlsStayForTheirHourAndADamagedFileIsEmptied) {
   borrowed->store();
   map->loadborrowstaff();
   ASSERT_EQ(map->pplist.size(), 1);
-  EXPECT_TRUE(girl(0).jielaideflag && girl(0).bigkind == People::PPK_FUWUYUAN);
+  EXPECT_TRUE(girl(0).jielaideflag);
+  EXPECT_EQ(girl(0).bigkind, People::PPK_FUWUYUAN);
   EXPECT_EQ(girl(0).jietime, now() - 59 * Sample::minute);
   EXPECT_EQ(BorrowedStaffs::load()->staffs.size(), 1);
 
@@ -283,7 +285,7 @@ TEST_F(LayerTest, BorrowedGirlsStayForTheirHourAndADamagedFileIsEmptied) {
   Files::remove(std::exchange(PellixStatic::mainArchivePath, before));
 }
 
-TEST_F(LayerTest, AGirlInHerOtherFormIsACatOnHerFloor) {
+TEST_F(LayerTest, AGirlInCatFormAppearsAsACatOnHerFloor) {
   for (const int job : {UserStaff::TYPE_WAITER, UserStaff::TYPE_STAFFROOM}) {
     hire(job);
     record->staffList.last()->form = UserStaff::FORM_CAT;
@@ -307,10 +309,10 @@ TEST_F(LayerTest, AWaitressGoesToTheNearestCabinetThatSheCanReach) {
   EXPECT_EQ(map->getHuoJiaHavePath(girl(0)), map->getJiaJu(near));
   EXPECT_EQ(map->getFuWuYuan(), &girl(0));
   girl(0).shanto1(20, 29);
-  EXPECT_FALSE(map->getFuWuYuan()) << "she is walled in";
+  EXPECT_FALSE(map->getFuWuYuan()) << "a waitress who is walled in isn't chosen";
 }
 
-TEST_F(LayerTest, ATapFindsActorsFromBackToFront) {
+TEST_F(LayerTest, ActorsAreSortedFromBackToFront) {
   const int64_t front = put(F_TableDef::type, 0, 23, 26), back = put(F_TableDef::type, 0, 20, 30);
   hire(UserStaff::TYPE_WAITER);
   hire(UserStaff::TYPE_PROMOTER);

@@ -11,7 +11,7 @@
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/bursts.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "tests/unit/with_restaurant.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/dialogs/notify_message.h"
@@ -40,14 +40,14 @@ struct MapEffectsTest : RestaurantTest {
   }
 };
 
-TEST_F(MapEffectsTest, CoinsCountWhenTheyLandOrAtOnceFromUpstairsAndNeverOnAVisit) {
+TEST_F(MapEffectsTest, EarnedCoinsCountWhenTheyLandAtOnceFromUpstairsAndNeverOnAVisit) {
   const auto fly = [&] { map->addXG(F::reward, F::coins, 0, &girl(0), nullptr, 1, 30); };
   const UserBean& player = *UserBean::own();
   const ServerTime::Answered isBooked(1);
   fly();
   EXPECT_EQ(MapLayer::tempcoin, 30);
   const int frames = stepsUntil([&] { return player.getCoins() != 0; }, [] { pass(1); });
-  EXPECT_NEAR(frames, 5 + 1.2 * 31 + 11 + 1.8 * 31, 3) << "its turn, the hops, the rest, the flight";
+  EXPECT_NEAR(frames, 5 + 1.2 * 31 + 11 + 1.8 * 31, 3) << "the coins wait, hop, lie still and fly";
   EXPECT_EQ(MapLayer::tempcoin, 0);
   pass(20);
   EXPECT_TRUE(map->fxglist.empty());
@@ -63,7 +63,7 @@ TEST_F(MapEffectsTest, CoinsCountWhenTheyLandOrAtOnceFromUpstairsAndNeverOnAVisi
   EXPECT_EQ(player.getCoins(), 60);
 }
 
-TEST_F(MapEffectsTest, EachEffectEndsInItsTime) {
+TEST_F(MapEffectsTest, EachEffectLastsItsTime) {
   const struct {
     int kind, subKind, turn, steps;
   } cases[] = {{F::skeleton, 31, 0, 47},   {F::skeleton, 25, 0, 32},  {F::skeleton, 21, 0, 1000},
@@ -79,7 +79,7 @@ TEST_F(MapEffectsTest, EachEffectEndsInItsTime) {
   }
 }
 
-TEST_F(MapEffectsTest, AGiftCannotBeCaughtInTheAirAndCollectsItself) {
+TEST_F(MapEffectsTest, AGiftIsCollectedAfterTenSecondsAndAtOnceFromUpstairs) {
   int giver = 0;
   while (!Staff_CustomerDef::datas[giver]->dropItem) ++giver;
   const auto leaveGift = [&] { map->addDW(DiaoWu::gift, 9, giver, &girl(0)); };
@@ -91,19 +91,19 @@ TEST_F(MapEffectsTest, AGiftCannotBeCaughtInTheAirAndCollectsItself) {
   EXPECT_EQ(stepsAs(DiaoWu::lying), 301);
   pass(25);
   EXPECT_TRUE(map->dlwlist.empty());
-  EXPECT_EQ(NotifyMessage::datas.size(), 1) << "he is told of it all the same";
+  EXPECT_EQ(NotifyMessage::datas.size(), 1) << "the player is told of the gift";
   leaveGift();
   map->settwoceng(true, false);
   leaveGift();
   EXPECT_TRUE(map->dlwlist.empty());
-  EXPECT_EQ(NotifyMessage::datas.size(), 3) << "from upstairs he sees none, and is told at once";
+  EXPECT_EQ(NotifyMessage::datas.size(), 3) << "while the upper floor is shown, gifts are announced at once";
   map->settwoceng(false, false);
   NotifyMessage::clearNotifyMessage();
 }
 
-TEST_F(MapEffectsTest, HelpLeavesTheVisitorsMarkUnlessItIsRefused) {
-  StandIns standIns;
-  standIns.put(Avatars::getAvatar, [](auto...) { return Ref<Avatar>(); });
+TEST_F(MapEffectsTest, HelpAtAStoveShowsItsBubbleUnlessRefused) {
+  ReplacedFunctions functions;
+  functions.replace(Avatars::getAvatar, [](auto...) { return Ref<Avatar>(); });
   JiaJu& stove = *map->getChuFang();
   stove.setshejiaopao(true, Bubble::opening, BubbleIcon::stoveWantsHelp, nullptr, false);
   Bursts::afterHelpWithHeat (&stove)(Callback::FAILED);
@@ -116,7 +116,7 @@ TEST_F(MapEffectsTest, HelpLeavesTheVisitorsMarkUnlessItIsRefused) {
   EXPECT_FALSE(Bubble::isShown(stove.paobaopaintnode));
 }
 
-TEST_F(MapEffectsTest, ACatKeepsToHerRoomRunsThroughTheDoorAndLeavesInAFlash) {
+TEST_F(MapEffectsTest, ACatStaysInItsRoomRunsThroughTheDoorAndDisappears) {
   const Ptr<Mao> cat = &newCat(21, 28);
   const auto tick = [&] { cat->logic(), cat->move(); };
   pass(1);
@@ -126,7 +126,7 @@ TEST_F(MapEffectsTest, ACatKeepsToHerRoomRunsThroughTheDoorAndLeavesInAFlash) {
     actions.insert(cat->nowAction);
     ASSERT_EQ(cat->getneiwai(), inRestaurant);
   }
-  EXPECT_EQ(actions, (std::set{0, 1, 3, 4, 5, 6, 7})) << "she sits, walks, and knows five tricks";
+  EXPECT_EQ(actions, (std::set{0, 1, 3, 4, 5, 6, 7})) << "a cat sits, walks and does five tricks";
 
   cat->setSelect(true);
   cat->setSelect(true);
@@ -141,11 +141,11 @@ TEST_F(MapEffectsTest, ACatKeepsToHerRoomRunsThroughTheDoorAndLeavesInAFlash) {
   EXPECT_TRUE(map->maolist.empty());
 }
 
-TEST_F(MapEffectsTest, ABellRingsAsOftenAsItsCardSaysAndHoldsNobodyUp) {
-  int tries = 0, rung = 0, byHisHand = 0;
-  StandIns standIns;
-  standIns.put(NetSender::sendUseNewSkill,
-               [&](int64_t, int, bool byHand, const NetSender::SkillRewards&) { ++rung, byHisHand += byHand; });
+TEST_F(MapEffectsTest, ABellIsRungAsOftenAsTheSkillsCardSays) {
+  int tries = 0, rung = 0, rungByHand = 0;
+  ReplacedFunctions functions;
+  functions.replace(NetSender::sendUseNewSkill,
+                    [&](int64_t, int, bool byHand, const NetSender::SkillRewards&) { ++rung, rungByHand += byHand; });
   const auto skill = make<PomStaffSkill>();
   skill->templateId = WorkSkill::ringsTheBell;
   skill->skillLevel = 1;
@@ -155,15 +155,15 @@ TEST_F(MapEffectsTest, ABellRingsAsOftenAsItsCardSaysAndHoldsNobodyUp) {
     girl(0).yaolingtest(false);
   }
   EXPECT_NEAR(double(rung) / tries, girl(0).getnewskillcanusenumF(WorkSkill::ringsTheBell, 0), 0.02);
-  EXPECT_EQ(byHisHand, 0);
+  EXPECT_EQ(rungByHand, 0);
 }
 
-TEST_F(MapEffectsTest, ASkillNeedsHerJobAndItsTime) {
+TEST_F(MapEffectsTest, ASkillNeedsTheRightJobAndItsPause) {
   constexpr int forCooks = 17, forAnybody = 18;
   std::vector<std::string> toasts;
-  StandIns standIns;
-  standIns.put(static_cast<void (*)(const std::string&)>(UIHelp::showToast),
-               [&](auto& text) { toasts.push_back(text); });
+  ReplacedFunctions functions;
+  functions.replace(static_cast<void (*)(const std::string&)>(UIHelp::showToast),
+                    [&](auto& text) { toasts.push_back(text); });
   const auto skill = make<PomStaffSkill>();
   girl(0).ppbean->getUserStaff()->activeSkill = skill;
   girl(0).ppbean->getUserStaff()->wakeup = true;

@@ -41,7 +41,7 @@ struct OverheadTest : RestaurantTest {
   Vec2 middle_;
 };
 
-TEST_F(OverheadTest, NeighboursWithTheSameWishShareABubbleUntilTheyPart) {
+TEST_F(OverheadTest, GirlsSideBySideWithTheSameWishShareABubble) {
   wish({pot, pot, pot});
   const std::vector<Rect> apart = seenWith({{0, 0}, {200, 0}, {-200, 0}});
   ASSERT_EQ(apart.size(), 3);
@@ -52,7 +52,7 @@ TEST_F(OverheadTest, NeighboursWithTheSameWishShareABubbleUntilTheyPart) {
   Node* first = girl(0).paopaintnode->node.get();
   Node* second = girl(1).paopaintnode->node.get();
   const bool firstLeads = Overhead::isMeant(*first, middleOf(together[0]));
-  EXPECT_NE(firstLeads, Overhead::isMeant(*second, middleOf(together[0]))) << "a finger means one of the two";
+  EXPECT_NE(firstLeads, Overhead::isMeant(*second, middleOf(together[0]))) << "a tap reaches one of the two girls";
   const Ptr<Node> count = (firstLeads ? first : second)->parent()->children().back();
   ASSERT_TRUE(count->active());
   EXPECT_EQ(count->child<Label>("Label")->text(), "×2");
@@ -63,10 +63,10 @@ TEST_F(OverheadTest, NeighboursWithTheSameWishShareABubbleUntilTheyPart) {
   seenWith({{0, 0}, {30, 0}, {-200, 0}});
   for (const int who : {0, 1}) girl(who).setpao(false, pot, 0);
   EXPECT_EQ(seenWith({{0, 0}, {30, 0}, {-200, 0}}).size(), 1);
-  EXPECT_FALSE(count->active()) << "it goes with its bubble";
+  EXPECT_FALSE(count->active()) << "the count disappears with its bubble";
 }
 
-TEST_F(OverheadTest, DifferentWishesLeanAsideAndOneWithoutRoomBecomesADot) {
+TEST_F(OverheadTest, BubblesOfDifferentWishesMoveApartAndOneWithoutRoomBecomesADot) {
   wish({pot, hat, book});
   const std::vector<Rect> leaning = seenWith({{0, 0}, {44, 0}, {-200, 0}});
   ASSERT_EQ(leaning.size(), 3);
@@ -78,17 +78,17 @@ TEST_F(OverheadTest, DifferentWishesLeanAsideAndOneWithoutRoomBecomesADot) {
   EXPECT_EQ(dots, 1);
 }
 
-TEST_F(OverheadTest, ABubbleKeepsOffTheFaceBehindIt) {
+TEST_F(OverheadTest, ABubbleMovesAsideFromAFaceBehindIt) {
   wish({pot});
   const Rect alone = seenWith({{0, 0}, {300, 0}, {-300, 0}}).front();
   const float overHead = middleOf(alone).y - girl(0).node->worldPosition().y - 118;
   const Rect beside = seenWith({{0, 0}, {6, overHead}, {-300, 0}}).front();
   EXPECT_LT(middleOf(beside).x, middleOf(alone).x - 15);
   const Rect between = seenWith({{0, 0}, {25, overHead}, {-25, overHead}}).front();
-  EXPECT_LT(between.width, alone.width) << "there is no way round them";
+  EXPECT_LT(between.width, alone.width) << "between two faces the bubble shrinks";
 }
 
-TEST_F(OverheadTest, ACookAndHerStoveTakeTurns) {
+TEST_F(OverheadTest, ATapReachesTheStovesBubbleBeforeTheCooks) {
   plan(7, 7);
   const int64_t uid = put(F_KitchenDef::type, 0, 22, 30, 2);
   hire(UserStaff::TYPE_COOK, uid);
@@ -99,25 +99,27 @@ TEST_F(OverheadTest, ACookAndHerStoveTakeTurns) {
   cook.setpao(true, heat, 0);
   map->movePMapTo(stove.node->worldPosition(), 1, nullptr);
   pass(60);
-  ASSERT_TRUE(Bubble::isShown(stove.paopaintnode) && Bubble::isShown(cook.paopaintnode));
+  ASSERT_TRUE(Bubble::isShown(stove.paopaintnode));
+  ASSERT_TRUE(Bubble::isShown(cook.paopaintnode));
   const auto answers = [](const PaintNode& bubble) {
     return Overhead::isMeant(*bubble.node, Vec2(bubble.node->worldPosition()));
   };
-  EXPECT_TRUE(answers(*stove.paopaintnode) && !answers(*cook.paopaintnode));
+  EXPECT_TRUE(answers(*stove.paopaintnode));
+  EXPECT_FALSE(answers(*cook.paopaintnode));
   stove.paopaintnode->node->setActive(false);
   Overhead::arrange(*map);
   EXPECT_TRUE(answers(*cook.paopaintnode));
 }
 
-TEST_F(OverheadTest, ANameGivesWayToWhoeverStandsInFront) {
+TEST_F(OverheadTest, ANameFadesWhenItWouldCoverAGirlInFront) {
   const auto seenOfName = [&](Vec2 neighbour) {
     seenWith({{0, 0}, neighbour, {-300, 0}});
     for (int frame = 0; frame < 40; ++frame) NamePlate::giveRoom(*map);
     return girl(0).nameroot->get<NamePlate>()->alpha();
   };
   EXPECT_EQ(seenOfName({300, 0}), 1);
-  EXPECT_EQ(seenOfName({10, -50}), 0) << "it would lie over a skirt";
-  EXPECT_EQ(seenOfName({10, 40}), 1) << "behind her";
+  EXPECT_EQ(seenOfName({10, -50}), 0) << "the name would cover the girl in front";
+  EXPECT_EQ(seenOfName({10, 40}), 1) << "a girl behind doesn't hide the name";
 }
 
 }  // namespace game

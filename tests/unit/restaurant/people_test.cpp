@@ -10,7 +10,7 @@
 #include "model/girls/staff_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/effects/jump_to.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "tests/unit/with_restaurant.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/avatar.h"
@@ -52,50 +52,50 @@ struct PeopleTest : RestaurantTest {
 
 // ---- any actor
 
-TEST_F(PeopleTest, AStepEndsShortOfItsCellUnlessItIsVeryFast) {
+TEST_F(PeopleTest, AStepNeverGoesBeyondItsCell) {
   open({UserStaff::TYPE_WAITER});
-  People& she = girl(0);
+  People& person = girl(0);
   for (const auto& [speed, ticks, reached] : {std::tuple{1.f, 60, 60.f}, {7.f, 8, 56.f}, {70.f, 1, 60.f}}) {
-    she.putOnCell(20, 27);
-    she.v = she.vbackup = speed;
-    she.walkto(21, 27);
-    EXPECT_EQ(ticksUntil(she, [&] { return she.isStand(); }), ticks);
-    EXPECT_FLOAT_EQ(she.x90, 20 * 60 + reached);
-    EXPECT_EQ(she.direct, Role::plusX);
+    person.putOnCell(20, 27);
+    person.v = person.vbackup = speed;
+    person.walkto(21, 27);
+    EXPECT_EQ(ticksUntil(person, [&] { return person.isStand(); }), ticks);
+    EXPECT_FLOAT_EQ(person.x90, 20 * 60 + reached);
+    EXPECT_EQ(person.direct, Role::plusX);
   }
   for (const auto& [x, cell] : {std::pair{29.9f, 0}, {30.f, 1}, {-30.1f, -1}}) {
-    she.setPosition1({x, 0});
-    EXPECT_EQ(she.cellx, cell);
+    person.setPosition1({x, 0});
+    EXPECT_EQ(person.cellx, cell);
   }
 }
 
-TEST_F(PeopleTest, AFingerHitsTheBoxAndInALessonOnlyWhatIsPointedAt) {
+TEST_F(PeopleTest, ATapHitsTheActorsBoxAndInALessonOnlyItsTarget) {
   open({UserStaff::TYPE_WAITER, UserStaff::TYPE_WAITER});
   const auto at = [](const Role& actor, Vec2 point) { return Vec3(actor.node->toWorld(point)); };
-  People &she = girl(0), &other = girl(1);
-  EXPECT_TRUE(she.containspoint(at(she, {0, 185})));
-  EXPECT_FALSE(she.containspoint(at(she, {50, 185})));
-  EXPECT_TRUE(she.containspoint1(at(she, {0, 25})));
-  EXPECT_FALSE(she.containspoint1(at(she, {0, 35})));
+  People &person = girl(0), &other = girl(1);
+  EXPECT_TRUE(person.containspoint(at(person, {0, 185})));
+  EXPECT_FALSE(person.containspoint(at(person, {50, 185})));
+  EXPECT_TRUE(person.containspoint1(at(person, {0, 25})));
+  EXPECT_FALSE(person.containspoint1(at(person, {0, 35})));
 
   Teaching::teachshitubackkind = 1;
-  Teaching::nowobj = she.node;
-  EXPECT_TRUE(she.containspoint(at(she, {240, 0})));
+  Teaching::nowobj = person.node;
+  EXPECT_TRUE(person.containspoint(at(person, {240, 0})));
   EXPECT_FALSE(other.containspoint(at(other, {0, 50})));
   Teaching::teachshitubackkind = 0;
 
-  she.setActive(false);
-  EXPECT_FALSE(she.containspoint(at(she, {0, 50})));
-  EXPECT_TRUE(she.containspoint2(at(she, {0, 50})));
+  person.setActive(false);
+  EXPECT_FALSE(person.containspoint(at(person, {0, 50})));
+  EXPECT_TRUE(person.containspoint2(at(person, {0, 50})));
 
-  she.fx = 1;  // a thin piece at the far edge of its cell
-  she.cellwhou = 0.25f;
-  she.resetbian();
-  EXPECT_EQ(she.bianlist[0], Vec3(-15, -22.5f, 0));
-  EXPECT_EQ(she.bianlist1[0], Vec3(-60, 0, 0));
+  person.fx = 1;  // a thin piece at the far edge of its cell
+  person.cellwhou = 0.25f;
+  person.resetbian();
+  EXPECT_EQ(person.bianlist[0], Vec3(-15, -22.5f, 0));
+  EXPECT_EQ(person.bianlist1[0], Vec3(-60, 0, 0));
 }
 
-TEST_F(PeopleTest, HopsGetLowerAndEndOnTheTargetThoughTheNodeWasMoved) {
+TEST_F(PeopleTest, ACoinHopsLowerEachTimeAndEndsOnItsTarget) {
   Node* coin = addChild(sceneRoot());
   const Ptr<JumpTo> jump = coin->add<JumpTo>();
   std::vector<Vec3> ends;
@@ -118,7 +118,7 @@ TEST_F(PeopleTest, HopsGetLowerAndEndOnTheTargetThoughTheNodeWasMoved) {
 
 // ---- a girl's figure
 
-TEST_F(PeopleTest, HerActionFollowsStateJobAndWhatSheHolds) {
+TEST_F(PeopleTest, AGirlsAnimationDependsOnHerStateJobAndWhatSheHolds) {
   open({UserStaff::TYPE_WAITER});
   enum { waitress = 2, leaflets = 3, upstairs = 7 };
   enum { dish = 1, runs = 2, crisps = 4, greedy = 8, drink = 16 };
@@ -135,98 +135,101 @@ TEST_F(PeopleTest, HerActionFollowsStateJobAndWhatSheHolds) {
                         {89, upstairs, 50, 0, 1, 103},     {89, leaflets, 50, 0, 0, 90},
                         {113, upstairs, 50, 0, 0, 107},    {113, upstairs, 50, 0, 1, 113},
                         {120, leaflets, 50, 0, 0, 121},    {999, waitress, 50, 0, 0, 15}};
-  People& she = girl(0);
+  People& person = girl(0);
   for (const Case& c : cases) {
-    she.sta = c.state;
-    she.bigkind = c.job;
-    recordOf(she).energy = float(c.energy);
-    she.duanflag = c.flags & dish;
-    she.runflag = c.flags & runs;
-    she.shupianflag = c.flags & crisps;
-    she.kuangchiflag = c.flags & greedy;
-    she.caiid = MenuDef::getMenuTypeList(c.flags & drink ? 4 : 1)[0]->Id;
-    she.rdmindex = c.variant;
-    EXPECT_EQ(she.getNowAction(), c.action) << "state " << c.state;
+    person.sta = c.state;
+    person.bigkind = c.job;
+    recordOf(person).energy = float(c.energy);
+    person.duanflag = c.flags & dish;
+    person.runflag = c.flags & runs;
+    person.shupianflag = c.flags & crisps;
+    person.kuangchiflag = c.flags & greedy;
+    person.caiid = MenuDef::getMenuTypeList(c.flags & drink ? 4 : 1)[0]->Id;
+    person.rdmindex = c.variant;
+    EXPECT_EQ(person.getNowAction(), c.action) << "state " << c.state;
   }
 }
 
-TEST_F(PeopleTest, AGreetingThatEndsBeforeItBeginsLetsHerGo) {
+TEST_F(PeopleTest, ACancelledGreetingFreesTheGirl) {
   open({UserStaff::TYPE_WAITER});
   map->dazhaohu(&girl(0));
   map->budazhaohu(&girl(0));
   for (int tick = 0; tick < 2; ++tick) map->logic();
-  EXPECT_TRUE(!girl(0).nowevent && girl(0).ppsta == 0);
+  EXPECT_FALSE(girl(0).nowevent);
+  EXPECT_EQ(girl(0).ppsta, 0);
 }
 
-TEST_F(PeopleTest, APoseLeadsToTheNextAndOnlyThoseLastThatAnEventEnds) {
+TEST_F(PeopleTest, APoseIsFollowedByTheNextUnlessAnEventEndsIt) {
   open({UserStaff::TYPE_WAITER});
-  People& she = girl(0);
+  People& person = girl(0);
   const std::pair<int, int> cases[] = {{5, 0},   {9, 9},     {15, 0},  {18, 19}, {22, 23},   {25, 17}, {29, 30},
                                        {31, 0},  {55, 56},   {57, 0},  {64, 65}, {87, 87},   {91, 0},  {94, 95},
                                        {106, 0}, {111, 112}, {119, 0}, {122, 0}, {120, 120}, {999, 0}};
   for (const auto& [from, to] : cases) {
-    she.setSta(from);
-    she.move();
-    EXPECT_EQ(she.sta, from);
-    for (int tick = 0; tick < 200; ++tick) she.move();
-    EXPECT_EQ(she.sta, to) << "from " << from;
+    person.setSta(from);
+    person.move();
+    EXPECT_EQ(person.sta, from);
+    for (int tick = 0; tick < 200; ++tick) person.move();
+    EXPECT_EQ(person.sta, to) << "from " << from;
   }
   for (const auto& [action, to] : {std::pair{130, People::STA_SKILL2}, {131, 0}}) {
-    she.skillindex = action;
-    she.setSta(People::STA_SKILL2);
-    for (int tick = 0; tick < 200; ++tick) she.move();
-    EXPECT_EQ(she.sta, to);
+    person.skillindex = action;
+    person.setSta(People::STA_SKILL2);
+    for (int tick = 0; tick < 200; ++tick) person.move();
+    EXPECT_EQ(person.sta, to);
   }
-  she.pauseflag = true;
-  she.setSta(People::STA_GETCAI);
-  for (int tick = 0; tick < 200; ++tick) she.move();
-  EXPECT_EQ(she.nowAction, People::STA_GETCAI);
+  person.pauseflag = true;
+  person.setSta(People::STA_GETCAI);
+  for (int tick = 0; tick < 200; ++tick) person.move();
+  EXPECT_EQ(person.nowAction, People::STA_GETCAI);
 }
 
 // ---- ways
 
-TEST_F(PeopleTest, AGuestComesByHerLaneAndLeavesToAnyPlace) {
+TEST_F(PeopleTest, AGuestEntersByOneLaneAndLeavesByAnother) {
   open({});
   JiaJu& door = *map->getMen(false);
   for (int from = 0; from < 4; ++from) {
-    People& she = guest();
+    People& person = guest();
     const Vec2 home = JiaJu::chushengpointarray[size_t(from)], away = JiaJu::chushengpointarray[size_t(3 - from)];
-    she.bornindex = from;
-    she.menrdmpoint = from % 2;
-    she.putOnCell(toInt(home.x), toInt(home.y));
-    she.walkto(nullptr, &door);
-    walkOn(she);
-    EXPECT_EQ(place(she), door.standpointarray[4 + from % 2]);
-    she.jinmen(door, 0);
-    walkOn(she);
-    EXPECT_EQ(she.getneiwai(), inRestaurant);
+    person.bornindex = from;
+    person.menrdmpoint = from % 2;
+    person.putOnCell(toInt(home.x), toInt(home.y));
+    person.walkto(nullptr, &door);
+    walkOn(person);
+    EXPECT_EQ(place(person), door.standpointarray[4 + from % 2]);
+    person.jinmen(door, 0);
+    walkOn(person);
+    EXPECT_EQ(person.getneiwai(), inRestaurant);
 
-    she.walkto(toInt(away.x), toInt(away.y));
-    EXPECT_EQ(she.path[0], OnGrid::menpointarray[2 + from % 2]);
-    walkOn(she);
-    EXPECT_EQ(place(she), away);
+    person.walkto(toInt(away.x), toInt(away.y));
+    EXPECT_EQ(person.path[0], OnGrid::menpointarray[2 + from % 2]);
+    walkOn(person);
+    EXPECT_EQ(place(person), away);
   }
 }
 
-TEST_F(PeopleTest, SheAppearsOnTheOtherFloorEvenOverHerOwnCell) {
+TEST_F(PeopleTest, AGirlAppearsOnTheOtherFloorEvenAboveHerOwnCell) {
   open({UserStaff::TYPE_WAITER});
-  People& she = girl(0);
-  she.putOnCell(20, 30);
-  she.shanto(20, 30, false);
-  she.shanto(-1, -1, false);
-  EXPECT_EQ(she.sta, Role::STA_STAND);
+  People& person = girl(0);
+  person.putOnCell(20, 30);
+  person.shanto(20, 30, false);
+  person.shanto(-1, -1, false);
+  EXPECT_EQ(person.sta, Role::STA_STAND);
 
-  she.shanto(20, 30, true);
-  EXPECT_FALSE(she.spaintnode->node->active());
-  she.setSta(Role::STA_STAND);  // an event may change her state meanwhile
-  ticksUntil(she, [&] { return she.sta == People::STA_SHANYOU; });
-  walkOn(she);
-  EXPECT_TRUE(she.upflag && she.spaintnode->node->active() && !she.xgpaintnode->node->active());
+  person.shanto(20, 30, true);
+  EXPECT_FALSE(person.spaintnode->node->active());
+  person.setSta(Role::STA_STAND);  // an event may change her state meanwhile
+  ticksUntil(person, [&] { return person.sta == People::STA_SHANYOU; });
+  walkOn(person);
+  EXPECT_TRUE(person.upflag);
+  EXPECT_TRUE(person.spaintnode->node->active());
+  EXPECT_FALSE(person.xgpaintnode->node->active());
 }
 
 // ---- guests
 
-TEST_F(PeopleTest, AGuestWhoComesAgainBringsNothingOfHerLastVisit) {
+TEST_F(PeopleTest, AReusedGuestKeepsNothingOfHerLastVisit) {
   open({UserStaff::TYPE_PROMOTER});
   People& first = guest();
   EXPECT_NE(&guest(), &first);
@@ -244,20 +247,26 @@ TEST_F(PeopleTest, AGuestWhoComesAgainBringsNothingOfHerLastVisit) {
   People& again = *People::getguke(map.get(), 1);
   ASSERT_EQ(&again, &first);
   EXPECT_EQ(place(again), Vec2(4, 68));
-  EXPECT_FALSE(again.fadanyuan || again.spflag || again.zhongjigailv > 0 || again.zhaobudao || again.shouguodanflag);
-  EXPECT_TRUE(again.node->active() && again.xglist.empty() && again.emoId == People::ownFace);
+  EXPECT_FALSE(again.fadanyuan);
+  EXPECT_FALSE(again.spflag);
+  EXPECT_LE(again.zhongjigailv, 0);
+  EXPECT_FALSE(again.zhaobudao);
+  EXPECT_FALSE(again.shouguodanflag);
+  EXPECT_TRUE(again.node->active());
+  EXPECT_TRUE(again.xglist.empty());
+  EXPECT_EQ(again.emoId, People::ownFace);
   EXPECT_EQ(People::nowdhnumgk, 0);
-  EXPECT_EQ(again.santest(1), 126) << "without an umbrella she runs";
+  EXPECT_EQ(again.santest(1), 126) << "a guest without an umbrella runs";
   EXPECT_EQ(again.v, 4);
 }
 
 TEST_F(PeopleTest, FairPricesAndLeafletsBringMoreGuestsIn) {
   open({UserStaff::TYPE_PROMOTER});
   record->userData->gp = 779;  // with this popularity guests expect a price factor of 1
-  People& she = guest();
+  People& person = guest();
   const auto percentComingIn = [&] {
     int come = 0;
-    for (int i = 0; i < 4000; ++i) come += she.jindianma();
+    for (int i = 0; i < 4000; ++i) come += person.jindianma();
     return come / 40.f;
   };
   const float fair = percentComingIn();
@@ -268,16 +277,16 @@ TEST_F(PeopleTest, FairPricesAndLeafletsBringMoreGuestsIn) {
   }
   record->dishPricePercent = 1;
   recordOf(girl(0)).charm = 300;
-  she.fadanyuan = &girl(0);
+  person.fadanyuan = &girl(0);
   EXPECT_GT(percentComingIn(), fair + 12);
-  she.spflag = true;
+  person.spflag = true;
   EXPECT_EQ(percentComingIn(), 100);
 }
 
-TEST_F(PeopleTest, NowAndThenAStrangersGirlComesAndShowsWhoseSheIs) {
+TEST_F(PeopleTest, SometimesAGirlOfAnotherPlayerVisitsAndShowsHerOwnersName) {
   open({});
-  StandIns standIns;
-  standIns.put(Avatars::getAvatar, [](auto...) { return Ref<Avatar>(); });
+  ReplacedFunctions functions;
+  functions.replace(Avatars::getAvatar, [](auto...) { return Ref<Avatar>(); });
   const auto profile = make<UserInfo>();
   profile->userId = 77;
   profile->nick_name = "[ff00AA]Ann";
@@ -285,27 +294,29 @@ TEST_F(PeopleTest, NowAndThenAStrangersGirlComesAndShowsWhoseSheIs) {
   profile->familyName = "Blue";
   UserBean::own()->recommandUsers.add(make<UserInfoBean>());
   UserBean::own()->recommandUsers[0]->setUserInfo(profile);
-  People& she = guest();
+  People& person = guest();
   int visits = 0;
   for (int i = 0; i < 1000; ++i) {
-    she.setgukekind(0, i % 2);
-    visits += she.gukeid == -1;
-    EXPECT_TRUE(she.gukeid != -1 || i % 2 == 0) << "never for take-out";
+    person.setgukekind(0, i % 2);
+    visits += person.gukeid == -1;
+    EXPECT_TRUE(person.gukeid != -1 || i % 2 == 0) << "a girl of another player never comes for take-out";
   }
   EXPECT_NEAR(visits, 10, 8);
-  she.setlaifangpao(true, she.gukelaifangbean);
-  EXPECT_EQ(she.namelabel->text(), "Ann的zazu\n[Blue]");
+  person.setlaifangpao(true, person.gukelaifangbean);
+  EXPECT_EQ(person.namelabel->text(), "Ann的zazu\n[Blue]");
 }
 
 // ---- bubbles
 
-TEST_F(PeopleTest, ThreeGirlsTalkAtOnceAndOneWhoGoesMakesRoom) {
+TEST_F(PeopleTest, AtMostThreeGirlsTalkAtOnce) {
   open({UserStaff::TYPE_WAITER, UserStaff::TYPE_WAITER, UserStaff::TYPE_WAITER, UserStaff::TYPE_WAITER,
         UserStaff::TYPE_STAFFROOM});
   const auto talks = [&](int index) { return girl(index).setduihuapao(true, 0, 0, 100, ""); };
-  EXPECT_FALSE(talks(4)) << "her floor isn't shown";
+  EXPECT_FALSE(talks(4)) << "a girl on the hidden floor doesn't talk";
   girl(3).setduihuapao(false, 0, 0, 0, "");  // has no effect on the others, because she wasn't talking
-  EXPECT_TRUE(talks(0) && talks(1) && talks(2));
+  EXPECT_TRUE(talks(0));
+  EXPECT_TRUE(talks(1));
+  EXPECT_TRUE(talks(2));
   EXPECT_FALSE(talks(3));
   girl(3).creatdhdelay = 5;
   girl(3).dhlogic();
@@ -317,63 +328,64 @@ TEST_F(PeopleTest, ThreeGirlsTalkAtOnceAndOneWhoGoesMakesRoom) {
   EXPECT_EQ(People::nowdhnum, 2);
   for (int i = 0; i < 40; ++i) {
     const auto line = girl(1).getdhtext();
-    EXPECT_TRUE(line->StaffID == 1 && (line->State == 1 || line->State == 4 || line->State == 6));
+    EXPECT_EQ(line->StaffID, 1);
+    EXPECT_TRUE((line->State == 1 || line->State == 4 || line->State == 6));
   }
   map->pplist.removeAt(0);
 }
 
-TEST_F(PeopleTest, ComplaintsKeepTenSecondsApartAndGetLouder) {
+TEST_F(PeopleTest, ComplaintsComeAtMostEveryTenSecondsAndGrowLarger) {
   open({UserStaff::TYPE_WAITER});
-  People& she = girl(0);
+  People& person = girl(0);
   People::tstime = People::tsindex = 0;
-  EXPECT_FALSE(she.setduihuapao2(true, 160));
+  EXPECT_FALSE(person.setduihuapao2(true, 160));
   for (const int louder : {1, 2, 3, 3}) {
     People::tstime -= 10000;
-    EXPECT_TRUE(she.setduihuapao2(true, 160));
-    EXPECT_FALSE(she.setduihuapao2(true, 160));
-    she.paintpao();
-    EXPECT_EQ(she.duihualabel2->text(), Lan::pptsstring[louder - 1]);
-    EXPECT_FLOAT_EQ(she.duihuapaopaintnode2->node->scale().x * std::min(PMap::mapscale, 1.f), float(louder));
+    EXPECT_TRUE(person.setduihuapao2(true, 160));
+    EXPECT_FALSE(person.setduihuapao2(true, 160));
+    person.paintpao();
+    EXPECT_EQ(person.duihualabel2->text(), Lan::pptsstring[louder - 1]);
+    EXPECT_FLOAT_EQ(person.duihuapaopaintnode2->node->scale().x * std::min(PMap::mapscale, 1.f), float(louder));
   }
 }
 
-TEST_F(PeopleTest, OneBubbleShowsAndTheGainsOfTrainingAreShownOnce) {
+TEST_F(PeopleTest, OnlyOneBubbleIsShownAndTheGainsOfTrainingOnce) {
   open({UserStaff::TYPE_STAFFROOM});
-  People& she = girl(0);
-  she.trainzhi = {3, 0, 2, 0, 0};
-  she.seterloupao(true, JiaJu::JJK_SK_PC);
-  she.setshejiaopao(true, 2, 10, nullptr, false);
+  People& person = girl(0);
+  person.trainzhi = {3, 0, 2, 0, 0};
+  person.seterloupao(true, JiaJu::JJK_SK_PC);
+  person.setshejiaopao(true, 2, 10, nullptr, false);
   PMap::mapscale = 0.5f;
-  she.paintpao();
-  EXPECT_FALSE(she.erloupaopaintnode->node->active());
-  EXPECT_EQ(she.shejiaopaopaintnode->node->position().y, 325);
-  she.setshejiaopao(false, 0, 0, nullptr, false);
-  she.paintpao();
-  EXPECT_TRUE(she.erloupaopaintnode->node->active());
+  person.paintpao();
+  EXPECT_FALSE(person.erloupaopaintnode->node->active());
+  EXPECT_EQ(person.shejiaopaopaintnode->node->position().y, 325);
+  person.setshejiaopao(false, 0, 0, nullptr, false);
+  person.paintpao();
+  EXPECT_TRUE(person.erloupaopaintnode->node->active());
 
-  for (const bool shown : {false, true, false}) she.seterloupao(shown, 0);
-  EXPECT_EQ(she.xglist.size(), 2);
+  for (const bool shown : {false, true, false}) person.seterloupao(shown, 0);
+  EXPECT_EQ(person.xglist.size(), 2);
 }
 
 // ---- what a girl does by herself
 
-TEST_F(PeopleTest, TheMoreTiredSheIsTheMoreOftenSheDozes) {
+TEST_F(PeopleTest, TiredGirlsDozeMoreOften) {
   open({UserStaff::TYPE_WAITER});
-  People& she = girl(0);
+  People& person = girl(0);
   for (const auto& [energy, percent] : {std::pair{0, 30}, {20, 11}, {60, 2}, {61, 0}}) {
-    recordOf(she).energy = float(energy);
+    recordOf(person).energy = float(energy);
     map->eventlist.clear();
     for (int i = 0; i < 2000; ++i) {
-      she.toulanrandomactiondelay = 1801;
-      she.toulantest(true);
-      she.toulantest(true);  // too early for another try
+      person.toulanrandomactiondelay = 1801;
+      person.toulantest(true);
+      person.toulantest(true);  // too early for another try
     }
     EXPECT_NEAR(eventsOf(CTEvent::EID_TOULAN) / 20.f, percent, percent * 0.2 + (percent ? 0.6 : 0));
   }
   map->eventlist.clear();
 }
 
-TEST_F(PeopleTest, ExhaustedSheAsksForTheStairsOnceAndRestedForHerJob) {
+TEST_F(PeopleTest, AnExhaustedGirlGoesUpstairsAndARestedOneBackToWork) {
   open({UserStaff::TYPE_WAITER, UserStaff::TYPE_STAFFROOM});
   People &tired = girl(0), &rested = girl(1);
   recordOf(tired).energy = 0;
@@ -392,21 +404,22 @@ TEST_F(PeopleTest, ExhaustedSheAsksForTheStairsOnceAndRestedForHerJob) {
 
 // ---- skills
 
-TEST_F(PeopleTest, ASkillShowsItsEffectsOnceAndDoesItsDeed) {
+TEST_F(PeopleTest, ASkillHasItsEffectAndShowsItOnce) {
   hire(UserStaff::TYPE_COOK, put(F_KitchenDef::type, 0, 22, 30, 2));
   open({UserStaff::TYPE_WAITER});
-  People &cook = girl(0), &she = girl(1);
+  People &cook = girl(0), &person = girl(1);
   const auto use = [&](int skill) {
-    she.clearxg();
-    recordOf(she).activeSkill->templateId = skill;
-    she.usenewskill(skill);
-    return effectsOn(she);
+    person.clearxg();
+    recordOf(person).activeSkill->templateId = skill;
+    person.usenewskill(skill);
+    return effectsOn(person);
   };
   const Ref<CTEvent> meal = map->addEvent(CTEvent::EID_CHI, nullptr, nullptr, nullptr, 0, 0, nullptr);
   EXPECT_EQ(use(4), std::vector{16});
-  EXPECT_TRUE(meal->lijicomboflag && she.skillindex == 128);
-  she.usenewskill(4);
-  EXPECT_EQ(effectsOn(she), std::vector{16});
+  EXPECT_TRUE(meal->lijicomboflag);
+  EXPECT_EQ(person.skillindex, 128);
+  person.usenewskill(4);
+  EXPECT_EQ(effectsOn(person), std::vector{16});
 
   recordOf(cook).energy = 1;
   EXPECT_EQ(use(67), std::vector{19});
@@ -419,15 +432,17 @@ TEST_F(PeopleTest, ASkillShowsItsEffectsOnceAndDoesItsDeed) {
     walk->runsta = one == &coming ? 0 : 2;
   }
   EXPECT_EQ(use(41), std::vector{44});
-  EXPECT_TRUE(coming.zhongjiflag && coming.emoId == People::smitten && !leaving.zhongjiflag);
+  EXPECT_TRUE(coming.zhongjiflag);
+  EXPECT_EQ(coming.emoId, People::smitten);
+  EXPECT_FALSE(leaving.zhongjiflag);
   map->eventlist.clear();
 
   EXPECT_EQ(use(34), (std::vector{37, 38, 39}));
-  EXPECT_EQ(recordOf(she).skillBuffId, 34);
-  recordOf(she).skillBuffOverTime = 0;
-  she.onFrame();
-  she.xglogic();
-  EXPECT_EQ(effectsOn(she), std::vector{37});
+  EXPECT_EQ(recordOf(person).skillBuffId, 34);
+  recordOf(person).skillBuffOverTime = 0;
+  person.onFrame();
+  person.xglogic();
+  EXPECT_EQ(effectsOn(person), std::vector{37});
 }
 
 }  // namespace game

@@ -14,7 +14,7 @@ static Vec2 cellOf(const Role& actor) { return {float(actor.cellx), float(actor.
 
 // ---- the build
 
-TEST_F(RestaurantTest, EverybodyIsAtHerPost) {
+TEST_F(RestaurantTest, GirlsGoToTheirPosts) {
   const int64_t table = put(F_TableDef::type, 0, 21, 26);
   put(F_ChairDef::type, 0, 22, 26, 3);  // a chair with its back to the table, which isn't a seat
   const int64_t chair = put(F_ChairDef::type, 0, 20, 26, 3);
@@ -37,7 +37,7 @@ TEST_F(RestaurantTest, EverybodyIsAtHerPost) {
   EXPECT_EQ(girl(0).chushidechufang, map->getChuFang());
 }
 
-TEST_F(RestaurantTest, ADamagedRecordCostsOneLineAndOnePiece) {
+TEST_F(RestaurantTest, AnInvalidPieceIsLoggedOnceAndLeftOut) {
   struct Case {
     const char* name;
     int type, id, x, facing;
@@ -93,7 +93,7 @@ static bool hides(const Role& one, const Role& other) {
   return one.cellx >= other.cellx + other.cellw || one.celly + one.cellh <= other.celly;
 }
 
-TEST_F(RestaurantTest, WhatIsNearerIsDrawnLaterHoweverTheRoomIsFurnished) {
+TEST_F(RestaurantTest, NearerActorsAreDrawnOverFartherOnesInRandomRooms) {
   static constexpr int bed = 10;
   struct Shape {
     int type, id, facing, width, depth;
@@ -136,7 +136,7 @@ TEST_F(RestaurantTest, WhatIsNearerIsDrawnLaterHoweverTheRoomIsFurnished) {
   }
 }
 
-TEST_F(RestaurantTest, AGirlIsDrawnBetweenWhatIsBehindAndBeforeHer) {
+TEST_F(RestaurantTest, AGirlIsDrawnBetweenTheThingsBehindAndInFrontOfHer) {
   const int64_t carpet = put(F_CarpetDef::type, 0, 21, 27), window = put(F_WallDecoDef::type, 0, 18, 27, 1);
   const int64_t screen = put(F_RailDef::type, 0, 22, 28), beyondScreen = put(F_DecoDef::type, plant, 23, 28);
   hire(UserStaff::TYPE_WAITER);
@@ -165,7 +165,7 @@ TEST_F(RestaurantTest, AGirlIsDrawnBetweenWhatIsBehindAndBeforeHer) {
   }
 }
 
-TEST_F(RestaurantTest, VehiclesPassBetweenCountersAndStairs) {
+TEST_F(RestaurantTest, VehiclesAreDrawnBetweenCountersAndStairs) {
   put(F_VendingDef::type, 0, 3, 24);
   hire(UserStaff::TYPE_WAITER);
   build();
@@ -183,7 +183,7 @@ TEST_F(RestaurantTest, VehiclesPassBetweenCountersAndStairs) {
 
 // ---- walking
 
-TEST_F(RestaurantTest, GirlsStrollRoundTheFurnitureAndAreSeenFromBothSides) {
+TEST_F(RestaurantTest, GirlsWalkRoundTheFurnitureAndFaceTheirWay) {
   for (const int x : {20, 22, 24}) put(F_DecoDef::type, longCounter, x, x == 22 ? 26 : 29);
   put(F_KitchenDef::type, 0, 22, 30, 2);
   put(F_DecoDef::type, longCounter, 19, 31, 1, upstairs);
@@ -198,19 +198,20 @@ TEST_F(RestaurantTest, GirlsStrollRoundTheFurnitureAndAreSeenFromBothSides) {
     const bool wasBusy[] = {girl(0).ppsta == 1, girl(1).ppsta == 1, girl(2).ppsta == 1};
     map->logic();
     for (int i = 0; i < 3; ++i) {
-      const People& she = girl(i);
-      const CellData& cell = PMap::dataArray(she.cellx, she.celly);
-      ASSERT_FALSE(PMap::haveX(she.upflag, she.cellx, she.celly)) << i << " at " << she.cellx << "," << she.celly;
-      cells[i].insert({she.cellx, she.celly});
-      zones[i].insert(she.upflag ? cell.upinorout : cell.inorout);
+      const People& person = girl(i);
+      const CellData& cell = PMap::dataArray(person.cellx, person.celly);
+      ASSERT_FALSE(PMap::haveX(person.upflag, person.cellx, person.celly))
+          << i << " at " << person.cellx << "," << person.celly;
+      cells[i].insert({person.cellx, person.celly});
+      zones[i].insert(person.upflag ? cell.upinorout : cell.inorout);
 
-      if (wasBusy[i] || she.nowevent) continue;  // she is busy with a pastime
-      const Vec2 step = Vec2(she.node->position()) - before[i];
-      ASSERT_LT(step.length(), 2 * she.v);
-      if (step == Vec2{} || she.direct != faced[i]) continue;  // her figure turns one tick after she does
-      const bool fromBehind = she.spaintnode->beimian->visible();
-      ASSERT_EQ(fromBehind, step.y > 0) << "she walks backwards";
-      ASSERT_EQ(she.agroot->scale().x<0, step.x> 0) << "she looks the other way";
+      if (wasBusy[i] || person.nowevent) continue;  // she is busy with a pastime
+      const Vec2 step = Vec2(person.node->position()) - before[i];
+      ASSERT_LT(step.length(), 2 * person.v);
+      if (step == Vec2{} || person.direct != faced[i]) continue;  // her figure turns one tick after she does
+      const bool fromBehind = person.spaintnode->beimian->visible();
+      ASSERT_EQ(fromBehind, step.y > 0) << "the girl walks backwards";
+      ASSERT_EQ(person.agroot->scale().x<0, step.x> 0) << "the girl looks the other way";
       views[i].insert(fromBehind);
     }
   }
@@ -223,7 +224,7 @@ TEST_F(RestaurantTest, GirlsStrollRoundTheFurnitureAndAreSeenFromBothSides) {
   EXPECT_EQ(zones[2].size(), 2u) << "staff room and balcony";
 }
 
-TEST_F(RestaurantTest, WaysLeadThroughTheDoorOrNowhere) {
+TEST_F(RestaurantTest, RoutesLeadThroughTheDoorOrAreRefused) {
   put(F_TableDef::type, 0, 21, 26);
   hire(UserStaff::TYPE_WAITER);
   build();
@@ -237,15 +238,15 @@ TEST_F(RestaurantTest, WaysLeadThroughTheDoorOrNowhere) {
                         {{19, 25}, {-1, -1}, false},
                         {{28, 35}, {21, 26}, false}};
   for (const Case& c : cases) {
-    People& she = girl(0);
-    she.shanto1(toInt(c.from.x), toInt(c.from.y));
-    she.walkto(toInt(c.to.x), toInt(c.to.y));
-    EXPECT_EQ(she.zhaobudao, !c.found);
+    People& person = girl(0);
+    person.shanto1(toInt(c.from.x), toInt(c.from.y));
+    person.walkto(toInt(c.to.x), toInt(c.to.y));
+    EXPECT_EQ(person.zhaobudao, !c.found);
     do {
       map->logic();
-      ASSERT_FALSE(PMap::haveX(false, she.cellx, she.celly));
-    } while (she.sta == Role::STA_WALK);
-    EXPECT_EQ(cellOf(she), c.found ? c.to : c.from);
+      ASSERT_FALSE(PMap::haveX(false, person.cellx, person.celly));
+    } while (person.sta == Role::STA_WALK);
+    EXPECT_EQ(cellOf(person), c.found ? c.to : c.from);
   }
 }
 
@@ -269,7 +270,7 @@ TEST_F(RestaurantTest, TheUpperFloorHidesWhatItCovers) {
   EXPECT_EQ(seen(), ".xxx.");
   girl(0).walkto(20, 27);
   while (girl(0).celly > 28) pass(1);
-  EXPECT_EQ(seen(), ".xxxx") << "she has come out from under it";
+  EXPECT_EQ(seen(), ".xxxx") << "the girl has come out from under the upper floor";
   map->settwoceng(false, false);
   EXPECT_EQ(seen(), "xxx.x");
 }
@@ -296,7 +297,7 @@ TEST_F(CameraTest, TheMapFollowsTheFingerAndNeverLeavesTheScreen) {
   map->movescreentomid(true);
   drag({500, 300}, {700, 250});
   pass(30);
-  EXPECT_SAME_POINT(mapPointAt({700, 250}), held) << "and no longer glides";
+  EXPECT_SAME_POINT(mapPointAt({700, 250}), held) << "a drag stops the automatic move";
 
   for (const float steps : {0.f, -20.f, 20.f}) {
     Input::wheel({1500, 800}, steps);
@@ -333,7 +334,7 @@ TEST_F(CameraTest, TwoFingersZoomAboutTheirMiddleAndTheLastOneMovesNothing) {
   EXPECT_SAME_POINT(mapPointAt(middle), under);
 }
 
-TEST_F(CameraTest, AGlideEndsAtItsPointOrAtTheEdge) {
+TEST_F(CameraTest, AnAutomaticMoveEndsAtItsTargetOrAtTheEdge) {
   map->movePMapTo(3000, 1500, 0.8f);
   pass(70);
   EXPECT_FALSE(map->automoveflag);

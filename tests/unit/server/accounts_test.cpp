@@ -16,7 +16,7 @@
 
 namespace game::server {
 
-class Bindings : public WithServer {
+class ServerAccounts : public WithServer {
  protected:
   static constexpr int ok = Response::SUCCESS;
   const std::string phone = "13800001234";
@@ -71,7 +71,7 @@ class Bindings : public WithServer {
   int visitor = 0, other = 0;
 };
 
-TEST_F(Bindings, APhoneIsASecondWayInWithAPasswordOfItsOwn) {
+TEST_F(ServerAccounts, ABoundPhoneOpensTheAccountWithItsOwnPassword) {
   const std::string code = newCode(visitor, SmsType::binding);
   struct stat file {};
   ASSERT_EQ(stat(message().c_str(), &file), 0);
@@ -83,7 +83,8 @@ TEST_F(Bindings, APhoneIsASecondWayInWithAPasswordOfItsOwn) {
   EXPECT_EQ(bind(other, code), X10106Response::ERROR_WRONG_CODE);
 
   const std::string next = newCode(0, SmsType::newPassword);
-  for (int time = 0; time < 2; ++time) EXPECT_EQ(reset(next, "honey456"), ok) << "the first answer may be lost";
+  for (int time = 0; time < 2; ++time)
+    EXPECT_EQ(reset(next, "honey456"), ok) << "the first reply may be lost, so the request succeeds again";
   EXPECT_EQ(reset(next, "stolen789"), X10105Response::ERROR_WRONG_CODE);
   restart();
   EXPECT_EQ(opens(phone, "honey456"), visitor);
@@ -91,7 +92,7 @@ TEST_F(Bindings, APhoneIsASecondWayInWithAPasswordOfItsOwn) {
   EXPECT_EQ(opens(phone, "sugar123") + opens(phone, "of the device"), 0);
 }
 
-TEST_F(Bindings, CodesGoOnlyWhereTheyMayAndNobodyHearsWhetherOneWent) {
+TEST_F(ServerAccounts, CodesAreSentOnlyToAllowedNumbersWithoutRevealingIt) {
   server->transact([] { createPlayer("13900005678", newPlayer); });
   const struct {
     int asker;
@@ -120,7 +121,7 @@ TEST_F(Bindings, CodesGoOnlyWhereTheyMayAndNobodyHearsWhetherOneWent) {
   }
 }
 
-TEST_F(Bindings, ACodeCantBeGuessedKeptOrUsedForSomethingElse) {
+TEST_F(ServerAccounts, ACodeExpiresAndCantBeGuessedOrUsedForSomethingElse) {
   std::string code = newCode(visitor, SmsType::binding);
   for (int guess = 0; guess < 20; ++guess) EXPECT_EQ(bind(visitor, "guess"), X10106Response::ERROR_WRONG_CODE);
   EXPECT_EQ(bind(visitor, code), X10106Response::ERROR_OLD_CODE);
@@ -139,7 +140,7 @@ TEST_F(Bindings, ACodeCantBeGuessedKeptOrUsedForSomethingElse) {
   EXPECT_EQ(sent, 10);
 }
 
-TEST_F(Bindings, AVisitorReplacesHisFormerPasswordAndBeginsAnewOnlyIfHeWants) {
+TEST_F(ServerAccounts, AGuestAccountCanChangeItsPasswordAndIsCreatedOnlyOnRequest) {
   const auto enter = [&](const char* name, const char* password, const char* former = "", bool isReturning = false) {
     return codeOf<X10101Request>(0, [=](auto& r) {
       r.phone = name, r.password = password, r.formerPassword = former, r.isReturning = isReturning;
@@ -154,7 +155,7 @@ TEST_F(Bindings, AVisitorReplacesHisFormerPasswordAndBeginsAnewOnlyIfHeWants) {
   EXPECT_EQ(opens("DI#other", "of this server"), 0);
 }
 
-TEST_F(Bindings, ANewcomerIsCalledLikeNobodyElse) {
+TEST_F(ServerAccounts, ANewPlayerGetsAUniqueName) {
   const auto enter = [&](const char* name) {
     EXPECT_EQ(codeOf<X10101Request>(0, [=](auto& r) { r.phone = name, r.password = "sugar123"; }), ok);
     return opens(name, "sugar123");
@@ -167,7 +168,7 @@ TEST_F(Bindings, ANewcomerIsCalledLikeNobodyElse) {
   EXPECT_NE(server->dataOf(second)->userData->nick_name, awaited);
 }
 
-TEST_F(Bindings, AServiceBelongsToOneAccount) {
+TEST_F(ServerAccounts, AServiceBelongsToOneAccount) {
   EXPECT_EQ(bindService(0, "QQ", "lili"), X10107Response::ERROR_NO_LOGIN);
   EXPECT_EQ(bindService(other, "DI", "device2"), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(bindService(visitor, "QQ", "lili"), ok);
@@ -176,7 +177,7 @@ TEST_F(Bindings, AServiceBelongsToOneAccount) {
   EXPECT_EQ(server->dataOf(visitor)->userData->social_id, "");
 }
 
-TEST_F(Bindings, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
+TEST_F(ServerAccounts, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
   ASSERT_EQ(bind(visitor, newCode(visitor, SmsType::binding)), ok);
   int guild = 0;
   server->change(visitor, [&](Account& account) {
@@ -189,15 +190,16 @@ TEST_F(Bindings, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
     for (const std::string& name : {phone, std::string("DI#device"), player(visitor)->name})
       EXPECT_FALSE(playerNamed(name)) << name;
     EXPECT_FALSE(guildWith(guild));
-    EXPECT_TRUE(profilesNamed("莉莉", 5).empty() && profilesNamed(kDeletedName, 5).empty());
+    EXPECT_TRUE(profilesNamed("莉莉", 5).empty());
+    EXPECT_TRUE(profilesNamed(kDeletedName, 5).empty());
     EXPECT_EQ(player(visitor)->data->reg_phone, "");
   });
   EXPECT_EQ(bind(other, newCode(other, SmsType::binding)), ok);
 
   // Her friends' games still list the player who has deleted her account. They show the text of the reply only with the
   // code FAILED.
-  const auto ask = [&](auto request, auto... towardsHer) {
-    ((*request.*towardsHer = visitor), ...);
+  const auto ask = [&](auto request, auto... idOfDeletedPlayer) {
+    ((*request.*idOfDeletedPlayer = visitor), ...);
     const auto reply = server->answerAs(other, request);
     EXPECT_EQ(reply->code, Response::FAILED) << classOf(*request).name;
     EXPECT_EQ(reply->codeInfo, "这位店长已经注销账号，离开小镇了。") << classOf(*request).name;
@@ -216,7 +218,7 @@ TEST_F(Bindings, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
   ask(line);
 }
 
-TEST_F(Bindings, ACodeIsRedeemedOnceAndInItsTime) {
+TEST_F(ServerAccounts, AGiftCodeWorksOnceForEachPlayerAndUntilItExpires) {
   const auto redeem = [&](int userId, const char* code) {
     return codeOf<CheckRedeemCodeRequest>(userId, [&](auto& r) { r.code = code; });
   };

@@ -53,7 +53,7 @@ class ServerActivities : public WithServer {
   }
 };
 
-TEST_F(ServerActivities, TheCalendarTurnsWithWeeksMonthsAndYears) {
+TEST_F(ServerActivities, ActivitiesFollowTheCalendar) {
   const int player = prepared("new");
   const struct {
     int year, month, day;
@@ -71,20 +71,20 @@ TEST_F(ServerActivities, TheCalendarTurnsWithWeeksMonthsAndYears) {
   }
 }
 
-TEST_F(ServerActivities, DaysCountOnceEachAndALongAbsenceIsWelcomed) {
+TEST_F(ServerActivities, EachDayOfLoginCountsOnceAndALongAbsenceIsRewarded) {
   const int player = prepared("new");
   for (const int day : {18, 18, 20}) setDate(2027, 1, day), logIn(player);
   EXPECT_EQ(claim(player, 5, 1), Response::SUCCESS);
   EXPECT_EQ(claim(player, 5, 2), X11704Response::ERROR_ACTIVE_TASK);
   setDate(2027, 2, 2), logIn(player);
-  EXPECT_FALSE(ofKind(player, 11)) << "thirteen days";
+  EXPECT_FALSE(ofKind(player, 11)) << "an absence of thirteen days is too short";
   setDate(2027, 2, 16), logIn(player);
   EXPECT_EQ(claim(player, 11, 0), Response::SUCCESS);
   setDate(2027, 2, 25), logIn(player);
   EXPECT_FALSE(ofKind(player, 11));
 }
 
-TEST_F(ServerActivities, GreedyClaimsAreRefusedAndChangeNothing) {
+TEST_F(ServerActivities, InvalidClaimsAreRefusedAndChangeNothing) {
   using Reply = X11704Response;
   const int player = prepared("settled");
   const struct {
@@ -109,14 +109,14 @@ TEST_F(ServerActivities, GreedyClaimsAreRefusedAndChangeNothing) {
   EXPECT_EQ(claim(player, 1, 0), Response::SUCCESS);
   EXPECT_EQ(claim(player, 1, 0), Reply::ERROR_CANT_GET);
   EXPECT_EQ(server->dataOf(player)->userData->coinsPro, coins + 12 * 800 + 450);
-  EXPECT_EQ(ofKind(player, 2)->score, 120) << "each activity has points of its own";
+  EXPECT_EQ(ofKind(player, 2)->score, 120) << "each activity has its own points";
 }
 
-TEST_F(ServerActivities, PointsHaveALimitADayAndWaitForTheStart) {
+TEST_F(ServerActivities, PointsAreLimitedPerDayAndCountOnlyFromTheStart) {
   const int player = prepared("new");
   setDate(2027, 1, 17);
   does(player, {Monitor::guests, 500});
-  EXPECT_EQ(claim(player, 2, 0), X11704Response::ERROR_NOT_FOUND) << "only announced";
+  EXPECT_EQ(claim(player, 2, 0), X11704Response::ERROR_NOT_FOUND) << "the activity is only announced";
   for (const int day : {18, 18, 19}) setDate(2027, 1, day), does(player, {Monitor::guests, 30});
   EXPECT_EQ(ofKind(player, 2)->score, 40 + 30);
   EXPECT_EQ(claim(player, 2, 0), X11704Response::ERROR_LEVEL);
@@ -135,7 +135,7 @@ TEST_F(ServerActivities, OnlyTheWeeksThemeIsCheaper) {
   EXPECT_LT(factorOf(theme), 0);
 }
 
-TEST_F(ServerActivities, TheWheelTurnsAsOftenAsHisVipLevelSays) {
+TEST_F(ServerActivities, TheWheelTurnsAsOftenADayAsTheVipLevelAllows) {
   const int player = prepared("new");
   const auto turn = [&] { return server->answerAs(player, make<RollWheelRequest>())->code; };
   EXPECT_EQ(turn(), Response::SUCCESS);
@@ -144,13 +144,14 @@ TEST_F(ServerActivities, TheWheelTurnsAsOftenAsHisVipLevelSays) {
   EXPECT_EQ(turn(), Response::SUCCESS);
 }
 
-TEST_F(ServerActivities, PlacesArePaidByMailOnceAlsoAfterALongAbsence) {
+TEST_F(ServerActivities, RankingRewardsComeOnceByMailAlsoAfterALongAbsence) {
   const int player = prepared("settled"), idler = prepared("new"), best = prepared("rich");
   for (const auto& [id, portions, flowers] : {std::tuple{player, 20'000, 99}, std::tuple{best, 90'000, 999}}) {
     does(id, {Monitor::portionsCooked, portions});
     server->change(id, [&](Account& account) { account.user().flower += flowers; });
   }
-  EXPECT_EQ(ask<X10116Response>(best, make<X10116Request>())->code, Response::SUCCESS) << "she leaves the first places";
+  EXPECT_EQ(ask<X10116Response>(best, make<X10116Request>())->code, Response::SUCCESS)
+      << "the best player deletes the account";
   setDate(2027, 3, 2);
   restart();
   for (const std::string title : {"甜品之星的奖励", "餐厅比赛的奖励", "鲜花榜的奖励"}) {
@@ -161,12 +162,12 @@ TEST_F(ServerActivities, PlacesArePaidByMailOnceAlsoAfterALongAbsence) {
   EXPECT_EQ(ask<X11803Response>(player, make<X11803Request>())->countFirst, 1);
   const auto request = make<RankRequest>();
   request->type = 1;
-  EXPECT_EQ(ask<RankResponse>(player, request)->flower_score, 0) << "a new week";
+  EXPECT_EQ(ask<RankResponse>(player, request)->flower_score, 0) << "a new week begins without points";
   request->type = 12;
   EXPECT_EQ(server->answerAs(player, request)->code, Response::ERROR_WRONG_PARAM);
 }
 
-TEST_F(ServerActivities, AGoalThatIsReachedAndNotClaimedIsPaidByMailInTheEnd) {
+TEST_F(ServerActivities, UnclaimedRewardsComeByMailWhenAnActivityEnds) {
   const int player = prepared("settled"), neverLooked = prepared("rich");
   const std::string title = ofKind(player, PomActive::ACTIVE_TYPE_1)->activeTitle;
   setDate(2027, 3, 2);
@@ -175,18 +176,19 @@ TEST_F(ServerActivities, AGoalThatIsReachedAndNotClaimedIsPaidByMailInTheEnd) {
   ASSERT_EQ(paid.size(), 1);
   EXPECT_TRUE(holdsItems(*paid.first()));
 
-  const auto forHisLevel = [](auto& mail) {
+  const auto forTheLevel = [](auto& mail) {
     return mail.content.find("「新店开张」") != std::string::npos &&
            anyWith(mail.attachment->reward, [](auto& one) { return one.type == Statics::TYPE_CRYSTALS; });
   };
-  EXPECT_TRUE(anyWith(mailsCalled(neverLooked, "还没领的奖励"), forHisLevel)) << "his record tells it, and no deed did";
+  EXPECT_TRUE(anyWith(mailsCalled(neverLooked, "还没领的奖励"), forTheLevel))
+      << "a goal that only the record shows as reached is rewarded, too";
 }
 
 TEST_F(ServerActivities, TheContestCountsOnlyWhileItRuns) {
   const int player = prepared("settled");
   const auto cooking = [&] { return ask<X11802Response>(player, make<X11802Request>())->taskList.first(); };
   does(player, {Monitor::batchesBegun, 1, 0, cooking()->typeId});
-  EXPECT_EQ(cooking()->total_score, 6) << "half as much again by the week's girl";
+  EXPECT_EQ(cooking()->total_score, 6) << "the girl of the week adds half as many points";
   setDate(2027, 1, 18, 5);
   does(player, {Monitor::batchesBegun});
   EXPECT_EQ(cooking()->total_score, 6);
@@ -196,7 +198,7 @@ TEST_F(ServerActivities, TheContestCountsOnlyWhileItRuns) {
   EXPECT_TRUE(ask<X11802Response>(prepared("new"), make<X11802Request>())->taskList.empty());
 }
 
-TEST(Rankings, TheContestShowsTheBestAndHisRivals) {
+TEST(Rankings, OfTheContestShowTheBestPlayersAndTheNearestRivals) {
   const struct {
     int players, own, shown, afterTheBest;
   } cases[] = {{30, 21, 22, 16}, {12, 4, 11, 0}, {30, 12, 17, 12}, {20, 20, 17, 15}, {5, 0, 5, 0}};
@@ -213,7 +215,7 @@ TEST(Rankings, TheContestShowsTheBestAndHisRivals) {
     EXPECT_EQ(Contest::tierOf(rank, score), tier);
 }
 
-TEST(Rankings, HisOwnLineStandsOnceAboveThoseHeTies) {
+TEST(Rankings, ListThePlayerOnceAndBeforeEqualScores) {
   const auto line = [](int id, int likes, int rank) {
     const auto made = make<UserInfo>();
     made->userId = id, made->like_sum = likes, made->rank_count = rank;

@@ -51,7 +51,7 @@ class SharedBlueprints : public WithServer {
   int author = 0;
 };
 
-TEST_F(SharedBlueprints, RefusesLayoutsThatCannotBe) {
+TEST_F(SharedBlueprints, RefuseInvalidLayouts) {
   const auto last = [](PomBlueprint& blueprint) -> PomSimpleFurniture& { return *blueprint.furnitures.last(); };
   const std::pair<const char*, std::function<void(PomBlueprint&)>> forgeries[] = {
       {"a third floor", [](auto& b) { b.type = 2; }},
@@ -74,7 +74,7 @@ TEST_F(SharedBlueprints, RefusesLayoutsThatCannotBe) {
   EXPECT_EQ(upload(layout())->code, Response::ERROR_OUT_OF_LIMIT);
 }
 
-TEST_F(SharedBlueprints, TakesNoAuthorOrScoreFromTheRequestAndHidesTheAnonymous) {
+TEST_F(SharedBlueprints, IgnoreAuthorAndScoreOfTheRequestAndHideAnonymousAuthors) {
   const Ref<PomBlueprint> boast = layout();
   boast->userId = reader, boast->like_sum = 9999, boast->createTime = INT64_MAX, boast->isAnonymity = true;
   const int id = upload(boast)->blueprintId;
@@ -83,7 +83,7 @@ TEST_F(SharedBlueprints, TakesNoAuthorOrScoreFromTheRequestAndHidesTheAnonymous)
   EXPECT_EQ(std::pair(seen->userId, seen->userNickname), std::pair(0, std::string()));
 }
 
-TEST_F(SharedBlueprints, TakesOnePictureOfTheRightSizeFromItsAuthor) {
+TEST_F(SharedBlueprints, AcceptOnePictureOfTheRightSizeFromTheirAuthor) {
   const int id = upload(layout())->blueprintId;
   const auto send = [&](int userId, const std::string& file) {
     return code<X11910Request>(userId, id, [&](auto& request) { request.blueprintImg = asBytes(file); });
@@ -98,7 +98,7 @@ TEST_F(SharedBlueprints, TakesOnePictureOfTheRightSizeFromItsAuthor) {
   EXPECT_EQ(code<X11911Request>(reader, id), Response::SUCCESS);
 }
 
-TEST_F(SharedBlueprints, StaysWithItsCollectorsUntilTheLastLetsGo) {
+TEST_F(SharedBlueprints, StayUntilTheLastCollectorRemovesThem) {
   const int id = upload(layout())->blueprintId;
   EXPECT_EQ(code<X11908Request>(reader, id), Response::SUCCESS);
   for (const int again : {reader, author}) EXPECT_EQ(code<X11908Request>(again, id), Response::FAILED);
@@ -115,14 +115,14 @@ TEST_F(SharedBlueprints, StaysWithItsCollectorsUntilTheLastLetsGo) {
   EXPECT_EQ(code<X11903Request>(reader, id), X11903Response::ERROR_100);
 }
 
-TEST_F(SharedBlueprints, OutliveTheirAuthorsAccountWithoutHisName) {
+TEST_F(SharedBlueprints, StayWithoutTheNameOfTheirDeletedAuthor) {
   const int id = upload(layout())->blueprintId;
   EXPECT_EQ(code<X11908Request>(reader, id), Response::SUCCESS);
   server->answerAs(author, make<X10116Request>());
   EXPECT_EQ(fetch(reader, id)->userNickname, kDeletedName);
 }
 
-TEST_F(SharedBlueprints, GoWithTheirLastOwnerAndSoDoTheirPictures) {
+TEST_F(SharedBlueprints, AreDeletedWithTheirPicturesAfterTheirLastOwner) {
   const int fan = prepared("settled");
   const auto leaves = [&](int userId) { server->answerAs(userId, make<X10116Request>()); };
   const auto kept = [&](int id) {
@@ -138,7 +138,8 @@ TEST_F(SharedBlueprints, GoWithTheirLastOwnerAndSoDoTheirPictures) {
     return id;
   };
   const int first = share();
-  server->transact([&] { EXPECT_LT(blueprintPictures.find(first)->file.size(), 100'000) << "of the picture alone"; });
+  server->transact(
+      [&] { EXPECT_LT(blueprintPictures.find(first)->file.size(), 100'000) << "only the picture itself is stored"; });
   EXPECT_EQ(code<X11903Request>(author, first), Response::SUCCESS);
   EXPECT_EQ(kept(first), 2);
   EXPECT_EQ(code<X11903Request>(fan, first), Response::SUCCESS);
@@ -152,7 +153,7 @@ TEST_F(SharedBlueprints, GoWithTheirLastOwnerAndSoDoTheirPictures) {
   EXPECT_EQ(kept(second) + kept(third), 0);
 }
 
-TEST_F(SharedBlueprints, SellsSlotsOnlyForTheirRowsPrices) {
+TEST_F(SharedBlueprints, HaveSlotsThatCostThePriceOfTheirRow) {
   server->change(author, [](Account& account) { account.user().coinsPro = 15'000; });
   EXPECT_EQ(unlock(0), Response::SUCCESS);  // the first slot is free
   for (const int other : {0, int(TYPE_CRYSTALS)}) EXPECT_EQ(unlock(other), Response::ERROR_WRONG_PARAM);
@@ -163,7 +164,7 @@ TEST_F(SharedBlueprints, SellsSlotsOnlyForTheirRowsPrices) {
   EXPECT_EQ(unlock(TYPE_CRYSTALS), Response::ERROR_OUT_OF_LIMIT);
 }
 
-TEST_F(SharedBlueprints, TheTownsAreAllPossibleAndHaveAPicture) {
+TEST_F(SharedBlueprints, OfTheTownAreValidAndHaveAPicture) {
   int seen = 0, id = upload(layout())->blueprintId;  // the town's own blueprints have the ids just before this one
   while (const Ref<PomBlueprint> blueprint = fetch(author, --id)) {
     for (const auto& line : blueprint->furnitures) ASSERT_TRUE(Layouts::hasPlaceFor(*blueprint, *line)) << seen;
@@ -183,7 +184,7 @@ TEST(LayoutPictures, AreFramedByTheDepthOfTheHouse) {
   }
 }
 
-TEST(LayoutPictures, HoldTheWholeRoomInTheirMiddle) {
+TEST(LayoutPictures, ShowTheWholeRoomCentred) {
   constexpr float cell = 60, shown = Layouts::viewHeight * Layouts::pictureWidth / Layouts::pictureHeight;
   for (const auto& [width, depth] : {std::pair(17, 17), std::pair(16, 17), std::pair(8, 7), std::pair(12, 12)}) {
     const RoomPlan plan{width, depth};

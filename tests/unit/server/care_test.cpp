@@ -18,26 +18,26 @@ class CareOfGirls : public WithServer {
  protected:
   void SetUp() override {
     WithServer::SetUp();
-    me = prepared("settled");
+    playerId = prepared("settled");
   }
 
   template <class Asked, class Fill>
   int codeOf(Fill fill) {
     const auto request = make<Asked>();
     fill(*request);
-    return ask<Response>(me, request)->code;
+    return ask<Response>(playerId, request)->code;
   }
-  Ref<GameData> data() { return server->dataOf(me); }
+  Ref<GameData> data() { return server->dataOf(playerId); }
   int64_t uidOf(int id) { return data()->getStaffById(id)->uid; }
 
-  int me = 0;
+  int playerId = 0;
 };
 
-TEST_F(CareOfGirls, PresentsGoOnlyToHisOwnGirlsAndOnlyWhileHeHasThem) {
+TEST_F(CareOfGirls, PresentsReachOnlyOwnGirlsAndOnlyWhileInStock) {
   const auto give = [&](int64_t uid, int present) {
     return codeOf<SendGiftRequest>([&](auto& r) { r.personId = uid, r.giftId = present, r.type = r.TYPE_STAFF; });
   };
-  server->change(me, [](Account& account) { account.data->getGift(0)->sum = 1; });
+  server->change(playerId, [](Account& account) { account.data->getGift(0)->sum = 1; });
   const float before = data()->getStaffById(1)->favorability;
   EXPECT_EQ(give(987654, 0), SendGiftResponse::PERSON_NOT_EXIST);
   EXPECT_EQ(give(uidOf(1), -1), SendGiftResponse::ERROR_NO_TIMES);
@@ -47,12 +47,12 @@ TEST_F(CareOfGirls, PresentsGoOnlyToHisOwnGirlsAndOnlyWhileHeHasThem) {
 }
 
 // For example, a host goes back to the tables of yesterday, and later to those of today.
-TEST_F(CareOfGirls, WhomTheTablesHaveLostWaitsUntilTheyKnowHerAgain) {
-  me = prepared("rich");
+TEST_F(CareOfGirls, AGirlMissingInTheTablesIsKeptUntilTheyHaveHerAgain) {
+  playerId = prepared("rich");
   const Ref<StaffDefBean> row = StaffDef::datas.last();
   const int64_t uid = uidOf(row->Id);
   const int exp = data()->getStaff(uid)->exp, girls = data()->staffList.size();
-  server->change(me, [=](Account& account) { account.data->getStaff(uid)->workType = UserStaff::TYPE_REST; });
+  server->change(playerId, [=](Account& account) { account.data->getStaff(uid)->workType = UserStaff::TYPE_REST; });
 
   const auto startAnew = [&] {
     restart();
@@ -71,9 +71,9 @@ TEST_F(CareOfGirls, WhomTheTablesHaveLostWaitsUntilTheyKnowHerAgain) {
   EXPECT_EQ(data()->getStaff(uid)->exp, exp);
 }
 
-TEST_F(CareOfGirls, GoalsHearOfAHeartThatAPatHasWon) {
+TEST_F(CareOfGirls, AHeartGainedByAPatCountsTowardsGoals) {
   const auto goal = [&] { return data()->taskBlock->dailies.last(); };
-  server->change(me, [](Account& account) {
+  server->change(playerId, [](Account& account) {
     account.data->getStaffById(0)->favorability = 749;
     const auto watching = make<PomTask>();
     watching->monitorType = Monitor::girlHearts;
@@ -85,19 +85,19 @@ TEST_F(CareOfGirls, GoalsHearOfAHeartThatAPatHasWon) {
   EXPECT_TRUE(goal()->isFinish());
 }
 
-TEST_F(CareOfGirls, AStoryOpensOnceAndOnlyWhenItIsEarned) {
+TEST_F(CareOfGirls, AStoryUnlocksOnceAndOnlyWhenItsConditionIsMet) {
   constexpr int byHearts = 1, byBirthday = 2;
   const auto open = [&](int id) { return codeOf<X10320Request>([&](auto& r) { r.staffStoryId = id; }); };
-  server->change(me, [](Account& account) { account.data->getStaffById(0)->favorability = 749; });
+  server->change(playerId, [](Account& account) { account.data->getStaffById(0)->favorability = 749; });
   EXPECT_EQ(open(byHearts), Response::FAILED);
-  server->change(me, [](Account& account) { account.data->getStaffById(0)->favorability = 750; });
+  server->change(playerId, [](Account& account) { account.data->getStaffById(0)->favorability = 750; });
   EXPECT_EQ(open(byHearts), Response::SUCCESS);
   EXPECT_EQ(open(byHearts), Response::FAILED);
   EXPECT_EQ(open(byBirthday), Response::FAILED);
   EXPECT_EQ(open(9999), Response::ERROR_WRONG_PARAM);
 }
 
-TEST_F(CareOfGirls, OneLetterAYearInHerSeason) {
+TEST_F(CareOfGirls, AGirlTakesOneBirthdayLetterAYear) {
   constexpr int taro = 1, chestnut = 0;  // born on 14 February and 12 September
   const auto write = [&](int id, const std::string& words) {
     return codeOf<X10341Request>([&](auto& r) { r.staffId = id, r.wishes = words; });
@@ -111,26 +111,26 @@ TEST_F(CareOfGirls, OneLetterAYearInHerSeason) {
   EXPECT_EQ(write(taro, "又"), Response::SUCCESS);
 }
 
-TEST_F(CareOfGirls, LooksAndPlacesCantBeSkippedTo) {
+TEST_F(CareOfGirls, LooksAndExpansionsCantBeTakenOutOfOrder) {
   EXPECT_EQ(codeOf<X10342Request>([&](auto& r) { r.staffUid = uidOf(9), r.specialAvatar = true; }), Response::FAILED);
   const auto expand = [&](int level) { return codeOf<X10343Request>([&](auto& r) { r.nextStaffLimitLevel = level; }); };
   EXPECT_EQ(expand(StaffLimit::datas.size()), Response::FAILED);
-  me = prepared("new");
+  playerId = prepared("new");
   EXPECT_EQ(expand(2), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(expand(1), Response::SUCCESS);
   EXPECT_EQ(expand(1), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(data()->getTotalCrystals(), 150);
 }
 
-TEST_F(CareOfGirls, OnlyPaintingsThatTurnedUpCanBeTakenAndThreeADay) {
+TEST_F(CareOfGirls, OnlyPaintingsThatWereOfferedCanBeTakenAndThreeADay) {
   const auto take = [&](int id) { return codeOf<X11405Request>([&](auto& r) { r.collectId = id; }); };
   const auto claim = [&](int id) { return codeOf<X11406Request>([&](auto& r) { r.collectId = id; }); };
   const auto find = [&] {
     int id = -1;
-    while (id < 0) server->change(me, [&](Account& account) { id = offerPainting(account); });
+    while (id < 0) server->change(playerId, [&](Account& account) { id = offerPainting(account); });
     return id;
   };
-  me = prepared("new");
+  playerId = prepared("new");
   EXPECT_EQ(take(11), Response::FAILED);
   const int first = find();
   EXPECT_EQ(claim(first), X11406Response::ERROR_100);
@@ -144,7 +144,7 @@ TEST_F(CareOfGirls, OnlyPaintingsThatTurnedUpCanBeTakenAndThreeADay) {
   setTime(kStart + kDay);
   EXPECT_EQ(take(find()), Response::SUCCESS);
 
-  me = prepared("rich");
+  playerId = prepared("rich");
   const int64_t coins = data()->userData->coinsPro;
   EXPECT_EQ(take(find()), Response::SUCCESS);
   EXPECT_GT(data()->userData->coinsPro, coins);

@@ -45,7 +45,7 @@ class ServerChat : public WithServer {
   int say(int userId, int channel, int place, const std::string& words) {
     return code(userId, lineTo(channel, place, words));
   }
-  // Gives the request for its sound.
+  // Sends a line with a voice; returns the request that downloads the voice.
   Ref<DownloadVoiceChatRequest> speak(int userId, int channel, int place) {
     const auto spoken = lineTo(channel, place, "[语音消息]", Line::TYPE_USER_VOICE);
     spoken->bean->voice = Array<byte>(64'000);
@@ -73,9 +73,9 @@ class ServerChat : public WithServer {
     request->chatUserId = partner;
     return ask<AddChatSessionResponse>(userId, request)->session->records;
   }
-  static std::string wordsOf(const Lines& told, int writer) {
+  static std::string wordsOf(const Lines& lines, int writer) {
     std::string words;
-    for (const Ref<Line>& line : told)
+    for (const Ref<Line>& line : lines)
       if (line->from_user_id == writer && line->type == Line::TYPE_USER_TEXT) words += line->content;
     return words;
   }
@@ -114,7 +114,7 @@ class ServerChat : public WithServer {
   int anna = 0, ben = 0, novice = 0;
 };
 
-TEST_F(ServerChat, RefusesLinesWhereTheirWriterHasNoBusiness) {
+TEST_F(ServerChat, RefusesLinesThatTheirWriterMayNotSend) {
   const int locked = found(ben, "");
   const std::tuple<int, Ref<AddChatRecRequest>, int> cases[] = {
       {novice, lineTo(PUBLIC, 0, "too early"), Response::FAILED},
@@ -137,7 +137,7 @@ TEST_F(ServerChat, RefusesLinesWhereTheirWriterHasNoBusiness) {
   EXPECT_EQ(wordsOf(poll(ben, PUBLIC, 0), anna), std::string(10, 'a'));
 }
 
-TEST_F(ServerChat, BelievesNeitherTheNameNorTheGoodsOfALine) {
+TEST_F(ServerChat, IgnoresTheNameAndGoodsThatARequestClaims) {
   const auto request = lineTo(PUBLIC, Line::CHANNEL_SELL, "出售", Line::TYPE_SELL);
   request->bean->from_user_id = mayor;
   request->bean->from_user_nick = "镇长奶奶";
@@ -151,7 +151,7 @@ TEST_F(ServerChat, BelievesNeitherTheNameNorTheGoodsOfALine) {
   EXPECT_FALSE(anyWith(line->getGoods(), [](auto& good) { return good.type == Statics::TYPE_CRYSTALS; }));
 }
 
-TEST_F(ServerChat, LetsNobodyReadOrHearWhatIsNotHis) {
+TEST_F(ServerChat, ShowsLinesAndVoicesOnlyToTheirReceivers) {
   const int channel = found(anna, "123456");
   for (const auto& [kind, place, member] :
        {std::tuple{FAMILY, 0, mayor}, {PUBLIC, channel, anna}, {PRIVATE, ben, ben}}) {
@@ -171,16 +171,16 @@ TEST_F(ServerChat, LetsNobodyReadOrHearWhatIsNotHis) {
   EXPECT_TRUE(poll(anna, FAMILY, 0).empty());
 }
 
-TEST_F(ServerChat, KeepsTheSoundOfALineAsLongAsTheLine) {
+TEST_F(ServerChat, KeepsAVoiceAsLongAsItsLine) {
   const auto toBen = speak(anna, PRIVATE, ben), toGuild = speak(anna, FAMILY, 0);
   for (int i = 0; i < ChatRules::linesAChannel; ++i) speak(anna, FAMILY, 0);
   EXPECT_EQ(code(mayor, toGuild), Response::FAILED);
-  EXPECT_EQ(code(ben, toBen), ok) << "lines to others push nothing out here";
+  EXPECT_EQ(code(ben, toBen), ok) << "lines to other players don't push this voice out";
   for (int i = 0; i < ChatSessionBean::maxRecords; ++i) say(ben, PRIVATE, anna, "a");
   EXPECT_EQ(code(ben, toBen), Response::FAILED);
 }
 
-TEST_F(ServerChat, HandsOutAPrivateLineUntilItHasArrivedAndKeepsItForBoth) {
+TEST_F(ServerChat, SendsAPrivateLineUntilItHasArrivedAndKeepsItForBothPlayers) {
   const auto first = lineTo(PRIVATE, ben, "a");
   EXPECT_EQ(code(anna, first), ok);
   EXPECT_EQ(code(anna, first), Response::FAILED);
@@ -190,10 +190,11 @@ TEST_F(ServerChat, HandsOutAPrivateLineUntilItHasArrivedAndKeepsItForBoth) {
   const auto late = lineTo(PRIVATE, ben, "b");
   late->bean->time -= kMinute;
   code(anna, late);
-  EXPECT_EQ(wordsOf(pollPrivate(ben, first->bean->time), anna), "b") << "though its time is the older one";
+  EXPECT_EQ(wordsOf(pollPrivate(ben, first->bean->time), anna), "b")
+      << "a late line arrives although its time is older";
   EXPECT_EQ(wordsOf(pollPrivate(ben, first->bean->time), anna), "");
   restart();
-  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna), "") << "a new start of his game knows no time";
+  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna), "") << "a restarted game polls from time 0 and gets no old lines again";
   EXPECT_EQ(wordsOf(history(ben, anna), anna), "ab");
 
   const auto deleting = make<DeleteChatSessionRequest>();
@@ -205,7 +206,7 @@ TEST_F(ServerChat, HandsOutAPrivateLineUntilItHasArrivedAndKeepsItForBoth) {
   EXPECT_EQ(wordsOf(history(anna, ben), anna), "abc");
 }
 
-TEST_F(ServerChat, WhomTheOtherHasBlockedTalksToHimselfAndDoesNotNotice) {
+TEST_F(ServerChat, DeliversNoLinesOfABlockedPlayerWithoutReportingIt) {
   const auto block = [&](bool isBlocked) {
     server->change(ben, [&](Account& account) { setBlocked(account, anna, isBlocked); });
   };
@@ -220,7 +221,7 @@ TEST_F(ServerChat, WhomTheOtherHasBlockedTalksToHimselfAndDoesNotNotice) {
 }
 
 // A game asks for lines with higher ids than those on its device. So the ids must not begin anew from the backup.
-TEST_F(ServerChat, AfterABackupIsPutBackEveryLineIsNewToAllDevices) {
+TEST_F(ServerChat, GivesLinesNewIdsAfterABackupIsRestored) {
   const std::string folder = Files::data + "server", backup = Files::data + "backup";
   const auto copy = [&](const std::string& from, const std::string& to) {
     server.reset();
@@ -237,10 +238,10 @@ TEST_F(ServerChat, AfterABackupIsPutBackEveryLineIsNewToAllDevices) {
   say(anna, PUBLIC, 0, "new");
   say(anna, PRIVATE, ben, "new");
   EXPECT_EQ(wordsOf(poll(ben, PUBLIC, 0, held), anna), "new");
-  EXPECT_GT(history(ben, anna).last()->id, heldPrivately) << "the conversation shows its lines in this order";
+  EXPECT_GT(history(ben, anna).last()->id, heldPrivately) << "a conversation is sorted by these ids";
 }
 
-TEST_F(ServerChat, ForgetsWhatADeletedPlayerHasSaid) {
+TEST_F(ServerChat, RemovesTheLinesOfADeletedPlayer) {
   const int channel = found(anna, "");
   say(anna, PUBLIC, 0, "a");
   say(anna, PRIVATE, ben, "b");
@@ -250,7 +251,7 @@ TEST_F(ServerChat, ForgetsWhatADeletedPlayerHasSaid) {
   EXPECT_EQ(code(ben, about<X11611Request>(channel)), X11611Response::ERROR_NO_CHANNEL);
 }
 
-TEST_F(ServerChat, GuardsChannelsByPasswordAndEndsThemWithTheLastMember) {
+TEST_F(ServerChat, ProtectsChannelsByPasswordAndEndsThemWithTheLastMember) {
   const auto founding = [&](const char* name, const char* password) {
     const auto request = make<X11610Request>();
     request->channelName = name;
@@ -260,14 +261,16 @@ TEST_F(ServerChat, GuardsChannelsByPasswordAndEndsThemWithTheLastMember) {
   for (const auto& [name, password] : {std::pair{" ", ""}, {"一二三四五六七", ""}, {"茶", "12345"}, {"茶", "abcdef"}})
     EXPECT_EQ(founding(name, password)->code, Response::ERROR_WRONG_PARAM) << name << password;
   const int id = founding("一二三四五六", "012345")->channelId;
-  EXPECT_EQ(founding("又一个", "")->code, Response::FAILED) << "too soon";
+  EXPECT_EQ(founding("又一个", "")->code, Response::FAILED) << "a second channel so soon";
 
   EXPECT_EQ(join(novice, id, "012345"), ok);
   EXPECT_EQ(join(novice, id, "012345"), Response::FAILED);
   EXPECT_EQ(say(novice, PUBLIC, id, "any level"), ok);
-  EXPECT_EQ(wordsOf(poll(anna, PUBLIC, 0), novice), "any level") << "it comes with the poll of a fixed channel";
+  EXPECT_EQ(wordsOf(poll(anna, PUBLIC, 0), novice), "any level")
+      << "polling a fixed channel also returns the lines of the player's own channels";
   for (int i = 0; i < 10; ++i) EXPECT_EQ(join(ben, id, "12345"), X11612Response::ERROR_WRONG_PASSWORD);
-  EXPECT_EQ(join(ben, id, "012345"), Response::FAILED) << "he has guessed too often";
+  EXPECT_EQ(join(ben, id, "012345"), Response::FAILED)
+      << "after too many wrong passwords the right one is refused, too";
   while (server->dataOf(ben)->channelList.size() < 10) found(ben, "");
   EXPECT_EQ(join(ben, id, "012345"), X11612Response::ERROR_TOO_MANY);
 
@@ -279,9 +282,9 @@ TEST_F(ServerChat, GuardsChannelsByPasswordAndEndsThemWithTheLastMember) {
   EXPECT_EQ(code(ben, about<X11614Request>(6)), X11614Response::ERROR_NO_CHANNEL);
 }
 
-TEST_F(ServerChat, MovesOnePieceOfEachMemberToWhoeverAsked) {
+TEST_F(ServerChat, MovesOnePieceFromEachMemberToThePlayerWhoAsked) {
   constexpr int chestnut = 0, tiramisu = 12;
-  EXPECT_EQ(askFor(anna, chestnut)->code, Response::ERROR_WRONG_PARAM) << "a common girl";
+  EXPECT_EQ(askFor(anna, chestnut)->code, Response::ERROR_WRONG_PARAM) << "pieces of a common girl can't be asked for";
   const int id = askFor(anna, taro)->id, mailed = piecesInMail(anna);
   EXPECT_EQ(askFor(anna, taro)->code, Response::ERROR_OUT_OF_LIMIT);
   EXPECT_EQ(give(anna, id), X12144Response::ERROR_103);
@@ -302,7 +305,7 @@ TEST_F(ServerChat, MovesOnePieceOfEachMemberToWhoeverAsked) {
 
   pass(30 * kMinute);
   for (int i = 0; i < 2; ++i) poll(anna, FAMILY, 0);
-  EXPECT_EQ(piecesInMail(anna), mailed + 4) << "the guild's three neighbours, once";
+  EXPECT_EQ(piecesInMail(anna), mailed + 4) << "each of the guild's three neighbours gives one piece";
 
   server->change(ben, [](Account& account) { grant(account, Item{Statics::TYPE_STAFF_PIECE, tiramisu}); });
   const int ofTwo = askFor(ben, tiramisu)->id;
@@ -313,11 +316,11 @@ TEST_F(ServerChat, MovesOnePieceOfEachMemberToWhoeverAsked) {
   EXPECT_EQ(give(anna, ofTwo), X12144Response::ERROR_100);
 }
 
-TEST_F(ServerChat, LetsTheTownSayOneLineAnHourAndAnswerWhoIsLeftAlone) {
+TEST_F(ServerChat, LetsTheTownWriteOneLineAnHourAndAnswerUnansweredPlayers) {
   auto linesOfTheTown = [&, heldId = 0]() mutable {
-    const Lines told = poll(anna, PUBLIC, 0, heldId);
-    for (const Ref<Line>& line : told) heldId = std::max(heldId, line->id);
-    return countWith(told, [](auto& line) { return residentOf(line.from_user_id) != nullptr; });
+    const Lines lines = poll(anna, PUBLIC, 0, heldId);
+    for (const Ref<Line>& line : lines) heldId = std::max(heldId, line->id);
+    return countWith(lines, [](auto& line) { return residentOf(line.from_user_id) != nullptr; });
   };
   linesOfTheTown();
   pass(3 * kHour);

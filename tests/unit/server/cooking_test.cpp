@@ -45,14 +45,14 @@ class ServerCooking : public WithServer {
   int userId = 0;
 };
 
-TEST_F(ServerCooking, AnHourglassForEveryFiveMinutesBegun) {
+TEST_F(ServerCooking, FinishingEarlyCostsAnHourglassForEachStartedFiveMinutes) {
   const std::pair<int64_t, int> cases[] = {{1, 1}, {300'000, 1}, {600'000, 2}, {600'001, 3}, {kDay, 99}};
   for (const auto& [left, hourglasses] : cases) EXPECT_EQ(hourglassesFor(left), hourglasses) << left;
   EXPECT_EQ(int(10 * savedShareOf(0.8f)), 2);
 }
 
 // For example, a host goes back to the tables of yesterday, and later to those of today.
-TEST_F(ServerCooking, ADishThatTheTablesHaveLostWaitsUntilTheyKnowItAgain) {
+TEST_F(ServerCooking, ADishMissingInTheTablesIsKeptUntilTheyHaveItAgain) {
   const Ref<MenuDefBean> row = MenuDef::datas.last();
   const auto shelfDish = [&] { return server->dataOf(userId)->storageBlock->getShelfDish(row->Id); };
   server->change(userId, [&](Account& account) {
@@ -80,7 +80,7 @@ TEST_F(ServerCooking, ADishThatTheTablesHaveLostWaitsUntilTheyKnowItAgain) {
   EXPECT_EQ(server->dataOf(userId)->cookSequenceList.size(), 1);
 }
 
-TEST_F(ServerCooking, AnOrderIsCheckedAgainAndItsNumbersAreTheServers) {
+TEST_F(ServerCooking, ABatchIsCheckedAndUsesTheServersNumbers) {
   using Reply = CookingResponse;
   constexpr int catCake = 26;
   const int64_t waitress = server->dataOf(userId)->staffList[0]->uid,
@@ -104,12 +104,13 @@ TEST_F(ServerCooking, AnOrderIsCheckedAgainAndItsNumbersAreTheServers) {
       begin([](auto& wish) { wish.star = 10, wish.cook = 999, wish.addDish = 99, wish.startTime = 1; })->sequence;
   EXPECT_EQ(std::tuple(batch->star, batch->addDish, batch->startTime), std::tuple(1, 0, kStart));
   EXPECT_LT(batch->cook, 100);
-  EXPECT_TRUE(batch->randomSum >= 5 && batch->randomSum <= 8);
+  EXPECT_GE(batch->randomSum, 5);
+  EXPECT_LE(batch->randomSum, 8);
   EXPECT_EQ(holds(Statics::TYPE_DISH_MATERIAL, kFlour), 0);
   EXPECT_EQ(begin()->code, Reply::ERROR_108);
 }
 
-TEST_F(ServerCooking, HeatAndDishesComeInTheirTimeAndOnce) {
+TEST_F(ServerCooking, ABatchCanBeHeatedAndCollectedOnlyAtTheRightTimeAndOnce) {
   const int64_t uid = begin()->uid, cakes = holds(Statics::TYPE_STORAGE_DISH, kCake);
   const auto heat = [&] { return codeOf(&X10906Request::seqUid, uid); };
   const auto collect = [&] { return codeOf(&X10908Request::seqUid, uid); };
@@ -118,7 +119,7 @@ TEST_F(ServerCooking, HeatAndDishesComeInTheirTimeAndOnce) {
   setTime(kStart + 12 * kSecond);
   EXPECT_EQ(heat(), Response::SUCCESS);
   setTime(kStart + 4 * kMinute - kSecond);
-  EXPECT_EQ(heat(), X10906Response::ERROR_102) << "twice at one star";
+  EXPECT_EQ(heat(), X10906Response::ERROR_102) << "a dish with one star can be heated only twice";
   EXPECT_EQ(codeOf(&X10907Request::seqUid, uid), X10907Response::ERROR_101);
   EXPECT_EQ(collect(), X10907Response::ERROR_101);
 
@@ -140,7 +141,7 @@ TEST_F(ServerCooking, HeatAndDishesComeInTheirTimeAndOnce) {
   EXPECT_EQ(holds(Statics::TYPE_STORAGE_DISH, kCake), cakes + drawn + 8);
 }
 
-TEST_F(ServerCooking, AFriendHelpsWithABatchOnceAndEachPlayerOnceADay) {
+TEST_F(ServerCooking, ABatchGetsHelpOnceAndAPlayerHelpsAFriendOnceADay) {
   constexpr int neighbour = 14;
   const auto help = [&](int helper) {
     const auto request = make<X10909Request>();

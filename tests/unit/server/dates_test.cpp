@@ -31,15 +31,15 @@ struct Outings : WithServer {
   int64_t girl = 0;
 };
 
-TEST_F(Outings, OnlyAnOpenSpotWithHerAndAGuide) {
+TEST_F(Outings, NeedAnUnlockedPlaceAGirlAndAGuidebook) {
   leaveGuides(1);
   EXPECT_EQ(goOut(street, -5)->code, Response::FAILED);
   for (const int spot : {int(square), int(lighthouse), -1, 6}) EXPECT_NE(goOut(spot, girl)->code, Response::SUCCESS);
-  EXPECT_EQ(goOut(street, girl)->code, Response::SUCCESS) << "the refusals took nothing";
+  EXPECT_EQ(goOut(street, girl)->code, Response::SUCCESS) << "refused outings use up no guidebook";
   EXPECT_EQ(goOut(street, girl)->code, X12001Response::ERROR_NO_SHOPPING_ITEMS);
 }
 
-TEST_F(Outings, ThreeOutingsOpenTheNextSpotAndHeartsNeverFall) {
+TEST_F(Outings, UnlockTheNextPlaceAfterThreeAndNeverLoseStars) {
   leaveGuides(30);
   for (const int spot : {0, 4, 3, 1, 5}) {
     int best = 0;
@@ -48,7 +48,8 @@ TEST_F(Outings, ThreeOutingsOpenTheNextSpotAndHeartsNeverFall) {
       ASSERT_EQ(reply->code, Response::SUCCESS) << spot;
       best = std::max(best, reply->branchList.size());
       EXPECT_EQ(reply->shopping->shoppingStar, best);
-      EXPECT_EQ(reply->branchList.last()->rewards.size(), int(reply->branchList.size() == 3)) << "only a whole date";
+      EXPECT_EQ(reply->branchList.last()->rewards.size(), int(reply->branchList.size() == 3))
+          << "only a complete outing has rewards";
     }
     EXPECT_EQ(best, 3);
   }

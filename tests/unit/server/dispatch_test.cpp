@@ -25,10 +25,10 @@ class ServerDispatch : public WithServer {
 
   void SetUp() override {
     WithServer::SetUp();
-    me = prepared("settled");
+    playerId = prepared("settled");
   }
 
-  Ref<GameData> data() { return server->dataOf(me); }
+  Ref<GameData> data() { return server->dataOf(playerId); }
   Ref<PomTakeoutOrderBean> order(int place = 0) { return data()->takeoutBlock->orders[place]; }
   int64_t girl(int place) { return data()->staffList[place]->uid; }
   int crystalsHeld() { return data()->getTotalCrystals(); }
@@ -37,7 +37,7 @@ class ServerDispatch : public WithServer {
   int about(int64_t Asked::*field, int64_t uid) {
     const auto request = make<Asked>();
     *request.*field = uid;
-    return server->answerAs(me, request)->code;
+    return server->answerAs(playerId, request)->code;
   }
   void hold(int userId, const PomItem& item, int count) {
     server->change(userId, [&](Account& account) {
@@ -47,14 +47,14 @@ class ServerDispatch : public WithServer {
     });
   }
   void stockFirstOrder() {
-    for (const auto& item : order()->items) hold(me, *item, item->sum);
+    for (const auto& item : order()->items) hold(playerId, *item, item->sum);
   }
   int send(int64_t staffUid, int vehicle = 0) {
     const auto request = make<X10520Request>();
     request->orderId = order()->bean_id;
     request->staffId = staffUid;
     request->rideId = vehicle;
-    return server->answerAs(me, request)->code;
+    return server->answerAs(playerId, request)->code;
   }
   int explore(int area, std::vector<int64_t> own, std::vector<int64_t> borrowed = {}) {
     const auto request = make<X10201Request>();
@@ -67,22 +67,22 @@ class ServerDispatch : public WithServer {
         list->last()->uid = uid;
         list->last()->charm = 9999;
       }
-    return server->answerAs(me, request)->code;
+    return server->answerAs(playerId, request)->code;
   }
   int64_t borrow() {
-    server->change(me, [](Account& account) {
+    server->change(playerId, [](Account& account) {
       Account& guide = *player(kGuideId);
       askToBorrow(account, guide, *guide.data->staffList.first());
     });
     return server->dataOf(kGuideId)->staffList.first()->uid;
   }
 
-  int me = 0;
+  int playerId = 0;
 };
 
-TEST_F(ServerDispatch, TheDaysDeliveriesAreCountedAsTheyLeaveSoWhoIsOutComesHome) {
+TEST_F(ServerDispatch, DeliveriesCountWhenTheyLeaveSoTheLastOneCanFinish) {
   const auto haveSent = [&](int count) {
-    server->change(me, [=](Account& account) { account.notes["deliveries today"] = count; });
+    server->change(playerId, [=](Account& account) { account.notes["deliveries today"] = count; });
   };
   stockFirstOrder();
   haveSent(40);
@@ -93,14 +93,14 @@ TEST_F(ServerDispatch, TheDaysDeliveriesAreCountedAsTheyLeaveSoWhoIsOutComesHome
   EXPECT_EQ(about(&X10505Request::orderId, order()->bean_id), ok);
 }
 
-TEST_F(ServerDispatch, AnOrderLeavesOnlyWithGoodsGirlAndVehicleAndPaysOnce) {
+TEST_F(ServerDispatch, AnOrderNeedsGoodsGirlAndVehicleAndPaysOnce) {
   using Sent = X10520Response;
   stockFirstOrder();
   const auto last = order()->items.last();
-  hold(me, *last, last->sum - 1);
+  hold(playerId, *last, last->sum - 1);
   EXPECT_EQ(send(girl(11)), Sent::ERROR_NOT_ALL_IN_READINESS);
-  hold(me, *last, last->sum);
-  server->change(me, [](Account& account) {
+  hold(playerId, *last, last->sum);
+  server->change(playerId, [](Account& account) {
     account.data->staffList[0]->energy = 0;
     takeOutOf(account).getRides(1)->rentTime = kStart - 1;
   });
@@ -108,14 +108,14 @@ TEST_F(ServerDispatch, AnOrderLeavesOnlyWithGoodsGirlAndVehicleAndPaysOnce) {
   EXPECT_EQ(send(girl(11), 3), Sent::ERROR_VEHICLE_NOT_FOUND);
   EXPECT_EQ(send(girl(11), 1), Sent::ERROR_VEHICLE_IS_OVERDUE);
   EXPECT_EQ(send(girl(0)), Sent::ERROR_STAFF_NO_ENERGY);
-  ASSERT_EQ(send(girl(11)), ok) << "the refusals have taken nothing";
+  ASSERT_EQ(send(girl(11)), ok) << "refused deliveries take nothing";
 
   stockFirstOrder();
   const int64_t uid = order()->bean_id, coinsBefore = data()->userData->coinsPro, pay = order()->rewards[0]->finalSum;
   EXPECT_EQ(send(girl(10)), Sent::ERROR_ORDER_NOT_FOUND);
   EXPECT_EQ(about(&X10506Request::orderId, uid), X10506Response::ERROR_ORDER_NOT_FOUND);
   EXPECT_EQ(about(&X10505Request::orderId, uid), X10505Response::ERROR_ORDER_NOT_COMPLETE);
-  EXPECT_EQ(explore(0, {girl(11)}), Response::FAILED) << "she is away";
+  EXPECT_EQ(explore(0, {girl(11)}), Response::FAILED) << "the girl is out with a delivery";
   restart();
   setTime(kStart + 16 * kMinute);
   EXPECT_EQ(about(&X10505Request::orderId, uid), ok);
@@ -124,16 +124,16 @@ TEST_F(ServerDispatch, AnOrderLeavesOnlyWithGoodsGirlAndVehicleAndPaysOnce) {
   EXPECT_NE(data()->staffList[11]->workType, UserStaff::TYPE_TAKEOUT);
 }
 
-TEST_F(ServerDispatch, WhatWasBoughtForAnOrderDoesntComeBackWithItsCancelling) {
+TEST_F(ServerDispatch, ItemsBoughtForAnOrderAreLostWhenItIsCancelled) {
   const auto item = order()->items.first();
-  hold(me, *item, 0);
+  hold(playerId, *item, 0);
   restart();  // an item keeps its id over restarts
   restart();
   const int before = crystalsHeld();
   const auto fromStock = make<X10516Request>();
   fromStock->orderItemId = item->bean_id;
   fromStock->onlyFromStock = true;
-  EXPECT_NE(server->answerAs(me, fromStock)->code, ok) << "his stock has been sold since he looked";
+  EXPECT_NE(server->answerAs(playerId, fromStock)->code, ok) << "the stock was sold after the screen had shown it";
   EXPECT_EQ(crystalsHeld(), before);
   EXPECT_EQ(about(&X10516Request::orderItemId, item->bean_id), ok);
   EXPECT_EQ(about(&X10516Request::orderItemId, item->bean_id), X10516Response::ERROR_IS_CLEAR);
@@ -141,13 +141,13 @@ TEST_F(ServerDispatch, WhatWasBoughtForAnOrderDoesntComeBackWithItsCancelling) {
   EXPECT_EQ(about(&X10518Request::orderUid, order()->bean_id), X10518Response::ERROR_ORDER_NOT_CANCEL);
   EXPECT_EQ(about(&X10506Request::orderId, order()->bean_id), ok);
   EXPECT_EQ(about(&X10506Request::orderId, order()->bean_id), X10506Response::ERROR_ORDER_NOT_FOUND);
-  server->change(me, [&](Account& account) { EXPECT_EQ(held(account, item->type, item->id), 0); });
+  server->change(playerId, [&](Account& account) { EXPECT_EQ(held(account, item->type, item->id), 0); });
 }
 
-TEST_F(ServerDispatch, TheSkillFillsOneItemAndThenPauses) {
+TEST_F(ServerDispatch, TheSkillSuppliesOneItemAndThenPauses) {
   const auto items = order()->items;
-  for (const auto& item : items) hold(me, *item, 0);
-  server->change(me, [](Account& account) {
+  for (const auto& item : items) hold(playerId, *item, 0);
+  server->change(playerId, [](Account& account) {
     UserStaff& skilled = *account.data->staffList[5];
     skilled.activeSkill->templateId = WorkSkill::suppliesAnOrder;
     skilled.activeSkill->skillLevel = 1;
@@ -156,12 +156,12 @@ TEST_F(ServerDispatch, TheSkillFillsOneItemAndThenPauses) {
   EXPECT_EQ(about(&X10519Request::orderItemId, items[1]->bean_id), X10519Response::ERROR_101);
 }
 
-TEST_F(ServerDispatch, OneFriendSuppliesWhatIsAskedFor) {
+TEST_F(ServerDispatch, OneFriendCanSupplyARequestedItem) {
   const int helper = prepared("rich");
   const auto item = order()->items.last(), unasked = order()->items.first();
   const auto help = [&](const PomTakeoutOrderItemBean& with) {
     const auto request = make<X10514Request>();
-    request->targetUserId = me;
+    request->targetUserId = playerId;
     request->orderItemId = with.bean_id;
     return server->answerAs(helper, request)->code;
   };
@@ -170,16 +170,16 @@ TEST_F(ServerDispatch, OneFriendSuppliesWhatIsAskedFor) {
     request->pageNum = 1;
     request->pageCount = 100;
     return bool(firstRow(ask<X10513Response>(helper, request)->friendOrderItems,
-                         [&](auto& asked) { return asked.userId == me && asked.bean_id == item->bean_id; }));
+                         [&](auto& asked) { return asked.userId == playerId && asked.bean_id == item->bean_id; }));
   };
   EXPECT_EQ(about(&X10511Request::orderItemId, item->bean_id), X10511Response::ERROR_HAS_ENOUGH_ITEM);
-  hold(me, *item, 0);
+  hold(playerId, *item, 0);
   EXPECT_EQ(about(&X10511Request::orderItemId, item->bean_id), ok);
   EXPECT_EQ(about(&X10511Request::orderItemId, item->bean_id), X10511Response::ERROR_ALREADY_SEEK_HELP);
   EXPECT_FALSE(seesMine());
-  EXPECT_EQ(help(*item), X10514Response::ERROR_ORDER_ITEM_NOT_FOUND) << "a stranger";
+  EXPECT_EQ(help(*item), X10514Response::ERROR_ORDER_ITEM_NOT_FOUND) << "a stranger can't help";
 
-  server->change(helper, [&](Account& account) { follow(account, me); });
+  server->change(helper, [&](Account& account) { follow(account, playerId); });
   EXPECT_TRUE(seesMine());
   EXPECT_EQ(help(*unasked), X10514Response::ERROR_ORDER_ITEM_NOT_FOUND);
   hold(helper, *item, item->sum - 1);
@@ -190,30 +190,30 @@ TEST_F(ServerDispatch, OneFriendSuppliesWhatIsAskedFor) {
   EXPECT_EQ(order()->items.last()->assistUserId, helper);
 
   const auto older = make<GetFriendsTakeoutOrdersRequest>();
-  older->friendId = me;
+  older->friendId = playerId;
   EXPECT_EQ(ask<GetFriendsTakeoutOrdersResponse>(helper, older)->orders.first()->status.last(),
             TakeoutOrderBean::STATUS_FILLED);
 }
 
-TEST_F(ServerDispatch, AVehicleIsRentedOnceAndOneThatIsWonLengthensTheRent) {
+TEST_F(ServerDispatch, AVehicleIsRentedOnceAndAWonOneExtendsTheRent) {
   const auto rent = [&](int vehicle, bool useItem) {
     const auto request = make<X10510Request>();
     request->rideTemplateId = vehicle;
     request->useItem = useItem;
-    return server->answerAs(me, request)->code;
+    return server->answerAs(playerId, request)->code;
   };
   EXPECT_EQ(rent(4, false), X10510Response::ERROR_NOT_FOUND);
   EXPECT_EQ(rent(1, false), X10510Response::ERROR_HAS_THIS);
-  EXPECT_NE(rent(2, true), ok) << "he hasn't won it";
-  server->change(me, [](Account& account) { grant(account, Item{Statics::TYPE_VEHICLE, 1}); });
+  EXPECT_NE(rent(2, true), ok) << "the player hasn't won this vehicle";
+  server->change(playerId, [](Account& account) { grant(account, Item{Statics::TYPE_VEHICLE, 1}); });
   EXPECT_EQ(rent(1, true), ok);
   EXPECT_NE(rent(1, true), ok);
   EXPECT_EQ(data()->takeoutBlock->getRides(1)->rentTime, kStart + 60 * kDay);
 }
 
-TEST_F(ServerDispatch, ARunNeedsItsAreaAndItsTeamAndPaysOnce) {
+TEST_F(ServerDispatch, AnExplorationNeedsAnUnlockedAreaAndAValidTeamAndPaysOnce) {
   using Started = X10201Response;
-  server->change(me, [](Account& account) {
+  server->change(playerId, [](Account& account) {
     account.data->staffList[0]->energy = 0;
     account.data->exploreMapExp[2]->mapExp = 1000;
   });
@@ -236,7 +236,7 @@ TEST_F(ServerDispatch, ARunNeedsItsAreaAndItsTeamAndPaysOnce) {
                                            {0, {berry, honey}, {guest}, ok}})
     EXPECT_EQ(explore(one.area, one.own, one.borrowed), one.code) << one.area << " with " << one.own.size();
   stockFirstOrder();
-  EXPECT_EQ(send(guest), Response::FAILED) << "the loan is used up, which he is told in words";
+  EXPECT_EQ(send(guest), Response::FAILED) << "a borrowed girl can't go out a second time";
 
   const int64_t run = data()->exploreSequenceList.last()->uid;
   const int before = crystalsHeld();
@@ -249,33 +249,41 @@ TEST_F(ServerDispatch, ARunNeedsItsAreaAndItsTeamAndPaysOnce) {
 }
 
 TEST_F(ServerDispatch, LevelTenBringsASecondCounter) {
-  me = prepared("new");
-  server->change(me, [](Account& account) { account.user().exp2 = Restaurant::datas[9]->Exp2; });
+  playerId = prepared("new");
+  server->change(playerId, [](Account& account) { account.user().exp2 = Restaurant::datas[9]->Exp2; });
   const auto request = make<RestaurantLevelUpRequest>();
   request->lastLevel = 9;
   request->thisLevel = 10;
-  const auto counters = rowsWith(ask<RestaurantLevelUpResponse>(me, request)->furnitures,
+  const auto counters = rowsWith(ask<RestaurantLevelUpResponse>(playerId, request)->furnitures,
                                  [](auto& piece) { return piece.type == Statics::TYPE_VENDING; });
   ASSERT_EQ(counters.size(), 1);
   EXPECT_EQ(std::tuple(counters[0]->useType, counters[0]->tileX, counters[0]->tileY),
             std::tuple(StorageFurniture::USE_IN_CAFE, 3, 26));
 }
 
-TEST_F(ServerDispatch, TimesBonusesAndTheOlderOrders) {
+TEST_F(ServerDispatch, ABonusShortensDeliveriesAndRaisesRewards) {
   EXPECT_EQ(TakeOutRules::deliveryTime(0), 15 * kMinute);
   EXPECT_EQ(TakeOutRules::deliveryTime(0.2f), 12 * kMinute);
   EXPECT_EQ(TakeOutRules::withBonus(101, 0.5f), 151);
+}
 
-  const auto older = make<TakeoutOrderBean>(), copy = make<TakeoutOrderBean>();
-  older->expire_time = older->finish_time = 10;
-  older->items = {make<RewardBean>(), make<RewardBean>()};
-  older->status = {TakeoutOrderBean::STATUS_FILLED, TakeoutOrderBean::STATUS_NEED_HELP};
-  EXPECT_TRUE(!older->isExpired(10) && older->isExpired(11) && !older->isFinished(11) && !older->isAllPrepared());
-  older->total_status = TakeoutOrderBean::STATUS_TOTAL_SENDING;
+TEST_F(ServerDispatch, AnOrderOnItsWayFinishesInsteadOfExpiring) {
+  const auto original = make<TakeoutOrderBean>(), copy = make<TakeoutOrderBean>();
+  original->expire_time = original->finish_time = 10;
+  original->items = {make<RewardBean>(), make<RewardBean>()};
+  original->status = {TakeoutOrderBean::STATUS_FILLED, TakeoutOrderBean::STATUS_NEED_HELP};
+  EXPECT_FALSE(original->isExpired(10));
+  EXPECT_TRUE(original->isExpired(11));
+  EXPECT_FALSE(original->isFinished(11));
+  EXPECT_FALSE(original->isAllPrepared());
+  original->total_status = TakeoutOrderBean::STATUS_TOTAL_SENDING;
   copy->setStartTime(7);
-  copy->copyFrom(older);
-  older->status[1] = TakeoutOrderBean::STATUS_FILLED;
-  EXPECT_TRUE(!copy->isExpired(11) && copy->isFinished(11) && copy->isAllPrepared() && copy->getStartTime() == 7);
+  copy->copyFrom(original);
+  original->status[1] = TakeoutOrderBean::STATUS_FILLED;
+  EXPECT_FALSE(copy->isExpired(11));
+  EXPECT_TRUE(copy->isFinished(11));
+  EXPECT_TRUE(copy->isAllPrepared());
+  EXPECT_EQ(copy->getStartTime(), 7);
 }
 
 }  // namespace game::server

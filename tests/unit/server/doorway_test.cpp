@@ -8,7 +8,7 @@ namespace game::server {
 
 using ServerDoorway = WithServer;
 
-TEST_F(ServerDoorway, BelievesOnlyWellFormedNumbersAndReckonsTheAgeToTheDay) {
+TEST_F(ServerDoorway, AcceptsOnlyValidIdNumbersAndComputesTheAgeToTheDay) {
   const int anna = prepared("new");
   const struct {
     std::string number;
@@ -27,7 +27,7 @@ TEST_F(ServerDoorway, BelievesOnlyWellFormedNumbersAndReckonsTheAgeToTheDay) {
   }
 }
 
-TEST_F(ServerDoorway, TakesAServicesWordOnlyFromThoseWhoCameThroughIt) {
+TEST_F(ServerDoorway, AcceptsTheAgeCheckOfAServiceOnlyForItsOwnAccounts) {
   for (const auto& [name, code] : {std::pair{"DI#1234567", 1010}, {"MI#1234567", 1000}}) {
     const auto registration = make<X10101Request>();
     registration->phone = name;
@@ -44,7 +44,7 @@ TEST_F(ServerDoorway, TakesAServicesWordOnlyFromThoseWhoCameThroughIt) {
   }
 }
 
-TEST_F(ServerDoorway, HandsOutOnlyPartsOfListedFiles) {
+TEST_F(ServerDoorway, SendsOnlyPartsOfPublishedFiles) {
   Files::write(server->published.folder + "bg/sky.jpg", "0123456789");
   const struct {
     int type;

@@ -36,10 +36,10 @@ struct GuildProperty : WithServer {
   int member = 0, leader = 0, guild = 0;
 };
 
-TEST_F(GuildProperty, ADonationKeepsToItsTermsAndComesOnceADay) {
+TEST_F(GuildProperty, DonationsAreLimitedAndPossibleOnceADay) {
   for (const Item wrong : {coins(999), coins(-5000), Item{66, 14, 3}, Item{63, 21, 1}})
     EXPECT_EQ(donate(wrong), Response::ERROR_WRONG_PARAM) << wrong.type << " " << wrong.count;
-  EXPECT_EQ(donate(coins(18001)), Response::FAILED) << "a deputy could have given as much";
+  EXPECT_EQ(donate(coins(18001)), Response::FAILED) << "only a deputy may give that much";
   EXPECT_EQ(donate(coins(18000)), Response::SUCCESS);
   EXPECT_EQ(donate(coins(1000)), Response::FAILED);
   setTime(startOfDay(dayOf(kStart) + 1));
@@ -49,7 +49,7 @@ TEST_F(GuildProperty, ADonationKeepsToItsTermsAndComesOnceADay) {
   EXPECT_EQ(donate({66, 14, 2}), X12113Response::ERROR_101) << "the store is full";
 }
 
-TEST_F(GuildProperty, TheTownsLeadersBuildWithWhatIsGiven) {
+TEST_F(GuildProperty, LeadersOfTheTownSpendDonationsOnBuildings) {
   const auto levels = [this] {
     int sum = 0;
     attempt(leader, [&](Account& account) {
@@ -69,7 +69,7 @@ TEST_F(GuildProperty, TheTownsLeadersBuildWithWhatIsGiven) {
   EXPECT_GT(levels(), before + 3);
 }
 
-TEST_F(GuildProperty, OneBuildingRisesAtATimeAndNoneOverTheHall) {
+TEST_F(GuildProperty, OnlyOneBuildingIsUpgradedAtATimeAndNoneBeyondTheHall) {
   enum { bank = 2, shop = 3, kitchen = 5, builders = 7 };
   attempt(leader, [](Account& account) {
     PomFamilyBuilding& building = *needGuild(account).building;
@@ -78,17 +78,20 @@ TEST_F(GuildProperty, OneBuildingRisesAtATimeAndNoneOverTheHall) {
   EXPECT_EQ(upgrade(member, shop), X12118Response::ERROR_100);
   EXPECT_EQ(upgrade(leader, bank), X12118Response::ERROR_104);
   EXPECT_EQ(upgrade(leader, builders), Response::ERROR_WRONG_PARAM);
-  EXPECT_EQ(upgrade(leader, kitchen), Response::ERROR_WRONG_PARAM) << "which workbench?";
+  EXPECT_EQ(upgrade(leader, kitchen), Response::ERROR_WRONG_PARAM) << "the request names no workbench";
   EXPECT_EQ(upgrade(leader, kitchen, 2), Response::SUCCESS);
-  attempt(leader, [](Account& account) { EXPECT_LT(needGuild(account).building->kitchen1Type, 1) << "not yet built"; });
-  EXPECT_EQ(upgrade(leader, shop), Response::FAILED) << "another officer was quicker";
+  attempt(leader, [](Account& account) {
+    EXPECT_LT(needGuild(account).building->kitchen1Type, 1) << "the workbench isn't finished yet";
+  });
+  EXPECT_EQ(upgrade(leader, shop), Response::FAILED) << "another upgrade is running";
   EXPECT_EQ(codeOf<X12123Request>(member, [](auto&) {}), X12123Response::ERROR_101);
   setTime(kStart + kDay);
-  EXPECT_EQ(codeOf<X12123Request>(leader, [](auto&) {}), X12123Response::ERROR_100) << "it stands by itself";
+  EXPECT_EQ(codeOf<X12123Request>(leader, [](auto&) {}), X12123Response::ERROR_100)
+      << "the building has finished by itself";
   attempt(leader, [](Account& account) { EXPECT_EQ(needGuild(account).building->kitchen1Type, 2); });
 }
 
-TEST_F(GuildProperty, AnOfficerPaysOnlyForWhatHeWasAskedAbout) {
+TEST_F(GuildProperty, AnUpgradeCostsOnlyThePriceShown) {
   constexpr int shop = 3;
   const auto building = [this] {
     const auto request = make<X12124Request>();
@@ -106,9 +109,9 @@ TEST_F(GuildProperty, AnOfficerPaysOnlyForWhatHeWasAskedAbout) {
   EXPECT_EQ(raiseFrom(level - 1), Response::FAILED);
   ASSERT_EQ(raiseFrom(level), Response::SUCCESS);
   const int64_t overTime = building()->upgradeOverTime;
-  EXPECT_EQ(finish(overTime - kHour), Response::FAILED) << "that was another building";
+  EXPECT_EQ(finish(overTime - kHour), Response::FAILED) << "the price was shown for an earlier upgrade";
   EXPECT_EQ(finish(overTime), Response::SUCCESS);
-  EXPECT_EQ(raiseFrom(-1), Response::SUCCESS) << "an older game doesn't say";
+  EXPECT_EQ(raiseFrom(-1), Response::SUCCESS) << "an older game doesn't send which price it has shown";
   EXPECT_EQ(finish(-1), Response::SUCCESS);
   EXPECT_EQ(building()->shopLevel, level + 2);
 
@@ -127,11 +130,11 @@ TEST_F(GuildProperty, AnOfficerPaysOnlyForWhatHeWasAskedAbout) {
       request.agreedFunds = *FamilyRules::rebuildingOfBench()->fundsForWhatIsMissing(stock);
     });
   };
-  EXPECT_EQ(rebuildAskedWith(20), Response::FAILED) << "half of it has been sold meanwhile";
+  EXPECT_EQ(rebuildAskedWith(20), Response::FAILED) << "half of the timber was sold after the price was shown";
   EXPECT_EQ(rebuildAskedWith(10), Response::SUCCESS);
 }
 
-TEST_F(GuildProperty, TheShopsKeepCount) {
+TEST_F(GuildProperty, TheShopsLimitEachOffer) {
   const auto offers = make<X12122Request>();
   offers->familyId = guild;
   const auto buy = [&](int offer) {
@@ -141,7 +144,7 @@ TEST_F(GuildProperty, TheShopsKeepCount) {
   ASSERT_EQ(first.size(), 8);
   EXPECT_EQ(buy(first[0]->id), Response::SUCCESS);
   ask<X12122Response>(member, offers);
-  EXPECT_EQ(buy(first[0]->id), Response::FAILED) << "asking for new offers early forgets nothing";
+  EXPECT_EQ(buy(first[0]->id), Response::FAILED) << "requesting the offers again doesn't reset what was bought";
   setTime(kStart + kDay);
   ask<X12122Response>(member, offers);
   EXPECT_EQ(buy(first[1]->id), X12121Response::ERROR_100);

@@ -51,11 +51,11 @@ class ServerFights : public WithServer {
   List<int64_t> team;
 };
 
-TEST_F(ServerFights, OnlyAWinThatCouldHaveHappenedCounts) {
+TEST_F(ServerFights, ImpossibleWinsAreRefused) {
   EXPECT_EQ(report(9, 1), X12201Response::ERROR_100);
   EXPECT_EQ(report(2, 2), X12201Response::ERROR_101);
-  EXPECT_EQ(report(1, 1), X12201Response::ERROR_102) << "a story is played once";
-  EXPECT_EQ(report(2, 1, [](auto& lie) { lie.star1 = true; }), kWrong) << "and has no stars";
+  EXPECT_EQ(report(1, 1), X12201Response::ERROR_102) << "a story stage can be played only once";
+  EXPECT_EQ(report(2, 1, [](auto& lie) { lie.star1 = true; }), kWrong) << "a story stage has no stars";
   const std::function<void(X12201Request&)> lies[] = {[](auto& lie) { lie.mvpUid = 999'999; },
                                                       [](auto& lie) { lie.staffUidList[1] = 999'999; },
                                                       [](auto& lie) { lie.staffUidList[1] = lie.mvpUid; },
@@ -67,7 +67,7 @@ TEST_F(ServerFights, OnlyAWinThatCouldHaveHappenedCounts) {
   EXPECT_EQ(owned(kFightTicket), 20);
 
   EXPECT_EQ(report(1, 3), kDone);
-  EXPECT_EQ(report(1, 3), Response::FAILED) << "no time has passed";
+  EXPECT_EQ(report(1, 3), Response::FAILED) << "no time has passed since the last fight";
   EXPECT_EQ(owned(kFightTicket), 19);
   EXPECT_EQ(server->dataOf(userId)->fightBlock->getFightPointStarNum(1), 13) << "stars are never lost";
 
@@ -75,10 +75,10 @@ TEST_F(ServerFights, OnlyAWinThatCouldHaveHappenedCounts) {
   server->change(userId, [](Account& account) { pay(account, Item{Statics::TYPE_CONSUMABLE, kFightTicket, 18}); });
   EXPECT_EQ(report(1, 6), X12201Response::ERROR_102) << "a boss takes two tickets";
   userId = prepared("new");
-  EXPECT_EQ(report(1, 1), X12201Response::ERROR_101) << "his restaurant is too young";
+  EXPECT_EQ(report(1, 1), X12201Response::ERROR_101) << "the player's level is too low";
 }
 
-TEST_F(ServerFights, WinsAtOnceNeedAllStarsAndBothTickets) {
+TEST_F(ServerFights, SkippingAFightNeedsAllStarsAndBothTickets) {
   EXPECT_EQ(winAtOnce(3, 1), X12205Response::ERROR_101);
   for (const int count : {0, -1, 6, INT32_MAX}) EXPECT_NE(winAtOnce(5, count), kDone) << count;
   server->change(userId, [](Account& account) { pay(account, Item{Statics::TYPE_CONSUMABLE, kSweepingTicket, 14}); });
@@ -101,7 +101,7 @@ TEST_F(ServerFights, AChestOpensOnce) {
   EXPECT_EQ(owned(kFightTicket), 25);
 }
 
-TEST_F(ServerFights, AGirlStandsInOneTeamAtMost) {
+TEST_F(ServerFights, AGirlIsInOneTeamAtMost) {
   const auto save = [&](int number, const List<int64_t>& uids) {
     const auto request = make<X12202Request>();
     request->teamNum = number;
@@ -118,7 +118,7 @@ TEST_F(ServerFights, AGirlStandsInOneTeamAtMost) {
   const auto data = server->dataOf(userId);
   EXPECT_EQ(std::pair(data->fightBlock->getTeamByUid(team[1]), data->fightBlock->getTeamByUid(team[2])),
             std::pair(0, 1))
-      << "one who has left is forgotten";
+      << "a girl who has left is removed from her team";
 }
 
 }  // namespace game::server

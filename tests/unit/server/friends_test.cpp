@@ -68,7 +68,7 @@ class ServerFriends : public WithServer {
   int anna = 0, ben = 0;
 };
 
-TEST_F(ServerFriends, AFollowCountsOnceAndWithinTheLimit) {
+TEST_F(ServerFriends, FollowingCountsOnceAndHasALimit) {
   for (const int nobody : {anna, 101, 9999}) EXPECT_EQ(follow(anna, nobody), Response::FAILED) << nobody;
   EXPECT_EQ(follow(anna, ben), kOk);
   EXPECT_EQ(follow(anna, ben), kOk);
@@ -88,10 +88,10 @@ TEST_F(ServerFriends, AFollowCountsOnceAndWithinTheLimit) {
 
   EXPECT_TRUE(newFansOf(anna).empty());
   setTime(kStart + kMinute);
-  EXPECT_EQ(newFansOf(anna), std::vector{11}) << "the town follows back";
+  EXPECT_EQ(newFansOf(anna), std::vector{11}) << "characters of the town follow back";
 }
 
-TEST_F(ServerFriends, FansComeInPagesAndTheFirstHasAllFriends) {
+TEST_F(ServerFriends, FansAreListedInPagesAndTheFirstHasAllFriends) {
   follow(ben, anna);
   follow(anna, ben);
   for (int i = 0; i < 40; ++i) follow(stranger("fan" + std::to_string(i)), anna);
@@ -110,7 +110,7 @@ TEST_F(ServerFriends, FansComeInPagesAndTheFirstHasAllFriends) {
   EXPECT_EQ(seen.size(), 41u);
 }
 
-TEST_F(ServerFriends, WhoeverIsBlockedReachesNobodyAndIsNotTold) {
+TEST_F(ServerFriends, BlockedPlayersCanDoNothingAndDontNotice) {
   const auto write = [&] {
     return send<SendMessageRequest>(ben, [&](auto& it) { it.msg->toUserId = anna, it.msg->content = "hello"; })->code;
   };
@@ -147,7 +147,7 @@ TEST_F(ServerFriends, WhoeverIsBlockedReachesNobodyAndIsNotTold) {
   EXPECT_TRUE(helps());
 }
 
-TEST_F(ServerFriends, TheHostReadsWhyAPlayerWasReported) {
+TEST_F(ServerFriends, AReportOfAPlayerIsLoggedWithItsReason) {
   server->change(ben, [](Account& account) { account.user().nick_name = "本"; });
   LogLines log;
   send<ReportUserRequest>(anna, [&](auto& it) { it.toUserId = ben, it.reason = "骂人\"\r\nplayer 1 has reported"; });
@@ -159,12 +159,12 @@ TEST_F(ServerFriends, TheHostReadsWhyAPlayerWasReported) {
     EXPECT_NE(lines[0].find(part), std::string::npos) << lines[0];
 }
 
-TEST_F(ServerFriends, OthersLearnOnlyWhatHeShows) {
+TEST_F(ServerFriends, OthersSeeOnlyThePublicPartsOfAProfile) {
   server->change(anna, [](Account& own) {
     own.user().phone_no = "13800000000";
     own.user().familyId = 7, own.user().familyName = "秘密", own.data->showFamilyOn = false;
   });
-  EXPECT_EQ(card(ben, anna)->phoneNumber, "") << "she has never opened her profile";
+  EXPECT_EQ(card(ben, anna)->phoneNumber, "") << "a profile that was never edited shows no phone number";
   EXPECT_EQ(send<SetProfileRequest>(anna,
                                     [](auto& it) {
                                       it.gender = 1, it.age = 20, it.phoneNumber = "13811111111", it.qq = "12345",
@@ -172,14 +172,15 @@ TEST_F(ServerFriends, OthersLearnOnlyWhatHeShows) {
                                     })
                 ->code,
             kOk);
-  const auto all = [](const Ref<UserInfo>& her) {
-    return filled("{0}|{1}|{2}|{3}|{4}|", her->gender, her->age, her->phoneNumber, her->qq, her->email) +
-           her->familyName + her->account + her->password + her->social_id;
+  const auto all = [](const Ref<UserInfo>& profile) {
+    return filled("{0}|{1}|{2}|{3}|{4}|", profile->gender, profile->age, profile->phoneNumber, profile->qq,
+                  profile->email) +
+           profile->familyName + profile->account + profile->password + profile->social_id;
   };
   EXPECT_EQ(all(listed(ben, anna)), "2|0||||");
   EXPECT_EQ(all(card(ben, anna)), "2|20|13811111111||a@b.cn|");
   server->change(anna, [](Account& own) { own.user().phone_bind = true, own.data->reg_phone = "13922222222"; });
-  EXPECT_EQ(all(card(ben, anna)), "2|20|13811111111||a@b.cn|") << "never the number that she logs in with";
+  EXPECT_EQ(all(card(ben, anna)), "2|20|13811111111||a@b.cn|") << "the phone number for the login is never shown";
   block(anna, ben);
   EXPECT_EQ(all(card(ben, anna)), "2|0||||");
 }
@@ -195,7 +196,7 @@ TEST_F(ServerFriends, TypedTextsPassTheFilter) {
   EXPECT_NE(send<SetManagerRequest>(anna, [](auto& it) { it.nickname = "免费改名"; })->code, kOk);
 }
 
-TEST_F(ServerFriends, NearbyPlayersAreFoundOnlyRoughly) {
+TEST_F(ServerFriends, DistancesToNearbyPlayersAreRounded) {
   const auto nearby = [&](int userId, double latitude) {
     return send<GetNearbyUsersRequest>(userId,
                                        [=](auto& it) { it.latitude = latitude, it.lontitude = 121, it.sum = 999; })
@@ -209,7 +210,7 @@ TEST_F(ServerFriends, NearbyPlayersAreFoundOnlyRoughly) {
   EXPECT_EQ(nearby(anna, std::nan(""))->code, Response::ERROR_WRONG_PARAM);
 }
 
-TEST_F(ServerFriends, OthersGetASmallSoundPictureOrNone) {
+TEST_F(ServerFriends, OthersGetOnlyAValidProfilePictureInSmallSize) {
   const auto upload = [&](const std::string& file, int slot = 1) {
     return send<UploadAvatarRequest>(anna, [&](auto& it) { it.avatar = asBytes(file), it.location = slot; })->code;
   };
@@ -252,7 +253,7 @@ TEST_F(ServerFriends, AnInvitationPaysEachRewardOnce) {
   EXPECT_EQ(claim(1, 0), Claimed::ERROR_NOT_FOUND);
   EXPECT_EQ(claim(0, 2), Claimed::ERROR_NOT_FOUND);
   EXPECT_EQ(claim(0, 1), Claimed::ERROR_LEVEL);
-  EXPECT_EQ(claim(0, 0), Response::FAILED) << "he has only just opened";
+  EXPECT_EQ(claim(0, 0), Response::FAILED) << "the invited player has only just begun";
   serveGuestsFor(8, ben);
   EXPECT_EQ(claim(0, 0), kOk);
 
@@ -262,10 +263,10 @@ TEST_F(ServerFriends, AnInvitationPaysEachRewardOnce) {
   setTime(kStart + kWeek);
   EXPECT_EQ(clear(), kOk);
   EXPECT_EQ(useCode(13, code), kOk);
-  EXPECT_EQ(claim(0, 0), Claimed::ERROR_IS_REWARDED) << "the slot remembers";
+  EXPECT_EQ(claim(0, 0), Claimed::ERROR_IS_REWARDED) << "the slot keeps which rewards were claimed";
 }
 
-TEST_F(ServerFriends, AnAccountThatNobodyPlaysKeepsNoFriendFromASlot) {
+TEST_F(ServerFriends, UnusedAccountsGiveUpTheirInvitationSlotsToFriends) {
   const std::string code = PromoCodeGenV2::generateInviteCode(anna);
   const auto slots = [&] {
     std::vector<int> invited;
@@ -303,7 +304,7 @@ TEST_F(ServerFriends, AnAccountThatNobodyPlaysKeepsNoFriendFromASlot) {
   EXPECT_EQ(slots(), crowd);
 }
 
-TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {
+TEST_F(ServerFriends, ADeletedPlayerIsRemovedFromOthersListsInSmallSteps) {
   std::vector<int> fans;
   for (int i = 0; i < 30; ++i) follow(fans.emplace_back(stranger("fan" + std::to_string(i))), ben);
   follow(ben, anna);
@@ -329,7 +330,7 @@ TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {
   restart();
   changes = server->store.file.changes();
   for (int i = 0; i < 40; ++i) step([&] { server->step(); });
-  EXPECT_LT(mostAtOnce, 200) << "the others wait";
+  EXPECT_LT(mostAtOnce, 200) << "each step has to be short, as other players wait for it";
   EXPECT_FALSE(visitors()->userDatas.contains(ben));
 
   for (const int fan : fans) EXPECT_EQ(server->dataOf(fan)->followCount, 0) << fan;
@@ -341,7 +342,7 @@ TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {
 }
 
 // Neighbours visit every day, and friends are in all lists.
-TEST_F(ServerFriends, AnothersDamagedRecordKeepsNobodyOut) {
+TEST_F(ServerFriends, DamagedRecordsOfOthersDontPreventPlaying) {
   follow(ben, anna);
   follow(anna, ben);
   int day = 0;

@@ -51,7 +51,7 @@ struct ServerFurnitureTest : WithServer {
   int id = 0;
 };
 
-TEST_F(ServerFurnitureTest, ACartIsBoughtWholeOrNotAtAll) {
+TEST_F(ServerFurnitureTest, ACartIsBoughtCompletelyOrNotAtAll) {
   id = prepared("new");
   const Ref<GameData> before = data();
   constexpr int arcadeMachine = 14;
@@ -70,7 +70,7 @@ TEST_F(ServerFurnitureTest, ACartIsBoughtWholeOrNotAtAll) {
   EXPECT_EQ(data()->userData->exp2, before->userData->exp2 + 2 * 10 + 3 * 1);
 }
 
-TEST_F(ServerFurnitureTest, ALayoutMustBeHisOwnAndFitTheRoom) {
+TEST_F(ServerFurnitureTest, ALayoutNeedsOwnPiecesThatFitTheRoom) {
   id = prepared("settled");
   const CellArea room = RoomPlan(*data()).room(1);
   const int aisle = room.left + 1;
@@ -80,7 +80,7 @@ TEST_F(ServerFurnitureTest, ALayoutMustBeHisOwnAndFitTheRoom) {
              finer = at(table, 1, aisle, 26);
   finer->id = 3;
   const std::pair<const char*, Pieces> wrong[] = {
-      {"not his", {stranger}},
+      {"not the player's", {stranger}},
       {"another design", {finer}},
       {"in the street", {at(table, 1, room.right + 1, 26)}},
       {"on a floor that isn't there", {at(table, 3, aisle, 26)}},
@@ -111,15 +111,15 @@ TEST_F(ServerFurnitureTest, OnlyStoredPiecesAreSoldAndOnlyOnce) {
     request->furnitureUidList = uids;
     return ask<Response>(id, request)->code;
   };
-  const int64_t table = gift(TYPE_TABLE)->uid, purse = data()->userData->coinsPro;
+  const int64_t table = gift(TYPE_TABLE)->uid, balance = data()->userData->coinsPro;
   for (const int64_t other : {table, placed(TYPE_TABLE)->uid, gift(TYPE_MONTHCARD)->uid})
     EXPECT_EQ(sell({table, other}), Response::FAILED);
   EXPECT_EQ(sell({table}), Response::SUCCESS);
   EXPECT_EQ(sell({table}), Response::FAILED);
-  EXPECT_EQ(data()->userData->coinsPro, purse + FormulaHandle::getItemSellPrice(TYPE_COINS, 200));
+  EXPECT_EQ(data()->userData->coinsPro, balance + FormulaHandle::getItemSellPrice(TYPE_COINS, 200));
 }
 
-TEST_F(ServerFurnitureTest, TheHouseGrowsOneOpenSizeAtATime) {
+TEST_F(ServerFurnitureTest, TheRestaurantGrowsOneSizeAtATime) {
   using Reply = BuyExpandResponse;
   id = prepared("settled");
   const int now = data()->getCurrExpandRestaurantBean()->Id;

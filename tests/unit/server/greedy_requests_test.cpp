@@ -152,7 +152,7 @@ class GreedyRequests : public WithServer {
   }
 };
 
-TEST_F(GreedyRequests, FailNoAnswerAndNeverPayForEver) {
+TEST_F(GreedyRequests, NeverFailTheServerOrEarnEndlessly) {
   const char* seed = std::getenv("GREED");
   Random::seed(seed ? parseLong(seed) : 1);
   const int tries = seed ? 100 : 3;
@@ -179,9 +179,9 @@ TEST_F(GreedyRequests, FailNoAnswerAndNeverPayForEver) {
 }
 
 // Builds a request from the player's record and the last reply.
-using Deed = std::function<Ref<Request>(const GameData&, const Ref<Response>&)>;
+using Step = std::function<Ref<Request>(const GameData&, const Ref<Response>&)>;
 
-Deed sale(int type, int id, int count) {
+Step sale(int type, int id, int count) {
   return [=](auto&...) {
     const auto request = make<X11101Request>();
     request->itemType = type, request->itemId = id, request->num = count;
@@ -189,7 +189,7 @@ Deed sale(int type, int id, int count) {
   };
 }
 
-Deed smelting(int recipe, int count) {
+Step smelting(int recipe, int count) {
   return [=](auto&...) {
     const auto request = make<X10401Request>();
     request->recipeId = recipe, request->num = count;
@@ -243,7 +243,7 @@ TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
   const struct {
     const char* what;
     Items goods;  // what the player has
-    std::vector<Deed> deeds;
+    std::vector<Step> steps;
     int64_t most;  // coins that may be earned like this
   } ways[] = {
       {"shards", {{TYPE_STAFF_PIECE, 1, count}}, {sale(TYPE_STAFF_PIECE, 1, count)}, 0},
@@ -264,7 +264,7 @@ TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
        0},
   };
   const int cheat = prepared("settled");
-  const auto purse = [&] { return server->dataOf(cheat)->userData->coinsPro; };
+  const auto balance = [&] { return server->dataOf(cheat)->userData->coinsPro; };
   setTime(Clock::now() + 2 * kDay);
   // Collects the coins of the player's own orders, so that they don't count below.
   server->answerAs(cheat, make<X11013Request>());
@@ -272,14 +272,14 @@ TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
     server->change(cheat, [&](Account& account) {
       for (const Item& item : way.goods) addStack(*account.data, item);
     });
-    const int64_t before = purse();
+    const int64_t before = balance();
     Ref<Response> reply;
-    for (const Deed& deed : way.deeds) {
-      reply = server->answerAs(cheat, deed(*server->dataOf(cheat), reply));
+    for (const Step& step : way.steps) {
+      reply = server->answerAs(cheat, step(*server->dataOf(cheat), reply));
       EXPECT_NE(reply->code, Response::ERROR_UNKNOWN) << way.what;
       setTime(Clock::now() + kDay);
     }
-    EXPECT_LE(purse() - before, way.most) << way.what;
+    EXPECT_LE(balance() - before, way.most) << way.what;
   }
 }
 

@@ -36,7 +36,7 @@ struct GuildContest : WithServer {
   int member = 0, guild = 0;
 };
 
-TEST_F(GuildContest, BoxesBarAndLeaguesFollowThePoints) {
+TEST_F(GuildContest, BoxesProgressAndLeaguesFollowThePoints) {
   const auto league = make<Fm_RangeBean>();
   league->Score = "100|200|300|400|500|600|800";
   const struct {
@@ -55,7 +55,7 @@ TEST_F(GuildContest, BoxesBarAndLeaguesFollowThePoints) {
   EXPECT_EQ(FamilyRules::portionsOfBatch(0, 36, 4, 9), 36);
 }
 
-TEST_F(GuildContest, ANoticeGoesToOneMemberAndALockKeepsIt) {
+TEST_F(GuildContest, AMissionIsTakenByOneMemberAndCanBeReserved) {
   const int first = notice(0), second = notice(1);
   EXPECT_NE(codeFor<X12133Request>(stranger, first), Response::SUCCESS);
   EXPECT_EQ(codeFor<X12131Request>(mayor, first), Response::SUCCESS);
@@ -64,29 +64,29 @@ TEST_F(GuildContest, ANoticeGoesToOneMemberAndALockKeepsIt) {
   EXPECT_EQ(codeFor<X12133Request>(member, first), X12133Response::ERROR_101);
   EXPECT_EQ(codeFor<X12134Request>(member, first), X12134Response::ERROR_100);
   EXPECT_EQ(codeFor<X12131Request>(member, second), Response::SUCCESS);
-  EXPECT_EQ(codeFor<X12134Request>(mayor, second), Response::SUCCESS) << "the leader may";
+  EXPECT_EQ(codeFor<X12134Request>(mayor, second), Response::SUCCESS) << "the leader may end a member's reservation";
   EXPECT_EQ(codeFor<X12134Request>(member, second), X12134Response::ERROR_101);
-  EXPECT_EQ(codeFor<X12133Request>(member, notice(1)), X12133Response::ERROR_102) << "still covered";
+  EXPECT_EQ(codeFor<X12133Request>(member, notice(1)), X12133Response::ERROR_102) << "the next mission is still hidden";
   setTime(kStart + kHour);
-  EXPECT_EQ(codeFor<X12133Request>(member, first), Response::SUCCESS) << "the lock has run out";
+  EXPECT_EQ(codeFor<X12133Request>(member, first), Response::SUCCESS) << "the reservation has expired";
   EXPECT_EQ(codeFor<X12133Request>(mayor, first), X12133Response::ERROR_101);
 }
 
-TEST_F(GuildContest, AMissionPaysOnceIfDoneInTimeAndTheQuotaEnds) {
+TEST_F(GuildContest, AMissionPaysOnceIfDoneInTimeAndUpToAQuota) {
   ASSERT_EQ(codeFor<X12133Request>(member, notice(0)), Response::SUCCESS);
   EXPECT_EQ(codeFor<X12133Request>(member, notice(1)), Response::FAILED);
   EXPECT_EQ(codeFor<X12135Request>(member, -1), Response::FAILED);
   doWhatItAsks();
   EXPECT_EQ(codeFor<X12135Request>(member, -1), Response::SUCCESS);
   const auto own = ask<X12108Response>(member, make<X12108Request>())->familyData;
-  EXPECT_GT(own->contestRank->score, 0) << "the guild's record is whole before its window has asked";
+  EXPECT_GT(own->contestRank->score, 0) << "the guild's record is complete before its window requests more";
   EXPECT_EQ(own->missionNoticeList.size(), sync()->missionNoticeList.size());
   EXPECT_EQ(own->contestRecList.size(), own->memberList.size());
   EXPECT_EQ(codeFor<X12135Request>(member, -1), Response::FAILED);
 
   ASSERT_EQ(codeFor<X12133Request>(member, notice(1)), Response::SUCCESS);
   setTime(kStart + kDay + kMinute);
-  EXPECT_EQ(sync()->mission->templateId, -1) << "too late";
+  EXPECT_EQ(sync()->mission->templateId, -1) << "the mission has expired";
   for (int place = 0; place < 8; ++place) {
     EXPECT_EQ(codeFor<X12133Request>(member, notice(place)), Response::SUCCESS);
     ask<Response>(member, make<X12137Request>());
@@ -95,7 +95,7 @@ TEST_F(GuildContest, AMissionPaysOnceIfDoneInTimeAndTheQuotaEnds) {
   EXPECT_EQ(codeFor<X12133Request>(member, notice(0)), X12133Response::ERROR_100);
 }
 
-TEST_F(GuildContest, TheWeekTurnsOnceAndPaysThoseWhoTookPart) {
+TEST_F(GuildContest, AWeekEndsOnceAndRewardsThoseWhoTookPart) {
   const auto prizes = [&] {
     int count = 0;
     attempt(member, [&](Account&) {
@@ -112,14 +112,14 @@ TEST_F(GuildContest, TheWeekTurnsOnceAndPaysThoseWhoTookPart) {
   EXPECT_EQ(next->family->lastDanLevel, 2);
   EXPECT_EQ(next->family->danLevel, 3);
   EXPECT_EQ(next->analysis->dan_2_1, 1);
-  EXPECT_EQ(codeFor<X12133Request>(member, old), X12133Response::ERROR_101) << "a new board";
+  EXPECT_EQ(codeFor<X12133Request>(member, old), X12133Response::ERROR_101) << "the new week has new missions";
   EXPECT_EQ(prizes(), 1);
   setTime(kStart + 2 * kWeek);
-  EXPECT_EQ(sync()->family->danLevel, 3) << "the neighbours alone don't rise";
+  EXPECT_EQ(sync()->family->danLevel, 3) << "members from the town alone don't promote the guild";
   EXPECT_EQ(prizes(), 1);
 }
 
-TEST_F(GuildContest, AMissionThatWasDoneAndNotFetchedCountsInItsWeekWhoeverComesFirstInTheNext) {
+TEST_F(GuildContest, AFinishedMissionCountsInItsWeekEvenIfNotClaimed) {
   const auto letters = [&](const std::string& about) {
     int count = 0;
     attempt(member, [&](Account&) {
@@ -133,22 +133,24 @@ TEST_F(GuildContest, AMissionThatWasDoneAndNotFetchedCountsInItsWeekWhoeverComes
     attempt(member, [](Account& account) { needGuild(account).family->gold = 0; });
     setTime(kStart + week * kWeek);
     restart();
-    attempt(first, [](Account& account) { EXPECT_GT(needGuild(account).family->gold, 0) << "the family's funds"; });
+    attempt(first, [](Account& account) {
+      EXPECT_GT(needGuild(account).family->gold, 0) << "the guild gets the funds of the mission";
+    });
     const auto next = sync();
     EXPECT_EQ(next->mission->templateId, -1);
-    EXPECT_EQ(next->family->danLevel, 2 + week) << "with his points it rises";
-    EXPECT_EQ(letters(next->family->name), week) << "he has taken part";
-    EXPECT_EQ(letters("家族任务结束了"), week) << "his medals";
+    EXPECT_EQ(next->family->danLevel, 2 + week) << "the member's points promote the guild";
+    EXPECT_EQ(letters(next->family->name), week) << "the member gets the reward of the contest";
+    EXPECT_EQ(letters("家族任务结束了"), week) << "the member gets the medals of the mission";
     ++week;
   }
   ASSERT_EQ(codeFor<X12133Request>(member, notice(0)), Response::SUCCESS);
   doWhatItAsks();
   ask<Response>(member, make<X12107Request>());
-  EXPECT_EQ(letters("家族任务结束了"), 3) << "he has left";
+  EXPECT_EQ(letters("家族任务结束了"), 3) << "a member who leaves gets the medals, too";
 }
 
 // The group has six guilds, three of players and three of the town. The last two are relegated.
-TEST_F(GuildContest, TheLastOfAFullGroupFall) {
+TEST_F(GuildContest, TheLastTwoOfAFullGroupAreRelegated) {
   attempt(member, [](Account& account) { needGuild(account).release(account); });
   const int founders[] = {prepared("rich"), member, prepared("new")};
   for (const int founder : founders)
@@ -164,7 +166,7 @@ TEST_F(GuildContest, TheLastOfAFullGroupFall) {
             [&](Account& account) { EXPECT_EQ(needGuild(account).family->danLevel, founder == founders[0] ? 2 : 0); });
 }
 
-TEST_F(GuildContest, TheKitchenTakesOneBatchABenchAndGivesItOnce) {
+TEST_F(GuildContest, TheKitchenCooksOneBatchPerBenchAndDeliversItOnce) {
   const auto girls = server->dataOf(member)->staffList;
   const auto cook = [&](int girl, int bench, int type, int dish) {
     const auto request = make<X12127Request>();
@@ -173,26 +175,26 @@ TEST_F(GuildContest, TheKitchenTakesOneBatchABenchAndGivesItOnce) {
     return ask<X12127Response>(member, request);
   };
   EXPECT_EQ(cook(0, 1, 2, 0)->code, X12127Response::ERROR_100);
-  EXPECT_EQ(cook(0, 3, -1, 0)->code, X12127Response::ERROR_100) << "closed";
-  EXPECT_EQ(cook(0, 1, 1, 1)->code, Response::ERROR_WRONG_PARAM) << "a pudding is no cake";
+  EXPECT_EQ(cook(0, 3, -1, 0)->code, X12127Response::ERROR_100) << "this bench isn't unlocked";
+  EXPECT_EQ(cook(0, 1, 1, 1)->code, Response::ERROR_WRONG_PARAM) << "this bench is for cakes, not for puddings";
   attempt(member, [](Account& account) { account.data->staffList[0]->energy = 0; });
-  EXPECT_EQ(cook(0, 1, 1, 0)->code, Response::ERROR_NO_AP) << "which tells him that she is tired";
+  EXPECT_EQ(cook(0, 1, 1, 0)->code, Response::ERROR_NO_AP) << "the player is told that the girl is tired";
   attempt(member, [](Account& account) { account.data->staffList[0]->energy = 50; });
   const auto begun = cook(0, 1, 1, 0);
   ASSERT_EQ(begun->code, Response::SUCCESS);
   EXPECT_EQ(cook(1, 1, 1, 0)->code, X12127Response::ERROR_101);
-  EXPECT_EQ(cook(0, 2, 4, 16)->code, Response::FAILED) << "she is busy";
+  EXPECT_EQ(cook(0, 2, 4, 16)->code, Response::FAILED) << "the girl is busy";
 
   const auto collect = make<X12128Request>();
   collect->seqUid = begun->seq->uid;
   EXPECT_EQ(ask<Response>(member, collect)->code, Response::FAILED);
   attempt(member, [](Account& account) { needGuild(account).release(account); });
   setTime(kStart + kHour);
-  EXPECT_EQ(ask<Response>(member, collect)->code, Response::SUCCESS) << "also for one who has left";
+  EXPECT_EQ(ask<Response>(member, collect)->code, Response::SUCCESS) << "also for a player who has left the guild";
   EXPECT_EQ(ask<Response>(member, collect)->code, Response::FAILED);
 }
 
-TEST_F(GuildContest, OfficersRebuildOneBenchAtATimeIntoAFreeType) {
+TEST_F(GuildContest, OfficersRebuildOnlyOneBenchAtATimeAndIntoAFreeType) {
   const auto rebuild = [&](int player, int bench, int type, bool buysMissing = false) {
     const auto request = make<X12125Request>();
     request->kitchenIndex = bench, request->kitchenType = type, request->autoRoundUp = buysMissing;
@@ -206,7 +208,7 @@ TEST_F(GuildContest, OfficersRebuildOneBenchAtATimeIntoAFreeType) {
   setTime(kStart + kHour);
   attempt(mayor, [](Account& account) { pay(account, Item{74, 58, held(account, 74, 58)}); });
   EXPECT_EQ(rebuild(mayor, 2, 1), Response::ERROR_NO_ENOUGH_FAMILY_ITEM);
-  EXPECT_EQ(rebuild(mayor, 2, 1, true), Response::SUCCESS) << "the first is done, and its old type free";
+  EXPECT_EQ(rebuild(mayor, 2, 1, true), Response::SUCCESS) << "the first bench is finished, and its old type is free";
 }
 
 }  // namespace game::server

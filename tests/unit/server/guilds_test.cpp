@@ -43,7 +43,7 @@ class Guilds : public WithServer {
   Ref<Request> founding(const std::string& name, const std::string& intro = "你好") {
     return about<X12101Request>([&](auto& request) { request.name = name, request.intro = intro; });
   }
-  int told(int userId, const std::string& title) {
+  int mailsTitled(int userId, const std::string& title) {
     return countWith(ask<AllMailResponse>(userId, make<AllMailRequest>())->mails,
                      [&](auto& mail) { return mail.title == title; });
   }
@@ -52,38 +52,38 @@ class Guilds : public WithServer {
   }
 };
 
-TEST_F(Guilds, EachDeedTakesItsOwnRight) {
+TEST_F(Guilds, EachActionNeedsItsRight) {
   ASSERT_EQ(codeOf(kBookseller, about<X12106Request>()), kOk);
-  const std::tuple<const char*, Ref<Request>, int> deeds[] = {
+  const std::tuple<const char*, Ref<Request>, int> actions[] = {
       {"10000", acceptance(), X12109Response::ERROR_100},
       {"01000", expulsion(kBookseller), X12112Response::ERROR_100},
       {"00100", about<X12116Request>([](auto& request) { request.intro = "新"; }), X12116Response::ERROR_100},
       {"00100", about<X12104Request>([](auto& request) { request.familyIconImg = asBytes(encodePng(Pixels(4, 4))); }),
        X12116Response::ERROR_100},
   };
-  for (const auto& [right, deed, refusal] : deeds) {
-    SCOPED_TRACE(deed->msgType);
+  for (const auto& [right, action, refusal] : actions) {
+    SCOPED_TRACE(action->msgType);
     std::string others = right;
     for (char& mark : others) mark ^= 1;
     ASSERT_EQ(codeOf(kMayor, post(kDeputy, 2, others)), kOk);
-    EXPECT_EQ(codeOf(kDeputy, deed), refusal);
-    EXPECT_EQ(codeOf(kTeaGrower, deed), refusal);
-    EXPECT_EQ(codeOf(kStranger, deed), kWrong);
-    EXPECT_EQ(codeOf(kPostman, deed), Response::ERROR_NOT_IN_A_FAMILY);
+    EXPECT_EQ(codeOf(kDeputy, action), refusal);
+    EXPECT_EQ(codeOf(kTeaGrower, action), refusal);
+    EXPECT_EQ(codeOf(kStranger, action), kWrong);
+    EXPECT_EQ(codeOf(kPostman, action), Response::ERROR_NOT_IN_A_FAMILY);
     ASSERT_EQ(codeOf(kMayor, post(kDeputy, 2, right)), kOk);
-    EXPECT_EQ(codeOf(kDeputy, deed), kOk);
+    EXPECT_EQ(codeOf(kDeputy, action), kOk);
   }
 }
 
-TEST_F(Guilds, OnlyTheLeaderGivesPostsAndEndsIt) {
+TEST_F(Guilds, OnlyTheLeaderAssignsPostsAndDissolvesTheGuild) {
   ASSERT_EQ(codeOf(kMayor, post(kDeputy, 2, "11111")), kOk);
   EXPECT_EQ(codeOf(kDeputy, post(kTeaGrower, 2)), X12111Response::ERROR_100);
-  for (const Ref<Request>& deed :
+  for (const Ref<Request>& action :
        List<Ref<Request>>{about<X12141Request>(), about<X12143Request>(), about<X12150Request>()})
-    EXPECT_EQ(codeOf(kDeputy, deed), Response::FAILED);
+    EXPECT_EQ(codeOf(kDeputy, action), Response::FAILED);
   EXPECT_EQ(codeOf(kDeputy, expulsion(kMayor)), kWrong);
   for (const auto& wrong : {post(kTeaGrower, 1), post(kMayor, 3)}) EXPECT_EQ(codeOf(kMayor, wrong), kWrong);
-  EXPECT_EQ(codeOf(kMayor, post(kStranger, 2)), Response::FAILED) << "she may just have left";
+  EXPECT_EQ(codeOf(kMayor, post(kStranger, 2)), Response::FAILED) << "a member may just have left";
   EXPECT_EQ(codeOf(kMayor, expulsion(kStranger)), X12112Response::ERROR_101);
 
   change([](const Guild& guild) { guild.family->level = 1; });
@@ -92,7 +92,7 @@ TEST_F(Guilds, OnlyTheLeaderGivesPostsAndEndsIt) {
   EXPECT_FALSE(seenBy(kDeputy)->selfMember->may(PomFamilyMember::FAMILY_AUTH_MEMBER));
 }
 
-TEST_F(Guilds, ApplicationsAreRefusedWithTheirReasons) {
+TEST_F(Guilds, InvalidApplicationsAreRefusedWithTheReason) {
   EXPECT_EQ(codeOf(kBookseller, make<X12106Request>()), X12106Response::ERROR_100);
   EXPECT_EQ(codeOf(kPostman, about<X12106Request>()), X12106Response::ERROR_104);
   const std::string ofAnother = seenBy(kStranger)->family->name;
@@ -104,10 +104,11 @@ TEST_F(Guilds, ApplicationsAreRefusedWithTheirReasons) {
   setTime(kStart + kDay);
   EXPECT_EQ(codeOf(kTeaGrower, about<X12106Request>()), kOk);
   EXPECT_EQ(codeOf(kTeaGrower, about<X12106Request>()), X12106Response::ERROR_102);
-  EXPECT_TRUE(seenBy(kMayor)->mails.size() == 2 && seenBy(kStranger)->mails.empty());
+  EXPECT_EQ(seenBy(kMayor)->mails.size(), 2);
+  EXPECT_TRUE(seenBy(kStranger)->mails.empty());
 }
 
-TEST_F(Guilds, TheLastPlaceGoesToOneAndAMailIsAnsweredOnce) {
+TEST_F(Guilds, TheLastPlaceGoesToOneApplicantAndEachIsAnsweredOnce) {
   change([](const Guild& guild) { guild.family->playerSum = 13; });
   ASSERT_EQ(codeOf(kBookseller, about<X12106Request>()), kOk);
   const auto first = acceptance();
@@ -117,69 +118,70 @@ TEST_F(Guilds, TheLastPlaceGoesToOneAndAMailIsAnsweredOnce) {
   EXPECT_EQ(codeOf(kMayor, first), X12109Response::ERROR_101);
   EXPECT_EQ(codeOf(kMayor, second), X12109Response::ERROR_102);
   EXPECT_EQ(guildOf(kBookseller), guildOf(kMayor));
-  const auto told = ask<AllMailResponse>(kBookseller, make<AllMailRequest>())->mails;
-  EXPECT_TRUE(anyWith(told, [](auto& mail) { return mail.title == "加入了家族"; })) << "he may have been away";
+  const auto mails = ask<AllMailResponse>(kBookseller, make<AllMailRequest>())->mails;
+  EXPECT_TRUE(anyWith(mails, [](auto& mail) { return mail.title == "加入了家族"; }))
+      << "the new member is told by mail";
   EXPECT_EQ(guildOf(kFarmer), -1);
   EXPECT_TRUE(seenBy(kBookseller)->mails.empty());  // an ordinary member doesn't see the applications
 }
 
-TEST_F(Guilds, WhoAppliedInTownGetsThePlaceThatIsFreeLater) {
+TEST_F(Guilds, AnApplicantToAGuildOfTheTownJoinsOnceThereIsRoom) {
   const int applicant = prepared("rich");
   const auto fill = [this](int members) { change([=](const Guild& guild) { guild.family->playerSum = members; }); };
   ASSERT_EQ(codeOf(applicant, about<X12106Request>()), kOk);
   fill(14);
   setTime(kStart + 2 * kMinute);
   seenBy(applicant);
-  EXPECT_EQ(guildOf(applicant), -1) << "others were faster";
+  EXPECT_EQ(guildOf(applicant), -1) << "the guild is full";
   fill(4);
   setTime(kStart + 4 * kMinute);
   seenBy(applicant);
   EXPECT_EQ(guildOf(applicant), guildOf(kMayor));
 }
 
-TEST_F(Guilds, ApplicationsAndTheirRefusalAreToldOutsideTheHall) {
+TEST_F(Guilds, ApplicationsAndRefusalsAreAnnouncedByMail) {
   const int founder = prepared("rich");
   ASSERT_EQ(codeOf(founder, founding("新家")), kOk);
   const auto application = about<X12106Request>([&](auto& request) { request.familyId = guildOf(founder); });
   for (const int applicant : {kBookseller, kFarmer}) ASSERT_EQ(codeOf(applicant, application), kOk);
-  EXPECT_EQ(told(founder, "有人想加入家族"), 1) << "not for each that waits";
+  EXPECT_EQ(mailsTitled(founder, "有人想加入家族"), 1) << "several open applications cause one mail";
   for (const auto& mail : seenBy(founder)->mails) {
     const auto refusal = about<X12109Request>([&](auto& request) {
       request.familyId = guildOf(founder), request.familyMailId = mail->id;
       request.status = PomFamilyMail::FAMILY_MAIL_STATUS_REFUSED;
     });
     ASSERT_EQ(codeOf(founder, refusal), kOk);
-    EXPECT_EQ(told(mail->fromUserId, "加入申请没有通过"), 1);
+    EXPECT_EQ(mailsTitled(mail->fromUserId, "加入申请没有通过"), 1);
   }
   ASSERT_EQ(codeOf(kFarmer, application), kOk);
   ASSERT_EQ(codeOf(founder, make<X12107Request>()), kOk);
-  EXPECT_EQ(told(kFarmer, "家族解散了"), 1) << "nobody is left who could answer";
+  EXPECT_EQ(mailsTitled(kFarmer, "家族解散了"), 1) << "the applicant is told that the guild was dissolved";
 }
 
-TEST_F(Guilds, WhoeverStillPlaysFollowsALeaderWhoIsGone) {
-  const int founder = prepared("rich"), friendOfHis = prepared("settled");
+TEST_F(Guilds, AnActiveMemberReplacesAnAbsentLeader) {
+  const int founder = prepared("rich"), secondPlayer = prepared("settled");
   ASSERT_EQ(codeOf(founder, founding("新家")), kOk);
-  ASSERT_EQ(codeOf(friendOfHis, make<X12107Request>()), kOk);
+  ASSERT_EQ(codeOf(secondPlayer, make<X12107Request>()), kOk);
   server->change(founder, [&](Account& leader) {
     const Guild guild = needGuild(leader);
-    for (const int id : {friendOfHis, kBookseller}) guild.admit(*player(id));
+    for (const int id : {secondPlayer, kBookseller}) guild.admit(*player(id));
     guild.addActivity(kBookseller, 100);
   });
   const auto leads = [this](int userId) { return seenBy(userId)->selfMember->leads(); };
   for (const int day : {6, 12, 18, 24, 29}) {
     setTime(kStart + day * kDay);
-    EXPECT_FALSE(leads(friendOfHis)) << day;
+    EXPECT_FALSE(leads(secondPlayer)) << day;
   }
   setTime(kStart + 31 * kDay);
-  EXPECT_TRUE(leads(friendOfHis)) << "else nobody could build or accept";
-  EXPECT_EQ(told(friendOfHis, "你是族长了"), 1);
-  EXPECT_EQ(told(founder, "族长换人了"), 1);
+  EXPECT_TRUE(leads(secondPlayer)) << "an absent leader is replaced after thirty days";
+  EXPECT_EQ(mailsTitled(secondPlayer, "你是族长了"), 1);
+  EXPECT_EQ(mailsTitled(founder, "族长换人了"), 1);
   EXPECT_FALSE(leads(founder));
-  server->change(friendOfHis, deletePlayer);
-  EXPECT_TRUE(leads(founder)) << "and not the neighbour, who has done more";
+  server->change(secondPlayer, deletePlayer);
+  EXPECT_TRUE(leads(founder)) << "a player leads before a character of the town who has done more";
 }
 
-TEST_F(Guilds, WhoDeletesHisAccountHasNotAppliedEither) {
+TEST_F(Guilds, ApplicationsOfADeletedPlayerAreRemoved) {
   const int applicant = prepared("rich");
   ASSERT_EQ(codeOf(applicant, about<X12106Request>()), kOk);
   const auto late = acceptance();
@@ -188,10 +190,10 @@ TEST_F(Guilds, WhoDeletesHisAccountHasNotAppliedEither) {
   EXPECT_EQ(codeOf(kMayor, late), X12109Response::ERROR_101);
 }
 
-TEST_F(Guilds, FoundingIsCheckedAndTheLastOneEndsIt) {
+TEST_F(Guilds, AGuildNeedsAValidNewNameAndEndsWithItsLastPlayer) {
   const int rich = prepared("rich");
   EXPECT_EQ(codeOf(kFarmer, founding("新家")), X12101Response::ERROR_101);
-  EXPECT_EQ(codeOf(kStranger, founding("新家")), Response::FAILED) << "he has one";
+  EXPECT_EQ(codeOf(kStranger, founding("新家")), Response::FAILED) << "the player is in a guild already";
   for (const char* name : {"", "  ", "一二三四五六七八", "两\n行"})
     EXPECT_NE(codeOf(rich, founding(name)), kOk) << name;
   EXPECT_EQ(codeOf(rich, founding("新家", std::string(101, 'a'))), kWrong);
@@ -226,7 +228,7 @@ TEST_F(Guilds, VotesCountOnceAndOnlyAgainstADissolution) {
   EXPECT_EQ(guildOf(kMayor), -1);
 }
 
-TEST_F(Guilds, DaysCostUpkeepForgetActivityAndFinishBuildings) {
+TEST_F(Guilds, EachDayCostsUpkeepDropsOldActivityAndFinishesBuildings) {
   const int rich = prepared("rich");
   ASSERT_EQ(codeOf(rich, founding("新家")), kOk);
   server->change(rich, [&](Account& founder) {
@@ -248,7 +250,7 @@ TEST_F(Guilds, DaysCostUpkeepForgetActivityAndFinishBuildings) {
   }
 }
 
-TEST_F(Guilds, TheKeyToTheMembersChatIsTheirsAlone) {
+TEST_F(Guilds, TheNumberOfTheMembersChatIsShownOnlyToMembers) {
   ASSERT_EQ(codeOf(kMayor, about<X12150Request>([](auto& request) { request.qqgroup = "123456789"; })), kOk);
   const auto keySeenBy = [&](int userId) {
     const auto all = ask<X12102Response>(userId, make<X12102Request>())->familyList;
@@ -259,7 +261,7 @@ TEST_F(Guilds, TheKeyToTheMembersChatIsTheirsAlone) {
   EXPECT_EQ(seenBy(kTeaGrower)->family->qqgroup, "123456789");
 }
 
-TEST_F(Guilds, ListsPageToAnEmptyPage) {
+TEST_F(Guilds, SearchResultsEndWithAnEmptyPage) {
   server->change(kFarmer, [](Account& founder) {
     for (int i = 0; i < 25; ++i) foundGuild(founder, "家" + std::to_string(i), "你好");
     foundGuild(founder, "Cake House", "你好");

@@ -28,7 +28,7 @@ class Ledger : public WithServer {
   int anna = 0;
 };
 
-TEST_F(Ledger, WhatWasGrantedCanBePaidAndNoMore) {
+TEST_F(Ledger, AcceptsPaymentsUpToWhatThePlayerHas) {
   server->change(anna, [](Account& account) {
     account.user().familyId = 7;
     guilds.findOrAdd(7);
@@ -56,7 +56,7 @@ TEST_F(Ledger, WhatWasGrantedCanBePaidAndNoMore) {
   }
 }
 
-TEST_F(Ledger, RefusesWhatMakesNoSense) {
+TEST_F(Ledger, RefusesInvalidAmountsAndItems) {
   const std::pair<std::function<void(Account&)>, int> cases[] = {
       {[](Account& a) { pay(a, coins(0)); }, 1007},
       {[](Account& a) { pay(a, coins(-5)); }, 1007},
@@ -90,7 +90,7 @@ TEST_F(Ledger, RefusesWhatMakesNoSense) {
   for (const auto& one : cases) EXPECT_EQ(attempt(anna, one.first), one.second) << &one - cases;
 }
 
-TEST_F(Ledger, WhatFindsNoRoomGoesToTheMail) {
+TEST_F(Ledger, SendsItemsWithoutRoomByMail) {
   server->change(anna, [&](Account& account) {
     grant(account, Item{TYPE_DISH_MATERIAL, 0, roomFor(account, TYPE_DISH_MATERIAL) - 5});
     grant(account, Item{TYPE_EXP_BOOK, 0, roomFor(account, TYPE_EXP_BOOK, 0)});
@@ -102,7 +102,7 @@ TEST_F(Ledger, WhatFindsNoRoomGoesToTheMail) {
   });
 }
 
-TEST_F(Ledger, GirlsAndFurnitureComeAsRecordsAndARareGirlOnlyOnce) {
+TEST_F(Ledger, GrantsGirlsAndFurnitureAsRecordsAndARareGirlOnlyOnce) {
   server->change(anna, [](Account& account) {
     const int pages = account.data->collectionList.size();
     const Granted granted = grant(account, RewardBean::decodeList("36_5_41|36_0_1|36_5_1|7_2_2"));
@@ -116,7 +116,7 @@ TEST_F(Ledger, GirlsAndFurnitureComeAsRecordsAndARareGirlOnlyOnce) {
   });
 }
 
-TEST_F(Ledger, DrawsByTheTablesChancesAndLeavesTheirRowsAlone) {
+TEST_F(Ledger, DrawsRewardsByTheirChancesWithoutChangingTheTable) {
   const RewardList row = RewardBean::decodeList("42_3_2.25|31_-2_1|1_0_0");
   std::map<int, int> counts;
   for (int i = 0; i < 2000; ++i)

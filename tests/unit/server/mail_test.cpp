@@ -97,7 +97,7 @@ TEST_F(ServerMail, ItemsArePaidOnceAndOnlyToTheReceiver) {
   EXPECT_EQ(crystalsOfAnna(), before + 1011);
 }
 
-TEST_F(ServerMail, AFullStoreLosesNothingAndHoldsUpNothingElse) {
+TEST_F(ServerMail, AFullWarehouseLosesNothingAndDoesntBlockOtherItems) {
   int64_t room = 0;
   server->change(anna, [&](Account& account) { room = roomFor(account, Statics::TYPE_DISH_MATERIAL); });
   EXPECT_EQ(claim(anna, post(anna, "42_0_" + std::to_string(room + 7))), Response::SUCCESS);
@@ -108,10 +108,11 @@ TEST_F(ServerMail, AFullStoreLosesNothingAndHoldsUpNothingElse) {
   EXPECT_EQ(reply->code, BatchGetMailRewardResponse::ERROR_ITEM_OUT_OF_LIMIT);
   EXPECT_EQ(reply->rewards.size(), 1);
   EXPECT_TRUE(mailsOf(anna, Mail::TYPE_SYSTEM_REWARD).empty());
-  EXPECT_TRUE(claimAll({post(anna, "2_0_5"), post(anna, "32_9999_1")})->rewards.empty()) << "undone, so not listed";
+  EXPECT_TRUE(claimAll({post(anna, "2_0_5"), post(anna, "32_9999_1")})->rewards.empty())
+      << "a reward that couldn't be granted isn't listed";
 }
 
-TEST_F(ServerMail, StorageShowsAHundredAndOnlyItemsWaitForEver) {
+TEST_F(ServerMail, AHundredStoredItemsAreShownAndOnlyItemsNeverExpire) {
   for (int i = 0; i < 101; ++i) post(anna, "2_0_1", Mail::TYPE_REWARD_OVERFLOW);
   post(anna, "", Mail::TYPE_SYSTEM_NOTIFY);
   setTime(kStart + 31 * kDay);
@@ -122,7 +123,7 @@ TEST_F(ServerMail, StorageShowsAHundredAndOnlyItemsWaitForEver) {
   EXPECT_EQ(mailsOf(anna, Mail::TYPE_REWARD_OVERFLOW).size(), 100);
 }
 
-TEST_F(ServerMail, OfAFriendsGreetingsOnlyTheOldestMakeWay) {
+TEST_F(ServerMail, OnlyTheOldestOfAFriendsGreetingsAreDropped) {
   const std::string words(99, 'a');
   for (int day = 1; day <= 6; ++day)
     server->change(ben, [&](Account& account) {
@@ -138,7 +139,7 @@ TEST_F(ServerMail, OfAFriendsGreetingsOnlyTheOldestMakeWay) {
   EXPECT_EQ(letter->attachment->reward.first()->finalSum, 6);
 }
 
-TEST_F(ServerMail, AMailboxHasAnEndAndComesInPages) {
+TEST_F(ServerMail, AMailboxHasALimitAndIsSentInPages) {
   constexpr int most = 200, mostPresents = 100;
   const auto write = [&](int sender, int type) {
     server->transact([&] {
@@ -163,18 +164,18 @@ TEST_F(ServerMail, AMailboxHasAnEndAndComesInPages) {
     write(stranger, Mail::TYPE_SYSTEM_FLOWER_REPLY);
   }
   EXPECT_EQ(present(prepared("settled")), Response::FAILED);
-  EXPECT_EQ(present(ben), Response::SUCCESS) << "goes into the one that waits there";
+  EXPECT_EQ(present(ben), Response::SUCCESS) << "the present is added to an unclaimed one of the same friend";
 
   Peer game(*server);
   ASSERT_EQ(game.codeFor(Peer::login("new.player")), Response::SUCCESS);
   const auto request = make<AllMailRequest>();
   std::vector<int> pages;
-  bool hearsOfMore = true;
+  bool hasMore = true;
   for (int minute = 0; minute < 5; ++minute, setTime(Clock::now() + kMinute)) {
-    if (std::exchange(hearsOfMore, false)) game.send(request);
-    for (const Ref<Response>& heard : game.hear()) {
-      if (const auto news = heard.as<X11309Response>()) hearsOfMore |= news->type == X11309Response::MAIL;
-      if (const auto page = heard.as<AllMailResponse>()) {
+    if (std::exchange(hasMore, false)) game.send(request);
+    for (const Ref<Response>& message : game.receive()) {
+      if (const auto news = message.as<X11309Response>()) hasMore |= news->type == X11309Response::MAIL;
+      if (const auto page = message.as<AllMailResponse>()) {
         pages.push_back(page->mails.size());
         for (const Ref<Mail>& mail : page->mails) request->excepts.add(mail->uuid);
       }
@@ -191,25 +192,26 @@ TEST_F(ServerMail, ADeletedPlayerBorrowsNobody) {
   EXPECT_EQ(borrow(12, anna)->code, Response::SUCCESS) << "the girl is free for others";
 }
 
-TEST_F(ServerMail, ALoanIsAskedForOnceADayAndAnsweredOnce) {
+TEST_F(ServerMail, AGirlIsRequestedOnceADayAndTheRequestAnsweredOnce) {
   EXPECT_EQ(borrow(ben, anna, 0, Mail::TYPE_SYSTEM_REWARD)->code, Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(borrow(ben, ben)->code, Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(borrow(ben, anna)->code, Response::SUCCESS);
   EXPECT_EQ(borrow(ben, anna, 1)->code, Response::FAILED);
   EXPECT_EQ(borrow(12, anna)->code, Response::FAILED);
   const Ref<Mail> request = mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).first();
-  EXPECT_TRUE(request->from_user_id == ben && request->attachment->reward.empty());
+  EXPECT_EQ(request->from_user_id, ben);
+  EXPECT_TRUE(request->attachment->reward.empty());
   EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_REQUEST_ACCEPTED), Response::FAILED);
   EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_BORROW_ACCEPTED), Response::SUCCESS);
   EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_BORROW_ACCEPTED),
             UpdateMailStatusResponse::STATUS_ALREADY_CHANGED);
   EXPECT_EQ(girlsLentTo(ben), 1);
-  EXPECT_EQ(borrow(12, anna)->code, Response::FAILED) << "she is lent out";
+  EXPECT_EQ(borrow(12, anna)->code, Response::FAILED) << "the girl is lent out";
 
   EXPECT_EQ(borrow(12, anna, 1)->code, Response::SUCCESS);
   setTime(kStart + kDay + kMinute);
   EXPECT_EQ(girlsLentTo(ben), 0);
-  EXPECT_TRUE(mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).empty()) << "unanswered, it lapses";
+  EXPECT_TRUE(mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).empty()) << "an unanswered request expires";
 }
 
 TEST_F(ServerMail, TheGuideLendsAtOnceAndNeighboursAfterAMinute) {
@@ -218,10 +220,10 @@ TEST_F(ServerMail, TheGuideLendsAtOnceAndNeighboursAfterAMinute) {
   EXPECT_EQ(girlsLentTo(ben), 1);
   setTime(kStart + kMinute);
   EXPECT_EQ(girlsLentTo(ben), 2);
-  EXPECT_EQ(borrow(anna, 12, 1)->code, Response::SUCCESS) << "the town's girls are everybody's";
+  EXPECT_EQ(borrow(anna, 12, 1)->code, Response::SUCCESS) << "a girl of the town can be lent to several players";
 }
 
-TEST_F(ServerMail, ABoardKeepsItsPermissionsAndItsSecrets) {
+TEST_F(ServerMail, AMessageBoardKeepsItsPermissionsAndPrivateLines) {
   const auto openTo = [&](int who) { server->change(anna, [=](Account& own) { own.data->messageAuthType = who; }); };
   openTo(2);
   EXPECT_EQ(write(ben), SendMessageResponse::ERROR_AUTH_NONE);

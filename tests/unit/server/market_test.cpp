@@ -9,7 +9,7 @@
 
 namespace game::server {
 
-class AtTheMarket : public WithServer {
+class ServerMarket : public WithServer {
  protected:
   static constexpr int kIngredient = Statics::TYPE_DISH_MATERIAL, kDish = Statics::TYPE_STORAGE_DISH;
   static constexpr int kButter = 4, kPrice = 30, kTooDearForTheTown = 39;
@@ -80,7 +80,7 @@ class AtTheMarket : public WithServer {
   int seller = 0, buyer = 0;
 };
 
-TEST_F(AtTheMarket, aWrongOfferIsRefusedAndTakesNothing) {
+TEST_F(ServerMarket, AWrongOfferIsRefusedAndTakesNothing) {
   using Reply = X11001Response;
   const auto advertised = offer(1, 5);
   advertised->isAd = true;
@@ -109,7 +109,7 @@ TEST_F(AtTheMarket, aWrongOfferIsRefusedAndTakesNothing) {
   EXPECT_EQ(stallOf(buyer).size(), 1);
 }
 
-TEST_F(AtTheMarket, dishesInTheCabinetsAreNotForTheStall) {
+TEST_F(ServerMarket, DishesInTheCabinetsCantBeOffered) {
   server->change(seller, [](Account& account) {
     if (const auto stored = account.storage().getStorageDish(0)) account.storage().subStorageDish(0, stored->sum, true);
     account.storage().addShelfDish(make<StorageDish>(0, 50, account.nextUid()));
@@ -120,7 +120,7 @@ TEST_F(AtTheMarket, dishesInTheCabinetsAreNotForTheStall) {
   EXPECT_EQ(server->answerAs(seller, request)->code, X11001Response::ERROR_NO_ENOUGH_ITEM);
 }
 
-TEST_F(AtTheMarket, aLotIsSoldOnceAndPaidOutOnce) {
+TEST_F(ServerMarket, ALotIsSoldOnceAndPaidOutOnce) {
   const int64_t lot = list(seller, offer());
   const int rival = 22;
   const int64_t sellers = has(seller, Statics::TYPE_COINS), buyers = has(buyer, Statics::TYPE_COINS),
@@ -140,7 +140,7 @@ TEST_F(AtTheMarket, aLotIsSoldOnceAndPaidOutOnce) {
   EXPECT_EQ(has(rival, Statics::TYPE_COINS), rivals);
 }
 
-TEST_F(AtTheMarket, aLockHoldsAgainstAllAndItsPasswordStaysWithTheSeller) {
+TEST_F(ServerMarket, ALockedLotNeedsFriendshipAndAPasswordThatOnlyTheSellerSees) {
   const auto request = offer(0, 10, kPrice);
   request->passwd = "0815";
   request->friendLock = true;
@@ -158,11 +158,11 @@ TEST_F(AtTheMarket, aLockHoldsAgainstAllAndItsPasswordStaysWithTheSeller) {
   EXPECT_EQ(stallOf(seller)[0]->passwd, "0815");
 }
 
-TEST_F(AtTheMarket, anOrderTakesWhatIsCheapEnoughAndGivesBackTheRest) {
+TEST_F(ServerMarket, AnOrderBuysLotsThatAreCheapEnoughAndRefundsTheRest) {
   list(seller, offer(0, 5, 21));
   list(seller, offer(1, 5, 29));   // above the bid
   list(seller, offer(2, 30, 21));  // more pieces than the order wants
-  const int64_t purse = has(buyer, Statics::TYPE_COINS), butter = has(buyer, kIngredient, kButter);
+  const int64_t balance = has(buyer, Statics::TYPE_COINS), butter = has(buyer, kIngredient, kButter);
   EXPECT_EQ(order(buyer, 2, 20, 28)->code, X11010Response::ERROR_100);
   EXPECT_EQ(order(buyer, 0, 20, 61)->code, X11010Response::ERROR_101);
   const int id = order(buyer, 0, 20, 28, true)->buyObj->id;
@@ -177,11 +177,11 @@ TEST_F(AtTheMarket, anOrderTakesWhatIsCheapEnoughAndGivesBackTheRest) {
   EXPECT_EQ(close(seller, id), X11012Response::ERROR_102);
   EXPECT_EQ(close(buyer, id), Response::SUCCESS);
   EXPECT_EQ(close(buyer, id), X11012Response::ERROR_102);
-  EXPECT_EQ(has(buyer, Statics::TYPE_COINS), purse - 110 - 262);
+  EXPECT_EQ(has(buyer, Statics::TYPE_COINS), balance - 110 - 262);
   EXPECT_EQ(has(buyer, kIngredient, kButter), butter + 15);
 }
 
-TEST_F(AtTheMarket, neighboursComeWithinHalfAnHourForFairPrices) {
+TEST_F(ServerMarket, NeighboursTradeWithinHalfAnHourAtFairPrices) {
   list(buyer, offer(0, 5, kPrice));
   list(buyer, offer(1, 5, kPrice + 1));
   order(buyer, 0, 10, kPrice + 2);  // neighbours ask 105 % of the price
@@ -195,10 +195,10 @@ TEST_F(AtTheMarket, neighboursComeWithinHalfAnHourForFairPrices) {
 
   setTime(kStart + 2 * kDay);
   list(seller, offer(0, 5, 21));
-  EXPECT_EQ(ordersOf(buyer)[1]->purchasingSum, 0) << "it has expired";
+  EXPECT_EQ(ordersOf(buyer)[1]->purchasingSum, 0) << "the order has expired";
 }
 
-TEST_F(AtTheMarket, whoBuysAllOfTheNeighboursLotsLeavesThemToTheOthers) {
+TEST_F(ServerMarket, BoughtLotsOfNeighboursStayAvailableToOtherPlayers) {
   const auto unsold = [&](int customer) {
     std::vector<std::pair<int, int64_t>> lots;
     for (const int neighbour : neighbourIds()) {
@@ -229,7 +229,7 @@ TEST_F(AtTheMarket, whoBuysAllOfTheNeighboursLotsLeavesThemToTheOthers) {
   EXPECT_EQ(listed(seller), stalls);
 }
 
-TEST_F(AtTheMarket, theListBeginsWithTheTownAndAdvertsAndLeavesHimOut) {
+TEST_F(ServerMarket, TheListStartsWithTheTownAndAdvertsAndOmitsThePlayer) {
   const auto advertised = offer();
   advertised->isAd = true;
   list(seller, advertised);
@@ -245,7 +245,7 @@ TEST_F(AtTheMarket, theListBeginsWithTheTownAndAdvertsAndLeavesHimOut) {
 }
 
 // All trades happen within ten minutes, so that no neighbour takes part.
-TEST_F(AtTheMarket, overManyTradesAndRestartsOnlyTheTaxIsLost) {
+TEST_F(ServerMarket, RandomTradesAndRestartsLoseOnlyTheTax) {
   const auto total = [&](int type, int id) { return has(seller, type, id) + has(buyer, type, id); };
   const int64_t coinsBefore = total(Statics::TYPE_COINS, 0), butterBefore = total(kIngredient, kButter);
   int64_t turnover = 0, sales = 0;

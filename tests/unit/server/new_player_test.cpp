@@ -44,7 +44,7 @@ std::string named(const StorageFurniture& piece) {
   return piece.getDescription() + " at " + std::to_string(piece.tileX) + ", " + std::to_string(piece.tileY);
 }
 
-class Rooms : public WithShippedTables {
+class CreatedPlayer : public WithShippedTables {
  protected:
   List<Ref<StorageFurniture>> piecesOf(std::initializer_list<int> types) const {
     return rowsWith(data->storageFurnitureList, [&](auto& piece) {
@@ -85,11 +85,12 @@ class Rooms : public WithShippedTables {
   Ref<GameData> data = newPlayer("off");
 };
 
-using NewPlayer = Rooms;
+using NewPlayer = CreatedPlayer;
+using SettledPlayer = CreatedPlayer;
 
 // All players whom the server creates, by id: the town's own, then a new one with lessons, a new one without, the
 // settled and the rich.
-class EveryPlayer : public Rooms, public testing::WithParamInterface<int> {
+class EveryPlayer : public CreatedPlayer, public testing::WithParamInterface<int> {
   void SetUp() override {
     const int id = GetParam();
     if (id == 1000)
@@ -106,7 +107,9 @@ TEST_P(EveryPlayer, CanWalkFromTheDoorsToEveryFreeCellAndEveryPiece) {
   const Spot door{CellData::uproommenx, CellData::uproommeny};
   const Reach restaurant = PathSearchInfo::reach(25, 27, -1), staffRoom = PathSearchInfo::reach(door.x, door.y, -10),
               balcony = PathSearchInfo::reach(18, 33, 10);
-  EXPECT_TRUE(restaurant.has(25, 28) && staffRoom.has(door.x + 1, door.y) && staffRoom.has(17, 33));
+  EXPECT_TRUE(restaurant.has(25, 28));
+  EXPECT_TRUE(staffRoom.has(door.x + 1, door.y));
+  EXPECT_TRUE(staffRoom.has(17, 33));
   const auto reachedUpstairs = [&](int x, int y) { return staffRoom.has(x, y) || balcony.has(x, y); };
   for (int x = 0; x < PMap::mapWidth; ++x)
     for (int y = 0; y < PMap::mapHeight; ++y) {
@@ -133,7 +136,7 @@ TEST_P(EveryPlayer, HasAChairAtEachTableAndAStoveForEachCook) {
     if (girl->isCooker()) EXPECT_EQ(data->getStorageFurniture(girl->furnitureUid)->type, TYPE_KITCHEN);
 }
 
-TEST_P(EveryPlayer, HasOnlyWhatTheTablesKnowAndAllow) {
+TEST_P(EveryPlayer, StaysWithinTheTablesAndTheirLimits) {
   const int pieces = data->storageFurnitureList.size();
   const auto player = make<UserBean>(data);
   EXPECT_EQ(data->storageFurnitureList.size(), pieces);
@@ -146,15 +149,13 @@ TEST_P(EveryPlayer, HasOnlyWhatTheTablesKnowAndAllow) {
   EXPECT_LT(data->storageBlock->getStorageItemSum(), data->storageBlock->getStorageItemLimitSum());
 }
 
-TEST_F(Rooms, TheSettledPlayersRoomCarriesHisPopularity) {
-  EXPECT_EQ(server::settledPlayer(1001)->userData->gp, 4'400);
-}
+TEST_F(SettledPlayer, HasAPopularityOf4400) { EXPECT_EQ(server::settledPlayer(1001)->userData->gp, 4'400); }
 
-TEST_F(NewPlayer, MustFurnishBeforeHisNextRoom) {
+TEST_F(NewPlayer, NeedsMoreFurnitureBeforeTheNextRoomSize) {
   EXPECT_LT(server::popularityLimit(*newPlayer("on")), Expand_Restaurant::datas[3]->UnlockGPLimit);
 }
 
-TEST_F(NewPlayer, HasSomethingToLookAt) {
+TEST_F(NewPlayer, HasDishesOfEveryKind) {
   const auto player = make<UserBean>(data);
   EXPECT_EQ(player->getRestaurantLevel(), 1);
   EXPECT_GT(player->getShelfDishKind(1).size(), 10);  // more than one page of the dialog

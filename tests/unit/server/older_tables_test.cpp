@@ -23,13 +23,13 @@ class OlderTables : public WithServer {
   }
 
   // The server reads the player's record again, and the game builds its model from that. Returns whether both succeed.
-  bool letsIn(const std::string& kind, int id) {
+  bool canPlay(const std::string& kind, int id) {
     server->store.forget(id);
     Peer peer(*server);
     peer.send(Peer::login(kind + ".player"));
-    const auto reply = peer.hear().first().as<X10102Response>();
+    const auto reply = peer.receive().first().as<X10102Response>();
     BeanInstance::getInstance()->setUserBean(nullptr);
-    const bool plays = reply->code == Response::SUCCESS && guarded("his game", [&] {
+    const bool plays = reply->code == Response::SUCCESS && guarded("the player's game", [&] {
                          BeanInstance::getInstance()->setUserBean(make<UserBean>(reply->bean));
                        });
     server->dropEveryone();
@@ -37,12 +37,13 @@ class OlderTables : public WithServer {
   }
 };
 
-TEST_F(OlderTables, KeepNobodyOut) {
+TEST_F(OlderTables, DontPreventALogin) {
   const int settled = prepared("settled"), rich = prepared("rich");
   for (const DesignTable& table : allTables()) {
     if (table.count() < 2) continue;
     table.load(table, fileOf(table, 1));
-    EXPECT_TRUE(letsIn("settled", settled) && letsIn("rich", rich)) << "without the last row of " << table.file;
+    EXPECT_TRUE(canPlay("settled", settled)) << "without the last row of " << table.file;
+    EXPECT_TRUE(canPlay("rich", rich)) << "without the last row of " << table.file;
     table.load(table, fileOf(table, 0));
   }
 }

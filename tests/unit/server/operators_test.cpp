@@ -5,7 +5,7 @@ namespace game::server {
 
 using ServerOperators = WithServer;
 
-TEST_F(ServerOperators, NoRequestOfTheirsHasAnAnswer) {
+TEST_F(ServerOperators, RequestsOfOperatorsAreNotAnswered) {
   int tried = 0;
   for (const Class* type : allClasses()) {
     if (!type->makeRecord || !type->isA(classOf<Request>()) || !std::string_view(type->name).starts_with("GM"))

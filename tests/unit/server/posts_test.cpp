@@ -43,12 +43,12 @@ class ServerPosts : public WithServer {
   int rich = 0;
 };
 
-TEST_F(ServerPosts, AGirlTakesAlongWhatSheHasRegainedUpstairs) {
+TEST_F(ServerPosts, AGirlKeepsTheEnergyAndExperienceOfHerRest) {
   const int64_t uid = oneAt(S::TYPE_STAFFROOM);
   server->change(rich, [=](Account& account) {
-    UserStaff& her = *account.data->getStaff(uid);
-    her.energy = 0;
-    her.changeWorkTime = Clock::now();
+    UserStaff& tired = *account.data->getStaff(uid);
+    tired.energy = 0;
+    tired.changeWorkTime = Clock::now();
   });
   const int learnt = girl(uid)->exp;
   setTime(kStart + 3 * kHour);
@@ -57,7 +57,7 @@ TEST_F(ServerPosts, AGirlTakesAlongWhatSheHasRegainedUpstairs) {
   EXPECT_GT(girl(uid)->exp, learnt + 50);
 }
 
-TEST_F(ServerPosts, WhatAGirlsSkillAddsCountsForHerPlayerAlone) {
+TEST_F(ServerPosts, ASkillForAllGirlsCountsOnlyForThoseOfTheSamePlayer) {
   const auto skilled = [](UserStaff& girl, int skill) {
     girl.passiveSkill->templateId = skill;
     girl.passiveSkill->skillLevel = 1;
@@ -80,7 +80,7 @@ TEST_F(ServerPosts, WhatAGirlsSkillAddsCountsForHerPlayerAlone) {
   });
 }
 
-TEST_F(ServerPosts, NoPostIsOverfilledAndTwoMayChangePlaces) {
+TEST_F(ServerPosts, NoPostIsOverfilledAndTwoGirlsMaySwap) {
   using Reply = X10301Response;
   server->change(rich, [](Account& account) {  // every post is taken, and one girl is left over
     GameData& data = *account.data;
@@ -104,19 +104,19 @@ TEST_F(ServerPosts, NoPostIsOverfilledAndTwoMayChangePlaces) {
                                              {{{cook, S::TYPE_OUTSOURCING}}, Response::ERROR_WRONG_PARAM},
                                              {allCook, Reply::ERROR_TOO_MANY_COOK}};
   for (const auto& [changes, code] : refused) EXPECT_EQ(change(changes), code) << changes.size();
-  EXPECT_EQ(girl(cook)->furnitureUid, stove) << "none of them has changed anything";
+  EXPECT_EQ(girl(cook)->furnitureUid, stove) << "refused requests change nothing";
 
   const int64_t resting = oneAt(S::TYPE_STAFFROOM);
   EXPECT_EQ(change({{-1, S::TYPE_REST}, {idle, S::TYPE_COOK}, {cook, S::TYPE_REST}, {resting, S::TYPE_COOK}}),
             Response::SUCCESS);
   EXPECT_NE(girl(idle)->furnitureUid, -1);
   EXPECT_EQ(girl(cook)->furnitureUid, -1);
-  EXPECT_EQ(girl(resting)->workType, S::TYPE_STAFFROOM) << "the others' changes hold without hers";
+  EXPECT_EQ(girl(resting)->workType, S::TYPE_STAFFROOM) << "the other changes are kept although this one is impossible";
 }
 
-TEST_F(ServerPosts, ACatWhoseStoveIsTakenFindsAnotherOrWaitsAtTables) {
+TEST_F(ServerPosts, AGirlWhoseStoveWasTakenWhileSheWasACatGetsAnotherPost) {
   const int64_t cat = oneAt(S::TYPE_COOK), other = girlsAt(S::TYPE_COOK).last()->uid, heir = oneAt(S::TYPE_WAITER);
-  const int64_t hers = girl(cat)->furnitureUid, free = girl(other)->furnitureUid;
+  const int64_t ownStove = girl(cat)->furnitureUid, free = girl(other)->furnitureUid;
   server->change(rich, [=](Account& account) { account.data->getStaff(cat)->favorability = 100; });
   const auto turn = [&](int form) {
     const auto request = make<X10325Request>();
@@ -126,7 +126,7 @@ TEST_F(ServerPosts, ACatWhoseStoveIsTakenFindsAnotherOrWaitsAtTables) {
   };
   turn(S::FORM_CAT);
   change({{heir, S::TYPE_COOK}});
-  ASSERT_EQ(girl(heir)->furnitureUid, hers);
+  ASSERT_EQ(girl(heir)->furnitureUid, ownStove);
   change({{other, S::TYPE_WAITER}});
   EXPECT_EQ(turn(S::FORM_PERSON)->furnitureUid, free);
 
@@ -136,7 +136,7 @@ TEST_F(ServerPosts, ACatWhoseStoveIsTakenFindsAnotherOrWaitsAtTables) {
   EXPECT_EQ(girl(cat)->furnitureUid, -1);
 }
 
-TEST_F(ServerPosts, CooksWhomAnEarlierVersionLeftWithoutAStoveGetAPost) {
+TEST_F(ServerPosts, CooksLeftWithoutAStoveByAnOlderVersionGetAPost) {
   const auto cooks = girlsAt(S::TYPE_COOK);
   const int64_t first = cooks.first()->uid, second = cooks[1]->uid, heir = oneAt(S::TYPE_WAITER);
   const int64_t shared = girl(first)->furnitureUid, free = girl(second)->furnitureUid;
@@ -149,7 +149,7 @@ TEST_F(ServerPosts, CooksWhomAnEarlierVersionLeftWithoutAStoveGetAPost) {
   EXPECT_EQ(girl(heir)->workType, S::TYPE_WAITER) << "all stoves are taken";
 }
 
-TEST_F(ServerPosts, OnePatInTenMinutesCounts) {
+TEST_F(ServerPosts, OnlyOnePatInTenMinutesCounts) {
   const auto request = make<HandleStaffRequest>();
   request->staffUid = oneAt(S::TYPE_COOK);
   request->handleType = HandleStaffRequest::TOUCH_HEAD;
@@ -161,7 +161,7 @@ TEST_F(ServerPosts, OnePatInTenMinutesCounts) {
   }
 }
 
-TEST_F(ServerPosts, WorkAtAPlayersCounterNeedsHisWordAndPaysEachOnce) {
+TEST_F(ServerPosts, WorkAtACounterNeedsItsOwnersConsentAndPaysOnce) {
   const int owner = prepared("settled");
   const auto application = make<X11601Request>();
   application->toUserId = owner;
@@ -180,20 +180,22 @@ TEST_F(ServerPosts, WorkAtAPlayersCounterNeedsHisWordAndPaysEachOnce) {
   const int left = server->dataOf(rich)->userData->userStatus->request_work_available_sum;
   ASSERT_EQ(apply(), Response::SUCCESS);
   EXPECT_EQ(server->dataOf(rich)->userData->userStatus->request_work_available_sum, left - 1);
-  EXPECT_EQ(server->dataOf(rich)->myHandleAction->requestActions.size(), 1) << "the next login tells whom he has asked";
+  EXPECT_EQ(server->dataOf(rich)->myHandleAction->requestActions.size(), 1)
+      << "after the next login the game knows whom the player has asked";
   EXPECT_EQ(apply(), X11601Response::ERROR_STAFF_BUSY);
   EXPECT_EQ(change({{uid, S::TYPE_REST}}), X10301Response::ERROR_STAFF_LOCKING);
   EXPECT_EQ(about<X11602Request>(uid), Response::SUCCESS);
-  EXPECT_EQ(girl(uid)->workType, S::TYPE_WAITER) << "called off, she is back at her post";
+  EXPECT_EQ(girl(uid)->workType, S::TYPE_WAITER) << "after cancelling, the girl is back at her post";
 
   ASSERT_EQ(apply(), Response::SUCCESS);
   setTime(kStart + 25 * kHour);
-  EXPECT_EQ(attempt(owner, [&](Account& account) { agreeToWork(account, row); }), Response::FAILED) << "it has lapsed";
+  EXPECT_EQ(attempt(owner, [&](Account& account) { agreeToWork(account, row); }), Response::FAILED)
+      << "the application has expired";
   ASSERT_EQ(apply(), Response::SUCCESS);
   server->transact([&] {
     EXPECT_TRUE(anyWith(mails.list({"to", rich}), [](auto& mail) {
       return mail.type == Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED;
-    })) << "his game learns that she is home";
+    })) << "the applicant is told that the girl is back";
   });
   EXPECT_EQ(attempt(owner, [&](Account& account) { agreeToWork(account, row); }), Response::SUCCESS);
   EXPECT_EQ(about<X11602Request>(uid), X11602Response::ERROR_AGREED);
@@ -210,10 +212,10 @@ TEST_F(ServerPosts, WorkAtAPlayersCounterNeedsHisWordAndPaysEachOnce) {
 
   ASSERT_EQ(apply(), Response::SUCCESS);
   server->answerAs(owner, make<X10116Request>());
-  EXPECT_EQ(girl(uid)->workType, S::TYPE_REST) << "nobody is left to answer her";
+  EXPECT_EQ(girl(uid)->workType, S::TYPE_REST) << "the counter's owner has deleted the account";
 }
 
-TEST_F(ServerPosts, ADeletedPlayersGirlWaitsAtNoCounter) {
+TEST_F(ServerPosts, ApplicationsOfADeletedPlayersGirlsAreRemoved) {
   const int owner = prepared("settled");
   const auto application = make<X11601Request>();
   application->toUserId = owner;

@@ -105,7 +105,7 @@ TEST_P(Prices, NothingSellsForMoreThanItCosts) {
 }
 
 // The family's bank gives medals for donations, and the family's shop sells things for medals.
-TEST_P(Prices, MedalsBringNoMoreThanWasDonatedForThem) {
+TEST_P(Prices, MedalsBuyNoMoreThanWasDonatedForThem) {
   constexpr int million = 1'000'000;
   double medal = double(million) / FamilyRules::gainFromMoney(TYPE_COINS, million).medals;
   const Fm_ContributionBean& terms = *Fm_Contribution::datas.first();

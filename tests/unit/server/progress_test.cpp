@@ -7,9 +7,9 @@
 namespace game::server {
 namespace {
 
-using ProgressOnTheServer = WithServer;
+using ServerProgress = WithServer;
 
-TEST_F(ProgressOnTheServer, PaysEachLevelOnceAndOnlyWhenItIsReached) {
+TEST_F(ServerProgress, PaysEachLevelOnceAndOnlyWhenItIsReached) {
   const int id = prepared("settled"), level = server->dataOf(id)->getRestaurantLevel();
   server->change(id, [=](Account& account) { account.user().exp2 = Restaurant::datas[level + 2]->Exp2; });
   const auto coinsOfStep = [=](int step) { return Restaurant::datas[level + step]->rewards[0]->getSum(); };
@@ -30,7 +30,7 @@ TEST_F(ProgressOnTheServer, PaysEachLevelOnceAndOnlyWhenItIsReached) {
   }
 }
 
-TEST_F(ProgressOnTheServer, BelievesOnlyReportsThatCouldBeTrue) {
+TEST_F(ServerProgress, AcceptsOnlyPlausibleReports) {
   const int id = prepared("settled");
   const struct {
     int type, doType, value, code;

@@ -50,7 +50,7 @@ class Draws : public WithServer {
       account.data->taskBlock->actives.add(activity);
     });
   }
-  std::vector<int64_t> purse() {
+  std::vector<int64_t> balance() {
     std::vector<int64_t> all;
     attempt(id, [&](Account& account) {
       all = {held(account, Statics::TYPE_COINS), held(account, Statics::TYPE_CRYSTALS),
@@ -78,7 +78,7 @@ class Draws : public WithServer {
   int id = 0;
 };
 
-TEST_F(Draws, EachKindCostsItsPriceAndBringsItsCount) {
+TEST_F(Draws, EachKindCostsItsPriceAndGivesItsNumberOfPrizes) {
   struct Case {
     int type;
     Payment payment;
@@ -101,26 +101,27 @@ TEST_F(Draws, EachKindCostsItsPriceAndBringsItsCount) {
                           {7, price, 0, 1000, 0, 10, 10}}) {
     SCOPED_TRACE(std::to_string(one.type) + " by " + std::to_string(one.payment));
     refill();
-    const auto before = purse();
+    const auto before = balance();
     const auto reply = draw(one.type, one.payment);
     ASSERT_EQ(reply->code, Response::SUCCESS);
-    EXPECT_EQ(purse(), (std::vector{before[0] - one.coins, before[1] - one.crystals, before[2] - one.tickets}));
+    EXPECT_EQ(balance(), (std::vector{before[0] - one.coins, before[1] - one.crystals, before[2] - one.tickets}));
     EXPECT_EQ(prizesOf(*reply).size(), one.prizes);
     EXPECT_EQ(reply->hiddenRewards.empty() ? 0 : reply->hiddenRewards[0]->finalSum, one.scrolls);
   }
 }
 
-TEST_F(Draws, APrizeIsOneCardThoughTheStoreHasRoomForAPartOfIt) {
+TEST_F(Draws, APrizeThatFitsOnlyPartlyGoesToTheMailAsAWhole) {
   attempt(id, [](Account& account) {
     const Item butter{Statics::TYPE_DISH_MATERIAL, 0, 3};
     grant(account, Item{butter.type, butter.id, roomFor(account, butter.type, butter.id) - 1});
     const RewardList cards = grant(account, butter, IfFull::mailWhole).rewards;
     ASSERT_EQ(cards.size(), 1);
-    EXPECT_TRUE(cards[0]->finalSum == 3 && !cards[0]->addStorageSuccess) << "all of it is in the mail";
+    EXPECT_EQ(cards[0]->finalSum, 3) << "all of it is in the mail";
+    EXPECT_FALSE(cards[0]->addStorageSuccess) << "all of it is in the mail";
   });
 }
 
-TEST_F(Draws, TheFirstFreeOnesBringNoGirlWhomHeHas) {
+TEST_F(Draws, TheFirstFreeDrawsGiveNoGirlThatThePlayerHas) {
   constexpr int firstGirls = 5;
   for (int newcomer = 0; newcomer < 200; ++newcomer) {
     refill();
@@ -129,19 +130,20 @@ TEST_F(Draws, TheFirstFreeOnesBringNoGirlWhomHeHas) {
       account.data->freeCoinRollTimes = make<PomDailyTimes>();
     });
     const Item forCrystals = prizesOf(*draw(DrawKind::CRYSTALS_1, free)).front();
-    EXPECT_TRUE(forCrystals.type == Statics::TYPE_STAFF && forCrystals.id >= firstGirls) << "somebody new, for certain";
+    EXPECT_EQ(forCrystals.type, Statics::TYPE_STAFF) << "the first free draw for crystals always gives a new girl";
+    EXPECT_GE(forCrystals.id, firstGirls) << "the first free draw for crystals always gives a new girl";
     const Item forCoins = prizesOf(*draw(DrawKind::COINS_1, free)).front();
     EXPECT_FALSE(forCoins.type == Statics::TYPE_STAFF && forCoins.id < firstGirls) << forCoins.id;
   }
 }
 
-TEST_F(Draws, WhatHeMayNotDrawIsRefusedAndCostsNothing) {
+TEST_F(Draws, RefusedDrawsCostNothing) {
   struct Case {
     int type;
     Payment payment;
     int code;
   };
-  const auto before = purse();
+  const auto before = balance();
   for (const Case& one : {Case{-1, price, 1001},
                           {8, price, 1001},
                           {3, price, 1001},
@@ -151,16 +153,16 @@ TEST_F(Draws, WhatHeMayNotDrawIsRefusedAndCostsNothing) {
                           {0, tickets, 1001},
                           {2, tickets, 801102}})
     EXPECT_EQ(draw(one.type, one.payment)->code, one.code) << one.type << " by " << one.payment;
-  EXPECT_EQ(draw(3)->coins, before[0]) << "the game takes its purse from a failure";
+  EXPECT_EQ(draw(3)->coins, before[0]) << "a refused draw returns the player's coins";
 
   attempt(id, [](Account& account) {
     grant(account, Item{Statics::TYPE_STAFF, 0, roomFor(account, Statics::TYPE_STAFF)});
   });
   EXPECT_EQ(draw(0)->code, Response::FAILED) << "no room for a girl";
-  EXPECT_EQ(purse(), before);
+  EXPECT_EQ(balance(), before);
 }
 
-TEST_F(Draws, FreeOnesKeepTheirTimes) {
+TEST_F(Draws, FreeDrawsHavePausesAndADailyLimit) {
   const auto at = [this](int64_t later, int type) {
     setTime(kStart + later);
     return draw(type, free)->code;
@@ -175,7 +177,7 @@ TEST_F(Draws, FreeOnesKeepTheirTimes) {
   EXPECT_EQ(at(23 * kHour, 2), Response::SUCCESS);
 }
 
-TEST_F(Draws, ThePromisedGirlComes) {
+TEST_F(Draws, TheGuaranteedRareGirlComesInTime) {
   openEvent(3);
   openEvent(4);
   // The first guaranteed draw; after that every tenth is guaranteed.

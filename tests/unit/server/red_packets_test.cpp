@@ -29,7 +29,7 @@ struct RedPackets : WithServer {
   int sender = 0;
 };
 
-TEST_F(RedPackets, WrongOnesAreRefusedAndCostNothing) {
+TEST_F(RedPackets, InvalidOnesAreRefusedAndCostNothing) {
   const int before = bought();
   for (const auto [kind, shares, total] :
        {std::array{0, 4, 40}, {0, 101, 400}, {0, 5, 9}, {0, 5, 501}, {1, 5, 12}, {2, 5, 10}, {0, 5, -50}})
@@ -54,7 +54,7 @@ TEST_F(RedPackets, SharesAddUpAndNobodyGetsTwo) {
   }
 }
 
-TEST_F(RedPackets, AFamilysIsForItsMembersAndTheRestGoesBackOnce) {
+TEST_F(RedPackets, OfAFamilyAreForItsMembersAndTheRestIsRefundedOnce) {
   const int before = bought(), id = post(Line::CHANNEL_FAMILY, Line::PACKAGE_NORMAL, 5, 50)->id;
   EXPECT_EQ(grab(21, id)->code, Response::ERROR_NO_PERMISSION);
   EXPECT_EQ(grab(22, id)->bean.first()->getSum(), 10);

@@ -40,7 +40,7 @@ class ServerResearch : public WithServer {
   int64_t researchUid = 0;
 };
 
-TEST_F(ServerResearch, GoalsHearOfTheNewStarsGrade) {
+TEST_F(ServerResearch, ANewStarCountsTowardsTheGoalsForItsGrade) {
   const auto reported = [](int star) {
     std::vector<int> monitors;
     for (const StarReport& report : reportsOfNewStar(7, star, 12))
@@ -52,7 +52,7 @@ TEST_F(ServerResearch, GoalsHearOfTheNewStarsGrade) {
   EXPECT_EQ(reported(9), std::vector({18, 285, 119}));
 }
 
-TEST_F(ServerResearch, AStarTakesExperienceMaterialsAndTheServersTime) {
+TEST_F(ServerResearch, ResearchNeedsExperienceMaterialsAndTheServersTime) {
   using Reply = DishUpgradeResponse;
   constexpr int flour = 0;
   userId = prepared("new");
@@ -72,12 +72,14 @@ TEST_F(ServerResearch, AStarTakesExperienceMaterialsAndTheServersTime) {
     pay(account, crystals(held(account, Statics::TYPE_CRYSTALS) - 1));
   });
   ASSERT_EQ(beginResearch(), Response::SUCCESS);
-  EXPECT_EQ(beginResearch(), Reply::ERROR_WRONG_LEVEL) << "it runs already";
+  EXPECT_EQ(beginResearch(), Reply::ERROR_WRONG_LEVEL) << "the research is running already";
   EXPECT_EQ(holds(Statics::TYPE_DISH_MATERIAL, flour), 0);
 
-  EXPECT_EQ(aboutResearch<ImmediatelyCompleteDishUpgradeRequest>(), Response::ERROR_NO_CRYSTALS) << "one is too little";
+  EXPECT_EQ(aboutResearch<ImmediatelyCompleteDishUpgradeRequest>(), Response::ERROR_NO_CRYSTALS)
+      << "one crystal is too little";
   aboutResearch<DishUpgradeIsCompleteRequest>();
-  EXPECT_EQ(aboutResearch<RemoveDishUpgradeSequenceRequest>(), Response::FAILED) << "its start was the server's";
+  EXPECT_EQ(aboutResearch<RemoveDishUpgradeSequenceRequest>(), Response::FAILED)
+      << "the start time is the server's, so the research isn't finished";
   setTime(kStart + kHour);
   aboutResearch<DishUpgradeIsCompleteRequest>();
   EXPECT_EQ(aboutResearch<RemoveDishUpgradeSequenceRequest>(), Response::SUCCESS);
@@ -85,10 +87,10 @@ TEST_F(ServerResearch, AStarTakesExperienceMaterialsAndTheServersTime) {
   EXPECT_EQ(server->dataOf(userId)->getMenu(0)->star, 2);
 }
 
-TEST_F(ServerResearch, TheCauldronTakesOneRecipeThatHeMayMakeAndCanPay) {
+TEST_F(ServerResearch, TheWorkshopMakesOneUnlockedAndPaidRecipeAtATime) {
   constexpr int limited = 2, needsTwoHearts = 7, hourglass = 47, wrong = Response::ERROR_WRONG_PARAM;
   userId = prepared("new");
-  EXPECT_EQ(smelt(1, 1), wrong) << "below her level";
+  EXPECT_EQ(smelt(1, 1), wrong) << "the player's level is too low";
   userId = prepared("settled");
   EXPECT_EQ(smelt(limited, 1), X10401Response::ERROR_100);
   EXPECT_EQ(codeOf<X10402Request>(), X10402Response::ERROR_101);
@@ -98,17 +100,17 @@ TEST_F(ServerResearch, TheCauldronTakesOneRecipeThatHeMayMakeAndCanPay) {
   for (const auto& [recipe, count] : {std::pair(needsTwoHearts, 1), {99, 1}, {0, 0}, {0, -1}, {0, INT32_MAX}})
     EXPECT_NE(smelt(recipe, count), Response::SUCCESS) << recipe << " x " << count;
 
-  const int64_t hourglasses = holds(Statics::TYPE_CONSUMABLE, hourglass), purse = holds(Statics::TYPE_CRYSTALS);
+  const int64_t hourglasses = holds(Statics::TYPE_CONSUMABLE, hourglass), balance = holds(Statics::TYPE_CRYSTALS);
   ASSERT_EQ(smelt(limited, 3), Response::SUCCESS);
   restart();
   setTime(kStart + 180 * kSecond);
   EXPECT_EQ(codeOf<X10404Request>(), Response::SUCCESS);
   EXPECT_EQ(holds(Statics::TYPE_CONSUMABLE, hourglass), hourglasses + 3);
-  EXPECT_EQ(holds(Statics::TYPE_CRYSTALS), purse) << "what is over isn't hurried";
+  EXPECT_EQ(holds(Statics::TYPE_CRYSTALS), balance) << "finishing a finished job at once costs nothing";
   EXPECT_EQ(codeOf<X10402Request>(), X10402Response::ERROR_100);
 }
 
-TEST_F(ServerResearch, TheCircleTakesThreePiecesOfOneQuality) {
+TEST_F(ServerResearch, OnlyThreePiecesOfOneQualityCanBeExchanged) {
   using Reply = X10403Response;
   constexpr int piece = Statics::TYPE_STAFF_PIECE;
   struct Case {
@@ -125,14 +127,14 @@ TEST_F(ServerResearch, TheCircleTakesThreePiecesOfOneQuality) {
                         {{ur, ur, ur}, Reply::ERROR_102},
                         {{r, r, r}, Response::SUCCESS}};
   userId = prepared("rich");
-  const int64_t purse = holds(Statics::TYPE_COINS), had = holds(piece, 1);
+  const int64_t balance = holds(Statics::TYPE_COINS), had = holds(piece, 1);
   for (const Case& c : cases)
     EXPECT_EQ(codeOf<X10403Request>([&](auto& request) {
                 for (const auto& one : c.offer) request.costItems.add(make<PomItem>(*one));
               }),
               c.code);
   EXPECT_EQ(holds(piece, 1), had - 3);
-  EXPECT_EQ(holds(Statics::TYPE_COINS), purse - 500);
+  EXPECT_EQ(holds(Statics::TYPE_COINS), balance - 500);
 }
 
 }  // namespace game::server

@@ -22,7 +22,7 @@ class ServerService : public WithServer {
     userId = prepared("settled");
   }
   Ref<GameData> data() { return server->dataOf(userId); }
-  int64_t purse() { return data()->userData->coinsPro; }
+  int64_t balance() { return data()->userData->coinsPro; }
   bool accepts(const Ref<Request>& request) { return server->answerAs(userId, request)->code == Response::SUCCESS; }
 
   Ref<X11501Request> meal() {
@@ -45,8 +45,8 @@ class ServerService : public WithServer {
   int userId = 0;
 };
 
-TEST_F(ServerService, MealsCountOnlyAsFarAsStockTablesAndClockAllow) {
-  const int64_t before = purse();
+TEST_F(ServerService, MealsAreLimitedByStockTablesAndTime) {
+  const int64_t before = balance();
   for (const auto& spoil : std::vector<void (*)(X11501Request&)>{
            [](auto& lie) { lie.dishId = 9999; }, [](auto& lie) { lie.furnitureUid = -1; },
            [](auto& lie) { lie.customerId = 9999; }, [](auto& lie) { lie.type = 99; }}) {
@@ -54,13 +54,13 @@ TEST_F(ServerService, MealsCountOnlyAsFarAsStockTablesAndClockAllow) {
     spoil(*lie);
     EXPECT_FALSE(accepts(lie));
   }
-  EXPECT_EQ(purse(), before);
+  EXPECT_EQ(balance(), before);
 
   server->change(userId, [](Account& account) { account.storage().container[0]->addSum(1000); });
   int eaten = 0;
   for (const auto request = meal(); eaten < 1000 && accepts(request);) ++eaten;
   EXPECT_GT(eaten, 10);
-  EXPECT_LT(eaten, 100) << "all in the same moment";
+  EXPECT_LT(eaten, 100) << "all at the same time";
   setTime(kStart - kHour);
   EXPECT_TRUE(accepts(meal())) << "the server's clock was set back";
   setTime(kStart + kMinute);
@@ -72,27 +72,27 @@ TEST_F(ServerService, MealsCountOnlyAsFarAsStockTablesAndClockAllow) {
     account.storage().addStorageDish(make<StorageDish>(last->dishId, 1, account.nextUid()));
   });
   const int stored = data()->storageBlock->getStorageDish(last->dishId)->sum;
-  EXPECT_TRUE(accepts(last)) << "an order has emptied the cabinets while she ate";
+  EXPECT_TRUE(accepts(last)) << "a meal is paid even if an order has emptied the cabinets meanwhile";
   const auto rest = data()->storageBlock->getStorageDish(last->dishId);
   EXPECT_EQ(rest ? rest->sum : 0, stored - 1);
 }
 
-TEST_F(ServerService, EachHelpingAllowsOneMore) {
+TEST_F(ServerService, EachExtraHelpingAllowsOneMore) {
   EXPECT_FALSE(servesHelping(2)) << "nobody has eaten";
   ASSERT_TRUE(accepts(meal()));
-  const int64_t before = purse();
+  const int64_t before = balance();
   EXPECT_FALSE(servesHelping(6));
   for (int helping = 2; helping <= 6; ++helping) {
     EXPECT_TRUE(servesHelping(helping));
     EXPECT_FALSE(servesHelping(helping));
   }
   EXPECT_FALSE(servesHelping(7));
-  EXPECT_EQ(purse() - before, 10 + 50 + 100 + 500 + 1000);
+  EXPECT_EQ(balance() - before, 10 + 50 + 100 + 500 + 1000);
 }
 
 // The game itself decides at random who orders more and who tips, and reports what fills the party's bar. The server
 // limits how often that can be.
-TEST_F(ServerService, LuckCountsOnlyAsOftenAsItShouldBe) {
+TEST_F(ServerService, RandomGainsAreLimitedToTheirLikelyNumber) {
   constexpr int meals = 100;
   const auto tip = make<X10327Request>();
   tip->skillId = WorkSkill::servingTip;
@@ -117,10 +117,10 @@ TEST_F(ServerService, LuckCountsOnlyAsOftenAsItShouldBe) {
   fever->type = NetSender::feverGained;
   fever->partyValue = 50;
   for (int i = 0; i < 40; ++i) accepts(fever), parties += accepts(make<ResetFeverRequest>());
-  EXPECT_EQ(parties, 2) << "all in the same moment";
+  EXPECT_EQ(parties, 2) << "all at the same time";
 }
 
-TEST_F(ServerService, APartyNeedsAFullBarAndPaysACoinAtATime) {
+TEST_F(ServerService, APartyNeedsAFullBarAndPaysOneCoinPerReport) {
   const auto earns = [&](int coins) {
     const auto request = make<X11502Request>();
     request->coins = coins;
@@ -156,7 +156,7 @@ TEST_F(ServerService, APartyNeedsAFullBarAndPaysACoinAtATime) {
   EXPECT_GE(partyWith(20), 6 * 20);
 }
 
-TEST_F(ServerService, ASkillIsHersAndWaitsForItsPauseOrForHerLuck) {
+TEST_F(ServerService, ASkillNeedsItsGirlAndItsPauseOrChance) {
   int64_t uid = 0;
   server->change(userId, [&](Account& account) {
     UserStaff& girl = *account.data->staffList[0];
@@ -171,40 +171,40 @@ TEST_F(ServerService, ASkillIsHersAndWaitsForItsPauseOrForHerLuck) {
     request->skillId = skill;
     return server->answerAs(userId, request)->code;
   };
-  const int64_t before = purse();
+  const int64_t before = balance();
   EXPECT_EQ(use(-1, WorkSkill::ringsTheBell), X10327Response::ERROR_100);
   EXPECT_EQ(use(uid, WorkSkill::leafletCoins), X10327Response::ERROR_101);
   EXPECT_EQ(use(uid, WorkSkill::refreshesCooks), Response::SUCCESS);
   EXPECT_EQ(use(uid, WorkSkill::refreshesCooks), X10327Response::ERROR_102);
   int rings = 0;
   for (int i = 0; i < 40; ++i) rings += use(uid, WorkSkill::ringsTheBell) == Response::SUCCESS;
-  EXPECT_EQ(rings, 20) << "all in the same moment";
-  EXPECT_EQ(purse() - before, 100 * rings);
+  EXPECT_EQ(rings, 20) << "all at the same time";
+  EXPECT_EQ(balance() - before, 100 * rings);
 }
 
-TEST_F(ServerService, ANewNameCostsAndARatingPaysOnceADay) {
+TEST_F(ServerService, NamesMustBeValidAndARatingPaysOnceADay) {
   const auto rename = [&](const std::string& name, bool free) {
     const auto request = make<SetCafeNameRequest>();
     request->cafeName = name;
     request->free = free;
     return accepts(request);
   };
-  EXPECT_FALSE(rename("星栗小屋", true)) << "the tutorial is over";
-  for (const char* name : {"", "  "}) EXPECT_FALSE(rename(name, false)) << "an empty sign";
+  EXPECT_FALSE(rename("星栗小屋", true)) << "renaming is free only in the tutorial";
+  for (const char* name : {"", "  "}) EXPECT_FALSE(rename(name, false)) << "an empty name";
   EXPECT_TRUE(rename("星栗小屋", false));
 
-  const auto callHimself = [&](const std::string& name) {
+  const auto setNickname = [&](const std::string& name) {
     const auto request = make<SetNickNameRequest>();
     request->newNickName = name;
     return accepts(request);
   };
   for (const char* name :
        {"铃铃", " 铃 铃。", "铃\u200B铃", "星\n栗", "[FF0000]星栗", "星栗@zs", "星\u202E栗", " ", "已注销的店长"})
-    EXPECT_FALSE(callHimself(name)) << name;
+    EXPECT_FALSE(setNickname(name)) << name;
   server->change(prepared("rich"), [](Account& other) { other.user().nick_name = "小栗 R2"; });
   for (const char* name : {"小栗 R2", "小栗R2", "小栗\u3000Ｒ２", "小栗\u0301R2"})
-    EXPECT_FALSE(callHimself(name)) << "who isn't he";
-  for (const char* name : {"铃铃的朋友♪", "铃铃的 朋友♪", "小栗R3"}) EXPECT_TRUE(callHimself(name)) << name;
+    EXPECT_FALSE(setNickname(name)) << "the name of another player";
+  for (const char* name : {"铃铃的朋友♪", "铃铃的 朋友♪", "小栗R3"}) EXPECT_TRUE(setNickname(name)) << name;
 
   EXPECT_TRUE(accepts(make<CafeContestRequest>()));
   EXPECT_FALSE(accepts(make<CafeContestRequest>()));

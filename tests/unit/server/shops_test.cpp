@@ -65,7 +65,7 @@ TEST_F(ServerShops, PackagesAreLimitedByTheirPeriod) {
   EXPECT_EQ(buyPackage(onlyOnce, 1), Response::FAILED) << "it needs VIP 3";
 }
 
-TEST_F(ServerShops, APackageIsOfferedInsideItsSale) {
+TEST_F(ServerShops, APackageIsOfferedOnlyDuringItsSale) {
   struct Case {
     const char *start, *end;
     int times, vip;
@@ -86,7 +86,7 @@ TEST_F(ServerShops, APackageIsOfferedInsideItsSale) {
   }
 }
 
-TEST_F(ServerShops, AVipGiftIsSoldOnceAndOnlyUpToHisLevel) {
+TEST_F(ServerShops, AVipGiftIsSoldOnceAndOnlyUpToThePlayersLevel) {
   const auto buy = [&](int level) { return codeOf(std::pair{&GetVipRewardRequest::vipLevel, level}); };
   for (const int level : {-1, 0, 7, 99}) EXPECT_EQ(buy(level), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(buy(6), Response::SUCCESS);
@@ -111,7 +111,7 @@ TEST_F(ServerShops, ArticlesAreBoughtAndSoldAtTheTablesPrices) {
   EXPECT_EQ(buy(TYPE_POTION, 8, 3), Response::SUCCESS);
   EXPECT_EQ(buy(TYPE_POTION, 8, -3), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(buy(TYPE_POTION, 8, INT_MAX), Response::ERROR_NO_CRYSTALS);
-  EXPECT_EQ(buy(TYPE_POTION, 0, 1), Response::FAILED) << "that is a book";
+  EXPECT_EQ(buy(TYPE_POTION, 0, 1), Response::FAILED) << "this article is a book, not a potion";
   EXPECT_EQ(buy(TYPE_BUILDMATERIAL, 14, 1), BuyItemsResponse::ERROR_NO_PRICE);
   EXPECT_EQ(sell(TYPE_POTION, 8, 2), Response::SUCCESS);
   EXPECT_EQ(sell(TYPE_POTION, 8, -2), Response::ERROR_WRONG_PARAM);
@@ -124,7 +124,7 @@ TEST_F(ServerShops, ArticlesAreBoughtAndSoldAtTheTablesPrices) {
   EXPECT_EQ(has(TYPE_POTION, 8), cans + 1);
 }
 
-TEST_F(ServerShops, PackagesOpenWholeByChanceOrByChoice) {
+TEST_F(ServerShops, PackagesGiveAllARandomOrAChosenItem) {
   constexpr int snacks = 6, presents = 10, wish = 4;
   const auto presentsHeld = [&] {
     int64_t count = 0;
@@ -145,7 +145,7 @@ TEST_F(ServerShops, PackagesOpenWholeByChanceOrByChoice) {
   EXPECT_EQ(has(TYPE_HEADWEAR, 0) - hats, 1);
 }
 
-TEST_F(ServerShops, MysticGoodsAreSoldOnceAndUntilTheyChange) {
+TEST_F(ServerShops, MysticGoodsAreSoldOnceAndUntilTheyAreRenewed) {
   const auto buy = [&](int id) { return codeOf(std::pair{&X11106Request::itemId, id}); };
   const auto list = ask<X11105Response>(userId, make<X11105Request>());
   ASSERT_EQ(list->itemList.size(), 6);
@@ -164,7 +164,7 @@ TEST_F(ServerShops, MysticGoodsAreSoldOnceAndUntilTheyChange) {
     EXPECT_EQ(MysticShopDef::renewalPrice(done), price);
 }
 
-TEST_F(ServerShops, AThemeIsDrawnForItsPriceOrForTickets) {
+TEST_F(ServerShops, ThemeFurnitureIsDrawnForCrystalsOrTickets) {
   constexpr int cats = 2, ticket = 53;
   const auto draw = [&](int theme, int numType, bool useItem) {
     const auto request = make<X11108Request>();
@@ -175,7 +175,7 @@ TEST_F(ServerShops, AThemeIsDrawnForItsPriceOrForTickets) {
   const int64_t crystals = has(TYPE_CRYSTALS);
   EXPECT_EQ(draw(4, 1, false)->code, X11108Response::ERROR_THEME_TYPE);
   EXPECT_EQ(draw(cats, 10, false)->code, Response::ERROR_WRONG_PARAM);
-  EXPECT_EQ(draw(cats, 2, true)->code, Response::ERROR_NO_ENOUGH_ITEMS) << "nine tickets";
+  EXPECT_EQ(draw(cats, 2, true)->code, Response::ERROR_NO_ENOUGH_ITEMS) << "nine tickets are too few";
   EXPECT_EQ(draw(cats, 1, true)->price->price, 0);
   const Ref<PomRewardList> ten = draw(cats, 2, false)->rewardList;
   EXPECT_EQ(ten->rewardList.size(), 10);
@@ -198,7 +198,7 @@ TEST_F(ServerShops, EveryThemeCanBeCompleted) {
   }
 }
 
-TEST_F(ServerShops, AFireworkIsUsedUpAndTheStoreGrowsForItsPrice) {
+TEST_F(ServerShops, AFireworkIsUsedUpAndTheWarehouseGrowsForItsPrice) {
   const auto light = [&](const std::string& words) { return codeOf(std::pair{&X11404Request::content, words}); };
   server->change(userId, [](Account& account) { grant(account, Item{TYPE_FIREWORKS, P_Article::firework, 2}); });
   const int64_t coins = has(TYPE_COINS);
@@ -212,10 +212,10 @@ TEST_F(ServerShops, AFireworkIsUsedUpAndTheStoreGrowsForItsPrice) {
   EXPECT_EQ(coins - has(TYPE_COINS), 40000);
 }
 
-TEST_F(ServerShops, AnAdvertPaysOnceAndFiveAreInStock) {
+TEST_F(ServerShops, AnAdvertPaysOnceAndFiveAreAvailable) {
   const int64_t before = has(TYPE_CRYSTALS);
   for (int seen = 0; seen < 5; ++seen) {
-    EXPECT_EQ(codeOf<X11524Request>(), X11524Response::ERROR_100) << "none is running";
+    EXPECT_EQ(codeOf<X11524Request>(), X11524Response::ERROR_100) << "no advert is running";
     EXPECT_EQ(codeOf<X11523Request>(), Response::SUCCESS);
     EXPECT_EQ(codeOf<X11524Request>(), Response::SUCCESS);
   }

@@ -17,7 +17,7 @@ class ServerStaffCards : public WithServer {
   int userId = 0;
 };
 
-TEST_F(ServerStaffCards, APotionIsPaidForAndGivesNoMoreThanItHolds) {
+TEST_F(ServerStaffCards, APotionIsUsedUpAndGivesNoMoreThanItsEnergy) {
   constexpr int plain = 8, cooking = 9, book = 0;
   server->change(userId, [](Account& account) {
     account.data->staffList[0]->energy = 5;
@@ -32,18 +32,18 @@ TEST_F(ServerStaffCards, APotionIsPaidForAndGivesNoMoreThanItHolds) {
   };
   const int64_t uid = girl()->uid;
   EXPECT_EQ(drink(uid, cooking, 60), Response::SUCCESS);
-  EXPECT_EQ(drink(uid, cooking, 35), Response::ERROR_NO_ENOUGH_ITEMS) << "that was his last";
+  EXPECT_EQ(drink(uid, cooking, 35), Response::ERROR_NO_ENOUGH_ITEMS) << "the player has none of these potions left";
   EXPECT_EQ(drink(uid, book, 35), Response::FAILED);
   EXPECT_EQ(drink(-1, plain, 35), Response::FAILED);
   EXPECT_EQ(girl()->energy, 35);
   EXPECT_EQ(girl()->buffOverTime, kStart + 3'600'000);
 
   EXPECT_EQ(drink(uid, plain, NAN), Response::SUCCESS);
-  EXPECT_EQ(girl()->buffOverTime, kStart + 3'600'000) << "a plain one leaves her the lifted hour";
+  EXPECT_EQ(girl()->buffOverTime, kStart + 3'600'000) << "a plain potion doesn't end the effect of the other one";
   EXPECT_EQ(girl()->energy, std::min(85, girl()->getEnergyLimit()));
 }
 
-TEST_F(ServerStaffCards, ANameIsCheckedAgain) {
+TEST_F(ServerStaffCards, OnlyValidNamesAreAccepted) {
   const auto rename = [&](int64_t uid, const std::string& name) {
     const auto request = make<ChangeStaffNameRequest>();
     request->uid = uid;
@@ -58,7 +58,7 @@ TEST_F(ServerStaffCards, ANameIsCheckedAgain) {
   EXPECT_EQ(rename(-1, "无名"), ChangeStaffNameResponse::ERROR_NO_STAFF);
   EXPECT_EQ(girl()->name, "一二三四五六七");
   EXPECT_EQ(rename(girl()->uid, "  "), Response::SUCCESS);
-  EXPECT_EQ(girl()->name, "") << "blanks are no name: she has her own again";
+  EXPECT_EQ(girl()->name, "") << "a blank name restores the girl's own";
 }
 
 }  // namespace game::server

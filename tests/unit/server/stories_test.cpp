@@ -8,7 +8,7 @@
 #include "protocol/staff_care.h"
 #include "protocol/tasks.h"
 #include "script/script_manager.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "tests/unit/with_server.h"
 #include "text/ctu_tools.h"
 
@@ -19,7 +19,7 @@ static std::string steppedBody(const std::string& source) {
   return text.substr(0, text.find("\n\r\n\tfunction continue"));
 }
 
-TEST(StepRewrite, StopsAfterWhatTakesTime) {
+TEST(StepRewrite, InsertsAYieldAfterCallsThatTakeTime) {
   const std::string say = "mission:showDialog()", stop = "\ncoroutine.yield()",
                     last = "\nmission:stopauto()\n" + say + stop;
   const std::pair<std::string, std::string> cases[] = {
@@ -34,9 +34,9 @@ TEST(StepRewrite, StopsAfterWhatTakesTime) {
   EXPECT_THROW(ScriptManager::addyiald("--" + say), Failure);
 }
 
-TEST(StepRewrite, LeavesTheNamesOfAreasAsTheyAre) {
-  StandIns standIns;
-  standIns.put(CTUTools::jiantofan, [](std::string text) { return "<" + text + ">"; });
+TEST(StepRewrite, DoesntTranslateTheNamesOfAreas) {
+  ReplacedFunctions functions;
+  functions.replace(CTUTools::jiantofan, [](std::string text) { return "<" + text + ">"; });
   const std::string body = steppedBody("a(s,m:getArea('x'),'tip')\nb=m:getArea('y')\n--getArea,\nmission:showDialog()");
   EXPECT_TRUE(body.starts_with("\na(s,m:getArea('x')<,'tip')>\nb=m:getArea('y')\n<--getArea,>\n")) << body;
 }
@@ -45,17 +45,17 @@ class StoryAnswers : public WithServer {
  protected:
   void SetUp() override {
     WithServer::SetUp();
-    me = prepared("new");
+    playerId = prepared("new");
   }
-  int64_t coins() { return server->dataOf(me)->userData->coinsPro; }
+  int64_t coins() { return server->dataOf(playerId)->userData->coinsPro; }
   int answerGuest(int id, bool rightly) {
     const auto request = make<X11508Request>();
     const int right = Customer_QuestionDef::datas[id]->Questionkey;
     request->resId = id;
     request->answerIndex = rightly ? right : right % 4 + 1;
-    return ask<Response>(me, request)->code;
+    return ask<Response>(playerId, request)->code;
   }
-  int me = 0;
+  int playerId = 0;
 };
 
 TEST_F(StoryAnswers, AFinishedScriptStaysFinished) {
@@ -65,15 +65,15 @@ TEST_F(StoryAnswers, AFinishedScriptStaysFinished) {
     bool taken;
   } reports[] = {{"edu_a", 0, true},   {"edu_a", 101, false}, {"edu_a", -1, false}, {"edu_a", 100, true},
                  {"edu_a", 10, false}, {"edu_a", 100, true},  {"", 1, false},       {std::string(99, 'x'), 1, false}};
-  const int before = server->dataOf(me)->finishedTutor.size();
+  const int before = server->dataOf(playerId)->finishedTutor.size();
   for (const auto& [name, step, taken] : reports) {
     const auto request = make<ExecuteScriptRequest>();
     request->scriptName = name;
     request->step = step;
-    EXPECT_EQ(ask<Response>(me, request)->code == Response::SUCCESS, taken) << name << step;
+    EXPECT_EQ(ask<Response>(playerId, request)->code == Response::SUCCESS, taken) << name << step;
   }
-  EXPECT_EQ(server->dataOf(me)->finishedTutor.size(), before + 1);
-  EXPECT_EQ(server->dataOf(me)->finishedTutor.last()->step, 100);
+  EXPECT_EQ(server->dataOf(playerId)->finishedTutor.size(), before + 1);
+  EXPECT_EQ(server->dataOf(playerId)->finishedTutor.last()->step, 100);
 }
 
 TEST_F(StoryAnswers, ALessonGivesItsPresentOnceEvenIfItIsSkipped) {
@@ -83,7 +83,7 @@ TEST_F(StoryAnswers, ALessonGivesItsPresentOnceEvenIfItIsSkipped) {
     request->step = 100;
     return ask<ExecuteScriptResponse>(player, request)->rewards.size();
   };
-  EXPECT_EQ(finish(me), 0) << "at his level the ruins are closed";
+  EXPECT_EQ(finish(playerId), 0) << "at this level the fights aren't unlocked yet";
   const int grown = prepared("settled");
   EXPECT_EQ(finish(grown), 1);
   EXPECT_EQ(finish(grown), 0);
@@ -94,14 +94,14 @@ TEST_F(StoryAnswers, AGirlsStoryPaysOnceAndOnlyWhenItIsOpen) {
     const auto request = make<X10319Request>();
     request->staffStoryId = id;
     request->readover = true;
-    return ask<Response>(me, request)->code == Response::SUCCESS;
+    return ask<Response>(playerId, request)->code == Response::SUCCESS;
   };
   const int ofAStranger = firstRow(StaffStoryDef::datas, [](auto& row) { return row.StaffId == 12; })->ID;
   const int64_t before = coins();
   EXPECT_TRUE(read(0));
   for (const int id : {0, 1, ofAStranger, -1, 999}) EXPECT_FALSE(read(id)) << id;
   EXPECT_EQ(coins(), before + 300);
-  server->change(me, [](Account& account) { account.data->staffBlock->staffStoryUnlockList.add(1); });
+  server->change(playerId, [](Account& account) { account.data->staffBlock->staffStoryUnlockList.add(1); });
   EXPECT_TRUE(read(1));
 }
 
@@ -117,17 +117,17 @@ TEST_F(StoryAnswers, RightAnswersArePaidUpToTheDaysLimit) {
   EXPECT_EQ(answerGuest(limit + 1, true), Response::SUCCESS);
 }
 
-TEST_F(StoryAnswers, WhoHasAskedAllQuestionsBeginsAnewOnTheNextDay) {
+TEST_F(StoryAnswers, AGuestRepeatsQuestionsTheNextDayOnceAllWereAnswered) {
   const auto questionsOf = [](int guest) {
     return rowsWith(Customer_QuestionDef::datas, [=](auto& question) { return question.CustomerID == guest; });
   };
-  const int ofHers = questionsOf(0).first()->Id, ofAnother = questionsOf(1).first()->Id;
+  const int ofFirstGuest = questionsOf(0).first()->Id, ofSecondGuest = questionsOf(1).first()->Id;
   for (const auto& question : questionsOf(0)) answerGuest(question->Id, false);
-  answerGuest(ofAnother, false);
-  EXPECT_EQ(answerGuest(ofHers, false), X11508Response::ERROR_100);
+  answerGuest(ofSecondGuest, false);
+  EXPECT_EQ(answerGuest(ofFirstGuest, false), X11508Response::ERROR_100);
   setTime(kStart + kDay);
-  EXPECT_EQ(answerGuest(ofHers, false), Response::SUCCESS);
-  EXPECT_EQ(answerGuest(ofAnother, false), X11508Response::ERROR_100) << "she has others left";
+  EXPECT_EQ(answerGuest(ofFirstGuest, false), Response::SUCCESS);
+  EXPECT_EQ(answerGuest(ofSecondGuest, false), X11508Response::ERROR_100) << "this guest has other questions left";
 }
 
 }  // namespace game::server

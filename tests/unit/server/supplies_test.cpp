@@ -41,7 +41,7 @@ class ServerSupplies : public WithServer {
   int userId = 0;
 };
 
-TEST_F(ServerSupplies, DishesAreMovedOnlyAsFarAsStockAndRoomGo) {
+TEST_F(ServerSupplies, DishesAreMovedOnlyIfStockAndRoomSuffice) {
   constexpr int tooFew = X10903Response::ERROR_NOT_ENOUGH;
   userId = prepared("new");
   server->change(userId, [](Account& account) {
@@ -59,7 +59,7 @@ TEST_F(ServerSupplies, DishesAreMovedOnlyAsFarAsStockAndRoomGo) {
     EXPECT_EQ(move<X10903Request>(dishId, sum), code) << sum << " of " << dishId;
   EXPECT_EQ(data()->storageBlock->getStorageDish(cake)->shinningDishSum, 6);
 
-  EXPECT_EQ(move<X10904Request>(cake, 5), Response::ERROR_NO_STORAGE_SPACE) << "the store has room for those four";
+  EXPECT_EQ(move<X10904Request>(cake, 5), Response::ERROR_NO_STORAGE_SPACE) << "the warehouse has room for only four";
   EXPECT_EQ(move<X10904Request>(cake, -5), Response::FAILED);
   EXPECT_EQ(move<X10905Request>(cake, -5), Response::FAILED);
   EXPECT_EQ(move<X10905Request>(cake, 999), Response::FAILED);
@@ -83,14 +83,15 @@ TEST_F(ServerSupplies, PricesAndSalesStayWithinTheirRules) {
   const int64_t coins = data()->userData->coinsPro, portions = data()->storageBlock->getStorageDish(cake)->sum;
   twice->dishUids.removeAt(0);
   EXPECT_EQ(server->answerAs(userId, twice)->code, Response::SUCCESS);
-  EXPECT_EQ(data()->userData->coinsPro - coins, portions * MenuDef::datas[cake]->Price[0]) << "as at the market";
+  EXPECT_EQ(data()->userData->coinsPro - coins, portions * MenuDef::datas[cake]->Price[0])
+      << "dishes sell at the price of the market";
 
   const auto recipe = make<X11103Request>();
   recipe->menuId = 26;
-  EXPECT_EQ(server->answerAs(userId, recipe)->code, Response::FAILED) << "it comes with a level";
+  EXPECT_EQ(server->answerAs(userId, recipe)->code, Response::FAILED) << "this recipe is unlocked by a level";
 }
 
-TEST_F(ServerSupplies, ALotIsSoldOnceAndOnlyIntoFreeRoom) {
+TEST_F(ServerSupplies, AnIngredientIsSoldOnceAndOnlyIfThereIsRoom) {
   userId = prepared("new");
   EXPECT_EQ(aboutSlot<X10602Request>(lemons), X10602Response::ERROR_ITEM_ISLOCK);
   EXPECT_EQ(aboutSlot<X10602Request>(-1), Response::ERROR_WRONG_PARAM);
@@ -117,7 +118,7 @@ TEST_F(ServerSupplies, AnUpgradeTakesItsMaterialsOnce) {
   EXPECT_EQ(send<X10801Request>(), Response::ERROR_NO_ENOUGH_ITEMS);
   const auto free = make<X10606Request>();
   free->agreedCrystals = 0;
-  EXPECT_EQ(server->answerAs(userId, free)->code, Response::FAILED) << "he has read that nothing is missing";
+  EXPECT_EQ(server->answerAs(userId, free)->code, Response::FAILED) << "the screen showed that nothing was missing";
   EXPECT_EQ(send<X10606Request>(), Response::SUCCESS);
   EXPECT_EQ(send<X10606Request>(), Response::FAILED);
   EXPECT_EQ(send<X10603Request>(), Response::SUCCESS);
@@ -132,7 +133,7 @@ TEST_F(ServerSupplies, AnUpgradeTakesItsMaterialsOnce) {
   EXPECT_EQ(ask<X10602Response>(userId, buy)->price, slot->price * 8 / 10) << "at VIP level 20";
 }
 
-TEST_F(ServerSupplies, DiscountsAndMissingMaterialsAreRoundedTheirOwnWays) {
+TEST_F(ServerSupplies, DiscountsAndPricesOfMissingMaterialsAreRounded) {
   for (const auto& [price, vip, paid] : {std::tuple{101, 10, 101}, {101, 11, 99}, {101, 20, 81}})
     EXPECT_EQ(Supplies::priceForVip(price, vip), paid);
   const auto planks = make<RewardBean>(Statics::TYPE_BUILDMATERIAL, 15, 9);  // 1200 coins for each
@@ -142,7 +143,7 @@ TEST_F(ServerSupplies, DiscountsAndMissingMaterialsAreRoundedTheirOwnWays) {
     EXPECT_EQ(Supplies::makeUpPrice(crystals), price);
 }
 
-TEST_F(ServerSupplies, TheShopCanSellEveryIngredientSoonAfterADishNeedsIt) {
+TEST_F(ServerSupplies, TheShopSellsEveryIngredientSoonAfterADishNeedsIt) {
   for (const auto& dish : MenuDef::datas) {
     if (dish->UnlockType != MenuDef::UNLOCK_TYPE_LEVEL) continue;
     for (const auto& ingredient : dish->materials) {

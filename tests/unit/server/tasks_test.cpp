@@ -22,26 +22,26 @@ class ServerTasks : public WithServer {
 
   void SetUp() override {
     WithServer::SetUp();
-    him = prepared("settled");
+    playerId = prepared("settled");
   }
   template <class Asked, class... Value>
   int codeOf(std::pair<int Asked::*, Value>... fields) {
     const auto request = make<Asked>();
     ((*request.*fields.first = fields.second), ...);
-    return server->answerAs(him, request)->code;
+    return server->answerAs(playerId, request)->code;
   }
   template <class Asked>
   int codeOf(int Asked::*field, int value) {
     return codeOf<Asked>(std::pair{field, value});
   }
-  void change(const std::function<void(Account&)>& work) { server->change(him, work); }
-  Ref<GameData> data() { return server->dataOf(him); }
+  void change(const std::function<void(Account&)>& work) { server->change(playerId, work); }
+  Ref<GameData> data() { return server->dataOf(playerId); }
   Ref<GameDataTaskBlock> tasks() { return data()->taskBlock; }
 
-  int him = 0;
+  int playerId = 0;
 };
 
-TEST_F(ServerTasks, WhatIsClaimedPaysOnceAndWhatIsNotReachedNever) {
+TEST_F(ServerTasks, ReachedGoalsPayOnceAndOthersNever) {
   const int finishedGirl = tasks()->claimStaffTaskList[0]->staffId, busyGirl = tasks()->claimStaffTaskList[1]->staffId;
   const struct {
     std::function<int(int)> claim;
@@ -67,8 +67,8 @@ TEST_F(ServerTasks, WhatIsClaimedPaysOnceAndWhatIsNotReachedNever) {
   EXPECT_EQ(codeOf(&X11210Request::achiTaskId, 1), X11210Response::ERROR_IS_LOCK);
 }
 
-TEST_F(ServerTasks, TheMainLineCanBePlayedToItsEnd) {
-  him = prepared("new");
+TEST_F(ServerTasks, TheMainTasksCanBePlayedToTheirEnd) {
+  playerId = prepared("new");
   EXPECT_EQ(codeOf(&X11209Request::taskId, 0), X11209Response::ERROR_CANT_SKIP);
   for (const auto& thread : Task_ThreadDef::datas) {
     SCOPED_TRACE(thread->Name);
@@ -78,17 +78,18 @@ TEST_F(ServerTasks, TheMainLineCanBePlayedToItsEnd) {
     };
     if (data()->getRestaurantLevel() < thread->UnlockLv) {
       change(doAllSteps);
-      EXPECT_EQ(codeOf<X11203Request>(), X11203Response::ERROR_TASK_NOT_FINISH) << "deeds don't count before its level";
+      EXPECT_EQ(codeOf<X11203Request>(), X11203Response::ERROR_TASK_NOT_FINISH)
+          << "actions don't count before the player has reached the level";
       change([&](Account& account) { account.user().exp2 = Restaurant::datas[thread->UnlockLv - 1]->Exp2; });
     }
     change(doAllSteps);
     ASSERT_EQ(codeOf<X11203Request>(), kDone);
   }
   EXPECT_EQ(codeOf<X11203Request>(), X11203Response::ERROR_IS_REWARDED);
-  EXPECT_EQ(tasks()->branchTaskList.size(), 5) << "the branches came with level 15";
+  EXPECT_EQ(tasks()->branchTaskList.size(), 5) << "the branch tasks come with level 15";
 }
 
-TEST_F(ServerTasks, AStepCountsWhatHeDidBeforeItWasShown) {
+TEST_F(ServerTasks, AStepOfTheMainTasksCountsEarlierActions) {
   constexpr int strawberryCake = 0;
   const auto countIn = [&](int thread, int monitor) {
     change([=](Account& account) {
@@ -99,23 +100,23 @@ TEST_F(ServerTasks, AStepCountsWhatHeDidBeforeItWasShown) {
     return firstRow(tasks()->mainline->childs, [=](auto& step) { return step.monitorType == monitor; })->nowValue;
   };
   overrideSetting("lessons", "on");
-  him = prepared("new");
+  playerId = prepared("new");
   change([](Account& account) {
     did(account, {Monitor::batchesBegun, 1, strawberryCake});
     did(account, {Monitor::guests, 40, strawberryCake});
   });
-  EXPECT_EQ(countIn(1, Monitor::batchesBegun), 2) << "the tutorial's cake, too";
+  EXPECT_EQ(countIn(1, Monitor::batchesBegun), 2) << "the cake of the tutorial counts, too";
   EXPECT_EQ(countIn(7, Monitor::guests), 41);
-  EXPECT_EQ(countIn(19, Monitor::guests), 0) << "the last story asks for them anew";
+  EXPECT_EQ(countIn(19, Monitor::guests), 0) << "the last task counts only later guests";
 
   change([](Account& account) {
     std::erase_if(account.notes, [](auto& note) { return note.first.starts_with("did "); });
   });
   restart();
-  EXPECT_EQ(countIn(7, Monitor::guests), 40) << "an older account knows by its achievements";
+  EXPECT_EQ(countIn(7, Monitor::guests), 40) << "for an older account, the achievements tell the number";
 }
 
-TEST_F(ServerTasks, ACommissionCountsItsGirlAloneAndLapses) {
+TEST_F(ServerTasks, ACommissionCountsOnlyForItsGirlAndExpires) {
   const auto running = [&] { return tasks()->claimStaffTaskList[1]; };
   const int girl = running()->staffId, monitor = running()->tasks.last()->monitorType;
   change([&](Account& account) { did(account, {monitor, 99, -1, girl + 1}); });
@@ -123,10 +124,11 @@ TEST_F(ServerTasks, ACommissionCountsItsGirlAloneAndLapses) {
   change([&](Account& account) { did(account, {monitor, 99, -1, girl}); });
   EXPECT_TRUE(running()->tasks.last()->isFinish());
   setTime(kStart + kDay);
-  EXPECT_EQ(tasks()->claimStaffTaskList.size(), 1) << "the finished one waits for him";
+  EXPECT_EQ(tasks()->claimStaffTaskList.size(), 1) << "a finished commission doesn't expire";
 
   const auto firstOffer = [&] { return tasks()->staffTaskPool.first()->staffId; };
-  EXPECT_EQ(codeOf(&X11213Request::staffId, firstOffer()), X11213Response::ERROR_NO_TASK) << "she hasn't asked yet";
+  EXPECT_EQ(codeOf(&X11213Request::staffId, firstOffer()), X11213Response::ERROR_NO_TASK)
+      << "the girl hasn't offered this commission yet";
   for (int free = 4; free > 0; --free) {
     EXPECT_EQ(codeOf(&X11212Request::staffId, firstOffer()), kDone);
     EXPECT_EQ(codeOf(&X11213Request::staffId, firstOffer()), kDone);
@@ -138,10 +140,10 @@ TEST_F(ServerTasks, ACommissionCountsItsGirlAloneAndLapses) {
     removeAllWith(account.data->staffList, [=](auto& one) { return one.id == gone; });
     offerCommissionsAnew(account);
   });
-  EXPECT_EQ(codeOf(&X11215Request::staffId, gone), kDone) << "she has left, but he has done it";
+  EXPECT_EQ(codeOf(&X11215Request::staffId, gone), kDone) << "a finished commission pays even after the girl has left";
 }
 
-TEST_F(ServerTasks, AGirlWhoCantTellHimOfHerFavourTakesNobodysPlace) {
+TEST_F(ServerTasks, OnlyGirlsWhoCanBeReachedOfferCommissions) {
   constexpr int common[] = {0, 4, 7};  // girls without a room of their own
   change([&](Account& account) {
     offerCommissionsAnew(account);
@@ -153,14 +155,14 @@ TEST_F(ServerTasks, AGirlWhoCantTellHimOfHerFavourTakesNobodysPlace) {
     offerCommissionsAnew(account);
   });
   const auto asking = rowsWith(tasks()->staffTaskPool, [&](auto& one) { return one.staffId != common[2]; });
-  ASSERT_EQ(asking.size(), 2) << "only she has a post, where he hears of it";
+  ASSERT_EQ(asking.size(), 2) << "of the three common girls, only the one with a post can offer a commission";
   for (const auto& one : asking) {
     EXPECT_TRUE(!std::ranges::count(common, one->staffId)) << one->staffId;
     EXPECT_EQ(codeOf(&X11212Request::staffId, one->staffId), kDone);
   }
 }
 
-TEST_F(ServerTasks, AGuestIsWonByHerFavouriteDish) {
+TEST_F(ServerTasks, AGuestsTasksAreUnlockedByHerFavouriteDish) {
   EXPECT_EQ(codeOf(&X11218Request::customerId, 2), X11218Response::ERROR_100);
   change([](Account& account) {
     auto& guests = account.data->baseBlock->customerList;
@@ -174,7 +176,7 @@ TEST_F(ServerTasks, AGuestIsWonByHerFavouriteDish) {
   EXPECT_EQ(tasks()->getCustomerTask(2)->resId, 2);
 }
 
-TEST_F(ServerTasks, PointsGoToTheWeekAndEndWithIt) {
+TEST_F(ServerTasks, DailyPointsAddUpForTheWeekAndEndWithIt) {
   change([](Account& account) { tasksOf(account).activeNum = 170; });
   for (const int chest : {0, 3}) EXPECT_EQ(codeOf(&X11204Request::taskId, chest), kDone);
   setTime(kStart + kDay);  // Saturday
@@ -186,7 +188,7 @@ TEST_F(ServerTasks, PointsGoToTheWeekAndEndWithIt) {
   EXPECT_TRUE(tasks()->clearActiveTaskIds.empty());
 }
 
-TEST_F(ServerTasks, WhatHeHasReachedAndNotFetchedComesByMailWhenItsTimeIsOver) {
+TEST_F(ServerTasks, UnclaimedRewardsComeByMail) {
   const auto crystalsInMails = [&] {
     int64_t sum = 0;
     change([&](Account& account) {
@@ -205,7 +207,7 @@ TEST_F(ServerTasks, WhatHeHasReachedAndNotFetchedComesByMailWhenItsTimeIsOver) {
   ASSERT_GE(GoalRules::pointsOfTheDay(*tasks()), 100);
   EXPECT_EQ(codeOf(&X11204Request::taskId, 2), kDone);
   setTime(kStart + kDay);
-  EXPECT_EQ(crystalsInMails(), 10) << "of the second chest; the third is his already";
+  EXPECT_EQ(crystalsInMails(), 10) << "the second chest comes by mail; the third was claimed";
   setTime(kStart + 2 * kDay);
   EXPECT_EQ(crystalsInMails(), 10);
 
@@ -218,10 +220,10 @@ TEST_F(ServerTasks, WhatHeHasReachedAndNotFetchedComesByMailWhenItsTimeIsOver) {
           due += reward->finalSum;
   ASSERT_GT(due, 0);
   setTime(contract.endTime);
-  EXPECT_EQ(crystalsInMails(), 10 + due) << "of the season";
+  EXPECT_EQ(crystalsInMails(), 10 + due) << "the unclaimed rewards of the season come by mail";
 }
 
-TEST_F(ServerTasks, TheContractsTasksCountForTheWeekAndTheSeasonInWhichTheyWereDone) {
+TEST_F(ServerTasks, TasksOfTheContractCountForTheWeekAndSeasonInWhichTheyWereDone) {
   const auto finishAll = [&](int usedOfTheWeek) {
     change([=](Account& account) {
       for (const auto& task : account.data->contractBlock->taskList) finishGoal(*task);
@@ -232,20 +234,21 @@ TEST_F(ServerTasks, TheContractsTasksCountForTheWeekAndTheSeasonInWhichTheyWereD
   const int expBefore = season()->exp;
   finishAll(900);
   setTime(startOfWeek(weekOf(today()) + 1));
-  EXPECT_EQ(season()->exp, expBefore + 100) << "what was left of the old week's limit";
+  EXPECT_EQ(season()->exp, expBefore + 100) << "the tasks count up to the old week's limit";
   EXPECT_EQ(data()->contractBlock->expWeekLimit->times, 0);
 
-  EXPECT_EQ(codeOf(&X11534Request::rewardId, -1), kDone) << "he has fetched all so far";
+  EXPECT_EQ(codeOf(&X11534Request::rewardId, -1), kDone) << "all rewards so far are claimed";
   finishAll(0);
   setTime(season()->endTime + 3 * kDay);
-  EXPECT_EQ(season()->exp, 0) << "nothing goes to the new one";
+  EXPECT_EQ(season()->exp, 0) << "no experience goes to the new season";
   const auto isOfTheSeason = [](auto& mail) { return mail.content.starts_with("上一季契约"); };
   change([&](Account& account) {
-    EXPECT_TRUE(anyWith(mails.list({"to", account.id}), isOfTheSeason)) << "the last tasks' levels pay";
+    EXPECT_TRUE(anyWith(mails.list({"to", account.id}), isOfTheSeason))
+        << "levels reached by the last tasks are rewarded by mail";
   });
 }
 
-TEST_F(ServerTasks, OnlyPastDaysAreMadeUpForAtARisingPrice) {
+TEST_F(ServerTasks, OnlyMissedDaysCanBeCheckedInLaterAtARisingPrice) {
   setTime(startOfMonth(monthOf(today()) + 1) + 2 * kDay);  // the 3rd of February
   const int before = data()->getTotalCrystals();
   for (const int code : {kDone, kDone, ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK})
@@ -268,14 +271,14 @@ TEST_F(ServerTasks, TheContractKeepsItsLimits) {
   change([](Account& account) { grant(account, Item{Statics::TYPE_MIC, 140}); });
   const int64_t coinsBefore = data()->userData->coinsPro;
   EXPECT_EQ(codeOf(&X11534Request::rewardId, 0), kDone);
-  EXPECT_EQ(data()->userData->coinsPro, coinsBefore + 2 * 500) << "he has signed";
+  EXPECT_EQ(data()->userData->coinsPro, coinsBefore + 2 * 500) << "a signed contract pays double";
 
   setTime(contract()->endTime);
   EXPECT_EQ(std::pair(contract()->phase, contract()->exp), std::pair(2, 0));
   EXPECT_EQ(codeOf(&X11534Request::rewardId, 1), Response::ERROR_WRONG_PARAM) << "a level of the old season";
 }
 
-TEST_F(ServerTasks, TheVisitorTakesOnlyTheOrderThatStands) {
+TEST_F(ServerTasks, OnlyTheCurrentOrderOfTheSecretVisitorCanBeServed) {
   EXPECT_EQ(server->dataOf(prepared("new"))->taskBlock->secretOrder->resId, -1);
   EXPECT_EQ(codeOf(&X11222Request::resId, tasks()->secretOrder->resId), X11222Response::ERROR_101);
   ASSERT_EQ(codeOf<X11220Request>(), kDone);
@@ -290,7 +293,7 @@ TEST_F(ServerTasks, TheVisitorTakesOnlyTheOrderThatStands) {
   EXPECT_EQ(codeOf(&X11222Request::resId, 0), X11222Response::ERROR_100);
 }
 
-TEST(GoalOrder, TheFurthestComeFirstAndTheDoneLast) {
+TEST(GoalOrder, ListsTheNearlyReachedFirstAndTheDoneLast) {
   const struct {
     std::vector<std::array<int, 3>> goals;  // value, target, status
     std::vector<int> order;

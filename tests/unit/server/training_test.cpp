@@ -67,16 +67,17 @@ class ServerTraining : public WithServer {
 
 static constexpr int kTooFew = Response::ERROR_NO_ENOUGH_ITEMS, kDone = Response::SUCCESS;
 
-TEST_F(ServerTraining, NobodyIsSpentOnHerselfTwiceOrAgainstHerProtection) {
-  const int64_t trained = add(soda), other = add(chestnut, 1, [](auto&, auto& one) { one.exp = 1001; });
+TEST_F(ServerTraining, GirlsCantBeUsedUpTwiceOrAgainstTheirProtection) {
+  const int64_t trained = add(soda), other = add(chestnut, 1, [](auto&, auto&one) { one.exp = 1001; });
   const std::map<std::string, Units> cheats = {
       {"herself", {spare(trained)}},
       {"twice", {spare(other), spare(other)}},
       {"rare", {spare(add(taro))}},
       {"locked", {spare(add(soda, 1, [](auto&, auto& one) { one.lockFlag = true; }))}},
       {"away", {spare(add(soda, 1, [](auto&, auto& one) { one.workType = UserStaff::TYPE_EXPLORE; }))}},
-      {"favourite", {spare(add(soda, 1, [](auto& his, auto& one) { his.data->baseBlock->favStaffUid = one.uid; }))}},
-      {"more books than he has", {item(31, 0, 20), item(31, 0)}}};
+      {"favourite",
+       {spare(add(soda, 1, [](auto& account, auto& one) { account.data->baseBlock->favStaffUid = one.uid; }))}},
+      {"more books than the player has", {item(31, 0, 20), item(31, 0)}}};
   for (const auto& [name, units] : cheats) EXPECT_EQ(level(trained, units), kTooFew) << name;
   for (const Units& units : {Units(), Units{item(31, 0, -1)}, Units{item(40, 8)}, Units{item(63, 23)},
                              Units{item(31, 0), item(82, 4)}, Units{item(82, 4), item(63, 48)}})
@@ -93,10 +94,10 @@ TEST_F(ServerTraining, NobodyIsSpentOnHerselfTwiceOrAgainstHerProtection) {
   EXPECT_EQ(level(trained, {item(31, 0)}), Response::ERROR_OUT_OF_LIMIT);
 }
 
-TEST_F(ServerTraining, AStarTakesExactlyWhatItsRuleNames) {
+TEST_F(ServerTraining, AStarNeedsExactlyTheMaterialsOfItsRule) {
   const int64_t trained = add(taro, 4), one = add(mint, 4), two = add(mint, 4);
   const Ref<PomItem> sweet = item(63, 176);
-  const int64_t working = add(taro, 4, [](auto&, auto& her) { her.workType = UserStaff::TYPE_WAITER; });
+  const int64_t working = add(taro, 4, [](auto&, auto& worker) { worker.workType = UserStaff::TYPE_WAITER; });
   for (const Units& units :
        {Units{sweet}, Units{sweet, sweet, sweet}, Units{sweet, item(63, 173)}, Units{sweet, spare(trained)},
         Units{spare(one), spare(one)}, Units{sweet, spare(add(taro, 3))}, Units{sweet, spare(add(cherry, 4))},
@@ -111,24 +112,24 @@ TEST_F(ServerTraining, AStarTakesExactlyWhatItsRuleNames) {
   EXPECT_EQ(star(add(soda), 2, {item(63, 173)}), X10313Response::ERROR_BEYOND_MAX_STAR);
 }
 
-TEST_F(ServerTraining, QualityBoundsSkillsAndRarityBoundsQuality) {
+TEST_F(ServerTraining, SkillsAreLimitedByQualityAndQualityByRarity) {
   const int64_t uid = add(taro);
   const auto skill = [&](int id) { return send<X10328Request>(uid, [=](auto& request) { request.skillId = id; }); };
-  const int hers = girl(uid)->passiveSkill->templateId;
-  EXPECT_EQ(skill(hers), X10328Response::ERROR_102);
+  const int ownSkill = girl(uid)->passiveSkill->templateId;
+  EXPECT_EQ(skill(ownSkill), X10328Response::ERROR_102);
   EXPECT_EQ(send<X10312Request>(uid), kDone);
   EXPECT_EQ(send<DTAddStaffQualityRequest>(uid), kDone);
   EXPECT_EQ(send<X10312Request>(uid), X10312Response::ERROR_BEYOND_MAX_QUALITY);
   EXPECT_EQ(send<X10312Request>(add(soda)), X10312Response::ERROR_BEYOND_MAX_QUALITY);
   EXPECT_EQ(skill(-1), X10328Response::ERROR_101);
-  for (const int code : {kDone, kDone, X10328Response::ERROR_102}) EXPECT_EQ(skill(hers), code);
+  for (const int code : {kDone, kDone, X10328Response::ERROR_102}) EXPECT_EQ(skill(ownSkill), code);
 
   const int64_t dear = add(legend);
   for (const int code : {kDone, kDone, X10312Response::ERROR_NO_ENOUGH_ITEMS})
     EXPECT_EQ(send<X10312Request>(dear), code) << "4 and 12 of the 16 bows that are left";
 }
 
-TEST_F(ServerTraining, SheIsAwakenedOnceAndOnlyWithEnoughHearts) {
+TEST_F(ServerTraining, AGirlIsAwakenedOnceAndOnlyWithEnoughHearts) {
   EXPECT_EQ(send<X10314Request>(add(taro)), Response::FAILED);
   EXPECT_EQ(send<X10314Request>(add(berry, 3, [](auto&, auto& one) { one.favorability = 749; })), Response::FAILED);
   const int64_t uid = add(berry, 3, [](auto&, auto& one) { one.favorability = 750; });
@@ -140,7 +141,7 @@ TEST_F(ServerTraining, SheIsAwakenedOnceAndOnlyWithEnoughHearts) {
     EXPECT_EQ(send<X10309Request>(uid, [=](auto& request) { request.skillId = talent; }), code);
 }
 
-TEST_F(ServerTraining, PointsAndPiecesCannotBeConjured) {
+TEST_F(ServerTraining, PointsAndGirlsNeedWhatTheyCost) {
   const int64_t uid = add(berry, 3);
   const int all = Growth::unplacedPoints(*girl(uid));
   const auto place = [&](int cook, int charm, int speed) {
@@ -188,7 +189,7 @@ static void forgeWeapon() {
   FightWeaponHoleDef::datas = {kind};
 }
 
-TEST_F(ServerTraining, AWeaponRisesStepByStepAndKeepsItsLockedHoles) {
+TEST_F(ServerTraining, AWeaponIsUpgradedStepByStepAndKeepsItsLockedHoles) {
   const auto shipped = std::tuple(FightWeaponDef::datas, FightWeaponLvDef::datas, FightWeaponHoleDef::datas);
   forgeWeapon();
   const int64_t uid = add(chestnut, 1, [](auto&, auto& one) { one.fightExp = FightStaffLv::datas[1]->Exp; });
@@ -200,7 +201,7 @@ TEST_F(ServerTraining, AWeaponRisesStepByStepAndKeepsItsLockedHoles) {
   EXPECT_EQ(raise(2), X10330Response::ERROR_100);
   EXPECT_EQ(raise(1), kDone);
   EXPECT_EQ(raise(2), kDone);
-  EXPECT_EQ(raise(3), X10330Response::ERROR_100) << "above her own level";
+  EXPECT_EQ(raise(3), X10330Response::ERROR_100) << "a weapon's level is limited by that of the girl";
 
   server->change(userId, [=](Account& account) {
     for (const int hole : {0, 1}) account.data->getStaff(uid)->weapon->holeValue[hole] = 0.9f;

@@ -42,7 +42,7 @@ class ServerTrees : public WithServer {
   int host = 0, visitor = 0;
 };
 
-TEST_F(ServerTrees, AWishNeedsItsLevelAndIsPaidOnceWhenFull) {
+TEST_F(ServerTrees, AWishNeedsItsLevelAndIsPaidOnceWhenFulfilled) {
   const auto wish = [&](int slot, int row) {
     return codeOf<X11512Request>(host, [=](auto& request) { request.treeIndex = slot, request.resId = row; });
   };
@@ -53,20 +53,21 @@ TEST_F(ServerTrees, AWishNeedsItsLevelAndIsPaidOnceWhenFull) {
   EXPECT_EQ(codeOf<X11516Request>(host), X11516Response::ERROR_100);
   EXPECT_EQ(codeOf<X11515Request>(host), Response::SUCCESS);
   const auto refills = ask<X11515Response>(host, make<X11515Request>());
-  EXPECT_TRUE(refills->code == Response::SUCCESS && refills->costItems.empty()) << "it is full, and costs nothing";
+  EXPECT_EQ(refills->code, Response::SUCCESS) << "filling a full wish costs nothing";
+  EXPECT_TRUE(refills->costItems.empty()) << "filling a full wish costs nothing";
   EXPECT_EQ(codeOf<X11516Request>(host), Response::SUCCESS);
   EXPECT_EQ(codeOf<X11516Request>(host), X11516Response::ERROR_101);
   EXPECT_EQ(help<X11513Request>(visitor, host), X11513Response::ERROR_103);
 }
 
-TEST_F(ServerTrees, FriendsBlessOnceADayAndFulfilWithBoughtCrystals) {
+TEST_F(ServerTrees, FriendsBlessAWishOnceADayAndFulfilItWithBoughtCrystals) {
   EXPECT_EQ(help<X11513Request>(host, visitor), X11513Response::ERROR_100);
   EXPECT_EQ(help<X11513Request>(visitor, visitor), X11513Response::ERROR_100);
   EXPECT_EQ(help<X11513Request>(visitor, host), Response::SUCCESS);
   EXPECT_EQ(help<X11513Request>(visitor, host), X11513Response::ERROR_104);
   EXPECT_EQ(blockOf(host)->wishTree->treeItems[0]->nowWish, 15);
 
-  EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_100) << "he isn't followed back";
+  EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_100) << "the host doesn't follow the visitor";
   letFollow(host, visitor);
   server->change(visitor, [](Account& account) { account.user().bought_crystals = 29; });
   EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_102);
@@ -77,7 +78,7 @@ TEST_F(ServerTrees, FriendsBlessOnceADayAndFulfilWithBoughtCrystals) {
   EXPECT_EQ(ask<X11517Response>(host, make<X11517Request>())->wishTreeLog[0]->type, PomWishTreeLog::TYPE_USE_CRYSTAL);
 }
 
-TEST_F(ServerTrees, AWishThatAFriendHasPaidForIsKeptAndHePaysOnlyForTheOneHeSaw) {
+TEST_F(ServerTrees, AFriendPaysOnlyForTheWishShownWhichIsThenKept) {
   letFollow(host, visitor);
   server->change(visitor, [](Account& account) { account.user().bought_crystals = 1000; });
   const auto wishFor = [&](int row) { return send<X11512Request>(host, [=](auto& wish) { wish.resId = row; }); };
@@ -87,7 +88,7 @@ TEST_F(ServerTrees, AWishThatAFriendHasPaidForIsKeptAndHePaysOnlyForTheOneHeSaw)
   ASSERT_EQ(wishFor(1)->code, Response::SUCCESS);
   const auto late = pay(0);
   EXPECT_EQ(late->code, X11514Response::ERROR_101);
-  EXPECT_EQ(late.as<X11514Response>()->friendTree->treeItems.last()->resId, 1) << "he sees what has changed";
+  EXPECT_EQ(late.as<X11514Response>()->friendTree->treeItems.last()->resId, 1) << "the reply shows the changed wish";
   EXPECT_EQ(server->dataOf(visitor)->getBoughtCrystals(), 1000);
 
   ASSERT_EQ(pay(1)->code, Response::SUCCESS);
@@ -98,7 +99,7 @@ TEST_F(ServerTrees, AWishThatAFriendHasPaidForIsKeptAndHePaysOnlyForTheOneHeSaw)
   EXPECT_EQ(codeOf<X11516Request>(host), Response::SUCCESS);
 }
 
-TEST_F(ServerTrees, TheDiamondTreeBearsOnceADayForEach) {
+TEST_F(ServerTrees, TheDiamondTreeGivesEachPlayerOneHarvestADay) {
   const int before = crystalsOf(host) + crystalsOf(visitor), points = blockOf(host)->selfMonthCard->heapReapTimes;
   for (const int wanted : {Response::SUCCESS, Response::FAILED}) {
     EXPECT_EQ(codeOf<GetMonthCardRewardRequest>(host), wanted);
@@ -118,7 +119,7 @@ TEST_F(ServerTrees, TheDiamondTreeBearsOnceADayForEach) {
 }
 
 // The guide is everybody's friend. A neighbour whom the visitor doesn't follow isn't a friend.
-TEST_F(ServerTrees, ADiamondIsShownToThoseWhoMayPickIt) {
+TEST_F(ServerTrees, ADiamondIsShownOnlyToThoseWhoMayPickIt) {
   const int stranger = prepared("rich");
   for (const auto& [owner, isFriend] : {std::pair(kGuideId, true), {stranger, false}}) {
     const auto visit = make<VisitResponse>();
@@ -128,7 +129,7 @@ TEST_F(ServerTrees, ADiamondIsShownToThoseWhoMayPickIt) {
   }
 }
 
-TEST_F(ServerTrees, ABoxTakesOneFishFromEachAndMayFeedBack) {
+TEST_F(ServerTrees, ACatBoxTakesOneFishFromEachPlayerAndMayReturnOne) {
   const auto place = [&](int article) {
     return codeOf<X11519Request>(visitor, [=](auto& request) { request.resId = article; });
   };

@@ -83,7 +83,7 @@ class ServerVisits : public WithServer {
   int visitor = 0, host = 0;
 };
 
-TEST_F(ServerVisits, AVisitorLearnsOnlyWhatHisScreensShow) {
+TEST_F(ServerVisits, AVisitorGetsOnlyTheDataThatTheScreensShow) {
   server->change(host, [](Account& account) {
     UserData& user = account.user();
     user.phone_no = user.qq = user.email = user.social_id = user.userExtraInfo->imei = user.userExtraInfo->ip =
@@ -97,11 +97,12 @@ TEST_F(ServerVisits, AVisitorLearnsOnlyWhatHisScreensShow) {
 
   const GameData& shown = *reply->bean;
   EXPECT_EQ(shown.userData->coinsPro + shown.getTotalCrystals(), 0);
-  EXPECT_TRUE(shown.storageBlock->storageItemList.size() <= VisitRules::kPackets && shown.taskBlock->dailies.empty());
+  EXPECT_LE(shown.storageBlock->storageItemList.size(), VisitRules::kPackets);
+  EXPECT_TRUE(shown.taskBlock->dailies.empty());
   EXPECT_EQ(shown.getCafeTotalScore(), server->dataOf(host)->getCafeTotalScore());
 }
 
-TEST_F(ServerVisits, TheDaysLimitsHoldUntilMidnight) {
+TEST_F(ServerVisits, DailyLimitsHoldUntilMidnight) {
   for (const int64_t now : {kStart, kStart + kDay}) {
     setTime(now);
     EXPECT_TRUE(visit(host)->shouldRec);
@@ -109,7 +110,10 @@ TEST_F(ServerVisits, TheDaysLimitsHoldUntilMidnight) {
     for (int id = 11; id <= 22; ++id) {
       EXPECT_EQ(like(id), id < 11 + 11 ? ok : unwelcome) << id;
       EXPECT_EQ(duel(id), id < 11 + 5 ? ok : unwelcome) << id;
-      if (id == 11) EXPECT_TRUE(like(id) == unwelcome && duel(id) == unwelcome);
+      if (id == 11) {
+        EXPECT_EQ(like(id), unwelcome);
+        EXPECT_EQ(duel(id), unwelcome);
+      }
     }
     for (int left = server->dataOf(visitor)->getVipDef()->FreeFlower; left >= 0; --left)
       EXPECT_EQ(giveFlower(host, freeFlower, true), left ? ok : Response::ERROR_NOT_AVAILABLE);
@@ -118,20 +122,21 @@ TEST_F(ServerVisits, TheDaysLimitsHoldUntilMidnight) {
   }
 }
 
-TEST_F(ServerVisits, HelpIsCheckedAndLeavesBubbles) {
+TEST_F(ServerVisits, HelpIsCheckedAndRecordedForTheHost) {
   const int before = userOf(visitor)->friendship;
-  EXPECT_EQ(cheer(host, {-1}), unwelcome) << "she may just have left";
+  EXPECT_EQ(cheer(host, {-1}), unwelcome) << "the girl may just have left";
   EXPECT_EQ(cheer(host, {}), wrong);
   EXPECT_EQ(cheer(101, {0}), unwelcome);
   EXPECT_EQ(userOf(visitor)->friendship, before);
 
-  EXPECT_EQ(cheer(host, {0, -1, 0, 1, 2, 3}, 3), ok) << "one has been let go, one was helped, and three are enough";
+  EXPECT_EQ(cheer(host, {0, -1, 0, 1, 2, 3}, 3), ok)
+      << "one girl has left, one is named twice, and three may be helped";
   EXPECT_EQ(cheer(22, {0, 1, 2}), ok);
-  EXPECT_EQ(userOf(visitor)->friendship, before + 5 * 10 + 1 + 6) << "five lucky ones a day, and the thanks";
+  EXPECT_EQ(userOf(visitor)->friendship, before + 5 * 10 + 1 + 6) << "five lucky actions a day, and the thanks";
   server->transact([&] { EXPECT_EQ(helpReceived.find(host)->staffActions.size(), 3); });
 }
 
-TEST_F(ServerVisits, FlowersAreCountedForBothAndPaidFor) {
+TEST_F(ServerVisits, FlowersArePaidForAndCountForBothPlayers) {
   server->change(visitor, [](Account& account) {
     for (const int kind : {freeFlower, rose, bouquet, sunflower})
       if (const int64_t count = held(account, Statics::TYPE_FLOWER, kind))
@@ -153,7 +158,7 @@ TEST_F(ServerVisits, FlowersAreCountedForBothAndPaidFor) {
   EXPECT_EQ(giveFlower(host, rose), Response::ERROR_NO_PERMISSION);
 }
 
-TEST_F(ServerVisits, APackHoldsOnlyWhatThePickerOffers) {
+TEST_F(ServerVisits, AGiftPackHoldsOnlyWhatCanBeChosen) {
   const int before = userOf(visitor)->bought_crystals;
   const auto gift = anyGift();
   const std::vector<RewardList> wrongPacks = {{},
@@ -172,7 +177,7 @@ TEST_F(ServerVisits, APackHoldsOnlyWhatThePickerOffers) {
   EXPECT_EQ(userOf(visitor)->bought_crystals, before - 2 * gift->getPrice());
 }
 
-TEST_F(ServerVisits, WhateverOneGivesIsOneLetterOfEachKind) {
+TEST_F(ServerVisits, RepeatedGiftsOfOneKindAreCombinedInOneLetter) {
   const auto letters = [&](int type) {
     return rowsWith(ask<AllMailResponse>(host, make<AllMailRequest>())->mails,
                     [&](auto& mail) { return mail.type == type && mail.from_user_id == visitor; });
@@ -185,7 +190,8 @@ TEST_F(ServerVisits, WhateverOneGivesIsOneLetterOfEachKind) {
   }
   EXPECT_EQ(letters(Mail::TYPE_SYSTEM_NOTIFY).size(), 1);
   const auto flowers = letters(Mail::TYPE_SYSTEM_FLOWER_REPLY), packs = letters(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND);
-  ASSERT_TRUE(flowers.size() == 1 && packs.size() == 1);
+  ASSERT_EQ(flowers.size(), 1);
+  ASSERT_EQ(packs.size(), 1);
   EXPECT_NE(flowers.first()->content.find("送你3朵鲜花"), std::string::npos);
   EXPECT_EQ(packs.first()->content, "第2天\n第0天");
 
@@ -200,10 +206,10 @@ TEST_F(ServerVisits, WhateverOneGivesIsOneLetterOfEachKind) {
   };
   EXPECT_EQ(claim(packs.first()), 6);
   EXPECT_EQ(givePack({anyGift()}), ok);
-  EXPECT_EQ(claim(letters(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND).first()), 1) << "what he has is his already";
+  EXPECT_EQ(claim(letters(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND).first()), 1) << "claimed presents aren't given again";
 }
 
-TEST_F(ServerVisits, AGiftIsReturnedOnceAlsoIfTheNextComesWhileHePacks) {
+TEST_F(ServerVisits, AGiftIsReturnedOnceEvenIfAnotherArrivesMeanwhile) {
   const auto receivePack = [&] {
     std::swap(visitor, host);
     EXPECT_EQ(givePack({anyGift()}), ok);
@@ -221,7 +227,7 @@ TEST_F(ServerVisits, AGiftIsReturnedOnceAlsoIfTheNextComesWhileHePacks) {
   EXPECT_EQ(givePack({anyGift()}, "", receivePack()), ok);
 }
 
-TEST_F(ServerVisits, OneWhoIsBlockedMayLookButLeavesNothing) {
+TEST_F(ServerVisits, ABlockedPlayerCanVisitButNotAct) {
   server->change(host, [&](Account& account) { setBlocked(account, visitor, true); });
   EXPECT_TRUE(visit(host)->isBlocked);
   for (const int code : {like(host), giveFlower(host, freeFlower, true), givePack({anyGift()}), cheer(host, {0})})
@@ -229,7 +235,7 @@ TEST_F(ServerVisits, OneWhoIsBlockedMayLookButLeavesNothing) {
   server->transact([&] { EXPECT_FALSE(visitorsOf(host)->userDatas.contains(visitor)); });
 }
 
-TEST_F(ServerVisits, OnlyASparePacketIsGivenAndOnlyWhileTheyAreSwapped) {
+TEST_F(ServerVisits, OnlySparePacketsCanBeGivenAndOnlyDuringTheirEvent) {
   const auto give = [&](int id, int to = 22) {
     return send<X11506Request>([&](auto& asked) { asked.targetUserId = to, asked.item = make<PomItem>(75, id, 9); })
         ->code;
@@ -245,13 +251,13 @@ TEST_F(ServerVisits, OnlyASparePacketIsGivenAndOnlyWhileTheyAreSwapped) {
   EXPECT_EQ(give(137), X11506Response::ERROR_101);
   const int newcomer = prepared("new");
   EXPECT_EQ(give(136, newcomer), ok);
-  EXPECT_EQ(give(136, newcomer), Response::FAILED) << "one already waits in his mail";
+  EXPECT_EQ(give(136, newcomer), Response::FAILED) << "the receiver already has one in the mail";
   visitor = newcomer;
   setTime(kStart + 20 * kDay);
   EXPECT_EQ(give(137), X11506Response::ERROR_102);
 }
 
-TEST_F(ServerVisits, TwoNeighboursLookInEveryDay) {
+TEST_F(ServerVisits, TwoNeighboursVisitEveryDay) {
   const auto before = userOf(visitor);
   const auto packs = [&] {
     return rowsWith(ask<AllMailResponse>(visitor, make<AllMailRequest>())->mails,
@@ -264,7 +270,7 @@ TEST_F(ServerVisits, TwoNeighboursLookInEveryDay) {
     EXPECT_EQ(userOf(visitor)->like_sum, before->like_sum + 2 * day);
   }
   EXPECT_EQ(userOf(visitor)->visitor_count, before->visitor_count + 10);
-  EXPECT_EQ(packs(), packsBefore + 1) << "one that he can answer";
+  EXPECT_EQ(packs(), packsBefore + 1) << "one gift that the player can return";
   EXPECT_GT(userOf(visitor)->flower, before->flower);
   server->transact([&] {
     EXPECT_EQ(visitorsOf(visitor)->userDatas.last(), neighboursOfTheDay(*player(visitor)).back());
@@ -272,7 +278,7 @@ TEST_F(ServerVisits, TwoNeighboursLookInEveryDay) {
   });
 }
 
-TEST_F(ServerVisits, WhileHeIsOutOrAsleepHisGirlsSellAsAfterALogout) {
+TEST_F(ServerVisits, GirlsSellDuringVisitsAndSleepAsAfterALogout) {
   int64_t now = kStart;
   int left = server->dataOf(visitor)->storageBlock->getShelfCapacity();
   const auto after = [&](int minutes, bool isHome) {
@@ -283,14 +289,14 @@ TEST_F(ServerVisits, WhileHeIsOutOrAsleepHisGirlsSellAsAfterALogout) {
     EXPECT_EQ(server->dataOf(visitor)->storageBlock->getShelfCapacity(), left = portions);
   };
   EXPECT_EQ(after(0, false), 0);
-  EXPECT_EQ(after(2, false), 0) << "on to the next friend";
+  EXPECT_EQ(after(2, false), 0) << "the player goes on to the next friend";
   EXPECT_EQ(after(3, true), 5);
   remain(left - 5);
   const auto playFor = [&](int minutes) {
     while (minutes--) setTime(now += kMinute), send<GetServerTimeRequest>([](auto&) {});
   };
   playFor(10);
-  EXPECT_EQ(after(0, true), 0) << "at home he serves";
+  EXPECT_EQ(after(0, true), 0) << "at home the game itself sells the dishes";
   remain(left);
 
   // The player's device sleeps.
@@ -313,12 +319,12 @@ TEST_F(ServerVisits, WhileHeIsOutOrAsleepHisGirlsSellAsAfterALogout) {
   setTime(now += 4 * kMinute);
   EXPECT_EQ(Peer(*server).codeFor(Peer::login("settled.player")), ok);
   remain(left - 4);
-  EXPECT_GT(coinsFromGuests(), before) << "his goals hear of them";
+  EXPECT_GT(coinsFromGuests(), before) << "these sales count towards goals";
   EXPECT_EQ(after(0, true), 0);
   remain(left);
 }
 
-TEST_F(ServerVisits, TheTutorialsCakeIsNotSoldWhileHeSleepsNorAfterwards) {
+TEST_F(ServerVisits, TheTutorialsCakeIsNotSoldWhileTheDeviceSleeps) {
   overrideSetting("lessons", "on");
   visitor = prepared("new");
   const int cakes = server->dataOf(visitor)->storageBlock->getShelfCapacity();

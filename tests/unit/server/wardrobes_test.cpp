@@ -48,7 +48,7 @@ struct GirlsThings : WithServer {
   int player = 0;
 };
 
-TEST_F(GirlsThings, WrongRepeatedAndGreedyRequestsChangeNothing) {
+TEST_F(GirlsThings, InvalidAndRepeatedRequestsChangeNothing) {
   ASSERT_EQ(buyParts(kSleepy, {{kPart, 5}}), Response::SUCCESS);
   attempt(player, [](Account& account) { pay(account, crystals(held(account, Statics::TYPE_CRYSTALS) - 150)); });
   C_DressDef::datas[3]->StaffId = kSleepy;
@@ -89,7 +89,7 @@ TEST_F(GirlsThings, WrongRepeatedAndGreedyRequestsChangeNothing) {
   C_DressDef::datas[4]->Visible = C_RoomDef::datas[10]->visible = true;
 }
 
-TEST_F(GirlsThings, NewFurnishingsKeepTheWaitingHeartsAndEarnNoneForThePast) {
+TEST_F(GirlsThings, NewFurnitureKeepsEarnedFavourAndEarnsNoneForThePast) {
   ASSERT_EQ(buyParts(kPlain, {{kPart, 3}}), Response::SUCCESS);
   ASSERT_EQ(place(kPlain, {{kPart, 3}}), Response::SUCCESS);
   ASSERT_EQ(place(kSleepy, {{kPart, 3}}), Response::SUCCESS);  // 8 points a day, beginning with 28
@@ -103,7 +103,7 @@ TEST_F(GirlsThings, NewFurnishingsKeepTheWaitingHeartsAndEarnNoneForThePast) {
   EXPECT_EQ(waiting(kSleepy), 36);
 }
 
-TEST_F(GirlsThings, ANamesakeSharesHisFondnessAndNoHeartsAreLostBetweenTheirRooms) {
+TEST_F(GirlsThings, TwoCopiesOfAGirlShareTheirFavourAndThatOfTheirRooms) {
   constexpr float fondness = 300;
   server->change(player, [=](Account& account) {
     account.data->getStaffById(kSleepy)->favorability = fondness;
@@ -124,7 +124,7 @@ TEST_F(GirlsThings, ANamesakeSharesHisFondnessAndNoHeartsAreLostBetweenTheirRoom
   EXPECT_EQ(server->answerAs(player, collect)->code, Response::FAILED) << "nothing is left in either room";
 }
 
-TEST_F(GirlsThings, ARecordOfAnOlderVersionIsMendedOnceItIsRead) {
+TEST_F(GirlsThings, ARecordOfAnOlderVersionIsRepairedOnLoading) {
   constexpr int64_t givenAway = 5;
   server->change(player, [](Account& account) {
     account.data->staffList[0]->star = 0;

@@ -16,7 +16,7 @@ static Skies skyOf(const std::string& answer, int month) {
   return {kind, level, wind};
 }
 
-TEST(Weather, ConditionWindAndSeasonMakeTheSky) {
+TEST(Weather, DependsOnConditionWindAndSeason) {
   const struct {
     std::string code, wind;
     int month;
@@ -35,7 +35,7 @@ TEST(Weather, ConditionWindAndSeasonMakeTheSky) {
   EXPECT_EQ(skyOf("<html>busy</html>", 4), Skies(-1, 0, 0));
 }
 
-TEST(Weather, DarknessGlidesFromHourToHour) {
+TEST(Weather, DarkensGraduallyFromHourToHour) {
   for (const auto& [hour, minute, darkness] :
        {std::tuple(7, 30, 0.25f), {10, 0, 0}, {17, 30, 0.05f}, {18, 30, 0.15f}, {23, 59, 0.5f}})
     EXPECT_NEAR(darknessAt(hour, minute), darkness, 1e-5) << hour;
@@ -55,12 +55,12 @@ TEST_F(TownWeather, SnowFallsOnlyInWinterAndRainOnlyOutsideIt) {
             (std::set<int>{MapLayer::clearSky, MapLayer::rain, MapLayer::blossoms}));
 }
 
-TEST_F(TownWeather, OnlyWeatherThatCanBeDrawnIsKeptForVisitors) {
+TEST_F(TownWeather, OnlyValidWeatherIsStoredForVisitors) {
   const int player = prepared("new");
-  for (const Skies& told : {Skies(1, 7, 3), {4, 1, 1}, {0, 1'000'000, 1}, {0, -1, 1}, {0, 1, 6}}) {
+  for (const Skies& reported : {Skies(1, 7, 3), {4, 1, 1}, {0, 1'000'000, 1}, {0, -1, 1}, {0, 1, 6}}) {
     auto request = make<X11505Request>();
-    std::tie(request->weather_type, request->weather_level, request->weather_wind_level) = told;
-    EXPECT_EQ(ask<X11505Response>(player, request)->code == Response::SUCCESS, told == Skies(1, 7, 3));
+    std::tie(request->weather_type, request->weather_level, request->weather_wind_level) = reported;
+    EXPECT_EQ(ask<X11505Response>(player, request)->code == Response::SUCCESS, reported == Skies(1, 7, 3));
     const Ref<GameData> kept = server->dataOf(player);
     EXPECT_EQ(Skies(kept->weather_type, kept->weather_level, kept->weather_wind_level), Skies(1, 7, 3));
   }

@@ -17,14 +17,14 @@ struct Bedroom : Sample::WithOwnPlayer {
   Ref<UserStaff> girl = Sample::girl(Sample::taro, 1);
 };
 
-TEST_F(Bedroom, HeartsGatherByWholeHoursUpToALimit) {
+TEST_F(Bedroom, FavourGrowsByWholeHoursUpToALimit) {
   const auto waiting = [&](int64_t time) {
     return favourWaitingInRoom(*girl, data->storageBlock->storageStaffRoomItemList, Sample::start + time);
   };
   girl->lastGetStaffRoomFavorabilityTime = Sample::start;
   girl->tempStaffRoomFavorability = 2.1f;
   own(wardrobe, -1), own(bookcase, 2), own(bookcase, 1, Sample::chestnut), own(999, 1);
-  EXPECT_EQ(waiting(Sample::day), 3) << "none of these stands in her room";
+  EXPECT_EQ(waiting(Sample::day), 3) << "none of these pieces is in the girl's room";
 
   own(carpet, 1), own(bed, 1);
   using Sample::hour, Sample::minute;
@@ -33,7 +33,7 @@ TEST_F(Bedroom, HeartsGatherByWholeHoursUpToALimit) {
   for (const auto& [time, hearts] : cases) EXPECT_EQ(waiting(time), hearts) << time;
 }
 
-TEST_F(Bedroom, WhatIsTriedOutIsKeptOrTakenBack) {
+TEST_F(Bedroom, FurnitureThatIsTriedOutIsKeptOrReset) {
   own(bed, 1);
   data->addUserStaff(girl);
   auto* room = addChild(nullptr, "room")->add<WuRoomTuLayer>();
@@ -41,8 +41,10 @@ TEST_F(Bedroom, WhatIsTriedOutIsKeptOrTakenBack) {
     room->tuarray.add(addChild(room->node.get())->add<Picture>());
   const auto shows = [&](int slot, const char* file) { return room->tuarray[slot]->texture()->name == file; };
   room->refresh(logIn()->getStaff(Sample::taro));
-  EXPECT_TRUE(shows(bed, "fj_xk_cw") && shows(carpet, "fj_pt_db"));
-  EXPECT_EQ(WuRoomTuLayer::getTextureFromBuffer("fj_xk_cw.png"), room->tuarray[bed]->texture()) << "loaded once";
+  EXPECT_TRUE(shows(bed, "fj_xk_cw"));
+  EXPECT_TRUE(shows(carpet, "fj_pt_db"));
+  EXPECT_EQ(WuRoomTuLayer::getTextureFromBuffer("fj_xk_cw.png"), room->tuarray[bed]->texture())
+      << "the texture is loaded only once";
 
   room->changeTexYuLan(C_RoomDef::datas[carpet]);
   EXPECT_TRUE(shows(carpet, "fj_xk_db"));
@@ -51,7 +53,8 @@ TEST_F(Bedroom, WhatIsTriedOutIsKeptOrTakenBack) {
   room->changeTexYuLan(C_RoomDef::datas[carpet]);
   room->resetTex();
   room->backTex();
-  EXPECT_TRUE(shows(carpet, "fj_xk_db") && shows(bed, "fj_xk_cw"));
+  EXPECT_TRUE(shows(carpet, "fj_xk_db"));
+  EXPECT_TRUE(shows(bed, "fj_xk_cw"));
   destroyNow(room->node.get());
 }
 

@@ -35,7 +35,7 @@ class ProfilePictures : public RequestsTest {
 
   // Shows the picture, which sends a request for it, and answers that request.
   Ref<GetAvatarRequest> serve(const Ref<Avatar>& entry, int code, int width = 3) {
-    EXPECT_TRUE(showsDefault(entry) && showsDefault(entry));
+    for (int i = 0; i < 2; ++i) EXPECT_TRUE(showsDefault(entry));
     const auto request = next<GetAvatarRequest>();
     const auto reply = make<GetAvatarResponse>();
     reply->avatar = pngOfWidth(width);
@@ -50,24 +50,27 @@ class ProfilePictures : public RequestsTest {
   }
 };
 
-TEST_F(ProfilePictures, HoldersShareOneUntilTheLastLetsGo) {
+TEST_F(ProfilePictures, AreSharedUntilTheLastHolderReleasesThem) {
   const Ref<Avatar> entry = take(11);
   EXPECT_EQ(take(11), entry);
   serve(entry, Response::SUCCESS);
   const Ref<ImgNodeData> picture = entry->getImage();
   entry->clear();
-  EXPECT_TRUE(picture->tex && Avatar::avatars.size() == 1);
+  EXPECT_TRUE(picture->tex);
+  EXPECT_EQ(Avatar::avatars.size(), 1);
   entry->clear();
-  EXPECT_TRUE(!picture->tex && Avatar::avatars.empty());
+  EXPECT_FALSE(picture->tex);
+  EXPECT_TRUE(Avatar::avatars.empty());
 
   // An entry that was dropped from the cache still works, and doesn't affect the one that has replaced it.
   const Ref<Avatar> successor = take(11);
   EXPECT_EQ(widthWithoutAsking(entry) + widthWithoutAsking(successor), 6);
   entry->clear();
-  EXPECT_TRUE(Avatar::avatars.contains(successor) && successor->getImage()->tex);
+  EXPECT_TRUE(Avatar::avatars.contains(successor));
+  EXPECT_TRUE(successor->getImage()->tex);
 }
 
-TEST_F(ProfilePictures, OnlyTheSmallOneIsTheSameOnEveryNetwork) {
+TEST_F(ProfilePictures, AreCachedSeparatelyForMobileNetworksExceptSmallOnes) {
   user->gameData->loadGifOnMobileNetwork = false;
   std::string keys;
   for (const int network : {2, 1})
@@ -79,7 +82,7 @@ TEST_F(ProfilePictures, OnlyTheSmallOneIsTheSameOnEveryNetwork) {
   EXPECT_EQ(Avatar::avatars.size(), 5);
 }
 
-TEST_F(ProfilePictures, TheCopyOnTheDeviceServesUntilItsOwnerChangesThePicture) {
+TEST_F(ProfilePictures, AreStoredOnTheDeviceUntilTheirOwnerChangesThem) {
   const Ref<Avatar> entry = take(11);
   EXPECT_EQ(serve(entry, Response::SUCCESS)->md5, "");
   entry->recycleImage();
@@ -91,28 +94,29 @@ TEST_F(ProfilePictures, TheCopyOnTheDeviceServesUntilItsOwnerChangesThePicture) 
   EXPECT_EQ(entry->getImage()->width, 3);
   changes();
   serve(entry, Response::SUCCESS, 5);
-  take(11, 0);  // as for a screen that hasn't heard of the change
+  take(11, 0);  // as for a screen that doesn't know the change yet
   EXPECT_EQ(widthWithoutAsking(entry), 5);
 
   changes();
   serve(entry, GetAvatarResponse::NO_AVATAR);
-  EXPECT_TRUE(entry->isNoAvatar() && showsDefault(entry));
+  EXPECT_TRUE(entry->isNoAvatar());
+  EXPECT_TRUE(showsDefault(entry));
   EXPECT_FALSE(Files::exists(PellixStatic::mainArchivePath + "11/avatar/0m_gif"));
 }
 
-TEST_F(ProfilePictures, AfterABackupIsPutBackTheEarlierOneReturns) {
+TEST_F(ProfilePictures, ReturnToTheEarlierOneAfterABackupIsRestored) {
   const int64_t before = ServerTime::now() - kHour, change = before + kMinute;
-  const auto anew = [](int64_t changed) {  // as after a new start of the game
+  const auto afterRestart = [](int64_t changed) {  // as after a new start of the game
     Avatar::clearAll();
     return take(11, changed);
   };
-  serve(anew(change), Response::SUCCESS, 9);
-  EXPECT_EQ(widthWithoutAsking(anew(change)), 9);
-  serve(anew(before), Response::SUCCESS, 5);
-  EXPECT_EQ(widthWithoutAsking(anew(before)), 5);
+  serve(afterRestart(change), Response::SUCCESS, 9);
+  EXPECT_EQ(widthWithoutAsking(afterRestart(change)), 9);
+  serve(afterRestart(before), Response::SUCCESS, 5);
+  EXPECT_EQ(widthWithoutAsking(afterRestart(before)), 5);
 }
 
-TEST_F(ProfilePictures, TooManyLoseThoseThatWereNotShownForLongest) {
+TEST_F(ProfilePictures, DropThoseNotShownForLongestWhenThereAreTooMany) {
   const auto show = [](int userId) {
     const Ref<Avatar> entry = take(userId);
     entry->setAvatar(Avatar::createImageNodeData());
@@ -124,7 +128,8 @@ TEST_F(ProfilePictures, TooManyLoseThoseThatWereNotShownForLongest) {
   first->getImage();
   show(501);
   EXPECT_EQ(Avatar::avatars.size(), 399);
-  EXPECT_TRUE(Avatar::avatars[0] == first && Avatar::avatars[1]->userId == 104);
+  EXPECT_EQ(Avatar::avatars[0], first);
+  EXPECT_EQ(Avatar::avatars[1]->userId, 104);
   for (int id = 502; id <= 700; ++id) show(id);
   EXPECT_EQ(Avatar::avatars.size(), 598);
   pass(5.1);
@@ -134,7 +139,7 @@ TEST_F(ProfilePictures, TooManyLoseThoseThatWereNotShownForLongest) {
 
 using PicturesOnTheServer = server::WithServer;
 
-TEST_F(PicturesOnTheServer, AreSentOnlyToThoseWhoLackThem) {
+TEST_F(PicturesOnTheServer, AreSentOnlyToGamesThatLackThem) {
   const int viewer = prepared("new");
   server->transact([] { server::profilePictures.findOrAdd({11, 0}).file = {'a', 'b', 'c'}; });
   const struct {

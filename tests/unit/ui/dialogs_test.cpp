@@ -13,7 +13,7 @@
 #include "requests/net_sender.h"
 #include "tests/unit/empty_tables.h"
 #include "tests/unit/interface_parts.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
@@ -58,7 +58,7 @@ struct DialogsTest : WithShippedTables {
   }
 };
 
-TEST_F(DialogsTest, EachDialogStandsAboveTheOneBelow) {
+TEST_F(DialogsTest, EachDialogIsDrawnAboveTheOneBelow) {
   auto* a = open<TestDialog>("a");
   const int first = ground(a);
   EXPECT_GE(first, UIHelp::minDepth);
@@ -70,7 +70,7 @@ TEST_F(DialogsTest, EachDialogStandsAboveTheOneBelow) {
   EXPECT_TRUE(c->isReadyFlag());
 }
 
-TEST_F(DialogsTest, ClosingTellsTheDialogBelow) {
+TEST_F(DialogsTest, ClosingADialogNotifiesTheOneBelow) {
   struct Case {
     int closed;
     Diary diary;
@@ -90,7 +90,7 @@ TEST_F(DialogsTest, ClosingTellsTheDialogBelow) {
   }
 }
 
-TEST_F(DialogsTest, OneThatIsClosingHearsNoMoreTaps) {
+TEST_F(DialogsTest, AClosingDialogIgnoresTaps) {
   auto* dialog = open<MovingDialog>("m");
   dialog->setCloseCallback([dialog](int) { dialog->write(" called"); });
   EXPECT_FALSE(dialog->isReadyFlag());
@@ -108,7 +108,7 @@ TEST_F(DialogsTest, OneThatIsClosingHearsNoMoreTaps) {
   EXPECT_EQ(TestDialog::diary, (Diary{"m beside", "m closes", "m called"}));
 }
 
-TEST_F(DialogsTest, ADialogThatHidesComesBack) {
+TEST_F(DialogsTest, AHidingDialogIsReusedWhenOpenedAgain) {
   auto* dialog = open<HidingDialog>("h");
   open<TestDialog>("a");
   dialog->closeDialog(nullptr);
@@ -120,7 +120,7 @@ TEST_F(DialogsTest, ADialogThatHidesComesBack) {
   EXPECT_FALSE(TouchStop::stops(dialog->node.get()));
 }
 
-TEST_F(DialogsTest, AStaleReplyOpensNoWindowButItsHandlerGoesOn) {
+TEST_F(DialogsTest, ALateReplyOpensNoWindowButItsHandlerRunsOn) {
   const auto reply = [](const RequestOrigin& origin) {
     Diary done;
     const ReplyScope scope(origin);
@@ -142,7 +142,7 @@ TEST_F(DialogsTest, AStaleReplyOpensNoWindowButItsHandlerGoesOn) {
   EXPECT_EQ(UIHelp::getNotifyArray().size(), 2);
 }
 
-TEST_F(DialogsTest, AScreenThatStandsComesToTheFront) {
+TEST_F(DialogsTest, OpeningAScreenAgainClosesTheDialogsAboveIt) {
   auto* screen = open<MovingDialog>("s");
   screen->setFullState(true);
   open<TestDialog>("a");
@@ -151,10 +151,10 @@ TEST_F(DialogsTest, AScreenThatStandsComesToTheFront) {
   EXPECT_EQ(TestDialog::diary, (Diary{"b closes", "a back", "a closes", "s back"}));
   EXPECT_EQ(UIHelp::getNotifyArray().size(), 1);
   screen->closeDialog(nullptr);
-  EXPECT_NE(open<MovingDialog>("s"), screen) << "it is on its way out";
+  EXPECT_NE(open<MovingDialog>("s"), screen) << "a screen that is closing isn't reused";
 }
 
-TEST_F(DialogsTest, AHiddenDialogCanBeTakenOffForGood) {
+TEST_F(DialogsTest, AHiddenDialogCanBeDestroyed) {
   for (int opened = 0; opened < 2; ++opened) open<HidingDialog>("h")->closeDialog(nullptr);
   const Ptr<HidingDialog> dialog = UIHelp::find<HidingDialog>();
   dialog->setHideType(false);
@@ -164,7 +164,7 @@ TEST_F(DialogsTest, AHiddenDialogCanBeTakenOffForGood) {
   EXPECT_FALSE(dialog);
 }
 
-TEST_F(DialogsTest, AHiddenDialogIsMadeAnewForANewShape) {
+TEST_F(DialogsTest, AHiddenDialogIsDestroyedWhenTheWindowsShapeChanges) {
   const Ptr<DialogBehaviour> hidden = open<HidingDialog>("h"), shown = open<MovingHidingDialog>("m");
   hidden->closeDialog(nullptr);
   Window::sizeFollowed();
@@ -183,10 +183,10 @@ TEST_F(DialogsTest, TheBackKeyNeverReachesBelowTheTopDialog) {
   EXPECT_EQ(TestDialog::diary, (Diary{"b closes", "a back"}));
 }
 
-TEST_F(DialogsTest, TheWayToTheFamilyAndBackFromAFight) {
+TEST_F(DialogsTest, TheSceneChangesToTheFamilyAndBackFromAFight) {
   Diary screens;
-  StandIns standIns;
-  standIns.put(BaseLoading::getInstance, [&](int type, bool isGoBack) -> BaseLoading* {
+  ReplacedFunctions functions;
+  functions.replace(BaseLoading::getInstance, [&](int type, bool isGoBack) -> BaseLoading* {
     screens.push_back(std::to_string(type) + (isGoBack ? " home" : " away"));
     return nullptr;
   });
@@ -207,7 +207,7 @@ TEST_F(DialogsTest, TheWayToTheFamilyAndBackFromAFight) {
   EXPECT_EQ(screens, (Diary{"2 away", "2 home", "4 home", "4 away"}));
 }
 
-TEST_F(DialogsTest, OneThatComesBackDimsTheGroundAgain) {
+TEST_F(DialogsTest, AReopenedDialogDimsTheBackgroundAgain) {
   for (int hidden : {2, 12}) {  // frames after which the dialog is still closing, or closed
     auto* dialog = open<MovingHidingDialog>("h");
     pass(12);
@@ -215,12 +215,13 @@ TEST_F(DialogsTest, OneThatComesBackDimsTheGroundAgain) {
     pass(hidden);
     open<MovingHidingDialog>("h");
     pass(12);
-    EXPECT_TRUE(dialog->isReadyFlag() && UIHelp::isPanelShow(dialog->node.get()));
+    EXPECT_TRUE(dialog->isReadyFlag());
+    EXPECT_TRUE(UIHelp::isPanelShow(dialog->node.get()));
     EXPECT_NEAR(dimmed(dialog), 0.3f, 0.01f);
   }
 }
 
-TEST_F(DialogsTest, OnlyTheHighestWindowDimsAndShowsItsWayOut) {
+TEST_F(DialogsTest, OnlyTheTopWindowDimsAndShowsItsCloseButton) {
   auto* below = open<TestDialog>("a");
   below->addCloseButton(0, 0);
   const auto canBeLeft = [&] { return below->node->all<Sprite>().at(0)->enabled(); };
@@ -235,22 +236,22 @@ TEST_F(DialogsTest, OnlyTheHighestWindowDimsAndShowsItsWayOut) {
   EXPECT_TRUE(canBeLeft());
 }
 
-TEST_F(DialogsTest, TheSceneHearsWhenAFullScreenComesAndGoes) {
-  Diary heard;
-  StandIns standIns;
-  standIns.put(RestaurantScene::setMapShown, [&](bool shown) { heard.push_back(shown ? "map" : "no map"); });
-  standIns.put(MainScreen::showIcons, [&] { heard.push_back("icons"); });
+TEST_F(DialogsTest, TheMapIsHiddenWhileAFullScreenIsOpen) {
+  Diary calls;
+  ReplacedFunctions functions;
+  functions.replace(RestaurantScene::setMapShown, [&](bool shown) { calls.push_back(shown ? "map" : "no map"); });
+  functions.replace(MainScreen::showIcons, [&] { calls.push_back("icons"); });
   for (const bool tutorial : {false, true}) {
-    standIns.put(Story::isTutorialRunning, [=] { return tutorial; });
+    functions.replace(Story::isTutorialRunning, [=] { return tutorial; });
     auto* screen = open<TestDialog>("screen");
     screen->setFullState(true);
     open<HidingDialog>("a")->closeDialog(nullptr);
     screen->closeDialog(nullptr);
   }
-  EXPECT_EQ(heard, (Diary{"no map", "map", "icons", "no map", "map"}));
+  EXPECT_EQ(calls, (Diary{"no map", "map", "icons", "no map", "map"}));
 }
 
-TEST_F(DialogsTest, QuestionsWaitForEachOtherAndTakeOneAnswer) {
+TEST_F(DialogsTest, QuestionsAreShownOneByOneAndTakeOneAnswer) {
   std::vector<int> answers;
   const auto note = [&](int button) { answers.push_back(button); };
   const auto first = UIHelp::showTip("one", "yes", {}, note), second = UIHelp::showTip("two", {}, {}, note);
@@ -266,7 +267,7 @@ TEST_F(DialogsTest, QuestionsWaitForEachOtherAndTakeOneAnswer) {
   EXPECT_EQ(answers, (std::vector<int>{1, 0}));
 }
 
-TEST_F(DialogsTest, ToastsStandUntilTheyCanHaveBeenReadThenRiseAndGo) {
+TEST_F(DialogsTest, ToastsStayLongEnoughToBeReadThenRiseAndDisappear) {
   const struct {
     std::string text;
     int stillFrames;
@@ -284,7 +285,7 @@ TEST_F(DialogsTest, ToastsStandUntilTheyCanHaveBeenReadThenRiseAndGo) {
   }
 }
 
-TEST_F(DialogsTest, AllTemplatesAreRight) {
+TEST_F(DialogsTest, AllTemplatesLoadWithoutWarnings) {
   const std::string root = Files::packaged + "ui/";
   static std::string complaints;
   Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {

@@ -22,7 +22,7 @@ struct ItemIconsTest : WithShippedTables {
   }
 };
 
-TEST_F(ItemIconsTest, TypeAndIdLeadToFileActionAndFrame) {
+TEST_F(ItemIconsTest, EachTypeAndIdHasItsIcon) {
   const struct {
     const char* what;
     int type, id;
@@ -44,7 +44,7 @@ TEST_F(ItemIconsTest, TypeAndIdLeadToFileActionAndFrame) {
   for (const auto& one : cases) EXPECT_EQ(iconOf(one.type, one.id), one.icon) << one.what;
 }
 
-TEST_F(ItemIconsTest, APaintNodeShowsAnIconAndShrinksButNeverGrows) {
+TEST_F(ItemIconsTest, AnIconIsShrunkToFitButNeverEnlarged) {
   startTemplates();
   Node* holder = addChild(sceneRoot(), "holder");
   auto* icon = addChild(holder, "icon")->add<PaintNode>();
@@ -61,7 +61,7 @@ TEST_F(ItemIconsTest, APaintNodeShowsAnIconAndShrinksButNeverGrows) {
   destroyNow(holder);
 }
 
-TEST_F(ItemIconsTest, EveryRowOfTheTablesHasAPictureOfItsOwn) {
+TEST_F(ItemIconsTest, EveryRowOfTheTablesHasItsOwnIcon) {
   const std::pair<int, int> rowsByType[] = {
       {21, MenuDef::datas.size()},       {42, M_MainIngreDef::datas.size()}, {6, F_TableDef::datas.size()},
       {7, F_ChairDef::datas.size()},     {8, F_KitchenDef::datas.size()},    {9, F_ContainerDef::datas.size()},

@@ -11,7 +11,7 @@
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/level_up.h"
@@ -67,12 +67,12 @@ struct PopUpsTest : Sample::WithOwnPlayer {
 
   Ref<UserBean> user;
   Node* screen = nullptr;
-  StandIns standIns;
+  ReplacedFunctions functions;
 };
 
 TEST_F(PopUpsTest, BannersWaitForTheMainScreenAndThenTakeFourSecondsEach) {
   bool isLoaded = false;
-  standIns.put(MainScreen::isLoadFinished, [&] { return isLoaded; });
+  functions.replace(MainScreen::isLoadFinished, [&] { return isLoaded; });
   NotifyMessage::showNotifyNoIcon("a");
   NotifyMessage::showNotifyNoIcon("b");
   EXPECT_EQ(banners(), "");
@@ -89,8 +89,8 @@ TEST_F(PopUpsTest, BannersWaitForTheMainScreenAndThenTakeFourSecondsEach) {
   EXPECT_EQ(banners(), "");
 }
 
-TEST_F(PopUpsTest, AFloodOfNewsKeepsOnlyTheNewest) {
-  standIns.put(MainScreen::isLoadFinished, [] { return true; });
+TEST_F(PopUpsTest, OfManyNotificationsOnlyTheNewestAreKept) {
+  functions.replace(MainScreen::isLoadFinished, [] { return true; });
   for (int i = 0; i < 500; ++i) {
     NotifyMessage::showNotify("../../../etc/passwd", 0, 0, std::to_string(i));
     UIHelp::showToast(std::to_string(i));
@@ -102,7 +102,7 @@ TEST_F(PopUpsTest, AFloodOfNewsKeepsOnlyTheNewest) {
   EXPECT_EQ(int(toasts.size()), ToastPool::MAX_SHOWN);
   EXPECT_EQ(toasts.back()->pooldat->content, "499");
   for (int i = 0; i < 3; ++i) UIHelp::showToast("498");
-  EXPECT_EQ(UIHelp::getTopRoot()->all<UIToast>().size(), toasts.size()) << "the same words stand there once";
+  EXPECT_EQ(UIHelp::getTopRoot()->all<UIToast>().size(), toasts.size()) << "a repeated toast is shown once";
   passSeconds(2.1f);
 }
 
@@ -125,20 +125,20 @@ TEST_F(PopUpsTest, TheBubbleStaysOnTheScreenAndPointsAtItsIcon) {
   EXPECT_FALSE(PlayerPushShow::getInstance());
 }
 
-TEST_F(PopUpsTest, AThemeHasABubbleOnlyInARestaurant) {
+TEST_F(PopUpsTest, AThemesBubbleIsShownOnlyInARestaurant) {
   const auto theme = make<ThemePoolTypeBean>();
   ThemePoolTypeDef::datas.insert(0, theme);
   UIHelp::showPlayerPushShowTheme(0, iconAt({}));
   EXPECT_FALSE(PlayerPushShow::getInstance());
-  standIns.put(RestaurantScene::themePopularity, [](int) { return 120; });
+  functions.replace(RestaurantScene::themePopularity, [](int) { return 120; });
   UIHelp::showPlayerPushShowTheme(0, iconAt({}));
   EXPECT_EQ(Ptr(PlayerPushShow::getInstance())->label_Content->text(), "这套主题的满意度：120");
   ThemePoolTypeDef::datas.remove(theme);
 }
 
-TEST_F(PopUpsTest, ARewardIsReportedOnceAndAMonthCardBringsItsLesson) {
+TEST_F(PopUpsTest, ARewardDialogCallsBackOnceAndAMonthCardStartsItsLesson) {
   int reports = 0, lessons = 0;
-  standIns.put(Story::loadluajq, [&](const std::string&) { ++lessons; });
+  functions.replace(Story::loadluajq, [&](const std::string&) { ++lessons; });
   UIHelp::showReward(items(""), "nothing");
   EXPECT_TRUE(UIHelp::getNotifyArray().empty());
   for (const int reapTimes : {3, -1}) {
@@ -154,16 +154,17 @@ TEST_F(PopUpsTest, ARewardIsReportedOnceAndAMonthCardBringsItsLesson) {
   EXPECT_EQ(std::pair(reports, lessons), std::pair(2, 1));
 }
 
-TEST_F(PopUpsTest, LevelsWaitForAStoryButNotForQuestions) {
+TEST_F(PopUpsTest, LevelUpsWaitForAStoryButNotForQuestions) {
   bool isTold = true;
   std::string lessons;
-  standIns.put(Story::isTold, [&] { return isTold; });
-  standIns.put(RestaurantScene::loadeduscript, [&](int level) { lessons += "level " + std::to_string(level) + " "; });
-  standIns.put(RestaurantScene::loadeduscript2,
-               [&](int level) { lessons += "unlocked " + std::to_string(level) + " "; });
+  functions.replace(Story::isTold, [&] { return isTold; });
+  functions.replace(RestaurantScene::loadeduscript,
+                    [&](int level) { lessons += "level " + std::to_string(level) + " "; });
+  functions.replace(RestaurantScene::loadeduscript2,
+                    [&](int level) { lessons += "unlocked " + std::to_string(level) + " "; });
   UIHelp::showTip("open", {}, {}, {});
   UIHelp::showLevelUp({}, 5);
-  standIns.put(Story::isTutorialRunning, [] { return true; });
+  functions.replace(Story::isTutorialRunning, [] { return true; });
   UIHelp::showLevelUp({}, 10);
   EXPECT_FALSE(UIHelp::find<LevelUpInteface>());
   isTold = false;
@@ -183,7 +184,7 @@ TEST_F(PopUpsTest, LevelsWaitForAStoryButNotForQuestions) {
   EXPECT_EQ(UIHelp::getNotifyArray().size(), 1);
 }
 
-TEST_F(PopUpsTest, TheBadgeGrowsToTheLeftAndFollowsTheStock) {
+TEST_F(PopUpsTest, TheCountBadgeGrowsToTheLeftAndFollowsTheStock) {
   RewardItem_Count* cell = cellOf("1_0_1");
   EXPECT_EQ(cell->sprite_Count->width(), 42);
   EXPECT_EQ(cell->label_Count->node->position().x, 37);
@@ -197,8 +198,8 @@ TEST_F(PopUpsTest, TheBadgeGrowsToTheLeftAndFollowsTheStock) {
   EXPECT_FALSE(cellOf("2_0_1000000")->isEngroy());
 }
 
-TEST_F(PopUpsTest, ARestingFingerGivesPresentsOnlyOnADayWithoutQuestions) {
-  standIns.put(GiftList::isUI, [] { return true; });
+TEST_F(PopUpsTest, HoldingAPresentGivesMoreOnlyWhileQuestionsAreSwitchedOff) {
+  functions.replace(GiftList::isUI, [] { return true; });
   int given = 0;
   RewardItem_Count* cell = cellOf("32_0_5", [&](int, const Ref<Record>&) { ++given; });
   cell->giftlianjiflag = true;
@@ -219,7 +220,7 @@ TEST_F(PopUpsTest, ARestingFingerGivesPresentsOnlyOnADayWithoutQuestions) {
   }
 }
 
-TEST_F(PopUpsTest, ALateBubbleIsCalledOffByScrolling) {
+TEST_F(PopUpsTest, ScrollingCancelsTheBubbleOfAHeldIcon) {
   screen->add<ScrollView>()->restrict = false;
   RewardItem_Count* cell = cellOf("1_0_1");
   cell->setPress1(true);
@@ -233,7 +234,7 @@ TEST_F(PopUpsTest, ALateBubbleIsCalledOffByScrolling) {
   }
 }
 
-TEST_F(PopUpsTest, AnAreaCountsUpByTenthsAndNeverStands) {
+TEST_F(PopUpsTest, TheExplorationBarCountsUpInStepsToItsValue) {
   Node* made = newTemplate("bar");
   auto* original = made->add<UIProgressBuff>();
   for (Ptr<Sprite>* filling : {&original->spr_Forg, &original->pre_WeighB, &original->pre_WeightT})
@@ -253,11 +254,12 @@ TEST_F(PopUpsTest, AnAreaCountsUpByTenthsAndNeverStands) {
   }
   pass(60);
   EXPECT_EQ(bar->curExp, 95);
-  EXPECT_TRUE(bar->pre_WeightT->node->active() && !bar->spr_Forg->node->active());
+  EXPECT_TRUE(bar->pre_WeightT->node->active());
+  EXPECT_FALSE(bar->spr_Forg->node->active());
   firstLevel = shipped;
 }
 
-TEST_F(PopUpsTest, AGirlStandsInTheLookThatSheHasChosen) {
+TEST_F(PopUpsTest, AGirlIsShownInTheChosenLook) {
   const auto girl = make<StaffBean>();
   const Ref<StaffAwakeningBean> awakening = StaffAwakening::datas.first();
   girl->setUserStaff(Sample::girl(awakening->StaffID, 1));

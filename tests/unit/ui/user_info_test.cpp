@@ -62,7 +62,7 @@ TEST_F(UserInfoTest, KeepsThePasswordOutOfEveryFile) {
   EXPECT_FALSE(isPasswordReadable());
 }
 
-TEST_F(UserInfoTest, EachServerHasTheLoginThatHeUsesThere) {
+TEST_F(UserInfoTest, EachServerHasItsOwnSavedLogin) {
   const auto savedAt = [](const std::string& server) {
     PellixStatic::elsewhere = server;
     restart();
@@ -77,7 +77,7 @@ TEST_F(UserInfoTest, EachServerHasTheLoginThatHeUsesThere) {
   EXPECT_EQ(savedAt(""), "lili:sweet.tooth");
 }
 
-TEST_F(UserInfoTest, TakesWhatAFileCutShortStillHas) {
+TEST_F(UserInfoTest, ATruncatedFileLoadsTheSettingsItStillHas) {
   qualityLevel = 1;
   fish3TipDay = 17;
   saveInfo();
@@ -92,7 +92,7 @@ TEST_F(UserInfoTest, TakesWhatAFileCutShortStillHas) {
   }
 }
 
-TEST_F(UserInfoTest, ADamagedPasswordCostsNothingElse) {
+TEST_F(UserInfoTest, ADamagedPasswordLeavesTheOtherSettings) {
   fish3TipDay = 17;
   saveInfo();
   Files::append(Files::data + "credentials/userInfo.secret", "x");
@@ -101,7 +101,7 @@ TEST_F(UserInfoTest, ADamagedPasswordCostsNothingElse) {
   EXPECT_EQ(fish3TipDay, 17);
 }
 
-TEST_F(UserInfoTest, HeIsSparedAQuestionForOneDayAndNobodyElseIs) {
+TEST_F(UserInfoTest, AQuestionIsSwitchedOffForOneDayAndOnePlayer) {
   const auto playAs = [](int id) {
     const auto data = make<GameData>();
     data->userData->userId = id;
@@ -114,7 +114,8 @@ TEST_F(UserInfoTest, HeIsSparedAQuestionForOneDayAndNobodyElseIs) {
   playAs(8);
   EXPECT_FALSE(isSilent(addSpeedDay));
   setgiftTipDay(today());
-  EXPECT_TRUE(isSilent(giftTipDay) && !isSilent(addSpeedDay));
+  EXPECT_TRUE(isSilent(giftTipDay));
+  EXPECT_FALSE(isSilent(addSpeedDay));
 
   const Date now(ServerTime::now(), true);
   Date later = now;
@@ -125,7 +126,7 @@ TEST_F(UserInfoTest, HeIsSparedAQuestionForOneDayAndNobodyElseIs) {
   BeanInstance::getInstance()->setUserBean(nullptr);
 }
 
-TEST_F(UserInfoTest, AServiceKeepsItsHandsOffTheSavedAccount) {
+TEST_F(UserInfoTest, ALoginByAServiceKeepsTheSavedAccount) {
   setOpen_Weixin("open-id");
   setUserAccountPwd("other", "secret");
   setfish3TipDay(17);

@@ -8,7 +8,7 @@
 #include "model/beans/people/user.h"
 #include "model/player/blocks/storage.h"
 #include "tests/unit/own_player.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -48,12 +48,12 @@ struct WidgetsTest : Sample::WithOwnPlayer {
   }
 
   Node* screen = addChild(nullptr, "screen");
-  StandIns standIns;
+  ReplacedFunctions functions;
 };
 
 // ---- buttons
 
-TEST_F(WidgetsTest, AButtonDimsAndComesBackInTheColoursItHasThen) {
+TEST_F(WidgetsTest, AReleasedButtonShowsItsCurrentColours) {
   const Colour red{1, 0, 0, 1};
   auto* button = PellixButtonCurrency::addButton(screen, BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::COINS, "买", 0, 0, {});
   button->addEventMethod([&](Node*) { button->setPriceColor(red); });
@@ -74,14 +74,15 @@ TEST_F(WidgetsTest, AButtonDimsAndComesBackInTheColoursItHasThen) {
   EXPECT_EQ(button->label_Price->colour(), red);
 }
 
-TEST_F(WidgetsTest, ButtonsCanBeMadeOnAHiddenPage) {
+TEST_F(WidgetsTest, ButtonsCanBeCreatedOnAHiddenPage) {
   screen->setActive(false);
   std::string calls;
   auto* button = PellixButton::addButton(screen, BUTTON_SIZE::SMALL104, BUTTON_COLOR::RED, "好", 0, 0,
                                          [&](Node*) { calls += "first"; });
   button->addEventMethod([&](Node*) { calls += "second"; });
   screen->setActive(true);
-  EXPECT_TRUE(button->sprite_Red->shown() && !button->sprite_Yellor->shown());
+  EXPECT_TRUE(button->sprite_Red->shown());
+  EXPECT_FALSE(button->sprite_Yellor->shown());
   EXPECT_EQ(button->label->fontSize(), 24);
   press(button->node, true);
   EXPECT_FLOAT_EQ(button->boxCollider->size.x, button->sRect.x / 0.9f);
@@ -104,7 +105,7 @@ TEST_F(WidgetsTest, PricesAreWrittenByTheirCurrency) {
   }
 }
 
-TEST_F(WidgetsTest, AButtonTellsWhatStandsInItsWay) {
+TEST_F(WidgetsTest, AButtonShowsWhatIsMissing) {
   UserBean& user = *logIn();
   user.gameData->userData->coinsPro = 100;
   auto* buy = PellixButtonCurrency::addButton(screen, BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::COINS, "买", 0, 0, {});
@@ -130,7 +131,7 @@ TEST_F(WidgetsTest, AButtonTellsWhatStandsInItsWay) {
   EXPECT_FALSE(build->node->child("State/Slip")->active());
 }
 
-TEST_F(WidgetsTest, LengthsOfTimeAreWrittenWithoutWhatTheyHaveNotGot) {
+TEST_F(WidgetsTest, DurationsOmitTheirEmptyUnits) {
   constexpr int64_t second = 1000, hour = 3600 * second, day = 24 * hour;
   const std::pair<int64_t, const char*> cases[] = {
       {-5, "00:00"},         {765 * second, "12:45"},       {hour + 165 * second, "1:02:45"},
@@ -170,9 +171,9 @@ TEST_F(WidgetsTest, TheStepperCountsTapsAndHolding) {
   EXPECT_EQ(stepper->value(), INT32_MAX);
 }
 
-TEST_F(WidgetsTest, ATypedCountStaysWithinWhatThereIs) {
+TEST_F(WidgetsTest, ATypedCountStaysWithinTheRange) {
   int toasts = 0;
-  standIns.put(UIHelp::showToast, [&](const std::string&) { ++toasts; });
+  functions.replace(UIHelp::showToast, [&](const std::string&) { ++toasts; });
   auto* stepper = PrefabLoader::add<CountStepper>(screen, "Unit/CountStepper");
   const struct {
     const char* typed;
@@ -190,30 +191,33 @@ TEST_F(WidgetsTest, ATypedCountStaysWithinWhatThereIs) {
 
 // ---- choices
 
-TEST_F(WidgetsTest, ADropDownListReportsOnlyAChoice) {
+TEST_F(WidgetsTest, ADropDownListReportsOnlyChoices) {
   auto* list = PrefabLoader::add<PellixPopupList>(screen, "Unit/PopupList");
   auto* beside = PrefabLoader::add<PellixPopupList>(screen, "Unit/PopupList");
   beside->node->get<Panel>()->setDepth(41);
   beside->initPopup({"x"});
   tap(beside->optionList[0]);
-  standIns.put(Friends::listBeside, [&](const PellixPopupList*) { return beside; });
+  functions.replace(Friends::listBeside, [&](const PellixPopupList*) { return beside; });
   std::vector<int> reports;
   list->onPopupEvent.add([&](int index) { reports.push_back(index); });
   list->initPopup({"a", "b", "c"});
 
   tap(list->optionList[0]);
   EXPECT_EQ(list->optionList[2]->position().y, -100);
-  EXPECT_TRUE(!beside->isPopup && list->node->get<Panel>()->depth() == 41);
+  EXPECT_FALSE(beside->isPopup);
+  EXPECT_EQ(list->node->get<Panel>()->depth(), 41);
   tap(list->optionList[2]);
   tap(list->optionList[2]);
   tap(list->bgFrame->node);
   list->setOptionIndex(3);
   EXPECT_EQ(reports, std::vector{2});
-  EXPECT_TRUE(list->optionList[2]->active() && !list->optionList[0]->active() && !list->bgFrame->shown());
+  EXPECT_TRUE(list->optionList[2]->active());
+  EXPECT_FALSE(list->optionList[0]->active());
+  EXPECT_FALSE(list->bgFrame->shown());
   EXPECT_EQ(list->optionList[2]->position(), Vec3());
 }
 
-TEST_F(WidgetsTest, TabsStayInPlaceAndAreCountedAnew) {
+TEST_F(WidgetsTest, TabsAreRenumberedWhenOneIsRemoved) {
   auto* strip = addChild(screen, "strip")->add<IconTable>();
   List<Ref<IconBaseItem_Data>> entries;
   for (int id = 0; id < 3; ++id) {
@@ -235,15 +239,17 @@ TEST_F(WidgetsTest, TabsStayInPlaceAndAreCountedAnew) {
   EXPECT_TRUE(last->obj_TabSelect->shown());
 }
 
-TEST_F(WidgetsTest, TitleBarsFollowThePlayer) {
+TEST_F(WidgetsTest, TitleBarsFollowThePlayersStock) {
   const Ref<UserBean> user = logIn();
   auto* page = screen->add<Panel>();
   auto* common = TopTitle::addTopRecurit(page, "")->get<TopTitle>();
   auto* stages = PrefabLoader::add<TopTitle2>(screen, "Unit/TopTitle2");
   auto* room = PrefabLoader::add<TopTitle1>(screen, "Unit/TopTitle1");
-  standIns.put(StaffRoom::pageOf, [](const Node*) { return StaffRoom::Page::date; });
+  functions.replace(StaffRoom::pageOf, [](const Node*) { return StaffRoom::Page::date; });
   room->setBehaviour(page, "", {});
-  EXPECT_TRUE(room->heartnode->active() && !room->titlenode->active() && !room->qiehuanbut->active());
+  EXPECT_TRUE(room->heartnode->active());
+  EXPECT_FALSE(room->titlenode->active());
+  EXPECT_FALSE(room->qiehuanbut->active());
   pass(1);
   for (const int id : {21, 44, 102, 103})
     data->storageBlock->addItem(make<StorageItem>(Statics::TYPE_CONSUMABLE, id, id));
@@ -256,7 +262,7 @@ TEST_F(WidgetsTest, TitleBarsFollowThePlayer) {
 
 // ---- cells
 
-TEST_F(WidgetsTest, PicturesTakeThePlacesOfTheirTokens) {
+TEST_F(WidgetsTest, TokensInATextAreReplacedByPictures) {
   const struct {
     const char* text;
     bool emoji, currency;
@@ -279,7 +285,7 @@ TEST_F(WidgetsTest, PicturesTakeThePlacesOfTheirTokens) {
   }
 }
 
-TEST_F(WidgetsTest, AMovingHeadPlaysItsPasses) {
+TEST_F(WidgetsTest, AnAnimatedProfilePicturePlaysAsOftenAsSet) {
   using namespace std::string_literals;
   const std::string gif =
       "GIF89a\2\0\1\0\x80\0\0\xFF\0\0\0\0\xFF,\0\0\0\0\1\0\1\0\0\2\2D\1\0,\1\0\0\0\1\0\1\0\0\2\2L\1\0;"s;
@@ -299,15 +305,16 @@ TEST_F(WidgetsTest, AMovingHeadPlaysItsPasses) {
     frames += shown->targetRenderer->texture() == head->gifTexList[0]->texture ? 'a' : 'b';
   EXPECT_EQ(frames, "aaaabbbbaaaabbbbbbbb");
   EXPECT_EQ(shown->targetRenderer->width(), 88);
-  EXPECT_EQ(shown->targetRenderer->look()->textureScale.x, 0.5f) << "the middle of a wide one";
+  EXPECT_EQ(shown->targetRenderer->look()->textureScale.x, 0.5f) << "a wide picture is cropped to its middle";
   shown->setImageNodeData(headOf("GIF8"));
   pass(2);
-  EXPECT_EQ(shown->targetRenderer->texture(), ImgNodeData::defaultHead()->tex) << "not the face before";
+  EXPECT_EQ(shown->targetRenderer->texture(), ImgNodeData::defaultHead()->tex)
+      << "an invalid file shows the default picture, not the previous one";
 }
 
-TEST_F(WidgetsTest, ACostumeIsTriedOnOnlyOnTheFrame) {
+TEST_F(WidgetsTest, ACostumeIsTriedOnOnlyWhenDroppedOnTheFrame) {
   std::vector<Ref<DressDefBean>> worn;
-  standIns.put(StaffRoom::tryOnInWardrobe, [&](const Ref<DressDefBean>& costume) { worn.push_back(costume); });
+  functions.replace(StaffRoom::tryOnInWardrobe, [&](const Ref<DressDefBean>& costume) { worn.push_back(costume); });
   auto* card = addChild(screen, "card")->add<CostumeCard>();
   card->qita = addChild(card->node.get(), "price");
   card->dressDef = make<DressDefBean>();
@@ -317,7 +324,8 @@ TEST_F(WidgetsTest, ACostumeIsTriedOnOnlyOnTheFrame) {
   Node* frame = addChild(screen, "frame")->add<DropKuang>()->node.get();
   for (Node* surface : {screen, frame}) {
     DragItem* carried = item->startDragging();
-    EXPECT_TRUE(card->qita->active() && !carried->node->child("price")->active());
+    EXPECT_TRUE(card->qita->active());
+    EXPECT_FALSE(carried->node->child("price")->active());
     carried->droppedOn(surface);
   }
   EXPECT_EQ(worn, std::vector{card->dressDef});

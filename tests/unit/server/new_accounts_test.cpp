@@ -22,7 +22,7 @@
 
 namespace game::server {
 
-class Strangers : public WithServer {
+class NewAccounts : public WithServer {
  protected:
   void SetUp() override {
     WithServer::SetUp();
@@ -89,7 +89,7 @@ class Strangers : public WithServer {
   }
 
   // Accounts that Anna follows, and some that only know her name, each with an address of its own.
-  int friendOfHers(const std::string& name) {
+  int annasFriend(const std::string& name) {
     const int id = newcomer(name, "10.0.1.1");
     server->change(anna, [=](Account& account) { follow(account, id); });
     return id;
@@ -105,9 +105,9 @@ class Strangers : public WithServer {
   List<Ref<PomMarketItem>> lots;  // Anna's
 };
 
-TEST_F(Strangers, NobodyGainsByAnAccountThatHasOnlyJustOpened) {
+TEST_F(NewAccounts, GiveNobodyAnAdvantageInTheirFirstMinutes) {
   const int newcomer = this->newcomer("DI#device", "10.0.0.1");
-  const std::function<Ref<Response>()> deeds[] = {
+  const std::function<Ref<Response>()> actions[] = {
       [&] { return buy(newcomer, 1); },     [&] { return like(newcomer); },
       [&] { return givePack(newcomer); },   [&] { return postRedPacket(newcomer); },
       [&] { return orderGoods(newcomer); }, [&] { return lightFirework(newcomer); },
@@ -118,17 +118,17 @@ TEST_F(Strangers, NobodyGainsByAnAccountThatHasOnlyJustOpened) {
     serveGuestsFor(1, newcomer);
     for (int i = 0; i < 1000; ++i) server->change(newcomer, noteGuest);  // more guests in the same minute don't count
   }
-  for (const auto& deed : deeds) {
-    const auto refusal = deed();
-    EXPECT_EQ(refusal->code, Response::FAILED) << &deed - deeds;
-    EXPECT_EQ(refusal->codeInfo, "你的餐厅刚开张，再招待1分钟客人就可以了。") << &deed - deeds;
+  for (const auto& action : actions) {
+    const auto refusal = action();
+    EXPECT_EQ(refusal->code, Response::FAILED) << &action - actions;
+    EXPECT_EQ(refusal->codeInfo, "你的餐厅刚开张，再招待1分钟客人就可以了。") << &action - actions;
   }
   restart();
   serveGuestsFor(1, newcomer);
-  for (const auto& deed : deeds) EXPECT_EQ(deed()->code, Response::SUCCESS) << &deed - deeds;
+  for (const auto& action : actions) EXPECT_EQ(action()->code, Response::SUCCESS) << &action - actions;
 }
 
-TEST_F(Strangers, ManyAccountsOfAnAddressBringAsMuchAsAFewFriends) {
+TEST_F(NewAccounts, OfOneAddressTogetherCountLikeAFewFriends) {
   constexpr int few = 5;
   const auto likes = [&] { return server->dataOf(anna)->userData->like_sum; };
   const auto flowers = [&] { return server->dataOf(anna)->userData->flower; };
@@ -154,24 +154,24 @@ TEST_F(Strangers, ManyAccountsOfAnAddressBringAsMuchAsAFewFriends) {
           .as<GetChatRecResponse>()
           ->beans;
   EXPECT_TRUE(anyWith(said, [&](auto& one) { return one.from_user_id == accounts.back(); }));
-  EXPECT_TRUE(anyWith(said, [&](auto& one) { return one.id == line; })) << "what they say pushes out their own";
-  const int friendOfHers = newcomer("friend", "10.0.0.2");
-  serveGuestsFor(8, friendOfHers);
-  EXPECT_EQ(like(friendOfHers)->code, Response::SUCCESS);
+  EXPECT_TRUE(anyWith(said, [&](auto& one) { return one.id == line; })) << "their lines push out only their own";
+  const int annasFriend = newcomer("friend", "10.0.0.2");
+  serveGuestsFor(8, annasFriend);
+  EXPECT_EQ(like(annasFriend)->code, Response::SUCCESS);
 
-  EXPECT_EQ(buy(accounts[0], 1)->code, Response::SUCCESS) << "who is one of the few stays so";
+  EXPECT_EQ(buy(accounts[0], 1)->code, Response::SUCCESS) << "an account that already counts may go on";
   EXPECT_EQ(buy(accounts.back(), 2)->codeInfo, "今天从同一个网络来的店长已经够多了，5小时后再来吧。");
   setTime(Clock::now() + 5 * kHour);
   EXPECT_EQ(buy(accounts.back(), 2)->code, Response::SUCCESS);
 }
 
-TEST_F(Strangers, TheirLinesPushOutNoFriendsLines) {
+TEST_F(NewAccounts, DontDisplaceTheLinesOfFriends) {
   const auto write = [&](int userId, const std::string& words) {
     return send<SendMessageRequest>(
                userId, [&](auto& it) { it.msg = make<Message>(), it.msg->toUserId = anna, it.msg->content = words; })
         ->code;
   };
-  const int ben = friendOfHers("friend1");
+  const int ben = annasFriend("friend1");
   ASSERT_EQ(write(ben, "from a friend"), Response::SUCCESS);
   std::string last;
   for (const int stranger : strangers(6))
@@ -187,7 +187,7 @@ TEST_F(Strangers, TheirLinesPushOutNoFriendsLines) {
   EXPECT_EQ(lines.size(), 1 + 50);
 }
 
-TEST_F(Strangers, TheirGirlsMakeWayForAFriendsAtTheCounters) {
+TEST_F(NewAccounts, GiveUpTheirPlacesAtCountersToFriends) {
   const auto counters = rowsWith(server->dataOf(anna)->storageFurnitureList, [](auto& piece) {
     return piece.type == Statics::TYPE_VENDING && piece.useType != StorageFurniture::NOT_IN_USE;
   });
@@ -205,7 +205,7 @@ TEST_F(Strangers, TheirGirlsMakeWayForAFriendsAtTheCounters) {
   server->transact([&] {
     for (const auto& work : worksAt(anna)) turnDownWork(*player(anna), work->furniture_y);
   });
-  const int ben = friendOfHers("friend1"), other = friendOfHers("friend2"), all = counters.size();
+  const int ben = annasFriend("friend1"), other = annasFriend("friend2"), all = counters.size();
   const auto crowd = strangers(all + 1);
   for (int i = 0; i < all; ++i) ASSERT_EQ(apply(crowd[size_t(i)], counters[i]), Response::SUCCESS);
   EXPECT_EQ(apply(crowd.back(), counters[0]), X11601Response::ERROR_PLACE_TAKEN);
@@ -213,14 +213,15 @@ TEST_F(Strangers, TheirGirlsMakeWayForAFriendsAtTheCounters) {
   EXPECT_EQ(taken(ben), 0);
 
   server->change(anna, [&](Account& account) { agreeToWork(account, counters[1]->tileY); });
-  EXPECT_EQ(apply(ben, counters[1]), X11601Response::ERROR_PLACE_TAKEN) << "she has agreed";
+  EXPECT_EQ(apply(ben, counters[1]), X11601Response::ERROR_PLACE_TAKEN)
+      << "the counter's owner has agreed to this girl";
   ASSERT_EQ(apply(ben, counters[0]), Response::SUCCESS);
   EXPECT_EQ(server->dataOf(crowd[0])->staffList.first()->workType, UserStaff::TYPE_REST);
-  EXPECT_EQ(apply(other, counters[0]), X11601Response::ERROR_PLACE_TAKEN) << "he came first";
+  EXPECT_EQ(apply(other, counters[0]), X11601Response::ERROR_PLACE_TAKEN) << "another friend came first";
 }
 
 // What Anna offers to friends is open to all whom she follows, even if their accounts are new.
-TEST_F(Strangers, LeaveWhatIsMeantForFriends) {
+TEST_F(NewAccounts, NeverTakeTheLastOfWhatIsOfferedToFriends) {
   send<X12101Request>(anna, [](auto& it) { it.name = "闺蜜家族", it.intro = "只有朋友"; });
   const int packet = postRedPacket(anna).as<AddChatRecResponse>()->id;
   const struct {
@@ -247,7 +248,7 @@ TEST_F(Strangers, LeaveWhatIsMeantForFriends) {
        }},
   };
   const auto crowd = strangers(11);
-  const int ben = friendOfHers("friend1");
+  const int ben = annasFriend("friend1");
   for (const auto& [what, take] : cases) {
     int codeOfTheLast = 0;
     for (const int stranger : crowd) codeOfTheLast = take(stranger)->code;
@@ -255,10 +256,10 @@ TEST_F(Strangers, LeaveWhatIsMeantForFriends) {
     const auto reply = take(ben);
     EXPECT_EQ(reply->code, Response::SUCCESS) << what << ": " << reply->codeInfo;
   }
-  EXPECT_NE(cases[0].take(friendOfHers("friend2"))->code, Response::SUCCESS) << "he came first";
+  EXPECT_NE(cases[0].take(annasFriend("friend2"))->code, Response::SUCCESS) << "another friend came first";
 }
 
-TEST_F(Strangers, StandBehindThoseWhoPlay) {
+TEST_F(NewAccounts, AreListedLast) {
   const auto rename = [&](int userId, const std::string& name) {
     server->change(userId, [&](Account& account) { account.user().nick_name = name; });
   };
@@ -271,14 +272,14 @@ TEST_F(Strangers, StandBehindThoseWhoPlay) {
 
   const auto found = send<GetUserByNameRequest>(anna, [](auto& it) { it.nick = "小本"; }).as<GetUserByNameResponse>();
   ASSERT_EQ(found->users.size(), 30);
-  EXPECT_EQ(found->users[0]->userId, crowd.back()) << "nobody else has this very name";
+  EXPECT_EQ(found->users[0]->userId, crowd.back()) << "an exact match comes first";
   EXPECT_EQ(found->users[1]->userId, ben);
   const auto recommended = ask<GetRecommendUsersResponse>(anna, make<GetRecommendUsersRequest>())->bean;
   EXPECT_EQ(recommended.first()->userId, ben);
-  EXPECT_EQ(recommended[1]->userId, crowd.back()) << "then who came last";
+  EXPECT_EQ(recommended[1]->userId, crowd.back()) << "then the newest account";
 }
 
-TEST_F(Strangers, TheDigitsOfALotCantBeTriedOut) {
+TEST_F(NewAccounts, CantTryOutThePasswordOfALot) {
   constexpr int locked = 1;
   server->change(anna, [&](Account&) { market::lots.find(lots[locked]->bean_id)->goods->passwd = "0815"; });
   const auto crowd = strangers(2);

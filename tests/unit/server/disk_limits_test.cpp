@@ -20,7 +20,7 @@
 
 namespace game::server {
 
-class OnTheHostsDisk : public WithServer {
+class DiskLimits : public WithServer {
  protected:
   void SetUp() override {
     WithServer::SetUp();
@@ -77,7 +77,7 @@ class OnTheHostsDisk : public WithServer {
   int anna = 0, ben = 0, layout = 0;
 };
 
-TEST_F(OnTheHostsDisk, AnAddressHasABudgetAndTheLastOfItIsForPlaying) {
+TEST_F(DiskLimits, AnAddressHasADailyLimitAndTheLastSpaceIsKeptForPlaying) {
   layout = shareLayout().as<X11901Response>()->blueprintId;
   const std::function<Ref<Response>()> uploads[] = {
       [&] { return speakOnBoard(100); },  [&] { return speakInChat(); },   [&] { return shareLayout(); },
@@ -100,7 +100,7 @@ TEST_F(OnTheHostsDisk, AnAddressHasABudgetAndTheLastOfItIsForPlaying) {
   EXPECT_EQ(Peer(*server).codeFor(Peer::login("new.player")), Response::SUCCESS);
 }
 
-TEST_F(OnTheHostsDisk, WhoMeetsItFullIsToldSoAndLosesNothing) {
+TEST_F(DiskLimits, AFullDiskIsReportedToThePlayerAndLosesNothing) {
   server->store.file.run("PRAGMA max_page_count = 1");  // the file can't grow
   const auto clip = speakOnBoard(255 * 1024);
   EXPECT_EQ(clip->code, Response::ERROR_UNKNOWN);
@@ -109,7 +109,7 @@ TEST_F(OnTheHostsDisk, WhoMeetsItFullIsToldSoAndLosesNothing) {
   EXPECT_EQ(speakOnBoard(255 * 1024)->code, Response::SUCCESS);
 }
 
-TEST_F(OnTheHostsDisk, OnlyRepliesThatCanStillBeUnderWayAreKept) {
+TEST_F(DiskLimits, OnlyRepliesThatMayNotHaveArrivedAreKept) {
   overrideSetting("links_of_an_address", "10");  // so that little data may wait to be sent
   const auto visit = make<VisitRequest>();
   visit->toUserId = ben;

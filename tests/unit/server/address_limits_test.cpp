@@ -23,14 +23,14 @@ namespace {
 
 const std::string crowded = "10.0.0.1", elsewhere = "10.0.0.2";
 
-class Crowd : public WithServer {
+class AddressLimits : public WithServer {
  protected:
   void TearDown() override {
     overrideSetting("links_of_an_address", "200");
     WithServer::TearDown();
   }
   static bool isOpen(Peer& peer) {
-    peer.heard();
+    peer.received();
     return peer.link->isOpen();
   }
   int linksLeft() {
@@ -49,14 +49,14 @@ class Crowd : public WithServer {
   std::list<Peer> links;
 };
 
-TEST_F(Crowd, TheAddressWithTheMostLinksMakesRoom) {
+TEST_F(AddressLimits, TheAddressWithTheMostLinksLosesOneWhenAllAreTaken) {
   call(1, elsewhere);
   prepared("new");
   Peer player(*server, crowded);
   EXPECT_EQ(player.codeFor(Peer::login("new.player")), Response::SUCCESS);
   setTime(kStart + kMinute);
   call(Limits::linksOfAnAddress());
-  EXPECT_FALSE(isOpen(player)) << "the one who has been silent for longest";
+  EXPECT_FALSE(isOpen(player)) << "the link that was silent for longest is closed";
   EXPECT_EQ(linksLeft(), Limits::linksOfAnAddress() + 1);
 
   overrideSetting("links_of_an_address", "10000");
@@ -67,11 +67,11 @@ TEST_F(Crowd, TheAddressWithTheMostLinksMakesRoom) {
   EXPECT_TRUE(isOpen(links.front()));
 }
 
-TEST_F(Crowd, AllLinksOfAnAddressShareItsTime) {
-  static double timeOfAnAnswer = 0.001;
+TEST_F(AddressLimits, AllLinksOfAnAddressShareItsProcessorTime) {
+  static double secondsPerReply = 0.001;
   server->stopwatch = [] {
     static double seconds = 0;
-    return seconds += timeOfAnAnswer;
+    return seconds += secondsPerReply;
   };
   call(100);
   for (Peer& peer : links)
@@ -80,19 +80,19 @@ TEST_F(Crowd, AllLinksOfAnAddressShareItsTime) {
   int answers = 0;
   for (int step = 1; step <= 40; ++step) {
     EXPECT_EQ(other.codeFor(make<GetServerTimeRequest>()), Response::SUCCESS);
-    for (Peer& peer : links) answers += peer.heard().size();
-    EXPECT_LE(answers, step * (Limits::secondsInAStep / timeOfAnAnswer + 1));
+    for (Peer& peer : links) answers += peer.received().size();
+    EXPECT_LE(answers, step * (Limits::secondsInAStep / secondsPerReply + 1));
   }
   EXPECT_EQ(answers, 300);
 
-  timeOfAnAnswer = 0.1;  // a reply that takes this long uses up the address's time for ten steps
+  secondsPerReply = 0.1;  // a reply that takes this long uses up the address's time for ten steps
   for (Peer& peer : links) peer.send(make<GetServerTimeRequest>());
   for (int step = 0; step < 30; ++step) server->step();
-  for (Peer& peer : links) answers += peer.heard().size();
+  for (Peer& peer : links) answers += peer.received().size();
   EXPECT_LE(answers, 300 + 4);
 }
 
-TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
+TEST_F(AddressLimits, AnAddressCreatesFewAccountsAndUnusedOnesAreDeleted) {
   Peer robot(*server, crowded), family(*server, elsewhere);
   const auto madeBy = [&](Peer& peer, const std::string& name, int tries) {
     int made = 0;
@@ -108,7 +108,7 @@ TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
   EXPECT_EQ(accounts(), before + 28);
   overrideSetting("new_accounts_at_once", "0");
   family.send(registration("latecomer"));
-  EXPECT_EQ(family.hear().last()->codeInfo, "这家服务器暂时不接待新店长。");
+  EXPECT_EQ(family.receive().last()->codeInfo, "这家服务器暂时不接待新店长。");
   overrideSetting("new_accounts_at_once", "20");
 
   // A player who has entered the restaurant once keeps the account. A damaged record doesn't keep other accounts from
@@ -130,14 +130,14 @@ TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
   EXPECT_EQ(Peer(*server, elsewhere).codeFor(Peer::login("child0")), Response::SUCCESS);
 }
 
-TEST_F(Crowd, AGuesserHearsSlowlyAndTheOwnerAtOnce) {
+TEST_F(AddressLimits, WrongPasswordsDelayOnlyTheirSender) {
   prepared("new");
-  const auto fromHisPhone = [] {
+  const auto ownersLogin = [] {
     const auto login = Peer::login("new.player");
-    login->idfv = "his phone";
+    login->idfv = "the owner's phone";
     return login;
   };
-  EXPECT_EQ(Peer(*server, crowded).codeFor(fromHisPhone()), Response::SUCCESS);
+  EXPECT_EQ(Peer(*server, crowded).codeFor(ownersLogin()), Response::SUCCESS);
 
   int answers = 0;
   for (int second = 0; second < 60; ++second) {
@@ -145,24 +145,24 @@ TEST_F(Crowd, AGuesserHearsSlowlyAndTheOwnerAtOnce) {
     while (links.size() < 100) call(1);
     for (Peer& guesser : links) guesser.send(Peer::login("new.player", "guess"));
     server->step();
-    for (Peer& guesser : links) answers += guesser.heard().size();
+    for (Peer& guesser : links) answers += guesser.received().size();
     std::erase_if(links, [](const Peer& guesser) { return !guesser.link->isOpen(); });
   }
   EXPECT_GE(answers, 10);
   EXPECT_LE(answers, 10 + 12);
-  EXPECT_EQ(Peer(*server, crowded).codeFor(fromHisPhone()), Response::SUCCESS);
+  EXPECT_EQ(Peer(*server, crowded).codeFor(ownersLogin()), Response::SUCCESS);
   EXPECT_EQ(Peer(*server, elsewhere).codeFor(Peer::login("new.player")), Response::SUCCESS);
 
   Peer slow(*server, crowded);  // another player, who shares the address of the one who guesses passwords
   EXPECT_EQ(slow.codeFor(Peer::login("new.player")), 0);
   for (const Peer& guesser : links) guesser.weather->cut = true;
   setTime(kStart + 2 * kMinute);
-  const auto answer = slow.hear();
+  const auto answer = slow.receive();
   ASSERT_EQ(answer.size(), 1);
   EXPECT_EQ(answer.first()->code, Response::SUCCESS);
 }
 
-TEST_F(Crowd, NobodyFindsOutWhichPhonesHaveAccounts) {
+TEST_F(AddressLimits, RepliesDontRevealWhichPhonesHaveAccounts) {
   const std::string free = "13900005678", taken = "13800001234";
   server->change(prepared("new"), [&](Account& owner) {
     addName(owner, taken);
@@ -185,15 +185,15 @@ TEST_F(Crowd, NobodyFindsOutWhichPhonesHaveAccounts) {
   };
   EXPECT_EQ(answersAbout(free, crowded), answersAbout(taken, elsewhere));
   setTime(kStart + 11 * kMinute);
-  EXPECT_EQ(answersAbout(free, crowded), answersAbout(taken, elsewhere)) << "when the code is too old";
+  EXPECT_EQ(answersAbout(free, crowded), answersAbout(taken, elsewhere)) << "after the code has expired";
 
-  int told = 0;
+  int revealed = 0;
   for (int i = 0; i < 50; ++i)
-    told += Peer(*server, "10.0.0.3").codeFor(registration(taken)) != X10101Response::ERROR_TOO_MANY_ACCOUNTS;
-  EXPECT_EQ(told, 20);
+    revealed += Peer(*server, "10.0.0.3").codeFor(registration(taken)) != X10101Response::ERROR_TOO_MANY_ACCOUNTS;
+  EXPECT_EQ(revealed, 20);
 }
 
-TEST_F(Crowd, AStrangersTriesAtAPhonesCodeCostTheStranger) {
+TEST_F(AddressLimits, WrongCodesForAPhoneBlockOnlyTheSendersAddress) {
   const std::string phone = "13800001234";
   server->change(prepared("new"), [&](Account& owner) {
     addName(owner, phone);
@@ -230,13 +230,13 @@ TEST_F(Crowd, AStrangersTriesAtAPhonesCodeCostTheStranger) {
     request->smsType = SmsType::registering;
     sent += Peer(*server, "10.0.0.3").codeFor(request) == Response::SUCCESS;
   }
-  EXPECT_EQ(sent, 20) << "to phones that nobody has named before";
+  EXPECT_EQ(sent, 20) << "an address may send codes to twenty new phones";
   for (int guess = 0; guess < 20; ++guess) EXPECT_EQ(setPasswordBy(crowded, "guess"), X10105Response::ERROR_WRONG_CODE);
   EXPECT_EQ(setPasswordBy(crowded, codeOnThePhone()), X10105Response::ERROR_OLD_CODE);
   EXPECT_EQ(setPasswordBy(elsewhere, codeOnThePhone()), Response::SUCCESS);
 }
 
-TEST_F(Crowd, NonsenseDoesntFillTheLog) {
+TEST_F(AddressLimits, BrokenRequestsDontFillTheLog) {
   LogLines log;
   for (int link = 0; link < 100; ++link) {
     Peer robot(*server, crowded);
@@ -245,7 +245,7 @@ TEST_F(Crowd, NonsenseDoesntFillTheLog) {
   EXPECT_LT(log.take().size(), 500);
 }
 
-TEST_F(Crowd, TheSameNewsWaitsAndComesOnce) {
+TEST_F(AddressLimits, RepeatedNotificationsAreCombined) {
   const int victim = prepared("new"), follower = prepared("settled");
   Peer peer(*server, elsewhere);
   ASSERT_EQ(peer.codeFor(Peer::login("new.player")), Response::SUCCESS);
@@ -254,7 +254,7 @@ TEST_F(Crowd, TheSameNewsWaitsAndComesOnce) {
   follow->friendId = leave->friendId = victim;
   const auto newsAfter = [&](int64_t time) {
     setTime(kStart + time);
-    const auto all = peer.hear();
+    const auto all = peer.receive();
     return countWith(all, [](auto& news) { return news.msgType == X11309Response::TYPE_NUMBER; });
   };
   newsAfter(0);
@@ -268,7 +268,7 @@ TEST_F(Crowd, TheSameNewsWaitsAndComesOnce) {
   EXPECT_EQ(newsAfter(kMinute), 0);
 }
 
-TEST_F(Crowd, APictureThatClaimsTooMuchIsRefusedByItsHead) {
+TEST_F(AddressLimits, APictureThatIsTooLargeIsRefusedByItsHeader) {
   const int player = prepared("rich");
   // The picture is valid except for its size, so only that can be the reason to refuse it.
   const Pixels vast(2049, 2048, {255, 255, 255, 255});

@@ -23,18 +23,18 @@
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "server/footing/limits.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/replaced_functions.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
 
-class ServersDoors : public WithServer {
+class ServerConnections : public WithServer {
  protected:
   void SetUp() override {
     WithServer::SetUp();
     Loop::frame();
     openDoors();
-    standIns.put(NetSender::handleFreeResponse, [this](const Ref<Response>& message) { pushes.add(message); });
+    functions.replace(NetSender::handleFreeResponse, [this](const Ref<Response>& message) { pushes.add(message); });
   }
   void TearDown() override {
     client().clearAllProtocal();
@@ -123,11 +123,11 @@ class ServersDoors : public WithServer {
 
   std::unique_ptr<Doors> doors;
   List<Ref<Response>> pushes;
-  StandIns standIns;
+  ReplacedFunctions functions;
   int64_t loginTime = 1234567;
 };
 
-TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
+TEST_F(ServerConnections, APlayerCanFindTheServerRegisterAndLogIn) {
   mostBytesAtOnce = 700;  // frames arrive in pieces
   ASSERT_TRUE(findServer());
   EXPECT_EQ(client().getBestServer()->limit, 500);
@@ -151,7 +151,7 @@ TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
   EXPECT_EQ(pushes.last().as<ServerBroadcastResponse>()->notice, "欢迎");
 }
 
-TEST_F(ServersDoors, AServerThatIsKilledBeforeItsReplyLeavesBooksTheDeedOnce) {
+TEST_F(ServerConnections, ARepeatedRequestCountsOnceAfterAServerCrash) {
   ASSERT_TRUE(findServer());
   const int player = prepared("settled");
   const auto crystals = [&] { return server->dataOf(player)->userData->reward_crystals; };
@@ -171,8 +171,8 @@ TEST_F(ServersDoors, AServerThatIsKilledBeforeItsReplyLeavesBooksTheDeedOnce) {
   client().sendMessage(purchase, callback);
   ASSERT_TRUE(until([&] { return crystals() < before; }));
 
-  standIns.put(NetSender::isColudReLogin, [] { return !NetSender::isReLogining; });
-  standIns.put(NetSender::reLogin, [] { NetSender::isReLogining = true; });
+  functions.replace(NetSender::isColudReLogin, [] { return !NetSender::isReLogining; });
+  functions.replace(NetSender::reLogin, [] { NetSender::isReLogining = true; });
   doors.reset();
   restart();
   openDoors();
@@ -186,7 +186,7 @@ TEST_F(ServersDoors, AServerThatIsKilledBeforeItsReplyLeavesBooksTheDeedOnce) {
   EXPECT_EQ(crystals(), before - price);
 }
 
-TEST_F(ServersDoors, HangUpOnWhatWouldFillTheMemory) {
+TEST_F(ServerConnections, LinksThatWouldFillTheMemoryAreClosed) {
   JavaReader crowded;  // a list of 100,000 empty records
   crowded.initBinaryWrite();
   crowded.writeInt(UpdateFurnituresRequest::TYPE_NUMBER);
@@ -195,7 +195,8 @@ TEST_F(ServersDoors, HangUpOnWhatWouldFillTheMemory) {
   crowded.writeInt(100'000);
   for (int i = 0; i < 100'000; ++i) crowded.sink().add(std::string_view("\0\0\0\4\0\1Z\xFF", 8));
   EXPECT_TRUE(hangsUpOn(packFrame(crowded.sink().all()), false));
-  EXPECT_TRUE(hangsUpOn(packFrame(std::string(Limits::longestRequest + 1, 'x')), false)) << "a bomb";
+  EXPECT_TRUE(hangsUpOn(packFrame(std::string(Limits::longestRequest + 1, 'x')), false))
+      << "a message that is longer than allowed once unpacked";
   EXPECT_TRUE(hangsUpOn(std::string("\0\x70\0\0...", 7), false)) << "a frame of 7 MB";
 
   overrideSetting("links_of_an_address", "5");  // so that one link gets all the memory that an address may use
@@ -209,7 +210,7 @@ TEST_F(ServersDoors, HangUpOnWhatWouldFillTheMemory) {
   download->path = "noise";
   download->type = -1;
   download->length = int(noise.size());
-  EXPECT_TRUE(hangsUpOn(packFrame(MessageProcess::toBytes(Ref<Request>(download))), true)) << "one who never reads";
+  EXPECT_TRUE(hangsUpOn(packFrame(MessageProcess::toBytes(Ref<Request>(download))), true)) << "a peer that never reads";
 }
 
 }  // namespace game::server

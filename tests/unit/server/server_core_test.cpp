@@ -34,7 +34,7 @@ Served note(Moment moment, char letter) {
     if (account.id == 1001) moments += letter;
   });
 }
-const Answers standIns = {
+const Answers testAnswers = {
     serve([](Account& account, X11309Request&, X11309Response&) { work(account); }),
     note(Moment::newMonth, 'm'),
     note(Moment::newWeek, 'w'),
@@ -57,7 +57,7 @@ std::string idsOf(const List<Ref<Cup>>& listed) {
   return ids;
 }
 
-class Footing : public WithServer {
+class ServerCore : public WithServer {
  protected:
   void SetUp() override {
     WithServer::SetUp();
@@ -74,7 +74,7 @@ class Footing : public WithServer {
   int anna = 0;
 };
 
-TEST_F(Footing, KeepsAllThatAnAnswerTouchedOrNothingOfIt) {
+TEST_F(ServerCore, SavesAllChangesOfARequestOrNone) {
   const struct {
     std::function<void()> ending;
     int code;
@@ -102,11 +102,11 @@ TEST_F(Footing, KeepsAllThatAnAnswerTouchedOrNothingOfIt) {
       one.ending();
     };
     peer.link->send(MessageProcess::toBytes(Ref<Request>(make<X11309Request>())));
-    const auto heard = peer.hear();
+    const auto replies = peer.receive();
     const int done = one.code == Response::SUCCESS;
-    ASSERT_EQ(heard.size(), 1 + done);
-    EXPECT_EQ(heard.first()->code, one.code);
-    EXPECT_EQ(heard.first()->gd_coins_pro, done ? annaHad - 500 : -1);
+    ASSERT_EQ(replies.size(), 1 + done);
+    EXPECT_EQ(replies.first()->code, one.code);
+    EXPECT_EQ(replies.first()->gd_coins_pro, done ? annaHad - 500 : -1);
     EXPECT_EQ(coinsOf(anna), annaHad - 500 * done);
     EXPECT_EQ(coinsOf(pigeon), pigeonHad + 500 * done);
     server->transact([&] { EXPECT_EQ(bool(cups.find(1)), done); });
@@ -116,7 +116,7 @@ TEST_F(Footing, KeepsAllThatAnAnswerTouchedOrNothingOfIt) {
   EXPECT_EQ(coinsOf(pigeon), pigeonHad + 500);
 }
 
-TEST_F(Footing, CarriesOutOnlyWholeRequestsOfTheFramesClass) {
+TEST_F(ServerCore, HandlesOnlyCompleteRequestsOfTheClassTheyName) {
   int carriedOut = 0;
   work = [&](Account&) { ++carriedOut; };
   const std::string whole = MessageProcess::toBytes(Ref<Request>(make<X11309Request>()));
@@ -135,10 +135,10 @@ TEST_F(Footing, CarriesOutOnlyWholeRequestsOfTheFramesClass) {
   std::string message = MessageProcess::toBytes(Ref<Request>(disguised));
   toBigEndian(message.data(), int(GetServerTimeRequest::TYPE_NUMBER));
   peer.link->send(message);
-  EXPECT_TRUE(peer.hear().first().as<GetServerTimeResponse>());
+  EXPECT_TRUE(peer.receive().first().as<GetServerTimeResponse>());
 }
 
-TEST_F(Footing, RefusesWhatOnlyNewerGamesAskFor) {
+TEST_F(ServerCore, RefusesRequestsThatOnlyNewerGamesSend) {
   // Any request that has fields; below, its number is replaced by an unknown one.
   const auto request = make<GetServerTimeRequest>();
   request->msgId = 7;
@@ -160,7 +160,7 @@ TEST_F(Footing, RefusesWhatOnlyNewerGamesAskFor) {
   EXPECT_EQ(reply->code, Response::ERROR_NOT_AVAILABLE);
 }
 
-TEST_F(Footing, NeverWritesOverARecordThatItCannotReadWhole) {
+TEST_F(ServerCore, NeverOverwritesARecordThatItCannotReadCompletely) {
   const auto stored = [&] {
     Query row = server->store.file.ask("SELECT record FROM account WHERE id = ?", anna);
     row.next();
@@ -184,7 +184,7 @@ TEST_F(Footing, NeverWritesOverARecordThatItCannotReadWhole) {
   }
 }
 
-TEST_F(Footing, AnOlderRecordGainsRowsAndAnUnusedOneLeavesMemory) {
+TEST_F(ServerCore, AddsMissingRowsToOlderRecordsAndUnloadsUnusedOnes) {
   const int dishes = server->dataOf(anna)->menuList.size();
   server->change(anna, [](Account& account) { account.data->menuList.removeAt(3); });
   setTime(kStart + kHour);
@@ -193,7 +193,7 @@ TEST_F(Footing, AnOlderRecordGainsRowsAndAnUnusedOneLeavesMemory) {
   EXPECT_EQ(server->dataOf(anna)->menuList.size(), dishes);
 }
 
-TEST_F(Footing, ItsFilesAreForThisUserAndOneServerAlone) {
+TEST_F(ServerCore, ProtectsItsFilesFromOtherUsersAndASecondServer) {
   const auto names = Files::list(Files::data + "server");
   ASSERT_GT(names.size(), 2u) << "accounts, their log, the id";
   for (const std::string& name : names) {
@@ -204,7 +204,7 @@ TEST_F(Footing, ItsFilesAreForThisUserAndOneServerAlone) {
   EXPECT_THROW(Database(Files::data + "server/"), Failure);
 }
 
-TEST_F(Footing, ItsLogGoesIntoTheFileWhileItRuns) {
+TEST_F(ServerCore, EmptiesTheLogOfItsDatabaseWhileItRuns) {
   constexpr int cupsInAll = 100;
   const auto lengthOfLog = [] { return std::filesystem::file_size(Files::data + "server/accounts.db-wal"); };
   std::string text;
@@ -222,7 +222,7 @@ TEST_F(Footing, ItsLogGoesIntoTheFileWhileItRuns) {
   server->transact([&] { EXPECT_EQ(cups.count({"of", text}), cupsInAll); });
 }
 
-TEST_F(Footing, SharedRecordsStandInTheirListsAsTheyAreNow) {
+TEST_F(ServerCore, ListsSharedRecordsByTheirCurrentValues) {
   server->transact([] {
     for (int id : {3, 1, 4, 2}) cups.put(id, cup(id, "anna"));
     cups.put({"a/b"}, cup(8, "bert"));
@@ -251,25 +251,32 @@ TEST_F(Footing, SharedRecordsStandInTheirListsAsTheyAreNow) {
   });
 }
 
-TEST_F(Footing, ProfilesFollowTheirAccountsAndLoadNone) {
+TEST_F(ServerCore, KeepsProfilesUpToDateWithoutLoadingAccounts) {
   server->change(anna, [](Account& account) { account.user().nick_name = "小鸽"; });
   restart();
   const Peer peer = loggedIn();
   server->transact([&] {
     const Profiles found = profilesNamed("小鸽", 10);
     ASSERT_EQ(found.size(), 2);
-    EXPECT_TRUE(found[0]->userId == anna && found[0]->online);
-    EXPECT_TRUE(found[1]->userId == pigeon && !found[1]->online);
+    EXPECT_EQ(found[0]->userId, anna);
+    EXPECT_TRUE(found[0]->online);
+    EXPECT_EQ(found[1]->userId, pigeon);
+    EXPECT_FALSE(found[1]->online);
     EXPECT_EQ(profilesBy(ProfileOrder::experience, {.most = 1}).first()->nick_name, "镇长奶奶");
-    EXPECT_TRUE(isNameOfAnother("小鸽", pigeon) && !isNameOfAnother("小鸽", anna) && !isNameOfAnother("鸽", anna));
-    EXPECT_TRUE(isNameOfAnother("小·鸽。", pigeon) && !isNameOfAnother("小鸽★", pigeon) &&
-                !isNameOfAnother("。", anna));
-    EXPECT_TRUE(isTakenForTheTown("系统") && isTakenForTheTown("栗子！") && !isTakenForTheTown("糖炒栗子"));
+    EXPECT_TRUE(isNameOfAnother("小鸽", pigeon));
+    EXPECT_FALSE(isNameOfAnother("小鸽", anna));
+    EXPECT_FALSE(isNameOfAnother("鸽", anna));
+    EXPECT_TRUE(isNameOfAnother("小·鸽。", pigeon));
+    EXPECT_FALSE(isNameOfAnother("小鸽★", pigeon));
+    EXPECT_FALSE(isNameOfAnother("。", anna));
+    EXPECT_TRUE(isTakenForTheTown("系统"));
+    EXPECT_TRUE(isTakenForTheTown("栗子！"));
+    EXPECT_FALSE(isTakenForTheTown("糖炒栗子"));
   });
   EXPECT_FALSE(server->store.isInMemory(pigeon));
 }
 
-TEST_F(Footing, AnAccountCatchesUpOnceHoweverLongItWaited) {
+TEST_F(ServerCore, RunsEachPeriodicFunctionOnceAfterAnAbsenceOfAnyLength) {
   const int64_t midnight = kStart + 8 * kHour;  // when Saturday begins
   const std::pair<int64_t, std::string> cases[] = {{midnight - 1, ""},
                                                    {midnight, "d"},
@@ -290,7 +297,7 @@ TEST_F(Footing, AnAccountCatchesUpOnceHoweverLongItWaited) {
   }
 }
 
-TEST_F(Footing, WhatWasNotedByAClockThatWasAheadGoesBackWithIt) {
+TEST_F(ServerCore, CorrectsStoredTimesAfterItsClockWasAhead) {
   constexpr int64_t month = 30 * kDay;
   const auto slotOf = [](GameData& data) { return data.matshopBlock->items.first(); };
   const auto coins = [](Account& account) { return usesOf(*account.data->freeCoinRollTimes); };
@@ -305,7 +312,7 @@ TEST_F(Footing, WhatWasNotedByAClockThatWasAheadGoesBackWithIt) {
   restart();
   setTime(kStart);
   server->change(anna, [&](Account& account) {
-    EXPECT_EQ(coins(account), 1) << "nobody gains by it";
+    EXPECT_EQ(coins(account), 1) << "the used draw stays used";
     EXPECT_EQ(slotOf(*account.data)->cooldownTime, kStart + kHour);
     EXPECT_EQ(account.data->staffList[0]->changeWorkTime, kStart);
     EXPECT_LE(account.lastSeen(), kStart);
@@ -315,7 +322,7 @@ TEST_F(Footing, WhatWasNotedByAClockThatWasAheadGoesBackWithIt) {
   server->change(anna, [&](Account& account) { EXPECT_EQ(coins(account), 0); });
 }
 
-TEST_F(Footing, TheCalendarStaysWhereItIsWhenAClockIsSetRight) {
+TEST_F(ServerCore, KeepsTheSeasonAndCheckInsWhenItsClockIsCorrected) {
   const auto season = [&] { return server->dataOf(anna)->contractBlock->contractList.first(); };
   const int64_t itsEnd = season()->endTime;
   server->change(anna, [](Account& account) { account.data->contractBlock->contractList.first()->exp = 700; });
@@ -325,17 +332,18 @@ TEST_F(Footing, TheCalendarStaysWhereItIsWhenAClockIsSetRight) {
   restart();
   EXPECT_EQ(season()->endTime, itsEnd);
   setTime(itsEnd - kHour);
-  EXPECT_EQ(season()->exp, 700) << "it lasts to its last day";
+  EXPECT_EQ(season()->exp, 700) << "the season lasts until its last day";
 
   const int64_t lastOfMarch = itsEnd - kHour;
   setTime(lastOfMarch + 20 * kDay);
   loggedIn();
   EXPECT_EQ(ask<CheckInResponse>(anna, make<CheckInRequest>())->code, Response::SUCCESS);
   setTime(lastOfMarch);
-  EXPECT_EQ(ask<CheckInResponse>(anna, make<CheckInRequest>())->code, Response::SUCCESS) << "April has no such day";
+  EXPECT_EQ(ask<CheckInResponse>(anna, make<CheckInRequest>())->code, Response::SUCCESS)
+      << "a check-in in April doesn't count for 31 March";
 }
 
-TEST_F(Footing, ADeviceThatDoesNotKnowTheYearMovesNothing) {
+TEST_F(ServerCore, ChangesNoStoredTimesWhileItsClockShowsAnImpossibleYear) {
   server->change(anna, [](Account& account) { account.data->staffList[0]->changeWorkTime = Clock::now(); });
   setTime(kDay);
   loggedIn();
@@ -343,29 +351,31 @@ TEST_F(Footing, ADeviceThatDoesNotKnowTheYearMovesNothing) {
   EXPECT_EQ(server->dataOf(anna)->staffList[0]->changeWorkTime, kStart);
 }
 
-TEST_F(Footing, OnlyTheGameThatBeganLastGoesOn) {
+TEST_F(ServerCore, LetsOnlyTheDeviceThatLoggedInLastReconnect) {
   const auto codeOfGoingOn = [&](int64_t lastLogin) {
     const auto login = Peer::login("new.player");
     login->reLogin = true;
     login->lastLogin = lastLogin;
     Peer peer(*server);
     peer.send(login);
-    return peer.hear().last()->code;
+    return peer.receive().last()->code;
   };
   loggedIn();
-  EXPECT_EQ(codeOfGoingOn(kStart + kHour), Response::FAILED) << "a backup was put back, which knows nothing of it";
+  EXPECT_EQ(codeOfGoingOn(kStart + kHour), Response::FAILED)
+      << "after a backup was restored, the server doesn't know this login";
   EXPECT_EQ(codeOfGoingOn(kStart), Response::SUCCESS);
-  EXPECT_EQ(codeOfGoingOn(0), Response::SUCCESS) << "an older game";
+  EXPECT_EQ(codeOfGoingOn(0), Response::SUCCESS) << "an older game doesn't send its last login";
   setTime(kStart + kMinute);
   loggedIn();
-  EXPECT_EQ(codeOfGoingOn(kStart), Response::ERROR_NEED_RELOGIN) << "its folder was copied, and the copy plays";
+  EXPECT_EQ(codeOfGoingOn(kStart), Response::ERROR_NEED_RELOGIN) << "a copy of the game's folder has logged in since";
 
   setTime(kStart - 3 * kHour);
   for (int attempt = 0; attempt < 2; ++attempt)  // the first reply may get lost
-    EXPECT_EQ(codeOfGoingOn(kStart + kMinute), Response::SUCCESS) << "the clock was ahead, and has been set right";
+    EXPECT_EQ(codeOfGoingOn(kStart + kMinute), Response::SUCCESS)
+        << "the server's clock was ahead and has been corrected";
 }
 
-TEST_F(Footing, DaysAndCountersGoByTheTownsClock) {
+TEST_F(ServerCore, CountsDaysInTheTownsTimeZone) {
   const auto login = Peer::login("new.player");
   login->timeZone = 24'000;
   EXPECT_EQ(Peer(*server).codeFor(login), Response::SUCCESS);
@@ -379,7 +389,7 @@ TEST_F(Footing, DaysAndCountersGoByTheTownsClock) {
   EXPECT_EQ(attempt(anna, use), Response::SUCCESS);
 }
 
-TEST_F(Footing, RegistersOnlySoundNamesAndPasswords) {
+TEST_F(ServerCore, RegistersOnlyValidNamesAndPasswords) {
   const struct {
     std::string name, password;
     int code;
@@ -405,11 +415,11 @@ TEST_F(Footing, RegistersOnlySoundNamesAndPasswords) {
   }
 }
 
-TEST_F(Footing, LetsInOnlyWhoProvesHimselfAnew) {
+TEST_F(ServerCore, RefusesReplayedLoginsWrongPasswordsAndOldVersions) {
   Peer first(*server), second(*server);
-  const auto overheard = Peer::login("new.player");
-  EXPECT_EQ(first.codeFor(overheard), Response::SUCCESS);
-  EXPECT_EQ(second.codeFor(overheard), 100);
+  const auto replayed = Peer::login("new.player");
+  EXPECT_EQ(first.codeFor(replayed), Response::SUCCESS);
+  EXPECT_EQ(second.codeFor(replayed), 100);
   EXPECT_EQ(second.codeFor(Peer::login("resident 11", "")), 100);
   EXPECT_EQ(server->page("/info"), "online=1;limit=500;");
 
@@ -419,7 +429,7 @@ TEST_F(Footing, LetsInOnlyWhoProvesHimselfAnew) {
 
   moments.clear();
   EXPECT_EQ(second.codeFor(Peer::login("new.player")), Response::SUCCESS);
-  EXPECT_TRUE(first.hear().first().as<PlayerOfflineResponse>());
+  EXPECT_TRUE(first.receive().first().as<PlayerOfflineResponse>());
   server->cutLink(anna);
   EXPECT_EQ(moments, "l");
 
@@ -428,7 +438,7 @@ TEST_F(Footing, LetsInOnlyWhoProvesHimselfAnew) {
   EXPECT_EQ(first.codeFor(Peer::login("new.player")), Response::ERROR_UNKNOWN);
 }
 
-TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
+TEST_F(ServerCore, RepeatsRepliesAfterAReconnect) {
   Peer before = loggedIn();
   for (const int price : {0, 1}) {
     work = [=](Account& account) { pay(account, coins(price)); };
@@ -437,36 +447,37 @@ TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
     before.link->send(MessageProcess::toBytes(Ref<Request>(request)));
     server->step();
   }
-  const auto heardAfter = [&](bool reLogin, const std::string& device = "") {
+  const auto repliesAfterLogin = [&](bool reLogin, const std::string& device = "") {
     Peer peer(*server);
     const auto login = Peer::login("new.player");
     login->msgId = 8;
     login->reLogin = reLogin;
     login->idfv = device;
     peer.link->send(MessageProcess::toBytes(Ref<Request>(login)));
-    std::vector<int> heard;
-    for (const auto& reply : peer.hear()) heard.push_back(reply->msgId);
-    return heard;
+    std::vector<int> replies;
+    for (const auto& reply : peer.receive()) replies.push_back(reply->msgId);
+    return replies;
   };
-  before.heard();
-  const int64_t purse = coinsOf(anna);
+  before.received();
+  const int64_t balance = coinsOf(anna);
   const auto again = make<X11309Request>();
   again->msgId = 7;
   EXPECT_EQ(before.codeFor(again), Response::SUCCESS);
-  EXPECT_EQ(coinsOf(anna), purse) << "what he asks twice is booked once";
+  EXPECT_EQ(coinsOf(anna), balance) << "a repeated request is booked once";
   const auto bind = make<X10107Request>();
   bind->msgId = 9;
   bind->socialType = bind->socialId = "QQ";
-  for (int time = 0; time < 2; ++time) EXPECT_EQ(before.codeFor(bind), Response::SUCCESS) << "of his account, too";
+  for (int time = 0; time < 2; ++time)
+    EXPECT_EQ(before.codeFor(bind), Response::SUCCESS) << "the same holds for requests about the account";
   // Request 6 has changed nothing, so its reply isn't kept: it can be sent again.
-  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 9, 8}));
+  EXPECT_EQ(repliesAfterLogin(true), (std::vector<int>{7, 9, 8}));
   // 0 is the push that ends the game on the first phone.
-  EXPECT_EQ(heardAfter(true, "another phone"), (std::vector<int>{0, 8}));
+  EXPECT_EQ(repliesAfterLogin(true, "another phone"), (std::vector<int>{0, 8}));
   // After a new start the game counts its requests from the beginning, so the old replies must not be sent.
-  EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));
+  EXPECT_EQ(repliesAfterLogin(false), (std::vector<int>{8}));
 }
 
-TEST_F(Footing, KeepsAReplyUntilItWasHeardHoweverMuchIsAskedMeanwhile) {
+TEST_F(ServerCore, KeepsAReplyUntilTheGameHasReceivedIt) {
   Peer peer = loggedIn();
   const auto buy = [&](int number) {
     work = [](Account& account) { pay(account, coins(1)); };
@@ -483,16 +494,16 @@ TEST_F(Footing, KeepsAReplyUntilItWasHeardHoweverMuchIsAskedMeanwhile) {
   constexpr int last = 400;
   for (int number = 1; number <= last; ++number) buy(number);
   beat(last + 1, 7);
-  const int64_t purse = coinsOf(anna);
+  const int64_t balance = coinsOf(anna);
   buy(7);
-  EXPECT_EQ(coinsOf(anna), purse);
+  EXPECT_EQ(coinsOf(anna), balance);
   beat(last + 2, 0);  // an older version doesn't say which replies it has received
   EXPECT_EQ(server->store.file.number("SELECT min(number) FROM reply"), last + 2 - 300);
   beat(last + 3, last + 3);
   EXPECT_EQ(server->store.file.number("SELECT count(*) FROM reply"), 0);
 }
 
-TEST_F(Footing, ClosesTheLinksOfThoseWhoGoBeyondALimit) {
+TEST_F(ServerCore, ClosesLinksThatExceedALimit) {
   const auto isExpelledAfter = [&](int times, const std::string& message) {
     Peer peer(*server);
     for (int i = 1; i < times; ++i) peer.codeFor(message);
@@ -506,27 +517,27 @@ TEST_F(Footing, ClosesTheLinksOfThoseWhoGoBeyondALimit) {
 
   Peer stranger(*server), guest = loggedIn();
   setTime(kStart + Limits::timeToLogIn + 1);
-  stranger.hear();
-  guest.hear();
+  stranger.receive();
+  guest.receive();
   EXPECT_FALSE(stranger.link->isOpen());
   EXPECT_TRUE(guest.link->isOpen());
   setTime(kStart + Limits::silence + 1);
-  guest.hear();
+  guest.receive();
   EXPECT_FALSE(guest.link->isOpen());
 }
 
-TEST_F(Footing, AFloodWaitsItsTurn) {
+TEST_F(ServerCore, AnswersOthersDuringAFloodOfRequests) {
   Peer flooder(*server), other(*server);
   for (int i = 0; i < 1000; ++i)
     flooder.link->send(MessageProcess::toBytes(Ref<Request>(make<GetServerTimeRequest>())));
   EXPECT_EQ(other.codeFor(make<GetServerTimeRequest>()), Response::SUCCESS);
-  int answered = flooder.hear().size();
+  int answered = flooder.receive().size();
   EXPECT_LE(answered, 2 * Limits::requestsInAStep);
-  for (int step = 0; step < 1000; ++step) answered += flooder.hear().size();
+  for (int step = 0; step < 1000; ++step) answered += flooder.receive().size();
   EXPECT_EQ(answered, 1000);
 }
 
-TEST_F(Footing, PreparesEachFeatureOnceForTheTownAndThePreparedPlayers) {
+TEST_F(ServerCore, PreparesEachFeatureOnceForTheTownAndThePreparedPlayers) {
   const int settled = prepared("settled");
   restart();
   prepared("settled");

@@ -5,13 +5,13 @@
 
 namespace game {
 
-class StandIns {
+class ReplacedFunctions {
  public:
-  ~StandIns() { restoreAll(this); }
+  ~ReplacedFunctions() { restoreAll(this); }
 
-  // For a function of a namespace or a static method: put(NetSender::reLogin, [&] { ++reLogins; }).
+  // For a function of a namespace or a static method: replace(NetSender::reLogin, [&] { ++reLogins; }).
   template <class Result, class... Arguments>
-  void put(Result (*function)(Arguments...), std::type_identity_t<std::function<Result(Arguments...)>> instead) {
+  void replace(Result (*function)(Arguments...), std::type_identity_t<std::function<Result(Arguments...)>> instead) {
     const auto call = [instead]<size_t... at>(void** values, std::index_sequence<at...>) {
       return instead(*static_cast<std::decay_t<Arguments>*>(values[at])...);
     };
@@ -27,7 +27,7 @@ class StandIns {
   void install(Code function, const AnyCall& call) {
     for (const Class* owner : allClasses())
       for (const Method& method : owner->methods)
-        if (method.code == function && replace(method, this, call)) return;
+        if (method.code == function && game::replace(method, this, call)) return;
     fail("this function can't be replaced");
   }
 };

@@ -11,7 +11,7 @@
 
 namespace game::NetSender {
 
-TEST_F(RequestsTest, WhatScriptsAskForIsTakenOverOnceItIsGranted) {
+TEST_F(RequestsTest, RequestsOfScriptsChangeThePlayerOnceGranted) {
   logIn();
   const auto gifts = [](int id) { return user->gameData->getGift(id) ? user->gameData->getGift(id)->sum : 0; };
 
@@ -20,7 +20,9 @@ TEST_F(RequestsTest, WhatScriptsAskForIsTakenOverOnceItIsGranted) {
   EXPECT_EQ(gifts(3), 2);
   sendGetItem(Statics::TYPE_CONSUMABLE, 28, 5);
   const auto asked = next<GetItemRequest>();
-  EXPECT_TRUE(asked->type == Statics::TYPE_CONSUMABLE && asked->id == 28 && asked->sum == 5);
+  EXPECT_EQ(asked->type, Statics::TYPE_CONSUMABLE);
+  EXPECT_EQ(asked->id, 28);
+  EXPECT_EQ(asked->sum, 5);
   send(make<GetItemResponse>(), asked->msgId);
   EXPECT_EQ(user->getItemSum(Statics::TYPE_CONSUMABLE, 28), 5);
 
@@ -33,7 +35,9 @@ TEST_F(RequestsTest, WhatScriptsAskForIsTakenOverOnceItIsGranted) {
     inside->gifts.last()->sum = 4;
   }
   send(inside, package->msgId);
-  EXPECT_TRUE(package->packageId == 4 && gifts(1) == 4 && gifts(3) == 6);
+  EXPECT_EQ(package->packageId, 4);
+  EXPECT_EQ(gifts(1), 4);
+  EXPECT_EQ(gifts(3), 6);
 
   const int itemRoom = user->gameData->itemExpandSum;
   sendExpandItemStorage();
@@ -41,7 +45,7 @@ TEST_F(RequestsTest, WhatScriptsAskForIsTakenOverOnceItIsGranted) {
   EXPECT_EQ(room->expansionSum, itemRoom);
   send(make<ExpandItemStorageResponse>(), room->msgId);
   EXPECT_EQ(user->gameData->itemExpandSum, itemRoom + 1);
-  told();
+  takeMessages();
 
   const int coins = user->getCoins();
   sendSellCostume({11, 12}, [this](int result) { results = {result}; });
@@ -50,17 +54,18 @@ TEST_F(RequestsTest, WhatScriptsAskForIsTakenOverOnceItIsGranted) {
   price->sellPrice = 70;
   send(price, sale->msgId);
   EXPECT_EQ(sale->costumeUidList.size(), 2);
-  EXPECT_TRUE(user->getCoins() == coins + 70 && results == std::vector<int>{Callback::SUCCESS});
-  EXPECT_EQ(told(), "获得70金币|");
+  EXPECT_EQ(user->getCoins(), coins + 70);
+  EXPECT_EQ(results, std::vector<int>{Callback::SUCCESS});
+  EXPECT_EQ(takeMessages(), "获得70金币|");
 }
 
-TEST_F(RequestsTest, WhatHeAsksForInVainChangesNothingAndIsToldWhoeverForgetsIt) {
+TEST_F(RequestsTest, RefusedRequestsChangeNothingAndShowTheReason) {
   logIn();
   const int crystals = user->getCrystals();
   const auto refuse = [this](const Ref<Response>& reply, int msgId) {
     reply->codeInfo = "今天不行";
     send(reply, msgId, Response::FAILED);
-    return told();
+    return takeMessages();
   };
   sendGetItem(Statics::TYPE_CRYSTALS, 0, 99);
   EXPECT_EQ(refuse(make<GetItemResponse>(), next<GetItemRequest>()->msgId), "今天不行|");
@@ -69,7 +74,8 @@ TEST_F(RequestsTest, WhatHeAsksForInVainChangesNothingAndIsToldWhoeverForgetsIt)
   ask(make<GetServerTimeRequest>(), [](GetServerTimeResponse&) { UIHelp::showToast("晚点再来"); });
   EXPECT_EQ(refuse(make<GetServerTimeResponse>(), next<GetServerTimeRequest>()->msgId), "晚点再来|");
   ask(make<GetServerTimeRequest>(), inBackground, [](GetServerTimeResponse&) {});
-  EXPECT_EQ(refuse(make<GetServerTimeResponse>(), next<GetServerTimeRequest>()->msgId), "") << "he hasn't asked";
+  EXPECT_EQ(refuse(make<GetServerTimeResponse>(), next<GetServerTimeRequest>()->msgId), "")
+      << "a background request shows no message";
   EXPECT_EQ(user->getCrystals(), crystals);
 }
 

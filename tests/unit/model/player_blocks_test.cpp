@@ -33,7 +33,7 @@ Numbers portionsAndShining(const Ref<StorageDish>& stack) {
   return stack ? Numbers{stack->sum, stack->shinningDishSum} : Numbers{};
 }
 
-TEST_F(Blocks, PartACookedBatchWhereTheRoomEnds) {
+TEST_F(Blocks, SplitACookedBatchThatFitsOnlyPartly) {
   constexpr int cake = 0, other = 1;
   const struct {
     int room, shining;
@@ -60,7 +60,7 @@ TEST_F(Blocks, PartACookedBatchWhereTheRoomEnds) {
     }
 }
 
-TEST_F(Blocks, TakeItemsAllOrNothingAndDropEmptyStacks) {
+TEST_F(Blocks, RemoveItemsAllOrNoneAndDropEmptyStacks) {
   GameDataStorageBlock& storage = *data->storageBlock;
   for (const auto& [id, count] : {std::pair{0, 2}, {1, 0}, {0, 1}})
     storage.addStorageItem(make<StorageItem>(TYPE_EXP_BOOK, id, count));
@@ -73,7 +73,7 @@ TEST_F(Blocks, TakeItemsAllOrNothingAndDropEmptyStacks) {
   EXPECT_EQ(storage.getnoLengthItem(TYPE_EXP_BOOK, 0)->sum, 50);
 }
 
-TEST_F(Blocks, ReportEveryStackButOnlyThoseOfTheOwnWarehouse) {
+TEST_F(Blocks, CountItemsTowardsGoalsOnlyInTheOwnWarehouse) {
   auto goal = make<PomTask>();
   goal->templateId = 0;
   goal->monitorType = Monitor::itemsHeld;
@@ -88,7 +88,7 @@ TEST_F(Blocks, ReportEveryStackButOnlyThoseOfTheOwnWarehouse) {
   EXPECT_EQ(goal->nowValue, 4);
 }
 
-TEST_F(Blocks, GiveOpenOrdersTheNewestVehicleThatStillRuns) {
+TEST_F(Blocks, AssignTheNewestValidVehicleToOpenOrders) {
   GameDataTakeoutBlock& takeout = *data->takeoutBlock;
   const auto order = [](int64_t id, int64_t arrives) {
     auto made = make<PomTakeoutOrderBean>();
@@ -119,7 +119,7 @@ TEST_F(Blocks, GiveOpenOrdersTheNewestVehicleThatStillRuns) {
   EXPECT_EQ(takeout.rides.size(), 3);
 }
 
-TEST_F(Blocks, CountHelpAndWorkAgainstTheVipLevel) {
+TEST_F(Blocks, LimitHelpAndWorkByTheVipLevel) {
   const VIPBean& vip = *VIP::datas[5];
   data->userData->vip_exp = vip.Exp;
   data->takeoutBlock->seekHelpDailyTimes->addTimes(2);
