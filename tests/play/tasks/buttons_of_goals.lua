@@ -53,8 +53,8 @@ end
 -- ---- where the buttons lead
 
 local function jumpTo(id, whose)
-  UIHelp.removeAllNotification(true)
   StaffRoom.clear()
+  steps.closeAll() -- also the presents of a date, which come by chance
   MonitorJumper.jumpByMonitor(id, true, whose)
   wait(0.8)
 end
@@ -174,7 +174,7 @@ follow(160, { 52, 126, 129 }, function()
   steps.tapNode(PublicityReadyInteface.getInstance().but_Go.node)
 end)
 
-follow(230, { 170 }, function()
+follow(230, { 170, 259 }, function()
   steps.tapNode(market.ready(TakeOutInteface).take_SiteBar.but_Reward.node)
   errands.closeReward()
 end)

@@ -1,7 +1,7 @@
 -- Favours that girls ask for, and steps to which the task window leads.
 local steps, hand, lists, wants, goals, chat = require("steps"), require("hand"), require("lists"), require("wants"), require("goals"), require("chat")
 local obliging = {}
-local EASY = { wants.COOKING, wants.TIDYING, wants.PAT, wants.PRESENT }
+local EASY = { wants.COOKING, wants.PAT, wants.PRESENT }
 
 local function isEasy(goal)
   return lists.first(EASY, function(kind) return kind == goal.monitorType end)
