@@ -1,7 +1,7 @@
 """Counters, machines, screens and trees: what stands in and before the restaurant besides its furniture."""
 from drawing.icons import icon
 from drawing.iso import at, ball, box, cylinder, on_left, on_right, oval, path, pole, round_shadow, shadow, spot
-from drawing.palette import COCOA, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, WHITE, WOOD
+from drawing.palette import COCOA, HONEY, INDIGO, LEAF, LILAC, LINE, MINT, PINK, SKY, WHITE, WOOD
 from drawing.shapes import SMALL_HEART, SMALL_STAR, group
 from drawing.tables import named
 
@@ -165,6 +165,7 @@ COUNTERS = {
     "honey": lambda f: take_out_counter(f, HONEY),
     "lilac": lambda f: take_out_counter(f, LILAC),
     "sky": lambda f: take_out_counter(f, SKY),
+    "indigo": lambda f: take_out_counter(f, INDIGO),
 }
 FEEDING_BOXES = {"wood": feeding_box, "pink": lambda f: feeding_box(f, PINK), "mint": lambda f: feeding_box(f, MINT)}
 SCREENS = {
@@ -172,6 +173,7 @@ SCREENS = {
     "mint": lambda f: screen(f, WHITE, MINT),
     "lilac": lambda f: screen(f, WHITE, LILAC, SMALL_STAR),
     "sky": lambda f: screen(f, WOOD, SKY),
+    "indigo": lambda f: screen(f, WHITE, INDIGO, SMALL_STAR),
 } | named(flower_screen)
 CAPSULE_MACHINES = named(capsule_machine)
 GIFT_TREES = named(gift_tree)

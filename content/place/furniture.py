@@ -24,7 +24,7 @@ from drawing.iso import (
     shadow,
     spot,
 )
-from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD
+from drawing.palette import COCOA, CREAM, HONEY, INDIGO, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD
 from drawing.shapes import SMALL_HEART, SMALL_STAR, group, short
 from drawing.tables import named
 
@@ -454,9 +454,11 @@ TABLES = {
     "round_honey": lambda f: round_table(f, HONEY),
     "round_lilac": lambda f: round_table(f, LILAC),
     "round_red": lambda f: round_table(f, RED),
+    "round_indigo": lambda f: round_table(f, INDIGO),
     "square_wood": square_table,
     "square_sky": lambda f: square_table(f, WHITE, SKY),
     "square_cocoa": lambda f: square_table(f, COCOA, HONEY),
+    "square_indigo": lambda f: square_table(f, INDIGO, HONEY),
 }
 CHAIRS = {
     "heart_pink": chair,
@@ -464,6 +466,7 @@ CHAIRS = {
     "shell_mint": lambda f, layer: chair(f, layer, cushion=MINT, back=SHELL_BACK),
     "shell_lilac": lambda f, layer: chair(f, layer, WHITE, LILAC, SHELL_BACK, SMALL_STAR),
     "shell_red": lambda f, layer: chair(f, layer, WHITE, RED, SHELL_BACK),
+    "shell_indigo": lambda f, layer: chair(f, layer, WHITE, INDIGO, SHELL_BACK, SMALL_STAR),
     "eared_pink": lambda f, layer: chair(f, layer, WHITE, PINK, EARED_BACK),
     "eared_sky": lambda f, layer: chair(f, layer, cushion=SKY, back=EARED_BACK),
     "eared_cocoa": lambda f, layer: chair(f, layer, COCOA, HONEY, EARED_BACK, SMALL_STAR),
@@ -476,6 +479,7 @@ STOVES = {
     "sky": lambda f, layer: stove(f, layer, SKY, HONEY),
     "red": lambda f, layer: stove(f, layer, RED, HONEY),
     "cocoa": lambda f, layer: stove(f, layer, COCOA, RED, SMALL_STAR, CREAM),
+    "indigo": lambda f, layer: stove(f, layer, INDIGO, HONEY, SMALL_STAR),
 }
 CABINETS = {
     "pink": cabinet,
@@ -485,6 +489,7 @@ CABINETS = {
     "sky": lambda f: cabinet(f, SKY, (("icecream", "soda", "parfait"), ("cake", "jelly", "puff")), base=WHITE),
     "red": lambda f: cabinet(f, RED, (("cake", "tart", "macaron"), ("cupcake", "puff", "pudding")), base=WHITE),
     "cocoa": lambda f: cabinet(f, COCOA, (("cookie", "latte", "donut"), ("roll", "pancake", "cake")), SMALL_STAR, COCOA),
+    "indigo": lambda f: cabinet(f, INDIGO, (("cheesecake", "macaron", "jelly"), ("parfait", "tiramisu", "tart")), SMALL_STAR, WHITE),
 }
 SHELVES = {
     "groceries": lambda f: cabinet(f, LILAC, (("egg", "milk", "flour"), ("strawberry", "gift", "potion")), SMALL_STAR)

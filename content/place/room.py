@@ -7,7 +7,7 @@ from typing import NamedTuple
 
 from drawing.icons import icon
 from drawing.iso import RADIUS, on_left, on_right, on_top, outline, oval, pair, patch, path, spot, strokes
-from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD, Tones, mix
+from drawing.palette import COCOA, CREAM, HONEY, INDIGO, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD, Tones, mix
 from drawing.place import WALL
 from drawing.shapes import HEART, SMALL_HEART, SMALL_STAR, group, short, text
 
@@ -40,6 +40,7 @@ WALLPAPERS = {
     "lilac_stars": Wallpaper("#F9F2FB", "#E6D9F6", LILAC, SMALL_STAR),
     "red_hearts": Wallpaper("#FFF3EC", "#F7D5CF", RED, SMALL_HEART),
     "cocoa_stars": Wallpaper("#F1DDC6", "#E3C3A0", COCOA, SMALL_STAR),
+    "indigo_stars": Wallpaper("#EEEFFA", "#CDD0F0", INDIGO, SMALL_STAR),
 }
 
 
@@ -148,6 +149,7 @@ FLOORS = {
     "pink_spots": spotted_tile("#FFE9E6", "#FFD3D1", "#F3C2BE"),
     "mint_checks": checked_tile("#F7FCF6", "#D9F0E4", "#C4E2D3"),
     "red_checks": checked_tile("#FFF6EE", "#F6D9D3", "#E8BFB8"),
+    "indigo_checks": checked_tile("#F5F5FC", "#D6D9F2", "#BDC1E4"),
     "wood_planks": planks("#F5D6AC", "#E3B98A"),
     "cocoa_planks": planks("#C99A78", "#A9765A", "#BF8C69"),
 }
@@ -313,6 +315,7 @@ CARPETS = {
     "round_mint": lambda f: round_carpet(f, MINT),
     "round_lilac": lambda f: round_carpet(f, LILAC),
     "round_red": lambda f: round_carpet(f, RED),
+    "round_indigo": lambda f: round_carpet(f, INDIGO),
     "heart_pink": heart_carpet,  # 2 x 2
     "heart_sky": lambda f: heart_carpet(f, SKY),
     "heart_honey": lambda f: heart_carpet(f, HONEY),
