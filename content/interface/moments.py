@@ -1,4 +1,4 @@
-"""The stage of the great moments: light, lace, flags and confetti behind whoever is celebrated; "Effect/Moment" puts it up.
+"""The stage of celebrations: light and lace behind whoever is celebrated, flags and confetti for a new level.
 
 And what stands on it: a cake to stand on, heaps of sweets, poppers, ribbons for names."""
 import math

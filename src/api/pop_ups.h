@@ -25,6 +25,8 @@ namespace UIHelp {
 void showReward(const List<Ref<RewardBean>>& reward, const std::string& title);
 void showReward(const List<Ref<RewardBean>>& reward, callbackInt callInt, const std::string& title);
 void showReward(const Ref<RewardDialogLoopDat>& poolDat);
+// Celebrates with confetti. Only for what is rare, such as a chapter of the main line.
+void showGreatReward(const List<Ref<RewardBean>>& reward, callbackInt callInt);
 void showShowReward(const Ref<RewardDialogLoopDat>& poolDat, const std::string& title);
 // Keeps a reward that the animation `show` reveals. If `show` ends early, the reward is shown in a dialog.
 Ref<UnseenReward> showRewardIfCutShort(const Ref<RewardBean>& reward, Component* show);

@@ -100,7 +100,7 @@ void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackIn
     reportThread(mailLine->templateId);
     SoundEventer::play(SoundEventer::snd_open_box);
     addReward(reply.rewards);
-    UIHelp::showReward(reply.rewards, callScript, "");
+    UIHelp::showGreatReward(reply.rewards, callScript);
     if (reply.staffs.empty()) return;
     user->addStaffs(reply.staffs, true);
     showNewGirls(reply.staffs);

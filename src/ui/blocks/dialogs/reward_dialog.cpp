@@ -21,13 +21,22 @@ void UIHelp::showReward(const List<Ref<RewardBean>>& reward, const std::string& 
   showReward(reward, {}, title);
 }
 
-void UIHelp::showReward(const List<Ref<RewardBean>>& reward, callbackInt callInt, const std::string& title) {
+static void queueReward(const RewardList& reward, callbackInt callInt, const std::string& title, bool isGreat) {
   if (reward.empty()) return;
   const auto waiting = make<RewardDialogLoopDat>();
   waiting->rewardList = reward;
   waiting->callInt = std::move(callInt);
   waiting->title = title;
+  waiting->isGreat = isGreat;
   DialogPool::addDialog(waiting);
+}
+
+void UIHelp::showReward(const List<Ref<RewardBean>>& reward, callbackInt callInt, const std::string& title) {
+  queueReward(reward, std::move(callInt), title, false);
+}
+
+void UIHelp::showGreatReward(const List<Ref<RewardBean>>& reward, callbackInt callInt) {
+  queueReward(reward, std::move(callInt), "", true);
 }
 
 Ref<UnseenReward> UIHelp::showRewardIfCutShort(const Ref<RewardBean>& reward, Component* show) {
@@ -78,6 +87,7 @@ void UIRewardInteface::setRewardData(const Ref<RewardDialogLoopDat>& waiting) {
   loopDat = waiting;
   loopDat->setDialogBehaviour(this);
   if (!loopDat->title.empty()) setTitle(loopDat->title);
+  obj_Decro->child("Confetti")->setActive(loopDat->isGreat);
   reward = UIUntils::getAllRewards(loopDat->rewardList);
   showRewardRow<RewardItem_Data>(*grid, reward, itemReward.get());
   if (reward.size() <= centredUpTo) centreRow(*grid);

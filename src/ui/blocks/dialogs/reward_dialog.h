@@ -10,8 +10,9 @@ class PellixButton;
 
 struct RewardDialogLoopDat : BasePoolDat {
   List<Ref<RewardBean>> rewardList;
-  callbackInt callInt;  // called when the dialog is closed
-  std::string title;    // empty: the usual title
+  callbackInt callInt;   // called when the dialog is closed
+  std::string title;     // empty: the usual title
+  bool isGreat = false;  // celebrated with confetti
 
   void open() override;
 };
