@@ -179,8 +179,8 @@ TEST_F(ListsTest, AttachedRowsKeepTheirPlacesWhileHidden) {
   attach->repositionNow();
   Loop::frame();
   const auto shown = [&](int slot) { return attach->obj[slot]->active(); };
-  EXPECT_TRUE(shown(8)) << "the ninth lies exactly half a view and one and a half cells away";
-  EXPECT_FALSE(shown(9)) << "the ninth lies exactly half a view and one and a half cells away";
+  EXPECT_TRUE(shown(8)) << "the ninth row is the last one near enough to be shown";
+  EXPECT_FALSE(shown(9)) << "the ninth row is the last one near enough to be shown";
 
   attach->scrollView->moveBy({0, 2200});  // scrolls to the end
   Loop::frame();
@@ -224,8 +224,8 @@ TEST_F(ListsTest, ATableStacksRowsOfAnyHeightAndKeepsTheNewest) {
   EXPECT_EQ(table->getTranData().size(), 50);
   EXPECT_EQ(table->itemList[0]->gridData->id, 55);
   EXPECT_EQ(table->itemList[0]->node->position().y, 0);
-  EXPECT_TRUE(table->itemList[14]) << "five beyond the first row below the view";
-  EXPECT_FALSE(table->itemList[15]) << "five beyond the first row below the view";
+  EXPECT_TRUE(table->itemList[14]) << "five rows below the view are built ahead";
+  EXPECT_FALSE(table->itemList[15]) << "five rows below the view are built ahead";
 
   table->clear();
   for (int i = 0; i < 30; ++i) table->addListData(lengths({95}), true);

@@ -329,7 +329,7 @@ TEST_F(PeopleTest, AtMostThreeGirlsTalkAtOnce) {
   for (int i = 0; i < 40; ++i) {
     const auto line = girl(1).getdhtext();
     EXPECT_EQ(line->StaffID, 1);
-    EXPECT_TRUE((line->State == 1 || line->State == 4 || line->State == 6));
+    EXPECT_TRUE((std::set{1, 4, 6}.contains(int(line->State)))) << "state " << int(line->State);
   }
   map->pplist.removeAt(0);
 }

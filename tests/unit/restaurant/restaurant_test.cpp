@@ -221,7 +221,7 @@ TEST_F(RestaurantTest, GirlsWalkRoundTheFurnitureAndFaceTheirWay) {
   }
   EXPECT_EQ(zones[0], std::set<int>{inRestaurant});
   EXPECT_EQ(zones[1], std::set<int>{onStreet});
-  EXPECT_EQ(zones[2].size(), 2u) << "staff room and balcony";
+  EXPECT_EQ(zones[2].size(), 2u) << "upstairs are the staff room and the balcony";
 }
 
 TEST_F(RestaurantTest, RoutesLeadThroughTheDoorOrAreRefused) {

@@ -185,7 +185,8 @@ TEST_F(AddressLimits, RepliesDontRevealWhichPhonesHaveAccounts) {
   };
   EXPECT_EQ(answersAbout(free, crowded), answersAbout(taken, elsewhere));
   setTime(kStart + 11 * kMinute);
-  EXPECT_EQ(answersAbout(free, crowded), answersAbout(taken, elsewhere)) << "after the code has expired";
+  EXPECT_EQ(answersAbout(free, crowded), answersAbout(taken, elsewhere))
+      << "the replies are the same after the code has expired";
 
   int revealed = 0;
   for (int i = 0; i < 50; ++i)

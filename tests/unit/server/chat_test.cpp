@@ -261,7 +261,7 @@ TEST_F(ServerChat, ProtectsChannelsByPasswordAndEndsThemWithTheLastMember) {
   for (const auto& [name, password] : {std::pair{" ", ""}, {"一二三四五六七", ""}, {"茶", "12345"}, {"茶", "abcdef"}})
     EXPECT_EQ(founding(name, password)->code, Response::ERROR_WRONG_PARAM) << name << password;
   const int id = founding("一二三四五六", "012345")->channelId;
-  EXPECT_EQ(founding("又一个", "")->code, Response::FAILED) << "a second channel so soon";
+  EXPECT_EQ(founding("又一个", "")->code, Response::FAILED) << "a player can't create two channels in a row";
 
   EXPECT_EQ(join(novice, id, "012345"), ok);
   EXPECT_EQ(join(novice, id, "012345"), Response::FAILED);

@@ -200,7 +200,8 @@ TEST_F(ServerConnections, LinksThatWouldFillTheMemoryAreClosed) {
   EXPECT_TRUE(hangsUpOn(std::string("\0\x70\0\0...", 7), false)) << "a frame of 7 MB";
 
   overrideSetting("links_of_an_address", "5");  // so that one link gets all the memory that an address may use
-  EXPECT_TRUE(hangsUpOn(std::string("\0\x0F\0\0", 4) + std::string(900'000, 'x'), false)) << "half a message";
+  EXPECT_TRUE(hangsUpOn(std::string("\0\x0F\0\0", 4) + std::string(900'000, 'x'), false))
+      << "a message of which only half arrives";
   overrideSetting("links_of_an_address", "200");
 
   std::string noise(100'000, 0);

@@ -206,7 +206,7 @@ TEST_F(ServerFriends, DistancesToNearbyPlayersAreRounded) {
   const auto found = nearby(anna, 31.0001);
   ASSERT_EQ(found->userInfos.size(), 13);
   EXPECT_EQ(found->userInfos.last()->userId, ben);
-  EXPECT_NEAR(found->distances.last(), 13'358, 2) << "0.12 degrees";
+  EXPECT_NEAR(found->distances.last(), 13'358, 2) << "the distance in metres of 0.12 degrees of latitude";
   EXPECT_EQ(nearby(anna, std::nan(""))->code, Response::ERROR_WRONG_PARAM);
 }
 

@@ -135,7 +135,8 @@ TEST_F(ServerFurnitureTest, TheRestaurantGrowsOneSizeAtATime) {
   const int crystalsBefore = data()->getTotalCrystals();
   EXPECT_EQ(enlarge(now + 2), Response::SUCCESS);
   EXPECT_EQ(data()->getTotalCrystals(), crystalsBefore - Expand_Restaurant::datas[now + 2]->Price);
-  EXPECT_EQ(enlarge(now + 3), Reply::ERROR_SKIP_LEVEL) << "the same size for another currency";
+  EXPECT_EQ(enlarge(now + 3), Reply::ERROR_SKIP_LEVEL)
+      << "this row sells the size that the player already has for another currency";
 }
 
 TEST_F(ServerFurnitureTest, ALargerRoomKeepsItsWallpaper) {

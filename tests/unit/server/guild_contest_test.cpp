@@ -190,7 +190,8 @@ TEST_F(GuildContest, TheKitchenCooksOneBatchPerBenchAndDeliversItOnce) {
   EXPECT_EQ(ask<Response>(member, collect)->code, Response::FAILED);
   attempt(member, [](Account& account) { needGuild(account).release(account); });
   setTime(kStart + kHour);
-  EXPECT_EQ(ask<Response>(member, collect)->code, Response::SUCCESS) << "also for a player who has left the guild";
+  EXPECT_EQ(ask<Response>(member, collect)->code, Response::SUCCESS)
+      << "a player who has left the guild still gets the batch";
   EXPECT_EQ(ask<Response>(member, collect)->code, Response::FAILED);
 }
 

@@ -86,7 +86,8 @@ TEST_F(ServerMail, ItemsArePaidOnceAndOnlyToTheReceiver) {
                     wish = post(anna, "2_0_100", Mail::TYPE_USER_WISH_HELP), other = post(anna, "2_0_1000");
   EXPECT_EQ(claim(ben, parcel), GetMailRewardResponse::STATUS_MAIL_NOT_EXIST);
   EXPECT_EQ(setStatus(ben, wish, Mail::STATUS_DELETED), UpdateMailStatusResponse::STATUS_MAIL_NOT_EXIST);
-  EXPECT_EQ(setStatus(anna, parcel, Mail::STATUS_DELETED), Response::FAILED) << "its items would be lost";
+  EXPECT_EQ(setStatus(anna, parcel, Mail::STATUS_DELETED), Response::FAILED)
+      << "deleting this mail would lose its items";
   EXPECT_EQ(claim(anna, parcel), Response::SUCCESS);
   EXPECT_EQ(claim(anna, parcel), GetMailRewardResponse::STATUS_MAIL_NOT_EXIST);
   EXPECT_EQ(claim(anna, gift), Response::SUCCESS);

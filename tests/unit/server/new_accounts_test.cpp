@@ -154,7 +154,8 @@ TEST_F(NewAccounts, OfOneAddressTogetherCountLikeAFewFriends) {
           .as<GetChatRecResponse>()
           ->beans;
   EXPECT_TRUE(anyWith(said, [&](auto& one) { return one.from_user_id == accounts.back(); }));
-  EXPECT_TRUE(anyWith(said, [&](auto& one) { return one.id == line; })) << "their lines push out only their own";
+  EXPECT_TRUE(anyWith(said, [&](auto& one) { return one.id == line; }))
+      << "many new accounts displace only each other's lines";
   const int annasFriend = newcomer("friend", "10.0.0.2");
   serveGuestsFor(8, annasFriend);
   EXPECT_EQ(like(annasFriend)->code, Response::SUCCESS);
@@ -289,7 +290,7 @@ TEST_F(NewAccounts, CantTryOutThePasswordOfALot) {
   for (int guess = 0; guess < 10; ++guess) EXPECT_EQ(buy(crowd[0], locked)->code, X11006Response::ERROR_PASSWD);
   lots[locked]->passwd = "0815";
   for (const int id : {crowd[0], neighbour}) EXPECT_EQ(buy(id, locked)->codeInfo, "密码错了太多次，10分钟后再试吧。");
-  EXPECT_EQ(buy(crowd[1], locked)->code, Response::SUCCESS) << "from another address";
+  EXPECT_EQ(buy(crowd[1], locked)->code, Response::SUCCESS) << "wrong passwords block only the address that sent them";
 }
 
 }  // namespace game::server

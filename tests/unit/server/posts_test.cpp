@@ -111,7 +111,7 @@ TEST_F(ServerPosts, NoPostIsOverfilledAndTwoGirlsMaySwap) {
             Response::SUCCESS);
   EXPECT_NE(girl(idle)->furnitureUid, -1);
   EXPECT_EQ(girl(cook)->furnitureUid, -1);
-  EXPECT_EQ(girl(resting)->workType, S::TYPE_STAFFROOM) << "the other changes are kept although this one is impossible";
+  EXPECT_EQ(girl(resting)->workType, S::TYPE_STAFFROOM) << "an impossible change doesn't undo the others";
 }
 
 TEST_F(ServerPosts, AGirlWhoseStoveWasTakenWhileSheWasACatGetsAnotherPost) {

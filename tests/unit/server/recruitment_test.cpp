@@ -116,8 +116,8 @@ TEST_F(Draws, APrizeThatFitsOnlyPartlyGoesToTheMailAsAWhole) {
     grant(account, Item{butter.type, butter.id, roomFor(account, butter.type, butter.id) - 1});
     const RewardList cards = grant(account, butter, IfFull::mailWhole).rewards;
     ASSERT_EQ(cards.size(), 1);
-    EXPECT_EQ(cards[0]->finalSum, 3) << "all of it is in the mail";
-    EXPECT_FALSE(cards[0]->addStorageSuccess) << "all of it is in the mail";
+    EXPECT_EQ(cards[0]->finalSum, 3) << "the whole reward is sent by mail";
+    EXPECT_FALSE(cards[0]->addStorageSuccess) << "the whole reward is sent by mail";
   });
 }
 
@@ -172,7 +172,7 @@ TEST_F(Draws, FreeDrawsHavePausesAndADailyLimit) {
   EXPECT_EQ(at(9 * kMinute, 0), RecruitResponse::ERROR_100);
   for (int i = 1; i < 5; ++i) EXPECT_EQ(at(i * 11 * kMinute, 0), Response::SUCCESS);
   EXPECT_EQ(at(2 * kHour, 0), RecruitResponse::ERROR_DAILY_TIMES);
-  EXPECT_EQ(at(21 * kHour, 0), Response::SUCCESS) << "another day";
+  EXPECT_EQ(at(21 * kHour, 0), Response::SUCCESS) << "the next day has free draws again";
   EXPECT_EQ(at(21 * kHour, 2), RecruitResponse::ERROR_100);
   EXPECT_EQ(at(23 * kHour, 2), Response::SUCCESS);
 }

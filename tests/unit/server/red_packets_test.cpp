@@ -50,7 +50,7 @@ TEST_F(RedPackets, SharesAddUpAndNobodyGetsTwo) {
       EXPECT_EQ(grab(neighbour, id)->code, QiangHongbaoResponse::ERROR_ALREADY_GET);
     }
     EXPECT_EQ(taken, total);
-    EXPECT_EQ(grab(16, id)->code, QiangHongbaoResponse::ERROR_ALREADY_GET) << "it is empty";
+    EXPECT_EQ(grab(16, id)->code, QiangHongbaoResponse::ERROR_ALREADY_GET) << "the red packet is empty";
   }
 }
 

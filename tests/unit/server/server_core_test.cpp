@@ -195,7 +195,7 @@ TEST_F(ServerCore, AddsMissingRowsToOlderRecordsAndUnloadsUnusedOnes) {
 
 TEST_F(ServerCore, ProtectsItsFilesFromOtherUsersAndASecondServer) {
   const auto names = Files::list(Files::data + "server");
-  ASSERT_GT(names.size(), 2u) << "accounts, their log, the id";
+  ASSERT_GT(names.size(), 2u) << "the folder has the accounts, their log and the id";
   for (const std::string& name : names) {
     struct stat file {};
     ASSERT_EQ(stat((Files::data + "server/" + name).c_str(), &file), 0);

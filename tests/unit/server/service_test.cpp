@@ -60,7 +60,7 @@ TEST_F(ServerService, MealsAreLimitedByStockTablesAndTime) {
   int eaten = 0;
   for (const auto request = meal(); eaten < 1000 && accepts(request);) ++eaten;
   EXPECT_GT(eaten, 10);
-  EXPECT_LT(eaten, 100) << "all at the same time";
+  EXPECT_LT(eaten, 100) << "meals served at the same moment are limited";
   setTime(kStart - kHour);
   EXPECT_TRUE(accepts(meal())) << "the server's clock was set back";
   setTime(kStart + kMinute);
@@ -117,7 +117,7 @@ TEST_F(ServerService, RandomGainsAreLimitedToTheirLikelyNumber) {
   fever->type = NetSender::feverGained;
   fever->partyValue = 50;
   for (int i = 0; i < 40; ++i) accepts(fever), parties += accepts(make<ResetFeverRequest>());
-  EXPECT_EQ(parties, 2) << "all at the same time";
+  EXPECT_EQ(parties, 2) << "parties reported at the same moment are limited";
 }
 
 TEST_F(ServerService, APartyNeedsAFullBarAndPaysOneCoinPerReport) {
@@ -178,7 +178,7 @@ TEST_F(ServerService, ASkillNeedsItsGirlAndItsPauseOrChance) {
   EXPECT_EQ(use(uid, WorkSkill::refreshesCooks), X10327Response::ERROR_102);
   int rings = 0;
   for (int i = 0; i < 40; ++i) rings += use(uid, WorkSkill::ringsTheBell) == Response::SUCCESS;
-  EXPECT_EQ(rings, 20) << "all at the same time";
+  EXPECT_EQ(rings, 20) << "uses of the bell at the same moment are limited";
   EXPECT_EQ(balance() - before, 100 * rings);
 }
 
@@ -190,7 +190,7 @@ TEST_F(ServerService, NamesMustBeValidAndARatingPaysOnceADay) {
     return accepts(request);
   };
   EXPECT_FALSE(rename("星栗小屋", true)) << "renaming is free only in the tutorial";
-  for (const char* name : {"", "  "}) EXPECT_FALSE(rename(name, false)) << "an empty name";
+  for (const char* name : {"", "  "}) EXPECT_FALSE(rename(name, false)) << "a restaurant needs a name";
   EXPECT_TRUE(rename("星栗小屋", false));
 
   const auto setNickname = [&](const std::string& name) {
@@ -203,7 +203,7 @@ TEST_F(ServerService, NamesMustBeValidAndARatingPaysOnceADay) {
     EXPECT_FALSE(setNickname(name)) << name;
   server->change(prepared("rich"), [](Account& other) { other.user().nick_name = "小栗 R2"; });
   for (const char* name : {"小栗 R2", "小栗R2", "小栗\u3000Ｒ２", "小栗\u0301R2"})
-    EXPECT_FALSE(setNickname(name)) << "the name of another player";
+    EXPECT_FALSE(setNickname(name)) << name << " looks like the name of another player";
   for (const char* name : {"铃铃的朋友♪", "铃铃的 朋友♪", "小栗R3"}) EXPECT_TRUE(setNickname(name)) << name;
 
   EXPECT_TRUE(accepts(make<CafeContestRequest>()));

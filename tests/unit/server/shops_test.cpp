@@ -62,7 +62,7 @@ TEST_F(ServerShops, PackagesAreLimitedByTheirPeriod) {
   EXPECT_EQ(buyPackage(daily, 1), Response::SUCCESS);
   EXPECT_EQ(buyPackage(onlyOnce, 1), X11109Response::ERROR_100);
   userId = prepared("new");
-  EXPECT_EQ(buyPackage(onlyOnce, 1), Response::FAILED) << "it needs VIP 3";
+  EXPECT_EQ(buyPackage(onlyOnce, 1), Response::FAILED) << "this package needs VIP level 3";
 }
 
 TEST_F(ServerShops, APackageIsOfferedOnlyDuringItsSale) {
@@ -175,7 +175,7 @@ TEST_F(ServerShops, ThemeFurnitureIsDrawnForCrystalsOrTickets) {
   const int64_t crystals = has(TYPE_CRYSTALS);
   EXPECT_EQ(draw(4, 1, false)->code, X11108Response::ERROR_THEME_TYPE);
   EXPECT_EQ(draw(cats, 10, false)->code, Response::ERROR_WRONG_PARAM);
-  EXPECT_EQ(draw(cats, 2, true)->code, Response::ERROR_NO_ENOUGH_ITEMS) << "nine tickets are too few";
+  EXPECT_EQ(draw(cats, 2, true)->code, Response::ERROR_NO_ENOUGH_ITEMS) << "the player has only nine tickets";
   EXPECT_EQ(draw(cats, 1, true)->price->price, 0);
   const Ref<PomRewardList> ten = draw(cats, 2, false)->rewardList;
   EXPECT_EQ(ten->rewardList.size(), 10);
@@ -220,7 +220,7 @@ TEST_F(ServerShops, AnAdvertPaysOnceAndFiveAreAvailable) {
     EXPECT_EQ(codeOf<X11524Request>(), Response::SUCCESS);
   }
   EXPECT_EQ(codeOf<X11523Request>(), X11523Response::ERROR_100);
-  EXPECT_EQ(has(TYPE_CRYSTALS) - before, 5 * 3 + 2 * 10) << "the first and the third pay more";
+  EXPECT_EQ(has(TYPE_CRYSTALS) - before, 5 * 3 + 2 * 10) << "the first and the third advert pay more";
   setTime(kStart + 31 * kMinute);
   EXPECT_EQ(codeOf<X11523Request>(), Response::SUCCESS);
 }

@@ -107,7 +107,7 @@ TEST_F(ServerTraining, AStarNeedsExactlyTheMaterialsOfItsRule) {
   server->change(userId, [](Account& account) { account.data->removeStaff(account.data->getStaffById(mint)->uid); });
   EXPECT_EQ(star(trained, 5, {spare(one), spare(two)}), X10313Response::ERROR_MUST_KEEP_A_STAFF);
   EXPECT_EQ(star(trained, 5, {spare(one), sweet}), kDone);
-  EXPECT_EQ(star(trained, 5, {sweet, sweet}), Response::FAILED) << "the same request again";
+  EXPECT_EQ(star(trained, 5, {sweet, sweet}), Response::FAILED) << "the girl already has the fifth star";
   EXPECT_EQ(star(add(taro, 6), 7, {item(63, 178), item(63, 178)}), X10313Response::ERROR_BEYOND_MAX_STAR);
   EXPECT_EQ(star(add(soda), 2, {item(63, 173)}), X10313Response::ERROR_BEYOND_MAX_STAR);
 }
@@ -126,7 +126,7 @@ TEST_F(ServerTraining, SkillsAreLimitedByQualityAndQualityByRarity) {
 
   const int64_t dear = add(legend);
   for (const int code : {kDone, kDone, X10312Response::ERROR_NO_ENOUGH_ITEMS})
-    EXPECT_EQ(send<X10312Request>(dear), code) << "4 and 12 of the 16 bows that are left";
+    EXPECT_EQ(send<X10312Request>(dear), code) << "the two upgrades take 4 and 12 bows, which leaves none";
 }
 
 TEST_F(ServerTraining, AGirlIsAwakenedOnceAndOnlyWithEnoughHearts) {
@@ -151,7 +151,7 @@ TEST_F(ServerTraining, PointsAndGirlsNeedWhatTheyCost) {
   };
   EXPECT_EQ(place(100, -99, 0), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(place(INT32_MAX, INT32_MAX, 3), X10322Response::ERROR_101);
-  EXPECT_EQ(send<X10323Request>(uid), Response::FAILED) << "nothing to take back";
+  EXPECT_EQ(send<X10323Request>(uid), Response::FAILED) << "no points were given that the player could take back";
   EXPECT_EQ(place(all, 0, 0), kDone);
   EXPECT_EQ(place(0, 0, 1), X10322Response::ERROR_101);
 

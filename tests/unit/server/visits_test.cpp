@@ -132,7 +132,8 @@ TEST_F(ServerVisits, HelpIsCheckedAndRecordedForTheHost) {
   EXPECT_EQ(cheer(host, {0, -1, 0, 1, 2, 3}, 3), ok)
       << "one girl has left, one is named twice, and three may be helped";
   EXPECT_EQ(cheer(22, {0, 1, 2}), ok);
-  EXPECT_EQ(userOf(visitor)->friendship, before + 5 * 10 + 1 + 6) << "five lucky actions a day, and the thanks";
+  EXPECT_EQ(userOf(visitor)->friendship, before + 5 * 10 + 1 + 6)
+      << "five lucky actions add 10 each, the sixth adds 1, and so does the thanks for each";
   server->transact([&] { EXPECT_EQ(helpReceived.find(host)->staffActions.size(), 3); });
 }
 
@@ -270,7 +271,7 @@ TEST_F(ServerVisits, TwoNeighboursVisitEveryDay) {
     EXPECT_EQ(userOf(visitor)->like_sum, before->like_sum + 2 * day);
   }
   EXPECT_EQ(userOf(visitor)->visitor_count, before->visitor_count + 10);
-  EXPECT_EQ(packs(), packsBefore + 1) << "one gift that the player can return";
+  EXPECT_EQ(packs(), packsBefore + 1) << "of all gifts, only one can be returned";
   EXPECT_GT(userOf(visitor)->flower, before->flower);
   server->transact([&] {
     EXPECT_EQ(visitorsOf(visitor)->userDatas.last(), neighboursOfTheDay(*player(visitor)).back());

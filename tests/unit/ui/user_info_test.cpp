@@ -121,7 +121,7 @@ TEST_F(UserInfoTest, AQuestionIsSwitchedOffForOneDayAndOnePlayer) {
   Date later = now;
   later.setMonth(now.getMonth() + 1);
   ServerTime::set(Date::getTotalMilliseconds(later));
-  EXPECT_FALSE(isSilent(giftTipDay)) << "a month later";
+  EXPECT_FALSE(isSilent(giftTipDay)) << "the same day of the next month is another day";
   ServerTime::set(Clock::now());
   BeanInstance::getInstance()->setUserBean(nullptr);
 }

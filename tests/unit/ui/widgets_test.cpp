@@ -154,8 +154,8 @@ TEST_F(WidgetsTest, TheStepperCountsTapsAndHolding) {
   };
   stepper->setRange(1, 20);
   pass(1);
-  EXPECT_EQ(hold(stepper->add, 9), 1) << "nothing within 300 ms";
-  EXPECT_EQ(hold(stepper->add, 14), 6) << "then one a frame";
+  EXPECT_EQ(hold(stepper->add, 9), 1) << "holding the button adds nothing within 300 ms";
+  EXPECT_EQ(hold(stepper->add, 14), 6) << "after 300 ms, each frame adds one";
   EXPECT_EQ(hold(stepper->add, 60), 20);
   EXPECT_EQ(complaints, 0);
   tap(stepper->add);
@@ -165,7 +165,7 @@ TEST_F(WidgetsTest, TheStepperCountsTapsAndHolding) {
   stepper->setRange(1, INT32_MAX);
   stepper->step = 100;
   stepper->speedsUp = true;
-  EXPECT_EQ(hold(stepper->add, 14), 1 + 3 * 1 + 2 * 100) << "by ones until 400 ms";
+  EXPECT_EQ(hold(stepper->add, 14), 1 + 3 * 1 + 2 * 100) << "until 400 ms each frame adds one, then a whole step";
   tap(stepper->max);
   tap(stepper->add);
   EXPECT_EQ(stepper->value(), INT32_MAX);
