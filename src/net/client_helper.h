@@ -16,12 +16,13 @@ class ClientHelper {
 
   // ---- requests. Each is encoded immediately, so later changes of the object aren't sent.
   void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
-  // sent when nothing else waits
+  // For requests that can wait. They are sent after all others, and only two are pending at a time.
   void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback);
   // Dropped if there is no connection.
   void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
   void addCallback(const Ref<NettyCallback>& callback, const std::string& name);
-  // Who waits for the reply to this very request, if anybody does. Of a setting only the latest counts.
+  // Returns the pending callback of an identical request, or null. For a setting only the latest pending request
+  // counts: after another value the same one must be sent again.
   Ref<NettyCallback> waitingFor(const std::string& question, bool isSetting) const;
   void clearAllProtocal();  // drops all waiting requests without calling their callbacks
   void sendLostAgain();     // after a re-login: repeats the requests that were lost with the last link
@@ -38,7 +39,7 @@ class ClientHelper {
   bool isAllAnswered() const { return unanswered_.empty(); }
   // Returns the number of the earliest request that has no reply yet, whether it has been sent or not. If there is
   // none, the number of the next request.
-  // `orWhatCanWait` includes requests that are only sent when nothing else waits.
+  // `orWhatCanWait` includes the requests of sendMessageSecond().
   int firstUnanswered(bool orWhatCanWait = true) const;
   void linkBreak();  // called when the link is lost: logs in again, or returns to the cover
 
@@ -48,16 +49,16 @@ class ClientHelper {
   Handlers<const Response&> answered;       // ... and has been processed
 
   // ---- servers
-  List<Ref<ServerDefBean>> serverList;  // in the order in which they answered
+  List<Ref<ServerDefBean>> serverList;  // in the order in which their status pages have answered
   Ref<ServerDefBean> bestServer;
-  bool isServerReady();  // whether there are any; if not, asks for the list, at most every 3 s
+  bool isServerReady();  // whether `serverList` has any; if not, asks for the list, at most every 3 s
   Ref<ServerDefBean> getBestServer();
   void setBestServer(const Ref<ServerDefBean>& server) { bestServer = server; }
   void setServers(const List<Ref<ServerDefBean>>& servers);
   List<Ref<ServerDefBean>> getServers() const { return serverList; }
   // Fetches the server's status page. `done` gets whether the server answered.
   void pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done);
-  static std::string pagesOf(const Ref<ServerDefBean>& server);  // where the addresses of its web pages begin
+  static std::string pagesOf(const Ref<ServerDefBean>& server);  // address of the server's pages, without a path
   static bool shouldUseUrl();  // whether this platform uses a server's URL instead of its host address
   void initLinkLogin();        // connects to the two servers that have the list, by turns
   void sendRequestServer();
@@ -67,13 +68,13 @@ class ClientHelper {
   void testConnection();  // for scripts
 
   // ---- state that other code reads and resets
-  static inline int commonCurrencyMaxId = -1;  // the newest reply whose currencies were taken over
+  static inline int commonCurrencyMaxId = -1;  // `msgId` of the newest reply whose currencies were taken over
   static inline bool couldSend = false;
   static inline bool isLink = false;
-  static inline int reviceMsgCount = 0;       // since the game came back to the foreground
+  static inline int reviceMsgCount = 0;       // messages received since the game came back to the foreground
   static inline int64_t lastReviceTime = -1;  // server time; for scripts
   static inline bool isForceReLink = false;   // whether the last link was lost, or a new one was asked for
-  static inline int reconnectTime = 0;        // silent attempts to log in again
+  static inline int reconnectTime = 0;        // attempts to log in again since the link was lost
   static inline std::string publicKey;
 
   void step();  // once a frame
@@ -81,7 +82,7 @@ class ClientHelper {
  private:
   struct Parcel {
     std::string message;
-    std::string label;  // name and numbers, for the log
+    std::string label;  // the request's class and numbers, for the log
     Ref<NettyCallback> callback;
     int timesSent = 0;
     bool canWait = false;  // sent by sendMessageSecond()
@@ -109,10 +110,11 @@ class ClientHelper {
   void dataHandler(NetEventType event);
   void connectToGame(const Ref<ServerDefBean>& server);
   bool isOnItsWayToGame() const;
-  // Tells the player, when neither of the two servers with the list has answered.
+  // Tells the player that no server with the list answers, once both have been tried.
   void tellOfSilence() const;
   void takeList(const List<Ref<ServerDefBean>>& servers);
-  // Removes a server that can't be reached, since its status page may answer all the same.
+  // Gives up the chosen server because it can't be reached, and removes it from `serverList` unless it is the only one.
+  // Its status page may answer all the same.
   void passOver(const Ref<ServerDefBean>& server);
   void probe(const Ref<ServerDefBean>& listed, int triesLeft);
 

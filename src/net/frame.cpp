@@ -27,7 +27,7 @@ std::optional<std::string> FrameCutter::next() {
     }
   }
   waiting_.erase(0, used_);
-  // Else thousands of idle links would each keep the memory for a large message.
+  // Otherwise thousands of idle links would each keep the memory of a large message.
   if (waiting_.empty()) waiting_.shrink_to_fit();
   used_ = 0;
   return std::nullopt;

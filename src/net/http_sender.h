@@ -1,5 +1,6 @@
-// Send a GET request, or a POST request with a form. Only patches use them, not the game itself. They block until the
-// reply has come, and throw if there is none, if its status is an error or if the certificate is invalid.
+// Functions that send a GET request, or a POST request with a form. Only patches use them, not the game itself. They
+// block until the reply has come, and throw if there is none, if its status is an error or if the certificate is
+// invalid.
 #pragma once
 #include <vector>
 

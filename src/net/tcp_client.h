@@ -42,7 +42,7 @@ class PellixSyncTcpClient {
   std::string target_;
   int number_ = 0;
   bool connecting_ = false;
-  int writeErrCount_ = 0;  // failures in a row
+  int writeErrCount_ = 0;  // failed writes in a row
 };
 
 }  // namespace game

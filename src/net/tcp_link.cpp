@@ -100,7 +100,7 @@ struct Calls {
   }
 
   std::vector<pollfd> sockets;
-  int error = 0;  // of the last refusal
+  int error = 0;  // error code of the last refused connection
 };
 
 class TcpLink : public Link {
@@ -371,7 +371,7 @@ class TcpLink : public Link {
   std::string outgoing_;
   size_t written_ = 0;
   FrameCutter cutter_{longest_};
-  Moment deadline_;  // for whatever the thread waits for
+  Moment deadline_;  // end of the current wait; the link fails if nothing has happened by then
   bool takingLeave_ = false;
 };
 
