@@ -11,13 +11,13 @@ struct CTGlobal {
   static inline float SPRITE_RES_SCALE = 1;  // for scripts
   static inline float AVATAR_RES_SCALE = 1;  // scales the guests' modules when they are read
 
-  static inline bool paneldepth = true;  // paint nodes set depth and alpha on their own panel
+  static inline bool paneldepth = true;  // paint nodes set depth and alpha on a panel of their own
   // ren hetu: people's joint picture; whether the guests' images are put on the atlas.
   static inline bool renhetuflag = false;
   static inline bool addpanel = true;          // people, cats and cars have a panel each
   static inline bool banbanpanel = true;       // for scripts: the map groups those panels
-  static inline bool paotootherpanel = true;   // a person's bubble is in a shared layer ...
-  static inline bool nametootherpanel = true;  // ... and so does her name
+  static inline bool paotootherpanel = true;   // people's bubbles are in a layer that all share
+  static inline bool nametootherpanel = true;  // the same for people's names
 };
 
 }  // namespace game
