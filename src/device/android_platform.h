@@ -90,7 +90,7 @@ class AndroidPlatform : public JniInteface {
   bool isPermissionReadPhotoGranted() override;
   bool HasRecordPermission() override;
   void jumpPermissionPage() override;
-  void quanxianFinish();  // quanxian: permissions; the player has read what they are for
+  void quanxianFinish();  // quanxian: permissions; tells the host that the player has read what they are for
 
   // ---- notifications that call the player back
   void openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
@@ -100,10 +100,10 @@ class AndroidPlatform : public JniInteface {
   // ---- ending the game
   void restartGame() override;
   void showRestartGameDialog() override;
-  void exitGame();  // with the store's own dialog
+  void exitGame();  // lets the store ask with its own dialog first
   void killPid() override;
 
-  // The callbacks of the last request. They are never cleared.
+  // Callbacks of the last input and of the last choice of a picture. They are never cleared.
   static inline callbackBytes avatarCallBack;
   static inline callbackText inputCallBack;
 };

@@ -97,7 +97,7 @@ class JniHandler : public JniInteface {
   void Event(const std::string& eventId);
   void Event(const std::string& eventId, const std::string& label);
   void Event(const std::string& eventId, const HostMap& attributes);
-  void ReyunReport(const std::string& eventId);  // one of the events above
+  void ReyunReport(const std::string& eventId);  // takes one of the events at the top of this class
 
   // ---- the device's own recorder
   void startRecord() override;

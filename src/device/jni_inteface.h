@@ -51,8 +51,8 @@ class JniInteface : public Record {
   virtual void login_qq() {}
   virtual void login_weixin() {}
   virtual void login_weibo() {}
-  virtual void login_anysdk() {}                                       // through the broker that connects many stores
-  virtual void tryGetPlatformUserInfo(const std::string& platFlag) {}  // asks for the player's name and picture there
+  virtual void login_anysdk() {}                                       // through a service that connects many stores
+  virtual void tryGetPlatformUserInfo(const std::string& platFlag) {}  // asks the service for name and picture
   virtual void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
                             const std::string& serverName, int lv) {}
   virtual void exitLogin() {}
@@ -77,7 +77,8 @@ class JniInteface : public Record {
   // ---- permissions
   virtual void checkPermission(int type) {}
   virtual bool isPermissionSDGranted() { return true; }
-  virtual bool isPermissionReadPhotoGranted() { return true; }  // whether the game may read the device's id
+  // Despite its name, tells whether the game may read the device's id.
+  virtual bool isPermissionReadPhotoGranted() { return true; }
   virtual bool HasRecordPermission() { return false; }
   virtual void jumpPermissionPage() {}
 

@@ -27,7 +27,7 @@ class SoundPlayer : public Component {
   void Pause();
   void Resume();
 
-  void setVolume(float loudness);  // of the effects that are playing now
+  void setVolume(float loudness);  // changes only the effects that are playing now
   float getVolume() const { return volume; }
   void setMixerValue(const std::string& flag, float value);
   void addAudioMixer(AudioSource* audioSource);  // for scripts
