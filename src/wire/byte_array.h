@@ -36,7 +36,7 @@ class ByteArray : public Record {
   int64_t readLong();
   float readFloat();
   std::string readUTF();                  // empty if the buffer ends inside it
-  Array<byte> readByteArray(int length);  // -1, or more than there is: the rest
+  Array<byte> readByteArray(int length);  // the rest if `length` is -1 or too large
   // These two don't move the position.
   Array<byte> readByteArray() const { return subArray(0, currentPos); }
   Array<byte> readByteArray(int off, int length) const;

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// The checksum of a record is that of a text: broken UTF-8 is replaced first.
+// Returns a record's checksum. It is computed as for a text, so broken UTF-8 is replaced first.
 static Array<byte> sumOfRecord(std::string_view record) { return DovMD5::getMD5(repaired(record)); }
 
 static std::string_view beforeChecksum(const Array<byte>& record) {

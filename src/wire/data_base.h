@@ -15,8 +15,8 @@ class DataBase {
   DataBase(const std::string& path, const std::string& name);  // the folder ends in "/"
   void setAntiCrack(bool on) { anti = on; }                    // adds an MD5 checksum at the end
 
-  // ---- putting values. If one can't be written this is logged, and the record is never stored: all that follows would
-  // be read wrongly
+  // ---- putting values
+  // If a value can't be written, this is logged and storeRec() stores nothing: all that follows would be read wrongly.
   void putInt(int value) { dou.writeInt(value); }
   void putLong(int64_t value) { dou.writeLong(value); }
   void putFloat(float value) { dou.writeFloat(value); }

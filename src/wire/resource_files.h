@@ -10,7 +10,7 @@ namespace game {
 
 struct ResourceFiles {
   using Reader = std::unique_ptr<JavaReader>;
-  static inline bool& useStreamingAssets = PellixStatic::useStreamingAssets;  // use packaged copies only
+  static inline bool& useStreamingAssets = PellixStatic::useStreamingAssets;  // whether only packaged copies are used
 
   static Reader getSdCardResource(const std::string& filePath);
   static Reader getSdCardResourcedef(const std::string& filePath) { return getSdCardResource(filePath); }

@@ -7,7 +7,7 @@ namespace game::wire {
 
 struct Field {
   std::string head;  // the name with its length, and the tag, as they are sent
-  int tag = 0;       // the one that reading expects
+  int tag = 0;       // the tag that reading expects
   const Type* type = nullptr;
   size_t offset = 0;
   // Index of the field that gets the value: if a base class has a field of the same name, that of the derived class.
