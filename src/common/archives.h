@@ -12,7 +12,8 @@ namespace ZipUtils {
 bool ZipFile(const std::string& srcFileName, const std::string& zipFileName, ZipEnum zipEnum);      // for scripts
 bool UnZipFile(const std::string& zipFileName, const std::string& unzipFileName, ZipEnum zipEnum);  // for scripts
 
-// These two throw. This one packs all "*.jpg" in and below the folder, by their bare names; level 0 is the usual one.
+// Packs all "*.jpg" in and below the folder, by their names without folders. Level 0 is the usual compression. Throws
+// after a failure, like UnZipFiles().
 void ZipFiles(const std::string& topDirectoryName, const std::string& zipFileName, int compressionLevel,
               const std::string& password, const std::string& comment);  // for scripts
 // `unZipDirectory` ends in "/". In the names of folders below it "." becomes "$", so that no entry leads out.

@@ -5,7 +5,7 @@
 namespace game {
 
 // ---- on plain strings, for any thread. They throw if the input is damaged
-inline constexpr int kUsualEffort = -1;  // others: 0 to 9
+inline constexpr int kUsualEffort = -1;  // the usual compression; other levels are 0 to 9
 std::string gzip(std::string_view bytes, int effort = kUsualEffort);
 // Throws beyond `longest`: a few bytes can claim any length.
 std::string gunzip(std::string_view packed, size_t longest);

@@ -6,8 +6,8 @@
 
 namespace game {
 
-// Removes the oldest files and folders in `folder` until `most` are left. What isn't a copy stays and doesn't count
-// (`isCopy` gets the path; without it everything is a copy).
+// Removes the oldest files and folders in `folder` until `most` are left. With `isCopy`, only paths for which it
+// returns true are counted and removed.
 void keepNewest(const std::string& folder, size_t most, const std::function<bool(const std::string&)>& isCopy = {});
 
 }  // namespace game

@@ -41,8 +41,8 @@ void initRoot() {
   mainResourcePath = Files::data + "assets/";
 }
 
-// The folder for what the game saves about a server. For the player's own server this is the data folder itself, where
-// everything was before he could join others.
+// Returns the folder for what the game saves about a server. For the player's own server this is the data folder
+// itself, as in versions that knew no other servers.
 static std::string archiveOf(int serverId) {
   const std::string name = std::to_string(serverId);
   const bool isHisOwn = Files::read(Files::data + serverRoot + serverIdFile) == name;

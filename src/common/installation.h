@@ -28,11 +28,11 @@ inline constexpr int scrWidth = 1600, scrHeight = 900, halfWidth = scrWidth / 2,
 
 // ---- the player's folders, ending in "/"
 inline std::string serverArchivePath;  // what the game saves about the present server
-inline std::string mainArchivePath;    // most of it; each player has a folder there, named by his id
-inline std::string mainResourcePath;   // what it has downloaded
-inline std::string elsewhere;  // the other server that the player has joined, written as a file name; empty on his own
+inline std::string mainArchivePath;    // most of it; each player has a folder there, named by the player's id
+inline std::string mainResourcePath;   // what the game has downloaded
+inline std::string elsewhere;  // the other server that the player has joined, as a file name; empty on the player's own
 void initRoot();
-void enterServer(int id);  // every server numbers its players and layouts from 1, so each needs its own folder
+void enterServer(int id);  // chooses the folders of this server: ids of players and layouts repeat on every server
 bool hasFilesOf(int serverId);
 
 // ---- files of the player's own server, inside the game or hosted, in the data folder

@@ -13,7 +13,7 @@ void LogE(const std::string& text);    // an error
 void LogNet(const std::string& text);  // about the connection; the same as Log(), but a patch can tell them apart
 void LogNetE(const std::string& text);
 
-// For the long steps of the start.
+// These two are for the long steps of the start.
 std::string headline(const std::string& words);        // puts the words between two rules
 void LogTime(const std::string& text, int64_t began);  // adds the ms since `began`
 
