@@ -23,7 +23,7 @@ inline constexpr auto& currentTimeMillis = Tool::currentTimeMillis;
 
 // ---- how wide a name is: 1 for a Latin letter, 2 for any other UTF-16 unit
 int getCharUnicodeLength(const std::string& nick);
-int getCharUnicodeLength14(const std::string& nick);  // for scripts; how many of its units fit into 14
+int getCharUnicodeLength14(const std::string& nick);  // for scripts; how many UTF-16 units fit into a width of 14
 int Text_Length(const std::string& Text);             // for scripts; letters with accents count 2 as well
 
 // ---- the plane

@@ -37,7 +37,7 @@ extern const TextRows pomInfo;           // visits and bullet comments
 extern const TextRows cover;             // cover, login, registration, resource check
 extern const Texts bluePrint;            // blueprint list tabs
 extern const Texts bluePrintInfo;        // blueprints: labels, questions, results
-extern const Texts changepwd;            // by result code
+extern const Texts changepwd;            // changing the password, by result code
 extern const Texts bindPhone;            // binding results; 6 is the button
 extern const Texts getveriCode;          // verification-code request results
 extern const Texts checkInfo;            // daily check-in messages and the check-in button words

@@ -49,7 +49,7 @@ bool isInviteCodeLegal(const std::string& check) {
 }
 
 int getUserIdFromInviteCode(const std::string& code, int offset) {
-  std::string capitals = trimmed(code);  // it may have been copied with a space
+  std::string capitals = trimmed(code);  // the player may have copied the code with a space
   for (char& letter : capitals)
     if (letter >= 'a' && letter <= 'z') letter += 'A' - 'a';
   if (!isInviteCodeLegal(capitals)) return -1;
