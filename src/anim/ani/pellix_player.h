@@ -48,7 +48,7 @@ class PellixPlayer : public Record {
   Array<Ref<Texture>> texture;
   Array<Ref<Look>> shareMaterial;  // one for each texture
   Array<Ref<PellixModule>> module;
-  Array<Ref<PellixFrame>> frame;  // copies of its own, because they draw into its mesh
+  Array<Ref<PellixFrame>> frame;  // copies of its own, because frames draw into this player's mesh
   Array<Ref<PellixAction>> action;
   int FrameSize = 0, ActionSize = 0;
 

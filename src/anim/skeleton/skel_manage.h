@@ -13,7 +13,7 @@ class SkelManage {
   static inline Array<std::string> skelStrs = {"Model_ADV", "Effect", "MonsterModel", "Mos_Resource"};
 
   static void init();
-  static Ref<SActionGroup> getSkelData(SkelType type);       // the next of twenty, in turn
+  static Ref<SActionGroup> getSkelData(SkelType type);       // the next of the model's twenty copies, in turn
   static Ref<SActionGroup> getSkeletionData(SkelType type);  // for scripts; the first of them
 
   // ---- on any figure

@@ -7,7 +7,7 @@ namespace game {
 class TwoSided : public Component {
  public:
   // ---- playing. With a `back` other than 0 the back view is shown. An action that is already playing isn't restarted.
-  // If it has ended already, calling this again doesn't set `isCurrEnd` again.
+  // Calling this again for an action that has ended doesn't set `isCurrEnd` again.
   void playAction(int id, bool loop, int back);
   void playActionGuang(int id, int back) { turn(back != 0); }  // for a glowing copy: only chooses the view
   void logic(float delta);
