@@ -43,7 +43,7 @@ void ageFailures() { failuresOfLastFrame = std::exchange(failuresOfThisFrame, {}
 // ---- records
 
 static std::vector<Record*>& waitingRecords() {
-  static auto* list = new std::vector<Record*>;  // never deleted: static Refs let go of their records after main()
+  static auto* list = new std::vector<Record*>;  // never deleted: static Refs release their records after main()
   return *list;
 }
 

@@ -13,6 +13,6 @@
 
 namespace game {
 
-using TextOrNone = std::string;  // as a result: an empty text reaches scripts as nil
+using TextOrNone = std::string;  // for results: scripts get nil in place of an empty text
 
 }  // namespace game

@@ -12,7 +12,7 @@ class Log {
 
   // Each line begins with this machine's date and time.
   static void write(Kind kind, std::string_view text);
-  // While one lives, plain lines are dropped.
+  // While an object of this type exists, plain lines aren't logged.
   struct Quiet {
     Quiet();
     ~Quiet();

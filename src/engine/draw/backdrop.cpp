@@ -75,7 +75,7 @@ void Backdrop::renew(const Batch& picture) {
 
 void Backdrop::draw() {
   const bool isEmpty = std::ranges::all_of(cells_, [](const Cell& cell) { return cell.kept == kNothing; });
-  if (!isEmpty) sheet_->copyToWindow();  // it is empty while the map is dragged, for example
+  if (!isEmpty) sheet_->copyToWindow();  // the backdrop is empty while the map is dragged, for example
   rest_.draw({}, Window::units());
 }
 

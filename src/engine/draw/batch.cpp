@@ -351,7 +351,7 @@ void Batch::clear() {
 
 void Batch::useAs(const Batch& from, int quad) {
   next_ = *std::prev(std::ranges::upper_bound(from.draws_, quad, {}, &Draw::first));
-  next_.quads = 0, next_.mixes = false;  // set by write()
+  next_.quads = 0, next_.mixes = false;  // write() sets both
   look_ = from.looks_[size_t(quad)];
   region_ = {.sheet = next_.sheet};  // the corners already have places on the sheet, not in the picture
 }

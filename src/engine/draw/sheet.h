@@ -29,7 +29,8 @@ class Sheet {
   void send(Pixels part, int x, int y);  // with the next upload()
   void dropUnsent() { parts_.clear(); }
   void dropUnsent(int x, int y, int width, int height);  // only parts that lie inside this area
-  void upload();  // before anything of the frame is drawn: in between it would have to wait
+  // Sends the waiting pixels. Call it before anything of the frame is drawn: later it would have to wait for that.
+  void upload();
   Pixels read(int x, int y, int width, int height);
   unsigned id() const { return id_; }
   void adopt(unsigned id) { id_ = id; }           // uses an existing texture, one that is drawn into

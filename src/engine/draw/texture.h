@@ -57,7 +57,7 @@ class Texture : public Record {
   // ---- for CardRoom, which decides how long pictures from files stay on the card
   uint32_t lastDrawn() const { return lastDrawn_; }
   size_t bytesOnCard() const;
-  void leaveCard();  // until it is next drawn
+  void leaveCard();  // frees its memory on the graphics card until it is next drawn
 
  protected:
   void hasChanged() { region_.hasChanged(); }

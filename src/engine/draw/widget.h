@@ -57,7 +57,7 @@ class Widget : public Component {
   void leavePanel() {}  // does nothing: a widget is always drawn by the nearest panel above it
   int renderQueue() const { return order_; }
   int sortingOrder() const { return order_; }
-  bool isTouchContinue() const { return touchContinue_; }  // a touch reaches it, and a tap also what lies beneath
+  bool isTouchContinue() const { return touchContinue_; }  // whether a tap on it also reaches what lies beneath
   void setTouchContinue(bool on) { touchContinue_ = on; }
 
   Handlers<Geometry&> filled;     // called after the quads are written

@@ -23,7 +23,7 @@ class Skeleton : public Record {
   struct Slot {
     Ref<Attachment> attachment;  // set by skins and by the game
     bool overruled = false;      // the present action shows `shown` instead
-    Ref<Attachment> shown;       // null: nothing
+    Ref<Attachment> shown;       // null if the action shows nothing in this slot
     Colour colour;
   };
 

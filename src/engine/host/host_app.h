@@ -33,7 +33,7 @@ class HostApp {
       "test-anysdk", "test-hw",    "test-uc", "wx5cf4451da398e874a70c4f2cb5e7f1f9"};
 
   // Lets the player choose a picture, since a desktop has no gallery. Set by the game. The answer is the message
-  // "revice_Avatar"; there is none if he cancels.
+  // "revice_Avatar"; there is none if the player cancels.
   static inline void (*picturePicker)(bool mayMove) = nullptr;
 };
 

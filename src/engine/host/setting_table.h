@@ -6,7 +6,7 @@
 namespace game {
 
 struct SettingKind {
-  const char* needs;  // completes "it needs ..."
+  const char* needs;  // completes the message "it needs ..."
   bool (*admits)(const std::string& value);
 };
 extern const SettingKind kText, kNumber, kPort, kOnOrOff, kAddress, kServer;

@@ -45,6 +45,6 @@ class Credentials {
 std::string setting(const std::string& name, const std::string& otherwise = "");
 int numberSetting(const std::string& name, int otherwise);                // a value that isn't a number is logged once
 void overrideSetting(const std::string& name, const std::string& value);  // for the command line
-const std::map<std::string, std::string>& givenSettings();                // from both
+const std::map<std::string, std::string>& givenSettings();                // from settings.txt and the command line
 
 }  // namespace game

@@ -38,8 +38,8 @@ class Puppet : public Record {
   void setTexture(int sheet, const Ref<Texture>& texture) { textures_.at(size_t(sheet)) = texture; }
   void setTextureColor(int sheet, Colour tint) { tints_.at(size_t(sheet)) = tint; }
 
-  // ---- the picture. Its origin is the middle of the canvas, y is up, and the canvas's longer side reaches from -1
-  // to 1.
+  // ---- the picture
+  // The origin is the middle of the canvas, y is up, and the canvas's longer side reaches from -1 to 1.
   void update();
   std::optional<Rect> boxOf(std::string_view id) const;
   void draw(Batch& batch, float size, Colour tint, const Look* look) const;

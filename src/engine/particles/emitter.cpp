@@ -65,7 +65,7 @@ void Emitter::read(const PropertyList& list) {
   readVaried(list, "startParticleSize", _startSize, _startSizeVar);
   readVaried(list, "finishParticleSize", _endSize, _endSizeVar);
   if (list.has("sourcePositionx")) {
-    // Must be given, but is only the place in the editor.
+    // Where the emitter stood in the editor. This has no effect here, but must be given.
     list.number("sourcePositionx"), list.number("sourcePositiony");
     _posVar = {list.number("sourcePositionVariancex"), list.number("sourcePositionVariancey")};
   }

@@ -19,7 +19,7 @@ namespace game {
 struct CommonClock::Seat {
   std::atomic<int> process;
   std::atomic<int64_t> moment;
-  // A process that was killed no longer takes a seat, so nobody waits for it.
+  // Whether a running process uses this entry. One that was killed doesn't count, so nobody waits for it.
   bool isTaken() const { return process && kill(process, 0) == 0; }
 };
 struct CommonClock::Board {

@@ -136,10 +136,10 @@ class Component : public Thing {
   Drawn drawnAs() const { return drawn_; }
 
   virtual void onCreate() {}  // once, inside the call that first makes it active in the scene
-  virtual void onShow() {}    // this and onHide(): each time shown() changes
+  virtual void onShow() {}    // called when shown() becomes true
   virtual void onHide() {}
   virtual void onStart() {}  // once, before its first frame; whoever has made it has set it up by then
-  // This one and onLateFrame() run once and then never again, unless a class overrides them.
+  // Called in each frame. The empty versions of onFrame() and onLateFrame() switch themselves off at their first call.
   virtual void onFrame() { hooks_ &= ~1; }
   virtual void onLateFrame() { hooks_ &= ~2; }
   virtual void onDestroy() {}

@@ -50,7 +50,7 @@ class RunningRoutine : public Record {
   }
 
   bool ready() {
-    // Never in the same frame: "one frame" is a whole one.
+    // A routine never goes on in the frame in which it began to wait: frames(1) waits for a whole frame.
     if (wait.drawn || waitsSince == Clock::frame()) return false;
     if (wait.frames > 0) return --wait.frames == 0;
     if (wait.until) return wait.until();

@@ -23,8 +23,9 @@ extern std::function<Node*(const std::string& path)> findTemplate;
 void post(std::function<void()> call);  // runs the call on the main thread in the next frame, in order; from any thread
 void work(std::function<void()> call);  // runs the call on a worker thread; it may use only bytes and files
 
-// ---- the frame: input, posted work, start hooks, frame hooks, motion, routines, late hooks, layout, drawing,
-// routines that wait for the picture, presenting, scene change, freeing
+// ---- the frame
+// Its order: input, posted work, start hooks, frame hooks, motion, routines, late hooks, layout, drawing, routines that
+// wait for the picture, presenting, scene change, freeing.
 class Loop {
  public:
   // Parts of the engine can register a call for each of these turns of a frame.

@@ -48,8 +48,9 @@ class SceneTree {
 
   std::vector<Ptr<Component>> components_;  // in order of creation
   std::vector<Ptr<Component>> hooked_;  // without those whose class is known to override no hook that runs every frame
-  // Which hooks each component may need now, by the place in its Ptr. Of the thousands of components in a restaurant
-  // only a few need any. To fetch them all from memory and ask each would take a tenth of the frame.
+  // Which hooks each component may need now. The index is the `place` of the component's Ptr. Of the thousands of
+  // components in a restaurant only a few need any. To fetch them all from memory and ask each would take a tenth of
+  // the frame.
   std::vector<uint8_t> due_;
   std::vector<Ptr<Component>> waitingStart_;
   std::vector<Ptr<Node>> destroyedNodes_;

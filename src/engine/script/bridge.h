@@ -91,9 +91,9 @@ void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, b
 bool isSealed(const Type& type);
 // Whether it is a list, map, function or sealed value of exactly this type.
 bool isOf(const Box& box, const Type& type);
-// Can be used until the call `underWay` has ended.
+// Returns a place that scripts can use until the call `underWay` has ended.
 Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay);
-void read(lua_State* lua, int index, const Type& type, void* at);  // into a value that exists already
+void read(lua_State* lua, int index, const Type& type, void* at);  // writes into the existing value at `at`
 // For results by reference: the object itself, or a copy that stays valid for the next 256 such results.
 void* lasting(lua_State* lua, int index, const Type& type);
 // How strictly an argument must fit a parameter. best: as C++ would choose, with a small number as an int; whole: any
@@ -111,8 +111,8 @@ std::string described(lua_State* lua, int index);
 void pushClass(lua_State* lua, const Class& type);
 void pushMetatable(lua_State* lua, const Class& type);  // the metatable of the class's objects
 void openClasses(lua_State* lua);
-void addListFunctions(lua_State* lua);  // to the metatable "list"
-void addMapFunctions(lua_State* lua);   // to the metatable "map"
+void addListFunctions(lua_State* lua);  // adds them to the metatable "list"
+void addMapFunctions(lua_State* lua);   // adds them to the metatable "map"
 void readMap(lua_State* lua, int index, const Type& type, void* at);
 void makeObject(lua_State* lua, const Class& type);  // from the arguments on the stack
 

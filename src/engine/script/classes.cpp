@@ -104,7 +104,7 @@ int textOfBox(lua_State* lua) {
   return 1;
 }
 
-// Works for things that are gone, too.
+// Returns the object's address without checking that the thing still exists.
 void* whereabouts(const Box& box) { return box.place ? box.place() : box.address; }
 
 // Not by address: a new thing may be where a destroyed one was.
@@ -118,7 +118,7 @@ int sameBoxes(lua_State* lua) {
   return 1;
 }
 
-void setFunctions(lua_State* lua, const luaL_Reg* functions) {  // into the table on top
+void setFunctions(lua_State* lua, const luaL_Reg* functions) {  // adds them to the table on top of the stack
   for (; functions->name; ++functions) {
     lua_pushcfunction(lua, functions->func);
     lua_setfield(lua, -2, functions->name);
@@ -293,7 +293,7 @@ void setMemberFunctions(lua_State* lua, const Class& type, lua_CFunction get, lu
 }  // namespace
 
 void pushMetatable(lua_State* lua, const Class& type) {
-  // pushMembers() and pushClass() use other addresses in the Class as keys.
+  // The key is the address of a member of `type`. pushMembers() and pushClass() use other members.
   if (lua_rawgetp(lua, LUA_REGISTRYINDEX, &type.base) == LUA_TTABLE) return;
   lua_pop(lua, 1);
   lua_newtable(lua);

@@ -71,7 +71,7 @@ struct Faces {
     std::vector<FT_Face> last;  // searched last, because it has digits, too
     open(kEmoji, last);
     if (!last.empty()) emoji = last[0];
-    if (emoji) FT_Select_Size(emoji, 0);  // it has only one size
+    if (emoji) FT_Select_Size(emoji, 0);  // the emoji font has only one size
   }
   void open(const FaceFile& file, std::vector<FT_Face>& into) {
     FT_Face face = nullptr;

@@ -121,7 +121,7 @@ class Label : public Widget {
   mutable int printedWidth_ = 0;
   mutable int printedHeight_ = 0;
   std::vector<Printed> printed_;
-  float seenScale_ = 1;  // in the last frame
+  float seenScale_ = 1;  // scale at which the text was seen in the last frame
   float zoom_ = 1;       // scale for which the letters' pictures were made
 };
 

@@ -182,7 +182,7 @@ namespace {
 struct Held {
   Ptr<Node> node;
   Vec2 began;
-  bool isBeneath = false;  // under a widget that lets touches through: it hears taps, but can't be dragged
+  bool isBeneath = false;  // under a widget that lets touches through: gets taps, but can't be dragged
   float moved = 0;         // the finger's furthest distance from `began`
   Ptr<ScrollView> scroll;
   Ptr<DragItem> carried;
@@ -194,7 +194,7 @@ std::map<int, std::vector<Held>>& heldNodes() {
   return all;
 }
 Ptr<Node> currentNode;
-Ptr<Node> keptPressed;  // a node that looks pressed until what its click has begun is over
+Ptr<Node> keptPressed;  // the node that keeps looking pressed until Touch::letUp(), even without a finger
 
 std::string wordsOn(const Node* node) {
   std::string words;
@@ -350,7 +350,8 @@ void followFinger(Held& held, Vec2 pixels, Vec2 way) {
   tell(held.node.get(), [&](TouchEvents& heard) { heard.drag(held.node.get(), units); });
 }
 
-// Both a lesson's hole and what lies beneath it hear the tap, or neither does.
+// Whether the touch is a tap. If it hits several nodes, such as a lesson's hole and what lies beneath it, either all of
+// them get the tap or none.
 bool isTap(const std::vector<Held>& all, Vec2 pixels) {
   const std::vector<Node*> hit = Touch::receivers(pixels);
   return std::ranges::all_of(all, [&](const Held& held) {
