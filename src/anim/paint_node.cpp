@@ -64,7 +64,7 @@ void PaintNode::onStart() { paint(); }  // else the picture would appear one fra
 
 void PaintNode::copyFrom(const Component&) {
   if (!agdata) return;
-  agdata = make<Playerr>(*agdata);  // a copy, else both nodes would step the same player
+  agdata = make<Playerr>(*agdata);  // a copy, else both nodes would step the same `Playerr`
   agdata->lastCallback = nullptr;
   paintactionid = paintframeid = -1;
 }

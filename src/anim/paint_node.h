@@ -1,5 +1,5 @@
-// Draws the current frame of a player: each module is a picture below the node. The owner calls logic() for each step.
-// The node repaints by itself when the frame has changed.
+// Draws the current frame of a `Playerr`: each module is a picture below the node. The owner calls logic() for each
+// step. The node repaints by itself when the frame has changed.
 #pragma once
 #include "anim/playerr.h"
 #include "engine/draw/picture.h"
@@ -73,7 +73,7 @@ class PaintNode : public Component {
   int paintactionid = -1, paintframeid = -1;  // the frame painted last
   int depthkind = 0;                          // 0: depth and alpha are set on a panel of the node; 1: on each picture
   Ptr<PaintNode> benti;                       // ben ti: the node that this one belongs to
-  bool initoverflag = false;                  // whether it was created from a player, without `outlinePlace`
+  bool initoverflag = false;                  // whether it was created from a `Playerr`, without `outlinePlace`
   bool useinuiflag = false;                   // uses whole images, not the scene's atlas
   Vec3 paintnodebackposbackup;                // its position when it was created
   bool lastframestop = false;                 // whether it stays on the last frame at the end

@@ -19,7 +19,7 @@ class Playerr : public Record {
   void removeTex();  // releases the images that this file has loaded for screens
   // for scripts; qiang: wall; releases the images of a house theme, or of all with -1
   static void removeqiangtex(int wallId);
-  static void clearAll();  // empties the cache of files; players keep their groups
+  static void clearAll();  // empties the cache of files; each `Playerr` keeps its group
 
   // ---- choosing the action. The count is how often it plays; 0 or less is endless.
   void reset();

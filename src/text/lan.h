@@ -28,8 +28,8 @@ extern const std::string em_zs, em_jb, em_hg, tip, add, close, crystalLassAndBuy
     see, toGo, addGrounp, addQQ, rate, toStudy, toFollow, toCopyFollow, day, forever, expLass, but_AddSpeed, coinsLass,
     coinsLass2, crystalLass, removeChannel, search, imInter, create, coins, crystal, friend_, achieveFinish, configTip,
     extendtip;
-extern const Texts tranCatPerson;  // staff form switch
-extern const Texts xinaiPerson;    // reception
+extern const Texts tranCatPerson;  // the two forms of a girl: girl or cat
+extern const Texts xinaiPerson;    // which girl receives the guests
 extern const std::string isSpend, isSpendCrystal;
 extern const TextRows netErrorCode;      // registration of a device, of an account, login; by result code
 extern const TextRows pomCommon;         // common dialogs: the message, then the words of its buttons
@@ -65,7 +65,7 @@ extern const Texts staffroom;            // staff-room results
 extern const Texts staffTrainTabfight;   // fight training tabs
 extern const Texts staffTrainTab;        // staff training tabs
 extern const Texts stafTrain;            // level, quality, star, awakening, skills
-extern const Texts staffTabfight;        // fight team row filter
+extern const Texts staffTabfight;        // rows of the fight team, as a filter
 extern const Texts staffListPopubfight;  // fight staff sort options
 extern const Texts staffattrfight;       // fight attributes
 extern const Texts staffattr0fight;      // fight secondary attributes
@@ -118,9 +118,9 @@ extern const Texts Emojistrs;      // names of the small pictures in texts, in t
 extern const std::string qqTip, qqTip2, openGift, newMsg, AtMe;
 extern const Texts xxstrings;          // character show, staff room
 extern const Texts xingxinqianzhui;    // progress lines of a girl's card; X is the number
-extern const Texts pptsstring;         // guests whose shelf is blocked
+extern const Texts pptsstring;         // asking the player to move a cabinet that is in the way or can't be reached
 extern const TextRows scriptnameList;  // a random player name takes one word of each row
-extern const Texts yulaniconname;      // "preview" icons of the staff room
+extern const Texts yulaniconname;      // yulan: preview; parts of a girl's room
 extern const Texts fanGroupName;       // follower group names
 extern const Texts matchnametemp;      // contest group names
 extern const Texts newzhengli;         // "newly sorted": labels of many later screens

@@ -9,7 +9,7 @@ std::string generateInviteCode(int id, int offset = 0);
 // Small letters will do, too; -1 if the code is invalid.
 int getUserIdFromInviteCode(const std::string& code, int offset = 0);
 bool isInviteCodeLegal(const std::string& check);  // `check` has to be in capitals
-void toTest();                                     // for scripts; a sample, into the log
+void toTest();                                     // for scripts; writes a sample into the log
 
 // ---- numbers in other radixes
 int64_t anyToTen(const std::string& input, int base);  // throws if the base has no such digit

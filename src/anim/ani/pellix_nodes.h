@@ -1,4 +1,5 @@
-// Two nodes that show an ".ani" file. Both create their player when they start; a file set before is loaded then.
+// Two nodes that show an ".ani" file. Both create their `PellixPlayer` when they start; a file set before is loaded
+// then.
 #pragma once
 #include "anim/ani/pellix_player.h"
 
@@ -17,7 +18,7 @@ class PellixHost : public Widget {
   bool isAction = false, isFrame = false;
 };
 
-// Shows the file as a mesh on its node. It moves only if other code calls the player's playAction().
+// Shows the file as a mesh on its node. It moves only if other code calls playAction() of its `PellixPlayer`.
 class PellixPlayerNode : public PellixHost {
  public:
   void onInit() override { isPellixDrawCall = true; }

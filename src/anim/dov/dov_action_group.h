@@ -86,7 +86,7 @@ class DovActionGroup : public GroupFile {
   void clear();  // its images stay loaded for other groups
   std::string toString() const;
 
-  // ---- a list of players, for callers that want to keep one
+  // ---- a list of `DovPlayerr`s, for callers that want to keep one
   void addPlayer(Ref<DovPlayerr> player);  // for scripts
   void removePlayer(Ref<DovPlayerr> player);
 

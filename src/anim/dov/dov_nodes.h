@@ -6,7 +6,8 @@
 
 namespace game {
 
-// Shows one still frame among the widgets of a screen. An action moves only if other code ticks and paints its player.
+// Shows one still frame among the widgets of a screen. An action moves only if other code ticks and paints its
+// `DovPlayerr`.
 class UIDovPlayer2 : public Widget {
  public:
   const std::string& text() const { return mText; }

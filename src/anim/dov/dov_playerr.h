@@ -16,7 +16,7 @@ class DovPlayerr : public Record {
   void setDovPlayerr(const std::string& path) { init(path, DovSys::DEFAULT_ENABLE_FREE_ROTATE, false, false); }
   void setDovPlayerr(const std::string& path, bool centerRotate);
   void setDovPlayerr(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth);
-  void clear();  // also clears the group if no other player uses it
+  void clear();  // also clears the group if no other `DovPlayerr` uses it
   static void clearAll();
 
   // ---- choosing the action. The count is how often it plays; 0 or less is endless.

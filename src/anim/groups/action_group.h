@@ -1,5 +1,5 @@
-// An animation group: one file with the images it cuts from, modules, frames and actions. Read once, shared by all
-// players of the file.
+// An animation group: one file with the images it cuts from, modules, frames and actions. Read once, shared by every
+// `Playerr` that plays the file.
 #pragma once
 #include "anim/groups/group_file.h"
 #include "engine/draw/texture.h"
@@ -20,7 +20,7 @@ class ActionGroup : public GroupFile {
 
   // sui tu: single pictures. True if the file comes from "sprite/"; the scene puts its images on the shared atlas.
   bool suituflag = false;
-  bool newflag = false;  // true until a second player takes the group
+  bool newflag = false;  // true until a second `Playerr` uses the group
 
   // ---- pictures
   // Returns the texture that the node draws the module from. This is the scene's atlas, and the module gets its

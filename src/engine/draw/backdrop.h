@@ -30,7 +30,7 @@ class Backdrop {
   };
   struct Known {
     uint64_t fingerprint = 0;
-    int first = -1, last = -1;  // first and last of the successive frames that showed it
+    int first = -1, last = -1;  // first and last of the successive frames that showed the quad
   };
   static constexpr size_t kPlaces = 1 << 14;
 

@@ -84,7 +84,7 @@ void Sheet::upload() {
   if (!id_) {
     glGenTextures(1, &id_);
     glBindTexture(GL_TEXTURE_2D, id_);
-    // Not cleared: only the places of pictures are ever shown.
+    // The new texture isn't cleared: only the parts that pictures cover are ever shown.
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
   }
   if (const auto smaller = std::exchange(smaller_, nullptr)) copy(*smaller);

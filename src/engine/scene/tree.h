@@ -27,7 +27,7 @@ class SceneTree {
   void runMotion();
   void runLateFrames();
   void runDestroyed();  // hooks of what was destroyed in this frame
-  void free();          // frees their memory
+  void free();          // frees the memory of what was destroyed
 
   template <class Call>
   void forAll(Call call) {  // every component that has been created and isn't destroyed

@@ -37,7 +37,7 @@ void Keyboard::show(const std::string& text, const std::string& title) {
     auto* line = node->child<Widget>(part);
     line->setSize(line->width() + wider, line->height());
   }
-  Node* done = node->child("Done");  // stays at the right end of the wider line
+  Node* done = node->child("Done");  // the button stays at the right end of the wider line
   done->setPosition(done->position() + Vec3(float(wider) / 2, 0));
   node->child("Title")->setActive(!title.empty());
   node->child<Label>("Title/Words")->setText(title);

@@ -42,8 +42,8 @@ class ScrollView : public Component {
   void RestrictBrackwellWithinBounds();  // moves gradually to the corrected position, in whole units
 
   // ---- events of the finger, from the touch system. Positions are in pixels.
-  bool pressBegan(Vec2 pixels);  // false if it already follows another finger
-  // Whether it moved too fast for anybody to hit a row, so that the finger only stops it.
+  bool pressBegan(Vec2 pixels);  // false if the view already follows another finger
+  // Whether the content moved too fast for anybody to hit a row, so that the finger only stops it.
   bool wasFlying() const { return wasFlying_; }
   void dragged(Vec2 pixels);
   Vec2 fingerWay() const { return along(finger_ - pressedAt_); }  // zero if the content doesn't move
