@@ -71,8 +71,8 @@ class AudioSource : public Component {
   bool started_ = false;
   bool paused_ = false;
   bool awaitsClip_ = false;
-  double since_ = 0;  // game time at which the clip was at `before_`
-  float before_ = 0;  // position in the clip at `since_`, in seconds
+  double since_ = 0;  // game time at which the position below was stored
+  float before_ = 0;  // position in the clip at that time, in seconds
   std::shared_ptr<Samples> samples_;
   unsigned device_ = 0;  // source of the sound device, 0 = none
 };

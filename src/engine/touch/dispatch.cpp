@@ -194,7 +194,8 @@ std::map<int, std::vector<Held>>& heldNodes() {
   return all;
 }
 Ptr<Node> currentNode;
-Ptr<Node> keptPressed;  // the node that keeps looking pressed until Touch::letUp(), even without a finger
+// the node that keeps looking pressed after the finger has lifted, e.g. while its request is pending
+Ptr<Node> keptPressed;
 
 std::string wordsOn(const Node* node) {
   std::string words;
