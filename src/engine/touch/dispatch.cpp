@@ -194,8 +194,7 @@ std::map<int, std::vector<Held>>& heldNodes() {
   return all;
 }
 Ptr<Node> currentNode;
-// the node that keeps looking pressed after the finger has lifted, e.g. while its request is pending
-Ptr<Node> keptPressed;
+Ptr<Node> keptPressed;  // keeps looking pressed after the finger has lifted, e.g. while its request is pending
 
 std::string wordsOn(const Node* node) {
   std::string words;
