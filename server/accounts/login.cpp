@@ -16,7 +16,6 @@
 #include "server/footing/limits.h"
 #include "server/footing/profiles.h"
 #include "server/footing/replies.h"
-#include "server/footing/set_back.h"
 #include "server/footing/standing.h"
 #include "server/server.h"
 #include "server/service/absence.h"
@@ -212,20 +211,24 @@ static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& r
   if (request.reLogin) {
     caller.isOusted = !beganLast(account, request);
     need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
-    need(request.lastLogin <= latestLogin(account), "服务器恢复了以前的备份，请重新登录。");
-    keepLatestLogin(account, latestLogin(account));  // the reply may get lost, and the clock be set back meanwhile
+    need(request.lastLogin <= account.data->loginTime, "服务器恢复了以前的备份，请重新登录。");
     account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // the clock may have been set back a little
     return;
   }
   account.notes[kBegan] = Clock::now();
-  keepLatestLogin(account, 0);  // a game that has started anew knows no earlier login
   rememberDevice(account, request.idfv);
   forgetReplies(account.id);  // a new start begins to number its requests again
   runSteps(Moment::entered, account);
 }
 
+// Sets the time by which the game names this login when it reconnects. If this reply gets lost, the game names the
+// login before it. So a reconnection never lowers the time, even if the clock was set back meanwhile.
+static void noteLogin(GameData& data, bool isReconnection) {
+  data.loginTime = isReconnection ? std::max(data.loginTime, Clock::now()) : Clock::now();
+}
+
 static void needNoBan(const Account& account, X10102Response& reply) {
-  reply.blockReason = setting("banned_" + std::to_string(account.id));
+  reply.blockReason = hostSetting("banned_" + std::to_string(account.id));
   need(reply.blockReason.empty(), X10102Response::ERROR_BANNED);
 }
 
@@ -255,7 +258,8 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   user.timeZone = townZone;
   if (request.reLogin) noteSilence(account);  // ignores a short silence, when only the link was lost
   user.last_logout_time = request.reLogin ? Clock::now() : takeTimeOfLeaving(account);
-  user.last_login_time = account.data->loginTime = Clock::now();
+  user.last_login_time = Clock::now();
+  noteLogin(*account.data, request.reLogin);
   reply.bean = account.data;
   reply.regTime = account.note("registered");
   tellSwitches(reply);

@@ -23,11 +23,6 @@ static constexpr int64_t kLongestWait = 31 * kDay;
 
 void noteClock() { countUp(kLastSaved, Clock::now() - counted(kLastSaved)); }
 
-static const std::string kLatestLogin = "latest login";  // a note; if there is none, the record's time counts
-
-int64_t latestLogin(const Account& account) { return std::max(account.data->loginTime, account.note(kLatestLogin)); }
-void keepLatestLogin(Account& account, int64_t time) { account.notes[kLatestLogin] = time; }
-
 namespace {
 
 class SetBack {
@@ -64,10 +59,10 @@ static void setBackPlayer(Store& store, int id, int64_t latest) {
   Transaction transaction(store);
   SetBack times(latest);
   Account& account = *store.find(id);
-  const int64_t login = latestLogin(account);
+  const int64_t login = account.data->loginTime;
   times.record(*account.data);
+  account.data->loginTime = login;  // unchanged, because games that reconnect name their last login by it
   for (auto& [name, value] : account.notes) times.time(value);
-  keepLatestLogin(account, login);
   store.save(account);
   transaction.commit();
 }
@@ -106,7 +101,7 @@ void followClockBack(Store& store) {
   const int64_t latest = store.file.number("SELECT value FROM counter WHERE key = ?", kLastSaved.text);
   if (latest <= Clock::now() + kHour) return;  // smaller corrections of a clock are normal
   if (weekOf(today()) < 0) return;             // the year is wrong, as on a device whose battery was empty
-  Log::write(Log::normal, "server: the clock was ahead, and what it has noted goes back with it");
+  Log::write(Log::normal, "server: the clock was ahead; moving all saved times back");
   setBackRecords(store, latest);
   setBackCounters(store, latest);
 }

@@ -9,9 +9,4 @@ void followClockBack(Store& store);
 
 void noteClock();  // remembers the time of a save; call it with each
 
-// A game that reconnects names its last login by the time that it was told then. So this time isn't set back: after the
-// clock was ahead, it may lie in the future.
-int64_t latestLogin(const Account& account);
-void keepLatestLogin(Account& account, int64_t time);
-
 }  // namespace game::server
