@@ -10,6 +10,7 @@
 #include "model/player/blocks/various.h"
 #include "model/rules/visit_rules.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/keeping.h"
 
 namespace game::server {
 
@@ -76,11 +77,9 @@ bool hasPacket(const Account& owner, int id) {
 }
 
 // Shows which packets the owner has, but not how many.
-static void showPackets(const Account& owner, GameDataStorageBlock& shown) {
+static void showPackets(const Account& owner, GameData& shown) {
   for (int place = 0; place < VisitRules::kPackets; ++place)
-    if (const int id = VisitRules::packetId(place); hasPacket(owner, id))
-      (shown.isUnlimited(Statics::TYPE_MIC, id) ? shown.noLengthItemList : shown.storageItemList)
-          .add(make<StorageItem>(Statics::TYPE_MIC, id, 1));
+    if (const int id = VisitRules::packetId(place); hasPacket(owner, id)) addStack(shown, {Statics::TYPE_MIC, id});
 }
 
 Ref<GameData> shownToVisitors(const Account& host) {
@@ -89,7 +88,7 @@ Ref<GameData> shownToVisitors(const Account& host) {
   showOwner(host.user(), *shown->userData);
   showHouse(*host.data, *shown);
   showBusiness(*host.data, *shown);
-  showPackets(host, *shown->storageBlock);
+  showPackets(host, *shown);
   return shown;
 }
 
