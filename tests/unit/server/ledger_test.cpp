@@ -56,6 +56,24 @@ TEST_F(Ledger, AcceptsPaymentsUpToWhatThePlayerHas) {
   }
 }
 
+TEST_F(Ledger, BoughtCrystalsPayOnlyWhatTheEarnedOnesLack) {
+  constexpr int refused = Response::ERROR_NO_CRYSTALS, paid = Response::SUCCESS;
+  const struct {
+    int price, code, earnedLeft, boughtLeft;
+  } cases[] = {{20, paid, 10, 50}, {30, paid, 0, 50}, {31, paid, 0, 49}, {80, paid, 0, 0}, {81, refused, 30, 50}};
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.price);
+    server->change(anna, [](Account& account) {
+      account.user().reward_crystals = 30;
+      account.user().bought_crystals = 50;
+    });
+    EXPECT_EQ(attempt(anna, [&](Account& account) { pay(account, crystals(one.price)); }), one.code);
+    const Ref<GameData> left = server->dataOf(anna);
+    EXPECT_EQ(left->getRewardCrystals(), one.earnedLeft);
+    EXPECT_EQ(left->getBoughtCrystals(), one.boughtLeft);
+  }
+}
+
 TEST_F(Ledger, RefusesInvalidAmountsAndItems) {
   const std::pair<std::function<void(Account&)>, int> cases[] = {
       {[](Account& a) { pay(a, coins(0)); }, 1007},

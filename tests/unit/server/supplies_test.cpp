@@ -63,8 +63,10 @@ TEST_F(ServerSupplies, DishesAreMovedOnlyIfStockAndRoomSuffice) {
   EXPECT_EQ(move<X10904Request>(cake, -5), Response::FAILED);
   EXPECT_EQ(move<X10905Request>(cake, -5), Response::FAILED);
   EXPECT_EQ(move<X10905Request>(cake, 999), Response::FAILED);
+  server->change(userId, [](Account& account) { account.storage().getShelfDish(cake)->shinningDishSum = 3; });
   EXPECT_EQ(move<X10904Request>(cake, 4), Response::SUCCESS);
   EXPECT_EQ(data()->storageBlock->getStorageDish(cake)->sum, 10);
+  EXPECT_EQ(data()->storageBlock->getStorageDish(cake)->shinningDishSum, 6 + 3);
 }
 
 TEST_F(ServerSupplies, PricesAndSalesStayWithinTheirRules) {

@@ -136,6 +136,7 @@ TEST_F(ServerTraining, AGirlIsAwakenedOnceAndOnlyWithEnoughHearts) {
   EXPECT_EQ(send<X10314Request>(uid), kDone);
   EXPECT_EQ(send<DTWakeupStaffRequest>(uid), X10314Response::ERROR_STAFF_IS_WAKEUP);
 
+  EXPECT_EQ(girl(uid)->skills.size(), 2) << "one talent of each group";
   const int talent = girl(uid)->getSkills(Growth::AWAKENING_GROUP)->templateId;
   for (const int code : {kDone, X10309Response::ERROR_CD_IS_NOT_OVER})
     EXPECT_EQ(send<X10309Request>(uid, [=](auto& request) { request.skillId = talent; }), code);
