@@ -15,13 +15,14 @@
 #include "server/footing/doors.h"
 #include "server/settings.h"
 
-static const char* const kUsage = R"(A server for the game, which others join by ./play --server HOST
+static const char* const kUsage = R"(A server for the game. Players join it with ./play --server HOST
 
   build/serve [settings]
 
-  --data DIR                   its folder: accounts, settings.txt. Without it "data". The log is printed
+  --data DIR                   folder for all that the server stores (default: data)
 
-Each of these can also stand in DIR/settings.txt, as `name = value`:
+The other settings can also be in DIR/settings.txt, one a line, as `name = value`. A setting on the command line
+overrides the one in the file.
 
 )";
 
@@ -37,7 +38,7 @@ static void allowAllDescriptors() {
 }
 
 static std::unique_ptr<game::CommonClock> clockOfTheGames() {
-  const std::string file = game::setting("clock");
+  const std::string file = game::server::hostSetting("clock");
   if (file.empty()) return nullptr;
   auto clock = std::make_unique<game::CommonClock>(file);
   game::Clock::runWithFrames(clock->now());
@@ -56,13 +57,14 @@ static int run() {
     const Log::Quiet noTraces;  // of the tables: they are for the game's developers
     server::Published(folder).loadTables();
   }
+  if (!Files::makeFolders(folder)) fail("the server needs a folder that it can write to; see --data");
   if (!Files::claim(folder)) fail("a game or a server is running with this folder: " + folder);
   server::Server server(folder);
   server.published.files();  // read now, so that players get the same tables as the server uses
   server::Doors doors(server, server::hostNumber("login_port"), server::hostNumber("game_port"),
-                      server::hostNumber("info_port"), setting("listen_at", "0.0.0.0"));
+                      server::hostNumber("info_port"), server::hostSetting("listen_at"));
   server.cutAt = server::hostNumber("cut_at");
-  Log::write(Log::normal, "players find the server at port " + std::to_string(doors.loginPort()) + " (game " +
+  Log::write(Log::normal, "players can join at port " + std::to_string(doors.loginPort()) + " (game " +
                               std::to_string(server.gamePort) + ", status " + std::to_string(server.infoPort) + ")");
   while (!stopped) {
     guarded("server", [&] {

@@ -1,6 +1,5 @@
 // Files that games download when they start, and logs that they send by themselves.
 #include "common/installation.h"
-#include "engine/host/settings.h"
 #include "protocol/servers.h"
 #include "server/answers.h"
 #include "server/server.h"
@@ -15,7 +14,7 @@ static ResCheckList allFiles() {
 }
 
 static void tellWhatDiffers(Caller&, CheckResRequest& request, CheckResResponse& reply) {
-  reply.newVersionUrl = setting("update_address");
+  reply.newVersionUrl = hostSetting("update_address");
   need(request.mainVersion >= hostNumber("min_version"), CheckResResponse::TOO_OLD);
   std::map<std::pair<int, std::string>, std::string> his;
   for (const auto& record : request.resList) his[{record->type, record->name}] = record->md5;

@@ -1,5 +1,5 @@
-// All that a host can set: build/serve takes it on the command line and in DIR/settings.txt, and the server inside the
-// game in settings.txt of the player's folder.
+// The settings of a server. build/serve reads them from the command line and from DIR/settings.txt, the server inside
+// the game from settings.txt in the player's folder.
 #include "server/settings.h"
 
 #include "engine/core/failure.h"
@@ -9,44 +9,51 @@
 namespace game::server {
 
 const SettingTable hostSettings = {
-    {"login_port", &kPort, "N", "7050", "0 is any free one. The same for"},
-    {"game_port", &kPort, "N", "6000"},
-    {"info_port", &kPort, "N", "6002"},
+    {"login_port", &kPort, "N", "7050", "TCP port to which games connect first; 0 takes any free one"},
+    {"game_port", &kPort, "N", "6000", "TCP port of the game itself"},
+    {"info_port", &kPort, "N", "6002", "TCP port of the server's status and weather"},
     {"listen_at", &kAddress, "ADDRESS", "0.0.0.0", "127.0.0.1 keeps other machines out"},
-    {"public_address", &kText, "HOST", "", "where games find this server, if not at the address that they called"},
-    {"min_version", &kNumber, "N", "0", "older games are turned away"},
-    {"max_version", &kNumber, "N", "0", "older ones are offered the update"},
-    {"update_address", &kText, "ADDRESS", "", "where it is found"},
-    {"notice", &kText, "TEXT", "", "players read it before they log in"},
-    {"group_chat", &kOnOrOff, "on", "off", "whether the cover offers the group chat"},
-    {"maintenance", &kText, "TEXT", "", "how long it will take; meanwhile nobody logs in"},
-    {"move_to", &kServer, "HOST:GAME_PORT:INFO_PORT", "", "logins are sent there"},
+    {"public_address", &kText, "HOST", "", "where players reach the server, if not at the address that they entered"},
+    {"min_version", &kNumber, "N", "0", "refuse older versions of the game"},
+    {"max_version", &kNumber, "N", "0", "offer an update to older versions"},
+    {"update_address", &kText, "URL", "", "where players find the update"},
+    {"notice", &kText, "TEXT", "", "shown to players before they log in"},
+    {"group_chat", &kOnOrOff, "on|off", "off", "whether the login screen offers the group chat"},
+    {"maintenance", &kText, "TEXT", "", "refuse all logins; TEXT says for how long, e.g. 两个小时"},
+    {"move_to", &kServer, "HOST:GAME_PORT:INFO_PORT", "", "send players to another server when they log in"},
     {"banned_ID", &kText, "TEXT", "",
-     "the reason why the player with this number may not log in. Who plays as a\n"
-     "visitor can come back as somebody new, unless --new_accounts_at_once is 0"},
-    {"certification", &kOnOrOff, "on", "off", "whether players give their real names, and minors keep to their hour"},
-    {"holidays", &kText, "DATES", "",
-     "e.g. 2027-06-09,2027-10-01: public holidays, on which minors have their hour, too"},
-    {"lessons", &kOnOrOff, "off", "on", "whether new players get the tutorial and the lessons"},
+     "refuse the player with this number, e.g. --banned_1002 骂人; TEXT is the\n"
+     "reason that the player reads. Visitors can come back with a new account,\n"
+     "unless --new_accounts_at_once is 0"},
+    {"certification", &kOnOrOff, "on|off", "off",
+     "whether players must give their real names; minors can then play only from\n"
+     "20:00 to 21:00, on Friday to Sunday and on public holidays"},
+    {"holidays", &kDates, "DATES", "", "the public holidays for this, e.g. 2027-06-09,2027-10-01"},
+    {"lessons", &kOnOrOff, "on|off", "on", "whether new players get the tutorial and the lessons"},
     {"free_mb", &kNumber, "N", "500",
-     "with less free on the disk, players can play but send nothing that stays,\nand nobody new gets in"},
-    {"cut_at", &kNumber, "REQUEST", "", "for tests: the link is cut in place of the answer to the first such request"},
-    {"clock", &kText, "FILE", "", "for tests: goes by a clock that it shares with its games"},
+     "with less free space on the disk, players can still play, but not send\n"
+     "pictures or letters, and no new players are accepted"},
+    {"cut_at", &kNumber, "REQUEST", "0", "for tests: close the connection instead of answering this request once"},
+    {"clock", &kText, "FILE", "", "for tests: share a clock with the games"},
 
-    {"", nullptr, "", "", "For each address from which players call, many of whom may share one:"},
-    {"links_of_an_address", &kNumber, "N", "200", "each adds 160 KB to what may wait here for all of them"},
-    {"new_accounts_at_once", &kNumber, "N", "20", "0 takes no new players at all"},
-    {"new_accounts_a_minute", &kNumber, "N", "3", "once those are used up"},
-    {"wrong_passwords_at_once", &kNumber, "N", "10", "for one account"},
-    {"wrong_passwords_a_minute", &kNumber, "N", "12", "once those are used up"},
-    {"friends_from_an_address", &kNumber, "N", "5", "a day who trade with one player, give to him or judge him"},
-    {"kept_mb_a_day", &kNumber, "N", "100", "pictures, sounds, chat, letters and furniture that stay in DIR"},
+    {"", nullptr, "", "", "Limits for each IP address. Several players may share one:"},
+    {"links_of_an_address", &kNumber, "N", "200", "connections at the same time; each can take 160 KB of memory"},
+    {"new_accounts_at_once", &kNumber, "N", "20", "new accounts in a row; 0 accepts no new players"},
+    {"new_accounts_a_minute", &kNumber, "N", "3", "new accounts a minute after that"},
+    {"wrong_passwords_at_once", &kNumber, "N", "10", "wrong passwords in a row for one account"},
+    {"wrong_passwords_a_minute", &kNumber, "N", "12", "wrong passwords a minute after that"},
+    {"friends_from_an_address", &kNumber, "N", "5",
+     "players a day who can trade with the same player, or give presents or ratings"},
+    {"kept_mb_a_day", &kNumber, "N", "100",
+     "MB a day of pictures, sounds, letters, chat and furniture that are stored"},
 };
 
-int hostNumber(const std::string& name) {
+std::string hostSetting(const std::string& name) {
   const SettingRow* row = findSetting(hostSettings, name);
   if (!row) fail("there is no setting " + name);
-  return numberSetting(name, *row->usual ? parseInt(row->usual) : 0);
+  return setting(name, row->defaultValue);
 }
+
+int hostNumber(const std::string& name) { return parseInt(hostSetting(name)); }
 
 }  // namespace game::server

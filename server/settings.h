@@ -1,10 +1,13 @@
-// What a host can set, and its usual values.
+// The settings of a server, with their default values.
 #pragma once
 #include "engine/host/setting_table.h"
 
 namespace game::server {
 
 extern const SettingTable hostSettings;
-int hostNumber(const std::string& name);  // its usual value, if none is given
+
+// Return the value that was given, or else the default.
+std::string hostSetting(const std::string& name);
+int hostNumber(const std::string& name);
 
 }  // namespace game::server

@@ -5,13 +5,13 @@
 #include <chrono>
 
 #include "common/tool.h"
-#include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/various.h"
 #include "protocol/account.h"
 #include "server/answers.h"
+#include "server/settings.h"
 
 namespace game::server {
 
@@ -25,7 +25,7 @@ static bool isOfAge(const Account& account) { return account.note(kComesOfAge) <
 // The calendar of public holidays changes every year, so the host lists them in the setting "holidays".
 static bool isHoliday(const CalendarDay& date) {
   const std::string name = std::to_string(date.year) + "-" + twoDigits(date.month) + "-" + twoDigits(date.day);
-  return setting("holidays").find(name) != std::string::npos;
+  return hostSetting("holidays").find(name) != std::string::npos;
 }
 
 // From eight to nine in the evening, on Friday to Sunday and on public holidays.
@@ -36,12 +36,12 @@ static bool isMinorsHour() {
 }
 
 static bool mayPlay(const Account& account) {
-  if (setting("certification") != "on") return true;
+  if (hostSetting("certification") != "on") return true;
   return isCertified(account) && (isOfAge(account) || (isMinorsHour() && account.data->baseBlock->hasMinorsTimeLeft()));
 }
 
 bool certifyAtLogin(Account& account, X10102Response& reply) {
-  reply.needRealname = setting("certification") == "on";
+  reply.needRealname = hostSetting("certification") == "on";
   reply.isRealnamed = isCertified(account);
   reply.isAdult = isOfAge(account);
   reply.atCanLoginTime = isMinorsHour();

@@ -37,17 +37,18 @@ static Ref<ServerDefBean> ourselves(const Caller& caller) {
   auto server = make<ServerDefBean>();
   server->Id = Server::running()->id;
   server->Name = "绒铃纪事";
-  server->Host = server->server_url = setting("public_address", caller.host);
+  const std::string address = hostSetting("public_address");
+  server->Host = server->server_url = address.empty() ? caller.host : address;
   server->logic_port = Server::running()->gamePort;
   server->info_port = Server::running()->infoPort;
   server->min_version = hostNumber("min_version");  // older games are turned away
   server->max_version = hostNumber("max_version");  // older ones are offered the update
-  server->new_version_android_own = server->new_version_ios = setting("update_address");
+  server->new_version_android_own = server->new_version_ios = hostSetting("update_address");
   server->dynamic_update = 1;  // with 0 the game wouldn't ask for files at its start
   server->isOpenShare = true;
-  server->isQQServiceEnable = setting("group_chat") == "on";
+  server->isQQServiceEnable = hostSetting("group_chat") == "on";
   server->qqServiceAvailableMaxVersion = INT32_MAX;
-  if (const std::string text = setting("notice"); !text.empty()) addNotice(*server, text);
+  if (const std::string text = hostSetting("notice"); !text.empty()) addNotice(*server, text);
   return server;
 }
 
@@ -166,9 +167,9 @@ static void needNewEnough(const ServerDefBean& server, const X10102Request& requ
 }
 
 static void needOpenHouse(const X10102Request& request, X10102Response& reply) {
-  reply.codeInfo = setting("maintenance");
+  reply.codeInfo = hostSetting("maintenance");
   need(reply.codeInfo.empty(), X10102Response::ERROR_MAINTENANCE);
-  const auto place = split(setting("move_to"), ":");
+  const auto place = split(hostSetting("move_to"), ":");
   if (place.size() != 3 || request.force) return;  // `force`: the player can't reach the other server, and may stay
   reply.login_server->Host = reply.login_server->server_url = place[0];
   reply.login_server->logic_port = parseInt(place[1]);

@@ -8,7 +8,6 @@
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
 #include "defs/rules/names.h"
-#include "engine/host/settings.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/people/user.h"
@@ -19,6 +18,7 @@
 #include "model/rules/draw_kind.h"
 #include "server/answers.h"
 #include "server/footing/keeping.h"
+#include "server/settings.h"
 #include "server/town/new_room.h"
 
 namespace game::server {
@@ -155,7 +155,7 @@ static void shortenWayToPromisedGirl(GameData& data) {
   data.crystalsGuaranteeCountPro = {counted};
 }
 
-bool isTaught() { return setting("lessons") != "off"; }
+bool isTaught() { return hostSetting("lessons") != "off"; }
 
 Ref<GameData> newPlayer(int userId) {
   const auto data = barePlayer(userId);

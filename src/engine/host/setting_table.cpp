@@ -3,6 +3,7 @@
 #include <arpa/inet.h>
 
 #include <algorithm>
+#include <ctime>
 
 #include "engine/core/failure.h"
 #include "engine/host/settings.h"
@@ -29,15 +30,28 @@ static bool isServer(const std::string& value) {
   return value.empty() || (parts.size() == 3 && !parts[0].empty() && isPort(parts[1]) && isPort(parts[2]));
 }
 
+static bool isDate(const std::string& text) {
+  std::tm date{};
+  char written[16];
+  if (!strptime(trimmed(text).c_str(), "%Y-%m-%d", &date)) return false;
+  timegm(&date);  // turns February 31 into March 3
+  return trimmed(text) == std::string(written, std::strftime(written, sizeof written, "%Y-%m-%d", &date));
+}
+
+static bool areDates(const std::string& value) {
+  return value.empty() || std::ranges::all_of(split(value, ","), isDate);
+}
+
 const SettingKind kText = {"a text", [](auto&) { return true; }};
-const SettingKind kNumber = {"a number", [](auto& value) { return isNumberUpTo(value, INT32_MAX); }};
-const SettingKind kPort = {"a number up to 65535", isPort};
+const SettingKind kNumber = {"a number from 0", [](auto& value) { return isNumberUpTo(value, INT32_MAX); }};
+const SettingKind kPort = {"a number from 0 to 65535", isPort};
 const SettingKind kOnOrOff = {"\"on\" or \"off\"", [](auto& value) { return value == "on" || value == "off"; }};
 const SettingKind kAddress = {"an address like 127.0.0.1", [](auto& value) {
                                 in_addr address;
                                 return inet_pton(AF_INET, value.c_str(), &address) == 1;
                               }};
 const SettingKind kServer = {"HOST:GAME_PORT:INFO_PORT", isServer};
+const SettingKind kDates = {"dates like 2027-10-01, separated by commas", areDates};
 
 // ---- the table
 
@@ -56,10 +70,11 @@ const SettingRow* findSetting(const SettingTable& table, const std::string& name
 
 static std::string helpOn(const SettingRow& row) {
   constexpr size_t column = 31;
-  const std::string indent(column, ' '), usual = row.usual, help = replaced(row.help, "\n", "\n" + indent);
-  std::string line = "  --" + std::string(row.name) + " " + row.value;
+  const std::string indent(column, ' ');
+  std::string line = "  --" + std::string(row.name) + " " + row.placeholder;
   line += line.size() < column ? std::string(column - line.size(), ' ') : "\n" + indent;
-  return line + usual + (usual.empty() || help.empty() ? "" : "; ") + help + "\n";
+  line += replaced(row.help, "\n", "\n" + indent);
+  return line + (*row.defaultValue ? " (default: " + std::string(row.defaultValue) + ")\n" : "\n");
 }
 
 std::string helpOn(const SettingTable& table) {
@@ -71,7 +86,7 @@ std::string helpOn(const SettingTable& table) {
 void checkSettings(const SettingTable& table) {
   for (const auto& [name, value] : givenSettings())
     if (const SettingRow* row = findSetting(table, name); row && !row->kind->admits(value))
-      fail("the setting " + name + " can't be \"" + value + "\": it needs " + row->kind->needs);
+      fail("wrong value for the setting " + name + ": \"" + value + "\". It needs " + row->kind->needs);
 }
 
 }  // namespace game

@@ -16,13 +16,15 @@ namespace game {
 
 // ---- files with lines of `name = value`
 
+// A line without "=" gets an empty value, so that whoever checks the names can report it.
 static std::map<std::string, std::string> readLines(const std::string& path) {
   std::map<std::string, std::string> values;
   std::istringstream lines(Files::read(path).value_or(""));
   for (std::string line; std::getline(lines, line);) {
-    const size_t equals = line.find('=');
-    if (line.starts_with('#') || equals == line.npos) continue;
-    values[trimmed(line.substr(0, equals))] = replaced(trimmed(line.substr(equals + 1)), "\\n", "\n");
+    const size_t equals = std::min(line.find('='), line.size());
+    const std::string name = trimmed(line.substr(0, equals));
+    if (name.empty() || name.starts_with('#')) continue;
+    values[name] = replaced(trimmed(line.substr(std::min(equals + 1, line.size()))), "\\n", "\n");
   }
   return values;
 }
