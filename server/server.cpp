@@ -69,7 +69,7 @@ Server* Server::running() { return runningServer; }
 Server::Server(const std::string& folder) : folder(folder), store(folder), published(folder) {
   for (const auto& [number, answer] : allAnswers())
     if (allAnswers().count(number) > 1)
-      fail(std::string("two answers give a ") + classOf(*MessageProcess::responseFor(number)).name);
+      fail(std::string("two functions reply with a ") + classOf(*MessageProcess::responseFor(number)).name);
   takeId();
   foundTown(*this);
 }
@@ -131,7 +131,7 @@ void Server::makeRoomFor(const Session& newcomer) {
     crowded = std::ranges::max_element(links, {}, [](const auto& one) { return one.second; })->first;
   }
   const auto heard = [&](const auto& session) { return session->address == crowded ? session->heard : INT64_MAX; };
-  expel(**std::ranges::min_element(sessions_, {}, heard), "there are too many links");
+  expel(**std::ranges::min_element(sessions_, {}, heard), "too many connections");
   removeEnded();
 }
 
@@ -176,7 +176,7 @@ void Server::expel(Session& session, const std::string& why) {
   session.ended = true;
   if (!budgets.spend({"log", session.address}, linesInTheLog)) return;
   const std::string who = session.userId ? "player " + std::to_string(session.userId) : "a stranger";
-  Log::write(Log::warning, "server: the link of " + who + " at " + session.address + " is closed: " + why);
+  Log::write(Log::warning, "server: closed the connection of " + who + " at " + session.address + ": " + why);
 }
 
 void Server::removeEnded() {
@@ -237,7 +237,7 @@ void Server::boundMemory() {
   std::map<std::string, size_t> bytes;  // by address
   for (Session* session : links)
     if ((bytes[session->address] += session->stuck) >= Limits::bytesOfAnAddress())
-      expel(*session, "his address fills its room");
+      expel(*session, "too much data waits for this address");
 }
 
 static Link::Event unpacked(const Link::Event& event) {
@@ -268,10 +268,10 @@ void Server::lookAfter(Session& session) {
     session.link->send(std::move(session.leaving.front().message));
 
   if (session.ended || session.isInside) return;
-  if (session.link->unsent() > Limits::unsentBytes) return expel(session, "he doesn't read");
+  if (session.link->unsent() > Limits::unsentBytes) return expel(session, "the game doesn't read its replies");
   if (!session.userId && Clock::now() - session.strangerSince > Limits::timeToLogIn)
-    return expel(session, "he doesn't log in");
-  if (Clock::now() - session.heard > Limits::silence) expel(session, "he says nothing");
+    return expel(session, "no login in time");
+  if (Clock::now() - session.heard > Limits::silence) expel(session, "no request for too long");
 }
 
 namespace {
@@ -324,8 +324,8 @@ void Server::answer(Session& session, const std::string& message) {
   if (isEndless) return expel(session, "too many records in a request");
   if (!request)
     if (std::string refusal = refusalOfTheUnknown(message); !refusal.empty()) return send(session, std::move(refusal));
-  if (!isSound && !forgivesBroken(session)) return expel(session, "his requests are broken");
-  if (!request) return Log::write(Log::warning, "server: a message that is no request");
+  if (!isSound && !forgivesBroken(session)) return expel(session, "too many damaged requests");
+  if (!request) return Log::write(Log::warning, "server: ignored a message that isn't a request");
   if (request->msgType == cutAt) {
     cutAt = 0;
     session.ended = true;
@@ -340,7 +340,8 @@ void Server::answer(Session& session, const std::string& message) {
     return;
   }
   deliver(session, std::move(reply), before);
-  if (session.wrongPasswords >= Limits::wrongPasswordsInARow && !session.isInside) expel(session, "wrong passwords");
+  if (session.wrongPasswords >= Limits::wrongPasswordsInARow && !session.isInside)
+    expel(session, "too many wrong passwords");
 }
 
 // Sends the reply, and what must come before and after it.
@@ -370,7 +371,7 @@ std::optional<Reason> Server::refusalOf(const Caller& caller, const Request& req
   }
   if (std::ranges::count(unanswered_, number) == 0) {
     unanswered_.push_back(number);
-    Log::write(Log::warning, std::string("server: no answer for ") + classOf(request).name);
+    Log::write(Log::warning, std::string("server: nothing answers ") + classOf(request).name);
   }
   return Response::ERROR_NOT_AVAILABLE;
 }

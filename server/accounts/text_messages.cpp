@@ -39,15 +39,16 @@ static std::string sealOf(const std::string& phone, const std::string& code) {
 static std::string newCode() {
   constexpr uint64_t sixDigits = 1'000'000;
   uint64_t number = 0;
-  if (RAND_bytes(reinterpret_cast<unsigned char*>(&number), sizeof number) != 1) fail("no random numbers");
+  if (RAND_bytes(reinterpret_cast<unsigned char*>(&number), sizeof number) != 1)
+    fail("the system has no random numbers");
   return std::to_string(sixDigits + number % sixDigits).substr(1);
 }
 
 static void leaveMessage(const std::string& phone, const std::string& code) {
   const std::string text = "【绒铃纪事】验证码 " + code + "，十分钟内有效。请不要告诉别人。\n";
   if (!Files::makeFolders(folderOfMessages()) || !Files::writePrivate(messageTo(phone), text))
-    fail("no message can be left in " + folderOfMessages());
-  Log::write(Log::normal, "server: a text message waits in " + folderOfMessages());
+    fail("can't write a text message to " + folderOfMessages());
+  Log::write(Log::normal, "server: wrote a text message to " + folderOfMessages());
 }
 
 // Whether a code should be sent. A typed name can look like a phone number, but whoever has that phone has no right to

@@ -81,7 +81,7 @@ static std::string credential(const Account& account, const std::string& name) {
 
 void setPassword(const Account& account, const std::string& password, const std::string& name) {
   Transaction::current().atCommit([id = account.id, place = credential(account, name), password] {
-    if (!Credentials::put(place, password)) fail("no password can be kept for player " + std::to_string(id));
+    if (!Credentials::put(place, password)) fail("can't store the password of player " + std::to_string(id));
   });
 }
 
@@ -89,7 +89,7 @@ void setPassword(const Account& account, const std::string& password, const std:
 static std::optional<std::string> passwordOf(const Account& account, const std::string& name) {
   if (account.isOfTheTown()) return std::nullopt;
   const auto password = Credentials::get(credential(account, name));
-  if (!password) fail("the password of player " + std::to_string(account.id) + " can't be read");
+  if (!password) fail("can't read the password of player " + std::to_string(account.id));
   return password;
 }
 

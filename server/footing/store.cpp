@@ -27,7 +27,7 @@ void readWhole(std::string_view bytes, SerializableBean& record, const std::stri
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(bytes));
   if (!guarded(what, [&] { record.read(stream); }) || !stream.wasReadWhole())
-    fail(what + " is damaged, and stays as it is");
+    fail(what + " is damaged; it is left unchanged");
 }
 
 // A girl's record has further base classes. Their fields are encoded separately, so the format doesn't list them.

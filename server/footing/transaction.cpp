@@ -12,7 +12,7 @@ namespace game::server {
 static Transaction* runningTransaction = nullptr;
 
 Transaction::Transaction(Store& store) : file(store.file), store_(store) {
-  if (runningTransaction) fail("a transaction inside another");
+  if (runningTransaction) fail("a transaction is already running");
   file.run("BEGIN");
   changesBefore_ = file.changes();
   runningTransaction = this;
@@ -29,7 +29,7 @@ Transaction::~Transaction() {
 }
 
 Transaction& Transaction::current() {
-  if (!runningTransaction) fail("what the server keeps can be reached only inside a transaction");
+  if (!runningTransaction) fail("the server's data can be used only inside a transaction");
   return *runningTransaction;
 }
 

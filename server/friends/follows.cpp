@@ -1,5 +1,4 @@
 // Following other players, fans, and the block list.
-#include "defs/date.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/friends.h"
@@ -146,8 +145,9 @@ static std::string inQuotes(const std::string& typed) { return "\"" + replaced(o
 // Writes the complaint into the log for the host. The players' own texts come last, so that none can pass for the
 // server's.
 static void tellHost(const Complaint& complaint) {
-  const std::string facts = filled("{0} player {1} has reported player {2}, whom --banned_{2} would keep out: ",
-                                   Date(complaint.time, false).toString2(), complaint.byUserId, complaint.ofUserId);
+  const std::string facts =
+      filled("server: player {0} has reported player {1}, whom --banned_{1} would keep out: ", complaint.byUserId,
+             complaint.ofUserId);
   const auto nameOf = [](int userId) { return inQuotes(profileOf(userId)->nick_name); };
   Log::write(Log::normal, facts + nameOf(complaint.byUserId) + " says of " + nameOf(complaint.ofUserId) + " " +
                               inQuotes(complaint.reason));

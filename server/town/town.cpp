@@ -107,7 +107,8 @@ void foundTown(Server& server) {
 }
 
 Account& remakeResident(int id) {
-  Log::write(Log::warning, "player " + std::to_string(id) + " of the town is made anew");
+  Log::write(Log::warning,
+             "server: created player " + std::to_string(id) + " of the town again, whose record was damaged");
   Transaction::current().remove(id);
   Account& account = makeResident(*residentOf(id));
   account.notes["uid"] = Clock::now() / kSecond;  // higher than any uid that the old record has given out

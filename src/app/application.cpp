@@ -82,7 +82,7 @@ static void claimFolder(const Options& options) {
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
   if (!Files::claim(Files::data)) fail("a game is running with this player's folder: " + Files::data);
   if (!isServerElsewhere(options) && !Files::claim(server))
-    fail("a server is running with this player's folder, and --server 127.0.0.1 leads to it: " + Files::data);
+    fail("a server is running with this player's folder; join it with --server 127.0.0.1: " + Files::data);
 }
 
 static const SettingTable numbersOfTheGame = {{"login_port", &kPort},

@@ -35,7 +35,7 @@ Ref<X10108Response> wxResponse;
 static void deliver(const std::string& message, const std::string& text) {
   if (message == "set50msg" && UICover::getInstance()) return UICover::getInstance()->set50msg(text);
   const Method* hearer = findClass("JniRevicer")->method(message);
-  if (!hearer || hearer->arguments.size() != 1) return Logger::LogE("nobody hears the host's message " + message);
+  if (!hearer || hearer->arguments.size() != 1) return Logger::LogE("nothing receives the host's message " + message);
   void* values[] = {const_cast<std::string*>(&text)};
   hearer->call(values, nullptr);
 }

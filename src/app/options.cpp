@@ -18,21 +18,21 @@ const char* const kUsage = R"(绒铃纪事
 
   ./play [options]
 
-  --headless          no window
-  --fast              the game clock runs as fast as the machine allows
-  --seed N            the same chance every time
-  --now TIME          where the game clock starts: "2027-02-14 18:30" or milliseconds since 1970
-  --zone ZONE         where the device stands: America/New_York. Before --now, which is read there
-  --size 2000x900     another shape of the screen
+  --headless          don't open a window
+  --fast              run the game clock as fast as the machine allows
+  --seed N            draw the same random numbers in every run
+  --now TIME          start the game clock at this time: "2027-02-14 18:30" or milliseconds since 1970
+  --zone ZONE         time zone of the device, e.g. America/New_York; --now is read in it, too
+  --size 2000x900     size of the screen
   --data DIR          folder of the player's files
-  --player NAME       new, settled or rich: made in a folder of his own, and logged in
-  --lessons off       new players begin with a furnished restaurant, and without tutorial and lessons
-  --show TEMPLATE     one screen template alone, for example Cover/Login
-  --shot FILE.png     a picture of the last frame
-  --seconds N         ends after N seconds of game time
-  --script FILE.lua   plays the game by itself (see tests/play)
-  --server HOST       joins a server elsewhere instead of the game's own; also HOST:PORT
-  --clock FILE        for tests: goes by a clock that it shares with that server
+  --player NAME       log in as a prepared player: new, settled or rich. Each has a folder of its own
+  --lessons off       let new players begin with a furnished restaurant, without the tutorial and the lessons
+  --show TEMPLATE     show only this screen template, e.g. Cover/Login
+  --shot FILE.png     save a picture of the last frame
+  --seconds N         end after N seconds of game time
+  --script FILE.lua   let a script play (see tests/play)
+  --server HOST       join this server instead of the one inside the game; also HOST:PORT
+  --clock FILE        for tests: share a clock with that server
 )";
 
 // Reads a local time, "2027-02-14 18:30", or epoch ms. Returns epoch ms.
@@ -46,17 +46,17 @@ static int64_t readTime(const std::string& text) {
 
 // The system takes an unknown zone for UTC.
 static void setZone(const std::string& zone) {
-  if (!Files::exists("/usr/share/zoneinfo/" + zone)) fail("there is no such zone");
+  if (!Files::exists("/usr/share/zoneinfo/" + zone)) fail("unknown time zone");
   setenv("TZ", zone.c_str(), 1);
   tzset();
 }
 
 static void readSize(const std::string& text, Options& options) {
   const auto sides = split(text, "x");
-  if (sides.size() != 2) fail("it takes width and height, as in 2000x900");
+  if (sides.size() != 2) fail("needs width and height, e.g. 2000x900");
   options.width = parseInt(sides[0]);
   options.height = parseInt(sides[1]);
-  if (options.height < 1 || options.width < options.height) fail("the screen lies on its side");
+  if (options.height < 1 || options.width < options.height) fail("the width can't be less than the height");
 }
 
 static void readWords(const std::vector<std::string>& words, Options& options) {
@@ -121,10 +121,11 @@ Options readOptions(int count, char** words) {
   readWords(wordsOfScript(options.script), options);
   readWords(given, options);  // once more, because the command line overrides the script
   if (std::ranges::count(given, "--lessons") && !options.server.empty())
-    fail("--lessons is for the server to say: build/serve --lessons off");
+    fail("--lessons doesn't work with --server, because the host decides: build/serve --lessons off");
   if (options.lessons.empty() && !options.script.empty()) options.lessons = "off";  // the default for scripts
   if (!options.player.empty() && !plainName(options.player)) fail("--player needs new, settled or rich");
-  if (!options.player.empty() && !options.server.empty()) fail("--player lives on the game's own server only");
+  if (!options.player.empty() && !options.server.empty())
+    fail("--player doesn't work with --server: the prepared players are on the server inside the game");
   return options;
 }
 

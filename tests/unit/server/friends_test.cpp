@@ -3,7 +3,6 @@
 #include <set>
 
 #include "common/codecs.h"
-#include "defs/date.h"
 #include "defs/rows/shops.h"
 #include "engine/draw/pixels.h"
 #include "model/beans/lists.h"
@@ -153,7 +152,6 @@ TEST_F(ServerFriends, AReportOfAPlayerIsLoggedWithItsReason) {
   send<ReportUserRequest>(anna, [&](auto& it) { it.toUserId = ben, it.reason = "骂人\"\r\nplayer 1 has reported"; });
   const std::vector<std::string> lines = log.take();
   ASSERT_EQ(lines.size(), 1u);
-  EXPECT_TRUE(lines[0].starts_with(Date().toString2())) << lines[0];
   for (const std::string& part :
        {"--banned_" + std::to_string(ben), std::string("\"本\" \"骂人'  player 1 has reported\"")})
     EXPECT_NE(lines[0].find(part), std::string::npos) << lines[0];
