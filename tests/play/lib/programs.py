@@ -108,6 +108,7 @@ def cut(*sockets):
 
 def end(program):
     program.terminate()
+    program.send_signal(signal.SIGCONT)  # a program that a failed test has left stopped couldn't end
     program.wait()
 
 
