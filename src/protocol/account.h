@@ -24,7 +24,7 @@ struct X11504Request : Request {
   X11504Request() { msgType = TYPE_NUMBER; }
 };
 
-// Whether the certified person is an adult.
+// Tells whether the certified player is an adult.
 struct X11504Response : Response {
   static constexpr int TYPE_NUMBER = 0x11504;
   bool isAdult = false;
@@ -113,7 +113,7 @@ struct GetWXAccountRequest : BackgroundRequest {
   GetWXAccountRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `headimgurl` is the web address of the account's picture.
+// `headimgurl` is the address of the account's profile picture.
 struct GetWXAccountResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_WX_ACCOUNT;
   std::string account;
@@ -221,7 +221,7 @@ struct X10101Request : BackgroundRequest {
   X10101Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new player's record.
+// Has the new player's record.
 struct X10101Response : Response {
   static constexpr int TYPE_NUMBER = 0x10101;
   static constexpr int ERROR_NAME_TAKEN = 100, ERROR_UNREADABLE = 102, ERROR_TOO_MANY_ACCOUNTS = 103;
@@ -394,7 +394,7 @@ struct X10107Response : Response {
   X10107Response() { msgType = TYPE_NUMBER; }
 };
 
-// Gets a WeChat user's identity for `sid`.
+// Exchanges the code `sid` of a WeChat login for the player's id there.
 struct X10108Request : Request {
   static constexpr int TYPE_NUMBER = 0x10108;
   std::string sid;
@@ -437,7 +437,7 @@ struct X10112Response : Response {
   X10112Response() { msgType = TYPE_NUMBER; }
 };
 
-// Reports the adult status.
+// Reports whether the player is an adult, as the player's account service says.
 struct X10113Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10113;
   bool adult = false;
@@ -456,7 +456,7 @@ struct X10114Request : Request {
   X10114Request() { msgType = TYPE_NUMBER; }
 };
 
-// Nickname and level of the account behind the code.
+// Has the name and level of the player whose code it is.
 struct X10114Response : Response {
   static constexpr int TYPE_NUMBER = 0x10114;
   static constexpr int ERROR_LINKED = 10114100, ERROR_CODE_TAKEN = 10114101, ERROR_NO_SUCH_CODE = 10114102,
@@ -466,7 +466,7 @@ struct X10114Response : Response {
   X10114Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the bound invitation.
+// Asks who has invited the player.
 struct X10115Request : Request {
   static constexpr int TYPE_NUMBER = 0x10115;
   X10115Request() { msgType = TYPE_NUMBER; }

@@ -85,7 +85,7 @@ struct X11704Request : Request {
   X11704Request() { msgType = TYPE_NUMBER; }
 };
 
-// What the reward gave.
+// Has the rewards received.
 struct X11704Response : Response {
   static constexpr int TYPE_NUMBER = 0x11704;
   static constexpr int ERROR_CANT_GET = 101;
@@ -133,7 +133,7 @@ struct X11707Request : Request {
   X11707Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid and the rewards.
+// Has the price paid and the rewards.
 struct X11707Response : Response {
   static constexpr int TYPE_NUMBER = 0x11707;
   static constexpr int ERROR_100 = 11707100;  // the VIP level is too low
@@ -154,7 +154,7 @@ struct X11708Response : Response {
   X11708Response() { msgType = TYPE_NUMBER; }
 };
 
-// Reports that the player followed the store-rating jump of the activity `uid`.
+// Reports that the player has followed the call of the activity `uid` to rate the game in the store.
 struct X11709Request : Request {
   static constexpr int TYPE_NUMBER = 0x11709;
   std::string uid;
@@ -172,7 +172,7 @@ struct X11801Request : BackgroundRequest {
   X11801Request() { msgType = TYPE_NUMBER; }
 };
 
-// The contest part of the player record.
+// Has the contest part of the player's record.
 struct X11801Response : Response {
   static constexpr int TYPE_NUMBER = 0x11801;
   Ref<GameDataContestBlock> contestBlock;
@@ -197,7 +197,7 @@ struct X11803Request : Request {
   X11803Request() { msgType = TYPE_NUMBER; }
 };
 
-// The four placing counts and the ranking.
+// Has the ranking, and how often the player has won each of the four tiers.
 struct X11803Response : Response {
   static constexpr int TYPE_NUMBER = 0x11803;
   int countFirst = 0;

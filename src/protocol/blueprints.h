@@ -13,7 +13,7 @@ struct X11901Request : Request {
   X11901Request() { msgType = TYPE_NUMBER; }
 };
 
-// The id the server gave the new blueprint.
+// Has the id that the server gave the new blueprint.
 struct X11901Response : Response {
   static constexpr int TYPE_NUMBER = 0x11901;
   int blueprintId = 0;
@@ -84,7 +84,7 @@ struct X11907Request : Request {
   X11907Request() { msgType = TYPE_NUMBER; }
 };
 
-// The slot level after the unlock.
+// Has the player's new level of blueprint slots.
 struct X11907Response : Response {
   static constexpr int TYPE_NUMBER = 0x11907;
   int nowLevel = 0;

@@ -17,7 +17,7 @@ struct AddChatRecRequest : Request {
   AddChatRecRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `id` and `voiceName` are the server's values for the new record.
+// `id` and `voiceName` are those that the server gave the new message.
 struct AddChatRecResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_CHAT_REC;
   static constexpr int ERROR_NO_VOICE = 101;
@@ -57,7 +57,7 @@ struct DownloadVoiceChatRequest : Request {
   DownloadVoiceChatRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The clip's bytes.
+// Has the bytes of the voice clip.
 struct DownloadVoiceChatResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DOWNLOAD_VOICE_CHAT;
   Array<byte> data = {0};
@@ -100,7 +100,7 @@ struct QiangHongbaoRequest : Request {
   QiangHongbaoRequest() { msgType = TYPE_NUMBER; }
 };
 
-// What was grabbed.
+// Has the share that the player got.
 struct QiangHongbaoResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_QIANGHONGBAO;
   static constexpr int ERROR_ALREADY_GET = 1;
@@ -139,7 +139,7 @@ struct X11610Request : Request {
   X11610Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new channel's id.
+// Has the id of the new channel.
 struct X11610Response : Response {
   static constexpr int TYPE_NUMBER = 0x11610;
   static constexpr int ERROR_TOO_MANY = 11610100;
@@ -171,7 +171,7 @@ struct X11612Request : Request {
   X11612Request() { msgType = TYPE_NUMBER; }
 };
 
-// The joined channel, added to the player's channel list.
+// Has the joined channel, which the game adds to the player's list.
 struct X11612Response : Response {
   static constexpr int TYPE_NUMBER = 0x11612;
   static constexpr int ERROR_NO_CHANNEL = 11612100;
@@ -193,7 +193,7 @@ struct X11613Response : Response {
   X11613Response() { msgType = TYPE_NUMBER; }
 };
 
-// Selects one of the system's public channels as the player's.
+// Chooses one of the game's public channels for the player.
 struct X11614Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x11614;
   int channelId = 0;
@@ -214,7 +214,7 @@ struct X11506Request : Request {
   X11506Request() { msgType = TYPE_NUMBER; }
 };
 
-// Items spent and rewards gained.
+// Has the items given away, and the player's rewards for it.
 struct X11506Response : Response {
   static constexpr int TYPE_NUMBER = 0x11506;
   static constexpr int ERROR_100 = 11506100;  // the item cannot be traded

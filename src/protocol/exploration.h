@@ -11,15 +11,15 @@ struct RewardBean;
 struct StorageFurniture;
 struct UserStaff;
 
-// Starts an exploration run with its staff, borrowed staff and area.
+// Sends girls, including borrowed ones, to explore an area.
 struct X10201Request : Request {
   static constexpr int TYPE_NUMBER = 0x10201;
   Ref<ExploreSequence> exploreSequence;
   X10201Request() { msgType = TYPE_NUMBER; }
-  void blankVolatileFields() override;  // the girls tire and rest meanwhile
+  void blankVolatileFields() override;  // the girls' energy changes between two requests
 };
 
-// The uid the server gave the run.
+// Has the uid of the new exploration.
 struct X10201Response : Response {
   static constexpr int TYPE_NUMBER = 0x10201;
   static constexpr int ERROR_EXPLORE_UNLOCK = 101;    // the area is not unlocked
@@ -30,38 +30,38 @@ struct X10201Response : Response {
   X10201Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks whether the exploration run `exploreSequenceUid` is complete.
+// Asks whether the exploration `exploreSequenceUid` is complete.
 struct X10202Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10202;
   int64_t exploreSequenceUid = 0;
   X10202Request() { msgType = TYPE_NUMBER; }
 };
 
-// With the code `ERROR_EXPLORE_UNDONE`, the milliseconds the run still needs.
+// If it isn't (`ERROR_EXPLORE_UNDONE`), has the milliseconds until then.
 struct X10202Response : Response {
   static constexpr int TYPE_NUMBER = 0x10202;
-  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the run does not exist
-  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the run is not complete yet
+  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the exploration does not exist
+  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the exploration is not complete yet
   int64_t timeDifference = 0;
   X10202Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects the rewards of the exploration run `exploreSequenceUid`.
+// Collects the rewards of the exploration `exploreSequenceUid`.
 struct X10203Request : Request {
   static constexpr int TYPE_NUMBER = 0x10203;
   int64_t exploreSequenceUid = 0;
   X10203Request() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards, furniture, costumes and staff gained, the time left, the area (`placeId`) and a special customer
-// unlocked by the run (`newSpCustomerId`, -1 when none).
+// Has the rewards, including furniture, costumes and girls; the time left; the area (`placeId`); and the special guest
+// whom the exploration has unlocked (`newSpCustomerId`, -1 for none).
 struct X10203Response : Response {
   static constexpr int TYPE_NUMBER = 0x10203;
-  static constexpr int ERROR_NOT_COMPLETE = 0;            // the run is not complete (the code is 0)
-  static constexpr int ERROR_NOT_EXIST = 1;               // the run does not exist
+  static constexpr int ERROR_NOT_COMPLETE = 0;            // the exploration is not complete
+  static constexpr int ERROR_NOT_EXIST = 1;               // the exploration does not exist
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
   static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
-  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the staff limit is reached
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the player can't have more girls
   List<Ref<RewardBean>> rewards;
   List<Ref<StorageFurniture>> furnitures;
   List<Ref<StorageCostume>> costumes;
@@ -72,28 +72,29 @@ struct X10203Response : Response {
   X10203Response() { msgType = TYPE_NUMBER; }
 };
 
-// Completes the exploration run `exploreSequenceUid` at once.
+// Completes the exploration `exploreSequenceUid` at once, for crystals.
 struct X10204Request : Request {
   static constexpr int TYPE_NUMBER = 0x10204;
   int64_t exploreSequenceUid = 0;
   X10204Request() { msgType = TYPE_NUMBER; }
 };
 
-// The crystals paid.
+// Has the crystals paid.
 struct X10204Response : Response {
   static constexpr int TYPE_NUMBER = 0x10204;
   int price = 0;
   X10204Response() { msgType = TYPE_NUMBER; }
 };
 
-// Like `X10201Request`. The next three requests correspond to `X10202Request`, `X10203Request` and `X10204Request`.
+// An older form of `X10201Request`. The next three requests are older forms of `X10202Request`, `X10203Request` and
+// `X10204Request`.
 struct ExploreRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
   Ref<ExploreSequence> exploreSequence = make<ExploreSequence>();
   ExploreRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The uid of the new run.
+// Has the uid of the new exploration.
 struct ExploreResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
   int64_t uid = 0;
@@ -105,11 +106,11 @@ struct ExploreIsCompleteRequest : Request {
   ExploreIsCompleteRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The milliseconds the run still needs.
+// Has the milliseconds until the exploration is complete.
 struct ExploreIsCompleteResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IS_COMPLETE;
-  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the run does not exist
-  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the run is not complete yet
+  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the exploration does not exist
+  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the exploration is not complete yet
   int64_t timeDifference = 0;
 };
 
@@ -119,14 +120,14 @@ struct GetExploreRewardRequest : Request {
   GetExploreRewardRequest() { msgType = TYPE_NUMBER; }
 };
 
-// As `X10203Response`.
+// Has the same as `X10203Response`.
 struct GetExploreRewardResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_GET_REWARD;
-  static constexpr int ERROR_NOT_COMPLETE = 0;            // the run is not complete (the code is 0)
-  static constexpr int ERROR_NOT_EXIST = 1;               // the run does not exist
+  static constexpr int ERROR_NOT_COMPLETE = 0;            // the exploration is not complete
+  static constexpr int ERROR_NOT_EXIST = 1;               // the exploration does not exist
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
   static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
-  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the staff limit is reached
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the player can't have more girls
   List<Ref<RewardBean>> rewards;
   List<Ref<StorageFurniture>> furnitures;
   List<Ref<StorageCostume>> costumes;
@@ -142,7 +143,7 @@ struct ImmediatelyCompleteExploreRequest : Request {
   ImmediatelyCompleteExploreRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The crystals paid.
+// Has the crystals paid.
 struct ImmediatelyCompleteExploreResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IMMEDIATELY_COMPLETE;
   int price = 0;

@@ -19,7 +19,7 @@ struct X12101Request : Request {
   X12101Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new family's data, the price paid and the family badges the founder gains.
+// Has the new family, the price paid, and the family badges that the founder gets.
 struct X12101Response : Response {
   static constexpr int TYPE_NUMBER = 0x12101;
   static constexpr int ERROR_100 = 12101100;  // the family name exists already
@@ -68,7 +68,7 @@ struct X12104Request : Request {
   X12104Request() { msgType = TYPE_NUMBER; }
 };
 
-// The name under which the server stores the icon.
+// Has the name under which the server stores the icon.
 struct X12104Response : Response {
   static constexpr int TYPE_NUMBER = 0x12104;
   std::string familyIcon;
@@ -129,7 +129,8 @@ struct X12108Response : Response {
   X12108Response() { msgType = TYPE_NUMBER; }
 };
 
-// Answers a join application held as a family mail; `status` is the answer, 1 or 2, one per button of the application.
+// Answers an application to join, which has come as a family mail. `status` is the number of the button pressed, 1 or
+// 2.
 struct X12109Request : Request {
   static constexpr int TYPE_NUMBER = 0x12109;
   int familyId = 0;
@@ -159,7 +160,7 @@ struct X12110Response : Response {
   Ref<PomFamilyMail> mail;
 };
 
-// Changes the posts of members, given as member records.
+// Gives members other posts. The request has their changed records.
 struct X12111Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12111;
   int familyId = 0;
@@ -196,7 +197,7 @@ struct X12113Request : Request {
   X12113Request() { msgType = TYPE_NUMBER; }
 };
 
-// Activity points and rewards for the contribution.
+// Has the activity points and the rewards for the contribution.
 struct X12113Response : Response {
   static constexpr int TYPE_NUMBER = 0x12113;
   static constexpr int ERROR_100 = 12113100;
@@ -226,7 +227,7 @@ struct X12115Request : Request {
   X12115Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid.
+// Has the price paid for the new name.
 struct X12115Response : Response {
   static constexpr int TYPE_NUMBER = 0x12115;
   Ref<PomPrice> costPrice;
@@ -260,7 +261,7 @@ struct X12117Response : Response {
   X12117Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises a building; `autoRoundUp` pays for missing materials.
+// Raises a building's level. With `autoRoundUp` the family's funds pay for missing materials.
 struct X12118Request : Request {
   static constexpr int TYPE_NUMBER = 0x12118;
   int type = 0;
@@ -335,7 +336,7 @@ struct X12122Request : Request {
   X12122Request() { msgType = TYPE_NUMBER; }
 };
 
-// The shop entries and the time of the next refresh.
+// Has the goods of the shop, and the time of its next refresh.
 struct X12122Response : Response {
   static constexpr int TYPE_NUMBER = 0x12122;
   List<Ref<PomFamilyShop>> shopList = nullptr;
@@ -409,7 +410,7 @@ struct X12126Response : Response {
   X12126Response() { msgType = TYPE_NUMBER; }
 };
 
-// Has a staff girl cook the dish `menuId` at a family kitchen.
+// Has a girl cook the dish `menuId` in a kitchen of the family.
 struct X12127Request : Request {
   static constexpr int TYPE_NUMBER = 0x12127;
   int64_t staffUid = 0;
@@ -419,14 +420,14 @@ struct X12127Request : Request {
   X12127Request() { msgType = TYPE_NUMBER; }
 };
 
-// The staff girl, the new cooking sequence and the ingredients spent.
+// Has the girl, the new cooking job, and the ingredients used.
 struct X12127Response : Response {
   static constexpr int TYPE_NUMBER = 0x12127;
   static constexpr int ERROR_100 = 12127100;  // the kitchen's kind has changed
-  static constexpr int ERROR_101 = 12127101;  // a cooking sequence is already running
+  static constexpr int ERROR_101 = 12127101;  // a dish is already being cooked there
   static constexpr int ERROR_102 = 12127102;
   static constexpr int ERROR_103 = 12127103;
-  static constexpr int ERROR_104 = 12127104;  // the staff girl's attributes are too low
+  static constexpr int ERROR_104 = 12127104;  // the girl's attributes are too low
   static constexpr int ERROR_105 = 12127105;  // not enough ingredients
   Ref<UserStaff> staff;
   Ref<PomFamilyCookingSequence> seq;
@@ -434,14 +435,14 @@ struct X12127Response : Response {
   X12127Response() { msgType = TYPE_NUMBER; }
 };
 
-// Finishes a family cooking sequence.
+// Collects a dish that was cooked in a kitchen of the family.
 struct X12128Request : Request {
   static constexpr int TYPE_NUMBER = 0x12128;
   int64_t seqUid = 0;
   X12128Request() { msgType = TYPE_NUMBER; }
 };
 
-// The dish cooked and whether it goes into the dish container.
+// Has the dish, and whether the player's setting puts new dishes into the cabinets.
 struct X12128Response : Response {
   static constexpr int TYPE_NUMBER = 0x12128;
   static constexpr int ERROR_100 = 12128100;
@@ -462,7 +463,7 @@ struct X12129Request : Request {
   X12129Request() { msgType = TYPE_NUMBER; }
 };
 
-// The family storage after the sale and the family gold gained.
+// Has the family's storage after the sale, and the funds gained.
 struct X12129Response : Response {
   static constexpr int TYPE_NUMBER = 0x12129;
   static constexpr int ERROR_100 = 12129100;  // no permission
@@ -471,7 +472,7 @@ struct X12129Response : Response {
   X12129Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fetches the list of mission notices.
+// Fetches the missions that the family can choose from.
 struct X12130Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12130;
   int familyId = 0;
@@ -485,7 +486,7 @@ struct X12130Response : Response {
   X12130Response() { msgType = TYPE_NUMBER; }
 };
 
-// Marks (reserves) a mission notice.
+// Reserves a mission for the player.
 struct X12131Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12131;
   int familyId = 0;
@@ -493,15 +494,15 @@ struct X12131Request : SettingRequest {
   X12131Request() { msgType = TYPE_NUMBER; }
 };
 
-// The time when the mark ends.
+// Has the time at which the reservation ends.
 struct X12131Response : Response {
   static constexpr int TYPE_NUMBER = 0x12131;
-  static constexpr int ERROR_100 = 12131100;  // the mission is marked already
+  static constexpr int ERROR_100 = 12131100;  // the mission is already reserved
   int64_t mark_over_time = 0;
   X12131Response() { msgType = TYPE_NUMBER; }
 };
 
-// Removes the player's mark from a mission notice.
+// Cancels the player's reservation of a mission.
 struct X12132Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12132;
   int familyId = 0;
@@ -511,11 +512,11 @@ struct X12132Request : SettingRequest {
 
 struct X12132Response : Response {
   static constexpr int TYPE_NUMBER = 0x12132;
-  static constexpr int ERROR_100 = 12132100;  // the notice list is out of date
+  static constexpr int ERROR_100 = 12132100;  // the list of missions is out of date
   X12132Response() { msgType = TYPE_NUMBER; }
 };
 
-// Accepts a mission notice.
+// Accepts a mission.
 struct X12133Request : Request {
   static constexpr int TYPE_NUMBER = 0x12133;
   int familyId = 0;
@@ -523,10 +524,10 @@ struct X12133Request : Request {
   X12133Request() { msgType = TYPE_NUMBER; }
 };
 
-// The accepted mission and the notice that replaces it.
+// Has the accepted mission, and the one that takes its place in the list.
 struct X12133Response : Response {
   static constexpr int TYPE_NUMBER = 0x12133;
-  static constexpr int ERROR_100 = 12133100;  // no acceptances left
+  static constexpr int ERROR_100 = 12133100;  // the player can't accept more missions
   static constexpr int ERROR_101 = 12133101;  // another member took the mission first
   static constexpr int ERROR_102 = 12133102;  // the mission does not exist
   static constexpr int ERROR_103 = 12133103;
@@ -535,7 +536,7 @@ struct X12133Response : Response {
   X12133Response() { msgType = TYPE_NUMBER; }
 };
 
-// Deletes a mission notice.
+// Removes a mission from the list.
 struct X12134Request : Request {
   static constexpr int TYPE_NUMBER = 0x12134;
   int familyId = 0;
@@ -543,10 +544,10 @@ struct X12134Request : Request {
   X12134Request() { msgType = TYPE_NUMBER; }
 };
 
-// The notice that replaces it.
+// Has the mission that takes its place.
 struct X12134Response : Response {
   static constexpr int TYPE_NUMBER = 0x12134;
-  static constexpr int ERROR_100 = 12134100;  // another member has marked the mission
+  static constexpr int ERROR_100 = 12134100;  // another member has reserved the mission
   static constexpr int ERROR_101 = 12134101;  // the mission has disappeared
   Ref<PomFamilyMissionNotice> newMission;
   X12134Response() { msgType = TYPE_NUMBER; }
@@ -560,7 +561,7 @@ struct X12135Request : Request {
   X12135Request() { msgType = TYPE_NUMBER; }
 };
 
-// Contest score gained, rewards, the player's contest record and activity points.
+// Has the points for the contest, the rewards, the player's record in the contest, and the activity points.
 struct X12135Response : Response {
   static constexpr int TYPE_NUMBER = 0x12135;
   static constexpr int ERROR_100 = 12135100;
@@ -572,7 +573,7 @@ struct X12135Response : Response {
   X12135Response() { msgType = TYPE_NUMBER; }
 };
 
-// Makes a waiting mission notice available at once, for a price.
+// Uncovers a mission at once that would appear later, for a price.
 struct X12136Request : Request {
   static constexpr int TYPE_NUMBER = 0x12136;
   int familyId = 0;
@@ -582,7 +583,7 @@ struct X12136Request : Request {
 
 struct X12136Response : Response {
   static constexpr int TYPE_NUMBER = 0x12136;
-  static constexpr int ERROR_100 = 12136100;  // the notice was refreshed already
+  static constexpr int ERROR_100 = 12136100;  // the mission has already appeared
   Ref<PomPrice> costPrice;
   X12136Response() { msgType = TYPE_NUMBER; }
 };
@@ -652,7 +653,7 @@ struct X12141Request : Request {
   X12141Request() { msgType = TYPE_NUMBER; }
 };
 
-// The time when the family disappears.
+// Has the time at which the family ends.
 struct X12141Response : Response {
   static constexpr int TYPE_NUMBER = 0x12141;
   static constexpr int ERROR_100 = 12141100;
@@ -660,13 +661,13 @@ struct X12141Response : Response {
   X12141Response() { msgType = TYPE_NUMBER; }
 };
 
-// Impeaches the family leader.
+// Votes for removing the family's leader.
 struct X12142Request : Request {
   static constexpr int TYPE_NUMBER = 0x12142;
   X12142Request() { msgType = TYPE_NUMBER; }
 };
 
-// Whether the leader was removed.
+// Tells whether the leader has been removed.
 struct X12142Response : Response {
   static constexpr int TYPE_NUMBER = 0x12142;
   bool impeachSuccess = false;
@@ -685,7 +686,7 @@ struct X12143Response : Response {
   X12143Response() { msgType = TYPE_NUMBER; }
 };
 
-// Donates staff chips to a help request posted in the family chat; `chatId` is the chat record's id.
+// Gives pieces of a girl to a member who has asked for them in the family's chat. `chatId` is the id of that message.
 struct X12144Request : Request {
   static constexpr int TYPE_NUMBER = 0x12144;
   int chatId = 0;
@@ -704,7 +705,7 @@ struct X12144Response : Response {
   std::string attach;
 };
 
-// Exchanges `sum` times for the entry `resId` of the family exchange shop.
+// Exchanges something for the entry `resId` of the family's exchange shop, `sum` times.
 struct X12145Request : Request {
   static constexpr int TYPE_NUMBER = 0x12145;
   int resId = 0;
@@ -712,7 +713,7 @@ struct X12145Request : Request {
   X12145Request() { msgType = TYPE_NUMBER; }
 };
 
-// The exchange counters, the items spent and the rewards.
+// Has the number of exchanges so far, the items paid and the rewards.
 struct X12145Response : Response {
   static constexpr int TYPE_NUMBER = 0x12145;
   static constexpr int ERROR_100 = 12145100;  // no exchanges left
@@ -746,7 +747,7 @@ struct X12151Response : Response {
   X12151Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the mission-removal log of a member.
+// Asks which missions a member has removed from the list.
 struct X12152Request : Request {
   static constexpr int TYPE_NUMBER = 0x12152;
   int targetUserId = 0;

@@ -8,7 +8,7 @@ struct PomFightTeam;
 struct PomItem;
 struct RewardBean;
 
-// Reports a fought stage: its stars, the best girl, how long it took and who fought.
+// Reports a fight: the stage, its stars, the best girl, how long it took, and who fought.
 struct X12201Request : Request {
   static constexpr int TYPE_NUMBER = 0x12201;
   int point = 0;
@@ -22,7 +22,7 @@ struct X12201Request : Request {
   X12201Request() { msgType = TYPE_NUMBER; }
 };
 
-// Whether this was the stage's first clear, the items spent and the rewards.
+// Has the items spent and the rewards, and tells whether the stage was won for the first time.
 struct X12201Response : Response {
   static constexpr int TYPE_NUMBER = 0x12201;
   static constexpr int ERROR_100 = 12201100;  // the stage does not exist
@@ -34,7 +34,7 @@ struct X12201Response : Response {
   X12201Response() { msgType = TYPE_NUMBER; }
 };
 
-// Saves one fight team under the number `teamNum`.
+// Saves the player's team number `teamNum`.
 struct X12202Request : Request {
   static constexpr int TYPE_NUMBER = 0x12202;
   int teamNum = 0;
@@ -42,21 +42,21 @@ struct X12202Request : Request {
   X12202Request() { msgType = TYPE_NUMBER; }
 };
 
-// All teams of the player.
+// Has all teams of the player.
 struct X12202Response : Response {
   static constexpr int TYPE_NUMBER = 0x12202;
   List<Ref<PomFightTeam>> teamList = nullptr;
   X12202Response() { msgType = TYPE_NUMBER; }
 };
 
-// Opens the stars reward box `templateId` of the fight stages.
+// Opens the box `templateId`, a reward for the stars won in the stages.
 struct X12203Request : Request {
   static constexpr int TYPE_NUMBER = 0x12203;
   int templateId = 0;
   X12203Request() { msgType = TYPE_NUMBER; }
 };
 
-// The box's rewards.
+// Has the rewards in the box.
 struct X12203Response : Response {
   static constexpr int TYPE_NUMBER = 0x12203;
   static constexpr int ERROR_100 = 12203100;  // the reward was already taken
@@ -77,7 +77,7 @@ struct X12204Response : Response {
   X12204Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fights the stage `point` / `pointChild` `fightCount` times at once.
+// Wins the stage `pointChild` of chapter `point` again `fightCount` times, without a fight.
 struct X12205Request : Request {
   static constexpr int TYPE_NUMBER = 0x12205;
   int fightCount = 0;
@@ -86,7 +86,7 @@ struct X12205Request : Request {
   X12205Request() { msgType = TYPE_NUMBER; }
 };
 
-// As `X12201Response`: first clear, items spent and rewards.
+// Has the same as `X12201Response`.
 struct X12205Response : Response {
   static constexpr int TYPE_NUMBER = 0x12205;
   static constexpr int ERROR_100 = 12205100;  // the stage does not exist

@@ -15,7 +15,7 @@ struct StorageFurniture;
 struct UserData;
 struct UserStaff;
 
-// Reports a friendship-point action of kind `type` (`R_FRIEND_CLICK` 20, `R_FRIEND_RATE` 21).
+// Reports that the player has done something for a friendship. `type` is `R_FRIEND_CLICK` or `R_FRIEND_RATE`.
 struct AddFriendshipValueRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_FREINDSHIP_VALUE;
   static constexpr int R_FRIEND_CLICK = 20;
@@ -85,7 +85,7 @@ struct FollowRequest : SettingRequest {
   FollowRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The number of players that the player follows now.
+// Has the number of players whom the player follows now.
 struct FollowResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FOLLOW;
   static const Ref<FollowResponse> template_;
@@ -125,7 +125,8 @@ struct SendMessageResponse : Response {
   static constexpr int ERROR_AUTH_NONE = 101;
 };
 
-// Fetches the message board of player `targetUserId` (`own` when it is the player's own), without the listed messages.
+// Fetches the messages on the board of player `targetUserId`, except for the listed ones. `own` is true for the
+// player's own board.
 struct GetMessageRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_MESSAGE;
   int targetUserId = 0;
@@ -172,7 +173,7 @@ struct DeleteFansResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DELETE_FANS;
 };
 
-// Fetches a ranking; `friends` for one among friends.
+// Fetches a ranking. With `friends`, only friends are in it.
 struct RankRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_RANK;
   int type = 0;
@@ -215,7 +216,7 @@ struct GetNearbyUsersRequest : Request {
   GetNearbyUsersRequest() { msgType = TYPE_NUMBER; }
 };
 
-// One distance per player, in the same order.
+// Has the players, and in the same order their distances.
 struct GetNearbyUsersResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_NEARBY_USERS;
   List<Ref<UserInfo>> userInfos;
@@ -229,7 +230,7 @@ struct UsePromoCodeRequest : Request {
   UsePromoCodeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `friendId` is the inviting player.
+// `friendId` is the player whose code it is.
 struct UsePromoCodeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USE_PROMO_CODE;
   static constexpr int ERROR_CODE_USED = 1;
@@ -243,7 +244,7 @@ struct UsePromoCodeResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// Collects from player `friendId` friendship points (`type` `FRIENDSHIP` 0) or coins (`COINS` 1).
+// Collects friendship points or coins at a friend's restaurant, as `type` says.
 struct GetFriendValueRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_FRIEND_VALUE;
   static constexpr int FRIENDSHIP = 0;
@@ -387,7 +388,7 @@ struct X11605Response : Response {
   X11605Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims an invitation reward; the pair 0, 0 unlocks the invitation place of the market instead.
+// Claims a reward for an invitation. With 0 for both indices, a place at the market is unlocked instead.
 struct X11606Request : Request {
   static constexpr int TYPE_NUMBER = 0x11606;
   int inviteIndex = 0;
@@ -402,7 +403,7 @@ struct X11606Response : Response {
   X11606Response() { msgType = TYPE_NUMBER; }
 };
 
-// Deletes an invited player from the list.
+// Removes an invited player from the list.
 struct X11607Request : Request {
   static constexpr int TYPE_NUMBER = 0x11607;
   int invite_id = 0;
@@ -414,13 +415,13 @@ struct X11607Response : Response {
   X11607Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the players who newly follow the player.
+// Asks who has begun to follow the player.
 struct X11620Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11620;
   X11620Request() { msgType = TYPE_NUMBER; }
 };
 
-// Their user ids.
+// Has the ids of these players.
 struct X11620Response : Response {
   static constexpr int TYPE_NUMBER = 0x11620;
   Ref<UserIdListBean> newFans;

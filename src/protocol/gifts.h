@@ -15,13 +15,13 @@ struct StorageFurniture;
 struct UserInfo;
 struct UserStaff;
 
-// Asks for the state of the month card.
+// Asks for the state of the player's diamond tree, which comes with the month card.
 struct X11509Request : Request {
   static constexpr int TYPE_NUMBER = 0x11509;
   X11509Request() { msgType = TYPE_NUMBER; }
 };
 
-// The players whose month-card trees the player can reap, and the player's own month card.
+// Has the state of the tree, and the friends who have harvested there on the day before.
 struct X11509Response : Response {
   static constexpr int TYPE_NUMBER = 0x11509;
   List<Ref<UserInfo>> reapUserInfoList;
@@ -29,7 +29,7 @@ struct X11509Response : Response {
   X11509Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the month card's accumulated reward.
+// Claims the extra crystals that the player gets once friends have harvested the player's tree often enough.
 struct X11510Request : Request {
   static constexpr int TYPE_NUMBER = 0x11510;
   X11510Request() { msgType = TYPE_NUMBER; }
@@ -37,27 +37,27 @@ struct X11510Request : Request {
 
 struct X11510Response : Response {
   static constexpr int TYPE_NUMBER = 0x11510;
-  static constexpr int ERROR_100 = 11510100;  // the accumulated value is too low
+  static constexpr int ERROR_100 = 11510100;  // friends haven't harvested often enough
   List<Ref<RewardBean>> rewards;
   Ref<PomMonthCardFriend> selfMonthCard;
   X11510Response() { msgType = TYPE_NUMBER; }
 };
 
-// Reports that a rewarded advert has begun; sent when the Android host reports the advert's start.
+// Reports that the player has begun to watch an advertisement for a reward.
 struct X11523Request : Request {
   static constexpr int TYPE_NUMBER = 0x11523;
   X11523Request() { msgType = TYPE_NUMBER; }
 };
 
-// The advert charge counter.
+// Has the number of advertisements that the player can still watch.
 struct X11523Response : Response {
   static constexpr int TYPE_NUMBER = 0x11523;
-  static constexpr int ERROR_100 = 11523100;  // no advert left
+  static constexpr int ERROR_100 = 11523100;  // no advertisement left
   Ref<PomChargeValue> adCharge;
   X11523Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward of the advert; sent when the Android host reports the advert's end.
+// Claims the reward for an advertisement that the player has watched to its end.
 struct X11524Request : Request {
   static constexpr int TYPE_NUMBER = 0x11524;
   X11524Request() { msgType = TYPE_NUMBER; }
@@ -65,13 +65,13 @@ struct X11524Request : Request {
 
 struct X11524Response : Response {
   static constexpr int TYPE_NUMBER = 0x11524;
-  static constexpr int ERROR_100 = 11524100;  // no advert left
+  static constexpr int ERROR_100 = 11524100;  // no advertisement left
   Ref<PomAddRewardResult> rewardResult;
   Ref<PomDailyTimes> adClearDailyTimes;
   X11524Response() { msgType = TYPE_NUMBER; }
 };
 
-// One turn of the roll wheel.
+// Spins the wheel of fortune once.
 struct RollWheelRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_ROLL_WHEEL;
   RollWheelRequest() { msgType = TYPE_NUMBER; }
@@ -133,13 +133,13 @@ struct StartAdsResponse : Response {
   int64_t finishTime = 0;
 };
 
-// Claims the reward of the player's own month card. There is another request for those of friends.
+// Harvests the player's own diamond tree. `GetFriendMonthCardRewardRequest` does this at a friend's.
 struct GetMonthCardRewardRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_MONTH_CARD_REWARD;
   GetMonthCardRewardRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The reward, the furniture's new month-card state and the player's month-card waiting time.
+// Has the reward, the new state of the tree, and the time from which the player can harvest again.
 struct GetMonthCardRewardResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_MONTH_CARD_REWARD;
   static constexpr int ERROR_NO_TREE = 101;
@@ -190,7 +190,7 @@ struct GetVipRewardResponse : Response {
   Ref<PomPrice> price;
 };
 
-// The daily check-in.
+// Checks the player in for today.
 struct CheckInRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECKIN;
   CheckInRequest() { msgType = TYPE_NUMBER; }
@@ -209,7 +209,8 @@ struct CheckInResponse : Response {
   std::string checkinStatus;
 };
 
-// Makes up a missed check-in day, paid as `type` says (`TYPE_CAT` 0 or `TYPE_CRYSTALS` 1).
+// Makes up for a missed check-in. `type` says what pays for it: a make-up card (`TYPE_CAT`) or crystals
+// (`TYPE_CRYSTALS`).
 struct ReCheckInRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RE_CHECKIN;
   static constexpr int TYPE_CAT = 0;
@@ -218,7 +219,7 @@ struct ReCheckInRequest : Request {
   ReCheckInRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `subCatSum` and `subCrystals` are the amounts taken.
+// `subCatSum` and `subCrystals` are the cards and crystals paid.
 struct ReCheckInResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RE_CHECKIN;
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;

@@ -8,13 +8,13 @@ namespace game {
 
 struct PomMatshopItemBean;
 
-// Asks for the material shop.
+// Asks for the goods of the ingredient shop.
 struct X10601Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10601;
   X10601Request() { msgType = TYPE_NUMBER; }
 };
 
-// The shop level and its item slots.
+// Has the shop's level and its goods.
 struct X10601Response : Response {
   static constexpr int TYPE_NUMBER = 0x10601;
   int shopLevel = 0;
@@ -22,7 +22,7 @@ struct X10601Response : Response {
   X10601Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys the material in the slot of item `itemId`.
+// Buys the ingredient `itemId`, as many as the shop has.
 struct X10602Request : Request {
   static constexpr int TYPE_NUMBER = 0x10602;
   int itemId = 0;
@@ -30,11 +30,11 @@ struct X10602Request : Request {
   X10602Request() { msgType = TYPE_NUMBER; }
 };
 
-// The slots and the storage afterwards, and the cost.
+// Has the goods and the player's stores after the purchase, and the price paid.
 struct X10602Response : Response {
   static constexpr int TYPE_NUMBER = 0x10602;
-  static constexpr int ERROR_COOLDOWN_NOT_OVER = 100;  // the slot is cooling down
-  static constexpr int ERROR_ITEM_ISLOCK = 101;        // the slot is locked
+  static constexpr int ERROR_COOLDOWN_NOT_OVER = 100;  // the ingredient is sold out for the moment
+  static constexpr int ERROR_ITEM_ISLOCK = 101;        // the ingredient is not unlocked yet
   List<Ref<PomMatshopItemBean>> matshopItems;
   Ref<GameDataStorageBlock> storageBlock;
   int currencyType = 0;
@@ -42,13 +42,13 @@ struct X10602Response : Response {
   X10602Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the material shop's level.
+// Raises the shop's level.
 struct X10603Request : Request {
   static constexpr int TYPE_NUMBER = 0x10603;
   X10603Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new level, the slots and the cost.
+// Has the new level, the goods and the price paid.
 struct X10603Response : Response {
   static constexpr int TYPE_NUMBER = 0x10603;
   static constexpr int ERROR_LOW_LEVEL = 100;
@@ -60,35 +60,35 @@ struct X10603Response : Response {
   X10603Response() { msgType = TYPE_NUMBER; }
 };
 
-// Restocks the slot of item `itemId` before its cooldown is over.
+// Restocks the ingredient `itemId` before its time, for a price.
 struct X10604Request : Request {
   static constexpr int TYPE_NUMBER = 0x10604;
   int itemId = 0;
   X10604Request() { msgType = TYPE_NUMBER; }
 };
 
-// The slots afterwards and the cost.
+// Has the goods afterwards, and the price paid.
 struct X10604Response : Response {
   static constexpr int TYPE_NUMBER = 0x10604;
   static constexpr int ERROR_COOLDOWN_IS_OVER = 100;
-  static constexpr int ERROR_ITEM_ISLOCK = 101;  // the slot is locked
+  static constexpr int ERROR_ITEM_ISLOCK = 101;  // the ingredient is not unlocked yet
   List<Ref<PomMatshopItemBean>> matshopItems;
   int currencyType = 0;
   int price = 0;
   X10604Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys every slot that can be bought.
+// Buys all ingredients that the shop has.
 struct X10605Request : Request {
   static constexpr int TYPE_NUMBER = 0x10605;
   int agreedLevel = -1;  // as in `X10602Request`
-  // When the player saw the price. Slots restocked since aren't in it, so they aren't bought. -1 = now.
+  // When the player saw the price. What has been restocked since isn't in it, and so isn't bought. -1: now.
   int64_t agreedAt = -1;
   X10605Request() { msgType = TYPE_NUMBER; }
 };
 
-// The slots afterwards, an outcome kind (`type`, 1 or 2, each reported to the player), the storage, the slots bought
-// (`buyList`) and the cost.
+// Has the goods and the player's stores after the purchase, the goods bought (`buyList`) and the price paid. `type`
+// says why the purchase has stopped early, see `Supplies::Shortage`.
 struct X10605Response : Response {
   static constexpr int TYPE_NUMBER = 0x10605;
   List<Ref<PomMatshopItemBean>> matshopItems;
@@ -100,14 +100,14 @@ struct X10605Response : Response {
   X10605Response() { msgType = TYPE_NUMBER; }
 };
 
-// Gathers the materials that the next shop upgrade needs.
+// Hands in the materials for the shop's next level.
 struct X10606Request : Request {
   static constexpr int TYPE_NUMBER = 0x10606;
   int agreedCrystals = -1;  // as in `X10805Request`
   X10606Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid and the items spent.
+// Has the price paid for missing materials, and the items used.
 struct X10606Response : Response {
   static constexpr int TYPE_NUMBER = 0x10606;
   Ref<PomPrice> costPrice = make<PomPrice>();

@@ -21,17 +21,17 @@ struct X10401Request : Request {
   X10401Request() { msgType = TYPE_NUMBER; }
 };
 
-// The items used up and the time the smelting ends.
+// Has the items used, and the time at which the smelting ends.
 struct X10401Response : Response {
   static constexpr int TYPE_NUMBER = 0x10401;
   static constexpr int ERROR_100 = 10401100;  // a smelting is already running
-  static constexpr int ERROR_101 = 10401101;  // the recipe's use limit is reached
+  static constexpr int ERROR_101 = 10401101;  // the recipe can't be used more often
   List<Ref<PomItem>> costItems;
   int64_t recipeOverTime = 0;
   X10401Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects a finished smelting.
+// Collects the result of the smelting.
 struct X10402Request : Request {
   static constexpr int TYPE_NUMBER = 0x10402;
   X10402Request() { msgType = TYPE_NUMBER; }
@@ -39,13 +39,13 @@ struct X10402Request : Request {
 
 struct X10402Response : Response {
   static constexpr int TYPE_NUMBER = 0x10402;
-  static constexpr int ERROR_100 = 10402100;  // no smelting on record
+  static constexpr int ERROR_100 = 10402100;  // nothing is being smelted
   static constexpr int ERROR_101 = 10402101;  // the smelting has not ended
   List<Ref<RewardBean>> rewards;
   X10402Response() { msgType = TYPE_NUMBER; }
 };
 
-// Combines the pieces put in.
+// Combines pieces into another one.
 struct X10403Request : Request {
   static constexpr int TYPE_NUMBER = 0x10403;
   List<Ref<PomItem>> costItems;
@@ -54,23 +54,23 @@ struct X10403Request : Request {
 
 struct X10403Response : Response {
   static constexpr int TYPE_NUMBER = 0x10403;
-  static constexpr int ERROR_100 = 10403100;  // wrong number of pieces put in
+  static constexpr int ERROR_100 = 10403100;  // wrong number of pieces
   static constexpr int ERROR_101 = 10403101;  // wrong kind of piece
   static constexpr int ERROR_102 = 10403102;  // wrong rarity
   List<Ref<RewardBean>> rewards = nullptr;
   X10403Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects a running smelting at once.
+// Finishes the smelting at once, for a price, and collects the result.
 struct X10404Request : Request {
   static constexpr int TYPE_NUMBER = 0x10404;
   X10404Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid and the result.
+// Has the price paid and the result.
 struct X10404Response : Response {
   static constexpr int TYPE_NUMBER = 0x10404;
-  static constexpr int ERROR_100 = 10404100;  // no smelting on record
+  static constexpr int ERROR_100 = 10404100;  // nothing is being smelted
   static constexpr int ERROR_101 = 10404101;  // the smelting has not ended
   Ref<PomPrice> costPrice;
   List<Ref<RewardBean>> rewards;
@@ -79,7 +79,7 @@ struct X10404Response : Response {
 
 // ---- shelves and stoves
 
-// Empties the display cabinet `furnitureUid`, and so all of them, because they share their dishes.
+// Throws away all dishes in the cabinets. `furnitureUid` is any one of them, because they share their dishes.
 struct X10901Request : Request {
   static constexpr int TYPE_NUMBER = 0x10901;
   int64_t furnitureUid = 0;
@@ -92,7 +92,7 @@ struct X10901Response : Response {
   X10901Response() { msgType = TYPE_NUMBER; }
 };
 
-// Puts `sum` of dish `dishId` into the display cabinet `furnitureUid`.
+// Moves `sum` portions of dish `dishId` from the store into the empty cabinet `furnitureUid`.
 struct X10902Request : Request {
   static constexpr int TYPE_NUMBER = 0x10902;
   int64_t furnitureUid = 0;
@@ -101,7 +101,7 @@ struct X10902Request : Request {
   X10902Request() { msgType = TYPE_NUMBER; }
 };
 
-// The cabinet and the new shelf stock by category.
+// Has the cabinet, and the dishes left in the store.
 struct X10902Response : Response {
   static constexpr int TYPE_NUMBER = 0x10902;
   static constexpr int ERROR_NOT_FOUND = 100;
@@ -112,7 +112,7 @@ struct X10902Response : Response {
   X10902Response() { msgType = TYPE_NUMBER; }
 };
 
-// Moves `sum` of dish `dishId` from the dish container to the shelves.
+// Moves `sum` portions of dish `dishId` from the store into the cabinets.
 struct X10903Request : Request {
   static constexpr int TYPE_NUMBER = 0x10903;
   int dishId = 0;
@@ -120,7 +120,7 @@ struct X10903Request : Request {
   X10903Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new content of the dish container.
+// Has the dishes in the cabinets afterwards.
 struct X10903Response : Response {
   static constexpr int TYPE_NUMBER = 0x10903;
   static constexpr int ERROR_NOT_ENOUGH = 100;  // not enough of the dish
@@ -128,7 +128,7 @@ struct X10903Response : Response {
   X10903Response() { msgType = TYPE_NUMBER; }
 };
 
-// Moves `sum` of dish `dishId` from the shelves back to the container.
+// Moves `sum` portions of dish `dishId` from the cabinets back to the store.
 struct X10904Request : Request {
   static constexpr int TYPE_NUMBER = 0x10904;
   int dishId = 0;
@@ -142,7 +142,7 @@ struct X10904Response : Response {
   List<Ref<PomStorageCategoryDishBean>> category;
 };
 
-// Throws away `sum` of dish `dishId` from the shelves.
+// Throws away `sum` portions of dish `dishId` from the cabinets.
 struct X10905Request : Request {
   static constexpr int TYPE_NUMBER = 0x10905;
   int dishId = 0;
@@ -155,19 +155,19 @@ struct X10905Response : Response {
   X10905Response() { msgType = TYPE_NUMBER; }
 };
 
-// Adjusts the temperature of the cooking job `seqUid`.
+// Sets the heat for the cooking job `seqUid`.
 struct X10906Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10906;
   int64_t seqUid = 0;
   X10906Request() { msgType = TYPE_NUMBER; }
 };
 
-// The updated cooking job and the staff skills that took effect.
+// Has the changed job, and the skills of girls that took effect.
 struct X10906Response : Response {
   static constexpr int TYPE_NUMBER = 0x10906;
   static constexpr int ERROR_100 = 10906100;  // no such cooking job
   static constexpr int ERROR_101 = 10906101;  // the job is already finished
-  static constexpr int ERROR_102 = 10906102;  // the time for the next adjustment has not come
+  static constexpr int ERROR_102 = 10906102;  // it is too early to set the heat again
   Ref<CookingSequence> seq;
   List<Ref<UserStaffSkillTouch>> skillTouchList = nullptr;
   X10906Response() { msgType = TYPE_NUMBER; }
@@ -180,11 +180,11 @@ struct X10907Request : BackgroundRequest {
   X10907Request() { msgType = TYPE_NUMBER; }
 };
 
-// With code `ERROR_101` (not done yet) `timeLeft` is the time still to run.
+// If it isn't (`ERROR_101`), `timeLeft` is the time until then.
 struct X10907Response : Response {
   static constexpr int TYPE_NUMBER = 0x10907;
   static constexpr int ERROR_100 = 10907100;
-  static constexpr int ERROR_101 = 10907101;  // not finished yet; timeLeft holds the time still to run
+  static constexpr int ERROR_101 = 10907101;  // not done yet, see `timeLeft`
   int64_t timeLeft = 0;
   X10907Response() { msgType = TYPE_NUMBER; }
 };
@@ -196,7 +196,8 @@ struct X10908Request : BackgroundRequest {
   X10908Request() { msgType = TYPE_NUMBER; }
 };
 
-// The job, the dish, the dish's new experience (-1 when unchanged) and where it goes.
+// Has the job, the dish, and the dish's new experience (-1 if unchanged). Tells whether the player's setting puts new
+// dishes into the cabinets.
 struct X10908Response : Response {
   static constexpr int TYPE_NUMBER = 0x10908;
   Ref<CookingSequence> seq;
@@ -207,7 +208,7 @@ struct X10908Response : Response {
   X10908Response() { msgType = TYPE_NUMBER; }
 };
 
-// Adjusts the temperature of the cooking job `seqUid` of player `friendUserId`.
+// Sets the heat for the cooking job `seqUid` of the friend `friendUserId`.
 struct X10909Request : Request {
   static constexpr int TYPE_NUMBER = 0x10909;
   int friendUserId = 0;
@@ -217,13 +218,13 @@ struct X10909Request : Request {
 
 struct X10909Response : Response {
   static constexpr int TYPE_NUMBER = 0x10909;
-  static constexpr int ERROR_100 = 10909100;  // the job was already helped
-  static constexpr int ERROR_101 = 10909101;  // this player was already helped
+  static constexpr int ERROR_100 = 10909100;  // somebody has already helped with this job
+  static constexpr int ERROR_101 = 10909101;  // the player has already helped this friend
   List<Ref<RewardBean>> rewardList = nullptr;
   X10909Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sets the price level of the menu.
+// Sets the price of all dishes, as a multiple of the usual one.
 struct X10910Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10910;
   float percent = 0;
@@ -235,13 +236,13 @@ struct X10910Response : Response {
   X10910Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the kitchen's queues.
+// Asks what is being cooked and researched.
 struct X10911Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10911;
   X10911Request() { msgType = TYPE_NUMBER; }
 };
 
-// The cooking jobs and the dish research jobs.
+// Has all cooking jobs and research jobs.
 struct X10911Response : Response {
   static constexpr int TYPE_NUMBER = 0x10911;
   List<Ref<CookingSequence>> c_seqList;
@@ -259,8 +260,8 @@ struct CookingRequest : Request {
   void blankVolatileFields() override { sequence->startTime = 0; }
 };
 
-// `uid` is the new job's id; `sequence` the job as the server stored it; `skillTouchList` the staff skills that took
-// effect.
+// `uid` is the id of the new job, `sequence` the job as the server has stored it. `skillTouchList` has the skills of
+// girls that took effect.
 struct CookingResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_COOKING;
   static constexpr int ERROR_MENU_LOCK = 2;
@@ -288,7 +289,7 @@ struct DishUpgradeRequest : Request {
   void blankVolatileFields() override { sequence->startTime = 0; }
 };
 
-// The new job's id.
+// Has the id of the new job.
 struct DishUpgradeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_UPGRADE;
   static constexpr int ERROR_NOT_UNLOCK = 0;
@@ -322,7 +323,7 @@ struct DishUpgradeIsCompleteRequest : Request {
   DishUpgradeIsCompleteRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `status` is `DISH_UPGRADING` 0 (then `timeDifference` is the time still to run) or `DISH_UPGRADE_COMPLETE` 1.
+// `status` is `DISH_UPGRADING` (then `timeDifference` is the time left) or `DISH_UPGRADE_COMPLETE`.
 struct DishUpgradeIsCompleteResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_UPGRADE_IS_COMPLETE;
   static constexpr int DISH_UPGRADING = 0;
@@ -333,7 +334,7 @@ struct DishUpgradeIsCompleteResponse : Response {
   int64_t timeDifference = 0;
 };
 
-// Moves the finished dish `dishUid` from the stove `furnitureUid` into the dish container.
+// Takes the finished dish `dishUid` from the stove `furnitureUid`.
 struct MoveDishRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_MOVE_DISH;
   int64_t dishUid = 0;
@@ -341,7 +342,7 @@ struct MoveDishRequest : Request {
   MoveDishRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `menuExp` is the dish's new experience (-1 when unchanged).
+// `menuExp` is the dish's new experience, -1 if unchanged.
 struct MoveDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_MOVE_DISH;
   List<Ref<RewardBean>> rewards;
@@ -351,7 +352,7 @@ struct MoveDishResponse : Response {
   int shelved = 0;  // how many of the dishes the server put into the cabinets; the store has the rest
 };
 
-// Takes dishes out of storage.
+// Takes dishes out of the store.
 struct SubDishRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_SUB_STORAGE_DISH;
   static constexpr int ACTION_BUSINESS = 0;
@@ -364,7 +365,7 @@ struct SubDishRequest : Request {
   SubDishRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The reply to `SubDishRequest`.
+// Answers a `SubDishRequest`.
 struct UpdateDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_SUB_STORAGE_DISH;
   int sum = 0;
@@ -399,7 +400,7 @@ struct ImmediatelyCompleteCookingRequest : Request {
   ImmediatelyCompleteCookingRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The item paid.
+// Has the price paid.
 struct ImmediatelyCompleteCookingResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_COMPLETE_COOKING;
   Ref<PomItem> costItem = make<PomItem>();
@@ -412,14 +413,14 @@ struct ImmediatelyCompleteDishUpgradeRequest : Request {
   ImmediatelyCompleteDishUpgradeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `price` is the crystals paid.
+// `price` is the number of crystals paid.
 struct ImmediatelyCompleteDishUpgradeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_COMPLETE_UPGRADE;
   int price = 0;
   bool success = false;
 };
 
-// Throws stored dishes away.
+// Throws away all portions of a dish in the store.
 struct RemoveStorageDishRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_REMOVE_STORAGE_DISH;
   int dishId = 0;
@@ -437,7 +438,7 @@ struct ImmediatelySellStorageDishRequest : Request {
   ImmediatelySellStorageDishRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The coins gained and the crystals paid.
+// Has the coins received and the crystals paid.
 struct ImmediatelySellStorageDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_SELL_STORAGE_DISH;
   int sellPrice = 0;

@@ -23,7 +23,7 @@ struct SendMailRequest : Request {
   }
 };
 
-// The sent mail (`response`) and `socialPt`.
+// Has the mail (`response`) and the player's social points.
 struct SendMailResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_MAIL;
   static constexpr int ERROR_OTHER_REQUESTING_OR_WORKING = 1;
@@ -31,7 +31,7 @@ struct SendMailResponse : Response {
   Ref<Mail> response = make<Mail>();
 };
 
-// All mails except those the game has.
+// Fetches all mails except for those that the game already has.
 struct AllMailRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_ALLMAIL;
   List<std::string> excepts;
@@ -45,7 +45,7 @@ struct AllMailResponse : Response {
   int flowers = 0;
 };
 
-// Sets the status of mail `uuid` (of mail kind `type`).
+// Sets the status of the mail `uuid`. `type` is the kind of mail.
 struct UpdateMailStatusRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_UPDATE_MAIL_STATUS;
   std::string uuid;
@@ -125,7 +125,7 @@ struct BatchGetMailRewardRequest : Request {
   BatchGetMailRewardRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `deleteMailIds` lists mail uuids.
+// `deleteMailIds` has the uuids of the mails to delete.
 struct BatchGetMailRewardResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_BATCH_MAIL_REWARD;
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
@@ -142,7 +142,7 @@ struct BatchGetMailRewardResponse : Response {
   BatchGetMailRewardResponse() { msgType = TYPE_NUMBER; }
 };
 
-// Sets the status of several mails; `allStatus` holds one status per uuid, in the same order.
+// Sets the status of several mails. `allStatus` has their new status in the same order.
 struct BatchUpdateMailStatusRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_BATCH_UPDATE_MAIL_STATUS;
   List<std::string> uuids;

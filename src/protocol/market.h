@@ -10,8 +10,8 @@ struct PomMarket;
 struct PomMarketBuy;
 struct PomMarketItem;
 
-// Puts goods on one of the player's market stalls: item, kind, count, price, an optional stall password, the advert
-// flag, the stall index and the friend lock.
+// Puts goods on one of the player's stalls: what, how many, at what price, and on which stall. Optional are a password,
+// an advertisement, and that only friends can buy.
 struct X11001Request : Request {
   static constexpr int TYPE_NUMBER = 0x11001;
   int itemId = 0;
@@ -25,13 +25,13 @@ struct X11001Request : Request {
   X11001Request() { msgType = TYPE_NUMBER; }
 };
 
-// The player's stall goods and the time of the next allowed advert.
+// Has all goods on the player's stalls, and the time from which the player can advertise again.
 struct X11001Response : Response {
   static constexpr int TYPE_NUMBER = 0x11001;
   static constexpr int ERROR_NO_ENOUGH_ITEM = 101;  // not enough goods to put on the stall
   static constexpr int ERROR_MARKET_IS_FULL = 102;  // the market has no free space
   static constexpr int ERROR_PASSWD = 103;          // the stall password has a wrong form
-  static constexpr int ERROR_AD_CD = 104;           // the advert is still cooling down
+  static constexpr int ERROR_AD_CD = 104;           // it is too early to advertise again
   static constexpr int ERROR_100 = 11001100;        // visitor accounts cannot sell until the account is bound
   static constexpr int ERROR_101 = 11001101;        // the chosen stall already holds goods
   static constexpr int ERROR_102 = 11001102;        // the count is invalid
@@ -86,7 +86,7 @@ struct X11005Request : Request {
   X11005Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid and the new number of stalls.
+// Has the price paid and the new number of stalls.
 struct X11005Response : Response {
   static constexpr int TYPE_NUMBER = 0x11005;
   static constexpr int ERROR_MAX = 101;  // the market already has the most stalls
@@ -96,7 +96,7 @@ struct X11005Response : Response {
   X11005Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys goods from another player's stall; `passwd` is the stall password the buyer typed.
+// Buys goods from another player's stall. `passwd` is the password that the player has typed.
 struct X11006Request : Request {
   static constexpr int TYPE_NUMBER = 0x11006;
   int targetUserId = 0;
@@ -105,7 +105,7 @@ struct X11006Request : Request {
   X11006Request() { msgType = TYPE_NUMBER; }
 };
 
-// The goods bought and the price paid.
+// Has the goods bought and the price paid.
 struct X11006Response : Response {
   static constexpr int TYPE_NUMBER = 0x11006;
   static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
@@ -120,7 +120,7 @@ struct X11006Response : Response {
   X11006Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects the income of a sold stall item; `marketItemId` is the item's record id.
+// Collects the coins for the sold goods `marketItemId`.
 struct X11007Request : Request {
   static constexpr int TYPE_NUMBER = 0x11007;
   int64_t marketItemId = 0;
@@ -136,14 +136,14 @@ struct X11007Response : Response {
   X11007Response() { msgType = TYPE_NUMBER; }
 };
 
-// Takes goods off a stall; `marketItemId` is the item's record id.
+// Takes the goods `marketItemId` off the player's stall.
 struct X11008Request : Request {
   static constexpr int TYPE_NUMBER = 0x11008;
   int64_t marketItemId = 0;
   X11008Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid for taking them off and the item.
+// Has the price paid for this, and the goods.
 struct X11008Response : Response {
   static constexpr int TYPE_NUMBER = 0x11008;
   static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
@@ -154,13 +154,13 @@ struct X11008Response : Response {
   X11008Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the market level.
+// Raises the level of the player's market.
 struct X11009Request : Request {
   static constexpr int TYPE_NUMBER = 0x11009;
   X11009Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid and the new level.
+// Has the price paid and the new level.
 struct X11009Response : Response {
   static constexpr int TYPE_NUMBER = 0x11009;
   static constexpr int ERROR_NO_NEXT_LEVEL = 101;     // the market is at its highest level
@@ -170,8 +170,7 @@ struct X11009Response : Response {
   X11009Response() { msgType = TYPE_NUMBER; }
 };
 
-// Places a buy order for goods: order slot, item kind and id, count, offered price and whether the buyer stays
-// anonymous.
+// Places a buy order: its place, the goods, how many, at what price, and whether the buyer stays anonymous.
 struct X11010Request : Request {
   static constexpr int TYPE_NUMBER = 0x11010;
   int buyIndex = 0;
@@ -183,7 +182,7 @@ struct X11010Request : Request {
   X11010Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid, the new order and all of the player's orders.
+// Has the price paid, the new order and all orders of the player.
 struct X11010Response : Response {
   static constexpr int TYPE_NUMBER = 0x11010;
   static constexpr int ERROR_100 = 11010100;  // no free buy-order slot
@@ -207,14 +206,14 @@ struct X11011Response : Response {
   X11011Response() { msgType = TYPE_NUMBER; }
 };
 
-// Closes one buy order and collects what it yielded; `id` is the order's id.
+// Closes the buy order `id` and collects what it has brought.
 struct X11012Request : Request {
   static constexpr int TYPE_NUMBER = 0x11012;
   int id = 0;
   X11012Request() { msgType = TYPE_NUMBER; }
 };
 
-// What the order yielded and the remaining orders.
+// Has what the order has brought, and the player's other orders.
 struct X11012Response : Response {
   static constexpr int TYPE_NUMBER = 0x11012;
   static constexpr int ERROR_100 = 11012100;  // an order cannot be withdrawn within one minute of placing it
@@ -225,13 +224,13 @@ struct X11012Response : Response {
   X11012Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects what all buy orders yielded.
+// Collects what all buy orders have brought.
 struct X11013Request : Request {
   static constexpr int TYPE_NUMBER = 0x11013;
   X11013Request() { msgType = TYPE_NUMBER; }
 };
 
-// What the orders yielded and the remaining orders.
+// Has what the orders have brought, and those that go on.
 struct X11013Response : Response {
   static constexpr int TYPE_NUMBER = 0x11013;
   List<Ref<RewardBean>> rewards;
@@ -239,13 +238,13 @@ struct X11013Response : Response {
   X11013Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the reference prices of buy orders.
+// Asks for the usual prices of goods, for a buy order.
 struct X11014Request : Request {
   static constexpr int TYPE_NUMBER = 0x11014;
   X11014Request() { msgType = TYPE_NUMBER; }
 };
 
-// One entry per item.
+// Has one price for each kind of goods.
 struct X11014Response : Response {
   static constexpr int TYPE_NUMBER = 0x11014;
   List<Ref<PomItem>> priceList;

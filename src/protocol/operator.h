@@ -156,7 +156,7 @@ struct GMKickAllPlayerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_KICK_ALL_PLAYERS;
 };
 
-// Puts the server into maintenance.
+// Closes the server for maintenance.
 struct GMMaintainServerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_MAINTAIN_SERVER;
   std::string account;
@@ -189,7 +189,7 @@ struct GMDownloadUserDataResponse : Response {
   bool online = false;
 };
 
-// Updates the server's resources, after `delayTime`.
+// Updates the files that the server offers, after `delayTime`.
 struct GMUpdateResRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_UPDATE_RES;
   std::string account;

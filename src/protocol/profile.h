@@ -30,7 +30,7 @@ struct UploadPictureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPLOAD_PICTURE;
 };
 
-// `action` is `ACTION_UPDATE` 0 or `ACTION_DELETE` 1.
+// Changes or deletes a picture, as `action` says: `ACTION_UPDATE` or `ACTION_DELETE`.
 struct ChangePictureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_PICTURE;
   static constexpr int ACTION_UPDATE = 0;
@@ -44,7 +44,8 @@ struct ChangePictureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_PICTURE;
 };
 
-// `visible`: "1" or "0" for gender, age, phone, QQ and e-mail.
+// Changes the profile. `visible` has a "1" for each detail that others may see and a "0" for the others: gender, age,
+// phone, QQ, e-mail.
 struct SetProfileRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_PROFILE;
   static constexpr int VISIBLE_ALL = 0;
@@ -82,7 +83,7 @@ struct SetNickNameRequest : Request {
   SetNickNameRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The price of the change, in coins when `currencyType` is 1 and in crystals when it is 2.
+// Has the price paid, in coins if `currencyType` is 1 and in crystals if it is 2.
 struct SetNickNameResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_NICKNAME;
   static constexpr int ERROR_NEED_MORE_CAT = 1;
@@ -91,7 +92,7 @@ struct SetNickNameResponse : Response {
   int price = 0;
 };
 
-// Chooses the profile picture slot `location`.
+// Chooses the picture in slot `location` as the player's profile picture.
 struct ChangeAvatarRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_AVATAR;
   int location = 0;
@@ -115,7 +116,7 @@ struct ChangeSignResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_SIGN;
 };
 
-// Fetches the profile picture `position` of player `friendId` at `size`, unless its checksum equals `md5`.
+// Fetches the picture in slot `position` of player `friendId`, unless `md5` is its checksum. `size` is the size wanted.
 struct GetAvatarRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_AVATAR;
   static constexpr int TYPE_USER = 0;
@@ -162,7 +163,7 @@ struct DeleteAvatarResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_DELETE_AVATAR;
 };
 
-// Fetches the sign board of player `visitId` unless its checksum equals `md5`.
+// Fetches the sign board of player `visitId`, unless `md5` is its checksum.
 struct GetSignBoardRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_CAFE_NAME;
   int visitId = 0;
@@ -176,7 +177,7 @@ struct GetSignBoardResponse : Response {
   Array<byte> data = {0};
 };
 
-// Stores the player's switches.
+// Stores the player's settings that are on or off.
 struct UpdateSettingsRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_SETTINGS;
   bool danmuOn = false;
@@ -192,7 +193,7 @@ struct UpdateSettingsRequest : BackgroundRequest {
   UpdateSettingsRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Copies the switches from the request to the player's record, or the other way round.
+// Copies these settings from the request to the player's record, or the other way round.
 template <class From, class To>
 void copySwitches(const From& from, To& to) {
   to.danmuOn = from.danmuOn;

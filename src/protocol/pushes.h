@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Sends a push to a player.
+// Asks the server to send a push to a player.
 struct X11309Request : Request {
   static constexpr int TYPE_NUMBER = 0x11309;
   int userId = 0;

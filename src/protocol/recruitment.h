@@ -8,7 +8,7 @@ namespace game {
 
 struct RewardBean;
 
-// Makes `num` staff members of the staff template `staffId` from collected pieces.
+// Makes `num` girls with the table id `staffId` from collected pieces.
 struct X10315Request : Request {
   static constexpr int TYPE_NUMBER = 0x10315;
   int staffId = 0;
@@ -16,7 +16,7 @@ struct X10315Request : Request {
   X10315Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new staff member and the staff records to add.
+// Has the new girls.
 struct X10315Response : Response {
   static constexpr int TYPE_NUMBER = 0x10315;
   static constexpr int ERROR_STAFF_EXISTS = 101;
@@ -25,7 +25,7 @@ struct X10315Response : Response {
   X10315Response() { msgType = TYPE_NUMBER; }
 };
 
-// Recruits girls from the pool `type`, with a ticket when `subItem`.
+// Draws girls from the pool `type`. With `subItem`, a ticket pays for it.
 struct RecruitRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_RECRUIT_STAFF;
   int type = 0;

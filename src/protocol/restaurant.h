@@ -20,7 +20,7 @@ struct X10109Request : BackgroundRequest {
   X10109Request() { msgType = TYPE_NUMBER; }
 };
 
-// What the girls have sold meanwhile. If the game asks again, there is nothing more.
+// Has what the girls have sold in this time. If the game asks again, there is nothing more.
 struct X10109Response : Response {
   static constexpr int TYPE_NUMBER = 0x10109;
   int soldPortions = 0;
@@ -29,7 +29,7 @@ struct X10109Response : Response {
   X10109Response() { msgType = TYPE_NUMBER; }
 };
 
-// Unlocks the special customer `customerId` at the star level `star`.
+// Unlocks the special guest `customerId` at the level of `star` stars.
 struct UnlockSPCustomerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UNLOCK_SP_CUSTOMER;
   int customerId = 0;
@@ -40,11 +40,11 @@ struct UnlockSPCustomerRequest : Request {
 struct UnlockSPCustomerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UNLOCK_SP_CUSTOMER;
   static constexpr int UNLOCKED = 1;
-  static constexpr int NEED_FAVOR = 2;  // more favour needed
+  static constexpr int NEED_FAVOR = 2;  // the guest needs more favour
   Ref<UserStaff> staff = make<UserStaff>();
 };
 
-// A special customer eats the dish `dishId`.
+// Reports that a special guest has eaten the dish `dishId`.
 struct SPCustomerEatRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SP_CUSTOEMR_EAT;
   int dishId = 0;
@@ -52,14 +52,14 @@ struct SPCustomerEatRequest : Request {
   SPCustomerEatRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The special customer's favour afterwards. The key is `favorablity`, not `favorability`.
+// Has the guest's new favour. The misspelt field name `favorablity` is part of the protocol.
 struct SPCustomerEatResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SP_CUSTOEMR_EAT;
-  static constexpr int PERSON_NOT_EXIST = 1;  // the customer does not exist
+  static constexpr int PERSON_NOT_EXIST = 1;  // the guest does not exist
   float favorablity = 0;
 };
 
-// Enlarges the restaurant: the expansion row and the current shop and staff-room sizes in tiles.
+// Enlarges the restaurant. The request names the step, and the present sizes of restaurant and staff room in cells.
 struct BuyExpandRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_EXPAND;
   int expandId = 0;
@@ -70,7 +70,7 @@ struct BuyExpandRequest : Request {
   BuyExpandRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The new sizes in tiles and the furniture that comes with them.
+// Has the new sizes in cells, and the furniture that comes with them.
 struct BuyExpandResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_EXPAND;
   static constexpr int ERROR_SKIP_LEVEL = 101;
@@ -101,7 +101,7 @@ struct X11501Request : BackgroundRequest {
   X11501Request() { msgType = TYPE_NUMBER; }
 };
 
-// The customer's updated record and the rewards of the event.
+// Has the changed record of the guest, and the rewards.
 struct X11501Response : Response {
   static constexpr int TYPE_NUMBER = 0x11501;
   static constexpr int ERROR_NO_TYPE = 100;
@@ -124,7 +124,7 @@ struct X11502Request : BackgroundRequest {
   X11502Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new totals. The game uses the 64-bit ones.
+// Has the new totals of coins and experience. The game uses the 64-bit ones.
 struct X11502Response : Response {
   static constexpr int TYPE_NUMBER = 0x11502;
   static constexpr int ERROR_TOO_MUCH = 100;
@@ -149,7 +149,7 @@ struct X11505Response : Response {
   X11505Response() { msgType = TYPE_NUMBER; }
 };
 
-// Answers a staff girl's question: question id and chosen answer.
+// Answers a question that a girl has asked. The request has the question's id and the chosen answer.
 struct X11507Request : Request {
   static constexpr int TYPE_NUMBER = 0x11507;
   int resId = 0;
@@ -160,12 +160,12 @@ struct X11507Request : Request {
 struct X11507Response : Response {
   static constexpr int TYPE_NUMBER = 0x11507;
   static constexpr int ERROR_100 = 11507100;  // the question was already answered
-  static constexpr int ERROR_101 = 11507101;  // ignored without a message
+  static constexpr int ERROR_101 = 11507101;  // the game ignores this error
   List<Ref<RewardBean>> rewards;
   X11507Response() { msgType = TYPE_NUMBER; }
 };
 
-// Answers a guest's question.
+// Answers a question that a guest has asked.
 struct X11508Request : Request {
   static constexpr int TYPE_NUMBER = 0x11508;
   int resId = 0;
@@ -176,7 +176,7 @@ struct X11508Request : Request {
 struct X11508Response : Response {
   static constexpr int TYPE_NUMBER = 0x11508;
   static constexpr int ERROR_100 = 11508100;  // the question was already answered
-  static constexpr int ERROR_101 = 11508101;  // ignored without a message
+  static constexpr int ERROR_101 = 11508101;  // the game ignores this error
   List<Ref<RewardBean>> rewards;
   X11508Response() { msgType = TYPE_NUMBER; }
 };
@@ -192,7 +192,7 @@ struct OfflineRevnueResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_OFFLINE_REVNUE;
 };
 
-// Resets the party bar.
+// Empties the party's gauge.
 struct ResetFeverRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESET_FEVER;
   ResetFeverRequest() { msgType = TYPE_NUMBER; }
@@ -237,7 +237,7 @@ struct ManagerChangeDressResponse : Response {
   Ref<StorageCostume> c = make<StorageCostume>();
 };
 
-// Staff member `staffUid` uses furniture `furnitureUid`.
+// Has the girl `staffUid` use the piece of furniture `furnitureUid`.
 struct UseFurnitureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_USE_FURNITURE;
   int64_t furnitureUid = 0;
@@ -297,7 +297,7 @@ struct UseVehicleResponse : Response {
   static constexpr int PLACE_UNLOCK = 3;
 };
 
-// Allows or forbids business while the player is offline.
+// Sets whether the restaurant stays open while the player is offline.
 struct ChangeOfflineRulesRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_OFFLINE_RULES;
   bool allow = false;
@@ -349,7 +349,7 @@ struct UpdateUserDataRequest : BackgroundRequest {
   UpdateUserDataRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The player's new coins, gp and experience.
+// Has the player's new coins, popularity and experience.
 struct UpdateUserDataResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
   int coins = 0;
@@ -357,7 +357,7 @@ struct UpdateUserDataResponse : Response {
   int exp = 0;
 };
 
-// Fills the party bar.
+// Adds points to the party's gauge.
 struct AddFeverProgressRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
   int type = 0;  // one of the R_PARTY codes of `UpdateUserDataRequest`, worth its `partyPt`
@@ -385,7 +385,7 @@ struct RestaurantLevelUpResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// Renames the restaurant, free of charge when `free`.
+// Renames the restaurant. With `free` this costs nothing.
 struct SetCafeNameRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_CAFE_NAME;
   std::string cafeName;

@@ -9,14 +9,14 @@ namespace game {
 
 struct DailyEventBean;
 
-// Fetches a notice; -1 for the latest.
+// Fetches the notice with this id; -1 for the newest one.
 struct GetNoticeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_NOTICE;
   int noticeId = 0;
   GetNoticeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The notice and a list of notice ids.
+// Has the notice, and the ids of all notices.
 struct GetNoticeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_NOTICE;
   Ref<NoticeBean> notice = make<NoticeBean>();
@@ -65,7 +65,7 @@ struct KickPlayerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER;
 };
 
-// The heartbeat.
+// Sent at regular intervals, to keep the connection and the clock of the game up to date.
 struct GetServerTimeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
   bool beat = false;
@@ -75,7 +75,7 @@ struct GetServerTimeRequest : Request {
   GetServerTimeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Server time and the day's events.
+// Has the server's time and the events of the day.
 struct GetServerTimeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
   int64_t serverTime = 0;
@@ -87,7 +87,8 @@ struct GetServerTimeResponse : Response {
   int dayNum = 0;  // the day as `dayOf` counts it
 };
 
-// The server-list request to a login endpoint: `version` the app's version code, `source` the install channel.
+// Asks a login server for the list of game servers. `version` is the version code of the game, `source` the store that
+// it was installed from.
 struct PomServerListRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_SERVER_LIST;
   int lan = 0;
@@ -96,14 +97,14 @@ struct PomServerListRequest : Request {
   PomServerListRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The game servers.
+// Has the game servers.
 struct PomServerListResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_SERVER_LIST;
   List<Ref<ServerDefBean>> servers;
   PomServerListResponse() { msgType = TYPE_NUMBER; }
 };
 
-// The same, including servers under test.
+// Asks for the same list, including servers that are being tested.
 struct PomAllServerListRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_ALL_SERVER_LIST;
   int lan = 0;
@@ -118,7 +119,7 @@ struct PomAllServerListResponse : Response {
   PomAllServerListResponse() { msgType = TYPE_NUMBER; }
 };
 
-// Reports which resource files the game has, to learn which ones are out of date.
+// Reports which files the game has, to find out which ones are out of date.
 struct CheckResRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
   int mainVersion = 0;
@@ -130,7 +131,7 @@ struct CheckResRequest : BackgroundRequest {
   CheckResRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The resources to renew.
+// Has the files that are out of date.
 struct CheckResResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
   static constexpr int TOO_OLD = 1;
@@ -149,13 +150,13 @@ struct DownloadResRequest : BackgroundRequest {
   DownloadResRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The bytes.
+// Has the bytes of this part of the file.
 struct DownloadResResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_DOWNLOAD_RES;
   Array<byte> data = {0};
 };
 
-// Asks for the server's resource list.
+// Asks for the list of the server's files.
 struct GetCheckListRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_GET_CHECKLIST;
   GetCheckListRequest() { msgType = TYPE_NUMBER; }
@@ -203,7 +204,7 @@ struct RecordEventResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_REC_EVENT;
 };
 
-// Asks for the full resource index.
+// Asks for the complete index of the server's files.
 struct ResIndexRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_RES_INDEX;
   int gameVersion = 0;

@@ -12,7 +12,7 @@ struct PomMysticShopItem;
 struct PomRewardList;
 struct StorageFurniture;
 
-// Buys furniture: row, type and count of each.
+// Buys furniture: the id, type and number of each piece.
 struct BuyFurnitureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
   List<int> furnitureIds;
@@ -22,7 +22,7 @@ struct BuyFurnitureRequest : Request {
   BuyFurnitureRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The pieces bought.
+// Has the pieces bought.
 struct BuyFurnitureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
   List<Ref<StorageFurniture>> newFurnitureList;
@@ -37,7 +37,7 @@ struct BuyCurrencyRequest : Request {
   void blankVolatileFields() override { orderId.clear(); }
 };
 
-// `sum`: the coins received.
+// `sum` is the number of coins received.
 struct BuyCurrencyResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_CURRENCY;
   int sum = 0;
@@ -127,13 +127,13 @@ struct VendingSellRequest : BackgroundRequest {
   VendingSellRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `coins`: the coins received.
+// `coins` is the number of coins received.
 struct VendingSellResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_VENDING_SELL;
   int coins = 0;
 };
 
-// Sells `num` of a warehouse item to the shop.
+// Sells `num` pieces of an item from the warehouse.
 struct X11101Request : Request {
   static constexpr int TYPE_NUMBER = 0x11101;
   int itemId = 0;
@@ -142,16 +142,16 @@ struct X11101Request : Request {
   X11101Request() { msgType = TYPE_NUMBER; }
 };
 
-// The currency and amount received.
+// Has the currency and the amount received.
 struct X11101Response : Response {
   static constexpr int TYPE_NUMBER = 0x11101;
-  static constexpr int ERROR_NOT_ENOUGH_ITEM = 101;  // not enough of the item; logged only
+  static constexpr int ERROR_NOT_ENOUGH_ITEM = 101;  // not enough of the item; the game only logs this
   int currencyType = 0;
   int price = 0;
   X11101Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys clothes for a staff member.
+// Buys clothes for a girl.
 struct X11102Request : Request {
   static constexpr int TYPE_NUMBER = 0x11102;
   int64_t staffUid = 0;
@@ -159,7 +159,7 @@ struct X11102Request : Request {
   X11102Request() { msgType = TYPE_NUMBER; }
 };
 
-// The prices paid.
+// Has the prices paid.
 struct X11102Response : Response {
   static constexpr int TYPE_NUMBER = 0x11102;
   List<Ref<PomPrice>> priceList = nullptr;
@@ -173,14 +173,14 @@ struct X11103Request : Request {
   X11103Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid.
+// Has the price paid for the recipe.
 struct X11103Response : Response {
   static constexpr int TYPE_NUMBER = 0x11103;
   Ref<PomPrice> price;
   X11103Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys staff-room items for a staff member.
+// Buys furnishings for a girl's room.
 struct X11104Request : Request {
   static constexpr int TYPE_NUMBER = 0x11104;
   int64_t staffUid = 0;
@@ -188,7 +188,7 @@ struct X11104Request : Request {
   X11104Request() { msgType = TYPE_NUMBER; }
 };
 
-// The prices paid.
+// Has the prices paid.
 struct X11104Response : Response {
   static constexpr int TYPE_NUMBER = 0x11104;
   List<Ref<PomPrice>> priceList = nullptr;
@@ -201,7 +201,7 @@ struct X11105Request : Request {
   X11105Request() { msgType = TYPE_NUMBER; }
 };
 
-// The goods and the time of the next refresh.
+// Has the goods, and the time at which the shop gets new ones.
 struct X11105Response : Response {
   static constexpr int TYPE_NUMBER = 0x11105;
   List<Ref<PomMysticShopItem>> itemList = nullptr;
@@ -216,7 +216,7 @@ struct X11106Request : Request {
   X11106Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid.
+// Has the price paid.
 struct X11106Response : Response {
   static constexpr int TYPE_NUMBER = 0x11106;
   static constexpr int ERROR_NO_ITEM = 101;  // the shop has been refreshed since
@@ -224,13 +224,13 @@ struct X11106Response : Response {
   X11106Response() { msgType = TYPE_NUMBER; }
 };
 
-// Refreshes the mystic shop for a price.
+// Gets new goods for the mystic shop at once, for a price.
 struct X11107Request : Request {
   static constexpr int TYPE_NUMBER = 0x11107;
   X11107Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new goods and the price paid.
+// Has the new goods and the price paid.
 struct X11107Response : Response {
   static constexpr int TYPE_NUMBER = 0x11107;
   List<Ref<PomMysticShopItem>> itemList = nullptr;
@@ -238,7 +238,7 @@ struct X11107Response : Response {
   X11107Response() { msgType = TYPE_NUMBER; }
 };
 
-// Draws furniture from a theme pool: the pool, the kind of draw and whether a draw item pays for it.
+// Draws furniture of a theme. The request names the theme, one or ten draws, and whether a ticket pays for it.
 struct X11108Request : Request {
   static constexpr int TYPE_NUMBER = 0x11108;
   int themeType = 0;
@@ -247,7 +247,7 @@ struct X11108Request : Request {
   X11108Request() { msgType = TYPE_NUMBER; }
 };
 
-// What the draw gave and the price paid.
+// Has the furniture drawn and the price paid.
 struct X11108Response : Response {
   static constexpr int TYPE_NUMBER = 0x11108;
   static constexpr int ERROR_THEME_TYPE = 101;  // invalid theme pool
@@ -257,7 +257,7 @@ struct X11108Response : Response {
   X11108Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys `sum` of a discount package priced in game currency; `dpId` is the package's row.
+// Buys the package `dpId` `sum` times, for a currency of the game.
 struct X11109Request : Request {
   static constexpr int TYPE_NUMBER = 0x11109;
   int dpId = 0;
@@ -265,7 +265,7 @@ struct X11109Request : Request {
   X11109Request() { msgType = TYPE_NUMBER; }
 };
 
-// What the package gave and the price paid.
+// Has the contents of the package and the price paid.
 struct X11109Response : Response {
   static constexpr int TYPE_NUMBER = 0x11109;
   static constexpr int ERROR_100 = 11109100;  // no purchases of the package left

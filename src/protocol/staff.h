@@ -12,14 +12,14 @@ struct RewardBean;
 struct StorageCostume;
 struct StorageFurniture;
 
-// Changes the work of one or more staff members, one `PomChangeWorkParam` each.
+// Gives one or more girls other work, with one `PomChangeWorkParam` for each.
 struct X10301Request : Request {
   static constexpr int TYPE_NUMBER = 0x10301;
   List<Ref<PomChangeWorkParam>> paramList = nullptr;
   X10301Request() { msgType = TYPE_NUMBER; }
 };
 
-// The changed staff records.
+// Has the changed records of the girls.
 struct X10301Response : Response {
   static constexpr int TYPE_NUMBER = 0x10301;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -30,7 +30,7 @@ struct X10301Response : Response {
   X10301Response() { msgType = TYPE_NUMBER; }
 };
 
-// Uses a staff member's active skill.
+// Uses the skill that a girl has got by awakening.
 struct X10309Request : Request {
   static constexpr int TYPE_NUMBER = 0x10309;
   int64_t staffUid = 0;
@@ -38,19 +38,19 @@ struct X10309Request : Request {
   X10309Request() { msgType = TYPE_NUMBER; }
 };
 
-// The end of the skill's cooldown, and the random numbers that the skill drew.
+// Has the time from which the skill can be used again, and the random numbers that decide its effect.
 struct X10309Response : Response {
   static constexpr int TYPE_NUMBER = 0x10309;
   static constexpr int ERROR_NO_STAFF = 101;
   static constexpr int ERROR_NO_SKILL = 102;
   static constexpr int ERROR_NOT_ACTIVE_SKILL = 103;
-  static constexpr int ERROR_CD_IS_NOT_OVER = 104;  // the skill is still cooling down
+  static constexpr int ERROR_CD_IS_NOT_OVER = 104;  // it is too early to use the skill again
   int64_t nextCDOverTime = 0;
   List<float> randomList;
   X10309Response() { msgType = TYPE_NUMBER; }
 };
 
-// Uses a staff skill of the kind held as `PomStaffSkill`.
+// Uses one of a girl's skills for work (`PomStaffSkill`).
 struct X10327Request : Request {
   static constexpr int TYPE_NUMBER = 0x10327;
   int64_t staffUid = 0;
@@ -58,18 +58,18 @@ struct X10327Request : Request {
   X10327Request() { msgType = TYPE_NUMBER; }
 };
 
-// The end of the skill's cooldown and its rewards.
+// Has the time from which the skill can be used again, and its rewards.
 struct X10327Response : Response {
   static constexpr int TYPE_NUMBER = 0x10327;
-  static constexpr int ERROR_100 = 10327100;  // staff member not found
+  static constexpr int ERROR_100 = 10327100;  // the girl was not found
   static constexpr int ERROR_101 = 10327101;  // skill not found
-  static constexpr int ERROR_102 = 10327102;  // the skill is still cooling down
+  static constexpr int ERROR_102 = 10327102;  // it is too early to use the skill again
   int64_t nextCDOverTime = 0;
   List<Ref<RewardBean>> rewards = nullptr;
   X10327Response() { msgType = TYPE_NUMBER; }
 };
 
-// Makes a staff member the player's favourite.
+// Makes a girl the player's favourite, who is also the receptionist.
 struct X10340Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10340;
   int64_t staffUid = 0;
@@ -81,7 +81,7 @@ struct X10340Response : Response {
   X10340Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the number of girls to the level `nextStaffLimitLevel`.
+// Raises the number of girls whom the player can have, to the step `nextStaffLimitLevel`.
 struct X10343Request : Request {
   static constexpr int TYPE_NUMBER = 0x10343;
   int nextStaffLimitLevel = 0;
@@ -89,7 +89,7 @@ struct X10343Request : Request {
   void blankVolatileFields() override { nextStaffLimitLevel = 0; }
 };
 
-// The price paid.
+// Has the price paid.
 struct X10343Response : Response {
   static constexpr int TYPE_NUMBER = 0x10343;
   static constexpr int ERROR_100 = 10343100;
@@ -97,7 +97,7 @@ struct X10343Response : Response {
   X10343Response() { msgType = TYPE_NUMBER; }
 };
 
-// Locks or unlocks a staff member.
+// Locks a girl, so that she can't be given away, or unlocks her.
 struct X10344Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10344;
   int64_t staffUid = 0;
@@ -124,7 +124,7 @@ struct StaffServiceRequest : BackgroundRequest {
   StaffServiceRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Whether the staff member levelled up, the staff member's experience, speed, cooking, charm and energy.
+// Has the girl's experience, attributes and energy, and tells whether she has reached a new level.
 struct StaffServiceResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SERVICE;
   static constexpr int ERROR_NO_GAMEDATA = 100;  // no game data
@@ -138,8 +138,7 @@ struct StaffServiceResponse : Response {
   float energy = 0;
 };
 
-// Changes the work of staff members: parallel lists of staff uids and work kinds, whether to record the last work, the
-// kitchen furniture, and the force and automatic flags.
+// Gives several girls other work. `staffUid` and `staffWork` have the same order.
 struct ChangeWorkRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGEWORK;
   List<int64_t> staffUid;
@@ -151,7 +150,7 @@ struct ChangeWorkRequest : Request {
   ChangeWorkRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The changed staff records.
+// Has the changed records of the girls.
 struct ChangeWorkResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGEWORK;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 1;
@@ -160,7 +159,7 @@ struct ChangeWorkResponse : Response {
   List<Ref<UserStaff>> changedStaffs;
 };
 
-// Sends one whole staff record.
+// Sends the whole record of a girl.
 struct UpdateStaffInfoRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UPDATE_SINGLE_STAFFINFO;
   Ref<UserStaff> staff = make<UserStaff>();
@@ -171,19 +170,19 @@ struct UpdateStaffInfoResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UPDATE_SINGLE_STAFFINFO;
 };
 
-// Asks for the staff members the player has borrowed.
+// Asks for the girls whom the player has borrowed.
 struct GetBorrowedStaffRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_GET_BORROWED;
   GetBorrowedStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The borrowed staff.
+// Has the borrowed girls.
 struct GetBorrowedStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_GET_BORROWED;
   Ref<UserBorrowedStaffs> bean = make<UserBorrowedStaffs>();
 };
 
-// Renames the staff member `uid`.
+// Renames the girl `uid`.
 struct ChangeStaffNameRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGE_STAFF_NAME;
   int64_t uid = 0;
@@ -196,7 +195,7 @@ struct ChangeStaffNameResponse : Response {
   static constexpr int ERROR_NO_STAFF = 101;
 };
 
-// Sends a girl to work.
+// Gives a borrowed girl work.
 struct SendStaffToWorkRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_TO_WORK;
   static constexpr int TYPE_WAITER = 0;  // work as a waiter
@@ -206,19 +205,19 @@ struct SendStaffToWorkRequest : Request {
   SendStaffToWorkRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards, furniture, costumes and staff gained.
+// Has the rewards, including furniture, costumes and girls.
 struct SendStaffToWorkResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_TO_WORK;
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
   static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
-  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the staff limit is reached
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the player can't have more girls
   List<Ref<RewardBean>> rewards;
   List<Ref<StorageFurniture>> furnitures;
   List<Ref<StorageCostume>> costumes;
   List<Ref<UserStaff>> staffs;
 };
 
-// `handleType` 1: pats her head.
+// Touches a girl. `handleType` is `TOUCH_HEAD`: a pat on the head.
 struct HandleStaffRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_HANDLE;
   static constexpr int TOUCH_HEAD = 1;
@@ -227,19 +226,19 @@ struct HandleStaffRequest : BackgroundRequest {
   HandleStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Whether the action took effect.
+// Tells whether the touch had an effect.
 struct HandleStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_HANDLE;
   bool success = false;
 };
 
-// Asks for the work of every staff member.
+// Asks what work all girls do.
 struct SyncStaffWorkRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SYNC_WORK;
   SyncStaffWorkRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Parallel lists: entry i of each belongs to the same staff member.
+// Has the girls' uids, and lists in the same order with what each girl does.
 struct SyncStaffWorkResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SYNC_WORK;
   List<int64_t> staffUids;
@@ -248,7 +247,7 @@ struct SyncStaffWorkResponse : Response {
   List<int> statuses;
 };
 
-// Gives a staff member an energy potion; `energy` is the staff member's current energy.
+// Gives a girl a potion for energy. `energy` is her present energy.
 struct UsePotionRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_POTION;
   int64_t staffUid = 0;
@@ -258,7 +257,7 @@ struct UsePotionRequest : Request {
   void blankVolatileFields() override { energy = 0; }
 };
 
-// The staff members concerned and their new energy, index by index.
+// Has the girls, and in the same order their new energy.
 struct UsePotionResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_POTION;
   static constexpr int ERROR_ENERGY_IS_FULL = 1;

@@ -15,7 +15,7 @@ struct StorageItem;
 struct StorageStaffRoomItem;
 struct UserStaff;
 
-// Sends a girl shopping, in the older way without `shoppingId`.
+// An older form of `X12001Request`, without a choice of the outing.
 struct X10302Request : Request {
   static constexpr int TYPE_NUMBER = 0x10302;
   static constexpr int SHOPPING_TIME_LENGTH = 1800000;  // for scripts; duration of a trip in ms
@@ -23,7 +23,7 @@ struct X10302Request : Request {
   X10302Request() { msgType = TYPE_NUMBER; }
 };
 
-// When the shopping trip ends.
+// Has the time at which the outing ends.
 struct X10302Response : Response {
   static constexpr int TYPE_NUMBER = 0x10302;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -32,32 +32,32 @@ struct X10302Response : Response {
   X10302Response() { msgType = TYPE_NUMBER; }
 };
 
-// Ends a staff member's shopping trip.
+// Ends a girl's outing.
 struct X10303Request : Request {
   static constexpr int TYPE_NUMBER = 0x10303;
   int64_t staffUid = 0;
   X10303Request() { msgType = TYPE_NUMBER; }
 };
 
-// Favour points gained and the trip's end time.
+// Has the favour gained, and the time at which the outing ends.
 struct X10303Response : Response {
   static constexpr int TYPE_NUMBER = 0x10303;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   static constexpr int ERROR_NOT_GO_SHOPPING = 102;
-  static constexpr int ERROR_GOING_SHOPPING_NOT_OVER = 103;  // the trip is not over yet
+  static constexpr int ERROR_GOING_SHOPPING_NOT_OVER = 103;  // the outing is not over yet
   int favorabilityPoint = 0;
   int64_t shoppingOverTime = 0;
   X10303Response() { msgType = TYPE_NUMBER; }
 };
 
-// Meets somebody while shopping.
+// Lets a girl meet somebody during her outing.
 struct X10304Request : Request {
   static constexpr int TYPE_NUMBER = 0x10304;
   int64_t staffUid = 0;
   X10304Request() { msgType = TYPE_NUMBER; }
 };
 
-// Favour points, an entrustment id and items.
+// Has the favour gained, the id of a commission, and the items found.
 struct X10304Response : Response {
   static constexpr int TYPE_NUMBER = 0x10304;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -68,7 +68,7 @@ struct X10304Response : Response {
   X10304Response() { msgType = TYPE_NUMBER; }
 };
 
-// Places staff-room items for a staff member.
+// Places furnishings in a girl's room.
 struct X10310Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10310;
   int64_t staffUid = 0;
@@ -76,10 +76,10 @@ struct X10310Request : SettingRequest {
   X10310Request() { msgType = TYPE_NUMBER; }
 };
 
-// The staff-room items, the staff member's staff-room favour and the time it was last collected.
+// Has the furnishings, the favour that they have brought, and the time at which it was last collected.
 struct X10310Response : Response {
   static constexpr int TYPE_NUMBER = 0x10310;
-  static constexpr int ERROR_NO_TEMPLATE = 101;  // no such item template
+  static constexpr int ERROR_NO_TEMPLATE = 101;  // no such furnishing in the tables
   static constexpr int ERROR_NO_STAFF_ROOM_ITEM = 102;
   List<Ref<StorageStaffRoomItem>> staffRoomList = nullptr;
   float favorabilityPoint = 0;
@@ -87,7 +87,7 @@ struct X10310Response : Response {
   X10310Response() { msgType = TYPE_NUMBER; }
 };
 
-// Changes the costumes a staff member wears.
+// Changes what a girl wears.
 struct X10316Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10316;
   int64_t staffUid = 0;
@@ -95,7 +95,7 @@ struct X10316Request : SettingRequest {
   X10316Request() { msgType = TYPE_NUMBER; }
 };
 
-// Costume records.
+// Has the changed records of the costumes.
 struct X10316Response : Response {
   static constexpr int TYPE_NUMBER = 0x10316;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -103,7 +103,7 @@ struct X10316Response : Response {
   X10316Response() { msgType = TYPE_NUMBER; }
 };
 
-// As `X12001Request`.
+// An older form of `X12001Request`.
 struct X10317Request : Request {
   static constexpr int TYPE_NUMBER = 0x10317;
   int64_t staffUid = 0;
@@ -111,11 +111,11 @@ struct X10317Request : Request {
   X10317Request() { msgType = TYPE_NUMBER; }
 };
 
-// As `X12001Response`.
+// Has the same as `X12001Response`.
 struct X10317Response : Response {
   static constexpr int TYPE_NUMBER = 0x10317;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
-  static constexpr int ERROR_SHOPPING_CD = 102;     // the outing is cooling down
+  static constexpr int ERROR_SHOPPING_CD = 102;     // it is too early for another outing
   static constexpr int ERROR_SHOPPING_TIMES = 103;  // no outings left
   List<Ref<PomStaffShoppingBranch>> branchList;
   Ref<PomPrice> price;
@@ -124,7 +124,7 @@ struct X10317Response : Response {
   X10317Response() { msgType = TYPE_NUMBER; }
 };
 
-// As `X12002Request`.
+// An older form of `X12002Request`.
 struct X10318Request : Request {
   static constexpr int TYPE_NUMBER = 0x10318;
   X10318Request() { msgType = TYPE_NUMBER; }
@@ -136,7 +136,7 @@ struct X10318Response : Response {
   X10318Response() { msgType = TYPE_NUMBER; }
 };
 
-// Reports that a staff story was opened; `readover` is true when it was watched to the end.
+// Reports that the player has opened a girl's story. `readover` is true if the player has watched it to the end.
 struct X10319Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10319;
   int staffStoryId = 0;
@@ -144,14 +144,14 @@ struct X10319Request : BackgroundRequest {
   X10319Request() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards of a story watched to the end.
+// Has the rewards for watching the story to its end.
 struct X10319Response : Response {
   static constexpr int TYPE_NUMBER = 0x10319;
   List<Ref<RewardBean>> rewards;
   X10319Response() { msgType = TYPE_NUMBER; }
 };
 
-// Unlocks a staff story.
+// Unlocks a girl's story.
 struct X10320Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10320;
   int staffStoryId = 0;
@@ -163,7 +163,7 @@ struct X10320Response : Response {
   X10320Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sets which of a staff member's head, face and body wear is shown.
+// Sets which of a girl's clothes are visible: on the head, the face and the body.
 struct X10324Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10324;
   int64_t staffUid = 0;
@@ -175,11 +175,11 @@ struct X10324Request : SettingRequest {
 
 struct X10324Response : Response {
   static constexpr int TYPE_NUMBER = 0x10324;
-  static constexpr int ERROR_100 = 10324100;  // staff member not found
+  static constexpr int ERROR_100 = 10324100;  // the girl was not found
   X10324Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sets a staff member's form.
+// Turns a girl into a cat, or back.
 struct X10325Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10325;
   int64_t staffUid = 0;
@@ -187,7 +187,7 @@ struct X10325Request : SettingRequest {
   X10325Request() { msgType = TYPE_NUMBER; }
 };
 
-// The girl's record afterwards. A cook who was a cat may have lost her stove.
+// Has the girl's record afterwards. A cook who was a cat may have lost her stove.
 struct X10325Response : Response {
   static constexpr int TYPE_NUMBER = 0x10325;
   static constexpr int ERROR_100 = 10325100;
@@ -195,14 +195,14 @@ struct X10325Response : Response {
   X10325Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects the favour a staff member has gathered in the staff room.
+// Collects the favour that the furnishings of a girl's room have brought.
 struct X10326Request : Request {
   static constexpr int TYPE_NUMBER = 0x10326;
   int64_t staffUid = 0;
   X10326Request() { msgType = TYPE_NUMBER; }
 };
 
-// The favour gained and the time of the collection.
+// Has the favour gained, and the time of this collection.
 struct X10326Response : Response {
   static constexpr int TYPE_NUMBER = 0x10326;
   static constexpr int ERROR_100 = 10326100;
@@ -211,7 +211,7 @@ struct X10326Response : Response {
   X10326Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sends a staff member a birthday letter with the player's wishes.
+// Sends a girl a letter with the player's wishes for her birthday.
 struct X10341Request : Request {
   static constexpr int TYPE_NUMBER = 0x10341;
   int staffId = 0;
@@ -224,7 +224,7 @@ struct X10341Response : Response {
   X10341Response() { msgType = TYPE_NUMBER; }
 };
 
-// Switches a staff member's special avatar on or off.
+// Gives a girl her special look, or the usual one.
 struct X10342Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10342;
   int64_t staffUid = 0;
@@ -237,7 +237,7 @@ struct X10342Response : Response {
   X10342Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sends a staff member on the shopping outing `shoppingId`.
+// Sends a girl on the outing `shoppingId`.
 struct X12001Request : Request {
   static constexpr int TYPE_NUMBER = 0x12001;
   int64_t staffUid = 0;
@@ -245,12 +245,12 @@ struct X12001Request : Request {
   X12001Request() { msgType = TYPE_NUMBER; }
 };
 
-// The outing's branches (each with favour, staff experience and rewards), the price, whether every branch is cleared,
-// and the outing record.
+// Has the scenes of the outing (each with its favour, experience and rewards), the price paid, and the record of the
+// outing. Tells whether the player has seen all scenes.
 struct X12001Response : Response {
   static constexpr int TYPE_NUMBER = 0x12001;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
-  static constexpr int ERROR_SHOPPING_CD = 102;     // the outing is cooling down
+  static constexpr int ERROR_SHOPPING_CD = 102;     // it is too early for another outing
   static constexpr int ERROR_SHOPPING_TIMES = 103;  // no outings left
   static constexpr int ERROR_NO_SHOPPING_ITEMS = 104;
   List<Ref<PomStaffShoppingBranch>> branchList;
@@ -260,7 +260,7 @@ struct X12001Response : Response {
   X12001Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the staff shopping states.
+// Asks for the records of all outings.
 struct X12002Request : Request {
   static constexpr int TYPE_NUMBER = 0x12002;
   X12002Request() { msgType = TYPE_NUMBER; }
@@ -272,7 +272,7 @@ struct X12002Response : Response {
   X12002Response() { msgType = TYPE_NUMBER; }
 };
 
-// Puts the costume `costumeUid` on a staff member.
+// Gives a girl the costume `costumeUid` to wear.
 struct ChangeCostumeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGE_COSTUME;
   int64_t staffUid = 0;
@@ -284,19 +284,19 @@ struct ChangeCostumeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGE_COSTUME;
 };
 
-// Asks for the staff collection.
+// Asks which girls the player has collected.
 struct GetCollectionRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_GET_COLLECTION_LIST;
   GetCollectionRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The collection entries.
+// Has one entry for each girl.
 struct GetCollectionResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_GET_COLLECTION_LIST;
   List<Ref<StaffCollectionInfo>> list;
 };
 
-// Updates the collection entry of the staff template `staffId`.
+// Updates the entry of the girl with the table id `staffId`.
 struct UpdateCollectionRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UPDATE_COLLECTION;
   int staffId = 0;
@@ -307,7 +307,7 @@ struct UpdateCollectionResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UPDATE_COLLECTION;
 };
 
-// Takes the clothing `clothesUid` off a staff member.
+// Takes the costume `clothesUid` off a girl.
 struct TakeoffClothesRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TAKEOFF_COSTUME;
   int64_t staffUid = 0;
@@ -319,11 +319,11 @@ struct TakeoffClothesResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TAKEOFF_COSTUME;
 };
 
-// Gives a gift to a guest or a girl.
+// Gives a present to a guest or a girl.
 struct SendGiftRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_GIFT;
-  static constexpr int TYPE_CUSTOMER = 0;  // the receiver is a customer
-  static constexpr int TYPE_STAFF = 1;     // the receiver is a staff member
+  static constexpr int TYPE_CUSTOMER = 0;  // for a guest
+  static constexpr int TYPE_STAFF = 1;     // for a girl
   int giftId = 0;
   int64_t personId = 0;
   int type = 0;
@@ -331,16 +331,15 @@ struct SendGiftRequest : Request {
   SendGiftRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The receiver's favour afterwards.
+// Has the new favour of the guest or girl.
 struct SendGiftResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_GIFT;
-  static constexpr int PERSON_NOT_EXIST =
-      1;  // the receiver is not one of the player's own (a borrowed staff member cannot receive gifts)
-  static constexpr int ERROR_NO_TIMES = 102;  // no gifts left
+  static constexpr int PERSON_NOT_EXIST = 1;  // not one of the player's own girls; borrowed ones get no presents
+  static constexpr int ERROR_NO_TIMES = 102;  // no presents left for today
   float favorability = 0;
 };
 
-// Asks whether the collection picture `picId` of the staff template `staffId`, whose checksum is `md5`, is the latest.
+// Asks whether `md5` is the checksum of the newest picture `picId` of the girl with the table id `staffId`.
 struct CheckCollectionPictureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COLLECTION_PIC_NEED_UPDATE;
   int staffId = 0;
@@ -349,14 +348,14 @@ struct CheckCollectionPictureRequest : Request {
   CheckCollectionPictureRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Whether the picture is the latest, and the picture's bytes.
+// Has the newest picture, if the game's is older.
 struct CheckCollectionPictureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COLLECTION_PIC_NEED_UPDATE;
   bool isLatest = false;
   Array<byte> bytes = {0};
 };
 
-// Gives a warehouse item to a staff member; `cType` and `cId` are the item's kind and id.
+// Gives a girl an item from the warehouse. `cType` and `cId` are the item's type and id.
 struct X11402Request : Request {
   static constexpr int TYPE_NUMBER = 0x11402;
   int64_t staffUid = 0;
@@ -369,8 +368,8 @@ struct X11402Response : Response {
   static constexpr int TYPE_NUMBER = 0x11402;
   static constexpr int ERROR_STAFF = 101;
   static constexpr int ERROR_ITEM = 102;
-  static constexpr int ERROR_RARE_N = 103;    // the item cannot be given to a staff member of the lowest rank (N)
-  static constexpr int ERROR_HAS_ITEM = 104;  // the staff member already has the item
+  static constexpr int ERROR_RARE_N = 103;    // common girls (rarity N) can't have the item
+  static constexpr int ERROR_HAS_ITEM = 104;  // the girl already has the item
   X11402Response() { msgType = TYPE_NUMBER; }
 };
 

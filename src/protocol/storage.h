@@ -19,7 +19,7 @@ struct OpenGiftPackageRequest : Request {
   OpenGiftPackageRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The gifts received.
+// Has the gifts in the package.
 struct OpenGiftPackageResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_OPEN_GIFT_PACKAGE;
   List<Ref<GiftBean>> gifts;
@@ -34,7 +34,7 @@ struct OpenGamePackageRequest : Request {
   OpenGamePackageRequest() { msgType = TYPE_NUMBER; }
 };
 
-// What the packages gave.
+// Has the contents of the packages.
 struct OpenGamePackageResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_OPEN_GAME_PACKAGE;
   List<Ref<RewardBean>> rewards;
@@ -78,7 +78,7 @@ struct SellCostumeRequest : Request {
   SellCostumeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `sellPrice`: the coins received.
+// `sellPrice` is the number of coins received.
 struct SellCostumeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_SELL_STORAGECOSTUME;
   int sellPrice = 0;
@@ -91,13 +91,13 @@ struct SellFurnitureRequest : Request {
   SellFurnitureRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `sellPrice`: the coins received.
+// `sellPrice` is the number of coins received.
 struct SellFurnitureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_SELL_STORAGEFURNITURE;
   int sellPrice = 0;
 };
 
-// Enlarges the item storage; `expansionSum` is the number of expansions made so far.
+// Enlarges the store of items. `expansionSum` is how often this has been done before.
 struct ExpandItemStorageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_EXPAND_ITEM_STORAGE;
   int expansionSum = 0;
@@ -128,7 +128,7 @@ struct ExpandFurnitureStorageResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_EXPAND_FURNITURE_STORAGE;
 };
 
-// Asks for `sum` of the item `type`/`id` to be added to the player.
+// Asks the server to give the player `sum` pieces of an item.
 struct GetItemRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_GET_ITEMS;
   int type = 0;
@@ -141,7 +141,7 @@ struct GetItemResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_GET_ITEMS;
 };
 
-// Uses `sum` of the item `type`/`id`.
+// Uses `sum` pieces of an item.
 struct UseItemRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_ITEM;
   int type = 0;
@@ -165,14 +165,14 @@ struct GetRewardResponse : Response {
   List<Ref<PomBaseBean>> beans;
 };
 
-// Enlarges the storage of one dish category.
+// Enlarges the store of dishes.
 struct X10801Request : Request {
   static constexpr int TYPE_NUMBER = 0x10801;
   int foodType = 0;
   X10801Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new limit, and the price paid.
+// Has the new size and the price paid.
 struct X10801Response : Response {
   static constexpr int TYPE_NUMBER = 0x10801;
   static constexpr int ERROR_NOT_FOUND = 100;
@@ -196,7 +196,7 @@ struct X10802Response : Response {
   X10802Response() { msgType = TYPE_NUMBER; }
 };
 
-// Removes `subSum` of a dish or material from storage; `itemType` is `ITEM_TYPE_DISH` 0 or `ITEM_TYPE_MATERIAL` 1.
+// Throws away `subSum` portions of a dish or pieces of an ingredient, as `itemType` says.
 struct X10803Request : Request {
   static constexpr int TYPE_NUMBER = 0x10803;
   static constexpr int ITEM_TYPE_DISH = 0;
@@ -207,7 +207,7 @@ struct X10803Request : Request {
   X10803Request() { msgType = TYPE_NUMBER; }
 };
 
-// The whole updated storage part of the player record.
+// Has all of the player's stores afterwards.
 struct X10803Response : Response {
   static constexpr int TYPE_NUMBER = 0x10803;
   static constexpr int ERROR_NOT_ENOUGH_DISH = 100;
@@ -216,49 +216,48 @@ struct X10803Response : Response {
   X10803Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the item-storage level.
+// Enlarges the store of items.
 struct X10804Request : Request {
   static constexpr int TYPE_NUMBER = 0x10804;
   X10804Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new level.
+// Has the new level of the store.
 struct X10804Response : Response {
   static constexpr int TYPE_NUMBER = 0x10804;
   int nowLevel = 0;
   X10804Response() { msgType = TYPE_NUMBER; }
 };
 
-// Pays for the materials of the next dish-storage enlargement in one step.
+// Hands in the materials for enlarging the store of dishes.
 struct X10805Request : Request {
   static constexpr int TYPE_NUMBER = 0x10805;
   int agreedCrystals = -1;  // the most crystals that the player agrees to pay for missing materials; -1 = any
   X10805Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid and the materials consumed.
+// Has the price paid for missing materials, and the materials used.
 struct X10805Response : Response {
   static constexpr int TYPE_NUMBER = 0x10805;
   Ref<PomPrice> costPrice = make<PomPrice>();
   List<Ref<PomItem>> costItems;
 };
 
-// Pays for the materials of the next item-storage level in one step.
+// Hands in the materials for enlarging the store of items.
 struct X10806Request : Request {
   static constexpr int TYPE_NUMBER = 0x10806;
   int agreedCrystals = -1;  // as in `X10805Request`
   X10806Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid and the materials consumed.
+// Has the price paid for missing materials, and the materials used.
 struct X10806Response : Response {
   static constexpr int TYPE_NUMBER = 0x10806;
   Ref<PomPrice> costPrice = make<PomPrice>();
   List<Ref<PomItem>> costItems;
 };
 
-// Claims the items that a story script grants; `desc` and `items` are the message text and the item text that the
-// script passes.
+// Claims the items that a story gives to the player. `desc` and `items` are texts from its script.
 struct X11401Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11401;
   std::string desc;
@@ -266,7 +265,7 @@ struct X11401Request : BackgroundRequest {
   X11401Request() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards granted.
+// Has the rewards.
 struct X11401Response : Response {
   static constexpr int TYPE_NUMBER = 0x11401;
   static constexpr int ERROR_ITEMS = 101;
@@ -275,7 +274,7 @@ struct X11401Response : Response {
   X11401Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sets off fireworks with a message `content`.
+// Sets off fireworks with the message `content`.
 struct X11404Request : Request {
   static constexpr int TYPE_NUMBER = 0x11404;
   std::string content;
@@ -287,14 +286,14 @@ struct X11404Response : Response {
   X11404Response() { msgType = TYPE_NUMBER; }
 };
 
-// Takes the collection entry `collectId` when a collection item drops in the restaurant.
+// Adds `collectId` to the player's collection, after the player has found it in the restaurant.
 struct X11405Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11405;
   int collectId = 0;
   X11405Request() { msgType = TYPE_NUMBER; }
 };
 
-// `isNewCollect` tells whether the entry is new to the player's collection.
+// `isNewCollect` tells whether the player didn't have it yet.
 struct X11405Response : Response {
   static constexpr int TYPE_NUMBER = 0x11405;
   static constexpr int ERROR_100 = 11405100;  // no tries left today
@@ -303,7 +302,7 @@ struct X11405Response : Response {
   X11405Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward of a collection entry.
+// Claims the reward for a piece of the collection.
 struct X11406Request : Request {
   static constexpr int TYPE_NUMBER = 0x11406;
   int collectId = 0;
@@ -312,7 +311,7 @@ struct X11406Request : Request {
 
 struct X11406Response : Response {
   static constexpr int TYPE_NUMBER = 0x11406;
-  static constexpr int ERROR_100 = 11406100;  // the collection entry has not been obtained
+  static constexpr int ERROR_100 = 11406100;  // the player doesn't have the piece
   static constexpr int ERROR_101 = 11406101;  // the reward was already claimed
   List<Ref<RewardBean>> rewards;
   X11406Response() { msgType = TYPE_NUMBER; }

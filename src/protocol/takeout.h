@@ -22,7 +22,7 @@ struct SendOrderHelpResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_TAKEOUT_ORDER_HELP;
 };
 
-// Fills an item of a friend's order.
+// Supplies goods for a friend's order.
 struct HelpFriendOrderRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_HELP_FRIEND_TAKEOUT_ORDER;
   int friendId = 0;
@@ -157,14 +157,14 @@ struct X10501Request : Request {
   X10501Request() { msgType = TYPE_NUMBER; }
 };
 
-// All take-out orders.
+// Has all orders.
 struct X10501Response : Response {
   static constexpr int TYPE_NUMBER = 0x10501;
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
   X10501Response() { msgType = TYPE_NUMBER; }
 };
 
-// As `X10520Request`.
+// An older form of `X10520Request`.
 struct X10504Request : Request {
   static constexpr int TYPE_NUMBER = 0x10504;
   int64_t orderId = 0;
@@ -173,7 +173,7 @@ struct X10504Request : Request {
   X10504Request() { msgType = TYPE_NUMBER; }
 };
 
-// The storage, the staff record and the orders afterwards.
+// Has the player's stores, the girl who delivers, and the orders afterwards.
 struct X10504Response : Response {
   static constexpr int TYPE_NUMBER = 0x10504;
   static constexpr int ERROR_ORDER_NOT_FOUND = 1;
@@ -195,7 +195,7 @@ struct X10505Request : Request {
   X10505Request() { msgType = TYPE_NUMBER; }
 };
 
-// The orders afterwards, the delivering staff member's record and the rewards.
+// Has the orders afterwards, the girl who has delivered, and the rewards.
 struct X10505Response : Response {
   static constexpr int TYPE_NUMBER = 0x10505;
   static constexpr int ERROR_ORDER_NOT_FOUND = 1;
@@ -215,7 +215,7 @@ struct X10506Request : Request {
   X10506Request() { msgType = TYPE_NUMBER; }
 };
 
-// The orders afterwards and the rewards.
+// Has the orders afterwards, and the goods that the player gets back.
 struct X10506Response : Response {
   static constexpr int TYPE_NUMBER = 0x10506;
   static constexpr int ERROR_ORDER_NOT_FOUND = 1;
@@ -224,7 +224,7 @@ struct X10506Response : Response {
   X10506Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys the delivery vehicle `rideTemplateId`, with a vehicle item when `useItem` is true.
+// Buys the vehicle `rideTemplateId`. With `useItem`, an item pays for it.
 struct X10510Request : Request {
   static constexpr int TYPE_NUMBER = 0x10510;
   int rideTemplateId = 0;
@@ -232,12 +232,12 @@ struct X10510Request : Request {
   X10510Request() { msgType = TYPE_NUMBER; }
 };
 
-// The cost, whether an item was used instead, and the new vehicle.
+// Has the new vehicle and the price paid, and tells whether an item has paid for it.
 struct X10510Response : Response {
   static constexpr int TYPE_NUMBER = 0x10510;
   static constexpr int ERROR_NOT_FOUND = 1;   // no such vehicle
   static constexpr int ERROR_HAS_THIS = 2;    // the player already has this vehicle
-  static constexpr int ERROR_TOO_MUCH = 103;  // too many vehicles (103, after 1 and 2)
+  static constexpr int ERROR_TOO_MUCH = 103;  // the player can't have more vehicles
   int currencyType = 0;
   bool useItem = false;
   int price = 0;
@@ -245,21 +245,21 @@ struct X10510Response : Response {
   X10510Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks friends for help with the order item `orderItemId`.
+// Asks friends to supply the goods `orderItemId` of an order.
 struct X10511Request : Request {
   static constexpr int TYPE_NUMBER = 0x10511;
   int64_t orderItemId = 0;
   X10511Request() { msgType = TYPE_NUMBER; }
 };
 
-// The order item afterwards.
+// Has the changed entry of the order.
 struct X10511Response : Response {
   static constexpr int TYPE_NUMBER = 0x10511;
   static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
-  static constexpr int ERROR_ALREADY_SEEK_HELP = 102;    // help was already asked for
-  static constexpr int ERROR_HAS_ENOUGH_ITEM = 103;      // the order item is already fulfilled
+  static constexpr int ERROR_ALREADY_SEEK_HELP = 102;    // the player has already asked for help
+  static constexpr int ERROR_HAS_ENOUGH_ITEM = 103;      // the player has enough of these goods
   static constexpr int ERROR_TODAY_MAX_SEEK_HELP = 104;  // no help requests left today
-  static constexpr int ERROR_IS_CLEAR = 105;             // the order item is already cleared
+  static constexpr int ERROR_IS_CLEAR = 105;             // the goods are already packed
   Ref<PomTakeoutOrderItemBean> orderItem;
   X10511Response() { msgType = TYPE_NUMBER; }
 };
@@ -271,16 +271,16 @@ struct X10512Request : Request {
   X10512Request() { msgType = TYPE_NUMBER; }
 };
 
-// That player's orders.
+// Has the orders of that player.
 struct X10512Response : Response {
   static constexpr int TYPE_NUMBER = 0x10512;
   static constexpr int ERROR_USER_NOT_FOUND = 101;  // the player does not exist
-  static constexpr int ERROR_NOT_FAN = 102;         // not a follower of that player
+  static constexpr int ERROR_NOT_FAN = 102;         // the player doesn't follow that player
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
   X10512Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for one page of friends' help requests: page number and entries per page.
+// Asks for one page of the goods that friends need.
 struct X10513Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10513;
   int pageNum = 0;
@@ -288,14 +288,14 @@ struct X10513Request : BackgroundRequest {
   X10513Request() { msgType = TYPE_NUMBER; }
 };
 
-// The friends' order items that need help.
+// Has the entries of friends' orders that need help.
 struct X10513Response : Response {
   static constexpr int TYPE_NUMBER = 0x10513;
   List<Ref<PomTakeoutFriendOrderItemBean>> friendOrderItems;
   X10513Response() { msgType = TYPE_NUMBER; }
 };
 
-// Helps the player `targetUserId` with the order item `orderItemId`.
+// Supplies the goods `orderItemId` for an order of player `targetUserId`.
 struct X10514Request : Request {
   static constexpr int TYPE_NUMBER = 0x10514;
   int targetUserId = 0;
@@ -303,18 +303,18 @@ struct X10514Request : Request {
   X10514Request() { msgType = TYPE_NUMBER; }
 };
 
-// The order item afterwards and the helping player's rewards.
+// Has the changed entry of the order, and the player's rewards for helping.
 struct X10514Response : Response {
   static constexpr int TYPE_NUMBER = 0x10514;
   static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
-  static constexpr int ERROR_NO_ENOUGH_ITEMS = 202;  // the helping player lacks the items (202, not 102)
-  static constexpr int ERROR_TODAY_MAX_HELP = 103;   // no help left today
+  static constexpr int ERROR_NO_ENOUGH_ITEMS = 202;  // the player doesn't have enough of the goods
+  static constexpr int ERROR_TODAY_MAX_HELP = 103;   // the player can't help more often today
   Ref<PomTakeoutOrderItemBean> orderItem;
   List<Ref<RewardBean>> rewards;
   X10514Response() { msgType = TYPE_NUMBER; }
 };
 
-// Gives up helping the player `targetUserId` with the order item `orderItemId`.
+// Ignores the request of player `targetUserId` for the goods `orderItemId`.
 struct X10515Request : Request {
   static constexpr int TYPE_NUMBER = 0x10515;
   int targetUserId = 0;
@@ -328,21 +328,22 @@ struct X10515Response : Response {
   X10515Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fills the order item `orderItemId` at once: from the player's stock or, unless `onlyFromStock`, for crystals.
+// Packs the goods `orderItemId`: from the player's stores or, if these have too few and `onlyFromStock` isn't set, for
+// crystals.
 struct X10516Request : Request {
   static constexpr int TYPE_NUMBER = 0x10516;
   int64_t orderItemId = 0;
-  // The player hasn't agreed to pay crystals. The stock may have been sold since the player looked.
+  // True if the player hasn't agreed to pay crystals. The goods may have been sold since the player looked.
   bool onlyFromStock = false;
   X10516Request() { msgType = TYPE_NUMBER; }
 };
 
-// The order item afterwards and the price that the server charged.
+// Has the changed entry of the order, and the price paid.
 struct X10516Response : Response {
   static constexpr int TYPE_NUMBER = 0x10516;
   static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
-  static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;  // the order item is already fulfilled
-  static constexpr int ERROR_IS_CLEAR = 103;           // the order item is already cleared
+  static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;  // the player has enough of these goods
+  static constexpr int ERROR_IS_CLEAR = 103;           // the goods are already packed
   Ref<PomTakeoutOrderItemBean> orderItem;
   Ref<PomPrice> price;
   X10516Response() { msgType = TYPE_NUMBER; }
@@ -361,14 +362,14 @@ struct X10517Response : Response {
   X10517Response() { msgType = TYPE_NUMBER; }
 };
 
-// Ends the cooldown of the order `orderUid` at once.
+// Makes the next order in the place of `orderUid` appear at once, for crystals.
 struct X10518Request : Request {
   static constexpr int TYPE_NUMBER = 0x10518;
   int64_t orderUid = 0;
   X10518Request() { msgType = TYPE_NUMBER; }
 };
 
-// The order afterwards and the price paid.
+// Has the order and the price paid.
 struct X10518Response : Response {
   static constexpr int TYPE_NUMBER = 0x10518;
   static constexpr int ERROR_ORDER_NOT_FOUND = 101;
@@ -378,27 +379,27 @@ struct X10518Response : Response {
   X10518Response() { msgType = TYPE_NUMBER; }
 };
 
-// Clears the order item `orderItemId` with a staff skill.
+// Packs the goods `orderItemId` by a girl's skill, without using up any.
 struct X10519Request : Request {
   static constexpr int TYPE_NUMBER = 0x10519;
   int64_t orderItemId = 0;
   X10519Request() { msgType = TYPE_NUMBER; }
 };
 
-// The order item afterwards and the end of the skill's cooldown.
+// Has the changed entry of the order, and the time from which the skill can be used again.
 struct X10519Response : Response {
   static constexpr int TYPE_NUMBER = 0x10519;
   static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
-  static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;  // the order item is already fulfilled
-  static constexpr int ERROR_IS_CLEAR = 103;           // the order item is already cleared
+  static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;  // the player has enough of these goods
+  static constexpr int ERROR_IS_CLEAR = 103;           // the goods are already packed
   static constexpr int ERROR_100 = 10519100;           // skill not found
-  static constexpr int ERROR_101 = 10519101;           // the skill is still cooling down
+  static constexpr int ERROR_101 = 10519101;           // it is too early to use the skill again
   Ref<PomTakeoutOrderItemBean> orderItem;
   int64_t nextCDOverTime = 0;
   X10519Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sends out the order `orderId` with a staff member (`staffId` holds the staff member's uid) and the vehicle `rideId`.
+// Sends a girl with the vehicle `rideId` to deliver the order `orderId`. `staffId` is the girl's uid.
 struct X10520Request : Request {
   static constexpr int TYPE_NUMBER = 0x10520;
   int64_t orderId = 0;
@@ -407,7 +408,7 @@ struct X10520Request : Request {
   X10520Request() { msgType = TYPE_NUMBER; }
 };
 
-// The delivering staff member's record and the order afterwards; `takeoutOrders` holds one order, not a list.
+// Has the girl who delivers, and the order. In spite of its name, `takeoutOrders` is a single order.
 struct X10520Response : Response {
   static constexpr int TYPE_NUMBER = 0x10520;
   static constexpr int ERROR_ORDER_NOT_FOUND = 1;
@@ -416,7 +417,7 @@ struct X10520Response : Response {
   static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // not every item of the order is ready
   static constexpr int ERROR_STAFF_NO_ENERGY = 5;
   static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the vehicle has expired
-  static constexpr int ERROR_NO_DELIVERIES_LEFT = 7;  // none left today
+  static constexpr int ERROR_NO_DELIVERIES_LEFT = 7;  // no deliveries left for today
   Ref<UserStaff> staff;
   Ref<PomTakeoutOrderBean> takeoutOrders;
   X10520Response() { msgType = TYPE_NUMBER; }

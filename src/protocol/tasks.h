@@ -20,12 +20,12 @@ struct RewardBean;
 struct StorageFurniture;
 struct UserStaff;
 
-// As `X11534Request`.
+// An older form of `X11534Request`.
 struct X11530Request : Request {
   static constexpr int TYPE_NUMBER = 0x11530;
-  static constexpr int REWARD_TYPE_NORMAL = 0;      // normal track
-  static constexpr int REWARD_TYPE_CONTRACT = 1;    // first contract track
-  static constexpr int REWARD_TYPE_CONTRACT_2 = 2;  // second contract track
+  static constexpr int REWARD_TYPE_NORMAL = 0;      // rewards for everybody
+  static constexpr int REWARD_TYPE_CONTRACT = 1;    // rewards for those who have bought the first contract
+  static constexpr int REWARD_TYPE_CONTRACT_2 = 2;  // rewards for those who have bought the second contract
   int rewardId = 0;
   int type = 0;
   X11530Request() { msgType = TYPE_NUMBER; }
@@ -90,9 +90,9 @@ struct X11533Response : Response {
 // Takes the contract's reward `rewardId`.
 struct X11534Request : Request {
   static constexpr int TYPE_NUMBER = 0x11534;
-  static constexpr int REWARD_TYPE_NORMAL = 0;      // normal track
-  static constexpr int REWARD_TYPE_CONTRACT_1 = 1;  // first contract track
-  static constexpr int REWARD_TYPE_CONTRACT_2 = 2;  // second contract track
+  static constexpr int REWARD_TYPE_NORMAL = 0;      // rewards for everybody
+  static constexpr int REWARD_TYPE_CONTRACT_1 = 1;  // rewards for those who have bought the first contract
+  static constexpr int REWARD_TYPE_CONTRACT_2 = 2;  // rewards for those who have bought the second contract
   int rewardId = 0;
   int type = 0;
   X11534Request() { msgType = TYPE_NUMBER; }
@@ -227,7 +227,7 @@ struct X11201Response : Response {
   X11201Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the whole task part of the player record.
+// Asks for the part of the player's record that has the tasks.
 struct X11202Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11202;
   X11202Request() { msgType = TYPE_NUMBER; }
@@ -245,7 +245,7 @@ struct X11203Request : Request {
   X11203Request() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards, the staff members gained and the next main-line task.
+// Has the rewards, including girls, and the next main-line task.
 struct X11203Response : Response {
   static constexpr int TYPE_NUMBER = 0x11203;
   static constexpr int ERROR_TASK_NOT_FINISH = 101;
@@ -257,7 +257,7 @@ struct X11203Response : Response {
   X11203Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward of an activity-points task.
+// Claims a reward for the activity points of the day or the week.
 struct X11204Request : Request {
   static constexpr int TYPE_NUMBER = 0x11204;
   int taskId = 0;
@@ -267,7 +267,7 @@ struct X11204Request : Request {
 struct X11204Response : Response {
   static constexpr int TYPE_NUMBER = 0x11204;
   static constexpr int ERROR_LOW_LIVENESS = 101;  // not enough activity points
-  static constexpr int ERROR_NO_TASK = 102;       // no such activity-points task
+  static constexpr int ERROR_NO_TASK = 102;       // no such reward
   static constexpr int ERROR_IS_REWARDED = 103;   // the reward was already claimed
   List<Ref<RewardBean>> rewards = nullptr;
   X11204Response() { msgType = TYPE_NUMBER; }
@@ -279,8 +279,8 @@ struct X11205Request : BackgroundRequest {
   X11205Request() { msgType = TYPE_NUMBER; }
 };
 
-// The time of this refresh, the daily tasks, the ids of the activity-points rewards already claimed, and the activity
-// points.
+// Has the new tasks and the time of the refresh, the player's activity points, and the rewards already claimed for
+// them.
 struct X11205Response : Response {
   static constexpr int TYPE_NUMBER = 0x11205;
   int64_t lastSyncDailyTaskTime = 0;
@@ -290,7 +290,7 @@ struct X11205Response : Response {
   X11205Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward of a daily task; `taskId` is the task's template id.
+// Claims the reward of the daily task with the table id `taskId`.
 struct X11206Request : Request {
   static constexpr int TYPE_NUMBER = 0x11206;
   int taskId = 0;
@@ -342,14 +342,14 @@ struct X11208Response : Response {
   X11208Response() { msgType = TYPE_NUMBER; }
 };
 
-// Finishes a task at once for a price; `taskId` is the task's template id.
+// Finishes the task with the table id `taskId` at once, for a price.
 struct X11209Request : Request {
   static constexpr int TYPE_NUMBER = 0x11209;
   int taskId = 0;
   X11209Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid.
+// Has the price paid.
 struct X11209Response : Response {
   static constexpr int TYPE_NUMBER = 0x11209;
   static constexpr int ERROR_NO_TASK = 101;
@@ -361,7 +361,7 @@ struct X11209Response : Response {
   X11209Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims an achievement; `achiTaskId` is the achievement's template id.
+// Claims the reward of the achievement with the table id `achiTaskId`.
 struct X11210Request : Request {
   static constexpr int TYPE_NUMBER = 0x11210;
   int achiTaskId = 0;
@@ -385,7 +385,7 @@ struct X11211Request : Request {
   X11211Request() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards, the furniture pieces the reward changed and the group's new level.
+// Has the rewards, the furniture that has changed, and the new level of the group.
 struct X11211Response : Response {
   static constexpr int TYPE_NUMBER = 0x11211;
   static constexpr int ERROR_NO_TASK = 101;
@@ -397,7 +397,7 @@ struct X11211Response : Response {
   X11211Response() { msgType = TYPE_NUMBER; }
 };
 
-// Shows the commission that a staff member offers.
+// Reports that the bubble with a girl's commission is to be shown.
 struct X11212Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11212;
   int staffId = 0;
@@ -406,48 +406,48 @@ struct X11212Request : BackgroundRequest {
 
 struct X11212Response : Response {
   static constexpr int TYPE_NUMBER = 0x11212;
-  static constexpr int ERROR_NO_TASK = 101;        // the staff member has no commission
-  static constexpr int ERROR_IS_SHOW = 102;        // the commission is already shown; handled like success
-  static constexpr int ERROR_CANT_GET_MORE = 103;  // ignored without a message
-  static constexpr int ERROR_NO_SHOW_NUM = 104;    // ignored without a message
-  static constexpr int ERROR_NO_GET_NUM = 105;     // no commissions left to take today
-  Ref<PomDailyTimes> shown;                        // offers shown today; null if the server doesn't say
+  static constexpr int ERROR_NO_TASK = 101;        // the girl has no commission
+  static constexpr int ERROR_IS_SHOW = 102;        // the bubble is already shown; the game treats this as a success
+  static constexpr int ERROR_CANT_GET_MORE = 103;  // the game ignores this error
+  static constexpr int ERROR_NO_SHOW_NUM = 104;    // the game ignores this error
+  static constexpr int ERROR_NO_GET_NUM = 105;     // the player can't take more commissions today
+  Ref<PomDailyTimes> shown;                        // how many were shown today; null if the server doesn't say
   X11212Response() { msgType = TYPE_NUMBER; }
 };
 
-// Accepts the commission that a staff member offers.
+// Accepts the commission that a girl offers.
 struct X11213Request : Request {
   static constexpr int TYPE_NUMBER = 0x11213;
   int staffId = 0;
   X11213Request() { msgType = TYPE_NUMBER; }
 };
 
-// Commissions that join the pool of offered commissions.
+// Has the commissions that can be offered next.
 struct X11213Response : Response {
   static constexpr int TYPE_NUMBER = 0x11213;
-  static constexpr int ERROR_NO_TASK = 101;        // the staff member has no commission
-  static constexpr int ERROR_CANT_GET_MORE = 102;  // no more commissions can be taken
-  static constexpr int ERROR_NO_GET_NUM = 103;     // no commissions left to take today
+  static constexpr int ERROR_NO_TASK = 101;        // the girl has no commission
+  static constexpr int ERROR_CANT_GET_MORE = 102;  // the player has too many commissions
+  static constexpr int ERROR_NO_GET_NUM = 103;     // the player can't take more commissions today
   List<Ref<PomTaskStaff>> staffTasks = nullptr;
   X11213Response() { msgType = TYPE_NUMBER; }
 };
 
-// Refuses the commission that a staff member offers.
+// Refuses the commission that a girl offers.
 struct X11214Request : Request {
   static constexpr int TYPE_NUMBER = 0x11214;
   int staffId = 0;
   X11214Request() { msgType = TYPE_NUMBER; }
 };
 
-// Commissions that join the pool of offered commissions.
+// Has the commissions that can be offered next.
 struct X11214Response : Response {
   static constexpr int TYPE_NUMBER = 0x11214;
-  static constexpr int ERROR_NO_TASK = 101;  // the staff member has no commission
+  static constexpr int ERROR_NO_TASK = 101;  // the girl has no commission
   List<Ref<PomTaskStaff>> staffTasks = nullptr;
   X11214Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward of a finished staff commission.
+// Claims the reward for a girl's commission.
 struct X11215Request : Request {
   static constexpr int TYPE_NUMBER = 0x11215;
   int staffId = 0;
@@ -456,21 +456,21 @@ struct X11215Request : Request {
 
 struct X11215Response : Response {
   static constexpr int TYPE_NUMBER = 0x11215;
-  static constexpr int ERROR_NO_TASK = 101;          // the staff member has no commission
+  static constexpr int ERROR_NO_TASK = 101;          // the girl has no commission
   static constexpr int ERROR_TASK_NOT_FINISH = 102;  // the commission is not finished
   static constexpr int ERROR_IS_REWARDED = 103;      // the reward was already claimed
   List<Ref<RewardBean>> rewards = nullptr;
   X11215Response() { msgType = TYPE_NUMBER; }
 };
 
-// Finishes a branch task at once for a price; `taskId` is the task's template id.
+// Finishes the side task with the table id `taskId` at once, for a price.
 struct X11216Request : Request {
   static constexpr int TYPE_NUMBER = 0x11216;
   int taskId = 0;
   X11216Request() { msgType = TYPE_NUMBER; }
 };
 
-// The price paid.
+// Has the price paid.
 struct X11216Response : Response {
   static constexpr int TYPE_NUMBER = 0x11216;
   static constexpr int ERROR_100 = 11216100;  // no such task
@@ -479,14 +479,14 @@ struct X11216Response : Response {
   Ref<PomPrice> costPrice = make<PomPrice>();
 };
 
-// Claims the reward of a branch task; `taskId` is the task's template id.
+// Claims the reward of the side task with the table id `taskId`.
 struct X11217Request : Request {
   static constexpr int TYPE_NUMBER = 0x11217;
   int taskId = 0;
   X11217Request() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards and the branch tasks that follow.
+// Has the rewards, and the side tasks that follow.
 struct X11217Response : Response {
   static constexpr int TYPE_NUMBER = 0x11217;
   static constexpr int ERROR_100 = 11217100;  // the task is not finished
@@ -494,30 +494,30 @@ struct X11217Response : Response {
   List<Ref<PomTask>> newBranchTaskList;
 };
 
-// Unlocks a special customer and its tasks; `customerId` is the customer's resource id.
+// Makes the special guest `customerId` a friend, which begins her tasks.
 struct X11218Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11218;
   int customerId = 0;
   X11218Request() { msgType = TYPE_NUMBER; }
 };
 
-// The player's customer tasks.
+// Has the tasks of all special guests.
 struct X11218Response : Response {
   static constexpr int TYPE_NUMBER = 0x11218;
-  static constexpr int ERROR_100 = 11218100;  // the customer's unlock condition is not met
-  static constexpr int ERROR_101 = 11218101;  // a customer task is still unfinished
+  static constexpr int ERROR_100 = 11218100;  // the guest hasn't come often enough
+  static constexpr int ERROR_101 = 11218101;  // the player already has a task of this guest
   List<Ref<PomTaskCustomer>> customerTaskList;
   X11218Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward of a customer task; `customerTaskId` is the task's resource id.
+// Claims the reward for the task `customerTaskId` of a special guest.
 struct X11219Request : Request {
   static constexpr int TYPE_NUMBER = 0x11219;
   int customerTaskId = 0;
   X11219Request() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards and the player's customer tasks.
+// Has the rewards, and the tasks of all special guests.
 struct X11219Response : Response {
   static constexpr int TYPE_NUMBER = 0x11219;
   static constexpr int ERROR_100 = 11219100;  // the task is not finished
@@ -528,68 +528,68 @@ struct X11219Response : Response {
   X11219Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the current mystery-visitor order.
+// Asks what the mystery visitor wants.
 struct X11220Request : Request {
   static constexpr int TYPE_NUMBER = 0x11220;
   X11220Request() { msgType = TYPE_NUMBER; }
 };
 
-// The order.
+// Has the visitor's order.
 struct X11220Response : Response {
   static constexpr int TYPE_NUMBER = 0x11220;
   Ref<PomSecretOrder> secretOrder;
 };
 
-// Adjusts the mystery-visitor order.
+// Refuses the mystery visitor's order.
 struct X11221Request : Request {
   static constexpr int TYPE_NUMBER = 0x11221;
   X11221Request() { msgType = TYPE_NUMBER; }
 };
 
-// The order.
+// Has the next order, with which the visitor comes back later.
 struct X11221Response : Response {
   static constexpr int TYPE_NUMBER = 0x11221;
   Ref<PomSecretOrder> secretOrder;
 };
 
-// Delivers the mystery-visitor order `resId`.
+// Hands over what the mystery visitor has ordered. `resId` is the order's id.
 struct X11222Request : Request {
   static constexpr int TYPE_NUMBER = 0x11222;
   int resId = 0;
   X11222Request() { msgType = TYPE_NUMBER; }
 };
 
-// The next order, the items handed over and the rewards.
+// Has the next order, the items handed over and the rewards.
 struct X11222Response : Response {
   static constexpr int TYPE_NUMBER = 0x11222;
-  static constexpr int ERROR_100 = 11222100;  // the order was refreshed in the meantime
-  static constexpr int ERROR_101 = 11222101;  // the order is cooling down
+  static constexpr int ERROR_100 = 11222100;  // the visitor wants something else by now
+  static constexpr int ERROR_101 = 11222101;  // the visitor is away
   Ref<PomSecretOrder> secretOrder;
   List<Ref<PomItem>> costItems;
   List<Ref<RewardBean>> rewards;
 };
 
-// Ends the cooldown of the mystery-visitor order for a price.
+// Brings the mystery visitor back at once, for a price.
 struct X11223Request : Request {
   static constexpr int TYPE_NUMBER = 0x11223;
   X11223Request() { msgType = TYPE_NUMBER; }
 };
 
-// The order and the price paid.
+// Has the visitor's order and the price paid.
 struct X11223Response : Response {
   static constexpr int TYPE_NUMBER = 0x11223;
-  static constexpr int ERROR_100 = 11223100;  // the order is not cooling down
+  static constexpr int ERROR_100 = 11223100;  // the visitor isn't away
   Ref<PomSecretOrder> secretOrder;
   Ref<PomPrice> costPrice;
 };
 
-// Asks for the task lists.
+// Asks for all tasks.
 struct X11224Request : Request {
   static constexpr int TYPE_NUMBER = 0x11224;
   X11224Request() { msgType = TYPE_NUMBER; }
 };
 
-// The main-line task, the branch tasks, the daily tasks, the staff commissions and the customer tasks.
+// Has the tasks of the main line, side tasks, daily tasks, and those of girls and special guests.
 struct X11224Response : Response {
   static constexpr int TYPE_NUMBER = 0x11224;
   Ref<PomTaskMainline> mainline;

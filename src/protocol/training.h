@@ -14,7 +14,7 @@ struct StorageItem;
 struct UserStaffSkill;
 struct UserStaffTrain;
 
-// Starts training a staff member at a training furniture piece.
+// Starts a girl's training at a piece of furniture.
 struct X10305Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10305;
   int64_t staffUid = 0;
@@ -22,7 +22,7 @@ struct X10305Request : BackgroundRequest {
   X10305Request() { msgType = TYPE_NUMBER; }
 };
 
-// The player's training records.
+// Has the records of all girls in training.
 struct X10305Response : Response {
   static constexpr int TYPE_NUMBER = 0x10305;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -34,7 +34,7 @@ struct X10305Response : Response {
   X10305Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks whether a staff member's training at a furniture piece is complete.
+// Asks whether a girl's training at a piece of furniture is complete.
 struct X10306Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10306;
   int64_t staffUid = 0;
@@ -42,7 +42,7 @@ struct X10306Request : BackgroundRequest {
   X10306Request() { msgType = TYPE_NUMBER; }
 };
 
-// The training records and the staff member's energy after the training.
+// Has the records of all girls in training, and this girl's energy.
 struct X10306Response : Response {
   static constexpr int TYPE_NUMBER = 0x10306;
   static constexpr int ERROR_F_EVENT_NOT_EXISTS = 101;  // no such training
@@ -52,7 +52,7 @@ struct X10306Response : Response {
   X10306Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the level of a staff skill.
+// Raises the level of a girl's skill that takes effect by chance (`UserStaffSkill`).
 struct X10307Request : Request {
   static constexpr int TYPE_NUMBER = 0x10307;
   int64_t staffUid = 0;
@@ -60,7 +60,7 @@ struct X10307Request : Request {
   X10307Request() { msgType = TYPE_NUMBER; }
 };
 
-// The skill after the level-up.
+// Has the skill with its new level.
 struct X10307Response : Response {
   static constexpr int TYPE_NUMBER = 0x10307;
   static constexpr int ERROR_NO_STAFF = 101;
@@ -72,7 +72,7 @@ struct X10307Response : Response {
   X10307Response() { msgType = TYPE_NUMBER; }
 };
 
-// Regenerates a staff skill.
+// Replaces a girl's skill by a random one of the same group.
 struct X10308Request : Request {
   static constexpr int TYPE_NUMBER = 0x10308;
   int64_t staffUid = 0;
@@ -80,7 +80,7 @@ struct X10308Request : Request {
   X10308Request() { msgType = TYPE_NUMBER; }
 };
 
-// The regenerated skill.
+// Has the new skill.
 struct X10308Response : Response {
   static constexpr int TYPE_NUMBER = 0x10308;
   static constexpr int ERROR_NO_STAFF = 101;
@@ -91,7 +91,7 @@ struct X10308Response : Response {
   X10308Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises a staff member's level by spending the items in `costItems`.
+// Raises a girl's level with the items in `costItems`.
 struct X10311Request : Request {
   static constexpr int TYPE_NUMBER = 0x10311;
   int64_t staffUid = 0;
@@ -99,7 +99,7 @@ struct X10311Request : Request {
   X10311Request() { msgType = TYPE_NUMBER; }
 };
 
-// The cost and the staff record after the level-up.
+// Has the price paid and the girl's new record.
 struct X10311Response : Response {
   static constexpr int TYPE_NUMBER = 0x10311;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -108,19 +108,19 @@ struct X10311Response : Response {
   Ref<UserStaff> staff = make<UserStaff>();
 };
 
-// Raises a staff member's quality.
+// Raises a girl's quality.
 struct X10312Request : Request {
   static constexpr int TYPE_NUMBER = 0x10312;
   int64_t staffUid = 0;
   X10312Request() { msgType = TYPE_NUMBER; }
 };
 
-// The cost and the new quality.
+// Has the price paid and the new quality.
 struct X10312Response : Response {
   static constexpr int TYPE_NUMBER = 0x10312;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   static constexpr int ERROR_NO_ENOUGH_ITEMS = 102;
-  static constexpr int ERROR_NO_TEMPLATE = 103;         // no resource template
+  static constexpr int ERROR_NO_TEMPLATE = 103;         // no such row in the tables
   static constexpr int ERROR_BEYOND_MAX_QUALITY = 104;  // beyond the highest quality
   int currencyType = 0;
   int price = 0;
@@ -137,14 +137,14 @@ struct X10313Request : Request {
   X10313Request() { msgType = TYPE_NUMBER; }
 };
 
-// The cost, the new star and the staff record afterwards.
+// Has the price paid, the new star and the girl's new record.
 struct X10313Response : Response {
   static constexpr int TYPE_NUMBER = 0x10313;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   static constexpr int ERROR_BEYOND_MAX_STAR = 102;    // beyond the highest star
-  static constexpr int ERROR_NO_TEMPLATE = 103;        // no resource template
+  static constexpr int ERROR_NO_TEMPLATE = 103;        // no such row in the tables
   static constexpr int ERROR_NEXT_STAR = 104;          // wrong next star
-  static constexpr int ERROR_MUST_KEEP_A_STAFF = 105;  // the last staff member of a look cannot be used up
+  static constexpr int ERROR_MUST_KEEP_A_STAFF = 105;  // the player must keep one of these girls
   int currencyType = 0;
   int price = 0;
   int nowStar = 0;
@@ -153,14 +153,14 @@ struct X10313Response : Response {
   X10313Response() { msgType = TYPE_NUMBER; }
 };
 
-// Awakens a staff member.
+// Awakens a girl.
 struct X10314Request : Request {
   static constexpr int TYPE_NUMBER = 0x10314;
   int64_t staffUid = 0;
   X10314Request() { msgType = TYPE_NUMBER; }
 };
 
-// The cost and the skill that the awakening adds.
+// Has the price paid, and the skill that the girl gets by awakening.
 struct X10314Response : Response {
   static constexpr int TYPE_NUMBER = 0x10314;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -173,7 +173,7 @@ struct X10314Response : Response {
   X10314Response() { msgType = TYPE_NUMBER; }
 };
 
-// Ends a staff member's training at a furniture piece.
+// Ends a girl's training at a piece of furniture.
 struct X10321Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10321;
   int64_t staffUid = 0;
@@ -181,7 +181,7 @@ struct X10321Request : BackgroundRequest {
   X10321Request() { msgType = TYPE_NUMBER; }
 };
 
-// The training's results for cooking, speed, charm, energy and favour.
+// Has what the girl has gained: cooking, speed, charm, energy and favour.
 struct X10321Response : Response {
   static constexpr int TYPE_NUMBER = 0x10321;
   static constexpr int ERROR_F_EVENT_NOT_EXISTS = 101;  // no such training
@@ -193,7 +193,7 @@ struct X10321Response : Response {
   X10321Response() { msgType = TYPE_NUMBER; }
 };
 
-// Assigns free attribute points to cooking, charm and speed.
+// Spends a girl's free points on her cooking, charm and speed.
 struct X10322Request : Request {
   static constexpr int TYPE_NUMBER = 0x10322;
   int64_t staffUid = 0;
@@ -203,30 +203,30 @@ struct X10322Request : Request {
   X10322Request() { msgType = TYPE_NUMBER; }
 };
 
-// The free attribute points left.
+// Has the free points that are left.
 struct X10322Response : Response {
   static constexpr int TYPE_NUMBER = 0x10322;
-  static constexpr int ERROR_100 = 10322100;  // staff member not found
-  static constexpr int ERROR_101 = 10322101;  // not enough free attribute points
+  static constexpr int ERROR_100 = 10322100;  // the girl was not found
+  static constexpr int ERROR_101 = 10322101;  // not enough free points
   int freeAttrPoint = 0;
 };
 
-// Resets a staff member's assigned attribute points.
+// Takes back all points that were spent on a girl's attributes.
 struct X10323Request : Request {
   static constexpr int TYPE_NUMBER = 0x10323;
   int64_t staffUid = 0;
   X10323Request() { msgType = TYPE_NUMBER; }
 };
 
-// The free attribute points afterwards.
+// Has the free points afterwards.
 struct X10323Response : Response {
   static constexpr int TYPE_NUMBER = 0x10323;
-  static constexpr int ERROR_100 = 10323100;  // staff member not found
+  static constexpr int ERROR_100 = 10323100;  // the girl was not found
   int freeAttrPoint = 0;
   X10323Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the level of a staff skill of the kind held as `PomStaffSkill`.
+// Raises the level of a girl's skill for work (`PomStaffSkill`).
 struct X10328Request : Request {
   static constexpr int TYPE_NUMBER = 0x10328;
   int64_t staffUid = 0;
@@ -234,19 +234,19 @@ struct X10328Request : Request {
   X10328Request() { msgType = TYPE_NUMBER; }
 };
 
-// The skill after the level-up.
+// Has the skill with its new level.
 struct X10328Response : Response {
   static constexpr int TYPE_NUMBER = 0x10328;
   static constexpr int ERROR_NO_MATERIALS = 101;
-  static constexpr int ERROR_100 = 10328100;  // staff member not found
+  static constexpr int ERROR_100 = 10328100;  // the girl was not found
   static constexpr int ERROR_101 = 10328101;  // skill not found
-  static constexpr int ERROR_102 = 10328102;  // the staff member's quality may not be below the skill level
+  static constexpr int ERROR_102 = 10328102;  // the skill's level can't be above the girl's quality
   static constexpr int ERROR_103 = 10328103;  // the skill is at its highest level
   Ref<PomStaffSkill> skill;
   X10328Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the level of the fight skill at position `skillIndex`.
+// Raises the level of a girl's skill for fights. `skillIndex` is its place.
 struct X10329Request : Request {
   static constexpr int TYPE_NUMBER = 0x10329;
   int64_t staffUid = 0;
@@ -254,15 +254,15 @@ struct X10329Request : Request {
   X10329Request() { msgType = TYPE_NUMBER; }
 };
 
-// The skill's new level.
+// Has the new level of the skill.
 struct X10329Response : Response {
   static constexpr int TYPE_NUMBER = 0x10329;
-  static constexpr int ERROR_100 = 10329100;  // the staff member's fight level is too low
+  static constexpr int ERROR_100 = 10329100;  // the girl's level in fights is too low
   int skillLevel = 0;
   X10329Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises a staff member's weapon to `targetLevel`.
+// Raises the level of a girl's weapon to `targetLevel`.
 struct X10330Request : Request {
   static constexpr int TYPE_NUMBER = 0x10330;
   int64_t staffUid = 0;
@@ -270,16 +270,16 @@ struct X10330Request : Request {
   X10330Request() { msgType = TYPE_NUMBER; }
 };
 
-// The items spent and the weapon afterwards.
+// Has the items used and the weapon afterwards.
 struct X10330Response : Response {
   static constexpr int TYPE_NUMBER = 0x10330;
-  static constexpr int ERROR_100 = 10330100;  // the target level does not match
+  static constexpr int ERROR_100 = 10330100;  // `targetLevel` isn't the next level
   List<Ref<PomItem>> costItems = nullptr;
   Ref<PomWeapon> weapon;
   X10330Response() { msgType = TYPE_NUMBER; }
 };
 
-// Re-rolls the holes of a staff member's weapon.
+// Draws new attributes for the holes of a girl's weapon.
 struct X10331Request : Request {
   static constexpr int TYPE_NUMBER = 0x10331;
   int64_t staffUid = 0;
@@ -287,7 +287,7 @@ struct X10331Request : Request {
   X10331Request() { msgType = TYPE_NUMBER; }
 };
 
-// The items spent and the weapon afterwards.
+// Has the items used and the weapon afterwards.
 struct X10331Response : Response {
   static constexpr int TYPE_NUMBER = 0x10331;
   List<Ref<PomItem>> costItems = nullptr;
@@ -295,7 +295,7 @@ struct X10331Response : Response {
   X10331Response() { msgType = TYPE_NUMBER; }
 };
 
-// Combines staff: the staff record, the experience books and the staff members used up.
+// Combines girls. The request has the girl who stays, the girls used up, and the books for experience.
 struct CombineStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COMBINE_STAFF;
   Ref<UserStaff> staff = make<UserStaff>();
@@ -304,7 +304,7 @@ struct CombineStaffRequest : Request {
   CombineStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The combined staff record and the price.
+// Has the new record of the girl who stays, and the price paid.
 struct CombineStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COMBINE_STAFF;
   Ref<UserStaff> staff = make<UserStaff>();
@@ -325,7 +325,7 @@ struct TrainStaffRequest : Request {
   TrainStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The staff record afterwards and the price.
+// Has the girl's new record and the price paid.
 struct TrainStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TRAIN;
   static constexpr int ERROR_NO_APS = 0;  // not enough action points
@@ -335,7 +335,7 @@ struct TrainStaffResponse : Response {
   int price = 0;
 };
 
-// Awakens a staff member, spending `items`.
+// Awakens a girl with the items in `items`.
 struct DTWakeupStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_WAKEUP;
   List<Ref<StorageItem>> items;
@@ -343,7 +343,7 @@ struct DTWakeupStaffRequest : Request {
   DTWakeupStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The staff record afterwards and the price.
+// Has the girl's new record and the price paid.
 struct DTWakeupStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_WAKEUP;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
@@ -366,7 +366,7 @@ struct DTTrainStaffRequest : Request {
   DTTrainStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The training run, the staff record afterwards and the price.
+// Has the training, the girl's new record and the price paid.
 struct DTTrainStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
@@ -377,7 +377,7 @@ struct DTTrainStaffResponse : Response {
   int price = 0;
 };
 
-// Raises a staff member's quality, spending `items`.
+// Raises a girl's quality with the items in `items`.
 struct DTAddStaffQualityRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_ADD_QUALITY;
   List<Ref<StorageItem>> items;
@@ -385,7 +385,7 @@ struct DTAddStaffQualityRequest : Request {
   DTAddStaffQualityRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The staff record afterwards and the price.
+// Has the girl's new record and the price paid.
 struct DTAddStaffQualityResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_ADD_QUALITY;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 0;

@@ -118,7 +118,7 @@ struct X11517Request : Request {
   X11517Request() { msgType = TYPE_NUMBER; }
 };
 
-// The log entries and the players they name.
+// Has the entries of the log, and the players named there.
 struct X11517Response : Response {
   static constexpr int TYPE_NUMBER = 0x11517;
   List<Ref<PomWishTreeLog>> wishTreeLog;
@@ -140,7 +140,7 @@ struct X11518Response : Response {
   X11518Response() { msgType = TYPE_NUMBER; }
 };
 
-// Places a feeding box from the item `resId`.
+// Places the feeding box `resId`.
 struct X11519Request : Request {
   static constexpr int TYPE_NUMBER = 0x11519;
   int resId = 0;
@@ -161,7 +161,7 @@ struct X11520Request : Request {
   X11520Request() { msgType = TYPE_NUMBER; }
 };
 
-// The box, its log, the players the log names and the fish in the player's storage.
+// Has the box, its log, the players named there, and how many fish the player has.
 struct X11520Response : Response {
   static constexpr int TYPE_NUMBER = 0x11520;
   Ref<PomCatBox> catBox;
@@ -179,17 +179,17 @@ struct X11521Request : Request {
   X11521Request() { msgType = TYPE_NUMBER; }
 };
 
-// What it cost, and whether the friend fed back.
+// Has the price paid. Tells whether the friend's fish were put into the player's box in return.
 struct X11521Response : Response {
   static constexpr int TYPE_NUMBER = 0x11521;
-  static constexpr int AUTO_REFISH_TYPE_CLOSE = 0;      // the friend's return feeding is off
-  static constexpr int AUTO_REFISH_TYPE_SUCCESS = 1;    // fed back
-  static constexpr int AUTO_REFISH_TYPE_NO_FISH = 2;    // no fish to feed back with
-  static constexpr int AUTO_REFISH_TYPE_DAILY_MAX = 3;  // the daily limit is reached
-  static constexpr int AUTO_REFISH_TYPE_FULL = 4;       // the box to be fed is full
+  static constexpr int AUTO_REFISH_TYPE_CLOSE = 0;      // the friend has switched this off
+  static constexpr int AUTO_REFISH_TYPE_SUCCESS = 1;    // the player's box was fed in return
+  static constexpr int AUTO_REFISH_TYPE_NO_FISH = 2;    // the friend has no fish
+  static constexpr int AUTO_REFISH_TYPE_DAILY_MAX = 3;  // the friend can't feed others any more today
+  static constexpr int AUTO_REFISH_TYPE_FULL = 4;       // the player's box is full
   static constexpr int AUTO_REFISH_TYPE_FED = 5;
   static constexpr int ERROR_100 = 11521100;  // not a friend
-  static constexpr int ERROR_101 = 11521101;  // the box was already collected
+  static constexpr int ERROR_101 = 11521101;  // the friend has already emptied the box
   static constexpr int ERROR_102 = 11521102;  // already fed today
   static constexpr int ERROR_103 = 11521103;  // the daily feeding limit is reached
   static constexpr int ERROR_104 = 11521104;  // the box is full
@@ -213,8 +213,8 @@ struct X11522Response : Response {
   X11522Response() { msgType = TYPE_NUMBER; }
 };
 
-// Switches the player's return feeding on or off: while it is on, a friend who feeds the player's box is fed back into
-// their own box.
+// Sets whether the player returns favours: when a friend feeds the player's box, the player's fish feed the friend's
+// box.
 struct X11535Request : Request {
   static constexpr int TYPE_NUMBER = 0x11535;
   bool autoRefish = false;
@@ -227,7 +227,7 @@ struct X11535Response : Response {
   X11535Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the fish in the player's storage.
+// Asks how many fish the player has.
 struct X11536Request : Request {
   static constexpr int TYPE_NUMBER = 0x11536;
   X11536Request() { msgType = TYPE_NUMBER; }

@@ -17,7 +17,7 @@ struct PomWork;
 struct StorageFurniture;
 struct UserStaff;
 
-// Gives the flower item `id` to player `friendId`, free of charge when `free`.
+// Gives player `friendId` the flowers `id`. With `free` this costs nothing.
 struct SendFlowerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_FLOWER;
   int friendId = 0;
@@ -26,7 +26,7 @@ struct SendFlowerRequest : Request {
   SendFlowerRequest() { msgType = TYPE_NUMBER; }
 };
 
-// How it was paid.
+// Says what has paid for the flowers.
 struct SendFlowerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_FLOWER;
   static constexpr int ERROR_SEND_TO_SELF = 300100;
@@ -69,7 +69,7 @@ struct VisitRequest : Request {
   VisitRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The visited player's record and the visit's context.
+// Has the record of the visited player, and what else the game shows there.
 struct VisitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_VISIT_FRIEND;
   Ref<GameData> bean = make<GameData>();
@@ -105,7 +105,7 @@ struct GetRecentVisitResponse : Response {
   List<Ref<PomAdjustHelp>> adjustHelpList;
 };
 
-// Likes (`like` true) or dislikes the restaurant of player `friendId`.
+// Rates the restaurant of player `friendId`: `like` is true for a good rating, false for a bad one.
 struct RateUserRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_RATE_USER;
   int friendId = 0;
@@ -170,8 +170,8 @@ struct ClearHandleResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CLEAR_HANDLE;
 };
 
-// Reports the outcome of the rating contest against the visited restaurant `friendUserId`, with the player's own
-// restaurant rating level.
+// Reports how the duel with the restaurant of player `friendUserId` has ended. The request has the rating of the
+// player's own restaurant.
 struct PKRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_PK;
   int friendUserId = 0;
@@ -184,7 +184,7 @@ struct PKResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_PK;
 };
 
-// Reports the player's restaurant rating level as `score` for the restaurant contest.
+// Reports the rating of the player's restaurant (`score`) for the contest.
 struct CafeContestRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CAFE_CONTEST;
   int score = 0;
@@ -200,7 +200,7 @@ struct CafeContestResponse : Response {
   int rewardLevel = 0;
 };
 
-// Asks a friend to let a girl work at one of the friend's pieces of furniture.
+// Asks a friend to let a girl work at a piece of the friend's furniture.
 struct X11601Request : Request {
   static constexpr int TYPE_NUMBER = 0x11601;
   int toUserId = 0;
@@ -209,7 +209,7 @@ struct X11601Request : Request {
   X11601Request() { msgType = TYPE_NUMBER; }
 };
 
-// The new work record, added to the player's work requests.
+// Has the record of this work, which the game adds to the player's.
 struct X11601Response : Response {
   static constexpr int TYPE_NUMBER = 0x11601;
   static constexpr int ERROR_PLACE_TAKEN = 101, ERROR_APPLIED_ALREADY = 102, ERROR_NO_TIMES = 103,
@@ -218,7 +218,7 @@ struct X11601Response : Response {
   X11601Response() { msgType = TYPE_NUMBER; }
 };
 
-// Withdraws that staff member's work request.
+// Withdraws the request to let this girl work at a friend's.
 struct X11602Request : Request {
   static constexpr int TYPE_NUMBER = 0x11602;
   int64_t staffUid = 0;
@@ -233,14 +233,14 @@ struct X11602Response : Response {
   X11602Response() { msgType = TYPE_NUMBER; }
 };
 
-// Ends a staff member's part-time work and brings her back.
+// Ends a girl's work at a friend's and brings her back.
 struct X11603Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11603;
   int64_t staffUid = 0;
   X11603Request() { msgType = TYPE_NUMBER; }
 };
 
-// Her updated record.
+// Has the girl's record afterwards.
 struct X11603Response : Response {
   static constexpr int TYPE_NUMBER = 0x11603;
   static constexpr int ERROR_NO_WORK = 101;
@@ -248,7 +248,7 @@ struct X11603Response : Response {
   X11603Response() { msgType = TYPE_NUMBER; }
 };
 
-// Ends the work done at one of the player's own furniture pieces and collects its rewards.
+// Ends the work of a friend's girl at the player's own furniture, and collects its rewards.
 struct X11604Request : Request {
   static constexpr int TYPE_NUMBER = 0x11604;
   int64_t furnitureUid = 0;
@@ -262,7 +262,7 @@ struct X11604Response : Response {
   X11604Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the player's work records.
+// Asks for all records of work at friends'.
 struct X11630Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11630;
   X11630Request() { msgType = TYPE_NUMBER; }
