@@ -1,6 +1,6 @@
 -- Each refused login shows its own text and leaves the player at the dialog. The next try succeeds.
 local steps, staff = require("steps"), require("staff")
-steps.consent()
+steps.acceptFirstDialogs()
 steps.openLogin()
 wait(0.5)
 shot("login.png")
@@ -39,7 +39,7 @@ for place, case in ipairs {
   staff.answer(words, button)
   overrideSetting(setting, usual)
 end
-expect(complaint == "我的账号（lilian）被错误地封停了", "he can complain of the ban")
+expect(complaint == "我的账号（lilian）被错误地封停了", "a banned player can send a complaint")
 
 server.refuseNext(X10102Request, Response.ERROR_UNKNOWN)
 tap("Login/but_Login")
@@ -58,10 +58,10 @@ steps.waitForToast("无法连接服务器，请重试。")
 tap("Login/close")
 UICover.instance:doReady()
 wait(4)
-expect(textOf("Cover/Sprite"):find("^正在连接二次元"), "the cover keeps trying")
+expect(textOf("Cover/Sprite"):find("^正在连接二次元"), "without a server the cover keeps trying to connect")
 shot("no_server.png")
 tap("Cover/bg")
-expect(not find("Login"), "too early for a tap")
+expect(not find("Login"), "a tap on the cover opens no login before a server is found")
 ClientHelper.initLinkLogin = nil
 
 -- The login leads to another server, which doesn't answer. The player may stay on the first one.
@@ -76,7 +76,8 @@ steps.openLogin()
 steps.fill("Login/Account/AccountInput", "lilian")
 steps.fill("Login/Registor/PwdInput", "sweet.tooth")
 tap("Login/but_Login")
-expect(steps.waitForRoom():getUserId() == id and asked, "in at last")
+expect(steps.waitForRoom():getUserId() == id and asked,
+  "the login succeeds on the first server, because the other one doesn't answer")
 
 -- The link breaks because of the server's maintenance, and the player is told so.
 overrideSetting("maintenance", "一小时")
@@ -106,4 +107,4 @@ steps.fill("Login/Account/AccountInput", "lilian")
 steps.fill("Login/Registor/PwdInput", "sweet.tooth")
 tap("Login/but_Login")
 server.delay(0)
-expect(steps.waitForRoom():getUserId() == id, "nobody else")
+expect(steps.waitForRoom():getUserId() == id, "the later login with an account counts, not the visitor's")

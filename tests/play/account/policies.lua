@@ -10,7 +10,7 @@ local window = find("YinSiDialog/Scroll View/Window")
 local top = window:position().y
 dragAt(0, -150, 0, 300)
 wait(2)
-expect(window:position().y > top + 250, "the page follows the finger")
+expect(window:position().y > top + 250, "the text can be scrolled by a finger")
 shot("agreement.png")
 tap("YinSiDialog/Confirm")
 tap("QuanXianDialog/Confirm")

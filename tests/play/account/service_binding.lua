@@ -7,7 +7,8 @@ local function bindEach(dialog, buttons)
   for button, service in pairs(buttons) do
     tap(dialog .. "/Account/" .. button)
     waitFor(function() return user:getUserData().social_type == service end)
-    expect(server.dataOf().userData.social_type == service, "the server knows of " .. service)
+    expect(server.dataOf().userData.social_type == service,
+      "the server has stored that the account is bound to " .. service)
     steps.onBothSides(function(data) data.userData.social_type = "" end)
   end
 end
@@ -27,7 +28,8 @@ local dialog = find("Setting_AccountDialog/Setting_AccountDialog"):get(Setting_A
 server.refuseNext(X10107Request, 102)
 tap("Account/login_qq")
 steps.press("确定")
-expect(dialog.obj_revisePwd.node:active() and dialog.shanbut.node:position().x == -130, "he has a password to change")
+expect(dialog.obj_revisePwd.node:active() and dialog.shanbut.node:position().x == -130,
+  "a player with a password has a button for changing it")
 bindEach("Setting_AccountDialog", { login_wx = "WX", login_wb = "WB" })
 tap("Account/login_qq")
 waitFor(function() return not dialog.obj_revisePwd.node:active() and dialog.shanbut.node:position().x == 0 end)
@@ -39,4 +41,4 @@ steps.press("退出登录")
 steps.press("是")
 steps.openLogin()
 tap("login_qq")
-expect(steps.waitForRoom():getUserId() == id, "the service leads to his restaurant")
+expect(steps.waitForRoom():getUserId() == id, "the login service leads to the player's restaurant")

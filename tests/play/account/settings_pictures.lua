@@ -21,11 +21,11 @@ waitFor(function() return holds(2) and kept().avatar == 2 end)
 -- An error page isn't a picture, so it doesn't replace the player's.
 Setting_HeadIconDialog.UploadAvatar(2, DovBase64.decode("PGh0bWw+NDA0PC9odG1sPg=="))
 wait(3)
-expect(holds(2), "his picture stays")
+expect(holds(2), "the player's picture stays when the new one can't be read")
 server.refuseNext(UploadAvatarRequest, 1001)
 steps.press("随机")
 wait(3)
-expect(holds(2) and kept().avatar == 2, "nor does a refused one")
+expect(holds(2) and kept().avatar == 2, "the player's picture stays when the server refuses the new one")
 settings.close(dialog)
 
 -- ---- a picture from the device
@@ -50,7 +50,8 @@ pick(1)
 steps.waitForToast("这张图片打不开，换一张吧~")
 pick(2)
 waitFor(function() return holds(4) end)
-expect(user:getAvatar(4):getImage().width == 256 and kept().avatar == 2, "it is made small, and not yet shown")
+expect(user:getAvatar(4):getImage().width == 256 and kept().avatar == 2,
+  "a picture from the device is made smaller, and isn't the profile picture yet")
 
 -- ---- a frame
 steps.tapNode(head.gridAdapter:getTransList()[4].node)
@@ -58,10 +59,11 @@ wait(3)
 shot("head.png")
 Loop.setPaused(true)
 wait(0.5)
-expect(kept().avatar_frame == 3, "kept when he is called away, for a phone may end the game then")
+expect(kept().avatar_frame == 3,
+  "the chosen frame is saved when the game goes into the background, because a phone may end it there")
 Loop.setPaused(false)
 steps.press("设为头像")
-settings.gone(dialog)
+settings.waitUntilClosed(dialog)
 waitFor(function() return kept().avatar == 4 and kept().avatar_frame == 3 and user:getUserData().avatar_frame == 3 end)
 
 openSlot(1)
@@ -69,7 +71,8 @@ steps.press("更换头像")
 wait(0.5)
 pick(3)
 waitFor(function() return holds(1) end)
-expect(user:getAvatar(1):getImage().isGif == user:couldUseHeadPortrait(), "it moves if his rank allows")
+expect(user:getAvatar(1):getImage().isGif == user:couldUseHeadPortrait(),
+  "an animated picture moves only if the player's VIP level allows it")
 settings.close(dialog)
 shot("settings_full.png")
 
@@ -80,8 +83,9 @@ wait(0.6)
 head = find(dialog .. "/" .. dialog):get(Setting_HeadIconDialog)
 local locked = head.gridAdapter:getTransList()[5]
 steps.tapNode(locked.node)
-expect(head.avatarIndex == 4 and head.avatarFrameIndex == 3, "the shown slot, in the frame he wears")
-expect(locked.temp.def.ID == 1 and locked.obj_Lock:active(), "it is locked")
+expect(head.avatarIndex == 4 and head.avatarFrameIndex == 3,
+  "the dialog begins with the shown picture in the frame that the player uses")
+expect(locked.temp.def.ID == 1 and locked.obj_Lock:active(), "a frame that the player doesn't own is locked")
 tap(dialog .. "/Delect")
 waitFor(function() return not holds(4) end)
 user:getItem(Statics.TYPE_HEADRECT, 1).sum = 1

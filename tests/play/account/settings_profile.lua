@@ -6,14 +6,14 @@ local user = steps.waitForRoom()
 local function kept() return server.dataOf().userData end
 user:setSign("")
 settings.open()
-expect(textOf("Summary/userName2") == "...", "no sign yet")
+expect(textOf("Summary/userName2") == "...", "without a sign the settings show \"...\"")
 shot("settings_empty.png")
 
 local sign = ("今天也要甜甜的。"):rep(12)
 tap("Summary/WriteFont")
 steps.answerKeyboard(sign)
 waitFor(function() return textOf("Summary/userName2") == sign end)
-expect(kept().sign == sign, "the server has the sign")
+expect(kept().sign == sign, "the server has stored the sign")
 shot("settings_sign.png")
 for _, changed in ipairs({ "明天再说", sign }) do
   tap("Summary/WriteFont")
@@ -21,7 +21,7 @@ for _, changed in ipairs({ "明天再说", sign }) do
   waitFor(function() return textOf("Summary/userName2") == changed end)
 end
 tap("Summary/WriteFont")
-expect(PellixVexaInput.Instance.keyboard:text() == sign, "he begins with his sign, and not with the one between")
+expect(PellixVexaInput.Instance.keyboard:text() == sign, "the keyboard begins with the player's last sign")
 back()
 
 -- ---- codes
@@ -32,10 +32,10 @@ end
 local cards = user:getItemSum(Statics.TYPE_CONSUMABLE, 24)
 redeem(" xingli")
 waitFor("Reward")
-expect(user:getItemSum(Statics.TYPE_CONSUMABLE, 24) == cards + 1, "it brought a card for a new name")
+expect(user:getItemSum(Statics.TYPE_CONSUMABLE, 24) == cards + 1, "the code has brought a card for a new name")
 wait(2)
 back()
-settings.gone("Reward")
+settings.waitUntilClosed("Reward")
 redeem("XINGLI")
 steps.waitForToast("兑换码不存在或已被使用！")
 
@@ -54,9 +54,10 @@ steps.onBothSides(function(data) data.userData.reward_crystals, data.userData.bo
 rename("一二三四五六七")
 waitFor(function() return kept().nick_name == "一二三四五六七" and user:getCrystals() == 10 end)
 steps.press("更改")
-expect(waitFor("Tip") and not PellixVexaInput.Instance.keyboard, "ten crystals buy no name")
+expect(waitFor("Tip") and not PellixVexaInput.Instance.keyboard,
+  "10 crystals aren't enough for a new name, so no keyboard opens")
 steps.press("确定")
-settings.gone("Tip")
+settings.waitUntilClosed("Tip")
 
 -- ---- the details. The dialog closes only once they are saved
 local dialog = "SettingUserInfoDialog"
@@ -79,11 +80,13 @@ wait(3)
 shot("details.png")
 settings.close(dialog)
 local saved = kept()
-expect(saved.age == 18 and saved.qq == "20270310" and saved.email == "strawberry.shortcake@sweets.example.org", "all is saved")
-expect(saved.profile_visible == "11100" and saved.gender == (wasWoman and 0 or 1), "and the ticks: how he can be reached is hidden until he ticks it")
+expect(saved.age == 18 and saved.qq == "20270310" and saved.email == "strawberry.shortcake@sweets.example.org",
+  "the server has stored age and addresses")
+expect(saved.profile_visible == "11100" and saved.gender == (wasWoman and 0 or 1),
+  "the server has stored gender and ticks: the addresses are hidden until the player ticks them")
 
 -- The callback of the details is called when their dialog is closed.
 local closed = false
 Settings.editProfile(function() closed = true end)
 settings.close(dialog)
-expect(closed, "the caller was told")
+expect(closed, "the callback of the details is called when their dialog closes")

@@ -11,21 +11,21 @@ wait(0.6)
 shot("share.png")
 tap("ShareDialog/WB")
 steps.waitForToast("分享成功")
-expect(#Files.list(Files.data .. "shared") == 1, "the host has the picture")
-settings.gone("ShareDialog")
+expect(#Files.list(Files.data .. "shared") == 1, "the host application has received the picture")
+settings.waitUntilClosed("ShareDialog")
 wait(3)
 
 local sent
 function AndroidPlatform:shareImage(service, path, words) sent = path == picture and words == "来坐坐吧" and service end
-function NetSender.syncMonitor(deed) counted = counted + (deed == 56 and 1 or 0) end
+function NetSender.syncMonitor(monitorType) counted = counted + (monitorType == 56 and 1 or 0) end
 for service, button in ipairs { "QQ", "WX", "WB", "QQFriend", "WXFriend", "fb", "tt" } do
   local dialog = service <= 5 and "ShareDialog" or "ShareDialogGG"
   UIHelp["show" .. dialog](picture, "来坐坐吧", false)
   wait(0.6)
   if button == "fb" then shot("share_overseas.png") end
   tap(dialog .. "/" .. button)
-  settings.gone(dialog)
-  expect(sent == service - 1, button .. " has its number")
+  settings.waitUntilClosed(dialog)
+  expect(sent == service - 1, button .. " shares by the service with its number")
 end
 
 -- The version for one store can't share by one of the services.
@@ -41,5 +41,5 @@ for _, case in ipairs { { true, false, 7000, 0 }, { false, true, 7000, 0 }, { tr
   dialog:onPause(true)
   ShareDialog.pauseTime = ShareDialog.pauseTime - case[3]
   dialog:onPause(false)
-  expect(counted == case[4], "after " .. case[3] .. " ms it counts " .. case[4])
+  expect(counted == case[4], "away from the game for " .. case[3] .. " ms, the share counts this often: " .. case[4])
 end

@@ -2,7 +2,7 @@
 local steps = require("steps")
 overrideSetting("notice", "今天有草莓")
 overrideSetting("group_chat", "on")
-steps.consent()
+steps.acceptFirstDialogs()
 tap("NoticeDialog/But_Big237")
 waitFor("Cover/Start")
 steps.expectCalls { { "Cover/qq", JniHandler, "joinQQServer" } }
@@ -12,9 +12,10 @@ local server = cover.bestServer
 
 server.min_version, server.max_version = version, version + 1
 cover:doReady()
-expect(waitFor("NoticeDialog/textbg"):childAt(2):get(Label):text():find("今天有草莓"), "the notice")
+expect(waitFor("NoticeDialog/textbg"):childAt(2):get(Label):text():find("今天有草莓"),
+  "the cover shows the operators' notice")
 tap("NoticeDialog/But_Big237")
-expect(waitFor("Tip") and textOf("Tip/textbg") == "发现新版本，是否前往更新？", "the offer")
+expect(waitFor("Tip") and textOf("Tip/textbg") == "发现新版本，是否前往更新？", "the cover offers the new version")
 find("Tip/Tip"):get(Tip):onEvent_buttonCenter(nil)
 waitFor("Cover/Start")
 
@@ -23,8 +24,9 @@ server.min_version = version + 1
 cover:doReady()
 expectError("no address for a browser")
 for _ = 1, 2 do
-  expect(waitFor("Tip") and textOf("Tip/textbg") == "版本太低，是否前往更新？", "the demand")
+  expect(waitFor("Tip") and textOf("Tip/textbg") == "版本太低，是否前往更新？",
+    "the cover requires the new version, also after the first yes")
   find("Tip/Tip"):get(Tip):onEvent_buttonConfrim(nil)
   wait(1)
 end
-expect(cover.state == UICover.STATE_READY, "no way past it")
+expect(cover.state == UICover.STATE_READY, "the player can't get past the required version")

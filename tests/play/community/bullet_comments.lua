@@ -15,7 +15,7 @@ local board = { line("悄悄话", 0, 0, 22, true), line("悄悄话", 0, 0, 22, t
 for i = 1, 10 do board[#board + 1] = line("第" .. i .. "句", 0, 0) end
 Chat.startBullets(board, false)
 local queue = DanMuManager.getInstance().messageCache
-expect(#queue == 10 and queue[2].time - queue[1].time == 2307, "private lines stay out, but count for the pace")
+expect(#queue == 10 and queue[2].time - queue[1].time == 2307, "private lines don't fly, but delay the ones after them")
 
 Chat.startBullets({}, false)
 local written = line("草莓蛋糕太好吃啦！", 0, 5)
@@ -28,12 +28,13 @@ wait(2.5)
 local shown = DanMuManager.getInstance().danmus
 local lines = {}
 for i, comment in ipairs(shown) do lines[i] = comment.line end
-expect(table.concat(lines, "", 1, 5) == "01010" and #shown == 6, "each takes the first free line of its kind")
-expect(shown[2].label:text() == "下次 还来～", "a line stays a line")
-expect(shown[4].label:text() == "[u]欢迎光临[/u]" and written.time == 1234, "his own is underlined; the board's line keeps its time")
+expect(table.concat(lines, "", 1, 5) == "01010" and #shown == 6, "each comment takes the first free line of its kind")
+expect(shown[2].label:text() == "下次 还来～", "a line break in a comment becomes a blank")
+expect(shown[4].label:text() == "[u]欢迎光临[/u]" and written.time == 1234,
+  "the player's own comment is underlined, and the board's message keeps its time")
 shot("bullets.png")
 wait(1)
-expect(#shown == 2, "those that stand go after three seconds")
+expect(#shown == 2, "comments that stand still disappear after three seconds")
 waitFor(function() return not DanMuManager.getInstance() end, 15)
 
 UIHelp.showBulletSetDialog()
@@ -43,5 +44,5 @@ tap("Color/ColorItem_Color5")
 shot("style.png")
 tap("BulletScreenSetDialog/But_Big237")
 wait(0.5)
-expect(user:getDanMuStyle() == 2 and user:getDanMuColor() == 5, "his choice is kept")
+expect(user:getDanMuStyle() == 2 and user:getDanMuColor() == 5, "the chosen style and colour are saved")
 agree()

@@ -8,34 +8,37 @@ UIHelp.showToast = function(text) toasts[#toasts + 1] = text end
 local function lastToast() return table.remove(toasts) end
 chat.open()
 tap("SendBar/but_Send")
-expect(lastToast() == "先写点什么吧~", "there is nothing to send")
+expect(lastToast() == "先写点什么吧~", "an empty line isn't sent")
 
 -- ---- emoji
 
 tap("SendBar/Emoji")
 wait(0.6)
 local cells = EmojiDialog.getInstance().gridAdapter:getDataList()
-for _, cell in ipairs(cells) do expect(cell.key ~= "@zs", "currencies are no emoji") end
+for _, cell in ipairs(cells) do expect(cell.key ~= "@zs", "the currencies aren't among the emoji") end
 shot("emoji.png")
 local first = cells[1].key
 tap("UIGrid/Item")
 wait(0.6)
 tap("SendBar/but_Send")
 wait(1.5)
-expect(chat.lines(user:getUserId()):find(first, 1, true), "the picked one is sent")
+expect(chat.lines(user:getUserId()):find(first, 1, true), "the chosen emoji is sent")
 
 -- ---- speaking
 
 hold("SendBar/but_Voice", 0.2)
-expect(lastToast() == "没有找到可用的录音设备", "no microphone is a plain message")
+expect(lastToast() == "没有找到可用的录音设备", "without a microphone the player is told so")
 steps.plugInMicrophone()
 hold("SendBar/but_Voice", 0.6)
-expect(lastToast() == "语音太短，无法识别", "too short")
+expect(lastToast() == "语音太短，无法识别", "a message of half a second is refused as too short")
 wait(0.6)
-hold("SendBar/but_Voice", 3.5, function() expect(textOf("Rect/Label") == "录音中...剩余7秒", "it counts down") end)
+hold("SendBar/but_Voice", 3.5, function()
+  expect(textOf("Rect/Label") == "录音中...剩余7秒", "the remaining seconds are shown while the player speaks")
+end)
 wait(0.8)
 local row, line = chat.lastRow(ChatRecordBean.TYPE_USER_VOICE)
-expect(line.voice_sec == 3 and math.abs(RecordDrive.recordDataLength - 28000) < 1000, "three and a half seconds")
+expect(line.voice_sec == 3 and math.abs(RecordDrive.recordDataLength - 28000) < 1000,
+  "three and a half seconds are recorded, and listed as 3")
 local recorder, loudest = RecordDrive.getInstance(), 0
 local music = MusicPlayer.getInstance().audioSource
 for _ = 1, 2 do  -- the second message interrupts the first
@@ -45,46 +48,51 @@ for _ = 1, 2 do  -- the second message interrupts the first
     loudest = math.max(loudest, recorder:GetAveragedVolume())
   end
 end
-expect(not music:playing(), "the music waits for the last line")
+expect(not music:playing(), "the music is silent while a voice message is played")
 wait(2)
-expect(music:playing(), "and goes on after it")
-expect(recorder.clip.name == "playRecordClip" and loudest > 0.001, "it comes back from the server with its sound")
+expect(music:playing(), "the music goes on after the voice message")
+expect(recorder.clip.name == "playRecordClip" and loudest > 0.001, "the voice message from the server can be heard")
 hold("SendBar/but_Voice", 11)
 wait(1)
-expect(select(2, chat.lines(user:getUserId()):gsub("|", "")) == 2 and select(2, chat.lastRow(ChatRecordBean.TYPE_USER_VOICE)).voice_sec == 10, "at the limit it is sent once")
+expect(select(2, chat.lines(user:getUserId()):gsub("|", "")) == 2
+  and select(2, chat.lastRow(ChatRecordBean.TYPE_USER_VOICE)).voice_sec == 10,
+  "a voice message that reaches the limit of ten seconds is sent once")
 local said = chat.lines(user:getUserId())
 hold("SendBar/but_Voice", 4, function()
   Loop.setPaused(true)
-  expect(#music:lastPlayed(256) == 0, "it is quiet while he is on the phone")
+  expect(#music:lastPlayed(256) == 0, "the game is silent during a phone call")
   wait(1.5)
   Loop.setPaused(false)
 end)
 wait(1)
-expect(chat.lines(user:getUserId()) == said and not find("RecordDrive"), "and nobody hears what he says there")
-expect(#music:lastPlayed(256) == 256, "the music is heard again")
+expect(chat.lines(user:getUserId()) == said and not find("RecordDrive"),
+  "a recording that a phone call interrupts isn't sent")
+expect(#music:lastPlayed(256) == 256, "the music goes on after the phone call")
 hold("SendBar/but_Voice", 2.5, function()
   wait(1.5)
   back()
   wait(0.5)
-  expect(not find("RecordDrive") and not find("Tip"), "the back key gives it up")
+  expect(not find("RecordDrive") and not find("Tip"),
+    "the back key cancels a recording, without the question about leaving")
 end)
 hold("SendBar/but_Voice", 2, function()
   wait(1.5)
   UIHelp.removeAllNotification(true) -- a visit or a broken link does the same
 end)
 chat.open()
-expect(chat.lines(user:getUserId()) == said, "nor is half a line sent")
+expect(chat.lines(user:getUserId()) == said, "a recording isn't sent if the chat closes meanwhile")
 for _ = 1, 2 do recorder:StartRecord() end  -- as when two fingers press the button
 wait(0.6)
 shot("recording.png")
 recorder:StopRecord()
 wait(0.6)
-expect(not find("RecordDrive"), "no countdown stays")
+expect(not find("RecordDrive"), "the countdown disappears when the recording ends")
 
 local clips = PellixStatic.mainArchivePath .. "voice/"
-expect(Files.exists(clips .. line.content .. ".wav"), "what he has heard is kept")
+expect(Files.exists(clips .. line.content .. ".wav"), "a voice message is stored after it was played")
 for turn = 1, 200 do NetSender.keepClip("chat_" .. turn, { 1 }) end
-expect(#Files.list(clips) == 200 and not Files.exists(clips .. line.content .. ".wav"), "until many have come since")
+expect(#Files.list(clips) == 200 and not Files.exists(clips .. line.content .. ".wav"),
+  "the oldest voice messages are deleted when there are more than 200")
 
 -- ---- a red packet in the family
 
@@ -96,9 +104,10 @@ hold("SendBar/but_Voice", 1.5, function()
   touchUp(1, public.x, public.y)
 end)
 wait(1)
-expect(chat.lines(user:getUserId()) == said, "a second finger on another tab doesn't let the town hear it")
+expect(chat.lines(user:getUserId()) == said,
+  "a voice message for the family isn't sent to the town when another finger taps the public tab")
 chat.showTab(2)
-expect(chat.lastRow(ChatRecordBean.TYPE_USER_VOICE), "a spoken line goes to the channel where it was begun")
+expect(chat.lastRow(ChatRecordBean.TYPE_USER_VOICE), "a voice message goes to the channel where it was begun")
 chat.showChannel(0)
 tap("SendBar/but_HB")
 wait(0.6)
@@ -123,7 +132,7 @@ end
 local crystals = user:getCrystals()
 send(1, "5", "60")
 wait(1)
-expect(user:getCrystals() == crystals - 60, "it is paid once")
+expect(user:getCrystals() == crystals - 60, "the red packet is paid once")
 row, line = chat.lastRow(ChatRecordBean.TYPE_USER_HONGBAO)
 for _, member in ipairs({ 22, 19, 18 }) do
   local grab = QiangHongbaoRequest()
@@ -133,21 +142,23 @@ end
 tap("T_HB")
 waitFor("HongbaoShowDialog")
 wait(0.6)
-expect(user:getCrystals() == crystals - 60 + tonumber(textOf("HongbaoShowDialog/Crystal")), "he gets the share that he sees")
+expect(user:getCrystals() == crystals - 60 + tonumber(textOf("HongbaoShowDialog/Crystal")),
+  "the player gets the share that the window shows")
 shot("share.png")
 tap("GetRewardDetails")
 waitFor("Chat_HongBaoListDialog/Info")
 wait(0.6)
-expect(textOf("Chat_HongBaoListDialog/Count") == "共60" and not find("LuckKing"), "nobody is the luckiest before it is empty")
+expect(textOf("Chat_HongBaoListDialog/Count") == "共60" and not find("LuckKing"),
+  "the luckiest player isn't marked before the packet is empty")
 local buttons = 0
 for _, row in ipairs(find("Chat_HongBaoListDialog/Scroll View/Grid"):get(GridAdapter):getTransList()) do
   if row.node:child("Button"):active() then buttons = buttons + 1 end
 end
-expect(buttons == 3, "he can visit the others, but not himself")
+expect(buttons == 3, "the list of shares has a button for visiting each player except the player's own line")
 shot("takers.png")
 tap("Chat_HongBaoListDialog/CloseButton")
 wait(0.6)
-expect(find("T_HB/Opened"), "it shows as opened")
+expect(find("T_HB/Opened"), "the red packet is shown as opened")
 tap("T_HB")
 waitFor("Chat_HongBaoListDialog/Info")
 wait(0.6)
@@ -167,7 +178,8 @@ shot("pieces.png")
 tap("ChatRequestPieceDialog/But_Big237")
 wait(1)
 line = select(2, chat.lastRow(ChatRecordBean.TYPE_FAMILY_STAFF_CHIP))
-expect(line.staffChipId == girl and line.content == "求助" and line.staffChipWantCount > 0, "for the girl he has picked")
+expect(line.staffChipId == girl and line.content == "求助" and line.staffChipWantCount > 0,
+  "the request asks for pieces of the chosen girl")
 
 -- ---- the link breaks while the family's lines are loaded, and after the reconnect the player is in another family
 
@@ -181,16 +193,17 @@ expectError("the link was cut")
 server.cutAt(GetChatRecRequest)
 NetSender.sendGetFamilyChatRecord(old, GetChatRecRequest.TYPE_ID, 0, 0, 0)
 waitFor(function() return NetSender.isReLogining end)
-family.deedOf(MAYOR, X12112Request, { familyId = old, memberUserId = me })
+steps.requestAs(MAYOR, X12112Request, { familyId = old, memberUserId = me })
 server.change(me, function(data) data.userData.quit_family_time = 0 end)
-family.deedOf(me, X12106Request, { familyId = server.dataOf(CLOCKMASTER).userData.familyId })
+steps.requestAs(me, X12106Request, { familyId = server.dataOf(CLOCKMASTER).userData.familyId })
 jump(0.02)
 waitFor(function() return chat.lines(CLOCKMASTER):find("热可可") end, 20)
-expect(not chat.lines():find("早点休息"), "the new one's lines, from before he came, and none of the old one's")
+expect(not chat.lines():find("早点休息"),
+  "the chat shows the new family's lines, also older ones, and none of the old family's")
 local function written() return textOf("SendBar/Input/Label") or "" end
-expect(not written():find("只说给你们听"), "nor what he was writing to those")
+expect(not written():find("只说给你们听"), "an unfinished line for the old family isn't in the input for the new one")
 chat.close()
 chat.open()
 chat.showTab(2)
-expect(not written():find("只说给你们听"), "nor does a new chat bring it back")
+expect(not written():find("只说给你们听"), "opening the chat again doesn't bring back the line for the old family")
 agree()

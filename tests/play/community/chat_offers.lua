@@ -17,11 +17,13 @@ back()
 waitFor(function() return not find("FriendMarket") end)
 tap("SendBar/but_At")
 chat.waitForLines(me, "出售")
-expect(textOf(chat.lastRow() .. "/T_Sell/Button") == "查看" and textOf("but_At"):find("^00:5"), "his own goods, and a minute's pause")
+expect(textOf(chat.lastRow() .. "/T_Sell/Button") == "查看" and textOf("but_At"):find("^00:5"),
+  "the player's goods are offered, and the next offer has to wait a minute")
 shot("goods.png")
 chat.say("快来买")
 steps.waitForToast("请休息一下吧再发吧~")
-expect(user.gameData.developerChannel == 5 and server.dataOf().developerChannel == 5, "the channel is remembered")
+expect(user.gameData.developerChannel == 5 and server.dataOf().developerChannel == 5,
+  "game and server store the channel of the last offer")
 
 -- ---- work
 chat.showChannel(4)
@@ -32,10 +34,11 @@ local girl = require("staff").doing(UserStaff.TYPE_WAITER)
 StaffListGiven.getInstance().callObj(girl)
 answer("打断", "是")
 waitFor(row .. "/T_Work/VendIcon/Expired")
-expect(user:getWorkBeansByStaffUid(girl:getUid()).to_user_id == offer.from_user_id, "she has applied there")
+expect(user:getWorkBeansByStaffUid(girl:getUid()).to_user_id == offer.from_user_id,
+  "the girl has applied to the player who offers the work")
 tap("SendBar/but_At")
 chat.waitForLines(me, "招工")
-expect(find(chat.lastRow() .. "/T_Work/VendIcon"), "his own free counters")
+expect(find(chat.lastRow() .. "/T_Work/VendIcon"), "the player's free counters are offered")
 shot("work.png")
 
 -- ---- a family's advert
@@ -47,7 +50,8 @@ local appliedTo
 function FamilyNetSender.send_Family_RequestInto(id, done) appliedTo = id done(0) end
 tap(row .. "/T_Family/Apply")
 answer("申请加入", "确定")
-expect(appliedTo == offer.familyAdId and textOf(row .. "/T_Family/Apply") == "已申请", "he has applied")
+expect(appliedTo == offer.familyAdId and textOf(row .. "/T_Family/Apply") == "已申请",
+  "the player has applied to the family in the advert")
 
 -- ---- giving a piece of a girl
 chat.showTab(2)
@@ -66,8 +70,9 @@ tap(row .. "/T_Request/Button")
 answer("当前拥有" .. held, "确定")
 steps.waitForToast("帮助成功", 10)
 wait(4)
-expect(textOf(row .. "/T_Request/Expired") == "已捐赠" and textOf(row .. "/T_Request/PregressBg") == "1/20", "one piece, counted once")
-expect(user:getItemSum(PIECES, offer.staffChipId) == held - 1, "and it was his")
+expect(textOf(row .. "/T_Request/Expired") == "已捐赠" and textOf(row .. "/T_Request/PregressBg") == "1/20",
+  "the given piece counts once in the request")
+expect(user:getItemSum(PIECES, offer.staffChipId) == held - 1, "the given piece is taken from the player's own")
 
 -- ---- asking for pieces
 local request = NetSender.newChatLine(Line.TYPE_FAMILY_STAFF_CHIP, "求助")
@@ -77,8 +82,9 @@ NetSender.sendAddChatRec(request, function() end)
 chat.waitForLines(me, "求助")
 wait(0.2)
 row = chat.lastRow()
-expect(not find(row .. "/T_Request/Expired") and not find(row .. "/T_Request/Button"), "open, but not to himself")
-expect(textOf("but_At"):find("^59:"), "an hour until the next")
+expect(not find(row .. "/T_Request/Expired") and not find(row .. "/T_Request/Button"),
+  "the player's request is open, without a button for the player")
+expect(textOf("but_At"):find("^59:"), "the next request for pieces has to wait an hour")
 jump(0.5)
 waitFor(function() return textOf(row .. "/T_Request/PregressBg") == "3/10" end, 10)
 shot("pieces.png")

@@ -35,18 +35,20 @@ friends.writeAs(22, me, "晚上来喝茶", true)
 NetSender.syncMessage()
 waitFor(function() return GameUIInteface.leaveWordCount == 4 end)
 open()
-expect(rows() == "晚上来喝茶|又涨了|面粉涨价了|花送到了" and GameUIInteface.leaveWordCount == 0, "the newest first, and read")
+expect(rows() == "晚上来喝茶|又涨了|面粉涨价了|花送到了" and GameUIInteface.leaveWordCount == 0,
+  "the newest message comes first, and none is unread once the board is open")
 
 local linesWritten, counted = 246, 0
-function UserBean:did(deed, ...)
-  if deed == linesWritten then counted = counted + 1 end
-  return UserBean.original.did(self, deed, ...)
+function UserBean:did(monitorType, ...)
+  if monitorType == linesWritten then counted = counted + 1 end
+  return UserBean.original.did(self, monitorType, ...)
 end
 -- A tap beside the keyboard sends nothing. The unfinished text stays, also when the server has refused it.
 local function goOnWriting(expected)
   tap("Row1/obj_normal/Reply")
   local keyboard = waitFor(function() return PellixVexaInput.Instance.keyboard end)
-  expect(keyboard:text() == expected, "he goes on with: " .. keyboard:text())
+  expect(keyboard:text() == expected,
+    "the keyboard begins with the unfinished answer, and not with: " .. keyboard:text())
 end
 goOnWriting("")
 type("好呀")
@@ -62,15 +64,15 @@ steps.waitForToast("该玩家不允许留言哦~")
 goOnWriting("好呀，大笨蛋")
 tap("Keyboard/Done")
 steps.waitForToast("发送成功")
-expect(counted == 1, "only a line that is taken counts for a task, not " .. counted)
-expect(rows():find("^晚上来喝茶|%-好呀.*%*%*%*|又涨了"), "the answer stands below, masked: " .. rows())
+expect(counted == 1, "only a message that the server accepts counts for a task; this many counted: " .. counted)
+expect(rows():find("^晚上来喝茶|%-好呀.*%*%*%*|又涨了"), "the answer is below the message, with masked words: " .. rows())
 tap("Row1/obj_normal/Reply")
-expect(not PellixVexaInput.Instance.keyboard, "one answer a line")
+expect(not PellixVexaInput.Instance.keyboard, "a message can be answered only once")
 for _, reason in ipairs { "骂人", "又骂人" } do
   Friends.askToReport(11)
   answerTip(true)
   local keyboard = waitFor(function() return PellixVexaInput.Instance.keyboard end)
-  expect(keyboard:text() == "", "a report that was sent is done with: " .. keyboard:text())
+  expect(keyboard:text() == "", "a report that was sent doesn't stay in the keyboard: " .. keyboard:text())
   steps.answerKeyboard(reason)
   wait(1)
 end
@@ -86,7 +88,7 @@ waitFor(function() return user:isBlockUser(13) end)
 tap("Row1/obj_normal/Handle")
 tap("LeaveWordHandle/Normal/Del")
 steps.waitForToast("删除成功")
-expect(rows() == "花送到了", "all of his lines go, and a line with its answer")
+expect(rows() == "花送到了", "blocking removes all messages of that player, and deleting removes a message with its answer")
 tap("Row1/obj_normal/HeadIcon")
 waitFor(function() return find("PlayerInfo") and textOf("PersonalDetails/userTitle/userName") == "花店阿蕾" end)
 tap("PlayerInfo/CloseButton")
@@ -94,9 +96,10 @@ tap("PlayerInfo/CloseButton")
 tap("LeaveWord/Label/Promission1")
 tap("LeaveWord/CloseButton")
 steps.waitForToast("留言权限已更改")
-expect(friends.writeAs(12, me, "在吗").code == 100, "he doesn't follow her")
+expect(friends.writeAs(12, me, "在吗").code == 100, "a player whom the owner doesn't follow can't write on the board")
 open()
-expect(rows() == "花送到了" and find("Promission1/Background/Checkmark") and not find("Promission0/Background/Checkmark"), "as he left it")
+expect(rows() == "花送到了" and find("Promission1/Background/Checkmark") and not find("Promission0/Background/Checkmark"),
+  "the board keeps the setting of who may write")
 tap("LeaveWord/CloseButton")
 wait(0.5)
 
@@ -109,5 +112,6 @@ for _, writer in ipairs({ me, 14 }) do
 end
 UIHelp.showLevelWord(board, false)
 wait(1)
-expect(rows() == tostring(me) and not find("Row1/obj_normal/Reply"), "a guest")
+expect(rows() == tostring(me) and not find("Row1/obj_normal/Reply"),
+  "a guest sees only own private messages, and can't answer them")
 agree()

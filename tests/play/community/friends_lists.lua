@@ -5,25 +5,28 @@ local answerTip = require("stories").answerTip
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 friends.open()
-friends.expectListed("22 21 20 19 18 17 16 15 14 13 12 11", "the highest level first")
-expect(textOf("panel_Follow/Label") == "关注:12/" .. user.gameData:getFollowLimit(), "counted")
-expect(friends.cardOf(18):child("Flag_HF"):active() and not friends.cardOf(20):child("Flag_HF"):active(), "friends are marked")
+friends.expectListed("22 21 20 19 18 17 16 15 14 13 12 11", "the followed players are listed from the highest level")
+expect(textOf("panel_Follow/Label") == "关注:12/" .. user.gameData:getFollowLimit(),
+  "the tab shows how many players are followed, and how many can be")
+expect(friends.cardOf(18):child("Flag_HF"):active() and not friends.cardOf(20):child("Flag_HF"):active(),
+  "friends who follow back are marked")
 wait(1)
-expect(friends.cardOf(22):get(FriendItem).imgNode.imgNode.data ~= ImgNodeData.defaultHead(), "the town has pictures")
+expect(friends.cardOf(22):get(FriendItem).imgNode.imgNode.data ~= ImgNodeData.defaultHead(),
+  "the residents of the town have pictures of their own")
 shot("friends_follows.png")
 
 friends.choose("panel_Follow/Top/popupList", 4)
-friends.expectListed("11 12 13 14 15 16 17 18 19 20 21 22", "the last order, backwards")
+friends.expectListed("11 12 13 14 15 16 17 18 19 20 21 22", "the same list is reversed")
 friends.choose("panel_Follow/Top/popupList", 3)
-friends.expectListed("22 19 18 15 14 13 12 11 21 20 17 16", "friends first")
+friends.expectListed("22 19 18 15 14 13 12 11 21 20 17 16", "friends who follow back come first")
 steps.fill("panel_Follow/Top/Search/AccountInput", "店")
 tap("panel_Follow/Top/SearchButton")
-friends.expectListed("14 12", "by a part of the name")
+friends.expectListed("14 12", "the search finds a part of the name")
 FriendInterface.getInstance().panelFollow.searchInput:setText("")
 
 -- Groups.
 friends.choose("panel_Follow/Top/popupListg", 2)
-friends.expectListed("22 12 17", "one group")
+friends.expectListed("22 12 17", "only the chosen group is listed")
 tap("panel_Follow/Top/reviseName")
 steps.answerKeyboard("[ff]邻")
 waitFor(function() return textOf("panel_Follow/Top/popupListg/2") == "邻" end)
@@ -31,7 +34,8 @@ friends.tapCard(12)
 shot("friends_actions.png")
 tap("FriendHandleDialog/FansGroup")
 wait(0.6)
-expect(find("FriendGroupDialog/Group2/Background"):get(Sprite):sprite() == "anjiu_huise", "his own group is grey")
+expect(find("FriendGroupDialog/Group2/Background"):get(Sprite):sprite() == "anjiu_huise",
+  "the button of the player's present group is grey")
 shot("friends_groups.png")
 tap("FriendGroupDialog/Group1")
 waitFor(function() return friends.listed() == "22 17" end)
@@ -47,10 +51,12 @@ for _, isRefused in ipairs({ true, false }) do
   friends.tapCard(19)
   answerTip(true)
   wait(0.6)
-  expect(not friends.cardOf(19) and user:isMyFollowbyUserId(19) == isRefused, "unfollowed unless refused")
+  expect(not friends.cardOf(19) and user:isMyFollowbyUserId(19) == isRefused,
+    "the card disappears, and the follow ends unless the server has refused")
   tap("panel_Follow/Top/SearchButton")
 end
-expect(textOf("panel_Follow/Label"):find("关注:11/") and server.dataOf().followCount == 11, "one less on both sides")
+expect(textOf("panel_Follow/Label"):find("关注:11/") and server.dataOf().followCount == 11,
+  "game and server count one followed player less")
 
 -- The buttons that lead to a visit.
 friends.tapCard(18)
@@ -61,7 +67,7 @@ steps.expectCalls({
 })
 
 -- Only friends can chat.
-friends.act(18, "SendPrivateMsg")
+friends.tapButtonOf(18, "SendPrivateMsg")
 waitFor(function() return Chat.isDialogVisible() end)
 wait(1)
 back()
@@ -71,13 +77,13 @@ tap("FriendHandleDialog/SendPrivateMsg")
 steps.waitForToast("只有互相关注的好友才能发起私聊哦~")
 tap("FriendHandleDialog/TakeBlockList")
 wait(0.6)
-expect(not friends.cardOf(21), "blocked, he leaves the list")
+expect(not friends.cardOf(21), "a blocked player isn't in the list of followed players")
 friends.turnTo("fans")
-friends.act(13, "TakeBlockList")
-expect(#friends.grid():getDataList() == 7, "of eight fans")
+friends.tapButtonOf(13, "TakeBlockList")
+expect(#friends.grid():getDataList() == 7, "a blocked fan isn't in the list of eight fans")
 shot("friends_fans.png")
 friends.turnTo("blocked")
-friends.expectListed("21 13", "both are on the block list")
+friends.expectListed("21 13", "both blocked players are on the block list")
 tap("panel_Block/Top/Edit")
 wait(0.1)
 shot("friends_blocked.png")
@@ -85,25 +91,28 @@ friends.tapCard(21)
 steps.waitForToast("删除成功")
 tap("panel_Block/Top/Edit")
 wait(0.1)
-friends.act(13, "TakeBlockList")
-expect(friends.listed() == "" and #user.blockedUsers == 0, "let go, either way")
+friends.tapButtonOf(13, "TakeBlockList")
+expect(friends.listed() == "" and #user.blockedUsers == 0,
+  "both players are unblocked, one by editing the list and one by the card")
 shot("friends_empty.png")
 
 friends.turnTo("visitors")
 shot("friends_visitors.png")
 friends.turnTo("themes")
-expect(#friends.grid():getDataList() == 4, "four showrooms")
+expect(#friends.grid():getDataList() == 4, "four showrooms are listed")
 shot("friends_themes.png")
 
 -- Invitations: the first slot unlocks a place in the market; the second is cleared for another player.
 friends.turnTo("invitations")
-expect(textOf("MYCode/SearchBox") == user:getPromoCode() and textOf("Label_VisitCount") == "邀请2人", "his own code")
+expect(textOf("MYCode/SearchBox") == user:getPromoCode() and textOf("Label_VisitCount") == "邀请2人",
+  "the player's invitation code and the number of invited players are shown")
 shot("friends_invitations.png")
 local slots = friends.grid():getTransList()
 for place = 1, 2 do slots[place].node.name = "Slot" .. place end
 tap("Slot1/Claim0")
 steps.waitForToast("解锁市场邀请上架位。")
-expect(server.dataOf().marketBlock.inviteUnlock and user.gameData.marketBlock.inviteUnlock, "on both sides")
+expect(server.dataOf().marketBlock.inviteUnlock and user.gameData.marketBlock.inviteUnlock,
+  "game and server have unlocked the place in the market")
 tap("Slot1/Claim0")
 steps.waitForToast("该奖励已经领取过了")
 tap("Slot2/Claim1")
@@ -111,13 +120,14 @@ steps.waitForToast("未达到领取等级")
 local crystals = user:getCrystals()
 tap("Slot2/Claim0")
 waitFor("Reward")
-expect(user:getCrystals() == crystals + 50, "paid")
+expect(user:getCrystals() == crystals + 50, "the invitation pays 50 crystals")
 wait(1)
 back()
 tap("Slot2/Clear")
 answerTip(true)
 steps.waitForToast("删除成功")
-expect(textOf("Slot2/FriendItem/Title") == "虚位以待" and textOf("Slot2/Claim0") == "未完成", "free again")
+expect(textOf("Slot2/FriendItem/Title") == "虚位以待" and textOf("Slot2/Claim0") == "未完成",
+  "the cleared slot is free for another player")
 tap("OtherVisit/SearchBox/AccountInput")
 steps.waitForToast("您的等级已经超过20级")
 tap("panel_Visit/Top/Edit")
@@ -129,7 +139,7 @@ for _, way in ipairs({ 400, -400 }) do -- after quick drags, too, the list stops
   wait(4)
   local shown = 0
   for _, row in ipairs(rewards:getTransList()) do shown = shown + (row:active() and 1 or 0) end
-  expect(shown >= 5, "rows in view: " .. shown)
+  expect(shown >= 5, "after a quick drag the list still shows at least 5 rows, not " .. shown)
 end
 tap("InviteDialog/CloseButton")
 
@@ -138,5 +148,6 @@ friends.close()
 friends.open()
 tap("MYCode/Share")
 waitFor("TakePhoto")
-expect(not find("Friend/TopTable") and TakePhotoInteface.mastring == user:getPromoCode(), "with his code")
+expect(not find("Friend/TopTable") and TakePhotoInteface.mastring == user:getPromoCode(),
+  "the camera opens with the player's invitation code")
 agree()

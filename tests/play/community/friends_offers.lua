@@ -31,7 +31,7 @@ local function useUpTheDay()
   end)
   for _, friend in ipairs(user.follow) do user:checkAllHandleStatus(friend) end -- the game does this at the login
   user:checkAllHandleStatus(user.developer)
-  expect(offers() == 0, "no girl may leave any more")
+  expect(offers() == 0, "with no shift left today, no card offers to send a girl to work")
 end
 
 local LAST_CHEST, VIP2 = 2, 60
@@ -42,16 +42,17 @@ end)
 useUpTheDay()
 visits.go(18)
 visits.goHome()
-expect(offers() == 0, "nor after a visit")
+expect(offers() == 0, "a visit doesn't bring back the offers")
 NetSender.sendTask_getActiveReward(LAST_CHEST, nil)
 require("goals").seeRewards()
-expect(user:getVipLevel() == 3 and user.gameData.workBlock:getTimess() == 1, "one more")
-expect(offers() == 13, "all cards tell him")
+expect(user:getVipLevel() == 3 and user.gameData.workBlock:getTimess() == 1,
+  "the new VIP level allows one more shift a day")
+expect(offers() == 13, "after the new VIP level all 13 cards offer to send a girl")
 agree()
 
 useUpTheDay()
 steps.jumpDays(25)
 steps.onBothSides(helpEverywhere)
 MainScreen.doShowNormal() -- the buttons have moved out of the screen meanwhile
-expect(offers() == 13, "a new day")
+expect(offers() == 13, "on a new day all 13 cards offer to send a girl")
 agree()

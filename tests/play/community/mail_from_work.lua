@@ -19,7 +19,8 @@ NetSender.sendMailList()
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_OUTSOURCING end)
 local jobs = #user.events
 NetSender.getNewMails({ girl.requestMail })
-expect(user:getDaGongTask(user.workRequests[1]) and #user.events == jobs, "one shift, however often he hears of it")
+expect(user:getDaGongTask(user.workRequests[1]) and #user.events == jobs,
+  "a second mail about the accepted application doesn't add another shift")
 jump(2)
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER and #user.workRequests == 0 end, 40)
 agree()
@@ -31,7 +32,8 @@ local early, refusal, callOff = Mail(), Mail(), X11602Request()
 early.type, early.attachment.staff = Mail.TYPE_SYSTEM_REQUEST_REPLY_REFUSED, girl:getUserStaff()
 early.time = user.workRequests[1].createTime - 1
 NetSender.getNewMails({ early })
-expect(girl:getWorkType() == UserStaff.TYPE_REQUESTING_WORK and #user.workRequests == 1, "an answer to an earlier application")
+expect(girl:getWorkType() == UserStaff.TYPE_REQUESTING_WORK and #user.workRequests == 1,
+  "a refusal of an earlier application doesn't end the present one")
 refusal.type, refusal.attachment.staff = Mail.TYPE_SYSTEM_REQUEST_REPLY_REFUSED, girl:getUserStaff()
 callOff.staffUid = girl:getUid()
 server.answerAs(user:getUserId(), callOff)

@@ -14,7 +14,8 @@ steps.waitForToast("道具超出仓库上限，请卖出部分道具")
 server.refuseNext(BatchUpdateMailStatusRequest, Response.FAILED)
 tap("SysTip/All")
 wait(1)
-expect(mailbox.types() == all and user:getCrystals() == crystals, "nothing has changed")
+expect(mailbox.types() == all and user:getCrystals() == crystals,
+  "refused requests leave mails and crystals as they were")
 
 -- The link breaks while an attachment is claimed. It is paid once, at the latest at the next try.
 expectError("the link was cut")
@@ -25,7 +26,7 @@ wait(11)
 if find("Reward") then mailbox.closeReward() end
 tap("SysTip/All")
 mailbox.closeReward()
-expect(NetSender.user:getCrystals() == crystals + 20, "paid once")
+expect(NetSender.user:getCrystals() == crystals + 20, "the attachment is paid once")
 
 -- The player has to collect the earnings at a counter before accepting new work there.
 mailbox.showTab(2)
@@ -42,18 +43,20 @@ local collected
 function NetSender.send_doWork_FinishPlace(row) collected = row end
 tap("Tip/But_Big237")
 wait(1)
-expect(collected == work.furniture_y and mailbox.types():find("4"), "they are collected, and nothing is agreed to")
+expect(collected == work.furniture_y and mailbox.types():find("4"),
+  "the earnings are collected, and the application is still open")
 work.agree = false
 
 -- The friend has called the working girl back. "Agree to all" then accepts the other girl, as the counter is free
 -- again.
 local callOff = X11602Request()
 callOff.staffUid = work.staff_uid
-expect(server.answerAs(work.from_user_id, callOff).code == Response.SUCCESS, "called off")
+expect(server.answerAs(work.from_user_id, callOff).code == Response.SUCCESS,
+  "the friend can call the working girl back")
 tap("UserTip/All")
 mailbox.closeReward()
 waitFor(function() return #user.workBeans == 0 end, 10)
-expect(mailbox.types() == "12", "only the gift is left")
+expect(mailbox.types() == "12", "both applications are answered, and the gift is still there")
 
 -- Two new players ask for the same girl. The player follows the second one, who gets her instead of the first.
 local me = user:getUserId()
@@ -62,7 +65,7 @@ local function askForGirl(name)
   if name == "newfriend" then friends.followAs(me, asker) end
   request.mail.type, request.mail.to_user_id = Mail.TYPE_SYSTEM_BORROW_STAFF, me
   request.mail.attachment.staff = server.dataOf(me).staffList[9]
-  expect(server.answerAs(asker, request).code == Response.SUCCESS, name .. " may ask")
+  expect(server.answerAs(asker, request).code == Response.SUCCESS, name .. " may ask for the girl")
 end
 askForGirl("stranger")
 waitFor(function() return mailbox.types() == "3 12" end, 15)
@@ -73,5 +76,5 @@ steps.waitForToast("邮件不存在，可能已经被删除")
 waitFor(function() return mailbox.types() == "3 12" end, 15)
 mailbox.press(3, 1)
 mailbox.closeReward()
-expect(server.dataOf(me).staffList[9].borrowUserId > 0, "lent to the friend")
+expect(server.dataOf(me).staffList[9].borrowUserId > 0, "the girl is lent to the friend")
 agree()

@@ -14,12 +14,12 @@ wait(6)
 shot("running_line.png")
 line.speed = 100
 waitFor(function() return line.loopTimes == 1 end)
-expect(textOf("ServerNotice") == "今晚八点，港口放烟花！", "the second waits for all passes of the first")
+expect(textOf("ServerNotice") == "今晚八点，港口放烟花！", "the second text waits until the first has passed twice")
 waitFor(function() return textOf("ServerNotice") == "带上你的猫。" end)
 waitFor(function() return not find("ServerNotice") end)
 for number = 0, 30 do broadcast("第" .. number .. "条", 1) end
 local waiting = ServerNotice.instance.broadCastList
-expect(#waiting == 20 and waiting[1].notice == "第11条", "a flood pushes the oldest out")
+expect(#waiting == 20 and waiting[1].notice == "第11条", "of too many texts the newest 20 are kept")
 ServerNotice.instance.speed = 1000
 waitFor(function() return not find("ServerNotice") end, 10)
 
@@ -32,11 +32,11 @@ for place, title in ipairs({ "钟楼检修", "港口集市开张", "雨天路滑
 end
 UIHelp.showNoticeDialog(notices, function() read = read + 1 end)
 wait(1)
-expect(find("NoticeDialog/textbg"):childCount() == 11, "three notices, two rules")
+expect(find("NoticeDialog/textbg"):childCount() == 11, "the page has three notices and two lines between them")
 shot("notice_sheet.png")
 tap("NoticeDialog/But_Big237")
 wait(1)
-expect(read == 1 and not find("NoticeDialog"), "the opener hears of it")
+expect(read == 1 and not find("NoticeDialog"), "closing the page calls the callback once")
 
 -- A neighbour writes on the board; the player answers, and deletes the line.
 local written = SendMessageRequest()
@@ -49,11 +49,11 @@ local function answer() NetSender.sendSendMessage(message, "谢谢", nil, 12, 0,
 server.refuseNext(SendMessageRequest, 101)
 answer()
 steps.waitForToast("该玩家不允许留言哦~")
-expect(message.reply == "", "a refused answer doesn't stay")
+expect(message.reply == "", "a refused answer isn't shown")
 answer()
 steps.waitForToast("发送成功")
-expect(message.reply == "谢谢", "answered")
+expect(message.reply == "谢谢", "the message has the accepted answer")
 NetSender.sendRemoveMessage(message.uuid, nil)
 steps.waitForToast("删除成功")
-expect(#user.messageBean.messageList == 0, "gone")
+expect(#user.messageBean.messageList == 0, "the deleted message is gone")
 agree()

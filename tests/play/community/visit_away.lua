@@ -10,7 +10,7 @@ local function outing(goOut, comeHome)
   comeHome()
   waitFor(function() return user:getCoins() > coins end)
   local sold = dishes - user:getStorageDishOnContainerSum()
-  expect(sold == 2 or sold == 3, "in two and a half minutes he has sold " .. sold)
+  expect(sold == 2 or sold == 3, "2 or 3 portions are sold in two and a half minutes away, not " .. sold)
   wait(1)  -- until the notice about it has moved to a free place beside the buttons
   shot("back.png")
 end
@@ -27,9 +27,10 @@ outing(function() visits.go(14) visits.go(15) end, function()
   require("errands").closeReward()
 end)
 local function help(data) return #data.myHandleAction.kitchenActions + #data.myHandleAction.staffActions end
-expect(help(user.gameData) > 0 and help(user.gameData) == help(server.dataOf()), "help on the way out counts on both sides, or on none")
+expect(help(user.gameData) > 0 and help(user.gameData) == help(server.dataOf()),
+  "help given just before leaving counts the same in game and server")
 outing(family.enter, family.goHome)
 
 local dishes = user:getStorageDishOnContainerSum()
 wait(150)
-expect(user:getStorageDishOnContainerSum() == dishes, "at home he sells to guests alone")
+expect(user:getStorageDishOnContainerSum() == dishes, "at home only guests buy dishes")

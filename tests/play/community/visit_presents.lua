@@ -24,11 +24,12 @@ tap("IconGroup/item3")
 wait(0.3)
 shot("picker_floors.png")
 add()
-expect(pack.beans[2].type == Statics.TYPE_FLOOR and pack.beans[2].finalSum == 144, "tiles for the whole room")
+expect(pack.beans[2].type == Statics.TYPE_FLOOR and pack.beans[2].finalSum == 144,
+  "the pack gets tiles for the whole room")
 tap("IconGroup/item1")
 for _ = 3, 8 do add() end
 waitFor(function() return not find("GiveGiftPickDialog") end)
-expect(#pack.grid:getTransList() == 8 and not find("Grid/Item/but_Add"), "a full pack closes the picker")
+expect(#pack.grid:getTransList() == 8 and not find("Grid/Item/but_Add"), "a pack with eight things closes the picker")
 steps.tapNode(pack.grid:getTransList()[2]:child("but_Reduce"))
 for _ = 1, 4 do steps.tapNode(pack.grid:getTransList()[3]:child("but_Reduce")) end
 steps.fill("SearchBox/AccountInput", "谢谢你的奶糖！")
@@ -38,10 +39,11 @@ local price, before = pack:getTotalPrice(), bought()
 server.refuseNext(SendGiftToFriendRequest, Response.ERROR_NOT_AVAILABLE)
 tap("GiveGift/BottomWord/Give")
 steps.waitForToast("目前不可用")
-expect(#pack.beans == 3 and bought() == before, "a refusal leaves the pack as it is")
+expect(#pack.beans == 3 and bought() == before, "a refused gift leaves the pack and the crystals as they were")
 tap("GiveGift/BottomWord/Give")
 errands.closeReward()
-expect(not find("GiveGift") and bought() == before - price and answered:getExtraInfo("sendBack", "") == "true", "returned")
+expect(not find("GiveGift") and bought() == before - price and answered:getExtraInfo("sendBack", "") == "true",
+  "the gift is paid, and the mail notes that it was returned")
 UIHelp.removeAllNotification(true)
 
 -- ---- flowers
@@ -56,16 +58,20 @@ local rows = visits.dialog(GiveFlowerInterface).grid:getTransList()
 local function give(place) steps.tapNode(rows[place].but_yellow.node) end
 local free = user:getFreeFlowerSum()
 for _ = 1, free do give(1) end
-expect(rows[1].obj_FreeTip:active() and not rows[1].but_yellow.node:active(), "the free ones are gone")
+expect(rows[1].obj_FreeTip:active() and not rows[1].but_yellow.node:active(),
+  "after the last free flower its button is gone")
 wait(3)
 shot("flowers.png")
 steps.onBothSides(function(data) data.storageBlock:subItem(30, 12, user:getItemSum(30, 12)) end)
 before = bought()
 give(2)
 staff.answer("剧院小夜", "是")
-expect(bought() == before - 10 and visits.host():getFlowerSum() == flowers + free + 1, "a rose")
-expect(user:getFlowerSum() == server.dataOf().userData.flower, "he has got as many")
-expect(textOf("HeadIcon/Flower") == tostring(server.dataOf(19).userData.flower), "as the server counts")
+expect(bought() == before - 10 and visits.host():getFlowerSum() == flowers + free + 1,
+  "a rose costs ten crystals and counts as one flower")
+expect(user:getFlowerSum() == server.dataOf().userData.flower,
+  "the player has received as many flowers as the server says")
+expect(textOf("HeadIcon/Flower") == tostring(server.dataOf(19).userData.flower),
+  "the screen shows the host's flowers as the server counts them")
 steps.onBothSides(function(data) data.userData.bought_crystals = 879 end)
 steps.onBothSides(function(data) data.storageBlock:subItem(30, 13, user:getItemSum(30, 13)) end)
 give(3)
@@ -76,7 +82,7 @@ visits.close("GiveFlower")
 steps.onBothSides(function(data) data.storageBlock:getItem(75, 130).sum = 2 end)
 tap("HongBao/bao0")
 staff.answer("是否送出一个小小红包？（当前拥有2个）", "是")
-expect(user:getItemSum(75, 130) == 1 and visits.host():getItem(75, 130), "it has changed hands")
+expect(user:getItemSum(75, 130) == 1 and visits.host():getItem(75, 130), "the red packet belongs to the host now")
 
 -- ---- goods for the host's order
 tap("Left/order")
@@ -91,20 +97,21 @@ local function askedFor()
   end
 end
 local place, line, item = askedFor()
-errands.hold(item, item.sum)
+errands.setStock(item, item.sum)
 steps.tapNode(orders.takeOutList[place])
 shot("orders.png")
 steps.tapNode(orders.menuGrid:getTransList()[line].node)
 steps.tapNode(find("TakeOutAllcGoods/Visit"):childAt(0))
 errands.closeReward()
-expect(orders.curBean == orders.listBean[place] and orders.curBean.items[line].assistUserId == user:getUserId(), "supplied")
+expect(orders.curBean == orders.listBean[place] and orders.curBean.items[line].assistUserId == user:getUserId(),
+  "the order's goods are supplied by the visitor")
 visits.close("VisitTakeOut")
 
 -- ---- borrowing a girl: the first is already lent, the second is asked for, and then no other can be
 tap("Right_Faction/staff")
 wait(1)
 local girls = BorrowStaffInterface.getInstance().grid:getTransList()
-expect(girls[1].bean.def.Rare >= girls[2].bean.def.Rare, "the best first")
+expect(girls[1].bean.def.Rare >= girls[2].bean.def.Rare, "the rarest girls come first")
 server.refuseNext(SendMailRequest, 1)
 tap("BorrowStaff/Borrow")
 steps.waitForToast("发送借用请求失败，该店员已经被占用")
@@ -115,7 +122,8 @@ tap("BorrowStaff/Borrow")
 steps.waitForToast("成功发送借用请求")
 wait(3)
 shot("borrowing.png")
-expect(textOf("BorrowStaff/Borrow"):find("^21:59") and girls[2].label_Flag:text() == "申请中", "he must wait")
+expect(textOf("BorrowStaff/Borrow"):find("^21:59") and girls[2].label_Flag:text() == "申请中",
+  "the next girl can be borrowed after 22 hours")
 local wanted = girls[2].bean:getUid()
 steps.tapNode(girls[3].node)
 tap("BorrowStaff/Borrow")
@@ -126,9 +134,9 @@ jump(0.05)
 waitFor(function() return user:isBorrowedByMe(wanted) end, 70)
 
 -- ---- the question about work, which any caller may show
-local heard
+local answer
 UIHelp.showDoWorkDialog(user:getUserInfoBean(19):getUserInfo())
-visits.dialog(DoWorkDialog).callback = function(button) heard = button end
+visits.dialog(DoWorkDialog).callback = function(button) answer = button end
 shot("work_question.png")
 tap("Dialog_DoWork/Confirm")
-waitFor(function() return heard == 1 and not find("Dialog_DoWork") end)
+waitFor(function() return answer == 1 and not find("Dialog_DoWork") end)

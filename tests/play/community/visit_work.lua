@@ -16,17 +16,19 @@ local function offers(map)
 end
 
 -- ---- at home the player accepts an application
-local function hisTakenCounter()
+local function playersBusyCounter()
   for _, counter in ipairs(MapLayer.getInstance().waimailist) do
     if #counter.dagongbean > 0 then return counter end
   end
 end
-expect(hisTakenCounter().dagongsta == APPLIED and offers(MapLayer.getInstance()) == 0, "somebody has applied")
+expect(playersBusyCounter().dagongsta == APPLIED and offers(MapLayer.getInstance()) == 0,
+  "a neighbour's girl has applied at one counter, and the others don't offer work")
 mailbox.agreeToWork()
-expect(hisTakenCounter().dagongsta == AT_WORK and hisTakenCounter().dagonglabel:text():find("^1:59:"), "she works")
-fingers.lookAt(fingers.on(hisTakenCounter().node))
+expect(playersBusyCounter().dagongsta == AT_WORK and playersBusyCounter().dagonglabel:text():find("^1:59:"),
+  "the neighbour's girl works for two hours")
+fingers.lookAt(fingers.on(playersBusyCounter().node))
 wait(3)
-shot("at_his_counter.png")
+shot("players_counter.png")
 
 -- ---- the player offers a waitress, and cancels
 local map = visits.go(20)
@@ -43,17 +45,19 @@ end
 server.refuseNext(X11601Request, X11601Response.ERROR_PLACE_TAKEN)
 apply(map.waimailist[1])
 steps.waitForToast("该打工位已经被占用")
-expect(offers(map) == 3, "somebody was quicker: that counter isn't offered any more")
+expect(offers(map) == 3, "a counter that somebody else has taken isn't offered any more")
 back()
 waitFor(function() return not find("StaffListGiven") end)
 local girl = apply()
-expect(counter.dagongsta == APPLIED and counter.dagonglabel:text():find("^23:59:") and offers(map) == 0, "one girl at each friend's")
+expect(counter.dagongsta == APPLIED and counter.dagonglabel:text():find("^23:59:") and offers(map) == 0,
+  "a friend takes one girl, so the other counters aren't offered")
 tapCounter(counter)
 staff.answer("是否取消打工申请？", "是")
-expect(girl:getWorkType() == UserStaff.TYPE_WAITER and offers(map) == 4, "she is back at her post")
+expect(girl:getWorkType() == UserStaff.TYPE_WAITER and offers(map) == 4,
+  "after the cancelled application the girl is a waitress again, and the counters are offered")
 agree()
 
--- ---- the player calls her back, and is at home before the reply
+-- ---- the player calls the girl back, and is at home before the reply
 girl = apply()
 tapCounter(counter)
 server.delay(12)
@@ -62,37 +66,39 @@ visits.goHome()
 server.delay(0)
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER end, 10)
 wait(1)
-expect(MapLayer.getInstance():getFuWuYuan(girl), "she is there, too")
+expect(MapLayer.getInstance():getFuWuYuan(girl), "the girl who was called back is shown in the restaurant")
 agree()
 map = visits.go(20)
 counter = map:getOneWaiMai()
 
--- ---- this time she is accepted, and the player sees her there at the next visit
+-- ---- this time the girl is accepted, and the player sees her there at the next visit
 girl = apply()
 jump(0.05)
 visits.go(visits.GUIDE)
 steps.waitForToast("铃铃给了你10颗钻石，可以用来给好友送花、送礼物哦", 8)
 map = visits.go(20)
 counter = map:getOneWaiMai()
-expect(counter.dagongsta == AT_WORK and counter.renpaintnode.node:active() and offers(map) == 0, "she is at work")
+expect(counter.dagongsta == AT_WORK and counter.renpaintnode.node:active() and offers(map) == 0,
+  "the accepted girl works at the friend's counter")
 fingers.lookAt(fingers.on(counter.node))
 wait(3)
-shot("his_girl.png")
+shot("players_girl.png")
 
 -- ---- two hours later both girls have finished
 server.refuseNext(X11603Request, X11603Response.ERROR_NO_WORK)
 jump(2)
 wait(1)
-expect(#counter.dagongbean == 0 and counter.dagongsta == -1, "at a friend's she simply goes")
+expect(#counter.dagongbean == 0 and counter.dagongsta == -1,
+  "at the friend's counter a girl who has finished disappears")
 visits.go(visits.GUIDE)
 map = visits.go(20)
-expect(map:getOneWaiMai().dagongsta == -1, "until she is fetched, her place isn't offered")
+expect(map:getOneWaiMai().dagongsta == -1, "a girl who has finished keeps her counter until she is fetched")
 NetSender.send_doWork_FinishStaff(girl:getUid(), nil)
 visits.goHome()
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER end, 40)
-counter = hisTakenCounter()
-expect(counter.dagongsta == DONE, "his takings wait")
+counter = playersBusyCounter()
+expect(counter.dagongsta == DONE, "the player's counter offers the earnings of the finished shift")
 local coins = user:getCoins()
 tapCounter(counter)
 errands.closeReward()
-expect(user:getCoins() == coins + 1000 and counter.dagongsta == -1, "and are collected")
+expect(user:getCoins() == coins + 1000 and counter.dagongsta == -1, "the earnings are paid, and the counter is free")

@@ -25,4 +25,4 @@ end
 answer.status = Mail.STATUS_REQUEST_REFUSED
 server.answerAs(friend, answer)
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER end, 20)
-expect(#counter.dagongbean == 0 and counter.dagongsta == 0, "her place is offered again")
+expect(#counter.dagongbean == 0 and counter.dagongsta == 0, "the counter is offered again after the refusal")

@@ -8,23 +8,25 @@ local block = user.gameData.blueprintBlock
 
 blueprints.open()
 shot("restaurants.png")
-expect(find("ColorItem_Color0/Chosen") and not find("ColorItem_Color1/Chosen"), "the order is shown")
+expect(find("ColorItem_Color0/Chosen") and not find("ColorItem_Color1/Chosen"),
+  "the present order of the list is marked")
 local best, first = blueprints.shown(0), blueprints.page()
-expect(best.like_sum > blueprints.shown(5).like_sum and not find("ArrowLeft"), "the best come first")
+expect(best.like_sum > blueprints.shown(5).like_sum and not find("ArrowLeft"), "the most liked blueprints come first")
 blueprints.turn("Right")
 blueprints.turn("Right")
-expect(not find("ArrowRight") and not find(blueprints.card(5)), "a short page is the last")
+expect(not find("ArrowRight") and not find(blueprints.card(5)), "the last page isn't full")
 blueprints.turn("Left")
 blueprints.turn("Left")
-expect(blueprints.page() == first, "back on the first page")
+expect(blueprints.page() == first, "two pages forth and back lead to the first page")
 server.delay(0.1)
 hold("ColorItem_Color1", 0.1) -- the busy sign covers the button before the finger lifts
 wait(0.6)
 server.delay(0)
-expect(find("ColorItem_Color1/Chosen") and not find("ColorItem_Color0/Chosen"), "his choice is marked")
-expect(blueprints.shown(0).createTime > blueprints.shown(1).createTime and blueprints.page() ~= first, "the newest come first")
+expect(find("ColorItem_Color1/Chosen") and not find("ColorItem_Color0/Chosen"), "the chosen order is marked")
+expect(blueprints.shown(0).createTime > blueprints.shown(1).createTime and blueprints.page() ~= first,
+  "the newest blueprints come first")
 blueprints.showTab(1)
-expect(find("ColorItem_Color0/Chosen"), "the other list has kept its own order")
+expect(find("ColorItem_Color0/Chosen"), "the list of staff rooms has kept its own order")
 shot("staff_rooms.png")
 
 -- ---- rating and collecting
@@ -35,11 +37,11 @@ tap("LeftThumb/ReduceRate")
 wait(0.3)
 tap("LeftThumb/AddRate")
 steps.waitForToast("已经评论过了")
-expect(textOf("AddRate/Label") == tostring(likes - 1), "one dislike counts, and nothing after it")
+expect(textOf("AddRate/Label") == tostring(likes - 1), "a dislike counts once, and a like after it doesn't count")
 server.refuseNext(X11908Request, 1010)
 tap("LeftThumb/Collect")
 wait(0.5)
-expect(find("Collect/Off"), "a refusal leaves the star dark")
+expect(find("Collect/Off"), "after a refused request the blueprint isn't marked as collected")
 tap("LeftThumb/Collect")
 steps.waitForToast("收藏成功")
 tap("Bottom/button")
@@ -51,7 +53,8 @@ blueprints.close("BluePrintDetailsDialog")
 
 blueprints.showTab(3)
 shot("collection.png")
-expect(blueprints.shown(2).type == PomBlueprint.BLUEPRINT_TYPE_STAFFROOM, "it is the last of the collection")
+expect(blueprints.shown(2).type == PomBlueprint.BLUEPRINT_TYPE_STAFFROOM,
+  "the newly collected blueprint is the last of the collection")
 blueprints.look(0)
 tap("LeftThumb/Collect")
 wait(0.5)
@@ -61,13 +64,15 @@ for _ = 1, 2 do
   answer(true)
   wait(0.6)
 end
-expect(find("BluePrintDialog/Null") and #server.dataOf().blueprintBlock.markIdList == 0, "the collection is empty")
+expect(find("BluePrintDialog/Null") and #server.dataOf().blueprintBlock.markIdList == 0,
+  "game and server have an empty collection")
 shot("empty.png")
 
 -- ---- more slots
 
 blueprints.showTab(2)
-expect(blueprints.page() == "设计者:熟练的店长 空 空 未解锁 未解锁 未解锁", "his slots: " .. blueprints.page())
+expect(blueprints.page() == "设计者:熟练的店长 空 空 未解锁 未解锁 未解锁",
+  "the player has three slots and three locked ones: " .. blueprints.page())
 shot("slots.png")
 local coins, crystals = user:getCoins(), user:getCrystals()
 tap(blueprints.card(5))
@@ -91,10 +96,10 @@ server.cutAt(X11907Request)
 tap("BlueUnlockDialog/Crystals")
 waitFor(function() return block.level > 3 end, 30)  -- the game repeats the request over the next link
 wait(0.6)
-expect(blueprints.page() == "设计者:熟练的店长 空 空 空 空 空", "three more: " .. blueprints.page())
-expect(user:getCoins() == coins - 10000 and user:getCrystals() == crystals - 60, "each was paid once")
+expect(blueprints.page() == "设计者:熟练的店长 空 空 空 空 空", "all six slots are unlocked: " .. blueprints.page())
+expect(user:getCoins() == coins - 10000 and user:getCrystals() == crystals - 60, "each slot was paid for once")
 blueprints.turn("Right")
-expect(textOf("Label_Page") == "·2·" and not find("ArrowRight"), "the second page is the last")
+expect(textOf("Label_Page") == "·2·" and not find("ArrowRight"), "the second page of slots is the last")
 blueprints.close("BluePrintDialog")
 
 -- ---- pictures are read from the device now. A damaged one is loaded again, and invalid data is never stored
@@ -107,6 +112,7 @@ end
 BlueImgManager.addMineBluePrint(best.id, { 255, 216, 0 })
 UIHelp.showBluePrintDialog()
 wait(1)
-expect(#fetched == 1 and fetched[1] == best.id, "only the damaged one is asked for")
-expect(not BlueImgManager.getBluePrintImg(best.id).tex and not Files.exists(BlueImgManager.imgPath() .. best.id .. ".png"), "nothing is kept")
+expect(#fetched == 1 and fetched[1] == best.id, "only the damaged picture is loaded again")
+expect(not BlueImgManager.getBluePrintImg(best.id).tex
+  and not Files.exists(BlueImgManager.imgPath() .. best.id .. ".png"), "invalid data isn't stored as a picture")
 agree()

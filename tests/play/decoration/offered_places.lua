@@ -25,7 +25,8 @@ arranging.begin()
 local table_ = accept(Statics.TYPE_TABLE)
 accept(Statics.TYPE_CHAIR)
 shot("seat.png")
-expect(table_.tabledechair and marked() == "", "a fifth seat shuts off nobody: " .. marked())
+expect(table_.tabledechair and marked() == "",
+  "a fifth seat at the offered place leaves all pieces within reach; out of reach are: " .. marked())
 
 -- If there is room, a new piece isn't placed right beside another.
 tap("FixUp/AllClear")
@@ -34,7 +35,7 @@ for _ = 1, 2 do table_ = accept(Statics.TYPE_TABLE) end
 for _, piece in ipairs(map.jjlist) do
   local isNear = math.abs(piece.cellx - table_.cellx) < 2 and math.abs(piece.celly - table_.celly) < 2
   local isOther = piece.visible and piece.bigkind == JiaJu.JJK_ZHUOZI and piece ~= table_
-  expect(not isOther or not isNear, "the second table has some air")
+  expect(not isOther or not isNear, "the second table isn't right beside the first")
 end
 arranging.leave(false)
 arranging.waitUntilOver()

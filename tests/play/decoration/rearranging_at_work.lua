@@ -24,10 +24,13 @@ local seated = waitFor(function()
   return first(map.eventlist, eats)
 end, 90)
 arranging.begin()
-expect(first(map.jjlist, function(piece) return piece.gantanhaopaintnode and piece.gantanhaopaintnode.node:active() end), "the lonely chair")
+expect(first(map.jjlist, function(piece)
+  return piece.gantanhaopaintnode and piece.gantanhaopaintnode.node:active()
+end),
+  "a chair without a table is marked")
 tap("FixUp/back")
 waitFor(function() return not map.configflag end)
-expect(eats(seated), "the meal goes on")
+expect(eats(seated), "a guest's meal goes on if the player changes nothing")
 arranging.waitUntilOver()
 
 -- ---- a table is moved while a guest eats there: she leaves, and her chair is free again
@@ -54,9 +57,10 @@ expectError("连接断开")
 server.cutAt(UpdateFurnituresRequest)
 arranging.leave(true)
 wait(1)
-expect(map.configflag and chair.pp, "nothing is over before the server agrees")
+expect(map.configflag and chair.pp, "the guest keeps her chair until the server has saved the room")
 waitFor(function() return not map.configflag end, 30)  -- the game repeats the request over the next link
-expect(meal.sta == CTEvent.STA_END and not chair.pp and chair.jjsta == 0 and table_.jjsta == 0, "the meal is over")
+expect(meal.sta == CTEvent.STA_END and not chair.pp and chair.jjsta == 0 and table_.jjsta == 0,
+  "the guest's meal is over, and chair and table are free")
 arranging.waitUntilOver()
 steps.keepGuestsAway()
 agree()
@@ -79,8 +83,9 @@ arranging.press("gou")
 arranging.leave(true)
 arranging.waitUntilOver()
 wait(2)
-expect(cooks(stove) and stove.cellx == aisle and cook:isAt(stove.standpointarray[stove.fx + 1]), "she has come along")
-expect(not PMap.haveX(cat, cat.cellx, cat.celly), "the cat that lay there isn't shut in")
+expect(cooks(stove) and stove.cellx == aisle and cook:isAt(stove.standpointarray[stove.fx + 1]),
+  "the cook stands at the stove's new place")
+expect(not PMap.haveX(cat, cat.cellx, cat.celly), "the cat that lay at the stove's new place can still walk")
 Mao.logic = nil
 map:bian(waitress)
 shot("stove_moved.png")
@@ -89,13 +94,13 @@ arranging.begin()
 inHand(stove)
 arranging.press("del")
 arranging.answer(false)
-expect(arranging.inHand(), "he has thought better of it")
+expect(arranging.inHand(), "after a no the stove is still in the player's hand")
 arranging.press("del")
 arranging.answer(true)
 arranging.leave(true)
 arranging.waitUntilOver()
 waitFor(function() return cook.chushidechufang or cook.bigkind == People.PPK_FUWUYUAN end, 10)
-expect(#user.gameData.cookSequenceList == batches - 1, "the dish is lost")
+expect(#user.gameData.cookSequenceList == batches - 1, "putting away the stove has ended its job")
 agree()
 
 -- ---- a purchase that the server refuses costs nothing, and can be cancelled
@@ -112,11 +117,12 @@ arranging.leave(true)
 steps.waitForToast("无法扣除游戏币")
 arranging.leave(false)
 arranging.waitUntilOver()
-expect(arranging.describeRoom() == before and user:getCoins() >= coins, "room and purse are untouched")
+expect(arranging.describeRoom() == before and user:getCoins() >= coins,
+  "a cancelled purchase changes neither the room nor the coins")
 
 -- ---- a blueprint for the staff room: it has no stoves, so there is no warning that dishes would be lost
 
-expect(map:youzuocai(), "something cooks")
+expect(map:youzuocai(), "a stove is cooking")
 map:yijianbuzhi(Layouts.of(server.dataOf(), true))
 steps.waitForToast("布置成功！")
 wait(5)  -- until the toast is gone, as the next blueprint shows the same text
@@ -137,7 +143,8 @@ for _, piece in ipairs(user.gameData.storageFurnitureList) do
 end
 map:zhenbuzhi(layout)
 steps.waitForToast("布置成功！")
-expect(not map.configflag and map:getJiaJuNum(JiaJu.JJK_ZHUOZI) == tables - 2, "the layout stands")
+expect(not map.configflag and map:getJiaJuNum(JiaJu.JJK_ZHUOZI) == tables - 2,
+  "the layout is applied without the two tables that can't be placed")
 wait(3)
 agree()
 
@@ -158,7 +165,8 @@ for typed, leave in pairs({ ["小"] = function() tapAt(0, 200) end, [""] = funct
   wait(0.1)
   leave()
   wait(1)
-  expect(not find("Keyboard") and user.gameData:getCafeName() == name, "he keeps the old one, and may go on")
+  expect(not find("Keyboard") and user.gameData:getCafeName() == name,
+    "the restaurant keeps its name, and the player can go on rearranging")
 end
 for _, case in ipairs { { "一二三四五六七a", "名字不能超过七个汉字或14个字符哦~" }, { "一二三四五六七", "店名修改成功" } } do
   local typed, toast = table.unpack(case)
@@ -166,9 +174,9 @@ for _, case in ipairs { { "一二三四五六七a", "名字不能超过七个汉
   steps.answerKeyboard(typed)
   steps.waitForToast(toast)
 end
-expect(name ~= user.gameData:getCafeName(), "it has the new name")
+expect(name ~= user.gameData:getCafeName(), "the restaurant has a new name")
 tap("FixUp/back")
 arranging.waitUntilOver()
 waitFor(function() return user:getCoins() > purse end)
-expect(stock() == portions - 2, "a portion a minute, not " .. portions - stock())
+expect(stock() == portions - 2, "the girls sell 2 portions in two minutes, not " .. portions - stock())
 agree()

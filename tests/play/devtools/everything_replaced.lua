@@ -17,7 +17,7 @@ for _, className in ipairs({ classNames() }) do
     if pcall(function() class[name] = handOn end) then replaced = replaced + 1 end
   end
 end
-expect(replaced > 10000, "only " .. replaced .. " methods can be replaced")
+expect(replaced > 10000, "more than 10,000 methods can be replaced, not " .. replaced)
 
 steps.enterRestaurant()
 tap("GameUI/Bottom/Normal/friend")

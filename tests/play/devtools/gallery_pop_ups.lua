@@ -15,7 +15,7 @@ tap("Tabs/PopUps")
 open("Questions/Ask", "question")
 tapAt(-700, -420)
 wait(0.5)
-expect(find("Tip/textbg"), "a question wants its answer")
+expect(find("Tip/textbg"), "a tap beside a question doesn't close it")
 tapOn(button("Tip/Tip", "centleObject"))
 steps.waitForToast("回答：0")
 wait(2)
@@ -33,9 +33,9 @@ tapOn(button("TipFont/TipFont", "confirmObject"))
 tap("Notices/Queue")
 for _, words in ipairs { "第一个", "第二个", "第三个" } do
   wait(0.8)
-  expect(#UIHelp.getNotifyArray() == 1, "one at a time")
+  expect(#UIHelp.getNotifyArray() == 1, "one of the queued dialogs is shown at a time")
   local shown = find("Tip/textbg") and textOf("Tip/textbg") or textOf("Reward/Title")
-  expect(shown:find(words), words .. " should have come, not " .. shown)
+  expect(shown:find(words), words .. " is the next dialog, but it is " .. shown)
   tap(find("Tip/textbg") and "Tip/But_Big237" or "Reward/But_Big237")
 end
 
@@ -55,15 +55,16 @@ for _, sign in ipairs { "Experience", "Popularity", "Favour" } do
   waitUntilGone("PlayerPushShow", 8)
 end
 hold("Signs/Experience", 0.1, function()
-  expect(textOf("PlayerPushShow/LabelTitle") == "餐厅经验:240/700", "640 of experience lie in the third level")
+  expect(textOf("PlayerPushShow/LabelTitle") == "餐厅经验:240/700",
+    "of 640 points of experience, 240 count for the third level")
 end)
 wait(1.8)
-expect(find("PlayerPushShow"), "after a short tap it lingers")
+expect(find("PlayerPushShow"), "after a short tap the bubble stays for a while")
 waitUntilGone("PlayerPushShow", 3)
 
 -- ---- rewards and levels
 open("Celebrations/Few", "rewards_few")
-expect(textOf("Reward/GridList/GridList") == "x1500", "equal items are joined")
+expect(textOf("Reward/GridList/GridList") == "x1500", "equal rewards are added up")
 hold("Reward/GridList/GridList/RewardItem/UIDovPlayer", 0.8, function() shot("reward_explained.png") end)
 tapAt(-700, -420)
 open("Celebrations/Many", "rewards_many")
@@ -78,16 +79,18 @@ for _, level in ipairs { "Level", "HighLevel", "BareLevel" } do
   if find("ThingUnlockDialog") then tapAt(-700, -420) end
   wait(0.8)
 end
-expect(#UIHelp.getNotifyArray() == 0, "all are closed")
+expect(#UIHelp.getNotifyArray() == 0, "all dialogs are closed")
 
 -- ---- cells. For any type a missing picture or name would be logged
 tap("Tabs/Rewards")
 local page = waitFor("Page/Rewards"):get(RewardPage)
 tap("Choice/UIDovPlayer")
 wait(0.2)
-expect(find("Choice/Selected/Flag") and not find("PlayerPushShow"), "a tap chooses; its bubble only comes later")
+expect(find("Choice/Selected/Flag") and not find("PlayerPushShow"),
+  "a tap chooses the cell, and only a resting finger opens its bubble")
 for cell, text in pairs { Enough = "[388a3e]12k/[5C6C88]90", Lacking = "[ff0000]4/[5C6C88]5" } do
-  expect(find(cell .. "/Label_Count"):get(Label):text() == text, "owned and needed: " .. text)
+  expect(find(cell .. "/Label_Count"):get(Label):text() == text,
+    "the cell shows the owned and the needed number: " .. text)
 end
 shot("cells.png")
 for part = 1, 7 do
@@ -96,17 +99,20 @@ for part = 1, 7 do
   shot("types_" .. part .. ".png")
 end
 for _, row in ipairs(page.everyType:getTransList()) do
-  expect(row.paintNode:text() ~= "Null" and #row.paintNode.curFrame.modules > 0, "a picture for " .. row.bean:getItemName())
+  expect(row.paintNode:text() ~= "Null" and #row.paintNode.curFrame.modules > 0,
+    "there is a picture for " .. row.bean:getItemName())
 end
-expect(page.everyType:getTransList()[#page.everyType:getDataList()].bean.type == 84, "down to the last type")
+expect(page.everyType:getTransList()[#page.everyType:getDataList()].bean.type == 84, "the list has all types, up to 84")
 
 -- ---- bars
 tap("Tabs/Progress")
 local bars = waitFor("Page/Progress"):get(BarPage)
 wait(3)
 shot("bars.png")
-expect(bars.digits.nownum == 20270310 and bars.area.curExp == bars.area.goalExp, "all have arrived")
+expect(bars.digits.nownum == 20270310 and bars.area.curExp == bars.area.goalExp,
+  "the moving bars and numbers have reached their ends")
 tap("Small/Again")
 wait(1)
-expect(bars.gaining:getbuffShowValue() > 1 and find("Gaining/Beyond") and not find("Gaining/Fill"), "past the bar's end")
+expect(bars.gaining:getbuffShowValue() > 1 and find("Gaining/Beyond") and not find("Gaining/Fill"),
+  "a gain can go beyond the bar's end")
 shot("bars_again.png")

@@ -24,15 +24,15 @@ wait(0.1)
 local marks = proofread()
 
 local flaws = { "{0}个.*placeholder", "一行字.*out of the screen", "盖在上面.*lies over.*压在下面", "太长了.*shrunk" }
-for _, flaw in ipairs(flaws) do expect(marks:find(flaw), "unseen: " .. flaw) end
-expect(select(2, marks:gsub("\n", "")) == #flaws, "nothing else is marked:\n" .. marks)
+for _, flaw in ipairs(flaws) do expect(marks:find(flaw), "`proofread` doesn't report this flaw: " .. flaw) end
+expect(select(2, marks:gsub("\n", "")) == #flaws, "`proofread` reports only the flaws made on purpose:" .. marks)
 
 -- A toast moves away from a text as long as there is room for it.
 local sheet = label("一行字", 0, -419)
 sheet.node:add(Panel):setDepth(2000000)
 UIHelp.showToast("让一让")
 wait(0.3)
-expect(not proofread():find("covers"), "the toast stands above it:\n" .. proofread())
+expect(not proofread():find("covers"), "a toast moves off the text below it:" .. proofread())
 sheet:setText("")
 local face = sheet.node:add(Sprite)
 face:setSprite("icon_staff")
@@ -40,9 +40,9 @@ face:setSize(80, 80)
 waitFor(function() return not find("Toast") end, 5)
 UIHelp.showToast("不挡脸")
 wait(0.3)
-expect(find("Toast/Sprite"):position().y > -619 + 60, "and above a face")
+expect(find("Toast/Sprite"):position().y > -619 + 60, "a toast moves off a face")
 face:setSprite("")
 sheet.node:setPosition({ x = 0, y = 0 })
 sheet:setText("到处都是字" .. ("\n到处都是字"):rep(40))
 wait(0.5)
-expect(proofread():find("不挡脸.*covers"), "unseen: a notice over a text")
+expect(proofread():find("不挡脸.*covers"), "`proofread` reports a notice over a text if there is no free place")

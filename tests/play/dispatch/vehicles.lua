@@ -11,13 +11,13 @@ for vehicle = 0, 3 do
   wait(vehicle < 3 and 0.9 or 0.3)
 end
 local last = map.chelist[4]
-expect(last:getdhtext() ~= "lalala", "every girl has a line for the way")
+expect(last:getdhtext() ~= "lalala", "every girl has a line to say on her way")
 shot("on_the_lane.png")
 last.ppbean = nil
-expect(last:getdhtext() == "lalala", "without one she hums")
+expect(last:getdhtext() == "lalala", "a vehicle without a girl has the default line")
 last:dispear()
 wait(0.2)
-expect(#map.chelist == 3, "one that has stopped is taken away")
+expect(#map.chelist == 3, "a vehicle that has stopped is removed")
 
 -- ---- each card among the rewards lengthens the rent
 local SCOOTER, CARDS = 1, 2
@@ -26,5 +26,5 @@ local before, month = rentedUntil(), Order_Ride.datas[SCOOTER + 1].RentTime * 24
 server.change(user:getUserId(), function(data) data.storageBlock:addItem(StorageItem(Statics.TYPE_VEHICLE, SCOOTER, CARDS)) end)
 NetSender.addReward { RewardBean(Statics.TYPE_VEHICLE, SCOOTER, CARDS) }
 wait(2)
-expect(rentedUntil() == before + CARDS * month, "both are redeemed")
+expect(rentedUntil() == before + CARDS * month, "two cards lengthen the rent by two months")
 agree()

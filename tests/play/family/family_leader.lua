@@ -6,7 +6,7 @@ local user = steps.waitForRoom()
 local BOOKSELLER, FARMER = 14, 15
 local function member(id) return TavrFamilyData.getInstance():getPomFamilyMember(id) end
 local function stored(id)
-  for _, one in ipairs(family.deedOf(11, X12103Request, { familyId = user:getFamilyId() }).memberList) do
+  for _, one in ipairs(steps.requestAs(11, X12103Request, { familyId = user:getFamilyId() }).memberList) do
     if one.userId == id then return one end
   end
 end
@@ -33,20 +33,24 @@ create("下午茶会", nil, "家族名称已存在")
 create("喵喵@联盟", nil, "不能使用@、颜色标记和换行")
 local banned = SensitiveWords.datas[1].Word
 create(banned, nil, "包含敏感字，请重新输入。“" .. banned .. "”")
-expect(UIHelp.getNofityContainsType(FamilyCreateDialog).input_Name:text() == banned, "what he has typed stays")
+expect(UIHelp.getNofityContainsType(FamilyCreateDialog).input_Name:text() == banned,
+  "a refused name stays in the field")
 local crystals = user:getCrystals()
 user:isScriptFinished("tut_family").tutor_name = "forgotten"
 create("喵喵甜品大联盟")
 family.waitForVillage()
-expect(family.titleOf(5) == "许愿池(未建造)" and family.data().family.gold == 398, "the founder's lesson has its own village")
+expect(family.titleOf(5) == "许愿池(未建造)" and family.data().family.gold == 398,
+  "the founder's lesson shows a village of its own")
 wait(2)
 shot("lesson.png", "Map")
-require("pupil").followUntil(function() return not Teaching.fmteachflag end)
-expect(family.titleOf(5) == "Lv.1 许愿池" and family.data().family.gold == 0, "and ends with the server's")
+require("lessons").followUntil(function() return not Teaching.fmteachflag end)
+expect(family.titleOf(5) == "Lv.1 许愿池" and family.data().family.gold == 0,
+  "after the lesson the village is the one on the server")
 for _, goal in ipairs(user.gameData.taskBlock.achievementTasks) do
-  expect(goal.monitorType ~= 306 or goal:isFinish(), "founding a family is an achievement")
+  expect(goal.monitorType ~= 306 or goal:isFinish(), "founding a family completes its achievement")
 end
-expect(user:getCrystals() == crystals - 300 and user.gameData.familyBlock.badge >= 100, "it costs crystals and brings medals")
+expect(user:getCrystals() == crystals - 300 and user.gameData.familyBlock.badge >= 100,
+  "founding a family costs 300 crystals and brings medals")
 wait(2)
 shot("village_new.png", "Map")
 family.tapBuilding(4)
@@ -59,7 +63,7 @@ waitFor(function() return hall.tip_Mail:getCount() == 2 end, 45)
 tap("FamilyHole/Left/Mail")
 wait(1)
 shot("mail.png", "Map")
-expect(hall.tip_Mail:getCount() == 0, "opening the box reads them")
+expect(hall.tip_Mail:getCount() == 0, "opening the mailbox marks the applications as read")
 local accept = "FamilyHoleMail/Scroll View/Grid/MailItem/Item_Revice/But_Mid178"
 server.refuseNext(X12109Request, 12109102)
 tap(accept)
@@ -80,7 +84,7 @@ wait(2)
 shot("members.png", "Map")
 family.close("FamilyHoleGroup")
 steps.waitForToast("修改成功", 10)
-expect(stored(BOOKSELLER).roleType == 2 and stored(FARMER).roleType == 3, "closing sends the change")
+expect(stored(BOOKSELLER).roleType == 2 and stored(FARMER).roleType == 3, "closing the list sends the new posts")
 
 -- ---- rights; after a refusal the old ones are shown again
 local function grantMail()
@@ -93,9 +97,9 @@ local function grantMail()
 end
 server.refuseNext(X12111Request, 12111100)
 grantMail()
-expect(member(BOOKSELLER).auth:sub(1, 5) == "00000", "refused, he has no right")
+expect(member(BOOKSELLER).auth:sub(1, 5) == "00000", "after a refusal the deputy still has no rights")
 grantMail()
-expect(stored(BOOKSELLER).auth:sub(1, 5) == "10000", "granted, he has that one")
+expect(stored(BOOKSELLER).auth:sub(1, 5) == "10000", "the deputy has the granted right")
 
 -- ---- name, notice and emblem
 tap("FamilyHole/Left/Edit")
@@ -109,13 +113,13 @@ steps.waitForToast("家族说明不能超过100个字符哦~", 10)
 tap("FamilyHoleRevise/WriteFont")
 steps.answerKeyboard(("甜甜的家，"):rep(10))
 steps.press("更换头像")
-local wheat = family.deedOf(11, X12102Request, { searchStr = "麦田" }).familyList[1].familyIcon
+local wheat = steps.requestAs(11, X12102Request, { searchStr = "麦田" }).familyList[1].familyIcon
 tap("PicturePicker/close")
-AndroidPlatform.avatarCallBack(family.deedOf(11, X12105Request, { familyIcon = wheat }).familyIconImg)
+AndroidPlatform.avatarCallBack(steps.requestAs(11, X12105Request, { familyIcon = wheat }).familyIconImg)
 waitFor(function() return TavrFamilyData.getInstance().familyAvatar.isLoadLocalSuccess end)
 wait(3)
 shot("profile.png", "Map")
-expect(user:getCrystals() == crystals - 600, "the new name is paid for")
+expect(user:getCrystals() == crystals - 600, "the family's new name costs 300 crystals")
 family.close("FamilyHoleRevise")
 tap("FamilyHole/Left/QQClick")
 steps.answerKeyboard("123456 key")
@@ -134,12 +138,13 @@ waitFor("FamilyPlayerInfo")
 wait(0.8)
 shot("member_card.png", "Map")
 local days = find("FamilyPlayerInfo/MonthActive/Days"):children()
-expect(#days == 42 and days[32]:get(Label):text() == "[BCBCBC]1", "the calendar runs into April")
-expect(days[11]:child("Sprite"):active() and not days[9]:child("Sprite"):active(), "and marks the days since he came")
+expect(#days == 42 and days[32]:get(Label):text() == "[BCBCBC]1", "the calendar ends with the first days of April")
+expect(days[11]:child("Sprite"):active() and not days[9]:child("Sprite"):active(),
+  "the calendar marks the days since the member has joined")
 steps.press("踢出家族")
 steps.press("确定")
 waitFor(function() return not find("FamilyPlayerInfo") and #hall.grid:getDataList() == 2 end)
-expect(server.dataOf(FARMER).userData.familyId == -1, "he is out")
+expect(server.dataOf(FARMER).userData.familyId == -1, "the expelled player has no family")
 
 -- ---- dissolving the family, cancelling that, and dissolving it after all
 for _, button in ipairs { "Release", "CentleRelease", "Release" } do
@@ -150,8 +155,8 @@ end
 jump(7 * 24 + 1)
 steps.waitForToast("家族解散", 10)
 family.waitForHome()
-expect(user:getFamilyId() == -1, "he belongs to none")
+expect(user:getFamilyId() == -1, "the player has no family after the dissolution")
 family.tapClub()
 waitFor("FamilyCenter")
-expect(server.dataOf(BOOKSELLER).userData.familyId == -1, "its members are free again")
+expect(server.dataOf(BOOKSELLER).userData.familyId == -1, "the other members have no family after the dissolution")
 agree()

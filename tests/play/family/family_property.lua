@@ -21,25 +21,27 @@ local coins, medals, before = user:getCoins(), block.badge, funds()
 tap("Coins/Button/But_Mid178")
 wait(0.6)
 for _ = 1, 9 do tap("FamilyBankQian/More") end
-expect(textOf("FamilyBankQian/Amount") == "10000" and textOf("Funds/Label") == "+50", "each tap is one step")
+expect(textOf("FamilyBankQian/Amount") == "10000" and textOf("Funds/Label") == "+50", "ten taps choose 10,000 coins")
 shot("money.png", "Window")
 tap("FamilyBankQian/Button/But_Mid178")
 takeReward()
-expect(user:getCoins() == coins - 10000 and block.badge == medals + 40 and funds() == before + 50, "as the dialog said")
-expect(find("Coins/Done") and not find("Crystals/Done"), "once a day for each kind")
+expect(user:getCoins() == coins - 10000 and block.badge == medals + 40 and funds() == before + 50,
+  "the donation costs and brings what the dialog has shown")
+expect(find("Coins/Done") and not find("Crystals/Done"), "each kind of donation is possible once a day")
 
 local timber = TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57)
 tap("Plain/Button/But_Mid178")
 wait(0.6)
 for bundle = 0, 2 do
-  expect(not find("Plain/Done"), "a set is done with its third bundle")
+  expect(not find("Plain/Done"), "a set of three bundles isn't complete yet")
   tap("Bundle" .. bundle .. "/Button/But_Mid178")
   takeReward()
   if bundle == 0 then shot("goods.png", "Window") end
 end
 family.close("FamilyBankWu")
-expect(find("Plain/Done") and TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57) == timber + 65, "five pieces of 13")
-expect(textOf("Log/Window/Lines"):find("捐献了金币*10000，家族获得", 1, true), "the log tells of it")
+expect(find("Plain/Done") and TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57) == timber + 65,
+  "the set is complete, and its 65 pieces are in the warehouse")
+expect(textOf("Log/Window/Lines"):find("捐献了金币*10000，家族获得", 1, true), "the log lists the donation")
 shot("bank.png", "Window")
 family.close("FamilyBank")
 
@@ -48,11 +50,11 @@ family.close("FamilyBank")
 open(Family_Map.wishPool, "FamilyHope")
 medals = block.badge
 for _, price in ipairs({ "20", "30" }) do
-  expect(textOf("Wish/Price") == price, "each wish is dearer")
+  expect(textOf("Wish/Price") == price, "each further wish of the day costs more")
   tap("FamilyHope/Wish")
   takeReward()
 end
-expect(block.badge == medals - 50, "and is paid")
+expect(block.badge == medals - 50, "two wishes cost 50 medals")
 steps.onBothSides(function(data) data.familyBlock.wishDailyTimes.times = 0 end)
 waitFor(function() return textOf("Wish/Price") == "20" end)  -- as it is at midnight
 shot("pool.png", "Window")
@@ -82,12 +84,14 @@ cans.grid.itemList[2].node.name = "Cans"
 tap("Cans/Buy")
 wait(0.6)
 tap("FamilyMutiDuiDialog/Bar_Count/max")
-expect(textOf("FamilyMutiDuiDialog/Bar_Count/Label_Count") == "3/3", "no more than the day allows")
+expect(textOf("FamilyMutiDuiDialog/Bar_Count/Label_Count") == "3/3",
+  "the most that can be chosen is what the day allows")
 shot("count.png", "Scroll View")
 medals = block.badge
 tap("FamilyMutiDuiDialog/Button/Confirm")
 takeReward()
-expect(block.badge == medals - 45 and textOf("Cans/RemainBuyTimes") == "可购买次数:0/3", "all three are bought")
+expect(block.badge == medals - 45 and textOf("Cans/RemainBuyTimes") == "可购买次数:0/3",
+  "all three are bought for 45 medals")
 cans.grid:toEnd()
 wait(0.3)
 shot("medal_shop.png", "Scroll View")
@@ -98,7 +102,7 @@ agree()
 -- ---- an ordinary member can neither sell nor build
 
 open(Family_Map.store, "FamilyStore")
-expect(not find("Family_StoreItem/Sell"), "he can't sell")
+expect(not find("Family_StoreItem/Sell"), "an ordinary member can't sell from the warehouse")
 family.close("FamilyStore")
 open(Family_Map.builders, "FamilyBuild")
 tap("Grid/Item/Upgrade")
@@ -109,7 +113,7 @@ family.goHome()
 local me = TavrFamilyData.getInstance():getMineMemberInfo()
 me.roleType, me.auth = 2, "00010000000000000000"
 for _ in ipairs({ "the post", "the right" }) do
-  family.deedOf(family.data().family.patriarchUserId, X12111Request, { familyId = me.familyId, memberList = { me } })
+  steps.requestAs(family.data().family.patriarchUserId, X12111Request, { familyId = me.familyId, memberList = { me } })
 end
 family.enter()
 
@@ -133,7 +137,7 @@ wait(0.6)
 shot("question.png", "Scroll View")
 draws.pay("FamilyBuildUpgradeSuccess/Confirm", "1500补齐")
 waitFor("Grid/Item/Hurry")
-expect(funds() == before - 7500, "price and missing timber are paid")
+expect(funds() == before - 7500, "the upgrade costs its price and that of the missing timber")
 jump(10)
 wait(1)
 shot("at_work.png", "Scroll View")
@@ -145,4 +149,5 @@ draws.pay("Grid/Item/Hurry", "立即完成")
 waitFor("FamilyBuildUpgradeSuccess")
 wait(0.8)
 shot("risen.png", "Scroll View")
-expect(family.data().family.level == 6 and funds() >= before - price, "the hall has risen, and the hurry is paid once")
+expect(family.data().family.level == 6 and funds() >= before - price,
+  "the hall has its next level, and finishing it at once is paid once")

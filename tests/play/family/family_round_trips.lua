@@ -17,8 +17,8 @@ local function remains() return #UIHelp.getNotifyArray() + UIHelp.getTopRoot():c
 for _ = 1, 4 do trip() end
 local bytes, nodes = bytesInUse(), remains()
 for _ = 5, 20 do trip() end
-expect(remains() == nodes, "no dialog or screen is left over")
+expect(remains() == nodes, "twenty trips leave no dialog or screen behind")
 local grown = bytesInUse() - bytes
 print("sixteen trips have cost " .. grown .. " bytes")
-expect(grown < 1000000, "memory has grown by " .. grown .. " bytes")
+expect(grown < 1000000, "sixteen trips take less than 1,000,000 bytes of memory, not " .. grown)
 agree()

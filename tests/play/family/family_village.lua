@@ -13,37 +13,38 @@ family.waitForVillage()
 wait(1)
 shot("village.png", "Map")
 local map, data = Family_Inteface.getInstance().map, family.data
-expect(textOf("FamilyUI/HeadIcon/Name") == "下午茶会" and textOf("FamilyUI/HeadIcon/Group") == "4/14", "his family and its size")
-expect(family.titleOf(0) == "Lv.5 家族大厅" and family.titleOf(6) == "施工队", "titles tell the levels")
-expect(TavrFamilyData.getInstance().familyAvatar:getImage().width == 170, "the emblem has come from the server")
+expect(textOf("FamilyUI/HeadIcon/Name") == "下午茶会" and textOf("FamilyUI/HeadIcon/Group") == "4/14",
+  "the village shows the family's name and size")
+expect(family.titleOf(0) == "Lv.5 家族大厅" and family.titleOf(6) == "施工队", "the buildings show their levels")
+expect(TavrFamilyData.getInstance().familyAvatar:getImage().width == 170, "the emblem is loaded from the server")
 
 -- ---- dragging and pinching
 dragAt(-20, -340, 600, 0)
 wait(0.8)
 local edge = (0.95 * map.SCREEN_WIDTH - AdaptiveUI.UIScreenWidth) / 2
-expect(math.abs(map.node:position().x - edge) < 1, "panning stops at the picture's edge")
+expect(math.abs(map.node:position().x - edge) < 1, "the map can't be dragged beyond the picture's edge")
 pinch(0, -340, 100, 700)
 wait(2)
-expect(math.abs(map.endScale - 1.4) < 0.01, "zooming stops at 1.4")
+expect(math.abs(map.endScale - 1.4) < 0.01, "the map can't be enlarged to more than 1.4")
 shot("village_near.png", "Map")
 pinch(0, -340, 700, 100)
 map.offsetVector = { x = 0, y = 0 }
 wait(2)
-expect(math.abs(map.endScale - 0.95) < 0.01, "and at 0.95")
+expect(math.abs(map.endScale - 0.95) < 0.01, "the map can't be reduced to less than 0.95")
 
 -- ---- buildings
 family.tapBuilding(8)
 steps.waitForToast("传送门尚未开启")
 data().building.shopLevel = 0
 Family_Map.resetBuildPlayer0()
-expect(family.titleOf(2) == "家族商店(未建造)", "an empty plot says so")
+expect(family.titleOf(2) == "家族商店(未建造)", "a building that doesn't exist yet is marked")
 family.tapBuilding(2)
 steps.waitForToast("尚未建造")
 family.tapBuilding(9)
 waitFor("FamilyHouse")
 wait(2.5)
 shot("houses.png", "Map")
-expect(textOf("FamilyHouse/Next") == "下一级成员人数上限：16", "the next level has room for more")
+expect(textOf("FamilyHouse/Next") == "下一级成员人数上限：16", "the houses' next level has room for 16 members")
 family.close("FamilyHouse")
 
 -- ---- a building under construction, set only in the game, and its completion
@@ -53,11 +54,11 @@ for _, type in ipairs { 6, 3, 1 } do
   wait(0.5)
   shot("construction" .. type .. ".png", "Map")
 end
-expect(find("buildingMap") and not map.mapBuild[1].node:active(), "the builders stand in the hall's place")
+expect(find("buildingMap") and not map.mapBuild[1].node:active(), "builders stand in the place of the hall")
 data().building.shopLevel = 3
 data().building.upgradeOverTime = UserBean.getCurrTimeMM()
 waitFor(function() return data().building.upgradeType == -1 end)
-expect(not find("buildingMap"), "the finished building has been fetched")
+expect(not find("buildingMap"), "the finished building is loaded from the server")
 local asked = 0
 FamilyNetSender.send_Family_MyDetails = function(done)
   asked = asked + 1
@@ -67,7 +68,7 @@ wait(5)
 data().building.upgradeType = 1
 wait(7)
 data().building.upgradeType = -1
-expect(asked == 2, "after a failure it asks again in five seconds, not " .. asked .. " times")
+expect(asked == 2, "after a failure the game asks again once, after five seconds; it has asked " .. asked .. " times")
 
 -- ---- the rankings
 tap("FamilyUI/rank")
@@ -75,7 +76,8 @@ waitFor("FamilyRankDialog/Right/Group/Scroll View/Grid/MemberItem")
 wait(0.6)
 shot("ranks.png", "Map")
 local ranks = FamilyRankInteface.getInstance()
-expect(#ranks.grid_Family:getDataList() == 3 and ranks.isRequestPage, "the town's three, and an empty page ends the paging")
+expect(#ranks.grid_Family:getDataList() == 3 and ranks.isRequestPage,
+  "the ranking lists the town's three families, and doesn't ask for more after an empty page")
 local found = ranks.grid_Family:getDataList()
 local families = { found[1].pomFamily, found[2].pomFamily }
 family.close("FamilyRankDialog")
@@ -102,7 +104,7 @@ end
 require("friends").writeAs(12, UserBean.own():getUserId(), "你家的布丁会晃！")
 NetSender.syncMessage()
 waitFor(function() return #UserBean.own().messageBean.messageList == 1 end)
-expect(not DanMuManager.getInstance(), "it doesn't fly through the village")
+expect(not DanMuManager.getInstance(), "a comment on the player's restaurant doesn't fly through the village")
 
 -- ---- placing a piece that was bought here leads home
 UIHelp.showShop()

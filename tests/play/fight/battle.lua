@@ -24,7 +24,7 @@ end
 local function waitForHome()
   waitFor("FightLoading")
   waitFor(function() return not find("FightLoading") end, 20)
-  expect(sceneName() == "zhende", "he is at home")
+  expect(sceneName() == "zhende", "after the battle the restaurant is on the screen")
 end
 
 -- Limits the damage, so that all three waves are seen, whatever strengths the tables give.
@@ -74,8 +74,8 @@ local function watch(fc, seconds, picture)
     if overTheClock(fc) then high = high + 1 end
     return Clock.time() > ends
   end, seconds + 1)
-  expect(high == 0, "numbers leave the clock free: not in " .. high .. " frames")
-  expect(coveredNumbers(fc) == 0, "no number prints over another")
+  expect(high == 0, "the numbers of damage don't cover the clock; they do so in this many frames: " .. high)
+  expect(coveredNumbers(fc) == 0, "no two numbers of damage cover each other")
   if picture then shot(picture, "Field") end
 end
 
@@ -92,20 +92,21 @@ stories.write("before", { "mission:changeBG('bg999',0)", stories.say("前面有�
 stories.write("after", { stories.say("都抓回来了。"), "mission:endScript(script)" })
 local scene, fc = enter({ 0, 3, 4, 2, 6 }, { "1_0_9|1_0_9|1_1_9|2_2_9", "1_3_9|1_4_9|1_5_9", "4_8_9|1_1_9|1_0_9" }, "fight0", "before|after")
 stories.readTo("前面有动静")
-expect(FightControl.fightlimittime == 300 and fc.fightlist[1]:place().x == -CTGlobal.realWidth // 2 - 220, "nothing moves during the story")
+expect(FightControl.fightlimittime == 300 and fc.fightlist[1]:place().x == -CTGlobal.realWidth // 2 - 220,
+  "the battle waits until the story is over")
 stories.readUntil(stories.isOver)
 watch(fc, 8, "1_first_blows.png")
-expect(textOf("Clock/Label"):find("^04:5"), "the clock runs: " .. textOf("Clock/Label"))
+expect(textOf("Clock/Label"):find("^04:5"), "the clock of five minutes runs: " .. textOf("Clock/Label"))
 
 local mint = fc.fightlist[4]
-expect(find("Card3/Cover") and not find("Card3/Glow"), "her card is dark")
+expect(find("Card3/Cover") and not find("Card3/Glow"), "a girl without enough energy has a dark card")
 mint:addmp(1000, false)
 waitFor("Card3/Glow")
 shot("2_ready.png", "Field")
 waitFor(function() keepStanding(fc) return mint:skill2canuse() end)
 tap("Cards/Card3")
 wait(0.3)
-expect(mint.attr.mp < 200 and fc.heidelay > 0, "a tap casts her ultimate")
+expect(mint.attr.mp < 200 and fc.heidelay > 0, "a tap on the bright card uses the girl's strongest skill")
 shot("3_by_hand.png", "Field")
 watch(fc, 0.9, "4_storm.png")
 
@@ -114,31 +115,31 @@ wait(0.5)
 local timeLeft = FightControl.fightlimittime
 shot("5_pause.png", "Field")
 wait(1)
-expect(FightControl.fightlimittime == timeLeft, "the question stops the battle")
+expect(FightControl.fightlimittime == timeLeft, "the question about leaving pauses the battle")
 stories.answerTip(false)
-expect(FightControl.fightlimittime < timeLeft, "and it goes on")
+expect(FightControl.fightlimittime < timeLeft, "after a no the battle goes on")
 
 tap("FUI/Speed")
 tap("FUI/Auto")
 timeLeft = FightControl.fightlimittime
 watch(fc, 1)
-expect(math.abs(timeLeft - FightControl.fightlimittime - 2.1) < 0.2, "at double speed")
+expect(math.abs(timeLeft - FightControl.fightlimittime - 2.1) < 0.2, "the battle runs at double speed")
 beatWave(fc)
 watch(fc, 5, "6_second_wave.png")
 beatWave(fc)
 watch(fc, 4.5, "7_boss.png")
-expect(textOf("Boss/Hp"):find("^%d+/%d+$"), "the boss has a bar")
+expect(textOf("Boss/Hp"):find("^%d+/%d+$"), "the boss's health is shown")
 beatWave(fc)
 stories.readTo("都抓回来了")
-expect(reports == 1, "a win is reported before the story")
-expect(#UIHelp.getNotifyArray() == 0, "and what became of it is told after it")
+expect(reports == 1, "a win is reported before the story after it")
+expect(#UIHelp.getNotifyArray() == 0, "the result is shown after the story, not before")
 stories.readUntil(stories.isOver)
 wait(0.6)
 shot("8_won.png", "Field")
 stories.answerTip(true)
-expect(reports == 2, "a report that fails is offered again")
+expect(reports == 2, "a report that has failed is sent again after a yes")
 fc.fui:changeSpeed()
-expect(FightControl.jiasulevel == 2, "the buttons are dead by now")
+expect(FightControl.jiasulevel == 2, "the button for the speed has no effect after the battle")
 FightLoading.backtoui = 1
 stories.answerTip(false)
 waitForHome()
@@ -146,21 +147,23 @@ waitForHome()
 -- ---- played automatically, as it was set before. A missing story doesn't stop the battle
 expectError("there is no such script")
 scene, fc = enter({ 7, 9, 10, 5, 8 }, { "4_10_9|1_6_9|1_7_9", "1_0_1", "1_0_1" }, "fight2", "missing|null")
-expect(scene.sta == 1 and fc.fui.autobut:sprite() == "fight_auto", "the battle begins")
+expect(scene.sta == 1 and fc.fui.autobut:sprite() == "fight_auto",
+  "a battle with a missing story begins, automatically as it was set before")
 watch(fc, 3.5)
 for _, one in ipairs(fc.fightlist) do one:addmp(1000, false) end
 watch(fc, 0.7, "9_ultimates.png")
 watch(fc, 2, "10_melee.png")
-expect(fc.fightlist[1].zhaohuan, "the girls cast by themselves")
+expect(fc.fightlist[1].zhaohuan, "the girls use their strongest skills by themselves")
 tap("Top/Pause")
 stories.answerTip(true)
 waitForHome()
-expect(reports == 2, "who gives up reports nothing")
+expect(reports == 2, "a battle that was given up isn't reported")
 
 scene, fc = enter({ 1, 11 }, { "4_9_9", "1_0_1", "1_0_1" }, "fight1", "-1")
 watch(fc, 6, "11_two_girls.png")
 FightLoading.backtoui = 2
 UIUntils.enterFightLoading(true)
 waitForHome()
-expect(table.concat(opened, ", ") == "stages, stages, training 2", "at home: " .. table.concat(opened, ", "))
+expect(table.concat(opened, ", ") == "stages, stages, training 2",
+  "after each battle the screen opens from which it was begun: " .. table.concat(opened, ", "))
 waitFor("GameUI/Bottom/Normal")

@@ -1,7 +1,7 @@
 -- Girls with their weapons, monsters, bullets and buffs, in front of the places where they fight. A missing action,
 -- skin, weapon or picture fails this test; the pictures are for people to look at.
 local steps = require("steps")
-steps.consent()
+steps.acceptFirstDialogs()
 
 local sheet
 local function page(name, place, fill)
@@ -32,13 +32,13 @@ end
 local weapons = { "pan lid", "ladle", "thermometer", "whisk whisk", "soda", "sceptre", "teapot", "rolling_pin", "dipper",
   "server fork", "piping_bag", "fan", "spoon" }
 local function girl(id, x, y)
-  local her = figure(x, y, 1.3, function(made) made:createft(sheet, "Vezerid", "Vezerid") end)
+  local girlFigure = figure(x, y, 1.3, function(made) made:createft(sheet, "Vezerid", "Vezerid") end)
   local front, other = weapons[id % 13 + 1]:match("(%S+) ?(.*)")
-  her:setSkin(id % 13 + 1, 0)
-  her.zhengmian.zuodao = her.sag:getdaobyname(front)
-  expect(her.zhengmian.zuodao, "there is a weapon " .. front)
-  if other ~= "" then her.zhengmian.youdao = her.sag:getdaobyname(other) end
-  return her
+  girlFigure:setSkin(id % 13 + 1, 0)
+  girlFigure.zhengmian.zuodao = girlFigure.sag:getdaobyname(front)
+  expect(girlFigure.zhengmian.zuodao, "there is a weapon " .. front)
+  if other ~= "" then girlFigure.zhengmian.youdao = girlFigure.sag:getdaobyname(other) end
+  return girlFigure
 end
 
 local function foe(name, flavour, x, y, scale)

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- Stages are won, lost, timed out and given up. A win counts once, whatever happens to the link.
 local steps, ruins, stories, training = require("steps"), require("ruins"), require("stories"), require("training")
-local same, held = training.same, ruins.held
+local same, held = training.expectSame, ruins.itemCount
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local tickets = held(ruins.TICKET)
@@ -34,7 +34,7 @@ local function isReported() return FightManager.instance.sta == 3 end
 -- ---- played by hand, for the missing star
 UIHelp.showStage()
 local exp = teamExp(user.gameData)
-local fc = ruins.setOut(2)
+local fc = ruins.startStage(2)
 waitFor(function()
   for slot, girl in ipairs(fc:team()) do
     if FightManager.instance.sta == 1 and not fc.boover and girl:skill2canuse() then tap("Cards/Card" .. slot - 1) end
@@ -43,12 +43,12 @@ waitFor(function()
 end, 150)
 local dialog = result()
 shot("1_won.png", "Field")
-spent(1, "a win costs a ticket")
-expect(ruins.fights():getFightPoint(1, 3):hasAllStars(), "he has all stars")
-same(teamExp(user.gameData) - exp, 6 * 120, "the best girl learns twice")
-same(teamExp(server.dataOf()), teamExp(user.gameData), "on the server too")
+spent(1, "tickets for a win")
+expect(ruins.fights():getFightPoint(1, 3):hasAllStars(), "the stage has all its stars")
+same(teamExp(user.gameData) - exp, 6 * 120, "experience of five girls, of whom the best gets twice as much")
+same(teamExp(server.dataOf()), teamExp(user.gameData), "experience on the server")
 same(dialog.shengliqian:text(), "480", "coins")
-same(dialog.bestName:text(), "MVP " .. dialog.fc.mvp.staffbean:getName(), "she stands in front")
+same(dialog.bestName:text(), "MVP " .. dialog.fc.mvp.staffbean:getName(), "the best girl is named")
 tap("fightresult/Page/Figures")
 wait(0.6)
 shot("2_figures.png", "Field")
@@ -57,19 +57,19 @@ for row = 1, 5 do
   local one = find("fightresultxx/Girl" .. row - 1):get(FightResultDataItem)
   if one.fobj == fc.mvp then most = one.tiao:amount() end
 end
-same(most, 1, "the best girl's bar is full")
+same(most, 1, "length of the best girl's bar")
 tap("fightresultxx/Tab2")
-same(find("fightresultxx/Foe0/Bar"):get(Sprite):sprite(), "fight_xxtiao2", "what they took")
+same(find("fightresultxx/Foe0/Bar"):get(Sprite):sprite(), "fight_xxtiao2", "colour of the bars for the damage taken")
 ruins.close("fightresultxx")
 back()
 ruins.waitForHome("selectstage")
 
 -- ---- played for the first time, automatically and at double speed; the result is lost on its way
 tap("selectstage/Right")
-fc = ruins.setOut(6)
+fc = ruins.startStage(6)
 stories.readTo("不许过来")
 wait(1)
-expect(stories.layer().stranger.node:activeInScene(), "a speaker without a figure is seen")
+expect(stories.layer().stranger.node:activeInScene(), "a speaker without a figure of her own is shown")
 shot("3_story.png", "Field")
 stories.readUntil(stories.isOver)
 tap("FUI/Speed")
@@ -79,13 +79,13 @@ server.cutAt(X12201Request)
 waitFor(isReported, 90)
 result(30)
 training.shot("4_first_win.png")
-spent(1 - 5, "sent again, it is booked once, with the five tickets that it gives")
+spent(1 - 5, "tickets for a first win, which is reported twice, counts once and brings five tickets")
 tap("fightresult/Page/Return/But_Big237")
 ruins.waitForHome("selectstage")
-same(SelectStage.topguanindex, 7, "the next stage is open")
+same(SelectStage.topguanindex, 7, "the next stage")
 
 -- ---- the reply is lost
-fc = ruins.setOut(7)
+fc = ruins.startStage(7)
 hurry(fc, function() return FightControl.enemyboindex == 2 end)
 server.delay(3)
 hurry(fc, isReported)
@@ -93,13 +93,13 @@ wait(1)
 server.cutLink()
 server.delay(0)
 result(10)
-spent(1, "booked once, and told once more")
+spent(1, "tickets for a win whose reply was lost")
 tap("fightresult/Page/Return/But_Big237")
 ruins.waitForHome("selectstage")
-same(SelectStage.topguanindex, 8, "it counts as won")
+same(SelectStage.topguanindex, 8, "the next stage after the repeated reply")
 
 -- ---- the reply is so late that the player leaves: the rewards are shown elsewhere
-fc = ruins.setOut(7)
+fc = ruins.startStage(7)
 hurry(fc, function() return FightControl.enemyboindex == 2 end)
 server.delay(40)
 hurry(fc, isReported)
@@ -111,17 +111,17 @@ stories.answerTip(true)
 ruins.waitForHome("selectstage")
 waitFor("Reward", 40)
 steps.takeReward()
-spent(1, "it is booked all the same")
-same(teamExp(server.dataOf()), teamExp(user.gameData), "and has taught his girls")
+spent(1, "tickets for a win that the player hasn't waited for")
+same(teamExp(server.dataOf()), teamExp(user.gameData), "experience that the late reply has brought")
 
 -- ---- out of time, lost at the second try, and on to the training
-fc = ruins.setOut(8)
+fc = ruins.startStage(8)
 FightControl.fightlimittime = 3
 result(10)
 training.shot("5_time_is_up.png")
 tap("Lost/Retry/But_Big237")
 ruins.waitUntilGone("fightresult")
-expect(FightControl.fightlimittime > 100, "the stage begins anew")
+expect(FightControl.fightlimittime > 100, "the lost stage begins again with its full time")
 waitFor(function()
   for _, girl in ipairs(fc:team()) do girl.hp = math.min(girl.hp, 1) end
   for _, one in ipairs(fc.fightlist) do
@@ -138,9 +138,9 @@ tap("FightStaffTrain/TopTitle/TitleBack")
 
 -- ---- giving up
 UIHelp.showStage()
-ruins.setOut(8)
+ruins.startStage(8)
 tap("Top/Pause")
 stories.answerTip(true)
 ruins.waitForHome("selectstage")
-spent(0, "only wins cost tickets")
-same(server.dataOf().fightBlock:nextStage(), 8, "none of these counts")
+spent(0, "tickets for stages that weren't won")
+same(server.dataOf().fightBlock:nextStage(), 8, "the next stage after a lost one and one that was given up")

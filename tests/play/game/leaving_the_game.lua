@@ -9,7 +9,7 @@ function JniHandler:killPid() atTheEnd = server.dataOf() end
 local function closeWindow() JniRevicer.exitGame("") end
 local function waitForEnd()
   waitFor(function() return atTheEnd end, 10)
-  expect(not find("Tip/textbg"), "no question is left")
+  expect(not find("Tip/textbg"), "no question is left when the game ends")
   UIHelp.removeAllNotification(true)
   wait(1)
   local data = atTheEnd
@@ -24,7 +24,8 @@ staff.choose(girl)
 tap("Staff_Job/Job_Promo2")
 server.delay(1)
 closeWindow()
-expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her new job")
+expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER,
+  "the girl's new work is saved before the game ends")
 server.delay(0)
 
 UIHelp.showGoodShelf()
@@ -33,7 +34,7 @@ local before = user.gameData.dishPricePercent
 if not find("obj_AdjustPrice") then tap("GoodShelf/swit_Shelf") wait(0.5) end
 tap("obj_AdjustPrice/GameObject/Reduce")
 closeWindow()
-expect(waitForEnd().dishPricePercent < before, "the new price")
+expect(waitForEnd().dishPricePercent < before, "the new price is saved before the game ends")
 
 -- ---- a phone call puts the game into the background, where the system may end it: the changes are sent before that
 staff.open()
@@ -41,7 +42,8 @@ staff.choose(girl)
 tap("Staff_Job/Job_Server1")
 Loop.setPaused(true)
 wait(0.5)
-expect(server.dataOf():getStaff(girl:getUid()).workType == UserStaff.TYPE_WAITER, "a waitress again")
+expect(server.dataOf():getStaff(girl:getUid()).workType == UserStaff.TYPE_WAITER,
+  "the girl's new work is saved when the game goes into the background")
 Loop.setPaused(false)
 staff.close()
 UIHelp.showGoodShelf()
@@ -50,7 +52,7 @@ if not find("obj_AdjustPrice") then tap("GoodShelf/swit_Shelf") wait(0.5) end
 tap("obj_AdjustPrice/GameObject/Add")
 Loop.setPaused(true)
 wait(0.5)
-expect(server.dataOf().dishPricePercent == before, "the old price again")
+expect(server.dataOf().dishPricePercent == before, "the new price is saved when the game goes into the background")
 Loop.setPaused(false)
 UIHelp.removeAllNotification(true)
 
@@ -65,7 +67,8 @@ server.delay(2)
 closeWindow()
 wait(3)
 server.delay(0)
-expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her next job")
+expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER,
+  "the girl's new work is saved although the link has just broken")
 
 -- ---- and if the link has stopped working without being closed
 staff.open()
@@ -73,7 +76,8 @@ staff.choose(girl)
 server.loseLink()
 tap("Staff_Job/Job_Server1")
 closeWindow()
-expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_WAITER, "back at the tables")
+expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_WAITER,
+  "the girl's new work is saved although the link has stopped working")
 
 -- ---- a party is ended only if the player agrees
 steps.onBothSides(function(data) data.feverProgress = UserBean.FEVER_MAX end)
@@ -86,7 +90,7 @@ wait(0.5)
 shot("party.png", "Tip")
 arranging.answer(false)
 wait(1)
-expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().partyflag, "he may stay at the party")
+expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().partyflag, "after a no the party goes on")
 waitFor(function() return not MapLayer.own().partyflag end, 60)
 wait(3)
 
@@ -110,13 +114,14 @@ closeWindow()
 wait(0.5)
 tap("Tip/close")
 wait(1)
-expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().configflag, "he may stay")
+expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().configflag,
+  "after closing the question the player is still rearranging")
 server.loseLink()
 closeWindow()
 waitFor("Tip/textbg")
 arranging.answer(true)
 waitForEnd()
-expect(plants() == had - 1, "the plant is put away")
+expect(plants() == had - 1, "the room is saved before the game ends")
 agree()
 
 -- ---- a server that doesn't reply can't stop the player from leaving

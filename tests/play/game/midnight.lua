@@ -35,7 +35,8 @@ server.change(user:getUserId(), spend)
 user:setLoginRewardStatus(data.userData.checkin_status)
 local spent = summary(data)
 wait(120)
-expect(summary(data) == spent and summary(server.dataOf()) == spent, "it is still February")
+expect(summary(data) == spent and summary(server.dataOf()) == spent,
+  "nothing is renewed while it is still February in the town")
 
 local ranking = UIHelp.showRanking()
 local function mostFlowers()
@@ -44,22 +45,22 @@ local function mostFlowers()
 end
 local thisWeek = mostFlowers()
 wait(100)
-expect(mostFlowers() < thisWeek, "the ranking that he looks at has begun a new week")
+expect(mostFlowers() < thisWeek, "the open ranking shows the new week")
 UIHelp.removeAllNotification(true)
 local vip = data:getVipDef()
 local renewed = ("0 10000 1000 %d 500 0 %d 0 20 5 false false 0 %d 0 0 0 0 %s"):format(3 * vip.Friends,
   5 * math.max(data:getUnlockedParkingPlaceSum(), 1) + 5, vip.VendingNumber, ("0"):rep(31))
-expect(summary(data) == renewed, "the game: " .. summary(data))
-expect(summary(server.dataOf()) == renewed, "the server: " .. summary(server.dataOf()))
-expect(user:loginRewardAvailable(), "he may check in")
+expect(summary(data) == renewed, "the game has renewed all limits: " .. summary(data))
+expect(summary(server.dataOf()) == renewed, "the server has renewed all limits: " .. summary(server.dataOf()))
+expect(user:loginRewardAvailable(), "the player can check in for the new day")
 local function activities(record)
   local names = {}
   for _, activity in ipairs(record.taskBlock.actives) do names[#names + 1] = activity.uid end
   return table.concat(names, " ")
 end
-expect(activities(data) == activities(server.dataOf()), "he knows the new week's activities: " .. activities(data))
+expect(activities(data) == activities(server.dataOf()), "the game has the new week's activities: " .. activities(data))
 
 -- After a jump of the clock a new day begins as well.
 data.rollTime = 1
 require("steps").jumpDays(48)
-expect(data.rollTime == 0, "the wheel turns again")
+expect(data.rollTime == 0, "the turns of the wheel are renewed after a jump of the clock")

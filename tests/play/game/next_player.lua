@@ -13,7 +13,7 @@ for _, item in ipairs(order.items) do item.clear = true end
 order.vehicle_uid = user.gameData.takeoutBlock.rides[1].template_id
 order.staff = user:getStaffList(UserStaff.TYPE_WAITER)[1].bean
 panel:onEvent_but_Gogogo(nil)
-expect(TakeOutInteface.invalidRide, "his vehicle is remembered")
+expect(TakeOutInteface.invalidRide, "the game remembers the vehicle of the unsent delivery")
 UIHelp.removeAllNotification(true)
 
 -- ---- a market offer with a password
@@ -42,14 +42,14 @@ FamilyTaskBarInteface.familymissionjumpid = 230
 
 NetSender.sendLogout(false, nil)
 steps.openLogin()
-expect(FamilyTaskBarInteface.familymissionjumpid == -1, "nobody else is led there")
+expect(FamilyTaskBarInteface.familymissionjumpid == -1, "the way to the family's mission is forgotten at the logout")
 tap("Login/Label_VisitLogin")
 local heir = steps.waitForRoom()
-expect(heir:getUserId() ~= user:getUserId(), "somebody else")
-expect(GameUIInteface.leaveWordCount == 0, "no line waits for her")
-expect(not TakeOutInteface.invalidRide, "his vehicle is his")
-expect(MarketSelectDialog.mimastring == "", "and so is his password")
+expect(heir:getUserId() ~= user:getUserId(), "the next player has another account")
+expect(GameUIInteface.leaveWordCount == 0, "the next player has no unread messages")
+expect(not TakeOutInteface.invalidRide, "the next player doesn't have the former player's vehicle")
+expect(MarketSelectDialog.mimastring == "", "the next player doesn't see the former player's password")
 UIHelp.showRemainStaffAniBufs()
 wait(0.2)
-expect(not find("StaffRecruitStaffAnimation"), "nobody of his makes her entrance here")
+expect(not find("StaffRecruitStaffAnimation"), "the next player isn't shown the former player's new girls")
 agree()

@@ -28,13 +28,14 @@ waitFor("TakeTempeDialog/Item/Progress")
 waitFor(function() return not TakeTempeDialog.getInstance().isCollectMenuing end, 15)
 wait(0.2)
 local portions = tonumber(textOf("TakeTempeDialog/Item/Progress/Count"):match("^%d+"))
-MenuDef.datas[dishId + 1].StarNumber[6] = portions + EACH -- just enough for one point with her skill
+MenuDef.datas[dishId + 1].StarNumber[6] = portions + EACH -- just enough for one point with the cook's skill
 wait(1.5)
 shot("stove_without_cook.png")
 local hasPoint = textOf("TakeTempeDialog/Item/TT/Count"):match("(%d+)%D*/") == "1"
 local held = kitchen.portions(dishId)
 kitchen.press("but_Contrim")
 kitchen.waitForStep(stove, -1)
-expect(kitchen.portions(dishId) - held == portions, portions .. " were promised, and " .. kitchen.portions(dishId) - held .. " came")
+expect(kitchen.portions(dishId) - held == portions,
+  portions .. " portions were shown, and the player gets " .. kitchen.portions(dishId) - held)
 expect(user:getDish(dishId):getFoodEXP() == 1 and hasPoint, "the dish has gained the point that was shown")
 agree()

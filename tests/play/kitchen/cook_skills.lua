@@ -46,12 +46,15 @@ for _, case in ipairs({ { 11, 0, 2, 0, 1 }, { 15, 0, 0, 0, 1 }, { 2, 0.5, 1, 0, 
   waitUntilSame()
 
   local batch = stove.task.sequence
-  expect(before - flour() == used, skill .. " takes " .. before - flour())
-  expect(batch.addDish == more and batch.addDishMultiple == times, skill .. " adds " .. batch.addDish)
+  expect(before - flour() == used,
+    skill .. " is a skill with which a cake doesn't take the expected flour, but " .. before - flour())
+  expect(batch.addDish == more and batch.addDishMultiple == times,
+    skill .. " is a skill that doesn't add the expected portions, but " .. batch.addDish)
   local energy = 10 + (skill == SHARES_ENERGY and value or 0)
   for _, data in ipairs({ user.gameData, server.dataOf() }) do
-    expect(math.abs(energyOf(colleague, data) - energy) < 1, skill .. " leaves her colleague " .. energyOf(colleague, data))
-    expect(energyOf(cat, data) == 10, "a cook who is a cat has nothing from it")
+    expect(math.abs(energyOf(colleague, data) - energy) < 1,
+      skill .. " is a skill that leaves the other cook this energy: " .. energyOf(colleague, data))
+    expect(energyOf(cat, data) == 10, "a cook who is a cat gets no energy from the skill")
   end
   map:qicai(stove)
   kitchen.waitForStep(stove, -1)
@@ -69,5 +72,6 @@ end
 local before = jobs()
 NetSender.send_UpdateKitchenState()
 wait(1)
-expect(jobs() == before and before:find(" at "), "before: " .. before .. "; now: " .. jobs())
+expect(jobs() == before and before:find(" at "),
+  "the jobs restored from the server are the same as before: " .. before .. "; they are: " .. jobs())
 waitUntilSame()

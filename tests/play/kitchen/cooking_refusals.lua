@@ -9,7 +9,7 @@ local onBothSides = require("steps").onBothSides
 local function girlIn(data) return data:getStaff(cook:getUid()) end
 local function asked(words)
   waitFor("Tip")
-  expect(textOf("Tip/textbg"):find(words, 1, true), words .. ", not " .. textOf("Tip/textbg"))
+  expect(textOf("Tip/textbg"):find(words, 1, true), words .. " is asked, but the question is " .. textOf("Tip/textbg"))
 end
 local function flour() return user:getStorageMaterialCount(kitchen.FLOUR) end
 local function order()
@@ -54,7 +54,8 @@ server.refuseNext(CookingRequest, CookingResponse.ERROR_NO_AP)
 order()
 steps.waitForToast("精力不足")
 kitchen.waitForStep(stove, -1)
-expect(flour() == held and cook.bean.energy == energy and not stove.task, "none of that has cost anything")
+expect(flour() == held and cook.bean.energy == energy and not stove.task,
+  "refused orders cost neither flour nor energy")
 
 -- ---- no hourglass, and no room for the dish
 order()
@@ -66,7 +67,8 @@ end)
 waitFor(function() return stove.zuocaishejiaopaovisible end)
 fingers.tap(stove.zuocaishejiaopaopaintnode.node)
 waitFor("TakeTempeDialog/Button")
-expect(TakeTempeDialog.getInstance().label_AddPrice:text() == "[be444e]0[5C6C88]/1", "the button warns")
+expect(TakeTempeDialog.getInstance().label_AddPrice:text() == "[be444e]0[5C6C88]/1",
+  "the button shows that there is no hourglass")
 kitchen.press("but_AddSpeed")
 steps.waitForToast("没有足够的加速道具哦。")
 
@@ -101,7 +103,7 @@ expectError("the link was cut")
 server.cutAt(X10908Request)
 kitchen.press("but_Contrim")
 kitchen.waitForStep(stove, -1)
-expect(kitchen.portions(kitchen.CAKE) > held, "the batch is his, once")
+expect(kitchen.portions(kitchen.CAKE) > held, "the dish is collected once, in spite of the broken link")
 agree()
 
 -- ---- skills: more portions, and a dish that is ready at once
@@ -113,10 +115,11 @@ end)
 held = kitchen.portions(kitchen.CAKE)
 order()
 waitFor("TakeTempeDialog/Skill", 15)
-expect(textOf("TakeTempeDialog/Skill/Count") == "+2", "her skill is named")
+expect(textOf("TakeTempeDialog/Skill/Count") == "+2", "the dialog shows the portions that the cook's skill adds")
 wait(6)
 shot("stove_skill.png")
-expect(kitchen.collect(stove) + held == kitchen.portions(kitchen.CAKE), "and counted")
+expect(kitchen.collect(stove) + held == kitchen.portions(kitchen.CAKE),
+  "the portions that the skill adds are collected")
 
 -- ---- no stove has a cook
 for _, girl in ipairs(user:getStaffList(UserStaff.TYPE_COOK)) do
@@ -132,4 +135,4 @@ wait(0.3)
 shot("no_cook.png")
 steps.waitForToast("找不到可用的工作台")
 wait(0.6)
-expect(find("Menu/LeftContent"), "he is still at the menu")
+expect(find("Menu/LeftContent"), "without a cook the cooking screen stays open")

@@ -16,7 +16,8 @@ local function line(number) return textOf("LeftContent/Top/Info_Info" .. number)
 tap("Normal/management")
 tap("Manager/Menu")
 tap("Menu/AutoClose")
-expect(not UIUntils.menuautoclose and not find("AutoClose/Background/Checkmark"), "the screen is to stay open")
+expect(not UIUntils.menuautoclose and not find("AutoClose/Background/Checkmark"),
+  "the box for closing the screen by itself isn't ticked")
 local screen = MenuTakeInteface.getInstance()
 local closeUp = screen.menuViewer.uicf
 
@@ -24,7 +25,8 @@ local closeUp = screen.menuViewer.uicf
 kitchen.choose(placeOf(ready))
 local dishId = ready.caiid
 wait(1)
-expect(screen.foodType == ready.caibean:getFoodType() and ready.uicf == closeUp and not busy.uicf, "it shows that stove")
+expect(screen.foodType == ready.caibean:getFoodType() and ready.uicf == closeUp and not busy.uicf,
+  "the screen shows the chosen stove and its kind of dish")
 shot("cooking_ready.png")
 local held = kitchen.portions(dishId)
 kitchen.tapCard(dishId, "but_getMenu")
@@ -32,13 +34,13 @@ waitFor("TakeTempeDialog/Item/Progress")
 wait(0.4)
 tap("TakeTempeDialog/CloseButton")
 wait(0.2)
-expect(not TakeTempeDialog.getInstance().isCollectMenuing, "any tap ends the count")
+expect(not TakeTempeDialog.getInstance().isCollectMenuing, "a tap ends the counting of the portions")
 local portions = tonumber(textOf("TakeTempeDialog/Item/Progress/Count"):match("^%d+"))
 tap("TakeTempeDialog/CloseButton")
 kitchen.waitForStep(ready, -1)
-expect(portions + held == kitchen.portions(dishId), "he gets what the dialog has told")
+expect(portions + held == kitchen.portions(dishId), "the player gets the portions that the dialog has shown")
 wait(0.3)
-expect(line(0) == "~~~", "the stove is empty")
+expect(line(0) == "~~~", "the collected stove is shown as empty")
 
 -- ---- the heat, a neighbour's help with it, and hourglasses, which shorten the time
 kitchen.choose(placeOf(busy))
@@ -47,16 +49,16 @@ wait(1)
 shot("cooking_heat.png")
 kitchen.tapCard(dishId, "but_Adjust")
 waitFor(function() return busy.task.sequence.adjustTimes == 1 end)
-expect(#closeUp.xglist == 2, "the close-up repeats the flame, and how many portions it has brought")
+expect(#closeUp.xglist == 2, "the close-up shows the flame and the portions that it adds")
 waitFor("MenuItem/but_AddSpeed")
 shot("cooking_busy.png")
 local help = X10909Request()
 help.friendUserId, help.seqUid = user:getUserId(), busy.task.sequence.uid
-expect(server.answerAs(11, help).code == Response.SUCCESS, "he may help")
+expect(server.answerAs(11, help).code == Response.SUCCESS, "a neighbour can help with the heat")
 waitFor(function() return busy.shejiaopaovisible end)
 kitchen.tapCard(kitchen.CAKE)
 wait(0.5)
-expect(#data.cookSequenceList == 1, "a busy stove takes no order")
+expect(#data.cookSequenceList == 1, "a stove that is cooking takes no other order")
 held = hourglasses()
 local needed = math.ceil((busy.task.finishTime - UserBean.getCurrTimeMM()) / 300000)
 kitchen.tapCard(dishId, "but_AddSpeed")
@@ -71,8 +73,9 @@ tap("Tip/UserProtocol")
 kitchen.answer(true)
 local stored = kitchen.portions(dishId)
 portions = kitchen.collect(busy)
-expect(portions == kitchen.portions(dishId) - stored, "the count has the neighbour's help, too: " .. portions)
-expect(hourglasses() == held - needed, "one for every five minutes that were left")
+expect(portions == kitchen.portions(dishId) - stored,
+  "the collected portions include those from the neighbour's help: " .. portions)
+expect(hourglasses() == held - needed, "finishing takes an hourglass for every five minutes left")
 held = hourglasses()
 
 -- ---- after a yes the question doesn't come again today; and a cake is thrown away
@@ -93,7 +96,8 @@ bakeCake()
 kitchen.press("but_Throw")
 kitchen.answer(true)
 kitchen.waitForStep(busy, -1)
-expect(#data.cookSequenceList == 0 and kitchen.portions(kitchen.CAKE) == held, "nothing comes of it")
+expect(#data.cookSequenceList == 0 and kitchen.portions(kitchen.CAKE) == held,
+  "a dish that is thrown away brings no portions")
 
 -- ---- more than five stars, a card that is only looked at, and one that is chosen
 local cake = user:getDish(kitchen.CAKE):getMenu()
@@ -101,8 +105,9 @@ cake.star = 7
 local card = kitchen.card(kitchen.CAKE)
 card:showButton_Do()
 wait(0.2)
-expect(card.stars[2]:sprite() == "caidan_xingji0" and card.stars[3]:sprite() == "caidan_xingji", "seven stars")
-expect(line(1) == "05:12" and line(2) == "13-24", "what it would yield")
+expect(card.stars[2]:sprite() == "caidan_xingji0" and card.stars[3]:sprite() == "caidan_xingji",
+  "seven stars are shown as two of the second kind and three of the first")
+expect(line(1) == "05:12" and line(2) == "13-24", "the card shows time and portions of the dish")
 hold("MenuItem/menuIcon", 0.6, function() shot("cooking_preview.png") end)
 cake.star = 1
 kitchen.tapCard(kitchen.CAKE, "but_Do")
@@ -111,7 +116,8 @@ kitchen.waitForStep(busy, CTEvent.jobRunning)
 local thumb = PrefabLoader.addCopy(screen.node, "Menu/MenuThumb", 0, 0):get(MenuThumb)
 waitFor(function() return busy.task end)
 thumb:setDishBean(busy)
-expect(thumb.label:text():find("^0[34]:") and thumb.item_Star_label:text() == "1", "its thumbnail")
+expect(thumb.label:text():find("^0[34]:") and thumb.item_Star_label:text() == "1",
+  "the thumbnail shows the remaining time and the stars")
 
 -- ---- a script can move a stove's dish to where new dishes go, here to the warehouse
 steps.onBothSides(function(own) own.dishToContainerOn = false end)

@@ -5,4 +5,4 @@ local user = steps.enterRestaurant()
 local stove = kitchen.stove()
 for _ = 1, 2 do MapLayer.getInstance():zuocai(stove, user:getDish(kitchen.CAKE)) end
 waitFor(function() return #user.gameData.cookSequenceList == 1 end)
-expect(stove.caiid == kitchen.CAKE, "it shows what is cooked")
+expect(stove.caiid == kitchen.CAKE, "the stove shows the dish that is cooking")

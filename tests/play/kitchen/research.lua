@@ -16,7 +16,7 @@ end
 local function study(dishId) kitchen.tapNode(card(dishId).studyObject) end
 local function asked(words, yes)
   waitFor("Tip")
-  expect(textOf("Tip/textbg"):find(words, 1, true), words .. ", not " .. textOf("Tip/textbg"))
+  expect(textOf("Tip/textbg"):find(words, 1, true), words .. " is asked, but the question is " .. textOf("Tip/textbg"))
   kitchen.answer(yes)
 end
 local function celebrate(dishId, star, picture)
@@ -24,8 +24,10 @@ local function celebrate(dishId, star, picture)
   wait(1)
   if picture then shot(picture) end
   local dish = user:getDish(dishId)
-  expect(dish:getStar() == star and dish:getFoodEXP() == 0, "it has star " .. star .. ", and begins anew")
-  expect(MenuUpgradeInteface.getInstance().curMenu.label_Price:text() == "[54873f]" .. dish:getPrice(), "the price has risen")
+  expect(dish:getStar() == star and dish:getFoodEXP() == 0,
+    "the dish has star " .. star .. " and no experience towards the next one")
+  expect(MenuUpgradeInteface.getInstance().curMenu.label_Price:text() == "[54873f]" .. dish:getPrice(),
+    "the dish costs more with the new star")
   tap("MenuUpgradeSuccess/But_Big237")
   wait(0.5)
 end
@@ -40,10 +42,12 @@ tap("Normal/management")
 tap("Manager/Menu")
 tap("Menu/ContentGroup/UpTabGroup/TopTable/item1")
 tap("EnterStore")
-expect(screen().foodType == 2 and not find("Menu/LeftContent"), "the kind of food is kept")
+expect(screen().foodType == 2 and not find("Menu/LeftContent"),
+  "the research opens with the kind of food that was shown before")
 open()
-expect(card(DOUGHNUT).obj_Shadow:active() and not card(CUPCAKE).obj_Shadow:active(), "the stove is taken")
-expect(not card(27), "a dish that isn't won is not listed")
+expect(card(DOUGHNUT).obj_Shadow:active() and not card(CUPCAKE).obj_Shadow:active(),
+  "the other dishes can't be researched while the stove is in use")
+expect(not card(27), "a dish that the player doesn't know isn't listed")
 shot("research_ready.png")
 kitchen.tapNode(card(CUPCAKE).but_Finish.node)
 celebrate(CUPCAKE, 2, "research_success.png")
@@ -58,7 +62,8 @@ local needs = MenuDef.datas[ROLL + 1].ResearchCook
 local need = needs[1]
 needs[1] = 999
 tin:setSum(1)
-expect(card(ROLL).label_Mat1:text() == "[ff0000]1[5C6C88]/2" and card(ROLL).label_StudyPrice:text() == "[ff0000]999", "it warns")
+expect(card(ROLL).label_Mat1:text() == "[ff0000]1[5C6C88]/2" and card(ROLL).label_StudyPrice:text() == "[ff0000]999",
+  "the card marks missing ingredients and skill in red")
 study(ROLL)
 asked("研发所需要的食材不足", false)
 tin:setSum(held)
@@ -71,23 +76,25 @@ server.refuseNext(DishUpgradeRequest, DishUpgradeResponse.ERROR_WRONG_LEVEL)
 study(ROLL)
 steps.waitForToast("甜品信息不同步，建议重新登录")
 kitchen.waitForStep(stove, -1)
-expect(matcha() == held, "nothing was taken")
+expect(matcha() == held, "refused research takes no ingredients")
 
 -- ---- one is cancelled, begun again, completed in spite of a broken link, and collected at the stove
 local function begin(dishId)
   open()
   study(dishId)
   waitFor(function() return stove.task end)
-  expect(not find("MenuStudy/LeftContent") and user:getDish(dishId):isResearching(), "the cook is at it")
+  expect(not find("MenuStudy/LeftContent") and user:getDish(dishId):isResearching(),
+    "the research has begun, and its screen has closed")
 end
 map:addEvent(CTEvent.EID_TOULAN, stove.chufangdechushi, nil, nil, 0, 0, nil)
 waitFor(function() return stove.chufangdechushi.paovisible end)
 begin(ROLL)
-expect(not stove.chufangdechushi.paovisible, "a cook who dozes wakes up for it")
-expect(matcha() == held - 2, "the materials are used up")
+expect(not stove.chufangdechushi.paovisible, "a dozing cook wakes up when her research begins")
+expect(matcha() == held - 2, "the research has taken two of the ingredient")
 map:qicai(stove)
 kitchen.waitForStep(stove, -1)
-expect(user:getDish(ROLL):getStar() == 1 and not user:getDish(ROLL):isResearching(), "given up, it gains nothing")
+expect(user:getDish(ROLL):getStar() == 1 and not user:getDish(ROLL):isResearching(),
+  "a cancelled research brings no star")
 begin(ROLL)
 expectError("the link was cut")
 server.cutLink()
@@ -110,12 +117,14 @@ waitFor("MenuUpgradingDialog")
 wait(0.5)
 shot("research_running.png")
 local dialog, crystals = find("MenuUpgradingDialog/MenuUpgradingDialog"):get(MenuUpgradingDialog), user:getCrystals()
-expect(dialog.curMenu.starList[1]:sprite() == "caidan_xingji0" and dialog.curMenu.starList[2]:sprite() == "caidan_xingji", "six stars")
+expect(dialog.curMenu.starList[1]:sprite() == "caidan_xingji0"
+  and dialog.curMenu.starList[2]:sprite() == "caidan_xingji",
+  "six stars are shown as one of the second kind and four of the first")
 local price = tonumber(dialog.but_Purches.label_Price:text())
 kitchen.tapNode(dialog.but_Purches.node)
 asked(tostring(price), true)
 steps.waitForToast("快速升级完成，共耗费" .. price .. "钻石")
-expect(user:getCrystals() == crystals - price, "it costs what it said")
+expect(user:getCrystals() == crystals - price, "finishing the research costs the shown price")
 kitchen.waitForStep(stove, CTEvent.waitsForTap)
 
 -- ---- the reply with the new star is lost
@@ -126,17 +135,20 @@ server.cutLink()
 server.delay(0)
 celebrate(0, 6)
 kitchen.waitForStep(stove, -1)
-expect(server.dataOf():getMenu(0).star == 6 and not stove.task, "the star is his, once, and the stove is free")
+expect(server.dataOf():getMenu(0).star == 6 and not stove.task, "the star counts once, and the stove is free")
 
 -- ---- finished at once on its card, which also collects it; and a dish that has all stars
 onBothSides(function(record) record:getMenu(2).star = 10 end)
 begin(DOUGHNUT)
 open()
-expect(card(2).expProgress.label_Progress:text() == "MAX" and card(2).expMaxLassObject.node:child("State/Over/Text"):get(Label):text() == "等级已满", "no more stars")
+expect(card(2).expProgress.label_Progress:text() == "MAX"
+  and card(2).expMaxLassObject.node:child("State/Over/Text"):get(Label):text() == "等级已满",
+  "a dish with all stars can't be researched")
 shot("research_busy.png")
 kitchen.tapNode(card(DOUGHNUT).AddSpeedObject.node)
 asked("瞬间完成升级", true)
 celebrate(DOUGHNUT, 2)
 kitchen.waitForStep(stove, -1)
 tap("EnterMenu")
-expect(MenuTakeInteface.getInstance().foodType == 2 and not find("MenuStudy/LeftContent"), "back to cooking")
+expect(MenuTakeInteface.getInstance().foodType == 2 and not find("MenuStudy/LeftContent"),
+  "the cooking screen opens with the same kind of food")

@@ -1,7 +1,7 @@
 -- A cat on the screen: it is set down somewhere in the game, and taps, drags and types at random, at any speed, while
 -- link and clock are disturbed. Nothing may fail. Afterwards a player must find the way home, and game and server must
 -- agree. The log has each thing that the cat does. The same seed repeats them.
-local steps, home, ruins, others = require("steps"), require("home"), require("ruins"), require("others")
+local steps, home, ruins, otherPlayers = require("steps"), require("home"), require("ruins"), require("other_players")
 local cat = {}
 local isEvening = false  -- whether other players interact with the player meanwhile
 local slowness = 0  -- minimal time for each reply, in seconds
@@ -57,34 +57,34 @@ end
 
 local function anywhere() return math.random(-799, 799), math.random(-449, 449) end
 
-local function aim(deed, choose)
+local function chooseTarget(action, choose)
   local targets = withinReach()
   if #targets == 0 then return anywhere() end
   local target = (choose or mostCurious)(targets)
   tapsOn[kindOf(target)] = (tapsOn[kindOf(target)] or 0) + 1
-  say(deed, target.path)
+  say(action, target.path)
   return target.x, target.y
 end
 
 local TEXTS = { "", " ", "0", "-1", "7", "99999999999", "喵", "[ff0000]{0}%s'\"\\", "🐱🐱", ("长"):rep(300) }
 
-local function paw()
+local function touchAtRandom()
   local kind = math.random(100)
   if kind <= 62 then
-    tapAt(aim("taps"))
+    tapAt(chooseTarget("taps"))
   elseif kind <= 68 then
-    local x, y = aim("drums on")
+    local x, y = chooseTarget("taps several times on")
     for _ = 1, math.random(2, 4) do tapAt(x, y) end
   elseif kind <= 72 then
-    local x, y = aim("taps with one paw")
-    local otherX, otherY = aim("and with the other")
+    local x, y = chooseTarget("taps with one paw")
+    local otherX, otherY = chooseTarget("and with the other")
     touchDown(1, x, y) touchDown(2, otherX, otherY) wait(0)
     touchUp(1, x, y) touchUp(2, otherX, otherY) wait(0)
   elseif kind <= 75 then
-    local x, y = aim("rests on")
+    local x, y = chooseTarget("rests on")
     dragAt(x, y, 0, 0, 1.2)
   elseif kind <= 83 then
-    local x, y = aim("drags", oneOf)
+    local x, y = chooseTarget("drags", oneOf)
     dragAt(x, y, math.random(-500, 500), math.random(-400, 400), 0.15)
   elseif kind <= 91 then
     local x, y = anywhere()
@@ -177,7 +177,7 @@ end
 -- Tries to get home as a player would: by the back key and by buttons that look like a way out. If that doesn't help,
 -- any button is tried. Now and then a question is answered.
 local function stepHome(try)
-  if oneIn(4) and home.answerQuestion() then return say("answers", home.asked[#home.asked]) end
+  if oneIn(4) and home.answerQuestion() then return say("answers", home.answeredQuestions[#home.answeredQuestions]) end
   local targets, ways = withinReach(), {}
   for _, target in ipairs(targets) do
     if home.isWayBack(target) then table.insert(ways, target) end
@@ -205,11 +205,11 @@ local function goHome(from)
   end
   for _, target in ipairs(withinReach()) do say("is left with", target.path) end
   shot("no_way_back.png")
-  error("no way back from " .. from .. ": " .. home.obstacle())
+  error("there is no way back from " .. from .. ": " .. home.obstacle())
 end
 
 -- Logs in again, so that a difference is reported once and not at every further place.
-local function logInAnew(from)
+local function logInAgain(from)
   say("logs in anew")
   NetSender.linkBreak(0, nil)
   wait(1)
@@ -219,7 +219,7 @@ end
 -- ---- playing
 
 function cat.wake()
-  if isHosted then steps.returnOverTcp() else steps.waitForRoom() end
+  if isHosted then steps.logInPreparedPlayer() else steps.waitForRoom() end
   math.randomseed(Random.range(0, 1 << 30))
   expectError("连接断开")
   function JniHandler:killPid() end -- the cat may agree to end the game
@@ -227,17 +227,19 @@ function cat.wake()
 end
 
 -- Lets the cat play at `place`, one of `scenes` or `screens`.
-function cat.romp(place, paws)
+function cat.playAt(place, actionCount)
   local name, setDown = table.unpack(place)
   say("is set down at", name)
   setDown()
   wait(1)
   local isCalm = oneIn(3)
-  for _ = 1, paws do
+  for _ = 1, actionCount do
     if not isCalm and oneIn(12) then oneOf(troubles)() end
-    if isEvening and not isHosted and NetSender.isOnlogin and oneIn(6) then say("hears that", others.act()) end
+    if isEvening and not isHosted and NetSender.isOnlogin and oneIn(6) then
+      say("hears that", otherPlayers.sendRandomRequest())
+    end
     isTapping = true
-    paw()
+    touchAtRandom()
     answerKeyboard()
     isTapping = false
     wait(oneOf({ 0, 0, 0.1, 0.3, 0.3, 0.6, 1 }))
@@ -249,7 +251,7 @@ function cat.romp(place, paws)
   local left = differences(UserBean.own().gameData)
   if left ~= "" then
     say("finds that the sides differ:", left)
-    logInAnew(name)
+    logInAgain(name)
   end
 end
 
@@ -269,8 +271,8 @@ function cat.evening(secondsOfAnAnswer)
   answerAsUsual()
   local screens = cat.shuffled(cat.screens)
   for _, scene in ipairs(cat.shuffled(cat.scenes)) do
-    cat.romp(scene, 100)
-    for _ = 1, 3 do cat.romp(table.remove(screens), 60) end
+    cat.playAt(scene, 100)
+    for _ = 1, 3 do cat.playAt(table.remove(screens), 60) end
   end
 end
 

@@ -67,7 +67,8 @@ function chat.post(writer, fields)
   local request = AddChatRecRequest()
   for name, value in pairs(fields) do request.bean[name] = value end
   local reply = server.answerAs(writer, request)
-  expect(reply.code == 1000, "the line of " .. writer .. " is taken, not " .. reply.code)
+  expect(reply.code == 1000,
+    "the server accepts the chat line of player " .. writer .. ", but its code is " .. reply.code)
   return reply
 end
 

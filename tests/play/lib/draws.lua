@@ -14,7 +14,7 @@ function draws.pageInView()
   end
 end
 
--- Answers the question on the screen; `button` is "confirmObject" or "centleObject".
+-- Answers the question on the screen. `button` is "confirmObject" for yes or "centleObject" for no.
 function draws.answer(button)
   local tip = waitFor("Tip/Tip"):get(Tip)
   wait(0.4)
@@ -24,7 +24,8 @@ end
 function draws.pay(button, question)
   tap(button)
   waitFor("Tip/textbg")
-  expect(textOf("Tip/textbg"):find(question or "", 1, true), "he is asked: " .. textOf("Tip/textbg"))
+  expect(textOf("Tip/textbg"):find(question or "", 1, true),
+    "the draw's question contains the given words: " .. textOf("Tip/textbg"))
   draws.answer("confirmObject")
 end
 
@@ -41,8 +42,8 @@ function draws.confirm()
   waitFor(function() return not find("CardList") end)
 end
 
--- From now on every draw gives only this prize, in the game and on the server.
-function draws.rig(prizes)
+-- From now on every draw gives only these prizes, in the game and on the server.
+function draws.setPrizes(prizes)
   for _, row in ipairs(PoolPrizeDef.datas) do row.prizes = RewardBean.decodeList(prizes) end
 end
 

@@ -13,7 +13,7 @@ function errands.pick(suits)
       return girl
     end
   end
-  error("nobody suits")
+  error("no girl in the dialog suits")
 end
 
 function errands.closeReward()
@@ -47,13 +47,13 @@ function errands.chooseOpenOrder()
     order = errands.chooseOrder(row)
     if order:isOrdertaking() then break end
   end
-  for _, item in ipairs(order.items) do errands.hold(item, item.sum) end
+  for _, item in ipairs(order.items) do errands.setStock(item, item.sum) end
 end
 
 function errands.itemRow(place) return TakeOutInteface.getInstance().menuGrid:getTransList()[place].node end
 
 -- Gives the player exactly this number of an order's item, on both sides.
-function errands.hold(item, count)
+function errands.setStock(item, count)
   steps.onBothSides(function(data)
     local store = data.storageBlock
     if item.type == Statics.TYPE_DISH_MATERIAL then

@@ -10,7 +10,7 @@ end
 local function waitForDoors(scene)
   waitFor("FamilyLoading")
   waitFor(function() return not find("FamilyLoading") end, 15)
-  expect(find(scene), "behind the doors is " .. scene)
+  expect(find(scene), "the doors open to the scene " .. scene)
 end
 function family.waitForVillage() waitForDoors("FamilyUI") end
 function family.waitForHome() waitForDoors("GameUI") end
@@ -58,15 +58,6 @@ function family.answerYes() family.tapOn(TutoriaInteface.object_tipDialog:get(Ti
 function family.close(dialog)
   tap(dialog .. "/CloseButton")
   waitFor(function() return not find(dialog) end)
-end
-
--- Sends a request with these fields as another player. The server must grant it.
-function family.deedOf(userId, class, fields)
-  local request = class()
-  for name, value in pairs(fields or {}) do request[name] = value end
-  local reply = server.answerAs(userId, request)
-  expect(reply.code == 1000, "player " .. userId .. " is refused with " .. reply.code)
-  return reply
 end
 
 return family

@@ -1,12 +1,13 @@
--- A long test logs what it does and which faults it finds. If the game ends early, `game/walk/run` can name the place.
+-- Logs what a long test is doing and which faults it finds. If the game ends early, `game/walk/run` reads from the log
+-- where that was.
 local faults = { count = 0 }
 
-function faults.at(place)
+function faults.setPlace(place)
   print("at: " .. place)
   wait(0)  -- the log is written at the end of a frame
 end
 
-function faults.tell(text)
+function faults.report(text)
   faults.count = faults.count + 1
   print("fault: " .. text)
   expect(false, text)

@@ -6,13 +6,20 @@ local function map() return MapLayer.getInstance() end
 local function faultOf(girl)
   local uid, job = girl:getUid(), girl:getWorkType()
   local figure, cat = map():getFuWuYuanByUid(uid), map():getMao(uid)
-  if girl:getUserStaff().form ~= UserStaff.FORM_PERSON then return figure and "is seen as a girl, and is a cat" end
-  if cat then return "is seen as a cat, and is none" end
-  if UserStaff.isOnMap(job) ~= (figure ~= nil) then return figure and "is seen though she is away" or "isn't to be seen" end
+  if girl:getUserStaff().form ~= UserStaff.FORM_PERSON then
+    return figure and "is shown as a girl, but her record says cat"
+  end
+  if cat then return "is shown as a cat, but her record says girl" end
+  if UserStaff.isOnMap(job) ~= (figure ~= nil) then
+    return figure and "is shown in the restaurant, but her record says that she is away"
+      or "isn't shown in the restaurant"
+  end
   if not figure or figure.nowevent and figure.nowevent.eid == CTEvent.EID_ZHUANHANG then return end
-  if figure.bigkind ~= job then return "is seen at the work " .. figure.bigkind end
+  if figure.bigkind ~= job then return "is shown doing the work " .. figure.bigkind end
   local stove = job == UserStaff.TYPE_COOK and figure.chushidechufang
-  if stove == nil or stove and stove.jjbean.uid ~= girl:getUserStaff().furnitureUid then return "stands at another stove" end
+  if stove == nil or stove and stove.jjbean.uid ~= girl:getUserStaff().furnitureUid then
+    return "stands at another stove than in her record"
+  end
 end
 
 local function hasJob(stove)
@@ -23,7 +30,7 @@ local function hasJob(stove)
   return data:getCookingSequenceByKitchen(stove.jjbean.uid) ~= nil
 end
 
-local function faults()
+local function findFaults()
   local found = {}
   for _, girl in ipairs(UserBean.own():getStaffList()) do
     local fault = faultOf(girl)
@@ -31,19 +38,20 @@ local function faults()
   end
   for _, stove in ipairs(map():getChuFangList()) do
     if hasJob(stove) ~= (stove.task ~= nil) then
-      found[#found + 1] = "the stove " .. stove.jjbean.uid .. (stove.task and " works at nothing" or " stands still")
+      found[#found + 1] = "the stove " .. stove.jjbean.uid
+        .. (stove.task and " is cooking, but has no job in the record" or " has a job in the record, but isn't cooking")
     end
   end
   return found
 end
 
 -- Returns what is still wrong after the girls have had some time to get to their places.
-function figures.outOfPlace()
+function figures.lastingFaults()
   for _ = 1, 40 do
-    if #faults() == 0 then break end
+    if #findFaults() == 0 then break end
     wait(1)
   end
-  return faults()
+  return findFaults()
 end
 
 return figures

@@ -65,7 +65,7 @@ function fingers.tap(node, above)
   tapAt(fingers.on(node, above))
 end
 
--- Touches an actor until she can be carried. The finger stays down.
+-- Touches a girl or cat until it can be carried. The finger stays down.
 function fingers.lift(actor)
   local above = actor.cellkind == Role.cat and 30 or 90
   fingers.lookAt(fingers.on(actor.node))
@@ -85,7 +85,7 @@ function fingers.liftAny(job)
       wait(0.5)
     end
   end
-  expect(false, "somebody can be lifted")
+  expect(false, "one of the girls with this job can be lifted")
 end
 
 function fingers.carryTo(x, y)

@@ -51,7 +51,7 @@ function friends.tapCard(userId)
 end
 
 -- Taps a player's card, and then one of the buttons beside it.
-function friends.act(userId, button)
+function friends.tapButtonOf(userId, button)
   friends.tapCard(userId)
   tap("FriendHandleDialog/" .. button)
   wait(0.6)
@@ -70,13 +70,14 @@ function friends.search(name)
   wait(0.5)
 end
 
--- Checks that the game knows the same of all followed players as the server, whatever lists have come since.
+-- Checks that the game and the server know the same about each followed player, whatever lists have come since.
 function friends.expectKnownAsOnServer(when)
   local user = BeanInstance.getInstance().userBean
   for _, told in ipairs(server.answerAs(user:getUserId(), AllFollowRequest()).followList) do
     local known = user:getUserInfoBean(told.userId):getUserInfo()
     for _, field in ipairs({ "exp2", "sign", "familyName", "fanGroup", "friendship" }) do
-      expect(known[field] == told[field], ("%s: %s of %d is %s"):format(when, field, told.userId, known[field]))
+      expect(known[field] == told[field],
+        ("%s: the game has the server's %s of player %d, not %s"):format(when, field, told.userId, known[field]))
     end
   end
 end

@@ -29,7 +29,8 @@ function goals.icon(kind, id)
   end
 end
 
--- By two quick taps. The first may scroll the list, and the second must not choose the next icon.
+-- Opens a page of the task window by two quick taps on its icon. The first may scroll the list, and the second must not
+-- choose the next icon.
 function goals.turnTo(kind, id)
   wait(0.5)
   local x, y = reach(goals.icon(kind, id).node)
@@ -37,7 +38,7 @@ function goals.turnTo(kind, id)
     tapAt(x, y)
     wait(0.2)
   end
-  expect(TaskInteface.getInstance().selectTaskType == kind, "the page of kind " .. kind .. " shows")
+  expect(TaskInteface.getInstance().selectTaskType == kind, "the task window shows the page of kind " .. kind)
 end
 
 function goals.closeTop()

@@ -28,7 +28,7 @@ function guests.event(kind, step)
 end
 
 -- Brings a guest who comes in for sure, and orders this dish if one is given.
-function guests.comeIn(dishId)
+function guests.bringGuest(dishId)
   MapLayer.original.addGKLoading(map(), 1)
   local guest = map().pplist[#map().pplist]
   guest.zhongjiflag = true
@@ -37,15 +37,15 @@ function guests.comeIn(dishId)
 end
 
 -- Brings a guest who walks down the street and decides at the door whether to come in.
-function guests.passBy()
+function guests.bringPasserBy()
   local known = #map().pplist
   map().creatgkdelay = 1000
   MapLayer.original.addGK(map())
-  return map().pplist[known + 1] -- sometimes a second guest comes with her, for take-out
+  return map().pplist[known + 1] -- sometimes a second guest comes along, for take-out
 end
 
--- Whether all seats are free and no guest is on her way to one.
-function guests.areGone()
+-- Whether all seats are free and no guest is on the way to one.
+function guests.areAllGone()
   for _, chair in ipairs(map().jjlist) do
     local itsTable = chair.bigkind == JiaJu.JJK_YIZI and chair.chairdetable
     if itsTable and (chair.jjsta ~= 0 or chair.pp or itsTable.pp or itsTable.jjsta ~= 0) then return false end
@@ -57,11 +57,11 @@ function guests.areGone()
 end
 
 -- Whether no guest is left and the girls have nothing left to do.
-function guests.haveLeft()
+function guests.isAllWorkDone()
   for _, person in ipairs(map().pplist) do
     if person.bigkind == People.PPK_FUWUYUAN and person.ppsta ~= 0 then return false end
   end
-  return guests.areGone()
+  return guests.areAllGone()
 end
 
 return guests

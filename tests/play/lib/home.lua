@@ -1,5 +1,5 @@
 -- Leads back to the player's own restaurant, from anywhere in the game.
-local pupil = require("pupil")
+local lessons = require("lessons")
 local home = {}
 
 -- What still separates the player from the restaurant; nil at home.
@@ -43,15 +43,17 @@ local function question()
   end
 end
 
--- Saves what was done, and says yes to going home; says no to anything else. A question that comes again and again is
--- also answered with no: to keep an unpaid piece of furniture, the player would have to buy it.
+-- Answers a question: yes to saving changes and to going home, no to anything else. The third time in a row the same
+-- question gets a no, because keeping an unpaid piece of furniture would mean buying it.
 local YES = { "保存", "返回自己", "返回餐厅", "离开", "跳过", "要退出吗" }
 local function answer(tip)
   local words, yes = tip.tipLoop.text, tip.tipLoop.centleText == nil
   for _, word in ipairs(YES) do yes = yes or words:find(word) ~= nil end
-  for i = 2, #home.asked do yes = yes and not (home.asked[i] == words and home.asked[i - 1] == words) end
+  for i = 2, #home.answeredQuestions do
+    yes = yes and not (home.answeredQuestions[i] == words and home.answeredQuestions[i - 1] == words)
+  end
   if not yes and not reach(tip.centleObject.node) then yes = true end
-  home.asked[#home.asked + 1] = words
+  home.answeredQuestions[#home.answeredQuestions + 1] = words
   tapOn((yes and tip.confirmObject or tip.centleObject).node)
 end
 
@@ -87,16 +89,17 @@ local function tryWays(try)
   tapAt(way.x, way.y)
 end
 
--- Goes home; returns whether that was possible. `home.asked` then has the texts of all questions on the way.
+-- Goes home; returns whether that was possible. Afterwards `home.answeredQuestions` has the texts of all questions on
+-- the way.
 function home.go()
   for try = 1, 160 do
     if not home.obstacle() then
       wait(1)
       if not home.obstacle() then return true end
     end
-    local duty = Teaching.smallteachflag and pupil.duty()
+    local nextAction = Teaching.smallteachflag and lessons.nextAction()
     if home.answerQuestion() then
-    elseif duty then duty()
+    elseif nextAction then nextAction()
     elseif not home.logIn() and not takeKnownWay(try) and not (try % 3 ~= 0 and not Teaching.smallteachflag and UIHelp.dismissTopDialog()) then
       tryWays(try)
     end
@@ -104,5 +107,5 @@ function home.go()
   end
 end
 
-home.asked = {}
+home.answeredQuestions = {}
 return home

@@ -13,7 +13,7 @@ function mailbox.showTab(index)
   tab.name = "Tab" .. index
   tap("TopTable/Tabs/" .. tab.name)
   wait(0.3)
-  expect(MailInteface.instance.tabIndex == index, "tab " .. index)
+  expect(MailInteface.instance.tabIndex == index, "the mailbox shows tab " .. index)
 end
 
 local function shownList()

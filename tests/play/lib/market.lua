@@ -26,7 +26,7 @@ function market.pick(class, tab, name)
   for _, row in ipairs(ready(class).grid:getTransList()) do
     if market.text(row, "Title/Label_Title") == name then return steps.tapNode(row.node) end
   end
-  error("the picker shows no " .. name)
+  error("the dialog for choosing an item doesn't show " .. name)
 end
 
 function market.typePassword(digits)

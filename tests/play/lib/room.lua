@@ -1,11 +1,11 @@
 -- Steps in a girl's room.
 local room = {}
 
-function room.waitForHer() waitFor(function() return StaffRoom.hasLoaded() end) end
+function room.waitForGirl() waitFor(function() return StaffRoom.hasLoaded() end) end
 
 function room.enter(girl, page)
   StaffRoom.startwu(UIHelp.getUIRoot(), page, girl)
-  room.waitForHer()
+  room.waitForGirl()
   return WuLayer.getInstance()
 end
 
@@ -21,7 +21,7 @@ function room.cardOf(list, id)
   end
 end
 
-function room.says(words)
+function room.waitForToast(words)
   waitFor(function()
     for _, toast in ipairs(WuLayer.getInstance().otherroot:children()) do
       if toast.name == "Toast(Clone)" and toast:child("Sprite/Label"):get(Label):text() == words then return true end

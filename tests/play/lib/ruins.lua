@@ -2,7 +2,7 @@
 local ruins = { TICKET = 102, PASS = 103 }
 
 function ruins.fights() return UserBean.own().gameData.fightBlock end
-function ruins.held(article) return UserBean.own():getItemSum(63, article) end
+function ruins.itemCount(article) return UserBean.own():getItemSum(63, article) end
 
 function ruins.waitUntilGone(path) waitFor(function() return not find(path) end, 20) end
 
@@ -25,7 +25,7 @@ function ruins.openTeams(id)
 end
 
 -- Goes from the map into the battle, with the team that was chosen last.
-function ruins.setOut(id)
+function ruins.startStage(id)
   ruins.openTeams(id)
   tap("fightTeam/Depart/Button_Cucy_Normal")
   waitFor("FightLoading")

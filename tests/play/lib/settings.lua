@@ -10,11 +10,11 @@ function settings.open(caption)
   wait(0.6)
 end
 
-function settings.gone(dialog) waitFor(function() return not find(dialog) end) end
+function settings.waitUntilClosed(dialog) waitFor(function() return not find(dialog) end) end
 
 function settings.close(dialog)
   tap(dialog .. "/CloseButton")
-  settings.gone(dialog)
+  settings.waitUntilClosed(dialog)
 end
 
 -- Returns the code that the server has sent to this phone, which it stores in a file.

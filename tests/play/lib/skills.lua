@@ -18,7 +18,7 @@ function skills.eventsOf(kind)
   return found
 end
 
--- Gives her this skill at the first level, ready to be used.
+-- Gives the girl this skill at the first level, ready to be used.
 function skills.teach(girl, skill)
   local uid = girl.ppbean:getUid()
   skills.taught = skill
@@ -32,8 +32,8 @@ end
 
 local SUPPLIES_AN_ORDER = 44 -- the server is told only when an order is chosen
 
--- A girl with this job uses the skill, as by the button beside her picture. Returns her after the server has granted
--- it.
+-- Lets a girl with this job use the skill, as the button beside her picture does. Returns the girl after the server has
+-- granted it.
 function skills.use(skill, job)
   local girl = fingers.girl(job)
   skills.teach(girl, skill)
@@ -45,7 +45,7 @@ end
 
 function skills.waitForPose(girl)
   guests.runUntil(function() return #skills.eventsOf(CTEvent.EID_SKILL2) == 0 end)
-  expect(girl.sta ~= People.STA_SKILL2, "her pose is over")
+  expect(girl.sta ~= People.STA_SKILL2, "the girl has left the pose of her skill")
 end
 
 return skills

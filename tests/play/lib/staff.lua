@@ -24,7 +24,7 @@ function staff.cell(place) return StaffInteface.getInstance().staffGrid:getTrans
 function staff.choose(girl)
   StaffScreen.setShowStaff(girl)
   wait(0.3)
-  expect(StaffInteface.getInstance().seleStaff == girl, girl:getName() .. " is chosen")
+  expect(StaffInteface.getInstance().seleStaff == girl, girl:getName() .. " is the chosen girl on the girls' screen")
 end
 
 -- Returns the first of the player's girls with this work.
@@ -36,7 +36,8 @@ end
 function staff.answer(words, button)
   waitFor("textLabel")
   wait(0.4)
-  expect(textOf("textLabel"):find(words, 1, true), "he is asked " .. words .. ", not " .. textOf("textLabel"))
+  expect(textOf("textLabel"):find(words, 1, true),
+    "the question on the screen contains " .. words .. ", but it is " .. textOf("textLabel"))
   steps.press(button)
   wait(0.5)
 end

@@ -1,7 +1,7 @@
 local steps = {}
 
 -- Answers the two dialogs of the very first start.
-function steps.consent()
+function steps.acceptFirstDialogs()
   tap("YinSiDialog/Confirm", 15)
   tap("QuanXianDialog/Confirm")
 end
@@ -48,9 +48,9 @@ function steps.waitForRoom()
   return UserBean.own()
 end
 
--- From the very first start into the restaurant, as a visitor. Returns the player when the main screen is there.
+-- Leads from the very first start into the restaurant, as a visitor. Returns the player when the main screen is there.
 function steps.enterRestaurant()
-  steps.consent()
+  steps.acceptFirstDialogs()
   steps.openLogin()
   tap("Login/Label_VisitLogin")
   return steps.waitForRoom()
@@ -59,14 +59,14 @@ end
 -- Waits for a question with these words and answers it with yes or no.
 function steps.answerQuestion(words, isYes)
   waitFor("Tip", 10)
-  expect(textOf("Tip/textbg"):find(words, 1, true), "he is asked: " .. words)
+  expect(textOf("Tip/textbg"):find(words, 1, true), "the question on the screen contains: " .. words)
   wait(0.5)
   shot("question.png", "Tip")
   tap(find("Tip/Tip"):get(Tip)[isYes and "confirmObject" or "centleObject"].node)
 end
 
 -- Logs in a prepared player whose records the real server has taken over.
-function steps.returnOverTcp()
+function steps.logInPreparedPlayer()
   logInAtStart(Files.data:match("(%a+)/$") .. ".player", Credentials.own("prepared player"):sub(1, 16))
   waitFor("LoadingScene", 60)
   return steps.waitForRoom()
@@ -95,14 +95,14 @@ end
 function steps.expectCalls(cases)
   for _, case in ipairs(cases) do
     local path, class, name, argument = table.unpack(case, 1, 4)
-    local heard = false
+    local called = false
     class[name] = function(...)
       local given = table.pack(...)
-      for place = 0, given.n do heard = heard or argument == nil or given[place] == argument end
+      for place = 0, given.n do called = called or argument == nil or given[place] == argument end
     end
     tap(path)
     wait(0.1)
-    expect(heard, path .. " calls " .. name .. " with " .. tostring(argument))
+    expect(called, path .. " calls " .. name .. " with " .. tostring(argument))
   end
 end
 
@@ -110,6 +110,15 @@ end
 function steps.closeAll()
   DialogPool.clearAll()
   UIHelp.removeAllNotification(true)
+end
+
+-- Sends a request with these fields as another player. The server must grant it.
+function steps.requestAs(userId, class, fields)
+  local request = class()
+  for name, value in pairs(fields or {}) do request[name] = value end
+  local reply = server.answerAs(userId, request)
+  expect(reply.code == 1000, "the server grants the request of player " .. userId .. ", but its code is " .. reply.code)
+  return reply
 end
 
 -- Confirms the dialog with rewards.
@@ -135,7 +144,7 @@ end
 
 -- Gives the player enough experience for the next level, on the server only; returns that level. The game learns of it
 -- by the next reply.
-function steps.earnLevel()
+function steps.addLevelOnServer()
   local user = UserBean.own()
   local level = user:getRestaurantLevel() + 1
   server.change(user:getUserId(), function(data) data.userData.exp2 = Restaurant.datas[level].Exp2 end)
@@ -159,7 +168,7 @@ function steps.press(caption)
     local button = child:get(PellixButton) or child:get(PellixButtonCurrency)
     if button and child:active() and button.label:text() == caption then return steps.tapNode(child) end
   end
-  expect(false, "there is a button " .. caption)
+  expect(false, "the topmost dialog has a button " .. caption)
 end
 
 -- Scrolls to the first entry of a list that `suits` accepts, and returns its row.
@@ -225,7 +234,7 @@ function steps.newSheet(colour)
   return sheet
 end
 
--- Describes in one line who the player is and has.
+-- Describes in one line who the player is and what the player has.
 function steps.describe(user)
   local words = { user:getUserId(), user:getNickName(), user:getCoins(), user:getCrystals(), user:getFriendshipValue() }
   local data = user.gameData
@@ -235,14 +244,14 @@ function steps.describe(user)
   return table.concat(words, " ")
 end
 
--- Runs `deed` while the link is broken. It must take less than six seconds, as then the server replies to the new
--- login.
-function steps.whileLinkIsAway(deed)
+-- Runs `action` while the link is broken. The action must take less than six seconds, as then the server replies to the
+-- new login.
+function steps.whileLinkIsBroken(action)
   expectError("the link was cut")
   server.delay(6)
   server.cutLink()
   waitFor(function() return NetSender.isReLogining end)
-  deed()
+  action()
   server.delay(0)
   waitFor(function() return not NetSender.isReLogining end, 30)
 end

@@ -52,8 +52,10 @@ function stories.isOver() return stories.layer().lua == nil end
 function stories.expectAllGone()
   waitFor(stories.isOver, 10)
   local layer = stories.layer()
-  expect(not layer.otherroot:active() and not layer.bgtex.node:active() and #layer.npcfacelayer.models == 0, "nothing of it is left")
-  expect(not Teaching.scriptrunflag and not Teaching.teachpauseflag and not Teaching.smallteachflag, "the game goes on")
+  expect(not layer.otherroot:active() and not layer.bgtex.node:active() and #layer.npcfacelayer.models == 0,
+    "a story that is over leaves no pictures and no girls on the screen")
+  expect(not Teaching.scriptrunflag and not Teaching.teachpauseflag and not Teaching.smallteachflag,
+    "after a story the game goes on")
 end
 
 function stories.readToTheEnd()

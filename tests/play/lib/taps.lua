@@ -18,33 +18,33 @@ local EACH_COUNTS = setOf [[GetAvatarRequest]]
 
 -- ---- requests that a tap sends
 
-local asked
+local sentKinds
 local function watch()
   for _, way in ipairs({ "sendMessage", "sendMessageSecond" }) do
     ClientHelper[way] = function(self, request, callback)
       local kind = tostring(request):match("[%w_]+")
-      if asked then asked[kind] = asked[kind] or Touch.current() ~= nil end
+      if sentKinds then sentKinds[kind] = sentKinds[kind] or Touch.current() ~= nil end
       ClientHelper.original[way](self, request, callback)
     end
   end
 end
 
--- Runs `deed` and returns the types of the requests sent meanwhile, and for each whether a tap has sent it.
-local unasked = {}  -- types that the game also sends by itself
-local function askedWhile(deed, seconds)
-  asked = {}
-  deed()
+-- Runs `action` and returns the types of the requests sent meanwhile, and for each whether a tap has sent it.
+local sentByGame = {}  -- types that the game also sends by itself
+local function requestsWhile(action, seconds)
+  sentKinds = {}
+  action()
   wait(seconds)
   local kinds = {}
-  for kind, isByTap in pairs(asked) do
-    if not unasked[kind] then kinds[kind] = isByTap end
+  for kind, isByTap in pairs(sentKinds) do
+    if not sentByGame[kind] then kinds[kind] = isByTap end
   end
-  asked = nil
+  sentKinds = nil
   return kinds
 end
 
-local function learnWhatComesUnasked()
-  for kind in pairs(askedWhile(function() end, 90)) do unasked[kind] = true end
+local function findRequestsOfGame()
+  for kind in pairs(requestsWhile(function() end, 90)) do sentByGame[kind] = true end
 end
 
 -- ---- open windows, except notices that can come anywhere, and the result of a battle
@@ -61,26 +61,26 @@ local function dialogs()
   return open
 end
 
-local function whereHeIs()
+local function currentScreen()
   local map = MapLayer.getInstance()
   return sceneName() .. (map and map.configflag and ", rearranging: " or ": ") .. table.concat(dialogs(), " ")
 end
 
--- ---- the two ways
+-- ---- the two ways to tap
 
 local function fault(place, target, text)
-  faults.tell(place .. ", " .. target.path .. ": " .. text)
+  faults.report(place .. ", " .. target.path .. ": " .. text)
   shot("fault_" .. faults.count .. ".png", sceneName())
 end
 
 function taps.twice(place, target)
   server.delay(1)
   local function tap() tapAt(target.x, target.y) end
-  local first, second = askedWhile(tap, 0.3), askedWhile(tap, 0.3)
+  local first, second = requestsWhile(tap, 0.3), requestsWhile(tap, 0.3)
   for kind, isByTap in pairs(second) do
     if EACH_COUNTS[kind] then
-    elseif first[kind] ~= nil then fault(place, target, kind .. " is asked twice")
-    elseif isByTap then fault(place, target, "the second tap asks for something else, " .. kind) end
+    elseif first[kind] ~= nil then fault(place, target, kind .. " is sent twice")
+    elseif isByTap then fault(place, target, "the second tap sends another request, " .. kind) end
   end
   wait(2)
   server.delay(0)
@@ -109,7 +109,7 @@ function taps.answeredElsewhere(place, target)
   local signGivesUp, answer = 5.2, 25
   server.delay(answer)
   local began = UserBean.getCurrTimeMM()
-  local kinds = askedWhile(function() tapAt(target.x, target.y) end, 0.3)
+  local kinds = requestsWhile(function() tapAt(target.x, target.y) end, 0.3)
   server.delay(0)
   if not next(kinds) then -- if the tap has sent nothing, another request may still delay the next replies
     return waitFor(function() return ClientHelper.getInstance():isAllAnswered() end, answer + 5)
@@ -118,10 +118,11 @@ function taps.answeredElsewhere(place, target)
   if not home.go() then return end
   local state = goElsewhere()
   wait(1)
-  local before = whereHeIs()
+  local before = currentScreen()
   wait(answer + 2 - (UserBean.getCurrTimeMM() - began) / 1000)
-  if whereHeIs() ~= before then
-    fault(place, target, "answered in " .. state .. " (" .. next(kinds) .. ") it leads from " .. before .. " to " .. whereHeIs())
+  if currentScreen() ~= before then
+    fault(place, target, ("the reply to %s comes in the state \"%s\" and leads from %s to %s")
+      :format(next(kinds), state, before, currentScreen()))
   end
 end
 
@@ -145,7 +146,7 @@ local function tryAt(place, way)
     wait(1.5)
     local target = nextTarget()
     if not target then return home.go() end
-    faults.at(name .. ", " .. target.path)
+    faults.setPlace(name .. ", " .. target.path)
     way(name, target)
     if not home.go() then return fault(name, target, "no way home: " .. tostring(home.obstacle())) end
   end
@@ -156,7 +157,7 @@ local function at(places, way)
   steps.waitForRoom()
   function JniHandler:killPid() end  -- a tap may agree to end the game
   watch()
-  learnWhatComesUnasked()
+  findRequestsOfGame()
   for _, place in ipairs(places) do tryAt(place, taps[way]) end
 end
 

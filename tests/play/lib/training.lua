@@ -33,7 +33,7 @@ function training.change(girl, fields)
   end)
 end
 
-function training.own(type, id, count)
+function training.setItemCount(type, id, count)
   steps.onBothSides(function(data) data.storageBlock:getItem(type, id).sum = count end)
 end
 
@@ -66,7 +66,7 @@ function training.watch(seconds, picture)
   return gained
 end
 
-function training.same(got, wanted, what)
+function training.expectSame(got, wanted, what)
   expect(got == wanted, what .. ": " .. tostring(got) .. " in place of " .. tostring(wanted))
 end
 

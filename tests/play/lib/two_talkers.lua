@@ -1,7 +1,7 @@
 -- For the test chat_tcp: logs in one of its two players, and has the way to each place where they chat.
 local steps, chat = require("steps"), require("chat")
 steps.keepGuestsAway()
-local user = steps.returnOverTcp()
+local user = steps.logInPreparedPlayer()
 local other
 waitFor(function()
   for _, friend in ipairs(user:getFriendList()) do if friend:getUserId() > 1000 then other = friend end end

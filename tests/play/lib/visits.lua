@@ -20,12 +20,13 @@ end
 function visits.goHome()
   tap("GameUI_Friend/Bot_Faction/goHome")
   local map = visits.waitForDoors()
-  expect(map.zijiflag and not find("GameUI_Friend") and find("GameUI/Bottom/Normal"), "he is at home, with his buttons")
+  expect(map.zijiflag and not find("GameUI_Friend") and find("GameUI/Bottom/Normal"),
+    "after a visit the player is at home, with the usual buttons")
   return map
 end
 
--- How many girls and stoves have a bubble that offers help.
-function visits.asking()
+-- Returns how many girls and stoves have a bubble that offers help.
+function visits.helpBubbleCount()
   local count = 0
   for _, actors in ipairs({ MapLayer.getInstance():getChuFangList(), MapLayer.getInstance().pplist }) do
     for _, actor in ipairs(actors) do count = count + (actor.shejiaopaovisible and 1 or 0) end

@@ -1,6 +1,6 @@
--- Interrupts the player in the middle of something. Every state is combined with every interruption ("call"); both are
--- short entries in the tables below. Afterwards the player goes home, and one function (`run`) checks whether
--- everything is as it should be.
+-- Interrupts the player in the middle of something. Every state is combined with every interruption; both are short
+-- entries in the tables below. Afterwards the player goes home, and `walk.checkHome` checks whether everything is as it
+-- should be.
 local steps, home, fingers = require("steps"), require("home"), require("fingers")
 local arranging, staff, ruins = require("arranging"), require("staff"), require("ruins")
 local faults = require("faults")
@@ -9,8 +9,8 @@ local walk = {}
 local function map() return MapLayer.getInstance() end
 local function own() return UserBean.own() end
 
--- ---- states. Each begins at home and returns a function that checks whether the player's changes are still there.
--- ---- They may be gone only if the player was asked.
+-- ---- states. Each begins at home and may return a function that checks whether the player's changes are still there.
+-- They may be gone only if the player was asked.
 
 -- Puts away a plant, which can't be in the guests' way.
 local function putPlantAway()
@@ -82,7 +82,7 @@ local function cookWithLateAnswer()
   end
 end
 
-local function helpThere()
+local function helpOnVisit()
   local visits = require("visits")
   visits.go(22)
   local stove = visits.stoveToHelp()
@@ -118,11 +118,11 @@ local function setOutOnDate()
 end
 
 local function beginLesson()
-  local pupil, stories = require("pupil"), require("stories")
+  local lessons, stories = require("lessons"), require("stories")
   steps.onBothSides(function(data) stories.forget(data, "edu_market") end)
   Story.loadAtHome("edu_market.lua")
-  pupil.waitForLesson()
-  pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
+  lessons.waitForLesson()
+  lessons.followUntil(function() return stories.layer().otbut:activeInScene() end)
 end
 
 local function startParty()
@@ -131,7 +131,7 @@ local function startParty()
   wait(3)
 end
 
-local function writeLetter()
+local function writeChatLine()
   local chat = require("chat")
   chat.open()
   chat.write("今天天气真好")
@@ -179,22 +179,22 @@ walk.states = {
   { "at home", function() end },
   { "rearranging with a plant put away", putPlantAway },
   { "rearranging with an unpaid piece", putUpUnpaid },
-  { "rearranging with a new piece in his hand, over a table", holdUnpaid },
+  { "rearranging with a new piece in the player's hand, over a table", holdUnpaid },
   { "an open cart", openCart },
   { "the girls' screen with a changed job", giveJob },
   { "the shelves with another price", setPrice },
-  { "a dish put on while its answer is late", cookWithLateAnswer },
+  { "a dish put on while the reply is late", cookWithLateAnswer },
   { "a girl's room", inRoom() },
   { "a dress tried on", tryOnDress },
   { "a date", setOutOnDate },
-  { "a visit with help given", helpThere },
+  { "a visit with help given", helpOnVisit },
   { "the village", function() require("family").enter() end },
   { "a battle", function() ruins.startBattle() waitFor(function() return sceneName() == "canting" end, 15) end },
   { "a story", function() require("stories").layer():loadluajq("drama_1.lua") wait(2) end },
   { "the party", startParty },
-  { "a line half written", writeLetter },
-  { "a girl in his hand", liftGirl },
-  { "a girl put down while the answer is late", putGirlDownLate },
+  { "a chat line half written", writeChatLine },
+  { "a girl in the player's hand", liftGirl },
+  { "a girl put down while the reply is late", putGirlDownLate },
   { "upstairs", function() tap("Right/loft") wait(1) end },
   { "a reward on the screen", showReward },
   { "a lesson", beginLesson },
@@ -202,10 +202,10 @@ walk.states = {
 walk.screens = {}
 for place, id in ipairs(require("jumps")) do walk.screens[place] = screen(id) end
 
--- Interruptions, or pairs of a state and an interruption, with known faults: the sample leaves them out.
-walk.open = {}
+-- Interruptions, or pairs of a state and an interruption, with known faults. The sample leaves them out.
+walk.knownFaults = {}
 
--- ---- interruptions ("calls"). They return false if they aren't possible in this state.
+-- ---- interruptions. They return false if they aren't possible in this state.
 
 -- Taps these paths one after the other.
 local function by(...)
@@ -232,11 +232,11 @@ local function tell(class, fields)
 end
 
 local function newLevel()
-  steps.earnLevel()
+  steps.addLevelOnServer()
   NetSender.sendCommonInfo()
 end
 
-local function lessonFallsDue()
+local function queueLesson()
   steps.onBothSides(function(data) require("stories").forget(data, "edu_order") end)
   Story.loadAtHome("edu_order.lua")
 end
@@ -245,7 +245,7 @@ local function midnight()
   local day, zone = 24 * 3600000, 8 * 3600000
   jump(((day - (UserBean.getCurrTimeMM() + zone) % day) - 5000) / 3600000)
   wait(40)
-  -- Reads what neighbours have done there meanwhile.
+  -- Asks for what neighbours have done meanwhile to the wish tree and the diamond tree, and in the feeding box.
   for _, window in ipairs({ "sendGetWishTree", "sendMonthCardSta", "sendGetFishBox" }) do NetSender[window](nil) end
 end
 
@@ -257,7 +257,7 @@ local function inBackground(hours)
   wait(5)
 end
 
-local function endGame() NetSender.linkBreak(0, nil) end  -- leads to the cover, where a new start begins, too
+local function endGame() NetSender.linkBreak(0, nil) end  -- leads to the cover, as a new start of the game does
 
 local function closedFor(hours)
   endGame()
@@ -265,7 +265,7 @@ local function closedFor(hours)
   jump(hours)
 end
 
-walk.calls = {
+walk.interruptions = {
   { "a visit from the chat", function()
     if by("IconInter/chatInter")() == false then return false end
     UIHelp.showPlayerInfo(15)
@@ -280,10 +280,10 @@ walk.calls = {
   end },
   { "the back key", back },
   { "a cut link", function() if NetSender.isOnlogin then server.cutLink() end end, forced = true },
-  { "a kick", tell(GMKickAllPlayerResponse, { codeInfo = "小镇要打扫了，请稍后再来。" }), forced = true },
+  { "a kick by the operators", tell(GMKickAllPlayerResponse, { codeInfo = "小镇要打扫了，请稍后再来。" }), forced = true },
   { "a login on another device", tell(PlayerOfflineResponse, { pushOfflineType = PlayerOfflineResponse.PLAYS_ELSEWHERE }), forced = true },
-  { "a lesson that falls due", lessonFallsDue },
-  { "a word from the operators", tell(PushDialogResponse, { content = "今晚十点，小镇停电一小时。", btnText = "知道了" }) },
+  { "a lesson that falls due", queueLesson },
+  { "a message from the operators", tell(PushDialogResponse, { content = "今晚十点，小镇停电一小时。", btnText = "知道了" }) },
   { "a move to another server", function()
     tell(MoveToTargetServerResponse, { targetServer = ClientHelper.getInstance().lastConnectServer })()
   end },
@@ -295,10 +295,10 @@ walk.calls = {
   { "midnight", midnight },
 }
 
--- ---- the function that checks everything
+-- ---- the check at home
 
 -- Fills the cabinets. Portions on their way to guests count as sold first, since the server still has them.
-local function fill()
+local function refillDishes()
   Served.bookDishes(own().gameData, function()
     steps.onBothSides(function(data)
       for _, dish in ipairs(data.storageBlock.container) do
@@ -319,7 +319,7 @@ local function earns()
   end
 end
 
-local function buttonsAnswer()
+local function buttonsWork()
   for _ = 1, 3 do  -- the row of buttons may be about to move away
     MainScreen.doShowNormal()
     wait(0.8)
@@ -372,14 +372,14 @@ local function refillCabinets()
 end
 
 local case
-function walk.beginCase(state, call)
-  case = state[1] .. " × " .. call[1]
-  faults.at(case)
-  home.asked = {}
+function walk.beginCase(state, interruption)
+  case = state[1] .. " × " .. interruption[1]
+  faults.setPlace(case)
+  home.answeredQuestions = {}
 end
 
 local function fault(text)
-  faults.tell(case .. ": " .. text)
+  faults.report(case .. ": " .. text)
   if not text:find("^the sides") then shot(faults.count .. ".png") end
 end
 walk.fault = fault
@@ -388,45 +388,47 @@ function walk.getReady()
   expectError("连接断开")
   expectError("the link was cut")
   function JniHandler:killPid()  -- the player may have agreed to leave the game, and then starts it again
-    if #home.asked == 0 then fault("the game ends unasked") end
+    if #home.answeredQuestions == 0 then fault("the game ends without a question") end
     endGame()
   end
 end
 
 -- Checks what must always be true at home.
-function walk.lookRound()
+function walk.checkHome()
   MainScreen.doShowNormal()  -- anything that waits for the main screen, such as a lesson, begins now
   wait(1)
   home.go()
-  if not buttonsAnswer() then fault("the buttons don't answer") end
+  if not buttonsWork() then fault("the main buttons don't work") end
   refillCabinets()
-  if not earns() then fault("the restaurant earns nothing") end
+  if not earns() then fault("the restaurant earns no coins") end
   for line in differing() do fault(line) end
-  for _, line in ipairs(require("figures").outOfPlace()) do fault(line) end
+  for _, line in ipairs(require("figures").lastingFaults()) do fault(line) end
   for _, line in ipairs(newComplaints()) do fault("logged: " .. line) end
 end
 
-local function run(state, call)
-  home.asked = {}
+local function run(state, interruption)
+  home.answeredQuestions = {}
   refillCabinets()
-  local ok, kept = pcall(state[2])
-  if not ok then return fault("can't begin: " .. kept) end
-  local well, reached = pcall(call[2])
-  if not well then fault("the call fails: " .. reached) end
+  local ok, isKept = pcall(state[2])
+  if not ok then return fault("the state can't begin: " .. isKept) end
+  local well, reached = pcall(interruption[2])
+  if not well then fault("the interruption fails: " .. reached) end
   if reached == false then
     print("out of reach")
     home.go()
-    if kept then pcall(kept) end  -- waits for a late reply, which would otherwise disturb the next pair
+    if isKept then pcall(isKept) end  -- waits for a late reply, which would otherwise disturb the next pair
     return
   end
   wait(2)
   if not home.go() then return fault("no way home: " .. tostring(home.obstacle())) end
-  if kept then
-    local found, stands = pcall(kept)
-    if not found then return fault("can't look: " .. stands) end
-    if not stands and not call.forced and #home.asked == 0 then fault("what he had decided is lost unasked") end
+  if isKept then
+    local found, stands = pcall(isKept)
+    if not found then return fault("the check of the player's changes fails: " .. stands) end
+    if not stands and not interruption.forced and #home.answeredQuestions == 0 then
+      fault("the player's changes are lost without a question")
+    end
   end
-  walk.lookRound()
+  walk.checkHome()
 end
 
 local function startAnew()
@@ -437,14 +439,14 @@ local function startAnew()
 end
 
 -- Runs these pairs of { state, call }.
-local function through(pairs_)
+local function runPairs(pairs_)
   steps.waitForRoom()
   walk.getReady()
   for _, pair in ipairs(pairs_) do
     local before = faults.count
     walk.beginCase(table.unpack(pair))
     home.go()  -- a window may have opened by itself meanwhile
-    fill()
+    refillDishes()
     map():settwoceng(false, true)
     MainScreen.doShowNormal()  -- closes the row of a girl who may have been tapped on the way
     wait(1)
@@ -453,14 +455,14 @@ local function through(pairs_)
   end
 end
 
--- Combines every state with `most` of the calls, and the next state with the following ones. The parts can run at the
--- same time.
+-- Combines every state with `most` of the interruptions, and the next state with the following ones. The parts can run
+-- at the same time.
 local function chosen(states, most, part, parts)
   local pairs_ = {}
   for place = part, #states, parts do
     for turn = 1, most do
-      local state, call = states[place], walk.calls[(place * most + turn) % #walk.calls + 1]
-      pairs_[#pairs_ + 1] = { state, call }
+      local state, interruption = states[place], walk.interruptions[(place * most + turn) % #walk.interruptions + 1]
+      pairs_[#pairs_ + 1] = { state, interruption }
     end
   end
   return pairs_
@@ -469,13 +471,15 @@ end
 function walk.sample(part, parts)
   local mended = {}
   for _, pair in ipairs(chosen(walk.states, 3, part, parts)) do
-    local state, call = pair[1][1], pair[2][1]
-    if not walk.open[call] and not walk.open[state .. " × " .. call] then mended[#mended + 1] = pair end
+    local state, interruption = pair[1][1], pair[2][1]
+    if not walk.knownFaults[interruption] and not walk.knownFaults[state .. " × " .. interruption] then
+      mended[#mended + 1] = pair
+    end
   end
-  through(mended)
+  runPairs(mended)
 end
 
--- Two calls at the same time, over a slow link.
+-- Returns two interruptions at the same time, over a slow link, as one.
 local function both(first, second)
   return { first[1] .. " and " .. second[1], function()
     server.delay(3)
@@ -495,24 +499,26 @@ function walk.only(...)
   end
   local pairs_ = {}
   for _, name in ipairs({ ... }) do
-    local state, call = name:match("^(.*) × (.*)$")
-    local first, second = call:match("^(.*) and (.*)$")
+    local state, interruption = name:match("^(.*) × (.*)$")
+    local first, second = interruption:match("^(.*) and (.*)$")
     pairs_[#pairs_ + 1] = {
       named(walk.states, state) or named(walk.screens, state),
-      first and both(named(walk.calls, first), named(walk.calls, second)) or named(walk.calls, call),
+      first and both(named(walk.interruptions, first), named(walk.interruptions, second))
+        or named(walk.interruptions, interruption),
     }
   end
-  through(pairs_)
+  runPairs(pairs_)
 end
 
 function walk.whole(part, parts)
-  local all = chosen(walk.states, #walk.calls, part, parts)
+  local all = chosen(walk.states, #walk.interruptions, part, parts)
   table.move(chosen(walk.screens, 3, part, parts), 1, 1000, #all + 1, all)
-  for place = part, #walk.calls * #walk.calls, parts do
-    local first, second = (place - 1) // #walk.calls + 1, (place - 1) % #walk.calls + 1
-    all[#all + 1] = { walk.states[place % #walk.states + 1], both(walk.calls[first], walk.calls[second]) }
+  for place = part, #walk.interruptions * #walk.interruptions, parts do
+    local first, second = (place - 1) // #walk.interruptions + 1, (place - 1) % #walk.interruptions + 1
+    all[#all + 1] = { walk.states[place % #walk.states + 1],
+      both(walk.interruptions[first], walk.interruptions[second]) }
   end
-  through(all)
+  runPairs(all)
 end
 
 return walk

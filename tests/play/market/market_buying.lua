@@ -3,7 +3,7 @@
 local steps, market = require("steps"), require("market")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
-local MAYORESS = 22
+local MAYOR = 22
 local function lot(n) return market.row(FriendMarketInterface, n) end
 
 -- ---- the town's own stall, where no tax is added
@@ -15,7 +15,8 @@ local bricks, coins = lot(0).pomMarketItem, user:getCoins()
 local had = user:getItemSum(bricks.type, bricks.id)
 market.tapNode(lot(0).node)
 steps.waitForToast("购买成功")
-expect(user:getCoins() == coins - 1000 * bricks.sum and user:getItemSum(bricks.type, bricks.id) == had + bricks.sum, "bricks")
+expect(user:getCoins() == coins - 1000 * bricks.sum and user:getItemSum(bricks.type, bricks.id) == had + bricks.sum,
+  "the bricks are bought without tax")
 market.tapNode(lot(0).node)
 steps.waitForToast("商品已经卖出去了哦~")
 wait(2.5)
@@ -25,39 +26,40 @@ shot("town_stall.png")
 server.delay(7)
 tap("FriendMarket/ArrowLeft")
 wait(6.5)
-expect(#FriendMarketInterface.getInstance().grid:getTransList() == 0, "until its goods have come, he can't buy those of the last stall there")
+expect(#FriendMarketInterface.getInstance().grid:getTransList() == 0,
+  "before the goods of the next stall have arrived, those of the last one can't be bought")
 server.delay(0)
 wait(1)
 local stall = FriendMarketInterface.getInstance()
-expect(stall.playerId == MarketInteface.markets[10].player_id, "the arrows go round")
+expect(stall.playerId == MarketInteface.markets[10].player_id, "the arrow left of the first stall leads to the last")
 server.refuseNext(X11006Request, X11006Response.ERROR_MARKET_ITEM_IS_SOLD)
 coins = user:getCoins()
 market.tapNode(lot(0).node)
 steps.waitForToast("商品已出售")
-expect(user:getCoins() == coins, "he keeps his coins")
+expect(user:getCoins() == coins, "a refused purchase costs nothing")
 local dishes = lot(2).pomMarketItem
 market.tapNode(lot(2).node)
 steps.waitForToast("购买成功")
-expect(math.abs(coins - user:getCoins() - dishes.marketPrice * dishes.sum * 1.05) <= 1, "with tax")
+expect(math.abs(coins - user:getCoins() - dishes.marketPrice * dishes.sum * 1.05) <= 1, "the purchase costs 5% tax")
 agree()
 
 -- ---- an offer with a password
 local offer = X11001Request()
 offer.type, offer.itemId, offer.sum, offer.marketPrice = Statics.TYPE_DISH_MATERIAL, market.BUTTER, 5, 24
 offer.marketIndex, offer.passwd = 9, "2468"
-server.change(MAYORESS, function(data)
+server.change(MAYOR, function(data)
   local butter = StorageMaterial()
   butter.type, butter.id, butter.sum = offer.type, offer.itemId, offer.sum
   data.storageBlock:addMaterialCategories(butter)
 end)
-expect(server.answerAs(MAYORESS, offer).code == Response.SUCCESS, "she lists")
-stall:setShowPlayerId(MAYORESS, "镇长奶奶")
+expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the mayor can offer butter")
+stall:setShowPlayerId(MAYOR, "镇长奶奶")
 wait(2.5)
 shot("neighbours_stall.png")
 market.tapNode(lot(9).node)
 market.press("确定")
 steps.waitForToast("请输入密码")
-expect(textOf("Label_Tip") == "是否购买黄油(税率5%)？", "the question")
+expect(textOf("Label_Tip") == "是否购买黄油(税率5%)？", "the question names goods and tax")
 tap("Bar_Pwd/PwdInput")
 market.typePassword("246")
 wait(2.5)
@@ -73,13 +75,13 @@ market.press("确定")
 waitFor(function() return lot(9).pomMarketItem.isSold and not MarketBuyDialog.getInstance() end)
 
 -- ---- the neighbour withdraws an offer that the player still sees
-local own = server.answerAs(MAYORESS, X11002Request()).marketItems
+local own = server.answerAs(MAYOR, X11002Request()).marketItems
 local taken = X11008Request()
 for _, goods in ipairs(own) do
   if goods.marketIndex == 0 then taken.marketItemId = goods.bean_id end
 end
-server.change(MAYORESS, function(data) data.userData.bought_crystals = 100 end)
-expect(server.answerAs(MAYORESS, taken).code == Response.SUCCESS, "she takes it down")
+server.change(MAYOR, function(data) data.userData.bought_crystals = 100 end)
+expect(server.answerAs(MAYOR, taken).code == Response.SUCCESS, "the mayor can withdraw the offer")
 market.tapNode(lot(0).node)
 waitFor(function() return not lot(0).pomMarketItem end)
 
@@ -94,15 +96,15 @@ waitFor(function() return NetSender.lastRandomMarketTime > asked end)
 tap("Bottom/ButtonW")
 wait(5)
 server.delay(0)
-expect(not MarketInteface.getInstance(), "the late list opens nothing")
+expect(not MarketInteface.getInstance(), "a late list of stalls doesn't open the market again")
 
 -- ---- orders to buy
 local function slot(n) return market.row(MyWantInterface, n) end
-expect(market.text(slot(2), "show_Lock/Sprite/Label") == "VIP8解锁", "the third slot")
+expect(market.text(slot(2), "show_Lock/Sprite/Label") == "VIP8解锁", "the third order is locked until VIP 8")
 shot("orders.png")
 market.press("一键领取")
 market.takeReward()
-expect(not slot(0).bean and slot(1).bean, "only what is over")
+expect(not slot(0).bean and slot(1).bean, "only the order that has ended is collected")
 market.tapNode(slot(0).but_Order.node)
 market.ready(WantGoodListInterface)
 tap("TopTable/item5")
@@ -116,7 +118,7 @@ shot("ordering.png")
 coins = user:getCoins()
 market.press("订购")
 steps.waitForToast("求购发布成功啦")
-expect(user:getCoins() == coins - 377 and slot(0).bean.isAnonymity, "ten at 36, with tax")
+expect(user:getCoins() == coins - 377 and slot(0).bean.isAnonymity, "ten cakes at 36 cost 377 with tax")
 market.tapNode(slot(0).but_Cancel.node)
 steps.waitForToast("上架1分钟以内无法撤单")
 had = user:getStorageDishCount(0)
@@ -127,11 +129,12 @@ end
 local before = purchases(user.gameData)
 jump(0.5)
 waitFor(function() return slot(0).but_Collect.node:active() end, 45)
-expect(market.text(slot(0), "show/you/Currency_Coins (1)/Label_Price") == "37.7", "the average has the tax in it")
+expect(market.text(slot(0), "show/you/Currency_Coins (1)/Label_Price") == "37.7", "the average price includes the tax")
 market.tapNode(slot(0).but_Collect.node)
 market.takeReward()
-expect(user:getStorageDishCount(0) == had + 10, "the cakes have come")
-expect(purchases(user.gameData) == before + 1 and purchases(server.dataOf()) == before + 1, "bought like any other")
+expect(user:getStorageDishCount(0) == had + 10, "the ordered cakes are in the warehouse")
+expect(purchases(user.gameData) == before + 1 and purchases(server.dataOf()) == before + 1,
+  "an order counts as one purchase, in the game and on the server")
 market.tapNode(slot(1).but_Cancel.node)
 market.takeReward()
 shot("no_orders.png")
@@ -139,13 +142,14 @@ shot("no_orders.png")
 -- The dialog for choosing goods opens again for another slot.
 market.tapNode(slot(1).node:child("show/addMenu"))
 market.pick(WantGoodListInterface, 6, "砖块")
-expect(market.ready(WantSelectDialog).placeId == 1, "for the second slot")
+expect(market.ready(WantSelectDialog).placeId == 1, "the order is for the slot that was tapped")
 tap("Bar_Price/Reduce")
 market.press("订购")
 waitFor(function() return slot(1).bean end)
-expect(slot(1).bean.purchasingPrice == 300, "building materials go by hundreds")
+expect(slot(1).bean.purchasingPrice == 300, "a building material is ordered at a multiple of 100")
 wait(0.5)  -- the list is updated only after the dialog has closed
 slot(1).bean.createTime = 0
 wait(0.1)
-expect(market.text(slot(1), "show/you/show_Selled/Label") == "已过期" and slot(1).but_Collect.node:active(), "it expires")
+expect(market.text(slot(1), "show/you/show_Selled/Label") == "已过期" and slot(1).but_Collect.node:active(),
+  "an order that has expired can be collected")
 agree()

@@ -26,10 +26,10 @@ wait(5)
 
 local function expectAnHour(what, count, least, most)
   count = count * 60 // minutes
-  expect(count >= least and count <= most, count .. " " .. what .. " an hour")
+  expect(count >= least and count <= most, count .. " " .. what .. " an hour are as many as planned")
 end
 local sold = portions - stock()
 expectAnHour("pass", passed, 1100, 1400)
 expectAnHour("eat", meals, 280, 400)
 expectAnHour("coins", user:getCoins() - coins, 35000, 50000)
-expect(sold <= meals and sold >= meals - cuts, sold .. " of " .. meals .. " meals are booked")
+expect(sold <= meals and sold >= meals - cuts, sold .. " portions are booked for " .. meals .. " meals")

@@ -14,16 +14,17 @@ local function turn()
   wait(1)
   return map:getMao(uid), map:getFuWuYuan(uid)
 end
-expect(not turn(), "not before she has a heart for him")
+expect(not turn(), "a girl can't become a cat before she has one heart")
 server.change(user:getUserId(), function(data) data:getStaff(uid):addFavorabilityPoint(1000) end)
 staff:addFavorabilityPoint(1000)
 girl:putOnCell(28, 30)
 function Mao:logic() end
 local cat, figure = turn()
-expect(cat and not figure and cat.cellx == 28 and cat.celly == 30, "a cat sits where she stood")
+expect(cat and not figure and cat.cellx == 28 and cat.celly == 30, "the cat is where the girl stood")
 
 fingers.tap(cat.node, 30)
-expect(map.selectmm == cat and #cat.sguanglist == 4 and cat.sta == Mao.STA_DAZHAOHU, "she is selected, and greets")
+expect(map.selectmm == cat and #cat.sguanglist == 4 and cat.sta == Mao.STA_DAZHAOHU,
+  "the tapped cat is selected and greets")
 wait(0.7)
 map:motou(staff)
 wait(0.5)
@@ -31,9 +32,9 @@ shot("patted.png")
 Mao.logic = nil
 map:yidong(staff)
 tapAt(fingers.onCell(30, 27))
-expect(cat.runflag and #cat.sguanglist == 0, "she runs")
+expect(cat.runflag and #cat.sguanglist == 0, "the cat runs, and isn't selected any more")
 waitFor(function() return not cat.runflag end)
-expect(cat.cellx == 30 and cat.celly == 27 and cat.v == 1, "to where he tapped, and walks from then on")
+expect(cat.cellx == 30 and cat.celly == 27 and cat.v == 1, "the cat has run to the tapped cell, and walks from then on")
 
 function Mao:logic() end
 local stove = fingers.piece(JiaJu.JJK_CHUFANG)
@@ -43,37 +44,40 @@ fingers.carryTo(fingers.onCell(28, 28))
 wait(0.2)
 shot("carried.png")
 fingers.dropAt(fingers.onCell(stove.cellx, stove.celly))
-expect(staff:getWorkType() == UserStaff.TYPE_WAITER and cat:getneiwai() == -1, "a cat on a stove is no cook")
+expect(staff:getWorkType() == UserStaff.TYPE_WAITER and cat:getneiwai() == -1,
+  "a cat that is put on a stove isn't a cook")
 steps.onBothSides(function(data) data:getStaff(uid).workType = UserStaff.TYPE_COOK end)
 staff:setWorkTypeOnShow(UserStaff.TYPE_COOK)
 fingers.lift(cat)
 fingers.dropAt(fingers.onCell(free.x, free.y))
-expect(server.dataOf():getStaff(uid).form == UserStaff.FORM_CAT and map:getMao(uid), "nor does one who was a cook turn back")
+expect(server.dataOf():getStaff(uid).form == UserStaff.FORM_CAT and map:getMao(uid),
+  "a cook who is a cat stays a cat when she is put down")
 staff:getUserStaff().form = UserStaff.FORM_PERSON -- as if a pending reply had changed the record before the map
 fingers.lift(cat)
-expect(map.linnode.renpaintnode, "she is carried as what she is by now")
-map:linovertest({ x = -9000, y = 0, z = 0 }) -- puts her back
+expect(map.linnode.renpaintnode, "a girl is carried as what her record says")
+map:linovertest({ x = -9000, y = 0, z = 0 }) -- puts the girl back
 touchUp(0, 0, 0)
 staff:getUserStaff().form = UserStaff.FORM_CAT
 Mao.logic = nil
 wait(1)
 
 cat, figure = turn()
-expect(not cat and figure.bigkind == People.PPK_FUWUYUAN, "she waits at tables again")
+expect(not cat and figure.bigkind == People.PPK_FUWUYUAN, "turned back, the girl is a waitress")
 turn()
 server.delay(1)
 map:zhuanhangone(staff, map:getworktypetransindex(UserStaff.TYPE_PROMOTER), false)
 waitFor(function() return map:getFuWuYuan(uid) end)
-map:bian(staff) -- her row still offers this before the reply
+map:bian(staff) -- the girl's buttons still offer this before the reply
 server.delay(0)
 wait(4)
-expect(map:getFuWuYuan(uid).bigkind == People.PPK_CHUANDANYUAN, "she is back in the street")
-expect(#map.maolist == 0 and server.dataOf():getStaff(uid).form == UserStaff.FORM_PERSON, "a new job needs her hands")
+expect(map:getFuWuYuan(uid).bigkind == People.PPK_CHUANDANYUAN, "the girl works in the street")
+expect(#map.maolist == 0 and server.dataOf():getStaff(uid).form == UserStaff.FORM_PERSON,
+  "the new job has turned the cat into a girl")
 cat = turn()
 cat:putOnCell(free.x, free.y)
 turn()
 wait(3)
-expect(map:getFuWuYuan(uid):getneiwai() == 1, "and goes back there, though the cat has strayed into the room")
+expect(map:getFuWuYuan(uid):getneiwai() == 1, "turned back in the room, the girl returns to the street")
 
 local sheet = steps.newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 })
 for place = 0, 38 do

@@ -25,7 +25,7 @@ waitFor(function() return #map.fxglist == 0 end)
 FightXiaoGuo.credit = nil
 for counter, sign in pairs({ [F.coins] = "TopIcon", [F.praise] = "TopSmail", [F.friendship] = "TopLove" }) do
   local x, y = fingers.on(find(sign .. "/Icon"))
-  expect(math.abs(landed[counter].x - x) + math.abs(landed[counter].y - y) < 20, "it lands beside " .. sign)
+  expect(math.abs(landed[counter].x - x) + math.abs(landed[counter].y - y) < 20, "the reward lands beside " .. sign)
 end
 
 -- ---- several numbers that rise from one place don't cover each other
@@ -40,7 +40,9 @@ local function expectApart(effects, kind, count)
   waitFor(function() return #heights() == count end)
   while #heights() == count do
     for i, one in ipairs(heights()) do
-      for j, other in ipairs(heights()) do expect(i == j or math.abs(one - other) > 20, "numbers lie over each other") end
+      for j, other in ipairs(heights()) do
+        expect(i == j or math.abs(one - other) > 20, "the rising numbers don't cover each other")
+      end
     end
     wait(0.1)
   end
@@ -71,7 +73,7 @@ local drop = map.dlwlist[1]
 waitFor(function() return drop.sta == DiaoWu.lying end)
 fingers.tap(drop.node)
 wait(1)
-expect(textOf("NotifyMessage"):find("获得"), "he is told what it was")
+expect(textOf("NotifyMessage"):find("获得"), "the player is told what the present is")
 waitFor(function() return #map.dlwlist + #map.fxglist + #girl.xglist + #cook.xglist + #stove.xglist == 0 end, 3)
 
 -- ---- effects that are animated figures

@@ -23,7 +23,7 @@ local function expectNoTwins()
   local worn = {}
   for _, guest in ipairs(People.gukelist) do
     if guest.useflag and guest.gukeid ~= -1 then
-      expect(not worn[look(guest)], "nobody meets his twin: " .. look(guest))
+      expect(not worn[look(guest)], "no two guests look the same; two look like " .. look(guest))
       worn[look(guest)] = true
     end
   end
@@ -36,16 +36,18 @@ local function expectUniformsInTurn()
       local name, uniform = girl.ppbean:getName(), look(girl)
       named[name], worn[uniform] = (named[name] or 0) + 1, (worn[uniform] or 0) + 1
       local most = math.ceil(named[name] / colours)
-      expect(worn[uniform] <= most, ("of %d girls called %s, %d wear %s"):format(named[name], name, worn[uniform], uniform))
+      expect(worn[uniform] <= most,
+        ("of %d girls called %s, %d wear %s, which is more than necessary"):format(named[name], name, worn[uniform],
+        uniform))
     end
   end
 end
 
-expect(seated() > 0, "the first guests have come in behind the loading screen")
+expect(seated() > 0, "the first guests are seated when the loading screen opens")
 shot("opening.png")
 expectUniformsInTurn()
 map:addGKMan()
-expect(not map:haveKongZhuo(nil), "no seat is left")
+expect(not map:haveKongZhuo(nil), "every seat is taken")
 wait(20)
 expectNoTwins()
 lookAt(22, 28, 1.45, "by_the_door.png")
@@ -71,5 +73,5 @@ for _, place in ipairs({ #stoves, 1 }) do
   local viewer = UIHelp.showMenu(stoves[place]).menuViewer
   wait(1)
   local x = viewer.obj_Rect:worldPosition().x
-  expect(x > -300 and x < 700, "stove " .. place .. " stands at " .. x)
+  expect(x > -300 and x < 700, "is in the visible part of the list: stove " .. place .. " at " .. x)
 end

@@ -18,11 +18,11 @@ waitFor(function()
   return chair
 end, 120)
 local itsTable = chair.chairdetable
-expect(isShown(chair.renpaintnode) and not chair.pp.node:active(), "her chair draws her")
+expect(isShown(chair.renpaintnode) and not chair.pp.node:active(), "a seated guest is drawn by her chair")
 wait(0.4)
 shot("ordered.png")
 waitFor(function() return isShown(itsTable.caipaintnode) end, 120)
-expect(not isShown(chair.paopaintnode), "who is served asks for nothing")
+expect(not isShown(chair.paopaintnode), "a served guest has no bubble")
 shot("served.png", "xg1panel")
 waitFor(function() return itsTable.caipaintnode.actionid == 0 end, 120)
 waitFor(function() return not isShown(itsTable.caipaintnode) end, 120)
@@ -50,7 +50,8 @@ chairs[#chairs]:setcombopao(3, true)
 chairs[#chairs]:setcombopaotime(200)
 chairs[1]:setgantanhaovisible(true)
 wait(1)
-expect(isShown(stoves[1].zuocaishejiaopaolabel) and not isShown(stoves[1].paopaintnode), "one bubble at a time")
+expect(isShown(stoves[1].zuocaishejiaopaolabel) and not isShown(stoves[1].paopaintnode),
+  "a stove shows one bubble at a time")
 shot("stoves.png")
 wheel(0, 0, -9)
 wait(1.5)
@@ -59,7 +60,7 @@ shot("from_afar.png", "xg1panel")
 -- Only the floor that is shown has bubbles.
 tap("Right/loft")
 wait(1)
-expect(not isShown(stoves[2].paopaintnode), "the staff room hides the kitchen's bubbles")
+expect(not isShown(stoves[2].paopaintnode), "the bubbles of the lower floor are hidden upstairs")
 local bed = any(JiaJu.JJK_GONGNENG, function(it) return it.smallkind == JiaJu.JJK_SK_CHUANG end)
 for _, girl in ipairs(map.pplist) do
   if girl.upflag and bed.jjsta == 0 then map:xunlian(bed, girl.ppbean:getUid()) end

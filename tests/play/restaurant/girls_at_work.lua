@@ -35,14 +35,14 @@ portrait("talk", somebody(function(person) return person.ppbean and person.duihu
 local guest = somebody(function(person)
   return person.sitflag and person.gukedeyizi and person.gukedeyizi.duihualabel.node:activeInScene()
 end, 900)
-expect(guest.gukedeyizi.duihualabel:text() == guest.duihualabel:text(), "her chair repeats what a guest says")
-expect(not guest.duihualabel.node:activeInScene(), "and she doesn't say it a second time")
+expect(guest.gukedeyizi.duihualabel:text() == guest.duihualabel:text(), "the chair shows what its guest says")
+expect(not guest.duihualabel.node:activeInScene(), "the guest's own bubble is hidden")
 portrait("table_talk", guest)
 
 -- ---- a waitress has no energy left
-local she = somebody(function(person) return person.bigkind == People.PPK_FUWUYUAN and person.ppsta == 0 end)
-local uid = she.ppbean:getUid()
-she.ppbean:getUserStaff().energy = 0
+local waitress = somebody(function(person) return person.bigkind == People.PPK_FUWUYUAN and person.ppsta == 0 end)
+local uid = waitress.ppbean:getUid()
+waitress.ppbean:getUserStaff().energy = 0
 server.change(user:getUserId(), function(data)
   for _, girl in ipairs(data.staffList) do
     if girl:getUid() == uid then girl.energy = 0 end
@@ -53,16 +53,19 @@ function GameData:getMaxRestStaffSum()
   findsItFull = true
   return 0
 end
-waitFor(function() return findsItFull end, 150) -- she serves her guests before she goes
+waitFor(function() return findsItFull end, 150) -- the girl serves her guests before she goes
 GameData.getMaxRestStaffSum = nil
-waitFor(function() return she.upingflag end, 30)
+waitFor(function() return waitress.upingflag end, 30)
 tap("Right/loft")
-waitFor(function() return she.upflag and she.ppsta == 0 end, 30)
-expect(she.bigkind == People.PPK_ERLOU and she.ppbean:getWorkType() == UserStaff.TYPE_STAFFROOM, "she rests")
-waitFor(function() return she.ppsta == 1 and she.sta > People.STA_WALK end, 120)
+waitFor(function() return waitress.upflag and waitress.ppsta == 0 end, 30)
+expect(waitress.bigkind == People.PPK_ERLOU and waitress.ppbean:getWorkType() == UserStaff.TYPE_STAFFROOM,
+  "the tired girl rests upstairs")
+waitFor(function() return waitress.ppsta == 1 and waitress.sta > People.STA_WALK end, 120)
 wait(2)
-portrait("pastime", she)
+portrait("pastime", waitress)
 
 jump(12)
-waitFor(function() return she.bigkind == People.PPK_FUWUYUAN and not she.upflag and she.ppsta == 0 end, 200)
-expect(she:getneiwai() == -1 and she.ppbean:getWorkType() == UserStaff.TYPE_WAITER, "rested, she is back at her job")
+waitFor(function() return waitress.bigkind == People.PPK_FUWUYUAN and not waitress.upflag and waitress.ppsta == 0 end,
+  200)
+expect(waitress:getneiwai() == -1 and waitress.ppbean:getWorkType() == UserStaff.TYPE_WAITER,
+  "the rested girl is a waitress again")

@@ -32,26 +32,26 @@ open(girl)
 offers { Move = false, TRAN = true }
 figure.ppsta, girl.bean.favorability = 0, 0
 tap("StaffInfo/back")
-for _, other in ipairs(map.pplist) do  -- nobody may stand in front of her
+for _, other in ipairs(map.pplist) do  -- nobody may stand in front of the girl
   if other ~= figure and other.bigkind == figure.bigkind then other.node:setPosition({ x = 5000, y = 5000 }) end
 end
 fingers.tap(figure.node, 90)
 wait(1)
-expect(hud.showStaff_Bean == girl, "a tap on her brings her row")
+expect(hud.showStaff_Bean == girl, "a tap on a girl shows her buttons")
 offers { Move = true, xinai = true, skill = false, ["TRAN/TRAN_Lock"] = true }
-expect(textOf("StaffInfo/Card/Power"):find("/" .. girl:getEnergyLimit()), "her card shows her energy")
+expect(textOf("StaffInfo/Card/Power"):find("/" .. girl:getEnergyLimit()), "the card shows the girl's energy")
 shot("awakened.png")
 tap("StaffInfo/TRAN")
 steps.waitForToast("店员好感度达到1颗心才能变成猫形态哦~")
 
 MainScreen.doShowNormal()
 wait(1)
-expect(not figure.selectflag and not figure.nowevent, "with her row her greeting ends")
+expect(not figure.selectflag and not figure.nowevent, "the girl's greeting ends when her buttons are closed")
 fingers.tap(figure.node, 90)
 wait(50)
-expect(figure.selectflag, "he has time to choose")
+expect(figure.selectflag, "the girl is still selected after 50 seconds")
 wait(15)
-expect(not figure.selectflag and not figure.nowevent, "he has put the game down, and she goes back to work")
+expect(not figure.selectflag and not figure.nowevent, "after a minute without a touch the girl works again")
 fingers.tap(figure.node, 90)
 wait(1)
 
@@ -59,9 +59,9 @@ server.refuseNext(X10340Request, Response.FAILED)
 for _, caption in ipairs { "设为接待", "正在接待" } do
   tap("StaffInfo/xinai")
   wait(1)
-  expect(textOf("StaffInfo/xinai") == caption, "she receives only when the server agrees")
+  expect(textOf("StaffInfo/xinai") == caption, "the girl becomes the receptionist unless the server refuses")
 end
-expect(server.dataOf().baseBlock.favStaffUid == girl:getUid(), "the server knows his receptionist")
+expect(server.dataOf().baseBlock.favStaffUid == girl:getUid(), "the server has stored the receptionist")
 
 girl.bean.favorability = 800
 function MapLayer:setSelectPP() end
@@ -79,7 +79,7 @@ steps.expectCalls {
 }
 girl.bean.favorability = 0  -- the same as on the server
 
--- ---- her active skill, ready and not ready
+-- ---- the girl's active skill, ready and not ready
 
 local skill = girl.bean.activeSkill
 girl.bean.wakeup = true
@@ -110,10 +110,10 @@ for _, isSure in ipairs { false, true } do
   tap("StaffInfo/Change")
   require("stories").answerTip(isSure)
   wait(0.6)
-  expect(changes == (isSure and 1 or 0), "she leaves her stove only after a yes")
+  expect(changes == (isSure and 1 or 0), "a cook leaves her dish only after a yes")
 end
 stove.task = job
 
 tap("StaffInfo/back")
 wait(1)
-expect(not hud.showStaff_Bean and find("Bottom/Normal"), "the row forgets her")
+expect(not hud.showStaff_Bean and find("Bottom/Normal"), "the girl's buttons are closed")

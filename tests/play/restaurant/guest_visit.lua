@@ -17,7 +17,7 @@ local combosWanted = 0
 function CTEvent:getcombo(combo) return combo < combosWanted end
 
 local runUntil, event = guests.runUntil, guests.event
-local function comeIn() return guests.comeIn(dish:getId()) end
+local function comeIn() return guests.bringGuest(dish:getId()) end
 
 -- Returns what changes in the server's record while this happens, until the guest has gone and all flying rewards have
 -- landed.
@@ -29,7 +29,7 @@ local function booked(happening)
   end
   local before = books()
   happening()
-  runUntil(guests.haveLeft)
+  runUntil(guests.isAllWorkDone)
   waitFor(function() return #map.fxglist == 0 end, 10)
   wait(0.3)
   local after = books()
@@ -71,7 +71,7 @@ agree()
 local function turnsBack(case)
   local guest = comeIn()
   event(CTEvent.EID_JINMEN, 2)
-  expect(not guest.manyiflag and guest.bqpaovisible, case .. ": she shows why")
+  expect(not guest.manyiflag and guest.bqpaovisible, case .. ": the guest shows why she leaves")
 end
 
 expectBooks(booked(function()
@@ -96,7 +96,7 @@ expectBooks(booked(function()
   function MapLayer:haveKongZhuo() return chair end
   comeIn()
   event(CTEvent.EID_LINGWEI, 1)
-  expect(chair.jjsta == 1, "the chair is hers until she has gone")
+  expect(chair.jjsta == 1, "the chair is kept for the guest until she has left")
   MapLayer.haveKongZhuo = nil
   for _, cell in ipairs(walled) do cell.szhi = 0 end
 end), "no way to the seat", 0, 0, 0, 0)
@@ -128,7 +128,8 @@ for _, wiping in ipairs({ 0, 1 }) do
     local function lift(kind, step)
       local girl = event(CTEvent["EID_" .. kind], step).pp
       map:clearEventByPP(girl, false)
-      expect(girl.ppsta == 0 and not girl.duanflag, "she is let go in " .. kind .. " " .. step)
+      expect(girl.ppsta == 0 and not girl.duanflag,
+        "the lifted waitress has nothing left to do in " .. kind .. " " .. step)
     end
     comeIn()
     for _, at in ipairs(wiping == 0 and lifts or {}) do lift(at[1], at[2]) end
@@ -162,7 +163,7 @@ local change = booked(function()
   server.delay(0)
   wait(4)
 end)
-expect(change.stock == 0, "it is back in the cabinet: " .. change.stock)
+expect(change.stock == 0, "a refused bill puts the portion back into the cabinet: " .. change.stock)
 agree()
 
 -- ---- the link breaks before the server has the bill, or before its reply arrives. The meal is paid once
@@ -185,9 +186,10 @@ for _, isBooked in ipairs({ false, true }) do
     waitFor(function() return not ClientHelper.isLink end)
     waitFor(function() return ClientHelper.isLink end, 30)
     wait(2)
-    expect(meal.runsta ~= CTEvent.waitsForReply, "she has heard of it")
+    expect(meal.runsta ~= CTEvent.waitsForReply, "the meal's event ends after the reconnect")
   end)
-  expect(change.stock == -1 and change.coins == price, "booked: " .. change.stock .. ", " .. change.coins)
+  expect(change.stock == -1 and change.coins == price,
+    "the meal is paid once: portions and coins change by " .. change.stock .. ", " .. change.coins)
   agree()
 end
 expectBooks(booked(comeIn), "the next meal", price, praise, 3, -1)

@@ -27,7 +27,7 @@ local function eventOf(guest, kind)
   end
 end
 local function comeIn(kind)
-  local guest = guests.comeIn()
+  local guest = guests.bringGuest()
   guest.gukeid = kind
   return guest
 end
@@ -42,10 +42,11 @@ end
 local visitor = comeIn(-1)
 visitor.gukelaifangbean = user.follow[1]
 runUntil(function() return visitor.laifangpaovisible end)
-expect(visitor.namelabel:text() == "邮局小鸽的桂花", "player and girl are named, not " .. visitor.namelabel:text())
+expect(visitor.namelabel:text() == "邮局小鸽的桂花",
+  "the visiting girl's name has her owner's, too, and isn't " .. visitor.namelabel:text())
 local chair = eventOf(visitor, CTEvent.EID_CHI).jjfrom.tabledechair
 touch(chair.laifangpaopaintnode.node, "visitor.png")
-expect(not chair.laifangpaovisible and not visitor.laifangpaovisible, "the picture is gone from both")
+expect(not chair.laifangpaovisible and not visitor.laifangpaovisible, "a tap removes the picture from chair and girl")
 expectProfile()
 visitor:setlaifangpao(true, user.follow[1])
 runUntil(function() return eventOf(visitor, CTEvent.EID_SONGKE) and visitor:onRoad() end)
@@ -67,19 +68,19 @@ end
 comeToEat(row.AnimaID + 1000) -- this guest doesn't look like the one on the portrait, so she has no story to tell
 local _, meal = comeToEat(row.AnimaID) -- a second guest of the same kind comes before the first has paid
 chair = meal.jjfrom.tabledechair
-expect(map.fishbox.shejiaopaovisible, "the feeding box has its bubble")
+expect(map.fishbox.shejiaopaovisible, "the feeding box has a bubble")
 runUntil(function() return chair.shejiaopaovisible end)
 for _, piece in ipairs(fingers.pieces(JiaJu.JJK_ZHUOZI)) do
   if piece ~= meal.jjfrom then piece:zzreset() end
 end
-expect(JiaJu.yizishejiaopaoflag, "while she waits for him nobody else begins, whichever table is cleared")
+expect(JiaJu.yizishejiaopaoflag, "while one guest waits to tell her story, no other begins, whichever table is cleared")
 server.delay(15)
 touch(chair.shejiaopaopaintnode.node, "stranger.png")
 waitFor(function() return Teaching.scriptrunflag end)
 require("stories").readToTheEnd()
 server.delay(0)
 waitFor("CustomInterface", 20)
-expect(user.gameData.baseBlock:getpomcustom(row.ID, true).unlock, "her story has made them friends")
+expect(user.gameData.baseBlock:getpomcustom(row.ID, true).unlock, "the guest is a friend after her story")
 UIHelp.removeAllNotification(true)
 
 -- ---- a guest takes a leaflet and has a question
@@ -94,7 +95,7 @@ local asker = map.pplist[#map.pplist]
 local itself = asker.gukeresid
 asker:setCloth(0, itself + 1000)
 runUntil(function() return asker.fadanyuan end)
-expect(not asker.paovisible, "who doesn't look like the portrait asks nothing")
+expect(not asker.paovisible, "a guest who doesn't look like the portrait asks nothing")
 runUntil(function() return asker.shouguodanflag end)
 asker:setCloth(0, itself)
 asker.shouguodanflag = false

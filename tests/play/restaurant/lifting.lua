@@ -10,14 +10,17 @@ fingers.lookAt(0, 0, 0.7)
 local function expectAtWork(girl, job, case)
   waitFor(function() return girl.ppsta == 0 and girl.sta == Role.STA_STAND end)
   local booked = server.dataOf():getStaff(girl.ppbean:getUid()).workType
-  expect(girl.bigkind == job and girl.ppbean:getWorkType() == job and booked == job, case .. ": she is " .. girl.bigkind)
-  expect(girl.spaintnode.node:active() and not girl.selectflag and not map.selectpp, case .. ": she is seen and let go")
+  expect(girl.bigkind == job and girl.ppbean:getWorkType() == job and booked == job,
+    case .. ": the girl has her job on the map, in her record and on the server, and not the job " .. girl.bigkind)
+  expect(girl.spaintnode.node:active() and not girl.selectflag and not map.selectpp,
+    case .. ": the girl is shown and not selected")
 end
 
 local function carry(girl, x, y)
   fingers.lift(girl)
-  expect(map.linnode and map.selectpp == girl and not girl.spaintnode.node:active(), "she hangs from the finger")
-  expect(girl.selectflag, "and does nothing else meanwhile")
+  expect(map.linnode and map.selectpp == girl and not girl.spaintnode.node:active(),
+    "the lifted girl is in the player's hand")
+  expect(girl.selectflag, "the lifted girl is selected")
   fingers.dropAt(fingers.onCell(x, y))
 end
 
@@ -29,28 +32,29 @@ fingers.carryTo(fingers.onCell(27, 28))
 wait(0.3)
 shot("carried.png")
 fingers.dropAt(fingers.onCell(free.x, free.y))
-expect(girl.cellx == free.x and girl.celly == free.y and girl.sta == People.STA_DIAO, "she lands under the finger")
+expect(girl.cellx == free.x and girl.celly == free.y and girl.sta == People.STA_DIAO,
+  "the girl lands where the finger has let go")
 expectAtWork(girl, S.TYPE_WAITER, "in the room")
 fingers.tap(girl.node, 90)
 waitFor("StaffInfo/back")
 carry(girl, 31, 30)
-expect(girl.cellx == 29 and girl.celly == 28, "the nearest cell of the street takes her")
+expect(girl.cellx == 29 and girl.celly == 28, "the girl lands on the nearest cell of the street")
 expectAtWork(girl, S.TYPE_PROMOTER, "in the street")
 
 -- ---- the server refuses the new job
 local function expectBack(case)
   expectAtWork(girl, S.TYPE_PROMOTER, case)
-  expect(girl.cellx == 29 and girl.celly == 28, case .. ": she is where she was")
+  expect(girl.cellx == 29 and girl.celly == 28, case .. ": the girl is back at her old place")
 end
 server.refuseNext(X10301Request, X10301Response.ERROR_STAFF_LOCKING)
 carry(girl, free.x, free.y)
 steps.waitForToast("店员锁定中")
-expectBack("refused")
+expectBack("the refused girl")
 
 fingers.lift(girl)
 map:linovertest({ x = -9000, y = 0, z = 0 })
 touchUp(0, 0, 0)
-expectBack("off the map")
+expectBack("outside of the map")
 
 map:settwoceng(true, false)
 local upstairs = PMap.getKongCellUp()
@@ -58,18 +62,18 @@ function GameData:getMaxRestStaffSum() return 0 end
 carry(girl, upstairs.x, upstairs.y)
 GameData.getMaxRestStaffSum = nil
 steps.waitForToast("休息室的人太多啦，需要移出部分店员才行哦！")
-expectBack("no room upstairs")
+expectBack("the girl for whom there is no place upstairs")
 carry(girl, upstairs.x, upstairs.y)
 expectAtWork(girl, S.TYPE_STAFFROOM, "upstairs")
-expect(girl.upflag, "she is on the upper floor")
-for _, other in ipairs(user:getStaffList(S.TYPE_STAFFROOM)) do -- nobody may stand in front of her
+expect(girl.upflag, "the girl is on the upper floor")
+for _, other in ipairs(user:getStaffList(S.TYPE_STAFFROOM)) do -- nobody may stand in front of the girl
   if other ~= girl.ppbean then map:delppformmap(other) end
 end
 fingers.lift(girl)
 map:xunlian(map:getGongNengByType(1), girl.ppbean:getUid())
 fingers.dropAt(fingers.onCell(31, 30))
 wait(3)
-expectBack("down again, though she was on her way to a piece")
+expectBack("the girl carried down on her way to a piece")
 map:settwoceng(false, false)
 
 expectError("the link was cut")
@@ -94,17 +98,17 @@ end
 for _ = 1, 3 do
   dragAt(-300, -100, 60, 0)
   wait(2)
-  expect(isSeenAt(29, 30), "she is where he has put her")
+  expect(isSeenAt(29, 30), "the girl is shown where the player has put her")
 end
 map:settwoceng(true, false)
-expect(not find("linnode"), "nor does she float upstairs")
+expect(not find("linnode"), "the carried girl isn't shown on the other floor")
 map:settwoceng(false, false)
-expect(isSeenAt(29, 30), "and she is still there")
+expect(isSeenAt(29, 30), "the girl is still shown where the player has put her")
 fingers.waitForDrop()
 expectAtWork(girl, S.TYPE_PROMOTER, "after eight seconds")
 carry(girl, free.x, free.y)
 
--- ---- the player lifts her again before the reply: she stays in the hand, and begins the new job once she is put down
+-- ---- the player lifts the girl again before the reply: she stays in the hand, and begins the new job once she is put down
 local function toStreet()
   fingers.lift(girl)
   fingers.letGoAt(fingers.onCell(29, 30))
@@ -128,17 +132,17 @@ for _, case in ipairs({
   server.delay(0)
   fingers.lift(girl)
   wait(7)
-  expect(map.linnode and not girl.spaintnode.node:active(), what .. ": she hangs from his finger")
+  expect(map.linnode and not girl.spaintnode.node:active(), what .. ": the girl is in the player's hand")
   letGo()
   expectAtWork(girl, job, what)
 end
 
--- ---- there is one warning before a cook is lifted, and she keeps her dish until she is put down elsewhere
+-- ---- there is one warning before a cook is lifted, and the dish goes on until the cook is put down elsewhere
 local cook -- a cook whose stove isn't in use
 for _, person in ipairs(map.pplist) do
   if person.bigkind == People.PPK_CHUSHI and not person.chushidechufang.nowevent then cook = person end
 end
-for _, person in ipairs(map.pplist) do -- nobody may stand in front of her
+for _, person in ipairs(map.pplist) do -- nobody may stand in front of the girl
   while person ~= cook and person.bigkind >= People.PPK_CHUSHI and not person.upflag and person:getDis(cook) < 5 do
     local cell = PMap.getKongCell()
     person:putOnCell(cell.x, cell.y)
@@ -156,7 +160,7 @@ end
 server.change(user:getUserId(), addBatch)
 map:resumeCooking(addBatch(user.gameData))
 waitFor(function() return cook.sta == People.STA_ZUOCAI end)
-local another -- who is cooking, too
+local another -- another cook who is cooking
 for _, person in ipairs(map.pplist) do
   if person ~= cook and person.sta == People.STA_ZUOCAI then another = person end
 end
@@ -169,14 +173,14 @@ for _, case in ipairs({ { "another cook", another, 0 }, { "a minute later", cook
   wait(pause)
   fingers.lift(next)
   touchUp(0, fingers.on(next.node, 300))
-  expect(not map.linnode and find("LinTip"), what .. ": the player is asked again")
+  expect(not map.linnode and find("LinTip"), what .. ": the player is warned again")
   tap("LinTip/Close")
   waitFor(function() return not find("LinTip") end)
 end
 for _, answer in ipairs({ "Yes", "NotAgain" }) do  -- a yes counts only for this time
   fingers.lift(cook)
   touchUp(0, fingers.on(cook.node, 300))
-  expect(not map.linnode, "she isn't lifted")
+  expect(not map.linnode, "a cook isn't lifted before the player has agreed")
   wait(0.4)
   if answer == "Yes" then shot("warning.png") end
   tap("LinTip/" .. answer)
@@ -184,15 +188,15 @@ for _, answer in ipairs({ "Yes", "NotAgain" }) do  -- a yes counts only for this
   waitFor(function() return not find("LinTip") end)
   if answer == "Yes" then
     fingers.lift(cook)
-    expect(map.linnode, "he has agreed")
+    expect(map.linnode, "a cook is lifted after the player has agreed")
     touchUp(0, fingers.on(cook.node))
     waitFor(function() return cook.sta == People.STA_ZUOCAI end)
   end
 end
 for _, case in ipairs({
-  { "off the map", function() map:linovertest({ x = -9000, y = 0, z = 0 }) end },
-  { "where she was lifted", function() end },
-  { "on her own stove", function() fingers.dropAt(fingers.onCell(stove.cellx, stove.celly)) end },
+  { "outside of the map", function() map:linovertest({ x = -9000, y = 0, z = 0 }) end },
+  { "at the place of the lift", function() end },
+  { "on the same stove", function() fingers.dropAt(fingers.onCell(stove.cellx, stove.celly)) end },
   { "refused another job", function()
     server.refuseNext(X10301Request, X10301Response.ERROR_STAFF_LOCKING)
     fingers.dropAt(fingers.onCell(28, 32))
@@ -208,38 +212,42 @@ for _, case in ipairs({
   letGo()
   touchUp(0, fingers.on(cook.node, 90))
   wait(1)
-  expect(not map.linnode and cook.sta == People.STA_ZUOCAI, how .. " she is put back")
-  expect(stove.task and stove.chufangdechushi == cook, how .. " she cooks on")
+  expect(not map.linnode and cook.sta == People.STA_ZUOCAI, how .. ": the cook is put back")
+  expect(stove.task and stove.chufangdechushi == cook, how .. ": the cook's dish goes on")
 end
 
 carry(cook, 28, 32)
 expectAtWork(cook, S.TYPE_PROMOTER, "the cook")
-expect(not stove.task and stove.jjsta == 0 and not stove.chufangdechushi, "her stove is cleared")
+expect(not stove.task and stove.jjsta == 0 and not stove.chufangdechushi,
+  "the dish has ended, and the stove has no cook")
 agree()
 carry(girl, stove.cellx, stove.celly)
 expectAtWork(girl, S.TYPE_COOK, "on the stove")
-expect(stove.chufangdechushi == girl and girl.chushidechufang == stove, "it is hers")
-expect(server.dataOf():getStaff(girl.ppbean:getUid()).furnitureUid == stove.jjbean.uid, "on the server too")
+expect(stove.chufangdechushi == girl and girl.chushidechufang == stove, "stove and new cook belong together")
+expect(server.dataOf():getStaff(girl.ppbean:getUid()).furnitureUid == stove.jjbean.uid,
+  "the server has the new cook's stove")
 
 -- ---- the waitress is lifted at every step of a meal and carried into the street; the others finish the meal
 local chair = fingers.piece(JiaJu.JJK_YIZI)
 function MapLayer:haveKongZhuo() return chair.jjsta == 0 and chair or nil end
 function CTEvent:getcombo() return false end
-guests.comeIn()
+guests.bringGuest()
 local portions = server.dataOf().storageBlock:getShelfCapacity()
 for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHANGCAI", 0 }, { "SHANGCAI", 1 },
   { "SHANGCAI", 2 }, { "SHANGCAI", 3 }, { "CHI", 0 }, { "SHOUSHI", 0 } }) do
   local waitress = guests.event(CTEvent["EID_" .. at[1]], at[2]).pp
-  -- Lifts her directly, since a finger would take a second, in which she would go on.
+  -- Lifts the waitress directly, since a finger would take a second, in which she would go on.
   map:paixu1()
   map.insidepaintlist1, map.outsidepaintlist1 = { waitress }, {}
   local x, y = fingers.on(waitress.node, 90)
-  expect(map:onPressInOwnLin({ x = x, y = y, z = 0 }, { x = 0, y = 0, z = 0 }), "lifted in " .. at[1])
+  expect(map:onPressInOwnLin({ x = x, y = y, z = 0 }, { x = 0, y = 0, z = 0 }),
+    "the waitress can be lifted in the step " .. at[1])
   map:logic()
   map:linluo(0, 0, 0, 28, 26, S.TYPE_PROMOTER)
   map.pauseflag = true
   fingers.waitForDrop()
-  expect(waitress.bigkind == S.TYPE_PROMOTER and not waitress.duanflag, "her hands are free after " .. at[1] .. at[2])
+  expect(waitress.bigkind == S.TYPE_PROMOTER and not waitress.duanflag,
+    "the waitress has nothing in her hands after " .. at[1] .. at[2])
   map:zhuanhangone(waitress.ppbean, map:getworktypetransindex(S.TYPE_WAITER), false)
   wait(0.2)
   map.pauseflag = false
@@ -250,10 +258,11 @@ guests.runUntil(function()
   end
   return true
 end)
-expect(chair.jjsta == 0 and not chair.pp and chair.chairdetable.jjsta == 0, "chair and table are free")
+expect(chair.jjsta == 0 and not chair.pp and chair.chairdetable.jjsta == 0, "chair and table are free after the meal")
 for _, person in ipairs(map.pplist) do
   local waits = person.bigkind == People.PPK_FUWUYUAN
-  expect(not waits or person.ppsta == 0 and person.spaintnode.node:active(), "every waitress is free and seen")
+  expect(not waits or person.ppsta == 0 and person.spaintnode.node:active(),
+    "every waitress is shown and has nothing to do")
 end
-expect(server.dataOf().storageBlock:getShelfCapacity() == portions - 1, "the guest has had her meal")
+expect(server.dataOf().storageBlock:getShelfCapacity() == portions - 1, "the guest has eaten one portion")
 waitFor(function() return #map.fxglist == 0 end)

@@ -12,13 +12,14 @@ local hud = GameUIInteface.getInstance()
 local map = MapLayer.getInstance()
 
 local function shows(path, text)
-  expect(textOf("GameUI/" .. path) == tostring(text), path .. " shows " .. textOf("GameUI/" .. path) .. ", not " .. text)
+  expect(textOf("GameUI/" .. path) == tostring(text),
+    path .. " shows " .. textOf("GameUI/" .. path) .. " instead of " .. text)
 end
 
 -- ---- the screen uses functions that a patch has replaced
 
-expect(converted[hud.node.name], "its texts pass the conversion to the other script")
-expect(traffic > 20, "the link's lines can be told from the others")
+expect(converted[hud.node.name], "the texts are converted to the other Chinese script")
+expect(traffic > 20, "a patch can count the log's lines about the network")
 Logger.LogNet = nil
 function MailInteface.filterMail()
   local letter = MailBean()
@@ -26,15 +27,16 @@ function MailInteface.filterMail()
   return { letter }
 end
 wait(0.1)
-expect(hud.tipPoint_Mail:getCount() == 3, "a letter in each of the two drawers, and the unread notice")
+expect(hud.tipPoint_Mail:getCount() == 3, "the mail button counts the letters on both tabs and the unread notice")
 MailInteface.filterMail = nil
 
 -- ---- the player's numbers, also after a change
 
 steps.onBothSides(function(record)
-  local his = record.userData
-  his.coinsPro, his.reward_crystals, his.friendship = his.coinsPro + 4321, his.reward_crystals + 7, his.friendship + 3
-  his.gp = his.gp - 1
+  local userData = record.userData
+  userData.coinsPro, userData.reward_crystals = userData.coinsPro + 4321, userData.reward_crystals + 7
+  userData.friendship = userData.friendship + 3
+  userData.gp = userData.gp - 1
 end)
 wait(0.1)
 shows("HeadIcon/ExpBar/Exp_LvLabel", "Lv." .. user:getRestaurantLevel())
@@ -44,11 +46,11 @@ shows("TopBar/Proterty/TopLove", user:getFriendshipValue())
 shows("TopBar/Proterty/TopSmail", user:getGp() .. "/" .. user:getGpLimit())
 shows("TopBar/capacity", user:getStorageDishOnContainerSum() .. "/" .. user:getShelfCapacity())
 
-expect(find("LeftTop/TaskPoint"), "a beginner is pointed to his tasks")
+expect(find("LeftTop/TaskPoint"), "a new player's button for tasks has a pointing hand")
 shot("new.png")
 for _, icon in ipairs { "Flower/Icon", "HeadIcon/ExpBar", "TopIcon/Icon", "TapDiamond/Icon", "TopSmail/Icon", "TopLove/Icon",
   "TopCapacity/Icon" } do
-  hold(icon, 0.6, function() expect(find("PlayerPushShow"), icon .. " explains itself") end)
+  hold(icon, 0.6, function() expect(find("PlayerPushShow"), icon .. " has a bubble that explains it") end)
   waitFor(function() return not find("PlayerPushShow") end)
 end
 
@@ -57,30 +59,30 @@ end
 for _, upstairs in ipairs { true, false } do
   tap("Right/loft")
   wait(1)
-  expect(map.twocengflag == upstairs, "the floor switch changes the floor")
+  expect(map.twocengflag == upstairs, "the button changes the floor")
   shows("Right/loft", upstairs and "一楼" or "二楼")
 end
 local x, y = reach("Right/Mode/ModeAll")
 for next = 1, 3 do
   tapAt(x, y)
   wait(0.3)
-  expect(map.shitukind == next % 3, "each quick tap goes on to the next view")
+  expect(map.shitukind == next % 3, "each quick tap shows the next view")
 end
 
 -- ---- buttons that are locked for a new player
 
 for _, button in ipairs { "Normal/publicity", "Normal/order", "Normal/market", "LeftTop/Match" } do
-  expect(not find(button), button .. " is locked at first")
+  expect(not find(button), button .. " is hidden for a new player")
 end
 tap("PartyPanel/Panel/Part_Weigh")
-expect(textOf("Toast"):find("涨满"), "a party needs a full gauge")
+expect(textOf("Toast"):find("涨满"), "a party can't start before the gauge is full")
 tap("Normal/forum")
 tap("Normal/staff")
-expect(GameIconGroups.isShowGroup(GameIconGroups.ICON_GROUP_FORUM), "a row that slides out is deaf")
+expect(GameIconGroups.isShowGroup(GameIconGroups.ICON_GROUP_FORUM), "buttons that are moving away can't be tapped")
 wait(0.8)
 function CTUTools.jiantofan(text) return (text:gsub("级", "級")) end
 tap("Forum/Match")
-expect(textOf("Tip/textbg"):find("20級"), "the contest names its level, in the script of the patch")
+expect(textOf("Tip/textbg"):find("20級"), "the contest says at which level it opens, in the patch's Chinese script")
 CTUTools.jiantofan = nil
 tap("Tip/But_Big237")
 data.familyBlock.familyOpen = false
@@ -98,7 +100,8 @@ for _, case in ipairs { { 4, "publicity", false }, { 5, "publicity", true }, { 1
   hud:doShowNormal()
   wait(1.2)
   shows("HeadIcon/ExpBar/Exp_LvLabel", "Lv." .. level)
-  expect((find("Normal/" .. button) ~= nil) == unlocked, button .. " at level " .. level)
+  expect((find("Normal/" .. button) ~= nil) == unlocked,
+    button .. " is shown from its level on, and not before; not so at level " .. level)
 end
 
 local tomorrow = UserBean.getCurrTimeMM() + 86400000
@@ -118,7 +121,7 @@ hud.refresh_Tip_LeaveWord(true, 9)
 function UserBean:getContestScore() return 20481 end
 wait(1.5)
 shows("Bottom/Normal/forum/Tip", 12)
-expect(not find("LeftTop/TaskPoint"), "at level 20 he needs no pointer")
+expect(not find("LeftTop/TaskPoint"), "at level 20 there is no pointing hand")
 shot("unlocked.png", "Score")
 
 -- ---- each button opens its feature, which has tests of its own
@@ -130,7 +133,7 @@ local function tapRow(opener, row, buttons)
   steps.expectCalls(buttons)
   tap(row .. "/back")
   wait(0.8)
-  expect(not find("Bottom/" .. row) and UIHelp.isJustShowDefaultUI(), row .. " gives way to the usual row")
+  expect(not find("Bottom/" .. row) and UIHelp.isJustShowDefaultUI(), row .. " closes and the usual buttons are back")
 end
 
 steps.expectCalls {
@@ -193,7 +196,7 @@ end
 
 local function closeByTwo(path)
   tapTwice(path)
-  expect(UIHelp.isJustShowDefaultUI2(), path .. " leads home, and that is all")
+  expect(UIHelp.isJustShowDefaultUI2(), path .. " leads back to the restaurant, and the second tap does nothing")
   hud:doShowNormal()
   wait(1)
 end
@@ -203,7 +206,8 @@ for _, case in ipairs { { "Normal/friend", "Friend", "Close" }, { "Manager/Shop"
   UIHelp["show" .. screen] = nil
   if button:find("Manager") then tap("Normal/management") end
   tapTwice(button)
-  expect(find(screen) and not map.configflag and not find("VisitLoading"), screen .. " is open, and that is all")
+  expect(find(screen) and not map.configflag and not find("VisitLoading"),
+    screen .. " is open, and the second tap has done nothing")
   closeByTwo(screen .. "/" .. wayOut)
 end
 StaffRoom.startwu, MonitorJumper.jump_ToID = nil, nil
@@ -221,7 +225,8 @@ wait(0.8)
 tap("Manager/PutIt")
 wait(0.8)
 shows("Bottom/FixUp/Kitchen_Count", map:getJiaJuNum(JiaJu.JJK_CHUFANG) .. "/" .. data:getMaxKitchenSum())
-expect(not find("LeftTop/Task") and not find("Right/Mode") and not find("FixUp/second"), "the sides make room")
+expect(not find("LeftTop/Task") and not find("Right/Mode") and not find("FixUp/second"),
+  "the buttons at the sides are hidden while rearranging")
 shot("rearranging.png")
 map:settwoceng(true, true)
 for covered, word in pairs { [0.29] = "空旷", [0.3] = "舒适", [0.69] = "舒适", [0.7] = "拥挤" } do
@@ -231,7 +236,8 @@ for covered, word in pairs { [0.29] = "空旷", [0.3] = "舒适", [0.69] = "舒�
   shows("Bottom/FixUp/second/likeD/likeD/Sprite/ProSprite/Label", word)
 end
 shows("Bottom/FixUp/second/exp/Label", "1.9点/小时")
-expect(not find("FixUp/Kitchen_Count") and not find("TopBar/Proterty"), "comfort takes their place")
+expect(not find("FixUp/Kitchen_Count") and not find("TopBar/Proterty"),
+  "upstairs the comfort is shown in place of the stoves")
 shot("comfort.png")
 map:setconfig(false, MapLayer.CONFIG_DIBAN)
 wait(0.8)
@@ -239,14 +245,15 @@ wait(0.8)
 -- ---- the effect of a skill plays on its button and ends; lists of unlocked dishes are shown one after the other
 
 hud:addxg(1, 56, 0, 2)
-expect(#hud.xglist == 1 and hud.xglist[1].node:parent() == hud.mertialShop, "the effect is on the ingredients")
+expect(#hud.xglist == 1 and hud.xglist[1].node:parent() == hud.mertialShop,
+  "the effect plays on the button of the ingredients")
 waitFor(function() return #hud.xglist == 0 end, 10)
 
 for dish = 1, 2 do GameUIInteface.addMenuUnlockDialog(RewardBean.decodeList("21_" .. dish .. "_1")) end
 for waiting = 1, 0, -1 do
   waitFor("Reward")
   wait(1.5)
-  expect(#GameUIInteface.unlockMneusDialog == waiting, "the next list waits")
+  expect(#GameUIInteface.unlockMneusDialog == waiting, "lists of unlocked dishes are shown one after the other")
   back()
   wait(1)
 end
@@ -258,8 +265,10 @@ local function isAbove(path) return find(path):worldPosition().y > AdaptiveUI.UI
 hud:doHideTop()
 hud:doHideNormal()
 wait(0.8)
-expect(isAbove("HeadIcon/HeadPanel") and isAbove("Proterty/TopSmail") and not find("Bottom/Normal"), "it makes room")
+expect(isAbove("HeadIcon/HeadPanel") and isAbove("Proterty/TopSmail") and not find("Bottom/Normal"),
+  "a story hides the main screen")
 hud:doShowTop()
 hud:doShowNormal()
 wait(0.8)
-expect(not isAbove("HeadIcon/HeadPanel") and not isAbove("Proterty/TopSmail") and reach("Normal/mail"), "it comes back")
+expect(not isAbove("HeadIcon/HeadPanel") and not isAbove("Proterty/TopSmail") and reach("Normal/mail"),
+  "the main screen is back after the story")

@@ -20,7 +20,7 @@ local function expectPoints(case, fever, popularity)
     if here == wanted and there == wanted then return end
     wait(0.5)
   end
-  expect(false, ("%s: %s here, %s on the server, not %s"):format(case, here, there, wanted))
+  expect(false, ("%s: the game has %s, the server %s, and both should have %s"):format(case, here, there, wanted))
 end
 
 -- ---- interrupted while they hop, rest, fly and land
@@ -38,7 +38,7 @@ local calls = {
     server.cutLink()
     wait(6)
   end,
-  ["a link lost in place of an answer"] = function()
+  ["a link broken instead of a reply"] = function()
     server.cutAt(X11501Request)
     wait(10)
   end,
@@ -64,13 +64,13 @@ fly(FightXiaoGuo.praise, 4)
 server.delay(0)
 visits.waitForDoors()
 visits.goHome()
-expectPoints("a late answer", 103, 1004)
+expectPoints("a late reply to a visit", 103, 1004)
 
 -- ---- the points of 99 hourglasses at once
 setPoints(100, 1000)
 fly(FightXiaoGuo.fever, 99)
 wait(3)
-expectPoints("a batch hurried", 199, 1000)
+expectPoints("the points of a hurried dish", 199, 1000)
 
 -- ---- a report at which the link breaks again and again is dropped
 fly(FightXiaoGuo.praise, 4)
@@ -80,7 +80,7 @@ for _ = 1, 3 do
   waitFor(function() return ClientHelper.isLink end, 20)
 end
 wait(1)
-expectPoints("given up", 199, 1000)
+expectPoints("a report that was dropped", 199, 1000)
 fly(FightXiaoGuo.praise, 4)
 wait(4)
 expectPoints("the next report", 199, 1004)
@@ -91,7 +91,7 @@ setPoints(100, limit)
 arranging.begin()
 arranging.take(fingers.piece(JiaJu.JJK_ZHUANGSHI))
 arranging.press("del")
-expect(user:getGpLimit() < limit, "the plant brings popularity")
+expect(user:getGpLimit() < limit, "putting away a plant lowers the highest popularity")
 fly(FightXiaoGuo.praise, 4)
 wait(4)
 arranging.leave(false)
@@ -106,4 +106,5 @@ fly(FightXiaoGuo.praise, 4)
 wait(0.5)
 JniRevicer.exitGame("")
 waitFor(function() return atTheEnd end, 5)
-expect(atTheEnd.feverProgress == 103 and atTheEnd.userData.gp == 1004, "what flew is his when he is back")
+expect(atTheEnd.feverProgress == 103 and atTheEnd.userData.gp == 1004,
+  "the server has the flying points when the game ends")

@@ -44,26 +44,27 @@ end
 -- What the player does, and what is left on sale and in the warehouse after the meal. It begins with 5 and 8, and the
 -- guest eats one.
 for _, case in ipairs({
-  { "throws the cabinets' away", function() NetSender.sendDropFormShelf(DISH, 5, nil) end, 0, 7 },
-  { "throws some of them away", function() NetSender.sendDropFormShelf(DISH, 2, nil) end, 2, 8 },
-  { "clears the cabinets", function() NetSender.sendShelfMove_Store(DISH, 5, nil) end, 0, 12 },
-  { "fills them up", function() NetSender.sendStoreMove_Shelf(DISH, 3, nil) end, 7, 5 },
-  { "throws the store's away", function() NetSender.sendMenu_RemoveByStore(DISH, 0, 8) end, 4, 0 },
-  { "delivers five, and fills them up", function()
+  { "throws away what is in the cabinets", function() NetSender.sendDropFormShelf(DISH, 5, nil) end, 0, 7 },
+  { "throws away two portions from the cabinets", function() NetSender.sendDropFormShelf(DISH, 2, nil) end, 2, 8 },
+  { "moves all portions from the cabinets to the warehouse", function() NetSender.sendShelfMove_Store(DISH, 5, nil) end,
+    0, 12 },
+  { "fills up the cabinets", function() NetSender.sendStoreMove_Shelf(DISH, 3, nil) end, 7, 5 },
+  { "throws away what is in the warehouse", function() NetSender.sendMenu_RemoveByStore(DISH, 0, 8) end, 4, 0 },
+  { "delivers five portions, and fills up the cabinets", function()
     guests.event(CTEvent.EID_SHANGCAI, 2)
     server.change(user:getUserId(), function(data) data.storageBlock:subShelfDish(DISH, 5) end)
     user:subDish(DISH, 5, false)
-    expectHeld(0, 7, "one of the five came from the store")
+    expectHeld(0, 7, "the five delivered portions include one from the warehouse")
     NetSender.sendStoreMove_Shelf(DISH, 3, nil)
   end, 2, 5 },
-  { "throws all away, and takes ten off his stall", function()
+  { "throws all away, and withdraws ten from the market", function()
     NetSender.sendDropFormShelf(DISH, 5, nil)
     NetSender.sendMenu_RemoveByStore(DISH, 0, 8)
     NetSender.sendMarket_PullOff(lot, nil)
   end, 0, 9 },
 }) do
   arrange(5, 8)
-  guests.comeIn(DISH)
+  guests.bringGuest(DISH)
   guests.event(CTEvent.EID_SHANGCAI, 1)
   server.delay(1)
   case[2]()
@@ -71,13 +72,14 @@ for _, case in ipairs({
   server.delay(0)
   wait(1.5)
   agree()
-  guests.runUntil(guests.haveLeft)
+  guests.runUntil(guests.isAllWorkDone)
   wait(0.5)
   expectHeld(case[3], case[4], case[1])
   agree()
 end
 
-expect(not unlikeFields(user.gameData):find("dishCategories"), "they shine on both sides: " .. unlikeFields(user.gameData))
+expect(not unlikeFields(user.gameData):find("dishCategories"),
+  "the dishes are marked as new on both sides: " .. unlikeFields(user.gameData))
 
 -- ---- a dish from the family's kitchen doesn't fit into the cabinets. For the server three places are still free there
 
@@ -89,22 +91,22 @@ steps.onBothSides(function(data)
   data.dishToContainerOn = true
   data.familyBlock.dishSeqList:add(batch)
 end)
-guests.comeIn(DISH)
+guests.bringGuest(DISH)
 guests.event(CTEvent.EID_SHANGCAI, 2)
 FamilyNetSender.send_Family_CookFinish(0, batch, nil)
 steps.takeReward()
-guests.runUntil(guests.haveLeft)
+guests.runUntil(guests.isAllWorkDone)
 wait(0.5)
-expectHeld(capacity - 1, 15, "three are on sale, seven in the store")
+expectHeld(capacity - 1, 15, "three portions fit into the cabinets, and seven go to the warehouse")
 agree()
 
 -- ---- the link is slow, and the guest is sent away before the server has replied to her bill
 
 arrange(5, 8)
-guests.comeIn(DISH)
+guests.bringGuest(DISH)
 local meal = guests.event(CTEvent.EID_CHI, 0)
 server.delay(3)
-NetSender.sendStoreMove_Shelf(DISH, 0, nil) -- reads the content of the cabinets before she pays
+NetSender.sendStoreMove_Shelf(DISH, 0, nil) -- reads the content of the cabinets before the guest pays
 wait(0.2)
 meal.chiwaittime = 0
 waitFor(function() return meal.runsta == CTEvent.waitsForReply end)
@@ -112,5 +114,5 @@ map:clearEventByJJ(meal.jjfrom, false)
 map:storeEvent()
 server.delay(0)
 wait(4)
-expectHeld(4, 8, "sent away with her bill unanswered")
+expectHeld(4, 8, "guest sent away before the reply to her bill")
 agree()

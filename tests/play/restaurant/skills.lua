@@ -17,11 +17,11 @@ end
 -- ---- guests at their tables
 
 case("another helping", function()
-  guests.comeIn()
+  guests.bringGuest()
   local meal = guests.event(E.EID_CHI, 0)
   local girl = use(4, WAITRESS)
   function UserBean:setCoins(coins)
-    expect(coins >= self:getCoins(), "no answer takes its coins back: " .. self:getCoins() .. " to " .. coins)
+    expect(coins >= self:getCoins(), "no reply reduces the coins from " .. self:getCoins() .. " to " .. coins)
     UserBean.original.setCoins(self, coins)
   end
   server.delay(3)
@@ -34,21 +34,22 @@ case("another helping", function()
   wait(4)
   UserBean.setCoins = nil
   guests.event(E.EID_SONGKE)
-  expect(meal.combo == 1, "one helping more, and no third")
+  expect(meal.combo == 1, "the guest has another helping once")
   waitForPose(girl)
 end)
 
 case("shorter meals", function()
-  guests.comeIn()
+  guests.bringGuest()
   local meal = guests.event(E.EID_CHI, 0)
   local left = meal.chiwaittime
   local girl = use(10, WAITRESS)
   guests.event(E.EID_SKILL2, 0)
   guests.runUntil(function() return meal.cuichiflag end)
-  expect(meal.jjfrom.pp.kuangchiflag and left - meal.chiwaittime >= 64, "a tenth less, and she eats greedily")
+  expect(meal.jjfrom.pp.kuangchiflag and left - meal.chiwaittime >= 64,
+    "the meal is at least 64 ticks shorter, and the guest eats greedily")
   wait(0.3)
   shot("shorter_meals.png", "xg1panel")
-  expect(#eventsOf(E.EID_SKILL2) == 1, "she goes on until the last of these meals is over")
+  expect(#eventsOf(E.EID_SKILL2) == 1, "the girl keeps her pose until the last of these meals is over")
   guests.event(E.EID_SONGKE)
   waitForPose(girl)
 end)
@@ -65,7 +66,7 @@ case("every seat taken", function()
   local free = freeChairs()
   local girl = use(25, FLYER)
   guests.runUntil(function() return freeChairs() == 0 end)
-  expect(free > 4, "there was room: " .. free)
+  expect(free > 4, "more than four seats were free before: " .. free)
   wait(0.5)
   shot("full_house.png", "xg1panel")
   waitForPose(girl)
@@ -84,7 +85,7 @@ end)
 -- ---- small rewards that a girl finds at work
 
 local function giveLeaflet(girl)
-  local guest = guests.passBy()
+  local guest = guests.bringPasserBy()
   guests.runUntil(function() return guest:onRoad() end)
   girl:shanto1(guest.cellx, guest.celly)
   map.wentimeiyouflaggk = false -- the girl has no question meanwhile
@@ -105,15 +106,15 @@ case("small finds", function()
     skills.teach(girl, skill)
     function MapLayer:getFuWuYuan() return girl.ppsta == 0 and girl or nil end
     found = nil
-    if job == FLYER then giveLeaflet(girl) else guests.comeIn() end
+    if job == FLYER then giveLeaflet(girl) else guests.bringGuest() end
     guests.runUntil(function() return found end)
-    expect(found == FightXiaoGuo[counter] .. "x7", skill .. " brings " .. found)
+    expect(found == FightXiaoGuo[counter] .. "x7", skill .. " is a skill that brings " .. found)
     MapLayer.getFuWuYuan = nil
   end
   People.diaoqian = nil
 end)
 
-case("images that follow her", function()
+case("images that follow the girl", function()
   local girl, door = fingers.girl(WAITRESS), JiaJu.menpointarray[1]
   skills.teach(girl, 11)
   girl:putOnCell(math.floor(door.x), math.floor(door.y))
@@ -122,7 +123,7 @@ case("images that follow her", function()
   waitFor(function()
     for _, image in ipairs(girl.fxglist) do
       seen = seen + 1
-      expect(image.over or image.dp < girl.dp, "none lies over her hair")
+      expect(image.over or image.dp < girl.dp, "the images behind the girl don't cover her")
     end
     return seen > 200
   end, 20)
@@ -154,12 +155,13 @@ case("strokes of luck", function()
     local skill, held, gain = table.unpack(one)
     local before = held()
     luck = skill
-    if held == speed then guests.comeIn() else giveLeaflet(flyer) end
+    if held == speed then guests.bringGuest() else giveLeaflet(flyer) end
     guests.runUntil(function() return held() > before end)
     luck = nil
     waitFor(function() return #map.fxglist == 0 end, 10)
     wait(0.3)
-    expect(held() == before + gain, skill .. " brings " .. held() - before)
+    expect(held() == before + gain,
+      skill .. " is a skill that brings the expected gain, but it brings " .. held() - before)
     agree()
     expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
   end
@@ -168,7 +170,7 @@ case("strokes of luck", function()
     { 21, "kuangchiflag", 2 } }) do
     local skill, mark, marked = table.unpack(one)
     guests.runUntil(function() return #eventsOf(E.EID_CHI) == 0 end)
-    for _ = 1, 2 do guests.comeIn() end
+    for _ = 1, 2 do guests.bringGuest() end
     local meal = guests.event(E.EID_CHI, 0)
     local first = meal.jjfrom.pp
     meal.chiwaittime = 10000 -- the guest stays until the second one is there
@@ -176,7 +178,7 @@ case("strokes of luck", function()
     guests.runUntil(function() return #eventsOf(E.EID_CHI) == 2 and eventsOf(E.EID_CHI)[2].sta == E.STA_RUNNING end)
     local second = eventsOf(E.EID_CHI)[2].jjfrom.pp
     luck, meal.chiwaittime = nil, 0
-    expect(second[mark] and first[mark] == (marked == 2), skill .. " is for " .. marked)
+    expect(second[mark] and first[mark] == (marked == 2), skill .. " is a skill for this number of guests: " .. marked)
   end
   MapLayer.getFuWuYuan, People.haveskillcanuse = nil, nil
 end)
@@ -188,11 +190,12 @@ case("all batches done", function()
   for _, event in ipairs(eventsOf(E.EID_ZUOCAI)) do
     if event.runsta == E.jobRunning then batches[#batches + 1] = event end
   end
-  expect(#batches > 0, "something is cooking")
+  expect(#batches > 0, "at least one dish is cooking")
   use(17, COOK)
   for _, batch in ipairs(batches) do
     guests.runUntil(function() return batch.runsta == E.waitsForTap end)
     local uid = batch.jjfrom.task.sequence.uid
-    expect(server.dataOf():getCookingSequence(uid).status == CookingSequence.DISH_DONE, "the server has finished it, too")
+    expect(server.dataOf():getCookingSequence(uid).status == CookingSequence.DISH_DONE,
+      "the server has finished the dish, too")
   end
 end)

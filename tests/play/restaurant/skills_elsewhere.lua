@@ -21,7 +21,7 @@ local function sendAllHome()
   guests.runUntil(function() return #eventsOf(E.EID_JINMEN) == 0 end)
 end
 
--- One guest, whom she leads by the hand, or a crowd, which also comes if she greets the player meanwhile.
+-- One guest, whom the girl leads by the hand, or a crowd. The crowd also comes if the girl greets the player meanwhile.
 for _, case in ipairs({ { 57, 1 }, { 40, 8, true } }) do
   local skill, count, isTapped = table.unpack(case)
   local girl = use(skill, FLYER)
@@ -35,7 +35,7 @@ for _, case in ipairs({ { 57, 1 }, { 40, 8, true } }) do
   sendAllHome()
 end
 
--- A skill that works by chance, while she stands at the door.
+-- A skill that works by chance, while the girl stands at the door.
 function People:haveskillcanuse(skill) return skill == 23 end
 People.ai110 = nil
 guests.event(E.EID_SKILL)
@@ -44,7 +44,7 @@ guests.runUntil(function() return comingIn() >= 4 end)
 guests.runUntil(function() return #eventsOf(E.EID_SKILL) == 0 end)
 sendAllHome()
 
--- Passers-by come in if they come near her while the skill lasts.
+-- Passers-by come in if they come near the girl while the skill lasts.
 for _, case in ipairs({ { 41 }, { 48, 148 }, { 29, 134 } }) do
   local skill, lastingPose = table.unpack(case)
   if lastingPose then -- no girl has this skill yet
@@ -52,26 +52,27 @@ for _, case in ipairs({ { 41 }, { 48, 148 }, { 29, 134 } }) do
     row.Action = lastingPose
     row.datas[1].Effect1, row.datas[1].Effect2, row.datas[1].Effect3 = 1, 50, 1 -- minutes, cells, minutes
   end
-  local passers = { guests.passBy(), skill ~= 29 and guests.passBy() or nil }
+  local passers = { guests.bringPasserBy(), skill ~= 29 and guests.bringPasserBy() or nil }
   guests.event(E.EID_JINMEN, 0)
-  expect(not passers[1].zhongjiflag, "she may walk on")
+  expect(not passers[1].zhongjiflag, "the passer-by might walk on without the skill")
   local girl = use(skill, FLYER)
-  if skill == 29 then girl:shanto1(passers[1].cellx, passers[1].celly) end -- this skill reaches only guests beside her
+  -- This skill reaches only guests beside the girl.
+  if skill == 29 then girl:shanto1(passers[1].cellx, passers[1].celly) end
   for _, passer in ipairs(passers) do
     guests.runUntil(function() return passer.zhongjiflag end)
   end
   if lastingPose then
     local _, ticks = guests.runUntil(function() return #eventsOf(E.EID_SKILL2) == 0 end)
-    expect(ticks > 1500 and ticks < 1900, "it lasts a minute, not " .. ticks .. " ticks")
+    expect(ticks > 1500 and ticks < 1900, "the skill lasts a minute (1,500 to 1,900 ticks), not " .. ticks)
   end
   waitForPose(girl)
   sendAllHome()
 end
 
-local invited = guests.passBy()
+local invited = guests.bringPasserBy()
 guests.event(E.EID_JINMEN, 0)
 map:alleventuseskill(22)
-expect(invited.spflag and invited.emoId == People.glad, "a stroke of luck invites the whole street")
+expect(invited.spflag and invited.emoId == People.glad, "the skill makes everybody in the street come in")
 sendAllHome()
 
 -- ---- skills that bring the player something
@@ -94,7 +95,8 @@ for _, case in ipairs({
   waitFor(UIHelp.isJustShowDefaultUI2) -- wait until no notice is shown
   waitForPose(use(skill, WAITRESS))
   steps.takeReward()
-  expect(held() == before + count, skill .. " brings " .. held() - before)
+  expect(held() == before + count,
+    skill .. " is a skill that brings the expected gain, but it brings " .. held() - before)
   agree()
 end
 
@@ -102,28 +104,28 @@ end
 UIHelp.showMagicDialog()
 waitForPose(use(27, WAITRESS))
 waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage/Label"):find("获得" .. RewardBean.getItemName(Statics.TYPE_GIFT, 0)) end)
-expect(find("MagicDialog") and not find("Reward"), "the workshop stays on top")
+expect(find("MagicDialog") and not find("Reward"), "the reward of a skill doesn't cover the open workshop")
 wait(1.2)
 shot("present_while_busy.png")
 steps.closeAll()
 
 waitForPose(use(37, WAITRESS))
 for _, run in ipairs(server.dataOf().exploreSequenceList) do
-  expect(run.status == ExploreSequence.EXPLORE_DONE, "everybody is back from exploring")
+  expect(run.status == ExploreSequence.EXPLORE_DONE, "all explorations have ended")
 end
 expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
 
 -- ---- skills that show where something waits
 
 waitForPose(use(44, WAITRESS))
-expect(PomTakeoutOrderItemBean.useskillflag, "she would add what an order lacks")
+expect(PomTakeoutOrderItemBean.useskillflag, "the skill can supply what an order needs")
 wait(0.3)
 shot("order_waits.png")
 
 waitForPose(use(47, WAITRESS))
 waitFor(function() return not map.automoveflag end)
 local x, y = fingers.onMap(MapLayer.otherrect[1])
-expect(math.abs(x) < 600 and math.abs(y) < 300, ("the shop with new goods is in sight, at %g, %g"):format(x, y))
+expect(math.abs(x) < 600 and math.abs(y) < 300, ("the shop with new goods is moved into view, to %g, %g"):format(x, y))
 
 waitForPose(use(58, WAITRESS))
 waitFor("FriendMarket")

@@ -1,6 +1,6 @@
 -- options: --player settled
--- A tired waitress gets another job at every step of her way upstairs, and a rested one on her way down. Then something
--- interrupts her before she is at her post.
+-- A tired waitress gets another job at every step of her way upstairs, and a rested one at every step of her way down.
+-- Then something interrupts a girl before she is at her post.
 local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -10,9 +10,10 @@ local WAITER, PROMOTER = 1, 2 -- indices into `worktypetrans`
 local function expectAtWork(girl, job, case)
   guests.runUntil(function() return girl.bigkind == job and not girl.nowevent end)
   wait(0.3)
-  expect(not girl.upflag and not girl.upingflag and not girl.autoflag and girl.high == 0, case .. ": she is downstairs")
-  expect(girl.ppbean:getWorkType() == job, case .. ": that is her job")
-  expect(not girl.lastbigkind or girl.lastbigkind == -1, case .. ": she has no way back")
+  expect(not girl.upflag and not girl.upingflag and not girl.autoflag and girl.high == 0,
+    case .. ": the girl is downstairs")
+  expect(girl.ppbean:getWorkType() == job, case .. ": the girl has her new job")
+  expect(not girl.lastbigkind or girl.lastbigkind == -1, case .. ": the girl has no job to return to")
   agree()
 end
 
@@ -45,12 +46,12 @@ local places = user:getStaffSum({ UserStaff.TYPE_STAFFROOM }) + 1
 function GameData:getMaxRestStaffSum() return places end
 for _, one in ipairs({ girl, other }) do climb(one) end
 guests.runUntil(function() return girl.upflag and girl.ppsta == 0 end)
-expectAtWork(other, People.PPK_FUWUYUAN, "who came second")
+expectAtWork(other, People.PPK_FUWUYUAN, "the second girl, for whom there is no place")
 GameData.getMaxRestStaffSum = nil
 map:zhuanhangone(girl.ppbean, WAITER, false)
-expectAtWork(girl, People.PPK_FUWUYUAN, "called back")
+expectAtWork(girl, People.PPK_FUWUYUAN, "the girl called back from the lounge")
 
--- ---- the server refuses her job when she has already come down
+-- ---- the server refuses the girl's job when she has already come down
 
 climb(girl)
 guests.runUntil(function() return girl.upflag and girl.ppsta == 0 end)
@@ -60,18 +61,19 @@ map:addEvent(E.EID_UPCHUMEN, girl, nil, map:getMen(true), -1, -1, nil)
 guests.runUntil(function() return girl.lastbigkind == -1 end)
 steps.waitForToast("店员锁定中")
 guests.runUntil(function() return girl.upflag and not girl.nowevent end)
-expect(girl.bigkind == People.PPK_ERLOU and girl.lastbigkind ~= -1, "she rests, and will try again")
+expect(girl.bigkind == People.PPK_ERLOU and girl.lastbigkind ~= -1,
+  "the refused girl rests upstairs and will try again")
 map:zhuanhangone(girl.ppbean, WAITER, false)
-expectAtWork(girl, People.PPK_FUWUYUAN, "called down")
+expectAtWork(girl, People.PPK_FUWUYUAN, "the girl called down")
 
--- ---- an interruption ends her way, but doesn't change her job
+-- ---- an interruption ends the girl's way, but doesn't change her job
 
 climb(girl)
 guests.event(E.EID_SHANGLOU, 2)
 map:clearEventByPP(girl, false) -- a skill does the same
-expect(girl.upflag and girl.bigkind == People.PPK_ERLOU, "she rests upstairs")
+expect(girl.upflag and girl.bigkind == People.PPK_ERLOU, "the interrupted girl rests upstairs")
 
-local function lookAtHer()
+local function lookAtGirl()
   map:setSelectPP(girl)
   wait(1)
   map:setSelect(false)
@@ -81,12 +83,14 @@ local function lookRound()
   wait(1)
   map.jjconfignode:fanhui()
 end
-for _, case in ipairs({ { WAITER, lookAtHer }, { PROMOTER, lookRound }, { WAITER, lookRound }, { PROMOTER, lookAtHer } }) do
+for _, case in ipairs({ { WAITER, lookAtGirl }, { PROMOTER, lookRound }, { WAITER, lookRound },
+  { PROMOTER, lookAtGirl } }) do
   local slot, interrupt = table.unpack(case)
   map:zhuanhangone(girl.ppbean, slot, false)
   guests.event(E.EID_ZHUANHANG, 0)
   wait(0.6)
   interrupt()
   expectAtWork(girl, map.worktypetrans[slot + 1], "interrupted")
-  expect(girl:getneiwai() == (slot == WAITER and -1 or 1), "that is where she stands")
+  expect(girl:getneiwai() == (slot == WAITER and -1 or 1),
+    "the girl stands where her job is, in the room or in the street")
 end

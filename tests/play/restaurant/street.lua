@@ -7,11 +7,11 @@ local function lookAt(figure, picture)
   local arrived = 0
   map:movePMapTo(figure.node:worldPosition(), 1, function() arrived = arrived + 1 end)
   waitFor(function() return arrived > 0 end)
-  expect(figure.node:activeInScene(), picture .. " shows it")
+  expect(figure.node:activeInScene(), picture .. " shows the figure")
   shot(picture)
   map:movescreentomid(false)
   waitFor(function() return not map.automoveflag end)
-  expect(arrived == 1, "the end of another glide is none of its business")
+  expect(arrived == 1, "the callback is called once, and not for a later movement of the map")
 end
 
 shot("rich.png")

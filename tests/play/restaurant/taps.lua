@@ -14,7 +14,7 @@ end
 function MonitorJumper.jump_ToID(id) opened[#opened + 1] = "jump " .. id end
 local function expectOpened(screens)
   local real = table.concat(opened, ", ")
-  expect(real == screens, "opened: " .. real .. "; wanted: " .. screens)
+  expect(real == screens, "the taps have opened: " .. real .. "; they should have opened: " .. screens)
   opened = {}
 end
 
@@ -58,7 +58,8 @@ expectOpened("")
 -- ---- bubbles
 fingers.tap(stove.paopaintnode.node)
 expectOpened("Menu")
-expect(map.nowchuguiorchufang == stove and map.nowchushi == stove.chufangdechushi, "the menu knows stove and cook")
+expect(map.nowchuguiorchufang == stove and map.nowchushi == stove.chufangdechushi,
+  "the cooking screen opens for the tapped stove and its cook")
 
 local chair = fingers.piece(JiaJu.JJK_YIZI)
 local function tapOrder()
@@ -68,21 +69,21 @@ local function tapOrder()
   waitUntilAllHasLanded()
   return select(2, books()) - before
 end
-expect(tapOrder() == 1 and not chair.paobaopaintnode.node:active(), "an order bursts into a party point")
+expect(tapOrder() == 1 and not chair.paobaopaintnode.node:active(), "tapping an order brings a point for the party")
 
 local sleeper = fingers.girl(People.PPK_CHUANDANYUAN)
 sleeper:putOnCell(28, 30)
 map:addEvent(CTEvent.EID_TOULAN, sleeper, nil, nil, -1, -1, nil)
 waitFor(function() return sleeper.paovisible end)
 fingers.tap(sleeper.paopaintnode.node)
-expect(sleeper.sta == People.STA_TOULANDA and #map.fxglist == 1, "a doze is ended by its bubble")
+expect(sleeper.sta == People.STA_TOULANDA and #map.fxglist == 1, "tapping the bubble wakes the dozing girl")
 waitFor(function() return sleeper.ppsta == 0 end)
 
 -- ---- the player clears a table. It counts, whichever girl would have done it
 local used, TIDYING, tidied = chair.chairdetable, 89, 0
-function NetSender.reportDeed(deed, ...)
-  if deed == TIDYING then tidied = tidied + 1 end
-  return NetSender.original.reportDeed(deed, ...)
+function NetSender.reportDeed(monitorType, ...)
+  if monitorType == TIDYING then tidied = tidied + 1 end
+  return NetSender.original.reportDeed(monitorType, ...)
 end
 fingers.lookAt(fingers.on(used.node))
 local waitress, corner = fingers.girl(People.PPK_FUWUYUAN), PMap.getKongCell()
@@ -92,7 +93,7 @@ local function clear(event, whose)
   local work = map:addEvent(event, nil, used, nil, -1, 0, nil)
   whose(work)
   tapAt(fingers.on(used.node, 40))
-  expect(not used.caipaintnode.node:active(), "the plate is gone")
+  expect(not used.caipaintnode.node:active(), "tapping the table removes its plate")
   work.sta = CTEvent.STA_END
   waitUntilAllHasLanded()
 end
@@ -105,7 +106,7 @@ MapLayer.getFuWuYuan = nil
 clear(CTEvent.EID_CHI, function(meal) -- the guest would like another helping
   meal.sta, meal.runsta, meal.waittime = CTEvent.STA_RUNNING, CTEvent.waitsForTap, 300
 end)
-expect(used.jjsta == 0 and tidied == 3, "cleared by hand: " .. tidied)
+expect(used.jjsta == 0 and tidied == 3, "three tables were cleared by taps, not " .. tidied)
 NetSender.reportDeed = nil
 
 -- ---- a girl is selected, patted and sent somewhere
@@ -117,18 +118,18 @@ local skirtX, skirtY = fingers.on(girl.node, 50)
 tapAt(skirtX + 10, skirtY)
 waitress:putOnCell(28, 38)
 waitFor(function() return girl.sta == People.STA_ZHAOHU end)
-expect(girl.selectflag and map.selectpp == girl, "she is selected, and waves")
+expect(girl.selectflag and map.selectpp == girl, "the tapped girl is selected and waves")
 local favour = girl.ppbean:getUserStaff().favorability
 for pat, wanted in ipairs({ { 4, 4 }, { 5, 9 }, { 7, 7 } }) do
   map:motou(girl.ppbean)
   local feeling = girl.bqpaoiconpaintnode.frameid
-  expect(feeling >= wanted[1] and feeling <= wanted[2], "pat " .. pat .. " makes her feel " .. feeling)
+  expect(feeling >= wanted[1] and feeling <= wanted[2], "the girl's feeling after pat " .. pat .. " is " .. feeling)
   wait(0.6)
   if pat == 1 then shot("patted.png") end
   waitFor(function() return not girl.bqpaovisible end)
 end
-expect(girl.ppbean:getUserStaff().favorability == favour + 1, "only the first pat counts")
-expect(server.dataOf():getStaff(girl.ppbean:getUid()).favorability == favour + 1, "on the server too")
+expect(girl.ppbean:getUserStaff().favorability == favour + 1, "only the first pat of the day counts")
+expect(server.dataOf():getStaff(girl.ppbean:getUid()).favorability == favour + 1, "the server has counted one pat")
 
 local function send(x, y)
   map:yidong(girl.ppbean)
@@ -136,10 +137,11 @@ local function send(x, y)
   waitFor(function() return not girl.nowevent end, 20)
   return girl.cellx == x and girl.celly == y
 end
-expect(send(29, 27), "she runs along the street")
+expect(send(29, 27), "the girl runs to the tapped cell of the street")
 fingers.tap(girl.node, 90)
 wait(0.5)
-expect(not send(32, 27) and not girl.selectflag and not map.selectpp, "but not off it")
+expect(not send(32, 27) and not girl.selectflag and not map.selectpp,
+  "the girl doesn't leave the street, and isn't selected any more")
 
 local cook, aisle = stove.chufangdechushi, CellData.roomnowbeginx + 1
 map:yidong(girl.ppbean)
@@ -148,16 +150,17 @@ waitFor(function() return cook.sta == People.STA_ZHAOHU end)
 fingers.lookAt(fingers.onCell(aisle, 27))
 tapAt(fingers.onCell(aisle, 27))
 wait(1)
-expect(cook:isAt(stove.standpointarray[stove.fx + 1]), "whom he chooses meanwhile stays at her post")
+expect(cook:isAt(stove.standpointarray[stove.fx + 1]), "a cook who is tapped meanwhile stays at her stove")
 
 -- ---- upstairs, a bubble shows that a girl has learnt something
 tap("Right/loft")
 wait(1)
-local pupil = fingers.girl(People.PPK_ERLOU)
-pupil:seterloupao(true, JiaJu.JJK_SK_PC)
+local trainee = fingers.girl(People.PPK_ERLOU)
+trainee:seterloupao(true, JiaJu.JJK_SK_PC)
 wait(0.5)
-fingers.tap(pupil.erloupaopaintnode.node)
-expect(not pupil.erloupaovisible and not pupil.selectflag, "a tap on it takes it, and she may learn on")
+fingers.tap(trainee.erloupaopaintnode.node)
+expect(not trainee.erloupaovisible and not trainee.selectflag,
+  "a tap on the bubble removes it and doesn't select the girl")
 tap("Right/loft")
 wait(1)
 
@@ -168,7 +171,7 @@ fingers.tap(cabinet.node, 60)
 expectOpened("")
 chair:setcaipao(true, 0)
 fingers.tap(chair.paopaintnode.node)
-expect(not chair.paovisible, "the order has burst")
+expect(not chair.paovisible, "tapping an order works during a party")
 map.partyflag, MapLayer.runTicks = false, nil
 
 fingers.lookAt(fingers.on(cabinet.node))
@@ -196,13 +199,13 @@ end
 local sofa = resting.nowevent.jjto
 waitFor(function() return sofa.pp end, 30)
 fingers.tap(sofa.node, 30)
-expect(sofa.selectflag, "the piece on which a girl rests stands for her")
+expect(sofa.selectflag, "tapping the furniture selects the girl who rests on it")
 shot("upstairs.png")
 local free = PMap.getKongCellUp()
 touchDown(0, fingers.on(sofa.node, 30))
 wait(1.1)
 fingers.dropAt(fingers.onCell(free.x, free.y))
-expect(not sofa.pp and sofa.jjsta == 0 and resting.visible, "she is lifted off it")
+expect(not sofa.pp and sofa.jjsta == 0 and resting.visible, "the girl is lifted off the furniture")
 
 -- ---- a question before feeding a fish that would be wasted. For each reason the player can switch it off for the day
 local fed, box = 0, user.gameData.baseBlock.catBox
@@ -211,7 +214,7 @@ local function feed(words, button)
   map:fishboxfish()
   if not words then return end
   wait(0.5)
-  expect(TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text:find(words), "he is asked " .. words)
+  expect(TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text:find(words), "the question contains " .. words)
   require("stories").answerTip(button)
 end
 local host, article = map.visitbean:getUserData(), box.resId
@@ -225,10 +228,10 @@ box.putSum = 1000
 feed("投食箱已达到最高等级", true)
 box.resId = -1
 feed("还没有摆放投食箱", false)
-expect(fed == 4, "a no keeps the fish")
+expect(fed == 4, "a no to the question feeds no fish")
 UIUntils.setfish2TipDay(UIUntils.today())
 feed()
 box.resId, box.dailySum, box.putSum, host.storageFish = article, 0, 0, 1
 feed()
-expect(fed == 6, "fed " .. fed .. " times")
+expect(fed == 6, "six fish are fed, not " .. fed)
 waitUntilAllHasLanded()

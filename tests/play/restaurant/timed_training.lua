@@ -16,14 +16,15 @@ for _, piece in ipairs(map.jjlist) do
     map:xunlian(piece, girl.ppbean:getUid())
     if not girl.zhaobudao then
       guests.runUntil(function() return piece.xltask end)
-      expect(user:isTrainingStaff(girl.ppbean:getUid()), "she is busy")
+      expect(user:isTrainingStaff(girl.ppbean:getUid()), "the girl is counted as training")
       jump(1)
       guests.runUntil(function() return girl.ppsta == 0 end)
       used = used + 1
-      expect(points() == before + used and record.trainRemain == chances - used, "one point for one of her chances")
+      expect(points() == before + used and record.trainRemain == chances - used,
+        "each training brings one point and uses one chance")
       expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
       agree()
     end
   end
 end
-expect(used > 5, "most pieces can be reached: " .. used)
+expect(used > 5, "the girl can reach more than five pieces: " .. used)

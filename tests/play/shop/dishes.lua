@@ -32,7 +32,7 @@ local function expectRows(list, stacks, defs, iconOf)
   end
   for i = #rows + 1, places do rows[i] = "free" end
   local wanted = table.concat(rows, ", ")
-  expect(shownRows(list) == wanted, wanted .. "\n  but it shows " .. shownRows(list))
+  expect(shownRows(list) == wanted, wanted .. "\n  is what the list should show, but it shows " .. shownRows(list))
 end
 
 local function expectDishes(stacks, kind)
@@ -51,9 +51,10 @@ for kind = 1, 5 do
   tapTab(kind - 1)
   expectDishes(storage.container, kind)
 end
-expect(not find("GoodShelf/Bottom/IconGroup/item5") and not find("Capacity/Add"), "no ingredients, no upgrade")
+expect(not find("GoodShelf/Bottom/IconGroup/item5") and not find("Capacity/Add"),
+  "the cabinets have no tab for ingredients and no button for enlarging")
 expect(textOf("GoodShelf/Bottom/Capacity") == "橱柜容量：" .. storage:getShelfCapacity() .. "/" .. user:getShelfCapacity(),
-  "the cabinets' room")
+  "the dialog shows how full the cabinets are")
 
 local sold = user:getShelfDishKind(5)[1].id
 steps.onBothSides(function(data) data.storageBlock:subShelfDish(sold, 1) end)
@@ -74,10 +75,11 @@ cakes[1], cakes[2] = second, first
 tapTab(1)
 tapTab(0)
 expectDishes(cakes, 1)
-expect(cakes[1] == second, "a look at the warehouse leaves it as it lies")
+expect(cakes[1] == second, "opening the warehouse doesn't change the order of its dishes")
 cakes[1], cakes[2] = first, second
 expect(textOf("GoodShelf/Bottom/Capacity") ==
-  "仓库容量：" .. user:getStorageSheflAllCount() .. "/" .. user:getShelfStoreCapacity(), "the warehouse's room")
+  "仓库容量：" .. user:getStorageSheflAllCount() .. "/" .. user:getShelfStoreCapacity(),
+    "the dialog shows how full the warehouse is")
 tap("GoodShelf/Bottom/Capacity/Add")
 steps.waitForToast("仓库容量已经到达最大值了哦~")
 
@@ -86,9 +88,10 @@ steps.waitForToast("仓库容量已经到达最大值了哦~")
 local function restsAt(page, how)
   wait(1.2)
   local y = find(DISHES):position().y
-  expect(y == 250 * page - 12, how .. " leads to page " .. page .. ", not to " .. y)
+  expect(y == 250 * page - 12, how .. " leads to page " .. page .. ", but the list is at " .. y)
   local function isGrey(arrow) return find("GoodShelf/" .. arrow):get(Sprite):colour().r < 1 end
-  expect(isGrey("ArrowUp") == (page == 0) and isGrey("ArrowDown") == (page == 1), "only an arrow that leads on is bright")
+  expect(isGrey("ArrowUp") == (page == 0) and isGrey("ArrowDown") == (page == 1),
+    "an arrow is grey if there is no page in its direction")
 end
 for _, case in ipairs { { 120, 0 }, { 160, 1 }, { 400, 1 }, { -400, 0 }, { -400, 0 } } do
   dragAt(-30, case[1] > 0 and -230 or 150, 0, case[1])
@@ -110,21 +113,21 @@ tapTab(5)
 expectRows(INGREDIENTS, storage.materialCategory.materials, M_MainIngreDef.datas, function(def)
   return "Icon_MainMaterial 0/" .. def.Id
 end)
-expect(find(INGREDIENTS .. "/Content/Bar"):childCount() == 4, "16 stacks take four boards")
+expect(find(INGREDIENTS .. "/Content/Bar"):childCount() == 4, "16 kinds of ingredients take four boards")
 wait(1)
 shot("shelves_ingredients.png")
 for _ = 1, 4 do dragAt(-30, -230, 0, 400) end
 wait(2)
-expect(math.abs(find(INGREDIENTS):position().y - 450) < 30, "the last board stays in sight")
+expect(math.abs(find(INGREDIENTS):position().y - 450) < 30, "the last board can't be dragged out of the view")
 
 tap("GoodShelf/swit_Shelf")
 expectDishes(storage.container, 1)
-expect(find("GoodShelf/Bottom/IconGroup/item0/Selected"), "the cabinets have no tab for ingredients")
+expect(find("GoodShelf/Bottom/IconGroup/item0/Selected"), "back at the cabinets, the first tab is selected")
 
 -- ---- the price is sent to the server in whichever of the three ways the dialog is closed
 
 local PRICE = "obj_AdjustPrice/GameObject/"
-expect(textOf(PRICE .. "Label") == "100%", "it begins with the usual price")
+expect(textOf(PRICE .. "Label") == "100%", "the price is the usual one at first")
 for _, case in ipairs {
   { "Reduce", 6, 50, "定在200%%", "已经达到价格下限，无法继续降低价格", function() tap("GoodShelf/close") end },
   { "Add", 16, 200, "相称", "已经达到价格上限，无法继续提升价格", back },
@@ -133,7 +136,8 @@ for _, case in ipairs {
   local button, taps, percent, tip, limit, close = table.unpack(case)
   for _ = 1, taps do tap(PRICE .. button) end
   if limit then steps.waitForToast(limit) end
-  expect(textOf(PRICE .. "Label") == percent .. "%" and textOf("obj_AdjustPrice/Tip"):find(tip), "it reads " .. percent)
+  expect(textOf(PRICE .. "Label") == percent .. "%" and textOf("obj_AdjustPrice/Tip"):find(tip),
+    "the dialog shows the price and its effect: " .. percent)
   tap(DISHES .. "/Content/Grid/MenuItem")
   waitFor("GoodShelf_Handle/shelfDish")
   if not limit then
@@ -142,9 +146,10 @@ for _, case in ipairs {
   end
   close()
   wait(1)
-  expect(UIHelp.isJustShowDefaultUI2() and not GoodShelfInteface.getInstance(), "the stack's buttons go with the screen")
+  expect(UIHelp.isJustShowDefaultUI2() and not GoodShelfInteface.getInstance(),
+    "the buttons of a dish disappear with the dialog")
   for _, data in ipairs { user.gameData, server.dataOf() } do
-    expect(math.abs(data.dishPricePercent * 100 - percent) < 0.01, "the price is " .. percent)
+    expect(math.abs(data.dishPricePercent * 100 - percent) < 0.01, "game and server have the price " .. percent)
   end
   steps.openDishes()
   wait(0.5)

@@ -16,7 +16,8 @@ local stacks = #storage.dishCategories[1].items
 ScriptManager.teachflag, ScriptManager.teachstep = true, 35
 NetSender.sendMenu_MoveToShelf(cabinet, PUDDING, 3)
 ScriptManager.teachflag = false
-expect(#storage.dishCategories[1].items == stacks - 1 and user:getStorageDishOnContainerSum() == onSale + 3, "all three")
+expect(#storage.dishCategories[1].items == stacks - 1 and user:getStorageDishOnContainerSum() == onSale + 3,
+  "in the tutorial all three portions are moved to the cabinets")
 
 -- ---- emptying one cabinet empties all, as they share their content
 local result
@@ -34,19 +35,20 @@ local function sellMacarons(why)
   waitFor(function() return user:getStorageDishCount(MACARON) == 0 end)
   expect(user:getCoins() == coins + 27 * portions and user:getCrystals() == crystals - 1, why)
 end
-sellMacarons("sold at once, for a crystal")
+sellMacarons("selling at once costs one crystal")
 local function fetchMore(data) data.storageBlock:addStorageDish(StorageDish(MACARON, 5, data:getNextUID())) end
 user.gameData:getNextUID()
 fetchMore(user.gameData)
 server.change(user:getUserId(), fetchMore)
-sellMacarons("so is a stack that has come since the login")
+sellMacarons("a stack that was added since the login is sold, too")
 
 local crystals = user:getCrystals()
 local recipe = MenuDef.datas[#MenuDef.datas]
 recipe.UnlockType, recipe.UnlockId = MenuDef.UNLOCK_TYPE_BuyBYCrystal, 30
 NetSender.sendDish_UnlockByBuy(recipe.Id, nil)
 steps.waitForToast("解锁成功")
-expect(user.gameData:getMenu(recipe.Id).star == 1 and user:getCrystals() == crystals - 30, "a recipe is bought")
+expect(user.gameData:getMenu(recipe.Id).star == 1 and user:getCrystals() == crystals - 30,
+  "the recipe is bought for 30 crystals")
 
 NetSender.sendStore_UpgradePullMat(nil)
 waitFor(function() return user.gameData.storageBlock.itemStorageRoundUp end)

@@ -39,14 +39,16 @@ tap("GoodShelf/swit_Store")
 arrange(7, 4)
 tap(ROW .. "/up")
 steps.waitForToast("成功上架到橱柜")
-expect(stored() == 3, "as many as fit")
-expect(putUpToday(user.gameData) == 1 and putUpToday(server.dataOf()) == 1, "it counts for the day's task")
+expect(stored() == 3, "as many dishes are moved as the cabinet has room for")
+expect(putUpToday(user.gameData) == 1 and putUpToday(server.dataOf()) == 1,
+  "moving dishes counts for the day's task, in the game and on the server")
 wait(0.2)
 tap(ROW .. "/up")
 steps.waitForToast("橱柜已满，无法上架")
 choose(ROW, "storeDish/MoveShelf")
 steps.waitForToast("橱柜已满")
-expect(not find("GoodShelf_Handle") and not find(COUNT .. "GoodCount"), "nothing to choose")
+expect(not find("GoodShelf_Handle") and not find(COUNT .. "GoodCount"),
+  "with a full cabinet there is no dialog for choosing a number")
 
 -- ---- moving a chosen number
 
@@ -54,11 +56,11 @@ arrange(12, 5)
 choose(ROW, "storeDish/MoveShelf")
 shot("shelves_move.png", "GoodShelf")
 tap(COUNT .. "addBut")
-expectCount(5, "no more than there is room for")
+expectCount(5, "the chosen number can't exceed the room in the cabinet")
 for _, case in ipairs { { "-3", 0 }, { "9", 5 }, { "2", 2 }, { "两", 2 } } do
   tap(COUNT .. "GoodCount")
   steps.answerKeyboard(case[1])
-  expectCount(case[2], "typed " .. case[1])
+  expectCount(case[2], "number after typing " .. case[1])
 end
 arrange(12, 1)
 steps.press("确定")
@@ -78,7 +80,8 @@ steps.press("确定")
 waitForStored(11)
 NetSender.sendStoreMove_Shelf(CAKE, 2, nil)
 waitForStored(9)
-expect(user:getShelfDishItem(CAKE).sum == inCabinet + 1, "one is being served")
+expect(user:getShelfDishItem(CAKE).sum == inCabinet + 1,
+  "the portion that is being served isn't shown in the cabinet again")
 Served.settle(portion, false)
 
 -- ---- throwing away from the cabinet
@@ -86,21 +89,21 @@ Served.settle(portion, false)
 tap("GoodShelf/swit_Shelf")
 choose(ROW, "shelfDish/Drop")
 tap(COUNT .. "reduceBut")
-expectCount(1, "at least one")
+expectCount(1, "the lowest number is 1")
 hold(COUNT .. "addBut", 1)
 local held = tonumber(textOf(COUNT .. "GoodCount"):sub(2))
-expect(held >= 20 and held <= 25, "one a frame after 300 ms, not " .. held)
+expect(held >= 20 and held <= 25, "a held button adds one a frame after 300 ms: 20 to 25 within a second, not " .. held)
 shot("shelves_drop.png", "GoodShelf")
 steps.onBothSides(function(data) data.storageBlock:getShelfDish(CAKE).sum = 6 end)
 wait(0.1)
-expectCount(1, "the guests were quicker")
+expectCount(1, "the number is lowered when guests have eaten the dishes meanwhile")
 steps.press("确定")
 waitFor(function() return user:getShelfDishItem(CAKE).sum == 5 end)
 choose(ROW, "shelfDish/MoveToStore")
-expectCount(5, "the whole stack")
+expectCount(5, "the whole stack is selected at first")
 steps.onBothSides(function(data) data.storageBlock:getShelfDish(CAKE).sum = 4 end)
 wait(0.1)
-expectCount(4, "a guest has had one")
+expectCount(4, "the number is lowered when a guest has eaten one")
 tap(COUNT .. "reduceBut")
 steps.press("确定")
 waitForStored(12)
@@ -117,7 +120,7 @@ agree()
 if stored() == 9 then tap(ROW .. "/down") end
 waitForStored(14)
 steps.tapNode(find(ROW))
-expect(not find("GoodShelf_Handle"), "a free place has no buttons")
+expect(not find("GoodShelf_Handle"), "a free place in the cabinet has no buttons")
 
 -- ---- ingredients
 
@@ -146,20 +149,21 @@ wait(0.5)
 shot("store_upgrade.png", "GoodShelf")
 local function marked(cell) return find("title0/" .. cell .. "/Count/Label"):get(Label):text() end
 expect(marked("Item0") == "[388a3e]5/5" and marked("Item1") == "[ff5757]0/2" and not find("title0/Item2"),
-  "what he has and what he lacks")
+  "the dialog marks in green what the player has, and in red what is missing")
 steps.press("升级")
 steps.waitForToast("材料不足")
 local crystals = user:getCrystals()
 steps.press("补齐")
-expect(textOf("Tip/textbg"):find("3来补齐"), "2400 coins are 2 crystals, and a fifth more")
+expect(textOf("Tip/textbg"):find("3来补齐"), "the missing materials cost 3 crystals")
 steps.press("确定")
 waitFor("PullOver")
 wait(0.5)
 shot("store_upgrade_filled.png", "GoodShelf")
 steps.press("升级")
 steps.waitForToast("升级成功")
-expect(user:getShelfStoreCapacity() == 1500 and user:getCrystals() == crystals - 3, "it has grown")
-expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 2, "the bricks were taken once")
+expect(user:getShelfStoreCapacity() == 1500 and user:getCrystals() == crystals - 3,
+  "the larger warehouse has cost 3 crystals")
+expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 2, "the bricks are taken once")
 
 -- ---- an ingredient is offered at the first free place of the player's stall
 
@@ -177,6 +181,6 @@ for _, case in ipairs { { { 0, 2 }, 1 }, { { 0, 1, 2, 3, 4 }, "stall", true }, {
   end
   led = nil
   choose(INGREDIENT, "material/Sell")
-  expect(led == case[2], "it leads to " .. tostring(case[2]))
+  expect(led == case[2], "selling an ingredient leads to the place " .. tostring(case[2]))
 end
 steps.waitForToast("无法出售，市场没有空余位置。")

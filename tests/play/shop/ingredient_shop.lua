@@ -15,10 +15,13 @@ tap("Normal/TempShop")
 local flour, coins, crystals = held(FLOUR), user:getCoins(), user:getCrystals()
 stock.tapIngredient(FLOUR)
 steps.waitForToast("获得面粉x10")
-expect(user:getCoins() == coins - 100 and says(FLOUR, "Card/Count") == "拥有:" .. flour + 10, "ten for 100 coins")
+expect(user:getCoins() == coins - 100 and says(FLOUR, "Card/Count") == "拥有:" .. flour + 10,
+  "ten portions of flour cost 100 coins")
 wait(2.5)
-expect(shows(FLOUR, "Card/Finish") and says(FLOUR, "Time/Label"):find("03:5"), "it is out for four minutes")
-expect(find("Title1/Right") and not find("Title1/Left") and not find("Title2/Right"), "arrows lead to something")
+expect(shows(FLOUR, "Card/Finish") and says(FLOUR, "Time/Label"):find("03:5"),
+  "bought flour is sold out for four minutes")
+expect(find("Title1/Right") and not find("Title1/Left") and not find("Title2/Right"),
+  "arrows are shown only where the list goes on")
 shot("ingredient_shop.png")
 
 stock.tapIngredient(FLOUR)
@@ -26,23 +29,23 @@ wait(0.5)
 shot("ingredient_restock.png", "MaterialShop")
 steps.press("补货")
 waitFor("MaterialBuyDialog/TotlePrice")
-expect(user:getCrystals() == crystals - 4, "four minutes are (2 + 3 x 1.5) / 2 crystals")
+expect(user:getCrystals() == crystals - 4, "restocking four minutes early costs 4 crystals")
 shot("ingredient_restocked.png", "MaterialShop")
 steps.press("确定")
 waitFor(function() return held(FLOUR) == flour + 20 end)
 jump(0.1)
 wait(0.5)
-expect(shows(FLOUR, "Currency") and not shows(FLOUR, "Card/Finish"), "it comes back by itself")
+expect(shows(FLOUR, "Currency") and not shows(FLOUR, "Card/Finish"), "the flour is on sale again after four minutes")
 
 stock.tapIngredient(LEMONS)
 steps.waitForToast("食材未解锁，请提升食材商店等级")
-expect(says(LEMONS, "Card/Lock/Label") == "商店Lv.2解锁", "it names the level that the shop needs")
+expect(says(LEMONS, "Card/Lock/Label") == "商店Lv.2解锁", "a locked ingredient says which level of the shop it needs")
 local place = stock.card(TEA):worldPosition().x
 stock.tapIngredient(TEA)
 steps.waitForToast("获得茶叶x8")
 wait(0.5)
 expect(math.abs(MaterialShopInteface.getInstance().gridBase:getTransList()[8]:worldPosition().x - place) < 1,
-  "the list stays where he was")
+  "a purchase doesn't scroll the list")
 
 server.refuseNext(X10602Request, 100)
 stock.tapIngredient(EGGS)
@@ -59,7 +62,7 @@ local function readPriceOfAll()
     if isForCoins and slot.cooldownTime <= UserBean.getCurrTimeMM() then price = price + slot.price end
   end
   local question = TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text
-  expect(question:find("@金币x" .. price .. "[", 1, true), "it names the price")
+  expect(question:find("@金币x" .. price .. "[", 1, true), "the question names the price of all ingredients")
   shot("ingredient_all.png", "MaterialShop")
   return price
 end
@@ -80,7 +83,8 @@ local price = readPriceOfAll()
 wait(2)
 steps.press("是")
 waitFor(function() return user:getCoins() < 9999 end)
-expect(user:getCoins() == 9999 - price and shows(FLOUR, "Currency"), "flour came in while he read: it isn't in the price")
+expect(user:getCoins() == 9999 - price and shows(FLOUR, "Currency"),
+  "flour that came in while the question was open isn't bought or paid")
 waitFor("Reward")
 wait(1)
 shot("ingredient_bought.png", "MaterialShop")
@@ -89,9 +93,9 @@ restockAt(0)
 setCoins(250)
 buyAll()
 steps.waitForToast("金币不足，无法购买全部食材。")
-expect(user:getCoins() == 50, "flour and eggs; milk is too dear, and sugar comes after it")
+expect(user:getCoins() == 50, "with 250 coins, flour and eggs are bought, and nothing after them")
 local bought = find("Reward/Reward"):get(UIRewardInteface).reward
-expect(#bought == 2 and bought[1].id == FLOUR and bought[2].id == EGGS, "he is told what came")
+expect(#bought == 2 and bought[1].id == FLOUR and bought[2].id == EGGS, "the reward lists what was bought")
 steps.takeReward()
 
 setCoins(500)
@@ -102,7 +106,8 @@ waitFor(function() return user:getCoins() == 380 end)
 steps.takeReward()
 steps.press("确定")
 waitFor("GoodShelfUpgradeDialog/title0")
-expect(GoodShelfInteface.getInstance().type == GoodShelfInteface.TYPE_STORE, "a full store leads to its upgrade")
+expect(GoodShelfInteface.getInstance().type == GoodShelfInteface.TYPE_STORE,
+  "with a full warehouse the player can go to its upgrade")
 steps.press("取消")
 tap("GoodShelf/close")
 
@@ -122,17 +127,20 @@ steps.press("升级")
 steps.waitForToast("食材商店升级成功，新到了柠檬")
 shot("ingredient_new.png", "MaterialShop")
 local first = MaterialShopInteface.getInstance().gridBase.scrollView.node:parent():worldPosition().x - 450
-expect(MaterialShopInteface.getInstance().gridBase:getTransList()[8]:worldPosition().x > first, "the new goods are in sight")
-expect(user:getCoins() == 0 and user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 3, "coins and bricks")
+expect(MaterialShopInteface.getInstance().gridBase:getTransList()[8]:worldPosition().x > first,
+  "the new ingredient is scrolled into view")
+expect(user:getCoins() == 0 and user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 3,
+  "the upgrade has cost 1,000 coins and two bricks")
 expect(textOf("Bottom/Lv") == "Lv.2" and shows(LEMONS, "Currency") and says(FLOUR, "Card/Count/Label") == "x14",
-  "lemons, and larger lots")
+  "the shop has level 2, lemons and larger portions")
 
 crystals = user:getCrystals()
 tap("Bottom/Updata")
 steps.press("填充")
 steps.press("确定")
 waitFor("PullOver")
-expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 0 and user:getCrystals() == crystals, "only bricks")
+expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 0 and user:getCrystals() == crystals,
+  "the button puts in the player's bricks and costs no crystals")
 steps.press("取消")
 
 -- ---- the reminder; the highest level; the tutorial
@@ -140,16 +148,18 @@ steps.press("取消")
 tap("Bottom/UserProtocol")
 UIUntils.isMaterialNotice = true
 UIUntils.readInfo()
-expect(not UIUntils.isMaterialNotice, "the choice is saved")
+expect(not UIUntils.isMaterialNotice, "the choice not to be reminded is saved")
 
 user.gameData.matshopBlock.shopLevel = PellixStatic.MAXLevel_MaterialShop
 MaterialShopInteface.refreshShop()
 tap("Bottom/Updata")
-expect(textOf("Bottom/Lv") == "Lv.12 (Max)" and not UIHelp.showMaterialUpgrade(), "no step is left")
+expect(textOf("Bottom/Lv") == "Lv.12 (Max)" and not UIHelp.showMaterialUpgrade(),
+  "at the highest level there is no further upgrade")
 steps.waitForToast("食材商店已达到最高等级")
 
 Teaching.teachflag, Teaching.teachstep, Teaching.teachshicai = true, 20, StorageMaterial()
 Teaching.teachshicai.id = FLOUR
 NetSender.sendMaterial_Buy(M_MainIngreDef.datas[1], user.gameData.matshopBlock.items[1])
 Teaching.teachflag = false
-expect(Teaching.teachshicai.sum == 10 and shows(FLOUR, "Card/Finish"), "the tutorial's flour needs no server")
+expect(Teaching.teachshicai.sum == 10 and shows(FLOUR, "Card/Finish"),
+  "in the tutorial, flour is bought without the server")

@@ -8,7 +8,7 @@ local function succeeds(ask)
   local result
   ask(function(code) result = code end)
   waitFor(function() return result end)
-  expect(result == 0, "it succeeds")
+  expect(result == 0, "the request's callback reports success")
   wait(0.5)
   UIHelp.removeAllNotification(true)
   agree()
@@ -16,7 +16,7 @@ end
 
 local coins = user:getCoins()
 succeeds(function(done) NetSender.sendSellItem(user:getItem(40, 8), 20, done) end)
-expect(user:getCoins() == coins + 20 * 200 and user:getItemSum(40, 8) == 0, "all cans are sold")
+expect(user:getCoins() == coins + 20 * 200 and user:getItemSum(40, 8) == 0, "all 20 cans are sold for 200 coins each")
 succeeds(function(done) NetSender.sendUseItem(40, 9, 1, done) end)
 
 local firework = ItemDefBean()
@@ -35,4 +35,4 @@ local level = 4
 storage.itemStorageLevel = level
 server.change(user:getUserId(), function(data) data.storageBlock.itemStorageLevel = level end)
 succeeds(function(done) NetSender.sendStorageItemExpand(Item_LimitDef.datas[level + 1], done) end)
-expect(storage.itemStorageLevel == level + 1, "the store has grown")
+expect(storage.itemStorageLevel == level + 1, "the warehouse has the next size")

@@ -5,10 +5,11 @@ local shops = require("shops")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 
-local function spends(crystals, deed)
+local function spends(crystals, action)
   local before = user:getCrystals()
-  deed()
-  expect(before - user:getCrystals() == crystals, "it costs " .. crystals .. ", not " .. before - user:getCrystals())
+  action()
+  expect(before - user:getCrystals() == crystals,
+    "this costs crystals: " .. crystals .. ", but it has cost " .. before - user:getCrystals())
 end
 local takeReward = steps.takeReward
 
@@ -21,7 +22,7 @@ spends(50, function()
   tap("Pack2/Buy")
   shops.answer(true)
 end)
-expect(user:getCoins() == coins + 5200, "the coins are his")
+expect(user:getCoins() == coins + 5200, "the player has the bought coins")
 
 -- ---- packages: the first can be bought three times a day
 tap("ShopRecharge/TopTable/item1")
@@ -35,10 +36,12 @@ shot("package_question.png", "ShopRecharge")
 tap("PackageBuyDialog/Buy")
 takeReward()
 shops.answer(false)
-expect(user:getItemSum(39, 7) == bags + 1 and offers:getTransList()[2].label_RemainBuyTimes:text() == "可购买次数:1/2", "it stays shut")
+expect(user:getItemSum(39, 7) == bags + 1 and offers:getTransList()[2].label_RemainBuyTimes:text() == "可购买次数:1/2",
+  "after a no the bought package isn't opened, and one purchase is left")
 tapOn(offers:getTransList()[3].butPrice.node)
 wait(0.6)
-expect(textOf("PackageBuyDialog/textbg"):find("^礼包可能开出的物品"), "it promises one of six presents, not all")
+expect(textOf("PackageBuyDialog/textbg"):find("^礼包可能开出的物品"),
+  "the question says that the package has one of several presents")
 shot("package_of_chance.png", "ShopRecharge")
 tap("PackageBuyDialog/Cancel")
 wait(0.6)
@@ -47,7 +50,7 @@ local cans = user:getItemSum(40, 8)
 tap("Package_Item/Buy")
 wait(0.6)
 hold("Bar_Count/Add", 0.6, function() end)
-expect(textOf("Bar_Price/Label_Count") == "54", "holding goes up to what is left")
+expect(textOf("Bar_Price/Label_Count") == "54", "a held button stops at the price of all that are left")
 shot("package_count.png", "ShopRecharge")
 spends(54, function()
   tap("PackageBuyCrystalDialog/Buy")
@@ -55,7 +58,8 @@ spends(54, function()
 end)
 shops.answer(true)
 takeReward()
-expect(user:getItemSum(40, 8) == cans + 3 and #offers:getDataList() == listed - 1, "all three are opened, and the offer is gone")
+expect(user:getItemSum(40, 8) == cans + 3 and #offers:getDataList() == listed - 1,
+  "all three packages are opened, and the offer is gone")
 tap("ShopRecharge/CloseButton")
 wait(0.5)
 
@@ -64,7 +68,9 @@ for id, name in pairs({ [8] = "pack_fixed.png", [10] = "pack_chances.png" }) do
   local dialog = UIHelp.showPackShowDialog(P_PackDef.datas[id + 1])
   wait(0.6)
   shot(name)
-  if id == 10 then expect(textOf("UIGrid/Item/Progress Bar") == "4%", "the finest comes first, with its own chance") end
+  if id == 10 then
+    expect(textOf("UIGrid/Item/Progress Bar") == "4%", "the rarest content comes first, with its chance")
+  end
   tap("PackShowDialog/But_Big237")
   wait(0.5)
 end
@@ -72,18 +78,20 @@ end
 -- ---- VIP 6
 tap("HeadIcon/Vip")
 wait(0.6)
-expect(textOf("ContentGroup/Tip/Title") == "VIP 6特权", "his own level")
+expect(textOf("ContentGroup/Tip/Title") == "VIP 6特权", "the window begins with the player's VIP level")
 shot("vip.png")
 spends(140 - 70, function()
   tap("buyGift/Buy")
   shops.answer(true)
   takeReward()
 end)
-expect(find("Reward/Finish") and not find("buyGift/Buy"), "once")
+expect(find("Reward/Finish") and not find("buyGift/Buy"), "the VIP gift can be bought once")
 tap("ContentGroup/Tip/Arrow_Next")
 tap("ContentGroup/Tip/Arrow_Next")
-expect(textOf("PersonalDetails/Vip/Label") == "活跃宝箱里再攒280点，就到VIP 8" and textOf("Vip/ProBg") == "360/490", "words for the page, bar for the next level")
-expect(not find("buyGift/Buy") and not find("Reward/Finish"), "a gift that he hasn't reached")
+expect(textOf("PersonalDetails/Vip/Label") == "活跃宝箱里再攒280点，就到VIP 8" and textOf("Vip/ProBg") == "360/490",
+  "the text is about the shown level, the bar about the player's next one")
+expect(not find("buyGift/Buy") and not find("Reward/Finish"),
+  "the gift of a level that the player hasn't reached can't be bought")
 for _ = 1, 8 do tap("ContentGroup/Tip/Arrow_Last") end
 wait(2)
 shot("vip_first.png")
@@ -111,7 +119,7 @@ for _, price in ipairs({ 10, 20 }) do
     shops.answer(true)
   end)
 end
-expect(goods() ~= before and not find("Good1/Card/Finish"), "other goods")
+expect(goods() ~= before and not find("Good1/Card/Finish"), "the mystic shop has other goods after a paid refresh")
 before = goods()
 jump(4)
 waitFor(function() return goods() ~= before end)

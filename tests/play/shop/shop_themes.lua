@@ -10,11 +10,12 @@ cats.Discount, cats.StartTime, cats.EndTime = 0.85, "202703100000", "20270311000
 -- ---- the machine
 local machine = UIHelp.showFurnitureRobot(CATS)
 wait(0.6)
-expect(textOf("Grid/Item/Title") == "午睡猫橱柜" and textOf("One/Button/labelPrice") == "26", "the finest first; 25.5 is 26")
+expect(textOf("Grid/Item/Title") == "午睡猫橱柜" and textOf("One/Button/labelPrice") == "26",
+  "the rarest prize comes first, and the price on sale is rounded up to 26")
 shot("machine_sale.png", "OneLabel", "TenLabel")
 tap("FurnitureRobot/Odds")
 wait(0.6)
-expect(textOf("GongShiDialog/Content"):find("午睡猫橱柜*1    3.00%", 1, true), "the odds")
+expect(textOf("GongShiDialog/Content"):find("午睡猫橱柜*1    3.00%", 1, true), "the list of odds has the rarest prize")
 shot("odds.png", "FurnitureRobot")
 tap("GongShiDialog/But_Big237")
 wait(0.5)
@@ -24,18 +25,19 @@ tap("FurnitureRobot/Ten")
 shops.answer(true)
 draws.waitForButton()
 shot("ten.png", "FurnitureRobot")
-expect(textOf("StaffRecruit10Show/Title/Title") == "扭蛋结果", "capsules are no summoning")
+expect(textOf("StaffRecruit10Show/Title/Title") == "扭蛋结果", "the title speaks of capsules, and not of girls")
 draws.confirm()
-expect(crystals - user:getCrystals() == 230 and user:getThemeModules(CATS) > 2, "ten draws at the sale's price")
+expect(crystals - user:getCrystals() == 230 and user:getThemeModules(CATS) > 2, "ten draws cost 230 crystals on sale")
 
 local prizes
 for _, set in ipairs(user:getFurnitureSetList(Statics.TYPE_CHAIR)) do prizes = set:isNewed() and set or prizes end
 local function keepAll(place)
   for _, piece in ipairs(prizes.furnitures) do piece.useType = place end
 end
-expect(Warehouse.getFurnitureTipCount(prizes.type) == 1, "a dot for the chairs that he has won")
+expect(Warehouse.getFurnitureTipCount(prizes.type) == 1, "the warehouse is marked for the chairs just won")
 keepAll(StorageFurniture.USE_IN_CAFE)
-expect(Warehouse.getFurnitureTipCount(prizes.type) == 0, "none once all are put up: no card could clear it")
+expect(Warehouse.getFurnitureTipCount(prizes.type) == 0,
+  "the mark is gone when all the new chairs are in the restaurant")
 keepAll(StorageFurniture.NOT_IN_USE)
 
 crystals = user:getCrystals()
@@ -44,12 +46,14 @@ wait(0.5)
 cats.StartTime = ""
 shops.answer(true)
 wait(0.5)
-expect(textOf("Tip/textbg"):find("270") and user:getCrystals() == crystals, "the sale has ended, so he is asked anew")
+expect(textOf("Tip/textbg"):find("270") and user:getCrystals() == crystals,
+  "if the sale ends while the question is open, the player is asked again with the full price")
 shops.answer(false)
 tap("FurnitureRobot/Button_Card")
 draws.confirm()
 wait(0.5)
-expect(user:getItemSum(63, TICKET) == 19 and textOf("Button_TenCard/Button/labelPrice") == "19/10", "one for a ticket")
+expect(user:getItemSum(63, TICKET) == 19 and textOf("Button_TenCard/Button/labelPrice") == "19/10",
+  "a single draw has cost one ticket")
 shot("machine.png")
 server.refuseNext(X11108Request, 101)
 tap("FurnitureRobot/Button_TenCard")
@@ -63,14 +67,16 @@ local visited
 function NetSender.sendVisit(userId) visited = userId end
 shops.open()
 shops.turnTo(3, 7)
-expect(shops.titles():match("^月夜 .* 猫咪 %((%d+)/13%)$") == tostring(user:getThemeModules(CATS)), "the new one first")
+expect(shops.titles():match("^月夜 .* 猫咪 %((%d+)/13%)$") == tostring(user:getThemeModules(CATS)),
+  "the newest theme comes first, and the cards count the player's pieces")
 shot("themes.png")
 local card = shops.card(("猫咪 (%d/13)"):format(user:getThemeModules(CATS)))
 cats.StartTime = ""
 wait(0.1)
-expect(card.node:child("Sprite/Label"):get(Label):text() == "30", "a card that he has seen before tells today's price")
+expect(card.node:child("Sprite/Label"):get(Label):text() == "30",
+  "the open card changes to the full price when the sale ends")
 tap("GridList/ThemeItem")
-expect(visited == 104, "a card leads to its showroom")
+expect(visited == 104, "a theme's card leads to its showroom")
 
 -- ---- an outer wall is sold once
 shops.turnTo(3, 4)
@@ -84,11 +90,12 @@ tap("FixUp/Shop")
 shops.turnTo(3, 7)
 tap("GridList/ThemeItem")
 steps.waitForToast("正在布置中，不能访问主题店")
-expect(not visited, "not while he is arranging")
+expect(not visited, "a showroom can't be visited while rearranging")
 tap("Shop/TopTitle/TitleBack")
 arranging.leave(true)
 tap("botBar/Buy")
 arranging.waitUntilOver()
 shops.open()
 shops.turnTo(3, 4)
-expect(not shops.titles():find("焦糖猫猫屋") and MapLayer.getInstance().weiqiangbeanindex == 3, "it is his")
+expect(not shops.titles():find("焦糖猫猫屋") and MapLayer.getInstance().weiqiangbeanindex == 3,
+  "the bought outer wall isn't listed any more")

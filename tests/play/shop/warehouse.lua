@@ -35,7 +35,7 @@ local function card(type, id)
     store().grid:getScrollPanel():get(ScrollView):moveBy({ x = -600, y = 0 })
     wait(0.1)
   end
-  error("no card of " .. type .. "_" .. id)
+  error("the warehouse has no card of " .. type .. "_" .. id)
 end
 
 local takeReward = steps.takeReward
@@ -50,13 +50,14 @@ local list = store().grid:getScrollPanel()
 local place = list:position().x
 drag("GridList/StoreGoodItem/UIDovPlayer", -400, 0, 0.6)
 wait(0.5)
-expect(list:position().x < place - 200 and not find("PlayerPushShow"), "a finger that scrolls asks for no hint")
+expect(list:position().x < place - 200 and not find("PlayerPushShow"),
+  "scrolling with a finger on a card doesn't open its bubble")
 show(0, 0)
 function GameData:getMaxKitchenSum() return 1 end
 tap("GridList/StoreGoodItem/but_put")
 waitFor("Tip/textbg")
 GameData.getMaxKitchenSum = nil
-expect(textOf("Tip/textbg"):find("无法设置更多的工作台"), "he has all the stoves that he may")
+expect(textOf("Tip/textbg"):find("无法设置更多的工作台"), "no more stoves can be placed than allowed")
 tap("Tip/But_Big237")
 
 show(0, 2)
@@ -69,36 +70,40 @@ function StoreSellDialog:onEvent_but_reduceCount(button)
   StoreSellDialog.original.onEvent_but_reduceCount(self, button)
 end
 tap("StoreSellDialog/Bar_Count/Reduce")
-expect(lessOnes == 1, "a patch of the dialog's own handler is heard")
+expect(lessOnes == 1, "the dialog calls a handler that a patch has replaced")
 local sale = StoreSellDialog.instance
-expect(sale.maxCount == stored and sale.selectCount == stored - 1, "so are the counts, by their names")
+expect(sale.maxCount == stored and sale.selectCount == stored - 1,
+  "a patch can read the dialog's numbers by their names")
 sale.selectCount = 1
 wait(0.1)
 local priceOfOne = tonumber(textOf("StoreSellDialog/Bar_Price"))
 sale.selectCount = stored - 1
 wait(0.6)
-expect(tonumber(textOf("StoreSellDialog/Bar_Price")) == priceOfOne * (stored - 1), "the price follows a count that a patch sets")
+expect(tonumber(textOf("StoreSellDialog/Bar_Price")) == priceOfOne * (stored - 1),
+  "the price follows a number that a patch has set")
 shot("sell.png", "GridList")
 local offer = tonumber(textOf("StoreSellDialog/Bar_Price"))
 server.refuseNext(SellFurnitureRequest, Response.FAILED)
 tap("StoreSellDialog/Confirm")
 wait(0.5)
-expect(textOf("StoreSellDialog/Bar_Count/Label_Count") == tostring(stored - 1), "a refused sale keeps the count")
+expect(textOf("StoreSellDialog/Bar_Count/Label_Count") == tostring(stored - 1),
+  "a refused sale keeps the chosen number")
 tap("StoreSellDialog/Confirm")
 waitFor(function() return not find("StoreSellDialog") end)
 card(6, 0)
-expect(textOf("Wanted/Label_Remain") == "1" and user:getCoins() == coins + offer, "all but one are sold at the price shown")
+expect(textOf("Wanted/Label_Remain") == "1" and user:getCoins() == coins + offer,
+  "all but one table are sold at the shown price")
 tap("Wanted/but_sell")
 server.refuseNext(SellFurnitureRequest, Response.FAILED)
 server.delay(1)
 tap("StoreSellDialog/Confirm")
 wait(0.3)
-expect(user:getFurnitureSum(6, 0) == 0, "until the answer nothing offers the last one")
+expect(user:getFurnitureSum(6, 0) == 0, "the last table isn't counted while its sale is pending")
 server.delay(0)
 wait(1.5)
 back()
 wait(0.6)
-expect(card(6, 0) and user:getFurnitureSum(6, 0) == 1, "after a refusal it is there again")
+expect(card(6, 0) and user:getFurnitureSum(6, 0) == 1, "after a refused sale the last table is listed again")
 
 -- ---- items
 show(5, 3)
@@ -130,14 +135,15 @@ tap("Wanted/Sell")
 takeReward()
 -- The dialog must be gone, or the player could confirm the same sale again.
 waitFor(function() return not find("StoreSellDialog") end, 2)
-expect(has(66, 14) == 0 and not find("Wanted") and user:getCoins() == coins + offer, "with the last brick its card goes")
+expect(has(66, 14) == 0 and not find("Wanted") and user:getCoins() == coins + offer,
+  "the card of the sold bricks is gone, and they are paid")
 
 show(5, 2)
 shot("packages.png", "GridList")
 card(39, 0)
 tap("Wanted/Use")
 takeReward()
-expect(has(39, 0) == 0, "a single package opens at once")
+expect(has(39, 0) == 0, "a single package is opened without a dialog")
 card(39, 4)
 tap("Wanted/Use")
 local choice = waitFor("GiftOpen"):get(GiftOpen) or UIHelp.getNofityContainsType(GiftOpen)
@@ -147,7 +153,7 @@ shot("choice.png", "GridList")
 local hats = has(34, 0)
 tap("GiftOpen/But_Big237")
 takeReward()
-expect(has(34, 0) == hats + 1, "he gets what he chose")
+expect(has(34, 0) == hats + 1, "the player gets the chosen present")
 card(34, 0)
 shot("costume.png", "GridList")
 
@@ -160,7 +166,7 @@ local function pickFirstGirl()
 end
 pickFirstGirl()
 waitFor(function() return has(34, 0) == hats end)
-expect(user:getCostumeSet(34, 0), "the hat has left the warehouse, and is hers")
+expect(user:getCostumeSet(34, 0), "the girl has the hat, and the warehouse doesn't")
 wait(1)
 
 local SHARD_BOX, CHERRY, SCOOTER = 12, 3, 1
@@ -180,7 +186,7 @@ wait(0.6)
 shot("several.png", "GridList")
 tap("StoreUserDialog/Confirm")
 takeReward()
-expect(has(39, 3) < surprises, "several are opened at once")
+expect(has(39, 3) < surprises, "several packages are opened at once")
 card(39, SHARD_BOX)
 tap("Wanted/Use")
 waitFor("GiftStaffPiece")
@@ -189,13 +195,14 @@ shot("shards.png", "GridList")
 local shards = has(37, CHERRY)
 tap("GiftStaffPiece/GridList/GridList/Item/But_Big237")
 takeReward()
-expect(has(37, CHERRY) == shards + 10, "he gets the shards of the one he chose")
+expect(has(37, CHERRY) == shards + 10, "the player gets ten pieces of the chosen girl")
 card(19, SCOOTER)
-expect(not find("Wanted/Sell"), "nobody buys a vehicle's card")
+expect(not find("Wanted/Sell"), "the card for a vehicle can't be sold")
 local rentedUntil = user.gameData.takeoutBlock:getRides(SCOOTER).rentTime
 tap("Wanted/Use")
 steps.waitForToast("道具使用成功")
-expect(has(19, SCOOTER) == 0 and user.gameData.takeoutBlock:getRides(SCOOTER).rentTime > rentedUntil, "it pays the rent")
+expect(has(19, SCOOTER) == 0 and user.gameData.takeoutBlock:getRides(SCOOTER).rentTime > rentedUntil,
+  "the card lengthens the vehicle's rent")
 
 show(5, 0)
 for _, girl in ipairs(user:getStaffList()) do girl.bean.energy = 20 end
@@ -210,7 +217,8 @@ local function offeredFor(can)
   wait(1)
   return resting
 end
-expect(offeredFor(8) > 0 and offeredFor(9) == 0, "a can that helps at work is for those who work")
+expect(offeredFor(8) > 0 and offeredFor(9) == 0,
+  "resting girls are offered the plain can, and not the one that helps at work")
 local cans = has(40, 9)
 card(40, 9)
 pickFirstGirl()
@@ -231,17 +239,17 @@ tap("FireWorksCreateDialog/But_Big237")
 waitFor("FireWorksDialog")
 wait(1.9)
 shot("fireworks.png")
-expect(has(77, 61) == 98 and not store(), "one is lit, and all dialogs go")
+expect(has(77, 61) == 98 and not store(), "one firework is used up, and the dialogs have closed")
 waitFor(function() return not find("FireWorksDialog") and not find("FireWorksShodow") end, 6)
 
 show(5, 4)
 card(84, 19)
 tap("Wanted/Use")
 steps.waitForToast("投食箱摆放成功")
-expect(MapLayer.getInstance().fishbox.node:active(), "the box stands before the door")
+expect(MapLayer.getInstance().fishbox.node:active(), "the feeding box stands in front of the restaurant")
 
 wait(1)
 show(0, 3)
 tap("GridList/StoreGoodItem/but_put")
 waitFor(require("arranging").inHand)
-expect(not store(), "a stored chair goes straight into his hand")
+expect(not store(), "the warehouse closes when a piece is taken from it")

@@ -12,9 +12,10 @@ local room = inRoom.enter(girl, 0)
 local function outfit() return girl:getClothesId() .. " " .. girl:getHeadwearId() .. " " .. girl:getFacewearId() end
 local function largeDress() return room.nowren.model:getTexFileName(1):match("c_dress(%d)") end
 local function wears(expected, why)
-  expect(outfit() == expected, why .. ": she wears " .. outfit())
+  expect(outfit() == expected, why .. ": the girl wears " .. outfit())
   local dress = girl:getClothesId()
-  expect(largeDress() == (dress >= 0 and tostring(dress + 1) or nil), why .. ": her large figure differs")
+  expect(largeDress() == (dress >= 0 and tostring(dress + 1) or nil),
+    why .. ": the large figure wears something else than the record says")
 end
 
 tap("wumenunode/Pages/Clothes")
@@ -27,23 +28,23 @@ shot("shop.png")
 waitFor(function() return room.nowdhkind == 0 end, 12)
 tapAt(-262, 70)
 wait(0.1)
-expect(room.nowdhkind == 3, "she can be touched through the frame for dropped cards")
+expect(room.nowdhkind == 3, "the girl can be touched in the place where cards are dropped")
 
 -- ---- trying and undoing
 
 try(FESTIVE)
-wears("1 -1 -1", "one of her own is tried on")
-expect(#shop.lanItems == 0, "and needn't be bought")
+wears("1 -1 -1", "a dress that the girl owns is tried on")
+expect(#shop.lanItems == 0, "a dress that the girl owns isn't put into the basket")
 tap("wushopnode/Left/Undo")
 expectError("refusal 1001 of X10316")
 server.refuseNext(X10316Request, 1001)
 tap("wushopnode/Right/Save")
 wait(0.5)
-wears("0 -1 -1", "what was undone isn't saved")
+wears("0 -1 -1", "a dress that was taken off again isn't saved")
 try(FESTIVE)
 tap("wushopnode/Right/Save")
 wait(1)
-wears("0 -1 -1", "a refused outfit comes off")
+wears("0 -1 -1", "a refused dress is taken off")
 agree()
 
 try(KITTEN)
@@ -51,7 +52,7 @@ tap("wushopnode/Left/Undo")
 openBasket()
 tap("Basket/Window/Cards/Costume/Rest/Remove")
 wait(0.6)
-expect(#shop.lanItems == 0 and not find("Basket"), "an undone piece can leave the basket")
+expect(#shop.lanItems == 0 and not find("Basket"), "a piece that was taken off can be removed from the basket")
 
 -- ---- buying
 
@@ -63,22 +64,24 @@ shot("hats.png")
 tab(2)
 try(3)
 shot("faces.png")
-wears("5 4 3", "three things are tried on")
+wears("5 4 3", "a dress, a hat and glasses are tried on")
 openBasket()
 shot("basket.png", "otherroot")
-expect(textOf("Basket/Crystals") == "224" and textOf("Basket/Coins") == "15000", "one piece a slot, the offer at its price")
+expect(textOf("Basket/Crystals") == "224" and textOf("Basket/Coins") == "15000",
+  "the basket has one piece of each kind, with the discount")
 
 local crystals, coins = user:getCrystals(), user:getCoins()
 expectError("refusal 1001 of X11102")
 server.refuseNext(X11102Request, 1001)
 tap("Basket/Buy")
 wait(1)
-expect(#shop.lanItems == 3 and user:getCrystals() == crystals and not find("Basket"), "a refusal keeps the basket")
+expect(#shop.lanItems == 3 and user:getCrystals() == crystals and not find("Basket"),
+  "a refused purchase costs nothing and keeps the basket")
 openBasket()
 tap("Basket/Buy")
-inRoom.says("换装成功")
-expect(user:getCrystals() == crystals - 224 and user:getCoins() == coins - 15000, "he has paid")
-wears("5 4 3", "she wears the purchase")
+inRoom.waitForToast("换装成功")
+expect(user:getCrystals() == crystals - 224 and user:getCoins() == coins - 15000, "the basket is paid")
+wears("5 4 3", "the girl wears what was bought")
 wait(0.3)
 shot("bought.png", "Toast")
 agree()
@@ -92,11 +95,11 @@ tab(0)
 local kitten = inRoom.cardOf(shop.shopGrid, KITTEN).node:worldPosition()
 dragAt(kitten.x, kitten.y, -262 - kitten.x, 0)
 wait(0.2)
-wears("2 4 3", "a card dropped on her is tried on, and shown")
+wears("2 4 3", "a dress that is dropped on the girl is tried on and shown")
 openBasket()
 tap("Basket/Empty")
 wait(0.6)
-wears("-1 4 3", "an emptied basket takes its pieces off")
+wears("-1 4 3", "emptying the basket takes off what was tried on")
 
 -- ---- every way to leave
 
@@ -106,7 +109,7 @@ local ways = {
   function()
     tap("wushopnode/Left/Choose")
     tap("Chooser/TopTitle1/TitleBack")
-    expect(#shop.lanItems == 0, "the basket is empty after a change of mind")
+    expect(#shop.lanItems == 0, "the basket is empty after a look at the list of girls")
   end,
   function() StaffRoom.enterRoomOf(user:getStaff(1)) end,
   function() StaffRoom.clear() end,
@@ -118,28 +121,31 @@ for i, leave in ipairs(ways) do
   try(TEA_PARTY)
   leave()
   wait(0.1)
-  expect(outfit() == "5 4 3", "way " .. i .. " leaves her in " .. outfit())
+  expect(outfit() == "5 4 3",
+    "after leaving the page in way " .. i .. " the girl wears what was saved, and not " .. outfit())
   if i == 4 then
     StaffRoom.enterRoomOf(girl)
-    inRoom.waitForHer()
+    inRoom.waitForGirl()
   end
 end
 agree()
-expect(unlikeFields(user.gameData) == "", "a dress that showed itself on trial is shown for good, whichever way he left")
+expect(unlikeFields(user.gameData) == "",
+  "a hidden dress that trying on has shown is shown on both sides after leaving")
 
 -- ---- the wardrobe
 
 room = inRoom.enter(girl, 3)
 local wardrobe = WuYiNode.getInstance()
 shot("wardrobe.png")
-expect(#wardrobe.storeGrid.itemList == 2 and not inRoom.cardOf(wardrobe.storeGrid, STRAWBERRY), "what she wears isn't listed")
+expect(#wardrobe.storeGrid.itemList == 2 and not inRoom.cardOf(wardrobe.storeGrid, STRAWBERRY),
+  "what the girl wears isn't listed")
 inRoom.tapOn(inRoom.cardOf(wardrobe.storeGrid, SAILOR).node)
 wait(0.5)
-wears("0 4 3", "a tap dresses her")
-expect(inRoom.cardOf(wardrobe.storeGrid, STRAWBERRY), "and frees what she wore")
+wears("0 4 3", "a tap on a dress puts it on")
+expect(inRoom.cardOf(wardrobe.storeGrid, STRAWBERRY), "the replaced dress is listed again")
 tap("wuyinode/Right/Undress")
 wait(0.5)
-wears("-1 -1 -1", "all comes off")
+wears("-1 -1 -1", "everything is taken off")
 agree()
 
 expectError("the link was cut")
@@ -152,7 +158,7 @@ wait(0.5)
 inRoom.enter(UserBean.own():getStaff(2), 3)
 shot("wardrobe_empty.png")
 
--- ---- on her birthday, and in the restaurant
+-- ---- on a girl's birthday, and in the restaurant
 
 StaffRoom.clear()
 wait(0.5)
@@ -167,16 +173,16 @@ openBasket()
 for _, day in ipairs { "0309", "0310" } do
   cook.def.StaffBirthday = day
   tap("Basket/Buy")
-  inRoom.says("生日优惠变了，请再看一眼价格")
-  expect(UserBean.own():getCrystals() == crystals, "he pays no other price than he has read")
+  inRoom.waitForToast("生日优惠变了，请再看一眼价格")
+  expect(UserBean.own():getCrystals() == crystals, "the player pays only a price that was shown")
 end
 tap("Basket/Buy")
-inRoom.says("换装成功")
-expect(UserBean.own():getCrystals() == crystals - 208, "a fifth less on her birthday")
+inRoom.waitForToast("换装成功")
+expect(UserBean.own():getCrystals() == crystals - 208, "on a girl's birthday her clothes cost a fifth less")
 StaffRoom.clear()
 wait(1)
 local small = MapLayer.getInstance():getFuWuYuanByUid(cook:getUid())
-expect(small.spaintnode.skinname[2] == "Clo_03", "her small figure wears it too")
+expect(small.spaintnode.skinname[2] == "Clo_03", "the girl's figure in the restaurant wears the dress, too")
 shot("restaurant.png")
 
 -- ---- over a slow link the player leaves the room early. The girl wears what was bought, or what was chosen since
@@ -189,12 +195,12 @@ local function fillBasket(buyer)
 end
 steps.onBothSides(function(data) data.userData.coinsPro = 1000000 end)
 for _, case in ipairs({
-  { "he is at the same basket again", 1, TEA_PARTY, function(buyer)
+  { "the player is at the same basket again", 1, TEA_PARTY, function(buyer)
     fillBasket(buyer)
     waitFor(function() return not find("Basket") end, 10)
   end },
-  { "he stays out", 2, TEA_PARTY, function() end },
-  { "he looks into her wardrobe", TOFFEE, SAILOR, function(buyer)
+  { "the player has left", 2, TEA_PARTY, function() end },
+  { "the player is at the girl's wardrobe", TOFFEE, SAILOR, function(buyer)
     inRoom.enter(buyer, 3)
     inRoom.tapOn(inRoom.cardOf(WuYiNode.getInstance().storeGrid, SAILOR).node)
   end },
@@ -210,7 +216,7 @@ for _, case in ipairs({
   goOn(buyer)
   server.delay(0)
   wait(14)
-  expect(buyer:getClothesId() == dress, what .. ": she wears " .. buyer:getClothesId())
+  expect(buyer:getClothesId() == dress, what .. ": the girl wears " .. buyer:getClothesId())
   StaffRoom.clear()
   wait(0.5)
   agree()

@@ -20,9 +20,9 @@ local function putToWork(girl, job, stove)
   waitFor(function() return girl:getWorkType() == job and girl.bean.furnitureUid == stove end)
 end
 local function expectAtWork(job, after)
-  local faults = figures.outOfPlace()
+  local faults = figures.lastingFaults()
   expect(#faults == 0, after .. ": " .. table.concat(faults, "; "))
-  expect(cook:getWorkType() == job, after .. ": her work is " .. cook:getWorkType())
+  expect(cook:getWorkType() == job, after .. ": the cook's work is " .. cook:getWorkType())
   agree()
 end
 
@@ -45,20 +45,21 @@ local function whoIsShown()
   return shown
 end
 local shown = whoIsShown()
-expect(shown == ready, shown:getName() .. " cooks already, or can't")
+expect(shown == ready, shown:getName() .. " is suggested for the stove, but cooks already or can't")
 setForm(S.FORM_PERSON)
 function GameData:getMaxWorkStaffSum() return 0 end
 shown = whoIsShown()
 GameData.getMaxWorkStaffSum = nil
-expect(shown:getWorkType() == S.TYPE_WAITER, shown:getName() .. " would be one more at work than there is room for")
+expect(shown:getWorkType() == S.TYPE_WAITER,
+  shown:getName() .. " is suggested for the stove, but there is no room for another girl at work")
 
 -- ---- the cook is a cat, and somebody else gets her stove
 local place = cook.bean.furnitureUid
 turn()
 putToWork(heir, S.TYPE_COOK, place)
 turn()
-expectAtWork(S.TYPE_COOK, "a cat again a girl")
-expect(cook.bean.furnitureUid ~= place, "two can't have one stove")
+expectAtWork(S.TYPE_COOK, "the cat turned back into a girl")
+expect(cook.bean.furnitureUid ~= place, "the cook gets another stove than the one that was given away")
 
 -- ---- the cook is offered at a neighbour's counter, and called back
 local counter = visits.go(20):getOneWaiMai()
@@ -68,9 +69,9 @@ staff.answer("打断其当前状态", "是")
 fingers.tap(counter.dagongpaopaintnode.node)
 staff.answer("取消打工申请", "是")
 visits.goHome()
-expectAtWork(S.TYPE_COOK, "called back")
+expectAtWork(S.TYPE_COOK, "the cook called back")
 
--- ---- her stove is put away, and another one is moved to its place
+-- ---- the cook's stove is put away, and another one is moved to its place
 local function rearrange(change)
   arranging.begin()
   change()
@@ -90,7 +91,7 @@ rearrange(function()
   arranging.dragTo(stove.cellx, stove.celly)
   arranging.press("gou")
 end)
-expectAtWork(S.TYPE_COOK, "moved to another stove")
+expectAtWork(S.TYPE_COOK, "the cook moved to another stove")
 
 -- ---- her stove is in the player's hand when a late reply makes somebody else a cook
 arranging.begin()
@@ -99,9 +100,9 @@ map():getFuWuYuan(heir):gaihang(S.TYPE_COOK)
 arranging.press("gou")
 tap("FixUp/back")
 arranging.waitUntilOver()
-expectAtWork(S.TYPE_COOK, "held and put back")
+expectAtWork(S.TYPE_COOK, "the stove held and put back")
 
--- ---- while she is a cat, the last free stove is put away
+-- ---- while the cook is a cat, the last free stove is put away
 turn()
 rearrange(function()
   for _, piece in ipairs(map().jjlist) do
@@ -109,7 +110,7 @@ rearrange(function()
   end
 end)
 turn()
-expectAtWork(S.TYPE_WAITER, "without a stove")
+expectAtWork(S.TYPE_WAITER, "the cook without a stove")
 
 -- ---- the result of a cook's research stays on its stove, even if she has moved to another one, which is put away
 local research, desk = user.gameData.dishUpgradeSequenceList[1], heir.bean.furnitureUid
@@ -117,9 +118,9 @@ putToWork(heir, S.TYPE_WAITER, -1)
 putToWork(user:getStaff(research.staffUid), S.TYPE_COOK, desk)
 rearrange(function() putAway(map():getJiaJu(desk)) end)
 agree()
-expect(#server.dataOf().dishUpgradeSequenceList == 1, "the server still has it, too")
+expect(#server.dataOf().dishUpgradeSequenceList == 1, "the server still has the finished research")
 rearrange(function()
   putAway(map():getJiaJu(research.kitchenUid))
   arranging.answer(true)
 end)
-expect(#server.dataOf().dishUpgradeSequenceList == 0, "with its own stove it is given up")
+expect(#server.dataOf().dishUpgradeSequenceList == 0, "putting away its stove ends the research")

@@ -24,7 +24,7 @@ wait(3)
 server.refuseNext(X12002Request, 1001)
 tap("wuyangnode/Right/Date")
 wait(0.5)
-expect(room.sta == 2, "without her hearts there is no map")
+expect(room.sta == 2, "the map doesn't open if the server refuses to send the girl's hearts")
 tap("wuyangnode/Right/Date")
 wait(0.6)
 local page = room.wujuqingnode
@@ -33,8 +33,8 @@ local function isLocked(spot) return page.gjbutgobjarray[spot + 1]:child("dhbut/
 shot("map.png")
 
 tapSpot(PARK)
-inRoom.says("钟楼广场达成三心后解锁")
-expect(page.nowindex == -1, "a locked spot has no card")
+inRoom.waitForToast("钟楼广场达成三心后解锁")
+expect(page.nowindex == -1, "a locked place opens no card")
 
 -- ---- beginning a date
 
@@ -47,14 +47,14 @@ tapSpot(SQUARE)
 shot("card.png")
 setGuides(0)
 tap("Card/Go")
-inRoom.says("约会前还是有约会指南比较安心~")
+inRoom.waitForToast("约会前还是有约会指南比较安心~")
 setGuides(5)
 server.refuseNext(X12001Request, 104)
 draws.pay("Card/Go", "钟楼广场")
 wait(1)
-expect(guides() == 5 and page.butroot:active(), "a refused date takes nothing")
+expect(guides() == 5 and page.butroot:active(), "a refused date costs nothing")
 
--- Makes sure that the date has all its scenes, and that the trader comes with the first of his goods.
+-- Makes sure that the date has all its scenes, and that the trader comes with the first of the goods.
 server.change(user:getUserId(), function(data)
   for _, record in ipairs(data.staffBlock.shoppingList) do record.times = 2 end
 end)
@@ -68,7 +68,8 @@ end
 local favour = girl.bean.favorability
 draws.pay("Card/Go", "钟楼广场")
 waitFor(function() return page.labeldi:active() end)
-expect(guides() == 4 and hearts(SQUARE) == 3 and girl.bean.favorability == favour + 50, "all is booked at the start")
+expect(guides() == 4 and hearts(SQUARE) == 3 and girl.bean.favorability == favour + 50,
+  "guide, hearts and favour are booked when the date begins")
 
 -- ---- the scenes
 
@@ -81,12 +82,12 @@ local function readUntil(reached)
 end
 wait(0.4)
 tapAt(0, 0)
-expect(page.daziwanflag and #page.duihualist == 1, "the first tap only finishes the line")
+expect(page.daziwanflag and #page.duihualist == 1, "the first tap only completes the line")
 tap("Box/Auto")
 waitFor(function() return #page.duihualist == 2 and page.daziwanflag end)
 shot("scene.png")
 wait(6)
-expect(#page.duihualist == 3 and page.thread and not page.autorunflag, "the last line waits for him")
+expect(#page.duihualist == 3 and page.thread and not page.autorunflag, "the last line stays until the player taps")
 tap("Box/Review")
 wait(0.2)
 shot("replay.png")
@@ -107,17 +108,18 @@ expectError("refusal 1001 of X10316")
 server.refuseNext(X10316Request, 1001)
 draws.pay("Stall/Buy", ware.Name)
 readUntil(function() return page.butroot:active() end)
-expect(user:getCrystals() == crystals - 50 and girl:getFacewearId() == -1, "she has it, but doesn't wear it")
+expect(user:getCrystals() == crystals - 50 and girl:getFacewearId() == -1,
+  "the costume is bought, but the girl doesn't wear it after the refusal")
 wait(0.6)
 shot("hearts.png")
 waitFor("Tip/textbg")
-expect(textOf("Tip/textbg") == "森林公园已解锁" and not isLocked(PARK), "three hearts open the next spot")
+expect(textOf("Tip/textbg") == "森林公园已解锁" and not isLocked(PARK), "three hearts unlock the next place")
 wait(0.5)
 shot("end.png")
 draws.answer("confirmObject")
 agree()
 
--- ---- a faulty scene counts as played. This time she wears the new costume
+-- ---- a faulty scene counts as played. This time the girl wears the new costume
 
 function ResManager.getLuaText(file) return file:find("_1_2") and "" or ResManager.original.getLuaText(file) end
 expectError("street_1_2.lua")
@@ -126,7 +128,7 @@ wait(3)
 tapSpot(STREET)
 back()
 wait(0.5)
-expect(not find("Card/Go") and page.node:active(), "the back key closes the card, not the map")
+expect(not find("Card/Go") and page.node:active(), "the back key closes the card and not the map")
 tapSpot(STREET)
 draws.pay("Card/Go")
 readUntil(function() return page.step == 2 and not page.thread end)
@@ -137,8 +139,9 @@ readUntil(function() return page.tipnode:active() end)
 wait(0.5)
 local price, purse = page.tipqdbutlabel:text(), user:getCrystals()
 draws.pay("Stall/Buy", "x" .. price)
-inRoom.says("购买成功")
-expect(girl:getHeadwearId() == 0 and user:getCrystals() == purse - price, "she wears the hat, for less on her birthday")
+inRoom.waitForToast("购买成功")
+expect(girl:getHeadwearId() == 0 and user:getCrystals() == purse - price,
+  "the girl wears the bought hat, which is cheaper on her birthday")
 StaffBean.isbirthday = nil
 readUntil(function() return page.butroot:active() end)
 agree()
@@ -152,12 +155,12 @@ draws.pay("Card/Go")
 server.delay(0)
 waitFor(function() return not UILoading.getInstance() end, 10)
 while room.sta ~= WuLayer.nurture do back() wait(0.5) end
-inRoom.says("芋圆自己去逛了一圈，好感+50")
+inRoom.waitForToast("芋圆自己去逛了一圈，好感+50")
 steps.takeReward()
 agree()
 
 page.nowppbean = user:getStaff(0)
-expect(not page:getqiangmaiqiangmai(), "no trader comes to a common girl, who has nowhere to keep a costume")
+expect(not page:getqiangmaiqiangmai(), "the trader doesn't come to a common girl, who has no room for a costume")
 
 -- ---- every scene of every girl exists and is a valid script
 

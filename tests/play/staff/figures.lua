@@ -1,6 +1,6 @@
 -- Every action of the figures from the front and from behind, every face, and every guest. A missing part fails this
 -- test; the pictures are for people to look at.
-require("steps").consent()
+require("steps").acceptFirstDialogs()
 local columns, rows = 13, 4
 
 -- Calls `dress(figure, i)` for i from 0, and then runs each figure for this many seconds.
@@ -64,4 +64,4 @@ for i = 1, 4 do
   breathing:apply(0)
   heights[i] = skeleton.bones[chest].move.y
 end
-expect(math.max(table.unpack(heights)) - math.min(table.unpack(heights)) > 2, "whoever stands breathes")
+expect(math.max(table.unpack(heights)) - math.min(table.unpack(heights)) > 2, "a standing figure breathes")

@@ -16,11 +16,12 @@ local function visit(id)
   for _, card in ipairs(album.grid.itemList) do
     if card.bean and card.bean:getId() == id then inRoom.tapOn(card.node) end
   end
-  inRoom.waitForHer()
+  inRoom.waitForGirl()
 end
-expect(#album.grid.dataList == 10 and not album.grid1initflag, "common girls have no card, and the pictures can wait")
+expect(#album.grid.dataList == 10 and not album.grid1initflag,
+  "the album lists ten girls, and loads its pictures only when their tab is opened")
 inRoom.tapOn(album.grid.itemList[1].node)
-expect(not room.nowppbean, "the rarest isn't his yet")
+expect(not room.nowppbean, "the card of a girl whom the player doesn't have leads nowhere")
 
 user.gameData.staffBlock.staffStoryRewardedList:add(16)
 tap("Album/Tabs/item1")
@@ -28,7 +29,7 @@ wait(0.2)
 shot("pictures.png")
 inRoom.tapOn(album.grid1.itemList[1].node)
 waitFor("Tip/textbg")
-expect(textOf("Tip/textbg"):find('米苏剧情“三步以外”观看后解锁', 1, true), "a locked picture names its story")
+expect(textOf("Tip/textbg"):find('米苏剧情“三步以外”观看后解锁', 1, true), "a locked picture says which story unlocks it")
 wait(0.5)
 tap("Tip/But_Big237")
 wait(0.5)
@@ -44,7 +45,7 @@ visit(BERRY)
 shot("profile.png")
 tap("wuxinxinode/Left/Awakened")
 tap("wuxinxinode/Right/Tab2")
-expect(room.lihuipath:find("awake") and not find("Her/Canvas"), "her awakened picture takes her place")
+expect(room.lihuipath:find("awake") and not find("Her/Canvas"), "the picture of the awakened girl replaces her figure")
 shot("awakened.png")
 tap("wuxinxinode/Left/Magnify")
 tap("GirlViewer")
@@ -55,24 +56,25 @@ tap("wuxinxinode/Right/Choose")
 wait(0.2)
 visit(TARO)
 local page = room.wuxinxinode
-expect(not find("Left/Awakened") and not page.typecheck22:value() and find("Her/Canvas") and find("Profile"), "her page begins anew")
-expect(textOf("Profile/Birthday") == "生 日：02月14日", "with her own facts")
+expect(not find("Left/Awakened") and not page.typecheck22:value() and find("Her/Canvas") and find("Profile"),
+  "the next girl's page begins with her profile and her figure")
+expect(textOf("Profile/Birthday") == "生 日：02月14日", "the page has the next girl's birthday")
 tap("wuxinxinode/Right/Tab1")
 wait(0.1)
 room.nowvoicelenght = -1
 local line = page.grid.itemList[3]
 inRoom.tapOn(line.node)
-expect(textOf("Speech") == line.bean.Dialogue, "she says the line that he taps")
+expect(textOf("Speech") == line.bean.Dialogue, "the girl says the tapped line")
 shot("lines.png")
 tap("wuxinxinode/Right/HideButtons")
 wait(8)
-expect(not find("Speech") and not find("wuxinxinode/Right"), "only she is left")
+expect(not find("Speech") and not find("wuxinxinode/Right"), "hiding the buttons hides the girl's words, too")
 tapAt(0, 0)
 
 -- ---- a girl's stories
 
 tap("wuxinxinode/Left/Still")
-expect(find("Left/Stories/Dot"), "a story waits")
+expect(find("Left/Stories/Dot"), "the button for stories is marked")
 tap("wuxinxinode/Left/Stories")
 wait(0.5)
 shot("stories.png", "otherroot")
@@ -84,21 +86,24 @@ shot("story.png", "otherroot")
 local pageBelow = WuLayer.getInstance().sta
 back()
 wait(0.5)
-expect(WuLayer.getInstance().sta == pageBelow and not find("wumenunode/Pages"), "the back key turns no page below it")
+expect(WuLayer.getInstance().sta == pageBelow and not find("wumenunode/Pages"),
+  "the back key doesn't change the page behind the story")
 stories.answerTip(false) -- the question whether to leave the game
 stories.readToTheEnd()
 wait(1)
 shot("reward.png", "otherroot")
 DialogPool.clearAll()
 wait(1)
-expect(user:getCoins() == coins + 300 and textOf("Rows/Story/Watch") == "重新观看", "it has paid, and can be seen again")
+expect(user:getCoins() == coins + 300 and textOf("Rows/Story/Watch") == "重新观看",
+  "the story has paid its reward and can be seen again")
 shot("story_seen.png", "otherroot")
 back()
 wait(0.5)
-expect(not find("Stories/Close"), "the back key closes the window, and not the page below it")
-expect(not find("Left/Stories/Dot") and find("Her/Still") and not find("Her/Canvas"), "the page is as he left it")
+expect(not find("Stories/Close"), "the back key closes the window and not the page behind it")
+expect(not find("Left/Stories/Dot") and find("Her/Still") and not find("Her/Canvas"),
+  "the page is as it was before the story")
 
 tap("wuxinxinode/TopTitle1/TitleBack")
 tap("Album/TopTitle1/TitleBack")
 wait(0.5)
-expect(not WuLayer.getInstance(), "he leaves the way that he came")
+expect(not WuLayer.getInstance(), "the album closes back to the restaurant")

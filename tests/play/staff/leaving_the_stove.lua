@@ -39,7 +39,7 @@ local function cookHere()
 end
 local function cooks()
   local own, there = user.gameData:getCookingSequenceByKitchen(place), server.dataOf():getCookingSequenceByKitchen(place)
-  expect((own == nil) == (there == nil), "both sides know alike what is on the stove")
+  expect((own == nil) == (there == nil), "game and server have the same job for the stove")
   return own ~= nil
 end
 
@@ -94,7 +94,7 @@ local function toTheFamily(girl)
   return function() tap("Item/but_Do") end
 end
 
-local function byHerRow(button)
+local function byGirlsRow(button)
   return function(girl)
     GameUIInteface.getInstance():doShow_Node_StaffInfo(girl)
     wait(1)
@@ -113,7 +113,7 @@ staff.open()
 staff.choose(user:getStaff(study.staffUid))
 tap("Staff_Job/Job_Server1")
 staff.answer("放弃研发", "是")
-expect(not find("Tip/textbg"), "he is asked once")
+expect(not find("Tip/textbg"), "after the answer the player isn't asked again")
 staff.close()
 waitFor(function() return not user.gameData:getDishUpgradeSequencebyStaff(study.staffUid) end)
 agree()
@@ -125,11 +125,11 @@ local ways = {
     staff.choose(girl)
     return function() tap("Staff_Job/Job_Server1") end
   end, leave = staff.close },
-  { "her row", S.TYPE_PROMOTER, byHerRow(function()
+  { "the girl's row of buttons", S.TYPE_PROMOTER, byGirlsRow(function()
     tap("StaffInfo/Change")
     tap("StaffJob/Job_Promo2")
   end) },
-  { "her energy", S.TYPE_STAFFROOM, byHerRow(function()
+  { "the dialog for the girl's energy", S.TYPE_STAFFROOM, byGirlsRow(function()
     tap("StaffInfo/Supply")
     tap("PowerDialog/GoRest")
   end) },
@@ -151,15 +151,15 @@ for _, way in ipairs(ways) do
   local go = prepare(girl)
   go()
   staff.answer("正在制作甜品", "否")
-  expect(cooks() and girl:getWorkTypeOnShow() == S.TYPE_COOK, name .. ": she goes on cooking")
+  expect(cooks() and girl:getWorkTypeOnShow() == S.TYPE_COOK, name .. ": after a no the cook goes on")
   if way.done then jump(0.5) wait(2) end
   go()
   if way.done ~= "" then staff.answer(way.done or "正在制作甜品", "是") end
   wait(1)
-  expect(not find("Tip/textbg"), name .. ": he is asked once")
+  expect(not find("Tip/textbg"), name .. ": after the answer the player isn't asked again")
   if way.leave then way.leave() end
   waitFor(function() return girl:getWorkType() == job end)
-  expect(cooks() == (way.done ~= nil), name .. ": what isn't done is gone")
+  expect(cooks() == (way.done ~= nil), name .. ": a dish that isn't ready is lost, and one that is ready stays")
   UIHelp.removeAllNotification(true)
   MainScreen.doShowNormal()
   wait(1)
@@ -167,7 +167,7 @@ for _, way in ipairs(ways) do
     local portions = kitchen.portions(0)
     kitchen.tapStove(map():getJiaJu(place))
     portions = portions + kitchen.collect(map():getJiaJu(place))
-    expect(not cooks() and kitchen.portions(0) == portions, name .. ": what is done is collected")
+    expect(not cooks() and kitchen.portions(0) == portions, name .. ": the finished dish can be collected")
   end
 end
 
@@ -178,7 +178,7 @@ local function orderSlowly()
   map():zuocai(map():getJiaJu(place), user:getDish(0))
   wait(6) -- the busy sign has given up
 end
--- Gives the cook once she hangs from the finger: the first time the player is asked instead.
+-- Returns the cook once she is in the player's hand. The first time the player is asked instead.
 local function lift()
   local cook = map():getJiaJu(place).chufangdechushi
   fingers.lift(cook)
@@ -189,13 +189,13 @@ local function lift()
 end
 
 orderSlowly()
-expect(not lift() and lift(), "the player is asked before she is lifted")
+expect(not lift() and lift(), "the player is asked before a cook is lifted, and the cook is lifted after a yes")
 fingers.lookAt(0, 0, 0.7)
 fingers.letGoAt(fingers.onCell(29, 28))
 server.delay(0)
 waitFor(function() return girl:getWorkType() == S.TYPE_PROMOTER end, 20)
 wait(1)
-expect(not cooks() and not find("Toast"), "in the street she has given it up, without another word")
+expect(not cooks() and not find("Toast"), "in the street the cook has lost her dish, without a further message")
 
 girl = newCook()
 orderSlowly()
@@ -207,8 +207,9 @@ fingers.letGoAt(fingers.onCell(stove.cellx, stove.celly))
 server.delay(0)
 waitFor(function() return user.gameData:getCookingSequenceByKitchen(place) end)
 wait(1)
-expect(girl.bean.form == S.FORM_PERSON and cook.sta == People.STA_ZUOCAI, "she stays at her stove")
-expect(kitchen.step(stove) ~= -1, "which shows what she makes")
+expect(girl.bean.form == S.FORM_PERSON and cook.sta == People.STA_ZUOCAI,
+  "the girl is still a girl and cooks at her stove")
+expect(kitchen.step(stove) ~= -1, "the stove shows the dish that is cooking")
 
 -- ---- a dish that gets ready before the player agrees to throw it away is kept; later it is gone without a message
 local function throwAway()

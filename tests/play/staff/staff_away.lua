@@ -8,7 +8,7 @@ local function now() return UserBean.getCurrTimeMM() end
 local function timeOn(panel) return textOf(panel .. "/PregressBg/Label") end
 local girl = staff.doing(S.TYPE_WAITER)
 
--- ---- she applies for work at a neighbour's, and the player withdraws the application
+-- ---- the girl applies for work at a neighbour's, and the player withdraws the application
 local counter
 for _, piece in ipairs(server.dataOf(neighbour).storageFurnitureList) do
   if piece.type == Statics.TYPE_VENDING and piece.useType ~= StorageFurniture.NOT_IN_USE then counter = piece end
@@ -20,15 +20,17 @@ end
 apply()
 local screen = staff.open()
 staff.tab(3)
-expect(screen.seleStaff == girl and timeOn("State_RequestWork"):find("^23:59:"), "he has a day to answer")
+expect(screen.seleStaff == girl and timeOn("State_RequestWork"):find("^23:59:"),
+  "the neighbour has a day to answer the application")
 wait(2)
 shot("applied.png")
 tap("StaffFaction/Call")
-expect(girl:getWorkTypeOnShow() == S.TYPE_REQUESTING_WORK, "she can't be called away")
+expect(girl:getWorkTypeOnShow() == S.TYPE_REQUESTING_WORK, "a girl who has applied can't be set idle")
 tap("State_RequestWork/Button")
 waitFor("Staff_Job")
 wait(2)
-expect(girl:getWorkType() == S.TYPE_WAITER and map:getFuWuYuan(girl:getUid()), "she waits at tables again")
+expect(girl:getWorkType() == S.TYPE_WAITER and map:getFuWuYuan(girl:getUid()),
+  "after the withdrawn application the girl is a waitress again")
 
 -- ---- an expired application is withdrawn by itself
 apply()
@@ -46,13 +48,13 @@ local order = PomTakeoutOrderBean()
 order.staff, order.send_time, order.send_over = girl.bean, now(), now() + 3000
 user.gameData.takeoutBlock.orders:add(order)
 pretend(S.TYPE_TAKEOUT)
-expect(not find("State_Order/But_Finish"), "she is on her way")
+expect(not find("State_Order/But_Finish"), "a delivery on its way can't be collected")
 staff.tab(0)
 staff.tab(3)
-expect(screen.seleStaff == girl and textOf("StaffLimit/Label") == "1", "the tab counts whom it lists")
+expect(screen.seleStaff == girl and textOf("StaffLimit/Label") == "1", "the tab counts the girls that it lists")
 shot("delivering.png")
 wait(3)
-expect(timeOn("State_Order") == "已完成", "she has arrived")
+expect(timeOn("State_Order") == "已完成", "the delivery has arrived")
 steps.expectCalls { { "State_Order/But_Finish", NetSender, "sendTakeOut_FinishOrder", order } }
 
 local batch = PomFamilyCookingSequence()
@@ -75,7 +77,7 @@ function NetSender.sendImmediatelyCompleteExplore(_, done) done(Callback.SUCCESS
 function NetSender.sendGetExploreReward(which) collected = which end
 tap("State_Explore/Button")
 staff.answer("x" .. textOf("State_Explore/Button/Price"), "是")
-expect(collected == run, "what was hurried is collected at once")
+expect(collected == run, "an exploration that was finished for crystals is collected at once")
 user:removeEvent(job)
 user.gameData.exploreSequenceList:remove(run)
 
@@ -87,7 +89,7 @@ function NetSender.sendSyncStaffWork()
 end
 user.gameData.takeoutBlock.orders:remove(order)
 pretend(S.TYPE_TAKEOUT)
-expect(asked == 1, "asked " .. asked .. " times")
+expect(asked == 1, "the server is asked once about the missing record, not " .. asked)
 pretend(S.TYPE_WAITER)
 
 -- ---- a borrowed girl whom the server doesn't know
@@ -97,11 +99,12 @@ record.workType, record.changeWorkTime, record.borrowTime = S.TYPE_BORROWED, now
 borrowed:setUserStaff(record)
 user.borrowedStaffList:add(borrowed)
 staff.choose(borrowed)
-expect(not find("State_Borrow/Sprite/HeadIcon"), "nobody knows whose she is")
-expect(timeOn("State_Borrow"):find("^59:"), "an hour of her day is left")
+expect(not find("State_Borrow/Sprite/HeadIcon"), "without the owner's record no picture of the owner is shown")
+expect(timeOn("State_Borrow"):find("^59:"), "an hour is left of the day for which the girl is borrowed")
 tap("State_Borrow/Button")
 wait(0.5)
 shot("assign.png")
 tap("But_Work")
 wait(2)
-expect(user:isBorrowedByMe(9001) and #BorrowedStaffs.load().staffs == 0, "there is no such loan: nothing changes")
+expect(user:isBorrowedByMe(9001) and #BorrowedStaffs.load().staffs == 0,
+  "work that the server refuses leaves the borrowed girl as she was")

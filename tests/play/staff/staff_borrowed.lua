@@ -38,13 +38,16 @@ wait(0.6)
 -- ---- both are on the girls' screen
 local screen = staff.open()
 staff.tab(3)
-expect(#screen:listedGirls() == 2, "both are away from their homes")
+expect(#screen:listedGirls() == 2, "the tab for absent girls lists the player's and the borrowed one")
 staff.choose(girl)
-expect(textOf("State_Working/PregressBg/Label"):find("^1:5") and not find("State_Working/Button"), "her shift has two hours")
+expect(textOf("State_Working/PregressBg/Label"):find("^1:5") and not find("State_Working/Button"),
+  "the girl's work at the neighbour's lasts two hours")
 wait(3)
 shot("working.png")
 staff.choose(user:getBorrowedStaff(lent))
-expect(textOf("State_Borrow/PregressBg/Label"):find("^23:5") and not find("StaffFaction") and not find("Label_Property"), "she isn't his")
+expect(textOf("State_Borrow/PregressBg/Label"):find("^23:5") and not find("StaffFaction")
+  and not find("Label_Property"),
+  "a borrowed girl can't be changed by the player")
 wait(3)
 shot("borrowed.png")
 
@@ -53,8 +56,9 @@ tap("State_Borrow/Button")
 tap("But_Work")
 errands.closeReward()
 local map = MapLayer.getInstance()
-expect(map:getFuWuYuan(lent) and BorrowedStaffs.load().staffs[1].uid == lent, "she waits at his tables, also after a new start")
-expect(#screen:listedGirls() == 1 and screen.seleStaff == girl, "she has left the list")
+expect(map:getFuWuYuan(lent) and BorrowedStaffs.load().staffs[1].uid == lent,
+  "the borrowed girl works as a waitress, and her loan is stored for the next start")
+expect(#screen:listedGirls() == 1 and screen.seleStaff == girl, "the borrowed girl at work isn't listed as absent")
 staff.close()
 agree()
 
@@ -63,10 +67,11 @@ People.ai110 = nil
 local guest = map:getFuWuYuan(lent)
 guest.ppbean.bean.energy = 0
 wait(30)
-expect(guest.bigkind == People.PPK_FUWUYUAN and not guest.upflag and not guest.upingflag, "she waits for the end of her hour")
+expect(guest.bigkind == People.PPK_FUWUYUAN and not guest.upflag and not guest.upingflag,
+  "a tired borrowed girl stays downstairs")
 jump(1)
 waitFor(function() return not map:getFuWuYuan(lent) end, 30)
-expect(#BorrowedStaffs.load().staffs == 0, "she has gone home for good")
+expect(#BorrowedStaffs.load().staffs == 0, "after an hour the borrowed girl is back with her owner")
 jump(1)
 waitFor(function() return girl:getWorkType() == S.TYPE_WAITER end, 30)
 agree()

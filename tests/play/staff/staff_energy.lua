@@ -23,13 +23,13 @@ tap("StaffListGiven/CloseButton")
 wait(3)
 
 pickFor(limit)
-expect(textOf("StaffHeadCard/Tip") == "精力不够", "her cell warns")
+expect(textOf("StaffHeadCard/Tip") == "精力不够", "the girl's cell says that her energy is too low")
 tap("GridList/StaffHeadCard")
 tap("Tip/But_Big237")
 waitFor("PowerDialog")
 wait(1)
 shot("energy.png")
-expect(not picked, "she isn't picked")
+expect(not picked, "a girl with too little energy isn't chosen")
 
 -- ---- a girl's name
 girl.bean:setName("小栗子")
@@ -41,7 +41,7 @@ for name, refusal in pairs({ [" 芋圆 "] = "不能修改成其他店员名字",
                              ["@糖"] = "不能使用@、颜色标记和换行" }) do
   steps.answerKeyboard(name)
   steps.waitForToast(refusal)
-  expect(PellixVexaInput.Instance.keyboard:text() == name, "he goes on with what he has typed")
+  expect(PellixVexaInput.Instance.keyboard:text() == name, "a refused name stays in the keyboard")
 end
 wait(0.5)
 shot("energy_name.png", "Toast")
@@ -52,12 +52,13 @@ waitFor(function() return textOf("StaffShow/Name/StaffName") == "糖炒小栗子
 server.refuseNext(UsePotionRequest, 1001)
 drink(2)
 steps.waitForToast("使用失败，通信错误")
-expect(user:getItemSum(40, COOKING) == 20, "a refused one is kept")
+expect(user:getItemSum(40, COOKING) == 20, "a refused potion isn't used up")
 
 local cooking = girl:getCook(true)
 drink(2)
 steps.waitForToast(("补充精力成功，糖炒小栗子当前精力值%d/%d"):format(limit - 40, limit))
-expect(girl:getCook(true) == cooking + 20 and user:getItemSum(40, COOKING) == 19, "it works")
+expect(girl:getCook(true) == cooking + 20 and user:getItemSum(40, COOKING) == 19,
+  "the potion raises the girl's cooking by 20 and is used up")
 dragAt(400, 100, -500, 0)
 wait(1)
 shot("energy_drunk.png", "Toast")
@@ -65,22 +66,24 @@ dragAt(-100, 100, 700, 0)
 wait(1)
 drink(1)
 waitFor(function() return not find("PowerDialog") end)
-expect(girl:getEnergy() == limit and not find("StaffHeadCard/Tip"), "she is full, and her cell knows")
-expect(girl:getCook(true) == cooking + 20, "and still cooks better for the rest of the hour")
+expect(girl:getEnergy() == limit and not find("StaffHeadCard/Tip"),
+  "with full energy the dialog closes, and the warning is gone")
+expect(girl:getCook(true) == cooking + 20, "the girl's cooking is still raised")
 tap("GridList/StaffHeadCard")
-expect(picked == girl, "now she is picked")
+expect(picked == girl, "a girl with full energy is chosen")
 tap("StaffListGiven/CloseButton")
 
 -- ---- a girl with full energy and without a job
 local idle = user:getStaffList()[12]
 UIHelp.showPowerDialog(idle, nil)
 wait(0.6)
-expect(#PowerDialogInteface.getInstance().grid:getDataList() == 2, "the plain potion and the shop")
+expect(#PowerDialogInteface.getInstance().grid:getDataList() == 2,
+  "an idle girl is offered only the plain potion and the shop")
 shot("energy_idle.png", "Toast")
 drink(1)
 steps.waitForToast("精力MAX，不需要补充哦。")
 waitFor(function() return not find("PowerDialog") end)
-expect(user:getItemSum(40, PLAIN) == 19, "only the first girl drank one")
+expect(user:getItemSum(40, PLAIN) == 19, "a girl with full energy uses no potion")
 
 -- ---- the two other buttons of the dialog
 local shop, sent
@@ -89,19 +92,19 @@ function StaffFigures.sendToStaffRoom(one) sent = one end
 user:subItem(40, PLAIN, 19)
 UIHelp.showPowerDialog(idle, nil)
 tap("Grid/PowerDialogItem")
-expect(shop.tab == 6, "without potions there is the shop")
+expect(shop.tab == 6, "without potions the dialog leads to the shop")
 user:addItem(40, PLAIN, 19, false)
 shop.left(0)
 waitFor("PowerDialogItem/Potion")
 tap("PowerDialog/GoRest")
 waitFor(function() return not find("PowerDialog") end)
-expect(sent == idle, "she goes to rest")
+expect(sent == idle, "the button sends the girl to rest")
 
 -- ---- the lock, on a card like that of the staff screen
 local card = PrefabLoader.addCopy(waitFor("GameUI"), "Staff/StaffShow", 0, 0):get(StaffShow)
 card:setStaffBean(girl, 1)
 tap("StaffShow/Lock")
-expect(find("Lock/Locked"), "it shows at once")
+expect(find("Lock/Locked"), "the lock is shown before the reply")
 waitFor(function() return server.dataOf():getStaff(uid).lockFlag end)
 card.node:setActive(false)
 

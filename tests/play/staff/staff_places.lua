@@ -21,7 +21,7 @@ for _, case in ipairs {
   staff.choose(girl)
   tap("Staff_Job/" .. flag)
   staff.answer(words, "确定")
-  expect(girl:getWorkTypeOnShow() == work, words .. ": she stays")
+  expect(girl:getWorkTypeOnShow() == work, words .. ": the girl keeps her work")
 end
 function GameData:getMaxKitchenSum() return 2 end
 tap("Staff_Job/Job_Cook0")
@@ -38,19 +38,21 @@ steps.waitForToast("请手动为该店员指定一个职位吧~")
 for _, step in ipairs { { "x50", "5/25", 150 }, { "x80", "5/30", 70 }, { "x120", "5/30", 70 } } do
   tap("StaffLimit/Add")
   staff.answer(step[1], "是")
-  expect(textOf("StaffLimit/Label") == step[2] and user:getCrystals() == step[3], "after the question with " .. step[1])
+  expect(textOf("StaffLimit/Label") == step[2] and user:getCrystals() == step[3],
+    "places and crystals after the question with " .. step[1])
 end
 steps.waitForToast("钻石不足了呢，做任务、签到和升级都能得到哦。", 10)
 
 -- ---- girls from pieces: 栗子 needs 20, 薄荷 30, 莓莓 80
 staff.tab(4)
-expect(#screen.staffGrid:getDataList() == 0 and not find("StaffLimit"), "he has none")
+expect(#screen.staffGrid:getDataList() == 0 and not find("StaffLimit"), "the player has no pieces")
 for id, count in pairs { [0] = 45, [2] = 30, [5] = 7 } do
   server.change(user:getUserId(), function(data) data.storageBlock.noLengthItemList:add(user:addItem(37, id, count, false)) end)
 end
 staff.tab(0)
 staff.tab(4)
-expect(staff.cell(1).pieceBean.id == 2 and staff.cell(2).pieceBean.id == 0, "those that make a girl first, by rarity")
+expect(staff.cell(1).pieceBean.id == 2 and staff.cell(2).pieceBean.id == 0,
+  "pieces that are enough for a girl come first, sorted by rarity")
 wait(5)
 shot("pieces.png")
 local function pieces() return textOf("NormalPiece/Label_Count") end
@@ -63,14 +65,14 @@ shot("too_few.png")
 back()
 wait(0.5)
 screen.staffGrid:refreshItemsData()
-expect(not staff.cell(3).bean, "the cell still shows pieces")
+expect(not staff.cell(3).bean, "a refused combination leaves the cell with the pieces")
 
 steps.tapNode(staff.cell(2).node)
 wait(0.5)
-expect(pieces() == "45/20", "for one")
+expect(pieces() == "45/20", "one girl is selected at first")
 tap("Bar_Price/max")
 tap("Bar_Price/Add")
-expect(pieces() == "45/40", "two at most")
+expect(pieces() == "45/40", "45 pieces are enough for two girls")
 wait(2)
 shot("combine.png")
 function GameData:getMaxStaffSum() return 6 end
@@ -81,4 +83,4 @@ local asked
 function NetSender.sendChipSwitchStaff(id, each, count) asked = table.concat({ id, each, count }, " ") end
 steps.press("合成")
 wait(0.5)
-expect(asked == "0 20 2" and not find("StaffCombine"), "he asks for two")
+expect(asked == "0 20 2" and not find("StaffCombine"), "the request asks for two girls")

@@ -11,10 +11,10 @@ for _ = 1, 3 do dragAt(310, -380, 0, 550) end
 wait(2)
 StaffInteface.refreshShowStaff()
 for place, girl in ipairs(screen:listedGirls()) do
-  expect(not staff.cell(place) or staff.cell(place).bean == girl, "cell " .. place .. " shows its own girl")
+  expect(not staff.cell(place) or staff.cell(place).bean == girl, "is shown with its own girl: cell " .. place)
 end
-expect(screen.seleStaff == first, "she stays chosen")
-expect(not staff.cell(1), "while her own is out of sight")
+expect(screen.seleStaff == first, "the selected girl stays selected while the list is scrolled")
+expect(not staff.cell(1), "the selected girl's cell is scrolled out of view")
 tap("StaffLimit/Add")
 steps.waitForToast("超越了上限值")
 
@@ -33,12 +33,13 @@ staff.answer("玫瑰花束", "否")
 steps.tapNode(present(1))
 tap("UserProtocol")
 staff.answer("玫瑰花束", "是")
-expect(fondness() == before + 30 and textOf("effect_Gift/effect/Label") == "x30", "half as much again, for all her namesakes")
+expect(fondness() == before + 30 and textOf("effect_Gift/effect/Label") == "x30",
+  "a liked present counts half as much again, also for girls of the same kind")
 shot("given.png", "effect_Gift")
 steps.tapNode(present(2))
 wait(2)
-expect(fondness() == before + 45 and not find("effect_Gift"), "he isn't asked again today")
-expect(#GiftListInteface.getInstance().uiGrid:getDataList() == 7, "the last bear took its cell along")
+expect(fondness() == before + 45 and not find("effect_Gift"), "after the tick the question isn't asked again today")
+expect(#GiftListInteface.getInstance().uiGrid:getDataList() == 7, "a present that is used up isn't listed any more")
 
 server.refuseNext(SendGiftRequest, 1)
 steps.tapNode(present(1))
@@ -53,7 +54,7 @@ UIHelp.removeAllNotification(true)
 -- ---- on the map the list closes after each present
 local waitress = fingers.girl(People.PPK_FUWUYUAN)
 fingers.tap(waitress.node, 90)
--- The tap may have selected another girl, who stood in front of her.
+-- The tap may have selected another girl, who stood in front of this one.
 for _, person in ipairs(MapLayer.getInstance().pplist) do
   if person.selectflag then waitress = person end
 end
@@ -61,7 +62,8 @@ tap("StaffInfo/Gift")
 wait(0.5)
 steps.tapNode(present(1))
 wait(0.7)
-expect(not find("GiftList") and waitress.node:find("effect_Gift(Clone)"), "the hearts rise over her head")
+expect(not find("GiftList") and waitress.node:find("effect_Gift(Clone)"),
+  "the list closes, and hearts rise above the girl")
 shot("on_the_map.png")
 wait(2)
 
@@ -84,12 +86,12 @@ wait(0.5)
 tapAt(-700, 0)
 back()
 wait(0.5)
-expect(not find("Tip"), "the back key is no answer, and doesn't ask about leaving")
-expect(textOf("StaffEntrustDialog/Content") == "1、陪芋圆做3份甜品\n2、招待20位客人\n", "her wishes are numbered")
-expect(textOf("Favor/Label") == "好感度+20", "and add up")
+expect(not find("Tip"), "the back key neither closes the favour's dialog nor asks whether to leave the game")
+expect(textOf("StaffEntrustDialog/Content") == "1、陪芋圆做3份甜品\n2、招待20位客人\n", "the parts of the favour are numbered")
+expect(textOf("Favor/Label") == "好感度+20", "the reward is the sum of both parts")
 shot("favour.png")
 steps.press("接受")
-expect(answers.accepted == favour and not answers.refused, "he accepts")
+expect(answers.accepted == favour and not answers.refused, "the button accepts the favour")
 wait(0.5)
 
 -- ---- the simple dialog for choosing a girl
@@ -103,4 +105,4 @@ steps.tapNode(cell.node)
 wait(0.5)
 shot("plain_picker.png")
 tap("ContentBG/But_Big237")
-expect(picked == wanted, "he gets the girl whom he has tapped")
+expect(picked == wanted, "the tapped girl is passed to the callback")

@@ -6,7 +6,7 @@ local user = steps.waitForRoom()
 local TARO, BERRY, INK = 1, 5, 9
 
 local function room() return WuLayer.getInstance() end
-local function waitForHer() waitFor(function() return StaffRoom.hasLoaded() end) end
+local function waitForGirl() waitFor(function() return StaffRoom.hasLoaded() end) end
 local function waitForIdle() waitFor(function() return room().nowdhkind == 0 end, 12) end
 local function cardOf(id)
   for _, card in ipairs(room().selectrennode.grid.itemList) do
@@ -22,32 +22,34 @@ waitFor("Chooser/Window")
 wait(0.5)
 shot("chooser.png")
 local chooser = room().selectrennode
-expect(#chooser.grid.dataList == 10 and #chooser.staffList == 9, "common girls have no card; one girl isn't his yet")
+expect(#chooser.grid.dataList == 10 and #chooser.staffList == 9,
+  "the list has ten girls with rooms, of whom the player has nine")
 for i = 2, #chooser.staffList do
-  expect(chooser.staffList[i - 1].def.Rare >= chooser.staffList[i].def.Rare, "the rarest come first")
+  expect(chooser.staffList[i - 1].def.Rare >= chooser.staffList[i].def.Rare, "the rarest girls come first")
 end
 tapOn(cardOf(12).node)
-expect(not room().nowppbean, "a darkened card leads nowhere")
+expect(not room().nowppbean, "the card of a girl whom the player doesn't have leads nowhere")
 
 local berry = cardOf(BERRY)
 local fondness = berry.bean:getFavorablityPoint()
-expect(berry.xinlabel:text() == "+14", "a day in a room of 14 points")
+expect(berry.xinlabel:text() == "+14", "the girl's room has collected 14 hearts in a day")
 tapOn(berry.xinnode)
 waitFor(function() return berry.xinlabel:text() == "+0" end)
-expect(berry.bean:getFavorablityPoint() == fondness + 14 and not room().nowppbean, "collected from her card")
+expect(berry.bean:getFavorablityPoint() == fondness + 14 and not room().nowppbean,
+  "the hearts are collected from the list")
 
--- ---- her door opens
+-- ---- a girl's door opens
 
 tapOn(cardOf(TARO).node)
 wait(0.1)
 shot("door.png")
 wait(0.45)
 shot("door_opening.png")
-waitForHer()
-expect(room().nowdhkind == 1 and textOf("Speech"):find("欢迎"), "she greets him")
-expect(textOf("wumenunode/TopTitle1") == "芋圆的房间", "the title names her")
+waitForGirl()
+expect(room().nowdhkind == 1 and textOf("Speech"):find("欢迎"), "the girl greets the player")
+expect(textOf("wumenunode/TopTitle1") == "芋圆的房间", "the title has the girl's name")
 tapAt(-262, 230)
-expect(room().nowdhkind == 1, "and isn't interrupted")
+expect(room().nowdhkind == 1, "a tap doesn't interrupt the greeting")
 wait(0.6)
 shot("furnished.png")
 
@@ -57,18 +59,19 @@ while #kinds < 6 do
   last = room().nototal
   kinds[#kinds + 1] = room().nowdhkind
 end
-expect(table.concat(kinds) == "001001", "every third line is a greeting, not " .. table.concat(kinds))
+expect(table.concat(kinds) == "001001",
+  "every third line is a greeting, but the kinds of lines are " .. table.concat(kinds))
 
 for kind, y in pairs({ [2] = 220, [3] = 70, [4] = -170 }) do
   waitForIdle()
   tapAt(-262, y)
   wait(0.1)
-  expect(room().nowdhkind == kind, "she answers a tap at height " .. y)
+  expect(room().nowdhkind == kind, "the girl reacts to a tap at height " .. y)
 end
 waitForIdle()
 tapAt(200, -100)
 wait(0.1)
-expect(room().nowdhkind == 0, "a tap beside her isn't for her")
+expect(room().nowdhkind == 0, "the girl doesn't react to a tap beside her")
 
 -- ---- the heart
 
@@ -77,7 +80,8 @@ fondness = taro:getFavorablityPoint()
 server.refuseNext(X10326Request, 1001)
 tap("wumenunode/Heart")
 wait(1)
-expect(textOf("wumenunode/Heart") == "+28" and taro:getFavorablityPoint() == fondness, "a refusal changes nothing")
+expect(textOf("wumenunode/Heart") == "+28" and taro:getFavorablityPoint() == fondness,
+  "a refused request leaves the hearts to be collected")
 waitForIdle()
 server.delay(0.5)
 tap("wumenunode/Heart")
@@ -86,29 +90,30 @@ waitFor("wumenunode/vxinspr")
 server.delay(0)
 wait(0.3)
 shot("heart.png")
-expect(room().nowdhkind == 7, "she is pleased")
+expect(room().nowdhkind == 7, "the girl thanks for collecting the hearts")
 wait(1.5)
-expect(textOf("wumenunode/Heart") == "+0" and taro:getFavorablityPoint() == fondness + 28, "two taps bring it once")
+expect(textOf("wumenunode/Heart") == "+0" and taro:getFavorablityPoint() == fondness + 28,
+  "two taps collect the hearts once")
 
 -- ---- hiding things
 
 tap("wumenunode/HideButtons")
 wait(8)
-expect(not find("wumenunode/Heart") and not find("Speech"), "only she is left, and her words go too")
+expect(not find("wumenunode/Heart") and not find("Speech"), "hiding the buttons hides the girl's words, too")
 shot("without_buttons.png")
 tap("wumenunode/ShowButtons")
 tap("wumenunode/HideHer")
-expect(not find("wulayer/Her") and textOf("wumenunode/HideHer") == "显示角色", "she can be hidden")
+expect(not find("wulayer/Her") and textOf("wumenunode/HideHer") == "显示角色", "the girl can be hidden")
 
 -- ---- from one room to the next
 
 tap("wumenunode/Choose")
 tap("Chooser/TopTitle1/TitleBack")
-expect(room() and not find("Chooser"), "back from a change of mind he is still with her")
+expect(room() and not find("Chooser"), "after a look at the list the player is in the same room")
 tap("wumenunode/Choose")
 local first = chooser.staffList[1]
 tapOn(cardOf(first:getId()).node)
-waitForHer()
+waitForGirl()
 expect(find("wulayer/Her") and textOf("wumenunode/HideHer") == "隐藏角色", "the next girl isn't hidden")
 wait(1)
 shot("first_girl.png")
@@ -116,8 +121,9 @@ tap("wumenunode/Previous")
 wait(0.8)
 shot("corridor.png")
 tapAt(-730, -270)
-waitForHer()
-expect(room().nowppbean == chooser.staffList[9], "before the first girl comes the last, and doors take no taps")
+waitForGirl()
+expect(room().nowppbean == chooser.staffList[9],
+  "the arrow before the first girl leads to the last, and taps do nothing while the doors move")
 wait(1)
 shot("plain_room.png")
 
@@ -127,14 +133,14 @@ wait(0.2)
 shot("viewer.png", "otherroot")
 tapAt(-262, 70)
 wait(0.1)
-expect(not find("GirlViewer") and room().nowdhkind == 0, "the tap that closes the viewer doesn't reach her")
+expect(not find("GirlViewer") and room().nowdhkind == 0, "the tap that closes the viewer doesn't reach the girl")
 room():showcg(Staff_CGDef.datas[1])
 wait(0.2)
 shot("story_picture.png", "otherroot")
 back()
-expect(not find("PictureViewer") and find("wumenunode"), "the back key closes what lies on top")
+expect(not find("PictureViewer") and find("wumenunode"), "the back key closes the picture and not the room")
 
--- ---- she wears what her record says
+-- ---- the girl wears what her record says
 
 local costume = StorageCostume()
 costume.id = 2
@@ -145,13 +151,13 @@ wait(1)
 shot("dressed.png")
 room():setnowreninscript(false)
 room():resetRen(false)
-expect(room().nowren.model:getTexFileName(1):find("_body"), "what she only tried on comes off")
+expect(room().nowren.model:getTexFileName(1):find("_body"), "a dress that was only tried on is taken off")
 
 local card = PrefabLoader.addCopy(room().otherroot, "Staff/ShopStaffShow", 300, 0)
 card:get(ShopStaffShow):setStaffBean(first, 1)
 card:get(ShopStaffShow):showStarAnim(6)
 wait(0.5)
-expect(not card:find("ReviseName") and not card:find("Lock"), "her card in the shop has neither pencil nor lock")
+expect(not card:find("ReviseName") and not card:find("Lock"), "the girl's card in the shop can't be renamed or locked")
 card:setActive(false)
 
 -- ---- leaving
@@ -159,14 +165,16 @@ card:setActive(false)
 back()
 tap("Chooser/TopTitle1/TitleBack")
 wait(1)
-expect(not room() and not find("otherroot") and find("Bottom/Normal"), "the main screen is back")
-expect(MapLayer.getInstance().pmap.node:active() and MusicPlayer.getInstance().ac.name == "bgm", "and so is the restaurant")
+expect(not room() and not find("otherroot") and find("Bottom/Normal"),
+  "the main screen is back after leaving the rooms")
+expect(MapLayer.getInstance().pmap.node:active() and MusicPlayer.getInstance().ac.name == "bgm",
+  "restaurant and music are back after leaving the rooms")
 shot("back.png")
 
 -- A common girl has no room of her own, but her favours lead to one. Nothing is sold there, as the player couldn't find
 -- it again.
 MonitorJumper.jumpByMonitor(134, true, user:getStaff(0))
-waitForHer()
+waitForGirl()
 tap("wuyangnode/TopTitle1/TitleBack")
 waitFor(function() return not room() end)
-expect(find("Bottom/Normal"), "from her he is home at once")
+expect(find("Bottom/Normal"), "leaving a common girl's page leads to the restaurant")

@@ -16,7 +16,7 @@ local function speaksCalmly(room, what)
   local before = room.nototal
   wait(15)
   local lines = room.nototal - before
-  expect(lines >= 1 and lines <= 4, what .. " she speaks " .. lines .. " lines in 15 seconds")
+  expect(lines >= 1 and lines <= 4, what .. " the girl says 1 to 4 lines in 15 seconds, not " .. lines)
 end
 
 StaffDef.datas[2].layer2djsonfilename = "model/lost.json"
@@ -26,7 +26,7 @@ shot("without_her.png")
 tap("wumenunode/Next")
 wait(0.2)
 waitFor(function() return StaffRoom.hasLoaded() end)
-expect(WuLayer.getInstance().nowren.model:isMoving(), "her neighbour is at home")
+expect(WuLayer.getInstance().nowren.model:isMoving(), "the next girl is shown, though the first has no model")
 
 StaffDef.datas[3].layer2djsonfilename = "model/girl2_hat.png"
 speaksCalmly(enter(2), "with a damaged model")
@@ -35,11 +35,11 @@ for _, line in ipairs(Staff_DialogDef.getDialogs(3)) do line.MotionID = 999 end
 local room = enter(3)
 speaksCalmly(room, "without motions")
 room:setrandomdh(42)
-expect(room.nowdhkind == 0, "a line that she hasn't got leaves her idle")
+expect(room.nowdhkind == 0, "a line that the girl doesn't have leaves her idle")
 
 C_DressDef.datas[1].Shape = "lost"
 room:setCloth(0, C_DressDef.datas[1], room.nowppbean)
-expect(room.nowren.model:getTexFileName(3):find("girl3_limbs"), "without its sheets a dress isn't put on")
+expect(room.nowren.model:getTexFileName(3):find("girl3_limbs"), "a dress without its pictures isn't put on")
 
 -- The room is closed while its doors move and a reply is pending.
 room = enter(5)
@@ -50,4 +50,4 @@ room:jinwuani(user:getStaff(6), 0, 1)
 wait(0.3)
 StaffRoom.clear()
 wait(20)
-expect(enter(5):getxinnum(user:getStaff(5)) == 0, "the hearts were taken once the link was mended")
+expect(enter(5):getxinnum(user:getStaff(5)) == 0, "the hearts are collected after the reconnect")

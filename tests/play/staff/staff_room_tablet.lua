@@ -3,7 +3,7 @@
 -- and they share their hearts.
 local steps = require("steps")
 local user = steps.waitForRoom()
-local function waitForHer() waitFor(function() return StaffRoom.hasLoaded() end) end
+local function waitForGirl() waitFor(function() return StaffRoom.hasLoaded() end) end
 
 local taros = user:getStaffListById(1, true)
 local furnished = user:getStaff(1)
@@ -11,7 +11,7 @@ waitFor(function() return not find("NotifyMessage") end)
 StaffRoom.startwu(UIHelp.getUIRoot(), 0, furnished)
 wait(0.1)
 shot("door.png")
-waitForHer()
+waitForGirl()
 local room = WuLayer.getInstance()
 wait(1)
 shot("room.png")
@@ -20,17 +20,20 @@ local before = {}
 for i, girl in ipairs(taros) do before[i] = girl:getFavorablityPoint() end
 tap("wumenunode/Heart")
 wait(2)
-expect(#taros > 1, "she has namesakes")
-for i, girl in ipairs(taros) do expect(girl:getFavorablityPoint() == before[i] + 28, "all of them grow fonder") end
+expect(#taros > 1, "the player has several girls of this kind")
+for i, girl in ipairs(taros) do
+  expect(girl:getFavorablityPoint() == before[i] + 28, "the hearts count for all girls of this kind")
+end
 
 tap("wumenunode/TopTitle1/Switch")
 wait(1)
 shot("namesakes.png", "otherroot")
 tap("GridList/GridList/StaffHeadCard")
 wait(0.2)
-waitForHer()
-expect(room.nowppbean ~= furnished and room.nowppbean:getId() == 1, "he is with one of her namesakes")
-expect(WuRoomTuLayer.beanarray[1].Id == -1, "whose room is her own")
+waitForGirl()
+expect(room.nowppbean ~= furnished and room.nowppbean:getId() == 1,
+  "the player is in the room of another girl of this kind")
+expect(WuRoomTuLayer.beanarray[1].Id == -1, "the other girl's room has its own furniture")
 
 tap("wumenunode/Choose")
 wait(0.5)
@@ -47,7 +50,7 @@ end
 
 local function dressUp(girl)
   room:jinwu(girl, 4)
-  waitForHer()
+  waitForGirl()
   WuShopNode.getInstance():setCloth(C_DressDef.datas[1])
 end
 local toffees = user:getStaffListById(10, false)
@@ -59,7 +62,7 @@ agree()
 dressUp(second)
 tap("wushopnode/Right/Save")
 wait(1)
-expect(first:getClothesId() == -1 and second:getClothesId() == 0, "one of them wears it at a time")
+expect(first:getClothesId() == -1 and second:getClothesId() == 0, "only one of the girls wears the shared dress")
 
 room.selectrennode2:open(1)
 wait(0.6)

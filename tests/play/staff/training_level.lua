@@ -1,7 +1,7 @@
 -- options: --player rich
 -- Books, stones and common girls raise a girl's level. No girl can be used for herself, twice, or while she is locked.
 local steps, staff, training = require("steps"), require("staff"), require("training")
-local same, slots = training.same, training.slots
+local same, slots = training.expectSame, training.slots
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local BOOK, GIRL, STONE = 31, 36, 63
@@ -34,8 +34,8 @@ end, 40)
 training.shot("selector_end.png")
 tap("ExpBookSelector/Confirm")
 wait(0.5)
-for id, count in pairs({ [0] = 2, [1] = 1, [2] = 0, [3] = 0 }) do training.own(BOOK, id, count) end
-for id = 48, 51 do training.own(STONE, id, 1) end
+for id, count in pairs({ [0] = 2, [1] = 1, [2] = 0, [3] = 0 }) do training.setItemCount(BOOK, id, count) end
+for id = 48, 51 do training.setItemCount(STONE, id, 1) end
 local function tick(grid, place) steps.tapNode(ExpBookSelector.getInstance()[grid]:getTransList()[place].node) end
 tap("ExpAdds/Add3/Add")
 wait(0.5)
@@ -48,22 +48,24 @@ training.shot("selector.png")
 tap("ExpBookSelector/Confirm")
 local spareUid = page.expBooks[1].bean_id
 local spare = server.dataOf():getStaff(spareUid)
-same(slots(page), ("36_%d - - 63_51 31_0"):format(spare.id), "from the tapped slot on, and round")
+same(slots(page), ("36_%d - - 63_51 31_0"):format(spare.id),
+  "material from the tapped slot on, and then from the first")
 local exp = 100 + math.floor(spare.exp * 0.75)
-same(textOf("Bot/Coins/Label"), tostring(exp // 2), "half a coin a point")
+same(textOf("Bot/Coins/Label"), tostring(exp // 2), "coins for the experience")
 wait(2.5)
 training.shot("level_chosen.png")
 
 tap("ExpAdds/Add1/Add")
 wait(0.5)
 local selector = ExpBookSelector.getInstance()
-same(#selector.grid_Props:getDataList() .. " " .. #selector.grid_ExpBook:getDataList(), "3 2", "what is chosen is hidden")
+same(#selector.grid_Props:getDataList() .. " " .. #selector.grid_ExpBook:getDataList(), "3 2",
+  "material that isn't chosen yet")
 for place = 1, 3 do tick("grid_Props", place) end
 steps.waitForToast("最多选2个升级材料")
-expect(not selector.grid_Props:getTransList()[3].isSelected, "the third stays unticked")
+expect(not selector.grid_Props:getTransList()[3].isSelected, "a third item can't be chosen for two free slots")
 tap("ExpBookSelector/CloseButton")
 wait(0.5)
-same(page:getCloudSelectCount(), 2, "closing chooses nothing")
+same(page:getCloudSelectCount(), 2, "number of chosen items after closing the dialog without confirming")
 
 -- ---- the player says no, the server refuses, the link breaks, and then it succeeds
 local function confirm(answer)
@@ -74,12 +76,14 @@ local girls, before = #user:getStaffList(), slots(page)
 tap("Bot/Confirm")
 waitFor("Tip/textbg")
 wait(0.5)
-expect(textOf("Tip/textbg"):find(user:getStaff(spareUid):getName() .. " Lv.", 1, true), "he reads who will go")
+expect(textOf("Tip/textbg"):find(user:getStaff(spareUid):getName() .. " Lv.", 1, true),
+  "the question names the girl who will be used up")
 training.shot("who_goes.png")
 staff.answer("材料中有店员哦", "否")
 server.refuseNext(X10311Request, 101)
 confirm("是")
-expect(slots(page) == before and #user:getStaffList() == girls, "nothing has changed")
+expect(slots(page) == before and #user:getStaffList() == girls,
+  "after a refusal the girls and the chosen material are as before")
 
 local cook, coins, browsed = girl.bean.cook, user:getCoins(), #screen.leftrightlist
 expectError("连接断开")
@@ -89,16 +93,18 @@ waitFor("StaffTrainAnimation", 30)  -- after the reconnect
 wait(0.2)
 training.shot("show_level_flight.png")
 training.watch(3, "show_level.png")
-same(girl:getExp(), math.min(300 + exp, FormulaHandle.getArriveLvExp(girl:getLevelLimit())), "her experience")
-same(girl.bean.cook, cook + 1, "the stone's point")
-same(user:getCoins(), coins - exp // 2, "the price")
-same(slots(page), "- - - - -", "the slots are emptied")
-expect(#user:getStaffList() == girls - 1 and #screen.leftrightlist == browsed - 1, "the spare girl has gone")
-expect(user.gameData:getStaff(girl:getUid()) == girl.bean, "she has one record, not two")
+same(girl:getExp(), math.min(300 + exp, FormulaHandle.getArriveLvExp(girl:getLevelLimit())),
+  "experience of the trained girl")
+same(girl.bean.cook, cook + 1, "cooking of the girl after the stone")
+same(user:getCoins(), coins - exp // 2, "coins left")
+same(slots(page), "- - - - -", "slots after the training")
+expect(#user:getStaffList() == girls - 1 and #screen.leftrightlist == browsed - 1,
+  "the used up girl is gone from all lists")
+expect(user.gameData:getStaff(girl:getUid()) == girl.bean, "the record has the same object for the girl as the screen")
 agree()
 
 -- ---- over a slow line the player turns to the next girl, and chooses a stone for her before the reply
-training.own(STONE, 49, 2)
+training.setItemCount(STONE, 49, 2)
 page:setSelectItem(unitOf(STONE, 49), 0)
 server.delay(7)
 tap("Bot/Confirm")
@@ -109,9 +115,9 @@ page:setSelectItem(unitOf(STONE, 49), 2)
 server.delay(0)
 waitFor(function() return user:getItemSum(STONE, 49) == 1 end)
 wait(0.5)
-same(slots(page), "- - 63_49 - -", "the late reply leaves the next girl's slots alone")
-same(screen.staffBean == girl, false, "the player stays with her")
-training.own(STONE, 49, 1)
+same(slots(page), "- - 63_49 - -", "slots of the next girl after the late reply")
+expect(screen.staffBean ~= girl, "the late reply leaves the screen on the next girl")
+training.setItemCount(STONE, 49, 1)
 page:resetDate()
 
 -- ---- filling all slots: books first, then girls, except protected ones
@@ -124,37 +130,38 @@ local first, second = common[1], common[2]
 page:setSelectItem(unitOf(GIRL, second:getId(), second:getUid()), 4)
 tap("Bot/AutoAdd")
 local both = ("31_0 31_1 36_%d 36_%d -"):format(first:getId(), second:getId())
-same(slots(page), both, "the girl of the last slot isn't there twice")
+same(slots(page), both, "slots without a girl chosen twice")
 
 page:resetDate()
 local cake = CookingSequence()
 cake.staffUid = second:getUid()
 user.gameData.cookSequenceList:add(cake)
 tap("Bot/AutoAdd")
-same(slots(page), ("31_0 31_1 36_%d - -"):format(first:getId()), "she whose cake waits on a stove is still needed")
+same(slots(page), ("31_0 31_1 36_%d - -"):format(first:getId()),
+  "slots without the girl whose dish is still on a stove")
 user.gameData.cookSequenceList:remove(cake)
 
 page:resetDate()
 training.change(first, { quality = 2 })
 tap("Bot/AutoAdd")
-same(slots(page), ("31_0 31_1 36_%d - -"):format(second:getId()), "the best of each name stays")
+same(slots(page), ("31_0 31_1 36_%d - -"):format(second:getId()), "slots without the best girl of each name")
 training.change(first, { quality = 1 })
 page:resetDate()
 tap("Bot/AutoAdd")
 
 screen:setTrainStaffBean(first)
-same(slots(page), ("31_0 31_1 - 36_%d -"):format(second:getId()), "she isn't her own material")
-expect(not find("StaffTrain/ContentGroup/TopTable/item1"), "a common girl has one tab")
+same(slots(page), ("31_0 31_1 - 36_%d -"):format(second:getId()), "slots without the girl who is trained")
+expect(not find("StaffTrain/ContentGroup/TopTable/item1"), "a common girl has only the tab for levels")
 screen:showTabView(training.STAR)
-same(screen.itemId, training.LEVEL, "whatever is asked for")
+same(screen.itemId, training.LEVEL, "tab shown for a common girl")
 training.shot("level_common.png")
 training.change(second, { lockFlag = true })
 
--- ---- at her highest level only stones can be used
+-- ---- at a girl's highest level only stones can be used
 training.change(first, { exp = FormulaHandle.getArriveLvExp(first:getLevelLimit()) })
 tap("Bot/Confirm")
 steps.waitForToast("店员已达到最大等级，无法使用经验书提升经验~")
-same(slots(page), "31_0 31_1 - - -", "one who was locked meanwhile is let off")
+same(slots(page), "31_0 31_1 - - -", "slots without a girl who was locked meanwhile")
 tap("ExpAdds/Add0/player")
 tap("ExpAdds/Add1/player")
 training.change(second, { lockFlag = false })
@@ -164,10 +171,10 @@ tap("Bot/Confirm")
 steps.waitForToast("该店员已达到最大等级，无法提升经验~")
 NetSender.sendStaffUpgrade_Level(first, training.LEVEL, { giveAway }, nil) -- older versions send this
 steps.waitForToast("超越了上限值")
-expect(server.dataOf():getStaff(second:getUid()), "nobody goes for nothing")
+expect(server.dataOf():getStaff(second:getUid()), "a girl isn't used up if that brings nothing")
 training.change(second, { lockFlag = true })
 page:resetDate()
-for id = 0, 1 do training.own(BOOK, id, 0) end
+for id = 0, 1 do training.setItemCount(BOOK, id, 0) end
 tap("Bot/AutoAdd")
 staff.answer("没有经验书", "否")
 page:setSelectItem(unitOf(STONE, 49), 0)
@@ -180,16 +187,16 @@ same(first.bean.speed, speed + 1, "speed")
 local list = screen.leftrightlist
 screen:setTrainStaffBean(list[1])
 tap("ArriwPanel/ArrowLeft")
-same(screen.staffBean, list[#list], "left of the first")
+same(screen.staffBean, list[#list], "girl to the left of the first")
 tap("ArriwPanel/ArrowRight")
-same(screen.staffBean, list[1], "right of the last")
+same(screen.staffBean, list[1], "girl to the right of the last")
 tap("Staff_Info/Switch")
 wait(0.6)
 local cell = StaffListGiven.getInstance().grid:getTransList()[3]
 local picked = cell.bean
 steps.tapNode(cell.node)
 waitFor(function() return not find("StaffListGiven") end)
-same(screen.staffBean, picked, "the picked girl")
+same(screen.staffBean, picked, "girl chosen in the dialog")
 tap("StaffTrain/TopTitle/TitleBack")
 wait(0.6)
-same(StaffInteface.getInstance().seleStaff, picked, "on the girls' screen")
+same(StaffInteface.getInstance().seleStaff, picked, "girl selected on the girls' screen afterwards")

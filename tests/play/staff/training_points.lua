@@ -1,7 +1,7 @@
 -- options: --player settled
 -- Free points are distributed and taken back. Then the requests for training that other screens send.
 local steps, staff, training = require("steps"), require("staff"), require("training")
-local same = training.same
+local same = training.expectSame
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local girl = training.girls(1)[1]
@@ -21,20 +21,20 @@ local weights = { row.Knife, row.Speed, row.Charm }
 for _, case in ipairs({ { 1, 1, 1, 10, "3 3 3" }, { 5, 3, 2, 7, "4 2 1" }, { 30, 15, 10, 1, "1 0 0" }, { 1, 2, 6, 10, "1 2 7" }, { 0, 0, 0, 9, "0 0 0" } }) do
   row.Knife, row.Speed, row.Charm, dialog.remainPoint = table.unpack(case)
   tap("StaffAdjustProDialog/Auto")
-  same(pending(), case[5], "the proposal")
+  same(pending(), case[5], "suggested points")
 end
 row.Knife, row.Speed, row.Charm = table.unpack(weights)
 dialog:setInfo(girl)
 
 -- ---- distributing by hand
 tap("Cook/Reduce")
-hold("Cook/Add", 0.2, function() same(dialog.addCook, 0, "it waits before it repeats") end)
+hold("Cook/Add", 0.2, function() same(dialog.addCook, 0, "points added before a held button repeats") end)
 hold("Speed/Add", 0.8)
-expect(dialog.addCook == 1 and dialog.addSpeed > 3, "a tap gives one, a resting finger more")
+expect(dialog.addCook == 1 and dialog.addSpeed > 3, "a tap adds one point, and a resting finger several")
 local speed = dialog.addSpeed
 tap("Charm/Max")
 tap("Cook/Add")
-same(pending(), ("1 %d %d"):format(speed, all - 1 - speed), "never more than she has")
+same(pending(), ("1 %d %d"):format(speed, all - 1 - speed), "points, which can't exceed the free ones")
 tap("Charm/Reduce")
 wait(3)
 training.shot("points.png")
@@ -44,16 +44,17 @@ steps.waitForToast("自由属性点不足")
 tap("StaffAdjustProDialog/Confirm")
 waitFor(function() return not find("StaffAdjustProDialog") end)
 local function saved() return server.dataOf():getStaff(girl:getUid()) end
-expect(girl.bean:getFreeSpeed() == speed and saved():getFreUserd() == all - 1, "they are placed")
+expect(girl.bean:getFreeSpeed() == speed and saved():getFreUserd() == all - 1, "the distributed points are saved")
 
 dialog = UIHelp.showStaffAdjustProDialog(girl)
 tap("But_Reset")
 staff.answer("是否消耗一个遗忘日历", "确定")
-expect(dialog.remainPoint == all and saved():getFreUserd() == 0 and user:getItemSum(63, 52) == 19, "and taken back")
+expect(dialog.remainPoint == all and saved():getFreUserd() == 0 and user:getItemSum(63, 52) == 19,
+  "the points are free again, for one item")
 tap("StaffAdjustProDialog/CloseButton")
 wait(0.5)
 
--- ---- furniture from the warehouse for her room: it replaces only a piece in the same place
+-- ---- furniture from the warehouse for the girl's room: it replaces only a piece in the same place
 local function give(type, id)
   steps.onBothSides(function(data)
     local stack = StorageItem()
@@ -74,13 +75,13 @@ local furnished = furnishings()
 for id = 5, #C_RoomDef.datas - 1 do
   if C_RoomDef.datas[id + 1].Group == C_RoomDef.datas[1].Group then
     give(65, id)
-    same(user:getRoomItem(id, 1).staffUid, girl:getUid(), "it is put up")
+    same(user:getRoomItem(id, 1).staffUid, girl:getUid(), "girl in whose room the piece stands")
     break
   end
 end
-same(furnishings(), furnished, "pieces in her room")
+same(furnishings(), furnished, "pieces in the girl's room")
 give(34, 2)
-expect(user:getItemSum(34, 2) == 0, "the hat is hers")
+expect(user:getItemSum(34, 2) == 0, "the girl has the hat, and the warehouse doesn't")
 give(34, 2)
 steps.waitForToast("此店员已经拥有该道具", 10)
 
@@ -90,16 +91,16 @@ books.type, books.id, books.sum = 82, 95, 5
 NetSender.sendStaffUpgrade_Level(girl, 1, { books }, nil)
 waitFor("LvUp/ExpBar")
 wait(3)
-same(textOf("LvUp/ExpBar"), "Lv." .. girl:getFightLv(false), "the bar has counted up")
+same(textOf("LvUp/ExpBar"), "Lv." .. girl:getFightLv(false), "level shown when the bar has stopped")
 training.watch()
-same(girl:getFightExp(), 5000, "her experience in fights")
+same(girl:getFightExp(), 5000, "the girl's experience in fights")
 NetSender.sendStaffSkill_LvUpgrade_Fight({}, girl, 1, nil)
 training.watch()
-same(girl:getfightskilllv(1), 2, "her skill in fights")
+same(girl:getfightskilllv(1), 2, "level of the girl's fight skill")
 NetSender.sendStaffSkill_LvUpgrade_Fight({}, girl, 1, nil)
 steps.waitForToast("店员战斗等级不足", 10)
 
--- ---- her talent, which only scripts can raise
+-- ---- the girl's talent, which only scripts can raise
 NetSender.sendStaffSkill_LvUpgrade({}, girl, nil)
 training.watch()
-same(girl.bean.skills[1].skillLevel, 2, "her talent")
+same(girl.bean.skills[1].skillLevel, 2, "level of the girl's talent")

@@ -2,7 +2,7 @@
 -- On a tablet. Girls are made from pieces and used up for a star, but one of each kind stays.
 local steps, stock, staff, training = require("steps"), require("stock"), require("staff"), require("training")
 local inRoom = require("room")
-local same = training.same
+local same = training.expectSame
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 stock.buyIngredient()
@@ -29,10 +29,10 @@ waitFor(function()
   return not find("StaffRecruitStaffAnimation")
 end, 20)
 local gossips = training.girls(GOSSIP)
-expect(#gossips == 3 and user:getItemSum(PIECE, GOSSIP) == left, "two more of her")
+expect(#gossips == 3 and user:getItemSum(PIECE, GOSSIP) == left, "the pieces have made two more girls of the same kind")
 for side, data in pairs({ here = user.gameData, server = server.dataOf() }) do
   local goals = data.taskBlock.achievementTasks
-  same(goals[#goals].nowValue, #data.staffList, "a goal that counts his girls, " .. side)
+  same(goals[#goals].nowValue, #data.staffList, "girls counted by the goal, on the side: " .. side)
 end
 
 local bed = StorageStaffRoomItem()
@@ -50,14 +50,14 @@ training.change(gossips[1], { workType = 0, lastGetStaffRoomFavorabilityTime = U
 local fondness, ADAY = gossips[3]:getFavorablityPoint(), C_RoomDef.datas[bed.id + 1].Favor
 for _, one in ipairs({ girl, table.unpack(gossips) }) do training.change(one, { star = 5, exp = 300 }) end
 training.change(gossips[3], { exp = 5000 })
-training.own(63, SWEET, 0)
+training.setItemCount(63, SWEET, 0)
 local screen = training.open(girl, training.STAR)
 local page = screen.train_StarUp
-expect(screen.staffBaseInfo or AdaptiveScreen.isFixHeight(), "there is room for her stories")
-same(textOf("Center/Label_Limit"), "请添加5星R或五星糖作为升星材料", "what it takes")
+expect(screen.staffBaseInfo or AdaptiveScreen.isFixHeight(), "on a tablet the screen has room for the girl's stories")
+same(textOf("Center/Label_Limit"), "请添加5星R或五星糖作为升星材料", "text about the needed material")
 tap("ExpAdds/Add0/Add")
 wait(0.5)
-same(#ExpBookSelector.getInstance().grid_NStaff:getDataList(), 3, "those who have a namesake")
+same(#ExpBookSelector.getInstance().grid_NStaff:getDataList(), 3, "girls of whom the player has more than one")
 training.shot("selector_star.png")
 tap("ExpBookSelector/Confirm")
 wait(0.5)
@@ -65,24 +65,25 @@ wait(0.5)
 training.change(gossips[2], { lockFlag = true })
 training.change(gossips[3], { lockFlag = true })
 tap("Bot/AutoAdd")
-same(training.slots(page), "36_10 - - - -", "locked girls stay")
+same(training.slots(page), "36_10 - - - -", "slots without the locked girls")
 training.change(gossips[2], { lockFlag = false })
 training.change(gossips[3], { lockFlag = false })
 tap("ExpAdds/Add0/player")
 tap("Bot/AutoAdd")
-same(training.slots(page), "36_10 36_10 - - -", "two of the three")
+same(training.slots(page), "36_10 36_10 - - -", "slots with two of the three girls")
 training.shot("star_girls.png")
 tap("Bot/Confirm")
 staff.answer("5星及以上", "否")
-same(girl:getStar(), 5, "he has thought better of it")
+same(girl:getStar(), 5, "stars after a no to the question")
 tap("Bot/Confirm")
 staff.answer("5星及以上", "是")
 training.watch(3, "show_sixth_star.png")
-expect(girl:getStar() == 6 and #training.girls(GOSSIP) == 1, "her sixth star")
-same(user.gameData:getCollection(MINT).star, 6, "in the book, too")
-expect(training.girls(GOSSIP)[1] == gossips[3], "the best of them has stayed")
-same(gossips[3]:getFavorablityPoint(), fondness + ADAY, "what waited in her namesake's room")
-same(server.dataOf():getStaff(gossips[3]:getUid()).favorability, fondness + ADAY, "on the server")
+expect(girl:getStar() == 6 and #training.girls(GOSSIP) == 1,
+  "the girl has her sixth star, and two girls are used up for it")
+same(user.gameData:getCollection(MINT).star, 6, "stars in the collection")
+expect(training.girls(GOSSIP)[1] == gossips[3], "the girl with the most experience isn't used up")
+same(gossips[3]:getFavorablityPoint(), fondness + ADAY, "favour with the hearts from the room of the used up girl")
+same(server.dataOf():getStaff(gossips[3]:getUid()).favorability, fondness + ADAY, "the same favour on the server")
 agree()
 
 -- ---- the last girl of a kind isn't offered
@@ -103,10 +104,11 @@ wait(0.6)
 
 -- ---- furniture from the room of a girl who was used up belongs to the remaining girl of her kind
 inRoom.enter(gossips[3], 0)
-expect(not find("wumenunode/TopTitle1/Switch"), "nobody else of her kind has a room")
+expect(not find("wumenunode/TopTitle1/Switch"),
+  "the girl is the last of her kind, so there is no other room to switch to")
 tap("wumenunode/Pages/Furnishings")
 wait(0.5)
 tap("wuroomshopnode/Left/Other")
 wait(0.2)
-expect(inRoom.cardOf(WuRoomNode.getInstance().shopGrid, bed.id), "the bed is there to be put up")
+expect(inRoom.cardOf(WuRoomNode.getInstance().shopGrid, bed.id), "the bed of the used up girl can be placed")
 shot("left_behind.png", "otherroot")

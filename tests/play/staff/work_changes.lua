@@ -21,23 +21,26 @@ local function send()
 end
 local function expectJob(girl, job, case)
   local figure = map:getFuWuYuan(girl:getUid())
-  expect(girl:getWorkType() == job and girl:getWorkTypeOnShow() == job, case .. ": her job is " .. girl:getWorkType())
-  expect((figure and figure.bigkind) == (UserStaff.isOnMap(job) and job or nil), case .. ": so is her figure's")
+  expect(girl:getWorkType() == job and girl:getWorkTypeOnShow() == job,
+    case .. ": the girl's work is " .. girl:getWorkType())
+  expect((figure and figure.bigkind) == (UserStaff.isOnMap(job) and job or nil),
+    case .. ": the girl's figure has the same work")
 end
 
 -- ---- several changes at once
 choose(cook, S.TYPE_WAITER)
 choose(cook, S.TYPE_COOK)
-expect(select(2, send()) == Callback.SUCCESS, "a change that is taken back isn't sent")
+expect(select(2, send()) == Callback.SUCCESS, "a change that was taken back isn't sent")
 
 choose(waitress, S.TYPE_WAITER)
 choose(cook, S.TYPE_REST)
 choose(waitress, S.TYPE_COOK)
-expect(send() == Callback.SUCCESS, "two change at once")
-expectJob(cook, S.TYPE_REST, "the old cook")
+expect(send() == Callback.SUCCESS, "two changes are sent at once")
+expectJob(cook, S.TYPE_REST, "the former cook")
 expectJob(waitress, S.TYPE_COOK, "the new cook")
 local stove = map:getFuWuYuan(waitress:getUid()).chushidechufang
-expect(stove.jjbean.uid == server.dataOf():getStaff(waitress:getUid()).furnitureUid, "at the stove that the server has given her")
+expect(stove.jjbean.uid == server.dataOf():getStaff(waitress:getUid()).furnitureUid,
+  "the new cook is at the stove in her record")
 
 -- ---- one of the girls is already away: the others change
 local promoter = fingers.girl(People.PPK_FUWUYUAN).ppbean
@@ -47,19 +50,19 @@ choose(cook, S.TYPE_WAITER)
 NetSender.sendWorkChanges(NetSender.WALK_TYPE_NO)
 steps.waitForToast(promoter:getName() .. "没能换岗")
 wait(2)
-expectJob(cook, S.TYPE_WAITER, "who could")
-expectJob(promoter, S.TYPE_EXPLORE, "who couldn't")
+expectJob(cook, S.TYPE_WAITER, "the girl who could change")
+expectJob(promoter, S.TYPE_EXPLORE, "the girl who couldn't change")
 server.change(user:getUserId(), function(data) data:getStaff(promoter:getUid()):setWorkType(S.TYPE_WAITER, 0) end)
 NetSender.sendSyncStaffWork()
 wait(2)
-expectJob(promoter, S.TYPE_WAITER, "home again")
+expectJob(promoter, S.TYPE_WAITER, "the girl back from exploring")
 choose(cook, S.TYPE_REST)
 send()
 
 server.refuseNext(X10301Request, 101)
 choose(cook, S.TYPE_WAITER)
-expect(send() == Callback.FAILED, "a refusal is told")
-expectJob(cook, S.TYPE_REST, "after a refusal")
+expect(send() == Callback.FAILED, "the callback reports the refusal")
+expectJob(cook, S.TYPE_REST, "the girl after a refusal")
 agree()
 
 -- ---- two replies at the same time: the last change counts, and the effect of a present stays
@@ -84,7 +87,7 @@ local function apply(girl, words)
   steps.waitForToast(words)
 end
 apply(waitress, "申请成功")
-expectJob(waitress, S.TYPE_REQUESTING_WORK, "she has applied")
+expectJob(waitress, S.TYPE_REQUESTING_WORK, "the girl who has applied")
 apply(cook, "已经向该玩家提交了打工申请")
 jump(0.1)
 NetSender.send_doWork_Centle(waitress:getUid(), neighbour, nil)
@@ -94,4 +97,4 @@ steps.waitForToast("打工不存在或者已被取消。")
 jump(2)
 NetSender.send_doWork_FinishStaff(waitress:getUid(), nil)
 wait(3)
-expectJob(waitress, S.TYPE_COOK, "home again")
+expectJob(waitress, S.TYPE_COOK, "the girl back from the neighbour's")

@@ -17,10 +17,10 @@ for _, file in ipairs(files) do
   local _, written = ResManager.getLuaText("mylua/" .. file):gsub("mission:showDialog", "")
   stories.layer():loadluajq(file)
   stories.readUntil(function()
-    expect(stories.layer().label:height() <= 120, file .. " has more than two rows: " .. stories.shown())
+    expect(stories.layer().label:height() <= 120, file .. " has a line of more than two rows: " .. stories.shown())
     return stories.isOver()
   end)
   stories.expectAllGone()
-  expect(#stories.layer().duihualist == written, file .. " has shown each of its lines once")
+  expect(#stories.layer().duihualist == written, file .. " shows each of its lines once")
 end
-expect(#files >= 52, "the tables name them all")
+expect(#files >= 52, "the tables name at least 52 stories")

@@ -1,6 +1,6 @@
 -- options: --player settled --size 1200x900
 -- A task leads to the lesson about the ruins, which ends before the first battle. On a tablet.
-local steps, pupil, ruins, stories = require("steps"), require("pupil"), require("ruins"), require("stories")
+local steps, lessons, ruins, stories = require("steps"), require("lessons"), require("ruins"), require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 steps.onBothSides(function(data)
@@ -11,28 +11,29 @@ end)
 
 -- The player taps on and on, and can still read the explanation that follows.
 local function tapThrough(words)
-  pupil.duty()()
+  lessons.nextAction()()
   local layer, seen = ScriptManager.current, 0
   while seen == 0 or layer.tslabel:text():find(words) do
     tapAt(0, 0)
     wait(0.1)
     if layer.tslabeldi:activeInScene() and layer.tslabel:text():find(words) then seen = seen + 1 end
   end
-  expect(seen >= 8, "it stands for more than a second")
+  expect(seen >= 8, "in spite of the taps the explanation is shown for more than a second")
 end
 
-local tickets, tips = ruins.held(ruins.TICKET), 0
+local tickets, tips = ruins.itemCount(ruins.TICKET), 0
 MonitorJumper.jumpByMonitor(330, false, nil)
-pupil.waitForLesson()
-pupil.followUntil(pupil.isOver, function()
+lessons.waitForLesson()
+lessons.followUntil(lessons.isOver, function()
   tips = tips + 1
   if tips <= 3 then shot(tips .. ".png") end
-  if tips == 1 then pupil.swipe() end
+  if tips == 1 then lessons.swipe() end
   if tips == 2 then tapThrough("这里是对手") end
 end)
-expect(tips == 4 and user:isTutFinished("edu_fight"), "it takes " .. tips .. " taps, and two that come in quick succession")
-expect(ruins.held(ruins.TICKET) == tickets + 10, "he has got tickets")
-expect(find("fightTeam") and #ruins.fights().fightTeamList[1].staffUidList == 5, "his team is ready")
+expect(tips == 4 and user:isTutFinished("edu_fight"), "the lesson has four tips that need a tap; it has shown " .. tips)
+expect(ruins.itemCount(ruins.TICKET) == tickets + 10, "the lesson brings ten tickets")
+expect(find("fightTeam") and #ruins.fights().fightTeamList[1].staffUidList == 5,
+  "the player's team has five girls after the lesson")
 UIHelp.removeAllNotification(true)
 
 -- Even a weapon with all its holes must fit on the screen.
@@ -48,7 +49,7 @@ shot("4_list.png")
 for tab, button in ipairs({ "Cloth", "Gift", "Call" }) do
   tap("StaffFaction/" .. button)
   wait(0.4)
-  expect(FightStaffTrainInterface.instance.itemId == tab - 1, button .. " leads to its page")
+  expect(FightStaffTrainInterface.instance.itemId == tab - 1, button .. " leads to its page of the training")
   shot(4 + tab .. "_training.png")
   if button == "Gift" then
     tap("Train_1QualityUp/Tab1")

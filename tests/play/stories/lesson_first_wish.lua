@@ -1,6 +1,6 @@
 -- options: --player new
 -- The lesson about the wish tree for a new player: the tree is still in the warehouse, and has no wish yet.
-local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
+local steps, stories, lessons = require("steps"), require("stories"), require("lessons")
 steps.keepGuestsAway()
 steps.waitForRoom()
 steps.onBothSides(function(data)
@@ -9,5 +9,6 @@ steps.onBothSides(function(data)
 end)
 stories.layer():loadluajq("edu_wishtree.lua")
 local last
-pupil.followUntil(pupil.isOver, function(tip) last = tip end)
-expect(MapLayer.getInstance():getWishTree() and last:find("许下愿望"), "the tree stands, and he has seen where to wish: " .. last)
+lessons.followUntil(lessons.isOver, function(tip) last = tip end)
+expect(MapLayer.getInstance():getWishTree() and last:find("许下愿望"),
+  "after the lesson the tree is placed, and the last tip was about making a wish: " .. last)

@@ -1,16 +1,16 @@
 -- options: --player settled
 -- Follows each lesson to its end, by taps where the hand points.
-local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
+local steps, stories, lessons = require("steps"), require("stories"), require("lessons")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 
 -- If the server refuses a lesson's window, the player can still leave the lesson.
 steps.onBothSides(function(data) stories.forget(data, "edu_order") end)
 stories.layer():loadluajq("edu_order.lua")
-pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
+lessons.followUntil(function() return stories.layer().otbut:activeInScene() end)
 expectError("refusal 1001 of X10501")
 server.refuseNext(X10501Request, Response.FAILED)
-pupil.duty()()
+lessons.nextAction()()
 tap("otherroot/Skip")
 stories.answerTip(true)
 stories.expectAllGone()
@@ -23,13 +23,13 @@ stories.layer():loadluajq("edu_wishtree.lua")
 tap("otherroot/Skip")
 stories.answerTip(true)
 waitFor("Reward")
-expect(user:getItemSum(75, 124) == dew + 5, "dew for his first wish")
+expect(user:getItemSum(75, 124) == dew + 5, "the skipped lesson brings its 5 drops of dew")
 UIHelp.removeAllNotification(true)
 
 -- The link stops working without being closed, which the game notices only after 75 seconds. The lesson waits.
 local function tapOverDeadLink()
   server.loseLink()
-  pupil.duty()()
+  lessons.nextAction()()
   wait(75)
   server.cutLink()
   waitFor(function() return stories.layer().tslabeldi:activeInScene() end, 20)
@@ -40,59 +40,60 @@ for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_mar
   steps.onBothSides(function(data) stories.forget(data, name) end)
   stories.layer():loadluajq(name .. ".lua")
   local tips = 0
-  pupil.followUntil(pupil.isOver, function()
+  lessons.followUntil(lessons.isOver, function()
     tips = tips + 1
     back() -- must not close what the hand points at
     if tips == 2 then shot(name .. ".png") end
-    pupil.putPhoneDown(1)
+    lessons.putPhoneDown(1)
     if name == "edu_market" and tips == 1 then tapOverDeadLink() end
   end)
   stories.expectAllGone()
-  expect(tips >= 1 and tips <= 8, name .. " takes " .. tips .. " taps")
+  expect(tips >= 1 and tips <= 8, name .. " has 1 to 8 tips, not " .. tips)
   waitFor(function() return user:isTutFinished(name) end)
   steps.closeAll()
   wait(0.5)
 end
 
-expect(MapLayer.getInstance():getWaiMai(), "at the end of the last, his girl works for the guide")
+expect(MapLayer.getInstance():getWaiMai(), "after the last lesson the player's restaurant has a take-out counter")
 
 -- A script can't ask the server for any item it likes.
 for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_999", 1007 }, { "edu_mine", "75_54_1", 1007 } }) do
   local request = X11401Request()
   request.desc, request.items = case[1], case[2]
-  expect(server.answerAs(user:getUserId(), request).code == case[3], case[1] .. " asks in vain for " .. case[2])
+  expect(server.answerAs(user:getUserId(), request).code == case[3],
+    case[1] .. " is a lesson that can't ask for the item " .. case[2])
 end
 
 -- A player who leaves the game between a new level and its lesson gets the lesson after the next login. If the player
 -- leaves during the lesson, it begins again.
 server.change(user:getUserId(), function(data) data.finishedTutor:remove(stories.lesson(data, "edu_Recipe")) end)
-function NetSender.handleErrorCode(reply) error("he is told of the refusal " .. reply.code) end
+function NetSender.handleErrorCode(reply) error("the player is shown the refusal " .. reply.code) end
 for _, leaves in ipairs { true, false } do
   NetSender.linkBreak(0, nil)
   user = steps.waitForRoom()
   waitFor(function() return Teaching.smallteachflag end, 60) -- first the messages of neighbours fly over the restaurant
-  pupil.followUntil(leaves and function() return stories.layer().otbut:activeInScene() end or pupil.isOver)
+  lessons.followUntil(leaves and function() return stories.layer().otbut:activeInScene() end or lessons.isOver)
 end
 NetSender.handleErrorCode = nil
-expect(user:isScriptFinished("edu_Recipe").step == 100, "the lesson of his level")
+expect(user:isScriptFinished("edu_Recipe").step == 100, "the lesson of the level is done after the next login")
 UIHelp.removeAllNotification(true)
 
 server.change(user:getUserId(), function(data) stories.forget(data, "edu_fight") end)
 NetSender.linkBreak(0, nil)
 user = steps.waitForRoom()
-pupil.waitForLesson()
-pupil.followUntil(pupil.isOver)
-expect(user:isTutFinished("edu_fight"), "nor are the ruins forgotten")
+lessons.waitForLesson()
+lessons.followUntil(lessons.isOver)
+expect(user:isTutFinished("edu_fight"), "the lesson about the ruins begins after the next login")
 UIHelp.removeAllNotification(true)
 
 -- The contest to which the hand points may have ended while the player was away from the phone. Then its lesson comes
 -- again.
 steps.onBothSides(function(data) stories.forget(data, "edu_Contest") end)
 stories.layer():loadluajq("edu_Contest.lua")
-pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
+lessons.followUntil(function() return stories.layer().otbut:activeInScene() end)
 jump((UserBean.own().gameData:getContestBlock().end_time - UserBean.getCurrTimeMM()) / 3600000 + 0.1)
 waitFor(stories.isOver, 60)
-expect(user:isScriptFinished("edu_Contest").step < 100, "the contest is over, and its lesson still to come")
+expect(user:isScriptFinished("edu_Contest").step < 100, "a lesson whose contest has ended isn't done")
 
 -- A lesson that the player has asked for on a visit begins at home.
 local visits = require("visits")

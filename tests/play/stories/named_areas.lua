@@ -45,7 +45,8 @@ for _, case in ipairs({
   wait(2.5)
   for name in case[2]:gmatch("%S+") do
     local area = layer:getArea(name)
-    expect(area.width > 10 and math.abs(area.x) < CTGlobal.realWidth / 2 + 200, name .. " is found")
+    expect(area.width > 10 and math.abs(area.x) < CTGlobal.realWidth / 2 + 200,
+      name .. " is an area that is found on the screen")
   end
   UIHelp.removeAllNotification(true)
   StaffRoom.clear()
@@ -53,5 +54,7 @@ for _, case in ipairs({
 end
 
 layer:getArea("买食材")
-expect(layer.areaname == "买食材" and layer:getAreaXYWH(800, 450, 100, 50).x == 0 and layer.areaname == "", "a dialog is awaited once")
-expect(layer:getArea("没有这个").width == 10 and layer:getArea("升级确定").width == 10, "what isn't there has the small area")
+expect(layer.areaname == "买食材" and layer:getAreaXYWH(800, 450, 100, 50).x == 0 and layer.areaname == "",
+  "a dialog is awaited only once")
+expect(layer:getArea("没有这个").width == 10 and layer:getArea("升级确定").width == 10,
+  "an area that doesn't exist has the standard size")

@@ -27,7 +27,8 @@ for name, lines in pairs(faults) do
   expectError(named)
   layer:loadluajq(name .. ".lua")
   stories.readToTheEnd()
-  expect(logged:find(named, 1, true) and Teaching.staticscript == "", name .. " is named: " .. logged)
+  expect(logged:find(named, 1, true) and Teaching.staticscript == "",
+    name .. " is a faulty script whose line is logged: " .. logged)
 end
 
 -- ---- unfinished parts of a script end by themselves, and the second page of a comic counts from its own start
@@ -39,9 +40,11 @@ stories.write("odd", {
 })
 layer:loadluajq("odd.lua")
 stories.readTo("甲&乙")
-expect(layer.npcmodel[1].renid == 1 and layer.npcmodel[2].renid == 3, "who comes during a slide takes the free place")
+expect(layer.npcmodel[1].renid == 1 and layer.npcmodel[2].renid == 3,
+  "a girl who comes while another is leaving gets the free place")
 tap("Box/Review")
-expect(layer.huifangview.node:childAt(0):child("hua"):get(Label):text() == "甲&乙", "a line is replayed whole")
+expect(layer.huifangview.node:childAt(0):child("hua"):get(Label):text() == "甲&乙",
+  "the list of past lines shows the whole line")
 tapAt(0, 0)
 stories.readToTheEnd()
 
@@ -52,12 +55,12 @@ layer:loadluajq("slow.lua")
 stories.readTo("慢")
 layer:loadluajq("next.lua")
 wait(0.5)
-expect(stories.shown() == "慢", "a running script isn't disturbed")
+expect(stories.shown() == "慢", "a second script doesn't start while one is running")
 tapAt(0, 0)
 layer:endScript("slow")
 layer:loadluajq("next.lua")
 wait(5)
-expect(stories.shown() == "下一个", "the next one starts, and stays at its line")
+expect(stories.shown() == "下一个", "the next script starts and waits at its first line")
 stories.readToTheEnd()
 
 -- ---- a lesson: the server gets its steps, even after refusing one. It waits for a reply. Skipping it counts as done
@@ -74,11 +77,13 @@ layer:endScript("edu_sample")
 stories.expectAllGone()
 layer:loadluajq("edu_sample.lua")
 stories.readTo("一")
-expect(not layer.autobut:active() and not Story.isTold(), "a lesson is no story")
+expect(not layer.autobut:active() and not Story.isTold(),
+  "a lesson has no button for reading on, and doesn't count as a story")
 server.refuseNext(ExecuteScriptRequest, 1001)
 tapAt(0, 0)
 wait(3)
-expect(stepOnServer() == 10 and stories.shown() == "一", "the step is kept, and the script waits")
+expect(stepOnServer() == 10 and stories.shown() == "一",
+  "the lesson's step is stored after a refusal, and the script waits for the reply")
 Story.responsecome(X11401Response())
 stories.readTo("二")
 tap("Skip")
@@ -86,7 +91,7 @@ stories.answerTip(true)
 stories.expectAllGone()
 waitFor(function() return stepOnServer() == 100 end)
 layer:loadlua("edu_sample.lua")
-expect(stories.isOver() and Teaching.staticscript == "", "it doesn't come again")
+expect(stories.isOver() and Teaching.staticscript == "", "a lesson that was skipped doesn't begin again")
 
 -- ---- the picture that a lesson leaves open
 MapLayer.getInstance():showteachtip("tip_day")

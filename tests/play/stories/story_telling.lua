@@ -24,27 +24,29 @@ end
 
 -- ---- the main line unlocks chapters and scenes
 local realTask = user.gameData.taskBlock.mainline
-expect(openReview(0, 0) == "0/0", "nothing before the first thread is done")
+expect(openReview(0, 0) == "0/0", "no story is listed before the first part of the main line is done")
 shot("review_empty.png")
 closeReview()
 for _, case in ipairs({ { 7, 0, "1/2" }, { 7, 1, "1/3" } }) do
-  expect(openReview(case[1], case[2]) == case[3], "a scene counts once its thread is done")
+  expect(openReview(case[1], case[2]) == case[3], "a story is listed after its part of the main line is done")
   closeReview()
 end
-expect(openReview(19, 1) == "2/3", "both chapters")
+expect(openReview(19, 1) == "2/3", "both chapters are listed")
 user.gameData.taskBlock.mainline = realTask
 shot("review.png")
 
 -- ---- speech, and the buttons for reading
 review(1)
 stories.readTo("终于又开门了")
-expect(not layer.namedi.node:active(), "the narrator has no plate")
+expect(not layer.namedi.node:active(), "the narrator has no name")
 stories.readTo("你的鼻尖上")
-expect(layer.namelabel:text() == user:getNickName(), "he speaks under his own name")
+expect(layer.namelabel:text() == user:getNickName(), "the player's lines have the player's name")
 stories.readTo("一次也没有响")
-expect(layer.npcmodel[1].color.r < 1 and layer.npcmodel[2].color.r == 1, "the speaker is lit")
-expect(layer.npcmodel[2]:depth() > layer.npcmodel[1]:depth(), "and stands in front")
-expect(layer.npcmodel[1].node:position().x == -320 and layer.npcmodel[2].node:position().x == 320, "the first made room")
+expect(layer.npcmodel[1].color.r < 1 and layer.npcmodel[2].color.r == 1,
+  "the speaking girl is bright and the other one dark")
+expect(layer.npcmodel[2]:depth() > layer.npcmodel[1]:depth(), "the speaking girl is in front")
+expect(layer.npcmodel[1].node:position().x == -320 and layer.npcmodel[2].node:position().x == 320,
+  "two girls stand on the left and on the right")
 shot("two_girls.png")
 
 tap("Box/Review")
@@ -52,36 +54,39 @@ wait(0.3)
 shot("replay.png", "Replay")
 back() wait(0.3)
 tap("Box/Hide")
-expect(stories.shown() == "", "the box is away")
+expect(stories.shown() == "", "the text can be hidden")
 back() wait(0.3)
-expect(stories.shown():find("一次也没有响"), "and back, with the same line")
+expect(stories.shown():find("一次也没有响"), "after the back key the same line is shown again")
 
 tap("Box/Auto")
 waitFor(function() return stories.shown():find("感冒") and layer.daziwanflag end, 20)
 tapAt(0, 0) -- in the last second before the text would have gone on by itself
 wait(4)
-expect(stories.shown():find("没有生病") and not layer.autorunflag, "a tap advances once, and takes over")
+expect(stories.shown():find("没有生病") and not layer.autorunflag,
+  "a tap shows the next line once and ends the automatic reading")
 tap("Box/Hide")
 shot("stranger_whole.png")
 local feet = layer.stranger.node:worldPosition().y - layer.stranger:texture():height() / 2
-expect(feet < -430, "without the box the guide is seen down to her feet, like the girls")
+expect(feet < -430, "without the text the guide's figure is shown down to her feet")
 tapAt(0, 0)
 tap("Box/Auto")
 waitFor(function() return stories.shown():find("明天也准时开门") end, 40)
 wait(4)
-expect(layer.thread and not layer.autorunflag, "the last line waits for him")
+expect(layer.thread and not layer.autorunflag, "the last line stays until the player taps")
 stories.readToTheEnd()
 
 -- ---- skipping
 review(2)
 stories.readTo("攥着硬币")
-for _, girl in ipairs({ 1, 2 }) do expect(layer.stranger:depth() > layer.npcmodel[girl]:depth(), "so does a stranger") end
+for _, girl in ipairs({ 1, 2 }) do
+  expect(layer.stranger:depth() > layer.npcmodel[girl]:depth(), "a speaker without a figure of her own is in front")
+end
 shot("memory.png")
 tap("Skip")
 wait(0.5)
 shot("skip.png", "otherroot")
 stories.answerTip(false)
-expect(stories.shown():find("攥着硬币"), "no leaves it where it was")
+expect(stories.shown():find("攥着硬币"), "after a no the story stays at its line")
 back() wait(0.3)
 stories.answerTip(true)
 stories.expectAllGone()
@@ -105,7 +110,7 @@ review(3)
 stories.readUntil(function() return layer.mhbutkind == 20 and #layer.jqlist == 3 end)
 shot("lines.png")
 stories.readUntil(function() return layer.cgnojump end)
-expect(not layer.jumpbut:active() and stories.shown() == "", "a picture is looked at in peace")
+expect(not layer.jumpbut:active() and stories.shown() == "", "a picture is shown without text and buttons")
 shot("finale.png")
 stories.readToTheEnd()
 closeReview()
@@ -116,8 +121,9 @@ for _ = 1, 2 do
   layer:loadluasjjq(entry.def.Script, RewardBean.decode(entry.def.Rewards), entry)
   stories.readToTheEnd()
   wait(1)
-  expect(entry.lookoverflag and entry.lingleflag and user:getCoins() >= coins + 300, "it is seen and paid")
+  expect(entry.lookoverflag and entry.lingleflag and user:getCoins() >= coins + 300,
+    "the story is marked as seen, and its reward is paid")
   DialogPool.clearAll()
   wait(1)
 end
-expect(#server.dataOf().staffBlock.staffStoryRewardedList == 1, "the server knows it")
+expect(#server.dataOf().staffBlock.staffStoryRewardedList == 1, "the server has stored the reward once")

@@ -1,18 +1,18 @@
 -- options: --lessons on
 -- From the very first start to the farewell. The player follows the hand, each time after a swipe there and a tap
 -- beside it.
-local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
-steps.consent()
+local steps, stories, lessons = require("steps"), require("stories"), require("lessons")
+steps.acceptFirstDialogs()
 steps.openLogin()
 tap("Login/Label_VisitLogin")
-pupil.waitForLesson()
+lessons.waitForLesson()
 local layer = ScriptManager.current
 
-pupil.followUntil(function() return layer.mhbutkind == 20 end)
-expect(#layer.mhlist == 5, "the comic's page waits when it is full")
+lessons.followUntil(function() return layer.mhbutkind == 20 end)
+expect(#layer.mhlist == 5, "the comic waits for a tap when its page has five pictures")
 shot("comic.png")
-pupil.followUntil(function() return find("Naming") end)
-expect(not layer.manhuaban.node:active(), "and the board is gone")
+lessons.followUntil(function() return find("Naming") end)
+expect(not layer.manhuaban.node:active(), "the comic is closed before the player is asked for a name")
 for name, complaint in pairs({ ["  "] = "姓名不能为空", ["[ff0000]"] = "名字不能为纯颜色值", ["官方客服"] = "姓名不合法" }) do
   steps.fill("Naming/Field/Input", name)
   tap("Naming/Confirm")
@@ -23,13 +23,15 @@ layer:offerName(offered)
 server.change(104, function(data) data.userData.nick_name = offered end)
 tap("Naming/Confirm")
 steps.waitForToast("镇上已经有人叫这个名字了，换一个吧。")
-expect(layer.shurukuang:text() ~= offered, "another name is offered")
+expect(layer.shurukuang:text() ~= offered, "another name is offered if somebody has the first one")
 steps.fill("Naming/Field/Input", "星栗镇的新店长啊")
-expect(layer.shurukuang:text() == "星栗镇的新店长", "the eighth character is cut off")
+expect(layer.shurukuang:text() == "星栗镇的新店长", "the name has at most seven characters")
 tap("Gender/Boy")
 wait(3)
 shot("name.png")
-pupil.followUntil(function() return layer.shurukuangroot:activeInScene() and layer.shurukuanglabel:text() == "请输入店铺名" end)
+lessons.followUntil(function()
+  return layer.shurukuangroot:activeInScene() and layer.shurukuanglabel:text() == "请输入店铺名"
+end)
 steps.fill("Naming/Field/Input", "  ")
 tap("Naming/Confirm")
 steps.waitForToast("店名不能为空")
@@ -44,9 +46,9 @@ local function losesLinkForLong()
   request.friendId = UserBean.own():getUserId()
   server.answerAs(21, request)
   waitFor("otherroot/Tip/Tip", 30)
-  pupil.duty()()
+  lessons.nextAction()()
   wait(1)
-  expect(layer.otbut:activeInScene(), "where the hand points he taps the question's ground: the lesson waits")
+  expect(layer.otbut:activeInScene(), "the tap goes to the question about the broken link, and the lesson waits")
   back() -- the player goes on waiting
   server.delay(0)
   waitFor(function() return not NetSender.isReLogining end, 30)
@@ -55,13 +57,13 @@ end
 
 expectError("the link was cut")
 local shown, practice = {}, nil
-pupil.followUntil(pupil.isOver, function(tip)
+lessons.followUntil(lessons.isOver, function(tip)
   if not shown[Teaching.teachstep] then shot("step_" .. Teaching.teachstep .. ".png") end
   shown[Teaching.teachstep] = true
   practice = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
   if tip:find("就要这张") then losesLinkForLong() end
   if tip:find("就去结账") then -- just before the question whether to save
-    pupil.duty()()
+    lessons.nextAction()()
     tap("Skip")
     stories.answerTip(false)
   end
@@ -78,7 +80,8 @@ pupil.followUntil(pupil.isOver, function(tip)
     local paper = layer.tslabel.node:parent()
     local place = paper:worldPosition()
     wait(3)
-    expect(not find("TaskNotify") and paper:worldPosition().x == place.x, "it doesn't make way for a notice that passes")
+    expect(not find("TaskNotify") and paper:worldPosition().x == place.x,
+      "the tip stays in its place, and no notice of a task covers it")
   end
   if tip:find("保存现在") then -- another question is already open
     tap("Skip")
@@ -86,17 +89,17 @@ pupil.followUntil(pupil.isOver, function(tip)
     waitFor(function() return NetSender.isReLogining end)
     waitFor(function() return not NetSender.isReLogining end)
     stories.answerTip(false)
-    expect(Teaching.teachflag, "he stays in the lesson")
+    expect(Teaching.teachflag, "after a no to skipping, the tutorial goes on")
   end
   if tip:find("客人只买这里的") then -- the guest of this lesson hasn't come yet
     tap("Skip")
     wait(20)
     back()
     wait(1)
-    expect(Teaching.teachflag and not find("otherroot/Tip"), "the back key says no")
+    expect(Teaching.teachflag and not find("otherroot/Tip"), "the back key answers the question about skipping with no")
   end
   if not layer.otbut:activeInScene() then return end
-  if not layer.areapressstate then pupil.swipe() end -- else its press is enough
+  if not layer.areapressstate then lessons.swipe() end -- else its press is enough
   tapAt(0, AdaptiveUI.UIScreenHeight / 2 - 10)
   wait(0.5) -- or the next tap would count as part of a double tap
   if tip:find("草莓蛋糕") then
@@ -104,18 +107,21 @@ pupil.followUntil(pupil.isOver, function(tip)
     tapAt(corner.x + size.x / 2, corner.y + size.y) -- this point is just outside of the marked place
     wait(0.1)
   end
-  expect(layer.otbut:activeInScene(), "a tap beside the hole changes nothing: " .. tip)
+  expect(layer.otbut:activeInScene(), "a tap beside the marked place does nothing: " .. tip)
 end)
-pupil.expectOpenForBusiness()
-expect(#UserBean.own().newFans == 1, "his first fan is news")
+lessons.expectTutorialDone()
+expect(#UserBean.own().newFans == 1, "the player's first fan is announced")
 local mine = server.dataOf().userData
-expect(mine.nick_name == "星栗镇的新店长" and mine.gender == 0 and mine.cafe_name == "绒铃餐厅", "the server knows both names")
+expect(mine.nick_name == "星栗镇的新店长" and mine.gender == 0 and mine.cafe_name == "绒铃餐厅",
+  "the server has stored both names")
 local purse = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
-expect(purse == practice, "nothing seems to be taken from him: " .. practice .. " became " .. purse)
+expect(purse == practice,
+  "coins and crystals are the same at the end of the tutorial, but before they were " .. practice .. " and now "
+  .. purse)
 for _, piece in ipairs(UserBean.own().gameData.storageFurnitureList) do
   local same = UserBean.own().gameData:getStorageFurnitureList(piece.type, piece.id):size()
   local listed = UserBean.own():getFurnitureSumShop(piece.type, piece.id)
-  expect(listed == same, "the shop says that he owns " .. listed .. " of what he has " .. same)
+  expect(listed == same, "the shop counts the player's pieces: " .. listed .. " instead of " .. same)
 end
 local unlike = ""
 for _ = 1, 20 do
@@ -123,5 +129,5 @@ for _ = 1, 20 do
   if unlike == "" then break end
   wait(0.5)
 end
-expect(unlike == "", "all that was held back for the lessons is his again: " .. unlike:match("[^\n]*"))
+expect(unlike == "", "after the tutorial the whole record is the same on the server: " .. unlike:match("[^\n]*"))
 shot("end.png")

@@ -25,24 +25,28 @@ local function leave(savedStep, lastLine, goAway, whenAtHome)
   steps.onBothSides(function(data) recordIn(data).step = savedStep end)
   SimpleGame.instance.map:reloadmap(user, 0)
   stories.readTo("欢迎")
-  expect(Teaching.teachflag and stories.layer().jumpbut:active() == (savedStep >= 10), "it may be skipped from step 10 on")
+  expect(Teaching.teachflag and stories.layer().jumpbut:active() == (savedStep >= 10),
+    "the tutorial can be skipped from step 10 on")
   goAway()
-  expect(find("LoadingScene"), "he can't reach the tutorial's room any more")
+  expect(find("LoadingScene"), "the doors close at once, so that nothing in the tutorial's room can be tapped")
   stories.expectAllGone()
-  expect(not find("TeachTip"), "the guide's note waits until he is at home")
+  expect(not find("TeachTip"), "the guide's note isn't shown before the player is at home")
   waitFor("TeachTip", 30)
   tap("TeachTip/Close")
   waitFor(function() return find("OffLineIncome") or not NetSender.isByLogin end)
   if whenAtHome then whenAtHome() end
-  expect(inventory() == before, "from step " .. savedStep .. " he has\n" .. inventory() .. "\nand had\n" .. before)
-  expect(not Teaching.teachflag and stories.isOver() and recordIn(server.dataOf()).step == 100, "it is over for good")
-  expect(not Teaching.teachmainlinebackup, "his own task is back")
+  expect(inventory() == before,
+    "the player has the same after leaving the tutorial at step " .. savedStep .. ". Now:\n" .. inventory()
+    .. "\nbefore:\n" .. before)
+  expect(not Teaching.teachflag and stories.isOver() and recordIn(server.dataOf()).step == 100,
+    "the tutorial is marked as done on the server")
+  expect(not Teaching.teachmainlinebackup, "the player has the own main line again")
 end
 
 local function skip()
   tap("Skip")
   stories.answerTip(false)
-  expect(Teaching.teachflag, "no leaves the tutorial running")
+  expect(Teaching.teachflag, "after a no to skipping, the tutorial goes on")
   tap("Skip")
   stories.answerTip(true)
 end
@@ -52,7 +56,7 @@ leave(15, "mission:endScript(script)", function() -- while it shows a make-belie
   skip()
 end, function()
   wait(3)
-  expect(not find("LevelUp"), "the make-believe level doesn't come again")
+  expect(not find("LevelUp"), "the level that the tutorial has only pretended isn't shown again")
 end)
 expectError("连接断开")
 leave(15, "mission:endScript(script)", function() -- the link is broken for a long time meanwhile
@@ -62,7 +66,7 @@ leave(15, "mission:endScript(script)", function() -- the link is broken for a lo
   wait(12)
   stories.answerTip(true)
 end, function()
-  expect(MapLayer.getInstance().pauseflag, "nobody works as long as it is away")
+  expect(MapLayer.getInstance().pauseflag, "the restaurant is paused while the link is broken")
   steps.press("等待重试")
   server.delay(0)
   waitFor(function() return not NetSender.isReLogining end, 60)

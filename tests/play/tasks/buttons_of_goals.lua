@@ -10,26 +10,26 @@ function NetSender.sendTakeOut_CheckHelpList() end -- friends who ask for help w
 local user = steps.waitForRoom()
 local girl = user:getStaffList()[1]
 
--- ---- what the tables ask for: each action ("deed") with the jumps of its buttons
+-- ---- what the tables ask for: each action, by the number in the column MonitorType, with the jumps of its buttons
 
 local COOK = 13
 local isDoneElsewhere = {}
-for _, deed in ipairs({
+for _, monitorType in ipairs({
   39, 82, 109, 118, 156, 157, 158, 221, 240, 274, 277, 282, 283, 308, -- states, not actions
   89, 131, 132, 133, -- done with guests
   234, -- done in the window of tasks
-}) do isDoneElsewhere[deed] = true end
+}) do isDoneElsewhere[monitorType] = true end
 
 local goals, open, dishesBy = {}, {}, {}
 for _, source in ipairs({ { Task_DailyDef, "jumpId" }, { Task_BranchDef, "state" }, { Task_Thread_ChildsDef, "jumpId" },
   { Contract_TaskDef, "State" }, { Task_StaffsDef, "jumpId" }, { Task_Customer_ChildsDef, "jumpId" }, { Fm_Mission, "State" } }) do
   for _, row in ipairs(source[1].datas) do
-    local deed, jump = row.MonitorType, row[source[2]]
-    if deed == COOK and row.MonitorItemID >= 0 then
+    local monitorType, jump = row.MonitorType, row[source[2]]
+    if monitorType == COOK and row.MonitorItemID >= 0 then
       dishesBy[jump] = dishesBy[jump] or {}
       table.insert(dishesBy[jump], row.MonitorItemID)
-    elseif deed > 0 and not isDoneElsewhere[deed] then
-      goals[deed], open[deed .. " by " .. jump] = true, true
+    elseif monitorType > 0 and not isDoneElsewhere[monitorType] then
+      goals[monitorType], open[monitorType .. " by " .. jump] = true, true
     end
   end
 end
@@ -37,16 +37,16 @@ end
 -- Adds one goal for each action, with a number that can't be reached.
 steps.onBothSides(function(data)
   data.taskBlock.achievementTasks:clear()
-  for deed in pairs(goals) do
+  for monitorType in pairs(goals) do
     local goal = PomTaskAchievement()
-    goal.templateId, goal.monitorType, goal.monitorValue = 0, deed, 1000000000
+    goal.templateId, goal.monitorType, goal.monitorValue = 0, monitorType, 1000000000
     goal.statisticsType = Statics.MONITOR_STATISTICS_TYPE_ADD
     data.taskBlock.achievementTasks:add(goal)
   end
 end)
-local function counted(data, deed)
+local function counted(data, monitorType)
   for _, goal in ipairs(data.taskBlock.achievementTasks) do
-    if goal.monitorType == deed then return goal.nowValue end
+    if goal.monitorType == monitorType then return goal.nowValue end
   end
 end
 
@@ -59,17 +59,17 @@ local function jumpTo(id, whose)
   wait(0.8)
 end
 
-local function follow(jump, deeds, act, whose)
+local function follow(jump, monitorTypes, act, whose)
   jumpTo(jump, whose)
   local before = {}
-  for _, deed in ipairs(deeds) do before[deed] = counted(user.gameData, deed) end
+  for _, monitorType in ipairs(monitorTypes) do before[monitorType] = counted(user.gameData, monitorType) end
   act()
-  for _, deed in ipairs(deeds) do
+  for _, monitorType in ipairs(monitorTypes) do
     waitFor(function()
-      local count = counted(user.gameData, deed)
-      return count > before[deed] and count == counted(server.dataOf(), deed)
+      local count = counted(user.gameData, monitorType)
+      return count > before[monitorType] and count == counted(server.dataOf(), monitorType)
     end, 10)
-    open[deed .. " by " .. jump] = nil
+    open[monitorType .. " by " .. jump] = nil
   end
 end
 
@@ -77,7 +77,7 @@ for jump, dishes in pairs(dishesBy) do
   jumpTo(jump)
   local shown = {}
   for _, entry in ipairs(MenuTakeInteface.getInstance().nowShowGrid:getDataList()) do shown[entry.dishBean:getDishId()] = true end
-  for _, dish in ipairs(dishes) do expect(shown[dish], "jump " .. jump .. " shows dish " .. dish) end
+  for _, dish in ipairs(dishes) do expect(shown[dish], "jump " .. jump .. " leads to a list with dish " .. dish) end
 end
 
 local function turnToStove(suits)
@@ -109,7 +109,7 @@ follow(270, { 200 }, function()
 end)
 
 follow(170, { 55, 57, 59, 61, 217 }, function()
-  require("friends").act(18, "Visit")
+  require("friends").tapButtonOf(18, "Visit")
   local map = visits.waitForDoors()
   tap("TopPk/Za")
   tap("Right_Faction/flower")
@@ -148,7 +148,7 @@ follow(210, { 278 }, function()
 end)
 
 follow(139, { 95 }, function()
-  inRoom.waitForHer()
+  inRoom.waitForGirl()
   wait(0.6)
   tap("wuyangnode/Right/Present")
   wait(0.6)
@@ -157,7 +157,7 @@ follow(139, { 95 }, function()
 end, girl)
 
 follow(134, { 208 }, function()
-  inRoom.waitForHer()
+  inRoom.waitForGirl()
   wait(0.6)
   tap("wuyangnode/Right/Date")
   wait(0.6)
@@ -225,4 +225,4 @@ follow(90, { 10 }, function()
   hangCurtain()
 end)
 
-expect(not next(open), "nobody follows " .. (next(open) or ""))
+expect(not next(open), "the test follows each goal's button, but not that of " .. (next(open) or ""))

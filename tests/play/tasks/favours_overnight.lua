@@ -11,38 +11,39 @@ steps.onBothSides(function(data)
   for place, id in ipairs({ COMMON, TARO, 2 }) do data.taskBlock.staffTaskPool[place].staffId = id end
 end)
 local tasks = user.gameData.taskBlock
-local heard, late = tasks.staffTaskPool[1], tasks.staffTaskPool[2]
+local offered, late = tasks.staffTaskPool[1], tasks.staffTaskPool[2]
 
 local function asks(favour) return MapLayer.getInstance():getFuWuYuanById(favour.staffId).weituopaovisible end
 local function expectToday(count)
-  expect(tasks.showStaffTaskNum:getTimes() == count, count .. " today, not " .. tasks.showStaffTaskNum:getTimes())
+  expect(tasks.showStaffTaskNum:getTimes() == count,
+    count .. " favours are shown today, not " .. tasks.showStaffTaskNum:getTimes())
   local unlike = unlikeFields(user.gameData):match("showStaffTaskNum[^\n]*")
-  expect(not unlike, "both sides count the same: " .. tostring(unlike))
+  expect(not unlike, "game and server count the same favours: " .. tostring(unlike))
 end
 
 local day, town = 24 * 3600, 8 * 3600
 local function untilMidnight() return day - (UserBean.getCurrTimeMM() // 1000 + town) % day end
 
 wait(untilMidnight() - 10)
-NetSender.entrust_getInfo(heard)
-waitFor(function() return asks(heard) end)
+NetSender.entrust_getInfo(offered)
+waitFor(function() return asks(offered) end)
 expectToday(1)
 server.delay(15)
 NetSender.entrust_getInfo(late)
 wait(untilMidnight() + 10)
 server.delay(0)
 wait(15)
-expect(not asks(heard) and not asks(late), "he can't accept what the server no longer offers")
+expect(not asks(offered) and not asks(late), "after midnight the bubbles of yesterday's favours are gone")
 expectToday(0)
 NetSender.entrust_getInfo(late)
 waitFor(function() return asks(late) end)
 expectToday(1)
-NetSender.entrust_getInfo(heard)
+NetSender.entrust_getInfo(offered)
 wait(70)
-expect(not asks(late), "her room tells of it")
-expect(asks(heard), "a common girl has none")
-NetSender.entrust_Refuse(heard)
-waitFor(function() return not asks(heard) end)
+expect(not asks(late), "the bubble disappears if the girl has a room that shows her favour")
+expect(asks(offered), "the bubble of a common girl stays, as she has no room")
+NetSender.entrust_Refuse(offered)
+waitFor(function() return not asks(offered) end)
 
 -- The girl who should ask has no job any more, and all others have asked. Another girl asks instead.
 steps.onBothSides(function(data)
@@ -59,5 +60,5 @@ waitFor(function()
   local new = tasks.staffTaskPool[3]
   return new and not new.isShow and new.staffId ~= COMMON
 end)
-expect(tasks.activeNum == 77, "his goals stay as they are")
+expect(tasks.activeNum == 77, "the reply doesn't reset the player's progress")
 agree()

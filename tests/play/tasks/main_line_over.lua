@@ -10,6 +10,7 @@ Story.clear(stories.layer())
 wait(1)
 goals.open()
 goals.turnTo(goals.MAIN)
-expect(find("TaskMain/AllDone") and not find("TaskMain/taskReward"), "no button that asks him to finish it first")
+expect(find("TaskMain/AllDone") and not find("TaskMain/taskReward"),
+  "after the last part there is no button for a reward")
 shot("main_line_over.png", "GameUI")
 agree()

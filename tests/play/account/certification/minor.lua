@@ -19,7 +19,7 @@ local function logIn()
   tap("Login/but_Login")
 end
 
-steps.consent()
+steps.acceptFirstDialogs()
 waitFor("Cover/Start", 15)
 NetSender.sendRegister(0, "lilian", "sweet.tooth", "", "", "", "", "", function() end)
 logIn()
@@ -43,7 +43,8 @@ wait(1)
 server.delay(8)
 steps.tapNode(UIHelp.getNotifyArray()[2].c.node)
 wait(1)
-expect(not NetSender.isOnlogin, "however slow the link, he is logged out at once")
+expect(not NetSender.isOnlogin,
+  "closing the form for the real name logs the player out at once, however slow the link is")
 server.delay(0)
 
 logIn()
@@ -76,11 +77,12 @@ jump(0.25)
 NetSender.sendLogout(false, nil)
 waitFor("Cover/Start")
 server.change(id, function(data)
-  expect(data.baseBlock.cumulativeOnlineTime // 60000 == 15, "his time is counted")
+  expect(data.baseBlock.cumulativeOnlineTime // 60000 == 15, "the server counts how long a minor has played")
   data.baseBlock.cumulativeOnlineTime = 3600001
 end)
 logIn()
 staff.answer("时间过长，是否重新认证？", "我已成年")
-expect(waitFor("CertificationDialog") and textOf("CertificationDialog/Tip") == Lan.certification[9], "once more")
+expect(waitFor("CertificationDialog") and textOf("CertificationDialog/Tip") == Lan.certification[9],
+  "after the yes to \"I am an adult\" the form asks for the real name once more")
 certify("王小甜", adult)
 steps.waitForRoom()

@@ -1,7 +1,8 @@
 -- A new player registers an account, after all the mistakes that can be made on the way.
 local steps = require("steps")
-steps.consent()
-expect(MusicPlayer.instance.ac.name == "bgm_cover" and MusicPlayer.instance.audioSource:playing(), "the cover's music")
+steps.acceptFirstDialogs()
+expect(MusicPlayer.instance.ac.name == "bgm_cover" and MusicPlayer.instance.audioSource:playing(),
+  "the cover plays its music")
 steps.openLogin()
 
 steps.fill("Login/Account/AccountInput", "lilian")
@@ -11,11 +12,12 @@ for _, case in ipairs({ { x, y, true }, { x, y + 170, false } }) do
   touchDown(0, case[1], case[2]) -- a tap so short that it begins and ends in one frame
   touchUp(0, case[1], case[2])
   wait(0)
-  expect(find("Login/Registor/PwdInput"):get(TextInput):focused() == case[3], "only a click elsewhere takes the focus")
+  expect(find("Login/Registor/PwdInput"):get(TextInput):focused() == case[3],
+    "a field loses the focus by a click elsewhere, and not by one on the field")
 end
 tap("Login/but_Login")
 steps.waitForToast("登录失败，用户名或密码错误")
-expect(not NetSender.isOnlogin and not find("Loading/BG"), "a refused login leaves him at the dialog")
+expect(not NetSender.isOnlogin and not find("Loading/BG"), "a refused login leaves the player at the dialog")
 
 tap("Login/but_Reg")
 tap("Reg/RegBut")
@@ -33,5 +35,5 @@ for _, case in ipairs({
   steps.waitForToast(case[3])
 end
 steps.waitForRoom()
-expect(UIUntils.user_Account == "lilian", "the account is kept without its blanks")
+expect(UIUntils.user_Account == "lilian", "the saved account name has no blanks")
 Preferences.set("test: player", NetSender.user:getUserId())

@@ -1,7 +1,8 @@
 -- The next time one tap logs the player in. Versions for some stores log in by the store's own account.
 local steps = require("steps")
 steps.openLogin()
-expect(not find("Login") and steps.waitForRoom():getUserId() == Preferences.get("test: player", 0), "the same player")
+expect(not find("Login") and steps.waitForRoom():getUserId() == Preferences.get("test: player", 0),
+  "one tap on the cover logs in the same player")
 
 local function comeFrom(store)
   NetSender.sendLogout(false, nil)
@@ -15,10 +16,11 @@ wait(0.5)
 shot("abroad.png")
 tap("LoginGG/ThirdLogin/android/login_gg")
 steps.waitForRoom()
-expect(NetSender.reLoginType == "GG", "abroad")
+expect(NetSender.reLoginType == "GG", "the version for other countries logs in by its own service")
 comeFrom(66)
 steps.waitForRoom()
-expect(NetSender.reLoginType == "MI" and NetSender.reLoginAccount:find("^MI#"), "through the broker")
+expect(NetSender.reLoginType == "MI" and NetSender.reLoginAccount:find("^MI#"),
+  "the version for this store logs in by the store's own account")
 local first = UserBean.own():getUserId()
 JniRevicer.revice_login_AnySdk("somebodyElse")  -- from the broker's own window, over the restaurant
 waitFor(function() return UserBean.own():getUserId() ~= first end, 10)  -- another account has another restaurant

@@ -11,7 +11,7 @@ function MessageProcess.arrayToResponse(stream)
 end
 expectError("文件下载后损坏")
 
-steps.consent()
+steps.acceptFirstDialogs()
 waitFor(function() return find("Cover/ExpBar") and UICover.instance.procent > 0.7 end)
 shot("copying.png")
 waitFor("Tip")
@@ -20,5 +20,6 @@ shot("question.png")
 staff.answer("检测到有新的资源文件，共计2.5MB,是否立即更新？", "确定")
 local cover = UICover.instance
 waitFor(function() return cover.curDownSize > cover.totalDownSize * 0.6 end)
-expect(damaged and textOf("Cover/ExpBar"):find("^下载资源中%(5/5%)"), "four files have come, one of them twice")
+expect(damaged and textOf("Cover/ExpBar"):find("^下载资源中%(5/5%)"),
+  "four files are loaded, and the damaged one was loaded twice")
 shot("fetching.png")

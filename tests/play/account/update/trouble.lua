@@ -4,8 +4,8 @@ local staff = require("staff")
 expectError("script not trusted")
 waitFor("Cover/Start", 15)
 local cover = UICover.instance
-expect(cover.totalDownSize == 0, "nothing is fetched anew")
-expect(NetSender.advertiseId == "patched from the start", "the patch that was forged since doesn't run")
+expect(cover.totalDownSize == 0, "files that are up to date aren't loaded again")
+expect(NetSender.advertiseId == "patched from the start", "a patch that was changed on the device doesn't run")
 
 local function entry(type, name, length)
   local file = ResCheckBean()
@@ -15,14 +15,15 @@ end
 expectError("leads out of its folder")
 expectError("of no known folder")
 cover:doLocalCheckRes { entry(2, "../../outside", 1), entry(-1, "/outside", 1), entry(14, "x", 1), entry(2, "x", -1) }
-expect(cover.state == UICover.STATE_START, "none of them is asked for")
+expect(cover.state == UICover.STATE_START, "files outside the folder for updates aren't loaded")
 
 local ended = 0
 function JniHandler:killPid() ended = ended + 1 end
 expectError("文件下载后损坏")
 cover:doLocalCheckRes { entry(2, "Menu.bin", 10) }
 waitFor(function() return cover.state == UICover.STATE_START end, 15)
-expect(ended == 0 and Files.size(UICover.getSdPath(2, "Menu.bin")) > 10, "the good file has stayed")
+expect(ended == 0 and Files.size(UICover.getSdPath(2, "Menu.bin")) > 10,
+  "a damaged new file doesn't replace the good one")
 
 -- The server doesn't have the first file; for the second the device has no room.
 for _, file in ipairs({ "Gone.bin", "Menu.bin" }) do
@@ -45,7 +46,7 @@ staff.answer("检测到有新的资源文件", "确定")
 wait(0.5)
 shot("no_room.png")
 staff.answer("手机的存储空间不够了", "退出游戏")
-expect(ended == 1, "nothing is fetched in vain")
+expect(ended == 1, "without room on the device the game offers to end, and loads nothing")
 ended = 0
 
 for _ = 1, 11 do server.refuseNext(ResIndexRequest, 1008) end
@@ -54,19 +55,21 @@ cover:set50msg("start")
 wait(1)
 shot("asking.png")
 waitFor("Tip", 120)
-expect(math.floor(gameTime() - began) == 110, "after 5, 6 ... 15 seconds")
+expect(math.floor(gameTime() - began) == 110,
+  "the game asks for the list of files 11 times, after 5, 6 ... 15 seconds, before it reports the failure")
 staff.answer(Lan.getListFaild, "退出游戏")
-expect(ended == 1, "the end")
+expect(ended == 1, "the player can end the game after the failure")
 
 overrideSetting("min_version", "20000")
 expectError("no address for a browser")
 NetSender.sendCheckRes(true, nil, false)
 staff.answer("当前客户端版本太低，请下载新版游戏客户端。", "确定")
-expect(ended == 2, "a game that is too old gets no files")
+expect(ended == 2, "a game that is too old can only be ended")
 
 cover.bestServer.dynamic_update = 0
 cover:doCopy()
-expect(cover.state == UICover.STATE_START and MenuDef.datas[1].Name == "草莓蛋糕", "without updates the package counts")
+expect(cover.state == UICover.STATE_START and MenuDef.datas[1].Name == "草莓蛋糕",
+  "without updates the game uses the tables of its package")
 
 -- ---- a newer version of the game, after an unfinished update: no record says which files were loaded
 local leftOver = UICover.getSdPath(1, "bg_cover1.jpg")
@@ -76,4 +79,4 @@ PellixStatic.useStreamingAssets = false
 cover.bestServer.dynamic_update = 1
 cover:doCopy()
 waitFor(function() return cover.state ~= UICover.STATE_COPY end)
-expect(not Files.exists(leftOver), "it hides nothing of the new package")
+expect(not Files.exists(leftOver), "a file left by the unfinished update doesn't replace the new package's")

@@ -12,10 +12,10 @@ local before = unread()
 chat.post(MAYOR, { content = "[444444]@" .. user:getNickName() .. " 来喝茶@ca" })
 waitFor(function() return unread() == before + 1 end, 12)
 wait(1)
-expect(Label.plain(textOf("IconInter/chat")):find("镇长奶奶:@", 1, true) == 1, "the line passes by")
+expect(Label.plain(textOf("IconInter/chat")):find("镇长奶奶:@", 1, true) == 1, "the main screen shows the latest line")
 shot("ticker.png")
 local dialog = chat.open()
-expect(unread() == before, "he has seen where he is named")
+expect(unread() == before, "after opening the chat, the line that mentions the player isn't counted as unread")
 
 -- ---- writing, with an input method and the clipboard
 local function press(key) Input.key(key, true) Input.key(key, false) wait(0) end
@@ -24,31 +24,33 @@ Input.composing("da'jia'hao")
 wait(0.1)
 shot("composing.png", "Keyboard")
 press(Key.enter)
-expect(find("Keyboard"), "while a word is composed, the keys are the input method's")
+expect(find("Keyboard"), "while the input method composes a word, the enter key doesn't close the keyboard")
 Input.text("大家好@ha")
 press(Key.all) press(Key.copy) press(Key.left) press(Key.home) press(Key.paste)
 tap("SendBar/but_Send") -- while the keyboard is open
 chat.waitForLines(me, "大家好@ha大家好@ha")
 shot("own_line.png") wait(0.1)
-expect(find(chat.lastRow() .. "/WordRect/Label/Emoji/ha") and find("Input/Hint"), "a picture in the line, and an empty input")
+expect(find(chat.lastRow() .. "/WordRect/Label/Emoji/ha") and find("Input/Hint"),
+  "the sent line has its emoji, and the input is empty")
 waitFor(function() return select(2, chat.lastRow()).from_user_id ~= me end, 15)
-expect(chat.lines(me) == "大家好@ha大家好@ha", "polls have not doubled it")
+expect(chat.lines(me) == "大家好@ha大家好@ha", "later polls don't add the player's line again")
 hold((chat.lastRow()), 1.2)
-expect(dialog.sendBar.label_Input.emojiText:find(" @" .. select(2, chat.lastRow()).from_user_nick, 1, true), "a long press names her")
+expect(dialog.sendBar.label_Input.emojiText:find(" @" .. select(2, chat.lastRow()).from_user_nick, 1, true),
+  "a long press on a line adds its writer's name to the input")
 
 local long = "一二三四五六七八九十一二"
 chat.say(long) chat.say(long)
-expect(chat.lines(me):find(long .. "|" .. long), "he sees what he repeats")
+expect(chat.lines(me):find(long .. "|" .. long), "the player sees a repeated line twice")
 local function copiesIn(channel)
   local poll, copies = GetChatRecRequest(), 0
   poll.channel, poll.requestType = channel, GetChatRecRequest.TYPE_ID
   for _, line in ipairs(server.answerAs(MAYOR, poll).beans) do copies = copies + (line.content:find(long) and 1 or 0) end
   return copies
 end
-expect(copiesIn(chat.PUBLIC) == 1, "the others don't")
+expect(copiesIn(chat.PUBLIC) == 1, "the others get a repeated line once")
 chat.showTab(2)
 chat.say(long)
-expect(copiesIn(chat.FAMILY) == 1, "to his family it is new")
+expect(copiesIn(chat.FAMILY) == 1, "the family gets a line that the town has had already")
 chat.showTab(0)
 
 server.refuseNext(AddChatRecRequest, Response.FAILED)
@@ -69,7 +71,8 @@ waitFor(function() return not find("NewMsg") and chat.list():isEndPosition() end
 
 -- ---- the system's tab
 chat.showTab(3)
-expect(chat.lines() ~= "" and not find("SendBar") and not find("ColorItem_Color3/New"), "read only, and read")
+expect(chat.lines() ~= "" and not find("SendBar") and not find("ColorItem_Color3/New"),
+  "the system's tab can't be written in, and has no unread lines")
 shot("system.png")
 
 -- ---- private
@@ -88,21 +91,21 @@ function SoundPlayer:Play(clip) if clip == "new_private_msg" then rung = rung + 
 chat.post(first, { channel = chat.PRIVATE, to_user_id = me, content = "在的" })
 waitFor(function() return chat.lines() == "在吗@wx|在的" end, 8)
 SoundPlayer.Play = nil
-expect(rung == 1, "a friend's line is heard, once")
+expect(rung == 1, "a friend's private line plays the sound once")
 
 local second
 for _, friend in ipairs(user:getFriendList()) do if friend:getUserId() ~= first then second = friend:getUserId() end end
 chat.post(second, { channel = chat.PRIVATE, to_user_id = me, content = "悄悄话" })
 waitFor("Head" .. second .. "/New", 8)
 waitFor("ColorItem_Color1/New")
-expect(chat.lines() == "在吗@wx|在的", "he stays with whom he is talking to")
+expect(chat.lines() == "在吗@wx|在的", "a line from another friend doesn't change the open conversation")
 shot("private.png")
 tap("Head" .. second)
 waitFor(function() return chat.lines() == "悄悄话" and not find("ColorItem_Color1/New") end)
 chat.say(long)
 local poll = GetPrivateChatMessageRequest()
 poll.fromUserId = me
-expect(#server.answerAs(second, poll).beans == 1, "what he has said elsewhere still reaches her")
+expect(#server.answerAs(second, poll).beans == 1, "the friend gets a line that the player has also written elsewhere")
 chat.post(second, { channel = chat.PRIVATE, to_user_id = me, content = "好" })
 waitFor(function() return chat.lines() == "悄悄话|" .. long .. "|好" end, 8)
 tap("Head" .. first)
@@ -129,7 +132,8 @@ tap("SendBar/Input/Label")
 server.delay(0)
 waitFor(function() return #Chat_Panel_Private.users == 2 end, 12)
 back()
-expect(dialog.obj_Private.privateShowbean:getUserId() == first, "a late reply leaves the chat with the friend who is written to")
+expect(dialog.obj_Private.privateShowbean:getUserId() == first,
+  "a late reply doesn't change the open conversation while the player is writing")
 tap("Head" .. Chat_Panel_Private.users[2]:getUserId() .. "/Reduce")
 waitFor(function() return #Chat_Panel_Private.users == 1 end)
 
@@ -141,18 +145,19 @@ chat.waitForLines(first, "在的|还在吗", 30)
 local result
 NetSender.sendDownloadVoice("../userInfo", function(code) result = code end)
 steps.waitForToast("无法播放这条语音消息")
-expect(result == Callback.FAILED, "no file is touched")
+expect(result == Callback.FAILED, "a voice message can't name a file outside its folder")
 
 chat.write("只告诉你")
 chat.close()
 Chat.openPrivateChat(user:getUserInfoBean(second))
 waitFor("Head" .. second)
 wait(0.5)
-expect(find("Input/Hint"), "what he was writing to one friend doesn't stand before another")
+expect(find("Input/Hint"), "an unfinished line for one friend isn't in the input for another")
 chat.write("你好")
 tap("Head" .. first)
 wait(0.3)
-expect(textOf("SendBar/Input/Label"):find("只告诉你", 1, true), "but waits with the one whom it is for")
+expect(textOf("SendBar/Input/Label"):find("只告诉你", 1, true),
+  "the unfinished line is back with the friend whom it is for")
 tap("Head" .. second)
 chat.write("")
 tap("Head" .. second .. "/Reduce")
@@ -162,17 +167,20 @@ waitFor("Keyboard")
 type("明天再说")
 back()
 wait(0.3)
-expect(not find("Keyboard") and textOf("SendBar/Input/Label"):find("明天再说", 1, true), "the back key only puts the keyboard away")
+expect(not find("Keyboard") and textOf("SendBar/Input/Label"):find("明天再说", 1, true),
+  "the back key closes the keyboard and keeps the unfinished line")
 chat.close()
-expect(not Chat.isDialogVisible(), "polls slow down")
+expect(not Chat.isDialogVisible(), "the chat is closed, so it polls more seldom")
 
 -- ---- the window's shape changes
 Window.measure(960, 720)
 Window.sizeFollowed()
 wait(0.1)
 chat.open()
-expect(textOf("SendBar/Input/Label"):find("明天再说", 1, true), "what he has typed waits for him")
-expect(ChatDialogInterface.selectedChannel == chat.PRIVATE, "with the friend whom it is for, not a tap away from the whole town")
+expect(textOf("SendBar/Input/Label"):find("明天再说", 1, true),
+  "the unfinished line is still there after the window has changed its shape")
+expect(ChatDialogInterface.selectedChannel == chat.PRIVATE,
+  "the chat opens with the private channel, for which the line was written")
 server.delay(2)
 server.refuseNext(AddChatRecRequest, Response.FAILED)
 tap("SendBar/but_Send")
@@ -182,7 +190,8 @@ Window.sizeFollowed()
 steps.waitForToast("测试中的拒绝")
 server.delay(0)
 chat.open()
-expect(textOf("SendBar/Input/Label"):find("明天再说", 1, true), "so does what is refused by then")
+expect(textOf("SendBar/Input/Label"):find("明天再说", 1, true),
+  "a line that was refused after the chat was closed is in the input again")
 
 chat.showTab(0)
 chat.post(MAYOR, { content = "@" .. user:getNickName() .. " 晚安" })
@@ -191,7 +200,8 @@ wait(0.5)
 local kept = Files.data .. "messageManager_" .. me
 Files.remove(kept)
 Loop.setPaused(true)
-expect(Files.exists(kept), "a phone may end the game in the background")
+expect(Files.exists(kept),
+  "the messages are saved when the game goes into the background, because a phone may end it there")
 Loop.setPaused(false)
 UIHelp.removeAllNotification(true)  -- as a visit and the end of the game do
 agree()

@@ -8,5 +8,5 @@ for _, place in ipairs(two.places) do
   waitFor(function() return two.said(two.other, name) and two.said(two.me, name) end, 60)
 end
 wait(4)
-expect(two.said(two.other, "私聊") and two.said(two.me, "私聊"), "a further poll doubles nothing")
+expect(two.said(two.other, "私聊") and two.said(two.me, "私聊"), "further polls don't add the private lines again")
 chat.close()

@@ -6,7 +6,7 @@ function UIHelp.showArtShow() end
 function Collection.setRewards() end
 local user = steps.waitForRoom()
 local map = visits.go(user:getUserId() + 1)
-expect(visits.host().isonline and not find("Right_Faction"), "a stranger has nothing to give here")
+expect(visits.host().isonline and not find("Right_Faction"), "a host who isn't followed can't get presents")
 tap("HeadIcon/addFollow")
 waitFor("FriendGroupDialog")
 UIHelp.removeAllNotification(true)

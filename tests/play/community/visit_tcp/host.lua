@@ -12,17 +12,21 @@ local function gift() return letter("borrowAndRequestMails", Mail.TYPE_SYSTEM_SE
 print("cue: at home")
 waitFor(gift, 120)
 local name = gift().from_nick
-expect(gift().title == name .. "送你一份礼物" and gift().content == "开张大吉" and #gift().attachment.reward == 1, "his gift")
+expect(gift().title == name .. "送你一份礼物" and gift().content == "开张大吉" and #gift().attachment.reward == 1,
+  "the gift's mail has the visitor's name, words and present")
 waitFor(function() return user:getFlowerSum() == 1 and user:isMyFans(giver) end, 10)
-expect(letter("systemMails", Mail.TYPE_SYSTEM_FLOWER_REPLY).content:find(name, 1, true), "the flower's letter says from whom")
-expect(letter("systemMails", Mail.TYPE_SYSTEM_NOTIFY).content:find(name, 1, true), "so does that about the duel")
-expect(user.visit[1] == giver and user.visitor[1]:getUserId() == giver, "who is here")
-expect(user:getUserData().visitor_count == 1, "and her card counts him")
-expect(MapLayer.getInstance():getChuFang().shejiaopaopaintnode.actionid == 3, "his help at her stove")
+expect(letter("systemMails", Mail.TYPE_SYSTEM_FLOWER_REPLY).content:find(name, 1, true),
+  "the mail about the flower names the visitor")
+expect(letter("systemMails", Mail.TYPE_SYSTEM_NOTIFY).content:find(name, 1, true),
+  "the mail about the duel names the visitor")
+expect(user.visit[1] == giver and user.visitor[1]:getUserId() == giver, "the visitor is listed as being here")
+expect(user:getUserData().visitor_count == 1, "the visit is counted")
+expect(MapLayer.getInstance():getChuFang().shejiaopaopaintnode.actionid == 3,
+  "the host's stove shows the visitor's help")
 waitFor(function() return proofread() == "" end) -- wait until no guest's bubble covers another
 shot("visited.png")
 
--- ---- host and visitor chat, and the visitor changes his name
+-- ---- host and visitor chat, and the visitor gets a new name
 NetSender.sendFollow(user:getFans(giver), function() end, nil)
 waitFor(function() return user:isMyFolloww(giver) end)
 UIHelp.removeAllNotification(true)

@@ -24,12 +24,15 @@ local function expectStanding(blueprint)
   steps.waitForToast("布置成功！")
   local saved = Layouts.of(server.dataOf(), blueprint.type == PomBlueprint.BLUEPRINT_TYPE_STAFFROOM)
   local inside = function(piece) return piece.type ~= Statics.TYPE_F_OUTWALL end
-  expect(lines(saved.furnitures, inside) == lines(blueprint.furnitures, inside), "the server has the layout")
+  expect(lines(saved.furnitures, inside) == lines(blueprint.furnitures, inside),
+    "the server has the layout of the blueprint")
   for _, piece in ipairs(server.dataOf().storageFurnitureList) do
     local isTree = piece.type == Statics.TYPE_MONTHCARD or piece.type == Statics.TYPE_FUNCTION
-    expect(not isTree or piece.useType ~= StorageFurniture.NOT_IN_USE, "his trees, which no layout names, still stand")
+    expect(not isTree or piece.useType ~= StorageFurniture.NOT_IN_USE,
+      "the player's trees still stand, though no layout has them")
   end
-  expect(not map.configflag and not find("BluePrintDialog"), "he is back in the restaurant")
+  expect(not map.configflag and not find("BluePrintDialog"),
+    "the restaurant is on the screen, and the rearranging is over")
 end
 
 -- ---- the player's own blueprint, a day later
@@ -38,20 +41,21 @@ blueprints.open()
 blueprints.showTab(2)
 steps.waitForToast("该图纸的缩略图不存在")
 local mine = blueprints.look(1).bluePrint
-expect(newestSeenByNeighbour().id == mine.id and newestSeenByNeighbour().userNickname == "", "it is shared without his name")
+expect(newestSeenByNeighbour().id == mine.id and newestSeenByNeighbour().userNickname == "",
+  "the player's blueprint is shared without a name")
 server.refuseNext(X11902Request, 1010)
 for _ = 1, 2 do
   tap("ShareProtocol")
   wait(3)
 end
-expect(newestSeenByNeighbour().id ~= mine.id, "and now no longer")
+expect(newestSeenByNeighbour().id ~= mine.id, "the player's blueprint isn't shared any more")
 shot("own.png")
 blueprints.close("BluePrintDetailsDialog")
 blueprints.look(2)
 tap("LeftThumb/Delete")
 arranging.answer(true)
 wait(1)
-expect(blueprints.page():find("^设计者:熟练的店长 设计者:匿名 空"), "the third is gone: " .. blueprints.page())
+expect(blueprints.page():find("^设计者:熟练的店长 设计者:匿名 空"), "the third blueprint is deleted: " .. blueprints.page())
 
 -- ---- a neighbour's blueprint needs furniture of a theme; for the guide's everything can be bought
 
@@ -67,15 +71,16 @@ local details = blueprints.lookFor(function(one) return one.userId == 3 and one.
 local pattern, coins, price = details.bluePrint, user:getCoins(), tonumber(textOf("Currency/coins"))
 wait(3)
 shot("missing.png")
-expect(price > 0 and textOf("Bottom/button") == "一键购买", "something is missing")
+expect(price > 0 and textOf("Bottom/button") == "一键购买", "furniture for the blueprint is missing and can be bought")
 tap("Grid/Item/Buy")
 tap("ShopCart/botBar/Buy")
 waitFor(function() return not find("ShopCart") and tonumber(textOf("Currency/coins")) < price end)
-expect(textOf("Bottom/button") == "一键购买", "one design is not all")
+expect(textOf("Bottom/button") == "一键购买", "buying one design isn't enough for the blueprint")
 tap("Bottom/button")
 tap("ShopCart/botBar/Buy")
 waitFor(function() return not find("ShopCart") and textOf("Bottom/button") == "一键布置" end)
-expect(user:getCoins() == coins - price and textOf("Currency/coins") == "0", "it cost what was shown")
+expect(user:getCoins() == coins - price and textOf("Currency/coins") == "0",
+  "the missing furniture has cost the price that was shown")
 tap("Bottom/button")
 arranging.answer(true)  -- dishes that are still cooking are lost
 expectStanding(pattern)

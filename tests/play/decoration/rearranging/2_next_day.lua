@@ -2,7 +2,8 @@
 local steps, arranging = require("steps"), require("arranging")
 steps.waitForRoom()
 local map = MapLayer.getInstance()
-expect(arranging.describeRoom() == Preferences.get("test: room", ""), "the room is as he left it")
+expect(arranging.describeRoom() == Preferences.get("test: room", ""),
+  "the next day the room is as the player has left it")
 local newTable = map:getJiaJuByPos(24, 25)
 waitFor(function()
   map:addGKMan()

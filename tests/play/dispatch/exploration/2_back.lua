@@ -24,13 +24,15 @@ changeBricks(100000)
 errands.openAreas()
 tap("Zone/ZoneItem0/BG")
 steps.waitForToast("道具超出仓库上限，请卖出部分道具")
-expect(textOf("ZoneItem0/Normal/Di/Label_State") == "完成" and #user:getStaffList(S.TYPE_EXPLORE) == 2, "they wait")
+expect(textOf("ZoneItem0/Normal/Di/Label_State") == "完成" and #user:getStaffList(S.TYPE_EXPLORE) == 2,
+  "with a full warehouse the girls wait with their reward")
 changeBricks(-100000)
 tap("Zone/ZoneItem0/BG")
 errands.closeReward()
-expect(user:getExploreMapExp(0) == server.dataOf().exploreMapExp[1].mapExp, "both sides count the same experience")
+expect(user:getExploreMapExp(0) == server.dataOf().exploreMapExp[1].mapExp,
+  "game and server count the same experience for the area")
 for place, work in ipairs { S.TYPE_COOK, S.TYPE_STAFFROOM } do
-  expect(user.gameData:getStaff(run.staffList[place].uid).workType == work, "she goes back to her post")
+  expect(user.gameData:getStaff(run.staffList[place].uid).workType == work, "a girl who is back has her old work again")
 end
 
 local dialog = errands.openArea(0)
@@ -46,5 +48,6 @@ local crystals = user:getCrystals()
 tap("State_Explore/Button")
 staff.answer("x6瞬间", "是")
 errands.closeReward()
-expect(user:getCrystals() == crystals - 6 and girl:getWorkType() == S.TYPE_STAFFROOM, "she rests again")
+expect(user:getCrystals() == crystals - 6 and girl:getWorkType() == S.TYPE_STAFFROOM,
+  "finishing at once costs 6 crystals, and the girl rests again")
 agree()

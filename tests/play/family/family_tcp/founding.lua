@@ -5,7 +5,7 @@ steps.keepGuestsAway()
 local me = steps.waitForRoom():getUserId()
 agree = nil -- the game doesn't learn of these changes before the next start
 if UserBean.own():getFamilyId() <= 0 then
-  return family.deedOf(me, X12101Request, { name = "两个人的家", intro = "你好" })
+  return steps.requestAs(me, X12101Request, { name = "两个人的家", intro = "你好" })
 end
-family.deedOf(me, X12107Request)
+steps.requestAs(me, X12107Request)
 server.change(me, function(data) data.userData.quit_family_time = 0 end)

@@ -1,7 +1,8 @@
--- Accepts the new member, makes him a deputy with all rights, and expels him after he has used one.
+-- Accepts the new member and makes the member a deputy with all rights. Expels the deputy after one of the rights was
+-- used.
 local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
-local newcomer = steps.returnOverTcp():getUserId() + 1
+local newcomer = steps.logInPreparedPlayer():getUserId() + 1
 family.enter()
 local hall = family.openHall()
 local function rowOf(dialog)

@@ -2,7 +2,7 @@
 local steps = require("steps")
 expectError("连接断开")
 steps.keepGuestsAway()
-steps.consent()
+steps.acceptFirstDialogs()
 steps.openLogin()
 
 tap("Login/but_Reg")
@@ -32,4 +32,5 @@ end, 20)
 NetSender.sendBuyItems(book, 1)
 waitFor(function() return user:getItemSum(book.Type, book.Id) > held end, 30)
 wait(2)
-expect(user:getItemSum(book.Type, book.Id) == held + 1 and user:getCrystals() == crystals - 180, "bought once")
+expect(user:getItemSum(book.Type, book.Id) == held + 1 and user:getCrystals() == crystals - 180,
+  "the book is bought once, in spite of the broken line")

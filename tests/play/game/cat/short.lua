@@ -3,6 +3,6 @@ local cat = require("cat")
 cat.wake()
 local screens = cat.shuffled(cat.screens)
 for _, scene in ipairs(cat.scenes) do
-  cat.romp(scene, 25)
-  cat.romp(table.remove(screens), 25)
+  cat.playAt(scene, 25)
+  cat.playAt(table.remove(screens), 25)
 end

@@ -30,7 +30,7 @@ end
 local function goHome()
   MainScreen.doShowNormal()  -- hides the buttons that belong to the thing tapped last
   wait(0.8)
-  expect(home.go(), "he gets home")
+  expect(home.go(), "the player gets back to the restaurant")
 end
 
 steps.onBothSides(function(data) data.storageBlock:addItem(stock.stackOf(Statics.TYPE_HEADRECT, 1, 1)) end)
@@ -205,6 +205,6 @@ server.delay(0)
 wait(ANSWER + 1)
 local blank, record = GameData(), server.dataOf()
 for line in (unlikeFieldsOf(blank, record) .. differencesOf(blank, record)):gmatch("[^\n]+") do
-  print("he has " .. line:gsub("%f[%d]" .. ("%d"):rep(13) .. "%f[%D]", "a moment"))
+  print("record: " .. line:gsub("%f[%d]" .. ("%d"):rep(13) .. "%f[%D]", "a time"))
 end
 wait(0)

@@ -5,7 +5,7 @@ day.growOverLunch(user)
 
 day.at(1)
 day.follow(user, other)
-shot("at_hers.png")
+shot("at_guests.png")
 visits.goHome()
 
 local girl = user:getStaffList(UserStaff.TYPE_WAITER)[1]
@@ -15,11 +15,11 @@ local function send(place, work)
   tap("Staff_Job/" .. place)
   shot(place .. ".png")
   staff.close()
-  expect(girl:getWorkType() == work, "she goes")
+  expect(girl:getWorkType() == work, "the girl has her new work")
 end
 send("Job_Rest3", UserStaff.TYPE_STAFFROOM)
 local tired = girl:getEnergy()
-expect(tired < girl:getEnergyLimit(), "she needs a rest")
+expect(tired < girl:getEnergyLimit(), "the working girl has lost energy")
 
 day.at(4)
 day.talk(user, other, "谢谢光临", "蛋糕真好吃")
@@ -28,7 +28,7 @@ day.at(5.5)
 print("cue: break off")
 waitFor(function() return NetSender.isReLogining end, 600)
 waitFor(function() return not NetSender.isReLogining end, 60)
-expect(user:isMyFans(other), "and she is still his friend")
+expect(user:isMyFans(other), "after the broken link the other player is still a fan")
 
 day.at(10.5)
 local dish
@@ -46,10 +46,10 @@ market.press("上架")
 waitFor(function() return MainScreen.soldGoods() == 1 end, 180)
 wait(1)
 shot("sold.png")
-expect(not market.row(MyMarketInterface, 0).but_PullOff.node:active(), "his open stall shows that it is sold")
+expect(not market.row(MyMarketInterface, 0).but_PullOff.node:active(), "the open stall shows that the dishes are sold")
 market.press("一键领取")
 market.takeReward()
-expect(require("home").go(), "he has closed the stall")
+expect(require("home").go(), "the player has closed the stall and is in the restaurant")
 
 -- This sleep is shorter than the other player's, so the server keeps the link.
 day.at(12.5)
@@ -57,7 +57,7 @@ day.sleep(5)
 wait(35)
 day.sleep(5)
 day.at(24)
--- Checked before she works again, as the first table that she clears tires her.
-expect(girl:getEnergy() > tired, "the rest has helped")
+-- Checked before the girl works again, as clearing a table tires her.
+expect(girl:getEnergy() > tired, "resting has given the girl energy")
 send("Job_Server1", UserStaff.TYPE_WAITER)
 day.comeHome()

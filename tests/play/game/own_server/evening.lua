@@ -9,8 +9,9 @@ local evenings = 0
 for _, line in ipairs(channel.chatPublicLists) do
   if line.content == "又一晚" then evenings = evenings + 1 end
 end
-expect(evenings == numberSetting("evenings", 0), "the device knows of " .. evenings .. " evenings here")
-expect(not server or NetSender.advertiseId == "null", "at home, nobody else's patches run")
+expect(evenings == numberSetting("evenings", 0),
+  "the device has stored this many evenings at this server: " .. evenings)
+expect(not server or NetSender.advertiseId == "null", "patches of another server don't run at the player's own")
 local line = NetSender.newChatLine(ChatRecordBean.TYPE_USER_TEXT, "又一晚")
 line.id = 1000000 + evenings
 channel:addRecord(line, false)

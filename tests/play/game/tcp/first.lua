@@ -2,14 +2,14 @@
 local steps = require("steps")
 expectError("连接断开")
 steps.keepGuestsAway()
-steps.consent()
+steps.acceptFirstDialogs()
 steps.openLogin()
-expect(MenuDef.datas[1].Name == "蓝莓蛋糕", "the game goes by the table that the server has published")
+expect(MenuDef.datas[1].Name == "蓝莓蛋糕", "the game uses the table that the server has published")
 
 -- The server cuts the link at the first login.
 tap("Login/Label_VisitLogin")
 steps.waitForToast("通信失败，请重试", 20)
-expect(not NetSender.isOnlogin, "no login without an answer")
+expect(not NetSender.isOnlogin, "without a reply the player isn't logged in")
 tap("Login/Label_VisitLogin")
 steps.waitForRoom()
 
@@ -20,8 +20,9 @@ print("cue: stop the server")
 waitFor(function() return ClientHelper.reconnectTime > 0 end, 20)
 print("cue: start the server")
 waitFor(function() return not NetSender.isReLogining end, 20)
-expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance() == room, "he never left his room")
-expect(user:getCoins() == coins, "the server still knows his purse")
+expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance() == room,
+  "after the server's restart the player is in the same restaurant")
+expect(user:getCoins() == coins, "after the server's restart the player has the coins that the server has stored")
 
 print("cue: log in elsewhere")
 waitFor("Cover/Start", 40)

@@ -3,6 +3,6 @@
 -- tried.
 local part = tonumber(Files.data:match("(%d+)/$"))
 if part <= 4 then require("walk").sample(part, 4)
-elseif part <= 6 then require("asking").all(part - 4, 6)
+elseif part <= 6 then require("requests").all(part - 4, 6)
 else require("taps").sample(part == 7 and "twice" or "answeredElsewhere") end
-require("faults").at("the end")
+require("faults").setPlace("the end")

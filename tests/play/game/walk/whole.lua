@@ -2,7 +2,7 @@
 -- For tools/walk: each state is interrupted in every way, each screen in some. Then all requests and buttons are tried.
 local part = tonumber(Files.data:match("(%d+)/$"))
 if part <= 18 then require("walk").whole(part, 18)
-elseif part <= 24 then require("asking").all(part - 18, 6, true)
+elseif part <= 24 then require("requests").all(part - 18, 6, true)
 elseif part <= 36 then require("taps").all(part <= 30 and "twice" or "answeredElsewhere", (part - 25) % 6 + 1, 6)
-else require("asking").settings(part - 36, 2) end
-require("faults").at("the end")
+else require("requests").settings(part - 36, 2) end
+require("faults").setPlace("the end")

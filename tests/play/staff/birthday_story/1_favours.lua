@@ -21,8 +21,9 @@ NetSender.entrust_getReward(user.gameData.taskBlock:getClaimStaffTaskbyId(BERRY)
 steps.takeReward()
 wait(1)
 local open = server.dataOf().staffBlock.staffStoryUnlockList
-expect(#open == 1 and user:getStaffStory(open[1]).def.Name == "再关一次灯", "it opens the story of her birthday")
-expect(not user:getStaffStory(open[1]).lockflag, "which she can tell him")
+expect(#open == 1 and user:getStaffStory(open[1]).def.Name == "再关一次灯",
+  "the third favour unlocks the girl's birthday story")
+expect(not user:getStaffStory(open[1]).lockflag, "the birthday story can be opened")
 
 -- The server has recorded 芋圆's third favour, but the game ends before it learns of that.
 server.change(user:getUserId(), function(data) keepBirthday(data, TARO, 3) end)

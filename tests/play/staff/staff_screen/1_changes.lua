@@ -12,22 +12,24 @@ local function pick(list, index)
   wait(0.2)
 end
 
-expect(#screen:listedGirls() == 12 and limit() == "12/50", "all twelve are listed")
-expect(screen.seleStaff.def.Rare == 4 and not find("CatCount"), "one of the rarest is chosen")
+expect(#screen:listedGirls() == 12 and limit() == "12/50", "all twelve girls are listed")
+expect(screen.seleStaff.def.Rare == 4 and not find("CatCount"), "one of the rarest girls is selected at first")
 shot("all.png")
 steps.tapNode(staff.cell(6).node)
-expect(screen.seleStaff == staff.cell(6).bean, "a tap chooses")
+expect(screen.seleStaff == staff.cell(6).bean, "a tap selects a girl")
 
 -- ---- the filter for rarity works only on the first tab
 pick("popupList1", 5)
-expect(#screen:listedGirls() == 3 and not find("StaffFaction/Cloth"), "three common girls, who have no wardrobe")
+expect(#screen:listedGirls() == 3 and not find("StaffFaction/Cloth"),
+  "three common girls are listed, and they have no wardrobe")
 shot("common.png")
 
 -- ---- common girls tell their stories on this screen, as they have no room
 local soda = user:getStaff(4)
 staff.choose(soda)
 local card = screen:cardOf(soda):get(StaffThumb)
-expect(find("Stories/New") and card.obj_NewStory:active(), "red dots lead to her new one")
+expect(find("Stories/New") and card.obj_NewStory:active(),
+  "the button and the girl's cell are marked for her new story")
 tap("ContentBG/Stories")
 wait(0.5)
 shot("her_stories.png")
@@ -43,21 +45,26 @@ wait(0.5)
 shot("her_story_was_told.png")
 back()
 wait(0.5)
-expect(not find("Stories/New") and not card.obj_NewStory:active() and not find("StaffStories"), "it isn't new any more")
+expect(not find("Stories/New") and not card.obj_NewStory:active() and not find("StaffStories"),
+  "the story isn't marked as new any more")
 pick("popupList", 1)
 staff.tab(1)
 local atWork = user:getStaffSum({ 1, 2, 3 })
-expect(#screen:listedGirls() == atWork and not find("popupList1"), "all who work")
-expect(limit() == atWork .. "/" .. user.gameData:getMaxWorkStaffSum() and textOf("CatCount/Label") == "0", "and their count")
-expect(staff.cell(1).type == SHOW_TYPE.SHOW_TYPE_POWER, "with their energy")
+expect(#screen:listedGirls() == atWork and not find("popupList1"),
+  "the tab lists the girls at work, without the filter for rarity")
+expect(limit() == atWork .. "/" .. user.gameData:getMaxWorkStaffSum() and textOf("CatCount/Label") == "0",
+  "the tab shows how many girls work and how many may")
+expect(staff.cell(1).type == SHOW_TYPE.SHOW_TYPE_POWER, "the cells of girls at work show their energy")
 shot("at_work.png")
 local chosen = screen.seleStaff
 staff.tab(3)
-expect(screen.seleStaff == chosen and not find("GridList/Rect") and limit() == "0", "an empty tab leaves her on the card")
+expect(screen.seleStaff == chosen and not find("GridList/Rect") and limit() == "0",
+  "an empty tab keeps the selected girl on the card")
 shot("nobody_away.png")
 staff.close()
 screen = staff.open()
-expect(screen.filterWorkType == S.TYPE_ALL and #screen:listedGirls() == 3, "the choices outlive the screen, the tab doesn't")
+expect(screen.filterWorkType == S.TYPE_ALL and #screen:listedGirls() == 3,
+  "filter and order are kept when the screen closes, and the tab isn't")
 pick("popupList1", 0)
 
 -- ---- the two looks of an awakened girl
@@ -72,18 +79,20 @@ local cook = require("kitchen").stove().chufangdechushi.ppbean
 staff.choose(cook)
 tap("Staff_Job/Job_Server1")
 staff.answer("丢弃制作中的甜品", "否")
-expect(cook:getWorkTypeOnShow() == S.TYPE_COOK, "she stays at her stove")
+expect(cook:getWorkTypeOnShow() == S.TYPE_COOK, "after a no the cook stays at her stove")
 tap("StaffFaction/Call")
 staff.answer("丢弃制作中的甜品", "是")
-expect(cook:getWorkTypeOnShow() == S.TYPE_REST and cook:getWorkType() == S.TYPE_COOK, "so far it is only shown")
-expect(textOf("Call/Label") == "待机中" and find("Staff_Job/SelectRect"), "with a frame round her last work")
+expect(cook:getWorkTypeOnShow() == S.TYPE_REST and cook:getWorkType() == S.TYPE_COOK,
+  "the new work is shown at once and sent later")
+expect(textOf("Call/Label") == "待机中" and find("Staff_Job/SelectRect"), "the last work of an idle girl is framed")
 shot("idle.png")
 
 staff.choose(berry)
 tap("Staff_Job/Job_Cook0")
 staff.close()
-expect(cook:getWorkType() == S.TYPE_REST and not map:getFuWuYuan(cook:getUid()), "the old cook has left the restaurant")
-expect(map:getFuWuYuan(berry:getUid()).chushidechufang, "the new one has a stove")
+expect(cook:getWorkType() == S.TYPE_REST and not map:getFuWuYuan(cook:getUid()),
+  "the idle cook has left the restaurant")
+expect(map:getFuWuYuan(berry:getUid()).chushidechufang, "the new cook has a stove")
 
 -- ---- changing a job on the map
 GameUIInteface.getInstance():doShow_Node_StaffInfo(user:getStaff(6))

@@ -3,5 +3,5 @@
 local steps = require("steps")
 steps.waitForRoom()
 function NetSender.sendRestaurantLevelUp() end
-Preferences.set("test: level", tostring(steps.earnLevel()))
+Preferences.set("test: level", tostring(steps.addLevelOnServer()))
 wait(1)

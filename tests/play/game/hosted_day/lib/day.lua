@@ -19,7 +19,7 @@ end
 
 -- The first start of a new game. Returns the player and the other player's id: the server numbers them from 1001.
 function day.begin()
-  steps.consent()
+  steps.acceptFirstDialogs()
   steps.openLogin()
   tap("Login/ThirdLogin/login_qq")
   local user = steps.waitForRoom()
@@ -31,7 +31,7 @@ function day.growOverLunch(user)
   expectError("连接断开")
   print("cue: lunch")
   waitFor(function() return user:getRestaurantLevel() >= 15 and NetSender.isOnlogin and not NetSender.isReLogining end, 600)
-  expect(home.go(), "he goes on where he was")
+  expect(home.go(), "after the server's pause the player is back in the restaurant")
 end
 
 -- Visits the other player and follows there.
@@ -40,7 +40,7 @@ function day.follow(user, other)
   tap("HeadIcon/addFollow")
   waitFor("FriendGroupDialog")
   UIHelp.removeAllNotification(true)
-  expect(user:isMyFollowbyUserId(other), "followed")
+  expect(user:isMyFollowbyUserId(other), "the player follows the other one")
 end
 
 -- Sends `words` to the other player and waits for `answer`.
@@ -70,15 +70,16 @@ end
 
 -- Logs out and in again: the server must have kept all that the player saw.
 function day.comeHome()
-  expect(home.go(), "he is at home")
+  expect(home.go(), "the player gets back to the restaurant")
   steps.keepGuestsAway()
-  waitFor(require("guests").areGone, 600) -- guests who still eat would pay later
+  waitFor(require("guests").areAllGone, 600) -- guests who still eat would pay later
   agree()
   local seen = belongings()
   NetSender.sendLogout(false, nil)
   local user = steps.waitForRoom()
   shot("again_" .. user:getUserId() .. ".png")
-  expect(belongings() == seen, "he sees " .. belongings() .. ", not " .. seen)
+  expect(belongings() == seen,
+    "after logging in again the player has the same as before: " .. belongings() .. " instead of " .. seen)
   expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
 end
 

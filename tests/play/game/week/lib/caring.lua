@@ -35,12 +35,12 @@ end
 function caring.train()
   local user = UserBean.own()
   local isAskedFor = wants.any(wants.GIRL_LEVEL) or lacksCook(user)
-  local pupil = lists.best(staffing.girlsAtHome(), function(girl)
+  local trainee = lists.best(staffing.girlsAtHome(), function(girl)
     return girl:getLevel() < girl:getLevelLimit() and (isAskedFor and girl:getCook(false) or girl.def.Knife - 2 * girl:getLevel())
   end)
   local books = lists.where(user:getItems(Statics.TYPE_EXP_BOOK), function(book) return book.sum > 0 end)
-  if not pupil or #books == 0 then return end
-  hand.press(staffing.choose(pupil).trainBut)
+  if not trainee or #books == 0 then return end
+  hand.press(staffing.choose(trainee).trainBut)
   hand.press("Bot/AutoAdd")
   -- The button also chooses girls without work, who must not be used up.
   for _, slot in ipairs(hand.topDialog().train_LevelUp.listItem) do

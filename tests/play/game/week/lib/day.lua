@@ -1,9 +1,9 @@
 -- Plays for an hour. Each chore first checks whether there is anything to do, and only then touches the screen.
-local heeding, evening = require("heeding"), require("evening")
+local interruptions, evening = require("interruptions"), require("evening")
 local cooking, serving, stocking, furnishing = require("cooking"), require("serving"), require("stocking"), require("furnishing")
 local staffing, caring, recruiting, claiming = require("staffing"), require("caring"), require("recruiting"), require("claiming")
 local exploring, delivering, trading = require("exploring"), require("delivering"), require("trading")
-local visiting, joining, obliging = require("visiting"), require("joining"), require("obliging")
+local visiting, joining, favours = require("visiting"), require("joining"), require("favours")
 local befriending = require("befriending")
 local ledger, milestones = require("ledger"), require("milestones")
 local day = {}
@@ -19,29 +19,29 @@ local CHORES = {
   { 120, recruiting.draw }, { 180, caring.train }, { 300, caring.givePresent }, { 60, caring.pat },
   { 120, exploring.goOut }, { 60, delivering.deliver }, { 300, trading.sell }, { 300, trading.buy },
   { 300, visiting.goRound }, { 120, befriending.goOut }, { 120, joining.apply },
-  { 20, obliging.listen }, { 120, obliging.takeThanks }, { 120, obliging.buyFromStranger }, { 120, obliging.greet },
+  { 20, favours.answer }, { 120, favours.claimReward }, { 120, favours.buyFromStranger }, { 120, favours.greetInChat },
 }
-local BEFORE_HE_LEAVES = { claiming.chests, stocking.fillCabinets, exploring.goOut, staffing.sendToBed, joining.apply }
+local LAST_CHORES = { claiming.chests, stocking.fillCabinets, exploring.goOut, staffing.sendToBed, joining.apply }
 
 local began = gameTime()
 function day.minutesLeft() return (began + HOUR - gameTime()) / 60 end
 
 function day.play(comeIn)
   comeIn()
-  ledger.open()
+  ledger.begin()
   local due = {}
   while day.minutesLeft() > 0 do
-    ledger.lookIntoPurse()
+    ledger.noteCoins()
     milestones.tell(60 - math.ceil(day.minutesLeft()))
     for place, chore in ipairs(CHORES) do
       if gameTime() >= (due[place] or 0) then
-        heeding.during(chore[2])
+        interruptions.runChore(chore[2])
         due[place] = gameTime() + chore[1]
       end
     end
     wait(1)
   end
-  for _, chore in ipairs(BEFORE_HE_LEAVES) do heeding.during(chore) end
+  for _, chore in ipairs(LAST_CHORES) do interruptions.runChore(chore) end
   evening.check()
 end
 

@@ -2,13 +2,14 @@
 local lists, ledger = require("lists"), require("ledger")
 local evening = {}
 
--- The level that begins each lesson. Whoever has reached the level has had the lesson.
+-- The level at which each lesson begins.
 local LESSONS = { edu_explore = 5, edu_work = 10, edu_order = 12, edu_market = 13, edu_Recipe = 14, edu_MysticShop = 15, edu_wishtree = 16, edu_fight = 18 }
 local LAST_THREAD = 14 -- the last part of the main line in the first week; these scripts can't do the next one
 
 local function expectLessons(user)
   for name, level in pairs(LESSONS) do
-    expect(user:isTutFinished(name) == (user:getRestaurantLevel() >= level), name .. " comes with level " .. level)
+    expect(user:isTutFinished(name) == (user:getRestaurantLevel() >= level),
+      name .. " is done, or not, as it begins with level " .. level)
   end
 end
 
@@ -18,7 +19,8 @@ local function expectMainLineMoves(user)
     if step.nowValue == 0 then open[#open + 1] = step.templateId end
   end
   local untouched = table.concat(open, " ")
-  expect(untouched == "" or untouched ~= Preferences.get("test: steps", ""), "a whole day hasn't begun the steps " .. untouched)
+  expect(untouched == "" or untouched ~= Preferences.get("test: steps", ""),
+    "each step of the main line is begun within a day, but these aren't: " .. untouched)
   Preferences.set("test: steps", untouched)
 end
 
@@ -28,7 +30,8 @@ local function expectSameCounts(mine, theirs, what)
   for _, goal in ipairs(mine) do
     local twin = lists.first(theirs, function(other) return other.templateId == goal.templateId end)
     local addsUp = goal.statisticsType ~= Statics.MONITOR_STATISTICS_TYPE_MONDIFY
-    expect(twin and (not addsUp or twin.nowValue == math.min(goal.nowValue, goal.monitorValue)), ("%s %d counts %d here, %s on the server")
+    expect(twin and (not addsUp or twin.nowValue == math.min(goal.nowValue, goal.monitorValue)),
+      ("%s %d counts the same on both sides; the game has %d, the server %s")
       :format(what, goal.templateId, goal.nowValue, twin and twin.nowValue))
   end
 end
@@ -38,20 +41,20 @@ local function writeDiary(user)
   print(("diary: level %d (%d), %d coins, %d crystals, popularity %d, %dx%d, %d girls, thread %d"):format(
     user:getRestaurantLevel(), user:getExp(), user:getCoins(), user:getCrystals(), user:getGp(), data.restaurantXTileSum,
     data.restaurantYTileSum, #data.staffList, data.taskBlock.mainline.templateId))
-  print("diary: " .. ledger.sum())
+  print("diary: " .. ledger.summary())
 end
 
 function evening.check()
   local user = UserBean.own()
   function MapLayer:addGK() end -- no more guests come, so that the last meals get paid
   wait(90)
-  require("heeding").comeBack()
+  require("interruptions").returnToMap()
   require("hand").open()
   wait(1)
   shot(("level_%d.png"):format(user:getRestaurantLevel()))
   writeDiary(user)
-  local surplus = ledger.madeForEachGone() -- below 1 if the player sells more than was cooked
-  expect(surplus > 0.9 and surplus < 2, "guests want what is cooked, and hardly more: " .. surplus)
+  local surplus = ledger.cookedPerSold() -- below 1 if the player sells more than was cooked
+  expect(surplus > 0.9 and surplus < 2, "0.9 to 2 portions are cooked for each one sold: " .. surplus)
   expectLessons(user)
   expectMainLineMoves(user)
   local mine, theirs = user.gameData, server.dataOf()

@@ -10,10 +10,11 @@ local function isOpen(area)
   return area.UnlockSpace == -1 or UserBean.own():getExploreMapLevel(area.UnlockSpace) + 1 >= area.unlockLevel
 end
 
-local function send(area, mayLeaveHerPost)
+local function send(area, mayLeavePost)
   local girl = lists.best(require("staffing").girlsAtHome(), function(one)
     local job = one:getWorkType()
-    local isSpare = job == UserStaff.TYPE_REST or job == UserStaff.TYPE_STAFFROOM or mayLeaveHerPost and job ~= UserStaff.TYPE_COOK
+    local isSpare = job == UserStaff.TYPE_REST or job == UserStaff.TYPE_STAFFROOM
+      or mayLeavePost and job ~= UserStaff.TYPE_COOK
     return isSpare and one:getEnergy() >= area.APCost and one:getCharm(true) >= area.UnlockCharm and -one:getCook(false)
   end)
   if not girl then return end
@@ -21,7 +22,7 @@ local function send(area, mayLeaveHerPost)
   hand.press(steps.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))
   hand.press(PublicityReadyInteface.getInstance().but_Go)
   hand.agreeIfAsked()
-  require("heeding").comeBack()
+  require("interruptions").returnToMap()
 end
 
 function exploring.goOut()
@@ -31,7 +32,7 @@ function exploring.goOut()
     if runAt(area) and runAt(area):isFinish() then
       hand.open("Normal/publicity", "Zone/ZoneItem" .. area.Id .. "/BG")
       hand.takeReward()
-      require("heeding").comeBack()
+      require("interruptions").returnToMap()
     end
     if isOpen(area) and not runAt(area) and (isLeaving or area.time <= 30) then send(area, isLeaving or area.Id == 0) end
   end

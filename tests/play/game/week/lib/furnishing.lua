@@ -85,7 +85,7 @@ local function put(kind, x, y)
   arranging.dragTo(x, y)
   hand.press("vjjconfignode/buttons/gou")
   furnishing.finish()
-  assert(map():getJiaJuByPos(x, y), design.Name .. " doesn't stand at " .. x .. ", " .. y)
+  assert(map():getJiaJuByPos(x, y), design.Name .. " isn't at " .. x .. ", " .. y)
   return true
 end
 

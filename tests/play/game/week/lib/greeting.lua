@@ -1,7 +1,7 @@
 -- The beginning of a day: the tutorial on the first day, later the receptionist; then the check-in. The wheel opens
 -- some time later.
-local steps, pupil, hand = require("steps"), require("pupil"), require("hand")
-local heeding = require("heeding")
+local steps, lessons, hand = require("steps"), require("lessons"), require("hand")
+local interruptions = require("interruptions")
 local greeting = {}
 
 local function checkIn()
@@ -15,7 +15,7 @@ local function checkIn()
 end
 
 local function lookRound()
-  waitFor(function() return hand.topDialog() or heeding.isCalledAway() end, 120)
+  waitFor(function() return hand.topDialog() or interruptions.isInterrupted() end, 120)
   while find("RollReward") and not textOf("RollReward/But/Label"):find("剩余0") do
     hand.press("RollReward/But")
     hand.takeReward()
@@ -23,11 +23,11 @@ local function lookRound()
 end
 
 function greeting.firstTime()
-  steps.consent()
+  steps.acceptFirstDialogs()
   steps.openLogin()
   tap("Login/Label_VisitLogin")
-  pupil.waitForLesson()
-  pupil.followUntil(pupil.isOver)
+  lessons.waitForLesson()
+  lessons.followUntil(lessons.isOver)
   checkIn()
 end
 

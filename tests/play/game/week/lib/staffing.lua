@@ -44,7 +44,7 @@ local function fill(job, posts, skill)
     end)
     if not girl then return end
     assign(girl, job)
-    assert(girl:getWorkTypeOnShow() == job, girl:getName() .. " doesn't take up her work")
+    assert(girl:getWorkTypeOnShow() == job, girl:getName() .. " doesn't take up the chosen work")
   end
 end
 

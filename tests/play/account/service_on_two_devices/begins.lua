@@ -1,0 +1,5 @@
+local steps = require("steps")
+steps.acceptFirstDialogs()
+steps.openLogin()
+tap("Login/ThirdLogin/login_qq")
+print("restaurant " .. steps.waitForRoom():getUserId())

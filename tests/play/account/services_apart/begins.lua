@@ -1,5 +1,0 @@
-local steps = require("steps")
-steps.consent()
-steps.openLogin()
-tap("Login/ThirdLogin/login_qq")
-print("restaurant " .. steps.waitForRoom():getUserId())

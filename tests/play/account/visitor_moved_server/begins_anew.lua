@@ -1,0 +1,20 @@
+-- The player's restaurant no longer exists on the server. The game says so before it begins a new one, and the player
+-- may decline.
+local steps = require("steps")
+steps.openLogin()
+steps.answerQuestion("已经没有你的餐厅", false)
+wait(1)
+expect(not NetSender.isOnlogin and not UILoading.getInstance(),
+  "after a no to a new restaurant the player stays on the cover")
+tap("Cover/bg")
+tap("Login/Label_VisitLogin")
+steps.answerQuestion("已经没有你的餐厅", true)
+steps.waitForRoom()
+
+-- After the player has deleted the account, the next start doesn't create another one unasked.
+NetSender.sendDelUser(nil)
+waitFor("Cover/Start", 20)
+UIUntils.readInfo()
+Settings.isActiveSwitch = false
+tap("Cover/bg")
+waitFor("Login")

@@ -1,0 +1,107 @@
+-- options: --player settled
+-- Changes by another officer appear in the dialogs that the player has open. The family may be dissolved while the
+-- player is at home.
+local steps, family, draws = require("steps"), require("family"), require("draws")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local MAYOR, BOOKSELLER, FARMER = 22, 14, 15
+local home = { familyId = user:getFamilyId() }
+local me = PomFamilyMember()
+me.userId, me.roleType, me.auth = user:getUserId(), PomFamilyMember.FAMILY_ROLE_ADMIN, "11111"
+for _ = 1, 2 do -- first the post, then its rights
+  steps.requestAs(MAYOR, X12111Request, { familyId = home.familyId, memberList = { me } })
+end
+for _, applicant in ipairs { BOOKSELLER, FARMER } do steps.requestAs(applicant, X12106Request, home) end
+
+-- ---- two officers handle the same applications
+family.enter()
+local hall = family.openHall()
+local members = #hall.grid:getDataList()
+tap("FamilyHole/Left/Mail")
+wait(1)
+local function mails() return FamilyHoleMailIntefac.getInstance().grid end
+expect(#mails():getDataList() == 2, "two players have applied")
+steps.requestAs(MAYOR, X12109Request,
+  { familyId = home.familyId, familyMailId = family.data().mails[1].id, status = 1 })
+waitFor(function() return #mails():getDataList() == 1 end, 15)
+wait(0.5)
+steps.tapNode(mails():getTransList()[1].button1.node)
+waitFor(function() return not find("FamilyHoleMail") end)
+waitFor(function() return #hall.grid:getDataList() == members + 2 end, 5)
+family.close("FamilyHole")
+
+UIHelp.showFamilyBuild()
+wait(1)
+expect(not FamilyBuildDialog.getInstance().obj_Top:active(), "nothing is being built")
+
+-- ---- the game offers to pay with funds for missing stones. Before the player answers, the last stones are sold
+local STONES = 58
+local function truth() return server.answerAs(MAYOR, X12108Request()).familyData end
+local function stones() return TavrFamilyData.getInstance():getFamilyStorageItemSum(Statics.TYPE_FAMILY_ITEM, STONES) end
+local function leaveStones(count)
+  steps.requestAs(MAYOR, X12129Request, { type = Statics.TYPE_FAMILY_ITEM, id = STONES, sum = stones() - count })
+  waitFor(function() return stones() == count end, 5)
+end
+leaveStones(3)
+expect(textOf("Grid/Item/Need2") == "3/60", "the open dialog shows how many stones are left")
+family.press("Grid/Item/Upgrade")
+family.press("FamilyBuildUpgradeSuccess/Confirm")
+leaveStones(0)
+family.answerYes()
+steps.waitForToast("家族仓库的材料刚刚有变动，补齐的花费也变了，再看看吧。")
+expect(truth().building.upgradeType == -1, "the upgrade hasn't begun, as it would cost more than the question has said")
+
+steps.requestAs(MAYOR, X12118Request, { type = PomFamilyBuilding.FAMILY_BUILDING_TYPE_PEOPLE, autoRoundUp = true })
+waitFor(function() return FamilyBuildDialog.getInstance().obj_Top:active() end, 15)
+
+-- ---- before the player agrees to finish the houses at once, another officer has done so, and has begun with the shop
+FamilyBuildDialog.getInstance().grid:toEnd()
+wait(0.5)
+tap("Grid/Item/Hurry")
+wait(0.5)
+steps.requestAs(MAYOR, X12123Request)
+steps.requestAs(MAYOR, X12118Request, { type = PomFamilyBuilding.FAMILY_BUILDING_TYPE_SHOP, autoRoundUp = true })
+family.answerYes()
+steps.waitForToast("那座建筑已经完工了，现在在建的是另一项工程。")
+expect(truth().building.upgradeType == PomFamilyBuilding.FAMILY_BUILDING_TYPE_SHOP,
+  "the shop's upgrade goes on, as the player has agreed to pay only for the houses")
+waitFor("FamilyBuildUpgradeSuccess", 15) -- the notice that the houses are finished
+UIHelp.removeAllNotification(true)
+
+-- ---- while the player is in the village, a workbench is rebuilt, and the daily upkeep is paid
+steps.requestAs(MAYOR, X12125Request,
+  { kitchenIndex = 2, kitchenType = PomFamilyBuilding.FAMILY_KITCHEN_TYPE_BREAD, autoRoundUp = true })
+waitFor(function() return family.data().building.kitchenUpdateIndex == 2 end, 15)
+family.tapBuilding(Family_Map.kitchen)
+waitFor("FamilyWorkSpace")
+wait(1)
+jump(0.51)
+waitFor(function() return textOf("Station2/Plate"):find("面包工作台") end, 5)
+family.close("FamilyWorkSpace")
+jump(14)
+waitFor(function() return textOf("FamilyUI/HeadIcon/Money") == tostring(truth().family.gold) end, 15)
+UIHelp.removeAllNotification(true)
+
+-- ---- the shop gets new goods, which the other officer has seen first
+family.tapBuilding(Family_Map.shop)
+waitFor("FamilyShop")
+wait(1)
+jump(4.1)
+steps.requestAs(MAYOR, X12122Request, home)
+draws.pay("FamilyShop/Cards/Offer/UIDovPlayer")
+steps.waitForToast("家族商店刚刚更新了商品，再挑一挑吧")
+wait(1)
+local shown = FamilyShopInteface.instance.grid.node:children()
+for place, offer in ipairs(truth().shopList) do
+  expect(shown[place]:get(FamilyShopItem).shopItem.id == offer.id, "the shop shows the new goods")
+end
+UIHelp.removeAllNotification(true)
+family.goHome()
+
+-- ---- the family is dissolved
+steps.requestAs(MAYOR, X12141Request)
+UIHelp.showFamilyTaskBarInteface()
+jump(24 * 7 + 1)
+waitFor(function() return user:getFamilyId() <= 0 and not find("FamilyTask") end, 30)
+wait(10)
+agree()
