@@ -28,7 +28,8 @@ namespace NetSender {
 // ---- certification of the player's age. `callInt` gets SUCCESS or FAILED; the player is also told of a refusal.
 inline bool certificationIsAdult = false;  // the result of the last certification
 void sendCertification(const std::string& realname, const std::string& identity_card, callbackInt callInt);
-void sendBindAdult(bool adult, callbackInt callInt);  // reports what the player's account service says
+// Reports whether the player is an adult, as the account service says.
+void sendBindAdult(bool adult, callbackInt callInt);
 
 }  // namespace NetSender
 

@@ -59,18 +59,18 @@ std::string getCardPoolDesc(int cardGrounpId);
 
 namespace Activities {
 
-bool isOpen();  // whether `ActivityInterface` is there; only then the goals of activities advance in the client
-List<Ref<UserInfo>> rankedUsers(int rankType);  // the list of `NetSender::ranks` that was fetched last
-int lastRankType();                             // `RankInteface::rankType`
+bool isOpen();  // whether the window of activities exists; only then the goals of activities advance in the client
+List<Ref<UserInfo>> rankedUsers(int rankType);  // the players in the ranking of this type, as last fetched
+int lastRankType();                             // the type of the ranking that the player looked at last
 void renewRanking();               // refreshes the open ranking, because a new week may have begun with the new day
-int64_t getSum(int type, int id);  // `Activity_RewardItemMore::getSum`: how many the player has
+int64_t getSum(int type, int id);  // how many pieces of this item the player has
 // Adds the player's job that runs until this contest ends, or until the next one begins. A player has at most one.
 void timeContest(UserBean& player);
 
 // ---- for the pop-ups after a login. If one of them doesn't open, the next one follows.
-DialogBehaviour* popUpWheel();         // `UIHelp::showRollWheelDialog`
-bool fillWheel(const List<int>& ids);  // `RollRewardInteface::setData` of the open wheel
-bool popUp();                          // `UIHelp::showActivity`; its closing calls `NetSender::tryShowGetReward`
+DialogBehaviour* popUpWheel();         // opens the wheel of fortune
+bool fillWheel(const List<int>& ids);  // puts these prizes on the open wheel
+bool popUp();                          // opens the list of activities; when it closes, the rewards that wait are shown
 bool isWheelTurning();                 // while it turns, the counters must not show its prize yet
 
 }  // namespace Activities

@@ -25,7 +25,7 @@ namespace NetSender {
 void sendGetAvatar(const Ref<Avatar>& avatar, int userId, int64_t last_modify_avatar_time, int position, int size,
                    bool needRefresh, bool forceLoadGif, bool immediately, callbackObj callobj, callbackInt callint);
 
-// ---- the player's own slots; 0 has a copy of the picture shown. `callInt` gets success and a failed upload.
+// ---- the player's own picture slots. Slot 0 has a copy of the picture in use. `callInt` gets SUCCESS or FAILED
 void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbackInt callInt);
 void sendChangeAvatar(int location, callbackInt callInt);
 void sendDeleteAvatar(int location, callbackInt callInt);

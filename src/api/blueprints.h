@@ -21,8 +21,8 @@ BlueUnlockDialog* showBlueUnlockDialog(const Ref<BlueprintLimitDefBean>& defBean
 
 namespace Blueprints {
 
-void renewManager();       // `PomBluePrintManager::clear` and `getInstance`
-void releaseThumbnails();  // `BlueImgManager::clearAll`
+void renewManager();       // drops all blueprints that were fetched
+void releaseThumbnails();  // frees the small pictures of the blueprints
 
 }  // namespace Blueprints
 

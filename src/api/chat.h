@@ -21,9 +21,9 @@ namespace UIHelp {
 ChatDialogInterface* showChatDialog();
 void showEmojiDialog(std::function<void(const std::string& key)> callObj);
 void showChatRequestPieceDialog();
-UIRecordInterface* showRecord();  // while a spoken message is recorded
+UIRecordInterface* showRecord();  // shown while the player records a voice message
 
-// ---- red packets (hongbao)
+// ---- red packets (hongbao): crystals in a chat message, of which everybody can grab a share
 void showHongBaoDialog();
 void showChat_HongBaoListDialog(const Ref<ChatRecordBean>& bean, const Ref<GetHongbaoResultResponse>& response);
 void showChat_HongBaoShow(const Ref<ChatRecordBean>& bean, const List<Ref<RewardBean>>& rewardBean);
@@ -36,18 +36,18 @@ void showBulletSetDialog();
 
 namespace NetSender {
 
-// `channel` is one of `ChatRecordBean`. Within three seconds of the last fetch, nothing is fetched unless `atOnce` is
-// set.
+// Fetches new lines of a channel; `channel` is one of `ChatRecordBean`. Does nothing within three seconds of the last
+// fetch, unless `atOnce` is set.
 void fetchNewLines(int channel, int subChannel, bool atOnce = false);
 void fetchLastLines(int channel, int subChannel, int count);
-// Does the same as both of these; scripts know this one. `type` is one of `GetChatRecRequest` and says by what the
-// lines are chosen.
+// Fetches lines. Scripts call this directly; the game uses `fetchNewLines` and `fetchLastLines`. `type` is one of
+// `GetChatRecRequest` and says by what the lines are chosen.
 void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from, int64_t to, bool popMessage,
                     bool scrollToEnd, bool isFoceSend);
 void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int64_t to);
-void sendGetPrivateChatMessage(int friendId);  // -1 fetches those of all friends
+void sendGetPrivateChatMessage(int friendId);  // -1 fetches the messages of all friends
 void sendAddChatSession(int chatFriendId, bool force, callbackInt callInt);
-// Also plays it; `content` is the name of the clip.
+// Downloads the voice clip with the name `content` and plays it.
 void sendDownloadVoice(const std::string& content, callbackInt callInt);
 void send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt callInt);  // qiang: grabs a share
 
@@ -55,18 +55,19 @@ void send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt callInt);  /
 
 namespace Chat {
 
-void loadRecords();                            // `MessageManager::getInstance`
-void clearMessages();                          // `MessageManager::clear`
-void delChannel(int channel, int subChannel);  // `MessageManager::delChannel`; -1 means all channels
+void loadRecords();                            // reads the chat's lines that are kept on this device
+void clearMessages();                          // drops all lines and conversations in memory
+void delChannel(int channel, int subChannel);  // drops the lines of a channel; -1 means all channels
 Ptr<ChatInter> buttonOn(const Node* node);
-void hideTicker(const Ptr<ChatInter>& button);  // `ChatInter::setTweenGame`
+void hideTicker(const Ptr<ChatInter>& button);  // stops showing new lines beside the chat button
 void openPrivateChat(const Ref<UserInfoBean>& partner);
 bool isDialogVisible();
-int selectedChannel();                                              // the channel of the dialog's current tab
-void clearFamilyMsg();                                              // only those in the dialog, if it exists
-void startBullets(const List<Ref<Message>>& messages, bool isOwn);  // `showBulletScreen`, then `DanMuManager::init`
+int selectedChannel();  // the channel of the dialog's current tab
+void clearFamilyMsg();  // drops the lines of the family's channel that the chat dialog shows, if it exists
+// Shows these bullet comments, which fly across the screen.
+void startBullets(const List<Ref<Message>>& messages, bool isOwn);
 void showBullets(bool shown);                 // shows or hides the layer of `DanMuManager`, if there is one
-void addBullet(const Ref<Message>& message);  // `DanMuManager::add`
+void addBullet(const Ref<Message>& message);  // adds a bullet comment to those that fly across the screen
 
 }  // namespace Chat
 
@@ -75,7 +76,7 @@ namespace Voice {
 
 bool startRecord(callbackInt whenTimeIsUp);
 bool stopRecord();
-Array<byte> clipData();  // of the last recording; null if there is none
+Array<byte> clipData();  // the sound of the last recording; null if there is none
 int recordedSeconds();
 void play(const Array<byte>& clip, callbackInt whenOver);  // refuses an empty clip, and then doesn't call `whenOver`
 

@@ -13,13 +13,13 @@ struct StorageFurniture;
 
 namespace Decoration {
 
-// Creates it from "Prefabs/vjjconfignode", set up for this layer, and hidden.
+// Creates the controller for rearranging the room of `map`, which is hidden at first.
 Ptr<JJConfigNode> addController(MapLayer* map);
-bool dragtest();               // `JJConfigNode::dragtest`: whether the finger moves a piece and not the map
+bool dragtest();               // whether the finger moves a piece of furniture and not the map
 JiaJu* nowjj();                // the selected piece, or null
-bool isMovingPiece();          // whether the selected piece is being moved (`JJConfigNode::moveflag`)
-void presstest(bool pressed);  // the finger takes the selected piece, or lets go of it
-// `JJConfigNode::leaveFor`: asks whether to save the room, then runs `errand` unless the player stays.
+bool isMovingPiece();          // whether the selected piece is being moved
+void presstest(bool pressed);  // called when the finger takes the selected piece, and when it lets go
+// Asks whether to save the room, then runs `errand` unless the player decides to stay.
 void leaveFor(const std::function<void()>& errand);
 bool takeBackKey();  // presses "back"; false if the room isn't being rearranged
 void endTeaching();  // after the tutorial: ends its restrictions, and any rearranging that is still going on
@@ -31,7 +31,7 @@ std::function<bool()> thisRearranging();
 // ---- for the cart
 void showCart();                       // shows the cart, with the pieces in the room that aren't paid yet
 void removefromche(int type, int id);  // removes one unpaid piece from the room
-void endOnceSaved();                   // `JJConfigNode::endOnceSaved`: ends the rearranging when the server has agreed
+void endOnceSaved();                   // saves the room if needed, and then ends the rearranging
 void clearall();                       // restores the room as it was before the rearranging
 
 }  // namespace Decoration

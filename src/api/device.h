@@ -19,7 +19,7 @@ void revice_login_Weixin(const std::string& code);  // the server exchanges the 
 void revice_login_Weibo(const std::string& openId);
 void revice_login_ggSdk(const std::string& userId);
 void revice_login_fbSdk(const std::string& userId);
-// The same, but with the id.
+// Logs in with this id, or binds it to the account, without asking the server for it.
 void do_login_QQ(const std::string& openId);
 void do_login_Weixin(const std::string& openId);
 void do_login_Weibo(const std::string& openId);
@@ -52,11 +52,11 @@ void revice_UserExtraInfo(const std::string& base64);
 void revice_UserExtraInfoIOS(double latitude, double longitude, const std::string& cityCode,
                              const std::string& myLocationDescription);
 
-// ---- an advertisement has begun; it has been watched to its end
+// ---- advertisements: one has begun, or has been watched to its end
 void revice_lookadbegin(const std::string& text);
 void revice_lookadend(const std::string& text);
 
-// ---- a picture has been shared; Share0 doesn't show this to the player
+// ---- sharing: a picture has been shared. `revice_Share0` doesn't tell the player
 void revice_Share(const std::string& shareType);
 void revice_Share0(const std::string& shareType);
 

@@ -57,9 +57,10 @@ Ref<ExploreTask> addExploreTask(const Ref<ExploreSequence>& sequence, callbackIn
 // Rows of the take-out screen, for the orders of a visited player.
 namespace TakeOutRows {
 
-void showOrder(Node* row, const Ref<PomTakeoutOrderBean>& order, int index, callbackInt chosen);  // "TakeOut/OrderItem"
+// Fills a row made from the template "TakeOut/OrderItem".
+void showOrder(Node* row, const Ref<PomTakeoutOrderBean>& order, int index, callbackInt chosen);
 Ref<GridItem_Data> entryOf(const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
-                           const Ref<PomTakeoutOrderItemBean>& item);  // "TakeOut/ScrollView_MenuItem"
+                           const Ref<PomTakeoutOrderItemBean>& item);  // data for "TakeOut/ScrollView_MenuItem"
 
 }  // namespace TakeOutRows
 

@@ -93,11 +93,11 @@ void refreshBuildDialog();  // if it is open
 void refreshKitchen();      // the open screens of the kitchen: its workbenches, and the officers' list of them
 void refreshStore();        // `FamilyStoreInteface`, if it is open
 void refreshShop();         // `FamilyShopInteface`, if it is open
-int takeMissionJump();      // returns `FamilyTaskBarInteface::familymissionjumpid`, and sets it to -1
-// `FamilyLoading::isInitScene`: whether the scene that the loading screen waits for is there
+int takeMissionJump();      // returns the jump that a mission has asked for, and forgets it; -1 if there is none
+// Tells the loading screen whether the scene that it waits for is there.
 void setInitScene(bool isThere);
-void changlv();      // the open `FamilyTaskLevelChange` changes its stars ...
-void aniend();       // ... and then shows the glow and the text
+void changlv();      // shows the new star in the open window for the family's rise or fall
+void aniend();       // shows the glow and the text in that window, once its animation is over
 bool takeBackKey();  // goes home; false if the player isn't in the village
 
 }  // namespace FamilyScene
@@ -105,7 +105,8 @@ bool takeBackKey();  // goes home; false if the player isn't in the village
 namespace FamilyEmblems {
 
 bool shows(const Ref<FamilyAvatar>& entry, const std::string& familyIcon);
-Ref<FamilyAvatar> exchange(const Ref<FamilyAvatar>& held, const std::string& familyIcon);  // `held` may be null
+// Frees the emblem `held`, which may be null, and returns the one for `familyIcon`.
+Ref<FamilyAvatar> exchange(const Ref<FamilyAvatar>& held, const std::string& familyIcon);
 
 }  // namespace FamilyEmblems
 
@@ -118,7 +119,8 @@ void send_Family_RequestInto(int familyCode, callbackInt callInt);  // applies f
 // Pays funds to finish the current building work. `agreedOverTime` is the end of the work that the player was asked
 // about.
 void send_Family_AddBuild(callbackInt callInt, int64_t agreedOverTime = -1);
-void send_MissionLastId(int familyId, int contestId, callbackObj callObj);  // the last contest that the player has seen
+// Reports the last contest that the player has seen.
+void send_MissionLastId(int familyId, int contestId, callbackObj callObj);
 
 }  // namespace FamilyNetSender
 

@@ -41,19 +41,20 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
 namespace Fight {
 
 // ---- a girl's strength outside a battle
-// The girl's record keeps them, so they must not keep the girl with a `Ref`.
+// Computes the girl's attributes for fights. Her record keeps the result, which therefore must not hold her with a
+// `Ref`.
 Ref<FightAttr> attributesOf(StaffBean& girl);
 float powerOf(const Ref<FightAttr>& attr, bool refresh);
 
 // ---- the stories before and after a battle
 enum Phase { OPENING_SCENE, BATTLE, CLOSING_SCENE, OVER };
-int getsta();            // the phase, from `FightManager`
+int getsta();            // one of the phases above
 void setsta(int phase);  // the first phase after the battle reports the win
 bool showsBoss();
 bool takeBackKey();  // in a battle, offers to leave the battle instead of the game
 void setBackgroundOverFighters(bool over);
 
-// `FightLoading::isInitScene`: whether the scene that the loading screen waits for is there
+// Tells the loading screen whether the scene that it waits for is there.
 void setInitScene(bool isThere);
 
 }  // namespace Fight

@@ -49,21 +49,20 @@ LeaveDialogHandler* showLeaveDialogHandler(Node* trans, const Ref<Message>& mess
 
 namespace Friends {
 
-void setVisitType(PlayerInfo* card, int type);  // `PlayerInfo::setVisitType`
-void insertReply(const Ref<Message>& message);  // `LeaveDialogInterface::insertReply`, if it is open
-void setShowItemType(int tab);                  // `FriendInterface::setShowItemType`, if it is open
-void closeAtOnce();                             // closes `FriendInterface` at once, if it is open
+// Sets the list from which the card was opened; a visit goes on to the next player in it.
+void setVisitType(PlayerInfo* card, int type);
+void insertReply(const Ref<Message>& message);  // adds a reply to the open message board
+void setShowItemType(int tab);                  // shows this tab of the open friends' screen
+void closeAtOnce();                             // closes the friends' screen at once, if it is open
 void askToReport(int userId);                   // asks whether to report the player, and then why
-// Moves a player to the block list of `FriendInterface`, if it is open.
+// Moves a player to the block list in the friends' screen, if it is open.
 void showBlocked(const Ref<UserInfoBean>& entry);
 
-// Shows `UIHelp::showFriendSelectDialog` with the friends among `userList`. `callObj` gets the `UserInfoBean` that is
-// picked.
+// Lets the player pick one of the friends in `userList`. `callObj` gets the friend's `UserInfoBean`.
 void pickFriend(const List<Ref<UserInfoBean>>& userList, const List<Ref<UserInfoBean>>& exceptList,
                 callbackObj callObj);
 
-// The page with the players whom one follows has two drop-down lists. For one of them this returns the other, for any
-// other list null.
+// Returns the other one of the two drop-down lists above the followed players; null if `list` is neither.
 PellixPopupList* listBeside(const PellixPopupList* list);
 
 }  // namespace Friends
@@ -100,7 +99,8 @@ void updateFollowStateList();
 void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj);
 inline int lastDataId = 0;  // the id at which the next page of fans begins
 void sendGetNewFollow();
-void greetNewFans(const Ref<UserIdListBean>& news);  // the server names each new fan once; `news` may be null or empty
+// Counts fans, and marks those in `news` as new. The server names each new fan only once. `news` may be null.
+void greetNewFans(const Ref<UserIdListBean>& news);
 void noteRenamedFriend();
 // Fetches the girls whom friends have lent to the player. `userId` has no effect.
 void sendGetBorrowedStaff(int userId);

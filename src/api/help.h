@@ -37,7 +37,7 @@ void jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& gir
 void jump_ToID(int id, const Ref<Record>& subject = {});  // `subject` is the activity that asks for a rating
 void jump_ToID(int id, const Ref<StaffBean>& staffBean, const Ref<Record>& subject);
 
-// ---- screens that several jumps open. -1 is the first page or list; twice -1 leaves the screen as it opens.
+// ---- screens that several jumps open. -1 is the first tab or list; if both are -1, none is chosen
 ShopInteface* jump_Shop(int tabIndex, int itemType);
 StoreInteface* jump_Store(int tabIndex, int itemType);
 FriendInterface* jump_Friend(int tabIndex);

@@ -42,7 +42,8 @@ void showFoodType(int foodType);                     // shows this type in the o
 std::string lockMessage(const Ref<DishBean>& dish);  // a few words on how the dish is unlocked; empty if it is unlocked
 // Refreshes the lists of stoves in the open screens for cooking and research.
 void refreshKitchen();
-void addxg(const Ptr<UICF>& closeUp, int kind, int subKind, int otherKind);  // `UICF::addxg`, if it is shown
+// Plays an effect in the close-up of the kitchen, if it is shown.
+void addxg(const Ptr<UICF>& closeUp, int kind, int subKind, int otherKind);
 
 }  // namespace Kitchen
 

@@ -31,15 +31,16 @@ void getNewMails(const List<Ref<Mail>>& mails);  // adds the mails and does what
 void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt);
 
 // ---- a restaurant's message board
-// Fetches the lines of a board, except those that are known.
+// Fetches the lines of a message board, except for those in `exceptUUids`.
 void sendGetMessage(int targetId, bool own, const List<std::string>& exceptUUids,
                     std::function<void(const Ref<UserMessageBean>&)> callObj);
-// When the server has agreed, the line gets its `reply`.
+// Answers a line on the message board. Once the server has agreed, the answer is in its `reply`.
 void answerLine(const Ref<Message>& line, const std::string& answer);
 // Sends a bullet comment to the player who is being visited. `refused` is called if the server doesn't take it, so that
 // the text can be given back.
 void leaveBulletComment(const std::string& text, int style, int color, bool isPrivate, std::function<void()> refused);
-// Does the same as both of these, for scripts. With `isReply` it answers `message`. Danmu: bullet comments.
+// Leaves a line or, with `isReply`, answers `message`. For scripts; the game uses the two functions above. Danmu:
+// bullet comments.
 void sendSendMessage(const Ref<Message>& message, const std::string& content, const Array<byte>& voiceMsg, int toUserId,
                      int type, int style, int color, bool isPrivate, const std::string& uuid, bool isReply,
                      bool refreshDanmu);
@@ -49,8 +50,8 @@ void sendRemoveMessage(const std::string& uuid, callbackInt callInt);
 
 namespace Mails {
 
-void showOnTab(int index);                         // `UIHelp::showMail`, then `MailInteface::setShowTabIndex`
-int countUnread(const List<Ref<MailBean>>& list);  // counts only mails that `MailInteface::filterMail` shows
+void showOnTab(int index);                         // opens the mailbox at this tab
+int countUnread(const List<Ref<MailBean>>& list);  // counts only mails that the mailbox lists
 bool isNoticeUnread();                             // whether the newest notice is unread
 
 }  // namespace Mails
@@ -63,7 +64,7 @@ void loadPicture(const Ref<CommonContent>& block, const std::string& url);  // f
 
 namespace Broadcasts {
 
-void addNotice(const Ref<ServerBroadcastResponse>& push);  // `ServerNotice::addNotice`: the text runs across the screen
+void addNotice(const Ref<ServerBroadcastResponse>& push);  // adds a text that runs across the screen
 
 }  // namespace Broadcasts
 

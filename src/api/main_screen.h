@@ -26,9 +26,9 @@ namespace MainScreen {
 bool exists();
 Node* root();
 Ptr<GameUIInteface> renew();  // replaces the screen by a new one
-void LoadingFinish();         // the restaurant has been built and the loading screen is gone
-void TeachFinish();           // the tutorial is over
-void flushGameUI();           // the player has logged in again after a lost link
+void LoadingFinish();         // called when the restaurant has been built and the loading screen is gone
+void TeachFinish();           // called when the tutorial is over
+void flushGameUI();           // called when the player has logged in again after a lost link
 void destoryGameUI();
 bool isLoadFinished();  // from LoadingFinish() until the game returns to the cover
 void setLoadFinished(bool finished);
@@ -55,7 +55,7 @@ void setViewMode(int index);
 // Plays an effect on a button. `place` is 0 for take-out, 1 for publicity, 2 for ingredients.
 void addxg(int kind, int subKind, int otherKind, int place);
 void showContestScore();  // at once, without the rolling digits
-void showMenuDialog();    // the next waiting list of unlocked dishes, if there is one
+void showMenuDialog();    // shows the dishes that were unlocked together, for the first group that waits
 
 // ---- red dots
 void refresh_Tip_Mail();
@@ -64,8 +64,8 @@ void refresh_Tip_TakeOut();
 void refresh_Tip_Fans();
 void refresh_Tip_Task();
 void refresh_Tip_LeaveWord(bool isShow, int addCount);
-int soldGoods();    // how many goods the player has sold at the market (`GameUIInteface::sellCount0`)
-int endedOrders();  // how many of the player's buy orders are over (`GameUIInteface::sellCount1`)
+int soldGoods();    // how many goods the player has sold at the market
+int endedOrders();  // how many of the player's buy orders are over
 
 }  // namespace MainScreen
 

@@ -69,11 +69,13 @@ inline List<int> pwdErrorTarget;  // the seller's id, once for each wrong passwo
 namespace Market {
 
 // ---- for screens that sell goods from elsewhere
-void showGoodList(int placeId, int tab);  // opens the picker of goods at this tab, unless it remembers another one
-void placeIsFilled(int placeId);          // closes that picker, if it is open for this place
-void showOwnStall(const List<Ref<PomMarketItem>>& lots);  // shows these without asking the server
+// Opens the picker of goods at this tab, or at the one where the player left it.
+void showGoodList(int placeId, int tab);
+void placeIsFilled(int placeId);  // closes that picker if it is open for this place, which has goods now
+// Shows the player's stall with these goods, without asking the server.
+void showOwnStall(const List<Ref<PomMarketItem>>& lots);
 
-void forgetStalls();  // those that `MarketInteface` has shown last
+void forgetStalls();  // drops the stalls that the market has shown last
 
 }  // namespace Market
 

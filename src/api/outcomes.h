@@ -14,16 +14,16 @@ namespace NetSender {
 
 using SkillRewards = std::function<void(bool used, const List<Ref<RewardBean>>& rewards)>;
 
-// ---- outcome_requests.cpp: what happens in the restaurant. `earned` gets the coins that the server has paid for it.
-// Everything else that the server books for it is shown then, too, and not earlier: another reply might set the
-// counters back.
+// ---- outcome_requests.cpp: what happens in the restaurant. `earned` gets the coins that the server has paid for it
+// Popularity, experience and the like are also shown only when the server's reply has come. If they were shown earlier,
+// the reply to another request could set the counters back.
 void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt earned, callbackInt done);
-void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned);  // reported from the second combo on
+void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned);  // called from the second combo on
 void reportLuck(int64_t girlUid, int skillId, callbackInt earned);  // a girl's skill that works by chance has worked
 void reportHelpAtStove(int64_t stoveUid, callbackInt earned);  // the player has popped the bubble that a friend left
 void reportHelpForGirl(int64_t girlUid, callbackInt earned);
-// All of these, as scripts know them: `type` is an `Outcome` (defs/numbers/outcomes.h). What it doesn't need is 0, uids
-// and the skill -1.
+// Reports any of these outcomes. Scripts call only this function. `type` is an `Outcome` (defs/numbers/outcomes.h).
+// Numbers that this type doesn't need are 0, uids and `skillId` -1.
 void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int popularity, int partyPoints,
                    int64_t staffuid, int skillid, Ptr<People> guest, callbackInt callInt, callbackInt callObj);
 

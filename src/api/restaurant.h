@@ -22,9 +22,9 @@ void showNewFriend();
 namespace StaffFigures {
 
 void redraw(int64_t staffUid);       // with the clothes in her record
-void showLevelUp(int64_t staffUid);  // plays effect 0 of kind 0 on her, if she is on the map
+void showLevelUp(int64_t staffUid);  // plays the effect for a new level on the girl, if she is on the map
 void showName(const Ref<StaffBean>& staff);
-void showQuality(const Ref<StaffBean>& staff);  // the colour of her name, which shows her quality
+void showQuality(const Ref<StaffBean>& staff);  // shows the girl's quality by the colour of her name
 void remove(int64_t staffUid);
 void showDrinking(const List<int64_t>& staffUids, int energy);
 void sendToStaffRoom(const Ref<StaffBean>& staff);  // tells the player if the room is full
@@ -46,17 +46,17 @@ void setPaused(bool paused);
 void setMapShown(bool shown);  // a dialog that fills the screen hides the map, to save the work of drawing it
 void forgetSelectedCar();
 int keliuliang();  // keliuliang: flow of guests; passers-by per minute
-// From `MapLayer::gettheme`: 0 if the theme isn't in its list, -1 if there is no list.
+// Returns the points of a theme's furniture in the restaurant: 0 if there is none, -1 if they haven't been counted yet.
 int themePopularity(int themeId);
 void loadeduscript(int level);   // called after the level-up dialog: starts the lesson for this level, if there is one
-void loadeduscript2(int level);  // the same after the list of unlocked things
+void loadeduscript2(int level);  // called after the list of unlocked things: does the same
 // Shows the help that friends have given, and the stoves whose heat they have set.
 void showHelpReceived(const HandleActionSet& help);
-void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // places a new one at the free spot of its cell
+void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // places a new counter at the free spot of its cell
 
 // ---- things that the back key closes although they are no dialogs. False if there is none.
-bool closeNote();     // the picture that a lesson has left, which is above all dialogs
-bool closeWarning();  // the warning that a cook would lose her dish
+bool closeNote();     // closes the picture that a lesson has left above all dialogs
+bool closeWarning();  // closes the warning that a cook would lose her dish
 
 // ---- leaving the restaurant
 // Call this before every visit, battle, trip to the village and logout, even if there is no restaurant. If the room is
@@ -64,7 +64,7 @@ bool closeWarning();  // the warning that a cook would lose her dish
 // unless the player decides to stay.
 void leave(const std::function<void()>& then);
 bool asksWhoLeaves();  // whether leave() would first ask the player
-// The scene is about to be destroyed. Ends a visit, and drops changes of the room that aren't saved.
+// Called before the scene is destroyed. Ends a visit, and drops changes of the room that aren't saved.
 void prepareToLeave();
 
 // ---- what has been earned but is still flying to the counters
@@ -83,11 +83,11 @@ void fetchSalesIfHome();  // what the girls have sold while the device slept
 
 }  // namespace NetSender
 
-// The effects "Eff" over people and furniture.
+// The effects that are drawn over people and furniture.
 namespace MapEffects {
 
 int depthOver(const Ptr<Role>& role);  // the depth for an effect in front of this person
-bool standsOverhead(int flourish);     // whether the entry of `FightXiaoGuo::newfxgproarray` is 2
+bool standsOverhead(int flourish);     // whether this effect is drawn above the person's head
 
 }  // namespace MapEffects
 

@@ -43,9 +43,10 @@ ShareDialogGG* showShareDialogGG(const std::string& imgUrl, const std::string& c
 
 namespace Settings {
 
-void editProfile(callbackInt whenClosed);  // `UIHelp::showSettingUserInfoDialog`, for callers that don't know the class
+void editProfile(callbackInt whenClosed);  // opens the dialog in which the player edits the profile
 inline bool isActiveSwitch = false;  // the player has chosen to log out, so the cover must not log in again by itself
-bool isPublish(const std::string& confString, ProfileDetail detail);  // `confString` is `UserData::profile_visible`
+// Whether others may see this detail; `confString` is `UserData::profile_visible`.
+bool isPublish(const std::string& confString, ProfileDetail detail);
 
 }  // namespace Settings
 

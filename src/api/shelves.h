@@ -54,8 +54,8 @@ void sendStore_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
 namespace Shelves {
 
 bool isOpen();
-void showStore();      // shows the store of dishes in the open screen
-void renewCabinets();  // refreshes them with what the server has
+void showStore();      // shows the store of dishes in the open screen for cabinets
+void renewCabinets();  // shows in that screen what the server has in the cabinets
 
 }  // namespace Shelves
 

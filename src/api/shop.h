@@ -49,8 +49,9 @@ namespace Shops {
 bool isShopScreen(const DialogBehaviour* dialog);
 bool isShopScreenShown();
 void showCart(const List<Ref<FurnitureDefBean>>& beans, const Array<int>& counts, bool isUpdateFurniture);
-void refreshGrid(int tab, int grid);                 // if the shop is open
-void showList(int tab, int grid, callbackInt left);  // opens the shop at this list; `left` becomes its `dialogCallInt`
+void refreshGrid(int tab, int grid);  // refreshes this list, if the shop is open and shows it
+// Opens the shop at this list; `left` is called when the player leaves the shop.
+void showList(int tab, int grid, callbackInt left);
 
 }  // namespace Shops
 
@@ -71,7 +72,7 @@ void sendGetItem(int itemType, int itemId, int sum);
 void sendOpenGiftPackage(const Ref<StaffBean>& staffBean, int giftId, int extraEffect);
 void sendExpandItemStorage();
 
-// ---- an advertisement has begun; it has been watched to its end
+// ---- advertisements: one has begun, or has been watched to its end
 void sendLookAD(callbackInt callInt);
 void sendLookADReward(callbackInt callInt);
 

@@ -63,38 +63,39 @@ void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff);
 // The dialog of presents, for its cells.
 namespace GiftList {
 
-GridAdapter* uiGrid();  // null while the dialog is closed
+GridAdapter* uiGrid();  // the cells of the dialog; null while it is closed
 bool isUI();            // whether it was opened from a screen and not on the map
 
 }  // namespace GiftList
 
 namespace Collection {
 
-// What came with the piece that the viewer shows.
+// Passes on the rewards that came with the piece in the viewer, so that it shows them, too.
 void setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards);
-// Shows the find in a banner, where no figure drops it.
+// Shows a piece for the collection in a banner. For pieces that no girl drops on the floor, because none is in sight.
 void announce(int collectId, const X11405Response& find);
 
 }  // namespace Collection
 
 namespace GiftEffect {
 
-void playUnder(Node* parent, const Ref<StaffBean>& bean, int add);  // "Effect/effect_Gift", but not as a dialog
+// Plays the effect for `add` points of favour, without a dialog.
+void playUnder(Node* parent, const Ref<StaffBean>& bean, int add);
 
 }  // namespace GiftEffect
 
 namespace StaffScreen {
 
 void showTab(int index);  // opens the screen at this tab
-// If the screen is open: `initList`, then the routine that selects the girl.
+// Rebuilds the list of girls and selects this one, if the screen is open.
 void setShowStaff(const Ref<StaffBean>& bean);
 void removeStaffFormList(int64_t staffUid);                            // removes the girl's card, if the screen is open
 void changeWorkType(const Ref<StaffBean>& staff, int targetWorkType);  // with all checks and questions
 void closeGiftList();
 void refreshShowStaff();  // refreshes the girl that the open screen shows
-// `StaffAssignDialog::delBorrowStaff`: the device forgets that this borrowed girl works here.
+// Removes a borrowed girl from the list of those who work here, which is kept on this device.
 void delBorrowStaff(int64_t staffUid);
-List<Ref<StaffBean>> listedGirls();  // one entry for each cell of its `staffGrid`; null in a cell without a girl
+List<Ref<StaffBean>> listedGirls();  // the girls in the list of the screen, cell by cell; null in a cell without a girl
 
 }  // namespace StaffScreen
 

@@ -17,23 +17,25 @@ namespace StaffRoom {
 // first chooses one.
 inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 
-// "wu": room. If one is open already, leads from a window that lies over it to this girl's room.
+// Opens the room of `girl` at this page. If a room is open already, closes the windows above it and shows the girl's
+// room there; without such a window this was a second tap, and nothing happens. "wu": room.
 void startwu(Node* parent, int page, const Ref<StaffBean>& girl);
-void clear();                                                      // closes it, if it is open
-Node* dialogRoot();                                                // where dialogs go while it is open; else none
-bool takeBackKey();                                                // leaves what is shown, up to the room itself
-bool isOnDate();                                                   // scene after scene: nothing may interrupt
-bool letsTouchThrough();  // to the large figures: while it is open, only a press on its backdrop
+void clear();        // closes it, if it is open
+Node* dialogRoot();  // the parent for dialogs while the room is open, else null
+bool takeBackKey();  // closes the top window or page of the room; false if no room is open
+bool isOnDate();     // whether the player is on a date with the girl, which nothing may interrupt
+// Whether a press may reach the large figures; while the room is open, only one on its backdrop.
+bool letsTouchThrough();
 
 // ---- for stories and lessons. These do nothing while the room is closed.
-bool hasLoaded();      // whether the room is open and its `loadnode` is gone
-void refreshlist();    // refreshes `wuxinxinode`, the page with facts about the girl
-void showInfoAgain();  // after the girl's story: shows and refreshes that page and `dhnode`
+bool hasLoaded();      // whether the room is open and has been loaded
+void refreshlist();    // refreshes the page with facts about the girl
+void showInfoAgain();  // shows and refreshes that page again, after the girl's story
 
 // ---- for the girls' other screens
-Ref<Texture> storyPicture(const std::string& name);  // `StoryItem::getTextureFromBuffer`
-void refreshMenu();                                  // `WuMenuNode::refreshMenu`, if the room is open
-void refreshweituobut();  // `wuyangnode::refreshweituobut`, after the girl's commission has been accepted or refused
+Ref<Texture> storyPicture(const std::string& name);  // the picture of a story, from memory if it was loaded before
+void refreshMenu();                                  // refreshes the room's menu, if the room is open
+void refreshweituobut();  // refreshes the button for the girl's commission, after it has been accepted or refused
 
 // ---- for the room's title bar
 enum class Page { other, menu, clothesShop, date };

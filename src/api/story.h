@@ -28,13 +28,14 @@ void removeLayer(const Ptr<ScriptManager>& layer);  // for scripts; the same, an
 Vec3 middleOfStage();                               // the position of a girl who speaks alone
 Node* otherroot();                                  // the overlay of the current layer, visible or not
 
-bool isTutorialRunning();  // the first tutorial, for a new player
-bool isLessonRunning();    // one of the short lessons that introduce a feature
+bool isTutorialRunning();  // whether the first tutorial runs, for a new player
+bool isLessonRunning();    // whether a short lesson runs that introduces a feature
 bool isFamilyLessonDue();  // whether the lesson about the family still has to be shown, or runs
 bool isTold();             // whether a story runs that is neither tutorial nor lesson
-bool takeBackKey();        // if a story runs that can be left
-bool isQuestionAsked();    // a question of a girl or a guest, which is above everything else until it is answered
-Node* dialogRoot();        // the parent for dialogs while a story runs, else null
+bool takeBackKey();        // leaves the story that runs; false if there is none or it can't be left
+// Whether a girl or a guest asks a question, which is above everything else until it is answered.
+bool isQuestionAsked();
+Node* dialogRoot();  // the parent for dialogs while a story runs, else null
 // The parent for questions that come up during a lesson and aren't a part of it, else null.
 Node* questionRoot();
 

@@ -68,18 +68,20 @@ struct TaskNotify_Data : Record {
 
 namespace Tasks {
 
-void addNotify(const Ref<TaskNotify_Data>& data);  // `TaskNotify::addNotify`
+void addNotify(const Ref<TaskNotify_Data>& data);  // queues the notice; ignored while the restaurant is being loaded
 void try_ShowCustomerTask(TaskInteface* tasks, int customerId);
-void clearNotify();           // `TaskNotify::clearNotify`
-void setHaveNewMainThread();  // `TaskInteface::haveNewMainThread`
-int getTipCount();            // `TaskInteface::getTipCount`
-int getContractTipCount();    // `ContractInteface::getTipCount`
-void showFirstTabNext();      // `TaskInteface::showTaskIndex`
-// `UIHelp::showCheckIn`, for the pop-ups after a login. If it returns null, the next one follows.
+void clearNotify();  // drops all notices that wait
+// Called when the main line has a new task: the red dot stays until the player has seen it.
+void setHaveNewMainThread();
+int getTipCount();          // the number in the red dot of the tasks' button
+int getContractTipCount();  // the number in the red dot of the contract's button
+void showFirstTabNext();    // lets the window of tasks open at its first tab the next time
+// Opens the dialog for the daily check-in, as one of the pop-ups after a login. If it returns null, the next one
+// follows.
 DialogBehaviour* popUpCheckIn();
 // Called when a new season may have begun: red dot and window check the rewards anew.
 void forgetContractRewards();
-int countDailyChests();  // `TaskDailyReward::isCouldGetReward`
+int countDailyChests();  // how many chests for today's activity points can be opened
 
 }  // namespace Tasks
 

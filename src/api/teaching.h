@@ -36,26 +36,28 @@ struct Teaching {
   static constexpr int kRestored = -1;   // value of a backup that has been restored
 
   static bool isTutorialAt(int step) { return teachflag && teachstep == step; }
-  static bool scriptisrun() { return scriptrunflag && !teachflag && !smallteachflag; }  // a story runs, and no lesson
+  // Whether a story runs that is no lesson.
+  static bool scriptisrun() { return scriptrunflag && !teachflag && !smallteachflag; }
 
   // ---- what is running
-  static inline bool scriptrunflag = false;   // any script
-  static inline bool teachflag = false;       // the first tutorial ...
-  static inline int teachstep = 0;            // ... and its saved step
-  static inline bool smallteachflag = false;  // a lesson ...
-  static inline std::string staticscript;     // ... its file, which is kept when the restaurant's scene changes ...
-  static inline int staticstep = 0;           // ... and its step
-  static inline bool fmteachflag = false;     // the lesson about the family is due or runs ...
-  // ... for the family with this id. Later the player, or the next player, may be in another one.
+  static inline bool scriptrunflag = false;   // whether any script runs
+  static inline bool teachflag = false;       // whether the first tutorial runs
+  static inline int teachstep = 0;            // the saved step of the first tutorial
+  static inline bool smallteachflag = false;  // whether a lesson runs
+  static inline std::string staticscript;     // the lesson's file, which is kept when the restaurant's scene changes
+  static inline int staticstep = 0;           // the lesson's step
+  static inline bool fmteachflag = false;     // whether the lesson about the family is due or runs
+  // The id of the family for which that lesson is due. Later the player, or the next player, may be in another one.
   static inline int fmteachfamily = 0;
-  static inline bool taskscriptflag = false;  // a guest's story runs ...
-  static inline int taskscriptid = -1;        // ... with this guest, until the guest book has shown her
-  static inline bool teachpauseflag = false;  // the restaurant is paused
+  static inline bool taskscriptflag = false;  // whether a guest's story runs
+  // The guest whose story was told last, until the guest book has shown her; -1 for none.
+  static inline int taskscriptid = -1;
+  static inline bool teachpauseflag = false;  // whether the restaurant is paused
 
   // ---- what a lesson points at on the map. zhishi: to point; zhitou: finger
   static inline int teachshitubackkind = 0;  // only things of this kind can be tapped; 0 means all
   static inline Ptr<Node> nowobj;
-  static inline Ptr<JiaJu> teachzhishijj;  // shows where a piece of furniture has to be put
+  static inline Ptr<JiaJu> teachzhishijj;  // the piece that shows where furniture has to be put
   static inline Ptr<Node> teachzhishizhitou;
 
   // ---- backups of the player's real values, while the tutorial shows smaller ones. qian: coins; zuan: crystals

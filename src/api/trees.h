@@ -36,7 +36,7 @@ namespace NetSender {
 void sendGetWishTree(callbackInt callInt);
 void sendWishTreeFriendWish(int friendid, callbackInt callInt);
 
-// Month card: the diamond tree.
+// Fetches the state of the diamond tree, which comes with the month card.
 void sendMonthCardSta(callbackInt callInt);
 void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);  // for the tree that is shown
 void sendGetFriendMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);

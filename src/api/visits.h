@@ -48,11 +48,12 @@ inline int friendKitchenSum = 3, friendStaffSum = 3;  // limits that are sent wi
 
 namespace Visits {
 
-// `GiveGiftInterface::addFreeGift`: a present in return for this mail.
+// Adds a free present to the dialog, in return for this mail.
 void addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail);
-Ptr<VisitUIInteface> renewScreen();  // `UIHelp::addFriendUI`, for callers that don't know the class
-void refreshFollowState();           // `VisitUIInteface::refreshFollowState`, during a visit
-// During a visit: a host whom the player no longer follows doesn't ask for help.
+Ptr<VisitUIInteface> renewScreen();  // creates the main screen of a visit, or sets it up anew
+void refreshFollowState();           // refreshes the button for following the host, during a visit
+// Called when the player stops following somebody. During a visit to that player, the bubbles that ask for help
+// disappear.
 void noteUnfollow();
 void refreshTakeOut();  // the host's orders, if they are shown
 // Runs `deed`, which only works in the player's own restaurant. Elsewhere asks about going home instead.

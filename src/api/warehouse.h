@@ -45,11 +45,11 @@ void showFireWorkShodowDialog();
 
 namespace Warehouse {
 
-int getFurnitureTipCount(int kind);  // `StoreInteface::getFurnitureTipCount`: new entries of this type
+int getFurnitureTipCount(int kind);  // how many new pieces of this type the red dot counts
 void showList(int icon, int tab);    // opens the store at this list
-void refreshPackages();              // `StoreInteface::refreshGrid(5, 2, true)`
-void refreshList();                  // the same for whichever list it shows
-bool isShown();                      // whether `StoreInteface` exists and is active
+void refreshPackages();              // refreshes the list of packages, if it is shown
+void refreshList();                  // refreshes the list that is shown
+bool isShown();                      // whether the warehouse is open
 
 }  // namespace Warehouse
 

@@ -12,7 +12,7 @@ using TextsByType = std::array<std::string, kTypes>;
 
 TextsByType withoutCurrencies() {
   TextsByType texts;
-  std::fill_n(texts.begin(), kFirstType, "补位0");  // "fills the place"
+  std::fill_n(texts.begin(), kFirstType, "补位0");  // "placeholder 0"
   return texts;
 }
 

@@ -8,7 +8,7 @@ namespace game::ServerTime {
 int64_t ofTheAnswer();  // 0 if no reply is being processed
 int64_t ofTheDeed();    // now if no reply is being processed
 
-class Answered {  // while it exists, a reply of this time is being processed
+class Answered {  // while such an object exists, the reply of this time is being processed
  public:
   explicit Answered(int64_t time);
   ~Answered();

@@ -72,7 +72,7 @@ bool isOnlyAKind(int type) {
   return currency || points || type == TYPE_SP_CUSTOMER_FAVOR || type == TYPE_FLOWER;
 }
 
-// The server may know more of these than our tables do.
+// Whether it is a carpet that our tables don't have. The server may have newer tables.
 bool isUnknownCarpet(int type, int id) { return type == Statics::TYPE_F_CARPET && id >= F_CarpetDef::datas.size(); }
 bool isUnknownUpstairs(int type, int id) {
   return type == Statics::TYPE_F_SECONDFLOOR && id >= F_SecondFloor::datas.size();

@@ -97,7 +97,7 @@ static const std::string dailyTasks =
     "ID Name Desc Group LowerLevel UpperLevel MonitorType StatisticsType MonitorItemID MonitorItemType MonitorValue "
     "Rewards ";
 static const std::string familyUpgrade = "updateData.FamilyGold updateData.Materials[0-5] updateData.Time ";
-static const std::string fighter =  // critical, resistance, hit, dodge
+static const std::string fighter =  // columns for critical hits, resistance, hits and dodging
     "attrbase[5-6] attrbase[11-12] attrbase[9-10] attradd[5-6] attradd[11-12] attradd[9-10] ";
 
 static std::string fightStage(const std::string& stage) {

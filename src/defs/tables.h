@@ -28,7 +28,7 @@ void loadDef(bool forceLoad);  // for the game: downloaded copies first. Loads o
 // The methods that every table's class gets, so that scripts can call and replace them, e.g. MenuDef.load(). The
 // headers of the tables don't declare them.
 struct AnyTable {
-  static void load();  // opens the table's file and passes it to the other load()
+  static void load();  // opens the table's file and passes it to `load(JavaReader&)`
   static void load(JavaReader& in);
 };
 

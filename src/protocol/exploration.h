@@ -37,7 +37,7 @@ struct X10202Request : BackgroundRequest {
   X10202Request() { msgType = TYPE_NUMBER; }
 };
 
-// If it isn't (`ERROR_EXPLORE_UNDONE`), has the milliseconds until then.
+// If the exploration isn't complete yet (`ERROR_EXPLORE_UNDONE`), has the milliseconds until then.
 struct X10202Response : Response {
   static constexpr int TYPE_NUMBER = 0x10202;
   static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the exploration does not exist

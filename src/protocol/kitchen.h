@@ -180,7 +180,7 @@ struct X10907Request : BackgroundRequest {
   X10907Request() { msgType = TYPE_NUMBER; }
 };
 
-// If it isn't (`ERROR_101`), `timeLeft` is the time until then.
+// If the job isn't done yet (`ERROR_101`), `timeLeft` is the time until then.
 struct X10907Response : Response {
   static constexpr int TYPE_NUMBER = 0x10907;
   static constexpr int ERROR_100 = 10907100;

@@ -1,11 +1,11 @@
-// The services where a player can have his account, as a login names them.
+// The services where players can have their accounts, as a login names them.
 #pragma once
 #include <string>
 
 namespace game::PellixStatic {
 
 inline const std::string LOGIN_TYPE_NORMAL = "";      // name and password
-inline const std::string LOGIN_TYPE_DEVICEID = "DI";  // a visitor, known by his device
+inline const std::string LOGIN_TYPE_DEVICEID = "DI";  // a visitor without an account, recognised by the device
 inline const std::string LOGIN_TYPE_ANYSDK = "AS";    // through the broker that speaks for many stores
 inline const std::string LOGIN_TYPE_WX = "WX", LOGIN_TYPE_WB = "WB", LOGIN_TYPE_QQ = "QQ", LOGIN_TYPE_TWITTER = "TT",
                          LOGIN_TYPE_FACEBOOK = "FB", LOGIN_TYPE_GOOGLE = "GG", LOGIN_TYPE_APPLE = "AP",

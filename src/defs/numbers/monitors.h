@@ -31,7 +31,7 @@ inline constexpr int restaurantLevel = 82, flowers = 104, vipExperience = 183;
 // ---- belongings
 inline constexpr int dresses = 84, headwear = 85, facewear = 86, costumes = 248;
 inline constexpr int roomItems = 250, expBooks = 253, potions = 254;
-inline constexpr int itemsHeld = 209;  // of one item in the warehouse
+inline constexpr int itemsHeld = 209;  // pieces held of one item in the warehouse
 inline constexpr int furnitureDesigns = 225, outerWallDesigns = 249, tableDesigns = 266, chairDesigns = 267,
                      stoveDesigns = 268, cabinetDesigns = 269, floorDesigns = 270, wallDesigns = 271, decoDesigns = 272,
                      wallDecoDesigns = 273;

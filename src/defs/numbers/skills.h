@@ -14,7 +14,7 @@ inline constexpr int allPerLevel = 16, charmPerLevel = 60;
 // ---- at the stove
 inline constexpr int savesIngredients = 2, needsNoIngredients = 15;
 inline constexpr int multipliesBatch = 23, addsPortions = 59, addsPortionsToo = 66;
-inline constexpr int sharesEnergy = 7, addsPortionsByHeat = 56;  // when the heat is set
+inline constexpr int sharesEnergy = 7, addsPortionsByHeat = 56;  // these two work when the heat is set
 inline constexpr int fasterDishExp = 54;
 
 // ---- while a girl hands out a leaflet
@@ -34,7 +34,7 @@ inline constexpr int hurriesMeals = 10, luresPassersBy = 29, charmsTheStreet = 4
 // ---- whose effect comes at once
 inline constexpr int finishesCooking = 17, refreshesCooks = 8, refreshesCooksToo = 67;
 inline constexpr int restocksIngredients = 1, hurriesDeliveries = 18, endsExplorations = 37;
-inline constexpr int suppliesAnOrder = 44;  // used up by the take-out screen
+inline constexpr int suppliesAnOrder = 44;  // supplies goods for a take-out order; the take-out screen starts it
 inline constexpr int callsACrowd = 40, summonsGuest = 57, fillsSeats = 25, fillsSeatsToo = 69, invitesTheStreet = 41;
 inline constexpr int offersCombos = 4, clearsTables = 63, ringsTheBell = 30, findsPresents = 27;
 inline constexpr int stocksTheLimitShop = 47, opensTheTownStall = 58;

@@ -40,7 +40,7 @@ inline constexpr int64_t BORROW_STAFF_REMAIN_TIME = 86'400'000;        // how lo
 inline constexpr int64_t BORROWED_WAITER_WORK_TIME = 3'600'000;
 
 // ---- the rest
-inline constexpr int CURR_AVAILABLE_LEVEL_REWAWRD = 5;  // levels with a reward of their own
+inline constexpr int CURR_AVAILABLE_LEVEL_REWAWRD = 5;  // how many levels have a reward of their own
 inline constexpr int TAKEOUT_ORDER_MAX_SUM = 6;
 inline constexpr int MAX_SEND_FRIEND_GIFT_SUM = 8;  // in one pack
 inline constexpr int REFRESH_MARKET_TIME = 14'400'000;

@@ -51,7 +51,8 @@ Ref<Row> firstRow(const Rows<Row>& rows, Wanted wanted) {
   return nullptr;
 }
 
-// Fills `list` with the wanted rows. It stays the same list, so whoever holds it sees the rows of a new load.
+// Fills `list` with the wanted rows. It stays the same list, so whoever holds it sees the new rows when the tables are
+// loaded again.
 template <class Row, class Wanted>
 void refill(Rows<Row>& list, const Rows<Row>& rows, Wanted wanted) {
   list.clear();
@@ -72,7 +73,8 @@ Ref<Row> anyRow(const Rows<Row>& rows) {
   return rows.empty() ? nullptr : rows[Random::range(0, rows.size())];
 }
 
-// Reads a piece of a cell that may be wrong without harm to its row. A failure is logged, and the table is read on.
+// Runs `read` for a piece of a cell that may be wrong without harm to its row. A failure is logged, and the rest of the
+// table is still read.
 void tolerated(const std::string& piece, const std::function<void()>& read);
 
 }  // namespace game

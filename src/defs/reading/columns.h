@@ -12,7 +12,7 @@ namespace game {
 // How a file stores a value. Each file has these numbers in its head.
 enum class StoredKind : byte { byte, int16, int32, text, animation, float32, int64, boolean, reward, rewards };
 
-// The same for scripts that read a table by hand.
+// The same numbers, for scripts that read a table by hand.
 namespace DefTools {
 
 // For scripts; the game itself uses only some of them.

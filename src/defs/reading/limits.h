@@ -4,7 +4,7 @@
 
 namespace game::UIPellixDrive {
 
-void initGameValue();    // all of them
+void initGameValue();    // computes all limits
 void caleStaticValue();  // cale: calculate. The sizes of both rooms, from all steps that are open
 
 // These limits only grow: a player may have reached a level that an update has removed.

@@ -14,7 +14,7 @@ struct DressDefBean : Record {
   int StaffId = 0;    // the only girl who may wear it; -1 for all
   bool salesType = false, Visible = false;
   int CurrencyType = 0, Price = 0, Weight = 0, Favor = 0, Order = 0, UnlockLv = 0, Quality = 0, Gender = 0;
-  int Cooking = 0, Service = 0, Charm = 0;  // what it adds while it is worn
+  int Cooking = 0, Service = 0, Charm = 0;  // attributes that the girl gains while she wears it
   bool ChangeHead = false;
   float Discount = 0;
   std::string StartTime, EndTime, ShowTime;

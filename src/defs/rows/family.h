@@ -69,8 +69,9 @@ struct Fm_ContributionBean : Fm_LevelBean {                      // bank
   Array<int> Contribute, Change;
   Array<std::string> ContributeNumber;
 
-  RewardList gifts(int kind) const;  // what can be given: the smallest amount of money, or the three bundles
-  int most(int kind) const;          // the largest amount of money that an ordinary member can give
+  // What a member can donate: the smallest amount of money, or one of three bundles of materials.
+  RewardList gifts(int kind) const;
+  int most(int kind) const;  // the largest amount of money that an ordinary member can donate at once
 };
 struct Fm_KitchenDefBean : Fm_LevelBean {
   int Place = 0;

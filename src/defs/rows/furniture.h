@@ -37,10 +37,11 @@ struct FurnitureDefBean : Record {
 
   bool isInActivityTime() const { return isBetween(StartTime, EndTime); }
   int getActualPrice() const;
-  // The same for the server, which passes the discount of the player's activity.
+  // Returns the price after all discounts, like `getActualPrice`. For the server, which passes the discount of the
+  // player's activity.
   int priceInSale(double themeDiscount) const;
   bool isBoughtBack() const;
-  int sellingPrice() const;  // coins
+  int sellingPrice() const;  // coins that the player gets for it
   bool isShow() const { return isShow(StartTime, EndTime, Display); }
   static bool isShow(const std::string& start, const std::string& end, bool display) {
     return display || isBetween(start, end);

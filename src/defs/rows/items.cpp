@@ -33,7 +33,7 @@ void P_Article::onLoaded() {
 
 Ref<P_ArticleBean> P_Article::isArticle(int type, int id) {
   const auto isIt = [=](auto& row) { return row.Type == type && row.ID == id; };
-  if (id >= 0 && id < datas.size() && isIt(*datas[id])) return datas[id];  // the id is usually the index
+  if (id >= 0 && id < datas.size() && isIt(*datas[id])) return datas[id];  // an article's id is usually its index
   return firstRow(datas, isIt);
 }
 

@@ -107,11 +107,11 @@ struct P_FrameDef {
 struct P_PackDefBean : P_ArticleBean {  // gift packs
   std::string effectString, rewardWeight;
   bool Display = false, isOpen = false;
-  bool Storage = false;  // hides P_ArticleBean::Storage, which is a number
+  bool Storage = false;  // whether it takes up room in the warehouse; hides the number `P_ArticleBean::Storage`
   int ObtainType = 0;
   int showPro = 0;  // 0: its contents aren't shown before it is opened
   RewardList rewards;
-  List<int> rewardsWeight;  // in the order of `rewards`, so sort only copies of that
+  List<int> rewardsWeight;  // the weight of each of `rewards`, in the same order; so sort only copies of `rewards`
 
   static constexpr int TYPE_OBTAINALL = 1, TYPE_RANDOM = 2, TYPE_SELECT = 3;
 

@@ -13,15 +13,15 @@ struct MenuDefBean : Record {
   int FoodType = 0;   // 1 cakes, 2 biscuits and dough, 3 cold things, 4 drinks, 5 for parties
   int MonitorID = 0;  // frame in the pictures of its kind
   int Rare = 0, Sequence = 0, UnlockType = 0, UnlockId = 0, UnlockCook = 0, orderUnlock = 0;
-  Array<int> EXP, Number, APCost, Price, GP;  // for one cooking; `Price` is for one portion
+  Array<int> EXP, Number, APCost, Price, GP;  // per cooking; `Price` is per portion
   Array<float> Time;                          // minutes
   Array<int> ResearchTime, ResearchAP, ResearchCook, StarEXP;
-  Array<int> StarNumber;  // how many portions give the dish a point of experience
+  Array<int> StarNumber;  // how many cooked portions give the dish a point of experience
   Array<int> adjustTime;  // how often the heat can be set
   Array<std::string> intervalTemp;
-  Array<List<int>> interval;  // seconds
+  Array<List<int>> interval;  // seconds until the heat can be set again
   std::string material;
-  Array<std::string> RMaterial;  // index 0 is for getting from star 1 to 2
+  Array<std::string> RMaterial;  // materials for the next star; index 0 is from star 1 to 2
   int ResearchStar = 0, UpIngre = 0, UpIngreNumber = 0;
   int fmbasenumber = 0, FMUnlockCook = 0;  // in the family's kitchen
   std::string fmmaterial;

@@ -9,9 +9,9 @@ struct PellixFontType : Record {
   int id = 0, size = 20;
   std::string baseText, outText, upText, downText, shadowText;  // colours as the table writes them
   Colour base_Color, out_Color, shader_ColorUp, shader_ColorDown, shadow_Color;
-  float outPix = 0;   // an outline if above 0 ...
-  int shadowPix = 0;  // ... else a shadow if above 0
-  bool bold = false;  // labels ignore it
+  float outPix = 0;   // width of the outline; 0 for none
+  int shadowPix = 0;  // distance of the shadow; 0 for none. Labels with an outline have no shadow
+  bool bold = false;  // has no effect on labels
 
   void onRead();
 };

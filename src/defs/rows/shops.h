@@ -30,7 +30,7 @@ struct MysticShopDefBean : Record {
 };
 struct MysticShopDef {
   static inline Rows<MysticShopDefBean> datas;
-  static int renewalPrice(int renewalsToday);  // crystals for the next one
+  static int renewalPrice(int renewalsToday);  // crystals for renewing the shop's goods once more
 };
 
 struct MysticThreadDefBean : Record {  // what the mystery visitor asks for
@@ -125,7 +125,7 @@ struct PoolTypeDef {
   static int getActualPrice(int type);
   static Ref<PoolTypeBean> getPoolTypeBean(int id);
   static int getPoolTypeBeanGroup(int id);
-  // Whether one of the pool's two rows says that it is open. Activities don't count.
+  // Whether the table opens the pool with this id at present. Activities, which can open further pools, don't count.
   static bool isOpenByTable(int idOfOne, std::function<bool(const std::string&, const std::string&)> isNow = isBetween);
 };
 
@@ -149,7 +149,8 @@ struct ThemePoolTypeDef {
   static bool isShow(const Ref<ThemePoolTypeBean>& theme);
   static int getPrice(int id, bool ten);
   static int getActualPrice(int id, bool ten);
-  // For the server, which passes the discount of the player's activity.
+  // Returns the price after all discounts, like `getActualPrice`. For the server, which passes the discount of the
+  // player's activity.
   static int priceInSale(int id, bool ten, double activity);
   static bool isDiscounted(const Ref<ThemePoolTypeBean>& theme);  // by an activity, or by its own sale
   static Ref<ThemePoolTypeBean> getPoolTypeBean(int id);
@@ -167,7 +168,7 @@ struct ThemePoolCardDef {
 
 struct Server_MonthCardBean : Record {  // the server's rules for a month card
   int Id = 0;
-  int ReapTimes = 0;  // -1 in the first row: getting a card starts no lesson
+  int ReapTimes = 0;  // only the first row counts: -1 switches off the lesson that follows a new month card
 };
 struct Server_MonthCardDef {
   static inline Rows<Server_MonthCardBean> datas;
@@ -213,7 +214,7 @@ struct WishTreeDef {
 
 // ---- rankings, invitations, stores
 struct RankRewardBean : Record {
-  int Id = 0, LowerLimit = 0, UpperLimit = 0;  // first and last place, both included
+  int Id = 0, LowerLimit = 0, UpperLimit = 0;  // the first and the last place that get this reward
   std::string rewardText;
   RewardList Reward;
 

@@ -39,7 +39,7 @@ bool StaffDef::isNameOfAnother(int staffId, const std::string& name) {
 
 int StaffDef::getRareValue(int staffId) { return StaffRareDef::datas[getRare(staffId) - 1]->FormulaRare; }
 
-// By the row's index, whatever `Rare` says.
+// The formula value depends on the row's index, not on `Rare`.
 void StaffRareBean::onRead() { FormulaRare = StaffRareDef::formulaValue[StaffRareDef::datas.size()]; }
 
 Ref<StaffRareBean> StaffRareDef::getStaffRareBean(int rare) {

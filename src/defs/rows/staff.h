@@ -49,7 +49,7 @@ struct StaffDef {
   static Ref<StaffDefBean> getRandomStaff();  // null if no girl may be shown
   // for scripts
   static Ref<StaffDefBean> getRandomStaff1(int i) { return i < noNStaff.size() ? noNStaff[i] : nullptr; }
-  // What the girl gains with each level.
+  // Returns how much of this attribute the girl gains with each level.
   static int getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind);
   static int getRare(int staffId) { return datas[staffId]->Rare; }
   static int getRareValue(int staffId);

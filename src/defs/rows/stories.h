@@ -18,7 +18,7 @@ struct StaffStoryDef {
 struct Staff_CGBean : Record {
   int Id = 0, StaffID = 0, StoryID = 0, Sequence = 0;
   std::string Name, ResourceName;
-  bool newflag = false;  // the player hasn't looked at it yet
+  bool newflag = false;  // whether the player hasn't looked at it yet
 };
 struct Staff_CGDef {
   static inline Rows<Staff_CGBean> datas;

@@ -70,7 +70,7 @@ struct Task_DailyBean : Record {
 };
 struct Task_DailyDef {
   static inline Rows<Task_DailyBean> datas;
-  static TextOrNone getTask_DailyBeanDaily(int templateId);  // its guide script
+  static TextOrNone getTask_DailyBeanDaily(int templateId);  // the script that shows the player how to do the task
 };
 
 struct Task_StaffsBean : Record {

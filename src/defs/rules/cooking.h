@@ -8,7 +8,8 @@ inline constexpr int kHourglass = 47;  // the article that shortens a cooking
 int hourglassesFor(int64_t msLeft);
 inline constexpr float kComboRateOfBatch = 0.5f;
 
-// The share of ingredients that is saved if only `used` of them is needed. Rounded, so that 0.8 gives exactly 0.2.
+// Returns the share of ingredients that a cook saves if she needs only the share `used` of them. Rounded, so that 0.8
+// gives exactly 0.2.
 float savedShareOf(float used);
 
 }  // namespace game

@@ -91,7 +91,8 @@ int takeMenu_BaseCountRangeInt(int dishId, int dishStar) {
 int getNeedCrystal(int64_t remaining, float coefficient) {
   if (remaining < kMinute) return roundedUp(2 * coefficient);
   struct Step {
-    float from, price, each;  // minutes; crystals for so many; crystals for each further minute
+    // The step applies from `from` minutes on; it costs `price` crystals, and `each` for each further minute.
+    float from, price, each;
   };
   static constexpr Step steps[] = {{10080, 2246, 0.1f}, {1440, 518, 0.2f}, {120, 78, 1 / 3.0f},
                                    {30, 33, 0.5f},      {5, 8, 1},         {1, 2, 1.5f}};

@@ -22,7 +22,7 @@ inline bool isPublished(const std::string& visible, ProfileDetail detail) {
 inline constexpr int kWidestPicture = 256;                                   // pixels along a side
 inline constexpr size_t kHeaviestMovingPicture = 250'000, kMostFrames = 60;  // bytes
 
-inline constexpr int kIntimacyOfAFavour = 2;  // for asking for a girl, or offering one
+inline constexpr int kIntimacyOfAFavour = 2;  // friendship points for asking for a girl, or offering one
 
 // ---- invitations. Each slot has the rewards 0 and 1
 inline constexpr int64_t kInvitationKeepsItsSlot = kWeek;

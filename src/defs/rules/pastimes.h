@@ -8,7 +8,7 @@ struct PastimeUse {
   bool carriesGirl = false;  // the girl is drawn on it, else before it
   int facingRule = 0, layers = 0, length = 0;
 
-  bool standsAtWall() const { return facingRule == 2; }  // the wall of the staff room
+  bool standsAtWall() const { return facingRule == 2; }  // whether it must stand at a wall of the staff room
   bool keepsUsersCell() const { return facingRule == 1 && !carriesGirl; }
 
   static constexpr PastimeUse of(int design);

@@ -16,7 +16,7 @@ inline constexpr int kFullFever = 500;  // of the party's gauge; when it is full
 // The most points of popularity, or for the party, in one report to the server.
 inline constexpr int kMostPointsAtOnce = 50;
 
-inline constexpr int kStoveHelpCoins = 10;  // what the owner of a stove gets when a friend helps there
+inline constexpr int kStoveHelpCoins = 10;  // coins that the owner of a stove gets when a friend helps there
 
 // The time between two guests who pass by, in ms.
 inline int pauseBetweenGuests(int popularity) {
