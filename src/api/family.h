@@ -89,11 +89,11 @@ FamilyTaskLog* showFamilyTaskLog(int uid);
 namespace FamilyScene {
 
 void resetBuildPlayer0();   // `Family_Map::resetBuildPlayer0`: draws the buildings anew
-void refreshBuildDialog();  // if it is open
-void refreshKitchen();      // the open screens of the kitchen: its workbenches, and the officers' list of them
-void refreshStore();        // `FamilyStoreInteface`, if it is open
-void refreshShop();         // `FamilyShopInteface`, if it is open
-int takeMissionJump();      // returns the jump that a mission has asked for, and forgets it; -1 if there is none
+void refreshBuildDialog();  // refreshes the window for a building, if it is open
+void refreshKitchen();  // refreshes the open screens of the kitchen: its workbenches, and the officers' list of them
+void refreshStore();    // refreshes the family's store, if it is open
+void refreshShop();     // refreshes the family's shop, if it is open
+int takeMissionJump();  // returns the jump that a mission has asked for, and forgets it; -1 if there is none
 // Tells the loading screen whether the scene that it waits for is there.
 void setInitScene(bool isThere);
 void changlv();      // shows the new star in the open window for the family's rise or fall

@@ -76,7 +76,7 @@ void sendGetUserInfos(int userId, callbackUsers callObj);
 void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj);
 void sendGetDetailedUserInfo(int visitId, callbackObj callObj);  // `callObj` gets a `DetailedUserInfo`, or null
 void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> callObj);
-std::string signBoardFileOf(int userId);  // the path of the copy on this device
+std::string signBoardFileOf(int userId);  // the path of the sign board's copy on this device
 void sendReportUser(int friendUserId, const std::string& reason, callbackInt callInt = {});
 
 // ---- the player's own profile

@@ -35,7 +35,7 @@ namespace Kitchen {
 // Opens the cooking screen, at the stove of the player's best cook. In another player's restaurant first asks whether
 // to go home.
 void open(int foodType = -1);
-void closeTakeTempeDialog(Ptr<JiaJu> kitchen);  // if it is open for this stove
+void closeTakeTempeDialog(Ptr<JiaJu> kitchen);  // closes the dialog for the heat, if it is open for this stove
 // The screens for cooking and research are only hidden when they close; this destroys them.
 void dropKeptScreens();
 void showFoodType(int foodType);                     // shows this type in the open cooking screen

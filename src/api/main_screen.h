@@ -54,7 +54,7 @@ void setInviteCode(const std::string& code);  // the code to print on photo card
 void setViewMode(int index);
 // Plays an effect on a button. `place` is 0 for take-out, 1 for publicity, 2 for ingredients.
 void addxg(int kind, int subKind, int otherKind, int place);
-void showContestScore();  // at once, without the rolling digits
+void showContestScore();  // shows the score of the contest at once, without rolling digits
 void showMenuDialog();    // shows the dishes that were unlocked together, for the first group that waits
 
 // ---- red dots

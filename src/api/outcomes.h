@@ -43,7 +43,8 @@ void sendFoundSpecialCustomer(int customerId);  // for scripts
 // ---- girl_requests.cpp: what costs a girl energy, and what she gains by training
 void sendStaffService(const Ref<StaffBean>& bean, int actionType);
 void sendTrainingOver(Ptr<People> person, Ptr<JiaJu> piece, callbackInt callInt);
-void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);  // the server measures its time
+// Reports a training; the server measures how long it takes.
+void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);
 void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);
 
 // ---- cafe_requests.cpp: the restaurant as a whole

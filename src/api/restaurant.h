@@ -49,7 +49,7 @@ int keliuliang();  // keliuliang: flow of guests; passers-by per minute
 // Returns the points of a theme's furniture in the restaurant: 0 if there is none, -1 if they haven't been counted yet.
 int themePopularity(int themeId);
 void loadeduscript(int level);   // called after the level-up dialog: starts the lesson for this level, if there is one
-void loadeduscript2(int level);  // called after the list of unlocked things: does the same
+void loadeduscript2(int level);  // called after the list of unlocked things: starts the lesson for this level, too
 // Shows the help that friends have given, and the stoves whose heat they have set.
 void showHelpReceived(const HandleActionSet& help);
 void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // places a new counter at the free spot of its cell
@@ -79,7 +79,7 @@ namespace NetSender {
 // Tells the server whether the player is in the restaurant or busy elsewhere: on a visit, rearranging the room or
 // taking a photo.
 void sendWhereabouts(bool nowHome);
-void fetchSalesIfHome();  // what the girls have sold while the device slept
+void fetchSalesIfHome();  // fetches what the girls have sold while the device slept
 
 }  // namespace NetSender
 

@@ -39,7 +39,7 @@ SkillPushShow* showFightSkillPushShow(const Ref<StaffBean>& bean, int index, Nod
 
 namespace StaffCards {
 
-void closePicker();  // if it is open
+void closePicker();  // closes the picker of girls, if it is open
 
 }  // namespace StaffCards
 

@@ -45,13 +45,14 @@ void getteachstatefm();
 std::string replacestaffname(const std::string& name);
 
 // ---- starting a script by the name of its file
-void loadluajq(const std::string& name);     // jq, juqing: plot
-void loadAtHome(const std::string& script);  // as soon as the player is in the restaurant and no dialog is open
+void loadluajq(const std::string& name);  // jq, juqing: plot
+// Starts the script as soon as the player is in the restaurant and no dialog is open.
+void loadAtHome(const std::string& script);
 void loadluasjjq(const std::string& name, const Ref<RewardBean>& reward, const Ref<StaffStoryLockBean>& story);
-void loadlua(const std::string& name);  // a hint about a new feature
-void loadwenda(Ptr<People> asker);      // wenda: question and answer
+void loadlua(const std::string& name);  // starts a hint about a new feature
+void loadwenda(Ptr<People> asker);      // starts a question that `asker` asks. wenda: question and answer
 
-void responsecome(const Ref<Response>& reply);  // a script may be waiting for this reply
+void responsecome(const Ref<Response>& reply);  // called for each reply, because a script may be waiting for it
 
 }  // namespace Story
 

@@ -36,8 +36,8 @@ inline constexpr int VISIT_FOLLOW = 0, VISIT_FANS = 1, VISIT_DAILY_VISIT = 2, VI
                      VISIT_FISHBOX = 14;
 
 // ---- the player's own visitors
-void sendGetVisitors();     // the profiles of the visitors whose ids are known
-void sendGetNewVisitors();  // also the ids, and what friends have done for the player
+void sendGetVisitors();     // fetches the profiles of the visitors whose ids are known
+void sendGetNewVisitors();  // fetches the ids of new visitors, too, and what friends have done for the player
 
 // ---- going on a visit. With `isRandom` the server chooses the restaurant, and `visitId` is 0.
 void sendVisit(int visitId, int type, int fromState, callbackInt callInt, bool isRandom);

@@ -32,7 +32,8 @@ struct RewardBean : PomBaseBean {
   int getSum();  // draws the count if it hasn't been drawn yet
   void calcFinalSum();
   int getItemSum() const { return finalSum; }
-  // Of cooked dishes: without the first digit, which is the star; a single digit is the count.
+  // Returns the count of a reward of cooked dishes. `finalSum` has it after one digit for the star; a single digit is
+  // only the count.
   int getDishCount() const;
   void addSum(int count) { finalSum += count; }
   void subSum(int count);

@@ -119,7 +119,7 @@ inline constexpr int dates = 208, datesAtPlace = 291, perfectDates = 257;
 // ---- draws
 inline constexpr int freeDraws = 4, drawsForCoins = 5, drawsForCrystals = 6, tenDrawsForCoins = 7,
                      tenDrawsForCrystals = 8;
-// With any payment. Reported with the pool's group.
+// Draws that were paid for in any way. Reported with the pool's group.
 inline constexpr int drawsFromPool = 307, drawsFromCrystalPools = 310;
 inline constexpr int girlsAfterDraw = 87, copiesOfGirl = 205;
 

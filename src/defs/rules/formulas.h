@@ -29,15 +29,15 @@ int takeMenu_BaseCountRangeInt(int dishId, int dishStar);
 inline constexpr float Coeft_TakeMenu = 0.5f, Coeft_StudyMenu = 2, Coeft_Im_Publity = 0.4f, Coeft_Im_TakeOut = 1.5f,
                        Coeft_Im_BuyMaterial = 0.5f;
 int getNeedCrystal(int64_t remaining, float coefficient);
-int get_NeedCrystal_ImPublity(int64_t time);                                  // exploration
-int get_NeedCrystal_ImTakeOut(int64_t time);                                  // delivery
-int get_NeedCrystal_FamilyAddBuild(int64_t time);                             // a building of the family
-int get_NeedCrystal_MagicShop(int64_t time);                                  // recipe
-int get_NeedCrystal_Secret(int64_t time);                                     // the mystery visitor
-int get_NeedCrystal_ImMaterialBuy(int64_t time);                              // new ingredients in the shop
-int get_NeedCrystal_ImTakeMenu(int64_t time);                                 // for scripts; cooking
-int get_NeedCrystal_ImStudyMenu(int64_t time);                                // research
-int takeoutItemCrystalFill(int price, int sum);                               // goods that are missing for a delivery
+int get_NeedCrystal_ImPublity(int64_t time);       // exploration
+int get_NeedCrystal_ImTakeOut(int64_t time);       // delivery
+int get_NeedCrystal_FamilyAddBuild(int64_t time);  // a building of the family
+int get_NeedCrystal_MagicShop(int64_t time);       // smelting in the magic workshop
+int get_NeedCrystal_Secret(int64_t time);          // the mystery visitor's return
+int get_NeedCrystal_ImMaterialBuy(int64_t time);   // restocking an ingredient in the shop
+int get_NeedCrystal_ImTakeMenu(int64_t time);      // for scripts; cooking
+int get_NeedCrystal_ImStudyMenu(int64_t time);     // research
+int takeoutItemCrystalFill(int price, int sum);    // buying the goods that are missing for a delivery
 int getImmediatelyCompleteTakeoutCost(int64_t finishTime, int64_t currTime);  // for scripts; by an older, dearer scale
 
 // ---- prices
