@@ -184,7 +184,7 @@ struct PKResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_PK;
 };
 
-// Reports the rating of the player's restaurant (`score`) for the contest.
+// Claims today's reward for the rating of the player's restaurant.
 struct CafeContestRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CAFE_CONTEST;
   int score = 0;

@@ -45,7 +45,7 @@ struct PomDailyTimes : PomBaseBean {
 
 // Uses of one item.
 struct PomDailyTimesForItem : PomDailyTimes {
-  int type = -1;  // item type code
+  int type = -1;  // the item's type
   int id = -1;
 
   int getType() const { return type; }
@@ -76,9 +76,9 @@ struct PomTimes : PomBaseBean {
 // Units that come back one by one.
 struct PomChargeValue : PomBaseBean {
   int value = 0;                  // units available at `lastTime`
-  int maxValue = 0;               // most units the charge can hold
-  int chargeCycleTime = 9999999;  // milliseconds needed to regain one unit
-  int64_t lastTime = 0;           // start time for counting regained units
+  int maxValue = 0;               // the most units that there can be
+  int chargeCycleTime = 9999999;  // ms until one more unit is back
+  int64_t lastTime = 0;           // the time from which `value` counts
 
   PomChargeValue() = default;
   PomChargeValue(int max, int cycle) : maxValue(max), chargeCycleTime(cycle) {}

@@ -154,14 +154,14 @@ struct ResearchHelpBean : PomBaseBean {
   int64_t uid = 0;
 };
 
-// A special guest the player has met.
+// A special guest whom the player has met.
 struct SpCustomerRecord : PomBaseBean {
-  int placeId = 0;                          // where the customer was found
-  int customerId = 0;                       // special customer design id
-  float favorability = 0;                   // favour toward the player
-  Array<bool> unlockStar = Array<bool>(5);  // which of the customer's star stages are unlocked
-  int64_t lastSendGiftTime = 0;             // server ms of the last gift
-  int sendGiftTimeToday = 0;                // gifts sent on that day
+  int placeId = 0;                          // where the player met the guest
+  int customerId = 0;                       // row in the table of special guests
+  float favorability = 0;                   // how much the guest likes the restaurant
+  Array<bool> unlockStar = Array<bool>(5);  // for each star, whether the player has unlocked it
+  int64_t lastSendGiftTime = 0;             // when the guest last got a gift, by the server's clock
+  int sendGiftTimeToday = 0;                // gifts that the guest got on that day
 
   bool isUnlocked() const { return unlockStar.contains(true); }
   bool isAllUnlocked() const { return !unlockStar.contains(false); }  // for scripts
@@ -171,14 +171,14 @@ struct SpCustomerRecord : PomBaseBean {
 
 // A special guest's favour and unlocking.
 struct PomCustomer : PomBaseBean {
-  int resId = -1;          // the special customer
-  int likeSweetTimes = 0;  // how often the guest was served her favourite dessert, as the server counts it
-  int favorability = 0;    // favour toward the player
+  int resId = -1;          // row in the table of special guests
+  int likeSweetTimes = 0;  // how often the guest has eaten her favourite dessert
+  int favorability = 0;    // how much the guest likes the restaurant
   // How often the guest was served her favourite dessert today.
   Ref<PomDailyTimes> likeSweetDailyTimes = make<PomDailyTimes>();
   Ref<PomDailyTimes> rewardTimes = make<PomDailyTimes>();
-  bool unlock = false;    // the guest is unlocked
-  List<int> overTaskIds;  // ids of the guest's finished requests
+  bool unlock = false;    // whether the guest is a friend, and so gives tasks
+  List<int> overTaskIds;  // ids of the tasks that the player has completed for the guest
 
   void copyfrom(const Ref<PomCustomer>& other) { *this = *other; }  // both records then share counters and list
 
@@ -200,8 +200,8 @@ struct PomCustomer : PomBaseBean {
 
 // An entry of the collection.
 struct PomCollect : PomBaseBean {
-  int collectId = -1;     // the collection entry
-  bool rewarded = false;  // its reward was collected
+  int collectId = -1;     // row in the table of the collection
+  bool rewarded = false;  // whether the reward for it was claimed
 
   int getCollectId() const { return collectId; }
   void setCollectId(int value) { collectId = value; }
@@ -211,9 +211,9 @@ struct PomCollect : PomBaseBean {
 
 // Draws from one theme.
 struct PomThemeHistory : PomBaseBean {
-  int themeType = -1;  // kind of theme
-  int cardId = -1;     // the card drawn
-  int times = 0;       // how often
+  int themeType = -1;  // the theme
+  int cardId = -1;     // row of the furniture drawn
+  int times = 0;       // how often it was drawn
 
   int getThemeType() const { return themeType; }
   void setThemeType(int value) { themeType = value; }
@@ -225,7 +225,7 @@ struct PomThemeHistory : PomBaseBean {
 
 // How far the player has got in a tutorial or story.
 struct PomTutorBean : PomBaseBean {
-  std::string tutor_name;  // name of the script
+  std::string tutor_name;  // name of the script's file
   int step = 0;            // the last step reached
 
   std::string getTutor_name() const { return tutor_name; }
@@ -236,11 +236,11 @@ struct PomTutorBean : PomBaseBean {
 
 // What a player paid and won at the fortune cat.
 struct PomFortuneCatRec : PomBaseBean {
-  int id = 0;  // the record's id
+  int id = 0;
   int userId = 0;
-  std::string nickName;  // the player's nickname
-  int costSum = 0;       // the amount the player paid
-  int rewardSum = 0;     // the amount the player won
+  std::string nickName;
+  int costSum = 0;    // what the player has paid
+  int rewardSum = 0;  // what the player has won
 
   std::string getXXXName() const;  // the nickname as "王***"
 
@@ -295,13 +295,13 @@ struct ActivitySakuraBean : PomBaseBean {
   static constexpr int MAX_ONLINE_DAILY_GET = 10;
   static constexpr int MAX_VISIT_DAILY_GET = 20;
 
-  bool activityOn = false;  // the activity runs
-  int totalGetSum = 0;      // total collected
-  int cook = 0;             // collected today by cooking
-  int explore = 0;          // collected today by exploration
-  int online = 0;           // collected today by online time
-  int visit = 0;            // collected today by visits
-  int64_t onlineTime = 0;   // online time counted today
+  bool activityOn = false;  // whether the activity runs
+  int totalGetSum = 0;      // how many blossoms the player has found
+  int cook = 0;             // found today by cooking
+  int explore = 0;          // found today by exploring
+  int online = 0;           // found today by being online
+  int visit = 0;            // found today on visits
+  int64_t onlineTime = 0;   // time online today that was counted
 
   void refreshDaily() { onlineTime = cook = explore = online = visit = 0; }   // for scripts
   bool couldGetByCook() const { return cook < MAX_COOK_DAILY_GET; }           // for scripts

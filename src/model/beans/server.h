@@ -32,8 +32,8 @@ struct NoticeBean : PomBaseBean {
   std::string title;
   int64_t date = 0;  // when it was published
   std::string content;
-  std::string team = "运营团队";  // signature
-  int64_t end_date = 0;           // end of the notice's validity
+  std::string team = "运营团队";  // who has signed it
+  int64_t end_date = 0;           // until when it is shown
 
   std::string getTitle(int language) const { return title; }  // ignores `language`, as there is only one
   std::string getContent(int language) const { return content; }
@@ -62,23 +62,23 @@ struct ServerDefBean : PomBaseBean {
   std::string Info;
   std::string server_url = "127.0.0.1";  // address for iOS
   std::string Host = "127.0.0.1";        // address for all other platforms: an IP address or a URL
-  int Port = 6000;                       // unused; the game connects to `logic_port`
+  int Port = 6000;                       // has no effect: the game connects to `logic_port`
   int RetryTime = 0;
   bool single = false;
-  int ping = INT32_MAX;     // answer time of the status probe in ms (set by the probe)
-  int onlines = 0;          // players online (set by the probe)
-  int limit = 500;          // player limit (set by the probe)
+  int ping = INT32_MAX;     // how long the server took to answer, in ms; measured by the game
+  int onlines = 0;          // how many players are online, as the server has answered
+  int limit = 500;          // how many players fit, as the server has answered
   int min_version = 0;      // the oldest version of the game that may log in
   int max_version = 99999;  // the newest version of the game
   std::string newVersionUrl;
   int lan_type = 1;
   int lan_range = -1;
-  int logic_port = 6000;                // game port: the TCP port of the game connection
-  int info_port = 6002;                 // status port: the HTTP port of the status probe
-  std::string new_version_android_own;  // where the Android build gets a new version
-  std::string new_version_ios;          // where the iOS build gets a new version
-  List<int> source;                     // install-channel codes the server accepts
-  int status = 0;                       // `STATUS_NORMAL` 0, `STATUS_UNDER_MAINTAIN` 1
+  int logic_port = 6000;                // port for the connection of the game (TCP)
+  int info_port = 6002;                 // port at which the game asks for the number of players (HTTP)
+  std::string new_version_android_own;  // the address where Android players get a new version
+  std::string new_version_ios;          // the address where iOS players get a new version
+  List<int> source;                     // stores whose players may use this server
+  int status = 0;                       // `STATUS_NORMAL` or `STATUS_UNDER_MAINTAIN`
   int group = 0;
   int64_t reinstate_time = 0;
   int dynamic_update = 0;
@@ -86,9 +86,9 @@ struct ServerDefBean : PomBaseBean {
   bool isShareCallbackEnable = false;
   int qqServiceAvailableMaxVersion = 0;
   bool isIosRate = true;
-  std::string version_control_Info;  // text for the version gate
+  std::string version_control_Info;  // what players with a wrong version are told
   bool isOpenShare = false;
-  List<Ref<NoticeBean>> noticeList;  // the server's notices, shown by the cover screen
+  List<Ref<NoticeBean>> noticeList;  // notices that the cover shows
 
   std::string getServerUrl(bool isIOS) const { return isIOS ? server_url : Host; }
   bool available(int source2) const { return source2 == -1 || source.contains(source2); }
@@ -115,14 +115,14 @@ struct QQGroupBean : PomBaseBean {
   static constexpr int STATUS_CLOSE = 3;
 
   std::string name;
-  std::string info;  // description
+  std::string info;
   int groupIcon = 0;
-  int number = 0;               // group number on the QQ service
-  std::string groupKeyAndroid;  // key for joining the group from Android
-  std::string groupKeyIOS;      // key for joining the group from iOS
+  int number = 0;               // number of the QQ group
+  std::string groupKeyAndroid;  // key with which Android players join the group
+  std::string groupKeyIOS;      // key with which iOS players join the group
   int groupMember = 0;
   int groupMemberLimit = 0;
-  int groupStatus = 0;  // `STATUS_OPEN` 0, `STATUS_HOT` 1, `STATUS_FULL` 2, `STATUS_CLOSE` 3
+  int groupStatus = 0;  // one of the `STATUS_` constants
 };
 
 }  // namespace game

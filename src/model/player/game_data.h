@@ -70,11 +70,11 @@ struct GameDataLocal {
   List<Ref<StorageFurnitureSet>> kitchens, containers, tables, chairs, vendings, shelfs, floors, walls, wallDecos,
       decos, monthcards, f_second_floor, f_out_wall, f_rails, f_carpet, functions;
 
-  Ref<UserIdListBean> followList;          // users followed, with friendship values
-  Ref<UserBlockStatusBean> blockBean;      // this player's block (ban) state, set from the visit reply
-  List<Ref<PomMarketItem>> goods;          // the player's own market listings, set from the login and market replies
-  List<Ref<PomItem>> priceList = nullptr;  // market prices of wanted goods, set from the market reply
-  Ref<UserLogBean> userLog;                // log lines and times
+  Ref<UserIdListBean> followList;          // whom the player follows, with the friendship points
+  Ref<UserBlockStatusBean> blockBean;      // what the player is banned from
+  List<Ref<PomMarketItem>> goods;          // goods on the player's stall
+  List<Ref<PomItem>> priceList = nullptr;  // usual prices of goods, for a buy order
+  Ref<UserLogBean> userLog;                // what the player has done, for the operators
 };
 
 struct GameData : PomBaseBean, GameDataLocal {
@@ -90,38 +90,38 @@ struct GameData : PomBaseBean, GameDataLocal {
   static constexpr int LOG_TYPE_DISH = 7;
   static inline const Array<int> staffBaseScore = {10, 20, 30, 90, 150, 300, 500, 1000, 1500, 2000};  // index: star - 1
 
-  Ref<UserData> userData;      // profile and core counters
-  int restaurantXTileSum = 0;  // restaurant width in grid cells
-  int restaurantYTileSum = 0;  // restaurant depth in grid cells
-  int staffRoomXTileSum = 0;   // staff-room width in cells
-  int staffRoomYTileSum = 0;   // staff-room depth in cells
+  Ref<UserData> userData;      // the player's name, level, balances and so on
+  int restaurantXTileSum = 0;  // width of the restaurant in cells
+  int restaurantYTileSum = 0;  // depth of the restaurant in cells
+  int staffRoomXTileSum = 0;   // width of the staff room in cells
+  int staffRoomYTileSum = 0;   // depth of the staff room in cells
   int familyRoomXTileSum = 0;
   int familyRoomYTileSum = 0;
   List<Ref<UserStaff>> staffList;
-  List<Ref<Menu>> menuList;                                // the player's dishes: id, star, experience, unlock flag
-  List<Ref<StaffCollectionInfo>> collectionList;           // collection book of staff ever owned
-  List<Ref<StorageFurniture>> storageFurnitureList;        // every owned furniture piece, placed or stored
-  List<Ref<GiftBean>> gifts;                               // owned gifts: id and count
-  List<Ref<CookingSequence>> cookSequenceList;             // cooking jobs running on kitchens
-  List<Ref<DishUpgradeSequence>> dishUpgradeSequenceList;  // dish research (upgrade) jobs
-  List<Ref<ExploreSequence>> exploreSequenceList;          // exploration runs
-  List<Ref<ExploreMap>> exploreMapExp;                     // progress per exploration area (map id, experience)
-  List<Ref<SpCustomerRecord>> foundSpCustomers;     // special customers met: place, customer id, favour, unlocked stars
-  List<Ref<FurnitureCDBean>> furnitureCds;          // last use time per furniture uid
-  List<Ref<PomTutorBean>> finishedTutor;            // tutorial and story-script progress
-  Array<bool> levelRewardGetted = Array<bool>(10);  // level rewards collected, by index
-  Array<bool> parkingPlace = Array<bool>(10);       // unlocked parking places
-  int itemExpandSum = 0;                            // warehouse expansions bought
-  int staffExpandSum = 0;      // staff-cap expansions bought (row index into the staff-limit table)
-  int furnitureExpandSum = 0;  // furniture-storage expansions bought
+  List<Ref<Menu>> menuList;                                // how far the player has got with each dish
+  List<Ref<StaffCollectionInfo>> collectionList;           // the book of all girls that the player ever had
+  List<Ref<StorageFurniture>> storageFurnitureList;        // all pieces, in the rooms and in the warehouse
+  List<Ref<GiftBean>> gifts;                               // presents for girls and guests
+  List<Ref<CookingSequence>> cookSequenceList;             // what is being cooked
+  List<Ref<DishUpgradeSequence>> dishUpgradeSequenceList;  // what is being researched
+  List<Ref<ExploreSequence>> exploreSequenceList;          // explorations under way
+  List<Ref<ExploreMap>> exploreMapExp;                     // how well the player has explored each area
+  List<Ref<SpCustomerRecord>> foundSpCustomers;            // special guests whom the player has met
+  List<Ref<FurnitureCDBean>> furnitureCds;                 // when each piece of furniture was last used
+  List<Ref<PomTutorBean>> finishedTutor;                   // how far the player has got in each lesson and story
+  Array<bool> levelRewardGetted = Array<bool>(10);         // whether each reward for a new level was claimed
+  Array<bool> parkingPlace = Array<bool>(10);              // whether each parking place is unlocked
+  int itemExpandSum = 0;                                   // how often the store of items was enlarged
+  int staffExpandSum = 0;      // how often the number of girls was raised, as a row in the table of limits
+  int furnitureExpandSum = 0;  // how often the store of furniture was enlarged
   int marketStorageExpandSum = 0;
   bool firstCoinRollUsed = false;
-  int64_t lastRequestBorrowStaffTime = 0;   // server time (ms) of the last request to borrow a friend's staff
-  int64_t lastRequestWorkTime = 0;          // server time (ms) of the last accepted part-time work request
-  List<int> pkRec;                          // user ids challenged today
-  Array<bool> rateReward = Array<bool>(7);  // rating rewards collected, by rating level
-  int64_t lastRateCafeTime = 0;             // time of the last cafe contest
-  int feverProgress = 0;                    // party-bar progress
+  int64_t lastRequestBorrowStaffTime = 0;   // when the player last asked to borrow a girl
+  int64_t lastRequestWorkTime = 0;          // when a request for part-time work was last accepted here
+  List<int> pkRec;                          // players with whom the player has had a duel today
+  Array<bool> rateReward = Array<bool>(7);  // whether the reward for each rating was claimed
+  int64_t lastRateCafeTime = 0;             // when the player last got a reward for the restaurant's rating
+  int feverProgress = 0;                    // points of the party's gauge
   int lastRewardLevel = 0;
   int64_t lastUpdateTime = 0;
   int rollCardTotal = 0;
@@ -130,24 +130,24 @@ struct GameData : PomBaseBean, GameDataLocal {
   int rollCardLastCombo = 0;
   int64_t loginTime = 0;
   int64_t restaurantRateTime = 0;
-  int followCount = 0;  // number of users followed
-  int vendingSum = 0;   // vending count
-  int rollTime = 1;     // roll-wheel turns taken, compared with the VIP row's `Turntable`
+  int followCount = 0;  // how many players the player follows
+  int vendingSum = 0;   // how many take-out counters the player has
+  int rollTime = 1;     // how often the player has turned the wheel of fortune; the VIP level limits this
   int lastRefreshDay = 0;
   int dailyActive = 0;
-  Array<bool> dailyRewardGetted = Array<bool>(5);  // daily-activity rewards collected, by reward index
-  List<Ref<DailyEventBean>> dailyEvent;            // daily events with value, goal and status
-  Ref<RateRecord> rateRecord;                      // users this player rated
-  List<std::string> oneTimeRecord;                 // one-time markers
-  List<std::string> sysMailRecord;                 // system-mail markers
-  List<int> wheesItem;                             // the items of the roll wheel (twelve when valid)
-  List<Ref<WishBean>> myWish;                      // the player's wishes
-  Ref<ManagerSettings> managerSettings;            // the manager avatar's parts
-  List<int> chatList;                              // private-chat partners, most recent first, at most 25
-  int popupNoticeId = 0;                           // id of the last notice shown as a pop-up
-  int currAdsId = 0;                               // current advert
-  int currAdsLevel = 0;                            // level of the current advert
-  int64_t adsFinishTime = 0;                       // end time of the current advert
+  Array<bool> dailyRewardGetted = Array<bool>(5);  // whether each reward for today's activity was claimed
+  List<Ref<DailyEventBean>> dailyEvent;            // what happens today
+  Ref<RateRecord> rateRecord;                      // players whom the player has rated
+  List<std::string> oneTimeRecord;                 // marks for what happens only once
+  List<std::string> sysMailRecord;                 // marks for system mails that the player has got
+  List<int> wheesItem;                             // the twelve prizes on the wheel of fortune
+  List<Ref<WishBean>> myWish;                      // the player's list of wishes
+  Ref<ManagerSettings> managerSettings;            // looks of the restaurant's manager
+  List<int> chatList;     // players with whom the player has private chats, the last one first, at most 25
+  int popupNoticeId = 0;  // the newest notice that the player has seen
+  int currAdsId = 0;      // the advertisement that runs in the restaurant
+  int currAdsLevel = 0;
+  int64_t adsFinishTime = 0;  // when it ends
   int dailyCoinsRemain = 10000;
   int dailyFVRemain = 300;
   int dailyGPRemain = 500;
@@ -162,35 +162,35 @@ struct GameData : PomBaseBean, GameDataLocal {
   bool monthcardCrystalsPicked = false;
   bool monthcardGashaponPicked = false;
   int64_t refreshMarketTime = 0;
-  Array<bool> availablePlace = Array<bool>(10);  // market stalls available
+  Array<bool> availablePlace = Array<bool>(10);  // whether each place of the stall is available
   List<int> promoteUsers;
-  int assisatntId = -1;           // assistant staff
-  int fortuneCatId = 0;           // state of an activity, read by that activity's screen
-  bool fortuneCatIsOpen = false;  // whether that activity is open
-  bool fireworksOn = true;        // setting: show fireworks
+  int assisatntId = -1;
+  int fortuneCatId = 0;           // row in the table of the fortune cat for the next draw
+  bool fortuneCatIsOpen = false;  // whether the fortune cat is open
+  bool fireworksOn = true;        // setting: show other players' fireworks
   bool danmuOn = true;            // setting: show bullet comments
   bool allPushOn = true;
-  bool pushSellOutOn = true;  // setting: notify when the shelves are sold out
-  bool pushAPOn = true;       // setting: notify when energy is full
-  bool pushCookOn = true;     // setting: notify when cooking is done
+  bool pushSellOutOn = true;  // setting: notify the player when the cabinets are empty
+  bool pushAPOn = true;       // setting: notify the player when the girls have recovered
+  bool pushCookOn = true;     // setting: notify the player when a dish is ready
   bool pushResearchOn = true;
-  bool pushExploreOn = true;           // setting: notify when an exploration is done
-  bool loadGifOnMobileNetwork = true;  // setting: load animated profile pictures over mobile data
+  bool pushExploreOn = true;           // setting: notify the player when an exploration is over
+  bool loadGifOnMobileNetwork = true;  // setting: load moving profile pictures without WLAN, too
   int64_t last_be_request_time = 0;
   int64_t lastOnlineTime = 0;
-  bool showIncodeOn = false;      // setting read and switched by the settings dialog
-  bool showFamilyOn = true;       // setting read and switched by the settings dialog
-  bool autoOfflineSellOn = true;  // setting: keep selling while offline
-  bool dishToContainerOn = true;  // setting: finished dishes are put into the containers
+  bool showIncodeOn = false;      // setting: others may see the player's invite code
+  bool showFamilyOn = true;       // setting: others may see the player's family
+  bool autoOfflineSellOn = true;  // setting: the restaurant goes on selling while the player is offline
+  bool dishToContainerOn = true;  // setting: finished dishes go into the cabinets, and not into the store
   Ref<SocialActivityRecord> socialRecords;
-  Ref<HandleActionSet> myHandleAction;  // actions this player did at friends (kitchen, staff, borrow, request)
-  Ref<RevenueRecBean> revenueRec;       // revenue per day
+  Ref<HandleActionSet> myHandleAction;  // help that the player has given to friends, and girls borrowed from them
+  Ref<RevenueRecBean> revenueRec;       // income of each day
   List<Ref<PointsBean>> points;
-  List<Ref<ExchangeRecBean>> exchangeRec;  // exchange counts by exchange id
+  List<Ref<ExchangeRecBean>> exchangeRec;  // how often the player has exchanged each thing
   bool allowOfflineBusiness = true;
   Ref<ActivitySakuraBean> activitySakura;
   List<Ref<TrainingSequence>> trainingSq;
-  bool isFirstNikeName = true;  // the next nickname change is the first one
+  bool isFirstNikeName = true;  // whether the player has never changed the name
   Ref<GameDataBlock> baseBlock;
   Ref<GameDataTakeoutBlock> takeoutBlock;
   Ref<GameDataMatshopBlock> matshopBlock;
@@ -206,32 +206,32 @@ struct GameData : PomBaseBean, GameDataLocal {
   Ref<GameDataFightBlock> fightBlock;
   Ref<GameDataContractBlock> contractBlock;
   int status = 1;
-  int64_t monthCardCD = 0;  // server time (ms) before which the month-card reward cannot be collected again
+  int64_t monthCardCD = 0;  // from when the player can harvest the diamond tree again
   bool isFirstCrystalRollOne = true;
   bool realname = false;
-  bool realname2 = false;  // real-name certification state, set by the certification reply
-  std::string reg_phone;   // bound phone number
+  bool realname2 = false;  // whether the player's real name is certified
+  std::string reg_phone;   // phone number that is bound to the account
   List<int> beginnerGetItemIdList;
-  Ref<PomDailyTimes> freeCoinRollTimes;              // free coin draws counter
-  int64_t lastFreeCrystalsRollTime = 0;              // time of the last free crystal draw
-  Array<int> crystalsGuaranteeCount = {1, 1, 1, 1};  // guarantee counters of the crystal draws
-  List<int> crystalsGuaranteeCountPro;               // guarantee counter per draw pool
-  int64_t todayFreeCoinRollCD = 0;                   // time before which the next free coin draw waits
-  Ref<PomDailyTimes> handleStaffDailyTimes;          // staff help given at friends, per day
-  Ref<PomDailyTimes> handleKitchenDailyTimes;        // kitchen help given at friends, per day
+  Ref<PomDailyTimes> freeCoinRollTimes;              // how often the player has drawn girls for free today
+  int64_t lastFreeCrystalsRollTime = 0;              // when the player last drew for free at a pool for crystals
+  Array<int> crystalsGuaranteeCount = {1, 1, 1, 1};  // how close each draw for crystals is to a guaranteed girl
+  List<int> crystalsGuaranteeCountPro;               // the same for each of the event pools
+  int64_t todayFreeCoinRollCD = 0;                   // when the player last drew for free at the pool for coins
+  Ref<PomDailyTimes> handleStaffDailyTimes;          // how often the player has helped friends' girls today
+  Ref<PomDailyTimes> handleKitchenDailyTimes;        // how often the player has helped at friends' stoves today
   Ref<PomDailyTimes> rollItemDailyTimes;
-  Ref<PomDailyTimes> reapFriendMonthCardTimes;     // friends' month-card rewards collected per day
-  Ref<PomDailyTimes> adjustHelpTimes;              // dish-adjust help given per day
-  List<Ref<PomBuyPackageTimes>> packageTimesList;  // purchase counters of discount packages
-  float dishPricePercent = 1;                      // price factor applied to dishes on the shelves
-  int weather_type = -1;                           // weather kind
-  int weather_level = 0;                           // weather strength
-  int weather_wind_level = 0;                      // wind strength
-  int messageAuthType = 0;                         // who may leave messages
-  int developerChannel = 0;                        // the system chat channel chosen by the player
-  List<Ref<PomPublicChannel>> channelList;         // public chat channels joined
-  int64_t uid = 0;                                 // the number in the last id that this device made
-  List<Ref<PomMarketBuy>> buyList;                 // the player's buy orders in the market
+  Ref<PomDailyTimes> reapFriendMonthCardTimes;     // how often the player has harvested friends' diamond trees today
+  Ref<PomDailyTimes> adjustHelpTimes;              // how often the player has set the heat for friends today
+  List<Ref<PomBuyPackageTimes>> packageTimesList;  // how often the player has bought each package
+  float dishPricePercent = 1;                      // price of all dishes, as a multiple of the usual one
+  int weather_type = -1;                           // kind of weather in the restaurant
+  int weather_level = 0;
+  int weather_wind_level = 0;               // strength of the wind
+  int messageAuthType = 0;                  // who may write on the player's message board
+  int developerChannel = 0;                 // the public chat channel that the player has chosen
+  List<Ref<PomPublicChannel>> channelList;  // channels of other players that the player has joined
+  int64_t uid = 0;                          // the number in the last id that this device made
+  List<Ref<PomMarketBuy>> buyList;          // what the player wants to buy at the market
 
   GameData();
   explicit GameData(const List<Ref<Menu>>& menuList);  // with the rooms of a new restaurant

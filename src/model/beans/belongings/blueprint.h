@@ -40,19 +40,19 @@ struct PomBlueprint : PomBaseBean {
   static constexpr int state_Null = 1;  // a free slot
   static constexpr int state_Lock = 2;
 
-  int64_t createTime = 0;  // creation time in milliseconds since 1970-01-01 UTC
+  int64_t createTime = 0;  // when the layout was uploaded, in epoch ms
   int id = 0;
-  std::string userNickname;  // the author's nickname at the time of creation
-  int userId = 0;            // the author's user id
-  int area_x = 0;            // width of the room the layout was made for, in cells (the room's x tile count)
-  int area_y = 0;            // depth of that room, in cells (its y tile count)
-  int like_sum = 0;          // rating score
-  int mark_sum = 0;          // collection count
-  int type = 0;              // room kind
-  bool isPublic = true;      // listed in the public lists
-  bool isAnonymity = false;  // the author's name is hidden in lists
-  std::string sign;          // free text
-  List<Ref<PomSimpleFurniture>> furnitures;  // the pieces of the room, one element per placed piece
+  std::string userNickname;                  // the author's nickname at the time of creation
+  int userId = 0;                            // the author's user id
+  int area_x = 0;                            // width of the room for which the layout was made, in cells
+  int area_y = 0;                            // depth of that room, in cells
+  int like_sum = 0;                          // how many players have rated it up, minus those who have rated it down
+  int mark_sum = 0;                          // how many players have it in their collection
+  int type = 0;                              // which room it is for
+  bool isPublic = true;                      // whether the public lists show it
+  bool isAnonymity = false;                  // whether lists hide the author's name
+  std::string sign;                          // the author's words about it
+  List<Ref<PomSimpleFurniture>> furnitures;  // one entry for each piece
 
   // Loads the layout's thumbnail. The callback gets the `Texture` at once or later; it is never called if there is
   // none. Defined beside the cache of thumbnails.

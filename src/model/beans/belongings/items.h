@@ -1,13 +1,13 @@
-// What the player owns: stacks of items, clothes, dishes, furniture.
+// What the player owns: stacks of items, clothes, dishes, ingredients.
 #pragma once
 #include "wire/pom_base_bean.h"
 
 namespace game {
 
-// A month card: the piece of furniture it belongs to yields crystals until it ends.
+// A month card. With it the player has a diamond tree, which gives crystals until the card ends.
 struct PomMonthCard : PomBaseBean {
-  int id = 0;            // which month card this is (its row id)
-  int64_t overtime = 0;  // when the card expires
+  int id = 0;            // row in the table of month cards
+  int64_t overtime = 0;  // when the card ends
 
   int getId() const { return id; }
   void setId(int value) { id = value; }
@@ -17,12 +17,12 @@ struct PomMonthCard : PomBaseBean {
 
 // One stack of a countable item.
 struct PomItem : PomBaseBean {
-  int64_t bean_id = 0;  // server record id
+  int64_t bean_id = 0;  // the record's id on the server
   int player_id = 0;    // owner
-  int id = -1;          // item id within its type's design table
-  int sum = 0;          // count held
+  int id = -1;          // row in the table of its type
+  int sum = 0;          // how many the player has
   float adjust = 0;     // fractional count not yet added to `sum`
-  int type = 0;         // item type code
+  int type = 0;         // the item type
 
   PomItem() = default;
   PomItem(int type, int id, int sum) : id(id), sum(sum), type(type) {}
@@ -60,7 +60,7 @@ struct StorageItem : PomItem {
   bool isNew = false;  // the player hasn't looked at it yet
 };
 
-// A cooking material.
+// An ingredient.
 struct StorageMaterial : PomItem {
   StorageMaterial() = default;
   StorageMaterial(int type, int id, int count) : PomItem(type, id, count) {}
@@ -70,7 +70,7 @@ struct StorageMaterial : PomItem {
 // A stack of one cooked dish.
 struct StorageDish : PomItem {
   int64_t uid = 0;
-  int64_t furnitureUid = -1;  // the counter or shelf that holds it; -1 for none
+  int64_t furnitureUid = -1;  // the cabinet that holds it; -1 for none
   float baseRate = 0;
   float cook = 0;
   int shinningDishSum = 0;  // how many dishes of the stack are shining ones
@@ -148,7 +148,7 @@ struct PomStorageCategoryItemBean : PomBaseBean {
   void setMax(int value) { max = value; }
 };
 
-// All cooking materials.
+// All ingredients.
 struct PomStorageCategoryMaterialBean : PomBaseBean {
   List<Ref<StorageMaterial>> materials;
 

@@ -1,4 +1,4 @@
-// The players' market, the material shop, the mystic shop.
+// The players' market, the ingredient shop, the mystic shop.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "wire/pom_base_bean.h"
@@ -7,13 +7,13 @@ namespace game {
 
 // A player's stall in the list of markets.
 struct PomMarket : PomBaseBean {
-  int player_id = 0;                 // the stall owner's user id
-  int64_t updateTime = 0;            // of the game's own stall: when its goods change next
-  std::string nickname;              // the owner's nickname
-  int icon_id = 0;                   // id of the item shown as the stall's icon
-  int icon_type = 0;                 // item type code of that item
-  int64_t market_price = 0;          // the shown item's base price
-  int64_t item_sum = 0;              // the shown item's amount
+  int player_id = 0;       // the owner of the stall
+  int64_t updateTime = 0;  // of the game's own stall: when its goods change next
+  std::string nickname;
+  int icon_id = 0;                   // id of the item that the stall shows as its sign
+  int icon_type = 0;                 // type of that item
+  int64_t market_price = 0;          // price of that item
+  int64_t item_sum = 0;              // how many pieces of it there are
   int64_t lastExhibitGoodsTime = 0;  // when the owner last put goods up
 
   std::string getNickname() const { return nickname; }
@@ -29,13 +29,13 @@ struct PomMarket : PomBaseBean {
 // Goods on a stall.
 struct PomMarketItem : PomItem {
   int marketPrice = 0;            // unit price set by the seller
-  bool isSold = false;            // the listing has been bought and its income waits to be collected
-  std::string passwd;             // the listing's buying password
-  bool isAd = false;              // the listing is advertised (shown in the highlighted style)
-  bool friendLock = false;        // the kind of lock the seller chose for a password-locked listing
-  std::string purchaserNickname;  // the buyer's nickname, once sold
-  int purchaserUserId = 0;        // the buyer's user id, once sold
-  int marketIndex = 0;            // the stall slot the listing occupies
+  bool isSold = false;            // somebody has bought the goods, and the seller hasn't collected the coins yet
+  std::string passwd;             // the password that a buyer needs; empty for none
+  bool isAd = false;              // the goods are advertised, and so highlighted in lists
+  bool friendLock = false;        // only friends of the seller can buy the goods
+  std::string purchaserNickname;  // who has bought the goods
+  int purchaserUserId = 0;        // that player's id
+  int marketIndex = 0;            // the place in the stall
 
   int getMarketPrice() const { return marketPrice; }
   void setMarketPrice(int value) { marketPrice = value; }
@@ -61,18 +61,18 @@ struct PomMarketBuy : PomBaseBean {
   static constexpr byte PURCHASING_STATUS_MATCHMAKING = 1;
   static constexpr byte PURCHASING_STATUS_OVER = 2;
 
-  int buyIndex = 0;             // the buy-order slot the order occupies
+  int buyIndex = 0;             // the place among the player's orders
   int id = -1;                  // the order's id
-  int userId = -1;              // the ordering player's user id
-  std::string nickname;         // the ordering player's nickname
-  int itemType = 0;             // item type code of the wanted goods
-  int itemId = 0;               // id of the wanted goods
-  int itemSum = 0;              // amount wanted
-  int purchasingPrice = 0;      // unit price offered
-  bool isAnonymity = false;     // the order hides the buyer's name
-  int purchasingSum = 0;        // amount bought so far
-  int purchasingBalance = 0;    // currency still held by the order
-  byte purchasingStatus = 0;    // `PURCHASING_STATUS_`
+  int userId = -1;              // the player who wants to buy
+  std::string nickname;         // that player's name
+  int itemType = 0;             // type of the wanted goods
+  int itemId = 0;               // their id
+  int itemSum = 0;              // how many the player wants
+  int purchasingPrice = 0;      // price offered for each piece
+  bool isAnonymity = false;     // whether others see the order without the buyer's name
+  int purchasingSum = 0;        // how many have been bought so far
+  int purchasingBalance = 0;    // coins that were paid for the order and aren't spent yet
+  byte purchasingStatus = 0;    // one of the `PURCHASING_STATUS_` constants
   int lastPurchasingPrice = 0;  // the price of the last purchase
   int64_t createTime = -1;      // when the order was placed
 
@@ -112,13 +112,13 @@ struct PomMarketBuy : PomBaseBean {
   }
 };
 
-// A slot of the material shop.
+// An ingredient in the ingredient shop.
 struct PomMatshopItemBean : PomBaseBean {
-  int itemId = 0;            // the ingredient sold in the slot
-  int num = 0;               // amount received per purchase
-  int currencyType = 0;      // currency item type code of the price
+  int itemId = 0;
+  int num = 0;               // how many the player gets in one purchase
+  int currencyType = 0;      // the currency of the price
   int price = 0;             // price of one purchase
-  bool isLock = true;        // the slot is not yet unlocked
+  bool isLock = true;        // whether the ingredient isn't unlocked yet
   int64_t cooldownTime = 0;  // until when the slot is sold out
 
   int getItemId() const { return itemId; }
@@ -146,19 +146,19 @@ struct PomMysticShopItem : PomBaseBean {
   void setSold(bool value) { isSold = value; }
 };
 
-// A player's crystal tree, which friends may reap.
+// A player's diamond tree, which friends can harvest, too.
 struct PomMonthCardFriend : PomBaseBean {
   int id = 0;
-  int userId = -1;  // the owning player
+  int userId = -1;  // the tree's owner
   int friendPeriodYieldTimes = 0;
   int64_t friendPeriodCD = 0;
-  int64_t overtime = 0;            // when the player's month card expires
-  std::string todayReapFriendIds;  // decimal user ids of the friends who reaped from this player today, joined by "|"
+  int64_t overtime = 0;            // when the owner's month card ends
+  std::string todayReapFriendIds;  // ids of the friends who have harvested today, joined by "|"
   std::string yesterdayReapFriendIds;
   bool isShow = false;
   int64_t lastReapTime = -1;
-  int exp = 0;            // the diamond tree's experience
-  int heapReapTimes = 0;  // reaps accumulated towards the tree's collectable reward
+  int exp = 0;            // experience of the tree
+  int heapReapTimes = 0;  // points that friends' harvests have brought towards the owner's extra crystals
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

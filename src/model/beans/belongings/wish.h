@@ -1,4 +1,4 @@
-// The wish tree, the wish list, the cats' fish box.
+// The wish tree, the wish list, the feeding box.
 #pragma once
 #include "defs/reward_bean.h"
 #include "wire/pom_base_bean.h"
@@ -8,10 +8,10 @@ namespace game {
 // One wish on the tree.
 struct PomWishTreeItem : PomBaseBean {
   int userId = -1;
-  int resId = -1;        // row of the wish design table
-  int nowWish = 0;       // wish points collected
-  int needWish = 99999;  // points needed
-  int itemIndex = -1;    // slot of the tree that the wish occupies (0-based)
+  int resId = -1;        // row in the table of wishes
+  int nowWish = 0;       // wish points that it has
+  int needWish = 99999;  // wish points that it needs
+  int itemIndex = -1;    // its slot on the tree, from 0
 
   int getUserId() const { return userId; }
   void setUserId(int value) { userId = value; }
@@ -23,12 +23,12 @@ struct PomWishTreeItem : PomBaseBean {
 
 // A player's tree.
 struct PomWishTree : PomBaseBean {
-  int userId = -1;  // owner
-  int exp = 0;      // tree experience
+  int userId = -1;  // the tree's owner
+  int exp = 0;      // experience of the tree
   int level = 1;
-  List<Ref<PomWishTreeItem>> treeItems;  // the open wishes
+  List<Ref<PomWishTreeItem>> treeItems;  // the wishes that hang on the tree
   int dailyWishCount = 0;
-  int dailyWishSum = 0;  // wish points received today
+  int dailyWishSum = 0;  // wish points that the tree has got from friends today
   int64_t lastWishTime = -1;
 
   int getUserId() const { return userId; }
@@ -41,8 +41,8 @@ struct PomWishTree : PomBaseBean {
 
 // An entry of the tree's log: a friend blessed the tree or granted a wish.
 struct PomWishTreeLog : PomBaseBean {
-  static constexpr int TYPE_WISH = 1;         // every wish gained `sum` points
-  static constexpr int TYPE_USE_CRYSTAL = 2;  // a friend gave the wished item
+  static constexpr int TYPE_WISH = 1;         // a friend has blessed the tree: every wish has got `sum` points
+  static constexpr int TYPE_USE_CRYSTAL = 2;  // a friend has fulfilled a wish
 
   int64_t createTime = 0;
   int id = -1;
@@ -77,15 +77,15 @@ struct WishBean : PomBaseBean {
   std::string getCode() const { return item->getCode() + (send ? "_1" : "_0"); }
 };
 
-// A player's fish box; friends fill it.
+// A player's feeding box, which friends fill with fish.
 struct PomCatBox : PomBaseBean {
   int id = -1;
-  int userId = -1;          // owner
-  int resId = -1;           // row of the item table for the box item
+  int userId = -1;          // the box's owner
+  int resId = -1;           // the box's row in the table of items
   int64_t createTime = -1;  // when the box was placed
-  int putSum = 0;           // total amount fed
+  int putSum = 0;           // fish that were put in so far
   int dailyCount = 0;
-  int dailySum = 0;  // amount fed today
+  int dailySum = 0;  // fish that were put in today
   int64_t lastTime = -1;
 
   int getId() const { return id; }
@@ -106,7 +106,7 @@ struct PomCatBox : PomBaseBean {
   void setLastTime(int64_t value) { lastTime = value; }
 };
 
-// An entry of the box's log: who fed the cats.
+// An entry of the box's log: a friend has put fish in.
 struct PomCatBoxLog : PomBaseBean {
   static constexpr int LOG_TYPE_NORMAL = 0;
   static constexpr int LOG_TYPE_AUTO_REFISH = 1;  // fed automatically, in return for the same from that friend

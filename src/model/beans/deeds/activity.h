@@ -63,21 +63,21 @@ struct PomActiveReward : PomBaseBean {
   static constexpr int REWARD_TYPE_RANK = 3;
   static constexpr int REWARD_TYPE_COST_SCORE = 4;
 
-  std::string uid;                            // the row's id within the activity
-  int reward_type = 1;                        // `REWARD_TYPE_` code
-  List<Ref<PomItem>> reward_type_cost_items;  // items paid per claim (type 2)
-  int reward_type_cost_times = 0;             // how many times the row may be claimed
-  int residue_cost_times = 0;                 // claims left
-  int reward_type_min_rank_count = 0;         // lower rank bound of a rank row (type 3)
-  int reward_type_max_rank_count = 0;         // upper rank bound of a rank row (type 3)
-  List<Ref<PomTask>> monitors;                // progress tasks that must be complete (type 1)
+  std::string uid;                            // id of the reward within its activity
+  int reward_type = 1;                        // one of the `REWARD_TYPE_` constants
+  List<Ref<PomItem>> reward_type_cost_items;  // for type 2: what each claim costs
+  int reward_type_cost_times = 0;             // how often the reward can be claimed
+  int residue_cost_times = 0;                 // how often it can still be claimed
+  int reward_type_min_rank_count = 0;         // for type 3: the first place in the ranking that gets it
+  int reward_type_max_rank_count = 0;         // for type 3: the last place that gets it
+  List<Ref<PomTask>> monitors;                // for type 1: the goals that must be reached
   std::string reward_script;
-  std::string reward_desc;             // description of the row, shown with its monitor
-  List<Ref<RewardBean>> reward_items;  // what the row pays
-  bool rewarded = false;               // a type 1 row has been claimed
-  int64_t reward_start = 0;            // start of the row's own claim window
-  int64_t reward_end = 0;              // end of the row's own claim window
-  int reward_type_cost_score = 0;      // score paid per claim (type 4)
+  std::string reward_desc;             // a text about the reward, shown beside its goal
+  List<Ref<RewardBean>> reward_items;  // what the player gets
+  bool rewarded = false;               // for type 1: whether it has been claimed
+  int64_t reward_start = 0;            // from when it can be claimed
+  int64_t reward_end = 0;              // until when it can be claimed
+  int reward_type_cost_score = 0;      // for type 4: the score that each claim costs
 
   // ---- claiming; `activity` is the activity that the row belongs to
   // Whether progress counts now. It never does if the claim window has a start but no end.
@@ -153,45 +153,45 @@ struct PomActive : PomBaseBean {
   static constexpr int ACTIVE_STAGE_END = 3;
   static constexpr int ACTIVE_STAGE_DISAPPEAR = 4;
 
-  std::string toUrl;              // web address opened by the link page and by the jump page
-  int jumpMonitor = -1;           // feature that the jump page jumps to (an id for the feature jumper `MonitorJumper`)
-  std::string uid;                // the activity's id
-  std::string activeTitle;        // title shown in the list
-  int64_t activeAppearTime = -1;  // from when the activity is shown before it starts
+  std::string toUrl;     // the address that the page of a link opens
+  int jumpMonitor = -1;  // the jump of a page of type 7 or 8; an id for `MonitorJumper`
+  std::string uid;       // the activity's id
+  std::string activeTitle;
+  int64_t activeAppearTime = -1;  // when the activity appears, before it starts
   int64_t activeStartTime = 0;
   int64_t activeEndTime = 0;
-  int64_t activeDisappearTime = -1;             // until when the activity stays shown after its end
-  int64_t activeImgUpdateTime = 0;              // time of the last change of the activity's two pictures
+  int64_t activeDisappearTime = -1;             // when the activity disappears, after it has ended
+  int64_t activeImgUpdateTime = 0;              // when the activity's two pictures were last changed
   std::string activeExplain;                    // short introduction shown on the page
   std::string activeExplainPro;                 // long description
-  int activeType = 0;                           // page kind
-  List<Ref<PomActiveReward>> rewardList;        // reward rows, in display order
-  List<Ref<PomActiveMonitor>> rankMonitorList;  // the rank monitors of a ranking activity
-  List<Ref<PomItem>> exchangeItemList;          // the activity's exchange currency items
-  int activeLevel = 0;                          // lowest restaurant level that may take part
-  int activeLevelMax = 0;                       // highest restaurant level
-  Ref<PomActiveRank> selfRank;                  // the player's own line in the ranking
+  int activeType = 0;                           // the kind of its page, one of the `ACTIVE_TYPE_` constants
+  List<Ref<PomActiveReward>> rewardList;        // its rewards, as the page lists them
+  List<Ref<PomActiveMonitor>> rankMonitorList;  // what counts for its ranking
+  List<Ref<PomItem>> exchangeItemList;          // items that the player can exchange
+  int activeLevel = 0;                          // the lowest restaurant level that can take part
+  int activeLevelMax = 0;                       // the highest restaurant level that can take part
+  Ref<PomActiveRank> selfRank;                  // the player's own place in the ranking
   bool isOverWithNoGift = false;
-  bool isShow = true;  // false: lists, badges and discounts skip it
+  bool isShow = true;  // whether lists, red dots and discounts include it
   List<int> rewardWeightList;
-  int activeOrder = 0;         // display order
-  bool isNotShowTime = false;  // true hides the time line of the page
+  int activeOrder = 0;         // its position in the list
+  bool isNotShowTime = false;  // whether the page hides the activity's dates
   bool isDaily = false;
-  List<Ref<PomActiveMonitor>> scoreMonitorList;  // progress kinds that earn score
-  int score = 0;                                 // the player's activity score
+  List<Ref<PomActiveMonitor>> scoreMonitorList;  // actions that earn score
+  int score = 0;                                 // the player's score
   int dailyScore = 0;
-  int scoreId = 0;    // id of the score item of this activity
-  bool isNew = true;  // the new mark of the activity list
+  int scoreId = 0;    // id of the item that stands for the score
+  bool isNew = true;  // whether the list marks it as new
   int dailyScoreMax = 0;
-  std::string qqNo;  // chat-group number that the jump page's button joins when the first monitor type is 305
+  std::string qqNo;  // number of the chat group that the button of the page opens, if the first goal is to join one
   int minVipLevel = 0;
   int64_t lastChangeStageTime = 0;
-  int stageType = 1;  // stage code
+  int stageType = 1;
   int discountThemeId = -1;
-  double discountThemeNum = 1;  // that theme's price factor
-  bool hasExPool = false;       // the activity opens an extra card pool of the recruitment draw
-  int exPoolId = -1;            // id of that card pool
-  std::string exPoolGlobal;     // description text of that card pool
+  double discountThemeNum = 1;  // factor for the prices of the discounted theme
+  bool hasExPool = false;       // whether the activity opens a pool for recruitment
+  int exPoolId = -1;            // id of that pool
+  std::string exPoolGlobal;     // a text about that pool
 
   // ---- its phases. The very ms between two phases belongs to neither.
   bool isInPreShowTime() const;                                 // shown, but not started
@@ -272,19 +272,19 @@ struct PomActiveImg : PomBaseBean {
 
 // A reward as the operators write it; lists are texts.
 struct PomActiveRewardData : PomBaseBean {
-  std::string uid;      // row id
+  std::string uid;      // id of the reward within its activity
   int reward_type = 0;  // `REWARD_TYPE_` code of `PomActiveReward`
   std::string reward_type_cost_items;
-  int reward_type_cost_times = 0;  // claim limit
+  int reward_type_cost_times = 0;  // how often it can be claimed
   std::string reward_type_monitor_type;
-  int reward_type_min_rank_count = 0;  // lower rank bound
-  int reward_type_max_rank_count = 0;  // upper rank bound
-  std::string reward_script;           // row script
-  std::string reward_desc;             // description
-  std::string reward_items;            // what the row pays, as one text
-  std::string reward_start;            // row window start as text
-  std::string reward_end;              // row window end as text
-  int reward_type_cost_score = 0;      // score price
+  int reward_type_min_rank_count = 0;  // the first place that gets it
+  int reward_type_max_rank_count = 0;  // the last place that gets it
+  std::string reward_script;
+  std::string reward_desc;         // a text about the reward
+  std::string reward_items;        // what the player gets
+  std::string reward_start;        // from when it can be claimed, as text
+  std::string reward_end;          // until when it can be claimed, as text
+  int reward_type_cost_score = 0;  // the score that each claim costs
 
   std::string getUid() const { return uid; }
   void setUid(const std::string& value) { uid = value; }
@@ -314,13 +314,13 @@ struct PomActiveRewardData : PomBaseBean {
 
 // An activity as the operators write it.
 struct PomActiveData : PomBaseBean {
-  std::string uid;  // activity id
+  std::string uid;
   std::string activeName;
-  std::string activeDesc;  // description
+  std::string activeDesc;
   std::string activeTitle;
-  std::string activeTitleImg;       // title picture, as text
-  std::string activeExplainImg;     // explanation picture, as text
-  int64_t activeImgUpdateTime = 0;  // time of the last picture change
+  std::string activeTitleImg;       // the picture of the title, as text
+  std::string activeExplainImg;     // the picture with the explanation, as text
+  int64_t activeImgUpdateTime = 0;  // when the pictures were last changed
   std::string activeAppearTime;
   int64_t activeAppearTimeLong = 0;
   std::string activeStartTime;
@@ -330,26 +330,26 @@ struct PomActiveData : PomBaseBean {
   std::string activeDisappearTime;
   int64_t activeDisappearTimeLong = 0;
   bool isOverWithNoGift = false;
-  bool daily = false;                         // as `isDaily` in `PomActive`
-  std::string activeExplain;                  // short introduction
-  std::string activeExplainPro;               // long description
-  int activeType = 0;                         // page kind
-  int activeLevel = 0;                        // lowest restaurant level
-  int activeLevelMax = 0;                     // highest restaurant level
-  List<Ref<PomActiveRewardData>> rewardList;  // reward rows
+  bool daily = false;            // the same as `isDaily` in `PomActive`
+  std::string activeExplain;     // a short text about the activity
+  std::string activeExplainPro;  // a long text about the activity
+  int activeType = 0;            // the kind of its page
+  int activeLevel = 0;           // the lowest restaurant level that can take part
+  int activeLevelMax = 0;        // the highest restaurant level that can take part
+  List<Ref<PomActiveRewardData>> rewardList;
   std::string rankMonitors;
   std::string exchangeItemList;
   std::string rewardWeights;
-  int activeOrder = 0;         // display order
-  bool isNotShowTime = false;  // hide the time line
-  std::string score2Monitors;  // score monitors as one text (paired with `dailyScoreMax2`)
-  std::string score4Monitors;  // score monitors as one text (paired with `dailyScoreMax4`)
+  int activeOrder = 0;         // its position in the list
+  bool isNotShowTime = false;  // whether the page hides the activity's dates
+  std::string score2Monitors;  // actions that earn score, at most `dailyScoreMax2` a day
+  std::string score4Monitors;  // actions that earn score, at most `dailyScoreMax4` a day
   std::string scoreMonitorsProb;
   std::string pushParams;
-  int dailyScoreMax2 = 0;  // daily score cap belonging to `score2Monitors`
-  int dailyScoreMax4 = 0;  // daily score cap belonging to `score4Monitors`
-  std::string qqNo;        // chat-group number
-  int minVipLevel = 0;     // lowest VIP level
+  int dailyScoreMax2 = 0;
+  int dailyScoreMax4 = 0;
+  std::string qqNo;  // number of the chat group
+  int minVipLevel = 0;
 
   std::string getUid() const { return uid; }
   void setUid(const std::string& value) { uid = value; }
@@ -457,9 +457,9 @@ struct PomActiveRankMonitor : PomBaseBean {
 
 // An advert for an activity.
 struct ActivityPromoteBean : PomBaseBean {
-  int id = 0;           // entry id
-  int activity_id = 0;  // promoted activity
-  std::string url;      // link
+  int id = 0;
+  int activity_id = 0;
+  std::string url;
   int64_t startTime = 0;
   int64_t endTime = 0;
   int state = -1;
@@ -493,8 +493,8 @@ struct ActivityBean : PomBaseBean {
 struct ActivityLogBean : PomBaseBean {
   int user_id = 0;
   std::string user_name;
-  int child_id = 0;  // sub-activity id
-  std::string desc;  // description
+  int child_id = 0;  // id of the part of the activity
+  std::string desc;
   int64_t time = 0;
 };
 

@@ -13,12 +13,12 @@ struct PomTask : PomBaseBean {
   static constexpr int REWARDED = 2;
 
   int64_t createTime = 0;
-  int templateId = -1;   // row index of the task in the design table of its kind
-  int monitorType = 0;   // kind of action that advances it
-  int nowValue = 0;      // progress so far
-  int monitorValue = 0;  // target
-  int itemType = -1;     // only actions on this item type count
-  int itemId = -1;       // only actions on this item id count
+  int templateId = -1;   // row in the table of tasks of its kind
+  int monitorType = 0;   // the kind of action that counts, see defs/numbers/monitors.h
+  int nowValue = 0;      // how much has been done
+  int monitorValue = 0;  // how much must be done
+  int itemType = -1;     // only actions with items of this type count; -1 for all
+  int itemId = -1;       // only actions with this item count; -1 for all
   int status = 0;
   int statisticsType = 0;
 
@@ -46,7 +46,7 @@ struct PomTask : PomBaseBean {
 
 // One step of a chapter.
 struct PomTaskChild : PomTask {
-  bool skipType = false;  // can be skipped for `price`
+  bool skipType = false;  // whether the player can skip it for `price`
   int currencyType = 0;
   float price = 0;
   std::string desc;
@@ -63,14 +63,14 @@ struct PomTaskChild : PomTask {
 
 // The story's current chapter.
 struct PomTaskMainline : PomBaseBean {
-  int templateId = 0;             // row of the chapter design table
-  std::string name;               // chapter title
-  std::string desc;               // chapter text
-  List<Ref<RewardBean>> rewards;  // the chapter's reward
-  std::string script;             // story script of the chapter
+  int templateId = 0;  // row in the table of chapters
+  std::string name;
+  std::string desc;
+  List<Ref<RewardBean>> rewards;
+  std::string script;  // the file of the chapter's story
   int icon = 0;
-  List<Ref<PomTaskChild>> childs;  // the chapter's steps
-  int status = 0;                  // status code of the chapter
+  List<Ref<PomTaskChild>> childs;  // the steps of the chapter
+  int status = 0;
 
   bool isNotFinish() const { return status == PomTask::NOT_FINISH; }
   bool isFinish() const { return status == PomTask::FINISHED; }
@@ -158,11 +158,11 @@ struct PomTaskContract : PomTask {
 
 // The wishes of one special guest.
 struct PomTaskCustomer : PomBaseBean {
-  int64_t bean_id = 0;       // the server's id of this group
-  int resId = -1;            // design row of the group
-  List<Ref<PomTask>> tasks;  // the requests (rows of the customer-request table)
-  int status = 0;            // status code of the group
-  int customerId = -1;       // the special customer
+  int64_t bean_id = 0;       // id of these tasks on the server
+  int resId = -1;            // row in the table of guests' tasks
+  List<Ref<PomTask>> tasks;  // the single tasks
+  int status = 0;
+  int customerId = -1;  // the special guest
 
   bool isNotFinish() const { return status == PomTask::NOT_FINISH; }
   bool isFinish() const { return status == PomTask::FINISHED; }
@@ -186,12 +186,12 @@ struct PomTaskCustomer : PomBaseBean {
 
 // Tasks that a girl asks the player to do (a "commission").
 struct PomTaskStaff : PomBaseBean {
-  int64_t bean_id = 0;       // the server's id of this group
-  List<Ref<PomTask>> tasks;  // the commission's tasks (rows of the staff-commission table)
-  bool isShow = false;       // the commission is on offer in the restaurant
-  int status = 0;            // status code of the group
-  int staffId = -1;          // the staff girl who offers it
-  int64_t overtime = -1;     // when an accepted, unfinished commission expires
+  int64_t bean_id = 0;       // id of this commission on the server
+  List<Ref<PomTask>> tasks;  // the single tasks
+  bool isShow = false;       // whether the girl shows a bubble with the commission
+  int status = 0;
+  int staffId = -1;       // table id of the girl who asks
+  int64_t overtime = -1;  // when the commission ends if it isn't finished
 
   bool isFinish() const;
   List<Ref<RewardBean>> getAllRewards() const;  // the rewards of all its tasks, and a ticket for an outing
@@ -285,9 +285,9 @@ struct PomSuperMission : PomBaseBean {
 
 // The mystery visitor's order.
 struct PomSecretOrder : PomBaseBean {
-  int resId = -1;           // the order's row in the mystery-order design table `MysticThreadDef`
-  bool show = false;        // an order is on offer
-  int64_t refreshTime = 0;  // while `show`: when the offer ends
+  int resId = -1;           // row in `MysticThreadDef`
+  bool show = false;        // whether the visitor is there with an order
+  int64_t refreshTime = 0;  // when the visitor leaves; while the visitor is away, when the next order comes
 
   int getResId() const { return resId; }
   void setResId(int value) { resId = value; }
@@ -304,13 +304,13 @@ struct PomContract : PomBaseBean {
   static constexpr byte SIGN_TYPE_SUPER_SACRED = 2;
 
   int phase = 0;                    // the season's phase
-  byte signType = 0;                // one of the `SIGN_TYPE_` constants
-  int exp = 0;                      // contract experience earned
+  byte signType = 0;                // one of the `SIGN_TYPE_` constants: which contract the player has bought
+  int exp = 0;                      // experience for the levels of the contract
   int64_t startTime = 0;            // start of the season
   int64_t endTime = 0;              // end of the season
-  List<int> normalRewardedList;     // ids of the level reward rows whose free reward was collected
-  List<int> contractRewarded1List;  // ids of the level reward rows whose first signed reward was collected
-  List<int> contractRewarded2List;  // ids of the level reward rows whose second signed reward was collected
+  List<int> normalRewardedList;     // levels whose reward for everybody was claimed
+  List<int> contractRewarded1List;  // levels whose reward of the first contract was claimed
+  List<int> contractRewarded2List;  // levels whose reward of the second contract was claimed
 
   int getLevel() const;
   bool getNormalRewarded(int row) const { return normalRewardedList.contains(row); }        // for scripts
@@ -336,15 +336,16 @@ struct PomContract : PomBaseBean {
 // A place in the cooking contest.
 struct PomContestRank : PomBaseBean {
   int64_t updateTime = 0;  // when the score last changed
-  int id = 0;              // id of the line
+  int id = 0;              // id of the entry
   int contest_id = 0;
   int user_id = 0;
-  int group = 0;                        // the player's group in the contest
-  int score = 0;                        // the player's contest score
-  std::string user_nickname;            // the player's nickname
-  int user_avatar_frame = 0;            // the player's profile-picture frame
-  int64_t last_modify_avatar_time = 0;  // when the player last changed the profile picture (key of the picture cache)
-  int rank = 0;                         // place in the group's ranking, 1 = best
+  int group = 0;  // the group of players with whom this one competes
+  int score = 0;
+  std::string user_nickname;
+  int user_avatar_frame = 0;  // frame of the player's picture
+  // When the player last changed the profile picture; with it the cache finds the newest one.
+  int64_t last_modify_avatar_time = 0;
+  int rank = 0;  // place in the group, from 1
 
   PomContestRank() = default;
   PomContestRank(int id, int contest_id, int user_id, int group, int score, const std::string& user_nickname,

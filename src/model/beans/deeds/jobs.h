@@ -13,29 +13,29 @@ struct CookingSequence : PomBaseBean {
   static constexpr int DISH_UNDONE = 0;
   static constexpr int DISH_DONE = 1;
 
-  int64_t uid = 0;           // job id
-  int dishId = 0;            // dish design id (position in the menu table `MenuDef`)
+  int64_t uid = 0;
+  int dishId = 0;            // the dish's row in `MenuDef`
   int64_t staffUid = 0;      // the cook
-  int64_t furnitureUid = 0;  // the stove piece
+  int64_t furnitureUid = 0;  // the stove
   int64_t startTime = 0;
-  float baseRate = 0;       // rate carried into the cooked stack
-  float cook = 0;           // the cook's cooking value used by the count formula
-  float speed = 0;          // the cook's service value used by the count formula
-  int status = 0;           // `DISH_UNDONE` 0, `DISH_DONE` 1
-  int shinningDishSum = 0;  // shining dishes in the batch
-  bool doubleDish = false;  // double-dish flag carried into the cooked stack
-  float comboRate = 0;      // combo rate carried into the cooked stack
-  int star = 1;             // dish star
+  float baseRate = 0;       // passed on to the `StorageDish` of the batch
+  float cook = 0;           // the cook's cooking when the job began; it raises the number of portions
+  float speed = 0;          // the cook's speed when the job began; it raises the number of portions
+  int status = 0;           // `DISH_UNDONE` or `DISH_DONE`
+  int shinningDishSum = 0;  // how many shining dishes the batch has
+  bool doubleDish = false;
+  float comboRate = 0;  // passed on to the `StorageDish` of the batch
+  int star = 1;         // the dish's star when the job began
   int64_t endTime = 0;
-  bool isMoment = false;       // flag sent by the server
-  int addDish = 0;             // dishes added to the batch
-  float addDishMultiple = 1;   // multiplier of the batch
-  float saveMatMultiple = 0;   // material factor (the saved share of materials is 1 minus it)
-  bool isNoCost = false;       // the batch cost nothing
-  bool isShinning = false;     // shining-batch flag sent by the server
-  int adjustTimes = 0;         // adjustments made during cooking
-  int64_t nextAdjustTime = 0;  // server time when the next adjustment is allowed
-  int randomSum = 0;           // random extra dishes
+  bool isMoment = false;      // whether a skill of the cook has finished the batch at once
+  int addDish = 0;            // portions that skills and help from friends have added
+  float addDishMultiple = 1;  // factor by which a skill of the cook multiplies the batch
+  float saveMatMultiple = 0;  // share of the ingredients that was used; 1 for all
+  bool isNoCost = false;      // whether a skill of the cook has made the batch free of ingredients
+  bool isShinning = false;
+  int adjustTimes = 0;         // how often the heat was set
+  int64_t nextAdjustTime = 0;  // from when the heat can be set again
+  int randomSum = 0;           // the number of portions that the server has drawn, before skills and help
 
   CookingSequence() = default;
   CookingSequence(int dishId, int64_t staffUid, int64_t furnitureUid, int star, int64_t startTime, int shinningDishSum,
@@ -57,14 +57,14 @@ struct CookingSequence : PomBaseBean {
 
 // The research of a dish's next star.
 struct DishUpgradeSequence : PomBaseBean {
-  int64_t uid = 0;  // id of the research, given by the server's reply (0 until then)
+  int64_t uid = 0;  // id of the research; 0 until the server has replied
   int dishId = 0;
-  int64_t staffUid = 0;                  // the researching staff member
-  int64_t kitchenUid = 0;                // the stove's furniture uid
-  int star = 0;                          // the dish's star when the research began (the research leads to star + 1)
-  int64_t startTime = 0;                 // server time in ms when it began
-  int status = 0;                        // 0 running, 1 done (set when the server confirms completion)
-  List<Ref<StorageItem>> auxiMaterials;  // extra materials
+  int64_t staffUid = 0;                  // the girl who does the research
+  int64_t kitchenUid = 0;                // the stove
+  int star = 0;                          // the dish's star when the research began; it leads to the next one
+  int64_t startTime = 0;                 // when it began, by the server's clock
+  int status = 0;                        // 0 = running, 1 = done
+  List<Ref<StorageItem>> auxiMaterials;  // items added to the research
 
   DishUpgradeSequence() = default;
   DishUpgradeSequence(int64_t uid, int dishId, int64_t staffUid, int64_t kitchenUid, int star,
@@ -90,12 +90,12 @@ struct ExploreSequence : PomBaseBean {
   static constexpr int EXPLORE_UNDONE = 0;
   static constexpr int EXPLORE_DONE = 1;
 
-  int64_t uid = 0;                         // server id of the run
-  int placeId = 0;                         // area id
-  List<Ref<UserStaff>> staffList;          // the own staff sent, at most two
-  List<Ref<UserStaff>> borrowedStaffList;  // the borrowed staff sent, at most one
-  int64_t startTime = 0;                   // server time in milliseconds at which the run started
-  int status = 0;  // `EXPLORE_UNDONE` (0) while running, `EXPLORE_DONE` (1) once the end is confirmed
+  int64_t uid = 0;                         // id of the exploration on the server
+  int placeId = 0;                         // the area
+  List<Ref<UserStaff>> staffList;          // the player's own girls who take part, at most two
+  List<Ref<UserStaff>> borrowedStaffList;  // borrowed girls who take part, at most one
+  int64_t startTime = 0;                   // when it began, by the server's clock
+  int status = 0;                          // `EXPLORE_UNDONE`, or `EXPLORE_DONE` once the server has confirmed the end
   List<Ref<RewardBean>> rewards;
 
   ExploreSequence() = default;
@@ -155,24 +155,25 @@ struct FacilityRecordBean : PomBaseBean {
 struct PomWork : PomBaseBean {
   int64_t createTime = 0;  // when the request was made
   int id = 0;
-  int from_user_id = 0;       // the lender
-  std::string from_nickname;  // the lender's nickname
-  int to_user_id = 0;         // the restaurant owner the girl works for
-  std::string to_nickname;    // that owner's nickname
-  int64_t staff_uid = 0;      // the lent girl's uid (unique per owned girl)
+  int from_user_id = 0;       // the girl's owner
+  std::string from_nickname;  // the owner's name
+  int to_user_id = 0;         // the player in whose restaurant the girl works
+  std::string to_nickname;    // that player's name
+  int64_t staff_uid = 0;      // the girl's uid
   int staff_price = 0;
-  int64_t staff_id = 0;       // the lent girl's design id (which girl she is)
-  int64_t furniture_uid = 0;  // uid of the take-out counter she works at
-  int furniture_id = 0;       // design id of that counter
-  int furniture_y = 0;        // row of that counter in the owner's restaurant, by which the job is found
-  bool agree = false;         // the restaurant owner has agreed to the work
-  int64_t agree_time = 0;     // when it was agreed
-  std::string mail_id;        // id of the mail that carried the request
+  int64_t staff_id = 0;       // the girl's row in the table of girls
+  int64_t furniture_uid = 0;  // the take-out counter at which the girl works
+  int furniture_id = 0;       // the counter's row in its table
+  int furniture_y = 0;        // the counter's row of cells in the restaurant, by which the work is found
+  bool agree = false;         // whether that player has agreed
+  int64_t agree_time = 0;     // when that player agreed
+  std::string mail_id;        // the mail with the request
   bool send_from_reward = false;
-  int staff_c_head_id = 0;     // head-wear the girl wears, to draw her at the other restaurant
-  int staff_c_dress_id = 0;    // dress she wears
-  int staff_c_face_id = 0;     // face-wear she wears
-  bool staff_awaking = false;  // she is awakened (drawn in her awakened look)
+  // What the girl wears on her head; with this and the next fields the other game can draw her.
+  int staff_c_head_id = 0;
+  int staff_c_dress_id = 0;    // her dress
+  int staff_c_face_id = 0;     // what she wears on her face
+  bool staff_awaking = false;  // whether she is awakened, and so looks different
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

@@ -15,11 +15,11 @@ struct PomAddRewardResult : PomBaseBean {
   static constexpr int UNCERTAIN = 1015;
   static constexpr int SUCCESS = 1000;
 
-  int code = 1015;                         // result of the grant
-  List<Ref<RewardBean>> rewards;           // plain rewards
-  List<Ref<StorageFurniture>> furnitures;  // furniture pieces granted, each a full record with its uid
-  List<Ref<StorageCostume>> costumes;      // costumes granted
-  List<Ref<UserStaff>> staffs;             // staff girls granted
+  int code = 1015;                // code of the result, as in a `Response`
+  List<Ref<RewardBean>> rewards;  // what has no record of its own, such as coins and items
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
 
   int getCode() const { return code; }
   void setCode(int value) { code = value; }

@@ -11,12 +11,12 @@ struct UserStaff;
 
 // One kind of goods that an order asks for.
 struct PomTakeoutOrderItemBean : PomItem {
-  int64_t bean_id = 0;         // the order item's own id
-  bool clear = false;          // true once the good has been supplied
-  bool seekHelp = false;       // true while the owner has asked friends to supply this good
-  int templateId = 0;          // the good's template
-  std::string assistNickname;  // nickname of the friend who supplied the good
-  int assistUserId = 0;        // user id of that friend
+  int64_t bean_id = 0;    // id of this entry of the order
+  bool clear = false;     // whether the goods are packed
+  bool seekHelp = false;  // whether the player has asked friends for these goods
+  int templateId = 0;
+  std::string assistNickname;  // the friend who has supplied the goods
+  int assistUserId = 0;        // that friend's id
 
   // A girl's skill has taken effect: one of the goods can be supplied for free.
   static inline bool useskillflag = false;
@@ -48,25 +48,26 @@ struct PomTakeoutFriendOrderItemBean : PomTakeoutOrderItemBean {
 
 // An order.
 struct PomTakeoutOrderBean : PomBaseBean {
-  int64_t bean_id = 0;                       // the order's unique id
-  int order_template_id = 0;                 // index of the order's row in the take-out order design table `Order`
-  int64_t vehicle_uid = 0;                   // the vehicle chosen for the order, given as the vehicle's template id
-  int64_t next_cd_over_time = 0;             // end of the slot's cool-down
-  Ref<UserStaff> staff;                      // the staff member assigned to the order
-  List<Ref<PomTakeoutOrderItemBean>> items;  // the goods the order asks for
+  int64_t bean_id = 0;                       // id of the order on the server
+  int order_template_id = 0;                 // row in the table `Order`
+  int64_t vehicle_uid = 0;                   // row of the order's vehicle in the table `Order_Ride`
+  int64_t next_cd_over_time = 0;             // when the next order appears in this place
+  Ref<UserStaff> staff;                      // the girl who delivers the order
+  List<Ref<PomTakeoutOrderItemBean>> items;  // the goods that the guest has ordered
   List<Ref<RewardBean>> rewards;
-  int64_t send_time = 0;      // when the delivery was sent
-  int64_t send_over = 0;      // when the delivery ends
-  bool clear = false;         // only stored; nothing uses it
-  int user_id = 0;            // the owning player's id
-  int order_type = 0;         // the order's kind
-  float addCoinMultiple = 1;  // coin-reward multiplier
-  float addExpMultiple = 1;   // experience-reward multiplier
+  int64_t send_time = 0;      // when the girl left
+  int64_t send_over = 0;      // when the girl is back
+  bool clear = false;         // has no effect
+  int user_id = 0;            // the order's owner
+  int order_type = 0;         // the kind of order
+  float addCoinMultiple = 1;  // factor for the coins that the order brings
+  float addExpMultiple = 1;   // factor for the experience that the order brings
 
-  bool isCding() const;  // the slot is cooling down
+  bool isCding() const;  // whether the next order hasn't appeared yet
   bool isSending() const;
-  bool isFinish() const;  // delivered, but the reward isn't claimed yet
-  bool isOrdertaking() const { return !isCding() && !isSending() && !isFinish(); }  // waiting for its goods
+  bool isFinish() const;  // whether the order was delivered and the reward isn't claimed yet
+  // Whether the order waits for its goods.
+  bool isOrdertaking() const { return !isCding() && !isSending() && !isFinish(); }
   bool isDisPatch() const;                       // whether the player holds all goods that are still missing
   void setItemClear(int64_t beanId, bool flag);  // marks the item as supplied; ignores `flag`
 
@@ -127,19 +128,19 @@ struct PomTakeoutOrderRide : PomBaseBean {
   static constexpr int EFFECT_TYPE_COIN = 1;
   static constexpr int EFFECT_TYPE_EXP = 2;
 
-  int64_t createTime = 0;   // when the player got the vehicle
-  int64_t bean_id = 0;      // the vehicle's unique id
-  int64_t template_id = 0;  // index of the vehicle's row in the vehicle design table `Order_Ride`
+  int64_t createTime = 0;   // when the player got it
+  int64_t bean_id = 0;      // id of the vehicle on the server
+  int64_t template_id = 0;  // row in the table `Order_Ride`
   int status = 0;           // `STATUS_READY` or `STATUS_DELIVERY`
-  std::string name;         // display name
-  int CurrencyType = 0;     // currency code of the vehicle's price
-  int price = 0;            // the vehicle's price
-  int64_t rentTime = 0;     // when a rented vehicle expires
-  float cutTime = 0;        // the vehicle's delivery-time cut
-  List<Ref<PomTakeoutOrderVehicleEffect>> effects = nullptr;  // the vehicle's reward effects
-  int sequence = 0;                                           // display order
-  int addCoins = 0;                                           // coins the vehicle has earned
-  int addExps = 0;                                            // restaurant experience the vehicle has earned
+  std::string name;
+  int CurrencyType = 0;  // the currency of the price
+  int price = 0;
+  int64_t rentTime = 0;                                       // when the rent of the vehicle ends
+  float cutTime = 0;                                          // the share of the delivery time that the vehicle saves
+  List<Ref<PomTakeoutOrderVehicleEffect>> effects = nullptr;  // what the vehicle adds to rewards
+  int sequence = 0;                                           // position in lists
+  int addCoins = 0;                                           // coins that the player has earned with it
+  int addExps = 0;                                            // experience that the player has earned with it
 
   bool isAvailable() const { return status == STATUS_READY; }  // for scripts
   bool isTimeOut() const;                                      // whether its rent has run out

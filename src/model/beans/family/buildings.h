@@ -21,22 +21,22 @@ struct PomFamilyBuilding : PomBaseBean {
   static constexpr int FAMILY_KITCHEN_TYPE_DRINKS = 4;
 
   int familyId = -1;
-  int upgradeType = -1;            // building type under construction or upgrade
-  int64_t upgradeOverTime = -1;    // time at which that upgrade finishes
-  int contributionLevel = 1;       // bank level (type 2)
-  int shopLevel = 1;               // shop level (type 3)
-  int storeLevel = 1;              // warehouse level (type 4)
-  int kitchenLevel = 0;            // kitchen building level (type 5)
-  int wishLevel = 0;               // wish pool level (type 6)
-  int residentLevel = 1;           // residential-area level (type 10)
-  int64_t shopNextUpdateTime = 0;  // time of the family shop's next refresh
-  int kitchen1Type = -1;           // kitchen type of kitchen place 1
+  int upgradeType = -1;            // type of the building that is being built or upgraded; -1 for none
+  int64_t upgradeOverTime = -1;    // when this work ends
+  int contributionLevel = 1;       // level of the bank (type 2)
+  int shopLevel = 1;               // level of the shop (type 3)
+  int storeLevel = 1;              // level of the warehouse (type 4)
+  int kitchenLevel = 0;            // level of the kitchen (type 5)
+  int wishLevel = 0;               // level of the wish pool (type 6)
+  int residentLevel = 1;           // level of the members' houses (type 10)
+  int64_t shopNextUpdateTime = 0;  // when the shop gets new goods
+  int kitchen1Type = -1;           // type of the kitchen's first place, which decides what can be cooked there
   int kitchen2Type = -1;
   int kitchen3Type = -1;
   int kitchen4Type = -1;
-  int64_t kitchenUpdateOverTime = -1;  // when the pending change of a place's kitchen type ends
-  int kitchenUpdateIndex = -1;         // the kitchen place (1 to 4) being rebuilt
-  int kitchenUpdateType = -1;          // the kitchen type that place will have
+  int64_t kitchenUpdateOverTime = -1;  // when the rebuilding of a kitchen place ends
+  int kitchenUpdateIndex = -1;         // the kitchen place that is being rebuilt, 1 to 4
+  int kitchenUpdateType = -1;          // the type that this place gets
   int kitchenNextType = -1;            // the type of the place that the upgrade under way opens, if it opens one
 
   int getKitchenLevel(int kitchenIndex) const;  // level of kitchen place 1 to 4; 0 while the place is closed
@@ -86,18 +86,18 @@ struct PomFamilyBuildingLevelUp : Record {
 
 // A batch in the family's kitchen.
 struct PomFamilyCookingSequence : PomBaseBean {
-  int64_t uid = 0;       // id of the job
-  int familyId = 0;      // family whose kitchen is used
-  int64_t staffUid = 0;  // uid of the staff girl who cooks
-  int cook = 0;          // her cooking attribute when the job started
-  int speed = 0;         // her speed attribute when the job started
-  int charm = 0;         // her charm attribute when the job started
-  int kitchenIndex = 0;  // kitchen place, 1 to 4
-  int kitchenType = 0;   // the place's kitchen type, 1 to 4
-  int kitchenLevel = 0;  // the place's level when the job started
-  int menuId = 0;        // the dish, as its position in the dish design table
-  int64_t overTime = 0;  // time at which the dishes are ready
-  int dishSum = 0;       // number of dishes the job yields, as the server computed it
+  int64_t uid = 0;
+  int familyId = 0;      // the family in whose kitchen the dish is cooked
+  int64_t staffUid = 0;  // the girl who cooks
+  int cook = 0;          // the girl's cooking when the job began
+  int speed = 0;         // her speed when the job began
+  int charm = 0;         // her charm when the job began
+  int kitchenIndex = 0;  // the kitchen place, 1 to 4
+  int kitchenType = 0;   // type of this place, 1 to 4
+  int kitchenLevel = 0;  // level of this place when the job began
+  int menuId = 0;        // the dish's row in the table of dishes
+  int64_t overTime = 0;  // when the dishes are ready
+  int dishSum = 0;       // how many portions the job yields
 
   PomFamilyCookingSequence() = default;
   PomFamilyCookingSequence(int64_t uid, int familyId, int64_t staffUid, int cook, int speed, int charm,

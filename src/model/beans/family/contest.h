@@ -27,8 +27,8 @@ struct PomFamilyContest : PomBaseBean {
   int dan4GroupCount = 0;
   int64_t startTime = 0;
   int64_t endTime = 999999999999999999;
-  int64_t nextTime = 999999999999999999;  // start of the next contest
-  bool rewarded = false;                  // the contest's reward has been handed out
+  int64_t nextTime = 999999999999999999;  // when the next contest starts
+  bool rewarded = false;                  // whether the family has got its reward for the contest
 
   int getId() const { return id; }
   void setId(int value) { id = value; }
@@ -65,11 +65,11 @@ struct PomFamilyContest : PomBaseBean {
 // A family's place in the contest.
 struct PomFamilyContestRank : PomBaseBean {
   int contestId = -1;
-  int groupId = 0;  // the family's group within its dan level
+  int groupId = 0;  // the group of families in its league with which it competes
   int familyId = -1;
   int danLevel = 0;
   int score = 0;
-  std::string familyIcon;  // key of the family's emblem picture
+  std::string familyIcon;  // name of the family's emblem
   std::string familyName;
   int familyLevel = -1;
 
@@ -110,18 +110,19 @@ struct PomFamilyContestRank : PomBaseBean {
 
 // A member's part in the contest.
 struct PomFamilyContestRec : PomBaseBean {
-  int64_t createTime = 0;  // creation time of the record
+  int64_t createTime = 0;
   int contestId = 0;
   int familyId = 0;
   int memberUserId = 0;
-  std::string nickname;              // the member's nickname
-  int userAvatarFrame = 0;           // id of the member's profile-picture frame
-  int64_t lastModifyAvatarTime = 0;  // time the member last changed the profile picture
-  int takeMissionTimes = 0;          // missions taken in this contest
-  int completeMissionTimes = 0;      // missions completed in this contest
-  int removeMissionTimes = 0;        // missions removed from the board in this contest
-  int refreshMissionTimes = 0;       // board refreshes in this contest
-  int score = 0;                     // score the member earned for the family
+  std::string nickname;
+  int userAvatarFrame = 0;  // frame of the member's picture
+  // When the member last changed the profile picture; with it the cache finds the newest one.
+  int64_t lastModifyAvatarTime = 0;
+  int takeMissionTimes = 0;      // missions that the member has taken in this contest
+  int completeMissionTimes = 0;  // missions that the member has completed in this contest
+  int removeMissionTimes = 0;    // missions that the member has removed in this contest
+  int refreshMissionTimes = 0;   // missions that the member has uncovered in this contest
+  int score = 0;                 // points that the member has won for the family
 
   int64_t getCreateTime() const { return createTime; }
   void setCreateTime(int64_t value) { createTime = value; }
@@ -152,19 +153,19 @@ struct PomFamilyAnalysis : PomBaseBean {
   static constexpr int honouredPlaces = 3;
 
   int familyId = 0;
-  int dan_0_1 = 0;  // the three counts of dan level 0
+  int dan_0_1 = 0;  // league 0: how often the family came first, second, third
   int dan_0_2 = 0;
   int dan_0_3 = 0;
-  int dan_1_1 = 0;  // the three counts of dan level 1
+  int dan_1_1 = 0;  // the same for league 1
   int dan_1_2 = 0;
   int dan_1_3 = 0;
-  int dan_2_1 = 0;  // the three counts of dan level 2
+  int dan_2_1 = 0;  // the same for league 2
   int dan_2_2 = 0;
   int dan_2_3 = 0;
-  int dan_3_1 = 0;  // the three counts of dan level 3
+  int dan_3_1 = 0;  // the same for league 3
   int dan_3_2 = 0;
   int dan_3_3 = 0;
-  int dan_4_1 = 0;  // the three counts of dan level 4
+  int dan_4_1 = 0;  // the same for league 4
   int dan_4_2 = 0;
   int dan_4_3 = 0;
 

@@ -14,17 +14,17 @@ int& levelOfBuilding(PomFamily& family, PomFamilyBuilding& buildings, int type);
 // All data of the player's own family.
 struct PomFamilyData : PomBaseBean {
   Ref<PomFamily> family = make<PomFamily>();
-  Ref<PomFamilyMember> selfMember = make<PomFamilyMember>();    // the player's own membership
-  List<Ref<PomFamilyMember>> memberList;                        // all members, the player included
-  Ref<PomFamilyBuilding> building = make<PomFamilyBuilding>();  // building levels, upgrade in progress, kitchen places
+  Ref<PomFamilyMember> selfMember = make<PomFamilyMember>();    // the player as a member
+  List<Ref<PomFamilyMember>> memberList;                        // all members, with the player
+  Ref<PomFamilyBuilding> building = make<PomFamilyBuilding>();  // levels of the buildings, and the work under way
   List<Ref<PomFamilyMail>> mails;
-  List<Ref<PomFamilyStorageItem>> storage;  // the family warehouse, one stack per item
-  List<Ref<PomFamilyShop>> shopList;        // the family shop's current slots
+  List<Ref<PomFamilyStorageItem>> storage;  // what is in the family's warehouse
+  List<Ref<PomFamilyShop>> shopList;        // what the family's shop offers now
   Ref<PomFamilyContest> contest = make<PomFamilyContest>();
-  List<Ref<PomFamilyContestRec>> contestRecList;        // every member's record in the current contest
-  List<Ref<PomFamilyMissionNotice>> missionNoticeList;  // the mission board
+  List<Ref<PomFamilyContestRec>> contestRecList;        // the records of all members in this contest
+  List<Ref<PomFamilyMissionNotice>> missionNoticeList;  // the missions that members can take
   Ref<PomFamilyContestRank> contestRank = make<PomFamilyContestRank>();
-  Ref<PomFamilyAnalysis> analysis = make<PomFamilyAnalysis>();  // counts per dan level
+  Ref<PomFamilyAnalysis> analysis = make<PomFamilyAnalysis>();  // how well the family did in past contests
 
   int& levelOf(int buildingType) const;
 

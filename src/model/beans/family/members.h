@@ -10,23 +10,23 @@ namespace game {
 struct PomFamily : PomBaseBean {
   int id = -1;
   std::string name;
-  int createUserId = 0;  // user id of the founder
+  int createUserId = 0;  // who founded the family
   int patriarchUserId = 0;
   int level = 1;
-  int playerSum = 0;                             // number of members, as the family lists show it
-  int activeSum = 0;                             // the family's total activity points
-  std::string notice;                            // notice-board text
-  std::string intro;                             // introduction text
-  std::string familyIcon;                        // key of the family's emblem picture
-  int residentLevel = 1;                         // level of the residential area as the family record carries it
-  int gold = 0;                                  // family funds
-  int64_t lastMaintainTime = ServerTime::now();  // time of the last upkeep
-  int danLevel = 0;                              // league (dan) level of the family in the family contest, 0 to 4
-  int lastDanLevel = 0;        // dan level of the previous contest, shown beside the new one when the level changes
-  int lastActiveDay = 0;       // day number of the last activity
-  int64_t disappearTime = -1;  // time at which the family dissolves
+  int playerSum = 0;       // how many members the family has
+  int activeSum = 0;       // activity points of the family so far
+  std::string notice;      // what the officers tell all members
+  std::string intro;       // the family's text about itself
+  std::string familyIcon;  // name of the family's emblem
+  int residentLevel = 1;   // level of the members' houses
+  int gold = 0;            // funds of the family
+  int64_t lastMaintainTime = ServerTime::now();
+  int danLevel = 0;            // the family's league in the contest, 0 to 4
+  int lastDanLevel = 0;        // the league in the contest before; both are shown when the family has risen or fallen
+  int lastActiveDay = 0;       // day of the last activity, as `dayOf` counts it
+  int64_t disappearTime = -1;  // when the family ends, if the leader has dissolved it; else -1
   int day7ActiveNum = 0;       // activity points of the last seven days
-  std::string qqgroup;         // the family's QQ group number, as text
+  std::string qqgroup;         // number of the family's QQ group
 
   int getId() const { return id; }
   void setId(int value) { id = value; }
@@ -61,31 +61,33 @@ struct PomFamilyMember : PomBaseBean {
   static constexpr int FAMILY_AUTH_BUILDING = 3;
   static constexpr int FAMILY_AUTH_TASK = 4;
 
-  int64_t createTime = 0;  // creation time of the membership record
+  int64_t createTime = 0;
   int familyId = 0;
   int userId = 0;
   std::string nickname;
   int level = 0;
-  int activeNum = 0;                           // the member's activity points
-  int weekActiveNum = 0;                       // the member's activity points of the current week
-  int roleType = FAMILY_ROLE_NORMAL;           // role, one of the `FAMILY_ROLE_` values
-  std::string auth = std::string(20, '0');     // '0' or '1' for each `FAMILY_AUTH_`
-  int64_t lastAuthTime = 0;                    // time of the member's last promotion
-  int reputation = 0;                          // the member's prestige in the family, shown in member lists
-  int lastActiveWeek = 0;                      // week of the last activity
-  int lastActiveMonth = 0;                     // month of the last activity
-  std::string checkin = std::string(31, '0');  // check-in calendar of the current month
-  bool toImpeach = false;            // the member has voted to impeach the patriarch while a dissolution is pending
-  int64_t lastActiveTime = 0;        // time of the last activity
-  int userAvatarFrame = 0;           // id of the member's profile-picture frame
-  int64_t lastModifyAvatarTime = 0;  // time the member last changed the profile picture
+  int activeNum = 0;                        // activity points of the member so far
+  int weekActiveNum = 0;                    // activity points of the member in this week
+  int roleType = FAMILY_ROLE_NORMAL;        // the member's post, one of the `FAMILY_ROLE_` constants
+  std::string auth = std::string(20, '0');  // what the member may do: "1" or "0" for each `FAMILY_AUTH_` constant
+  int64_t lastAuthTime = 0;                 // when the member got the post
+  int reputation = 0;                       // prestige that the member has in the family
+  int lastActiveWeek = 0;
+  int lastActiveMonth = 0;
+  // On which days of the month the member has checked in: "1" or "0" for each.
+  std::string checkin = std::string(31, '0');
+  bool toImpeach = false;      // whether the member has voted to remove the leader, who has dissolved the family
+  int64_t lastActiveTime = 0;  // when the member was last active
+  int userAvatarFrame = 0;     // frame of the member's picture
+  // When the member last changed the profile picture; with it the cache finds the newest one.
+  int64_t lastModifyAvatarTime = 0;
   int gender = 0;
 
   void addActiveNum(int num);
   bool leads() const { return roleType == FAMILY_ROLE_PATRIARCH; }
   bool isOfficer() const { return leads() || roleType == FAMILY_ROLE_ADMIN; }
   bool may(int authType) const { return leads() || (size_t(authType) < auth.size() && auth[authType] == '1'); }
-  // Whether this member may remove the mark that `holder` has put on a mission.
+  // Whether this member may cancel the reservation that `holder` has for a mission.
   bool mayTouchLockOf(int holder) const { return holder == userId || (isOfficer() && may(FAMILY_AUTH_TASK)); }
   bool ranksBefore(const PomFamilyMember& other) const {
     return roleType != other.roleType ? roleType < other.roleType : activeNum > other.activeNum;
@@ -127,18 +129,18 @@ struct PomFamilyMail : PomBaseBean {
   static constexpr int FAMILY_MAIL_STATUS_AGREED = 1;
   static constexpr int FAMILY_MAIL_STATUS_REFUSED = 2;
 
-  int64_t createTime = 0;  // time the mail was sent
+  int64_t createTime = 0;
   int id = -1;
   int familyId = -1;
   std::string title;
   std::string content;
-  int fromUserId = -1;       // sender's user id (for a request: the applicant)
-  std::string fromNickname;  // sender's nickname
-  int fromAvatarFrame = 0;   // id of the sender's profile-picture frame
-  int type = 0;              // one of the `FAMILY_MAIL_TYPE_` values
-  int status = 0;            // one of the `FAMILY_MAIL_STATUS_` values
-  int handlerUserId = 0;     // user id of the member who handled the request
-  std::string extra = "{}";  // further data as the text of a JSON object
+  int fromUserId = -1;       // the sender; for an application, the player who wants to join
+  std::string fromNickname;  // the sender's name
+  int fromAvatarFrame = 0;   // frame of the sender's picture
+  int type = 0;              // one of the `FAMILY_MAIL_TYPE_` constants
+  int status = 0;            // one of the `FAMILY_MAIL_STATUS_` constants
+  int handlerUserId = 0;     // the officer who has answered the application
+  std::string extra = "{}";  // further data as a JSON object
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

@@ -4,16 +4,16 @@
 
 namespace game {
 
-// A mission on the family's board.
+// A mission that members can take.
 struct PomFamilyMissionNotice : PomBaseBean {
-  int64_t createTime = 0;  // creation time of the notice
+  int64_t createTime = 0;
   int id = 0;
   int familyId = 0;
   int contestId = 0;
-  int resId = 0;             // id of the offered mission in the family mission design table `Fm_Mission`
-  int markUserId = 0;        // user id of the member who marked (reserved) the notice
-  int64_t markOverTime = 0;  // end of the mark
-  int64_t showTime = 0;      // time from which the notice can be taken
+  int resId = 0;             // row in the table `Fm_Mission`
+  int markUserId = 0;        // the member who has reserved it; 0 for none
+  int64_t markOverTime = 0;  // when the reservation ends
+  int64_t showTime = 0;      // from when the mission can be taken
 
   PomFamilyMissionNotice() = default;
   PomFamilyMissionNotice(int id, int familyId, int contestId, int resId, int markUserId, int64_t markOverTime,
@@ -50,9 +50,9 @@ struct PomFamilyMissionNotice : PomBaseBean {
 struct PomFamilyMission : PomTask {
   int id = 0;
   int familyId = 0;
-  int contestId = 0;            // contest the mission counts for
-  int64_t overTime = 0;         // deadline of the mission
-  int64_t contestOverTime = 0;  // end of that contest
+  int contestId = 0;            // id of the contest for which the mission counts
+  int64_t overTime = 0;         // when the time for the mission ends
+  int64_t contestOverTime = 0;  // when that contest ends
 
   int64_t getCreateTime() const { return createTime; }
   void setCreateTime(int64_t value) { createTime = value; }
@@ -67,7 +67,7 @@ struct PomFamilyMission : PomTask {
   void setOverTime(int64_t value) { overTime = value; }
 };
 
-// How often a member took a mission off the board.
+// How often a member has removed a mission.
 struct PomFamilyMissionRemoveLog : PomBaseBean {
   int missionId = -1;
   int sum = 0;

@@ -8,11 +8,11 @@ struct PomItem;
 
 // A stack in the family's warehouse.
 struct PomFamilyStorageItem : PomBaseBean {
-  int id = 0;  // record id
+  int id = 0;
   int familyId = -1;
-  int itemType = -1;  // item type code
-  int itemId = -1;    // item id within its type
-  int itemSum = -1;   // count held
+  int itemType = -1;
+  int itemId = -1;
+  int itemSum = -1;  // how many the family has
 
   int getId() const { return id; }
   void setId(int value) { id = value; }
@@ -57,9 +57,9 @@ struct PomFamilyStorageEnough : Record {
 struct PomFamilyShop : PomBaseBean {
   static constexpr int SHOP_ITEM_LIMIT = 8;
 
-  int id = 0;  // id of the offer
+  int id = 0;
   int familyId = -1;
-  int shopItemId = -1;  // the offered row, as its position in the family shop design table `Fm_ShopDef`
+  int shopItemId = -1;  // row in the table `Fm_ShopDef`
 
   std::string toString() const;
 
@@ -73,9 +73,9 @@ struct PomFamilyShop : PomBaseBean {
 
 // How often the player has exchanged badges for one offer.
 struct PomFamilyPShopTimes : PomDailyTimes {
-  int resId = 0;          // id of the offer's row in the badge-shop design table `Fm_PShopDef`
-  int64_t startTime = 0;  // start of the period
-  int64_t endTime = 0;    // end of the period
+  int resId = 0;          // row in the table `Fm_PShopDef`
+  int64_t startTime = 0;  // from when the purchases count
+  int64_t endTime = 0;    // until when the purchases count
 };
 
 // An entry of the family's log: a donation to the bank, or a draw at the wish pool.
@@ -83,14 +83,14 @@ struct PomFamilyLog : PomBaseBean {
   static constexpr int FAMILY_LOG_TYPE_DONATE = 0;
   static constexpr int FAMILY_LOG_TYPE_WISH = 1;
 
-  int64_t createTime = 0;  // time of the entry
-  int id = 0;              // entry id
+  int64_t createTime = 0;
+  int id = 0;
   int familyId = -1;
-  int type = 0;           // one of the `FAMILY_LOG_TYPE_` values
-  int userId = -1;        // the member's user id
-  std::string nickname;   // the member's nickname
-  std::string costItems;  // what the member gave, as a reward string of one item
-  std::string rewards;    // what the member received, as a reward string of one item
+  int type = 0;           // one of the `FAMILY_LOG_TYPE_` constants
+  int userId = -1;        // the member
+  std::string nickname;   // the member's name
+  std::string costItems;  // what the member has given, as the text of a reward
+  std::string rewards;    // what the member has got, as the text of a reward
 
   std::string toString() const;
 

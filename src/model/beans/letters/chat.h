@@ -46,38 +46,39 @@ struct ChatRecordBean : PomBaseBean {
   static constexpr int PACKAGE_LUCKY = 0;  // the shares of a red packet are random
   static constexpr int PACKAGE_NORMAL = 1;
 
-  int64_t createTime = 0;      // creation time (epoch ms)
-  int id = 0;                  // record id: server-assigned, rising within a channel
-  int from_user_id = 0;        // sender's user id
-  std::string from_user_nick;  // sender's nickname
-  int to_user_id = 0;          // addressee of a private message
-  std::string to_user_nick;    // addressee's nickname
-  int gender = 0;              // sender's gender
+  int64_t createTime = 0;      // when it was written, in epoch ms
+  int id = 0;                  // id that the server has given it; the ids in a channel rise
+  int from_user_id = 0;        // the sender
+  std::string from_user_nick;  // the sender's name
+  int to_user_id = 0;          // who gets a private message
+  std::string to_user_nick;    // that player's name
+  int gender = 0;
   int channel = 0;
   int subChannel = 0;
-  int family = 0;  // sender's family id
+  int family = 0;  // id of the sender's family
   int type = 0;
-  int vipLevel = 0;  // sender's VIP level
-  int64_t time = 0;  // send time
+  int vipLevel = 0;
+  int64_t time = 0;  // when it was sent, in epoch ms
   std::string content;
-  Array<byte> voice = {0};         // voice payload
-  int voice_sec = 1;               // voice length in seconds
-  int64_t avatar_update_time = 0;  // version time of the sender's profile picture
-  int avatar_frame = 0;            // sender's profile-picture frame
+  Array<byte> voice = {0};  // the sound of a voice message
+  int voice_sec = 1;        // length of the voice message in seconds
+  // When the sender last changed the profile picture; with it the cache finds the newest one.
+  int64_t avatar_update_time = 0;
+  int avatar_frame = 0;  // frame of the sender's picture
   int lan = -1;
-  int hbType = 0;               // red-packet kind
-  int hbSum = 0;                // number of red-packet shares
-  int hbTC = 0;                 // total crystals in the red packet
-  int staffChipId = -1;         // staff piece asked for (-1: none)
-  int staffChipWantCount = 0;   // pieces asked for
-  int staffChipGiveCount = 0;   // pieces given so far
-  List<int> staffChipGUserIds;  // ids of the players who gave a piece
+  int hbType = 0;               // kind of red packet: `PACKAGE_LUCKY` or with equal shares
+  int hbSum = 0;                // into how many shares the red packet is divided
+  int hbTC = 0;                 // crystals in the whole red packet
+  int staffChipId = -1;         // the girl whose pieces the sender needs; -1 for none
+  int staffChipWantCount = 0;   // how many pieces the sender needs
+  int staffChipGiveCount = 0;   // how many pieces the sender has got so far
+  List<int> staffChipGUserIds;  // who has given pieces
   int updateChatId = -1;
-  std::string attach;        // the goods or work places that a post offers
-  int familyAdId = -1;       // advertised family's id
-  std::string familyAdName;  // advertised family's name
-  std::string familyAdDesc;  // advertised family's description
-  bool requested = false;    // the player has already grabbed this red packet
+  std::string attach;        // the goods or the take-out counter that the message offers
+  int familyAdId = -1;       // the family that the message advertises; -1 for none
+  std::string familyAdName;  // that family's name
+  std::string familyAdDesc;  // that family's text about itself
+  bool requested = false;    // whether the player has already taken a share of this red packet
 
   // ---- channel and time
   static bool isPublicSystemChannel(int subChannel) { return subChannels.contains(subChannel); }
@@ -184,16 +185,16 @@ struct ChatRecordBean : PomBaseBean {
 // A conversation of two players.
 struct ChatSessionBean : PomBaseBean {
   std::string name;
-  int fromUser = 0;  // the other party
+  int fromUser = 0;  // the other player
   int toUser = 0;
-  std::string fromUserName;           // nickname of `fromUser`
-  std::string toUserName;             // nickname of `toUser`
-  List<Ref<ChatRecordBean>> records;  // the messages, ordered by `time` ascending after every add, at most 50
+  std::string fromUserName;           // that player's name
+  std::string toUserName;             // the name of the player of this device
+  List<Ref<ChatRecordBean>> records;  // the newest messages, at most 50, sorted by time
 
   static constexpr int maxRecords = 50;
   static std::string sessionIdOf(int userId, int otherId);  // "p_7_12", the same for both players
   std::string getSessionId() const { return sessionIdOf(fromUser, toUser); }
-  // From memory or its file; null if there is neither.
+  // Returns the conversation with this player, from memory or from its file; null if there is none.
   static Ref<ChatSessionBean> getChatRecordsBy(const Ref<UserInfoBean>& userInfo);
 
   int addChatRecords(const Ref<ChatRecordBean>& bean);  // adds a message of this player and returns the id that it gets
@@ -218,11 +219,11 @@ struct ChatSessionBean : PomBaseBean {
 
 // A player's share of a red packet.
 struct HongbaoRecBean : PomBaseBean {
-  int from_user_id = 0;  // sender of the red packet
-  int type = 0;          // kind of the red packet (as `hbType`: 0 lucky, 1 normal)
-  int userId = 0;        // the player who took the share
+  int from_user_id = 0;  // who has sent the red packet
+  int type = 0;          // kind of red packet, like `ChatRecordBean::hbType`
+  int userId = 0;        // who has taken the share
   int sum = 0;           // crystals in the share
-  int64_t expire = 0;    // expiry time
+  int64_t expire = 0;    // when the red packet expires
   std::string name;
 
   int getFrom_user_id() const { return from_user_id; }
@@ -243,9 +244,9 @@ struct HongbaoRecBean : PomBaseBean {
 struct PomPublicChannel : PomBaseBean {
   int id = -1;
   std::string name = "未知频道";
-  std::string pwd;  // the join password the channel's creator chose
+  std::string pwd;  // the password that players need to join
   int load = 0;
-  int user_id = 0;  // the creator's user id
+  int user_id = 0;  // who has created the channel
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

@@ -7,13 +7,13 @@ namespace game {
 
 // A stage that the player has fought.
 struct PomFightPoint : PomBaseBean {
-  int templateId = -1;                                    // `ID` of the stage's row in the fight stage table
-  int point = -1;                                         // chapter number (the row's `Point`)
-  int pointChild = -1;                                    // stage number within the chapter (the row's `PointChild`)
-  bool star1 = false;                                     // first star condition met
-  bool star2 = false;                                     // second star condition met
-  bool star3 = false;                                     // third star condition met
-  Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // the stage's daily counter
+  int templateId = -1;                                    // the stage's `ID` in its table
+  int point = -1;                                         // number of the chapter
+  int pointChild = -1;                                    // number of the stage in its chapter
+  bool star1 = false;                                     // whether the condition for the first star was met
+  bool star2 = false;                                     // whether the condition for the second star was met
+  bool star3 = false;                                     // whether the condition for the third star was met
+  Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // how often the player has fought here today
 
   bool hasStar(int index) const { return index == 0 ? star1 : index == 1 ? star2 : star3; }
   bool hasAllStars() const { return star1 && star2 && star3; }

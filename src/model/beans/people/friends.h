@@ -41,7 +41,7 @@ struct RateRecord : PomBaseBean {
 // A visit to a friend's restaurant.
 struct PomVisitFriendHistory : PomBaseBean {
   int64_t visitTime = 0;
-  int friendId = 0;  // the friend visited
+  int friendId = 0;
 
   int64_t getVisitTime() const { return visitTime; }
   void setVisitTime(int64_t value) { visitTime = value; }
@@ -51,15 +51,16 @@ struct PomVisitFriendHistory : PomBaseBean {
 
 // A friend whom the player invited.
 struct PomInvite : PomBaseBean {
-  int64_t createTime = 0;               // when the invitation was made
-  int userId = 0;                       // the inviting player
-  int inviteUserId = 0;                 // the invited friend's user id
-  bool rewarded1 = false;               // the first reward of the slot has been claimed
-  bool rewarded2 = false;               // the second reward of the slot has been claimed
-  std::string nick_name;                // the invited friend's nickname
-  int64_t last_modify_avatar_time = 0;  // when the friend last changed the profile picture
-  int64_t exp2 = 0;                     // the friend's restaurant experience
-  bool isOnline = false;                // the friend is online
+  int64_t createTime = 0;
+  int userId = 0;          // the player who has invited the friend
+  int inviteUserId = 0;    // the friend
+  bool rewarded1 = false;  // whether the first reward was claimed
+  bool rewarded2 = false;  // whether the second reward was claimed
+  std::string nick_name;   // the friend's name
+  // When the friend last changed the profile picture; with it the cache finds the newest one.
+  int64_t last_modify_avatar_time = 0;
+  int64_t exp2 = 0;  // experience of the friend's restaurant
+  bool isOnline = false;
 
   bool& rewarded(int index) { return index == 0 ? rewarded1 : rewarded2; }
   int getUserId() const { return userId; }
@@ -88,12 +89,12 @@ struct HandleAction : PomBaseBean {
   static constexpr int HANDLE_REQUEST = 3;
   static constexpr int HANDLE_KITCHEN_RESEARCH = 4;
 
-  int type = 0;             // kind of help
-  int64_t time = 0;         // server time of the help
-  int64_t uid = 0;          // what was helped
-  int beHandledUserId = 0;  // the player whose restaurant was helped
-  int actionUserId = 0;     // the player who helped
-  bool crit = false;        // the help was a critical one (set by the restaurant scene for a doubled help)
+  int type = 0;             // one of the `HANDLE_` constants
+  int64_t time = 0;         // when the help was given, by the server's clock
+  int64_t uid = 0;          // the girl or the stove that was helped
+  int beHandledUserId = 0;  // in whose restaurant
+  int actionUserId = 0;     // who has helped
+  bool crit = false;        // whether the help counted double
 };
 
 // All help given, by kind.
@@ -122,13 +123,13 @@ struct HandleActionSet : PomBaseBean {
 
 // Help that a player got with a dish on the stove.
 struct PomAdjustHelp : PomBaseBean {
-  int64_t createTime = 0;  // time of the help (server time, ms)
-  int id = 0;              // record id
-  int user_id = 0;         // the player who was helped
-  int helper_id = 0;       // the player who helped
-  int64_t seq_uid = 0;     // uid of the cooking sequence (the stove's timed cooking job) that was helped
+  int64_t createTime = 0;  // when the help was given, by the server's clock
+  int id = 0;
+  int user_id = 0;      // who was helped
+  int helper_id = 0;    // who has helped
+  int64_t seq_uid = 0;  // the cooking job that was helped
   bool adjusted = false;
-  int addDish = 0;  // extra dishes of the batch, including those from this help
+  int addDish = 0;  // portions that this job has gained so far by skills and help
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

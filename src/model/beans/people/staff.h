@@ -12,7 +12,7 @@ struct UserStaffSkill : PomBaseBean {
   int64_t staffUid = 0;
   int templateId = -1;
   int skillLevel = 1;
-  int64_t nextCDOverTime = 0;  // end of its cool-down
+  int64_t nextCDOverTime = 0;  // when it can be used again
 
   int64_t getStaffUid() const { return staffUid; }
   void setStaffUid(int64_t value) { staffUid = value; }
@@ -28,7 +28,7 @@ struct UserStaffSkill : PomBaseBean {
 struct UserStaffSkillTouch : PomBaseBean {
   int64_t staffUid = -1;
   int skillId = -1;
-  bool isTouch = false;  // it took effect
+  bool isTouch = false;
   float touchValue = 0;
 
   int64_t getStaffUid() const { return staffUid; }
@@ -41,11 +41,11 @@ struct UserStaffSkillTouch : PomBaseBean {
   void setTouchValue(float value) { touchValue = value; }
 };
 
-// A work skill.
+// A skill for work.
 struct PomStaffSkill : PomBaseBean {
-  int templateId = -1;  // the skill's row in the work-skill design table `Skill_workDef`
+  int templateId = -1;  // row in the table `Skill_workDef`
   int skillLevel = 1;
-  int64_t nextCDOverTime = 0;  // end of the skill's cool-down
+  int64_t nextCDOverTime = 0;  // when it can be used again
 
   int getTemplateId() const { return templateId; }
   void setTemplateId(int value) { templateId = value; }
@@ -146,16 +146,16 @@ struct PomWeapon : PomBaseBean {
   void setHoleValue(const Array<float>& value) { holeValue = value; }
 };
 
-// A girl's outings to one shopping place.
+// A girl's outings to one place.
 struct PomStaffShopping : PomBaseBean {
-  int shoppingId = 0;                                     // the shopping place
-  int staffId = 0;                                        // the staff member's template id
-  Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // outings made today
-  int64_t nextShoppingTime = 0;                           // earliest time of the next outing
-  int64_t lastShoppingTime = 0;                           // time of the last outing
-  int times = 0;                                          // outings made in all
-  List<int> clearBranchIds;                               // ids of the story branches already seen
-  int shoppingStar = 0;  // best star rating reached at this place with this staff member
+  int shoppingId = 0;                                     // the place, as a row in the table of outings
+  int staffId = 0;                                        // the girl's table id
+  Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // outings of today
+  int64_t nextShoppingTime = 0;                           // from when the girl can go again
+  int64_t lastShoppingTime = 0;                           // when the girl last went
+  int times = 0;                                          // all outings so far
+  List<int> clearBranchIds;                               // ids of the scenes that the player has seen there
+  int shoppingStar = 0;                                   // the most stars that an outing to this place has got
 
   int getShoppingId() const { return shoppingId; }
   void setShoppingId(int value) { shoppingId = value; }
@@ -171,8 +171,8 @@ struct PomStaffShopping : PomBaseBean {
 
 // One story of an outing, with what it brought.
 struct PomStaffShoppingBranch : PomBaseBean {
-  int favorabilityPoint = 0;  // favourability the staff member gains in this branch
-  int staffExp = 0;           // experience the staff member gains in this branch
+  int favorabilityPoint = 0;  // favour that the girl gains in this scene
+  int staffExp = 0;           // experience that the girl gains in this scene
   int shoppingBranchId = 0;
   List<Ref<RewardBean>> rewards;
 
@@ -210,11 +210,11 @@ struct PomStaffShoppingHistory : Record {
 
 // A girl's birthday in one year.
 struct PomStaffBirthday : PomBaseBean {
-  int staffId = -1;       // the staff member's template id
-  int year = -1;          // the calendar year the record belongs to
-  int taskSum = 0;        // commission tasks of this staff member completed during her birthday this year
-  std::string wishes;     // the birthday wishes the player wrote
-  bool hasReply = false;  // the birthday letter has been sent
+  int staffId = -1;  // the girl's table id
+  int year = -1;
+  int taskSum = 0;        // commissions for her birthday that the player has completed
+  std::string wishes;     // what the player has wished her
+  bool hasReply = false;  // whether the player has sent these wishes, to which she replies
 
   int getStaffId() const { return staffId; }
   void setStaffId(int value) { staffId = value; }
@@ -228,12 +228,12 @@ struct PomStaffBirthday : PomBaseBean {
 
 // New work for one girl.
 struct PomChangeWorkParam : PomBaseBean {
-  int64_t staffUid = 0;    // the girl whose work type changes
-  int staffWorkType = 0;   // the new work type, one of the work-type codes of `UserStaff`
-  int64_t kitchenUid = 0;  // for a cook: the uid of the stove she is put at, else -1
-  bool force = false;      // the change is forced
-  bool isAuto = false;     // the change was made automatically, not by the player
-  int staffForm = 0;       // the girl's current form
+  int64_t staffUid = 0;    // the girl who gets new work
+  int staffWorkType = 0;   // her new work, one of the `TYPE_` constants of `UserStaff`
+  int64_t kitchenUid = 0;  // for a cook: the stove; else -1
+  bool force = false;
+  bool isAuto = false;  // whether the game has chosen the work, not the player
+  int staffForm = 0;    // whether she is a girl or a cat at present
 
   PomChangeWorkParam() = default;
   PomChangeWorkParam(int64_t staffUid, int staffWorkType, int64_t kitchenUid, bool force, bool isAuto, int staffForm)

@@ -31,35 +31,35 @@ struct UserRetentionData : PomBaseBean {
 // One player in the operators' statistics.
 struct UserAnalyseData : PomBaseBean {
   int user_id = 0;
-  int game_day = 0;         // days played
-  int64_t online_time = 0;  // total time online
-  int cafe_level = 0;       // restaurant level
+  int game_day = 0;  // days since the registration
+  int64_t online_time = 0;
+  int cafe_level = 0;
   int vip_level = 0;
-  int pop = 0;         // popularity
-  int friendship = 0;  // friendship points
+  int pop = 0;
+  int friendship = 0;
   int coins = 0;
   int crystals = 0;
-  int expand_times = 0;       // restaurant expansions
-  int main_mission_id = 0;    // current main-line mission id
-  int sub_mission_sum = 0;    // side missions done
-  int staff_sum = 0;          // staff owned
-  int staff_top_level = 0;    // highest staff level
-  int staff_top_quality = 0;  // highest staff quality
-  int sp_unlock_sum = 0;      // special customers unlocked
-  int sp_exchange_sum = 0;    // special-customer exchanges
-  int staff_top_fav = 0;      // highest staff favour
-  int sp_top_fav = 0;         // highest special-customer favour
-  int explore_map1_lv = 0;    // level of exploration map 1
-  int explore_map2_lv = 0;    // level of exploration map 2
+  int expand_times = 0;       // how often the restaurant was enlarged
+  int main_mission_id = 0;    // the player's chapter of the main line
+  int sub_mission_sum = 0;    // side tasks completed
+  int staff_sum = 0;          // how many girls the player has
+  int staff_top_level = 0;    // highest level of a girl
+  int staff_top_quality = 0;  // highest quality of a girl
+  int sp_unlock_sum = 0;      // how many special guests are unlocked
+  int sp_exchange_sum = 0;    // exchanges with special guests
+  int staff_top_fav = 0;      // highest favour of a girl
+  int sp_top_fav = 0;         // highest favour of a special guest
+  int explore_map1_lv = 0;    // how well the first area is explored
+  int explore_map2_lv = 0;    // how well the second area is explored
   int friends_sum = 0;
-  int invite_sum = 0;       // invitations
-  int dish_unlock_sum = 0;  // dishes unlocked
-  int dish_top_star = 0;    // highest dish star
-  int cafe_rate = 0;        // restaurant rating
-  int staff_rate = 0;       // staff rating
-  int dish_rate = 0;        // dish rating
-  int first_pay_day = 0;    // game day of the first payment
-  int first_pay_level = 0;  // restaurant level at the first payment
+  int invite_sum = 0;       // how many friends the player has invited
+  int dish_unlock_sum = 0;  // how many dishes are unlocked
+  int dish_top_star = 0;    // most stars of a dish
+  int cafe_rate = 0;
+  int staff_rate = 0;       // rating of the girls
+  int dish_rate = 0;        // rating of the dishes
+  int first_pay_day = 0;    // day of the first payment, counted from the registration
+  int first_pay_level = 0;  // level of the restaurant at the first payment
 };
 
 }  // namespace game

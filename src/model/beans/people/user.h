@@ -40,68 +40,69 @@ struct UserData : PomBaseBean {
   static constexpr int BOTH = 2;
 
   int userId = 0;
-  int source = 0;  // account source (registration channel)
+  int source = 0;  // the store that the game was installed from
   std::string nick_name;
-  std::string cafe_name;  // restaurant name
-  std::string sign;       // signature text
-  int signType = 0;       // `SIGN_TYPE_TEXT` 0 or `SIGN_TYPE_VOICE` 1
-  int avatar = 0;         // profile picture id
-  int gender = FEMALE;    // `MALE` 0, `FEMALE` 1, `BOTH` 2
+  std::string cafe_name;
+  std::string sign;     // text, or name of a voice clip
+  int signType = 0;     // `SIGN_TYPE_TEXT` or `SIGN_TYPE_VOICE`
+  int avatar = 0;       // slot of the player's present profile picture
+  int gender = FEMALE;  // `MALE`, `FEMALE` or `BOTH`
   int64_t coinsPro = 0;
-  int reward_crystals = 0;  // crystals earned in play
+  int reward_crystals = 0;  // crystals that were earned and not bought
   int bought_crystals = 0;
   int flower = 0;
-  int gp = 0;                                // popularity points
-  int friendship = 0;                        // friendship points
-  int cafeScore = 0;                         // restaurant score
-  int socialPt = 0;                          // social points
-  int64_t exp2 = 0;                          // restaurant experience
-  int vip_exp = 0;                           // VIP experience
-  int vip_start_day = 0;                     // day the VIP period started
-  Array<bool> vip_reward = Array<bool>(31);  // VIP level rewards taken, by level
+  int gp = 0;  // popularity
+  int friendship = 0;
+  int cafeScore = 0;  // rating of the restaurant
+  int socialPt = 0;
+  int64_t exp2 = 0;  // experience of the restaurant
+  int vip_exp = 0;
+  int vip_start_day = 0;
+  Array<bool> vip_reward = Array<bool>(31);  // whether the reward of each VIP level was claimed
   int64_t last_login_time = 0;
   int64_t last_logout_time = 0;
   int fans_count = 0;
   int follow_count = 0;
   int visitor_count = 0;
-  Ref<UserStatus> userStatus = make<UserStatus>();           // daily allowances and online state
-  Ref<UserExtraInfo> userExtraInfo = make<UserExtraInfo>();  // device and location information
-  int like_sum = 0;                                          // ratings received
+  Ref<UserStatus> userStatus = make<UserStatus>();           // what the player can still do today
+  Ref<UserExtraInfo> userExtraInfo = make<UserExtraInfo>();  // device and place
+  int like_sum = 0;                                          // good ratings; the next field has the bad ones
   int dislike_sum = 0;
-  int flower_week = 0;  // this week's counters
+  int flower_week = 0;  // this field and the next three are counted anew each week
   int like_week = 0;
   int dislike_week = 0;
   int social_week = 0;
-  std::string checkin_status;   // daily check-in marks, one character "0" or "1" per day
-  int recheck_time = 0;         // make-up check-ins used
-  int promo_times = 0;          // promotion codes used
-  int vending_sum = 0;          // vending machines owned
-  std::string used_promo_code;  // promotion code used
+  std::string checkin_status;   // "1" or "0" for each day of the month: whether the player has checked in
+  int recheck_time = 0;         // how often the player has made up for a missed check-in
+  int promo_times = 0;          // how many players have entered this player's invite code
+  int vending_sum = 0;          // how many take-out counters the player has
+  std::string used_promo_code;  // the invite code that the player has entered
   int age = 0;
   std::string phone_no;
-  bool phone_bind = false;  // phone number bound
-  std::string qq;           // instant-messaging account shown on the profile
+  bool phone_bind = false;  // whether a phone number is bound to the account
+  std::string qq;           // the player's QQ number, shown in the profile
   std::string email;
-  std::string profile_visible;  // visibility switches of the profile
-  int timeZone = 8;             // time-zone hours
-  std::string wishesStr;        // wish list
-  std::string managerStr;       // manager avatar settings string
-  std::string favStaffStr;      // favourite staff girl string
-  std::string social_type;      // account-service login kind and id
+  std::string profile_visible;  // "1" or "0" for each `ProfileDetail`: whether others may see it
+  int timeZone = 8;             // hours ahead of UTC
+  std::string wishesStr;        // the wish list, see `GameData::getMyWishStr`
+  std::string managerStr;       // looks of the manager, see `ManagerSettings`
+  std::string favStaffStr;      // the girl who is the player's favourite, see `girlOfProfile`
+  std::string social_type;      // the service of the player's account; the next field has the id there
   std::string social_id;
-  int64_t last_modify_avatar_time = 0;  // when the profile picture last changed
-  int lan = 1;                          // language code
-  int avatar_frame = 0;                 // picture frame id
+  // When the player last changed the profile picture; with it the cache finds the newest one.
+  int64_t last_modify_avatar_time = 0;
+  int lan = 1;           // language of the game
+  int avatar_frame = 0;  // frame of the player's picture
   Ref<UserStatistics> statistics = make<UserStatistics>();
-  int contribution = 0;  // family contribution
+  int contribution = 0;  // what the player has contributed to the family
   int familyId = 0;
   std::string familyName;
   int64_t quit_family_time = 0;
   int64_t join_family_time = 0;
   int black_magic_num = 0;
-  int storageFish = 0;  // fish-box counters
+  int storageFish = 0;  // fish that the player has for feeding boxes
   int subFish = 0;
-  // The player's cats automatically feed those of every friend who feeds them.
+  // Whether the player returns favours: when a friend feeds the player's box, the player's fish feed the friend's box.
   bool autoRefish = false;
 
   Ref<UserData> init(int id);  // resets all fields to those of a new player

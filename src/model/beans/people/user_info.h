@@ -11,16 +11,16 @@ struct UserInfo : PomBaseBean {
   static constexpr int SIGN_TYPE_VOICE = 1;
 
   int userId = 0;
-  int source = 0;  // account source
+  int source = 0;  // the store that the game was installed from
   std::string nick_name;
   std::string sign;
-  int signType = 0;  // `SIGN_TYPE_TEXT` 0, `SIGN_TYPE_VOICE` 1
+  int signType = 0;  // `SIGN_TYPE_TEXT` or `SIGN_TYPE_VOICE`
   std::string cafe_name;
   int gender = 0;
-  int vipExp = 0;                      // VIP experience
-  int64_t exp2 = 0;                    // restaurant experience
-  int vending_sum = 0;                 // vending machines
-  int64_t vending_available_time = 0;  // when the player's vending machines were last worked
+  int vipExp = 0;
+  int64_t exp2 = 0;                    // experience of the restaurant
+  int vending_sum = 0;                 // how many take-out counters the player has
+  int64_t vending_available_time = 0;  // when somebody last worked at these counters
   int flower_score = 0;
   int like_sum = 0;
   int dislike_sum = 0;
@@ -41,14 +41,14 @@ struct UserInfo : PomBaseBean {
   std::string managerStr;
   std::string favStaffStr;
   int friendship = 0;       // friendship points with the player of this device
-  std::string social_type;  // account-service kind and id
+  std::string social_type;  // the service of the player's account; the next field has the id there
   std::string social_id;
   int64_t last_modify_avatar_time = 0;
   int64_t last_login_time = 0;
-  Array<bool> monthCardAvailable = Array<bool>(4);  // month cards held
-  int lan = 1;                                      // language code
+  Array<bool> monthCardAvailable = Array<bool>(4);
+  int lan = 1;  // language of the game
   bool online = false;
-  int contribution = 0;  // family contribution counters
+  int contribution = 0;  // what the player has contributed to the family; the next two fields belong to it
   int contri_max = 0;
   int contri_week = 0;
   int familyId = 0;
@@ -57,10 +57,10 @@ struct UserInfo : PomBaseBean {
   std::string phoneNumber;
   std::string qq;
   std::string email;
-  std::string visible;  // profile visibility switches
+  std::string visible;  // "1" or "0" for each `ProfileDetail`: whether others may see it
   int avatar_frame = 0;
   int fanGroup = 0;
-  bool showIncodeOn = true;  // show the invite code
+  bool showIncodeOn = true;  // whether others may see the invite code
   bool showFamilyOn = true;
 
   int getRestaurantLevel() const;
@@ -90,7 +90,7 @@ struct UserInfo : PomBaseBean {
   bool allBorrowed = false;  // all girls of this player are lent already
 };
 
-// The same, as the reply to a request for a single player.
+// A player's profile, as the reply to a request for a single player has it.
 struct DetailedUserInfo : UserInfo {};
 
 }  // namespace game

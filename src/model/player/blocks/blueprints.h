@@ -5,10 +5,10 @@
 namespace game {
 
 struct GameDataBlueprintBlock : PomBaseBean {
-  int level = 0;         // blueprint capacity level
-  List<int> mineIdList;  // ids of the blueprints the player published
-  List<int> markIdList;  // ids of the blueprints the player collected
-  List<int> likeIdList;  // ids of the blueprints the player rated
+  int level = 0;         // how many blueprints the player can have, as a row in the table of limits
+  List<int> mineIdList;  // blueprints that the player has uploaded
+  List<int> markIdList;  // blueprints of others that the player has collected
+  List<int> likeIdList;  // blueprints that the player has rated
 
   bool isMine(int id) const { return mineIdList.contains(id); }
   bool isCollect(int id) const { return markIdList.contains(id); }

@@ -8,22 +8,22 @@ struct PomTaskContest;
 struct RewardBean;
 
 struct GameDataContestBlock : GameDataBaseBlock {
-  int64_t createTime = 0;  // start of the current contest
+  int64_t createTime = 0;  // when this contest began
   int contestId = -1;
   int interval = 0;
   int group = -1;
-  List<Ref<PomTaskContest>> taskList;  // the contest tasks (score, total score, type and effect)
-  List<Ref<RewardBean>> rewardFirst;   // rewards of the first place
-  List<Ref<RewardBean>> rewardAu;      // rewards of the gold tier
-  List<Ref<RewardBean>> rewardAg;      // rewards of the silver tier
-  List<Ref<RewardBean>> rewardCu;      // rewards of the bronze tier
-  int countFirst = 0;                  // places in the first tier
-  int countAu = 0;                     // places in the gold tier
-  int countAg = 0;                     // places in the silver tier
-  int countCu = 0;                     // places in the bronze tier
+  List<Ref<PomTaskContest>> taskList;  // what the player can do for points
+  List<Ref<RewardBean>> rewardFirst;   // what the winner gets
+  List<Ref<RewardBean>> rewardAu;      // what the gold tier gets
+  List<Ref<RewardBean>> rewardAg;      // what the silver tier gets
+  List<Ref<RewardBean>> rewardCu;      // what the bronze tier gets
+  int countFirst = 0;                  // how often the player has won
+  int countAu = 0;                     // how often the player came into the gold tier
+  int countAg = 0;                     // how often the player came into the silver tier
+  int countCu = 0;                     // how often the player came into the bronze tier
   int64_t start_time = 0;
   int64_t end_time = 0;
-  int64_t next_time = 0;  // start of the next contest
+  int64_t next_time = 0;  // when the next contest begins
 
   int getContestId() const { return contestId; }
   void setContestId(int value) { contestId = value; }

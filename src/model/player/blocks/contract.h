@@ -10,8 +10,8 @@ struct PomTaskContract;
 
 struct GameDataContractBlock : GameDataBaseBlock {
   Ref<PomDailyTimes> expWeekLimit = make<PomDailyTimes>(PomDailyTimes::RECOVER_TYPE_WEEK, 5);
-  List<Ref<PomContract>> contractList;  // the contract seasons
-  List<Ref<PomTaskContract>> taskList;  // contract tasks (a `PomTask` with `phase` and `type`)
+  List<Ref<PomContract>> contractList;  // one entry for each season
+  List<Ref<PomTaskContract>> taskList;  // tasks that give experience for the contract
   int64_t lastTaskUpdateTime = 0;
 
   int getnowindex() const;  // index of the running season; -1 between two seasons

@@ -11,22 +11,23 @@ struct PomFamilyPShopTimes;
 struct PomFamilyShop;
 
 struct GameDataFamilyBlock : PomBaseBean {
-  bool familyOpen = false;  // the family feature is open for the player
+  bool familyOpen = false;  // whether the player has unlocked families
   int badge = 0;
-  List<int> familyMailReadIds;                                // ids of the family mails the player has read
-  List<Ref<PomDailyTimesForItem>> donateTimesList;            // donation counters, one per item
-  Ref<PomDailyTimes> wishDailyTimes = make<PomDailyTimes>();  // family wishes made today
-  List<int> shopBuyHistory;                         // ids of the family-shop goods bought in the current shop period
-  List<Ref<PomFamilyCookingSequence>> dishSeqList;  // the player's cooking jobs in the family kitchen
+  List<int> familyMailReadIds;                      // family mails that the player has read
+  List<Ref<PomDailyTimesForItem>> donateTimesList;  // what the player has donated today, one entry for each item
+  // How often the player has made a wish at the family's pool today.
+  Ref<PomDailyTimes> wishDailyTimes = make<PomDailyTimes>();
+  List<int> shopBuyHistory;  // what the player has bought since the family's shop got its present goods
+  List<Ref<PomFamilyCookingSequence>> dishSeqList;  // what the player's girls are cooking in the family's kitchen
   Ref<PomFamilyMission> familyMission = make<PomFamilyMission>();
-  int lastFamilyContestId = -1;  // id of the last family contest the player took part in
+  int lastFamilyContestId = -1;  // the last contest that the player has seen
   Ref<PomDailyTimes> rareRHelpDailyTime = make<PomDailyTimes>();
   Ref<PomDailyTimes> rareSRHelpDailyTime = make<PomDailyTimes>();
   Ref<PomDailyTimes> rareSSRHelpDailyTime = make<PomDailyTimes>();
   Ref<PomDailyTimes> rareURHelpDailyTime = make<PomDailyTimes>();
   Ref<PomDailyTimes> staffChipSeekHelpDailyTime = make<PomDailyTimes>();
-  int64_t lastStaffChipSeekHelpTime = -1;               // server time of the last such chat request
-  List<Ref<PomFamilyPShopTimes>> familyPShopTimesList;  // purchase counters of the family personal shop
+  int64_t lastStaffChipSeekHelpTime = -1;               // when the player last asked the family for pieces of a girl
+  List<Ref<PomFamilyPShopTimes>> familyPShopTimesList;  // how often the player has exchanged badges for each offer
 
   // How many pieces of girls of this rarity the player has given today; null for common girls.
   Ref<PomDailyTimes> piecesGiven(int rare) const;

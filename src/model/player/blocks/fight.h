@@ -9,10 +9,10 @@ struct PomFightPoint;
 struct PomFightTeam;
 
 struct GameDataFightBlock : GameDataBaseBlock {
-  bool fightOpen = false;                   // the fight feature is open for the player
-  List<Ref<PomFightTeam>> fightTeamList;    // the player's fight teams, each a list of staff uids
-  List<Ref<PomFightPoint>> fightPointList;  // stages played
-  List<int> fightBoxRecord;                 // ids of the fight star boxes (rows of the fight-box table) already opened
+  bool fightOpen = false;                   // whether the player has unlocked fights
+  List<Ref<PomFightTeam>> fightTeamList;    // the player's teams
+  List<Ref<PomFightPoint>> fightPointList;  // stages that the player has fought
+  List<int> fightBoxRecord;                 // rows in the table of boxes that the player has opened
 
   // `big` is the chapter, `small` the stage in it.
   Ref<PomFightPoint> getFightPoint(int big, int small) const;

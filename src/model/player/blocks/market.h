@@ -6,13 +6,13 @@
 namespace game {
 
 struct GameDataMarketBlock : GameDataBaseBlock {
-  int max = 5;                // stall positions unlocked in the player's market (of 10)
-  bool inviteUnlock = false;  // one more stall position unlocked by invitations
+  int max = 5;                // how many places the player's stall has, up to 10
+  bool inviteUnlock = false;  // whether the stall has one more place, for invitations
   int level = 1;
-  int64_t nextAdTime = 0;  // server time after which the player may advertise in the market again
-  Ref<PomMarket> tavrMarket = make<PomMarket>();  // the market record of the developer account
-  List<Ref<PomMarketItem>> tavrMarketItemList;    // goods of the developer account's market
-  int64_t tavrMarketNextUpdateTime = 0;           // server time of the developer market's next refresh
+  int64_t nextAdTime = 0;                         // from when the player can advertise goods again
+  Ref<PomMarket> tavrMarket = make<PomMarket>();  // the stall of the town
+  List<Ref<PomMarketItem>> tavrMarketItemList;    // what the town sells
+  int64_t tavrMarketNextUpdateTime = 0;           // when the town sells other goods
 
   int unlockCount() const { return max + (inviteUnlock ? 1 : 0); }
 

@@ -1,4 +1,4 @@
-// A player's record: the material shop.
+// A player's record: the ingredient shop.
 #pragma once
 #include "model/player/blocks/base.h"
 
@@ -7,9 +7,9 @@ namespace game {
 struct PomMatshopItemBean;
 
 struct GameDataMatshopBlock : GameDataBaseBlock {
-  int shopLevel = 1;                    // material-shop level
-  List<Ref<PomMatshopItemBean>> items;  // items offered
-  bool levelUpRoundUp = false;          // the materials of the next shop upgrade have already been handed in
+  int shopLevel = 1;
+  List<Ref<PomMatshopItemBean>> items;  // the goods
+  bool levelUpRoundUp = false;          // whether the materials for the next level are already handed in
 
   Ref<PomMatshopItemBean> getMatShopItem_ById(int id) const;
 

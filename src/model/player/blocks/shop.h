@@ -1,4 +1,4 @@
-// A player's record: the mystic shop, theme draws, the melting pot.
+// A player's record: the mystic shop, draws of furniture, smelting.
 #pragma once
 #include "model/beans/counters.h"
 #include "model/player/blocks/base.h"
@@ -9,14 +9,15 @@ struct PomMysticShopItem;
 struct PomThemeHistory;
 
 struct GameDataShopBlock : GameDataBaseBlock {
-  List<Ref<PomMysticShopItem>> mysticShopItemList;  // current offer of the mystic shop (item id, sold flag)
-  int64_t mysticShopRefreshTime = 0;                // server time of the mystic shop's next automatic refresh
-  Ref<PomDailyTimes> mysticShopForceRefreshTimes = make<PomDailyTimes>();  // manual mystic-shop refreshes used today
-  List<Ref<PomThemeHistory>> themeHistoryList;                             // draws made per theme type and card
-  int64_t smeltOverTime = -1;                                              // end time of the running recipe melt
-  int smeltRecipeId = -1;                                                  // recipe being melted
-  int smeltFavorability = 0;                                               // accumulated melting favour
-  List<Ref<PomTimes>> smeltTimesList;                                      // how often each recipe was melted
+  List<Ref<PomMysticShopItem>> mysticShopItemList;  // what the mystic shop offers now
+  int64_t mysticShopRefreshTime = 0;                // when the mystic shop gets new goods
+  // How often the player has paid for new goods today.
+  Ref<PomDailyTimes> mysticShopForceRefreshTimes = make<PomDailyTimes>();
+  List<Ref<PomThemeHistory>> themeHistoryList;  // how often the player has drawn each piece of furniture
+  int64_t smeltOverTime = -1;                   // when the present smelting ends; -1 for none
+  int smeltRecipeId = -1;                       // the recipe that is being smelted
+  int smeltFavorability = 0;                    // how much the alchemist likes the player
+  List<Ref<PomTimes>> smeltTimesList;           // how often the player has used each recipe
 
   int getHadSmeltTimes(int id) const;
   void addHadSmeltTimes(int id, int num);

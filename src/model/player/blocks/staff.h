@@ -10,13 +10,13 @@ struct UserStaffTrain;
 struct UserStaffTrainCD;
 
 struct GameDataStaffBlock : GameDataBaseBlock {
-  List<Ref<UserStaffTrain>> trains;          // running staff trainings
-  List<Ref<PomStaffShopping>> shoppingList;  // shopping trips per staff and trip
-  List<int> staffStoryHistoryList;           // ids of the staff stories the player has viewed
-  List<int> staffStoryUnlockList;            // ids of the staff stories unlocked on the server
-  List<int> staffStoryRewardedList;          // ids of the staff stories whose reward was claimed
-  List<Ref<UserStaffTrainCD>> trainCDList;   // cool-downs of training furniture: `furnitureUid`, `nextUseTime`
-  List<Ref<PomStaffBirthday>> birthdayList;  // staff birthday records
+  List<Ref<UserStaffTrain>> trains;          // girls in training
+  List<Ref<PomStaffShopping>> shoppingList;  // outings of each girl to each place
+  List<int> staffStoryHistoryList;           // stories that the player has watched
+  List<int> staffStoryUnlockList;            // stories that are unlocked
+  List<int> staffStoryRewardedList;          // stories whose reward was claimed
+  List<Ref<UserStaffTrainCD>> trainCDList;   // when each piece of furniture for training can be used again
+  List<Ref<PomStaffBirthday>> birthdayList;  // birthdays of the girls, year by year
 
   Ref<PomStaffBirthday> getBirthday(int staffid) const;  // her record of this year; null if there is none
   int getshoppingstar(int staffid, int shopid) const;

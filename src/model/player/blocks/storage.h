@@ -1,4 +1,4 @@
-// A player's record: dishes, materials, items, clothes.
+// A player's record: dishes, ingredients, items, clothes.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/player/blocks/base.h"
@@ -8,23 +8,23 @@ namespace game {
 struct PomCollect;
 
 struct GameDataStorageBlock : GameDataBaseBlock {
-  List<Ref<PomStorageCategoryDishBean>> dishCategories;  // dishes in storage
+  List<Ref<PomStorageCategoryDishBean>> dishCategories;  // dishes in the store, by kind of food
   Ref<PomStorageCategoryMaterialBean> materialCategory = make<PomStorageCategoryMaterialBean>();
-  int addStorageLengthTimes = 1;            // storage expansions done
-  bool addStorageLengthRoundUp = false;     // the materials of the next storage expansion have already been handed in
-  int itemStorageLevel = 1;                 // warehouse level
-  bool itemStorageRoundUp = false;          // the materials of the next warehouse upgrade have already been handed in
-  List<Ref<StorageItem>> storageItemList;   // general items that count against the warehouse limit
-  List<Ref<StorageItem>> noLengthItemList;  // general items kept without limit
-  List<Ref<StorageCostume>> storageCostumeList;              // owned costumes (clothes, head wear, face wear)
-  List<Ref<StorageStaffRoomItem>> storageStaffRoomItemList;  // owned staff-room items
-  List<Ref<PomCollect>> collect;                             // collection entries: `collectId`, `rewarded`
-  List<Ref<StorageDish>> container;  // dishes standing in the restaurant's serving containers, for sale
+  int addStorageLengthTimes = 1;                 // how often the store of dishes was enlarged
+  bool addStorageLengthRoundUp = false;          // whether the materials for enlarging it again are already handed in
+  int itemStorageLevel = 1;                      // how often the store of items was enlarged, counted from 1
+  bool itemStorageRoundUp = false;               // whether the materials for enlarging it again are already handed in
+  List<Ref<StorageItem>> storageItemList;        // items that take room in the warehouse
+  List<Ref<StorageItem>> noLengthItemList;       // items that take no room in the warehouse
+  List<Ref<StorageCostume>> storageCostumeList;  // clothes, and things for the head and the face
+  List<Ref<StorageStaffRoomItem>> storageStaffRoomItemList;  // furnishings for the girls' rooms
+  List<Ref<PomCollect>> collect;                             // pieces of the collection that the player has found
+  List<Ref<StorageDish>> container;                          // dishes in the cabinets of the restaurant, for guests
 
-  // ---- freshly cooked dishes. Those that don't fit on the shelves go to the store, and the other way round.
-  void addDish(const Ref<StorageDish>& dish);   // to the shelves first
-  void addDish2(const Ref<StorageDish>& dish);  // to the store first
-  // Puts `shelved` dishes on the shelves, the rest into the store.
+  // ---- freshly cooked dishes. Those that don't fit into the cabinets go to the store, and the other way round.
+  void addDish(const Ref<StorageDish>& dish);   // puts it into the cabinets first
+  void addDish2(const Ref<StorageDish>& dish);  // puts it into the store first
+  // Puts `shelved` portions into the cabinets, and the rest into the store.
   void addDishParted(const Ref<StorageDish>& dish, int shelved);
 
   // ---- dishes in the store
@@ -34,8 +34,8 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   // `isFirstUseSkin`: takes shining dishes first, else last.
   void subStorageDish(int dishId, int sum, bool isFirstUseSkin);
 
-  // ---- dishes on the shelves
-  int getShelfCapacity() const { return sumOf(container); }  // how many dishes are on the shelves, not how many fit
+  // ---- dishes in the cabinets
+  int getShelfCapacity() const { return sumOf(container); }  // how many dishes are in the cabinets, not how many fit
   Ref<StorageDish> getShelfDish(int dishId) const;
   void addShelfDish(const Ref<StorageDish>& storageBean);
   void addShelfDish(int dishId, int sum);  // does nothing if there is no stack of this dish

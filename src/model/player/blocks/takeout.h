@@ -10,13 +10,15 @@ struct PomTakeoutOrderIgnore;
 struct PomTakeoutOrderRide;
 
 struct GameDataTakeoutBlock : GameDataBaseBlock {
-  List<Ref<PomTakeoutOrderBean>> orders;  // the player's take-out orders
-  List<Ref<PomTakeoutOrderRide>> rides;   // the player's delivery vehicles
-  int64_t lastSeekHelpTime = 0;           // server time of the player's last take-out help request
-  Ref<PomDailyTimes> seekHelpDailyTimes = make<PomDailyTimes>();  // take-out help requests made today
-  Ref<PomDailyTimes> helpDailyTimes = make<PomDailyTimes>();      // take-out helps given to friends today
-  int64_t lastHelpTime = 0;                                       // server time of the last help given
-  List<Ref<PomTakeoutOrderIgnore>> ignoreList;                    // ignored order ids
+  List<Ref<PomTakeoutOrderBean>> orders;  // the orders that the player can deliver or has delivered
+  List<Ref<PomTakeoutOrderRide>> rides;   // the player's vehicles
+  int64_t lastSeekHelpTime = 0;           // when the player last asked friends for goods
+  // How often the player has asked friends for goods today.
+  Ref<PomDailyTimes> seekHelpDailyTimes = make<PomDailyTimes>();
+  // How often the player has supplied goods for friends today.
+  Ref<PomDailyTimes> helpDailyTimes = make<PomDailyTimes>();
+  int64_t lastHelpTime = 0;                     // when the player last did so
+  List<Ref<PomTakeoutOrderIgnore>> ignoreList;  // requests of friends that the player doesn't want to see
 
   // Both functions assign the newest vehicle to every open order.
   void setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders);

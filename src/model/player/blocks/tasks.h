@@ -10,23 +10,24 @@ struct PomActive;
 
 struct GameDataTaskBlock : GameDataBaseBlock {
   int64_t lastClearActiveTaskTime = 0;
-  List<int> clearActiveTaskIds;  // ids of the vitality reward rows already claimed since that reset
-  int activeNum = 0;             // vitality points collected
+  List<int> clearActiveTaskIds;  // chests for activity points that were opened
+  int activeNum = 0;             // activity points of this week, without today's
   int64_t lastSyncDailyTaskTime = 0;
-  Ref<PomTaskMainline> mainline;                          // the current main-line task with its child steps and status
-  List<Ref<PomTask>> dailies;                             // today's daily tasks
-  List<Ref<PomTaskAchievement>> achievementTasks;         // achievement tasks in progress
-  List<Ref<PomAchievementHistory>> achievementHistories;  // highest level reached per achievement group
-  List<Ref<PomActive>> actives;                           // the activities open for the player
-  List<Ref<PomTaskStaff>> staffTaskPool;                  // staff commissions on offer
-  List<Ref<PomTaskStaff>> claimStaffTaskList;             // staff commissions taken
-  Ref<PomDailyTimes> claimStaffTaskNum = make<PomDailyTimes>();   // commissions taken today
-  Ref<PomDailyTimes> showStaffTaskNum = make<PomDailyTimes>();    // commission offers revealed today
-  Ref<PomDailyTimes> removeStaffTaskNum = make<PomDailyTimes>();  // commission offers refused today
-  List<Ref<PomTask>> branchTaskList;                              // open branch tasks
-  List<int> overBranchTaskIdList;                                 // template ids of finished branch tasks
-  List<Ref<PomTaskCustomer>> customerTaskList;                    // tasks of special customers
-  Ref<PomSecretOrder> secretOrder = make<PomSecretOrder>();       // the secret order: `resId`, `show`, `refreshTime`
+  Ref<PomTaskMainline> mainline;  // the present chapter of the main line
+  List<Ref<PomTask>> dailies;
+  List<Ref<PomTaskAchievement>> achievementTasks;  // achievements that the player hasn't reached yet
+  // The highest crown that was claimed, for each group of achievements.
+  List<Ref<PomAchievementHistory>> achievementHistories;
+  List<Ref<PomActive>> actives;
+  List<Ref<PomTaskStaff>> staffTaskPool;                          // commissions that girls offer
+  List<Ref<PomTaskStaff>> claimStaffTaskList;                     // commissions that the player has accepted
+  Ref<PomDailyTimes> claimStaffTaskNum = make<PomDailyTimes>();   // commissions that were accepted today
+  Ref<PomDailyTimes> showStaffTaskNum = make<PomDailyTimes>();    // commissions that girls have offered today
+  Ref<PomDailyTimes> removeStaffTaskNum = make<PomDailyTimes>();  // commissions that were refused today
+  List<Ref<PomTask>> branchTaskList;                              // side tasks that the player can do now
+  List<int> overBranchTaskIdList;                                 // side tasks whose reward was claimed
+  List<Ref<PomTaskCustomer>> customerTaskList;                    // tasks of special guests
+  Ref<PomSecretOrder> secretOrder = make<PomSecretOrder>();       // what the mystery visitor wants
 
   bool isOverBranch(int taskId) const { return overBranchTaskIdList.contains(taskId); }
   void addBranchTask(const Ref<PomTask>& task);  // does nothing if the task is open already

@@ -6,7 +6,8 @@
 namespace game {
 
 struct GameDataWorkBlock : GameDataBaseBlock {
-  Ref<PomDailyTimes> times = make<PomDailyTimes>();  // help-out works the player did at friends' restaurants today
+  // How often the player's girls have worked at friends' restaurants today.
+  Ref<PomDailyTimes> times = make<PomDailyTimes>();
 
   int getWrokTimes() const;  // how often the VIP level of this device's player allows it in a day
   int getTimess() const { return getWrokTimes() - times->getTimes(); }  // how often it is still possible today
