@@ -21,7 +21,7 @@ struct StorageMaterial;
 
 namespace UIHelp {
 
-// ---- shelves
+// ---- cabinets
 GoodShelfInteface* showGoodShelf();
 GoodShelf_Handle* showGoodShelf_Handle(int type, Node* transform, const Ref<StorageMaterial>& stoItem,
                                        const Ref<ItemDefBean>& itemBean);

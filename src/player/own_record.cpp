@@ -1,4 +1,4 @@
-// Methods of records that look at the own player or report to his goals.
+// Methods of records that need the own player's data or report to the player's goals.
 #include "api/progress.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"

@@ -1,4 +1,4 @@
-// Free rewards: check-in, month card, VIP, the wheel, codes, adverts.
+// Free rewards: check-in, month card, VIP, the wheel of fortune, codes, advertisements.
 #pragma once
 #include "defs/reward_bean.h"
 #include "model/beans/belongings/items.h"

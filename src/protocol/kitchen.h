@@ -1,4 +1,4 @@
-// Cooking, dishes on the shelves, the magic workshop.
+// Cooking, dishes in the cabinets, the magic workshop.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/beans/deeds/jobs.h"
@@ -77,7 +77,7 @@ struct X10404Response : Response {
   X10404Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- shelves and stoves
+// ---- cabinets and stoves
 
 // Throws away all dishes in the cabinets. `furnitureUid` is any one of them, because they share their dishes.
 struct X10901Request : Request {

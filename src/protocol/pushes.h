@@ -71,7 +71,7 @@ struct PlayerDisconnectedResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DISCONNECTED;
 };
 
-// Crystals came from an advert.
+// The player has got crystals for an advertisement.
 struct GetTapjoyCurrencyResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_GET_TAPJOY_CURRENCY;
 };

@@ -64,7 +64,7 @@ struct F_KitchenDef {  // stoves
   static constexpr int type = Statics::TYPE_KITCHEN;
   static inline FurnitureRows datas;
 };
-struct F_ContainerDef {  // shelves that guests take their dishes from
+struct F_ContainerDef {  // cabinets that guests take their dishes from
   static constexpr int type = Statics::TYPE_CONTAINER;
   static inline FurnitureRows datas;
 };

@@ -18,11 +18,11 @@ struct StaffBean : Record {
   Ref<UserStaff> bean;
   Ref<StaffDefBean> def;
   Ref<StaffFightDefBean> fightdef;
-  bool isNewRolledd = false;  // just recruited
+  bool isNewRolledd = false;  // whether the girl was just recruited
   float lastTrainPower = 0;   // her fight power after the last training
   Ref<StorageCostume> clothes, headwear, facewear;
-  Ref<Mail> requestMail;      // the mail in which she asks a friend for work
-  int loginlastworktype = 0;  // her work before the present one, as her record had it when it was loaded
+  Ref<Mail> requestMail;      // the mail in which the girl asks a friend for work
+  int loginlastworktype = 0;  // the girl's work before the present one, as her record had it when it was loaded
   int Energytemp = -1, cook2 = -1, charm2 = -1, speed2 = -1;  // cached for sorting; -1 until first used
   Ref<FightAttr> attr;                                        // created by `getFightPower`
   int workTypeOnShow = 0;  // the work that screens show; the server may not have confirmed it yet
@@ -123,7 +123,7 @@ struct StaffBean : Record {
   int getfightskilllvlimit(int slot) const;  // the highest level that her fight level allows
   int getFightPower(bool refresh);           // without `refresh`: the value that was calculated last
   void clearattr() { attr = nullptr; }
-  void renewFightPower();                 // to be called after any change to her
+  void renewFightPower();                 // called after any change to the girl
   float getstaraddattrb(int type) const;  // what her stars add to a basic attribute for each fight level
   float getstarattrb(int type) const { return getstarattrb(type, getFightLv(false)); }
   float getstarattrb(int type, int lv) const { return getstaraddattrb(type) * float(lv); }
@@ -147,11 +147,11 @@ using StaffList = List<Ref<StaffBean>>;
 struct StaffStoryLockBean : Record {
   Ref<StaffStoryBean> def;
   Ref<StaffBean> sb;
-  Array<int> value = Array<int>(5);  // progress towards what unlocks it
+  Array<int> value = Array<int>(5);  // progress towards each condition that unlocks it
   bool lockflag = true;
-  bool lookoverflag = false;        // the player has seen it
-  bool lingleflag = false;          // lingle ("taken"): the player has claimed its reward
-  bool lockbyunlockscript = false;  // only locked because the story before it is
+  bool lookoverflag = false;        // whether the player has seen it
+  bool lingleflag = false;          // whether the player has claimed its reward; lingle: "taken"
+  bool lockbyunlockscript = false;  // whether the only thing missing is the story before it
 };
 
 }  // namespace game

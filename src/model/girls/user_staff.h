@@ -105,8 +105,8 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   int entrustmentId = -1;
   List<Ref<UserStaffSkill>> skills;
   Ref<PomStaffSkill> passiveSkill = make<PomStaffSkill>();
-  Ref<PomStaffSkill> activeSkill = make<PomStaffSkill>();  // only once she is awakened
-  bool autoRest = false;                                   // she went to rest by herself
+  Ref<PomStaffSkill> activeSkill = make<PomStaffSkill>();  // a skill for work that the girl gets by awakening
+  bool autoRest = false;                                   // whether the girl went to rest by herself
   Ref<PomDailyTimes> giftTimes = make<PomDailyTimes>();
   num freeCharm;  // points that the player spent on her
   num freeCook;

@@ -12,8 +12,8 @@ struct UserStaff;
 // girls who are cats now count as free.
 int64_t freeStoveFor(const GameData& data, int64_t cookUid, int64_t wished);
 
-// ---- what a batch yields. The cook's skills count even if she does other work by now. `cook` is null if the player no
-// longer has her.
+// ---- what a batch yields
+// The cook's skills count even if she does other work by now. `cook` is null if the player no longer has her.
 int portionsBySkill(const CookingSequence& batch, const Ref<UserStaff>& cook);  // portions added by setting the heat
 int portionsOf(const Ref<CookingSequence>& batch, const Ref<UserStaff>& cook);  // all portions of the batch
 // Portions that give the dish one point of experience.

@@ -61,7 +61,7 @@ DishList UserBean::getUnlockedDishesBetween(int fromLevel, int toLevel) const {
   });
 }
 
-// ---- on the shelves
+// ---- dishes in the cabinets
 
 List<Ref<StorageDish>> UserBean::getShelfDishKind(int foodType) const {
   return rowsWith(storage().container, [=](auto& stack) { return MenuDef::datas[stack.id]->FoodType == foodType; });
@@ -82,7 +82,7 @@ int UserBean::getShelfCapacity() const {
   return capacity;
 }
 
-// ---- in the store
+// ---- dishes in the store
 
 Ref<PomStorageCategoryDishBean> UserBean::getStorageDishKind(int foodType) const {
   return storage().getDishCategory(foodType);
@@ -112,7 +112,7 @@ void UserBean::addStorageDish(const Ref<StorageDish>& dish) {
 
 void UserBean::addStorageMaterial(const Ref<StorageMaterial>& item) { storage().addMaterialCategories(item); }
 
-// ---- taking out
+// ---- taking dishes out
 
 void UserBean::subDish(int id, int sum, bool isFirstUseShin) {
   Served::bookDishes(gameData, [&] { takeDish(storage(), id, sum, isFirstUseShin); });

@@ -24,11 +24,11 @@ struct Menu : PomBaseBean {
   void unlock();
   bool isStudied() const { return true; }
 
-  // ---- cooking the dish. Without a star it yields as much as with the first one, and costs as much as with the last
-  // one.
+  // ---- cooking the dish
+  // A dish without a star yields as much as with one star, but costs as much as with the most stars.
   int getStar() const { return star; }
   int getStarIndex() const { return star - 1; }
-  int64_t getCookTimeMM() const;      // without a star: the time for the first one
+  int64_t getCookTimeMM() const;      // time for cooking a batch; without a star that for one star
   int64_t getDishCookTimeMM() const;  // for scripts
   int getDishApCost() const;          // energy ("AP") that it costs the cook
   int getTakeNeedCook() const;        // cooking value that the cook needs

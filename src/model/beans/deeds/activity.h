@@ -455,7 +455,7 @@ struct PomActiveRankMonitor : PomBaseBean {
   void setMultiple(int value) { multiple = value; }
 };
 
-// An advert for an activity.
+// An advertisement for an activity.
 struct ActivityPromoteBean : PomBaseBean {
   int id = 0;
   int activity_id = 0;

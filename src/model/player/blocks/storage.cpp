@@ -73,7 +73,7 @@ void GameDataStorageBlock::subStorageDish(int dishId, int sum, bool isFirstUseSk
   for (const auto& category : dishCategories) category->items.remove(stack);
 }
 
-// ---- dishes on the shelves
+// ---- dishes in the cabinets
 
 Ref<StorageDish> GameDataStorageBlock::getShelfDish(int dishId) const { return stackOf(container, dishId); }
 
