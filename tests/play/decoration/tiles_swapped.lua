@@ -9,7 +9,7 @@ arranging.payAtOnce()
 
 local function put(slot, id)
   map:addjiajufromshop(slot.jjbean.type, id, slot.cellx, slot.celly, slot.fx, false, false)
-  expect(map.jjconfignode:gou(false), "the piece can be placed there")
+  expect(map.jjconfignode:gou(false), "the new piece can be placed at the old one's place")
 end
 
 local function save()

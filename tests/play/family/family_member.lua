@@ -28,7 +28,7 @@ tap("FamilyHole/Left/Accuse")
 steps.press("是")
 steps.waitForToast("弹劾成功，已成功弹劾族长。")
 waitFor(function() return not find("FamilyHole") and family.data().family.patriarchUserId == DEPUTY end)
-expect(family.data().family.disappearTime == -1, "the new leader has the family go on")
+expect(family.data().family.disappearTime == -1, "the family is no longer due to end once it has a new leader")
 
 -- ---- leaving asks two questions, and works in spite of a broken link
 family.openHall()

@@ -32,7 +32,7 @@ family.close("FamilyHole")
 
 UIHelp.showFamilyBuild()
 wait(1)
-expect(not FamilyBuildDialog.getInstance().obj_Top:active(), "nothing is being built")
+expect(not FamilyBuildDialog.getInstance().obj_Top:active(), "the building window shows nothing under construction")
 
 -- ---- the game offers to pay with funds for missing stones. Before the player answers, the last stones are sold
 local STONES = 58

@@ -117,7 +117,7 @@ shot("5_pause.png", "Field")
 wait(1)
 expect(FightControl.fightlimittime == timeLeft, "the question about leaving pauses the battle")
 stories.answerTip(false)
-expect(FightControl.fightlimittime < timeLeft, "after a no the battle goes on")
+expect(FightControl.fightlimittime < timeLeft, "the battle goes on after the player has declined to leave")
 
 tap("FUI/Speed")
 tap("FUI/Auto")

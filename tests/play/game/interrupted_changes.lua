@@ -91,7 +91,7 @@ for _, name in ipairs { "visit", "battle", "village" } do
   expect(not atHome(), name)
   comeHome(place)
   expect(arranging.describeRoom() == before,
-    "after a no to saving, the way to the " .. name .. " leaves the room as it was before")
+    "after going to the " .. name .. " without saving, the room is as it was before")
   agree()
 end
 

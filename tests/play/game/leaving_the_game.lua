@@ -90,7 +90,8 @@ wait(0.5)
 shot("party.png", "Tip")
 arranging.answer(false)
 wait(1)
-expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().partyflag, "after a no the party goes on")
+expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().partyflag,
+  "the party goes on after the player has declined to leave")
 waitFor(function() return not MapLayer.own().partyflag end, 60)
 wait(3)
 

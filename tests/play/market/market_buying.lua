@@ -52,7 +52,7 @@ server.change(MAYOR, function(data)
   butter.type, butter.id, butter.sum = offer.type, offer.itemId, offer.sum
   data.storageBlock:addMaterialCategories(butter)
 end)
-expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the mayor can offer butter")
+expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the server accepts the mayor's offer of butter")
 stall:setShowPlayerId(MAYOR, "镇长奶奶")
 wait(2.5)
 shot("neighbours_stall.png")

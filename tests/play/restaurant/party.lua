@@ -19,7 +19,7 @@ end
 asksWith(99, "不足100份", false)
 wait(1)
 expect(not PartyTime.isPartyTime and user:getFeverProgress() == 500,
-  "after a no there is no party, and the gauge is still full")
+  "a declined party doesn't begin, and the gauge is still full")
 local coins = user:getCoins()
 asksWith(100, "是否立即开启", true)
 

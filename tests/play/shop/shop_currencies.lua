@@ -37,7 +37,7 @@ tap("PackageBuyDialog/Buy")
 takeReward()
 shops.answer(false)
 expect(user:getItemSum(39, 7) == bags + 1 and offers:getTransList()[2].label_RemainBuyTimes:text() == "可购买次数:1/2",
-  "after a no the bought package isn't opened, and one purchase is left")
+  "the bought package isn't opened after the player has declined, and one purchase is left")
 tapOn(offers:getTransList()[3].butPrice.node)
 wait(0.6)
 expect(textOf("PackageBuyDialog/textbg"):find("^礼包可能开出的物品"),

@@ -68,7 +68,7 @@ expect(shops.titles() == "按摩椅 街机", "a list without a tab has the new f
 shops.turnTo(3, 5)
 local group = shops.card("草莓屏风")
 expect(#group.bean == 2 and group.label_Count:text() == "" and not shops.titles():find("薄荷屏风"),
-  "two screens share one card")
+  "the two folding screens of a group share one card")
 waitFor(function() return group.showPaintIndex == 1 end, 6)
 shot("screens.png")
 shops.buy("草莓屏风")

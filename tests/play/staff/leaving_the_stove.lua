@@ -151,7 +151,8 @@ for _, way in ipairs(ways) do
   local go = prepare(girl)
   go()
   staff.answer("正在制作甜品", "否")
-  expect(cooks() and girl:getWorkTypeOnShow() == S.TYPE_COOK, name .. ": after a no the cook goes on")
+  expect(cooks() and girl:getWorkTypeOnShow() == S.TYPE_COOK,
+    name .. ": the cook goes on after the player has declined")
   if way.done then jump(0.5) wait(2) end
   go()
   if way.done ~= "" then staff.answer(way.done or "正在制作甜品", "是") end

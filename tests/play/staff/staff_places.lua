@@ -45,7 +45,8 @@ steps.waitForToast("钻石不足了呢，做任务、签到和升级都能得到
 
 -- ---- girls from pieces: 栗子 needs 20, 薄荷 30, 莓莓 80
 staff.tab(4)
-expect(#screen.staffGrid:getDataList() == 0 and not find("StaffLimit"), "the player has no pieces")
+expect(#screen.staffGrid:getDataList() == 0 and not find("StaffLimit"),
+  "no girl is listed while the player has no pieces")
 for id, count in pairs { [0] = 45, [2] = 30, [5] = 7 } do
   server.change(user:getUserId(), function(data) data.storageBlock.noLengthItemList:add(user:addItem(37, id, count, false)) end)
 end

@@ -74,7 +74,7 @@ same(training.slots(page), "36_10 36_10 - - -", "slots with two of the three gir
 training.shot("star_girls.png")
 tap("Bot/Confirm")
 staff.answer("5星及以上", "否")
-same(girl:getStar(), 5, "stars after a no to the question")
+same(girl:getStar(), 5, "stars after the player has declined")
 tap("Bot/Confirm")
 staff.answer("5星及以上", "是")
 training.watch(3, "show_sixth_star.png")

@@ -3,7 +3,7 @@ local steps, stories = require("steps"), require("stories")
 steps.enterRestaurant()
 
 local builder = addChild(UIHelp.getTopRoot(), "Builder"):add(CreateScriptLayer)
-expect(CreateScriptLayer.instance == builder, "scripts can find the builder")
+expect(CreateScriptLayer.instance == builder, "scripts can find the open story builder")
 for line, wanted in pairs({
   [builder:getchangebg(3)] = "mission:changeBG('bg3',0)",
   [builder:getaddnpc(5, 1, 2, 3, 4, true, false, true, false)] = "mission:addNPC(5,1,2,3,4,true,false,true,false)",

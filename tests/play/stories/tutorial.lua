@@ -89,7 +89,7 @@ lessons.followUntil(lessons.isOver, function(tip)
     waitFor(function() return NetSender.isReLogining end)
     waitFor(function() return not NetSender.isReLogining end)
     stories.answerTip(false)
-    expect(Teaching.teachflag, "after a no to skipping, the tutorial goes on")
+    expect(Teaching.teachflag, "the tutorial goes on after the player has declined to skip it")
   end
   if tip:find("客人只买这里的") then -- the guest of this lesson hasn't come yet
     tap("Skip")

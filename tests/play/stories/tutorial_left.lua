@@ -46,7 +46,7 @@ end
 local function skip()
   tap("Skip")
   stories.answerTip(false)
-  expect(Teaching.teachflag, "after a no to skipping, the tutorial goes on")
+  expect(Teaching.teachflag, "the tutorial goes on after the player has declined to skip it")
   tap("Skip")
   stories.answerTip(true)
 end

@@ -5,7 +5,7 @@ steps.openLogin()
 steps.answerQuestion("已经没有你的餐厅", false)
 wait(1)
 expect(not NetSender.isOnlogin and not UILoading.getInstance(),
-  "after a no to a new restaurant the player stays on the cover")
+  "the player who has declined a new restaurant stays on the cover")
 tap("Cover/bg")
 tap("Login/Label_VisitLogin")
 steps.answerQuestion("已经没有你的餐厅", true)

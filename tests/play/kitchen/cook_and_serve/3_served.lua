@@ -29,7 +29,7 @@ tap("GoodShelf/Center/Menu/Scroll View/Content/Grid/MenuItem/up")
 steps.waitForToast("成功上架到橱柜")
 tap("GoodShelf/close")
 expect(user:getShelfDishItem(kitchen.CAKE):getSum() == drawn + 8, "the whole cake is in the cabinet")
-expect(user:getDish(kitchen.CAKE):getFoodEXP() == 1, "the dish has gained a point")
+expect(user:getDish(kitchen.CAKE):getFoodEXP() == 1, "the dish has gained a point of experience")
 waitFor(function() return user.gameData.userData.exp2 == exp + 170 end)
 
 MapLayer.getInstance():addGKMan()

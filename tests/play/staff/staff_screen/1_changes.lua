@@ -79,7 +79,7 @@ local cook = require("kitchen").stove().chufangdechushi.ppbean
 staff.choose(cook)
 tap("Staff_Job/Job_Server1")
 staff.answer("丢弃制作中的甜品", "否")
-expect(cook:getWorkTypeOnShow() == S.TYPE_COOK, "after a no the cook stays at her stove")
+expect(cook:getWorkTypeOnShow() == S.TYPE_COOK, "the cook stays at her stove after the player has declined")
 tap("StaffFaction/Call")
 staff.answer("丢弃制作中的甜品", "是")
 expect(cook:getWorkTypeOnShow() == S.TYPE_REST and cook:getWorkType() == S.TYPE_COOK,
