@@ -1,6 +1,6 @@
-// Portions that were served, but aren't paid yet. A waitress takes them off the shelves at once, but the server learns
-// of this only when the guest pays, and counts them as stock until then. So they are put back before any other change
-// of the dishes, and taken out again after it.
+// Portions that were served, but aren't paid yet. A waitress takes them out of the cabinets at once, but the server
+// learns of this only when the guest pays, and counts them as stock until then. So they are put back before any other
+// change of the dishes, and taken out again after it.
 #pragma once
 #include "model/beans/belongings/items.h"
 
@@ -11,10 +11,10 @@ struct GameData;
 namespace Served {
 
 void bookDishes(const Ref<GameData>& owner, const std::function<void()>& deed);
-// Adds a batch as the server did. `shelved` is how many dishes it put on its shelves, which are fuller than the game's
-// while guests eat; below 0 if the reply doesn't say.
+// Adds a batch as the server did. `shelved` is how many dishes the server put into its cabinets, which are fuller than
+// the game's while guests eat; below 0 if the reply doesn't say.
 void stowBatch(const Ref<GameData>& owner, const Ref<StorageDish>& batch, int shelved, bool toCabinets);
-// Returns the portion; the caller must take it off the shelves.
+// Returns the portion; the caller must take it out of the cabinets.
 Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack);
 void settle(const Ref<StorageDish>& portion, bool isPaid);  // a portion that isn't paid goes back to the stock
 void forget(const Ref<GameData>& owner);  // called when the player's data are dropped, as a new login brings new dishes

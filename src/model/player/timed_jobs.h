@@ -1,4 +1,5 @@
-// The kinds of jobs that end at a set time. Each adds what the job belongs to; whoever creates a job sets this.
+// The kinds of jobs that end at a set time. Each has a field for the dish, girl or order that it is about, which
+// whoever creates the job sets.
 #pragma once
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/task.h"

@@ -158,8 +158,8 @@ struct UserBean : Record {
   void addFavor(int customerId, float sum);  // for scripts
   bool favorNotFull(int customerId) const;   // for scripts
 
-  // ---- wallet (user_bean_wallet.cpp). If a balance falls below 0, the next reply corrects it. Setters don't update
-  // goals.
+  // ---- wallet (user_bean_wallet.cpp)
+  // If a balance falls below 0, the next reply corrects it. Setters don't update goals.
   int64_t getCoins() const;
   void setCoins(int64_t coins);
   void addCoins(int coins);
@@ -202,8 +202,8 @@ struct UserBean : Record {
   void setLevelRewardGetted(int id) { gameData->setLevelRewardGetted(id); }
   bool allLevelRewardGetted() const;  // for scripts
 
-  // ---- rewards (user_bean_rewards.cpp). Furniture and girls aren't added here: the reply has records of their own for
-  // them.
+  // ---- rewards (user_bean_rewards.cpp)
+  // Furniture and girls aren't added here: the reply has records of their own for them.
   void addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals);
 
   // ---- progress (user_bean_progress.cpp)
@@ -251,8 +251,8 @@ struct UserBean : Record {
   void updateStaffMonitor();  // updates the goals that count girls by star, quality and rarity
   void updateStaffProperty(const Ref<StaffBean>& staff);
 
-  // ---- girls (user_bean_staff.cpp). A filter is the work type that screens show, `TYPE_ALL` or `TYPE_NO_N`. The lists
-  // returned are new ones.
+  // ---- girls (user_bean_staff.cpp)
+  // A filter is the work type that screens show, `TYPE_ALL` or `TYPE_NO_N`. The lists returned are new ones.
   Ref<StaffBean> addStaff(const Ref<UserStaff>& staff, bool isNew);
   void addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew);
   void removeStaff(const Ref<StaffBean>& staffBean);
@@ -333,8 +333,8 @@ struct UserBean : Record {
   bool haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const;
   static void fillRoomItemSet(List<Ref<StorageStaffRoomItemSet>> set, const Ref<StorageStaffRoomItem>& dress);
 
-  // ---- furniture (user_bean_furniture.cpp). A set is all pieces of one design. Functions that end in 1 don't update
-  // the sets.
+  // ---- furniture (user_bean_furniture.cpp)
+  // A set is all pieces of one design. Functions that end in 1 don't update the sets.
   void addFurnitures(const FurnitureList& list, bool isNew = false) { addFurnitures(false, list, isNew); }
   // Skips pieces that the player has already.
   void addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew);
@@ -392,10 +392,10 @@ struct UserBean : Record {
   Ref<DishBean> getRandomAvailableDishBean() const;
   DishList getUnlockedDishesBetween(int fromLevel, int toLevel) const;
 
-  // ---- cooked dishes on the shelves and in the store, and ingredients (user_bean_kitchen.cpp)
+  // ---- cooked dishes in the cabinets and in the store, and ingredients (user_bean_kitchen.cpp)
   List<Ref<StorageDish>> getShelfDishKind(int foodType) const;
   Ref<StorageDish> getShelfDishItem(int id) const;
-  int getStorageDishOnContainerSum() const;  // how many dishes are on the shelves of this device's player
+  int getStorageDishOnContainerSum() const;  // how many dishes are in the cabinets of this device's player
   int getStorageDishInContainerConst() const { return getStorageDishOnContainerSum(); }  // for scripts
   int getShelfCapacity() const;  // how many dishes the cabinets can hold, with what girls' skills add
   Ref<PomStorageCategoryDishBean> getStorageDishKind(int foodType) const;
@@ -410,7 +410,7 @@ struct UserBean : Record {
   int getShelfStoreCapacity() const;
   void addStorageDish(const Ref<StorageDish>& dish);
   void addStorageMaterial(const Ref<StorageMaterial>& item);
-  void subDish(int id, int sum, bool isFirstUseShin);  // from the shelves first
+  void subDish(int id, int sum, bool isFirstUseShin);  // from the cabinets first
   void subMaterial(int itemType, int itemId, int sum);
   void subMaterials(const RewardList& costs, float savedShare = 0);  // `savedShare` of the ingredients isn't taken
   void removeStorageMaterial(const Ref<StorageMaterial>& item);
@@ -418,8 +418,8 @@ struct UserBean : Record {
   bool removeStorageDish(int64_t dishUid);
   bool removeStorageDish(int64_t dishId, int sum);  // false if there are too few; none are removed then
 
-  // ---- ingredients that a dish needs (user_bean_kitchen.cpp). "Lass": those of which the player has too few, with the
-  // full amount needed. "fm": in the family's kitchen
+  // ---- ingredients that a dish needs (user_bean_kitchen.cpp)
+  // "Lass": those of which the player has too few, with the full amount needed. "fm": in the family's kitchen.
   bool isEnoughStudyMaterials(const Ref<DishBean>& dish) const { return getLassStudyMaterials(dish).empty(); }
   RewardList getLassStudyMaterials(const Ref<DishBean>& dish) const;
   bool isEnoughMakeMaterials(int menuId) const;
@@ -592,8 +592,8 @@ struct UserBean : Record {
   bool staffCouldBeBorrow(int64_t uid) const;
   Ref<Mail> getBorrowMail(int64_t uid) const;
 
-  // ---- part-time work (user_bean_help.cpp). "Requests": this player's girls work for others. "Beans": others' girls
-  // work at this player's counters.
+  // ---- part-time work (user_bean_help.cpp)
+  // "Requests": this player's girls work for others. "Beans": others' girls work at this player's counters.
   void setWorkRequestBeans(const List<Ref<PomWork>>& works) { workRequests = works; }
   List<Ref<PomWork>> getWorkRequests() const { return workRequests; }
   void addWorkRequestBean(const Ref<PomWork>& work) { workRequests.add(work); }

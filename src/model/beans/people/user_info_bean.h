@@ -43,7 +43,7 @@ struct UserInfoBean : PomBaseBean {
   void resetStatus() { isMyFriend = isMyFollow = isMyFans = std::nullopt; }
 
   // ---- what can be done in that player's restaurant
-  // Whether there is a vending machine at which nobody has worked for four hours.
+  // Whether there is a take-out counter at which nobody has worked for four hours.
   bool couldRequestWorkk() const;
   bool couldBorrowStafff() const { return couldBorrowStaff; }
   bool couldHandleStafff() const { return couldHandleStaff; }
