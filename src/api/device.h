@@ -32,7 +32,7 @@ void revice_login_apSdk(const std::string& userId);
 void revice_login_AnySdk(const std::string& userId);
 void revice_login_ucSdk(const std::string& userId);
 void revice_login_hwSdk(const std::string& userId);
-void revice_exit_AnySdk(const std::string& userId);  // the player has changed to another account
+void revice_exit_AnySdk(const std::string& userId);  // called when the player has changed to another account
 void revice_logout_AnySdk(const std::string& text);
 // The login by the store has failed: tries the saved account.
 void revece_tryUseSaveAccountLogin(const std::string& text);

@@ -60,7 +60,7 @@ void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff);
 
 }  // namespace NetSender
 
-// The dialog of presents, for its cells.
+// The open dialog of presents, as far as its cells need it.
 namespace GiftList {
 
 GridAdapter* uiGrid();  // the cells of the dialog; null while it is closed

@@ -58,7 +58,7 @@ namespace SkillTraining {
 bool couldUpgrade1(const Ref<StaffBean>& bean);  // whether the girl's first skill can be raised now
 bool couldUpgrade2(const Ref<StaffBean>& bean);
 void changeskill(int index);
-StaffAttrCard* cardBesideIt();  // null unless the page is shown
+StaffAttrCard* cardBesideIt();  // the card beside the page of skills; null unless the page is shown
 
 }  // namespace SkillTraining
 

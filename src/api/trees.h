@@ -38,7 +38,8 @@ void sendWishTreeFriendWish(int friendid, callbackInt callInt);
 
 // Fetches the state of the diamond tree, which comes with the month card.
 void sendMonthCardSta(callbackInt callInt);
-void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);  // for the tree that is shown
+// Harvests the diamond tree that is shown.
+void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);
 void sendGetFriendMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);
 
 void sendUseFishBox(int resid, callbackInt callInt);

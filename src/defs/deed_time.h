@@ -5,8 +5,8 @@
 
 namespace game::ServerTime {
 
-int64_t ofTheAnswer();  // 0 if no reply is being processed
-int64_t ofTheDeed();    // now if no reply is being processed
+int64_t ofTheAnswer();  // when the server booked the reply that is being processed; 0 if there is none
+int64_t ofTheDeed();    // the same; without a reply, the present time
 
 class Answered {  // while such an object exists, the reply of this time is being processed
  public:

@@ -65,7 +65,7 @@ void PomActive::initImage() {
   ActiveImages::tryGetImage(activeImage);
 }
 
-// A holder without textures is of no use: the next to ask gets a new one.
+// Drops the object with the pictures, which is of no use without its textures. `getActiveImage` then creates a new one.
 void PomActive::destoryActiveImage() {
   if (activeImage) ActiveImages::OnDestroy(std::exchange(activeImage, nullptr));
 }

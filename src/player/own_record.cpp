@@ -32,9 +32,10 @@ void GameData::addVipExp(int exp) {
 
 namespace {
 
-// A batch, parted at the room that is free. Each part gives up as many shining dishes as the other has portions.
+// A batch of dishes, divided into the portions that fit into a store and the rest. Each part has as few shining dishes
+// as possible.
 struct PartedBatch {
-  Ref<StorageDish> fitting, overflow;  // none for an empty part
+  Ref<StorageDish> fitting, overflow;  // null if there are no such portions
 
   PartedBatch(const StorageDish& batch, int room) {
     const auto part = [&](int count) {
@@ -79,7 +80,7 @@ void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& ite
     items.add(item);
   }
   const Ref<UserBean> player = UserBean::own();
-  if (!player || player->gameData->storageBlock.get() != this) return;  // a visited player's
+  if (!player || player->gameData->storageBlock.get() != this) return;  // the record of a visited player
   for (const auto& held : items.copy()) player->reportTotal(Monitor::itemsHeld, held->getSum(), held->id);
 }
 

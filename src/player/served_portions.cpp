@@ -28,7 +28,7 @@ void Carried::putBack() const {
   if (place == Place::nowhere) return;
   const auto one = make<StorageDish>(*portion);
   if (place == Place::inStore) {
-    one->shinningDishSum = 0;  // the store gives shining dishes last, so this one wasn't
+    one->shinningDishSum = 0;  // the store gives out shining dishes last, so this portion wasn't a shining one
     storage().addStorageDish(one);
   } else if (const auto stack = storage().getShelfDish(one->id)) {
     ++stack->sum;
@@ -82,7 +82,7 @@ Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack) {
 
 void settle(const Ref<StorageDish>& portion, bool isPaid) {
   const auto known = firstRow(carried(), [&](auto& one) { return one.portion == portion; });
-  if (!known) return;  // from before the last login
+  if (!known) return;  // the portion is from before the last login
   bookDishes(known->owner, [&] {
     carried().remove(known);
     if (isPaid) takeDish(known->storage(), portion->id, 1);

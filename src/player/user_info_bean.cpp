@@ -37,7 +37,7 @@ static Ref<UserStaff> girlOfProfile(const std::string& text) {
 // can be the same picture.
 void UserInfoBean::setUserInfo(const Ref<UserInfo>& info) {
   const Ref<Avatar> old = avatar;
-  // Only a search nearby sends it.
+  // Only a search for players nearby sends the distance.
   if (userInfo && info->getDistance() == 0) info->setDistance(userInfo->getDistance());
   userInfo = info;
   favStaff = nullptr;

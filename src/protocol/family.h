@@ -19,7 +19,7 @@ struct X12101Request : Request {
   X12101Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new family, the price paid, and the family badges that the founder gets.
+// Has the new family, the price paid, and the family medals that the founder gets.
 struct X12101Response : Response {
   static constexpr int TYPE_NUMBER = 0x12101;
   static constexpr int ERROR_100 = 12101100;  // the family name exists already

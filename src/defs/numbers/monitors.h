@@ -51,7 +51,7 @@ inline constexpr int batchesBegun = 13, batchesHurried = 14;
 inline constexpr int batchesStored = 200;  // taken off the stove, or put into a cabinet
 inline constexpr int portionsCooked = 286, largestBatch = 287, heatings = 288, hourglasses = 289;
 inline constexpr int dishesKnown = 119;
-// For two to five stars.
+// The numbers for a dish that gets its second, third, fourth and fifth star.
 inline constexpr std::array starsOfDish = {15, 16, 17, 18}, starsOfAnyDish = {282, 283, 284, 285};
 
 // ---- guests

@@ -47,7 +47,7 @@ struct RoomDefBean : Record {
   int CurrencyType = 0, Price = 0, UnlockLv = 0, Order = 0, Quality = 0;
   std::string texfilename;
   int AnimID = 0;
-  float Favor = 0;  // points a day
+  float Favor = 0;  // favour that it brings in a day
 };
 struct C_RoomDef {
   static inline Rows<RoomDefBean> datas;

@@ -38,7 +38,7 @@ struct Gain {
   int funds, medals;
 };
 Gain gainFromMoney(int currencyType, int amount);             // for a donation
-inline constexpr int medalsForPlain = 5, medalsForFine = 15;  // for donating a piece of material
+inline constexpr int medalsForPlain = 5, medalsForFine = 15;  // medals for each piece of material that a member donates
 int fundsFromSale(int type, int id, int count);
 
 }  // namespace FamilyRules
@@ -158,7 +158,7 @@ struct Fm_ShopDef {
   static inline Rows<Fm_ShopDefBean> datas;
 };
 
-struct Fm_PShopDefBean : Record {  // bought with badges
+struct Fm_PShopDefBean : Record {  // bought with medals
   int ID = 0, CurrencyType = 0, ItemType = 0, ItemID = 0, ItemNumber = 0, Times = 0, UnlockType = 0, UnlockValue = 0,
       UnlockRange = 0, Order = 0;
   float Price = 0;

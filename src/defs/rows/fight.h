@@ -15,7 +15,7 @@ struct StaffFightDefBean : Record {
   float KnifeCoe = 0, SpeedCoe = 0, CharmCoe = 0;
   int WeaponLocation = 0, ActionID = 0, AttackInterval = 0, AttackDistance = 0;
   Array<std::string> Weapons, Skills;
-  Array<std::string> SkillNeedLvs, SkillArticles;  // of skills 1 to 4; entry 0 stays empty
+  Array<std::string> SkillNeedLvs, SkillArticles;  // index: number of the skill, 1 to 4; entry 0 stays empty
   Array<float> attrbase = Array<float>(33), attradd = Array<float>(30), attrbstarbase;
   Array<int> skilliconids;
   int WeaponID = 0;

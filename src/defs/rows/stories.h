@@ -36,7 +36,7 @@ struct Staff_DialogDef {
   static inline Rows<Staff_DialogBean> datas;
   static Ref<Staff_DialogBean> getRecuritWord(int staffId);
   static Rows<Staff_DialogBean> getDialogs(int staffId, int groupId);
-  static Rows<Staff_DialogBean> getDialogs(int staffId);     // those in the list of voices
+  static Rows<Staff_DialogBean> getDialogs(int staffId);     // the girl's lines that are in the list of voices
   static void initC_OrderDef(Rows<Staff_DialogBean>& list);  // sorts by name
 };
 
@@ -99,7 +99,7 @@ struct Staff_ShoppingDefBean : Record {
   int DailyTimes = 0;  // how many tickets it takes
   bool DateShop = false;
 
-  int firstBranch() const;  // index of its row
+  int firstBranch() const;  // row of the scene that comes first
 };
 struct Staff_ShoppingDef {
   static constexpr int DATE_GUIDE = 21;  // the consumable that a date takes

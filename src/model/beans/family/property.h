@@ -71,7 +71,7 @@ struct PomFamilyShop : PomBaseBean {
   void setShopItemId(int value) { shopItemId = value; }
 };
 
-// How often the player has exchanged badges for one offer.
+// How often the player has exchanged medals for one offer.
 struct PomFamilyPShopTimes : PomDailyTimes {
   int resId = 0;          // row in the table `Fm_PShopDef`
   int64_t startTime = 0;  // from when the purchases count

@@ -27,7 +27,7 @@ struct GameDataFamilyBlock : PomBaseBean {
   Ref<PomDailyTimes> rareURHelpDailyTime = make<PomDailyTimes>();
   Ref<PomDailyTimes> staffChipSeekHelpDailyTime = make<PomDailyTimes>();
   int64_t lastStaffChipSeekHelpTime = -1;               // when the player last asked the family for pieces of a girl
-  List<Ref<PomFamilyPShopTimes>> familyPShopTimesList;  // how often the player has exchanged badges for each offer
+  List<Ref<PomFamilyPShopTimes>> familyPShopTimesList;  // how often the player has exchanged medals for each offer
 
   // How many pieces of girls of this rarity the player has given today; null for common girls.
   Ref<PomDailyTimes> piecesGiven(int rare) const;
