@@ -13,8 +13,8 @@ struct ResCheckBean : PomBaseBean {
   int type = 0;                   // folder index of the folder table, -1 for the resource root itself
   std::string md5;                // checksum: Base64 of the MD5 digest of the file's bytes
   bool needRestart = false;       // a change of this file needs a restart of the app
-  int64_t resLength = 0;          // when the downloaded copy was written, in epoch ms; only used in the version records
-  int64_t fileWriteLastTime = 0;  // of the downloaded copy, epoch ms; in the version records only
+  int64_t resLength = 0;          // file size in bytes
+  int64_t fileWriteLastTime = 0;  // when the downloaded copy was written, in epoch ms; only used in the version records
 
   static constexpr int longestPart = 100'000;                    // bytes in one part of a download
   static std::string pathOf(int type, const std::string& name);  // the path below a resource folder
