@@ -546,7 +546,7 @@ struct X11221Request : Request {
   X11221Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the next order, with which the visitor comes back later.
+// Has the time at which the visitor comes back with another order.
 struct X11221Response : Response {
   static constexpr int TYPE_NUMBER = 0x11221;
   Ref<PomSecretOrder> secretOrder;
@@ -559,7 +559,7 @@ struct X11222Request : Request {
   X11222Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the next order, the items handed over and the rewards.
+// Has the items handed over, the rewards, and the time at which the visitor comes back with another order.
 struct X11222Response : Response {
   static constexpr int TYPE_NUMBER = 0x11222;
   static constexpr int ERROR_100 = 11222100;  // the visitor wants something else by now
