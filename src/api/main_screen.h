@@ -35,13 +35,13 @@ void setLoadFinished(bool finished);
 
 // ---- the usual row of buttons. While the room is being rearranged, this means the row for rearranging.
 bool areIconsShown();
-void showIcons();     // replaces any other row
+void showIcons();     // shows the usual row in place of any other
 void doShowNormal();  // also updates which buttons are unlocked
 void doHideNormal();
 void refreshLockFation();  // updates the buttons that a new level unlocks
 
 // ---- the other rows
-void doShowFixup();  // the row for rearranging
+void doShowFixup();  // shows the row for rearranging
 void doHideFixup();  // returns from any row to the usual one
 bool takeBackKey();  // presses "back"; false if the current row has no such button
 void setModeIndex(int index);

@@ -64,7 +64,7 @@ void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff);
 namespace GiftList {
 
 GridAdapter* uiGrid();  // the cells of the dialog; null while it is closed
-bool isUI();            // whether it was opened from a screen and not on the map
+bool isUI();            // whether the dialog was opened from a screen and not on the map
 
 }  // namespace GiftList
 

@@ -56,7 +56,7 @@ struct RewardBean : PomBaseBean {
 
   Ref<RewardBean> copy() const;
   bool sameAs(const Ref<RewardBean>& other) const;
-  int getPieceStaffId() const;  // -1 if there is none
+  int getPieceStaffId() const;  // the girl to whom these pieces belong; -1 for other rewards
   bool isAddStorageSuccess() const { return addStorageSuccess; }
   void setAddStorageSuccess(bool value) { addStorageSuccess = value; }
 

@@ -186,7 +186,7 @@ struct Fm_RangeBean : Record {  // ranks of the contest
   int ID = 0, RefreshMission = 0, MissionNumbers = 0, RewardNumber = 0;
   std::string Name, Desc, Score, Reward;
 
-  static constexpr int boxes = 7;  // of which the first `RewardNumber` can be won
+  static constexpr int boxes = 7;  // boxes with rewards, in a row; the first `RewardNumber` of them can be won
   RewardList rewards() const { return countedRewards(Reward); }
   int boxesReached(int score) const;
   float progress(int score) const;  // 0 to 1, along the row of boxes

@@ -23,7 +23,7 @@ struct MenuDefBean : Record {
   std::string material;
   Array<std::string> RMaterial;  // materials for the next star; index 0 is from star 1 to 2
   int ResearchStar = 0, UpIngre = 0, UpIngreNumber = 0;
-  int fmbasenumber = 0, FMUnlockCook = 0;  // in the family's kitchen
+  int fmbasenumber = 0, FMUnlockCook = 0;  // in the family's kitchen: portions, and the cooking that the girl needs
   std::string fmmaterial;
 
   Ref<RewardBean> material0, material1, fmmaterial0, fmmaterial1;

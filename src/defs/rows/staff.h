@@ -43,7 +43,7 @@ struct StaffDef {
   static constexpr int WORD_TYPE_STANDBY = 0, WORD_TYPE_WORKING = 1, WORD_TYPE_TIRED = 2, WORD_TYPE_WANTGIFT = 3;
   static constexpr int MAX_NAME_LENGTH = 7;  // of a name that the player gives the girl
   static inline Rows<StaffDefBean> datas;
-  static inline Rows<StaffDefBean> noNStaff;  // those that loading screens and shared pictures may show
+  static inline Rows<StaffDefBean> noNStaff;  // the girls whom loading screens and shared pictures may show
 
   static void onLoaded();
   static Ref<StaffDefBean> getRandomStaff();  // null if no girl may be shown

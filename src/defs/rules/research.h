@@ -14,7 +14,7 @@ std::vector<StarReport> reportsOfNewStar(int dishId, int star, int dishesKnown);
 
 // ---- smelting
 int usesLeft(const RecipeDefBean& recipe, int timesMade);  // INT_MAX if there is no limit
-bool isOnOffer(const RecipeDefBean& recipe);               // at this time
+bool isOnOffer(const RecipeDefBean& recipe);               // whether the recipe can be used now
 
 // ---- combining
 inline constexpr int kPiecesToCombine = 3;

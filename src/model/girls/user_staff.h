@@ -29,7 +29,7 @@ struct StaffCore {
   int64_t clothUid = -1;
   int64_t headwearUid = -1;
   int64_t facewearUid = -1;
-  int giftSkill = 1;  // takes effect at five stars
+  int giftSkill = 1;  // a skill that takes effect at five stars
   bool specialAvatar = false;
   int64_t furnitureUid = -1;  // uid of a cook's stove
   int64_t borrowTime = 0;
