@@ -32,7 +32,7 @@ struct Caller {
   int userId = 0;          // 0 if not logged in; an answer that sets it logs the peer in or out
   int wrongPasswords = 0;  // in a row; a refusal doesn't undo it
   bool isKeptOut = false;  // logged in, but without the certification that is needed to play now
-  bool isOusted = false;   // has logged in elsewhere, and must still be told that this game is over
+  bool isOusted = false;   // the player has logged in elsewhere, and this game must still be told
   bool isInside = false;   // the game that runs this server: nobody else can read or use its link
 };
 

@@ -192,7 +192,7 @@ void Server::removeEnded() {
 
 // If a link still has requests waiting, nothing more is read from it. So a flood of requests holds up only its sender.
 void Server::read(Session& session) {
-  // Its request was postponed, and nobody would get the reply.
+  // The link closed while its request was postponed, so nobody would get the reply.
   if (session.putOffUntil && !session.link->isOpen()) session.ended = true;
   if (!session.waiting.empty()) return;
   for (Link::Event& event : session.link->events())
@@ -359,7 +359,7 @@ void Server::deliver(Session& session, std::string reply, int before) {
 
 // ---- one request
 
-// None if the request's own answer decides.
+// Returns why the request is refused without calling its answer. None if the answer decides.
 std::optional<Reason> Server::refusalOf(const Caller& caller, const Request& request) {
   const int number = request.msgType;
   if (const auto ordered = refusals_.lower_bound(number); ordered != refusals_.end() && ordered->first == number)
@@ -390,7 +390,7 @@ static Ref<Response> blankReply(const Request& request, const Reason& why) {
   reply->msgId = request.msgId;
   reply->code = why.code;
   reply->codeInfo = why.words;
-  // For the game, the start of whatever the request has begun, however late the reply arrives.
+  // The game takes this as the start of what the request has begun, even if the reply arrives late.
   reply->cms = Clock::now();
   showPurse(*reply, nullptr);
   return reply;

@@ -87,7 +87,7 @@ class Server {
   std::vector<std::pair<int, std::string>> pushes_;  // not sent yet, each with its receiver
   SpareTime spareTime_;
   int64_t turns_ = 0;
-  std::map<std::string, double> seconds_;  // used by each address, less its share for each step
+  std::map<std::string, double> seconds_;  // time used for each address, less its share of each step
   std::multimap<int, int> refusals_;
   std::vector<int> unanswered_;  // requests without an answer that the log has already named
 };

@@ -58,8 +58,8 @@ static void listServers(Caller& caller, PomServerListRequest&, PomServerListResp
 
 // ---- registering
 
-// Earlier versions of the game used one password on all servers. If the request has that one, it is replaced by the new
-// one.
+// Earlier versions of the game used one password on all servers. If the account still has that one, it is replaced by
+// the new one.
 static bool replacesFormerPassword(const Account& visitor, const X10101Request& request) {
   if (request.formerPassword.empty() || !hasPassword(visitor, request.formerPassword)) return false;
   setPassword(visitor, request.password);

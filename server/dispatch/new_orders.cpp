@@ -94,7 +94,7 @@ Ref<PomTakeoutOrderBean> newOrder(Account& account) {
   order->bean_id = account.nextUid();
   order->user_id = account.id;
   order->order_template_id = row->Id;
-  order->staff = make<UserStaff>();  // null would be a blank record after saving
+  order->staff = make<UserStaff>();  // never null, because a saved null is read back as a blank record
   order->staff->id = UserStaff::NO_DESIGN;
   if (const auto ride = takeOutOf(account).getNewestRide()) order->vehicle_uid = ride->template_id;
   const List<int> kinds = wholeNumbers(row->FoodType), counts = wholeNumbers(row->FoodNumber);

@@ -17,7 +17,7 @@ namespace game::server {
 // have asked.
 static const Ranking askedForOrderHelp({"asked for help with an order"});
 static const std::string kTownHelpsAt = "the town helps with an order";
-static constexpr int64_t kTownTakes = 25 * kMinute;  // so long the town waits for friends to help
+static constexpr int64_t kTownTakes = 25 * kMinute;  // how long friends have the chance to help before the town does
 
 static List<Ref<PomTakeoutOrderItemBean>> itemsAskedFor(const Account& account) {
   List<Ref<PomTakeoutOrderItemBean>> items;

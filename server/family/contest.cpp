@@ -27,7 +27,7 @@ const Fm_RangeBean& leagueOf(const Guild& guild) { return *Fm_Range::datas[guild
 
 // ---- the members' results
 
-// A neighbour does his missions evenly through the week. With a higher level he does more, and more valuable ones.
+// Neighbours do their missions evenly through the week. Those with a higher level do more, and more valuable ones.
 static void playAsNeighbour(PomFamilyContestRec& record, const Resident& resident) {
   const int64_t passed = std::clamp<int64_t>(Clock::now() - startOfWeek(record.contestId), 0, kWeek - 1);
   const int inAWeek = 3 + resident.level / 10 + (record.contestId + resident.id) % 2;
@@ -124,8 +124,8 @@ static void settleContest(const Guild& guild, const Entry& entered) {
   mailBoxes(guild, *ranking[place], place);
 }
 
-// Members who haven't logged in since may have finished a mission that counts for this contest, here and in rival
-// guilds. Books these missions.
+// Books finished missions that members of this guild and its rivals haven't claimed yet, because these count for the
+// contest, too. Members who haven't logged in since may still have one.
 static void awaitMissions(const Entry& contest) {
   for (const auto& rival : contestEntries.list({"group", contest.contestId, contest.danLevel, contest.groupId}))
     for (const auto& member : guildMembers.list({"of", rival->familyId}))
@@ -138,7 +138,8 @@ static void enterContest(const Guild& guild) {
   const int contestId = thisContest();
   if (contestEntries.find({contestId, guild.id()})) return;
   const auto last = contestEntries.list({"of", guild.id()}, {.most = 1});
-  Entry& entry = contestEntries.findOrAdd({contestId, guild.id()});  // before members are loaded, who look for it
+  // Added before members are loaded, because that looks for it.
+  Entry& entry = contestEntries.findOrAdd({contestId, guild.id()});
   entry.contestId = contestId;
   entry.familyId = guild.id();
   for (const auto& one : last) awaitMissions(*one), settleContest(guild, *one);

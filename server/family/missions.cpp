@@ -119,7 +119,7 @@ static Item fundsFor(const Fm_MissionBean& row) {
   return {Statics::TYPE_FAMILY_Funds, 0, row.Score / pointsForOne};
 }
 
-// This doesn't count as activity, which shows on which days the member was here.
+// Adds no activity, because activity shows on which days the member has played.
 void endMission(Account& account) {
   const Ref<PomFamilyMission> mission = missionOf(account);
   dropMission(account);

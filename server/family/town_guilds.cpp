@@ -70,7 +70,7 @@ static void prepareGuilds(Account& account) {
 
 // ---- what neighbours do
 
-// Each neighbour comes on six of seven days, and gives according to his level.
+// Each neighbour comes on six of seven days, and gives more at a higher level.
 static void letNeighboursHelp(const Guild& guild, int day) {
   for (const auto& member : guildMembers.list({"of", guild.id()})) {
     const Resident* resident = residentOf(member->userId);

@@ -39,11 +39,11 @@ Account& needStillThere(int userId);
 
 // ---- what is meant for the owner's friends, although any player could take it
 
-// For a place that somebody holds until the owner answers. Whether a newcomer takes it: the newcomer is close to the
-// owner, and the holder isn't.
+// Whether a newcomer may take a place that another player holds until the owner answers. True if the newcomer is close
+// to the owner and the holder isn't.
 bool makesWay(const Account& owner, int holderId, int comerId);
-// For a share that is gone once it's taken. Players who are close to the owner may take one at once; others are refused
-// unless they count for her (standing.h).
+// For a share that is gone once it's taken. Players who are close to the owner may take one at once. Others are refused
+// unless they count for the owner (standing.h).
 void needToShareWith(const Account& owner, const Account& comer);
 
 // Whether a visitor may help in the host's restaurant. The host must be somebody else whom the visitor follows or who

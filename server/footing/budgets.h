@@ -14,10 +14,10 @@ struct Budget {
   int64_t refill;  // ms until one more can be spent
 
   // Spends the whole amount or nothing, and returns whether it did. `usedUntil` is the time when the budget will be
-  // full again, and all that has to be kept of it.
+  // full again. Nothing else about the budget has to be stored.
   bool spend(int64_t& usedUntil, int amount = 1) const;
-  // Returns `usedUntil`, or now if it is in the past. A time later than spending can lead to was noted before the clock
-  // was set back, and counts as now, too.
+  // Returns `usedUntil`, or the current time if that is later. A time too far in the future was stored before the clock
+  // was set back, so it counts as the current time, too.
   int64_t sound(int64_t usedUntil) const;
 };
 

@@ -5,7 +5,8 @@
 
 namespace game::server {
 
-// Returns an index below `count`. Each is as likely as its weight from `weightAt` says. Refuses if all weights are 0.
+// Returns a random index below `count`. Its probability is proportional to `weightAt(index)`. Refuses if all weights
+// are 0.
 template <class WeightAt>
 int placeByWeight(int count, WeightAt weightAt) {
   int total = 0;

@@ -18,17 +18,17 @@ constexpr int64_t timeToLogIn = 5 * kMinute;
 constexpr int64_t silence = 10 * kMinute;  // without a request; the game sends a heartbeat twice a minute
 constexpr size_t links = 1000;
 
-// Links and accounts cost a peer nothing, but addresses do. How many players stand behind one, only the operator may
-// know: these are settings (server/settings.cpp).
+// Anybody can open any number of links and accounts, but has only a few addresses, so these limits are for each
+// address. How many players share an address depends on the server, so they are settings (server/settings.cpp).
 int linksOfAnAddress();
-size_t bytesOfAnAddress();      // that wait here, to be answered or to be read
-Budget newLinks();              // of an address
-Budget newAccounts();           // likewise
-Budget textMessages();          // likewise, also where no new players are taken: they are for lost passwords, too
-Budget wrongPasswords();        // of an address for one account
-Budget friendsFromAnAddress();  // by whom one player may gain (standing.h)
-Budget keptKilobytes();         // that an address may leave on our disk (disk.h)
-uintmax_t freeDisk();           // bytes that are for playing alone
+size_t bytesOfAnAddress();      // of unanswered requests and unread replies
+Budget newLinks();              // from one address
+Budget newAccounts();           // from one address
+Budget textMessages();          // from one address; they are also sent for lost passwords
+Budget wrongPasswords();        // from one address for one account
+Budget friendsFromAnAddress();  // accounts at one address that one player may profit from (standing.h)
+Budget keptKilobytes();         // that players at one address may store on the server's disk (disk.h)
+uintmax_t freeDisk();           // bytes reserved for playing itself (disk.h)
 
 }  // namespace Limits
 

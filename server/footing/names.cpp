@@ -29,7 +29,7 @@ static bool isUnseen(char32_t letter) {
   return isWithin(ranges, letter);
 }
 
-// Stars, hearts and the like are none: they tell two names apart at first sight.
+// Stars, hearts and similar signs don't count as punctuation, because they make two names look different.
 static bool isPunctuation(char32_t letter) {
   static constexpr Ranges ranges = {{U'!', U'/'},     {U':', U'@'},     {U'[', U'`'},     {U'{', U'~'},
                                     {0xA1, 0xA9},     {0xAB, 0xB1},     {0xB4, 0xB8},     {0xBB, 0xBF},

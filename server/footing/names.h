@@ -7,11 +7,11 @@
 namespace game::server {
 
 void needGoodName(const std::string& name, Here here = Here::current());
-// Equal for names that the eye takes for one: without blanks, punctuation and what has no width, and with all letters
-// of one width. A name of nothing but punctuation keeps it.
+// Returns what a name looks like, so that two names which players could confuse compare equal. Blanks, punctuation and
+// invisible letters are left out, and wide letters become narrow. A name of nothing but punctuation keeps it.
 std::string looksOf(const std::string& name);
-// The town's people and the game itself sign their mails and lines with nothing but a name. And a player who is called
-// like the deleted ones seems to be gone.
+// Whether the name belongs to the town's characters, to the game itself or to deleted players. Their mails and chat
+// lines are signed with nothing but a name, so no player may take it.
 bool isTakenForTheTown(const std::string& name);
 
 }  // namespace game::server

@@ -122,7 +122,8 @@ Profiles profilesNamed(const std::string& part, int most) {
 
 bool isNameOfAnother(const std::string& name, int userId) {
   const Shared<StoredProfile>& profiles = currentProfiles();
-  if (firstTime({"profiles listed without punctuation"})) profiles.listAnew();  // older ones weren't
+  // Profiles from older versions aren't in that list yet.
+  if (firstTime({"profiles listed without punctuation"})) profiles.listAnew();
   return anyWith(profiles.list({"looks", looksOf(name)}), [=](auto& profile) { return profile.userId != userId; });
 }
 

@@ -48,8 +48,9 @@ T& need(const Ref<T>& record, const Reason& why = Response::ERROR_WRONG_PARAM, H
   return need(record.get(), why, here);
 }
 
-// What the player has read before he agreed: a level, a price, a time. Another player or his other device may have
-// changed it since. -1: his game is an older one, or a script, and doesn't say.
+// Refuses if a value has changed since the player read it and agreed, e.g. a level, a price or a time. Another player
+// or the player's other device may have changed it. -1 means that the game doesn't send the value, because it is an
+// older version or a script.
 inline void needAsRead(int64_t read, int64_t now, const Reason& why, Here here = Here::current()) {
   need(read == -1 || read == now, why, here);
 }

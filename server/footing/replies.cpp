@@ -18,7 +18,7 @@ static void forgetOldest(Database& file, int64_t address) {
 }
 
 void keepReply(const Account& account, int number, const std::string& reply) {
-  // Only one reply in 50 starts the deletion. This affects those most often who leave the most replies.
+  // Only one reply in 50 starts the deletion, to save time. Whoever leaves the most replies starts it most often.
   constexpr int oneIn = 50;
   const Transaction& transaction = Transaction::current();
   if (number <= 0 || !transaction.hasBooked()) return;

@@ -9,7 +9,8 @@ namespace game::server {
 
 // ---- minutes with guests
 
-// A new player who only watches after the tutorial reaches this in ten minutes, with the dishes left from it.
+// Even a new player who does nothing after the tutorial reaches this in ten minutes: guests eat the dishes that are
+// left from it.
 static constexpr int kMinutesToBeKnown = 8;
 static const std::string kMinutes = "minutes with guests", kLastMinute = "last minute with guests";
 
@@ -72,8 +73,8 @@ void needToCountFor(const Account& account, const Account& other) {
 
 // ---- passwords of digits
 
-// One attempt in ten minutes makes 10,000 combinations last for two months. The game itself allows one attempt at each
-// start.
+// At one attempt in ten minutes, trying all 10,000 combinations takes two months. The game itself allows one attempt at
+// each start.
 bool knowsDigits(const Account& account, const Key& guarded, bool areRight) {
   constexpr Budget wrongOnes{.atOnce = 10, .refill = 10 * kMinute};
   const Key tries{"digits", guarded.text, addressOf(account)};
@@ -86,7 +87,7 @@ bool knowsDigits(const Account& account, const Key& guarded, bool areRight) {
 
 static const Answers standing = {
     when(Moment::created, [](Account& account) { account.notes[kMinutes] = 0; }),
-    // Accounts older than this count are known.
+    // Accounts from before this counter existed are known.
     when(Moment::loaded, [](Account& account) { account.notes.emplace(kMinutes, kMinutesToBeKnown); }),
 };
 

@@ -60,7 +60,7 @@ const GameData* Transaction::playerOf(const UserStaff& girl) const {
 Ref<StaffBean> Transaction::ownStaff(const Ref<UserStaff>& staff) const {
   if (!playerOf(*staff)) return nullptr;
   const auto girl = make<StaffBean>();
-  girl->setProperty(staff);  // all that skills look at
+  girl->setProperty(staff);  // copies everything that skills depend on
   return girl;
 }
 

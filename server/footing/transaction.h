@@ -15,7 +15,7 @@ namespace game::server {
 
 class SharedKind;
 
-// It also tells the girls' formulas whose girl she is.
+// It also tells the formulas for girls which player a girl belongs to.
 class Transaction : public StaffOwner {
  public:
   explicit Transaction(Store& store);
@@ -59,7 +59,7 @@ class Transaction : public StaffOwner {
   float experienceAnHour(const UserStaff* staff) const override;
 
   Store& store_;
-  const StaffOwner* ownerBefore_;  // inside the game, its own player
+  const StaffOwner* ownerBefore_;  // set again at the end; inside the game it is the game's own player
   std::set<int> accounts_;
   std::map<const SharedKind*, std::map<std::string, Fetched>> records_;
   std::vector<std::function<void()>> lastSteps_;

@@ -18,7 +18,7 @@ static constexpr int kStrangersShown = 15;
 
 // ---- what players see of others
 
-// The time shown as a neighbour's latest login. Each neighbour opens his shop at an hour of his own.
+// The time shown as a neighbour's latest login. Each neighbour opens at a different hour.
 static int64_t lastOpeningOf(int neighbourId) {
   const int64_t opening = startOfDay(today()) + (neighbourId * 7 % 24) * kHour;
   return opening > Clock::now() ? opening - kDay : opening;

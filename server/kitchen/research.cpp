@@ -25,7 +25,7 @@ static DishUpgradeSequence& putToResearch(Account& account, const Menu& dish, co
   return *job;
 }
 
-// Moves the start back, too, because others compute the end from it.
+// Moves the start back, too, because the end is computed from it elsewhere.
 static void endResearchNow(DishUpgradeSequence& job) {
   job.status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
   job.startTime -= job.getFinishTime() - Clock::now() + 1;
@@ -79,7 +79,8 @@ static void giveUpResearch(Account& account, CancelDishUpgradeRequest& request, 
   need(account.data->removeDishUpgradeSequence(request.sequenceUid), "这次研发已经结束了。");
 }
 
-// Refuses research that the game hasn't had confirmed as finished: the game would remove it without raising the star.
+// Refuses unless confirmResearch() has told the game that the research is finished: otherwise the game would remove the
+// research without raising the star.
 static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& request,
                          RemoveDishUpgradeSequenceResponse&) {
   const DishUpgradeSequence& job = needResearch(account, request.sequenceUid);

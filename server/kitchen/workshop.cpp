@@ -61,7 +61,7 @@ static void collectSmelt(Account& account, X10402Request&, X10402Response& reply
   reply.rewards = emptyCauldron(account);
 }
 
-// If it has ended meanwhile, this costs nothing.
+// Finishes the recipe in the cauldron. If it has ended meanwhile, this costs nothing.
 static void hurrySmelt(Account& account, X10404Request&, X10404Response& reply) {
   const int64_t left = smeltLeft(account, X10404Response::ERROR_100);
   reply.costPrice =

@@ -52,8 +52,9 @@ static int boardRefusal(const Account& owner, int writerId) {
   return isStranger ? SendMessageResponse::ERROR_AUTH_NOT_FOLLOW : 0;
 }
 
-// A private line is shown only to its writer and the owner, whatever the request claims. A player whom the owner has
-// blocked still sees his own lines, so that he doesn't notice; nobody else does. Clips are fetched one by one.
+// A private line is shown only to its writer and the owner, whatever the request claims. Players whom the owner has
+// blocked still see their own lines, so that they don't notice; nobody else sees these lines. Clips are fetched one by
+// one.
 static void showBoard(Account& account, GetMessageRequest& request, GetMessageResponse& reply) {
   const Account* owner = soundPlayer(request.targetUserId);
   if (!owner) return;
@@ -81,7 +82,7 @@ static void leaveLine(Account& account, const SendMessageRequest& request, const
   if (hasBlocked(owner, account.id)) return;  // a blocked player must not notice
 
   const Ref<Message> line = lineFrom(account, owner.id, content);
-  line->uuid = sent.uuid;  // the writer's game knows the line by it
+  line->uuid = sent.uuid;  // the writer's game identifies the line by this id
   line->style = sent.style;
   line->color = sent.color;
   line->isPrivate = sent.isPrivate;

@@ -15,7 +15,7 @@ using Statics::TYPE_BUILDMATERIAL, Statics::TYPE_DISH_MATERIAL, Statics::TYPE_ST
 
 // ---- prices. Neighbours pay less than they ask, or players could earn coins by trading back and forth with them
 
-// For ingredients they don't pay more than the seller pays in the shop, where VIP levels get a discount.
+// For ingredients neighbours don't pay more than the seller pays in the shop, where VIP levels get a discount.
 int neighboursBid(int type, int id, int sellersVipLevel) {
   constexpr int pieces = 1000;  // the price of a single one would be rounded up
   const int usual = Trade::basePrice(type, id), bid = usual * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
@@ -64,7 +64,7 @@ List<Ref<PomMarketItem>> townStallFor(Account& account) {
   return block.tavrMarketItemList;
 }
 
-// The two ingredients that each neighbour trades in, from the post office to the mayoress.
+// The two ingredients that each neighbour trades in, in the order of the neighbours' ids.
 static constexpr int kTrades[][2] = {{3, 1}, {5, 14},  {0, 1},  {11, 7}, {2, 6},  {9, 15},
                                      {4, 3}, {11, 10}, {7, 14}, {8, 13}, {9, 12}, {12, 5}};
 

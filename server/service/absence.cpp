@@ -47,8 +47,8 @@ static Sales sellFor(Account& account, int64_t time) {
   return sales;
 }
 
-// What was sold since the player's game was last heard of. The reply may get lost, so these sums are kept until the
-// game has confirmed them.
+// What was sold while the player was away. The reply may get lost, so these sums are kept until the game has confirmed
+// them.
 static const std::string kUnheardTime = "unheard time", kUnheardPortions = "unheard portions",
                          kUnheardCoins = "unheard coins";
 

@@ -65,7 +65,7 @@ List<Ref<PomWork>> worksSeenBy(int visitorId, const Account& owner) {
   return seen;
 }
 
-// Null if somebody else has the counter by now.
+// Returns the owner's record of this work. Null if somebody else has the counter by now.
 static Ref<PomWork> ownersRecord(const PomWork& work) {
   const Ref<PomWork> atCounter = countersTaken.find(keyOfCounter(work));
   return atCounter && atCounter->id == work.id ? atCounter : nullptr;
@@ -128,7 +128,7 @@ static void sendBack(Account& lender, const Account& owner, const Ref<PomWork>& 
       filled(words, nameOfGirl(girl));
 }
 
-// If somebody waits at the counter, either she has to give it up, or the newcomer is refused.
+// If another player's girl already waits at the counter, either she has to give it up, or the newcomer is refused.
 static void needFreeCounter(const Account& owner, int row, int comerId) {
   const Ref<PomWork> taken = firstRow(worksAt(owner.id), [=](auto& work) { return work.furniture_y == row; });
   if (!taken) return;
@@ -147,7 +147,7 @@ static void callOff(const PomWork& work) {
   tell(work.to_user_id, notice(X11309Response::MAIL));  // the application is still in the owner's mailbox
 }
 
-// Nobody is left who would fetch these girls home.
+// Cancels the applications of a player who deletes the account: nobody is left who would fetch these girls home.
 static void callOffApplications(const Account& lender) {
   for (const Ref<PomWork>& work : worksOf(lender.id))
     if (!work->agree) callOff(*work);
@@ -263,7 +263,7 @@ static void fetchGirlHome(Account& account, X11603Request& request, X11603Respon
            countedRewards(GlobalDef::getValueString("SERVER_WORK_WAGE_VALUE")));
 }
 
-// The town's characters have no game that would ask for this.
+// Ends finished work for the town's characters, who have no game that would ask for it.
 static void fetchTownsGirlsHome(Account& account) {
   if (!account.isOfTheTown()) return;
   for (const Ref<PomWork>& work : worksOf(account.id)) {

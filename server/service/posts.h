@@ -31,7 +31,7 @@ void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const Stor
 // The owner's answers to the application at this counter.
 void agreeToWork(Account& owner, int row);
 void turnDownWork(Account& owner, int row);
-// If she has any; for a girl who isn't in the record any more.
+// Ends the girl's part-time work, if she has any. For a girl who is no longer in the lender's record.
 void forgetPartTimeWork(const Account& lender, int64_t girl);
 
 }  // namespace game::server

@@ -25,6 +25,6 @@ void takeTip(Account& account);
 void tire(Account& account, UserStaff& girl, float amount);
 
 std::string signBoardOf(const std::string& cafeName);  // returns a PNG
-bool hasFinishedTutorial(const Account& account);      // before that, leave the player what its steps need
+bool hasFinishedTutorial(const Account& account);      // until then, don't take away what the tutorial's steps need
 
 }  // namespace game::server

@@ -45,7 +45,8 @@ static void listMysticGoods(Account& account, X11105Request&, X11105Response& re
 
 static void renewMysticGoods(Account& account, X11107Request&, X11107Response& reply) {
   GameDataShopBlock& shop = enterMysticShop(account);
-  need(Clock::now() < shop.mysticShopRefreshTime, Response::ERROR_NOT_AVAILABLE);  // new offers are due, and free
+  // After that time new offers are due, and free.
+  need(Clock::now() < shop.mysticShopRefreshTime, Response::ERROR_NOT_AVAILABLE);
   PomDailyTimes& renewals = *shop.mysticShopForceRefreshTimes;
   reply.price = payPrice(account, Statics::TYPE_CRYSTALS, MysticShopDef::renewalPrice(usesOf(renewals)));
   useUp(renewals, INT_MAX);

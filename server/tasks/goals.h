@@ -8,7 +8,7 @@
 
 namespace game::server {
 
-bool isTotal(int monitorType);  // the reports contain the current total, and aren't added up
+bool isTotal(int monitorType);  // whether reports of this type contain the current total, so that they aren't added up
 
 void countDeed(PomTask& goal, const Deed& deed);
 void readStanding(PomTask& goal, Account& account);              // call it before the goal is shown or checked

@@ -65,7 +65,7 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
 
 // ---- flowers
 
-// Otherwise somebody could create accounts and pass on the crystals that they begin with.
+// Accepts only bought crystals. Otherwise somebody could create accounts and pass on the crystals that they begin with.
 static void payInBoughtCrystals(Account& account, int price) {
   need(account.user().bought_crystals >= price, Response::ERROR_NO_BOUGHT_CRYSTALS);
   account.user().bought_crystals -= price;

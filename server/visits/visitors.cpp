@@ -99,7 +99,7 @@ static void bringGiftNowAndThen(const Account& giver, const Account& host) {
   Batch().book([&] { sendLetter(giver, host, pack); });  // the player's mailbox may be full
 }
 
-// They don't come on a player's first day, when there is enough that is new.
+// Neighbours don't come on a player's first day, when there is enough that is new.
 static void letNeighboursLookIn(Account& host) {
   const std::vector<int> callers = neighboursOfTheDay(host);
   if (callers.empty() || !lastDayOf(host) || std::ranges::any_of(callers, [&](int id) { return hasBlocked(host, id); }))

@@ -101,7 +101,7 @@ struct KindOfHelp {
   List<Ref<HandleAction>> HandleActionSet::*list;
   Ref<PomDailyTimes> GameData::*counter;
   int deed;
-  int token;           // the player gets one of these from the bubble
+  int token;           // type of money; the helper gets one when tapping the bubble
   const char* thanks;  // setting with the reward in the reply
 };
 

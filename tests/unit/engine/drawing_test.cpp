@@ -463,7 +463,7 @@ TEST(Texture, KeepsPixelsAndReplacesDamagedFilesByAPlaceholder) {
 TEST_F(DrawingTest, APictureIsShownWhetherOrNotItWasDecodedAhead) {
   const struct {
     const char* when;
-    std::function<void(const std::string&bytes)> before, after;
+    std::function<void(const std::string& bytes)> before, after;
   } cases[] = {
       {"drawn", {}, {}},
       {"begun before it was loaded", DecodeAhead::begin, {}},
@@ -576,7 +576,7 @@ TEST_F(DrawingTest, APictureIsDrawnAfterItsFirstAllocationFailed) {
   const Ref<Texture> texture = Texture::fromFile("sample", encodePng(Pixels(500, 500, red)));
   Drawing::setRehearsing(true);  // without this nothing is loaded ahead of being drawn
   texture->expect();
-  // Until the picture is decoded: from then on only its place on a sheet needs memory.
+  // Waits until the picture is decoded: from then on only its place on a sheet needs memory.
   std::this_thread::sleep_for(std::chrono::milliseconds(200));
   {
     const NoMemory now;

@@ -7,7 +7,7 @@ namespace game {
 
 struct IconGroupsTest : testing::Test {
   static constexpr int kRows = 3, kMembers = 5;
-  static constexpr int kSettled = 40;  // frames, more than one row needs to go and the next to come
+  static constexpr int kSettled = 40;  // frames; enough for one row to leave and the next to arrive
 
   void SetUp() override {
     Clock::runWithFrames(1'000'000);

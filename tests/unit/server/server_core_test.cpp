@@ -215,7 +215,7 @@ TEST_F(ServerCore, EmptiesTheLogOfItsDatabaseWhileItRuns) {
     for (int id = 0; id < cupsInAll; ++id) server->transact([&] { cups.put(id, cup(id, text)); });
     isRoomUsedAgain = lengthOfLog() == before;
     server->step();
-    usleep(50'000);  // for the thread that empties the log
+    usleep(50'000);  // time for the thread that empties the log
   }
   EXPECT_TRUE(isRoomUsedAgain);
   restart();
