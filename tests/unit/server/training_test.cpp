@@ -68,7 +68,7 @@ class ServerTraining : public WithServer {
 static constexpr int kTooFew = Response::ERROR_NO_ENOUGH_ITEMS, kDone = Response::SUCCESS;
 
 TEST_F(ServerTraining, GirlsCantBeUsedUpTwiceOrAgainstTheirProtection) {
-  const int64_t trained = add(soda), other = add(chestnut, 1, [](auto&, auto&one) { one.exp = 1001; });
+  const int64_t trained = add(soda), other = add(chestnut, 1, [](auto&, auto& one) { one.exp = 1001; });
   const std::map<std::string, Units> cheats = {
       {"herself", {spare(trained)}},
       {"twice", {spare(other), spare(other)}},
