@@ -3,8 +3,8 @@
 #include "api/feedback.h"
 #include "api/settings.h"
 #include "common/logger.h"
-#include "common/tool.h"
 #include "defs/rules/accounts.h"
+#include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -24,14 +24,14 @@ void CodeDialog::askForCode(const std::string& phone, int smsType, Count count) 
 
 void CodeDialog::startGetCode() {
   isClickCode = true;
-  clickTime = Tool::currentTimeMillis();
+  clickTime = Clock::now();
 }
 
 void CodeDialog::onFrame() {
   constexpr int seconds = 60;
   DialogBehaviour::onFrame();
   if (!isClickCode) return;
-  const int64_t passed = Tool::currentTimeMillis() - clickTime;
+  const int64_t passed = Clock::now() - clickTime;
   isClickCode = passed <= seconds * 1000;
   if (label_getCode)
     label_getCode->setText(isClickCode ? filled(wordsOf(CoverText::getCodeAgain), seconds - passed / 1000)

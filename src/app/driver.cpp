@@ -14,7 +14,6 @@
 #include "api/teaching.h"
 #include "api/visits.h"
 #include "common/logger.h"
-#include "common/tool.h"
 #include "defs/tables.h"
 #include "device/jni_handler.h"
 #include "engine/draw/camera.h"
@@ -22,6 +21,7 @@
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
+#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
 #include "engine/sound/audio.h"
 #include "engine/touch/input.h"
@@ -116,7 +116,7 @@ void Driver::watchBackKey() {
   if (Input::keyUp(Key::back)) takeBackKey();
   if (clickCurTime < 0) return;
   const bool single = clickTimes == 1;
-  if (Tool::currentTimeMillis() - clickCurTime <= (single ? kQuickPress : forgotten)) return;
+  if (Clock::now() - clickCurTime <= (single ? kQuickPress : forgotten)) return;
   clickTimes = 0;
   clickCurTime = -1;
   if (single && !isExiting()) askToLeave();
@@ -132,7 +132,7 @@ static bool leaveScene() {
 }
 
 void Driver::takeBackKey() {
-  const int64_t now = Tool::currentTimeMillis();
+  const int64_t now = Clock::now();
   if (RestaurantScene::closeNote() || UIHelp::dismissTopDialog() || Story::takeBackKey() || leaveScene()) {
     closedSomethingAt_ = now;
     return;
@@ -218,7 +218,7 @@ Routine UIPellixDrive::CutVisitorScreenCapture(std::string userId, std::string) 
   co_await frameDrawn();
   destroy(caption.get());
   const std::string folder = setting("photo_folder", Files::data + "photos");
-  const std::string file = folder + "/screencapture" + std::to_string(Tool::currentTimeMillis()) + ".png";
+  const std::string file = folder + "/screencapture" + std::to_string(Clock::now()) + ".png";
   if (!saveScreen(file)) co_return;
   co_await seconds(2);  // the login shows its own toast at the same place first
   UIHelp::showToast("游客账号信息已保存到相册 ^_^");

@@ -1,14 +1,15 @@
 #include "app/launcher.h"
 
 #include "account/ui_cover.h"
+#include "api/store.h"
 #include "app/driver.h"
 #include "common/installation.h"
 #include "common/logger.h"
-#include "common/tool.h"
 #include "defs/date.h"
 #include "engine/core/analytics.h"
 #include "engine/draw/decode_ahead.h"
 #include "engine/host/resources.h"
+#include "engine/scene/clock.h"
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "text/ctu_tools.h"
@@ -80,10 +81,10 @@ void UILogo::onStart() { CTUTools::tofan(node.get()); }
 void UILogo::onFrame() {
   switch (updateIndex++) {
     case 0: return;  // the logo isn't on the screen yet
-    case 1: startLogoTime = Tool::currentTimeMillis(); return;
+    case 1: startLogoTime = Clock::now(); return;
     case 2: return UIPellixDrive::loadPrefab();
   }
-  if (Tool::currentTimeMillis() - startLogoTime >= logoShowTime) enterCover();
+  if (Clock::now() - startLogoTime >= logoShowTime) enterCover();
 }
 
 void UILogo::enterCover() {

@@ -1,11 +1,11 @@
 #include "common/logger.h"
 
-#include "common/tool.h"
+#include "engine/scene/clock.h"
 
 namespace game {
 
 static void writeStamped(Log::Kind kind, const std::string& text) {
-  Log::write(kind, std::to_string(Tool::currentTimeMillis()) + "      " + text);
+  Log::write(kind, std::to_string(Clock::now()) + "      " + text);
 }
 
 void Logger::Log(const std::string& text) { writeStamped(game::Log::normal, text); }
@@ -19,7 +19,7 @@ std::string Logger::headline(const std::string& words) {
 }
 
 void Logger::LogTime(const std::string& text, int64_t began) {
-  Log(text + "耗时：" + std::to_string(Tool::currentTimeMillis() - began));
+  Log(text + "耗时：" + std::to_string(Clock::now() - began));
 }
 
 Ref<LoggerRecord> LoggerRecord::getInstance() {

@@ -5,8 +5,8 @@
 #include <mutex>
 #include <thread>
 
-#include "common/tool.h"
 #include "engine/core/log.h"
+#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
 
 namespace game {
@@ -73,7 +73,7 @@ void runEvents() {
   if (all.delay == 0 && runIfSet(all.orderEvents.takeFirst())) all.delay = PellixRunnable::runDelay;
   all.delay = std::max(all.delay - 1, 0);
   runIfSet(all.immEvents.takeFirst());
-  const auto due = all.delayEvents.takeDue(double(Tool::currentTimeMillis()));
+  const auto due = all.delayEvents.takeDue(double(Clock::now()));
   std::for_each(due.rbegin(), due.rend(), runIfSet);
 }
 
@@ -104,7 +104,7 @@ void Loom::RunAsync(PostEvent action) {
 void PellixRunnable::postRunnable(PostEvent even) { queues().orderEvents.add(std::move(even)); }
 void PellixRunnable::postRunnableIm(PostEvent even) { queues().immEvents.add(std::move(even)); }
 void PellixRunnable::postRunnableDelay(PostEvent even, int timeMM) {
-  queues().delayEvents.add(std::move(even), double(Tool::currentTimeMillis() + timeMM + 1));
+  queues().delayEvents.add(std::move(even), double(Clock::now() + timeMM + 1));
 }
 
 }  // namespace game

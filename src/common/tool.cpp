@@ -31,12 +31,12 @@ std::string UUID::tostring() const {
 // ---- the device's clock
 
 int64_t Tool::currentTimeMillis() { return Clock::now(); }
-void Tool::printCurrentTime() { Log::write(Log::normal, std::to_string(currentTimeMillis())); }
+void Tool::printCurrentTime() { Log::write(Log::normal, std::to_string(Clock::now())); }
 
 // ---- random numbers
 
 void Tool::setRandomSeed() {
-  if (!Clock::runsWithFrames()) Random::seed(uint64_t(currentTimeMillis()));  // a test keeps its own seed
+  if (!Clock::runsWithFrames()) Random::seed(uint64_t(Clock::now()));  // a test keeps its own seed
 }
 
 int Tool::getRandom() { return Random::range(0, INT_MAX); }

@@ -28,9 +28,9 @@ class UUID {
 
 namespace Tool {
 
-// ---- the device's clock; any thread
+// ---- the device's clock, for scripts; the game calls `Clock::now`
 int64_t currentTimeMillis();
-void printCurrentTime();  // for scripts
+void printCurrentTime();
 
 // ---- random numbers; the upper end is never reached
 void setRandomSeed();

@@ -6,11 +6,12 @@
 #include "common/tool.h"
 #include "defs/calendar.h"
 #include "engine/core/log.h"
+#include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 
 namespace game {
 
-Date::Date() : Date(Tool::currentTimeMillis(), false) {}
+Date::Date() : Date(Clock::now(), false) {}
 
 Date::Date(int64_t milliseconds, bool useServerZone) : milliseconds_(int((milliseconds % 1000 + 1000) % 1000)) {
   const time_t seconds = (milliseconds - milliseconds_) / 1000 + (useServerZone ? townZone * 3600 : 0);

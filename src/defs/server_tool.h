@@ -6,7 +6,7 @@
 
 namespace game::ServerTool {
 
-int64_t getCurrTimeMM();
+int64_t getCurrTimeMM();  // for scripts, and the next; the game calls `ServerTime::now`
 int64_t getCurrTimeMM(int timeZone);
 int mmToDay(int64_t milliseconds);  // days begin at 00:00 UTC
 

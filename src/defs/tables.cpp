@@ -25,6 +25,7 @@
 #include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
+#include "engine/scene/clock.h"
 #include "engine/tables/method.h"
 #include "engine/values/texts.h"
 #include "wire/resource_files.h"
@@ -396,7 +397,7 @@ static const Method* addLoading(const DesignTable& table) {
 void loadAllTables(const OpenTable& open) {
   static std::map<const DesignTable*, const Method*> loads;
   openTable = open;
-  const int64_t began = Tool::currentTimeMillis();
+  const int64_t began = Clock::now();
   Logger::Log(Logger::headline("读取数据表格"));
   for (auto& table : allTables()) {
     const Method*& load = loads[&table];

@@ -1,12 +1,13 @@
 // What the screens and requests of take-out and exploration share.
 #pragma once
+#include "defs/server_time.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::Errands {
 
-inline int64_t timeUntil(int64_t end) { return end - UserBean::getCurrTimeMM(); }
+inline int64_t timeUntil(int64_t end) { return end - ServerTime::now(); }
 
 // Counts the calls in `delay`; true at every (maxLoop + 2)th one.
 inline bool isDue(int& delay, int maxLoop) {

@@ -1,6 +1,7 @@
 // Creates the timed jobs for girls who are exploring or delivering.
 #include "api/dispatch.h"
 #include "api/pop_ups.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/timed_jobs.h"
@@ -11,7 +12,7 @@ namespace game::NetSender {
 Ref<TakeoutOrderTask> addTakeoutOrderTask(const Ref<PomTakeoutOrderBean>& bean) {
   auto job = make<TakeoutOrderTask>();
   job->bean = bean;
-  job->startTime = UserBean::getCurrTimeMM();
+  job->startTime = ServerTime::now();
   job->finishTime = bean->send_over;
   job->setFinishCallback([](int) {
     Banners::showNotifyNoIcon("有订单已经完成了！！快去领奖吧 (/^ω^)/");

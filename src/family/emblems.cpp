@@ -2,9 +2,9 @@
 
 #include "anim/ui_dov_player.h"
 #include "common/installation.h"
-#include "common/tool.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
+#include "engine/scene/clock.h"
 #include "family/family_requests.h"
 #include "model/player/family_data.h"
 #include "requests/after_player.h"
@@ -15,7 +15,7 @@ namespace game {
 
 // ---- one emblem
 
-FamilyAvatar::FamilyAvatar(const std::string& uid) : avatarUid(uid), createTime(Tool::currentTimeMillis()) {}
+FamilyAvatar::FamilyAvatar(const std::string& uid) : avatarUid(uid), createTime(Clock::now()) {}
 
 Ref<ImgNodeData> FamilyAvatar::getImage() {
   if (avatar) return avatar;

@@ -7,6 +7,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/family.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
@@ -163,7 +164,7 @@ void send_Family_Create(const std::string& name, const std::string& intro, callb
 void send_Family_RequestInto(int familyCode, callbackInt callInt) {
   if (user->getRestaurantLevel() < PellixStatic::FAMILY_JOIN_UNLOCK)
     return UIHelp::showToast(filled("餐厅等级达到{0}级才可以申请加入家族哦~", PellixStatic::FAMILY_JOIN_UNLOCK));
-  if (UserBean::getCurrTimeMM() - user->getUserData()->quit_family_time < FamilyRules::waitAfterLeaving)
+  if (ServerTime::now() - user->getUserData()->quit_family_time < FamilyRules::waitAfterLeaving)
     return UIHelp::showToast("退出家族后，一天内不能申请加入家族");
   const auto request = make<X12106Request>();
   request->familyId = familyCode;
@@ -175,7 +176,7 @@ void send_Family_RequestInto(int familyCode, callbackInt callInt) {
                                           {reply.ERROR_104, kLevelTooLow}});
     if (reply.code == reply.ERROR_102) callBack(callInt, Callback::SUCCESS);
     if (!applied) return;
-    user->getUserData()->join_family_time = UserBean::getCurrTimeMM();
+    user->getUserData()->join_family_time = ServerTime::now();
     user->gameData->familyBlock->lastFamilyContestId = -1;
     reportChange("申请成功，族长或副族长通过后才能加入成功", callInt);
   });
@@ -186,7 +187,7 @@ void send_Family_Exit(callbackInt callInt) {
     if (!succeeded(reply, callInt)) return;
     callBack(callInt, Callback::SUCCESS);
     NetSender::leaveFamily();
-    user->getUserData()->quit_family_time = UserBean::getCurrTimeMM();
+    user->getUserData()->quit_family_time = ServerTime::now();
     UIHelp::showToast("退出成功");
   });
 }
@@ -303,7 +304,7 @@ void send_Family_setQQGroup(const std::string& qqgroup, callbackInt callInt) {
 void send_Family_ReleaseFamily(callbackInt callInt) {
   ask(make<X12141Request>(), [=](X12141Response& reply) {
     if (!accepted(reply)) return;
-    ownFamily().family->disappearTime = UserBean::getCurrTimeMM() + FamilyRules::waitUntilDissolved;
+    ownFamily().family->disappearTime = ServerTime::now() + FamilyRules::waitUntilDissolved;
     reportChange("已执行解散家族的命令，请耐心等待吧~", callInt);
   });
 }

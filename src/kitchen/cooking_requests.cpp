@@ -10,6 +10,7 @@
 #include "defs/rows/staff.h"
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
+#include "defs/server_time.h"
 #include "engine/core/analytics.h"
 #include "kitchen/cooking/menu_take.h"
 #include "kitchen/cooking/menu_viewer.h"
@@ -62,7 +63,7 @@ void tellSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callIn
 // ---- beginning
 
 static void beginLessonsCake(const Ptr<JiaJu>& kitchen, const People& cook) {
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const auto batch = make<CookingSequence>();
   batch->startTime = now - 999'999;
   batch->nextAdjustTime = now;
@@ -74,7 +75,7 @@ static void beginLessonsCake(const Ptr<JiaJu>& kitchen, const People& cook) {
 
 static void cookAtOnce(JiaJu& kitchen, People& cook) {
   if (!cook.havenewskillinuse(WorkSkill::instantCooking)) return;
-  kitchen.task->finishTime = UserBean::getCurrTimeMM();
+  kitchen.task->finishTime = ServerTime::now();
   if (--cook.ppbean->bean->instantaneousCookingTimes > 0) return;
   endFlourish(cook, Flourish::cooksInNoTime);
   if (kitchen.uicf) kitchen.uicf->delxg2(FightXiaoGuo::skeleton, Flourish::cooksInNoTime, 0);
@@ -155,8 +156,8 @@ void sendCooking(Ptr<JiaJu> kitchen, const Ref<DishBean>& dish, Ptr<People> cook
   const Ref<StaffBean> girl = cook->ppbean;
   auto request = make<CookingRequest>();
   request->sequence =
-      make<CookingSequence>(dish->getDishId(), girl->getUid(), kitchen->jjbean->uid, dish->getStar(),
-                            UserBean::getCurrTimeMM(), shinningDishSum, 0, girl->getCook(true), comboRate, doubleDish);
+      make<CookingSequence>(dish->getDishId(), girl->getUid(), kitchen->jjbean->uid, dish->getStar(), ServerTime::now(),
+                            shinningDishSum, 0, girl->getCook(true), comboRate, doubleDish);
   ask(request, [=](CookingResponse& reply) {
     if (reply.code == Response::SUCCESS) return beginBatch(reply, kitchen, *dish, cook, girl, callInt);
     explainRefusedCooking(reply, *dish);
@@ -196,7 +197,7 @@ static const char* refusalOfHeat(int code) {
 void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt callInt) {
   const Ref<CookingSequence> batch = cookingOf(kitchen)->sequence;
   if (isCookingLesson()) {
-    batch->nextAdjustTime = UserBean::getCurrTimeMM() + kUntilHurried;
+    batch->nextAdjustTime = ServerTime::now() + kUntilHurried;
     putDishesOn(kitchen, Teaching::teachdish);
     tellWork(kitchen, &CTEvent::goOnCooking);
     return callBack(callInt, Callback::SUCCESS);
@@ -269,7 +270,7 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
     user->didWith(girl ? girl->getId() : -1, Monitor::hourglasses, spent, sequence->dishId);
     task->sequence->adjustTimes = MenuDef::getTempMaxCount(sequence->dishId, sequence->star);
     task->sequence->status = CookingSequence::DISH_DONE;
-    task->finishTime = task->sequence->endTime = UserBean::getCurrTimeMM();
+    task->finishTime = task->sequence->endTime = ServerTime::now();
     tellSuccess(kitchen, sequence->furnitureUid, callInt);
   });
 }

@@ -8,6 +8,7 @@
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "kitchen/cooking_requests.h"
@@ -146,7 +147,7 @@ void MapLayer::tiaowennewskill(Ptr<JiaJu> stove) {
 
 static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   constexpr int unknownDish = 999'999, counted = 2, withTime = -1;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const bool isKnown = bool(rowById(MenuDef::datas, job.sequence->dishId));
   const int cost = Teaching::teachflag ? FirstCake::hourglasses
                    : isKnown           ? hourglassesFor(job.finishTime - now)
@@ -179,8 +180,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
 }
 
 static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& job) {
-  const int cost =
-      FormulaHandle::get_NeedCrystal_ImStudyMenu(job.dishBean->finishResearchTime - UserBean::getCurrTimeMM());
+  const int cost = FormulaHandle::get_NeedCrystal_ImStudyMenu(job.dishBean->finishResearchTime - ServerTime::now());
   const auto hurried = [](JiaJu& done) {
     tellWork(&done, &CTEvent::endResearch);
     SoundEventer::play_dish_finish();

@@ -1,6 +1,7 @@
 // Questions about a stove, for the kitchen's screens and requests. The stove may be null.
 #pragma once
 #include "defs/rows/kitchen.h"
+#include "defs/server_time.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
@@ -23,7 +24,7 @@ bool isDone(const Ref<Job>& job) {
   return job->isFinished() || job->sequence->isStateFinish();
 }
 inline bool isHeatDue(const CookingSequence& batch) {
-  return batch.nextAdjustTime <= UserBean::getCurrTimeMM() &&
+  return batch.nextAdjustTime <= ServerTime::now() &&
          batch.adjustTimes < MenuDef::getTempMaxCount(batch.dishId, batch.star);
 }
 

@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
+#include "defs/server_time.h"
 #include "engine/core/analytics.h"
 #include "engine/core/log.h"
 #include "market/friend_market.h"
@@ -165,7 +166,7 @@ void sendMarket_Upgrade(callbackInt callInt) {
 // ---- other players' stalls
 
 void sendMarket_CheckRandomMarket(bool isForce) {
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   if (!isForce && now - lastRandomMarketTime < PellixStatic::market_refreshTime) {
     Log::write(Log::normal, "market cd....   不刷新");
     return UIHelp::showMarketPanel();

@@ -4,6 +4,7 @@
 #include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/unlock_levels.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
@@ -56,7 +57,7 @@ static std::string marketLevelText(int level) {
 void MarketInteface::onFrame() {
   DialogBehaviour::onFrame();
   if (stage != Stage::open) return;
-  const int64_t left = NetSender::lastRandomMarketTime + PellixStatic::market_refreshTime - UserBean::getCurrTimeMM();
+  const int64_t left = NetSender::lastRandomMarketTime + PellixStatic::market_refreshTime - ServerTime::now();
   if (left < 0) NetSender::sendMarket_CheckRandomMarket(false);
   label_Refresh->setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
   label_Lv->setText(marketLevelText(Market::ownBlock().getLevel()));
@@ -103,7 +104,7 @@ void MarketItem::setMarketBean(const Ref<PomMarket>& stall) {
 
 void MarketItem::uiUpdate() {
   if (!pomMarket || pomMarket->player_id != Statics::DEVELOPER_USER_ID) return;
-  const int64_t left = Market::ownBlock().getTavrMarketNextUpdateTime() - UserBean::getCurrTimeMM();
+  const int64_t left = Market::ownBlock().getTavrMarketNextUpdateTime() - ServerTime::now();
   label_RefreshTime->setText(UIUntils::timeText(left));
   if (left < 1 && MarketInteface::getInstance() && !std::exchange(isRefreshed, true))
     NetSender::sendMarket_CheckRandomMarket(true);

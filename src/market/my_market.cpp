@@ -1,6 +1,7 @@
 #include "market/my_market.h"
 
 #include "api/visits.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "market/goods_pickers.h"
 #include "market/market_requests.h"
@@ -48,7 +49,7 @@ void MyMarketInterface::onFrame() {
   StallScreen::onFrame();
   showOwnPicture();
   offerToCollect(countWith(marketItems, [](auto& lot) { return lot.isSold; }));
-  const int64_t left = Market::ownBlock().getNextAdTime() - UserBean::getCurrTimeMM();
+  const int64_t left = Market::ownBlock().getNextAdTime() - ServerTime::now();
   label_Ad->setText(left < 1 ? wordsOf(MarketText::advertIsReady)
                              : wordsOf(MarketText::advertReadyIn) + UIUntils::timeText(left));
 }

@@ -2,6 +2,7 @@
 
 #include "api/main_screen.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
@@ -20,7 +21,7 @@ static Ref<PomMarketBuy> wantAt(const List<Ref<PomMarketBuy>>& wants, int slot) 
 }
 
 static int64_t timeLeftOf(const PomMarketBuy& want) {
-  return want.createTime + Trade::orderLifetime() - UserBean::getCurrTimeMM();
+  return want.createTime + Trade::orderLifetime() - ServerTime::now();
 }
 static bool isFilled(const PomMarketBuy& want) { return want.purchasingSum >= want.itemSum; }
 static bool isRunning(const PomMarketBuy& want) { return !isFilled(want) && timeLeftOf(want) >= 0; }

@@ -2,6 +2,7 @@
 
 #include "defs/numbers/pellix_static.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "market/market_requests.h"
 #include "requests/after_player.h"
@@ -107,7 +108,7 @@ MarketSelectDialog* UIHelp::showMarketSelectDialog(int type, const Ref<StorageMa
                                        selectItem, placeId, std::move(callInt));
 }
 
-static bool mayAdvertise() { return Market::ownBlock().getNextAdTime() < UserBean::getCurrTimeMM(); }
+static bool mayAdvertise() { return Market::ownBlock().getNextAdTime() < ServerTime::now(); }
 
 static const AfterPlayer forgetOffer([] {
   using Last = MarketSelectDialog;
@@ -139,7 +140,7 @@ void MarketSelectDialog::onFrame() {
   obj_Ad->setActive(isReady);
   label_AdCd->node->setActive(!isReady);
   if (isReady) return;
-  label_AdCd->setText(UIUntils::timeText(Market::ownBlock().getNextAdTime() - UserBean::getCurrTimeMM()));
+  label_AdCd->setText(UIUntils::timeText(Market::ownBlock().getNextAdTime() - ServerTime::now()));
 }
 
 void MarketSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,

@@ -2,6 +2,7 @@
 
 #include "common/tool.h"
 #include "defs/rules/supplies.h"
+#include "defs/server_time.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -37,18 +38,16 @@ void DishBean::stopResearch() {
   researchStaff = nullptr;
 }
 
-bool DishBean::isResearching() const {
-  return finishResearchTime != 0 && UserBean::getCurrTimeMM() < finishResearchTime;
-}
+bool DishBean::isResearching() const { return finishResearchTime != 0 && ServerTime::now() < finishResearchTime; }
 
 std::string DishBean::getFinishResearchTime() const {
-  const int64_t left = finishResearchTime - UserBean::getCurrTimeMM();
+  const int64_t left = finishResearchTime - ServerTime::now();
   return left > 0 ? Tool::mmToTimeHHMMSS(left, false) : "";
 }
 
 int DishBean::getFinishResearchPercent() const {
   if (finishResearchTime == startResearchTime) return 0;
-  return int((finishResearchTime - UserBean::getCurrTimeMM()) * 100 / (finishResearchTime - startResearchTime));
+  return int((finishResearchTime - ServerTime::now()) * 100 / (finishResearchTime - startResearchTime));
 }
 
 void DishBean::levelUp() {

@@ -1,6 +1,7 @@
 // Formulas that take no player as a parameter and mean the own one.
 #include "common/durations.h"
 #include "defs/rules/trade.h"
+#include "defs/server_time.h"
 #include "model/girls/girl_care.h"
 #include "model/player/blocks/market.h"
 #include "model/player/blocks/storage.h"
@@ -35,7 +36,7 @@ static bool hasRoomForCommission(const GameData& data) {
 
 bool isCouldEntrust() {
   constexpr int64_t pause = 5 * kMinute;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   if (NetSender::entrustTime < 1 || now - NetSender::entrustTime < pause) return false;
   if (!hasRoomForCommission(*UserBean::own()->gameData)) return false;
   NetSender::entrustTime = now;

@@ -1,6 +1,7 @@
 #include "model/beans/people/user_info_bean.h"
 
 #include "api/avatars.h"
+#include "defs/server_time.h"
 #include "model/beans/extra_info.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/manager_settings.h"
@@ -90,7 +91,7 @@ bool UserInfoBean::isMyFanss() {
 bool UserInfoBean::couldRequestWorkk() const {
   constexpr int64_t machinesRest = 14'400'000;  // four hours
   return couldRequestWork && userInfo->vending_sum >= 1 &&
-         userInfo->vending_available_time + machinesRest < UserBean::getCurrTimeMM();
+         userInfo->vending_available_time + machinesRest < ServerTime::now();
 }
 
 }  // namespace game

@@ -13,6 +13,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
 #include "model/beans/letters/chat.h"
@@ -68,7 +69,7 @@ void initDialogData() {
 void initialRequest() {
   constexpr int chatLines = 100;
   sendCommonInfo();
-  entrustTime = UserBean::getCurrTimeMM();
+  entrustTime = ServerTime::now();
   Chat::loadRecords();
   fetchLastLines(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel, chatLines);
   sendGetSignBoard(user->getUserId(), [](const Ref<Texture>& picture) {

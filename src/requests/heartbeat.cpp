@@ -184,7 +184,7 @@ void sendHeartBeat(callbackInt callInt) {
   request->firstUnanswered = ClientHelper::getInstance()->firstUnanswered();
   ask(request, signFor(callInt), [callInt](GetServerTimeResponse& reply) {
     if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "同步服务器时间出错");
-    UserBean::setServerTime(reply.serverTime);
+    ServerTime::set(reply.serverTime);
     Log::write(Log::normal,
                filled("revice beat heart data.    {0}     {1}", isOnlogin ? "True" : "False", reply.serverTime));
     if (isPlaying()) {

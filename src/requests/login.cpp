@@ -12,6 +12,7 @@
 #include "defs/calendar.h"
 #include "defs/numbers/login_types.h"
 #include "defs/numbers/statics.h"
+#include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "engine/core/analytics.h"
 #include "engine/core/log.h"
@@ -136,7 +137,7 @@ static void goOnAfterLostLink(const X10102Response& reply) {
 // wrong.
 static void keepTheTownsTime(const GameData& record) {
   townZone = record.getTimeZone();
-  if (record.loginTime > 0) UserBean::setServerTime(record.loginTime);
+  if (record.loginTime > 0) ServerTime::set(record.loginTime);
 }
 
 static void loggedIn(const Login& login, X10102Response& reply) {

@@ -9,6 +9,7 @@
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
 #include "api/visits.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
 #include "engine/values/numbers.h"
@@ -100,7 +101,7 @@ void leaveFamily() {
 
 static void expelledFromFamily() {
   leaveFamily();
-  user->getUserData()->quit_family_time = UserBean::getCurrTimeMM();
+  user->getUserData()->quit_family_time = ServerTime::now();
   NotifyMessage::showNotify("", 0, 0, "您被家族管理踢出了家族，o(╥﹏╥)o~");
 }
 

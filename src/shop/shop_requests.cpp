@@ -9,6 +9,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
 #include "model/beans/counters.h"
@@ -34,7 +35,7 @@ static void countSum(const std::string& event, int sum) { Analytics::event(event
 
 static std::string orderNumberFor(const CurrencyBean& pack) {
   constexpr int digits = 5;
-  std::string number = "orderNo=" + std::to_string(UserBean::getCurrTimeMM());
+  std::string number = "orderNo=" + std::to_string(ServerTime::now());
   for (int i = 0; i < digits; ++i) number += std::to_string(Tool::getRandom(10));
   return number + ";userId=" + std::to_string(pack.Id);
 }
@@ -48,7 +49,7 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
     if (!accepted(reply)) return;
     user->subCrystals(toInt(bean->Price));
     user->addCoins(reply.sum);
-    user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_EXCHANGE, reply.sum);
+    user->gameData->addRevenue(ServerTime::now(), Revenue::R_EXCHANGE, reply.sum);
     UIHelp::showToast(wordsOf(VisitorText::bought));
     SoundEventer::play(SoundEventer::snd_casher);
   });

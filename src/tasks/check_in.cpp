@@ -2,6 +2,7 @@
 
 #include "api/help.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "model/beans/people/user.h"
 #include "protocol/gifts.h"
 #include "requests/heartbeat.h"
@@ -22,7 +23,7 @@ CheckInteface* UIHelp::showCheckIn() { return open<CheckInteface>("CheckIn"); }
 DialogBehaviour* Tasks::popUpCheckIn() { return UIHelp::showCheckIn(); }
 
 // Today by the server's calendar, which decides, whatever the time zone of the device.
-static Date dayOfTheSheet() { return Date(UserBean::getCurrTimeMM(), true); }
+static Date dayOfTheSheet() { return Date(ServerTime::now(), true); }
 static int priceOfMakeUp() { return GoalRules::makeUpPrice(*UserBean::own()->getUserData()); }
 
 // ---- the window

@@ -4,6 +4,8 @@
 #include "common/tool.h"
 #include "defs/rows/global.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
+#include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/requests/task_requests.h"
@@ -21,7 +23,7 @@ namespace game {
 using namespace GoalScreens;
 
 static const PomSecretOrder& visitorsOrder() { return *ownTasks().secretOrder; }
-static int64_t timeLeftOfOrder() { return visitorsOrder().refreshTime - UserBean::getCurrTimeMM(); }
+static int64_t timeLeftOfOrder() { return visitorsOrder().refreshTime - ServerTime::now(); }
 
 void UIHelp::showSecretDialog() {
   NetSender::send_SecretCommon([](int) {
@@ -135,9 +137,9 @@ void SecretDialog::showRest(int64_t left) {
 // later, so this is repeated every second.
 void SecretDialog::askForNext() {
   constexpr int64_t pause = 1000;
-  if (isSendProtocal || Tool::currentTimeMillis() - askedAt_ < pause) return;
+  if (isSendProtocal || Clock::now() - askedAt_ < pause) return;
   isSendProtocal = true;
-  askedAt_ = Tool::currentTimeMillis();
+  askedAt_ = Clock::now();
   NetSender::send_SecretCommon(thenRefresh());
 }
 

@@ -19,7 +19,7 @@ std::string X2X(const std::string& value, int fromBase, int toBase);  // for scr
 
 namespace CTTools {
 
-inline constexpr auto& currentTimeMillis = Tool::currentTimeMillis;
+inline constexpr auto& currentTimeMillis = Tool::currentTimeMillis;  // for scripts
 
 // ---- how wide a name is: 1 for a Latin letter, 2 for any other UTF-16 unit
 int getCharUnicodeLength(const std::string& nick);

@@ -5,8 +5,8 @@
 #include "api/settings.h"
 #include "api/store.h"
 #include "common/installation.h"
-#include "common/tool.h"
 #include "device/jni_handler.h"
+#include "engine/scene/clock.h"
 #include "model/beans/server.h"
 #include "net/client_helper.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -64,8 +64,8 @@ void PictureSharing::shareThrough(Service service) {
 // long enough.
 void PictureSharing::onPause(bool paused) {
   constexpr int64_t longEnough = 7000;
-  if (paused) return void(pauseTime = Tool::currentTimeMillis());
-  const bool wasAway = isClickShare && Tool::currentTimeMillis() - pauseTime >= longEnough;
+  if (paused) return void(pauseTime = Clock::now());
+  const bool wasAway = isClickShare && Clock::now() - pauseTime >= longEnough;
   if (wasAway && serverAllows(&ServerDefBean::isShareCallbackEnable)) JniRevicer::revice_Share0("");
 }
 

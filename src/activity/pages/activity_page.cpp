@@ -6,6 +6,7 @@
 #include "api/pop_ups.h"
 #include "common/tool.h"
 #include "defs/date.h"
+#include "defs/server_time.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
@@ -44,7 +45,7 @@ void Activity_TopDetails::setData(const Ref<PomActive>& activity) {
   std::string introduction = wordsOf(ActivityText::about) + pomActive->activeExplain;
   if (pomActive->activeType == PomActive::ACTIVE_TYPE_11) {
     const int64_t end = UserBean::own()->gameData->baseBlock->returnActiveOverTime;
-    introduction += "\n" + wordsOf(ActivityText::timeLeft) + Tool::mmToTimeHHMM_DHM(end - UserBean::getCurrTimeMM());
+    introduction += "\n" + wordsOf(ActivityText::timeLeft) + Tool::mmToTimeHHMM_DHM(end - ServerTime::now());
   }
   label_Time->setText(baseColor + activityTimeText(*pomActive));
   label_Desc->setText(baseColor + introduction);
@@ -165,10 +166,10 @@ void ActivityRow::claim() {
   NetSender::send_Activity_GetActiveReward(pomActive, activeReward, refresh, announceRewards, 1);
 }
 
-bool ActivityRow::isTooEarly() const { return UserBean::getCurrTimeMM() < activeReward->reward_start; }
+bool ActivityRow::isTooEarly() const { return ServerTime::now() < activeReward->reward_start; }
 
 bool ActivityRow::isTooLate() const {
-  return activeReward->reward_end > 0 && UserBean::getCurrTimeMM() > activeReward->reward_end;
+  return activeReward->reward_end > 0 && ServerTime::now() > activeReward->reward_end;
 }
 
 std::string ActivityRow::exchangesLeft() const {

@@ -4,6 +4,7 @@
 #include "activity/ranks/ranked_row.h"
 #include "activity/trees/tree_parts.h"
 #include "defs/rows/activities.h"
+#include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
@@ -89,7 +90,7 @@ void MatchInteface::onFrame() {
 
 void MatchInteface::updateLimitLabel() {
   const GameDataContestBlock& contest = ownContest();
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const bool isRunning = contest.createTime < now && now < contest.end_time;
   const bool isPausing = contest.createTime < now && contest.end_time < now && now < contest.next_time;
   const auto countDown = [=](LabelText words, int64_t end) { return wordsOf(words) + UIUntils::timeText(end - now); };

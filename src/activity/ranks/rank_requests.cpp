@@ -3,9 +3,9 @@
 #include "activity/ranks/match_window.h"
 #include "api/main_screen.h"
 #include "common/durations.h"
-#include "common/tool.h"
 #include "defs/calendar.h"
 #include "defs/numbers/monitors.h"
+#include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
@@ -22,13 +22,13 @@ namespace game {
 
 // Also true on a new day, because a new week may have begun, whose lists are empty.
 bool RankListBean::needRefresh() const {
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   return lastRefreshTime + rfreshInteval < now || dayOf(lastRefreshTime) != dayOf(now);
 }
 
 void RankListBean::setUserInfos(const List<Ref<UserInfo>>& list) {
   userInfos = list;
-  lastRefreshTime = UserBean::getCurrTimeMM();
+  lastRefreshTime = ServerTime::now();
 }
 
 void NetSender::jz_rank(int place, const Ref<UserInfo>& userInfo, const RankResponse& response, int selfScore,
@@ -132,7 +132,7 @@ void send_Contest_GetRank(MatchInteface* screen, std::function<void(const List<R
 
 void Activities::timeContest(UserBean& player) {
   const GameDataContestBlock& contest = *player.gameData->getContestBlock();
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   if (now <= contest.createTime || now >= contest.next_time || player.getBiSaiTask()) return;
   auto job = make<BiSaiTask>();
   job->startTime = now;

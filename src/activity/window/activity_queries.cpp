@@ -1,5 +1,6 @@
 // Questions of the shops and of recruitment about the running activities.
 #include "api/activity.h"
+#include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
@@ -21,7 +22,7 @@ static Rows<PomActive> openingPool(int group) {
 }
 
 double ActivityUIUnits::themeActivityDiscount(int themeId) {
-  return ActivityRules::themeDiscount(listedActivities(), themeId, UserBean::getCurrTimeMM());
+  return ActivityRules::themeDiscount(listedActivities(), themeId, ServerTime::now());
 }
 
 bool ActivityUIUnits::isCardPoolOpen(int cardGrounpId) { return !openingPool(cardGrounpId).empty(); }

@@ -5,6 +5,7 @@
 #include "community/chat/chat_requests.h"
 #include "community/chat/own_channels.h"
 #include "community/chat/send_bar.h"
+#include "defs/server_time.h"
 #include "protocol/chat.h"
 #include "requests/after_player.h"
 #include "requests/net_sender.h"
@@ -38,15 +39,14 @@ void send_Channel_SelectSystemChannel(int channelID) {
 static const AfterPlayer forgetFounding([] { last_CreateChannelTime = 0; });
 
 void send_Channel_Create(const std::string& channelName, const std::string& channelPwd, callbackInt callInt) {
-  const int64_t secondsLeft =
-      ChatRules::secondsBetweenFoundings - (UserBean::getCurrTimeMM() - last_CreateChannelTime) / 1000;
+  const int64_t secondsLeft = ChatRules::secondsBetweenFoundings - (ServerTime::now() - last_CreateChannelTime) / 1000;
   if (secondsLeft > 0) return UIHelp::showToast(filled("不能频繁创建频道， 请{0}秒后再试", secondsLeft));
   const auto request = make<X11610Request>();
   request->channelName = channelName;
   request->channelPwd = channelPwd;
   ask(request, kBusyWithChannel, [=](X11610Response& reply) {
     if (!accepted(reply, {{reply.ERROR_TOO_MANY, kTooManyChannels}})) return;
-    last_CreateChannelTime = UserBean::getCurrTimeMM();
+    last_CreateChannelTime = ServerTime::now();
     const auto channel = channelNamed(reply.channelId, channelName, channelPwd);
     channel->user_id = user->getUserId();
     user->gameData->addChennelList(channel);

@@ -8,6 +8,7 @@
 #include "community/chat/chat_row.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
+#include "defs/server_time.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/blocks/family.h"
@@ -111,7 +112,7 @@ void ChatItem_Normal_TSell::onEvent_Buy(Node*) {
 // Returns why the player can't give pieces for this request; empty if the player can.
 static std::string endOfRequest(const ChatRecordBean& request) {
   if (request.isHelpChip(UserBean::own()->getUserId())) return "已捐赠";
-  if (UserBean::getCurrTimeMM() - request.createTime > ChatRules::lifeOfRequest) return "已过期";
+  if (ServerTime::now() - request.createTime > ChatRules::lifeOfRequest) return "已过期";
   return request.staffChipGiveCount < request.staffChipWantCount ? "" : "已完成";
 }
 

@@ -6,6 +6,7 @@
 #include "community/chat/conversations.h"
 #include "community/chat/message_manager.h"
 #include "defs/rows/staff.h"
+#include "defs/server_time.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
 #include "protocol/chat.h"
@@ -24,7 +25,7 @@ Ref<ChatRecordBean> newChatLine(int type, const std::string& content) {
   const auto line = make<ChatRecordBean>();
   line->type = type;
   line->content = content;
-  line->time = UserBean::getCurrTimeMM();
+  line->time = ServerTime::now();
   line->from_user_id = user->getUserId();
   line->from_user_nick = user->getNickName();
   line->family = user->getFamilyId();
@@ -62,7 +63,7 @@ void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
       return callBack(callInt, Callback::FAILED);
     if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP) {
       GameDataFamilyBlock& family = *user->gameData->familyBlock;
-      family.lastStaffChipSeekHelpTime = UserBean::getCurrTimeMM();
+      family.lastStaffChipSeekHelpTime = ServerTime::now();
       family.staffChipSeekHelpDailyTime->addOneTime();
       bean->createTime = family.lastStaffChipSeekHelpTime;  // otherwise the player's own request would show as expired
     }
@@ -137,8 +138,8 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
   constexpr int64_t pause = 3000;
   const bool isOfSystem = channel == ChatRecordBean::CHANNEL_SYSTEM;
   int64_t& lastPoll = isOfSystem ? lastSystemChatGetTime : lastPublicChatGetTime;
-  if (!isFoceSend && UserBean::getCurrTimeMM() < lastPoll + pause) return;
-  lastPoll = UserBean::getCurrTimeMM();
+  if (!isFoceSend && ServerTime::now() < lastPoll + pause) return;
+  lastPoll = ServerTime::now();
   const auto request = pollOf(channel, type, sum, from, to);
   request->subChannel = subChannel;
   if (isOfSystem) request->dcid = MessageManager::getChannelMaxId(channel, MessageManager::ANY_SUB_CHANNEL);

@@ -1,11 +1,11 @@
 #include "community/chat/chat_row.h"
 
 #include "api/friends.h"
-#include "common/tool.h"
 #include "community/chat/chat_blocks.h"
 #include "community/chat/chat_dialog.h"
 #include "community/chat/chat_requests.h"
 #include "community/chat/send_bar.h"
+#include "engine/scene/clock.h"
 #include "engine/touch/input.h"
 #include "model/player/user_bean.h"
 #include "text/names/community.h"
@@ -148,7 +148,7 @@ void ChatItem_Normal::onEvent_but_Voice(Node*) { NetSender::sendDownloadVoiceCha
 
 void ChatItem_Normal::onEvent_Press(Node*, bool state) {
   isPress = state;
-  pressTime = Tool::currentTimeMillis();
+  pressTime = Clock::now();
   pressVector = Input::pointer();
 }
 
@@ -158,7 +158,7 @@ void ChatItem_Normal::followPress() {
   constexpr float restingFinger = 20;
   constexpr int64_t longPress = 1000;
   if (Touch::distance({0, Input::pointer().y - pressVector.y}) > restingFinger) isPress = false;
-  if (!isPress || Tool::currentTimeMillis() - pressTime <= longPress) return;
+  if (!isPress || Clock::now() - pressTime <= longPress) return;
   isPress = false;
   ChatDialogInterface::instance->sendBar->addInput(" @" + recordBean->from_user_nick + " " +
                                                    Chat_SendBar::colorDefulat);

@@ -9,6 +9,7 @@
 #include "community/chat/chat_dialog.h"
 #include "community/chat/message_manager.h"
 #include "community/chat/private_panel.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "device/sound_player.h"
 #include "engine/host/files.h"
@@ -64,7 +65,7 @@ static Ref<ChatSessionBean> sessionWith(int partnerId, const std::string& partne
 
 static void saveSession(int partnerId) {
   const Ref<ChatSessionBean> session = heldSession(partnerId);
-  session->setLastSaveTime(UserBean::getCurrTimeMM());
+  session->setLastSaveTime(ServerTime::now());
   FileHandler::writeByte(sessionFile(partnerId), session->getData(), false);
 }
 
@@ -111,7 +112,7 @@ namespace NetSender {
 void sendAddChatSession(int chatFriendId, bool force, callbackInt callInt) {
   constexpr int64_t freshFor = 30'000;
   const Ref<ChatSessionBean> held = heldSession(chatFriendId);
-  if (held && !force && UserBean::getCurrTimeMM() - held->getLastSaveTime() <= freshFor)
+  if (held && !force && ServerTime::now() - held->getLastSaveTime() <= freshFor)
     return callBack(callInt, Callback::SUCCESS);
   const auto request = make<AddChatSessionRequest>();
   request->chatUserId = chatFriendId;

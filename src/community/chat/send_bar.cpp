@@ -3,15 +3,16 @@
 #include "api/feedback.h"
 #include "common/durations.h"
 #include "common/logger.h"
-#include "common/tool.h"
 #include "community/chat/channel_panels.h"
 #include "community/chat/chat_dialog.h"
 #include "community/chat/chat_requests.h"
 #include "community/chat/conversations.h"
 #include "community/chat/private_panel.h"
 #include "defs/rows/sensitive_words.h"
+#include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "device/pellix_vexa_input.h"
+#include "engine/scene/clock.h"
 #include "engine/sound/microphone.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
@@ -259,7 +260,7 @@ void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
   }
   const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_VOICE, wordsOf(ChatText::voiceMessage));
   if (!address(*line)) return;
-  recordStartTime = Tool::currentTimeMillis();
+  recordStartTime = Clock::now();
   spokenLine = line;
   Voice::startRecord([bar = Ptr(this)](int) {
     if (bar) bar->sendVoice();
@@ -271,7 +272,7 @@ void Chat_SendBar::sendVoice() {
   if (clip.isNull()) return;
   if (clip.size() < ChatRules::clipBytesASecond) return UIHelp::showToast(wordsOf(ChatText::tooShort));
   const auto line = std::exchange(spokenLine, nullptr);
-  line->time = UserBean::getCurrTimeMM();
+  line->time = ServerTime::now();
   line->voice = clip;
   line->voice_sec = Voice::recordedSeconds();
   Logger::Log("voice data len=" + std::to_string(clip.size()));
@@ -294,7 +295,7 @@ void Chat_SendBar::onEvent_Hongbao(Node*) { UIHelp::showHongBaoDialog(); }
 static std::optional<int64_t> waitForNextRequest() {
   const GameDataFamilyBlock& family = *UserBean::own()->gameData->familyBlock;
   if (family.staffChipSeekHelpDailyTime->getTimes() >= ChatRules::requestsADay()) return std::nullopt;
-  return family.lastStaffChipSeekHelpTime + ChatRules::timeBetweenRequests() - UserBean::getCurrTimeMM();
+  return family.lastStaffChipSeekHelpTime + ChatRules::timeBetweenRequests() - ServerTime::now();
 }
 
 static std::string helpCaption() {
@@ -309,7 +310,7 @@ void Chat_SendBar::onEvent_Help(Node*) {
 
 std::string Chat_SendBar::offerCaption(int offerType, const std::string& whenFree) {
   const int64_t last = lastOffer(ChatDialogInterface::selectedChannel, offerType);
-  const int64_t wait = last + kTimeBetweenOffers - UserBean::getCurrTimeMM();
+  const int64_t wait = last + kTimeBetweenOffers - ServerTime::now();
   return wait > 0 ? UIUntils::timeText(wait) : whenFree;
 }
 

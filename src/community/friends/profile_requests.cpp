@@ -4,6 +4,7 @@
 #include "common/logger.h"
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/friend_screen.h"
+#include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
 #include "model/beans/people/user.h"
@@ -82,8 +83,8 @@ void sendGetNearbyUsers() {
 
 void sendGetRecommendUsers() {
   constexpr int64_t goodFor = kMinute;
-  if (UserBean::getCurrTimeMM() < lastGetRecommendTime + goodFor) return;
-  lastGetRecommendTime = UserBean::getCurrTimeMM();
+  if (ServerTime::now() < lastGetRecommendTime + goodFor) return;
+  lastGetRecommendTime = ServerTime::now();
   const auto request = make<GetRecommendUsersRequest>();
   request->excepts.add(user->getUserId());
   for (const Ref<UserInfoBean>& entry : user->follow) request->excepts.add(entry->getUserId());

@@ -7,6 +7,7 @@
 #include "common/installation.h"
 #include "common/logger.h"
 #include "defs/rows/sensitive_words.h"
+#include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "protocol/friends.h"
 #include "requests/net_sender.h"
@@ -58,7 +59,7 @@ static void showOwnLine(const Ref<Message>& line, const Ref<UserBean>& host) {
 
 static Ref<Message> ownLine(const std::string& content, int toUserId) {
   const auto line = make<Message>();
-  line->time = UserBean::getCurrTimeMM();
+  line->time = ServerTime::now();
   line->fromUserId = user->getUserId();
   line->fromUserName = user->getNickName();
   line->toUserId = toUserId;

@@ -11,6 +11,7 @@
 #include "common/logger.h"
 #include "community/mail/mail_requests.h"
 #include "community/mail/mailbox.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
@@ -66,7 +67,7 @@ void loadLocalMails() {
   if (!file.exists()) return;
   const Ref<UserMailBean> kept = mailsKeptIn(file);
   if (!kept) return Logger::LogE("the saved mails are damaged, and are fetched anew");
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   user->addMails(rowsWith(kept->userMails, [=](auto& mail) { return mail.isVisible() && !mail.hasLapsed(now); }));
 }
 
@@ -101,7 +102,7 @@ void sendMailList() {
 // ---- effects of new mails
 
 static void beginShift(StaffBean& girl, int64_t since) {
-  if (UserBean::getCurrTimeMM() < since + PellixStatic::WORK_ING_TIME)
+  if (ServerTime::now() < since + PellixStatic::WORK_ING_TIME)
     girl.setWorkType(UserStaff::TYPE_OUTSOURCING, since);
   else if (girl.getWorkType() == UserStaff::TYPE_OUTSOURCING)
     girl.setWorkType(UserStaff::TYPE_REST);

@@ -8,6 +8,7 @@
 #include "common/logger.h"
 #include "community/mail/mailbox.h"
 #include "defs/rules/friends.h"
+#include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/server.h"
 #include "protocol/mail.h"
@@ -30,7 +31,7 @@ static void noteLoan(const Mail& mail) {
   user->did(Monitor::loansOfGirl, 1, asked->id);
   const Ref<StaffBean> girl = user->getStaff(asked->uid);
   if (!girl) return;
-  girl->bean->borrowTime = UserBean::getCurrTimeMM();
+  girl->bean->borrowTime = ServerTime::now();
   girl->bean->borrowUserId = mail.from_user_id;
 }
 
@@ -262,7 +263,7 @@ void showNoticeDialog() {
     const MailInteface* mailbox = MailInteface::getMailInstance();
     if (code != Callback::SUCCESS || !mailbox) return;
     const NoticeBean& notice = *mailbox->noticeBean;
-    if (UserBean::getCurrTimeMM() >= notice.end_date || user->gameData->popupNoticeId >= notice.id) return;
+    if (ServerTime::now() >= notice.end_date || user->gameData->popupNoticeId >= notice.id) return;
     user->gameData->popupNoticeId = notice.id;
     UIHelp::showMail();
   });

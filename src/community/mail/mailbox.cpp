@@ -4,6 +4,7 @@
 #include "common/logger.h"
 #include "community/mail/mail_item.h"
 #include "community/mail/mail_requests.h"
+#include "defs/server_time.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
 #include "restaurant/actors/jia_ju.h"
@@ -251,7 +252,7 @@ void MailInteface::claimAll(int tab) {
 }
 
 bool isWorkDone(const PomWork& work) {
-  return work.isAgree() && UserBean::getCurrTimeMM() - work.agree_time > PellixStatic::WORK_ING_TIME;
+  return work.isAgree() && ServerTime::now() - work.agree_time > PellixStatic::WORK_ING_TIME;
 }
 
 static List<Ref<PomWork>> takingsInTheWayOf(const MailList& requests) {
@@ -260,7 +261,7 @@ static List<Ref<PomWork>> takingsInTheWayOf(const MailList& requests) {
     const Mail& mail = *shown->mail;
     if (mail.type != Mail::TYPE_SYSTEM_REQUEST_WORK) continue;
     Logger::Log("furniture_y " + std::to_string(mail.counterRow()));
-    if (mail.hasLapsed(UserBean::getCurrTimeMM())) continue;
+    if (mail.hasLapsed(ServerTime::now())) continue;
     const Ref<PomWork> work = NetSender::user->getPomWorkbyPlaceY(mail.counterRow());
     if (work && isWorkDone(*work) && !works.contains(work)) works.add(work);
   }

@@ -5,6 +5,7 @@
 #include "community/visits/visit_requests.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
+#include "defs/server_time.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
@@ -105,7 +106,7 @@ Ref<StaffListItem> BorrowStaffInterface::spokenFor() const {
 
 int64_t BorrowStaffInterface::timeToWait() const {
   const auto untilADayAfter = [](int64_t time) {
-    return time + Statics::BORROW_STAFF_REFRESH_TIME - UserBean::getCurrTimeMM();
+    return time + Statics::BORROW_STAFF_REFRESH_TIME - ServerTime::now();
   };
   const UserBean& host = *Visits::host();
   if (!host.couldBorrow()) return untilADayAfter(host.gameData->lastRequestBorrowStaffTime);
@@ -176,7 +177,7 @@ void BorrowStaffItem::refreshInfo() {
 }
 
 int64_t BorrowStaffItem::lentFor() const {
-  return bean->bean->borrowTime + Statics::BORROW_SAME_STAFF_REFRESH_TIME - UserBean::getCurrTimeMM();
+  return bean->bean->borrowTime + Statics::BORROW_SAME_STAFF_REFRESH_TIME - ServerTime::now();
 }
 
 Ref<Mail> BorrowStaffItem::isStaffRequestingBorrow() const {
@@ -184,7 +185,7 @@ Ref<Mail> BorrowStaffItem::isStaffRequestingBorrow() const {
     const Mail& mail = *shown.mail;
     return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF && mail.attachment->staff &&
            mail.attachment->staff->uid == bean->getUid() &&
-           UserBean::getCurrTimeMM() < mail.time + Statics::BORROW_STAFF_REFRESH_TIME;
+           ServerTime::now() < mail.time + Statics::BORROW_STAFF_REFRESH_TIME;
   });
   return found ? found->mail : nullptr;
 }
@@ -208,7 +209,7 @@ Ref<Mail> BorrowStaffItem::newRequest() const {
 
 static void noteRequest(const Ref<Mail>& request, UserBean& host, StaffListItem& girl) {
   UserBean& player = *UserBean::own();
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   host.gameData->lastRequestBorrowStaffTime = now;
   host.addMail(request);
   ++player.getUserStatus()->borrow_staff_available_sum;
@@ -230,7 +231,7 @@ void BorrowStaffItem::borrowStaff() {
     setBorrowButtonEnabled(true);
     tellOfLoan(code == Callback::SUCCESS ? VisitText::requestSent : VisitText::sheIsTaken);
     if (code == Callback::SUCCESS) return noteRequest(request, *host, *girl);
-    girl->bean->bean->borrowTime = UserBean::getCurrTimeMM();
+    girl->bean->bean->borrowTime = ServerTime::now();
   });
 }
 

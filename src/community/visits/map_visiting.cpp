@@ -9,6 +9,7 @@
 #include "defs/calendar.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/scene.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -91,7 +92,7 @@ void noteHelp(const UserBean& host, int type, int64_t uid, bool isLucky) {
 
 void noteHelpWithHeat(UserBean& host, int helperId, int64_t batchUid) {
   const auto help = make<PomAdjustHelp>();
-  help->createTime = UserBean::getCurrTimeMM();
+  help->createTime = ServerTime::now();
   help->user_id = host.getUserId();
   help->helper_id = helperId;
   help->seq_uid = batchUid;
@@ -239,7 +240,7 @@ bool MapLayer::onPressInOther(Vec3 position1) {
 
 // Whether the player may help: once for each batch, and once a day in each restaurant.
 bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int, int64_t squid) {
-  const int64_t midnight = startOfDay(dayOf(UserBean::getCurrTimeMM()));
+  const int64_t midnight = startOfDay(dayOf(ServerTime::now()));
   return !firstRow(adjustHelpList, [&](const PomAdjustHelp& help) {
     return help.seq_uid == squid || (help.helper_id == ownId && help.createTime >= midnight);
   });

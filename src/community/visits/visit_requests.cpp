@@ -7,6 +7,7 @@
 #include "common/logger.h"
 #include "community/visits/visit_loading.h"
 #include "community/visits/visit_screen.h"
+#include "defs/server_time.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
@@ -28,7 +29,7 @@ namespace game {
 Ref<HandleAction> Visits::newAction(int type, int hostId, int64_t uid) {
   auto action = make<HandleAction>();
   action->type = type;
-  action->time = UserBean::getCurrTimeMM();
+  action->time = ServerTime::now();
   action->actionUserId = UserBean::own()->getUserId();
   action->beHandledUserId = hostId;
   action->uid = uid;
@@ -123,7 +124,7 @@ static void arrive(VisitResponse& reply, const VisitRequest& visit, int type, co
   countVisit(host->getUserId(), type, reply.shouldRec);
   if (ReplyScope::isStale()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
-  user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
+  user->actions->cutRec(ServerTime::now(), user->gameData->getTimeZone());
   meetHost(host, reply);
   noteWay(visit, type);
   enterRestaurantOf(host);
@@ -142,7 +143,7 @@ static void setOut(int visitId, int type, const callbackInt& callInt, bool isRan
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
   if (visitId == user->getUserId()) return UIHelp::showToast(wordsOf(VisitorText::isHisOwn));
-  visitFriendTime = UserBean::getCurrTimeMM();
+  visitFriendTime = ServerTime::now();
   if (Visits::host() && visitId == Visits::host()->getUserId())
     return UIHelp::showToast(wordsOf(VisitorText::isThereAlready));
   Analytics::event("friends_visit");

@@ -14,6 +14,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "engine/draw/window.h"
 #include "engine/values/texts.h"
@@ -166,7 +167,7 @@ void VisitUIInteface::showWhatTheHostOffers() {
   right_Gift->setActive(false);
   but_market->setActive((player.getRestaurantLevel() >= PellixStatic::LOCK_LV_MARKET) == isPlayer);
   label_Next->setText(wordsOf(isThemeShop ? LabelText::nextTheme : LabelText::visitNext));
-  hongbaoui->node->setActive(isPlayer && VisitRules::arePacketsSwapped(*player.gameData, UserBean::getCurrTimeMM()));
+  hongbaoui->node->setActive(isPlayer && VisitRules::arePacketsSwapped(*player.gameData, ServerTime::now()));
   if (hongbaoui->node->active()) hongbaoui->refresh();
   closeGaps(*leftFaction);
 }

@@ -3,20 +3,20 @@
 #include <climits>
 
 #include "common/logger.h"
-#include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
+#include "engine/scene/clock.h"
 
 namespace game::UIPellixDrive {
 
 using namespace PellixStatic;
 
 void initGameValue() {
-  const int64_t began = Tool::currentTimeMillis();
+  const int64_t began = Clock::now();
   Logger::Log(Logger::headline("计算参数"));
   caleStaticValue();
   caleMaxStaffQulity();

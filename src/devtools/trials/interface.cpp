@@ -1,7 +1,6 @@
 #include "devtools/trials/interface.h"
 
 #include "common/logger.h"
-#include "common/tool.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/scene/clock.h"
@@ -73,9 +72,9 @@ void showfps::onFrame() {
 }
 
 void TestLoading::onStart() {
-  const int64_t began = Tool::currentTimeMillis();
+  const int64_t began = Clock::now();
   PrefabLoader::getPrefab("Staff/Staff");
-  Logger::Log("=================" + std::to_string(Tool::currentTimeMillis() - began));
+  Logger::Log("=================" + std::to_string(Clock::now() - began));
   play = node->get<UIDovPlayer2>();
   play->player = make<DovPlayerr>(node.get());
   play->player->init("Icon_Chair", true, false, true);  // files of furniture have larger numbers for counting images

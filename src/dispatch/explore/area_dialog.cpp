@@ -1,5 +1,6 @@
 #include "dispatch/explore/area_dialog.h"
 
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
 #include "dispatch/explore/area_screen.h"
@@ -264,7 +265,7 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
     (slot == borrowedSlot ? borrowed : own).add(girl->getUserStaff());
   }
   if (own.empty() && borrowed.empty()) return UIHelp::showToast(wordsOf(AreaText::needsAGirl));
-  const auto run = make<ExploreSequence>(0, def->Id, own, borrowed, UserBean::getCurrTimeMM());
+  const auto run = make<ExploreSequence>(0, def->Id, own, borrowed, ServerTime::now());
   const bool areBusy = anyWith(own, [](UserStaff& girl) { return UserStaff::isBusying(Ref<UserStaff>(&girl)); });
   const auto go = [dialog = Ptr(this), run] {
     if (dialog) dialog->send(run);
@@ -273,7 +274,7 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
 }
 
 void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
-  run->startTime = UserBean::getCurrTimeMM();  // the player may have answered a question late
+  run->startTime = ServerTime::now();  // the player may have answered a question late
   const auto refill = [dialog = Ptr(this)](int) {
     if (dialog) dialog->showStoredRun();
   };

@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "api/staff_work.h"
 #include "defs/numbers/monitors.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
 #include "dispatch/explore/areas.h"
@@ -84,7 +85,7 @@ void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.price);
     Analytics::event("finish_explore_use_diamonds", "sum", std::to_string(reply.price));
-    run->startTime = UserBean::getCurrTimeMM() - UserBean::getExploreTime(run->placeId);
+    run->startTime = ServerTime::now() - UserBean::getExploreTime(run->placeId);
     run->status = ExploreSequence::EXPLORE_DONE;
     user->removeEvent(user->getExploreTask(run));
     callBack(callInt, Callback::SUCCESS);

@@ -4,6 +4,7 @@
 #include "api/pop_ups.h"
 #include "api/visits.h"
 #include "defs/numbers/monitors.h"
+#include "defs/server_time.h"
 #include "dispatch/errands.h"
 #include "dispatch/takeout/takeout_screen.h"
 #include "engine/core/analytics.h"
@@ -318,7 +319,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     ownTakeOut().helpDailyTimes->addOneTime();
-    ownTakeOut().lastHelpTime = UserBean::getCurrTimeMM();
+    ownTakeOut().lastHelpTime = ServerTime::now();
     if (const auto host = takeOutOfHost()) renewOrderItem(*host, reply.orderItem);
     takeFromStock(*bean);
     if (visit) Visits::refreshTakeOut();

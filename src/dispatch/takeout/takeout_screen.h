@@ -25,7 +25,7 @@ class TakeOutInteface : public DialogBehaviour {
   static inline Ref<PomTakeoutOrderRide> invalidRide;  // despite its name: the one that the player chose or sent last
   static Ref<PomTakeoutOrderRide> getBastVechile() { return ownTakeOut().getBestRide(); }
   static Ref<PomTakeoutOrderRide> getNewVechile() { return ownTakeOut().getNewestRide(); }  // for scripts
-  static constexpr auto& getNewVechileId = TakeOutRules::getNewVechileId;
+  static constexpr auto& getNewVechileId = TakeOutRules::getNewVechileId;                   // for scripts
   static void autoRejustVechie();   // gives the best vehicle to open orders whose vehicle has expired
   static void autoRejustVechie2();  // does the same for `invalidRide`
   static void checkTimeOutVichel();

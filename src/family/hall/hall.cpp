@@ -3,10 +3,10 @@
 #include <charconv>
 
 #include "api/friends.h"
-#include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/family.h"
 #include "defs/rules/names.h"
+#include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
@@ -14,7 +14,6 @@
 #include "family/emblems.h"
 #include "family/family_requests.h"
 #include "family/hall/posts.h"
-#include "text/ct_tools.h"
 #include "text/lan.h"
 #include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
@@ -34,7 +33,7 @@ static Ref<PomFamilyMember> viewer() {
   return me ? me : make<PomFamilyMember>();
 }
 static bool viewerMayEdit() { return viewer()->isOfficer() && viewer()->may(PomFamilyMember::FAMILY_AUTH_INTRO); }
-static int64_t timeUntilDissolved() { return ownFamily().family->disappearTime - UserBean::getCurrTimeMM(); }
+static int64_t timeUntilDissolved() { return ownFamily().family->disappearTime - ServerTime::now(); }
 
 // ---- a member's row
 

@@ -4,6 +4,7 @@
 
 #include "api/friends.h"
 #include "api/visits.h"
+#include "defs/server_time.h"
 #include "family/family_requests.h"
 #include "family/hall/hall.h"
 #include "family/hall/posts.h"
@@ -32,7 +33,7 @@ void FamilyPlayerInfoDay::setDay(int day, int monthDays, bool isCheck, int weekI
 void FamilyPlayerInfo::onCreate() {
   setShowAnim(true);
   addCloseButton(470, 325);
-  date = Date(UserBean::getCurrTimeMM(), true);
+  date = Date(ServerTime::now(), true);
   const auto add = [this](BUTTON_COLOR colour, MemberText word, int x, auto tapped) {
     return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(word), x, -281,
                                    std::bind_front(tapped, this));

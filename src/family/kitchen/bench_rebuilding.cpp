@@ -1,5 +1,6 @@
 #include "family/kitchen/bench_rebuilding.h"
 
+#include "defs/server_time.h"
 #include "engine/touch/touch.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
@@ -26,7 +27,7 @@ FamilyWorkSpaceSelect* UIHelp::showFamilyWorkSpaceSelect(FamilyBuildItem* family
   return dialog;
 }
 
-static int64_t rebuildingLeft() { return ownFamily().building->kitchenUpdateOverTime - UserBean::getCurrTimeMM(); }
+static int64_t rebuildingLeft() { return ownFamily().building->kitchenUpdateOverTime - ServerTime::now(); }
 static int inFamilyStore(int type, int id) { return TavrFamilyData::getInstance()->getFamilyStorageItemSum(type, id); }
 
 // ---- the list of workbenches

@@ -1,6 +1,7 @@
 #include "family/kitchen/shared_kitchen.h"
 
 #include "defs/rows/kitchen.h"
+#include "defs/server_time.h"
 #include "engine/draw/panel.h"
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"
@@ -113,7 +114,7 @@ void FamilyWorkSpaceItem::refreshren() {
 
 void FamilyWorkSpaceItem::refreshseq() {
   findBatch();
-  const bool cooks = seq && UserBean::getCurrTimeMM() < seq->overTime;
+  const bool cooks = seq && ServerTime::now() < seq->overTime;
   if (renroot->active()) renpaintnode->playAction(cooks ? kCookStirs : kCookStands, true, 0);
   shejiaopaopaintnode->node->setActive(cooks);
   zuocai(cooks);
@@ -152,7 +153,7 @@ void FamilyWorkSpaceItem::onFrame() {
 
 void FamilyWorkSpaceItem::followBatch() {
   const std::string& dish = MenuDef::datas[seq->menuId]->Name;
-  const int64_t left = seq->overTime - UserBean::getCurrTimeMM();
+  const int64_t left = seq->overTime - ServerTime::now();
   namelabel->setText(dish + (left > 0 ? wordsOf(FamilyText::isCooking) : "x" + std::to_string(seq->dishSum)));
   if (left > 0)
     shejiaopaolabel->setText(UIUntils::timeText(left));
@@ -176,7 +177,7 @@ void FamilyWorkSpaceItem::selectren() {
 
 void FamilyWorkSpaceItem::onEvent_but_Click(Node*) {
   if (seq) {
-    if (seq->overTime < UserBean::getCurrTimeMM()) collect();
+    if (seq->overTime < ServerTime::now()) collect();
   } else if (selectstaffbean) {
     UIHelp::showFamilyWorkSpaceMenu()->refresh(type, index, selectstaffbean);
   } else {

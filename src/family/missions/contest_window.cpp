@@ -1,6 +1,7 @@
 #include "family/missions/contest_window.h"
 
 #include "api/pop_ups.h"
+#include "defs/server_time.h"
 #include "engine/touch/touch.h"
 #include "family/missions/mission_requests.h"
 #include "requests/after_player.h"
@@ -52,7 +53,7 @@ void FamilyTaskBarInteface::onFrame() {
   DialogBehaviour::onFrame();
   if (UserBean::own()->getFamilyId() < 1) return closeDialog(nullptr);  // the player may have been expelled
   const PomFamilyContest& contest = *ownFamily().contest;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   lasttimenode->setActive(contest.startTime < now && now < contest.endTime);
   if (lasttimenode->active())
     lasttimelabel->setText(wordsOf(FamilyText::contestEndsIn) + UIUntils::timeText(contest.endTime - now));

@@ -2,6 +2,7 @@
 
 #include "api/help.h"
 #include "common/durations.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
@@ -24,7 +25,7 @@ using enum BUTTON_COLOR;
 
 static int myFamilyId() { return UserBean::own()->getFamilyId(); }
 static bool hasMission() { return ownMission()->templateId != -1; }
-static bool isContestOver() { return ownFamily().contest->endTime < UserBean::getCurrTimeMM(); }
+static bool isContestOver() { return ownFamily().contest->endTime < ServerTime::now(); }
 
 // ---- set-up
 
@@ -69,7 +70,7 @@ callbackInt Board::onSuccess(std::initializer_list<void (Board::*)()> steps) {
 void FamilyTaskPanel0::refresh() {
   list0->setActive(false);
   list1->setActive(false);
-  askedAt_ = UserBean::getCurrTimeMM();
+  askedAt_ = ServerTime::now();
   FamilyNetSender::send_MissionSyncAll(
       myFamilyId(), onSuccess({&Board::showPhase, &Board::refreshlist1, &Board::refreshmission, &Board::refreshrecord,
                                &Board::refreshOtherPage}));
@@ -115,7 +116,7 @@ void FamilyTaskPanel0::refreshlist1() {
   grid->toStart();
   if (!entries.empty())
     setselectmissionnotice(ownFamily().missionNoticeList.first(), entries.first()->data_Object.get());
-  if (ownMission()->contestOverTime < UserBean::getCurrTimeMM()) dropOwnMission();
+  if (ownMission()->contestOverTime < ServerTime::now()) dropOwnMission();
   showView(hasMission() ? missionView : noticeView);
 }
 
@@ -137,7 +138,7 @@ void FamilyTaskPanel0::refreshbut() {
   const Ref<Fm_MissionBean> row = missionRow(notice.resId);
   const bool isOpen = !isCovered(notice), isLocked = notice.markUserId >= 1;
   const int64_t duration = row->Time * kMinute;
-  const bool outlastsContest = ownFamily().contest->endTime < UserBean::getCurrTimeMM() + duration;
+  const bool outlastsContest = ownFamily().contest->endTime < ServerTime::now() + duration;
   xunzhanglabel->setText(isOpen ? std::to_string(row->medals()) : "???");
   jinbilabel->setText(isOpen ? std::to_string(row->Score) : "???");
   timelabel->setText((isOpen && outlastsContest ? "[b05e64]" : "[8B7D7A]") +
@@ -181,7 +182,7 @@ void FamilyTaskPanel0::refreshmission() {
 
 // Shows the time that is left for the player's mission. A mission that isn't finished in time is dropped.
 void Board::followMission() {
-  const int64_t left = ownMission()->overTime - UserBean::getCurrTimeMM();
+  const int64_t left = ownMission()->overTime - ServerTime::now();
   if (left < 0 && hasMission() && !ownMission()->isFinish()) dropOwnMission();
   nomissionnode->setActive(!hasMission());
   havemissionnode->setActive(hasMission());
@@ -196,7 +197,7 @@ void FamilyTaskPanel0::refreshrecord() {
 
 void FamilyTaskPanel0::onFrame() {
   constexpr int64_t kAskAgainAfter = 5000;
-  const int64_t now = UserBean::getCurrTimeMM(), untilNext = ownFamily().contest->nextTime - now;
+  const int64_t now = ServerTime::now(), untilNext = ownFamily().contest->nextTime - now;
   if (isContestOver()) {
     showPhase();
     nexttimelabel->setText(wordsOf(FamilyText::nextContestIn) + UIUntils::timeText(untilNext));

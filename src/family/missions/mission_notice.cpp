@@ -1,6 +1,7 @@
 #include "family/missions/mission_notice.h"
 
 #include "common/tool.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "family/missions/mission_board.h"
@@ -53,7 +54,7 @@ void FamilyTaskItem::tellBoardOfChange() const {
 void FamilyTaskItem::uiUpdate() {
   if (!missionnotice) return;
   if (ingflag) return neirongnode->setActive(true);
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const bool wasCovered = suonode->active();
   suonode->setActive(isCovered(*missionnotice));
   neirongnode->setActive(!suonode->active());

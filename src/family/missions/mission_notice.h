@@ -1,6 +1,7 @@
 // A notice on the mission board; also the picture of the chosen one and of the player's own mission.
 // Suo: lock or cover; neirong: content; qian: the points; xunzhang: medals; zi: a text; gen: a root.
 #pragma once
+#include "defs/server_time.h"
 #include "family/missions/contest_parts.h"
 #include "ui/blocks/cells/player_head.h"
 
@@ -33,6 +34,6 @@ class FamilyTaskItem : public GridItem {
   void tellBoardOfChange() const;
 };
 
-inline bool isCovered(const PomFamilyMissionNotice& notice) { return UserBean::getCurrTimeMM() < notice.showTime; }
+inline bool isCovered(const PomFamilyMissionNotice& notice) { return ServerTime::now() < notice.showTime; }
 
 }  // namespace game

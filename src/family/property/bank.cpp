@@ -1,5 +1,6 @@
 #include "family/property/bank.h"
 
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "text/names/family.h"
@@ -105,7 +106,7 @@ void FamilyBankQian::onCreate() {
   titlelabel->setText(wordsOf(FamilyText::kindsOfGifts, kind));
   tishilabel->setText(wordsOf(FamilyText::onceADay, kind));
   minCount = least->getItemSum();
-  maxCount = terms().most(kind) * me.donationMultiple(UserBean::getCurrTimeMM());
+  maxCount = terms().most(kind) * me.donationMultiple(ServerTime::now());
   changstep = terms().Change[kind];
   slider->setValue(0);
   OnChange();

@@ -3,6 +3,7 @@
 #include "api/story.h"
 #include "common/logger.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
 #include "text/names/family.h"
@@ -23,7 +24,7 @@ void FamilyScene::refreshBuildDialog() {
 static const std::string kMayNotBuild = "您没有权限操作，请联系族长或者副族长创建升级吧~";
 
 static int underWay() { return ownFamily().building->upgradeType; }
-static int64_t timeLeft() { return ownFamily().building->upgradeOverTime - UserBean::getCurrTimeMM(); }
+static int64_t timeLeft() { return ownFamily().building->upgradeOverTime - ServerTime::now(); }
 
 void showBuildingIcon(const Ptr<UIDovPlayer>& icon, int buildType, int level, int size) {
   constexpr int kDepth = 200;

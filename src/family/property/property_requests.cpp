@@ -4,7 +4,7 @@
 #include "api/staff_work.h"
 #include "api/story.h"
 #include "common/durations.h"
-#include "common/tool.h"
+#include "defs/server_time.h"
 #include "family/family_parts.h"
 #include "model/player/dish_bean.h"
 #include "model/player/served_portions.h"
@@ -37,7 +37,7 @@ void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, 
                               int agreedFunds) {
   if (Story::isFamilyLessonDue()) {
     ownFamily().building->upgradeType = PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH;
-    ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * kHour;
+    ownFamily().building->upgradeOverTime = ServerTime::now() + 8 * kHour;
     return buildingsChanged(callInt);
   }
   const auto request = make<X12118Request>();

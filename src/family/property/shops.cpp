@@ -1,8 +1,8 @@
 #include "family/property/shops.h"
 
 #include "common/durations.h"
-#include "common/tool.h"
 #include "defs/date.h"
+#include "defs/server_time.h"
 #include "text/lan.h"
 #include "text/names/family.h"
 #include "text/names/trade.h"
@@ -27,7 +27,7 @@ FamilyMutiDuiDialog* UIHelp::showFamilyMutiDuiDialog(const Ref<Fm_PShopDefBean>&
 
 // ---- the family's shop
 
-static int64_t untilRenewal() { return ownFamily().building->shopNextUpdateTime - UserBean::getCurrTimeMM(); }
+static int64_t untilRenewal() { return ownFamily().building->shopNextUpdateTime - ServerTime::now(); }
 
 void FamilyShopInteface::onCreate() {
   instance = this;
@@ -134,7 +134,7 @@ void FamilyPShop::onCreate() {
 }
 
 void FamilyPShop::init() {
-  auto goods = rowsWith(Fm_PShopDef::datas, [](auto& row) { return row.isOnSale(UserBean::getCurrTimeMM()); });
+  auto goods = rowsWith(Fm_PShopDef::datas, [](auto& row) { return row.isOnSale(ServerTime::now()); });
   exchangeSort(
       goods, [](auto& a, auto& b) { return std::tie(a->UnlockRange, a->Order) < std::tie(b->UnlockRange, b->Order); });
   const auto entries = entriesHolding(goods, &FamilyPShopItemDate::defBean);
@@ -178,8 +178,7 @@ void FamilyPShopItem::showPeriod() {
                                                       {Fm_PShopDefBean::once, "特惠礼包"}};
   if (kPeriods.contains(bean->UnlockType)) label_ResetType->setText(kPeriods.at(bean->UnlockType));
   label_ResetType->node->setActive(bean->UnlockType != Fm_PShopDefBean::once);
-  const int64_t left =
-      bean->FinishTime == "-1" ? 0 : Date::parseDate(bean->FinishTime, true) - UserBean::getCurrTimeMM();
+  const int64_t left = bean->FinishTime == "-1" ? 0 : Date::parseDate(bean->FinishTime, true) - ServerTime::now();
   label_Time->setText(left > 0 ? filled("剩余时间:{0}天", left / (kDay)) : "");
 }
 

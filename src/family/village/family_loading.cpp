@@ -2,6 +2,7 @@
 
 #include "api/family.h"
 #include "api/story.h"
+#include "defs/server_time.h"
 #include "engine/scene/scene.h"
 #include "model/player/blocks/family.h"
 #include "model/player/family_data.h"
@@ -28,7 +29,7 @@ void FamilyLoading::doorsOpened() {
 
 bool FamilyLoading::catchUpWithContest(const PomFamilyContest& contest) {
   constexpr int none = -1;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const bool runs = contest.startTime < now && now < contest.endTime;
   const bool isOver = contest.startTime < now && contest.endTime < now && now < contest.nextTime;
   if (!runs && !isOver) return true;

@@ -5,8 +5,8 @@
 #include "api/feedback.h"
 #include "api/story.h"
 #include "common/durations.h"
-#include "common/tool.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "engine/motion/tween.h"
 #include "engine/text/zoomed_by_hand.h"
 #include "engine/touch/collider.h"
@@ -227,7 +227,7 @@ void Family_Map::showBuildTip(int buildType) {
 }
 
 void Family_Map::offerToFinish() {
-  if (Story::isFamilyLessonDue()) ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * kHour;
+  if (Story::isFamilyLessonDue()) ownFamily().building->upgradeOverTime = ServerTime::now() + 8 * kHour;
   tipAddSPeed = offerToFinishBuilding();
 }
 

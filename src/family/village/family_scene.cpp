@@ -6,6 +6,7 @@
 #include "api/story.h"
 #include "common/durations.h"
 #include "defs/rows/family.h"
+#include "defs/server_time.h"
 #include "engine/draw/window.h"
 #include "family/emblems.h"
 #include "family/family_parts.h"
@@ -117,7 +118,7 @@ void Family_GameUI::showFigures() {
 // asks again after a pause.
 void Family_GameUI::fetchFinishedBuilding() {
   constexpr int64_t pause = 5000, untilGivenUp = kMinute;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const PomFamilyBuilding& building = *ownFamily().building;
   if (building.upgradeType == -1 || now <= building.upgradeOverTime) return;
   if (now < lastFetchTime_ + (isSendUpgradFinish ? untilGivenUp : pause)) return;
@@ -132,7 +133,7 @@ void Family_GameUI::fetchFinishedBuilding() {
 // Finishes the rebuilding here. The server does the same at this time, but sends no message.
 void Family_GameUI::finishRebuiltBench() {
   PomFamilyBuilding& building = *ownFamily().building;
-  if (building.kitchenUpdateIndex == -1 || UserBean::getCurrTimeMM() < building.kitchenUpdateOverTime) return;
+  if (building.kitchenUpdateIndex == -1 || ServerTime::now() < building.kitchenUpdateOverTime) return;
   building.finishRebuilding();
   FamilyScene::refreshKitchen();
 }
@@ -141,7 +142,7 @@ void Family_GameUI::leaveIfOver() {
   // During another loading screen goBack() would have no effect, and the player would stay.
   if (BaseLoading::loading) return;
   int64_t& disappearTime = ownFamily().family->disappearTime;
-  const bool isDissolved = disappearTime > 0 && disappearTime < UserBean::getCurrTimeMM();
+  const bool isDissolved = disappearTime > 0 && disappearTime < ServerTime::now();
   if (isDissolved) {
     disappearTime = -1;
     UIHelp::showToast("家族解散");

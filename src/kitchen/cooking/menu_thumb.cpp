@@ -1,5 +1,6 @@
 #include "kitchen/cooking/menu_thumb.h"
 
+#include "defs/server_time.h"
 #include "engine/motion/sequence.h"
 #include "engine/motion/tween.h"
 #include "kitchen/stove.h"
@@ -53,7 +54,7 @@ void MenuThumb::setText() {
   if (kitchen->bigkind == JiaJu::JJK_CHUGUI_FEIQI)
     return label->setText("x" + std::to_string(kitchen->storageDishBean ? kitchen->storageDishBean->getSum() : 0));
   if (kitchen->bigkind != JiaJu::JJK_CHUFANG) return label->setText("0");
-  label->setText(UIUntils::timeText(kitchen->task ? kitchen->task->finishTime - UserBean::getCurrTimeMM() : 0));
+  label->setText(UIUntils::timeText(kitchen->task ? kitchen->task->finishTime - ServerTime::now() : 0));
 }
 
 // ---- the star

@@ -3,6 +3,7 @@
 #include "api/staff_cards.h"
 #include "defs/date.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "engine/touch/touch.h"
 #include "kitchen/cooking/menu_take_item.h"
 #include "kitchen/cooking/uicf.h"
@@ -60,7 +61,7 @@ void MenuViewerItem::uiUpdate() {
 }
 
 void MenuViewerItem::showJob(int dishId, bool isOver, int64_t finishTime) {
-  label_Time->setText(isOver ? Lan::but_Finished : UIUntils::timeText(finishTime - UserBean::getCurrTimeMM()));
+  label_Time->setText(isOver ? Lan::but_Finished : UIUntils::timeText(finishTime - ServerTime::now()));
   UIUntils::initPlayerNode(playerMenuIcon, Statics::TYPE_STORAGE_DISH, dishId);
 }
 

@@ -4,6 +4,8 @@
 #include "api/teaching.h"
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
+#include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "kitchen/cooking/menu_thumb.h"
@@ -163,7 +165,7 @@ void TakeTempeDialog::showCooking() {
   // The tutorial's cake isn't done before the player is told to speed it up, so a fixed time is shown.
   constexpr int64_t lessonsTime = 30'000;
   const bool isLesson = Teaching::teachflag;
-  const int64_t left = isLesson ? lessonsTime : cookTask->finishTime - UserBean::getCurrTimeMM();
+  const int64_t left = isLesson ? lessonsTime : cookTask->finishTime - ServerTime::now();
   label_RemainTime->setText(UIUntils::timeText(left));
   const int held = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass);
   const int needed = isLesson ? FirstCake::hourglasses : hourglassesFor(left);

@@ -3,6 +3,7 @@
 #include "api/research.h"
 #include "common/logger.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "kitchen/cooking/menu_take_item.h"
 #include "kitchen/cooking/menu_viewer.h"
@@ -27,7 +28,7 @@ namespace study_card {
 constexpr const char* noRecord = "没有找到研发序列";
 
 bool isAtTop(const DishBean& dish) { return dish.getStar() >= Menu::MAX_STAR; }
-int64_t timeLeft(const DishBean& dish) { return dish.finishResearchTime - UserBean::getCurrTimeMM(); }
+int64_t timeLeft(const DishBean& dish) { return dish.finishResearchTime - ServerTime::now(); }
 int hurryPrice(const DishBean& dish) { return FormulaHandle::get_NeedCrystal_ImStudyMenu(timeLeft(dish)); }
 std::string gain(int amount) { return filled("+{0}", amount); }
 

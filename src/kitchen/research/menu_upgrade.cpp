@@ -2,6 +2,7 @@
 
 #include "api/research.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "kitchen/stove.h"
 #include "model/player/dish_bean.h"
 #include "text/lan.h"
@@ -97,7 +98,7 @@ void MenuUpgradingDialog::setInfo(Ptr<JiaJu> stove) {
 
 void MenuUpgradingDialog::refreshInfo() {
   if (!cookTask) return;
-  const int64_t left = cookTask->finishTime - UserBean::getCurrTimeMM();
+  const int64_t left = cookTask->finishTime - ServerTime::now();
   if (left < 1) return UIHelp::removeNotification(this);
   label_RemainTime->setText(UIUntils::timeText(left));
   but_Purches->setPrice(float(FormulaHandle::get_NeedCrystal_ImStudyMenu(left)));

@@ -5,6 +5,7 @@
 #include "api/research.h"
 #include "common/loom.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "model/player/blocks/shop.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
@@ -54,7 +55,7 @@ void MagicDialogConvert::onStart() {
 void MagicDialogConvert::onFrame() {
   const GameDataShopBlock& workshop = *UserBean::own()->gameData->shopBlock;
   const bool isEmpty = workshop.smeltRecipeId == cauldron::none;
-  const int64_t left = workshop.smeltOverTime - UserBean::getCurrTimeMM();
+  const int64_t left = workshop.smeltOverTime - ServerTime::now();
   if (isEmpty) isShowFinishAni = false;
   const bool isFull = !isEmpty && !isShowFinishAni, simmers = isFull && left >= 1;
   but_matlting->node->setActive(isEmpty);

@@ -87,11 +87,11 @@ struct UserBean : Record {
   // The player of this device; null before the first login.
   static Ref<UserBean> own() { return BeanInstance::getInstance()->userBean; }
 
-  // ---- the server's clock
+  // ---- the server's clock, for scripts; the game calls `ServerTime`
   // References to other functions, not wrappers: if a script replaces one, this changes the time for all code.
   static constexpr auto& getCurrTimeMM = ServerTime::now;
   static constexpr auto& setServerTime = ServerTime::set;
-  static int getToday() { return int(getCurrTimeMM() / kDay); }  // for scripts; days since 1970, in UTC
+  static int getToday() { return int(ServerTime::now() / kDay); }  // days since 1970, in UTC
 
   // ---- identity (user_bean_profile.cpp)
   Ref<UserData> getUserData() const { return gameData->userData; }

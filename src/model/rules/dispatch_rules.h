@@ -15,7 +15,7 @@ int64_t deliveryTime(float cutTime);     // in ms; `cutTime` is the share that a
 int withBonus(int amount, float share);  // coins or experience with a vehicle's bonus
 int priceOfOne(int type, int id);        // coins that one portion or ingredient is worth
 int crystalsToFill(const GameData& data, int type, int id, int sum);
-// The player's newest vehicle, which open orders use; 0, the table's first, if there is none.
+// For scripts. The player's newest vehicle, which open orders use; 0, the table's first, if there is none.
 int getNewVechileId();
 
 }  // namespace TakeOutRules

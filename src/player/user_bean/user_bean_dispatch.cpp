@@ -1,5 +1,6 @@
 // Girls who are away: exploring, or delivering an order.
 #include "defs/rows/tasks.h"
+#include "defs/server_time.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/blocks/takeout.h"
@@ -32,7 +33,7 @@ Ref<ExploreSequence> UserBean::getExploreSequence(int64_t staffUid) const {
 
 bool UserBean::isExploreFinished(const Ref<ExploreSequence>& run) {
   return run->status == ExploreSequence::EXPLORE_DONE ||
-         run->startTime + getExploreTime(run->placeId) < getCurrTimeMM();
+         run->startTime + getExploreTime(run->placeId) < ServerTime::now();
 }
 
 int64_t UserBean::getExploreTime(int placeId) { return Explore::getExploreTimeMM(placeId); }

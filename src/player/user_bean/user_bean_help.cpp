@@ -1,6 +1,7 @@
 // What friends do for each other: help at a stove, cheer a girl, lend one, give one work.
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
@@ -25,7 +26,7 @@ static bool wasHelped(const HelpList& helps, int64_t uid) {
 void UserBean::addAction(const Ref<HandleAction>& action) {
   tempActions.add(action);
   actions->addRec(action);
-  actions->cutRec(getCurrTimeMM(), gameData->getTimeZone());
+  actions->cutRec(ServerTime::now(), gameData->getTimeZone());
   switch (action->type) {
     case HandleAction::HANDLE_KITCHEN:
     case HandleAction::HANDLE_KITCHEN_RESEARCH: return setFriendsKitchenHandled(action->beHandledUserId);
@@ -114,11 +115,11 @@ static bool asksToBorrow(const Mail& mail, int64_t uid) {
 }
 
 bool UserBean::couldBorrow() const {
-  return getCurrTimeMM() - gameData->lastRequestBorrowStaffTime > Statics::BORROW_STAFF_REFRESH_TIME;
+  return ServerTime::now() - gameData->lastRequestBorrowStaffTime > Statics::BORROW_STAFF_REFRESH_TIME;
 }
 
 bool UserBean::staffCouldBeBorrow(int64_t uid) const {
-  const int64_t now = getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const auto girl = getStaff(uid);
   if (girl && now - girl->bean->borrowTime < Statics::BORROW_SAME_STAFF_REFRESH_TIME) return false;
   return !anyWith(borrowAndRequestMails, [=](auto& shown) {

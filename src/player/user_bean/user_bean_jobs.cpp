@@ -1,9 +1,9 @@
 // The player's timed jobs, and the times at which the device should show notifications.
 #include "common/durations.h"
-#include "common/tool.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
 #include "defs/rules/service.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/beans/deeds/takeout.h"
@@ -69,7 +69,7 @@ static int64_t noticeDelay(bool isWanted, Find findWaits) {
 
 int64_t UserBean::getExploreFinishTime() const {
   return noticeDelay(gameData->pushExploreOn, [&](auto takes) {
-    for (const auto& run : gameData->exploreSequenceList) takes(run->getFinishTime() - getCurrTimeMM());
+    for (const auto& run : gameData->exploreSequenceList) takes(run->getFinishTime() - ServerTime::now());
   });
 }
 
@@ -93,7 +93,7 @@ int64_t UserBean::getEnergyFullTime() const {
 int64_t UserBean::getCookdoneTime() const {
   return noticeDelay(gameData->pushCookOn, [&](auto takes) {
     for (const auto& batch : gameData->cookSequenceList)
-      if (!batch->isStateFinish()) takes(batch->getFinishTime() - getCurrTimeMM());
+      if (!batch->isStateFinish()) takes(batch->getFinishTime() - ServerTime::now());
   });
 }
 

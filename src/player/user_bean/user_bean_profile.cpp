@@ -5,6 +5,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
@@ -128,7 +129,7 @@ void UserBean::setLoginRewardStatus(const std::string& status) {
 bool UserBean::loginRewardAvailable() const {
   using namespace std::chrono;
   const auto hisTime =
-      sys_time<milliseconds>(milliseconds(getCurrTimeMM())) + hours(ownPlayer().gameData->getTimeZone());
+      sys_time<milliseconds>(milliseconds(ServerTime::now())) + hours(ownPlayer().gameData->getTimeZone());
   const unsigned day = unsigned(year_month_day(floor<days>(hisTime)).day());
   return !loginRewarded[day - 1];
 }
@@ -145,7 +146,7 @@ int UserBean::getTodayFreeCoinRollTimes() const {
 }
 
 static int64_t untilFreeRoll(const GameData& data) {
-  return data.todayFreeCoinRollCD + PellixStatic::FREE_COINS_ROLL_ONE_CD - UserBean::getCurrTimeMM();
+  return data.todayFreeCoinRollCD + PellixStatic::FREE_COINS_ROLL_ONE_CD - ServerTime::now();
 }
 
 bool UserBean::isCouldFreeRoll() const { return getTodayFreeCoinRollTimes() > 0 && untilFreeRoll(*gameData) < 0; }

@@ -7,6 +7,7 @@
 #include "api/tasks.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/tasks.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/beans/deeds/activity.h"
@@ -157,7 +158,7 @@ void UserBean::changedMission(int monitorType, int monitorDoType, int itemType, 
   deilyTaskFinishCount += Tasks::countDailyChests();
 
   const auto mission = gameData->familyBlock->familyMission;
-  if (mission->templateId != -1 && getCurrTimeMM() < mission->overTime)
+  if (mission->templateId != -1 && ServerTime::now() < mission->overTime)
     changMonitor(TYPE_FAMILY, mission, monitorType, monitorDoType, itemType, itemId, addValue, -1, -1);
 }
 
@@ -179,7 +180,7 @@ void UserBean::changeActive(int monitorType, int monitorDoType, int itemType, in
 void UserBean::changedContest(int monitorType, int, int itemType, int itemId, int addValue, const List<int>& byStaffIds,
                               int vehicle) {
   const GameDataContestBlock& contest = *gameData->contestBlock;
-  const int64_t now = getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   if (now > contest.createTime && now > contest.end_time && now < contest.next_time) return;
   for (const auto& task : contest.taskList)
     if (watches(*task, monitorType, itemType, itemId))

@@ -1,6 +1,7 @@
 // The player's girls. Each has two objects: her record in `gameData`, and a view of it in `staffList`.
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "model/girls/growth.h"
 #include "model/girls/known_girl.h"
@@ -208,7 +209,7 @@ void UserBean::removeBorrowedStaff(const Ref<UserStaff>& staff) {
 
 void UserBean::clearTimeoutBorrowStaff() {
   removeAllWith(borrowedStaffList, [](auto& girl) {
-    return girl.bean->borrowTime + Statics::BORROW_STAFF_REMAIN_TIME <= getCurrTimeMM();
+    return girl.bean->borrowTime + Statics::BORROW_STAFF_REMAIN_TIME <= ServerTime::now();
   });
 }
 

@@ -5,6 +5,7 @@
 #include "api/teaching.h"
 #include "api/warehouse.h"
 #include "defs/rows/restaurant.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/rules/furniture_deeds.h"
@@ -170,7 +171,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
     }
     for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);
     user->addCoins(reply.sellPrice);
-    user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_STORAGE, reply.sellPrice);
+    user->gameData->addRevenue(ServerTime::now(), Revenue::R_STORAGE, reply.sellPrice);
     Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(replaced(wordsOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
@@ -194,7 +195,7 @@ void sendVendingSell(int vendingId) {
   ask(request, [](VendingSellResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.coins);
-    user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_VENDING, reply.coins);
+    user->gameData->addRevenue(ServerTime::now(), Revenue::R_VENDING, reply.coins);
   });
 }
 

@@ -3,12 +3,14 @@
 
 #include "api/decoration.h"
 #include "api/teaching.h"
-#include "common/tool.h"
 #include "defs/rows/furniture.h"
 #include "device/sound_player.h"
 #include "engine/draw/panel.h"
+#include "engine/scene/clock.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/rules/room_plan.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/depths.h"
@@ -212,12 +214,12 @@ bool JJConfigNode::offersAnother() const {
 // A double tap must not put up the piece that its first tap has just handed to the player.
 bool JJConfigNode::hasJustBeenHandedAnother() const {
   constexpr int64_t doubleTap = 500;
-  return Tool::currentTimeMillis() - handedAnotherAt_ < doubleTap;
+  return Clock::now() - handedAnotherAt_ < doubleTap;
 }
 
 void JJConfigNode::handAnother() {
   addnext();
-  handedAnotherAt_ = Tool::currentTimeMillis();
+  handedAnotherAt_ = Clock::now();
 }
 
 // Removes a piece that was handed to the player unasked, if the player goes on to something else. It must neither stay

@@ -4,6 +4,7 @@
 #include "api/main_screen.h"
 #include "common/codecs.h"
 #include "engine/host/files.h"
+#include "engine/scene/clock.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/details.h"
@@ -11,7 +12,6 @@
 #include "restaurant/decoration/blueprints/zhuang_xiu.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/map_layer.h"
-#include "text/ct_tools.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -56,7 +56,7 @@ Routine MapLayer::suoluetu() {
   co_await frameDrawn();
   const Array<byte> picture = asBytes(encodeJpeg(LayoutStage::takeAndClose(*camera)));
   const Ref<PomBlueprint> blueprint = Layouts::of(*gameData, twocengflag);
-  blueprint->createTime = CTTools::currentTimeMillis();
+  blueprint->createTime = Clock::now();
   UIHelp::showBluePrintDetailsDialog(blueprint, BluePrintDetailsDialog::TYPE_UPLOAD, picture);
 }
 

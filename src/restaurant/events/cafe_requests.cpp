@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "common/codecs.h"
 #include "common/installation.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
 #include "protocol/restaurant.h"
@@ -63,7 +64,7 @@ void sendCafeContest() {
   ask(request, [score = request->score](CafeContestResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     GameData& data = *user->gameData;
-    data.setLastRateCafeTime(UserBean::getCurrTimeMM());
+    data.setLastRateCafeTime(ServerTime::now());
     user->did(Monitor::ratings);
     user->did(Monitor::ratingScore, score);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);

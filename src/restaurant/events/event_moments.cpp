@@ -5,6 +5,7 @@
 #include "api/staff_room.h"
 #include "api/teaching.h"
 #include "defs/numbers/skills.h"
+#include "defs/server_time.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/timed_jobs.h"
@@ -273,7 +274,7 @@ void CTEvent::callGuests() {
 static void endExplorations() {
   const Ref<UserBean> own = UserBean::own();
   for (const auto& run : own->gameData->exploreSequenceList) {
-    run->startTime = UserBean::getCurrTimeMM() - UserBean::getExploreTime(run->placeId);
+    run->startTime = ServerTime::now() - UserBean::getExploreTime(run->placeId);
     run->status = ExploreSequence::EXPLORE_DONE;
     own->removeEvent(own->getExploreTask(run));
   }

@@ -1,5 +1,6 @@
 // A girl changes her job, takes the stairs, or trains upstairs.
 #include "api/kitchen.h"
+#include "defs/server_time.h"
 #include "model/girls/timed_training.h"
 #include "restaurant/events/event_words.h"
 #include "restaurant/scene/depths.h"
@@ -326,10 +327,10 @@ void CTEvent::beginTimedTraining() {
 }
 
 void CTEvent::confirmTimedTraining() {
-  if (UserBean::getCurrTimeMM() <= jjto->xltask->overTime) return;
+  if (ServerTime::now() <= jjto->xltask->overTime) return;
   const auto gain = [girl = pp, piece = jjto, began = jjto->xltask->createTime] {
     piece->setdou(false);
-    const Trained gained = gainFromTraining(*girl->ppbean->bean, *piece->eventbean, UserBean::getCurrTimeMM() - began);
+    const Trained gained = gainFromTraining(*girl->ppbean->bean, *piece->eventbean, ServerTime::now() - began);
     if (gained.amount > 0) UserBean::own()->did(gained.monitor, gained.amount);
     girl->setwanendsta(piece);
   };

@@ -2,6 +2,7 @@
 #include "api/kitchen.h"
 #include "api/research.h"
 #include "defs/rules/cooking.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/storage_dish_bean.h"
@@ -189,7 +190,7 @@ void CTEvent::beginResearch() {
   if (task) return;
   const DishBean& dish = *jjfrom->caibean;
   const auto job = make<DishUpgradeSequence>(0, dish.getId(), pp->ppbean->getUid(), jjfrom->jjbean->uid, dish.getStar(),
-                                             ItemList(), UserBean::getCurrTimeMM());
+                                             ItemList(), ServerTime::now());
   NetSender::sendDishUpgrade(jjfrom, pp->ppbean, job, awaitReply(jobRunning, Stove::emptied));
 }
 

@@ -1,9 +1,9 @@
 // Finds the widgets of the main screen in its template, and moves them into the corners of the device's screen.
-#include "common/tool.h"
 #include "community/chat/chat_inter.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "engine/draw/window.h"
+#include "engine/scene/clock.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
@@ -19,7 +19,7 @@ namespace game {
 
 void GameUIInteface::onCreate() {
   instance = this;
-  Log::write(Log::normal, "UI 初始化 各个部件...    " + std::to_string(Tool::currentTimeMillis()));
+  Log::write(Log::normal, "UI 初始化 各个部件...    " + std::to_string(Clock::now()));
   bindHead(node->child("HeadIcon"));
   bindCurrencies(node->child("TopBar"));
   bindLeftSide(node->child("LeftTop"));
@@ -32,7 +32,7 @@ void GameUIInteface::onCreate() {
   objIcon_Container = node->child("Bottom/KitchenInfo");
   objIcon_Container->setActive(false);
   PlatformTools::orderPanelDeath(node.get(), node->get<Panel>()->depth());
-  Log::write(Log::normal, "UI 初始化 各个部件...结束 " + std::to_string(Tool::currentTimeMillis()));
+  Log::write(Log::normal, "UI 初始化 各个部件...结束 " + std::to_string(Clock::now()));
   if (!AdaptiveScreen::isFringeScreen) return;
   UIPellixDrive::ScreenOrientChange.add(this, &GameUIInteface::onScreen_OriChange);
   onScreen_OriChange(Window::orientation());

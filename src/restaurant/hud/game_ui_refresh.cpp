@@ -7,6 +7,7 @@
 #include "common/installation.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/restaurant.h"
+#include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "model/beans/deeds/task.h"
 #include "model/beans/people/user.h"
@@ -118,7 +119,7 @@ void GameUIInteface::refreshFloorSwitch() {
 
 static bool takesPartInContest(const UserBean& user) {
   const auto& contest = user.gameData->contestBlock;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   return user.getRestaurantLevel() >= PellixStatic::LOCK_LV_MATCH && contest->createTime < now &&
          now < contest->end_time;
 }

@@ -5,11 +5,11 @@
 #include "api/tasks.h"
 #include "api/teaching.h"
 #include "api/warehouse.h"
-#include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/trade.h"
+#include "defs/server_time.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/goals.h"
@@ -28,7 +28,7 @@
 namespace game {
 
 static GameData& ownRecord() { return *UserBean::own()->gameData; }
-static bool hasPassed(int64_t time) { return time < UserBean::getCurrTimeMM(); }
+static bool hasPassed(int64_t time) { return time < ServerTime::now(); }
 
 template <class Records, class Test>
 static int countOf(const Records& records, Test test) {

@@ -6,7 +6,6 @@
 #include "api/restaurant.h"
 #include "api/settings.h"
 #include "common/installation.h"
-#include "common/tool.h"
 #include "community/visits/visit_screen.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
@@ -14,6 +13,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
+#include "engine/scene/clock.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "restaurant/hud/game_ui.h"
@@ -97,12 +97,12 @@ void TakePhotoInteface::onEvent_Node_Cap_ZoomClose(Node* obj) {
 
 void TakePhotoInteface::onPress_but_Add(Node*, bool state) {
   isPressAdd = state;
-  pressTime = Tool::currentTimeMillis();
+  pressTime = Clock::now();
 }
 
 void TakePhotoInteface::onPress_but_Reduce(Node*, bool state) {
   isPressReduce = state;
-  pressTime = Tool::currentTimeMillis();
+  pressTime = Clock::now();
 }
 
 void TakePhotoInteface::onEvent_Node_Cap_ZoomOut(Node*) { MapLayer::shown()->setsuofang(1); }
@@ -110,7 +110,7 @@ void TakePhotoInteface::onEvent_Node_Cap_ZoomIn(Node*) { MapLayer::shown()->sets
 
 void TakePhotoInteface::onFrame() {
   constexpr int64_t kHeld = 300;  // ms; a button that is held longer repeats its step in every frame
-  const bool isHeld = Tool::currentTimeMillis() - pressTime > kHeld;
+  const bool isHeld = Clock::now() - pressTime > kHeld;
   if (isPressAdd && isHeld) onEvent_Node_Cap_ZoomOut(nullptr);
   if (isPressReduce && isHeld) onEvent_Node_Cap_ZoomIn(nullptr);
   // The player's picture may have been loaded only now.

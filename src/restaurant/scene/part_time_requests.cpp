@@ -5,6 +5,7 @@
 #include "api/staff_cards.h"
 #include "api/staff_work.h"
 #include "defs/rules/friends.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -120,7 +121,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     }
     sendOff(*bean, reply.work, toUserId, reply.cms);
     if (host) {
-      host->gameData->lastRequestWorkTime = UserBean::getCurrTimeMM();
+      host->gameData->lastRequestWorkTime = ServerTime::now();
       host->addMail(mail);
       user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
     }

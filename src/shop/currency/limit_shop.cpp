@@ -2,6 +2,7 @@
 
 #include "api/shop.h"
 #include "defs/numbers/unlock_levels.h"
+#include "defs/server_time.h"
 #include "model/beans/counters.h"
 #include "model/player/blocks/shop.h"
 #include "model/player/user_bean.h"
@@ -56,7 +57,7 @@ void LimitShopInteface::initList() {
 }
 
 void LimitShopInteface::onFrame() {
-  const int64_t left = nextTime - UserBean::getCurrTimeMM();
+  const int64_t left = nextTime - ServerTime::now();
   if (left < 0 && std::exchange(isRefreshList, false)) NetSender::send_LimitShop_GetList({});
   label_Time->setText(left < 0 ? "等待中..." : UIUntils::timeText(left));
 }

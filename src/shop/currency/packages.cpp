@@ -4,6 +4,7 @@
 #include "api/warehouse.h"
 #include "common/tool.h"
 #include "defs/rows/items.h"
+#include "defs/server_time.h"
 #include "model/beans/counters.h"
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
@@ -40,7 +41,7 @@ void Panel_Package::init() {
   instance = this;
   auto offered = rowsWith(DiscountPackageDef::datas, [](auto& package) {
     package.readSaleTimes();
-    return package.isOffered(UserBean::getCurrTimeMM(), UserBean::own()->getVipLevel()) && !isUsedUp(package);
+    return package.isOffered(ServerTime::now(), UserBean::own()->getVipLevel()) && !isUsedUp(package);
   });
   exchangeSort(offered, [](auto& a, auto& b) { return a->Order < b->Order; });
   const auto entries = entriesHolding(offered, &Package_ItemDate::defBean);
@@ -59,7 +60,7 @@ void Package_Item::setInfo() {
   label_Title->setText(bean->Name);
   label_Desc->setText(RewardBean::getItemDesc(bean->Type, bean->ItemID));
   showPackage(player, *bean, 200);
-  const int64_t left = bean->endTime - UserBean::getCurrTimeMM();
+  const int64_t left = bean->endTime - ServerTime::now();
   label_Time->setText(left > 0 ? filled("{0}:{1}{2}", Lan::remainTime, Tool::mmToDay(left), Lan::day) : "");
   showPeriod();
   if (!butPrice) {

@@ -7,6 +7,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/first_cake.h"
 #include "defs/rules/supplies.h"
+#include "defs/server_time.h"
 #include "engine/core/analytics.h"
 #include "model/player/blocks/material_shop.h"
 #include "protocol/ingredients.h"
@@ -61,7 +62,7 @@ static void buyInTutorial() {
   tellBought(Teaching::teachshicai->getName(), FirstCake::flourBought);
   if (!shopBlock().items.empty()) {
     PomMatshopItemBean& flour = *shopBlock().items.first();
-    flour.cooldownTime = UserBean::getCurrTimeMM() + soldOutFor;
+    flour.cooldownTime = ServerTime::now() + soldOutFor;
     user->subCoins(flour.price);
   }
   MaterialShopInteface::refreshShop();

@@ -6,6 +6,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
 #include "defs/rules/supplies.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "model/player/blocks/material_shop.h"
 #include "model/player/user_bean.h"
@@ -27,7 +28,7 @@ namespace game {
 static constexpr int kFramesBetweenLooks = 12;  // between two updates of the remaining times
 
 static GameDataMatshopBlock& ownShop() { return *UserBean::own()->gameData->getMatshopBlock(); }
-static int64_t timeLeftOf(const PomMatshopItemBean& slot) { return slot.cooldownTime - UserBean::getCurrTimeMM(); }
+static int64_t timeLeftOf(const PomMatshopItemBean& slot) { return slot.cooldownTime - ServerTime::now(); }
 static bool isSoldOut(const PomMatshopItemBean& slot) { return !slot.isLock && timeLeftOf(slot) > 0; }
 
 static int priceOf(const PomMatshopItemBean& slot) {
@@ -140,7 +141,7 @@ static int priceOfAll() {
 void MaterialShopInteface::onEvent_BuyAll(Node*) {
   const int price = priceOfAll();
   if (price == 0) return UIHelp::showToast("食材都卖完了，等补货吧");
-  const auto buy = [readAt = UserBean::getCurrTimeMM()] { NetSender::sendMaterial_BuyAll(readAt); };
+  const auto buy = [readAt = ServerTime::now()] { NetSender::sendMaterial_BuyAll(readAt); };
   UIHelp::showTip_NoTitle(filled("一共[388a3e]@金币x{0}[777777]。", price) + wordsOf(IngredientText::reallyBuyAll),
                           Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }

@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "defs/rows/staff.h"
 #include "engine/core/analytics.h"
+#include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
 #include "model/player/blocks/staff.h"
@@ -10,7 +11,6 @@
 #include "protocol/staff_care.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/posts.h"
-#include "text/ct_tools.h"
 #include "text/names/general.h"
 
 namespace game {
@@ -63,7 +63,7 @@ void NetSender::sendTouchHead(const Ref<StaffBean>& staffBean) {
   request->handleType = HandleStaffRequest::TOUCH_HEAD;
   ask(request, [=](HandleStaffResponse& reply) {
     if (reply.code != Response::SUCCESS || !reply.success) return;
-    staffBean->setLastTouchheadTime(CTTools::currentTimeMillis());
+    staffBean->setLastTouchheadTime(Clock::now());
     staffBean->addFavorabilityPoint(1);
     UIHelp::showGiftEffect(staffBean, 1, false);
   });

@@ -9,6 +9,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "model/beans/counters.h"
 #include "model/beans/people/staff.h"
 #include "model/girls/staff_bean.h"
@@ -64,8 +65,7 @@ static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& cal
 // ---- a successful draw
 
 static void takePriceOfDraw(DrawKind kind, const RecruitResponse& reply) {
-  if (reply.isFree && kind.type == DrawKind::CRYSTALS_1)
-    user->gameData->lastFreeCrystalsRollTime = UserBean::getCurrTimeMM();
+  if (reply.isFree && kind.type == DrawKind::CRYSTALS_1) user->gameData->lastFreeCrystalsRollTime = ServerTime::now();
   if (reply.subItem)
     user->subItem(Statics::TYPE_CONSUMABLE, DrawKind::kTicket, kind.type == DrawKind::CRYSTALS_10 ? kind.draws() : 1);
   if (!kind.exists()) return;

@@ -225,7 +225,7 @@ void StaffRecruit_CrystalPanel::onFrame() {
 void StaffRecruit_CrystalPanel::showWaysToPay() {
   const UserBean& user = *UserBean::own();
   const int tickets = user.getItemSum(Statics::TYPE_CONSUMABLE, DrawKind::kTicket);
-  const int64_t wait = DrawKind::untilFreeCrystalDraw(*user.gameData, UserBean::getCurrTimeMM());
+  const int64_t wait = DrawKind::untilFreeCrystalDraw(*user.gameData, ServerTime::now());
   const bool isFree = wait < 0;
   obj_Free->setActive(isFree);
   obj_PRecurit->setActive(!isFree && tickets >= need1PCount);

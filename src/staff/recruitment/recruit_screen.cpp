@@ -7,11 +7,11 @@
 #include "defs/rows/draws.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "device/project_setting.h"
 #include "engine/draw/decode_ahead.h"
 #include "engine/motion/spring.h"
 #include "engine/values/texts.h"
-#include "model/player/user_bean.h"
 #include "staff/recruitment/draw_results.h"
 #include "staff/recruitment/pool_pages.h"
 #include "text/lan.h"
@@ -137,7 +137,7 @@ void RollProcentDialog::setType(int type) {
     if (!ofActivity.empty()) text = ofActivity;
   }
   const int group = PoolTypeDef::getPoolTypeBeanGroup(2 * pool);
-  label_Content->setText(replaced(text, "[#odds]", PoolPrizeDef::describeOdds(group, UserBean::getCurrTimeMM())));
+  label_Content->setText(replaced(text, "[#odds]", PoolPrizeDef::describeOdds(group, ServerTime::now())));
 }
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "api/staff.h"
 #include "defs/rows/staff.h"
 #include "defs/rules/visiting_girls.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
@@ -25,7 +26,7 @@ namespace game {
 
 bool SelectRenNode::hasACard(const StaffDefBean& row) {
   return row.Rare != StaffRareDef::STAFF_RARE_N && !isFromAnotherGame(row.Id) &&
-         Date::parseDate(row.ShowTime, true) <= UserBean::getCurrTimeMM();
+         Date::parseDate(row.ShowTime, true) <= ServerTime::now();
 }
 
 // ---- the chooser

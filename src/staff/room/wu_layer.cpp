@@ -2,6 +2,7 @@
 
 #include "api/main_screen.h"
 #include "api/staff.h"
+#include "defs/server_time.h"
 #include "device/music_player.h"
 #include "device/sound_player.h"
 #include "engine/core/log.h"
@@ -21,7 +22,6 @@
 #include "staff/room/facts/fact_cards.h"
 #include "staff/room/facts/wu_xin_xi_node.h"
 #include "staff/room/wu_menu_node.h"
-#include "text/ct_tools.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -83,7 +83,7 @@ void WuLayer::init(int page, const Ref<StaffBean>& girl) {
     WuXinXiNode::backtowhere = menu;  // `backtowhere` is static and may still be set from the album
     girl ? enter(girl, page) : letChoose(page);
   }
-  const int64_t now = CTTools::currentTimeMillis();
+  const int64_t now = Clock::now();
   Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - std::exchange(SimpleGame::btime, now)));
 }
 
@@ -348,7 +348,7 @@ void WuLayer::growOnCarpet(Node* part) {
 int WuLayer::getxinnum(const Ref<StaffBean>& staff) const {
   const UserBean& player = *UserBean::own();
   return favourWaiting(player.gameData->getStaffByTemplateId(staff->getId()), player.getStorageStaffRoomItemList(),
-                       UserBean::getCurrTimeMM());
+                       ServerTime::now());
 }
 
 Array<float> WuLayer::ConvertByteToFloat(const Array<byte>& bytes) {

@@ -8,11 +8,11 @@
 #include "api/staff_work.h"
 #include "api/visits.h"
 #include "common/durations.h"
-#include "common/tool.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
@@ -101,7 +101,7 @@ void Staff_State_Job::changeWork(int i) {
 void AwayPanel::onCreate() { label_RemainTime = node->child<Label>("PregressBg/Label"); }
 
 void AwayPanel::showTimeUntil(int64_t end) {
-  label_RemainTime->setText(UIUntils::timeText(std::max<int64_t>(end - UserBean::getCurrTimeMM(), 0)));
+  label_RemainTime->setText(UIUntils::timeText(std::max<int64_t>(end - ServerTime::now(), 0)));
 }
 
 void AwayPanel::showFinished() { label_RemainTime->setText(Lan::but_Finished); }
@@ -139,7 +139,7 @@ void ErrandPanel::askWhereSheIs() {
 // ---- exploring
 
 static int priceOfHurrying(const ExploreSequence& run) {
-  return FormulaHandle::get_NeedCrystal_ImPublity(run.getFinishTime() - UserBean::getCurrTimeMM());
+  return FormulaHandle::get_NeedCrystal_ImPublity(run.getFinishTime() - ServerTime::now());
 }
 
 void Staff_State_Explore::onCreate() {
@@ -237,13 +237,13 @@ void Staff_State_FamilyCook::setStaffBean(const Ref<StaffBean>& staff) {
 void Staff_State_FamilyCook::uiUpdate() {
   if (!staffBean) return;
   const Ref<PomFamilyCookingSequence> batch = familyBatchOf(*staffBean);
-  const bool cooks = batch && UserBean::getCurrTimeMM() < batch->overTime;
+  const bool cooks = batch && ServerTime::now() < batch->overTime;
   showErrand(label_OrderSending->node.get(), cooks ? std::optional(batch->overTime) : std::nullopt);
 }
 
 void Staff_State_FamilyCook::onEvent_but_Finish(Node*) {
   const Ref<PomFamilyCookingSequence> batch = familyBatchOf(*staffBean);
-  if (!batch || batch->overTime >= UserBean::getCurrTimeMM()) return tellWhyNotFinished(bool(batch));
+  if (!batch || batch->overTime >= ServerTime::now()) return tellWhyNotFinished(bool(batch));
   FamilyNetSender::send_Family_CookFinish(batch->familyId, batch, redrawStaffScreen);
 }
 
@@ -307,7 +307,7 @@ void Staff_State_RequestWork::uiUpdate() {
   FriendPanel::uiUpdate();
   if (!goalWork) return;
   const int64_t end = goalWork->createTime + PellixStatic::WORK_OVER_TIME_REQUEST;
-  const bool hasLapsed = end <= UserBean::getCurrTimeMM();
+  const bool hasLapsed = end <= ServerTime::now();
   label_RemainTime->node->setActive(!hasLapsed);
   showTimeUntil(end);
   if (hasLapsed && !std::exchange(isAutoFinish, true)) onEvent_but_Event(nullptr);
@@ -331,7 +331,7 @@ void Staff_State_Working::uiUpdate() {
   FriendPanel::uiUpdate();
   if (!goalWork) return;
   const int64_t end = goalWork->agree_time + PellixStatic::WORK_ING_TIME;
-  const bool works = UserBean::getCurrTimeMM() < end;
+  const bool works = ServerTime::now() < end;
   label_Working->node->setActive(works);
   works ? showTimeUntil(end) : showFinished();
 }

@@ -1,9 +1,9 @@
 #include "staff/training/adjust_dialog.h"
 
 #include "api/feedback.h"
-#include "common/tool.h"
 #include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
+#include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "model/girls/growth.h"
@@ -104,11 +104,11 @@ void StaffAdjustProDialog::change(int& points, int by) {
 
 void StaffAdjustProDialog::hold(bool& isHeld, bool state) {
   isHeld = state;
-  pressTime = Tool::currentTimeMillis();
+  pressTime = Clock::now();
 }
 
 void StaffAdjustProDialog::uiUpdate() {
-  if (Tool::currentTimeMillis() - pressTime <= HoldToRepeat::kPatience) return;
+  if (Clock::now() - pressTime <= HoldToRepeat::kPatience) return;
   if (isPressAddCook) onEvent_AddCook(nullptr);
   if (isPressAdSpeed) onEvent_AddServer(nullptr);
   if (isPressAddCharm) onEvent_AddCharm(nullptr);

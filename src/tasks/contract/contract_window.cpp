@@ -3,6 +3,7 @@
 #include "api/help.h"
 #include "api/shop.h"
 #include "defs/rows/global.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks/contract.h"
@@ -130,7 +131,7 @@ void ContractInteface::refreshinfo() {
   if (const auto running = currentContract()) {
     contract = running;
     const auto season = Contract_MainDef::getnow();
-    const int year = Date(UserBean::getCurrTimeMM(), true).getYear();
+    const int year = Date(ServerTime::now(), true).getYear();
     namelabel->setText(season->Name);
     timelabel->setText(replaced(season->getDayStr(), "20XX", std::to_string(year)));  // the table is used in every year
     showLevel();

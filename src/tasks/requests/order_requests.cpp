@@ -1,6 +1,7 @@
 #include "api/staff.h"
 #include "api/staff_room.h"
 #include "defs/deed_time.h"
+#include "defs/server_time.h"
 #include "engine/core/analytics.h"
 #include "model/girls/girl_care.h"
 #include "protocol/tasks.h"
@@ -102,7 +103,7 @@ void entrust_getInfo(const Ref<PomTaskStaff>& commission) {
       return;
     Ref<PomDailyTimes>& shown = ownTasks().showStaffTaskNum;
     reply.shown ? wire::flow(shown, reply.shown) : shown->addOneTime();
-    if (shown->recoverTimestamp <= UserBean::getCurrTimeMM()) return;  // a new day has begun: she will ask anew
+    if (shown->recoverTimestamp <= ServerTime::now()) return;  // a new day has begun: she will ask anew
     commission->isShow = true;
     if (People* girl = figureOf(commission->staffId)) girl->setweituopao(true, commission, bubbleTicks);
   });

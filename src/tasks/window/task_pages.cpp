@@ -1,6 +1,7 @@
 #include "tasks/window/task_pages.h"
 
 #include "api/story.h"
+#include "defs/server_time.h"
 #include "model/beans/deeds/goals.h"
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_rows.h"
@@ -80,7 +81,7 @@ void MainTaskRewards::onFrame() {
 }
 
 void MainTaskRewards::showTimeLeft() {
-  const int64_t left = taskStaff->overtime - UserBean::getCurrTimeMM();
+  const int64_t left = taskStaff->overtime - ServerTime::now();
   label_Time->setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
   if (left < 1 && !std::exchange(isRemoved, true)) removeIconOfPage(taskType, taskId);
 }

@@ -8,6 +8,7 @@
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/touch/buttons.h"
 #include "requests/after_player.h"
@@ -29,7 +30,7 @@ using PellixStatic::TYPE_MAIN, PellixStatic::TYPE_ROLE, PellixStatic::TYPE_DAILY
 void UIHelp::showTask(std::function<void(TaskInteface*)> callObj) {
   const auto openWindow = [callObj](int) {
     auto* window = open<TaskInteface>("Task/Task");
-    clickTaskTime = UserBean::getCurrTimeMM();
+    clickTaskTime = ServerTime::now();
     TutoriaInteface::object_TaskDialog = window->node;
     callBack(callObj, window);
   };

@@ -1,7 +1,7 @@
 #include "ui/core/ui_pellix_drive.h"
 
 #include "common/logger.h"
-#include "common/tool.h"
+#include "engine/scene/clock.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
@@ -49,10 +49,10 @@ void loadPlayer(int giveTime) {
                                        {icon_Currency, "Icon_Currency", "icon_Currency"}};
   const std::string headline = Logger::headline("初始化动画文件");
   Logger::Log(headline);
-  const int64_t began = Tool::currentTimeMillis();
+  const int64_t began = Clock::now();
   const auto loadInTime = [&](const SharedPlayer& one) {
     one.load();
-    const bool inTime = giveTime < 1 || Tool::currentTimeMillis() - began < giveTime;
+    const bool inTime = giveTime < 1 || Clock::now() - began < giveTime;
     if (!inTime) Logger::Log("加载到" + one.logName);
     return inTime;
   };

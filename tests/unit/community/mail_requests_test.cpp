@@ -2,6 +2,7 @@
 #include "community/mail/mail_requests.h"
 
 #include "common/codecs.h"
+#include "defs/server_time.h"
 #include "model/beans/deeds/jobs.h"
 #include "protocol/mail.h"
 #include "tests/unit/log_lines.h"
@@ -13,7 +14,7 @@ namespace game::NetSender {
 class MailRequests : public RequestsTest {
  protected:
   static Ref<Mail> receive(int type, int status = Mail::STATUS_UNREAD, int64_t age = 0) {
-    const auto mail = make<Mail>(UserBean::getCurrTimeMM() - age);
+    const auto mail = make<Mail>(ServerTime::now() - age);
     mail->type = type;
     mail->status = status;
     user->addMail(mail);

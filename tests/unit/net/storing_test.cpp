@@ -6,6 +6,7 @@
 #include "defs/server_time.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
+#include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "tests/unit/log_lines.h"
 #include "wire/byte_array.h"
@@ -142,7 +143,7 @@ TEST_F(Storing, AMissingFolderIsCreatedOnlyOnRequest) {
   ServerTime::set(1'000'000'000'000);
   file.writeBytesUseTime({3}, true);
   EXPECT_NEAR(double(Files::lastWrite(file.file)), 1e12, 5000);
-  ServerTime::set(Tool::currentTimeMillis());
+  ServerTime::set(Clock::now());
 }
 
 TEST_F(Storing, AnInvalidSettingIsLoggedOnceAndReplacedByItsDefault) {

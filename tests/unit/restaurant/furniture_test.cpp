@@ -1,6 +1,7 @@
 #include "defs/rows/furniture.h"
 #include "defs/c_object.h"
 #include "defs/rows/kitchen.h"
+#include "defs/server_time.h"
 #include "engine/text/label.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/storage.h"
@@ -164,7 +165,7 @@ TEST_F(FurnitureTest, AStoveShowsTheStateOfItsJob) {
 
   const auto task = make<CookingTask>();
   const Ref<CookingSequence> job = task->sequence = make<CookingSequence>();
-  const int64_t now = job->startTime = UserBean::getCurrTimeMM();
+  const int64_t now = job->startTime = ServerTime::now();
   job->star = 10;
   ASSERT_GT(MenuDef::getTempMaxCount(job->dishId, job->star), 0);
   task->startTime = now - 6 * hour;
@@ -201,7 +202,7 @@ TEST_F(FurnitureTest, AFriendsTreeShowsWhenItCanBeShaken) {
   build();
   JiaJu& tree = piece(uid);
   UserBean& host = *map->visitbean;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   map->zijiflag = false;
   record->userData->familyId = 1;  // the host is in the player's family
   host.monthCardOverTime = now + hour;

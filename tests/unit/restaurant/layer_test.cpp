@@ -4,6 +4,7 @@
 #include "api/teaching.h"
 #include "common/installation.h"
 #include "defs/rows/furniture.h"
+#include "defs/server_time.h"
 #include "engine/host/files.h"
 #include "model/beans/people/user.h"
 #include "model/girls/borrowed_staffs.h"
@@ -22,7 +23,7 @@ struct LayerTest : RestaurantTest {
     Teaching::teachflag = PellixStatic::isScrollViewStop = false;
     RestaurantTest::TearDown();
   }
-  static int64_t now() { return UserBean::getCurrTimeMM(); }
+  static int64_t now() { return ServerTime::now(); }
   int eventsOf(int kind) const {
     int count = 0;
     for (const Ref<CTEvent>& event : map->eventlist) count += event->eid == kind;

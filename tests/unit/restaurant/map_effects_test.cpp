@@ -5,6 +5,7 @@
 #include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/stories.h"
+#include "defs/server_time.h"
 #include "model/girls/staff_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/mao.h"
@@ -167,7 +168,7 @@ TEST_F(MapEffectsTest, ASkillNeedsTheRightJobAndItsPause) {
   const auto skill = make<PomStaffSkill>();
   girl(0).ppbean->getUserStaff()->activeSkill = skill;
   girl(0).ppbean->getUserStaff()->wakeup = true;
-  skill->nextCDOverTime = UserBean::getCurrTimeMM() + 1;
+  skill->nextCDOverTime = ServerTime::now() + 1;
   for (const int id : {forCooks, forAnybody}) {
     skill->templateId = id;
     map->zhudongjineng(girl(0).ppbean);

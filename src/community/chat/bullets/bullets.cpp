@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "common/tool.h"
 #include "defs/rows/label_styles.h"
+#include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
@@ -76,7 +77,7 @@ DanMu* DanMu::set(const Ref<Message>& msg, int onLine) {
   label->setText((msg->isPrivate ? "[ff5f6a]" : "") + (containsRect ? "[u]" + words + "[/u]" : words));
   width = float(label->width());
   speed = speedOfBullet(width);
-  startTime = Tool::currentTimeMillis();
+  startTime = Clock::now();
 
   const Rect& zone = DanMuManager::zoneRect;
   const float offset = kLineHeight * float(line);
@@ -91,7 +92,7 @@ int DanMu::deadTime() const { return int(right() * kFramesASecond / speed); }
 void DanMu::onFrame() {
   if (dead) return;
   if (style == ROLL) node->setPosition(node->position() - Vec3{speed, 0, 0});
-  dead = style == ROLL ? right() < DanMuManager::zoneRect.x : Tool::currentTimeMillis() - startTime > life;
+  dead = style == ROLL ? right() < DanMuManager::zoneRect.x : Clock::now() - startTime > life;
 }
 
 // ---- the layer with all comments
@@ -110,7 +111,7 @@ void DanMuManager::init(const List<Ref<Message>>& messageList, bool isOwn) {
   ownCafe = isOwn;
   clear();
   messageCache.clear();
-  int64_t due = Tool::currentTimeMillis();
+  int64_t due = Clock::now();
   for (const auto& message : messageList) {
     if (message->isPrivate && !ownCafe) continue;
     messageCache.add(message->copy());
@@ -123,7 +124,7 @@ void DanMuManager::init(const List<Ref<Message>>& messageList, bool isOwn) {
 void DanMuManager::add(const Ref<Message>& msg) {
   DanMuManager* layer = instance ? instance.get() : UIHelp::showBulletScreen();
   layer->messageCache.add(msg->copy());
-  layer->messageCache.last()->time = Tool::currentTimeMillis();
+  layer->messageCache.last()->time = Clock::now();
 }
 
 void DanMuManager::onFrame() {
@@ -140,7 +141,7 @@ void DanMuManager::onFrame() {
 }
 
 void DanMuManager::startNextDue() {
-  const int64_t now = Tool::currentTimeMillis();
+  const int64_t now = Clock::now();
   const Ref<Message> message = firstRow(messageCache, [=](auto& waiting) { return waiting.time < now; });
   if (!message) return;
   const int line = ownCafe ? Tool::getRandomInt(2, 12) : getLine(message->content, message->style);

@@ -6,6 +6,7 @@
 #include "community/friends/lists/follow_panel.h"
 #include "community/friends/lists/friend_screen.h"
 #include "defs/numbers/statics.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
@@ -84,7 +85,7 @@ void FriendItem::showLastSeen() {
   label_State->node->setActive(false);
   const UserInfo& info = *userInfoBean->getUserInfo();
   if (type != FriendList::follows || UserBean::isSystemAccouunt(info.userId)) return;
-  const int64_t since = UserBean::getCurrTimeMM() - info.last_login_time;
+  const int64_t since = ServerTime::now() - info.last_login_time;
   if (info.isOnline() && since < justNow) return show(wordsOf(FriendText::online), onlineStyle);
   if (info.last_login_time > 0 && since > longAgo) return show(wordsOf(FriendText::seenLongAgo), longAgoStyle);
   if (since >= justNow) return;

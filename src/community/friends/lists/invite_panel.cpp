@@ -5,6 +5,7 @@
 #include "common/installation.h"
 #include "community/friends/friend_requests.h"
 #include "defs/rules/friends.h"
+#include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "model/beans/people/user.h"
 #include "text/lan.h"
@@ -213,7 +214,7 @@ void Friend_Panel_VisitItem::setRewardShow() {
 
 bool Friend_Panel_VisitItem::isCouldDelect() const {
   return isTaken() && !isCouldgetReward0 && !isCouldgetReward1 &&
-         UserBean::getCurrTimeMM() - invitBean->createTime >= kInvitationKeepsItsSlot;
+         ServerTime::now() - invitBean->createTime >= kInvitationKeepsItsSlot;
 }
 
 void Friend_Panel_VisitItem::refreshButton() {

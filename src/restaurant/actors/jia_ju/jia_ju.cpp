@@ -3,10 +3,10 @@
 
 #include <ranges>
 
-#include "common/tool.h"
 #include "defs/rules/furniture_traits.h"
 #include "defs/rules/pastimes.h"
 #include "engine/core/log.h"
+#include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/game_data.h"
 #include "resources/ct_global.h"
@@ -85,7 +85,7 @@ constexpr float kThin = 0.2f;  // the thickness of walls, in cells
 
 void logMakingTime(const std::string& before) {
   if (SimpleGame::testflag)
-    Log::write(Log::normal, before + ": " + std::to_string(Tool::currentTimeMillis() - SimpleGame::btime) + " ms");
+    Log::write(Log::normal, before + ": " + std::to_string(Clock::now() - SimpleGame::btime) + " ms");
 }
 }  // namespace
 
@@ -173,7 +173,7 @@ void JiaJu::iinit(int kind, int design, int cellX, int cellY, int width, int hei
   resetbian();
   if (maplayer && maplayer->shitukind == MapLayer::viewPeople) setAlpha(faded);
   logMakingTime("done");
-  if (SimpleGame::testflag) SimpleGame::btime = Tool::currentTimeMillis();
+  if (SimpleGame::testflag) SimpleGame::btime = Clock::now();
 }
 
 void JiaJu::initdata() {

@@ -2,6 +2,7 @@
 #include "anim/skeleton/spaint_node.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/staff.h"
+#include "defs/server_time.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
@@ -16,7 +17,7 @@ namespace game {
 static int64_t timeLeftOf(const PomWork& work) {
   const int64_t end = work.isAgree() ? work.agree_time + PellixStatic::WORK_ING_TIME
                                      : work.createTime + PellixStatic::WORK_OVER_TIME_REQUEST;
-  return end - UserBean::getCurrTimeMM();
+  return end - ServerTime::now();
 }
 
 bool CounterWork::hasRunOut(const PomWork& work) { return timeLeftOf(work) < 0; }

@@ -1,8 +1,8 @@
 // What a stove shows of its job: a bubble that waits for a tap, or one with the time that is left.
 #include "api/teaching.h"
 #include "common/durations.h"
-#include "common/tool.h"
 #include "defs/rows/kitchen.h"
+#include "defs/server_time.h"
 #include "engine/motion/tween.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
@@ -140,7 +140,7 @@ void JiaJu::showCookingJob() {
   using namespace stove_look;
   constexpr int64_t timeInLesson = 30'000;
   const CookingSequence& job = *task.as<CookingTask>()->sequence;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const int heatings = MenuDef::getTempMaxCount(job.dishId, job.star);
   const bool heatsAgain = job.adjustTimes < heatings;
   const bool heatIsDue = heatsAgain && job.nextAdjustTime <= now;
@@ -163,7 +163,7 @@ void JiaJu::showCookingJob() {
 }
 
 void JiaJu::showResearchJob() {
-  const int64_t left = task.as<DishUpgradeTask>()->sequence->getFinishTime() - UserBean::getCurrTimeMM();
+  const int64_t left = task.as<DishUpgradeTask>()->sequence->getFinishTime() - ServerTime::now();
   if (left <= 0) return hideCountdown();
   showCountdown(left, stove_look::green, stove_look::timeAlone);
   zuocaishejiaotiaowendian->setdian(0, 0);

@@ -4,6 +4,7 @@
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
+#include "defs/server_time.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/blocks/various.h"
@@ -165,7 +166,7 @@ static constexpr int kNoIcon = -1;
 void JiaJu::stepOwnTree() {
   if (maplayer->configflag) return;
   const GameData& data = *maplayer->gameData;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   if (now > data.monthCardCD && now < jjbean->monthCard->getOvertime()) return setzuocaipao(true, BubbleIcon::crystal);
   const bool full = data.baseBlock->selfMonthCard->heapReapTimes >= GlobalDef::getValue("DIAMONDTREE_POINT_MAX_VALUE");
   setzuocaipao(full, full ? BubbleIcon::crystals : BubbleIcon::crystal);
@@ -175,7 +176,7 @@ void JiaJu::stepFriendsTree() {
   constexpr int harvestsADay = 30;
   if (maplayer->configflag) return;
   const Ref<UserBean> player = UserBean::own(), host = maplayer->visitbean;
-  const int64_t now = UserBean::getCurrTimeMM(), wait = host->nextReapMonthCardTime - now;
+  const int64_t now = ServerTime::now(), wait = host->nextReapMonthCardTime - now;
   const auto show = [&](bool shown, int icon) { setshejiaopao(shown, Bubble::opening, icon, nullptr, false); };
   if (now >= host->monthCardOverTime || !player->isMyFolloww2(host) || !host->canUseMonthCard ||
       player->gameData->reapFriendMonthCardTimes->getTimes() >= harvestsADay || Bubble::isShown(paobaopaintnode))

@@ -6,6 +6,7 @@
 #include "common/durations.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/staff.h"
+#include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/user_bean.h"
@@ -127,7 +128,7 @@ void People::decideAtWork() {
   constexpr int fidgetPercent = 10, fidgetPause = 61;
   idleAs(standOrStroll());
   if (!maplayer->zijiflag || bigkind == PPK_ZHISHI) return;
-  if (jielaideflag && bigkind == PPK_FUWUYUAN && jietime + loan < UserBean::getCurrTimeMM()) return goHome();
+  if (jielaideflag && bigkind == PPK_FUWUYUAN && jietime + loan < ServerTime::now()) return goHome();
   if (ppbean->getEnergy() < 1) return goToRest();
   if (usesDoorSkill() || toulantest(true) || yaolingtest(true)) return;
   if (Random::range(0, 100) >= fidgetPercent || randomactiondelay < fidgetPause || aista != willStand) return;

@@ -5,12 +5,13 @@
 #include "defs/reading/cells.h"
 #include "defs/rows/skills.h"
 #include "defs/rows/staff.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/girls/staff_bean.h"
+#include "model/player/bean_instance.h"
 #include "model/player/timed_jobs.h"
-#include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/begun_skills.h"
@@ -42,7 +43,7 @@ void boost(People& girl, int skill) {
   UserStaff& record = *girl.ppbean->getUserStaff();
   const int cost = girl.getnewskillcanusenum(skill, 0), hours = girl.getnewskillcanusenum(skill, 1);
   record.subEnergy(float(cost));
-  record.skillBuffOverTime = UserBean::getCurrTimeMM() + hours * kHour;
+  record.skillBuffOverTime = ServerTime::now() + hours * kHour;
   record.skillBuffId = skill;
   record.skillBuffLevel = record.activeSkill->skillLevel;
   showValue(girl, energy, -cost);
@@ -53,7 +54,7 @@ void finishAllCooking(People& girl, int) {
   for (const Ref<CTEvent>& event : eventsOf(girl, CTEvent::EID_ZUOCAI)) {
     auto* job = event->jjfrom ? dynamic_cast<CookingTask*>(event->jjfrom->task.get()) : nullptr;
     if (!job) continue;
-    job->finishTime = UserBean::getCurrTimeMM();
+    job->finishTime = ServerTime::now();
     job->sequence->status = CookingSequence::DISH_DONE;
     if (event->pp) showFlourish(*event->pp, Flourish::doneAtOnce);
   }

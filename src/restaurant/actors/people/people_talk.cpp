@@ -1,10 +1,10 @@
 // What girls and guests say by themselves. At most three girls and three guests talk at once.
 #include "defs/reading/cells.h"
 #include "defs/rows/stories.h"
+#include "defs/server_time.h"
 #include "engine/text/label.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/talk.h"
 #include "restaurant/scene/map_layer.h"
@@ -152,7 +152,7 @@ bool People::setduihuapao2(bool shown, int maxValue) {
   constexpr int64_t pause = 10000;
   if (shown) {
     if (isOutOfEarshot() || showsOtherBubble()) return false;
-    const int64_t now = UserBean::getCurrTimeMM();
+    const int64_t now = ServerTime::now();
     if (tstime == 0) tstime = now;
     if (now - tstime < pause) return false;
     tstime = now;

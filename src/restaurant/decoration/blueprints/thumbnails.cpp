@@ -4,10 +4,11 @@
 #include "common/codecs.h"
 #include "common/installation.h"
 #include "common/loom.h"
+#include "defs/reading/cells.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/draw/sent_pictures.h"
 #include "model/player/blocks/blueprints.h"
-#include "model/player/user_bean.h"
 #include "requests/after_player.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
@@ -34,7 +35,7 @@ void Blueprints::releaseThumbnails() { BlueImgManager::clearAll(); }
 // ---- one picture
 
 void BlueImgBean::getTexture(callbackObj callObj) {
-  useTime = UserBean::getCurrTimeMM();
+  useTime = ServerTime::now();
   if (!tex && !std::exchange(isTryLocal, true)) loadFile();
   if (tex) return callObj(tex);
   if (std::exchange(isTryNet, true)) return;
@@ -129,7 +130,7 @@ Ref<BlueImgBean> BlueImgManager::addBluePrint(int blueId) {
   }
   const auto entry = make<BlueImgBean>();
   entry->blueId = blueId;
-  entry->useTime = UserBean::getCurrTimeMM();
+  entry->useTime = ServerTime::now();
   imgBeans.add(entry);
   return entry;
 }

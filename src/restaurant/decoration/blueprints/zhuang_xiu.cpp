@@ -1,9 +1,9 @@
 #include "restaurant/decoration/blueprints/zhuang_xiu.h"
 
-#include "common/tool.h"
 #include "defs/numbers/statics.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
+#include "engine/scene/clock.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/decoration/blueprints/layout_stage.h"
 #include "restaurant/grid/pmap.h"
@@ -32,7 +32,7 @@ Mark wallOf(const CellArea& area, int x, int y) {
 bool isWall(int kind) { return kind == JiaJu::JJK_QIANG || kind == JiaJu::JJK_QIANG1; }
 
 void logTime(const std::string& step, int64_t began) {
-  Log::write(Log::normal, "preview " + step + ": " + std::to_string(Tool::currentTimeMillis() - began) + " ms");
+  Log::write(Log::normal, "preview " + step + ": " + std::to_string(Clock::now() - began) + " ms");
 }
 
 }  // namespace miniature
@@ -65,7 +65,7 @@ ZhuangXiu::ZhuangXiu(const Ref<PomBlueprint>& blueprint)
 }
 
 void ZhuangXiu::init() {
-  const int64_t began = Tool::currentTimeMillis();
+  const int64_t began = Clock::now();
   // Restored below, because no cabinet of the miniature may take the bubble of the real ones.
   const bool hadCabinet = JiaJu::choseoneflag;
   Node* holder = setUpStage();
@@ -276,7 +276,7 @@ Routine ZhuangXiu::paizhao() {
 
 Routine ZhuangXiu::paizhao(Ref<Texture> tex) {
   const Ref<ZhuangXiu> self(this);
-  const int64_t began = Tool::currentTimeMillis();
+  const int64_t began = Clock::now();
   LayoutStage::aim(*cam, tex->width(), tex->height());
   co_await frameDrawn();
   tex->setBlock(0, 0, LayoutStage::takeAndClose(*cam));

@@ -4,6 +4,7 @@
 #include "api/main_screen.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
@@ -69,7 +70,7 @@ static OnTheFire orderUnderWay(const StaffBean& girl) {
 }
 
 static OnTheFire workToLose(const StaffBean& girl) {
-  const OnTheFire begun = losesWithout(*UserBean::own()->gameData, girl.getUid(), UserBean::getCurrTimeMM());
+  const OnTheFire begun = losesWithout(*UserBean::own()->gameData, girl.getUid(), ServerTime::now());
   return begun == OnTheFire::nothing ? orderUnderWay(girl) : begun;
 }
 
@@ -101,12 +102,12 @@ void Posts::ifSheMayLeave(const Ref<StaffBean>& girl, const std::function<void()
 void Posts::clearHerStove(int64_t uid) {
   UserBean& player = *UserBean::own();
   const bool isAgreed = mayLeave.erase(uid) > 0;
-  const OnTheFire lost = losesWithout(*player.gameData, uid, UserBean::getCurrTimeMM());
+  const OnTheFire lost = losesWithout(*player.gameData, uid, ServerTime::now());
   if (lost == OnTheFire::nothing) return;
   if (!isAgreed) Log::write(Log::warning, "what girl " + std::to_string(uid) + " had on the fire is lost unasked");
   if (lost == OnTheFire::research)
     player.getDish(player.gameData->getDishUpgradeSequencebyStaff(uid)->dishId)->stopResearch();
-  takeOffTheFire(*player.gameData, uid, UserBean::getCurrTimeMM());
+  takeOffTheFire(*player.gameData, uid, ServerTime::now());
 }
 
 void Posts::leaveStove(People& cook) {

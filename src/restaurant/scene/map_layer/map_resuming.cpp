@@ -8,6 +8,7 @@
 #include "api/staff.h"
 #include "api/staff_work.h"
 #include "defs/numbers/unlock_levels.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/belongings/wish.h"
@@ -51,7 +52,7 @@ void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
   const Ref<DishBean> dish = visitbean->getDish(batch->dishId);
   JiaJu* stove = getJiaJu(batch->furnitureUid);
   if (!stove || !dish || stove->nowevent) return;
-  const bool isDone = batch->isStateFinish() || batch->isFinished(UserBean::getCurrTimeMM());
+  const bool isDone = batch->isStateFinish() || batch->isFinished(ServerTime::now());
   if (!isDone && !stove->chufangdechushi)
     return Log::write(Log::normal, "stove " + std::to_string(batch->furnitureUid) + " has a batch, but no cook");
   auto job = make<CookingTask>();

@@ -4,6 +4,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "engine/draw/panel.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
@@ -226,7 +227,7 @@ void MapLayer::stepVisitor() {
   shenmiren->logic();
   shenmiren->setdepth(kVisitorDepth);
   const int64_t nextOrder = UserBean::own()->gameData->getTaskBlock()->secretOrder->refreshTime;
-  if (shenmiren->paovisible || nextOrder >= UserBean::getCurrTimeMM()) return;
+  if (shenmiren->paovisible || nextOrder >= ServerTime::now()) return;
   shenmiren->setpao(true, BubbleIcon::newOrder, Role::forever);
   if (Preferences::get(kNewOrderPreference, 0) == 0) Preferences::set(kNewOrderPreference, 1);
 }

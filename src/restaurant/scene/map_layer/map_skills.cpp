@@ -4,6 +4,8 @@
 #include "api/staff.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/skills.h"
+#include "defs/server_time.h"
+#include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
 #include "model/player/timed_jobs.h"
@@ -13,7 +15,6 @@
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/begun_skills.h"
 #include "restaurant/scene/map_layer.h"
-#include "text/ct_tools.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_feedback.h"
 
@@ -38,7 +39,7 @@ void MapLayer::zhudongjineng(const Ref<StaffBean>& staff) {
   if (!skill) return;
   const int job = Skill_workDef::datas[skill->templateId]->Position;
   if (job != anyJob && job != staff->getWorkType()) return UIHelp::showToast("技能职位不符");
-  if (UserBean::getCurrTimeMM() < skill->nextCDOverTime) return UIHelp::showToast("技能冷却中");
+  if (ServerTime::now() < skill->nextCDOverTime) return UIHelp::showToast("技能冷却中");
   useppskill(getFuWuYuanByUid(staff->getUid()), skill->templateId);
 }
 
@@ -163,7 +164,7 @@ void MapLayer::motou(const Ref<StaffBean>& staff) {
   Role* patted = getMao(staff->getUid());
   if (!patted) patted = getFuWuYuan(staff->getUid());
   if (!patted || Bubble::isShown(patted->bqpaopaintnode)) return;
-  const bool counts = CTTools::currentTimeMillis() - staff->getLastTouchHeadTime() > kPauseBetweenPats;
+  const bool counts = Clock::now() - staff->getLastTouchHeadTime() > kPauseBetweenPats;
   const auto report = [&](int monitor) { NetSender::reportDeed(monitor, 1, staff->getId()); };
   if (counts) NetSender::sendTouchHead(staff);
   showPat(*patted, counts);

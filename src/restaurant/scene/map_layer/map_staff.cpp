@@ -1,6 +1,7 @@
 // Puts the girls at their posts, and pairs tables with chairs and stoves with cooks.
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "model/girls/borrowed_staffs.h"
 #include "model/player/blocks/storage.h"
@@ -105,7 +106,7 @@ void MapLayer::loadborrowstaff() {
   if (isVisiting()) return;
   const bool sound = guarded("the borrowed girls", [&] {
     const Ref<BorrowedStaffs> borrowed = BorrowedStaffs::load();
-    if (borrowed->removeExpiredStaffs(UserBean::getCurrTimeMM())) {
+    if (borrowed->removeExpiredStaffs(ServerTime::now())) {
       Banners::showNotifyNoIcon("一些借来的店员在您离开的时候偷偷走掉了...");
       SoundEventer::play("tip_finish");
       borrowed->store();

@@ -21,6 +21,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/service.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -416,7 +417,7 @@ bool Tap::onDishBubble(JiaJu& chair) const {
 // Collects the tree's crystals if they are ripe, or else the prize for the points that friends have left.
 void harvestOwnTree(Ptr<JiaJu> tree) {
   const GameData& own = *UserBean::own()->gameData;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   const Ref<PomMonthCard> card = tree->jjbean->getMonthCard();
   if (own.monthCardCD < now && card && now < card->getOvertime())
     NetSender::sendGetMonthCardReward(tree->jjbean, [tree](int) { Bursts::pop(tree); });

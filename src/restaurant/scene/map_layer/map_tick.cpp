@@ -7,6 +7,7 @@
 #include "common/durations.h"
 #include "defs/calendar.h"
 #include "defs/numbers/unlock_levels.h"
+#include "defs/server_time.h"
 #include "engine/draw/window.h"
 #include "engine/scene/pace.h"
 #include "engine/touch/input.h"
@@ -28,6 +29,7 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/crowd.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_manager.h"
 #include "restaurant/scene/still_furniture.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/ui_help.h"
@@ -142,7 +144,7 @@ void MapLayer::beginContestLesson() {
   static constexpr int64_t timeToLearn = kMinute;
   if (!dagongjiaoxueflag || gameData != UserBean::own()->gameData) return;
   const GameDataContestBlock& contest = *gameData->getContestBlock();
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   if (gameData->getRestaurantLevel() < PellixStatic::LOCK_LV_MATCH) return;
   if (now <= contest.createTime || now >= contest.end_time - timeToLearn) return;
   dagongjiaoxueflag = false;
@@ -226,7 +228,7 @@ void MapLayer::testweituo() {
   keepAsking(*this);
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
   // The records of the day are about to be reset.
-  if (NetSender::lastDayNum != dayOf(UserBean::getCurrTimeMM())) return;
+  if (NetSender::lastDayNum != dayOf(ServerTime::now())) return;
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(favour);
   const GameData& record = *UserBean::own()->gameData;
   const auto isSilent = [&](const PomTaskStaff& favour) { return !mayAskFavours(record, favour.staffId); };

@@ -2,6 +2,7 @@
 #include "api/main_screen.h"
 #include "common/tool.h"
 #include "defs/date.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
 #include "engine/host/settings.h"
@@ -164,8 +165,7 @@ Routine MapLayer::getweather() {
 
   const std::string text = withoutKey(getData->text());
   Log::write(Log::normal, text);
-  WeatherReport::read(text).applyTo(Date(UserBean::getCurrTimeMM(), true).getMonth(), weatherkind, weatherlevel,
-                                    windlevel);
+  WeatherReport::read(text).applyTo(Date(ServerTime::now(), true).getMonth(), weatherkind, weatherlevel, windlevel);
   NetSender::sendWeather(weatherkind, weatherlevel, windlevel);
   initweather();
 }

@@ -6,6 +6,7 @@
 #include "common/installation.h"
 #include "common/loom.h"
 #include "defs/date.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/scene/clock.h"
@@ -39,7 +40,7 @@ Ref<Avatar> Avatar::getAvatar(int userId, int type, int64_t last_modify_avatar_t
   entry->size = size;
   entry->needRefresh = needRefresh;
   entry->last_modify_avatar_time = last_modify_avatar_time;
-  entry->lastUseTime = UserBean::getCurrTimeMM();
+  entry->lastUseTime = ServerTime::now();
   avatars.add(entry);
   clearNoUse();
   return entry;
@@ -105,7 +106,7 @@ Ref<ImgNodeData> Avatar::pictureOf(std::string_view file) {
 // ---- one entry
 
 Ref<ImgNodeData> Avatar::getImage() {
-  lastUseTime = UserBean::getCurrTimeMM();
+  lastUseTime = ServerTime::now();
   if (noAvatar) return ImgNodeData::defaultHead();
   if (!avatar) {
     avatar = ImgNodeData::defaultHead();

@@ -1,10 +1,10 @@
 #include "ui/blocks/dialogs/counting_dialog.h"
 
 #include "api/feedback.h"
-#include "common/tool.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
+#include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "text/names/general.h"
@@ -43,12 +43,12 @@ void CountingDialog::onEvent_but_reduceCount(Node*) {
 
 void CountingDialog::hold(bool& isHeld, bool pressed) {
   isHeld = pressed;
-  pressTime = Tool::currentTimeMillis();
+  pressTime = Clock::now();
 }
 
 void CountingDialog::onFrame() {
   DialogBehaviour::onFrame();
-  if (Tool::currentTimeMillis() - pressTime <= HoldToRepeat::kPatience) return;
+  if (Clock::now() - pressTime <= HoldToRepeat::kPatience) return;
   if (isPressAdd) onEvent_but_addCount(nullptr);
   if (isPressReduce) onEvent_but_reduceCount(nullptr);
 }

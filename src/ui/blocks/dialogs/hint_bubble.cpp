@@ -1,8 +1,8 @@
 #include "ui/blocks/dialogs/hint_bubble.h"
 
-#include "common/tool.h"
 #include "engine/draw/picture.h"
 #include "engine/motion/tween.h"
+#include "engine/scene/clock.h"
 #include "engine/text/label.h"
 #include "engine/touch/input.h"
 #include "engine/values/texts.h"
@@ -57,7 +57,7 @@ void HintBubble::resetTween() {
   tweenAlpha->duration = kBubbleFades;
   tweenAlpha->finished.set(this, [this] {
     isTimeOut = true;
-    readAt_ = Tool::currentTimeMillis() + timeToRead(label_Content->text());
+    readAt_ = Clock::now() + timeToRead(label_Content->text());
     if (isClickClose) closeDialogSelf(false);
   });
   tweenAlpha->reset();
@@ -68,14 +68,14 @@ void HintBubble::fingerLeft() {
   if (!node->activeInScene()) return;
   isClickClose = true;
   const bool scrolls = Input::held() && !Input::up();  // the player is scrolling, and the icon was only in the way
-  if (isTimeOut || scrolls) closeDialogSelf(scrolls || Tool::currentTimeMillis() >= readAt_);
+  if (isTimeOut || scrolls) closeDialogSelf(scrolls || Clock::now() >= readAt_);
 }
 
 void HintBubble::covered(const DialogBehaviour&) { UIHelp::removeNotification(this, true, false); }
 
 void HintBubble::closeDialogSelf(bool isSpeedClose) {
   isClosed = true;
-  tweenAlpha->delay = isSpeedClose ? 0 : float(readAt_ - Tool::currentTimeMillis()) / 1000;
+  tweenAlpha->delay = isSpeedClose ? 0 : float(readAt_ - Clock::now()) / 1000;
   tweenAlpha->finished.set(this, [this] { UIHelp::removeNotification(this); });
   tweenAlpha->playBack();
 }
