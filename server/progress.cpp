@@ -4,7 +4,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_call_monitor.h"
+#include "model/rules/goal_rules.h"
 #include "protocol/restaurant.h"
 #include "protocol/tasks.h"
 #include "server/service/service.h"
@@ -67,7 +67,7 @@ static constexpr int kMostMails = 100;
 // Returns the highest total that could be true; -1 if this type isn't reported as a total.
 static int highestTotal(const Account& account, int monitorType) {
   if (monitorType == Monitor::girlsWithAllStories) return account.data->staffList.size();
-  const int pieces = UserCallMonitor::piecesOfOutfit(monitorType);
+  const int pieces = GoalRules::piecesOfOutfit(monitorType);
   return pieces > 0 ? pieces : -1;
 }
 

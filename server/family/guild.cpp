@@ -2,7 +2,6 @@
 
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
-#include "model/player/family_data.h"
 #include "protocol/pushes.h"
 #include "server/records/guild_emblem.h"
 #include "server/town/town.h"
@@ -90,9 +89,7 @@ Ref<Member> Guild::memberOf(int userId) const {
   return member && member->familyId == id() ? member : nullptr;
 }
 
-bool Guild::isFull() const {
-  return family->playerSum >= TavrFamilyData::getFamilyMemberMaxCount(building->residentLevel);
-}
+bool Guild::isFull() const { return family->playerSum >= FamilyRules::mostMembers(building->residentLevel); }
 
 void Guild::admit(Account& account, int roleType) const {
   Member& member = guildMembers.put(account.id, make<Member>());

@@ -1,5 +1,6 @@
 #include "server/footing/profiles.h"
 
+#include "common/durations.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"

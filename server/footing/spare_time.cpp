@@ -1,5 +1,6 @@
 #include "server/footing/spare_time.h"
 
+#include "common/durations.h"
 #include "server/footing/shared.h"
 #include "server/server.h"
 

@@ -5,7 +5,6 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
 #include "protocol/friends.h"
 #include "server/friends/friends.h"
 #include "server/records/whereabouts.h"
@@ -120,7 +119,7 @@ static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNear
   std::multimap<int, int> byMetres;
   for (const auto& place : places)
     byMetres.emplace(
-        int(1000 * UserBean::getDistance(here.latitude, here.longitude, place->latitude, place->longitude)),
+        int(1000 * Tool::distanceOnEarth(here.latitude, here.longitude, place->latitude, place->longitude)),
         place->userId);
   int metres = 0;  // the town is near wherever the player lives
   for (const int id : neighbourIds()) byMetres.emplace(metres += metresFromDoorToDoor, id);

@@ -2,6 +2,7 @@
 // So all that a player has of such dishes is kept outside of the record until the tables have them again.
 #include "defs/rows/kitchen.h"
 #include "model/beans/lists.h"
+#include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
 #include "server/answers.h"
 #include "server/kitchen/cooking.h"

@@ -6,7 +6,6 @@
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
-#include "model/player/user_bean.h"
 #include "model/rules/stove_rules.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
@@ -17,7 +16,7 @@ namespace game::server {
 
 static bool isUpstairs(int work) { return work == UserStaff::TYPE_STAFFROOM; }
 static bool isHomeWork(int work) {
-  return UserBean::isInShopWork(work) || isUpstairs(work) || work == UserStaff::TYPE_REST;
+  return UserStaff::isInShopWork(work) || isUpstairs(work) || work == UserStaff::TYPE_REST;
 }
 
 bool isAtHome(const UserStaff& girl) { return isHomeWork(girl.workType); }
@@ -46,7 +45,7 @@ void returnToPost(Account& account, UserStaff& girl) {
   const int post = girl.lastWorkType;
   const bool hasRoom = isUpstairs(post)
                            ? girlsWho(account, isUpstairs) < account.data->getMaxRestStaffSum()
-                           : girlsWho(account, UserBean::isInShopWork) < account.data->getMaxWorkStaffSum();
+                           : girlsWho(account, UserStaff::isInShopWork) < account.data->getMaxWorkStaffSum();
   setWork(account, girl, isHomeWork(post) && hasRoom ? post : UserStaff::TYPE_REST);
   if (girl.isCooker() && !giveStove(account, girl, -1)) setWork(account, girl, UserStaff::TYPE_REST);
 }
@@ -107,7 +106,7 @@ static int takenAfter(const GameData& data, const Changes& changes, const Post& 
 
 static std::vector<Post> postsOf(const GameData& data) {
   using Reply = X10301Response;
-  const auto serves = [](const UserStaff&, int job) { return UserBean::isInShopWork(job); };
+  const auto serves = [](const UserStaff&, int job) { return UserStaff::isInShopWork(job); };
   const auto rests = [](const UserStaff&, int job) { return isUpstairs(job); };
   const auto hasStove = [](const UserStaff& girl, int job) {
     return job == UserStaff::TYPE_COOK && (!girl.isCooker() || girl.furnitureUid != -1);

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "common/durations.h"
 #include "engine/core/log.h"
 #include "server/footing/shared.h"
 #include "server/footing/transaction.h"

@@ -4,8 +4,8 @@
 #include "defs/reading/cells.h"
 #include "defs/rows/furniture.h"
 #include "model/beans/letters/mail.h"
+#include "model/beans/lists.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/visits.h"
@@ -82,7 +82,7 @@ static bool sendWorker(Account& neighbour, Account& host) {
     return !anyWith(taken, [&](auto& work) { return work.furniture_y == piece.tileY; });
   });
   const auto girl = firstRow(neighbour.data->staffList,
-                             [](auto& one) { return isAtHome(one) && !UserBean::isInShopWork(one.workType); });
+                             [](auto& one) { return isAtHome(one) && !UserStaff::isInShopWork(one.workType); });
   if (!counter || !girl || host.level() < PellixStatic::LOCK_LV_DOWORK) return false;
   applyAtCounter(neighbour, *girl, host, *counter);
   return true;

@@ -2,12 +2,13 @@
 #include "protocol/visits.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
+#include "defs/reading/cells.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "model/beans/lists.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
@@ -125,7 +126,7 @@ static void needFirstHelpFor(const List<Ref<HandleAction>>& given, Account& host
   else
     needPlaced(host, asked.uid, F_KitchenDef::type);
   const auto here = rowsWith(given, [&](auto& help) { return help.beHandledUserId == host.id; });
-  need(here.size() < UserBean::HELPS_A_VISIT && !anyWith(here, [&](auto& help) { return help.uid == asked.uid; }),
+  need(here.size() < VisitRules::kHelpsAVisit && !anyWith(here, [&](auto& help) { return help.uid == asked.uid; }),
        Response::ERROR_OUT_OF_LIMIT);
 }
 
@@ -135,7 +136,7 @@ static Items countHelp(Account& helper, Account& host, const HandleAction& asked
   const KindOfHelp& kind = asked.type == HandleAction::HANDLE_STAFF ? kHelpForGirl : kHelpAtStove;
   HandleActionSet& given = *helper.data->myHandleAction;
   needFirstHelpFor(given.*kind.list, host, asked);
-  useUp(*((*helper.data).*kind.counter), VisitRules::helpsADay(*helper.data) + UserBean::HELPS_A_VISIT - 1);
+  useUp(*((*helper.data).*kind.counter), VisitRules::helpsADay(*helper.data) + VisitRules::kHelpsAVisit - 1);
 
   const auto help = make<HandleAction>(asked);
   help->time = Clock::now();
@@ -180,7 +181,7 @@ static void collectAtAFriends(Account& account, GetFriendValueRequest& request, 
   constexpr int coinsOfOne = 10;
   needFriend(account, request.friendId);
   need(request.type == request.FRIENDSHIP || request.type == request.COINS);
-  need(++account.notes[kCollected] <= 2 * UserBean::HELPS_A_VISIT, Response::ERROR_OUT_OF_LIMIT);
+  need(++account.notes[kCollected] <= 2 * VisitRules::kHelpsAVisit, Response::ERROR_OUT_OF_LIMIT);
   grant(account, request.type == request.COINS ? coins(reply.coins = coinsOfOne) : friendship(reply.friendship = 1));
 }
 

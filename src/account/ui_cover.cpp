@@ -5,6 +5,7 @@
 #include "anim/skeleton/spaint_node.h"
 #include "api/account.h"
 #include "api/mail.h"
+#include "api/store.h"
 #include "defs/rows/shops.h"
 #include "device/android_platform.h"
 #include "device/jni_handler.h"

@@ -80,6 +80,9 @@ int getAngleI(float x1, float y1, float x2, float y2, int offset = 0);     // fo
 bool inTriangle(Vec2 P, Vec2 A, Vec2 B, Vec2 C);                           // for scripts
 double triangleAreaV(Vec2 P1, Vec2 P2, Vec2 P3);
 
+// Kilometres between two places, given as latitude and longitude in degrees.
+double distanceOnEarth(double lat1, double lng1, double lat2, double lng2);
+
 // ---- projectiles
 // The parts of the speed in x and y; |x| + |y| is `linerSpeed`.
 Array<float> calcSpeed(float x, float y, float targetX, float targetY, float linerSpeed);

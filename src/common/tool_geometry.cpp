@@ -1,4 +1,5 @@
 #include <cfloat>
+#include <numbers>
 
 #include "common/tool.h"
 #include "engine/values/numbers.h"
@@ -100,6 +101,17 @@ Array<float> parseCurve(int bulletX, int bulletY, int shotWidth, int shotHeight)
   const float b = divisor ? float(int64_t(-shotHeight * toEnd) / divisor) : 0;
   const float a = (float(shotHeight) + b * float(half)) / float(toPeak);
   return {a, b, float(bulletY) - a * float(squareAtStart) - b * float(bulletX)};
+}
+
+// ---- the earth
+
+double distanceOnEarth(double lat1, double lng1, double lat2, double lng2) {
+  constexpr double earthRadius = 6378.137, toTenthsOfMetres = 10'000, radian = std::numbers::pi / 180;
+  const auto haversine = [](double angle) { return std::pow(std::sin(angle / 2), 2); };
+  const double share = haversine((lat1 - lat2) * radian) +
+                       std::cos(lat1 * radian) * std::cos(lat2 * radian) * haversine((lng1 - lng2) * radian);
+  const double kilometres = 2 * std::asin(std::sqrt(std::min(share, 1.0))) * earthRadius;
+  return double(roundEven(kilometres * toTenthsOfMetres)) / toTenthsOfMetres;
 }
 
 }  // namespace game::Tool

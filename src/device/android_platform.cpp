@@ -4,7 +4,7 @@
 #include "common/codecs.h"
 #include "engine/core/log.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

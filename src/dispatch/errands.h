@@ -1,7 +1,7 @@
 // What the screens and requests of take-out and exploration share.
 #pragma once
 #include "defs/server_time.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 

@@ -4,7 +4,7 @@
 #include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/player/timed_jobs.h"
+#include "player/timed_jobs.h"
 #include "requests/net_sender.h"
 
 namespace game::NetSender {

@@ -6,7 +6,7 @@
 #include "engine/host/files.h"
 #include "engine/scene/clock.h"
 #include "family/family_requests.h"
-#include "model/player/family_data.h"
+#include "player/family_data.h"
 #include "requests/after_player.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/core/item_icons.h"

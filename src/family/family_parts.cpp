@@ -41,7 +41,7 @@ void reviseFamilyIntro(const std::string& intro) {
 }
 
 std::string headCount(int members, int residentLevel) {
-  return std::to_string(members) + "/" + std::to_string(TavrFamilyData::getFamilyMemberMaxCount(residentLevel));
+  return std::to_string(members) + "/" + std::to_string(FamilyRules::mostMembers(residentLevel));
 }
 
 // ---- rows

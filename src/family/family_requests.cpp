@@ -16,7 +16,7 @@
 #include "family/hall/hall_mail.h"
 #include "model/beans/letters/chat.h"
 #include "model/beans/people/user.h"
-#include "model/player/family_data.h"
+#include "player/family_data.h"
 #include "protocol/family.h"
 #include "requests/net_sender.h"
 #include "requests/pushes.h"

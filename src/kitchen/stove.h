@@ -2,8 +2,8 @@
 #pragma once
 #include "defs/rows/kitchen.h"
 #include "defs/server_time.h"
-#include "model/player/timed_jobs.h"
-#include "model/player/user_bean.h"
+#include "player/timed_jobs.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include "api/friends.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
-#include "model/rules/player_formulas.h"
+#include "player/own_formulas.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "text/names/trade.h"

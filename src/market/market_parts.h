@@ -5,7 +5,7 @@
 #include "defs/rules/trade.h"
 #include "model/beans/belongings/shops.h"
 #include "model/player/blocks/market.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/player_head.h"

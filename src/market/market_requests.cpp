@@ -11,7 +11,7 @@
 #include "market/my_market.h"
 #include "market/my_wants.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/served_portions.h"
+#include "player/served_portions.h"
 #include "protocol/market.h"
 #include "requests/after_player.h"
 #include "requests/net_sender.h"

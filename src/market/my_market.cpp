@@ -1,11 +1,12 @@
 #include "market/my_market.h"
 
 #include "api/visits.h"
+#include "defs/numbers/statics.h"
 #include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "market/goods_pickers.h"
 #include "market/market_requests.h"
-#include "model/rules/player_formulas.h"
+#include "player/own_formulas.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "text/names/general.h"

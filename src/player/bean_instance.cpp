@@ -1,4 +1,4 @@
-#include "model/player/bean_instance.h"
+#include "player/bean_instance.h"
 
 namespace game {
 

@@ -1,9 +1,9 @@
-#include "model/girls/borrowed_staffs.h"
+#include "player/borrowed_staffs.h"
 
 #include "common/installation.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

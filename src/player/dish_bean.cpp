@@ -1,9 +1,9 @@
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
 
 #include "common/tool.h"
 #include "defs/rules/supplies.h"
 #include "defs/server_time.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -1,11 +1,11 @@
-#include "model/player/family_data.h"
+#include "player/family_data.h"
 
 #include "api/family.h"
 #include "defs/rows/family.h"
 #include "engine/core/log.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // The message board, and which of its messages have scrolled over this device's screen.
 #include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "wire/data_base.h"
 
 namespace game {

@@ -4,7 +4,7 @@
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/names/general.h"
 #include "text/names/goals.h"
 

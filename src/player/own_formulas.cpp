@@ -1,13 +1,13 @@
-// Formulas that take no player as a parameter and mean the own one.
+#include "player/own_formulas.h"
+
 #include "common/durations.h"
 #include "defs/rules/trade.h"
 #include "defs/server_time.h"
 #include "model/girls/girl_care.h"
 #include "model/player/blocks/market.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
 #include "model/rules/goal_rules.h"
-#include "model/rules/player_formulas.h"
+#include "player/user_bean.h"
 
 namespace game::FormulaHandle {
 

@@ -8,8 +8,9 @@
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/own_progress.h"
-#include "model/player/user_bean.h"
+#include "player/own_formulas.h"
+#include "player/own_progress.h"
+#include "player/user_bean.h"
 
 namespace game {
 

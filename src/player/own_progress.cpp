@@ -1,9 +1,9 @@
-#include "model/player/own_progress.h"
+#include "player/own_progress.h"
 
 #include "api/pop_ups.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game::OwnProgress {
 

@@ -10,10 +10,10 @@
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/takeout.h"
 #include "model/player/blocks/work.h"
-#include "model/player/own_progress.h"
-#include "model/player/user_bean.h"
 #include "model/rules/dispatch_rules.h"
 #include "model/rules/new_day.h"
+#include "player/own_progress.h"
+#include "player/user_bean.h"
 
 namespace game {
 
@@ -85,11 +85,6 @@ void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& ite
 }
 
 int GameDataWorkBlock::getWrokTimes() const { return VIP::datas[UserBean::own()->getVipLevel()]->VendingNumber; }
-
-int TakeOutRules::getNewVechileId() {
-  const auto ride = UserBean::own()->gameData->takeoutBlock->getNewestRide();
-  return ride ? int(ride->template_id) : 0;
-}
 
 bool PomTakeoutOrderBean::isDisPatch() const {
   return allWith(

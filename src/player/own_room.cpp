@@ -1,9 +1,10 @@
 // How fast girls rest in the own player's staff room.
 #include "api/restaurant.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/own_progress.h"
-#include "model/player/user_bean.h"
 #include "model/rules/rest.h"
+#include "player/own_formulas.h"
+#include "player/own_progress.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-#include "model/player/served_portions.h"
+#include "player/served_portions.h"
 
 #include "defs/reading/cells.h"
 #include "model/beans/lists.h"

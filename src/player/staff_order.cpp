@@ -1,8 +1,8 @@
-#include "model/girls/staff_order.h"
+#include "player/staff_order.h"
 
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 
@@ -29,7 +29,7 @@ static bool passesWorkFilter(int work, int filter) {
                           UserStaff::TYPE_OUTSOURCING, UserStaff::TYPE_TAKEOUT,  UserStaff::TYPE_FAMILY_COOKER};
   switch (filter) {
     case UserStaff::TYPE_ALL: return true;
-    case UserStaff::TYPE_INCAFE_WORK: return UserBean::isInShopWork(work);
+    case UserStaff::TYPE_INCAFE_WORK: return UserStaff::isInShopWork(work);
     case UserStaff::TYPE_OUTCAFE_WORK: return std::ranges::count(away, work) > 0;
     case UserStaff::TYPE_SUIPIAN: return false;
     default: return work == filter;

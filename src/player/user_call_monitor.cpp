@@ -1,11 +1,16 @@
-#include "model/player/user_call_monitor.h"
+#include "player/user_call_monitor.h"
 
 #include "api/progress.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game::UserCallMonitor {
 
 using Statics::TYPE_DRESS, Statics::TYPE_HEADWEAR, Statics::TYPE_FACEWEAR;
+
+void takeFlag(int itemType, int itemId) {
+  for (int i = 0; i < callMots.size(); ++i)
+    if (GoalRules::kOutfitPieces[i].type == itemType && GoalRules::kOutfitPieces[i].id == itemId) callMots[i] = 1;
+}
 
 void check_MTYPE298() {
   const UserBean& user = *UserBean::own();
@@ -15,7 +20,7 @@ void check_MTYPE298() {
     for (const auto& item : user.getItems(type)) takeFlag(item->type, item->id);
 
   std::map<int, int> owned;
-  for (int i = 0; i < callMots.size(); ++i) owned[goalOfPiece(i)] += callMots[i];
+  for (int i = 0; i < callMots.size(); ++i) owned[GoalRules::kOutfitPieces[i].monitorType] += callMots[i];
   for (const auto [monitor, pieces] : owned)
     NetSender::syncMonitor(monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, pieces, -1, -1, {});
 }

@@ -1,11 +1,11 @@
-#include "model/beans/people/user_info_bean.h"
+#include "player/user_info_bean.h"
 
 #include "api/avatars.h"
 #include "defs/server_time.h"
 #include "model/beans/extra_info.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/manager_settings.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

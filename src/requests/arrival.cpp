@@ -18,7 +18,7 @@
 #include "engine/draw/texture.h"
 #include "model/beans/letters/chat.h"
 #include "model/girls/staff_bean.h"
-#include "model/rules/player_formulas.h"
+#include "player/own_formulas.h"
 #include "requests/after_player.h"
 #include "requests/heartbeat.h"
 #include "ui/core/ui_help.h"

@@ -11,9 +11,9 @@
 #include "defs/deed_time.h"
 #include "defs/server_time.h"
 #include "engine/scene/scene.h"
-#include "model/player/bean_instance.h"
-#include "model/player/user_bean.h"
 #include "net/message_process.h"
+#include "player/bean_instance.h"
+#include "player/user_bean.h"
 #include "protocol/protocal_no.h"
 #include "text/names/general.h"
 

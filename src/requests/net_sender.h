@@ -14,9 +14,9 @@
 #include "api/connection.h"
 #include "defs/reward_bean.h"
 #include "engine/host/settings.h"
-#include "model/player/static_key_values.h"
-#include "model/player/user_bean.h"
 #include "net/netty_callback.h"
+#include "player/user_bean.h"
+#include "requests/static_key_values.h"
 #include "ui/core/request_origin.h"
 
 namespace game {

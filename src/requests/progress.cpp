@@ -7,7 +7,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/blocks/takeout.h"
-#include "model/player/timed_jobs.h"
+#include "player/timed_jobs.h"
 #include "protocol/restaurant.h"
 #include "protocol/tasks.h"
 #include "requests/net_sender.h"

@@ -16,7 +16,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/letters/chat.h"
 #include "model/player/blocks/family.h"
-#include "model/player/family_data.h"
+#include "player/family_data.h"
 #include "protocol/operator.h"
 #include "protocol/pushes.h"
 #include "requests/after_player.h"

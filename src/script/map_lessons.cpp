@@ -11,7 +11,7 @@
 #include "engine/template/template.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/fight.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 #include "script/fades.h"

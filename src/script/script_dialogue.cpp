@@ -4,7 +4,7 @@
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "script/script_manager.h"
 #include "script/script_names.h"
 #include "text/names/restaurant.h"

@@ -5,7 +5,7 @@
 #include "defs/rows/stories.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/ct_global.h"
 #include "restaurant/actors/people.h"
 #include "restaurant/events/ct_event.h"

@@ -3,7 +3,7 @@
 #include "device/music_player.h"
 #include "device/sound_player.h"
 #include "engine/script/script.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "script/fades.h"
 #include "script/script_manager.h"

@@ -5,7 +5,7 @@
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/goals.h"
 #include "model/player/blocks/tasks.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"

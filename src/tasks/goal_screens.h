@@ -1,7 +1,7 @@
 // What the screens of tasks, achievements and the contract share.
 #pragma once
-#include "model/player/user_bean.h"
 #include "model/rules/goal_rules.h"
+#include "player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/cells/reward_item_count.h"

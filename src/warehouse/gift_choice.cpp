@@ -9,7 +9,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "model/beans/records.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_cells.h"

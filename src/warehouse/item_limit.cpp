@@ -5,7 +5,7 @@
 #include "api/warehouse.h"
 #include "defs/rows/items.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/core/ui_help.h"
 
 namespace game {

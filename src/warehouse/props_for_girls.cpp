@@ -9,7 +9,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/card_requests.h"
 #include "staff/cards/staff_list_given.h"
 #include "text/lan.h"

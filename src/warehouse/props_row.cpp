@@ -5,7 +5,7 @@
 #include "defs/numbers/item_types.h"
 #include "defs/rows/staff.h"
 #include "engine/touch/touch.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/small_cards.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -3,6 +3,7 @@
 #include "api/callback.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/items.h"
+#include "model/beans/belongings/items.h"
 #include "model/beans/records.h"
 #include "warehouse/store_row.h"
 

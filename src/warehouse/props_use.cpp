@@ -20,7 +20,7 @@
 #include "defs/rows/staff.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/blocks/fight.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"

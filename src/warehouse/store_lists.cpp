@@ -1,7 +1,7 @@
 // What each tab of the warehouse lists.
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/unlock_levels.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/cells/theme_item.h"
 #include "warehouse/furniture_rows.h"

@@ -14,7 +14,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 #include "text/names/general.h"

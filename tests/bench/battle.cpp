@@ -13,7 +13,7 @@
 #include "fight/battle/fighters/fight_object.h"
 #include "model/beans/people/fight.h"
 #include "model/player/blocks/fight.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {

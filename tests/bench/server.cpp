@@ -6,7 +6,7 @@
 
 #include "defs/tables.h"
 #include "engine/host/files.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/pushes.h"
 #include "server/answers.h"
 #include "server/server.h"

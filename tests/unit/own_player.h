@@ -5,7 +5,7 @@
 #include "model/beans/deeds/goals.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/tasks.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "tests/unit/empty_tables.h"
 
 namespace game::Sample {

@@ -9,7 +9,7 @@
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "requests/net_sender.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"

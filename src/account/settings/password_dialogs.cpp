@@ -7,7 +7,7 @@
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/account.h"
 #include "text/lan.h"
 #include "text/names/account.h"

@@ -6,7 +6,7 @@
 #include "common/logger.h"
 #include "engine/values/numbers.h"
 #include "model/beans/people/user.h"
-#include "model/player/bean_instance.h"
+#include "player/bean_instance.h"
 #include "protocol/gifts.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"

@@ -6,7 +6,7 @@
 #include "device/music_player.h"
 #include "device/project_setting.h"
 #include "device/sound_player.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"

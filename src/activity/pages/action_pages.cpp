@@ -17,7 +17,7 @@
 #include "engine/touch/touch.h"
 #include "model/beans/people/user.h"
 #include "model/beans/server.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/account.h"
 #include "text/lan.h"
 #include "text/names/account.h"

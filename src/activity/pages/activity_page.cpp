@@ -11,7 +11,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/goals.h"
 #include "ui/blocks/cells/reward_item_count.h"

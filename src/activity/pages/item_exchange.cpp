@@ -6,7 +6,7 @@
 #include "api/progress.h"
 #include "engine/values/texts.h"
 #include "model/beans/deeds/activity.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/holdings.h"

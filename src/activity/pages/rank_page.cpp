@@ -4,7 +4,7 @@
 #include "api/friends.h"
 #include "engine/touch/touch.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"

@@ -9,7 +9,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/counters.h"
 #include "model/beans/deeds/activity.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"

@@ -10,7 +10,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "text/names/general.h"

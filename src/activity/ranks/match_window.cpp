@@ -10,7 +10,7 @@
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/contest.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/buttons/tab_lists.h"

@@ -1,6 +1,6 @@
 #include "activity/ranks/ranked_row.h"
 
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include "activity/trees/tree_requests.h"
 #include "defs/rules/trees.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -12,7 +12,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 #include "text/names/general.h"

@@ -1,6 +1,6 @@
 // What the dialogs of the trees and the feeding box share.
 #pragma once
-#include "model/beans/people/user_info_bean.h"
+#include "player/user_info_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/head_icon.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

@@ -3,6 +3,7 @@
 #include "activity/trees/tree_requests.h"
 #include "activity/trees/wish_tree.h"
 #include "defs/rules/trees.h"
+#include "model/player/blocks/various.h"
 #include "text/lan.h"
 #include "text/names/community.h"
 #include "text/names/general.h"

@@ -3,8 +3,8 @@
 #include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks/tasks.h"
-#include "model/player/user_bean.h"
 #include "model/rules/activity_rules.h"
+#include "player/user_bean.h"
 
 namespace game {
 

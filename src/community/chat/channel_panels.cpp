@@ -7,7 +7,7 @@
 #include "community/chat/send_bar.h"
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/chat.h"
 #include "text/lan.h"
 #include "text/names/community.h"

@@ -12,7 +12,7 @@
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/blocks/family.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/ctu_tools.h"
@@ -70,7 +70,7 @@ void ChatItem_Normal_Vending::onEvent_Click(Node*) {
   const auto send = [owner = recordBean->from_user_id, place = venderBean](const Ref<Record>& picked) {
     const Ref<StaffBean> girl = picked.as<StaffBean>();
     StaffCards::closePicker();
-    const bool isAtWork = UserBean::isInShopWork(girl->getWorkType());
+    const bool isAtWork = UserStaff::isInShopWork(girl->getWorkType());
     Posts::ifSheMayLeave(
         girl, [=] { applyAt(owner, place, girl); }, isAtWork ? wordsOf(RestaurantText::interruptsHer) : "");
   };

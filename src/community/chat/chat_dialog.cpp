@@ -9,7 +9,7 @@
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"
 #include "model/player/blocks/family.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"

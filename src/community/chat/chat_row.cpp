@@ -7,7 +7,7 @@
 #include "community/chat/send_bar.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/input.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/names/community.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_untils.h"

@@ -5,7 +5,7 @@
 #include "community/chat/chat_dialog.h"
 #include "engine/host/files.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/core/user_info.h"
 
 namespace game {

@@ -6,7 +6,7 @@
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "model/beans/extra_info.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/platform_tools.h"
 

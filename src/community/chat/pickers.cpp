@@ -6,7 +6,7 @@
 #include "defs/rows/staff.h"
 #include "defs/rules/chat.h"
 #include "engine/touch/scroll_view.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/cells/emoji_label.h"

@@ -10,7 +10,7 @@
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/names/general.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/resources/adaptive_screen.h"

@@ -1,7 +1,7 @@
 // The chat's private tab: an avatar for each partner, and the conversation with one of them.
 #pragma once
 #include "engine/text/label.h"
-#include "model/beans/people/user_info_bean.h"
+#include "player/user_info_bean.h"
 #include "ui/blocks/cells/head_icon.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -17,7 +17,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks/family.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "requests/after_player.h"
 #include "requests/writing.h"
 #include "text/lan.h"

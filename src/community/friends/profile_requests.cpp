@@ -8,7 +8,7 @@
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
 #include "model/beans/people/user.h"
-#include "model/beans/people/user_info_bean.h"
+#include "player/user_info_bean.h"
 #include "protocol/friends.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"

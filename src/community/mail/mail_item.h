@@ -1,7 +1,7 @@
 // A mail in the mailbox's lists, with the buttons that answer it.
 #pragma once
 #include "engine/text/label.h"
-#include "model/player/mail_bean.h"
+#include "player/mail_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/cells/head_icon.h"

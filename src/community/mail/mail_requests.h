@@ -1,7 +1,7 @@
 // The requests that only the mailbox sends. Those for fetching and sending mail are in api/mail.h.
 #pragma once
 #include "api/mail.h"
-#include "model/player/mail_bean.h"
+#include "player/mail_bean.h"
 #include "requests/net_sender.h"
 
 namespace game {

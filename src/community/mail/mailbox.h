@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/scene/routine.h"
 #include "engine/text/label.h"
-#include "model/player/mail_bean.h"
+#include "player/mail_bean.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -9,7 +9,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
-#include "model/player/mail_bean.h"
+#include "player/mail_bean.h"
 #include "staff/cards/card_parts.h"
 #include "text/lan.h"
 #include "text/names/community.h"

@@ -7,6 +7,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
+#include "player/mail_bean.h"
 #include "protocol/chat.h"
 #include "protocol/mail.h"
 #include "protocol/visits.h"

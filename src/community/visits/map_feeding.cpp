@@ -8,7 +8,7 @@
 #include "model/beans/belongings/wish.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/names/general.h"

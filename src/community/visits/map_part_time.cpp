@@ -3,8 +3,8 @@
 #include "api/staff_work.h"
 #include "api/teaching.h"
 #include "model/beans/deeds/jobs.h"
-#include "model/girls/staff_order.h"
-#include "model/player/user_bean.h"
+#include "player/staff_order.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
@@ -24,7 +24,7 @@ List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() {
 // ---- applying for work
 
 void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
-  const bool isAtWork = !Teaching::smallteachflag && UserBean::isInShopWork(staff->getWorkType());
+  const bool isAtWork = !Teaching::smallteachflag && UserStaff::isInShopWork(staff->getWorkType());
   const auto apply = [=, map = Ptr(this)] {
     if (map) map->qudagong(counter, staff);
   };

@@ -15,8 +15,8 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/people/friends.h"
-#include "model/player/timed_jobs.h"
 #include "model/rules/visit_rules.h"
+#include "player/timed_jobs.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"
@@ -307,7 +307,7 @@ void Visits::sendWaitingHelp() {
 
 static void stopAskingForGirls(const List<Ptr<People>>& people) {
   for (const Ptr<People>& girl : people)
-    if (UserBean::isInShopWork(girl->bigkind) && !UserBean::own()->checkStaffActionStatus(girl->ppbean->getUid()))
+    if (UserStaff::isInShopWork(girl->bigkind) && !UserBean::own()->checkStaffActionStatus(girl->ppbean->getUid()))
       girl->setshejiaopao(false, Bubble::opening, BubbleIcon::girlWantsHelp, nullptr, false);
 }
 

@@ -48,7 +48,7 @@ void VisitUI_Head::onEvent_ClickHead(Node*) {
 
 void VisitUI_Head::changeFollow() {
   const Ref<UserBean> owner = host();
-  if (!couldChangeFollow || UserBean::isSystemAccouunt(owner->getUserId()))
+  if (!couldChangeFollow || UserBean::isDeveloperAccount(owner->getUserId()))
     return UIHelp::showToast(wordsOf(VisitText::notNow));
   const bool begins = !owner->isMyFolloww();
   const auto done = [=, bar = Ptr(this)](int code) {

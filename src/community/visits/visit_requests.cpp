@@ -11,8 +11,8 @@
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
-#include "model/beans/people/user_info_bean.h"
 #include "model/rules/visit_rules.h"
+#include "player/user_info_bean.h"
 #include "protocol/friends.h"
 #include "protocol/visits.h"
 #include "restaurant/scene/map_layer.h"
@@ -207,8 +207,8 @@ void sendClearHandle() {
 
 void sendGetFriendValue(int friendId, int type, int) {
   using Asked = GetFriendValueRequest;
-  if (type == Asked::FRIENDSHIP && ++getFriendshipSum > UserBean::HELPS_A_VISIT) return;
-  if (type == Asked::COINS && ++getcoinsSum > UserBean::HELPS_A_VISIT) return;
+  if (type == Asked::FRIENDSHIP && ++getFriendshipSum > VisitRules::kHelpsAVisit) return;
+  if (type == Asked::COINS && ++getcoinsSum > VisitRules::kHelpsAVisit) return;
   auto request = make<Asked>();
   request->friendId = friendId;
   request->type = type;

@@ -17,6 +17,11 @@ int FamilyRules::highestLevel() {
   return limit >= 1 ? limit : 12;
 }
 
+int FamilyRules::mostMembers(int residentLevel) {
+  const auto houses = familyLevel(Fm_MemberDef::datas, residentLevel);
+  return (houses ? houses : Fm_MemberDef::datas.first())->Member;
+}
+
 Ref<Fm_UpdateData> FamilyRules::upgradeOfBuilding(int type, int level) {
   static constexpr std::array tables = {Fm_ChamberDef::getFm_UpdateDataByLv, Fm_Contribution::getFm_UpdateDataByLv,
                                         Fm_ShopLvDef::getFm_UpdateDataByLv,  Fm_Store::getFm_UpdateDataByLv,

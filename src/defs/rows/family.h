@@ -20,6 +20,7 @@ inline constexpr int64_t waitAfterLeaving = kDay, waitUntilDissolved = kWeek;
 // ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`
 inline constexpr int buildingTypes[] = {1, 2, 3, 4, 5, 6, 10};
 int highestLevel();
+int mostMembers(int residentLevel);                         // how many members the houses of this level allow
 Ref<Fm_UpdateData> upgradeOfBuilding(int type, int level);  // null if the building doesn't have that level
 inline bool choosesWorkbench(int kitchenLevel) { return kitchenLevel == 0 || kitchenLevel == 3 || kitchenLevel == 6; }
 

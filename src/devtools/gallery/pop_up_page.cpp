@@ -10,7 +10,7 @@
 #include "engine/touch/buttons.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/dialogs/level_up.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/dialogs/player_push_show.h"

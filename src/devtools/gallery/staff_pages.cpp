@@ -6,7 +6,7 @@
 #include "engine/touch/buttons.h"
 #include "model/beans/people/fight.h"
 #include "model/player/blocks/fight.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/small_cards.h"
 #include "staff/cards/staff_attr_card.h"
 #include "staff/cards/staff_list_given.h"

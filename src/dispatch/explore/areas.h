@@ -3,8 +3,8 @@
 #include "api/dispatch.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/jobs.h"
-#include "model/player/user_bean.h"
 #include "model/rules/dispatch_rules.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/blocks/takeout.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

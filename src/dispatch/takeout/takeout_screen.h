@@ -2,7 +2,6 @@
 // an order gets.
 #pragma once
 #include "dispatch/takeout/orders.h"
-#include "model/rules/dispatch_rules.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
@@ -25,7 +24,10 @@ class TakeOutInteface : public DialogBehaviour {
   static inline Ref<PomTakeoutOrderRide> invalidRide;  // despite its name: the one that the player chose or sent last
   static Ref<PomTakeoutOrderRide> getBastVechile() { return ownTakeOut().getBestRide(); }
   static Ref<PomTakeoutOrderRide> getNewVechile() { return ownTakeOut().getNewestRide(); }  // for scripts
-  static constexpr auto& getNewVechileId = TakeOutRules::getNewVechileId;                   // for scripts
+  static int getNewVechileId() {                                                            // for scripts
+    const auto ride = ownTakeOut().getNewestRide();
+    return ride ? int(ride->template_id) : 0;
+  }
   static void autoRejustVechie();   // gives the best vehicle to open orders whose vehicle has expired
   static void autoRejustVechie2();  // does the same for `invalidRide`
   static void checkTimeOutVichel();

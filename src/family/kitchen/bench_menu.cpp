@@ -8,7 +8,7 @@
 #include "device/sound_eventer.h"
 #include "family/property/property_requests.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
 #include "restaurant/scene/posts.h"
 #include "text/lan.h"
 #include "text/names/trade.h"

@@ -1,6 +1,6 @@
 #include "family/kitchen/workbench.h"
 
-#include "model/girls/staff_order.h"
+#include "player/staff_order.h"
 #include "staff/cards/staff_list_given.h"
 #include "text/names/family.h"
 #include "ui/core/item_icons.h"

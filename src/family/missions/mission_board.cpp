@@ -8,7 +8,7 @@
 #include "engine/touch/touch.h"
 #include "family/missions/contest_window.h"
 #include "family/missions/mission_requests.h"
-#include "model/player/bean_instance.h"
+#include "player/bean_instance.h"
 #include "text/lan.h"
 #include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -5,8 +5,8 @@
 #include "defs/server_time.h"
 #include "engine/scene/scene.h"
 #include "model/player/blocks/family.h"
-#include "model/player/family_data.h"
-#include "model/player/user_bean.h"
+#include "player/family_data.h"
+#include "player/user_bean.h"
 #include "ui/core/scene_switches.h"
 
 namespace game {

@@ -13,7 +13,7 @@
 #include "engine/touch/touch.h"
 #include "family/property/builders.h"
 #include "family/village/family_scene.h"
-#include "model/player/family_data.h"
+#include "player/family_data.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/prefab_loader.h"

@@ -11,7 +11,7 @@
 #include "family/emblems.h"
 #include "family/family_parts.h"
 #include "family/village/family_map.h"
-#include "model/player/bean_instance.h"
+#include "player/bean_instance.h"
 #include "restaurant/scene/simple_game.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/resources/adaptive_screen.h"

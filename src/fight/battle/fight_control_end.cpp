@@ -9,7 +9,7 @@
 #include "fight/battle/fui.h"
 #include "model/beans/people/fight.h"
 #include "model/player/blocks/fight.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/fight.h"
 #include "resources/ct_global.h"
 #include "ui/core/base_loading.h"

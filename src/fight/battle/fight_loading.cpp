@@ -5,7 +5,7 @@
 #include "device/music_player.h"
 #include "engine/scene/scene.h"
 #include "fight/battle/fight_manager.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/core/scene_switches.h"
 
 namespace game {

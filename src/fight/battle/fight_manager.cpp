@@ -8,7 +8,7 @@
 #include "fight/battle/fui.h"
 #include "model/beans/people/fight.h"
 #include "model/player/blocks/fight.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/simple_game.h"
 #include "ui/core/scene_switches.h"
 

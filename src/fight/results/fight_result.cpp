@@ -10,7 +10,7 @@
 #include "fight/battle/fighters/fight_object.h"
 #include "fight/battle/fui.h"
 #include "fight/stages/stage_parts.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/fight.h"
 #include "resources/res_manager.h"
 #include "text/names/general.h"

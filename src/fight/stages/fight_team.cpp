@@ -8,7 +8,7 @@
 #include "fight/stages/stage_parts.h"
 #include "fight/stages/stage_requests.h"
 #include "fight/training/fighters.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "requests/after_player.h"
 #include "staff/cards/staff_list_given.h"
 #include "ui/blocks/buttons/price_tag.h"

@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks/fight.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/core/item_icons.h"
 
 namespace game {

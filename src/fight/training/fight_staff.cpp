@@ -10,7 +10,7 @@
 #include "fight/training/fight_training.h"
 #include "fight/training/fighters.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/staff_thumb.h"
 #include "staff/cards/wide_list.h"
 #include "text/lan.h"

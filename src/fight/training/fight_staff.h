@@ -4,7 +4,7 @@
 #include "engine/scene/routine.h"
 #include "fight/training/attribute_cards.h"
 #include "fight/training/fight_staff_show.h"
-#include "model/girls/staff_order.h"
+#include "player/staff_order.h"
 #include "staff/cards/staff_story_node.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/buttons/popup_list.h"

@@ -2,7 +2,7 @@
 
 #include "defs/rules/visiting_girls.h"
 #include "engine/values/numbers.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/still_furniture.h"
 
 namespace game::Fighters {

@@ -10,7 +10,7 @@
 #include "engine/values/numbers.h"
 #include "fight/stages/stage_parts.h"
 #include "fight/training/fight_training.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/names/general.h"
 #include "text/names/staff.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -4,7 +4,7 @@
 #include "engine/motion/sequence.h"
 #include "engine/motion/tween.h"
 #include "kitchen/stove.h"
-#include "model/player/storage_dish_bean.h"
+#include "player/storage_dish_bean.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_untils.h"

@@ -9,7 +9,7 @@
 #include "kitchen/cooking/uicf.h"
 #include "kitchen/stove.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/progress.h"

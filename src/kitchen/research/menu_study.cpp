@@ -6,7 +6,7 @@
 #include "kitchen/cooking/menu_viewer.h"
 #include "kitchen/research/menu_study_item.h"
 #include "kitchen/stove.h"
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"

@@ -9,7 +9,7 @@
 #include "kitchen/cooking/menu_viewer.h"
 #include "kitchen/research/menu_study.h"
 #include "kitchen/stove.h"
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
 #include "text/lan.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -4,7 +4,7 @@
 #include "defs/rules/formulas.h"
 #include "defs/server_time.h"
 #include "kitchen/stove.h"
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/dish_card.h"

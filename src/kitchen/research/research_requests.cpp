@@ -5,7 +5,7 @@
 #include "device/sound_eventer.h"
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
 #include "protocol/kitchen.h"
 #include "requests/heartbeat.h"
 #include "requests/net_sender.h"

@@ -7,7 +7,7 @@
 #include "defs/rules/formulas.h"
 #include "defs/server_time.h"
 #include "model/player/blocks/shop.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -8,7 +8,7 @@
 #include "kitchen/workshop/magic_combin.h"
 #include "kitchen/workshop/magic_convert.h"
 #include "model/player/blocks/shop.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -9,7 +9,7 @@
 #include "device/sound_eventer.h"
 #include "kitchen/workshop/workshop_requests.h"
 #include "model/player/blocks/shop.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -3,7 +3,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "defs/rules/research.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game::pieces {
 

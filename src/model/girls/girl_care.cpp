@@ -3,21 +3,26 @@
 #include "common/durations.h"
 #include "defs/date.h"
 #include "defs/deed_time.h"
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
+#include "defs/reading/cells.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
 #include "model/beans/deeds/goals.h"
+#include "model/beans/lists.h"
+#include "model/girls/staff_bean.h"
+#include "model/girls/user_staff.h"
 #include "model/player/blocks/staff.h"
-#include "model/player/user_bean.h"
+#include "model/player/game_data.h"
 
 namespace game {
 
 bool helps(const P_ArticleBean& can, const UserStaff& girl) {
   constexpr int onlyAtWork = 3;
-  return can.Effect != onlyAtWork || UserBean::isInShopWork(girl.getWorkType());
+  return can.Effect != onlyAtWork || UserStaff::isInShopWork(girl.getWorkType());
 }
 
 // A can that only gives energy doesn't end the effect of an earlier one.

@@ -3,6 +3,7 @@
 #include "common/durations.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
+#include "defs/rows/skills.h"
 #include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"

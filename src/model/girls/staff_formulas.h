@@ -49,18 +49,6 @@ int getStaff_PowerLimit2(const Ref<StaffBean>& girl, int staffQuality, int staff
 int getStaff_LevelLimit(const Ref<UserStaff>& staff);
 int staff2Exp(const Ref<StaffBean>& girl);  // experience that another girl gains when this one is given away
 
-// ---- the staff room
-// Screens (`isUseUI`) get values for the room as it is now. Girls rest by the `source` values, which don't change while
-// the player rearranges the room.
-inline float sourceShushidu = 0, sourceRevisePower = 0, sourceReviseExp = 0;
-float get_Shushidu(bool isUseUI);        // shushidu, comfort: the share of the floor that furniture covers
-float get_ShushiduEffect(bool isUseUI);  // factor for rest; it falls if furniture covers more than half of the floor
-float get_ReviseSpeed(bool isUseUI);     // energy an hour
-float get_ReviseExp(bool isUseUI);       // experience an hour
-float caleReviseSpeed(bool isUseUI);
-float caleReviseExp(bool isUseUI);
-void holdRoom(bool still);  // while true, the functions above keep returning their first results
-
 }  // namespace FormulaHandle
 
 // What a girl has regained since her work changed; without a girl, in the room of the game's own player. Only whole
@@ -69,8 +57,6 @@ namespace PomFormula {
 
 float energy_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff = nullptr);
 int exp_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff = nullptr);
-// Gives the resting girls what they have regained until `time`. To be called before the room's rates change.
-void fixFinish(int64_t time);
 
 }  // namespace PomFormula
 

@@ -96,6 +96,8 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   static constexpr int NO_DESIGN = -1;       // value of `id`; she looks like the first girl of the table
   static const Array<std::string> typeName;  // names of the kinds of work, for the log
 
+  static bool isInShopWork(int work) { return work == TYPE_COOK || work == TYPE_WAITER || work == TYPE_PROMOTER; }
+
   int clothId = -1;  // what she wears; -1 for nothing
   int headwearId = -1;
   int facewearId = -1;

@@ -3,6 +3,7 @@
 #include <array>
 #include <cmath>
 
+#include "defs/numbers/item_types.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
@@ -10,7 +11,7 @@
 #include "defs/rules/formulas.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/player/user_bean.h"
+#include "model/player/game_data.h"
 
 namespace game {
 
@@ -37,9 +38,16 @@ int TakeOutRules::crystalsToFill(const GameData& data, int type, int id, int sum
 
 // ---- exploration
 
+int ExploreRules::levelAt(int area, int exp) {
+  const int last = Explore_AreaLv::datas.size();
+  for (int level = 1; level < last; ++level)
+    if (exp < Explore_AreaLv::datas[level - 1]->AreaEXP[area]) return level;
+  return last;
+}
+
 int ExploreRules::levelOf(const GameData& data, int area) {
   const auto known = firstRow(data.exploreMapExp, [=](auto& map) { return map.mapId == area; });
-  return UserBean::getExploreMapLevelFromExp(area, known ? known->mapExp : 0) + 1;
+  return levelAt(area, known ? known->mapExp : 0);
 }
 
 bool ExploreRules::isOpen(const GameData& data, const ExploreBean& area) {

@@ -15,8 +15,6 @@ int64_t deliveryTime(float cutTime);     // in ms; `cutTime` is the share that a
 int withBonus(int amount, float share);  // coins or experience with a vehicle's bonus
 int priceOfOne(int type, int id);        // coins that one portion or ingredient is worth
 int crystalsToFill(const GameData& data, int type, int id, int sum);
-// For scripts. The player's newest vehicle, which open orders use; 0, the table's first, if there is none.
-int getNewVechileId();
 
 }  // namespace TakeOutRules
 
@@ -25,6 +23,7 @@ namespace ExploreRules {
 
 inline constexpr int ownSlots = 2, borrowedSlot = 2, slots = 3;
 
+int levelAt(int area, int exp);  // the level that a player has with this much experience of the area
 int levelOf(const GameData& data, int area);
 bool isOpen(const GameData& data, const ExploreBean& area);
 int levelForSlot(const ExploreBean& area, int slot);

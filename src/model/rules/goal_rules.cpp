@@ -1,5 +1,7 @@
 #include "model/rules/goal_rules.h"
 
+#include <algorithm>
+
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 
@@ -28,6 +30,10 @@ int crownReached(const AchievementGroupBean& group, int achieved) {
   int crown = group.CrownNumber.size() - 1;
   while (crown >= 0 && group.CrownNumber[crown] > achieved) --crown;
   return crown;
+}
+
+int piecesOfOutfit(int monitorType) {
+  return int(std::ranges::count(kOutfitPieces, monitorType, &OutfitPiece::monitorType));
 }
 
 // ---- the check-in

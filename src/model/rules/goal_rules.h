@@ -1,5 +1,6 @@
 // Rules for tasks, achievements, the check-in and the contract that game and server share.
 #pragma once
+#include "defs/numbers/item_types.h"
 #include "defs/rows/tasks.h"
 #include "model/player/blocks/tasks.h"
 
@@ -20,6 +21,18 @@ inline int pointsOfTheWeek(const GameDataTaskBlock& tasks) { return tasks.active
 bool isAchievementOpen(const GameDataTaskBlock& tasks, const AchievementDefBean& row);
 int achievementsClaimed(const GameDataTaskBlock& tasks);
 int crownReached(const AchievementGroupBean& group, int achieved);  // -1 if there is none
+
+// ---- owning a whole outfit
+struct OutfitPiece {
+  int type, id, monitorType;
+};
+inline constexpr OutfitPiece kOutfitPieces[] = {
+    {Statics::TYPE_DRESS, 25, 298},    {Statics::TYPE_DRESS, 26, 298},    {Statics::TYPE_DRESS, 24, 298},
+    {Statics::TYPE_HEADWEAR, 8, 298},  {Statics::TYPE_HEADWEAR, 12, 299}, {Statics::TYPE_DRESS, 31, 299},
+    {Statics::TYPE_HEADWEAR, 13, 300}, {Statics::TYPE_DRESS, 32, 300},    {Statics::TYPE_DRESS, 33, 303},
+    {Statics::TYPE_DRESS, 34, 303},    {Statics::TYPE_DRESS, 13, 303},    {Statics::TYPE_HEADWEAR, 14, 303},
+    {Statics::TYPE_HEADWEAR, 15, 303}};
+int piecesOfOutfit(int monitorType);  // 0 if this monitor counts no outfit
 
 // ---- the check-in
 int makeUpPrice(const UserData& user);  // in crystals

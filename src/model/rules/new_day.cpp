@@ -8,7 +8,7 @@
 #include "model/beans/people/user.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "model/player/game_data.h"
 #include "model/rules/visit_rules.h"
 
 namespace game {
@@ -69,7 +69,7 @@ void renewMonth(UserData& user, int month) {
 void allowMoreByVip(GameData& data, int levelBefore) {
   const VIPBean &before = *VIP::datas[levelBefore], &now = *data.getVipDef();
   UserStatus& today = *data.userData->userStatus;
-  today.handle_staff_available_sum += UserBean::HELPS_A_VISIT * (now.Friends - before.Friends);
+  today.handle_staff_available_sum += VisitRules::kHelpsAVisit * (now.Friends - before.Friends);
   today.request_work_available_sum += now.VendingNumber - before.VendingNumber;
 }
 

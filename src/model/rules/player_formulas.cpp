@@ -23,8 +23,6 @@ int getImmediatelySellStorageDishesCost(const Ref<StorageDish>& dish) {
   return std::max(1, MenuDef::datas[dish->getId()]->Price[0] * dish->getSum() / 1500);
 }
 
-// ---- the market
-
 // ---- exploration
 
 int get_ExploreAddExp(const List<Ref<UserStaff>>& staffs) {
@@ -56,7 +54,5 @@ int get_ExploreRewardCount(const Ref<RewardBean>& bean, int zoneLv, const Array<
 float get_ExploreStaffTotlePrecent(const Ref<RewardBean>& bean, int zoneLv, const Array<Ref<StaffBean>>& staffs) {
   return ExploreRules::chanceOf(*bean, zoneLv, get_ExploreStaffCharmAdd(staffs));
 }
-
-// ---- commissions
 
 }  // namespace game::FormulaHandle

@@ -2,10 +2,10 @@
 #include "defs/rows/family.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
+#include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
 #include "model/beans/belongings/wish.h"
 #include "model/girls/user_staff.h"
-#include "model/player/family_data.h"
 
 namespace game {
 
@@ -55,10 +55,5 @@ int CatBoxDef::getlv(const Ref<PomCatBox>& catBox) {
 }
 
 bool CatBoxDef::getman(const Ref<PomCatBox>& catBox) { return catBox->putSum >= fishForEachLevel(*catBox).last(); }
-
-int TavrFamilyData::getFamilyMemberMaxCount(int level) {
-  const auto houses = firstRow(Fm_MemberDef::datas, [=](auto& row) { return row.LV == level; });
-  return (houses ? houses : Fm_MemberDef::datas.first())->Member;
-}
 
 }  // namespace game

@@ -1,16 +1,19 @@
 #include "model/rules/visit_rules.h"
 
 #include "defs/date.h"
+#include "defs/reading/cells.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
+#include "model/beans/belongings/items.h"
 #include "model/beans/deeds/activity.h"
+#include "model/beans/lists.h"
 #include "model/player/blocks/tasks.h"
-#include "model/player/user_bean.h"
+#include "model/player/game_data.h"
 
 namespace game::VisitRules {
 
-int helpsADay(const GameData& helper) { return UserBean::HELPS_A_VISIT * helper.getFollowLimit(); }
+int helpsADay(const GameData& helper) { return kHelpsAVisit * helper.getFollowLimit(); }
 
 // ---- gift packs
 

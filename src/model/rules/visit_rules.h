@@ -13,6 +13,7 @@ namespace VisitRules {
 
 // ---- helping
 inline constexpr int kLuckyHelp = 10;   // friendship points for a lucky help, instead of one
+inline constexpr int kHelpsAVisit = 3;  // with girls, and as many at stoves
 int helpsADay(const GameData& helper);  // how often a player can help with girls in a day, and as often at stoves
 
 // ---- points of intimacy that two players gain

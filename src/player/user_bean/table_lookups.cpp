@@ -8,7 +8,7 @@
 #include "model/beans/deeds/goals.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 
@@ -20,8 +20,6 @@ Ref<Contract_MainBean> Contract_MainDef::getnow() {
   if (running == -1) return nullptr;
   return firstRow(datas, [&](auto& season) { return season.Phase == contracts->contractList[running]->phase; });
 }
-
-// ---- how a girl grows
 
 // ---- what girls and guests haven't been answered yet
 
@@ -42,7 +40,5 @@ static Rows<Customer_QuestionBean> openGuestQuestions(int guestId) {
 }
 bool Customer_QuestionDef::haveQ(int guestId) { return !openGuestQuestions(guestId).empty(); }
 Ref<Customer_QuestionBean> Customer_QuestionDef::getQ(int guestId) { return anyRow(openGuestQuestions(guestId)); }
-
-// ---- the box that cats are fed from
 
 }  // namespace game

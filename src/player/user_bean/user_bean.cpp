@@ -1,5 +1,5 @@
 // Creates the lists for screens and restaurant from a player's record.
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 #include "api/avatars.h"
 #include "defs/rows/kitchen.h"
@@ -7,11 +7,14 @@
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
+#include "model/beans/server.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/dish_bean.h"
-#include "model/player/served_portions.h"
+#include "player/dish_bean.h"
+#include "player/served_portions.h"
 
 namespace game {
+
+Ref<ServerSettingBean> UserBean::settings = make<ServerSettingBean>();
 
 UserBean::UserBean(const Ref<GameData>& bean)
     : messageBean(make<UserMessageBean>()), actions(make<HandleActionSet>()), beHandleActions(make<HandleActionSet>()) {

@@ -4,7 +4,8 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/blocks/takeout.h"
-#include "model/player/user_bean.h"
+#include "model/rules/dispatch_rules.h"
+#include "player/user_bean.h"
 
 namespace game {
 
@@ -19,6 +20,24 @@ Ref<ExploreMap> UserBean::getExploreMap(int id) {
 int UserBean::getExploreMapExp(int mapId) {
   const auto known = firstRow(gameData->exploreMapExp, [=](auto& map) { return map.mapId == mapId; });
   return known ? known->mapExp : 0;  // adds no record, because the player may only be looking at the area
+}
+
+static int endOfMapLevel(int mapId, int level) { return level < 0 ? 0 : Explore_AreaLv::datas[level]->AreaEXP[mapId]; }
+
+int UserBean::getExploreMapLevelFromExp(int mapId, int exp) { return ExploreRules::levelAt(mapId, exp) - 1; }
+
+int UserBean::getExploreMapPercent(int mapId, int exp) {
+  const int level = getExploreMapLevelFromExp(mapId, exp);
+  const int low = endOfMapLevel(mapId, level - 1), high = endOfMapLevel(mapId, level);
+  return high == low ? 0 : int(int64_t(exp - low) * 100 / (high - low));
+}
+
+Array<int> UserBean::getExploreMapExp_Numerator(int mapId, int exp) {
+  if (Explore_AreaLv::datas.empty()) return {1, 1};
+  const int level = getExploreMapLevelFromExp(mapId, exp);
+  const int low = endOfMapLevel(mapId, level - 1), high = endOfMapLevel(mapId, level);
+  if (exp >= high) return {high, high};
+  return {exp - low, high - low};
 }
 
 // ---- the runs

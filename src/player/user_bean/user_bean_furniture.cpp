@@ -4,8 +4,8 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/theme_ids.h"
-#include "model/player/user_bean.h"
+#include "player/theme_ids.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -8,7 +8,7 @@
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/tasks.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -5,9 +5,9 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
-#include "model/beans/people/user_info_bean.h"
-#include "model/player/mail_bean.h"
-#include "model/player/user_bean.h"
+#include "player/mail_bean.h"
+#include "player/user_bean.h"
+#include "player/user_info_bean.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include "engine/core/analytics.h"
 #include "model/player/blocks/shop.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -7,9 +7,9 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/girls/staff_formulas.h"
-#include "model/player/timed_jobs.h"
-#include "model/player/user_bean.h"
+#include "player/own_formulas.h"
+#include "player/timed_jobs.h"
+#include "player/user_bean.h"
 
 namespace game {
 

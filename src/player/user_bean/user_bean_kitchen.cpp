@@ -8,10 +8,10 @@
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/dish_bean.h"
-#include "model/player/served_portions.h"
-#include "model/player/user_bean.h"
 #include "model/rules/dish_stock.h"
+#include "player/dish_bean.h"
+#include "player/served_portions.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // The mailbox with its three lists of mails, and the comments left in the restaurant.
 #include "api/avatars.h"
-#include "model/player/mail_bean.h"
-#include "model/player/user_bean.h"
+#include "player/mail_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -3,9 +3,9 @@
 
 #include "api/activity.h"
 #include "defs/rows/shops.h"
-#include "model/beans/people/user_info_bean.h"
-#include "model/player/family_data.h"
-#include "model/player/user_bean.h"
+#include "player/family_data.h"
+#include "player/user_bean.h"
+#include "player/user_info_bean.h"
 
 namespace game {
 

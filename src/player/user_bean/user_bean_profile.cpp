@@ -10,7 +10,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "model/beans/records.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/promo_code.h"
 
 namespace game {

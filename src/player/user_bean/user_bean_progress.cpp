@@ -15,8 +15,8 @@
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/family.h"
 #include "model/player/blocks/tasks.h"
-#include "model/player/user_bean.h"
 #include "model/rules/activity_rules.h"
+#include "player/user_bean.h"
 #include "text/names/goals.h"
 
 namespace game {

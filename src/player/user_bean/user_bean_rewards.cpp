@@ -5,13 +5,13 @@
 #include "engine/core/log.h"
 #include "model/beans/deeds/activity.h"
 #include "model/beans/people/user.h"
-#include "model/beans/people/user_info_bean.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/tasks.h"
-#include "model/player/family_data.h"
-#include "model/player/user_bean.h"
-#include "model/player/user_call_monitor.h"
 #include "model/rules/new_day.h"
+#include "player/family_data.h"
+#include "player/user_bean.h"
+#include "player/user_call_monitor.h"
+#include "player/user_info_bean.h"
 #include "text/lan.h"
 
 namespace game {

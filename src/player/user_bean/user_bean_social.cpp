@@ -6,8 +6,8 @@
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
 #include "engine/values/numbers.h"
-#include "model/beans/people/user_info_bean.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
+#include "player/user_info_bean.h"
 
 namespace game {
 
@@ -40,14 +40,14 @@ ProfileList UserBean::profilesOf(UserInfoList& list) {
   removeAllWith(list, [&](auto& info) { return info.userId == ownPlayer().getUserId(); });
   ProfileList others;
   for (const auto& info : list)
-    if (!isSystemAccouunt(info->userId)) others.add(takeProfile(info));
+    if (!isDeveloperAccount(info->userId)) others.add(takeProfile(info));
   return others;
 }
 
 // The developer is in no list, but a click on the name must find the profile.
 static void rememberDeveloper(UserBean& user, const UserInfoList& list) {
   for (const auto& info : list)
-    if (user.isSystemAccouunt(info->userId)) user.developer = user.takeProfile(info);
+    if (user.isDeveloperAccount(info->userId)) user.developer = user.takeProfile(info);
 }
 
 // Adds a profile unless the list has it already, e.g. because the player added it while the list was being sent.
@@ -136,7 +136,7 @@ void UserBean::addFollow(const Ref<UserInfo>& info) {
   const auto profile = takeProfile(info);
   profile->setNewUnlockedd(true);
   offerHelp(*this, profile);
-  if (!isSystemAccouunt(userId)) addOnce(follow, profile);
+  if (!isDeveloperAccount(userId)) addOnce(follow, profile);
   newFans.remove(profile);  // `newFans` has only fans whom the player doesn't follow
   removeRecommand(userId);
   removeNearbyUser(userId);
@@ -220,11 +220,11 @@ ProfileList UserBean::getFriendList() const {
 }
 
 bool UserBean::isMyFolloww() const {
-  return !isThemeAccount(getUserId()) && (isMyFollow || isSystemAccouunt(getUserId()));
+  return !isThemeAccount(getUserId()) && (isMyFollow || isDeveloperAccount(getUserId()));
 }
 
 bool UserBean::isMyFolloww(int userId) const {
-  return !isThemeAccount(getUserId()) && (isSystemAccouunt(userId) || containsUser(follow, userId));
+  return !isThemeAccount(getUserId()) && (isDeveloperAccount(userId) || containsUser(follow, userId));
 }
 
 bool UserBean::isMyFolloww2(const Ref<UserBean>& visited) const {
@@ -233,7 +233,7 @@ bool UserBean::isMyFolloww2(const Ref<UserBean>& visited) const {
 }
 
 bool UserBean::isMyFans(int userId) const {
-  return !isThemeAccount(getUserId()) && (isSystemAccouunt(userId) || containsUser(fans, userId));
+  return !isThemeAccount(getUserId()) && (isDeveloperAccount(userId) || containsUser(fans, userId));
 }
 
 std::string UserBean::tryGetNickname(int userId) const {

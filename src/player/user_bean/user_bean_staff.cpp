@@ -7,7 +7,7 @@
 #include "model/girls/known_girl.h"
 #include "model/player/blocks/staff.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 
@@ -189,7 +189,7 @@ void UserBean::setWorkType(int64_t uid, int work) {
 
 bool UserBean::couldChangeWork(const Ref<StaffBean>& staff) {
   const int work = staff->getWorkType();
-  return isInShopWork(work) || work == UserStaff::TYPE_REST || work == UserStaff::TYPE_STAFFROOM;
+  return UserStaff::isInShopWork(work) || work == UserStaff::TYPE_REST || work == UserStaff::TYPE_STAFFROOM;
 }
 
 bool UserBean::isTrainingStaff(int64_t uid) const {

@@ -6,7 +6,7 @@
 #include "engine/core/log.h"
 #include "model/girls/girl_care.h"
 #include "model/player/blocks/staff.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -13,9 +13,9 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
-#include "model/player/family_data.h"
-#include "model/player/own_progress.h"
-#include "model/player/user_bean.h"
+#include "player/family_data.h"
+#include "player/own_progress.h"
+#include "player/user_bean.h"
 
 namespace game {
 

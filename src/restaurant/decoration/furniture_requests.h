@@ -2,7 +2,7 @@
 // requests that other features use are in api/decoration.h.
 #pragma once
 #include "api/decoration.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game::NetSender {
 

@@ -6,7 +6,7 @@
 // walls and take-out counters are "slots" that don't move at all; they only get another picture and another record.
 #pragma once
 #include "engine/motion/tween.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 

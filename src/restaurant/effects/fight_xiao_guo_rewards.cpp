@@ -3,7 +3,7 @@
 #include "defs/deed_time.h"
 #include "device/sound_eventer.h"
 #include "engine/text/label.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/ct_global.h"
 #include "restaurant/actors/overhead.h"
 #include "restaurant/effects/fight_xiao_guo.h"

@@ -8,8 +8,8 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
-#include "model/player/served_portions.h"
-#include "model/player/storage_dish_bean.h"
+#include "player/served_portions.h"
+#include "player/storage_dish_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/events/event_words.h"
 

@@ -1,7 +1,7 @@
 // How an event releases a girl who is taken away, or furniture that is moved.
 #include "engine/core/log.h"
-#include "model/player/dish_bean.h"
-#include "model/player/timed_jobs.h"
+#include "player/dish_bean.h"
+#include "player/timed_jobs.h"
 #include "restaurant/events/event_words.h"
 
 namespace game {

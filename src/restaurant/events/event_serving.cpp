@@ -2,8 +2,8 @@
 #include "defs/numbers/skills.h"
 #include "defs/rows/skills.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/served_portions.h"
-#include "model/player/storage_dish_bean.h"
+#include "player/served_portions.h"
+#include "player/storage_dish_bean.h"
 #include "protocol/staff.h"
 #include "restaurant/events/event_words.h"
 

@@ -4,7 +4,7 @@
 #include "api/story.h"
 #include "defs/rules/service.h"
 #include "engine/scene/clock.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"

@@ -15,7 +15,7 @@
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "requests/arrival.h"
 #include "requests/login.h"
 #include "restaurant/hud/game_icon_groups.h"

@@ -4,7 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/draw/window.h"
 #include "engine/scene/clock.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "staff/cards/staff_thumb.h"

@@ -28,7 +28,7 @@
 #include "engine/values/texts.h"
 #include "model/player/blocks/family.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/hud/party_time.h"

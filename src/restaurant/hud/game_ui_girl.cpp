@@ -8,7 +8,7 @@
 #include "engine/core/log.h"
 #include "model/girls/girl_care.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"

@@ -16,7 +16,7 @@
 #include "engine/touch/touch.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/heart_show.h"
 #include "ui/blocks/dialogs/player_push_show.h"

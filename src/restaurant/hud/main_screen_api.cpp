@@ -1,7 +1,7 @@
 // The functions of the main screen that other modules call.
 #include "api/main_screen.h"
 #include "engine/touch/touch.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/resources/prefab_loader.h"

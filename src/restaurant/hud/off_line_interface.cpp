@@ -7,7 +7,7 @@
 #include "engine/host/resources.h"
 #include "engine/values/numbers.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/figure/layer_node_new.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/speech/speech.h"

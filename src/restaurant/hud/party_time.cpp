@@ -6,7 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/pace.h"
 #include "engine/values/numbers.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/layers.h"

@@ -14,7 +14,7 @@
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
 #include "engine/scene/clock.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/hud/party_time.h"

@@ -2,7 +2,7 @@
 
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -83,7 +83,7 @@ void MapLayer::maopao() {
   }
   if (!follows || !visitbean->couldHandleStaff()) return;
   for (const Ptr<People>& person : pplist)
-    if (UserBean::isInShopWork(person->bigkind) && !visitor.checkStaffActionStatus(person->ppbean->getUid()))
+    if (UserStaff::isInShopWork(person->bigkind) && !visitor.checkStaffActionStatus(person->ppbean->getUid()))
       askForHelp(person, BubbleIcon::girlWantsHelp);
 }
 

@@ -11,7 +11,7 @@
 #include "engine/draw/panel.h"
 #include "engine/host/resources.h"
 #include "engine/scene/scene.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"

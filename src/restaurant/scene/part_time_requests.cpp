@@ -13,7 +13,7 @@
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/work.h"
-#include "model/player/timed_jobs.h"
+#include "player/timed_jobs.h"
 #include "protocol/visits.h"
 #include "requests/net_sender.h"
 #include "restaurant/actors/counter_work.h"

@@ -8,7 +8,7 @@
 #include "api/story.h"
 #include "api/visits.h"
 #include "engine/touch/touch.h"
-#include "model/player/bean_instance.h"
+#include "player/bean_instance.h"
 #include "restaurant/actors/role.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"

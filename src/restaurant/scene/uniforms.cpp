@@ -2,7 +2,7 @@
 
 #include "anim/skeleton/spaint_node.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/map_layer.h"
 

@@ -5,7 +5,7 @@
 #include "defs/numbers/monitors.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/served_portions.h"
+#include "player/served_portions.h"
 #include "protocol/restaurant.h"
 #include "requests/login.h"
 #include "requests/net_sender.h"

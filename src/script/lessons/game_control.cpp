@@ -5,7 +5,7 @@
 #include "api/main_screen.h"
 #include "api/staff_room.h"
 #include "common/logger.h"
-#include "model/player/bean_instance.h"
+#include "player/bean_instance.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/map_layer.h"

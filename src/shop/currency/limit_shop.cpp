@@ -5,7 +5,7 @@
 #include "defs/server_time.h"
 #include "model/beans/counters.h"
 #include "model/player/blocks/shop.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
 #include "text/names/general.h"

@@ -2,7 +2,7 @@
 
 #include "api/shop.h"
 #include "common/installation.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
 #include "text/names/general.h"

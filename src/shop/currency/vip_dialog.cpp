@@ -5,7 +5,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
 #include "text/names/community.h"

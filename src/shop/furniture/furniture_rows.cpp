@@ -5,7 +5,7 @@
 #include "api/shop.h"
 #include "api/story.h"
 #include "common/installation.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
 #include "ui/blocks/dialogs/player_push_show.h"

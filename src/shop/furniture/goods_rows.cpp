@@ -5,7 +5,7 @@
 #include "api/visits.h"
 #include "defs/rows/restaurant.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
 #include "text/names/general.h"

@@ -5,7 +5,7 @@
 #include "api/shop.h"
 #include "api/story.h"
 #include "device/sound_eventer.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "shop/currency/shop_recharge.h"
 #include "shop/furniture/shop_row.h"

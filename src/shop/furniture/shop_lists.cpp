@@ -1,7 +1,7 @@
 #include "shop/furniture/shop_lists.h"
 
 #include "defs/numbers/pellix_static.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/furniture/furniture_rows.h"
 #include "shop/furniture/goods_rows.h"
 #include "ui/blocks/cells/theme_item.h"

@@ -6,7 +6,7 @@
 #include "api/visits.h"
 #include "api/warehouse.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "shop/furniture/shop_lists.h"
 #include "staff/cards/power_dialog.h"

@@ -9,7 +9,7 @@
 #include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "model/player/blocks/material_shop.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/ingredients/material_requests.h"
 #include "shop/shelves/shelf_rows.h"
 #include "shop/shop_words.h"

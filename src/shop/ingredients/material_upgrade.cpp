@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "defs/numbers/pellix_static.h"
 #include "model/player/blocks/material_shop.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/ingredients/material_requests.h"
 #include "shop/shelves/shelf_requests.h"
 #include "text/lan.h"

@@ -6,7 +6,7 @@
 #include "engine/motion/spring.h"
 #include "engine/values/numbers.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "requests/login.h"
 #include "shop/shelves/shelf_requests.h"
 #include "shop/shelves/shelf_rows.h"

@@ -3,7 +3,7 @@
 #include "api/shelves.h"
 #include "defs/rows/items.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/shelves/shelf_requests.h"
 #include "text/lan.h"
 #include "ui/core/ui_help.h"

@@ -2,7 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/shelves.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "shop/shelves/good_shelf.h"
 #include "shop/shelves/shelf_requests.h"
 #include "shop/shelves/stack_actions.h"

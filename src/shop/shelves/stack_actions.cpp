@@ -7,7 +7,7 @@
 #include "device/sound_eventer.h"
 #include "model/beans/belongings/shops.h"
 #include "model/player/blocks/market.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/storage.h"
 #include "shop/shelves/good_shelf.h"
 #include "shop/shelves/shelf_requests.h"

@@ -4,7 +4,7 @@
 #include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/card_parts.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/dialogs/player_push_show.h"

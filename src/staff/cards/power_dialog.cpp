@@ -10,7 +10,7 @@
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "model/girls/girl_care.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/card_requests.h"
 #include "text/lan.h"
 #include "text/names/staff.h"

@@ -7,7 +7,7 @@
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
 #include "model/girls/growth.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/names/staff.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/core/ui_feedback.h"

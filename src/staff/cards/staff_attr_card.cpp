@@ -5,7 +5,7 @@
 #include "defs/rows/staff.h"
 #include "engine/touch/touch.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/card_parts.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 

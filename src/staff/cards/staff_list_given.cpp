@@ -5,7 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/buttons.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/lists/entries.h"

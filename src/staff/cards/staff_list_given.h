@@ -2,7 +2,7 @@
 // settings below, and opens the dialog with UIHelp::showStaffListGiven. With `GIVEN_SOLO` the caller also closes it
 // after a girl was picked.
 #pragma once
-#include "model/girls/staff_order.h"
+#include "player/staff_order.h"
 #include "staff/cards/staff_thumb.h"
 #include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

@@ -8,7 +8,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/bean_instance.h"
+#include "player/bean_instance.h"
 #include "resources/res_manager.h"
 #include "staff/cards/card_parts.h"
 #include "staff/cards/card_requests.h"

@@ -8,7 +8,7 @@
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/names/staff.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"

@@ -8,7 +8,7 @@
 #include "engine/core/log.h"
 #include "engine/touch/touch.h"
 #include "model/player/blocks/fight.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/card_parts.h"
 #include "staff/cards/power_dialog.h"
 #include "staff/cards/staff_story_node.h"

@@ -7,7 +7,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/names/staff.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"

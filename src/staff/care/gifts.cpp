@@ -6,7 +6,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/people.h"

@@ -6,7 +6,7 @@
 #include "engine/host/resources.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "staff/figure/layer_manager.h"
 

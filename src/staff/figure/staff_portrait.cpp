@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "defs/rows/staff.h"
 #include "engine/draw/window.h"
 #include "model/girls/staff_bean.h"
 #include "staff/figure/layer_node_new.h"

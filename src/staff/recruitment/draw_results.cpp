@@ -10,7 +10,7 @@
 #include "engine/motion/sequence.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -10,7 +10,7 @@
 #include "model/beans/records.h"
 #include "model/girls/outfits.h"
 #include "model/player/blocks/staff.h"
-#include "model/player/user_call_monitor.h"
+#include "player/user_call_monitor.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
 #include "protocol/storage.h"

@@ -1,7 +1,7 @@
 #include "staff/room/room_widgets.h"
 
 #include "defs/numbers/item_types.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "text/names/staff.h"
 #include "ui/blocks/buttons/button_caption.h"

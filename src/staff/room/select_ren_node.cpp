@@ -9,7 +9,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"
 #include "restaurant/scene/map_layer.h"

@@ -2,7 +2,7 @@
 #include "api/staff_room.h"
 
 #include "api/story.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/clothes/wu_shop_node.h"
 #include "staff/room/clothes/wu_yi_node.h"
 #include "staff/room/dates/wu_ju_qing_node.h"

@@ -13,7 +13,7 @@
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "model/girls/room_favour.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"
 #include "restaurant/grid/pmap.h"

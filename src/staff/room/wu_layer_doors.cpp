@@ -2,7 +2,7 @@
 #include "device/sound_eventer.h"
 #include "device/sound_player.h"
 #include "engine/motion/tween.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "staff/room/wu_layer.h"
 

@@ -5,7 +5,7 @@
 #include "model/beans/lists.h"
 #include "model/player/blocks/staff.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/room/facts/wu_xin_xi_node.h"
 #include "staff/room/room_hearts.h"

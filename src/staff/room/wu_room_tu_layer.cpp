@@ -1,7 +1,7 @@
 #include "staff/room/wu_room_tu_layer.h"
 
 #include "model/girls/room_favour.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"
 

@@ -5,7 +5,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "engine/values/texts.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/screen/staff_inteface.h"
 #include "text/lan.h"
 #include "text/names/general.h"

@@ -5,7 +5,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "engine/core/log.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/still_furniture.h"
 #include "staff/cards/wide_list.h"
 #include "text/lan.h"

@@ -4,7 +4,7 @@
 #pragma once
 #include "engine/motion/tween.h"
 #include "engine/scene/routine.h"
-#include "model/girls/staff_order.h"
+#include "player/staff_order.h"
 #include "staff/cards/staff_attr_card.h"
 #include "staff/cards/staff_show.h"
 #include "staff/cards/staff_story_node.h"

@@ -10,7 +10,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/player/game_data.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/actors/people.h"
 #include "restaurant/events/ct_event.h"
@@ -61,8 +61,8 @@ static bool lacksAStove(bool worksAlready) {
 static bool lacksAPlace(const StaffBean& girl, int work) {
   if (work == UserStaff::TYPE_STAFFROOM)
     return Posts::isFull(Posts::staffRoom) && refuseWork(StaffText::staffRoomIsFull);
-  const bool worksAlready = UserBean::isInShopWork(girl.getWorkTypeOnShow());
-  if (UserBean::isInShopWork(work) && !worksAlready && Posts::isFull(Posts::restaurant))
+  const bool worksAlready = UserStaff::isInShopWork(girl.getWorkTypeOnShow());
+  if (UserStaff::isInShopWork(work) && !worksAlready && Posts::isFull(Posts::restaurant))
     return refuseWork(StaffText::restaurantIsFull);
   return work == UserStaff::TYPE_COOK && lacksAStove(worksAlready);
 }

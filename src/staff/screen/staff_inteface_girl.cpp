@@ -1,7 +1,7 @@
 // The left half of the girls' screen.
 #include "model/girls/girl_care.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/screen/staff_inteface.h"
 #include "text/names/general.h"
 #include "text/names/staff.h"
@@ -80,7 +80,7 @@ void StaffInteface::showStaffState(const Ref<StaffBean>& staffBean) {
   if (staffBaseInfo) staffBaseInfo->setInfo(staffBean);
   storiesBut->setInfo(staffBean);
 
-  const bool atHome = UserBean::isInShopWork(work) || work == S::TYPE_REST || work == S::TYPE_STAFFROOM ||
+  const bool atHome = UserStaff::isInShopWork(work) || work == S::TYPE_REST || work == S::TYPE_STAFFROOM ||
                       (work >= S::TYPE_FACILITY_INGRE && work <= S::TYPE_FACILITY_TRAINING);
   state_Job->node->setActive(atHome);
   if (atHome) state_Job->setStaffFlag(seleStaff, work);

@@ -1,7 +1,7 @@
 // "Staff/StaffList": a simple list from which a girl can be selected; it shows the tapped girl first. For scripts: the
 // game itself never opens it.
 #pragma once
-#include "model/girls/staff_order.h"
+#include "player/staff_order.h"
 #include "staff/cards/small_cards.h"
 #include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

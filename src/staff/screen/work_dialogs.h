@@ -2,8 +2,8 @@
 #pragma once
 #include "api/staff.h"
 #include "engine/text/label.h"
-#include "model/girls/borrowed_staffs.h"
 #include "model/girls/staff_bean.h"
+#include "player/borrowed_staffs.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {

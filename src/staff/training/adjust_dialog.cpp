@@ -7,7 +7,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "model/girls/growth.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/training/growth_requests.h"
 #include "text/lan.h"
 #include "text/names/general.h"

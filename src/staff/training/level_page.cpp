@@ -5,7 +5,7 @@
 #include "api/training.h"
 #include "defs/rules/formulas.h"
 #include "model/girls/growth.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/training/material_add_item.h"
 #include "staff/training/spare_materials.h"
 #include "staff/training/train_instance.h"

@@ -5,7 +5,7 @@
 #include "defs/rules/formulas.h"
 #include "model/girls/growth.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/training/growth_requests.h"
 #include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"

@@ -4,7 +4,7 @@
 
 #include "defs/rows/staff.h"
 #include "model/girls/growth.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/cards/material_cells.h"
 
 namespace game::Spare {

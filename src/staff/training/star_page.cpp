@@ -9,7 +9,7 @@
 #include "engine/values/texts.h"
 #include "model/girls/growth.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/training/growth_requests.h"
 #include "staff/training/material_add_item.h"
 #include "staff/training/spare_materials.h"

@@ -7,7 +7,7 @@
 #include "common/installation.h"
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
-#include "model/girls/staff_order.h"
+#include "player/staff_order.h"
 #include "staff/cards/card_parts.h"
 #include "staff/training/awakening_page.h"
 #include "staff/training/level_page.h"

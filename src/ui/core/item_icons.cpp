@@ -8,7 +8,7 @@
 #include "defs/rules/furniture_traits.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game::UIUntils {
 

@@ -16,8 +16,8 @@
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "model/beans/server.h"
-#include "model/player/user_bean.h"
 #include "net/client_helper.h"
+#include "player/user_bean.h"
 #include "wire/java_reader.h"
 
 namespace game::UIUntils {

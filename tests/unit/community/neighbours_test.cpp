@@ -4,8 +4,8 @@
 #include "defs/rows/shops.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
-#include "model/beans/people/user_info_bean.h"
-#include "model/player/mail_bean.h"
+#include "player/mail_bean.h"
+#include "player/user_info_bean.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/replaced_functions.h"
 #include "text/promo_code.h"
@@ -223,8 +223,8 @@ TEST_F(Neighbours, HaveTheirMailsSortedIntoThreeLists) {
 }
 
 TEST(Distance, OfOneDegreeOfLatitudeIs111Kilometres) {
-  EXPECT_DOUBLE_EQ(UserBean::getDistance(30, 120, 31, 120), 111.3195);
-  EXPECT_DOUBLE_EQ(UserBean::getDistance(30, 120, 30, 120), 0);
+  EXPECT_DOUBLE_EQ(Tool::distanceOnEarth(30, 120, 31, 120), 111.3195);
+  EXPECT_DOUBLE_EQ(Tool::distanceOnEarth(30, 120, 30, 120), 0);
 }
 
 TEST(InviteCode, DecodesToThePlayersIdAndDetectsTypingErrors) {

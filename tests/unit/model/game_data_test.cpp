@@ -17,7 +17,7 @@
 #include "model/beans/records.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/own_progress.h"
+#include "player/own_progress.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/replaced_functions.h"
 

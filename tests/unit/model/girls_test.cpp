@@ -5,7 +5,7 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/skills.h"
 #include "defs/rows/staff.h"
-#include "model/girls/staff_order.h"
+#include "player/staff_order.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/replaced_functions.h"
 

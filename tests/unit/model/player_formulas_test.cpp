@@ -20,7 +20,8 @@
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/own_formulas.h"
+#include "player/user_bean.h"
 #include "tests/unit/empty_tables.h"
 #include "tests/unit/replaced_functions.h"
 

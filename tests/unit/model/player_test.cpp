@@ -26,8 +26,9 @@
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/blocks/various.h"
-#include "model/player/dish_bean.h"
-#include "model/player/family_data.h"
+#include "player/dish_bean.h"
+#include "player/family_data.h"
+#include "player/own_formulas.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/replaced_functions.h"
 

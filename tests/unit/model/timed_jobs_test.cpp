@@ -1,5 +1,5 @@
 // Values of a dish by its star, research, the player's timed jobs, and when the device should notify the player.
-#include "model/player/timed_jobs.h"
+#include "player/timed_jobs.h"
 
 #include "api/dispatch.h"
 #include "api/progress.h"
@@ -10,7 +10,8 @@
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/takeout.h"
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
+#include "player/own_formulas.h"
 #include "requests/net_sender.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/replaced_functions.h"

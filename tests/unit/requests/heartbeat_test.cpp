@@ -12,7 +12,7 @@
 #include "dispatch/explore/areas.h"
 #include "model/beans/counters.h"
 #include "model/beans/letters/mail.h"
-#include "model/player/timed_jobs.h"
+#include "player/timed_jobs.h"
 #include "protocol/exploration.h"
 #include "requests/pushes.h"
 #include "tests/unit/with_login.h"

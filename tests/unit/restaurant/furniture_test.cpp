@@ -5,7 +5,7 @@
 #include "engine/text/label.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/timed_jobs.h"
+#include "player/timed_jobs.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/actor_lists.h"
 #include "tests/unit/with_restaurant.h"

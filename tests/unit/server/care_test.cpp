@@ -4,7 +4,7 @@
 #include "model/beans/records.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
 #include "protocol/storage.h"

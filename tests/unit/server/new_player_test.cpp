@@ -8,7 +8,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "server/footing/ledger.h"

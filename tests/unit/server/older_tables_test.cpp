@@ -1,7 +1,7 @@
 // A host may go back to tables that lack the newest rows.
 #include "engine/core/log.h"
-#include "model/player/bean_instance.h"
-#include "model/player/user_bean.h"
+#include "player/bean_instance.h"
+#include "player/user_bean.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 

@@ -10,7 +10,7 @@
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "model/beans/people/user.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game::UIUntils {
 

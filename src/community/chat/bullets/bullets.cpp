@@ -6,7 +6,7 @@
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 #include "text/names/goals.h"

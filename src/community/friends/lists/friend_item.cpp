@@ -84,7 +84,7 @@ void FriendItem::showLastSeen() {
   };
   label_State->node->setActive(false);
   const UserInfo& info = *userInfoBean->getUserInfo();
-  if (type != FriendList::follows || UserBean::isSystemAccouunt(info.userId)) return;
+  if (type != FriendList::follows || UserBean::isDeveloperAccount(info.userId)) return;
   const int64_t since = ServerTime::now() - info.last_login_time;
   if (info.isOnline() && since < justNow) return show(wordsOf(FriendText::online), onlineStyle);
   if (info.last_login_time > 0 && since > longAgo) return show(wordsOf(FriendText::seenLongAgo), longAgoStyle);

@@ -2,7 +2,7 @@
 #pragma once
 #include "api/callback.h"
 #include "engine/text/label.h"
-#include "model/beans/people/user_info_bean.h"
+#include "player/user_info_bean.h"
 #include "ui/blocks/cells/head_icon.h"
 #include "ui/blocks/lists/grid_item.h"
 

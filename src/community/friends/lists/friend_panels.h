@@ -2,7 +2,7 @@
 #pragma once
 #include "community/friends/lists/friend_item.h"
 #include "engine/text/input.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/lists/grid_adapter.h"
 

@@ -1,7 +1,7 @@
 // The friends' window, "Friend/Friend": nine tabs with lists. It slides up over the lower part of the screen. Closing
 // only hides it.
 #pragma once
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 

@@ -70,6 +70,8 @@ struct StorageFurnitureSet : PomBaseBean {
 
   StorageFurnitureSet() = default;
   explicit StorageFurnitureSet(const Ref<StorageFurniture>& first);
+  // Adds a piece to the set of its design. If there is none, a new one is added to `sets`.
+  static void addTo(List<Ref<StorageFurnitureSet>> sets, const Ref<StorageFurniture>& piece);
   void addItem(const Ref<StorageFurniture>& piece);
   void removeItem(const Ref<StorageFurniture>& piece);  // by its uid
   int getSum() const { return furnitures.size(); }

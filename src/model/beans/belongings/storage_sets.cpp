@@ -17,6 +17,11 @@ StorageFurnitureSet::StorageFurnitureSet(const Ref<StorageFurniture>& first)
   addItem(first);
 }
 
+void StorageFurnitureSet::addTo(List<Ref<StorageFurnitureSet>> sets, const Ref<StorageFurniture>& piece) {
+  if (const auto same = firstRow(sets, [&](auto& set) { return set.id == piece->id; })) return same->addItem(piece);
+  sets.add(make<StorageFurnitureSet>(piece));
+}
+
 void StorageFurnitureSet::addItem(const Ref<StorageFurniture>& piece) {
   furnitures.add(piece);
   if (piece->isNewed()) isNew = true;

@@ -40,6 +40,4 @@ int PomActive::getFirstMonitType() const {
   return goal ? goal->monitorType : -1;
 }
 
-// ---- its pictures
-
 }  // namespace game

@@ -1,8 +1,13 @@
 // One reward of an activity: when it can be claimed, and its price in words.
+#include "defs/numbers/item_types.h"
+#include "defs/numbers/monitors.h"
+#include "defs/reading/cells.h"
+#include "defs/reward_bean.h"
+#include "defs/server_time.h"
+#include "model/beans/belongings/items.h"
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
 #include "text/names/goals.h"
 
 namespace game {

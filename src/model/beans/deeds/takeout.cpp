@@ -1,7 +1,9 @@
 #include "model/beans/deeds/takeout.h"
 
+#include "defs/reading/cells.h"
+#include "defs/server_time.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "model/girls/user_staff.h"
 
 namespace game {
 

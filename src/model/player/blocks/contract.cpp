@@ -1,9 +1,9 @@
 #include "model/player/blocks/contract.h"
 
 #include "defs/rows/global.h"
+#include "defs/server_time.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
 
 namespace game {
 

@@ -1,9 +1,10 @@
 #include "model/player/blocks/staff.h"
 
 #include "defs/date.h"
+#include "defs/reading/cells.h"
+#include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/staff.h"
-#include "model/player/user_bean.h"
 
 namespace game {
 

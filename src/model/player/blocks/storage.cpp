@@ -35,8 +35,6 @@ bool takeFrom(ItemList& items, int type, int id, int sum) {
 
 }  // namespace
 
-// ---- freshly cooked dishes
-
 // ---- dishes in the store
 
 Ref<PomStorageCategoryDishBean> GameDataStorageBlock::getDishCategory(int foodType) const {

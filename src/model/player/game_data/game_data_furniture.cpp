@@ -6,7 +6,7 @@
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
 #include "model/girls/user_staff.h"
-#include "model/player/user_bean.h"
+#include "model/player/game_data.h"
 
 namespace game {
 
@@ -82,7 +82,7 @@ void GameData::setFurnitures(const List<Ref<StorageFurniture>>& pieces) {
 }
 
 void GameData::fillFurnitureSet(List<Ref<StorageFurnitureSet>> sets, const Ref<StorageFurniture>& piece) {
-  if (!sets.isNull()) UserBean::fillFurnitureSet(sets, piece);
+  if (!sets.isNull()) StorageFurnitureSet::addTo(sets, piece);
 }
 
 List<Ref<StorageFurnitureSet>> GameData::getFurnitureSetList(int type) const {

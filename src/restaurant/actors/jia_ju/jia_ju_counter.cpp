@@ -4,7 +4,7 @@
 #include "defs/rows/staff.h"
 #include "defs/server_time.h"
 #include "model/beans/deeds/jobs.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"

@@ -4,7 +4,7 @@
 #include "defs/reading/cells.h"
 #include "defs/rows/kitchen.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/timed_jobs.h"
+#include "player/timed_jobs.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/map_layer.h"
 

@@ -5,7 +5,7 @@
 #include "engine/text/label.h"
 #include "model/beans/deeds/goals.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/bean_instance.h"
+#include "player/bean_instance.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"

@@ -9,7 +9,7 @@
 #include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"

@@ -4,7 +4,7 @@
 #include "defs/rows/restaurant.h"
 #include "engine/core/log.h"
 #include "model/player/blocks/blueprints.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
 
 namespace game {

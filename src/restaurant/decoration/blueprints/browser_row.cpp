@@ -2,7 +2,7 @@
 #include "api/blueprints.h"
 #include "defs/rows/restaurant.h"
 #include "model/player/blocks/blueprints.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_words.h"
 #include "restaurant/decoration/blueprints/browser.h"

@@ -4,7 +4,7 @@
 #include "api/friends.h"
 #include "api/shop.h"
 #include "model/player/blocks/blueprints.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_words.h"
 #include "restaurant/decoration/blueprints/browser.h"

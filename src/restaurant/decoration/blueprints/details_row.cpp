@@ -4,7 +4,7 @@
 #include "api/visits.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/shops.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/decoration/blueprints/details.h"
 #include "text/names/restaurant.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -1,6 +1,6 @@
 // Effects that fly over the map, and things that are dropped on it.
 #include "api/staff.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "protocol/storage.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/diao_wu.h"

@@ -7,7 +7,7 @@
 #include "defs/rows/stories.h"
 #include "defs/rules/service.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"

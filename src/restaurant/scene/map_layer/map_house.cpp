@@ -3,7 +3,7 @@
 #include "defs/rows/furniture.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"

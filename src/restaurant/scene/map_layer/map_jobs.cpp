@@ -8,9 +8,9 @@
 #include "engine/core/log.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/player/dish_bean.h"
-#include "model/player/user_bean.h"
 #include "model/rules/stove_rules.h"
+#include "player/dish_bean.h"
+#include "player/user_bean.h"
 #include "requests/after_player.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
@@ -48,7 +48,7 @@ bool Posts::refuses(Place place) {
 bool Posts::hasRoomFor(int workType) {
   if (workType == UserStaff::TYPE_STAFFROOM) return !isFull(staffRoom);
   if (workType == UserStaff::TYPE_COOK && isFull(kitchen)) return false;
-  return !UserBean::isInShopWork(workType) || !isFull(restaurant);
+  return !UserStaff::isInShopWork(workType) || !isFull(restaurant);
 }
 
 // ---- what is lost when a cook leaves her stove
@@ -142,7 +142,7 @@ void Posts::changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, ca
   if (!girl) return;
   const int chosen = girl->getWorkTypeOnShow();
   if (chosen == job || (isAuto && chosen != girl->getWorkType())) return;
-  const bool beginsWork = UserBean::isInShopWork(job) && !UserBean::isInShopWork(chosen);
+  const bool beginsWork = UserStaff::isInShopWork(job) && !UserStaff::isInShopWork(chosen);
   if (job == UserStaff::TYPE_STAFFROOM && refuses(staffRoom)) return;
   if (job == UserStaff::TYPE_COOK && refuses(kitchen)) return;
   if (beginsWork && refuses(restaurant)) return;

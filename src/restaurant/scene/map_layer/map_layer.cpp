@@ -16,7 +16,7 @@
 #include "engine/text/zoomed_by_hand.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "restaurant/actors/theme_file.h"
 #include "restaurant/grid/path_search.h"

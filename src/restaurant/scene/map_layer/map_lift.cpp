@@ -10,8 +10,8 @@
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/timed_jobs.h"
-#include "model/player/user_bean.h"
+#include "player/timed_jobs.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/actor_lists.h"
@@ -242,7 +242,7 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
   const int64_t uid = girl->ppbean->getUid();
   const int now = girl->ppbean->getWorkTypeOnShow();
   const bool goesUp = worktype == UserStaff::TYPE_STAFFROOM;
-  const bool isThere = goesUp ? now == worktype : UserBean::isInShopWork(now);
+  const bool isThere = goesUp ? now == worktype : UserStaff::isInShopWork(now);
   if (!isThere && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
 
   const JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;

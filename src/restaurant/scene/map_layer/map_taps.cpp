@@ -26,11 +26,11 @@
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
-#include "model/beans/people/user_info_bean.h"
 #include "model/player/blocks/family.h"
 #include "model/player/blocks/fight.h"
 #include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
+#include "player/user_info_bean.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"
@@ -327,7 +327,7 @@ static Ref<StaffBean> whoCouldCook() {
   Ref<StaffBean> best;
   for (const int work : {S::TYPE_REST, S::TYPE_STAFFROOM, S::TYPE_WAITER, S::TYPE_PROMOTER}) {
     if (best) break;
-    if (!UserBean::isInShopWork(work) && Posts::isFull(Posts::restaurant)) continue;
+    if (!UserStaff::isInShopWork(work) && Posts::isFull(Posts::restaurant)) continue;
     for (const auto& girl : UserBean::own()->getStaffList(work, notTired))
       if (girl->bean->form == UserStaff::FORM_PERSON && (!best || girl->getEnergy() > best->getEnergy())) best = girl;
   }

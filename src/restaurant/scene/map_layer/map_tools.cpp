@@ -8,7 +8,7 @@
 #include "engine/draw/texture.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"

@@ -5,7 +5,7 @@
 #include "engine/draw/window.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"

@@ -7,8 +7,8 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/storage.h"
-#include "model/player/user_bean.h"
 #include "model/rules/room_plan.h"
+#include "player/user_bean.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
 

@@ -2,7 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/restaurant.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "requests/optimistic_update.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"

@@ -1,6 +1,6 @@
 #include "staff/room/clothes/wu_yi_node.h"
 
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 

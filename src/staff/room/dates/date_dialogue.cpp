@@ -4,7 +4,7 @@
 #include "engine/text/typewriter.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/dates/wu_ju_qing_node.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"

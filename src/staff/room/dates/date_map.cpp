@@ -5,7 +5,7 @@
 #include "engine/draw/window.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks/staff.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"
 #include "staff/room/dates/wu_ju_qing_node.h"

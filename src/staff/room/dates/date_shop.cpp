@@ -2,7 +2,7 @@
 #include "engine/values/texts.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/outfits.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "requests/net_sender.h"
 #include "staff/room/dates/wu_ju_qing_node.h"
 #include "staff/room/room_requests.h"

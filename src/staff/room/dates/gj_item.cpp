@@ -2,7 +2,7 @@
 
 #include "common/logger.h"
 #include "engine/values/texts.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "staff/room/room_requests.h"
 #include "staff/room/room_widgets.h"

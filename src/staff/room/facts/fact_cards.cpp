@@ -5,7 +5,7 @@
 #include "defs/rows/staff.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks/staff.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"

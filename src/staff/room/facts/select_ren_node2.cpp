@@ -1,7 +1,7 @@
 #include "staff/room/facts/select_ren_node2.h"
 
 #include "defs/rows/staff.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/facts/fact_cards.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"

@@ -3,7 +3,7 @@
 #include "api/teaching.h"
 #include "common/installation.h"
 #include "defs/rows/staff.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/facts/fact_cards.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"

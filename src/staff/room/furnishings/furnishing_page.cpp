@@ -3,7 +3,7 @@
 #include "defs/numbers/monitors.h"
 #include "engine/touch/collider.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/furnishings/room_part_item.h"
 #include "staff/room/furnishings/wu_room_shop_node.h"
 #include "staff/room/room_widgets.h"

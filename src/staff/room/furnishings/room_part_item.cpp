@@ -2,7 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/furnishings/wu_room_node.h"
 #include "staff/room/furnishings/wu_room_shop_node.h"
 #include "staff/room/room_widgets.h"

@@ -1,6 +1,6 @@
 #include "staff/room/furnishings/room_preview.h"
 
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/furnishings/wu_room_shop_node.h"
 #include "staff/room/room_widgets.h"
 #include "text/lan.h"

@@ -1,7 +1,7 @@
 #include "staff/room/furnishings/wu_room_node.h"
 
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/furnishings/room_part_item.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"

@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "engine/touch/collider.h"
 #include "engine/values/numbers.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "staff/room/furnishings/room_part_item.h"
 #include "staff/room/room_hearts.h"
 #include "staff/room/room_requests.h"

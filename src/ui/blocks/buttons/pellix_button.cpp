@@ -5,7 +5,7 @@
 #include "device/press_sound.h"
 #include "device/sound_eventer.h"
 #include "engine/values/numbers.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/buttons/button_caption.h"
 #include "ui/blocks/buttons/price_tag.h"

@@ -10,7 +10,7 @@
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/scene/clock.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 
 namespace game {

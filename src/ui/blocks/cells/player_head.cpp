@@ -1,6 +1,6 @@
 #include "ui/blocks/cells/player_head.h"
 
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

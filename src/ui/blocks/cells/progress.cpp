@@ -7,7 +7,7 @@
 #include "defs/rows/tasks.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 
 namespace game {
 

@@ -7,7 +7,7 @@
 #include "engine/touch/touch.h"
 #include "model/beans/deeds/activity.h"
 #include "model/beans/records.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "ui/blocks/cells/holdings.h"
 #include "ui/blocks/dialogs/player_push_show.h"

@@ -6,7 +6,7 @@
 #include "common/installation.h"
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "text/names/trade.h"

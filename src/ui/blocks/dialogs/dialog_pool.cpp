@@ -6,7 +6,7 @@
 #include "defs/reading/cells.h"
 #include "engine/core/log.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/core/request_origin.h"
 #include "ui/core/scene_switches.h"

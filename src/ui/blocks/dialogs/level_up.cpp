@@ -6,8 +6,8 @@
 #include "api/story.h"
 #include "defs/rows/furniture.h"
 #include "device/sound_eventer.h"
-#include "model/player/dish_bean.h"
-#include "model/player/user_bean.h"
+#include "player/dish_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/lists/grid_adapter.h"
@@ -67,7 +67,7 @@ ThingUnlockDialog* UIHelp::showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& 
 
 void GirlsOfTheHouse::onCreate() {
   const StaffList all = UserBean::own()->getStaffList();
-  const auto isOnDuty = [](auto& girl) { return UserBean::isInShopWork(girl.getWorkType()); };
+  const auto isOnDuty = [](auto& girl) { return UserStaff::isInShopWork(girl.getWorkType()); };
   StaffList girls = rowsWith(all, isOnDuty);
   girls.addAll(rowsWith(all, [&](auto& girl) { return !isOnDuty(girl); }));
   for (int i = 0; i < places.size(); ++i) {

@@ -3,7 +3,7 @@
 #include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rules/supplies.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -5,7 +5,7 @@
 
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "model/player/user_bean.h"
+#include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "ui/core/ui_untils.h"
 

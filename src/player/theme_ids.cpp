@@ -1,4 +1,4 @@
-#include "model/player/theme_ids.h"
+#include "player/theme_ids.h"
 
 namespace game {
 

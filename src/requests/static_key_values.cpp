@@ -1,4 +1,4 @@
-#include "model/player/static_key_values.h"
+#include "requests/static_key_values.h"
 
 #include "engine/core/failure.h"
 #include "engine/values/numbers.h"

@@ -1,12 +1,12 @@
 // What the game knows of the player's family: the record that the server sent last, with all changes since.
 #pragma once
 #include "defs/reading/cells.h"
+#include "defs/rows/family.h"
 #include "model/beans/family/family.h"
 
 namespace game {
 
 struct FamilyAvatar;
-struct Fm_UpdateData;
 
 struct TavrFamilyData : Record {
   static Ref<TavrFamilyData> getInstance();
@@ -22,7 +22,7 @@ struct TavrFamilyData : Record {
   Ref<PomFamilyMember> getPomFamilyMember(int userId) const;
   void removePomFamilyMember(int userId) { familyData->memberList.remove(getPomFamilyMember(userId)); }
   int getAdminCount() const;
-  static int getFamilyMemberMaxCount(int level);  // how many members the houses of this level allow
+  static constexpr auto& getFamilyMemberMaxCount = FamilyRules::mostMembers;  // for scripts
 
   // ---- the player as a member
   Ref<PomFamilyMember> getMineMemberInfo() const;

@@ -1,7 +1,7 @@
 // A stack of cooked dishes as the kitchen uses it: together with the player's record of the dish.
 #pragma once
 #include "model/beans/belongings/items.h"
-#include "model/player/dish_bean.h"
+#include "player/dish_bean.h"
 
 namespace game {
 

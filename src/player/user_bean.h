@@ -4,16 +4,21 @@
 // nothing.
 // Functions that find nothing return null or 0. Beware of overloads: an `int` is a row of a table, an `int64_t` a uid.
 #pragma once
+#include <numbers>
+
 #include "common/durations.h"
+#include "common/tool.h"
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
 #include "defs/reading/cells.h"
 #include "defs/rules/service.h"
 #include "defs/server_time.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/bean_instance.h"
 #include "model/player/game_data.h"
+#include "model/rules/visit_rules.h"
+#include "player/bean_instance.h"
 
 namespace game {
 
@@ -282,7 +287,7 @@ struct UserBean : Record {
 
   // ---- their work (user_bean_staff.cpp)
   void setWorkType(int64_t uid, int work);
-  static bool isInShopWork(int work);
+  static constexpr auto& isInShopWork = UserStaff::isInShopWork;  // for scripts
   static bool couldChangeWork(const Ref<StaffBean>& staff);
   bool couldGoToStaffRoom() const { return true; }  // for scripts
   bool isTrainingStaff(int64_t uid) const;
@@ -348,13 +353,13 @@ struct UserBean : Record {
   FurnitureSetList getMonthFurniture() const { return monthcards; }
   FurnitureSetList getFurnitureSetList(int type) const;  // null for a type without sets
   Ref<StorageFurnitureSet> getFurnitureSet(int type, int id) const;
-  FurnitureList getFurnitures(int type, int id) const;                // for scripts; null if there are none
-  int getFurnitureSum(int type, int id) const;                        // for scripts; how many are in the warehouse
-  int getFurnitureSumShop(int type, int id) const;                    // how many there are, in the warehouse or not
-  int getFurnitureAllSum(int type, int id, int bluePrintType) const;  // how many a layout of this floor can use
-  int getStorageFurnitureSum() const;                                 // for scripts; pieces in the warehouse
-  int getFurnitureSetSum() const;                                     // for scripts; designs in the warehouse
-  static void fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture);
+  FurnitureList getFurnitures(int type, int id) const;                   // for scripts; null if there are none
+  int getFurnitureSum(int type, int id) const;                           // for scripts; how many are in the warehouse
+  int getFurnitureSumShop(int type, int id) const;                       // how many there are, in the warehouse or not
+  int getFurnitureAllSum(int type, int id, int bluePrintType) const;     // how many a layout of this floor can use
+  int getStorageFurnitureSum() const;                                    // for scripts; pieces in the warehouse
+  int getFurnitureSetSum() const;                                        // for scripts; designs in the warehouse
+  static constexpr auto& fillFurnitureSet = StorageFurnitureSet::addTo;  // for scripts
   static void sortFurnitureSet(FurnitureSetList set);  // new designs first, the others in the order of the shop
   void caleThemePoolType();     // counts the designs that the player owns of each theme, and updates goals
   int getThemeModules(int id);  // how many designs of the theme the player has ever owned
@@ -524,11 +529,11 @@ struct UserBean : Record {
   int64_t tryGetModifyAvatarTime(int userId) const;
   Ref<Avatar> takePictureOf(int userId) const;  // in medium size, and the newest version that is known
   static bool isDeveloperAccount(int userId);
-  static bool isSystemAccouunt(int userId) { return isDeveloperAccount(userId); }
+  static constexpr auto& isSystemAccouunt = isDeveloperAccount;  // for scripts
   static bool isThemeAccount(int userId);
   static bool isBrackwellAccount(int userId) { return isDeveloperAccount(userId) || isThemeAccount(userId); }
-  static double getDistance(double lat1, double lng1, double lat2, double lng2);  // degrees to kilometres
-  static double rad(double degrees);
+  static constexpr auto& getDistance = Tool::distanceOnEarth;                     // for scripts
+  static double rad(double degrees) { return degrees * std::numbers::pi / 180; }  // for scripts
 
   // ---- the next player to visit, in the list from which the visit began (user_bean_paging.cpp)
   int getNextFollowUserId(int userId) const { return nextIn(follow, userId); }
@@ -580,11 +585,11 @@ struct UserBean : Record {
   int getFreeFlowerSum() const;  // how many free flowers this device's player can still send today
 
   // ---- help that this device's player can give here during this visit (user_bean_help.cpp)
-  static constexpr int HELPS_A_VISIT = 3, NO_MORE_HELP = 999;
-  bool couldHandleKitchen() const { return handledKitchen < HELPS_A_VISIT; }
+  static constexpr int NO_MORE_HELP = 999;
+  bool couldHandleKitchen() const { return handledKitchen < VisitRules::kHelpsAVisit; }
   void handleKitchen() { ++handledKitchen; }
   void dontAllowHandleKitchen() { handledKitchen = NO_MORE_HELP; }
-  bool couldHandleStaff() const { return helpedStaff < HELPS_A_VISIT; }
+  bool couldHandleStaff() const { return helpedStaff < VisitRules::kHelpsAVisit; }
   void helpStaff() { ++helpedStaff; }
   static constexpr auto fuckStaff = &UserBean::helpStaff;  // the old, coarse name, for scripts
   void dontAllowHandleStaff() { helpedStaff = NO_MORE_HELP; }
