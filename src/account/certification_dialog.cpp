@@ -13,7 +13,8 @@
 namespace game {
 
 void UIHelp::showCertifition(int type, callbackInt callInt) {
-  open<CertificationDialog>("Set/CertificationDialog")->setCallback(type, std::move(callInt));
+  if (auto* dialog = open<CertificationDialog>("Set/CertificationDialog"))
+    dialog->setCallback(type, std::move(callInt));
 }
 
 void CertificationDialog::onCreate() {

@@ -13,11 +13,11 @@
 namespace game {
 
 void UIHelp::showYinSiDialog(PolicyPage type, callbackInt callInt, bool canRefuse) {
-  open<YinSiDialog>("YinSi/YinSiDialog")->setInfo(type, canRefuse, std::move(callInt));
+  if (auto* dialog = open<YinSiDialog>("YinSi/YinSiDialog")) dialog->setInfo(type, canRefuse, std::move(callInt));
 }
 
 void UIHelp::showQuanXianDialog(callbackInt callInt) {
-  open<QuanXianDialog>("YinSi/QuanXianDialog")->setInfo(std::move(callInt));
+  if (auto* dialog = open<QuanXianDialog>("YinSi/QuanXianDialog")) dialog->setInfo(std::move(callInt));
 }
 
 static PellixButton* addClosingButton(DialogBehaviour* dialog, const std::string& words, int x, int y) {

@@ -49,7 +49,9 @@ void PickerCell::initItem(const Ref<GridItem_Data>& data) {
 
 void PickerCell::onTapped(Node*) { UIHelp::find<PicturePicker>()->choose(gridData.as<PickerEntry>()->path); }
 
-void PicturePicker::open(bool mayMove) { UIHelp::open<PicturePicker>("Host/PicturePicker")->mayMove_ = mayMove; }
+void PicturePicker::open(bool mayMove) {
+  if (auto* dialog = UIHelp::open<PicturePicker>("Host/PicturePicker")) dialog->mayMove_ = mayMove;
+}
 
 std::string PicturePicker::folder() { return setting("picture_folder", Files::data + "pictures"); }
 

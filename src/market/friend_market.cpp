@@ -26,6 +26,7 @@ static void tellLotBought(const callbackInt& callInt) {
 FriendMarketInterface* UIHelp::showFriendMarketInteface(int playerId, const std::string& name,
                                                         const List<Ref<PomMarket>>& markets, callbackInt callInt) {
   auto* stall = open<FriendMarketInterface>("market/FriendMarket");
+  if (!stall) return nullptr;
   stall->setShowPlayerId(playerId, name);
   stall->setMarkets(markets);
   stall->setDialogCallInt(std::move(callInt));
@@ -126,7 +127,7 @@ MarketBuyDialog* UIHelp::showMarketBuyDialog(const Ref<PomMarketItem>& pomMarket
     return nullptr;
   }
   auto* dialog = open<MarketBuyDialog>("market/MarketBuyDialog");
-  dialog->setMarketBean(pomMarketItem, std::move(callInt));
+  if (dialog) dialog->setMarketBean(pomMarketItem, std::move(callInt));
   return dialog;
 }
 

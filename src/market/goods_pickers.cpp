@@ -88,11 +88,13 @@ void GoodsPicker::placeIsFilled(int place) {
 
 GoodListInteface* UIHelp::showGoodList(int placeId) {
   auto* picker = open<GoodListInteface>("market/GoodList");
-  picker->setPlaceId(placeId);
+  if (picker) picker->setPlaceId(placeId);
   return picker;
 }
 
-void Market::showGoodList(int placeId, int tab) { UIHelp::showGoodList(placeId)->setShowTabIndex(tab); }
+void Market::showGoodList(int placeId, int tab) {
+  if (auto* picker = UIHelp::showGoodList(placeId)) picker->setShowTabIndex(tab);
+}
 
 void Market::placeIsFilled(int placeId) {
   if (GoodListInteface* picker = GoodListInteface::getInstance()) picker->placeIsFilled(placeId);
@@ -115,7 +117,7 @@ void GoodListInteface::initTopTab() {
 
 WantGoodListInterface* UIHelp::showWantGoodList(int placeId) {
   auto* picker = open<WantGoodListInterface>("market/WantGoodList");
-  picker->setPlaceId(placeId);
+  if (picker) picker->setPlaceId(placeId);
   return picker;
 }
 

@@ -17,7 +17,6 @@
 #include "requests/net_sender.h"
 #include "text/names/trade.h"
 #include "ui/blocks/dialogs/reward_dialog.h"
-#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
 #include "wire/flow.h"
 
@@ -179,14 +178,13 @@ void sendMarket_CheckRandomMarket(bool isForce) {
   const bool isRenewal = bool(MarketInteface::getInstance());
   const bool hasStallsToLookAt = isRenewal && !MarketInteface::markets.empty();
   ask(request, hasStallsToLookAt ? inBackground : whileBooked, [isRenewal](X11004Response& reply) {
-    const bool mayOpen = !isRenewal && !ReplyScope::isStale();
-    if (!accepted(reply)) return mayOpen ? UIHelp::showMarketPanel() : void();
+    if (!accepted(reply)) return isRenewal ? void() : UIHelp::showMarketPanel();
     for (const Ref<PomMarket>& stall : reply.markets) {
       if (stall->player_id != Statics::DEVELOPER_USER_ID) continue;
       ownBlock().setTavrMarketNextUpdateTime(stall->updateTime);
       ownBlock().setTavrMarket(stall);
     }
-    if (mayOpen || MarketInteface::getInstance())
+    if (!isRenewal || MarketInteface::getInstance())
       MarketInteface::refreshMarket(reply.markets);
     else
       wire::flow(MarketInteface::markets, reply.markets);

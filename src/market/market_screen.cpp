@@ -122,7 +122,7 @@ void MarketItem::onEvent_but_ClickItem(Node* row) {
 
 MarketUpgrade* UIHelp::showMarketUpgrade() {
   auto* dialog = open<MarketUpgrade>("market/MarketUpgrade");
-  dialog->setUpgradeInfo();
+  if (dialog) dialog->setUpgradeInfo();
   return dialog;
 }
 

@@ -28,6 +28,7 @@ MyMarketInterface* UIHelp::showMyMarketIntefaceNoNet() { return open<MyMarketInt
 
 void UIHelp::showMyMarketInteface(callbackInt callInt) {
   const Ptr stall(showMyMarketIntefaceNoNet());
+  if (!stall) return;
   stall->setDialogCallInt(std::move(callInt));
   stall->setNetReadyFlag(false);
   NetSender::sendMarket_CheckSelfMarket([stall](const List<Ref<PomMarketItem>>& lots) {
@@ -37,7 +38,9 @@ void UIHelp::showMyMarketInteface(callbackInt callInt) {
   });
 }
 
-void Market::showOwnStall(const List<Ref<PomMarketItem>>& lots) { UIHelp::showMyMarketIntefaceNoNet()->initList(lots); }
+void Market::showOwnStall(const List<Ref<PomMarketItem>>& lots) {
+  if (auto* stall = UIHelp::showMyMarketIntefaceNoNet()) stall->initList(lots);
+}
 
 void MyMarketInterface::onCreate() {
   StallScreen::onCreate();
@@ -163,7 +166,7 @@ void MyMarketItem::onEvent_but_ClickItem(Node*) {
 
 MyMarketTip* UIHelp::showMyMarketTip(const Ref<PomMarketItem>& bean) {
   auto* tip = open<MyMarketTip>("market/MyMarketTip");
-  tip->setdata(bean);
+  if (tip) tip->setdata(bean);
   return tip;
 }
 
@@ -188,7 +191,7 @@ void MyMarketTip::onEvent_but_PullOff(Node*) {
 MarketSelledDialog* UIHelp::showMarketSellDialog(const Ref<PomMarketItem>& marketItem, MyMarketItem* myMarketItem,
                                                  Node* showObj) {
   auto* dialog = open<MarketSelledDialog>("market/MarketSelled");
-  dialog->setMarketInfos(marketItem, myMarketItem, showObj);
+  if (dialog) dialog->setMarketInfos(marketItem, myMarketItem, showObj);
   return dialog;
 }
 

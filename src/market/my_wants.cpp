@@ -40,6 +40,7 @@ static int vipLevelFor(int slot) {
 
 MyWantInterface* UIHelp::showMyWantIntefaceNoNet() {
   const Ptr screen(open<MyWantInterface>("market/MyWant"));
+  if (!screen) return nullptr;
   screen->setNetReadyFlag(false);
   NetSender::sendMarket_CheckWants([screen](const List<Ref<PomMarketBuy>>& wants) {
     if (!screen) return;

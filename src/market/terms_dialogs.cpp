@@ -18,6 +18,7 @@ template <class Dialog>
 static Dialog* openTerms(const char* path, int type, const Ref<StorageMaterial>& ingredient,
                          const Ref<StorageDish>& dish, const Ref<StorageItem>& item, int placeId, callbackInt callInt) {
   auto* dialog = UIHelp::open<Dialog>(path);
+  if (!dialog) return nullptr;
   dialog->setSelectGoods(type, ingredient, dish, item);
   dialog->setPlaceId(placeId);
   dialog->setCallBackInt(std::move(callInt));

@@ -12,6 +12,7 @@
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/account.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 

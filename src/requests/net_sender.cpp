@@ -13,6 +13,7 @@
 #include "text/lan.h"
 #include "ui/blocks/dialogs/asks_once.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_loading.h"
 

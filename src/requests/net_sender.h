@@ -17,7 +17,6 @@
 #include "net/netty_callback.h"
 #include "player/user_bean.h"
 #include "requests/static_key_values.h"
-#include "ui/core/request_origin.h"
 
 namespace game {
 
@@ -50,10 +49,9 @@ Busy signFor(const Callback& callback) {
 enum class SendPath { main, second, immediately };
 
 // Calls a callback, which may be empty.
-// If the player has moved on meanwhile, the callback ends where it would open a window, and the handler goes on.
 template <class... Arguments>
 void callBack(const std::function<void(Arguments...)>& callback, std::type_identity_t<Arguments>... arguments) {
-  if (callback) ReplyScope::run([&] { callback(arguments...); });
+  if (callback) callback(arguments...);
 }
 
 namespace NetSender {

@@ -15,27 +15,27 @@ StoreSellDialog* UIHelp::showStoreSellDialog(const Ref<StorageItem>& propsBean, 
                                              const Ref<DressDefBean>& dressDef, const Ref<RoomDefBean>& roomDef,
                                              callbackInt callInt) {
   auto* dialog = open<StoreSellDialog>("Store/StoreSellDialog");
-  dialog->setArticleBean(propsBean, propsDef, dressDef, roomDef, std::move(callInt));
+  if (dialog) dialog->setArticleBean(propsBean, propsDef, dressDef, roomDef, std::move(callInt));
   return dialog;
 }
 
 StoreSellDialog* UIHelp::showStoreSellDialog(const Ref<StorageFurnitureSet>& furnBean,
                                              const Ref<FurnitureDefBean>& furnDef, callbackInt callInt) {
   auto* dialog = open<StoreSellDialog>("Store/StoreSellDialog");
-  dialog->setFurnitureDefBean(furnBean, furnDef, std::move(callInt));
+  if (dialog) dialog->setFurnitureDefBean(furnBean, furnDef, std::move(callInt));
   return dialog;
 }
 
 StoreUserDialog* UIHelp::showStoreUserDialog(const Ref<P_PackDefBean>& packBean, const Ref<StorageItem>& storeItem,
                                              callbackInt callInt) {
   auto* dialog = open<StoreUserDialog>("Store/StoreUserDialog");
-  dialog->setPackageOpen(packBean, storeItem, std::move(callInt));
+  if (dialog) dialog->setPackageOpen(packBean, storeItem, std::move(callInt));
   return dialog;
 }
 
 MutiBaoDialog* UIHelp::showMutiBaoDialog(const Ref<StorageItem>& item, callbackInt callInt) {
   auto* dialog = open<MutiBaoDialog>("Activity/MutiBaoDialog");
-  dialog->setData(item, std::move(callInt));
+  if (dialog) dialog->setData(item, std::move(callInt));
   return dialog;
 }
 

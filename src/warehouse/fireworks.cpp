@@ -21,7 +21,8 @@ static Node* skyForFireworks() {
 }
 
 void UIHelp::showFireWorksCreate(callbackInt callIn) {
-  open<FireWorksCreateDialog>("Store/FireWorksCreateDialog", true, 0.5f)->setCallInt(std::move(callIn));
+  if (auto* dialog = open<FireWorksCreateDialog>("Store/FireWorksCreateDialog", true, 0.5f))
+    dialog->setCallInt(std::move(callIn));
 }
 
 void UIHelp::showFireWorks() {

@@ -26,11 +26,11 @@ static Ref<RewardBean> asPackage(const StorageItem& item) {
 }
 
 void UIHelp::openGift(const Ref<StorageItem>& item, callbackInt callInt, int sum) {
-  open<GiftOpen>("GiftOpen")->setGiftBean(asPackage(*item), std::move(callInt), sum);
+  if (auto* dialog = open<GiftOpen>("GiftOpen")) dialog->setGiftBean(asPackage(*item), std::move(callInt), sum);
 }
 
 void UIHelp::openGiftStaffPiece(const Ref<StorageItem>& item, callbackInt callInt) {
-  open<GiftStaffPiece>("GiftStaffPiece")->setGiftBean(asPackage(*item), std::move(callInt));
+  if (auto* dialog = open<GiftStaffPiece>("GiftStaffPiece")) dialog->setGiftBean(asPackage(*item), std::move(callInt));
 }
 
 // ---- what both dialogs share

@@ -12,7 +12,7 @@ namespace game {
 
 StoreItemLimitDialog* UIHelp::showStoreItemLimitDialog(callbackInt callInt) {
   auto* dialog = open<StoreItemLimitDialog>("Store/StoreItemLimit");
-  dialog->setInfo(std::move(callInt));
+  if (dialog) dialog->setInfo(std::move(callInt));
   return dialog;
 }
 

@@ -43,6 +43,7 @@ static GameDataStorageBlock& ownStorage() { return *UserBean::own()->gameData->s
 // While the player is arranging the room, opens the list of the last placed piece again: the next one is often there.
 StoreInteface* UIHelp::showStore() {
   auto* store = open<StoreInteface>("Store/Store");
+  if (!store) return nullptr;
   TutoriaInteface::object_Store = store->node;
   const auto [icon, tab] = StoreInteface::listOfLastPiece;
   if (RestaurantScene::isBeingRearranged()) start(store, store->setTypeItemID(icon, tab));
@@ -54,7 +55,7 @@ bool Warehouse::isShown() { return StoreInteface::instance && StoreInteface::ins
 
 void Warehouse::showList(int icon, int tab) {
   StoreInteface* store = UIHelp::showStore();
-  start(store, store->setTypeItemID(icon, tab));
+  if (store) start(store, store->setTypeItemID(icon, tab));
 }
 
 void Warehouse::refreshPackages() { StoreInteface::refreshGrid(StoreInteface::props, StoreInteface::packages, true); }

@@ -28,7 +28,7 @@ namespace game {
 
 Setting_HeadIconDialog* UIHelp::showSetHeadDialog(int index) {
   auto* dialog = open<Setting_HeadIconDialog>("Set/Setting_HeadIconDialog");
-  dialog->setHeadIcon(index);
+  if (dialog) dialog->setHeadIcon(index);
   return dialog;
 }
 

@@ -19,7 +19,7 @@ static Dialog* offerToShare(const std::string& templateName, const std::string& 
                             bool isRollShare) {
   UIHelp::isRollShare = isRollShare;
   Dialog* dialog = UIHelp::open<Dialog>(templateName);
-  dialog->setInfo(imgUrl, content);
+  if (dialog) dialog->setInfo(imgUrl, content);
   return dialog;
 }
 

@@ -28,7 +28,7 @@ SettingUserInfoDialog* UIHelp::showSettingUserInfoDialog() {
 }
 
 void Settings::editProfile(callbackInt whenClosed) {
-  UIHelp::showSettingUserInfoDialog()->setCloseCallback(std::move(whenClosed));
+  if (auto* dialog = UIHelp::showSettingUserInfoDialog()) dialog->setCloseCallback(std::move(whenClosed));
 }
 
 bool Settings::isPublish(const std::string& confString, ProfileDetail detail) {

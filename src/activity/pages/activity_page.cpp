@@ -63,7 +63,7 @@ void Activity_TopDetails::setData(const Ref<PomActive>& activity) {
 
 ActivityTip* UIHelp::showActivityTip(const Ref<PomActive>& pomActive) {
   auto* dialog = open<ActivityTip>("Activity/ActivityTip");
-  dialog->setInfo(pomActive);
+  if (dialog) dialog->setInfo(pomActive);
   return dialog;
 }
 

@@ -73,7 +73,7 @@ void Mode_Rank::onEvent_but_checkRank(Node*) {
 ActivityRankDialog* UIHelp::showActivityRankDialog(const Ref<PomActive>& pomActive,
                                                    const List<Ref<PomActiveRank>>& rankBeans) {
   auto* dialog = open<ActivityRankDialog>("Activity/ActivityRankDialog");
-  dialog->setBean(pomActive, rankBeans);
+  if (dialog) dialog->setBean(pomActive, rankBeans);
   return dialog;
 }
 

@@ -86,7 +86,7 @@ void Mode_Convert::onEvent_Covert(Node*) {
 
 Activity_CovertDialog* UIHelp::showActivity_CovertDialog(const Ref<PomActive>& pomActive) {
   auto* dialog = open<Activity_CovertDialog>("Activity/Activity_CovertDialog");
-  dialog->setData(pomActive);
+  if (dialog) dialog->setData(pomActive);
   return dialog;
 }
 
@@ -157,7 +157,7 @@ void ConvertItem::onEvent_but_click(Node*) { UIHelp::showMutiDuiDialog(pomActive
 
 MutiDuiDialog* UIHelp::showMutiDuiDialog(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward) {
   auto* dialog = open<MutiDuiDialog>("Activity/MutiDuiDialog");
-  dialog->setData(pomActive, activeReward);
+  if (dialog) dialog->setData(pomActive, activeReward);
   return dialog;
 }
 

@@ -25,10 +25,13 @@
 namespace game {
 
 void UIHelp::showFishBox(const List<Ref<PomCatBoxLog>>& loglist) {
-  if (ownTrees().catBox->resId >= 0) open<FishBoxInterface>("FishBox/FishBoxInterface")->setlog(loglist);
+  if (ownTrees().catBox->resId < 0) return;
+  if (auto* dialog = open<FishBoxInterface>("FishBox/FishBoxInterface")) dialog->setlog(loglist);
 }
 
-void UIHelp::showFishBoxHelp(int index) { open<FishBoxHelpInterface>("FishBox/FishBoxHelpInterface")->setIndex(index); }
+void UIHelp::showFishBoxHelp(int index) {
+  if (auto* dialog = open<FishBoxHelpInterface>("FishBox/FishBoxHelpInterface")) dialog->setIndex(index);
+}
 
 static int kindOfOwnBox() { return P_Article::datas[ownTrees().catBox->resId]->EffectNumber; }
 static bool feedsBack() { return UserBean::own()->getUserData()->autoRefish; }

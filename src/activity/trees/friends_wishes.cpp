@@ -26,13 +26,13 @@ WishTreeInterfaceFriend* UIHelp::showWishTreeInterfaceFriend() {
 
 WishTreeHelpDialog* UIHelp::showWishTreeHelpDialog(const Ref<PomWishTreeItem>& bean, int index) {
   auto* dialog = open<WishTreeHelpDialog>("WishTree/WishTreeHelpDialog");
-  dialog->setdata(bean, index);
+  if (dialog) dialog->setdata(bean, index);
   return dialog;
 }
 
 WishTreeRecordInterface* UIHelp::showWishTreeRecordInterface(const Ref<X11517Response>& wishTreeLog) {
   auto* dialog = open<WishTreeRecordInterface>("WishTree/WishTreeRecordInterface");
-  dialog->setdata(wishTreeLog);
+  if (dialog) dialog->setdata(wishTreeLog);
   return dialog;
 }
 

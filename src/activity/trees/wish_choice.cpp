@@ -19,7 +19,7 @@ namespace game {
 
 WishTreeSelectInterface* UIHelp::showWishTreeSelectInterface(int index) {
   auto* dialog = open<WishTreeSelectInterface>("WishTree/WishTreeSelectInterface");
-  dialog->wzindex = index;
+  if (dialog) dialog->wzindex = index;
   return dialog;
 }
 

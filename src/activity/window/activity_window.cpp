@@ -26,6 +26,7 @@ namespace game {
 
 void UIHelp::showActivity(std::function<void(ActivityInterface*)> callObj) {
   const Ptr window = open<ActivityInterface>("Activity/Activity");
+  if (!window) return;
   window->setNetReadyFlag(false);
   NetSender::send_Activity_GetActivity([=](int) {
     if (window) callBack(callObj, window.get());

@@ -28,6 +28,7 @@ void Chat::openPrivateChat(const Ref<UserInfoBean>& partner) {
   const auto openHisTab = [partner, mayTurn = Chat_SendBar::mayTurnLater()](int) {
     const bool turns = mayTurn();
     ChatDialogInterface* dialog = UIHelp::showChatDialog();
+    if (!dialog) return;
     if (turns) dialog->setToggle(ChatDialogInterface::TAB_PRIVATE);
     dialog->obj_Private->addFriendChat(partner, turns);
   };

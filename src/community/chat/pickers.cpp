@@ -20,7 +20,7 @@ namespace game {
 // ---- picking an emoji
 
 void UIHelp::showEmojiDialog(std::function<void(const std::string& key)> callObj) {
-  open<EmojiDialog>("Chat/EmojiDialog")->setCallbackEmoji(std::move(callObj));
+  if (auto* dialog = open<EmojiDialog>("Chat/EmojiDialog")) dialog->setCallbackEmoji(std::move(callObj));
 }
 
 void EmojiDialog::onCreate() {
@@ -57,7 +57,9 @@ void EmojiDialogItem::onEvent_clickItem(Node*) { EmojiDialog::instance->event_Se
 
 // ---- asking for a girl's pieces
 
-void UIHelp::showChatRequestPieceDialog() { open<ChatRequestPieceDialog>("Chat/ChatRequestPieceDialog")->init(); }
+void UIHelp::showChatRequestPieceDialog() {
+  if (auto* dialog = open<ChatRequestPieceDialog>("Chat/ChatRequestPieceDialog")) dialog->init();
+}
 
 void ChatRequestPieceDialog::onCreate() {
   setShowAnim(true);

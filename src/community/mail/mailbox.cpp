@@ -73,7 +73,7 @@ MailInteface* UIHelp::showMail() { return open<MailInteface>("Mail"); }
 
 void Mails::showOnTab(int index) {
   MailInteface* mailbox = UIHelp::showMail();
-  start(mailbox, mailbox->setShowTabIndex(index));
+  if (mailbox) start(mailbox, mailbox->setShowTabIndex(index));
 }
 
 void MailInteface::onCreate() {

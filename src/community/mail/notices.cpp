@@ -47,7 +47,7 @@ void Notices::loadPicture(const Ref<CommonContent>& block, const std::string& ur
 // ---- the dialog with notices
 
 void UIHelp::showNoticeDialog(const List<Ref<NoticeBean>>& beans, callbackInt callInt) {
-  open<NoticeDialog>("Cover/NoticeDialog")->setInfo(beans, std::move(callInt));
+  if (auto* dialog = open<NoticeDialog>("Cover/NoticeDialog")) dialog->setInfo(beans, std::move(callInt));
 }
 
 void NoticeDialog::onCreate() {

@@ -27,7 +27,7 @@ static void tellOfLoan(VisitText text) { UIHelp::showToast(wordsOf(text)); }
 
 BorrowStaffInterface* UIHelp::showBorrowStaff(const List<Ref<StaffBean>>& data) {
   auto* dialog = open<BorrowStaffInterface>("Visit/BorrowStaff");
-  dialog->initList(data);
+  if (dialog) dialog->initList(data);
   return dialog;
 }
 

@@ -20,7 +20,7 @@ namespace game {
 
 GiveFlowerInterface* UIHelp::showGiveFlower(const Ref<UserInfo>& info) {
   auto* dialog = open<GiveFlowerInterface>("Visit/GiveFlower");
-  dialog->setUserInfo(info);
+  if (dialog) dialog->setUserInfo(info);
   return dialog;
 }
 

@@ -21,7 +21,7 @@ namespace game {
 
 GiveGiftInterface* UIHelp::showGiveGift(int friendID) {
   auto* dialog = open<GiveGiftInterface>("Visit/GiveGift");
-  dialog->setFriendId(friendID);
+  if (dialog) dialog->setFriendId(friendID);
   return dialog;
 }
 

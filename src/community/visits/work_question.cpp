@@ -11,7 +11,7 @@
 namespace game {
 
 void UIHelp::showDoWorkDialog(const Ref<UserInfo>& userInfo) {
-  open<DoWorkDialog>("Tip/Dialog_DoWork")->setBean(userInfo);
+  if (auto* dialog = open<DoWorkDialog>("Tip/Dialog_DoWork")) dialog->setBean(userInfo);
 }
 
 void DoWorkDialog::onCreate() {

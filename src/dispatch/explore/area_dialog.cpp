@@ -21,7 +21,7 @@ using ExploreRules::borrowedSlot;
 
 PublicityReadyInteface* UIHelp::showPublicityReadyDialog(const Ref<ExploreSequence>& run, const Ref<ExploreBean>& def) {
   auto* dialog = open<PublicityReadyInteface>("Publicity/PublicityReady");
-  dialog->setExploreData(run, def);
+  if (dialog) dialog->setExploreData(run, def);
   return dialog;
 }
 

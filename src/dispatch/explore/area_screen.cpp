@@ -16,7 +16,7 @@ namespace game {
 void UIHelp::showPublicity() {
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_EXPULISH)
     return showToast(filled(wordsOf(DialogText::exploringOpensAt), PellixStatic::LOCK_LV_EXPULISH));
-  open<PublicityInteface>(prefab_Publicity)->initData();
+  if (auto* screen = open<PublicityInteface>(prefab_Publicity)) screen->initData();
 }
 
 // ---- the map

@@ -14,7 +14,7 @@ namespace game {
 
 TakeOutAllcGoods* UIHelp::showTakeOutAllocateGood(TakeOut_MenuItem* bean, Node* obj) {
   auto* popUp = open<TakeOutAllcGoods>("TakeOut/TakeOutAllcGoods", false);
-  popUp->setMenuItemBean(bean, obj);
+  if (popUp) popUp->setMenuItemBean(bean, obj);
   return popUp;
 }
 

@@ -16,7 +16,7 @@ TakeHelpInteface* UIHelp::showTakeOutHelpList(const List<Ref<PomTakeoutFriendOrd
   const auto withinHisMeans = rowsWith(takeoutOrderItems, [](auto& item) { return !isShortOf(item); });
   if (withinHisMeans.empty()) return nullptr;
   auto* list = open<TakeHelpInteface>("TakeOut/TakeHelpList");
-  list->setMenuItemBean(withinHisMeans);
+  if (list) list->setMenuItemBean(withinHisMeans);
   return list;
 }
 

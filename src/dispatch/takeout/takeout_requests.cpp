@@ -275,7 +275,7 @@ void sendTakeOut_CheckVisitOrder(int targetUserId) {
                                   {X10512Response::ERROR_NOT_FAN, OrderText::notFollowed}}))
       return;
     if (const auto host = takeOutOfHost()) host->setOrders(reply.takeoutOrders);
-    if (!ReplyScope::isStale()) UIHelp::showVisitTakeOut(targetUserId);
+    UIHelp::showVisitTakeOut(targetUserId);
   });
 }
 
@@ -284,8 +284,7 @@ void sendTakeOut_CheckHelpList(int pageNum, int pageCount) {
   request->pageNum = pageNum;
   request->pageCount = pageCount;
   ask(request, [](X10513Response& reply) {
-    if (!accepted(reply) || reply.friendOrderItems.empty() || ReplyScope::isStale()) return;
-    UIHelp::showTakeOutHelpList(reply.friendOrderItems);
+    if (accepted(reply)) UIHelp::showTakeOutHelpList(reply.friendOrderItems);
   });
 }
 

@@ -16,7 +16,7 @@ static constexpr int kForGood = -1;  // the rent time of a vehicle that never ex
 
 TakeOutCarDialog* UIHelp::showTakeOutCarDialog() { return open<TakeOutCarDialog>("TakeOut/TakeOutCarDialog"); }
 void UIHelp::showVechielOutTime(const Ref<PomTakeoutOrderRide>& ride) {
-  open<TakeOutVichielOutTime>("TakeOut/VechielOutTime")->setInfo(ride);
+  if (auto* dialog = open<TakeOutVichielOutTime>("TakeOut/VechielOutTime")) dialog->setInfo(ride);
 }
 
 static void showVehicleIcon(const Ptr<UIDovPlayer>& icon, int vehicle) {

@@ -17,7 +17,7 @@
 namespace game {
 
 void UIHelp::showFamilyPlayerInfo(const Ref<PomFamilyMember>& member) {
-  open<FamilyPlayerInfo>("TavrFamily/FamilyPlayerInfo")->setPomFamilyMember(member);
+  if (auto* dialog = open<FamilyPlayerInfo>("TavrFamily/FamilyPlayerInfo")) dialog->setPomFamilyMember(member);
 }
 
 void FamilyPlayerInfoDay::setDay(int day, int monthDays, bool isCheck, int weekIndex) {

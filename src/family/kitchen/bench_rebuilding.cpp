@@ -23,7 +23,7 @@ FamilyWorkSpaceReBuild* UIHelp::showFamilyWorkSpaceReBuild() {
 
 FamilyWorkSpaceSelect* UIHelp::showFamilyWorkSpaceSelect(FamilyBuildItem* familyBuildItem) {
   auto* dialog = open<FamilyWorkSpaceSelect>("TavrFamily/FamilyWorkSpaceSelect");
-  dialog->setbuilditem(familyBuildItem);
+  if (dialog) dialog->setbuilditem(familyBuildItem);
   return dialog;
 }
 

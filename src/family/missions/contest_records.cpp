@@ -11,7 +11,7 @@ FamilyTaskRecord* UIHelp::showFamilyTaskRecord() { return open<FamilyTaskRecord>
 
 FamilyTaskLog* UIHelp::showFamilyTaskLog(int uid) {
   auto* dialog = open<FamilyTaskLog>("TavrFamily/FamilyTaskLog");
-  dialog->setuserid(uid);
+  if (dialog) dialog->setuserid(uid);
   return dialog;
 }
 

@@ -15,7 +15,7 @@ FamilyBuildUpgradeSuccess* UIHelp::showFamilyBuildUpgrade(int buildType, int las
                                                           FamilyBuildItem* item) {
   if (sceneName() != UIUntils::kVillageScene) return nullptr;
   auto* dialog = open<FamilyBuildUpgradeSuccess>("TavrFamily/FamilyBuildUpgradeSuccess");
-  dialog->setInfo(buildType, lastLv, nextLv, isSuccessFinish, item);
+  if (dialog) dialog->setInfo(buildType, lastLv, nextLv, isSuccessFinish, item);
   return dialog;
 }
 

@@ -21,7 +21,7 @@ FamilyPShop* UIHelp::showFamilyPShop() { return open<FamilyPShop>("TavrFamily/Fa
 
 FamilyMutiDuiDialog* UIHelp::showFamilyMutiDuiDialog(const Ref<Fm_PShopDefBean>& bean) {
   auto* dialog = open<FamilyMutiDuiDialog>("TavrFamily/FamilyMutiDuiDialog");
-  dialog->setData(bean);
+  if (dialog) dialog->setData(bean);
   return dialog;
 }
 

@@ -15,7 +15,8 @@ namespace game {
 FamilyStoreInteface* UIHelp::showFamilyStore() { return open<FamilyStoreInteface>("TavrFamily/FamilyStore"); }
 
 void UIHelp::showFamilyStoreSellDialog(const Ref<PomFamilyStorageItem>& storageItem, callbackInt callInt) {
-  open<FamilyStoreSellDialog>("TavrFamily/FamilyStoreSellDialog")->setArticleBean(storageItem, std::move(callInt));
+  if (auto* dialog = open<FamilyStoreSellDialog>("TavrFamily/FamilyStoreSellDialog"))
+    dialog->setArticleBean(storageItem, std::move(callInt));
 }
 
 static Ref<RewardBean> itemIn(const PomFamilyStorageItem& stack) {

@@ -42,7 +42,7 @@ void FightResultDataItem::settype(int type) {
 // ---- the dialog
 
 void UIHelp::showFightResultData(FightControl* fightControl) {
-  open<FightResultDataInterface>("Fight/fightresultxx")->setresult(fightControl);
+  if (auto* dialog = open<FightResultDataInterface>("Fight/fightresultxx")) dialog->setresult(fightControl);
 }
 
 // The tab that is switched on calls `setlisttype` when it starts. By then the rows have their fighters.

@@ -23,7 +23,7 @@ namespace game {
 // ---- set-up
 
 void UIHelp::showFightResult(FightControl* fightControl, int result, const Ref<X12201Response>& rewards) {
-  open<FightResultInterface>("Fight/fightresult")->setResult(fightControl, result, rewards);
+  if (auto* dialog = open<FightResultInterface>("Fight/fightresult")) dialog->setResult(fightControl, result, rewards);
 }
 
 static void leaveBattleFor(int screen) {

@@ -27,7 +27,7 @@ static int girlsIn(const FightTeamInterface::Team& team) {
 // ---- set-up
 
 void UIHelp::showFightTeamInterface(const Ref<FightPointDefBean>& fightPointDefBean) {
-  open<FightTeamInterface>("FightStaff/fightTeam")->setdata(fightPointDefBean);
+  if (auto* dialog = open<FightTeamInterface>("FightStaff/fightTeam")) dialog->setdata(fightPointDefBean);
 }
 
 void FightTeamInterface::onCreate() {

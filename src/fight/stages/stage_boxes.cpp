@@ -45,7 +45,9 @@ void StageBoxItem::onEvent_btn(Node*) {
 
 // ---- the dialog
 
-void UIHelp::showStageBox() { open<StageBoxInterface>("Fight/stagebox")->initlist(); }
+void UIHelp::showStageBox() {
+  if (auto* dialog = open<StageBoxInterface>("Fight/stagebox")) dialog->initlist();
+}
 
 void StageBoxInterface::onCreate() {
   instance = this;

@@ -15,7 +15,7 @@
 namespace game {
 
 void UIHelp::showStageEnterInterface(const Ref<FightPointDefBean>& fightPointDefBean) {
-  open<StageEnterInterface>("Fight/stageenter")->setdata(fightPointDefBean);
+  if (auto* dialog = open<StageEnterInterface>("Fight/stageenter")) dialog->setdata(fightPointDefBean);
 }
 
 void StageEnterInterface::onCreate() {

@@ -116,7 +116,7 @@ void FightTrain_MaterialAddItem::openSelector(callbackObj take) {
 FightExpBookSelector* UIHelp::showFightExpBookSelector(callbackObj callObj, const List<Ref<PomItem>>& remItems,
                                                        int maxCount) {
   auto* dialog = open<FightExpBookSelector>("FightStaff/FightExpBookSelector");
-  dialog->setExpBookInfo(std::move(callObj), remItems, maxCount);
+  if (dialog) dialog->setExpBookInfo(std::move(callObj), remItems, maxCount);
   return dialog;
 }
 

@@ -34,6 +34,7 @@ static const Array<int> kFighterOrders = {StaffListOrder::STAFF_ORDER_Rare_DESC,
 FightStaffInterface* UIHelp::showStaffFight() {
   Log::write(Log::normal, "打开店员房间");
   auto* screen = open<FightStaffInterface>("FightStaff/FightStaff");
+  if (!screen) return nullptr;
   TutoriaInteface::object_StaffSetting = screen->node;
   Log::write(Log::normal, "打开店员房间结束");
   return screen;

@@ -22,6 +22,7 @@ namespace game {
 
 FightStaffTrainInterface* UIHelp::showFightStaffTrain(const Ref<StaffBean>& bean, int typeId) {
   auto* screen = open<FightStaffTrainInterface>("FightStaff/FightStaffTrain");
+  if (!screen) return nullptr;
   screen->setTrainStaffBean(bean);
   screen->showTabView(typeId);
   return screen;

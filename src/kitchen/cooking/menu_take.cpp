@@ -33,6 +33,7 @@ static constexpr const char* kResearchSwitch = "ContentGroup/UpTabGroup/EnterSto
 
 MenuTakeInteface* UIHelp::showMenu(JiaJu* kitchen) {
   auto* screen = open<MenuTakeInteface>("Menu/Menu");
+  if (!screen) return nullptr;
   TutoriaInteface::object_Menu = screen->node;
   screen->setCookStaff(kitchen);
   return screen;

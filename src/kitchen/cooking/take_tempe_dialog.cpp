@@ -38,7 +38,7 @@ std::string bonus(int portions) { return filled(portions >= 1 ? "[54873f]+{0}" :
 TakeTempeDialog* UIHelp::showTakeTempeDialog(JiaJu* kitchen) {
   if (TakeTempeDialog* before = TakeTempeDialog::getInstance()) removeNotification(before);
   auto* dialog = open<TakeTempeDialog>("Menu/TakeTempeDialog");
-  dialog->setInfo(kitchen);
+  if (dialog) dialog->setInfo(kitchen);
   return dialog;
 }
 

@@ -20,7 +20,7 @@ namespace game {
 
 MenuStudyInteface* UIHelp::showMenuStudy(JiaJu* kitchen) {
   auto* screen = open<MenuStudyInteface>("Menu/MenuStudy");
-  screen->setCookStaff(kitchen);
+  if (screen) screen->setCookStaff(kitchen);
   return screen;
 }
 

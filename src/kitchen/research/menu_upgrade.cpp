@@ -74,7 +74,7 @@ void MenuUpgradeInteface::setMenuBean(const Ref<MenuPoolDat>& request) {
 
 MenuUpgradingDialog* UIHelp::showMenuUpgradingDialog(JiaJu* kitchen) {
   auto* dialog = open<MenuUpgradingDialog>("Menu/MenuUpgradingDialog");
-  dialog->setInfo(kitchen);
+  if (dialog) dialog->setInfo(kitchen);
   return dialog;
 }
 

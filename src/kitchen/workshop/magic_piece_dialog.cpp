@@ -17,7 +17,7 @@ namespace game {
 
 MagicPieceDialog* UIHelp::showMagicPieceDialog(callbackObj callObj, const Array<Ref<PomItem>>& costItems) {
   auto* picker = open<MagicPieceDialog>("MagicDialog/MagicPieceDialog");
-  picker->init(std::move(callObj), costItems);
+  if (picker) picker->init(std::move(callObj), costItems);
   return picker;
 }
 

@@ -106,7 +106,7 @@ void MagicRecipeItem::initItem(const Ref<GridItem_Data>& data) {
 // ---- choosing how often
 
 void UIHelp::showMagicRecipeSelectDialog(const Ref<RecipeDefBean>& bean) {
-  open<MagicRecipeSelectDialog>("MagicDialog/MagicRecipeSelectDialog")->setInfo(bean);
+  if (auto* dialog = open<MagicRecipeSelectDialog>("MagicDialog/MagicRecipeSelectDialog")) dialog->setInfo(bean);
 }
 
 void MagicRecipeSelectDialog::onCreate() {

@@ -53,7 +53,7 @@ static constexpr int kFaceDepth = 8, kOutlineDepth = 9, kIconDepth = 10;
 
 CustomInterface* UIHelp::showCustomInterface(int guestId) {
   auto* book = open<CustomInterface>("Prefabs/uis/custom/CustomInterface");
-  book->tanrenwuid = guestId;
+  if (book) book->tanrenwuid = guestId;
   return book;
 }
 

@@ -19,7 +19,7 @@ namespace game {
 
 OffLineInterface* UIHelp::showOffLine(int sellMenu, int sellMoney) {
   auto* dialog = open<OffLineInterface>("OffLineIncome");
-  dialog->setSell(sellMenu, sellMoney);
+  if (dialog) dialog->setSell(sellMenu, sellMoney);
   return dialog;
 }
 

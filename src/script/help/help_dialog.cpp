@@ -27,7 +27,7 @@ HelpInteface* UIHelp::showHelpInteface() {
 
 void HelpJumper::showHelper(int iconIndex, int tabIndex) {
   HelpInteface* help = UIHelp::showHelpInteface();
-  if (iconIndex != -1 && tabIndex != -1) help->showIconTab(iconIndex, tabIndex);
+  if (help && iconIndex != -1 && tabIndex != -1) help->showIconTab(iconIndex, tabIndex);
 }
 
 void HelpJumper::jumpTo(int id) {

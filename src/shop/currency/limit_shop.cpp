@@ -24,6 +24,7 @@ void UIHelp::showLimitShop() {
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_LIMITSHOP)
     return showToast(filled(wordsOf(DialogText::mysticShopOpensAt), PellixStatic::LOCK_LV_LIMITSHOP));
   const Ptr<LimitShopInteface> shop = open<LimitShopInteface>("LimitShop/LimitShop");
+  if (!shop) return;
   shop->setNetReadyFlag(false);
   NetSender::send_LimitShop_GetList([shop](int) {  // the list is filled by now
     if (shop) shop->setNetReadyFlag(true);

@@ -47,7 +47,7 @@ static GridAdapter::Entries chancesOf(const P_PackDefBean& pack) {
 
 PackShowDialog* UIHelp::showPackShowDialog(const Ref<P_PackDefBean>& bean) {
   auto* dialog = open<PackShowDialog>("PackShowDialog");
-  dialog->setInfo(bean);
+  if (dialog) dialog->setInfo(bean);
   return dialog;
 }
 

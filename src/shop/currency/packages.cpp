@@ -122,7 +122,7 @@ void PackageQuestion::buy(int count) {
 
 PackageBuyDialog* UIHelp::showPackageBuyDialog(const Ref<DiscountPackageDefBean>& bean, callbackInt callInt) {
   auto* dialog = open<PackageBuyDialog>("PackageBuyDialog");
-  dialog->setBean(bean, std::move(callInt));
+  if (dialog) dialog->setBean(bean, std::move(callInt));
   return dialog;
 }
 
@@ -157,7 +157,7 @@ void PackageBuyDialog::setBean(const Ref<DiscountPackageDefBean>& package, callb
 PackageBuyCrystalDialog* UIHelp::showPackageBuyCrystalDialog(const Ref<DiscountPackageDefBean>& bean,
                                                              callbackInt callInt) {
   auto* dialog = open<PackageBuyCrystalDialog>("PackageBuyCrystalDialog");
-  dialog->setBean(bean, std::move(callInt));
+  if (dialog) dialog->setBean(bean, std::move(callInt));
   return dialog;
 }
 

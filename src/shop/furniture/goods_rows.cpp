@@ -62,7 +62,7 @@ static void expand(const Ref<Expand_RestaurantBean>& step) {
     if (code != Callback::SUCCESS) return UIHelp::showToast(wordsOf(ShopText::hasNotGrown));
     UIHelp::showToast(wordsOf(ShopText::hasGrown));
     ShopInteface::refreshGrid(ShopInteface::expansions, 0);
-    if (!ReplyScope::hasMovedOn()) UIHelp::removeNotification(ShopInteface::getInstance());
+    if (!ReplyScope::isStale()) UIHelp::removeNotification(ShopInteface::getInstance());
   });
 }
 

@@ -21,12 +21,15 @@ namespace game {
 
 ShopCartInteface* UIHelp::showShopCart() {
   auto* cart = open<ShopCartInteface>("ShopCart");
+  if (!cart) return nullptr;
   TutoriaInteface::object_ShopCar = cart->node;
   return cart;
 }
 
 void Shops::showCart(const FurnitureRows& beans, const Array<int>& counts, bool isUpdateFurniture) {
-  UIHelp::showShopCart()->setShopSpecific(beans, counts, isUpdateFurniture);
+  ShopCartInteface* cart = ShopCartInteface::instance.get();
+  if (!cart || cart->stage != DialogBehaviour::Stage::open) cart = UIHelp::showShopCart();
+  if (cart) cart->setShopSpecific(beans, counts, isUpdateFurniture);
 }
 
 // ---- filling
@@ -119,8 +122,7 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
     if (MapLayer* map = MapLayer::own(); forRoom && map && map->configflag) map->shopcarbeanreset(bought);
     if (!instance || instance->isUpdateFurniture != forRoom) return;  // the player may have opened the cart anew
     if (!forRoom || goesOn()) return instance->receive();
-    UIHelp::removeNotification(instance.get());
-    Decoration::showCart();  // shows the cart anew: some of its pieces may be paid by now
+    Decoration::showCart();  // fills the open cart anew: some of its pieces may be paid by now
   };
   NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, receive);
 }

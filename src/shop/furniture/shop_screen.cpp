@@ -43,6 +43,7 @@ static int furnitureTypeOf(int tab, int place) {
 
 ShopInteface* UIHelp::showShop() {
   auto* shop = open<ShopInteface>("Shop/Shop");
+  if (!shop) return nullptr;
   shop->setDialogCallInt({});  // drops the callback of the last opening
   TutoriaInteface::object_Shop = shop->node;
   RestaurantScene::setMapShown(false);
@@ -55,6 +56,7 @@ void Shops::refreshGrid(int tab, int grid) { ShopInteface::refreshGrid(tab, grid
 
 void Shops::showList(int tab, int grid, callbackInt left) {
   ShopInteface* shop = UIHelp::showShop();
+  if (!shop) return;
   shop->setDialogCallInt(std::move(left));
   shop->setTypeItemID(byte(tab), grid);
 }
@@ -244,7 +246,7 @@ void ShopInteface::goToWarehouse(Node*) {
 
 ShopFurniturePicker* UIHelp::showShopFurniturePicker(const Array<Ref<FurnitureDefBean>>& beans) {
   auto* picker = open<ShopFurniturePicker>("Shop/ShopFurniturePicker");
-  picker->setFurnitereBeans(beans);
+  if (picker) picker->setFurnitereBeans(beans);
   return picker;
 }
 

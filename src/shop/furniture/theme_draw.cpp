@@ -26,7 +26,7 @@ static Ref<FurnitureDefBean> prizeOf(const Ref<ThemePoolCardBean>& card) {
 
 FurnitureRobot* UIHelp::showFurnitureRobot(int themeType) {
   auto* machine = open<FurnitureRobot>("Furniture/FurnitureRobot");
-  machine->initList(themeType);
+  if (machine) machine->initList(themeType);
   return machine;
 }
 
@@ -152,7 +152,7 @@ void FurnitureRobotItem::uiUpdate() {
 
 GongShiDialog* UIHelp::showGongShi(const Rows<ThemePoolCardBean>& themeType) {
   auto* notice = open<GongShiDialog>("Furniture/GongShiDialog");
-  notice->setText(themeType);
+  if (notice) notice->setText(themeType);
   return notice;
 }
 

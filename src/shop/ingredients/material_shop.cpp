@@ -224,7 +224,7 @@ void MaterialItem::onEvent_Click(Node*) {
 MaterialBuyDialog* UIHelp::showMaterialBuyDialog(const Ref<ItemDefBean>& itemDef,
                                                  const Ref<PomMatshopItemBean>& itemBean) {
   auto* dialog = open<MaterialBuyDialog>("MaterialShop/MaterialBuyDialog");
-  dialog->setData(itemDef, itemBean);
+  if (dialog) dialog->setData(itemDef, itemBean);
   return dialog;
 }
 

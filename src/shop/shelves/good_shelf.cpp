@@ -30,7 +30,7 @@ static constexpr int kPageHeight = 250;
 
 GoodShelfInteface* UIHelp::showGoodShelf() {
   auto* dialog = open<GoodShelfInteface>("Shelf/GoodShelf");
-  dialog->init();
+  if (dialog) dialog->init();
   return dialog;
 }
 

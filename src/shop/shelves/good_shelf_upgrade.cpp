@@ -12,7 +12,7 @@ namespace game {
 
 GoodShelfUpgradeDialog* UIHelp::showGoodShelfUpgradeDialog(int menuKind, callbackInt callInt) {
   auto* dialog = open<GoodShelfUpgradeDialog>("Shelf/GoodShelfUpgradeDialog");
-  dialog->setInfo(menuKind, std::move(callInt));
+  if (dialog) dialog->setInfo(menuKind, std::move(callInt));
   return dialog;
 }
 

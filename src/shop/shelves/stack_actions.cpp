@@ -18,7 +18,6 @@
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/item_icons.h"
-#include "ui/core/request_origin.h"
 
 namespace game {
 
@@ -33,6 +32,7 @@ static GoodShelf_Handle* openHandle(int type, Node* row, const Ref<Stack>& stack
   GoodShelf_Handle::closeIfOpen();
   if (!isLeft(stack)) return nullptr;
   auto* handle = UIHelp::open<GoodShelf_Handle>("Shelf/GoodShelf_Handle", false, 0);
+  if (!handle) return nullptr;
   handle->node->setWorldPosition(row->worldPosition());
   handle->setJiaju(type, stack, def);
   return handle;
@@ -42,7 +42,7 @@ template <class Dialog, class Stack, class Def>
 static Dialog* openCountDialog(const std::string& name, int type, const Ref<Stack>& stack, const Ref<Def>& def) {
   if (!isLeft(stack)) return nullptr;
   auto* dialog = UIHelp::open<Dialog>(name);
-  dialog->setJiaju(type, stack, def);
+  if (dialog) dialog->setJiaju(type, stack, def);
   return dialog;
 }
 
@@ -141,9 +141,7 @@ void GoodShelf_Handle::onEvent_but_SellMaterial(Node* button) {
   closeDialog(button);
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_MARKET)
     return UIHelp::showToast(filled("市场尚未开放，需要餐厅等级达到{0}级", PellixStatic::LOCK_LV_MARKET));
-  NetSender::sendMarket_CheckSelfMarket([ingredient](const auto&) {
-    if (!ReplyScope::isStale()) offerAtTheMarket(ingredient);
-  });
+  NetSender::sendMarket_CheckSelfMarket([ingredient](const auto&) { offerAtTheMarket(ingredient); });
 }
 
 // ---- choosing how many

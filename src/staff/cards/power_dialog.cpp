@@ -28,6 +28,7 @@ static constexpr int kShopTabOfProps = 6;
 
 PowerDialogInteface* UIHelp::showPowerDialog(const Ref<StaffBean>& bean, callbackInt callInt) {
   auto* dialog = open<PowerDialogInteface>("Unit/PowerDialog");
+  if (!dialog) return nullptr;
   TutoriaInteface::object_addPowerDialog = dialog->node;
   dialog->setData(bean);
   dialog->setCloseCallback(std::move(callInt));

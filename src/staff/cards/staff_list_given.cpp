@@ -38,6 +38,7 @@ Node* checkmarkOf(const Ptr<Node>& box) { return box->child("Background/Checkmar
 StaffListGiven* UIHelp::showStaffListGiven(const StaffList& staffList, int needPower, GIVEN_TYPE givenType,
                                            SHOW_TYPE showType, callbackObj callObj) {
   auto* dialog = open<StaffListGiven>("Staff/StaffListGiven");
+  if (!dialog) return nullptr;
   if (callObj) dialog->setCallBackObject(staffList, needPower, givenType, showType, std::move(callObj));
   return dialog;
 }

@@ -102,7 +102,7 @@ bool hasNewStoryHere(const Ref<StaffBean>& girl) {
 
 void StoriesButton::onCreate() {
   touch(node.get()).click.add(this, [this](Node*) {
-    UIHelp::open<StaffStoriesDialog>("Staff/StaffStories")->setInfo(staffBean);
+    if (auto* dialog = UIHelp::open<StaffStoriesDialog>("Staff/StaffStories")) dialog->setInfo(staffBean);
   });
   SoundEventer::add_But_ClickSound(node.get());
 }

@@ -26,6 +26,7 @@ template <class Window>
 static void openBesideHer(const char* name, Vec3 place, const Ref<StaffBean>& girl) {
   constexpr float kDimming = 0.12f;
   auto* window = UIHelp::open<Window>(name, true, kDimming);
+  if (!window) return;
   window->node->setPosition(place);
   window->setStaff(girl);
 }

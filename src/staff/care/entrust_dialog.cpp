@@ -16,7 +16,7 @@ namespace game {
 
 void UIHelp::showStaffEntrust(const Ref<PomTaskStaff>& taskStaff) {
   if (!taskStaff) return Log::write(Log::error, "showStaffEntrust传入了null的数据结构");
-  open<StaffEntrustDialog>("Staff/StaffEntrustDialog")->setEstustBean(taskStaff);
+  if (auto* dialog = open<StaffEntrustDialog>("Staff/StaffEntrustDialog")) dialog->setEstustBean(taskStaff);
 }
 
 void StaffEntrustDialog::onCreate() {

@@ -29,6 +29,7 @@ namespace game {
 
 GiftListInteface* UIHelp::showGiftList(const Ref<StaffBean>& staffBean, callbackInt callInt, bool isUI) {
   auto* dialog = open<GiftListInteface>("GiftList");
+  if (!dialog) return nullptr;
   TutoriaInteface::object_giftDialog = dialog->node;
   dialog->setStaffBean(staffBean, isUI);
   dialog->setCallback(std::move(callInt));

@@ -77,6 +77,7 @@ void ArtDialog::showcg(Node*) {
 
 ArtInterface* UIHelp::showArt() {
   auto* dialog = open<ArtInterface>("Art/Art");
+  if (!dialog) return nullptr;
   TutoriaInteface::object_Store = dialog->node;
   return dialog;
 }
@@ -143,6 +144,7 @@ void ArtInterface::showartshow(Node*) {
 
 ArtShowInterface* UIHelp::showArtShow(int id, bool isnew, bool islook) {
   auto* card = open<ArtShowInterface>("Art/ArtShow");
+  if (!card) return nullptr;
   TutoriaInteface::object_Store = card->node;
   card->setcid(id, isnew, islook);
   return card;

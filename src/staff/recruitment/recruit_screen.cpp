@@ -29,12 +29,15 @@ static constexpr const char *kEventPage = "ActiveRecruit", *kSecondEventPage = "
 StaffRecruitInteface* UIHelp::showStaffRecruit() {
   Logger::Log("打开店员培养结束");
   auto* screen = open<StaffRecruitInteface>("Staff/StaffRecruit");
+  if (!screen) return nullptr;
   TutoriaInteface::object_Call = screen->node;
   Logger::Log("打开店员培养结束");
   return screen;
 }
 
-void Recruitment::showCrystalPool() { UIHelp::showStaffRecruit()->ImleftArrow(); }
+void Recruitment::showCrystalPool() {
+  if (auto* screen = UIHelp::showStaffRecruit()) screen->ImleftArrow();
+}
 
 // Starts decoding the pictures of all pages in the background, because the pages need them next.
 static void expectPictures(const Node& screen) {
@@ -114,7 +117,9 @@ void StaffRecruitInteface::moveAtOnce(float way) {
 
 // ---- the dialog with the odds
 
-void UIHelp::showRollProcentDialog(int type) { open<RollProcentDialog>("Staff/RollProcentDialog")->setType(type); }
+void UIHelp::showRollProcentDialog(int type) {
+  if (auto* dialog = open<RollProcentDialog>("Staff/RollProcentDialog")) dialog->setType(type);
+}
 
 void RollProcentDialog::onCreate() {
   const auto close = [this](Node* button) { closeDialog(button); };

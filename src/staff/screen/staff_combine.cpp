@@ -20,7 +20,7 @@
 namespace game {
 
 void UIHelp::showStaffCombine(const Ref<StaffThumb_Data>& data, callbackInt callInt) {
-  open<StaffCombineInteface>("Staff/StaffCombine")->setInfo(data, std::move(callInt));
+  if (auto* dialog = open<StaffCombineInteface>("Staff/StaffCombine")) dialog->setInfo(data, std::move(callInt));
 }
 
 void StaffCombineInteface::onCreate() {

@@ -42,6 +42,7 @@ constexpr const char* kGirlSide = "ContentGroup/Container/ContentBG";
 StaffInteface* UIHelp::showStaff() {
   Log::write(Log::normal, "打开店员房间");
   auto* screen = open<StaffInteface>(prefab_Staff);
+  if (!screen) return nullptr;
   TutoriaInteface::object_StaffSetting = screen->node;
   Log::write(Log::normal, "打开店员房间结束");
   return screen;
@@ -49,7 +50,7 @@ StaffInteface* UIHelp::showStaff() {
 
 void StaffScreen::showTab(int index) {
   StaffInteface* screen = UIHelp::showStaff();
-  start(screen, screen->setShowTabIndex(index));
+  if (screen) start(screen, screen->setShowTabIndex(index));
 }
 
 void StaffScreen::setShowStaff(const Ref<StaffBean>& bean) {

@@ -21,7 +21,7 @@ namespace game {
 
 StaffSwitchDialog* UIHelp::showStaffSwitch(SWITCHTYPE type, int curType, callbackInt callInt) {
   auto* dialog = open<StaffSwitchDialog>("Staff/StaffSwitchDialog", true, 0.01f);
-  dialog->setType(type, curType, std::move(callInt));
+  if (dialog) dialog->setType(type, curType, std::move(callInt));
   return dialog;
 }
 
@@ -61,7 +61,7 @@ void StaffSwitchDialog::choose(int index) {
 
 StaffAssignDialog* UIHelp::showStaffAssign(const Ref<StaffBean>& bean) {
   auto* dialog = open<StaffAssignDialog>("Staff/StaffAssign");
-  dialog->setStaffBean(bean);
+  if (dialog) dialog->setStaffBean(bean);
   return dialog;
 }
 

@@ -22,7 +22,7 @@ namespace game {
 
 StaffAdjustProDialog* UIHelp::showStaffAdjustProDialog(const Ref<StaffBean>& staffBean) {
   auto* dialog = open<StaffAdjustProDialog>("Staff/StaffAdjustProDialog", true, 0.22f);
-  dialog->setInfo(staffBean);
+  if (dialog) dialog->setInfo(staffBean);
   return dialog;
 }
 

@@ -9,7 +9,7 @@ namespace game {
 ExpBookSelector* UIHelp::showExpBookSelector(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxCount,
                                              const Ref<StaffBean>& girl, int kind) {
   auto* dialog = open<ExpBookSelector>("ExpBookSelector");
-  dialog->setExpBookInfo(std::move(callObj), remItems, maxCount, girl, kind);
+  if (dialog) dialog->setExpBookInfo(std::move(callObj), remItems, maxCount, girl, kind);
   return dialog;
 }
 

@@ -9,8 +9,8 @@ void takeMaterials(const RewardList& materials) {
 }
 
 StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before) {
-  if (ReplyScope::isStale()) return nullptr;
   StaffTrainAnimation* show = UIHelp::showStaffTrainAnimation();
+  if (!show) return nullptr;
   show->showStaff(girl);
   show->compareWith(before);
   return show;

@@ -2,7 +2,6 @@
 #pragma once
 #include "requests/net_sender.h"
 #include "staff/training/train_animation.h"
-#include "ui/core/request_origin.h"
 
 namespace game::NetSender {
 

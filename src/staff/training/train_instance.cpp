@@ -28,6 +28,7 @@ namespace game {
 
 TrainInstance* UIHelp::showStaffTrain(const Ref<StaffBean>& bean) {
   auto* screen = open<TrainInstance>(prefab_StaffTrain);
+  if (!screen) return nullptr;
   screen->initpicklist();
   screen->setTrainStaffBean(bean);
   return screen;

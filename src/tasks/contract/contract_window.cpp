@@ -28,7 +28,7 @@ void ContractBuyDialog::openShop(Node* button) {
 ContractBuyDialog* UIHelp::showContractDialog() { return open<ContractBuyDialog>("Contract/ContractBuyDialog"); }
 ContractLevelup* UIHelp::showContractLevelupDialog(const Ref<PomContract>& bean) {
   auto* dialog = open<ContractLevelup>("Contract/ContractLevelupDialog");
-  dialog->setData(bean);
+  if (dialog) dialog->setData(bean);
   return dialog;
 }
 

@@ -12,7 +12,6 @@
 #include "restaurant/actors/people.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/window/task_window.h"
-#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
 #include "wire/flow.h"
 
@@ -188,7 +187,7 @@ void sendTask_Customer(const Ref<PomCustomer>& customer) {
     for (const auto& wishes : reply.customerTaskList)
       if (!ownTasks().getCustomerTask(wishes->customerId)) wishes->setNew(true);
     wire::flow(ownTasks().customerTaskList, reply.customerTaskList);
-    if (!ReplyScope::isStale()) UIHelp::showNewFriend();
+    UIHelp::showNewFriend();
   });
 }
 

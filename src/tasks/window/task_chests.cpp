@@ -147,7 +147,7 @@ void TaskWeekReward::refreshProgress(bool isForceUpdate) {
 
 TaskRewardDialog* UIHelp::showTaskRewardDialog(int type) {
   auto* dialog = open<TaskRewardDialog>("Task/TaskRewardDialog");
-  dialog->setType(type);
+  if (dialog) dialog->setType(type);
   return dialog;
 }
 

@@ -30,6 +30,7 @@ using PellixStatic::TYPE_MAIN, PellixStatic::TYPE_ROLE, PellixStatic::TYPE_DAILY
 void UIHelp::showTask(std::function<void(TaskInteface*)> callObj) {
   const auto openWindow = [callObj](int) {
     auto* window = open<TaskInteface>("Task/Task");
+    if (!window) return;
     clickTaskTime = ServerTime::now();
     TutoriaInteface::object_TaskDialog = window->node;
     callBack(callObj, window);

@@ -3,7 +3,6 @@
 #include "api/restaurant.h"
 #include "api/story.h"
 #include "common/loom.h"
-#include "engine/core/log.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/ui_help.h"
 
@@ -25,9 +24,11 @@ struct RequestOrigin::Place {
   Ptr<DialogBehaviour> window;
   int64_t openedAt = 0;
   bool isAsked = false;  // the request follows from the answer to a question that is still open
+  bool isRearranged = false;
 
   void look() {
     isAsked = DialogPool::isAsking();
+    isRearranged = RestaurantScene::isBeingRearranged();
     window = topWindow();
     isWindow = bool(window);
     if (isWindow) openedAt = window->openedAt;
@@ -39,35 +40,26 @@ struct RequestOrigin::Place {
 };
 
 // Many a tap also opens or closes a window, so the place is looked at again once that is done.
-RequestOrigin::RequestOrigin() : isPartOfLesson_(isListening()), place_(std::make_shared<Place>()) {
+RequestOrigin::RequestOrigin()
+    : followsStaleReply_(ReplyScope::isStale()), isPartOfLesson_(isListening()), place_(std::make_shared<Place>()) {
   place_->look();
   Loom::QueueOnMainThread([place = place_] { place->look(); });
 }
 
-bool RequestOrigin::hasMovedOn() const { return departure_ != departures || place_->isLeft(); }
-
 // A lesson that had the player ask waits for the reply, however long it takes.
 bool RequestOrigin::isStale() const {
   constexpr int64_t longestPatience = 30'000;  // longer than any busy sign is shown
-  const bool isGivenUp = !isPartOfLesson_ && Clock::now() - time_ > longestPatience;
-  const bool isAtWork = RestaurantScene::isBeingRearranged() || RestaurantScene::isGirlLifted();
+  if (followsStaleReply_ || departure_ != departures || place_->isLeft()) return true;
+  if (RestaurantScene::isBeingRearranged() != place_->isRearranged || RestaurantScene::isGirlLifted()) return true;
+  if (isPartOfLesson_) return false;
   const bool isAskedAnew = DialogPool::isAsking() && !place_->isAsked;
-  const bool isBusy = isAtWork || (!isPartOfLesson_ && (isListening() || isAskedAnew));
-  return isGivenUp || isBusy || hasMovedOn();
+  return isListening() || isAskedAnew || Clock::now() - time_ > longestPatience;
 }
 
 // ---- while a reply is handled
 
-ReplyScope::ReplyScope(const RequestOrigin& origin) : isStale_(origin.isStale()), hasMovedOn_(origin.hasMovedOn()) {
-  current = this;
-}
+ReplyScope::ReplyScope(const RequestOrigin& origin) : isStale_(origin.isStale()) { current = this; }
 ReplyScope::ReplyScope() { current = this; }
 ReplyScope::~ReplyScope() { current = outer_; }
-
-void ReplyScope::needFreshReply() {
-  if (!isCallback || !isStale()) return;
-  Log::write(Log::normal, "the reply is stale: no window opens, for the player has moved on");
-  throw Stale("stale reply");
-}
 
 }  // namespace game

@@ -1,18 +1,15 @@
-// A reply can come late: the player has opened another window meanwhile, or is in another scene. Its handler changes
-// the record all the same. But it opens a window, or leads to another scene, only if the player is still where he sent
-// the request. No caller has to see to that:
+// A reply can come late: the player has opened another window meanwhile, or is in another scene. Such a reply is stale.
+// It changes the record like any other, but while it is handled, `UIHelp::open` opens no window and returns null. So
+// whoever sets a window up writes:
 //
-//   NetSender::sendTask_Common2([](int) { UIHelp::open<TaskInteface>("Task/Task"); });
+//   if (auto* dialog = UIHelp::open<GiftOpen>("GiftOpen")) dialog->setGift(gift);
 //
-// `ask` notes the origin of each request. If the player has moved on by the time of the reply, the caller's callback
-// ends where it would open a window (`UIHelp::addPanel`), as if it had failed there, but nothing is logged. The handler
-// of the request goes on: it has the record to change. If it opens a window itself, it asks `ReplyScope::isStale()`,
-// and so does whoever closes one after a reply.
+// Rewards, questions and banners open all the same. Code that closes a window after a reply, or has something else for
+// a player who has moved on, asks `ReplyScope::isStale()`.
 #pragma once
 #include <memory>
 
 #include "engine/core/core.h"
-#include "engine/core/failure.h"
 #include "engine/scene/clock.h"
 
 namespace game {
@@ -22,16 +19,14 @@ class DialogBehaviour;
 // The highest window, without banners and pop-ups: those come by themselves, and may lie over it.
 DialogBehaviour* topWindow();
 
-// Where the player is now, to be compared with later.
+// Where the player was when he sent a request. `ask` notes it.
 class RequestOrigin {
  public:
   RequestOrigin();
 
-  // He is in another scene or on his way there, has opened another window, or has closed the one he was in.
-  bool hasMovedOn() const;
-
-  // He has moved on; or he has begun something that a window would break off: rearranging his room, carrying a girl,
-  // answering a question, a story or a lesson. Or 30 seconds have passed, as when the link had to be mended.
+  // Whether the player is in another scene, has opened another window or closed the one he was in; whether he has begun
+  // something that a window would break off, such as rearranging the room or answering a question; or whether 30
+  // seconds have passed, e.g. because the link broke.
   bool isStale() const;
 
   static void outdateAll() { ++departures; }  // the player is about to be somewhere else
@@ -43,6 +38,7 @@ class RequestOrigin {
 
   int departure_ = departures;
   int64_t time_ = Clock::now();
+  bool followsStaleReply_;  // the player was elsewhere already when the game sent the request
   bool isPartOfLesson_;
   std::shared_ptr<Place> place_;
 };
@@ -51,38 +47,19 @@ class RequestOrigin {
 class ReplyScope {
  public:
   explicit ReplyScope(const RequestOrigin& origin);
-  ReplyScope();  // what happens now is no part of a reply, though one is being handled
+  ReplyScope();  // for what opens wherever the player is, although a reply is being handled
   ~ReplyScope();
   ReplyScope(const ReplyScope&) = delete;
 
-  // As it was when the reply came: its handler may have closed its own window since. False outside of replies.
+  // Whether the reply was stale when it came: its handler may have closed its own window since. False outside of
+  // replies.
   static bool isStale() { return current && current->isStale_; }
-  static bool hasMovedOn() { return current && current->hasMovedOn_; }
-
-  // Runs the callback of whoever has sent the request. If the reply is stale, the callback ends at `needFreshReply`.
-  template <class Callback>
-  static void run(const Callback& callback) {
-    const bool before = std::exchange(isCallback, true);
-    struct Finally {
-      bool before;
-      ~Finally() { isCallback = before; }
-    } finally{before};
-    try {
-      callback();
-    } catch (const Stale&) {
-    }
-  }
-  static void needFreshReply();
 
  private:
-  struct Stale : KnownFailure {
-    using KnownFailure::KnownFailure;
-  };
   static inline const ReplyScope* current = nullptr;
-  static inline bool isCallback = false;
 
   const ReplyScope* outer_ = current;
-  bool isStale_ = false, hasMovedOn_ = false;
+  bool isStale_ = false;
 };
 
 // For what opens a window later than in its reply, e.g. after an animation.

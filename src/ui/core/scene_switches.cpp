@@ -124,8 +124,7 @@ static void setOutForFamily() {
 }
 
 void enterFamily() {
-  ReplyScope::needFreshReply();
-  RestaurantScene::leave([] { post(setOutForFamily); });
+  if (!ReplyScope::isStale()) RestaurantScene::leave([] { post(setOutForFamily); });
 }
 
 void enterFamilyLoading(bool isGoB) {

@@ -139,7 +139,10 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
   obj->setActive(true);
   const auto* original = obj->get<DialogBehaviour>();
   if (!original) fail(obj->name + " is no dialog: its root has no DialogBehaviour");
-  if (!original->isPassing) ReplyScope::needFreshReply();
+  if (ReplyScope::isStale() && !original->isPassing) {
+    Log::write(Log::normal, obj->name + " doesn't open: the reply is late, and the player has moved on");
+    return nullptr;
+  }
   Node* parent = parentForDialog(*original, addBlockShadow && isForceUIRoot);
   if (const Ptr<DialogBehaviour> standing = standingOne(classOf(*original))) {
     outermost(standing->node.get())->setParent(parent);

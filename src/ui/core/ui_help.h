@@ -24,12 +24,14 @@ inline bool isRollShare = false;  // whether a recruitment is being shared
 // ---- opening
 // Shows a copy of the template `obj` on top and returns its node. With `addBlockShadow` it gets a dimmed background
 // that takes the taps beside it. A dialog that is only hidden when it closes is shown again instead.
+// Opens nothing and returns null if a late reply asks for it and the player has moved on (request_origin.h).
 Node* addPanel(Node* obj, bool addBlockShadow, float alpha = 0.3f, bool isForceUIRoot = false, float scaleDialog = 1);
 
 // The same, by the name of the template and the class of the dialog.
 template <class T>
 T* open(const std::string& templateName, bool addBlockShadow = true, float alpha = 0.3f) {
-  return addPanel(neededTemplate(templateName), addBlockShadow, alpha)->template get<T>();
+  Node* opened = addPanel(neededTemplate(templateName), addBlockShadow, alpha);
+  return opened ? opened->get<T>() : nullptr;
 }
 
 Node* addBindBlockShadow(Node* parent, float alpha);

@@ -15,6 +15,7 @@
 #include "tests/unit/interface_parts.h"
 #include "tests/unit/replaced_functions.h"
 #include "ui/core/base_loading.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -49,7 +50,8 @@ struct DialogsTest : WithShippedTables {
     list->add<Panel>()->setDepth(1);
     list->setParent(original);
     original->add<T>();
-    return UIHelp::addPanel(original, shadow)->template get<T>();
+    Node* opened = UIHelp::addPanel(original, shadow);
+    return opened ? opened->get<T>() : nullptr;
   }
   static int depth(const DialogBehaviour* dialog) { return dialog->node->get<Panel>()->depth(); }
   static int ground(const DialogBehaviour* dialog) { return dialog->node->parent()->get<Panel>()->depth(); }
@@ -120,26 +122,21 @@ TEST_F(DialogsTest, AHidingDialogIsReusedWhenOpenedAgain) {
   EXPECT_FALSE(TouchStop::stops(dialog->node.get()));
 }
 
-TEST_F(DialogsTest, ALateReplyOpensNoWindowButItsHandlerRunsOn) {
-  const auto reply = [](const RequestOrigin& origin) {
-    Diary done;
-    const ReplyScope scope(origin);
-    callBack(std::function<void(int)>([&](int) {
-               done.push_back("told");
-               open<TestDialog>("a");
-               done.push_back("opened");
-             }),
-             Callback::SUCCESS);
-    done.push_back("booked");
-    return done;
-  };
+TEST_F(DialogsTest, ALateReplyOpensNoWindow) {
   const RequestOrigin origin;
   pass(1);
-  EXPECT_EQ(reply(origin), (Diary{"told", "opened", "booked"}));
-  EXPECT_EQ(reply(origin), (Diary{"told", "booked"})) << "another window is open by now";
-  const ReplyScope late(origin), apart;
-  open<TestDialog>("reward");
-  EXPECT_EQ(UIHelp::getNotifyArray().size(), 2);
+  {
+    const ReplyScope reply(origin);
+    EXPECT_TRUE(open<TestDialog>("a"));
+    EXPECT_TRUE(open<TestDialog>("b")) << "the reply opens both, so neither makes it late";
+  }
+  const ReplyScope late(origin);
+  EXPECT_FALSE(open<TestDialog>("c"));
+  const RequestOrigin next;
+  pass(1);
+  EXPECT_TRUE(next.isStale()) << "a late reply sent it";
+  const ReplyScope apart;
+  EXPECT_TRUE(open<TestDialog>("reward"));
 }
 
 TEST_F(DialogsTest, OpeningAScreenAgainClosesTheDialogsAboveIt) {

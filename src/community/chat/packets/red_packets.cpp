@@ -39,12 +39,12 @@ std::optional<int> numberIn(const TextInput& input) {
 void UIHelp::showHongBaoDialog() { open<HongBaoDialog>("Chat/HongBaoDialog"); }
 
 void UIHelp::showChat_HongBaoShow(const Ref<ChatRecordBean>& bean, const List<Ref<RewardBean>>& rewardBean) {
-  open<HongbaoShowDialog>("Chat/HongbaoShowDialog")->setInfo(bean, rewardBean);
+  if (auto* dialog = open<HongbaoShowDialog>("Chat/HongbaoShowDialog")) dialog->setInfo(bean, rewardBean);
 }
 
 void UIHelp::showChat_HongBaoListDialog(const Ref<ChatRecordBean>& bean,
                                         const Ref<GetHongbaoResultResponse>& response) {
-  open<Chat_HongBaoListDialog>("Chat/Chat_HongBaoListDialog")->initList(bean, response);
+  if (auto* dialog = open<Chat_HongBaoListDialog>("Chat/Chat_HongBaoListDialog")) dialog->initList(bean, response);
 }
 
 // ---- requests. The header of the reply brings the crystals that the player got.
@@ -57,8 +57,8 @@ void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt c
     if (hasHisShare) reply.code = Response::SUCCESS;
     if (!accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
-    if (ReplyScope::isStale()) return hasHisShare ? void() : UIHelp::showReward(reply.bean, "");
-    hasHisShare ? send_getHongbaoResult(bean) : UIHelp::showChat_HongBaoShow(bean, reply.bean);
+    if (hasHisShare) return send_getHongbaoResult(bean);
+    ReplyScope::isStale() ? UIHelp::showReward(reply.bean, "") : UIHelp::showChat_HongBaoShow(bean, reply.bean);
   });
 }
 
@@ -66,8 +66,7 @@ void NetSender::send_getHongbaoResult(const Ref<ChatRecordBean>& bean) {
   const auto request = make<GetHongbaoResultRequest>();
   request->hbId = bean->getHongbaoId();
   ask(request, [=](GetHongbaoResultResponse& reply) {
-    if (accepted(reply) && !ReplyScope::isStale())
-      UIHelp::showChat_HongBaoListDialog(bean, Ref<GetHongbaoResultResponse>(&reply));
+    if (accepted(reply)) UIHelp::showChat_HongBaoListDialog(bean, Ref<GetHongbaoResultResponse>(&reply));
   });
 }
 

@@ -26,7 +26,7 @@ namespace game {
 LeaveDialogInterface* UIHelp::showLevelWord(const Ref<UserMessageBean>& messageBean, bool isSelfWord) {
   NetSender::reportDeed(Monitor::boardsRead);
   auto* board = open<LeaveDialogInterface>("Set/LeaveWord");
-  board->initWord(messageBean, isSelfWord);
+  if (board) board->initWord(messageBean, isSelfWord);
   return board;
 }
 
@@ -174,7 +174,7 @@ void LeaveDialogItem::onEvent_but_Reply(Node*) {
 
 LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node* trans, const Ref<Message>& message, callbackInt callInt) {
   auto* panel = open<LeaveDialogHandler>("Set/LeaveWordHandle");
-  panel->setMessageData(trans, message, std::move(callInt));
+  if (panel) panel->setMessageData(trans, message, std::move(callInt));
   return panel;
 }
 

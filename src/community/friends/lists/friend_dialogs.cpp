@@ -199,6 +199,7 @@ FriendSelectDialog* UIHelp::showFriendSelectDialog() { return open<FriendSelectD
 
 void Friends::pickFriend(const ProfileList& userList, const ProfileList& exceptList, callbackObj callObj) {
   FriendSelectDialog* dialog = UIHelp::showFriendSelectDialog();
+  if (!dialog) return;
   dialog->setExcept(exceptList);
   dialog->setShowList(userList, std::move(callObj));
 }

@@ -19,6 +19,7 @@ namespace game {
 FriendInterface* UIHelp::showFriend() {
   constexpr float height = 664;
   auto* screen = open<FriendInterface>(prefab_Friend);
+  if (!screen) return nullptr;
   const float rest = AdaptiveScreen::isFixWidth() ? float(-AdaptiveUI::pixel_OffsetY) : 0;
   auto* slide = screen->node->get<PositionTween>();
   slide->from = {0, rest - height};

@@ -30,13 +30,13 @@ namespace game {
 PlayerInfo* UIHelp::showPlayerInfo(int visitId) {
   if (visitId == NetSender::user->getUserId()) return nullptr;
   auto* card = open<game::PlayerInfo>("PlayerInfo");
-  card->setUserInfo(visitId);
+  if (card) card->setUserInfo(visitId);
   return card;
 }
 
 PlayerInfo* UIHelp::showPlayerInfo(const Ref<UserInfoBean>& userInfo) {
   auto* card = open<game::PlayerInfo>("PlayerInfo");
-  card->setUserInfo(userInfo);
+  if (card) card->setUserInfo(userInfo);
   return card;
 }
 
@@ -194,6 +194,7 @@ void Friends::askToReport(int userId) {
 // Lists don't contain a player's contact data. If `userInfo` comes from a list, the detailed record is requested.
 FriendUserInfoDialog* UIHelp::showFriendUserInfoDialog(const Ref<UserInfo>& userInfo) {
   auto* card = open<FriendUserInfoDialog>("Set/FriendUserInfoDialog");
+  if (!card) return nullptr;
   card->setUserInfo(userInfo);
   if (userInfo.as<DetailedUserInfo>()) return card;
   NetSender::sendGetDetailedUserInfo(userInfo->userId, [shown = Ptr(card)](const Ref<Record>& found) {

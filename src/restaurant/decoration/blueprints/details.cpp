@@ -26,7 +26,7 @@ BluePrintDetailsDialog* UIHelp::showBluePrintDetailsDialog(const Ref<PomBlueprin
     bluePrint->setFrom(PomBlueprint::FROM_MYPRINT);
   }
   auto* dialog = open<BluePrintDetailsDialog>("BluePrint/BluePrintDetailsDialog");
-  dialog->setBluePrint(bluePrint, showType, imagebytes);
+  if (dialog) dialog->setBluePrint(bluePrint, showType, imagebytes);
   return dialog;
 }
 

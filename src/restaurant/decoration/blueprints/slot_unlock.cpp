@@ -9,7 +9,7 @@ namespace game {
 
 BlueUnlockDialog* UIHelp::showBlueUnlockDialog(const Ref<BlueprintLimitDefBean>& defBean, callbackInt callInt) {
   auto* dialog = open<BlueUnlockDialog>("BluePrint/BlueUnlockDialog");
-  dialog->setBluePrint(defBean, std::move(callInt));
+  if (dialog) dialog->setBluePrint(defBean, std::move(callInt));
   return dialog;
 }
 
