@@ -24,6 +24,15 @@ class ClientHelper {
   // Returns the pending callback of an identical request, or null. For a setting only the latest pending request
   // counts: after another value the same one must be sent again.
   Ref<NettyCallback> waitingFor(const std::string& question, bool isSetting) const;
+  // Returns the requests of one class that have no reply yet, the earliest first. So what is being ordered or changed
+  // needs no list of its own. While a reply is handled, its request is no longer among them.
+  template <class Wanted>
+  List<Ref<Wanted>> pending() const {
+    List<Ref<Wanted>> found;
+    for (const Ref<NettyCallback>& callback : callbacks_)
+      if (const auto request = callback->request.as<Wanted>()) found.add(request);
+    return found;
+  }
   void clearAllProtocal();  // drops all waiting requests without calling their callbacks
   void sendLostAgain();     // after a re-login: repeats the requests that were lost with the last link
 

@@ -73,7 +73,10 @@ ClientHelper::Parcel ClientHelper::pack(const Ref<Request>& model, const Ref<Net
   model->player_id = NetSender::getUserId();
   Parcel parcel{MessageProcess::toBytes(model),
                 name + "   " + std::to_string(model->msgType) + "  " + std::to_string(model->msgId), callback};
-  if (callback) addCallback(callback, name);
+  if (callback) {
+    callback->request = model;
+    addCallback(callback, name);
+  }
   return parcel;
 }
 

@@ -8,6 +8,7 @@
 #include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "net/client_helper.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
 #include "requests/optimistic_update.h"
@@ -24,10 +25,8 @@ namespace {
 struct WorkChange {
   int64_t uid;
   int to;
-  bool operator==(const WorkChange&) const = default;
 };
-std::vector<WorkChange> waitingChanges;   // not sent yet; one for each girl, in the order of the player's last changes
-std::vector<WorkChange> changesUnderWay;  // sent, but not answered yet
+std::vector<WorkChange> waitingChanges;  // not sent yet; one for each girl, in the order of the player's last changes
 
 void tellWhyNobodyMoved(const X10301Response& reply) {
   NetSender::accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, wordsOf(WorkText::noSuchGirl)},
@@ -105,29 +104,30 @@ void tellWhoStays(const List<Ref<PomChangeWorkParam>>& refused) {
 void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType) {
   if (Teaching::teachflag) return;
   std::erase_if(waitingChanges, [=](auto& change) { return change.uid == uid; });
-  const bool isChanging = std::ranges::count(changesUnderWay, uid, &WorkChange::uid) > 0;
+  const bool isChanging = anyWith(ClientHelper::getInstance()->pending<X10301Request>(), [=](auto& request) {
+    return anyWith(request.paramList, [=](auto& change) { return change.staffUid == uid; });
+  });
   if (isChanging || oldWorkType != targetWorkType) waitingChanges.push_back({uid, targetWorkType});
 }
 
-void NetSender::clearWorkChange() {
-  waitingChanges.clear();
-  changesUnderWay.clear();
+void NetSender::clearWorkChange() { waitingChanges.clear(); }
+
+static void showJob(int64_t uid, int workType) {
+  if (const Ref<StaffBean> girl = NetSender::user->getStaff(uid)) girl->setWorkTypeOnShow(workType);
 }
 
 // Shows each girl with the job that the player chose last, whether or not the server has replied.
 static void showWorkChanges() {
-  for (const auto& changes : {changesUnderWay, waitingChanges})
-    for (const WorkChange& change : changes)
-      if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid)) girl->setWorkTypeOnShow(change.to);
+  for (const auto& request : ClientHelper::getInstance()->pending<X10301Request>())
+    for (const auto& change : request->paramList) showJob(change->staffUid, change->staffWorkType);
+  for (const WorkChange& change : waitingChanges) showJob(change.uid, change.to);
 }
 
 // Shows the girls with the jobs of their records again, except for those whom the player has given another job since.
-static void showJobsAgain(const std::vector<WorkChange>& answered) {
-  for (const WorkChange& change : answered) {
-    const auto sent = std::ranges::find(changesUnderWay, change);
-    if (sent != changesUnderWay.end()) changesUnderWay.erase(sent);
-    if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid)) girl->setWorkTypeOnShow(girl->getWorkType());
-  }
+static void showJobsAgain(const List<Ref<PomChangeWorkParam>>& answered) {
+  for (const auto& change : answered)
+    if (const Ref<StaffBean> girl = NetSender::user->getStaff(change->staffUid))
+      girl->setWorkTypeOnShow(girl->getWorkType());
   showWorkChanges();
 }
 
@@ -154,17 +154,15 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
   if (Teaching::teachflag || waitingChanges.empty()) return callBack(callInt, Callback::SUCCESS);
 
   Log::write(Log::normal, "更换职业数量：" + std::to_string(waitingChanges.size()) + " 详情：");
-  const auto sent = std::exchange(waitingChanges, {});
-  const auto asked = paramsOf(sent);
+  const auto asked = paramsOf(std::exchange(waitingChanges, {}));
   if (asked.empty()) return callBack(callInt, Callback::SUCCESS);
-  changesUnderWay.insert(changesUnderWay.end(), sent.begin(), sent.end());
   auto request = make<X10301Request>();
   request->paramList = asked;
   const Busy busy = walkType == WALK_TYPE_NO ? Busy{.lastTime = 5000, .couldCancel = false} : Busy();
   ask(request, busy, [=](X10301Response& reply) {
     const bool isGranted = reply.code == Response::SUCCESS;
     if (isGranted) takeOverBooked(asked, reply.changedStaffs);
-    showJobsAgain(sent);
+    showJobsAgain(asked);
     if (!isGranted) {
       tellWhyNobodyMoved(reply);
       sendSyncStaffWork();
@@ -190,23 +188,21 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
   auto request = make<X10301Request>();
   request->paramList = {
       make<PomChangeWorkParam>(uid, workType, kitchenUid, force, isAuto, formAtWork(*girl, workType))};
-  const WorkChange sent{uid, workType};
-  changesUnderWay.push_back(sent);
-  showWorkChanges();
   ask(request, inBackground, [=](X10301Response& reply) {
     if (reply.code != Response::SUCCESS) {
-      showJobsAgain({sent});
+      showJobsAgain(request->paramList);
       tellWhyNobodyMoved(reply);
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
     user->syncUserStaffs(reply.changedStaffs);
     putToWork(*girl, workType);
-    showJobsAgain({sent});
+    showJobsAgain(request->paramList);
     if (!isAuto) reportNewJob(*girl);
     callBack(callInt, Callback::SUCCESS);
     Kitchen::refreshKitchen();
   });
+  showWorkChanges();
 }
 
 void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, callbackInt callInt) {

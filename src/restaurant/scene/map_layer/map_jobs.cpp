@@ -9,8 +9,10 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/rules/stove_rules.h"
+#include "net/client_helper.h"
 #include "player/dish_bean.h"
 #include "player/user_bean.h"
+#include "protocol/kitchen.h"
 #include "requests/after_player.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
@@ -58,20 +60,14 @@ static const AfterPlayer forgetHisWord([] { mayLeave.clear(); });
 
 void Posts::noteHisWord(int64_t uid) { mayLeave.insert(uid); }
 
-// Returns what a cook has just been told to make. Until the reply arrives no record contains it, but the server has
-// already charged for it.
-static OnTheFire orderUnderWay(const StaffBean& girl) {
-  const MapLayer* map = MapLayer::own();
-  const People* cook = map ? map->getFuWuYuan(girl.getUid()) : nullptr;
-  const Ref<CTEvent> work = cook ? cook->nowevent : nullptr;
-  if (!work || !work->jjfrom || work->jjfrom->task) return OnTheFire::nothing;
-  if (work->eid == CTEvent::EID_ZUOCAI) return OnTheFire::batch;
-  return work->eid == CTEvent::EID_ZUOCAI2 ? OnTheFire::research : OnTheFire::nothing;
-}
-
+// Includes what the cook has just been told to make. Until the reply arrives no record contains it, but the server may
+// already have charged for it.
 static OnTheFire workToLose(const StaffBean& girl) {
-  const OnTheFire begun = losesWithout(*UserBean::own()->gameData, girl.getUid(), ServerTime::now());
-  return begun == OnTheFire::nothing ? orderUnderWay(girl) : begun;
+  const auto isHers = [&](auto& order) { return order.sequence->staffUid == girl.getUid(); };
+  const ClientHelper& link = *ClientHelper::getInstance();
+  if (anyWith(link.pending<CookingRequest>(), isHers)) return OnTheFire::batch;
+  if (anyWith(link.pending<DishUpgradeRequest>(), isHers)) return OnTheFire::research;
+  return losesWithout(*UserBean::own()->gameData, girl.getUid(), ServerTime::now());
 }
 
 bool Posts::hasWorkToLose(const StaffBean& girl) { return workToLose(girl) != OnTheFire::nothing; }
