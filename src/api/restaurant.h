@@ -61,7 +61,7 @@ bool closeWarning();  // closes the warning that a cook would lose her dish
 // ---- leaving the restaurant
 // Call this before every visit, battle, trip to the village and logout, even if there is no restaurant. If the room is
 // being rearranged, the player chooses whether to save it. Then requests that still wait are sent and `then` runs,
-// unless the player decides to stay.
+// unless the player decides to stay. Does nothing if a late reply calls it and the player has moved on.
 void leave(const std::function<void()>& then);
 bool asksWhoLeaves();  // whether leave() would first ask the player
 // Called before the scene is destroyed. Ends a visit, and drops changes of the room that aren't saved.

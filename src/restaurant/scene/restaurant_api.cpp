@@ -18,6 +18,7 @@
 #include "restaurant/scene/map_manager.h"
 #include "restaurant/scene/teach_tip.h"
 #include "text/lan.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_pellix_drive.h"
@@ -94,6 +95,7 @@ static bool isRoomUnsaved() { return RestaurantScene::isBeingRearranged() && !St
 bool RestaurantScene::asksWhoLeaves() { return isRoomUnsaved() || MainScreen::isPartyTime(); }
 
 void RestaurantScene::leave(const std::function<void()>& then) {
+  if (ReplyScope::isStale()) return;
   const auto go = [=] {
     sendWhatWaits();
     then();

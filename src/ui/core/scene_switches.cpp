@@ -20,7 +20,6 @@
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/base_loading.h"
-#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
 
@@ -124,7 +123,7 @@ static void setOutForFamily() {
 }
 
 void enterFamily() {
-  if (!ReplyScope::isStale()) RestaurantScene::leave([] { post(setOutForFamily); });
+  RestaurantScene::leave([] { post(setOutForFamily); });
 }
 
 void enterFamilyLoading(bool isGoB) {
