@@ -21,6 +21,7 @@
 #include "engine/touch/collider.h"
 #include "engine/touch/dispatch.h"
 #include "engine/touch/input.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "ui/blocks/dialogs/tip.h"
@@ -106,7 +107,7 @@ static ScriptValues reach(const ScriptValue& pathOrNode) {
   const auto hit = Touch::receivers(toPixels(middle));
   if (hit.empty()) return {nullptr, path + " lies off the screen"};
   if (std::ranges::count(hit, node) == 0) return {nullptr, path + " is covered by " + hit.back()->path()};
-  if (!Touch::isHeardAt(toPixels(middle))) return {nullptr, path + " has opened under his last tap"};
+  if (!Taps::mayBegin(toPixels(middle))) return {nullptr, path + " has opened under his last tap"};
   return {double(middle.x), double(middle.y)};
 }
 

@@ -9,19 +9,14 @@
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
-#include "engine/text/label.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/drag_item.h"
 #include "engine/touch/input.h"
 #include "engine/touch/scroll_view.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
-#include "engine/touch/way_back.h"
 
 namespace game {
-
-// How far a finger moves, in units of a window 900 units high: on a phone, 14 units are a millimetre.
-static constexpr float kDragBegins = 30;  // where something can be dragged, e.g. a list; on the map, too, taps end here
-static constexpr float kTapEnds = 100;    // elsewhere: a thumb rolls as it lifts
 
 // ---- positions
 
@@ -102,11 +97,6 @@ static bool liesUnder(const Collider* collider, Vec2 pixels) {
   return collider->contains(world) && insideClipWindows(collider->node.get(), world);
 }
 
-static bool isAt(const Node* node, Vec2 pixels) {
-  const Collider* area = node && node->activeInScene() ? node->get<Collider>() : nullptr;
-  return area && liesUnder(area, pixels);
-}
-
 template <class Skipped>
 static Node* topmostAt(Vec2 pixels, Skipped isSkipped) {
   Node* hit = nullptr;
@@ -150,8 +140,7 @@ static ScrollView* listInFrontOf(const Node* node, Vec2 pixels) {
 
 static ScrollView* listAt(const Node* node, Vec2 pixels) {
   ScrollView* around = node->above<ScrollView>();
-  const TouchEvents* events = node->get<TouchEvents>();
-  return around || (events && !events->drag.empty()) ? around : listInFrontOf(node, pixels);
+  return around || TouchEvents::followsFinger(node) ? around : listInFrontOf(node, pixels);
 }
 
 static Vec2 middleOf(const Collider& collider) {
@@ -179,78 +168,14 @@ std::vector<TouchDispatch::Target> TouchDispatch::withinReach() {
 // ---- what each finger does
 
 namespace {
-struct Held {
-  Ptr<Node> node;
-  Vec2 began;
-  bool isBeneath = false;  // under a widget that lets touches through: gets taps, but can't be dragged
-  float moved = 0;         // the finger's furthest distance from `began`
-  Ptr<ScrollView> scroll;
-  Ptr<DragItem> carried;
-};
 // The nodes that each finger touches, from the top. They are chosen when the finger comes down, and stay the same until
 // it is lifted.
-std::map<int, std::vector<Held>>& heldNodes() {
-  static std::map<int, std::vector<Held>> all;
+std::map<int, std::vector<Press>>& presses() {
+  static std::map<int, std::vector<Press>> all;
   return all;
 }
 Ptr<Node> currentNode;
 Ptr<Node> keptPressed;  // keeps looking pressed after the finger has lifted, e.g. while its request is pending
-
-std::string wordsOn(const Node* node) {
-  std::string words;
-  for (const Label* label : node->all<Label>()) words += label->text();
-  return words;
-}
-
-// Longest pause between two quick taps, in seconds; a player who has seen a new window takes longer.
-constexpr double kQuick = 0.5;
-
-// The quick taps that the player has made at one place since the last pause, by window.
-struct {
-  struct Tap {
-    Ptr<Node> node;
-    std::string words;
-    Vec2 pixels;
-  };
-  std::map<int, Tap> taps;
-  Vec2 pixels;
-  double heard = -1, touched = -1;
-  int window = 0;
-  bool wentBack = false;
-
-  bool goesOn() const { return Clock::time() - touched < kQuick; }
-  void note(Vec2 at, const Ptr<Node>& node) {
-    if (!goesOn()) taps.clear();
-    pixels = at, heard = touched = Clock::time();
-    if (keptPressed) return;  // the busy sign got this tap, not the window behind it
-    window = TouchStop::windowOf(node.get());
-    wentBack = node->get<WayBack>();
-    taps[window] = {node, wordsOn(node.get()), at};
-  }
-  // A button that is hidden by its own click makes way for its next state (e.g. there is one for each of three views),
-  // and the next quick tap is meant for that. What replaces a button later, with the server's reply, is something else.
-  void acceptNextStateOf(const Ptr<Node>& clicked) {
-    if (!clicked || clicked->activeInScene()) return;
-    std::erase_if(taps, [&](const auto& tap) { return tap.second.node == clicked; });
-  }
-  // Another row of a list may lie there now, because the tapped one was removed or the list has scrolled. One with the
-  // same words is meant all the same: a player may delete one letter after the other.
-  bool isReplacedBy(const Node* hit, float way) const {
-    constexpr float samePlace = 40;
-    const auto before = taps.find(TouchStop::windowOf(hit));
-    if (before == taps.end() || way >= samePlace) return false;
-    const Tap& tap = before->second;
-    if (tap.node == hit || isAt(tap.node.get(), tap.pixels)) return false;
-    const std::string says = wordsOn(hit);  // empty for the next line of a story, which quick taps may skip
-    return !says.empty() && says != tap.words;
-  }
-  bool means(const Node* hit, float way) const {
-    if (isReplacedBy(hit, way)) return false;
-    const int other = TouchStop::windowOf(hit);
-    const bool wasThereBefore = other < window;  // else the player hasn't read that window yet
-    return Clock::time() - heard >= kQuick || other == window || (wentBack && wasThereBefore && hit->get<WayBack>());
-  }
-} drumming;
 
 template <class Call>
 void tell(Node* node, Call call) {
@@ -263,8 +188,8 @@ void tell(Node* node, Call call) {
   Camera::setCurrent(Camera::stageOf(before.get()));
 }
 
-void letGo(Held& held) {
-  const Ptr<Node> node = std::exchange(held.node, nullptr);
+void letGo(Press& press) {
+  const Ptr<Node> node = std::exchange(press.node, nullptr);
   if (!node) return;
   if (TouchEvents* events = node->get<TouchEvents>()) events->press(node.get(), false);
 }
@@ -274,9 +199,9 @@ void showLifted(const Ptr<Node>& node) {
   if (events) events->showPressed(false);
 }
 
-void giveUpPress(Held& held) {
-  const Ptr<Node> node = held.node;
-  letGo(held);
+void giveUpPress(Press& press) {
+  const Ptr<Node> node = press.node;
+  letGo(press);
   showLifted(node);
 }
 
@@ -286,101 +211,76 @@ bool crossesList(const ScrollView* list, Vec2 way) {
 }
 
 // Lets the finger drag the item that it touches, if this is possible. Called at the first real movement.
-void tryToLift(Held& held, Vec2 way) {
-  DragItem* item = held.node ? held.node->get<DragItem>() : nullptr;
-  if (!item || !item->enabled() || !crossesList(held.scroll.get(), way)) return;
-  guarded([&] { return placeOfCall("lifting", AnyPtr(item)); }, [&] { held.carried = item->startDragging(); });
-  if (!held.carried) return;
-  if (const Ptr<ScrollView> list = std::exchange(held.scroll, nullptr)) list->pressEnded();
-  giveUpPress(held);
+void tryToLift(Press& press, Vec2 way) {
+  DragItem* item = press.node ? press.node->get<DragItem>() : nullptr;
+  if (!item || !item->enabled() || !crossesList(press.scroll.get(), way)) return;
+  guarded([&] { return placeOfCall("lifting", AnyPtr(item)); }, [&] { press.carried = item->startDragging(); });
+  if (!press.carried) return;
+  if (const Ptr<ScrollView> list = std::exchange(press.scroll, nullptr)) list->pressEnded();
+  giveUpPress(press);
 }
 
-void carry(const Held& held, Vec2 from, Vec2 to) {
-  if (!held.carried || !held.carried->dragging()) return;
-  const Node* node = held.carried->node.get();
-  held.carried->follow(Touch::toWorld(to, node) - Touch::toWorld(from, node));
-}
-
-void drop(const Ptr<DragItem>& carried, Vec2 pixels) {
-  if (!carried || !carried->dragging()) return;
-  guarded([&] { return placeOfCall("dropping", carried); },
-          [&] { carried->droppedOn(Touch::at(pixels, carried->node.get())); });
+void carry(const Press& press, Vec2 from, Vec2 to) {
+  if (!press.carried || !press.carried->dragging()) return;
+  const Node* node = press.carried->node.get();
+  press.carried->follow(Touch::toWorld(to, node) - Touch::toWorld(from, node));
 }
 
 // Moves the list with the finger. The node under the finger is no longer pressed then, because the player didn't mean
 // it.
-void scroll(Held& held, Vec2 pixels) {
+void scroll(Press& press, Vec2 pixels) {
   guarded("scroll view", [&] {
-    held.scroll->dragged(pixels);
-    if (Touch::distance(held.scroll->fingerWay()) > kDragBegins) giveUpPress(held);
+    press.scroll->dragged(pixels);
+    if (Touch::distance(press.scroll->fingerWay()) > Taps::dragBegins) giveUpPress(press);
   });
 }
 
-bool hearsDrags(const Node* node) {
-  const TouchEvents* events = node->get<TouchEvents>();
-  return events && !events->drag.empty();
-}
-
-void beginPress(Held& held, Vec2 pixels) {
-  Node* node = held.node.get();
+void beginPress(Press& press, Vec2 pixels) {
+  Node* node = press.node.get();
   if (!node) return;
   TouchEvents* events = node->get<TouchEvents>();
-  ScrollView* around = held.isBeneath || hearsDrags(node) ? nullptr : listAt(node, pixels);
-  if (around) guarded("scroll view", [&] { held.scroll = around->pressBegan(pixels) ? around : nullptr; });
-  if ((events && events->deaf) || TouchStop::stops(node)) held.node = nullptr;
-  if (around && around->wasFlying()) return void(held.node = nullptr);
+  ScrollView* around = press.isBeneath || TouchEvents::followsFinger(node) ? nullptr : listAt(node, pixels);
+  if (around) guarded("scroll view", [&] { press.scroll = around->pressBegan(pixels) ? around : nullptr; });
+  if ((events && events->deaf) || TouchStop::stops(node)) press.node = nullptr;
+  if (around && around->wasFlying()) return void(press.node = nullptr);
   tell(node, [&](TouchEvents& heard) {
     heard.press(node, true);
     heard.showPressed(true);
   });
 }
 
-void followFinger(Held& held, Vec2 pixels, Vec2 way) {
-  const float before = held.moved;
-  held.moved = std::max(before, Touch::distance(pixels - held.began));
-  if (held.isBeneath) return;
-  carry(held, pixels - way, pixels);
-  if (before <= kDragBegins && held.moved > kDragBegins) {
-    tryToLift(held, pixels - held.began);
-    carry(held, held.began, pixels);
+void followFinger(Press& press, Vec2 pixels, Vec2 way) {
+  const float before = press.moved;
+  press.moved = std::max(before, Touch::distance(pixels - press.began));
+  if (press.isBeneath) return;
+  carry(press, pixels - way, pixels);
+  if (before <= Taps::dragBegins && press.moved > Taps::dragBegins) {
+    tryToLift(press, pixels - press.began);
+    carry(press, press.began, pixels);
   }
-  if (held.scroll) scroll(held, pixels);
-  if (!held.node) return;
+  if (press.scroll) scroll(press, pixels);
+  if (!press.node) return;
   const Vec2 units = way * (1 / Window::pixelsPerUnit());
-  tell(held.node.get(), [&](TouchEvents& heard) { heard.drag(held.node.get(), units); });
+  tell(press.node.get(), [&](TouchEvents& heard) { heard.drag(press.node.get(), units); });
 }
 
-// Whether the touch is a tap. If it hits several nodes, such as a lesson's hole and what lies beneath it, either all of
-// them get the tap or none.
-bool isTap(const std::vector<Held>& all, Vec2 pixels) {
-  const std::vector<Node*> hit = Touch::receivers(pixels);
-  return std::ranges::all_of(all, [&](const Held& held) {
-    if (!held.node) return true;  // disabled, or gone since: the others decide
-    const float tapEnds = hearsDrags(held.node.get()) ? kDragBegins : kTapEnds;
-    return held.moved <= tapEnds && std::ranges::count(hit, held.node.get()) > 0;
-  });
+void endDrag(const Press& press, Vec2 pixels) {
+  const Ptr<DragItem> item = press.carried;
+  if (item && item->dragging())
+    guarded([&] { return placeOfCall("dropping", item); },
+            [&] { item->droppedOn(Touch::at(pixels, item->node.get())); });
+  if (press.scroll) guarded("scroll view", [&] { press.scroll->pressEnded(); });
 }
 
-void endPress(const Held& held, Vec2 pixels, bool isTapped) {
-  drop(held.carried, pixels);
-  if (held.scroll) guarded("scroll view", [&] { held.scroll->pressEnded(); });
-  const bool isFlung = held.scroll && held.scroll->flingWay() != Vec2{};
-  if (!isTapped || isFlung || !held.node || !held.node->activeInScene()) return;
-  if (std::ranges::count(Touch::receivers(pixels), held.node.get()) == 0) return;
-  tell(held.node.get(), [&](TouchEvents& heard) { heard.tapped(held.node.get()); });
-  if (held.node) tell(held.node.get(), [&](TouchEvents& heard) { heard.click(held.node.get()); });
+void click(const Ptr<Node>& node) {
+  if (node && node->activeInScene()) tell(node.get(), [&](TouchEvents& heard) { heard.tapped(node.get()); });
+  if (node && node->activeInScene()) tell(node.get(), [&](TouchEvents& heard) { heard.click(node.get()); });
+  Taps::hasClicked(node);
+  showLifted(node);
 }
 }  // namespace
 
 Node* Touch::current() { return currentNode.get(); }
-
-bool Touch::isHeardAt(Vec2 pixels) {
-  constexpr float near = 100;
-  const float way = distance(pixels - drumming.pixels);
-  if (!drumming.goesOn() || way >= near || keptPressed) return true;
-  const std::vector<Node*> hit = receivers(pixels);
-  return hit.empty() || drumming.means(hit.back(), way);
-}
 
 void Touch::keepPressed() {
   letUp();
@@ -390,36 +290,39 @@ void Touch::keepPressed() {
 
 void Touch::letUp() { showLifted(std::exchange(keptPressed, nullptr)); }
 
+bool TouchDispatch::isBusy() { return bool(keptPressed); }
+
 void Touch::release(Node* node) {
   if (node == keptPressed) letUp();
-  for (auto& [finger, all] : heldNodes())
-    for (Held& held : all)
-      if (held.node == node) giveUpPress(held);
+  for (auto& [finger, all] : presses())
+    for (Press& press : all)
+      if (press.node == node) giveUpPress(press);
 }
 
 void TouchDispatch::down(int finger, Vec2 pixels) {
-  std::vector<Held>& all = heldNodes()[finger] = {};
-  if (!Touch::isHeardAt(pixels)) return void(drumming.touched = Clock::time());
+  std::vector<Press>& all = presses()[finger] = {};
+  if (!Taps::mayBegin(pixels)) return Taps::ignored();
   for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, !all.empty()});
-  for (Held& held : all) beginPress(held, pixels);
+  for (Press& press : all) beginPress(press, pixels);
 }
 
 void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
-  for (Held& held : heldNodes()[finger]) followFinger(held, pixels, way);
+  for (Press& press : presses()[finger]) followFinger(press, pixels, way);
 }
 
 void TouchDispatch::up(int finger, Vec2 pixels) {
-  const std::vector<Held> all = heldNodes()[finger];
-  const bool isTapped = isTap(all, pixels);
-  for (const Held& held : all)
-    if (isTapped && held.node) drumming.note(pixels, held.node);
-  for (Held& held : heldNodes()[finger]) letGo(held);
-  heldNodes().erase(finger);
-  for (const Held& held : all) endPress(held, pixels, isTapped);
-  for (const Held& held : all) {
-    drumming.acceptNextStateOf(held.node);
-    showLifted(held.node);
-  }
+  std::vector<Press>& all = presses()[finger];
+  for (const Press& press : all) endDrag(press, pixels);
+  if (!Taps::isTap(all, pixels))
+    for (Press& press : all) giveUpPress(press);
+
+  std::vector<Ptr<Node>> tapped;
+  for (const Press& press : all)
+    if (press.node) tapped.push_back(press.node);
+  for (const Ptr<Node>& node : tapped) Taps::willClick(node, pixels);
+  for (Press& press : all) letGo(press);
+  presses().erase(finger);
+  for (const Ptr<Node>& node : tapped) click(node);
 }
 
 void TouchDispatch::wheel(Vec2 pixels, float steps) {
@@ -448,6 +351,11 @@ bool TouchStop::stops(const Node* node) {
   for (; node; node = node->parent())
     if (const TouchStop* stop = node->get<TouchStop>(); stop && stop->isDeaf) return true;
   return false;
+}
+
+bool TouchEvents::followsFinger(const Node* node) {
+  const TouchEvents* events = node->get<TouchEvents>();
+  return events && !events->drag.empty();
 }
 
 void TouchEvents::showPressed(bool down) {

@@ -15,6 +15,7 @@ class TouchEvents : public Component {
   bool deaf = false;       // whether the node gets no events; set by a disabled button
 
   void showPressed(bool down);
+  static bool followsFinger(const Node* node);  // whether the node has handlers for `drag`
 
  private:
   bool looksPressed_ = false;
@@ -50,9 +51,6 @@ class Touch {
   static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost node that can be touched there
   static std::vector<Node*> receivers(Vec2 pixels);  // that node, and those to which it lets the touch through
   static Node* current();                            // the node whose handlers are running
-  // Whether a tap at this point counts. The second of two quick taps at the same place doesn't count if it would hit
-  // another window than the first. That window has just opened or become visible, so the player didn't mean it.
-  static bool isHeardAt(Vec2 pixels);
   static void keepPressed();  // the current node looks pressed until letUp(), even without a finger
   static void letUp();
   static void release(Node* node);  // ends the node's press, because it is hidden, destroyed or disabled

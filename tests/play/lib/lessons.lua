@@ -10,7 +10,13 @@ local function middleOfHole()
   return corner.x + size.x / 2, corner.y + size.y / 2
 end
 
-local function tapOnHole() tapAt(middleOfHole()) end
+-- The thumb rolls a little as it lifts.
+local function tapOnHole()
+  local x, y = middleOfHole()
+  touchDown(0, x, y) wait(0)
+  touchMove(0, x + 12, y + 20)
+  touchUp(0, x + 12, y + 20) wait(0)
+end
 
 -- Swipes where the hand points, as players do to see what else is there. It must move nothing.
 function lessons.swipe()

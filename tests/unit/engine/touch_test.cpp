@@ -208,6 +208,7 @@ TEST_F(TouchTest, QuickTapsReachAButtonsNextStateButNoOtherButtonInItsPlace) {
       {"the next state", [](Node* first, Node*) { first->setActive(false); }, false, "first second second "},
       {"what a reply brings", [](Node* first, Node*) { first->setActive(false); }, true, "first "},
       {"a row that moves up", [](Node* first, Node*) { destroyNow(first); }, false, "first "},
+      {"what comes up in front of it", [](Node*, Node*) {}, false, "first "},
       {"a list that scrolls", [=](Node* first, Node*) { first->setPosition(away); }, false, "first "},
   };
   for (const auto& one : cases) {
@@ -451,6 +452,16 @@ TEST_F(ScrollTest, ATapThatStopsTheScrollingIsNoClick) {
     EXPECT_EQ(taps, expected);
     EXPECT_EQ(way(), before);
   }
+}
+
+TEST_F(ScrollTest, AShortQuickStrokeScrollsAndIsNoTap) {
+  make(3000);
+  int taps = 0;
+  touch(panel->child("content")).click.add([&](Node*) { ++taps; });
+  down({0, 0}), move({0, 28}), up({0, 28});
+  EXPECT_EQ(taps, 0);
+  pass(30);
+  EXPECT_GT(way(), 100);
 }
 
 TEST_F(ScrollTest, DoesntScrollContentThatFits) {

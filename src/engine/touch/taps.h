@@ -1,0 +1,37 @@
+// Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts. The rules are in
+// taps.cpp, one after the other.
+#pragma once
+#include <vector>
+
+#include "engine/scene/node.h"
+
+namespace game {
+
+class DragItem;
+class ScrollView;
+
+// One of the nodes that a finger touches, from when it comes down until it lifts.
+struct Press {
+  Ptr<Node> node;  // null once the press has ended early, e.g. because the finger scrolls a list or the node was hidden
+  Vec2 began;      // in pixels
+  bool isBeneath = false;  // under a widget that lets touches through: it gets taps, but can't be dragged
+  float moved = 0;         // the finger's furthest distance from `began`, as `Touch::distance`
+  Ptr<ScrollView> scroll;
+  Ptr<DragItem> carried;
+};
+
+class Taps {
+ public:
+  // As `Touch::distance`. A finger that moves further than this drags what can be dragged, e.g. a list.
+  static constexpr float dragBegins = 30;
+
+  static bool mayBegin(Vec2 pixels);
+  static bool isTap(const std::vector<Press>& presses, Vec2 pixels);
+
+  // From these calls `mayBegin` knows the earlier taps.
+  static void ignored();                                      // a touch that may not begin a tap
+  static void willClick(const Ptr<Node>& node, Vec2 pixels);  // before the node's handlers are called
+  static void hasClicked(const Ptr<Node>& node);              // afterwards
+};
+
+}  // namespace game
