@@ -39,7 +39,7 @@ void needToTalkTo(const Account& speaker, const Account& partner);  // refuses i
 Ref<Line> lastPrivateLine(int userId, int otherId);
 
 // ---- clips.cpp
-void forgetClipOf(const Line& line);  // call it for each line that you remove; a written one has none
+void forgetClipOf(const Line& line);  // called for each line that is removed; a written one has none
 
 // ---- channels.cpp
 int foundChannel(Account& founder, const std::string& name, const std::string& password);  // returns its id

@@ -11,13 +11,15 @@ static std::string conversationOf(const Line& line) {
   return ChatSessionBean::sessionIdOf(line.from_user_id, line.to_user_id);
 }
 
-// By {conversation, id}.
-static const Shared<PrivateLine> privateLines("private line", [](const PrivateLine& kept) -> Listings {
+static Listings listingsOf(const PrivateLine& kept) {
   const Line& line = *kept.line;
   Listings listings = {{conversationOf(line), line.id}, {{"by", line.from_user_id}, line.time}};
   if (kept.state < PrivateLine::ARRIVED) listings.push_back({{"for", line.to_user_id}, line.time});
   return listings;
-});
+}
+// By {conversation, id}.
+static const Shared<PrivateLine> privateLines("private line", listingsOf,
+                                              [](const PrivateLine& kept) { forgetClipOf(*kept.line); });
 
 // Name of the note that has the id up to which the player has deleted the conversation. The partner still has it.
 static std::string noteOfDeleting(int partnerId) { return "chat deleted with " + std::to_string(partnerId); }
@@ -31,8 +33,6 @@ void postPrivateLine(const Ref<Line>& line) {
   line->id = countForDevices({"private lines", conversation});
   PrivateLine& kept = privateLines.put({conversation, line->id}, make<PrivateLine>());
   kept.line = line;
-  for (const Ref<PrivateLine>& old : privateLines.list(conversation, {.skip = ChatSessionBean::maxRecords}))
-    forgetClipOf(*old->line);
   privateLines.keepOnly(conversation, ChatSessionBean::maxRecords);
   player(line->from_user_id)->data->addPrivateChatSession(line->to_user_id);
   const Account& receiver = *player(line->to_user_id);

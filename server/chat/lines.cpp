@@ -21,9 +21,8 @@ static Key listOfChannel(int channel, int subChannel, int guildId) {
 }
 static Key listOf(const Line& line) { return listOfChannel(line.channel, line.subChannel, line.family); }
 
-const Shared<Line> lines("chat line", [](const Line& line) -> Listings {
-  return {{listOf(line), line.id}, {{"by", line.from_user_id}, line.id}};
-});
+static Listings listingsOf(const Line& line) { return {{listOf(line), line.id}, {{"by", line.from_user_id}, line.id}}; }
+const Shared<Line> lines("chat line", listingsOf, forgetClipOf);
 
 Ref<Line> lineBy(int userId, int channel, int subChannel, const std::string& content, int type) {
   const Ref<UserInfo> writer = profileOf(userId);
@@ -42,20 +41,11 @@ Ref<Line> lineBy(int userId, int channel, int subChannel, const std::string& con
   return line;
 }
 
-static void forgetClips(const Key& channel, const Page& linesThatGo) {
-  for (const Ref<Line>& line : lines.list(channel, linesThatGo)) forgetClipOf(*line);
-}
-
-static void keepNewest(const Key& channel, int most) {
-  forgetClips(channel, {.skip = most});
-  lines.keepOnly(channel, most);
-}
-
 void postLine(const Ref<Line>& line) {
   if (line->channel == Line::CHANNEL_PRIVATE) return postPrivateLine(line);
   line->id = lines.nextIdForDevices();
   lines.put(line->id, line);
-  keepNewest(listOf(*line), ChatRules::linesAChannel);
+  lines.keepOnly(listOf(*line), ChatRules::linesAChannel);
 }
 
 Ref<Line> lastLineBeside(const Line& line) {
@@ -65,7 +55,7 @@ Ref<Line> lastLineBeside(const Line& line) {
 }
 
 void forgetLinesIn(int channel, int subChannel, int guildId) {
-  keepNewest(listOfChannel(channel, subChannel, guildId), 0);
+  lines.keepOnly(listOfChannel(channel, subChannel, guildId), 0);
 }
 
 static bool isOpenTo(const Account& account, int publicSubChannel) {
@@ -133,7 +123,6 @@ static void leaveRoomForOthers(const Account& writer, const Line& line) {
   said.set(line.id, line.id);
   for (const Ranking::Entry& earlier : said.list({.skip = ChatRules::linesAChannel / 2})) {
     said.remove(earlier.id);
-    forgetClips(listOf(line), {.from = earlier.id, .to = earlier.id});
     lines.remove(earlier.id);
   }
 }

@@ -58,8 +58,9 @@ Ref<SerializableBean> SharedKind::get(const std::string& key) const {
 
 void SharedKind::put(const std::string& key, const Ref<SerializableBean>& record) const {
   Transaction::Fetched& fetched = Transaction::current().fetch(*this, key);
-  fetched.record = record;
+  const Ref<SerializableBean> before = std::exchange(fetched.record, record);
   fetched.isDamaged = false;
+  if (before && !record) removed(*before);
 }
 
 int SharedKind::nextId() const { return int(countUp({"last id", name})); }

@@ -51,6 +51,7 @@ class SharedKind {
   const std::string name;
   const std::function<Ref<SerializableBean>()> blank;
   const std::function<Listings(const SerializableBean&)> listingsOf;
+  const std::function<void(const SerializableBean&)> removed;
 
   void remove(const Key& key) const { put(key.text, nullptr); }
   bool isDamaged(const Key& key) const;                        // it can't be read: `find` throws, and lists skip it
@@ -63,8 +64,8 @@ class SharedKind {
   static std::vector<const SharedKind*>& all();                // each file adds its kinds before main()
 
  protected:
-  SharedKind(std::string name, decltype(blank) blank, decltype(listingsOf) listingsOf)
-      : name(std::move(name)), blank(std::move(blank)), listingsOf(std::move(listingsOf)) {
+  SharedKind(std::string name, decltype(blank) blank, decltype(listingsOf) listingsOf, decltype(removed) removed)
+      : name(std::move(name)), blank(std::move(blank)), listingsOf(std::move(listingsOf)), removed(std::move(removed)) {
     all().push_back(this);
   }
   Ref<SerializableBean> get(const std::string& key) const;
@@ -78,11 +79,15 @@ class SharedKind {
 template <class T>
 class Shared : public SharedKind {
  public:
-  explicit Shared(std::string name, Listings (*index)(const T&) = nullptr)
+  // `removed` is called with each record that is removed, to remove what belongs to it.
+  explicit Shared(std::string name, Listings (*index)(const T&) = nullptr, void (*removed)(const T&) = nullptr)
       : SharedKind(
             std::move(name), [] { return make<T>(); },
             [index](const SerializableBean& record) {
               return index ? index(static_cast<const T&>(record)) : Listings();
+            },
+            [removed](const SerializableBean& record) {
+              if (removed) removed(static_cast<const T&>(record));
             }) {}
 
   Ref<T> find(const Key& key) const { return get(key.text).template as<T>(); }
