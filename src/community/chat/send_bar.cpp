@@ -158,11 +158,12 @@ void Chat_SendBar::setInput(const std::string& text) { keep(draftHere(text)); }
 
 void Chat_SendBar::addInput(const std::string& str) { setInput(input() + str); }
 
-// So the player is told before writing or speaking a whole line.
-bool Chat_SendBar::mayWriteHere() const {
-  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_TEXT, "");
-  return !address(*line) || NetSender::mayPost(*line);
+Ref<ChatRecordBean> Chat_SendBar::newLine(int type, const std::string& content) const {
+  const auto line = NetSender::newChatLine(type, content);
+  return address(*line) && NetSender::mayPost(*line) ? line : nullptr;
 }
+
+bool Chat_SendBar::mayWriteHere() const { return bool(newLine(ChatRecordBean::TYPE_USER_TEXT, "")); }
 
 void Chat_SendBar::onEvent_input_click(Node*) {
   if (!mayWriteHere()) return;
@@ -192,10 +193,9 @@ bool Chat_SendBar::address(ChatRecordBean& line) const {
 }
 
 void Chat_SendBar::onEvent_but_Send(Node*) {
-  if (!mayWriteHere() || !hasWritten(input())) return;
-  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_TEXT,
-                                           "[444444]" + SensitiveWords::replaceIllegalWord2Level(input()));
-  if (!address(*line)) return;
+  const auto line =
+      newLine(ChatRecordBean::TYPE_USER_TEXT, "[444444]" + SensitiveWords::replaceIllegalWord2Level(input()));
+  if (!line || !hasWritten(input())) return;
   line->reformTypes(UserBean::own()->gameData, line->channel, line->subChannel);
   if (!mayOfferNow(*line)) return UIHelp::showToast("请休息一下吧再发吧~");
   line->parseAttachInfo();
@@ -253,13 +253,12 @@ void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
     if (Voice::stopRecord() && isLifted) sendVoice();
     return;
   }
-  if (!mayWriteHere()) return;
+  const auto line = newLine(ChatRecordBean::TYPE_USER_VOICE, wordsOf(ChatText::voiceMessage));
+  if (!line) return;
   if (!JniHandler::getInstance()->HasRecordPermission()) {
     JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_MICROPHONE);
     return UIHelp::showToast("录音权限未开启");
   }
-  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_VOICE, wordsOf(ChatText::voiceMessage));
-  if (!address(*line)) return;
   recordStartTime = Clock::now();
   spokenLine = line;
   Voice::startRecord([bar = Ptr(this)](int) {

@@ -53,10 +53,13 @@ class Chat_SendBar : public Component {
   ChatLines outSendmsg;  // the latest lines that were sent, to detect repetitions
   int64_t lastSendSellChat = -1, lastSendWorkChat = -1, familylastSendSellChat = -1, familylastSendWorkChat = -1;
   int64_t recordStartTime = 0;
-  Ref<ChatRecordBean> spokenLine;  // being recorded; its readers are those whom the chat showed at the beginning
+  Ref<ChatRecordBean> spokenLine;  // being recorded, for those whom the chat showed when the recording began
 
  private:
   std::string input() const;
+  // Returns a line to those whom the chat shows. Null if that is nobody, or if the player may not write to them yet; a
+  // toast then tells why, before the player writes or speaks a whole line.
+  Ref<ChatRecordBean> newLine(int type, const std::string& content) const;
   bool mayWriteHere() const;
   bool mayOfferNow(const ChatRecordBean& line);
   int64_t& lastOffer(int channel, int offerType);
