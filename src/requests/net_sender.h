@@ -20,24 +20,23 @@
 
 namespace game {
 
-// The busy sign of a request. When it gives up or the player closes it, the request and its handler stay active.
+// The busy sign of a request. The tapped button stays pressed, and all touches are taken at once; the sign itself shows
+// only if the reply is late. When it gives up or the player closes it, the request and its handler stay active.
 struct Busy {
   // Indexes of its text in `Lan::connecting`; `SAVING` is for scripts.
   static constexpr int LOADING = 0, WAITING = 5, SAVING = 6, SENDING = 8;
 
-  int64_t delayTime = 0;  // ms until it shows
-  int64_t lastTime = 0;   // ms until it gives up; 0 for no sign at all
+  int64_t delayTime = 1000;  // ms until it shows
+  int64_t lastTime = 5000;   // ms until it gives up; 0 for no sign at all
   int tipsId = WAITING;
   bool couldCancel = true;
 };
 
-// The usual one: the tapped button stays pressed, all touches are taken at once, and it shows itself only if the reply
-// is late.
-inline constexpr Busy whileBooked{1000, 5000};
-inline constexpr Busy whileUploading{1000, 30'000, Busy::SENDING};
-// None. Only a request that the player sometimes taps and the game sometimes sends by itself has to say so: the message
-// of any other declares it (`BackgroundRequest`).
-inline constexpr Busy inBackground;
+// Whether a request has a sign is declared by its message (protocol/message.h). A caller only names one that differs.
+inline constexpr Busy upToTenSeconds{.lastTime = 10'000};
+inline constexpr Busy whileUploading{.lastTime = 30'000, .tipsId = Busy::SENDING};
+// For a request that the player sometimes taps and the game sometimes sends by itself:
+inline constexpr Busy whileBooked, inBackground{.lastTime = 0};
 // For lists. If there is a callback, a screen waits for the list. Without one, the game only updates what it knows.
 template <class Callback>
 Busy signFor(const Callback& callback) {
@@ -67,8 +66,6 @@ int getDeviceType();
 inline Preferences getPreferences() { return {}; }  // for scripts
 
 // ---- requests
-Busy usualSign(const Request& request);
-
 // Sends a request. The handler's parameter has the reply's own class. The handler runs in a later frame, once or never.
 // After it, the player's coins and crystals are updated.
 //
@@ -76,14 +73,12 @@ Busy usualSign(const Request& request);
 // A handler for which a refusal is a normal answer, without a message, sets the reply's code to SUCCESS.
 //
 // A duplicate of what is pending isn't sent: the sign shows anew, and the new handler takes the old one's place. The
-// message's base says what counts as one (protocol/message.h), and which sign is shown if the caller names none.
-// What the player has got while he was reading the same question anew is refused: he may not know it yet.
+// message's base says what counts as one. What the player has got while he was reading the same question anew is
+// refused: he may not know it yet.
 template <class Handler>
-void ask(const Ref<Request>& request, Busy busy, Handler handler, SendPath path = SendPath::main);
+void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath::main);
 template <class Handler>
-void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath::main) {
-  ask(request, usualSign(*request), std::move(handler), path);
-}
+void ask(const Ref<Request>& request, Busy busy, Handler handler);
 
 // Whether a request succeeded. If not, the player is told why.
 bool accepted(const Response& reply);
@@ -115,6 +110,7 @@ void showNewGirls(const List<Ref<UserStaff>>& staffs);  // each girl plays her e
 Ref<StaffBean> girlAsSheBegins(int staffId);  // a girl's first record, for the entrance of one who was won in pieces
 
 // ---- the parts of `ask`
+Busy usualSign(const Request& request);  // as the message's base declares it
 void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path);
 
 template <class Reply>
@@ -122,8 +118,12 @@ nettyAction withOwnClass(std::function<void(Reply&)> handler) {
   return [handler](const Ref<Response>& reply) { handler(*reply.as<std::remove_const_t<Reply>>()); };
 }
 template <class Handler>
-void ask(const Ref<Request>& request, Busy busy, Handler handler, SendPath path) {
-  sendAndWait(request, busy, withOwnClass(std::function(std::move(handler))), path);
+void ask(const Ref<Request>& request, Handler handler, SendPath path) {
+  sendAndWait(request, usualSign(*request), withOwnClass(std::function(std::move(handler))), path);
+}
+template <class Handler>
+void ask(const Ref<Request>& request, Busy busy, Handler handler) {
+  sendAndWait(request, busy, withOwnClass(std::function(std::move(handler))), SendPath::main);
 }
 
 }  // namespace NetSender

@@ -106,7 +106,7 @@ static void sendAnswer(int questionId, int answerId, callbackInt callInt, bool i
   const auto request = make<AnswerRequest>();
   request->resId = questionId;
   request->answerIndex = answerId;
-  ask(request, Busy{1000, 10000}, [=](Reply& reply) {
+  ask(request, upToTenSeconds, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_100) return UIHelp::showToast("答过此题");
     // No error: there are no more rewards today.
     if (reply.code == Reply::ERROR_101) return void(reply.code = Response::SUCCESS);

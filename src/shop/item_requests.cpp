@@ -65,7 +65,7 @@ void sendGetItem(int itemType, int itemId, int sum) {
   request->type = itemType;
   request->id = itemId;
   request->sum = sum;
-  ask(request, Busy{1000, 10000}, [=](GetItemResponse& reply) {
+  ask(request, upToTenSeconds, [=](GetItemResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     if (itemType != Statics::TYPE_GIFT) return void(addReward(make<RewardBean>(itemType, itemId, sum)));
     for (int i = 0; i < sum; ++i) user->gameData->addGift(itemId);
@@ -79,7 +79,7 @@ void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int 
   request->packageId = giftId;
   request->packageIndex = packageIndex;
   request->num = openSum;
-  ask(request, Busy{1000, 10000}, [=](OpenGamePackageResponse& reply) {
+  ask(request, upToTenSeconds, [=](OpenGamePackageResponse& reply) {
     if (!accepted(reply)) return;
     user->subItem(Statics::TYPE_GAME_PACKAGE, giftId, openSum);
     user->addFurnitures(reply.furnitures, true);
@@ -104,7 +104,7 @@ void sendUseItem(int type, int id, int sum, callbackInt callInt) {
   request->type = type;
   request->id = id;
   request->sum = sum;
-  ask(request, Busy{1000, 10000}, [=](UseItemResponse& reply) {
+  ask(request, upToTenSeconds, [=](UseItemResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->subItem(type, id, sum);
@@ -153,7 +153,7 @@ void sendExpandItemStorage() {
 // ---- advertisements
 
 void sendLookAD(callbackInt callInt) {
-  ask(make<X11523Request>(), Busy{1000, 10000}, [=](X11523Response& reply) {
+  ask(make<X11523Request>(), upToTenSeconds, [=](X11523Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
     wire::flow(user->gameData->baseBlock->adCharge, reply.adCharge);
     callBack(callInt, Callback::SUCCESS);
@@ -161,7 +161,7 @@ void sendLookAD(callbackInt callInt) {
 }
 
 void sendLookADReward(callbackInt callInt) {
-  ask(make<X11524Request>(), Busy{1000, 10000}, [=](X11524Response& reply) {
+  ask(make<X11524Request>(), upToTenSeconds, [=](X11524Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
     wire::flow(user->gameData->baseBlock->adClearDailyTimes, reply.adClearDailyTimes);
     addGoods(reply.rewardResult->furnitures, reply.rewardResult->costumes, {});

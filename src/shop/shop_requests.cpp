@@ -44,7 +44,7 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
   auto request = make<BuyCurrencyRequest>();
   request->currencyId = bean->Id;
   request->orderId = orderNumberFor(*bean);
-  ask(request, Busy{0, 5000}, [=](BuyCurrencyResponse& reply) {
+  ask(request, Busy{.delayTime = 0}, [=](BuyCurrencyResponse& reply) {
     if (bean->CurrencyType != Statics::TYPE_CRYSTALS) return;
     if (!accepted(reply)) return;
     user->subCrystals(toInt(bean->Price));
@@ -74,7 +74,7 @@ void sendBuy_PlayerPackage(const Ref<DiscountPackageDefBean>& bean, int sum, cal
   auto request = make<X11109Request>();
   request->dpId = bean->ID;
   request->sum = sum;
-  ask(request, Busy{0, 5000}, [=](X11109Response& reply) {
+  ask(request, Busy{.delayTime = 0}, [=](X11109Response& reply) {
     if (!accepted(reply, {{reply.ERROR_101, "无法使用货币购买"}, {reply.ERROR_100, "购买次数不足"}})) return;
     const PomRewardList& goods = *reply.rewardList;
     user->subCurrency(reply.price);
@@ -90,7 +90,7 @@ void sendBuy_PlayerPackage(const Ref<DiscountPackageDefBean>& bean, int sum, cal
 void sendGetVipReward(int vipLevel, callbackInt callInt) {
   auto request = make<GetVipRewardRequest>();
   request->vipLevel = vipLevel;
-  ask(request, Busy{1000, 10000}, [=](GetVipRewardResponse& reply) {
+  ask(request, upToTenSeconds, [=](GetVipRewardResponse& reply) {
     if (!accepted(reply, {{reply.ERROR_FURNITURE_OUT_OF_LIMIT, "家具超出仓库上限，请卖出部分家具"},
                           {reply.ERROR_ITEM_OUT_OF_LIMIT, "道具超出仓库上限，请卖出部分道具"},
                           {reply.ERROR_STAFF_OUT_OF_LIMIT, "店员超出上限，请合体部分店员"},

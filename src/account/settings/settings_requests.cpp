@@ -39,7 +39,7 @@ static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add([] {
 void sendCheckRedeemCode(const std::string& code) {
   const auto request = make<CheckRedeemCodeRequest>();
   request->code = code;
-  ask(request, Busy{1000, 10'000}, [](CheckRedeemCodeResponse& reply) {
+  ask(request, upToTenSeconds, [](CheckRedeemCodeResponse& reply) {
     if (reply.code == reply.ERROR_NOT_EXIST) UIHelp::showToast(wordsOf(FriendText::noSuchCode));
     if (reply.code == reply.ERROR_USED) UIHelp::showToast(wordsOf(FriendText::codeIsUsed));
     if (reply.code != Response::SUCCESS) return;

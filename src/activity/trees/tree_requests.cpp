@@ -26,8 +26,6 @@ namespace NetSender {
 
 namespace {
 
-constexpr Busy kWaitForTrees{1000, 10000};
-
 bool treesAccepted(const Response& reply) {
   static const std::map<int, std::string> refusals = {
       {11510100, "累计值不足"},
@@ -65,7 +63,7 @@ enum class OnRefusal { silent, callBack };
 // Sends a request about the trees or the box. `take` puts an accepted reply into the player's record.
 template <class Reply, class Take>
 void askOfTrees(const Ref<Request>& request, callbackInt callInt, OnRefusal onRefusal, Take take) {
-  ask(request, kWaitForTrees, [=](Reply& reply) {
+  ask(request, upToTenSeconds, [=](Reply& reply) {
     const bool succeeded = treesAccepted(reply);
     if (succeeded) take(reply);
     if (succeeded || onRefusal == OnRefusal::callBack)
@@ -166,7 +164,7 @@ void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callI
   const auto request = aboutSlot<X11514Request>(treeIndex);
   request->friendId = friendId;
   request->resId = resId;
-  ask(request, kWaitForTrees, [=](X11514Response& reply) {
+  ask(request, upToTenSeconds, [=](X11514Response& reply) {
     const bool isAccepted = treesAccepted(reply);
     if (isAccepted || reply.code == reply.ERROR_101) showHosts(friendId, &GameDataBlock::wishTree, reply.friendTree);
     if (isAccepted) addAndShow(reply.rewards);
@@ -256,7 +254,7 @@ void sendFishBoxFish(int friendid, int sum, callbackInt callInt) {
   const auto request = make<X11521Request>();
   request->friendId = friendid;
   request->sum = sum;
-  ask(request, kWaitForTrees, [=](X11521Response& reply) {
+  ask(request, upToTenSeconds, [=](X11521Response& reply) {
     showHosts(friendid, &GameDataBlock::catBox, reply.friendCatBox);  // others may have filled it meanwhile
     const bool isAccepted = treesAccepted(reply);
     if (isAccepted) {

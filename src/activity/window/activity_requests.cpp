@@ -17,8 +17,6 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kWaitForActivity{1000, 10000};
-
 template <class Asked>
 static Ref<Asked> aboutActivity(const std::string& uid) {
   const auto request = make<Asked>();
@@ -96,7 +94,7 @@ void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<Po
   request->activeUid = pomActive->uid;
   request->rewardUid = activeReward ? activeReward->uid : "0";
   request->sum = times;
-  ask(request, kWaitForActivity, [=](X11704Response& reply) {
+  ask(request, upToTenSeconds, [=](X11704Response& reply) {
     if (!claimAccepted(reply, *pomActive)) return;
     addReward(reply.rewards);
     addGoods(reply.furnitures, reply.costumes, {});
@@ -115,7 +113,7 @@ void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pa
   request->activeUid = activeUid;
   request->pageNum = pageNum;
   request->pageCount = pageCount;
-  ask(request, kWaitForActivity, [=](X11705Response& reply) {
+  ask(request, upToTenSeconds, [=](X11705Response& reply) {
     if (accepted(reply, {{reply.ERROR_NOT_FOUND, wordsOf(ActivityText::isGone)}})) callBack(callObj, reply.rankList);
   });
 }
@@ -124,7 +122,7 @@ void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pa
 
 // Nothing is booked here: price and prize are currencies, and the reply brings their new amounts.
 void send_Activity_getCatCrystal(callbackInt callInt) {
-  ask(make<X11707Request>(), kWaitForActivity, [=](X11707Response& reply) {
+  ask(make<X11707Request>(), upToTenSeconds, [=](X11707Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "Vip等级不足"}})) return;
     ++user->gameData->fortuneCatId;
     UIHelp::showReward(reply.rewards, "");
@@ -141,7 +139,7 @@ void send_Activity_getCatRecords(std::function<void(const List<Ref<PomFortuneCat
 void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
   const auto request = make<RollWheelRequest>();
   request->userId = user->getUserId();
-  ask(request, kWaitForActivity, [=](RollWheelResponse& reply) {
+  ask(request, upToTenSeconds, [=](RollWheelResponse& reply) {
     if (reply.code == Response::SUCCESS) ++user->gameData->rollTime;
     if (reply.rewards.empty()) return callBack(callInt, Callback::FAILED);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
@@ -163,7 +161,7 @@ void sendBindLink(const std::string& securityCode, const Ref<PomActive>& pomActi
   constexpr int rowsOfALink = 2;
   const auto request = make<X10114Request>();
   request->pomvaleInvite = securityCode;
-  ask(request, kWaitForActivity, [=](X10114Response& reply) {
+  ask(request, upToTenSeconds, [=](X10114Response& reply) {
     if (!accepted(reply, {{Response::FAILED, "绑定失败"},
                           {reply.ERROR_LINKED, "用户已绑定"},
                           {reply.ERROR_CODE_TAKEN, "邀请码已占用"},

@@ -13,7 +13,6 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kBusyWithChannel{1000, 10'000};
 static constexpr const char *kNoSuchChannel = "频道不存在", *kTooManyChannels = "用户频道数超出上限";
 
 static Ref<PomPublicChannel> channelNamed(int id, const std::string& name, const std::string& password) {
@@ -44,7 +43,7 @@ void send_Channel_Create(const std::string& channelName, const std::string& chan
   const auto request = make<X11610Request>();
   request->channelName = channelName;
   request->channelPwd = channelPwd;
-  ask(request, kBusyWithChannel, [=](X11610Response& reply) {
+  ask(request, upToTenSeconds, [=](X11610Response& reply) {
     if (!accepted(reply, {{reply.ERROR_TOO_MANY, kTooManyChannels}})) return;
     last_CreateChannelTime = ServerTime::now();
     const auto channel = channelNamed(reply.channelId, channelName, channelPwd);
@@ -58,7 +57,7 @@ void send_Channel_Create(const std::string& channelName, const std::string& chan
 void send_Channel_Search(int channelID, std::function<void(const Ref<PomPublicChannel>&)> callObj) {
   const auto request = make<X11611Request>();
   request->channelId = channelID;
-  ask(request, kBusyWithChannel, [=](X11611Response& reply) {
+  ask(request, upToTenSeconds, [=](X11611Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_CHANNEL, kNoSuchChannel}, {reply.ERROR_TOO_MANY, kTooManyChannels}})) return;
     callBack(callObj, channelNamed(channelID, reply.channelName, reply.hasPwd ? "null" : ""));
   });
@@ -70,7 +69,7 @@ void send_Channel_Inter(int channelID, const std::string& pwd, callbackInt callI
   const auto request = make<X11612Request>();
   request->channelId = channelID;
   request->channelPwd = pwd;
-  ask(request, kBusyWithChannel, [=, mayTurn = Chat_SendBar::mayTurnLater()](X11612Response& reply) {
+  ask(request, upToTenSeconds, [=, mayTurn = Chat_SendBar::mayTurnLater()](X11612Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_CHANNEL, kNoSuchChannel},
                           {reply.ERROR_WRONG_PASSWORD, "频道密码不正确"},
                           {reply.ERROR_TOO_MANY, kTooManyChannels}}))

@@ -56,9 +56,11 @@ static void fetchAndPlay(const std::string& name, Busy busy, callbackInt callInt
 }
 
 void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
-  fetchAndPlay(bean->content, Busy{0, 5000}, callInt);
+  fetchAndPlay(bean->content, Busy{.delayTime = 0}, callInt);
 }
 
-void sendDownloadVoice(const std::string& content, callbackInt callInt) { fetchAndPlay(content, Busy(), callInt); }
+void sendDownloadVoice(const std::string& content, callbackInt callInt) {
+  fetchAndPlay(content, inBackground, callInt);
+}
 
 }  // namespace game::NetSender

@@ -18,7 +18,7 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
   using Reply = UsePromoCodeResponse;
   const auto request = make<UsePromoCodeRequest>();
   request->code = code;
-  ask(request, Busy{1000, 10'000}, [=](Reply& reply) {
+  ask(request, upToTenSeconds, [=](Reply& reply) {
     const std::map<int, std::string> toasts = {
         {Reply::ERROR_CODE_USED, wordsOf(FriendText::codeUsedBefore)},
         {Reply::ERROR_LEVEL_EXCEED, wordsOf(FriendText::tooLateForCode)},
@@ -76,7 +76,7 @@ void sendFriend_InvitGetReward(const Ref<PomInvite>& pomInvit, int inviteIndex, 
   const auto request = make<X11606Request>();
   request->inviteIndex = inviteIndex;
   request->rewardIndex = rewardIndex;
-  ask(request, Busy{1000, 10'000}, [=](X11606Response& reply) {
+  ask(request, upToTenSeconds, [=](X11606Response& reply) {
     if (!accepted(reply, {{X11606Response::ERROR_NOT_FOUND, "找不到这个奖励的数据"},
                           {X11606Response::ERROR_IS_REWARDED, "这个奖励已经领取过了"},
                           {X11606Response::ERROR_LEVEL, "玩家等级尚未达到可领取等级"}}))

@@ -61,7 +61,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
   if (isBlocked) return callBack(callInt, Callback::SUCCESS);
   const auto request = make<SendMailRequest>();
   request->mail = mail;
-  ask(request, Busy{0, 5000}, [=](SendMailResponse& reply) {
+  ask(request, Busy{.delayTime = 0}, [=](SendMailResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, reply.code);
     callBack(callInt, Callback::SUCCESS);
     takeSocialPoints(reply.socialPt);
@@ -154,7 +154,7 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
   const auto request = make<BatchUpdateMailStatusRequest>();
   request->uuids = uuidsOf(mails);
   request->allStatus = allStatus;
-  ask(request, Busy{0, 15000}, [=](BatchUpdateMailStatusResponse& reply) {
+  ask(request, Busy{.delayTime = 0, .lastTime = 15'000}, [=](BatchUpdateMailStatusResponse& reply) {
     if (reply.code == Response::SUCCESS) {
       const int loans = followAnswers(mails, allStatus);
       saveLocalMails();
@@ -182,7 +182,7 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
   const auto request = make<GetMailRewardRequest>();
   request->uuid = mail->uuid;
   request->status = Mail::STATUS_REWARD_OBTAINED;
-  ask(request, Busy{1000, 10000}, [=](GetMailRewardResponse& reply) {
+  ask(request, upToTenSeconds, [=](GetMailRewardResponse& reply) {
     if (reply.code == GetMailRewardResponse::STATUS_ALREADY_CHANGED) {
       keepStatus(*mail, mail->claimedStatus());
       return UIHelp::showToast("这封邮件里的东西已经领过了");
@@ -217,7 +217,7 @@ static void markClaimed(const List<Ref<Mail>>& mails, const List<std::string>& c
 void sendBatchGetMailReward(const List<Ref<Mail>>& mails, callbackInt callInt) {
   const auto request = make<BatchGetMailRewardRequest>();
   request->uuids = uuidsOf(mails);
-  ask(request, Busy{0, 30000}, [=](BatchGetMailRewardResponse& reply) {
+  ask(request, Busy{.delayTime = 0, .lastTime = 30'000}, [=](BatchGetMailRewardResponse& reply) {
     markClaimed(mails, reply.deleteMailIds);
     takeContents(reply);
     saveLocalMails();

@@ -126,7 +126,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
   request->containsVoiceMsg = containsVoiceMsg;
   if (mail) request->mailUUID = mail->uuid;
   const int price = VisitRules::priceOfPack(beans);
-  ask(request, Busy{0, 5000, Busy::SENDING}, [=](SendGiftToFriendResponse& reply) {
+  ask(request, Busy{.delayTime = 0, .tipsId = Busy::SENDING}, [=](SendGiftToFriendResponse& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->subBoughtCrystals(price);
     UIHelp::showToast(wordsOf(FriendText::presentSent));
@@ -146,7 +146,7 @@ void sendGiveHongbao(int targetUserId, const Ref<PomItem>& item, callbackInt cal
   auto request = make<X11506Request>();
   request->targetUserId = targetUserId;
   request->item = make<PomItem>(item->type, item->id, item->getSum());
-  ask(request, Busy{1000, 10'000}, [=, host = hostIfHeIs(targetUserId)](Reply& reply) {
+  ask(request, upToTenSeconds, [=, host = hostIfHeIs(targetUserId)](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_100, "不是可以交易的道具"},
                           {Reply::ERROR_101, "只有一个带字红包不允许交易"},
                           {Reply::ERROR_102, "不在允许交易的时间内"}}))

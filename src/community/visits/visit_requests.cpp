@@ -137,7 +137,7 @@ static void setOut(int visitId, int type, const callbackInt& callInt, bool isRan
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
-  ask(request, Busy{0, 10'000, Busy::LOADING, false},
+  ask(request, Busy{.delayTime = 0, .lastTime = 10'000, .tipsId = Busy::LOADING, .couldCancel = false},
       [=](VisitResponse& reply) { arrive(reply, *request, type, callInt); });
 }
 

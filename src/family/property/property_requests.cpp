@@ -22,8 +22,6 @@ using NetSender::ask;
 using NetSender::user;
 
 static const std::string kTooFewMedals = "家族勋章不足";
-static const Busy kPurchase{1000, 5000};
-
 static GameDataFamilyBlock& ownBlock() { return *user->gameData->familyBlock; }
 
 // ---- buildings
@@ -150,7 +148,7 @@ void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>&, callbackInt call
 void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackInt callInt) {
   const auto request = about<X12121Request>(familyId);
   request->dataId = item->id;
-  ask(request, kPurchase, [=](X12121Response& reply) {
+  ask(request, [=](X12121Response& reply) {
     if (reply.code == reply.ERROR_100) send_FamilyShopReflush(familyId, {});
     if (!succeeded(reply, callInt,
                    {{Response::ERROR_NO_CONTRIBUTION_VALUE, kTooFewMedals},
@@ -181,7 +179,7 @@ void send_FamilyPShop_Buy(int itemId, int count, callbackInt callInt) {
   const auto request = make<X12145Request>();
   request->resId = itemId;
   request->sum = count;
-  ask(request, kPurchase, [=](X12145Response& reply) {
+  ask(request, [=](X12145Response& reply) {
     if (!succeeded(reply, callInt, {{reply.ERROR_100, "兑换次数不足"}})) return;
     NetSender::addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");

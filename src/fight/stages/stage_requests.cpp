@@ -14,9 +14,8 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kWhileFighting{0, 10'000};
+static constexpr Busy kWhileFighting{.delayTime = 0, .lastTime = 10'000};
 // The busy sign shows after a second; earlier it would only flicker.
-static constexpr Busy kWhileStoryIsTold{1000, 10'000};
 
 // ---- wins
 
@@ -71,7 +70,7 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   request->mvpUid = mvpUid;
   request->timeLength = time;
   request->staffUidList = staffUidList;
-  ask(request, kWhileStoryIsTold, [=](X12201Response& reply) {
+  ask(request, upToTenSeconds, [=](X12201Response& reply) {
     const auto refusals = refusalsOfAStage(reply);
     if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);
     bookWin(*stage, *request, reply);

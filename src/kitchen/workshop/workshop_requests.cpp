@@ -9,7 +9,7 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kAtTheCauldron{0, 10'000};
+static constexpr Busy kAtTheCauldron{.delayTime = 0, .lastTime = 10'000};
 
 static const char* refusalOfAlchemist(int code) {
   switch (code) {

@@ -245,7 +245,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
       case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, blueprintId);
     }
   };
-  tellServer(changed, blueprintId, Busy{.lastTime = 10000}, answered);
+  tellServer(changed, blueprintId, Busy{.delayTime = 0, .lastTime = 10'000}, answered);
 }
 
 }  // namespace game::NetSender

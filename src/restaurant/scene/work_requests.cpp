@@ -158,7 +158,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
   if (asked.empty()) return callBack(callInt, Callback::SUCCESS);
   auto request = make<X10301Request>();
   request->paramList = asked;
-  const Busy busy = walkType == WALK_TYPE_NO ? Busy{.lastTime = 5000, .couldCancel = false} : Busy();
+  const Busy busy = walkType == WALK_TYPE_NO ? Busy{.delayTime = 0, .couldCancel = false} : inBackground;
   ask(request, busy, [=](X10301Response& reply) {
     const bool isGranted = reply.code == Response::SUCCESS;
     if (isGranted) takeOverBooked(asked, reply.changedStaffs);
@@ -211,7 +211,7 @@ void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, c
   request->userId = user->getUserId();
   request->uid = staff->uid;
   request->type = workType;
-  ask(request, Busy{1000, 10000}, [=](Reply& reply) {
+  ask(request, upToTenSeconds, [=](Reply& reply) {
     if (reply.code >= Reply::ERROR_FURNITURE_OUT_OF_LIMIT && reply.code <= Reply::ERROR_STAFF_OUT_OF_LIMIT)
       UIHelp::showToast(Lan::vipLimitOut[reply.code]);
     if (reply.code != Response::SUCCESS) return;

@@ -21,8 +21,6 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kShopping{1000, 10'000};
-
 static GameDataMatshopBlock& shopBlock() { return *user->gameData->getMatshopBlock(); }
 
 template <class Reply>
@@ -73,7 +71,7 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
   const auto request = make<X10602Request>();
   request->itemId = def->Id;
   request->agreedLevel = shopBlock().getShopLevel();
-  ask(request, kShopping, [=](X10602Response& reply) {
+  ask(request, upToTenSeconds, [=](X10602Response& reply) {
     if (!accepted(reply, {{X10602Response::ERROR_COOLDOWN_NOT_OVER, wordsOf(IngredientText::lotIsGone)},
                           {X10602Response::ERROR_ITEM_ISLOCK, wordsOf(IngredientText::notYetSold)}}))
       return;
@@ -89,7 +87,7 @@ void sendMaterial_BuyAll(int64_t agreedAt) {
   const auto request = make<X10605Request>();
   request->agreedLevel = shopBlock().getShopLevel();
   request->agreedAt = agreedAt;
-  ask(request, kShopping, [](X10605Response& reply) {
+  ask(request, upToTenSeconds, [](X10605Response& reply) {
     if (!accepted(reply)) return;
     takeFood(*reply.storageBlock);
     settle(reply);
@@ -104,7 +102,7 @@ void sendMaterial_BuyAll(int64_t agreedAt) {
 void sendMaterial_Supply(int itemId) {
   const auto request = make<X10604Request>();
   request->itemId = itemId;
-  ask(request, kShopping, [](X10604Response& reply) {
+  ask(request, upToTenSeconds, [](X10604Response& reply) {
     if (!accepted(reply, {{X10604Response::ERROR_COOLDOWN_IS_OVER, wordsOf(IngredientText::cannotRestock)},
                           {X10604Response::ERROR_ITEM_ISLOCK, wordsOf(IngredientText::notYetSold)}}))
       return;

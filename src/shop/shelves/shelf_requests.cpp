@@ -48,7 +48,7 @@ static bool wasMoved(const Response& reply) {
 }
 
 void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
-  const Busy busy = sum > 0 ? whileBooked : Busy();  // moving 0 dishes only fetches what the cabinets hold
+  const Busy busy = sum > 0 ? whileBooked : inBackground;  // moving 0 dishes only fetches what the cabinets hold
   ask(aboutDishes<X10903Request>(dishId, sum), busy, [=](X10903Response& reply) {
     if (!wasMoved(reply)) return;
     Served::bookDishes(user->gameData, [&] {

@@ -61,7 +61,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
   const int expBefore = forFights ? staffBean->getFightExp() : staffBean->getExp();
   const auto request = requestAbout<X10311Request>(*staffBean);
   request->costItems = costItems;
-  ask(request, kWhileTraining, [=](X10311Response& reply) {
+  ask(request, [=](X10311Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}})) return;
     const Abilities before(*staffBean);
     takeNewRecord(*staffBean, reply.staff);
@@ -83,7 +83,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
 
 // The busy sign blocks a second tap. That tap would buy the next step, but remove the materials of this step for it.
 void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList& items, callbackInt callInt) {
-  ask(requestAbout<X10312Request>(*staffBean), kWhileTraining, [=](X10312Response& reply) {
+  ask(requestAbout<X10312Request>(*staffBean), [=](X10312Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl},
                           {reply.ERROR_NO_ENOUGH_ITEMS, kTooFewItems},
                           {reply.ERROR_NO_TEMPLATE, kNoSuchRow},
@@ -246,7 +246,7 @@ void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& b
   const auto request = requestAbout<X11402Request>(*staffbean);
   request->cType = bean->type;
   request->cId = bean->id;
-  ask(request, Busy{1000, 10'000}, [=](X11402Response& reply) {
+  ask(request, upToTenSeconds, [=](X11402Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF, kNoSuchGirl},
                           {reply.ERROR_ITEM, "找不到道具"},
                           {reply.ERROR_RARE_N, "不能对N卡店员使用"},
@@ -274,7 +274,7 @@ static void askForNewRecord(const Ref<StaffBean>& girl, const List<Ref<StorageIt
                             const std::string& logLine, callbackObj callObj) {
   const auto request = requestAbout<Asked>(*girl);
   request->items = items;
-  ask(request, kWhileTraining, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (!accepted(reply)) return;
     payInCoinsOrCrystals(reply.*currency, reply.price);
     for (const auto& item : items) spendMaterial(*item);

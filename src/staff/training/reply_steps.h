@@ -5,8 +5,6 @@
 
 namespace game::NetSender {
 
-inline constexpr Busy kWhileTraining{1000, 5000};
-
 void takeMaterials(const RewardList& materials);
 // Opens the show of a training. Returns null if the player has left the screen meanwhile.
 StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before);

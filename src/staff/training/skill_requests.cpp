@@ -45,7 +45,7 @@ void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, cons
   const Ref<UserStaffSkill> skill = staffBean->bean->getSkills(Growth::NORMAL_GROUP);
   const Ref<RewardBean> shown = materialToShow(matList);
   const auto request = requestAboutSkill<X10307Request>(skill->staffUid, skill->templateId);
-  ask(request, kWhileTraining, [=](X10307Response& reply) {
+  ask(request, [=](X10307Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
                           {reply.ERROR_NO_SKILL, kSkillUnknown},
                           {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
@@ -70,7 +70,7 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
   const Ref<PomStaffSkill> skill = girl.getSkillsNew(isPassive ? UserStaff::SKILL_PASSIVE : UserStaff::SKILL_ACTIVE);
   const Ref<RewardBean> shown = materialToShow(matList);
   const auto request = requestAboutSkill<X10328Request>(girl.uid, skill->templateId);
-  ask(request, kWhileTraining, [=](X10328Response& reply) {
+  ask(request, [=](X10328Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_MATERIALS, kMaterialsLacking},
                           {reply.ERROR_100, kGirlUnknown},
                           {reply.ERROR_101, kSkillUnknown},
@@ -92,7 +92,7 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
 void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSkill>& userStaffSkill,
                           const Ref<RewardBean>& item, callbackInt callInt) {
   const auto request = requestAboutSkill<X10308Request>(userStaffSkill->staffUid, userStaffSkill->templateId);
-  ask(request, kWhileTraining, [=](X10308Response& reply) {
+  ask(request, [=](X10308Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
                           {reply.ERROR_NO_SKILL, kSkillUnknown},
                           {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
@@ -110,7 +110,7 @@ void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSk
 void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userStaffSkill,
                         std::function<void(const List<float>&)> callObj) {
   const auto request = requestAboutSkill<X10309Request>(userStaffSkill->staffUid, userStaffSkill->templateId);
-  ask(request, kWhileTraining, [=](X10309Response& reply) {
+  ask(request, [=](X10309Response& reply) {
     const bool used = accepted(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
                                        {reply.ERROR_NO_SKILL, kSkillUnknown},
                                        {reply.ERROR_NOT_ACTIVE_SKILL, kNotNormal},
@@ -131,7 +131,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
   request->staffUid = staffBean->getUid();
   request->skillIndex = skillindex;
   const Ref<RewardBean> shown = materialToShow(matList);
-  ask(request, kWhileTraining, [=](X10329Response& reply) {
+  ask(request, [=](X10329Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "店员战斗等级不足"}})) return;
     const Abilities before(*staffBean);
     staffBean->bean->fightSkillLevel[skillindex] = reply.skillLevel;
@@ -152,7 +152,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
   const auto request = make<X10330Request>();
   request->staffUid = staffBean->getUid();
   request->targetLevel = nextlv;
-  ask(request, kWhileTraining, [=](X10330Response& reply) {
+  ask(request, [=](X10330Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "目标等级不符"}})) return;
     wire::flow(staffBean->bean->weapon, reply.weapon);
     staffBean->renewFightPower();
@@ -169,7 +169,7 @@ void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::str
   const auto request = make<X10331Request>();
   request->staffUid = staffBean->getUid();
   request->holeLock = locks;
-  ask(request, kWhileTraining, [=](X10331Response& reply) {
+  ask(request, [=](X10331Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(staffBean->bean->weapon, reply.weapon);
     user->subCoins(FightWeaponDef::coinsToRefine(int(std::ranges::count(locks, '1'))));

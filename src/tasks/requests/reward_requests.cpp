@@ -17,7 +17,7 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kClaiming{1000, 10'000}, kLoadingReward{0, 5000, Busy::LOADING};
+static constexpr Busy kLoadingReward{.delayTime = 0, .tipsId = Busy::LOADING};
 
 template <class Asked>
 static Ref<Asked> inHisName() {
@@ -46,7 +46,7 @@ static void takeAllOf(const Lists& lists) {
 void sendCheckAchievement(const Ref<PomTaskAchievement>& achievement, callbackInt callInt) {
   const auto request = make<X11210Request>();
   request->achiTaskId = achievement->templateId;
-  ask(request, kClaiming, [=](X11210Response& reply) {
+  ask(request, upToTenSeconds, [=](X11210Response& reply) {
     const auto& words = rowOf(AchievementText::notFinished);
     if (!accepted(reply, {{reply.ERROR_NO_TASK, words[3]},
                           {reply.ERROR_TASK_NOT_FINISH, words[0]},
@@ -102,7 +102,7 @@ static void takeSheet(const std::string& status) {
 }
 
 void sendCheckIn(callbackInt callInt) {
-  ask(inHisName<CheckInRequest>(), kClaiming, [=](CheckInResponse& reply) {
+  ask(inHisName<CheckInRequest>(), upToTenSeconds, [=](CheckInResponse& reply) {
     // If the game itself answers a request, e.g. because the connection was lost, the code is the same, but `codeInfo`
     // has a text.
     const bool isSignedAlready = reply.code == Response::FAILED && reply.codeInfo.empty();
@@ -133,7 +133,7 @@ static void takeMakeUp(const ReCheckInResponse& reply) {
 void sendReCheckIn(int type, callbackInt callInt) {
   const auto request = inHisName<ReCheckInRequest>();
   request->type = type;
-  ask(request, kClaiming, [=](ReCheckInResponse& reply) {
+  ask(request, upToTenSeconds, [=](ReCheckInResponse& reply) {
     switch (reply.code) {
       case Response::SUCCESS: takeMakeUp(reply); return callBack(callInt, Callback::SUCCESS);
       case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(wordsOf(CheckInText::noCardLeft)); break;
@@ -181,7 +181,7 @@ static GameDataContractBlock* runningContracts() {
 template <class Reply>
 static void askOfContract(const Ref<Request>& request, callbackInt callInt, std::map<int, std::string> toasts,
                           void (*take)(Reply&)) {
-  ask(request, kClaiming, [=](Reply& reply) {
+  ask(request, upToTenSeconds, [=](Reply& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply, toasts)) return;
     take(reply);

@@ -96,7 +96,7 @@ TEST_F(RequestsTest, TheHandlerRunsAfterTheBusySignClosesAndBeforeTheBalanceChan
   logIn();
   user->setCoins(7);
   int64_t seen = 0;
-  ask(make<GetServerTimeRequest>(), Busy{1000, 5000}, [&](GetServerTimeResponse&) {
+  ask(make<GetServerTimeRequest>(), whileBooked, [&](GetServerTimeResponse&) {
     seen = user->getCoins();
     EXPECT_FALSE(UILoading::getInstance());  // gone, so that the callback can show one of its own
   });

@@ -9,14 +9,12 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kWaitForBlueprints{1000, 5000};
-
 // ---- the player's own
 
 void sendUploadBluePrintFurnitures(const Ref<PomBlueprint>& blueprint, callbackInt callInt) {
   const auto request = make<X11901Request>();
   request->blueprint = blueprint;
-  ask(request, kWaitForBlueprints, [=](X11901Response& reply) {
+  ask(request, [=](X11901Response& reply) {
     if (!accepted(reply)) return;
     blueprint->id = reply.blueprintId;
     callBack(callInt, Callback::SUCCESS);
@@ -27,7 +25,7 @@ void sendUploadBluePrintImg(const Ref<PomBlueprint>& blueprint, const Array<byte
   const auto request = make<X11910Request>();
   request->blueprintId = blueprint->id;
   request->blueprintImg = buffer;
-  ask(request, kWaitForBlueprints, [=](X11910Response& reply) {
+  ask(request, [=](X11910Response& reply) {
     if (accepted(reply)) callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -48,7 +46,7 @@ void send_BluePrint_Revise(const Ref<PomBlueprint>& blueprint, bool isPublic, bo
 void send_BluePrint_Del(int blueprintId, callbackInt callInt) {
   const auto request = make<X11903Request>();
   request->blueprintId = blueprintId;
-  ask(request, kWaitForBlueprints, [=](X11903Response& reply) {
+  ask(request, [=](X11903Response& reply) {
     if (accepted(reply, {{X11903Response::ERROR_100, wordsOf(BlueprintText::wasDeleted)}}))
       callBack(callInt, Callback::SUCCESS);
   });
@@ -58,7 +56,7 @@ void send_BluePrint_Expand(int currencyType, callbackInt callInt, int agreedLeve
   const auto request = make<X11907Request>();
   request->currencyType = currencyType;
   request->agreedLevel = agreedLevel;
-  ask(request, kWaitForBlueprints, [=](X11907Response& reply) {
+  ask(request, [=](X11907Response& reply) {
     if (!accepted(reply)) return;
     ownBlueprints().setLevel(reply.nowLevel);
     callBack(callInt, Callback::SUCCESS);
@@ -73,7 +71,7 @@ void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints c
   request->type = type;
   request->orderType = orderType;
   request->page = page;
-  ask(request, kWaitForBlueprints, [=](X11904Response& reply) {
+  ask(request, [=](X11904Response& reply) {
     if (reply.code == Response::SUCCESS) return callBack(callObj, reply.blueprintList);
     callBack(callObj, nullptr);
     handleErrorCode(reply);
@@ -83,7 +81,7 @@ void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints c
 void send_BluePrint_Pull(const List<int>& blueprintIds, callbackBlueprints callObj) {
   const auto request = make<X11905Request>();
   request->blueprintIds = blueprintIds;
-  ask(request, kWaitForBlueprints, [=](X11905Response& reply) {
+  ask(request, [=](X11905Response& reply) {
     if (accepted(reply)) callBack(callObj, reply.blueprintList);
   });
 }
@@ -91,7 +89,7 @@ void send_BluePrint_Pull(const List<int>& blueprintIds, callbackBlueprints callO
 void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blueprint, callbackInt callInt) {
   const auto request = make<X11908Request>();
   request->blueprintId = blueprint->id;
-  ask(request, kWaitForBlueprints, [=](X11908Response& reply) {
+  ask(request, [=](X11908Response& reply) {
     if (!accepted(reply)) return;
     PomBluePrintManager::getInstance()->addCollectBluePrint(blueprint);
     UIHelp::showToast(wordsOf(BlueprintText::collected));
@@ -104,7 +102,7 @@ void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callba
   const auto request = make<X11909Request>();
   request->blueprintId = bluePrint->id;
   request->isLike = isLike;
-  ask(request, kWaitForBlueprints, [=](X11909Response& reply) {
+  ask(request, [=](X11909Response& reply) {
     if (!accepted(reply, {{X11909Response::ERROR_100, wordsOf(BlueprintText::doesNotExist)},
                           {X11909Response::ERROR_101, wordsOf(BlueprintText::serverHasRating)}}))
       return;
