@@ -83,6 +83,7 @@ Ref<Response> refusalOf(int number, const std::string& why) {
 
 template <class Message>
 static std::string bytesOf(const Ref<Message>& message) {
+  if (!message->msgType) fail(std::string(classOf(*message).name) + " has no msgType: its constructor must set it");
   JavaReader stream;
   stream.initBinaryWrite();
   stream.writeInt(message->msgType);

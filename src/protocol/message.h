@@ -22,7 +22,7 @@ struct Request : PomBaseBean {
 //                      busy sign   the same again while it is pending
 //   Request            yes         isn't sent: the player taps again because nothing seems to happen
 //   SettingRequest     yes         is sent if another value has been set since: the last one counts
-//   BackgroundRequest  no          is sent: a report, or what the game fetches by itself
+//   BackgroundRequest  no          is sent: a report, what the game fetches by itself, a setting of a closing screen
 struct SettingRequest : Request {};
 struct BackgroundRequest : Request {};
 
