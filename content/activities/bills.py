@@ -22,8 +22,8 @@ class Bill:
     motto: str
     tones: Tones
     girl: int
-    things: str  # three of THINGS
-    lines: tuple = ()  # with these it is a poster; without, the page has a head and a list
+    things: str  # names of three pictures in THINGS
+    lines: tuple = ()  # texts of a poster; without any, the page has a picture and a list
 
     def figure(self):
         return stills.posed(GIRLS[self.girl + 1])
@@ -102,7 +102,7 @@ def bunting(wide):
 
 
 def beckoning_cat():
-    """It sits on its origin, 390 high."""
+    """Draws the lucky cat, 390 high, sitting on the origin."""
     fur = WHITE.light
     cushion = shape('M-150,-8 Q0,-52 150,-8 Q164,16 140,24 Q0,44 -140,24 Q-164,16 -150,-8Z', RED.mid)
     body = shape('M-84,-196 C-140,-120 -136,-6 -70,-2 L70,-2 C136,-6 140,-120 84,-196Z', fur) + oval(-88, -84, 24, 36, WOOD.light)
@@ -130,7 +130,7 @@ def banner(bill):
 
 
 def list_page(bill):
-    """The head takes the upper 196; the girl looks over its lace."""
+    """Draws a page with a list. The girl's picture takes the upper 196 pixels, and she looks over its lace edge."""
     head = sheet(0, 0, 790, 194, paler(bill.tones, 0.1), radius=0) + spots(790, 150) + put(doily(bill.tones), 704, 112, size=0.38)
     head += put(bill.figure(), 702, 392, size=0.53) + bill.thing(0, 566, 46, 0.9, 12) + bill.thing(1, 492, 38, 0.66, -12)
     head += sheet(20, 72, 590, 114, opacity=0.8) + headline(bill.title, 34, 56, 44, bill.tones)
@@ -141,7 +141,7 @@ def list_page(bill):
 
 
 def stage(bill, star):
-    """The star stands on the left, under the title."""
+    """Draws a page with the drawing `star` on the left, under the title."""
     art = spots(790, 704) + bunting(790) + put(doily(bill.tones), 196, 410, size=0.74)
     art += patch('M0,640 Q395,606 790,640 L790,704 L0,704Z', bill.tones.light) + oval(196, 664, 120, 14, SHADOW, opacity=0.14) + star
     art += bill.thing(1, 52, 190, 1.1, -14) + bill.thing(2, 350, 640, 1.2, 10) + sparkles(((350, 200, 0.8), (40, 560, 0.7), (740, 90, 0.7)))
@@ -165,7 +165,7 @@ def standing_page(bill, star):
 
 
 def podium():
-    """Beside the rankings."""
+    """Draws the page beside the rankings."""
     bill = Bill('人气小店', '', HONEY, 3, 'trophy flower thumb')
     art = spots(340, 740) + bunting(340) + put(doily(HONEY), 170, 350, size=0.62)
     for x, high, tones, place in ((6, 96, SKY, 2), (234, 70, PINK, 3), (100, 140, HONEY, 1)):

@@ -8,8 +8,8 @@ from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, SHADOW, WOOD
 from pen import OUTLINE, dot, enlarged, oval, patch, put, scallops, shape, stroke, symmetric, within
 from posters import ring, sparkles
 
-WIDEST, TALLEST = 1060, 606  # half of the widest screen, and of the tallest
-COUNTER = 314  # where it begins
+WIDEST, TALLEST = 1060, 606  # half of the widest screen's width, and of the tallest one's height
+COUNTER = 314  # y of the counter's upper edge
 
 
 def disc():
@@ -21,7 +21,8 @@ def disc():
 
 
 def counter():
-    """What wheel, girl and presents stand on. It hides the main screen's lower buttons, and reaches the edges of every screen."""
+    """Draws the counter on which wheel, girl and presents stand. It hides the main screen's lower buttons, and reaches
+    the edges of every screen."""
     side, back, front, planks = WIDEST, 318, 428, 26
     floor = symmetric(f'M0,{back} L{-side},{back} L{-side},{front} L0,{front}')
     joints = [side * (2 * i / planks - 1) for i in range(planks + 1)]

@@ -9,9 +9,10 @@ from furnishings import board, pot_plant
 from pen import dot, faint, oval, put, shape, solid, stroke
 from trinkets import bell, bow, heart
 
-WIDE, TOP, SILL = 220, -330, 310  # half the doorway; seen from five times as near it is larger than the screen
+# Half the doorway's width, its top and its sill; seen five times as large, it is larger than the screen.
+WIDE, TOP, SILL = 220, -330, 310
 DOORWAY = f'M{-WIDE},{SILL} L{-WIDE},-170 Q{-WIDE},{TOP} 0,{TOP} Q{WIDE},{TOP} {WIDE},-170 L{WIDE},{SILL}'
-WALL = (-802, -600, 804, 1200)  # the left half, and a little more, so that no gap shows
+WALL = (-802, -600, 804, 1200)  # left half of the wall, and a little more, so that no gap shows
 LEAF = (-WIDE - 6, TOP - 6, WIDE + 10, SILL - TOP + 12)
 
 

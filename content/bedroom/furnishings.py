@@ -6,7 +6,7 @@ from pen import along, dot, ellipse, faint, oval, pair, patch, put, scallops, sh
 from trinkets import blossom, heart, leaf, moon, star, strawberry
 
 SOFT = mix(LINE, CREAM.deep, 0.42)
-FLOOR = 190  # where the wall ends; the origin is the middle of the screen
+FLOOR = 190  # y where the wall meets the floor; the origin is the middle of the screen
 
 
 class Style(NamedTuple):
@@ -14,7 +14,7 @@ class Style(NamedTuple):
     cloth: Tones
     paper: Tones
     motif: Callable
-    fancy: bool = True  # carved, draped and piled with things
+    fancy: bool = True  # whether the furniture is carved, draped and piled with things
     night: bool = False
 
     def keepsake(self):
@@ -127,7 +127,7 @@ def carpet(style):
 
 
 def view(night):
-    """The harbour."""
+    """Draws the harbour, as seen through the window."""
     sky, sea = ('#6F74B4', '#565D9A') if night else (SKY.light, SKY.mid)
     cloud = ''.join(dot(x, y, r, '#fff') for x, y, r in ((-22, 4, 16), (0, -4, 22), (24, 5, 15)))
     stars = ''.join(put(softened(star()), x, y, x, 0.3) for x, y in ((-90, -70), (-30, -104), (30, -30), (-60, -16), (100, -10)))
@@ -182,7 +182,7 @@ KINDS = {
 
 
 def icon(kind, style):
-    """About 100 across. A carpet is seen from above, and a wall is a swatch with its window."""
+    """Draws a part of a room, about 100 across. A carpet is seen from above, and a wall is a swatch with its window."""
     if kind == 'qb':
         swatch = 'M-46,-46 H46 V46 H-46Z'
         return within(swatch, put(wall(style), -38, 24, size=0.17)) + stroke(swatch, LINE, 3)

@@ -23,7 +23,7 @@ SPOTS = {
     "theatre": Area(980, 160, 260, 190),
 }
 OWN_RESTAURANT = 462, 758
-HOMES = [  # foot and roof
+HOMES = [  # x and y of each home's foot, and the colour of its roof
     (712, 268, PINK), (806, 236, HONEY), (896, 272, MINT), (280, 262, LILAC), (150, 236, SKY),
     (1350, 226, HONEY), (1250, 500, MINT), (668, 730, SKY), (286, 836, HONEY),
 ]  # fmt: skip
@@ -48,8 +48,8 @@ YARDS = [  # paved ground round what stands there: its middle and half its width
 
 
 class Country:
-    """taller: on a tall screen the game draws the map out so much, and its spots lie farther apart. What stands there
-    keeps its shape."""
+    """The drawn land. `taller` is how much the game stretches the map on a tall screen: its spots are then farther
+    apart, but what stands there keeps its shape."""
 
     def __init__(self, taller=1.0):
         self.taller, self.height, self.horizon = taller, round(HEIGHT * taller), HORIZON * taller
@@ -58,7 +58,8 @@ class Country:
         self.garden_paths = [self._garden_path(i, *home[:2]) for i, home in enumerate(self.placed(HOMES))]
 
     def placed(self, places):
-        """each begins with x and y. What belongs to a spot moves with its middle."""
+        """Returns the places for this height of the map. Each begins with x and y. What belongs to a spot moves with
+        the spot's middle."""
 
         def down(x, y):
             for spot in SPOTS.values():
@@ -69,19 +70,19 @@ class Country:
         return [(x, down(x, y), *more) for x, y, *more in places]
 
     def _garden_path(self, number, x, y):
-        """from the door of a home to the nearest way"""
+        """Returns the path from a home's door to the nearest way."""
         side = 1 if number % 2 else -1
         gate = x + 44 * side, y + 21
         stops = [stop for way in self.ways for stop in land.smooth(way, 5)]
         return [(x + 28 * side, y + 12), gate, min(stops, key=lambda stop: math.dist(stop, gate))]
 
     def ground(self):
-        """all that lies flat"""
+        """Draws everything that lies flat on the ground."""
         paths = land.footpaths(self.garden_paths, [], 13, 0.5) + land.footpaths(self.ways, self.yards, 30, 0.6)
         return rect(0, 0, WIDTH, self.height, LAWN, None) + self._sky() + self._meadow() + self._sea() + paths
 
     def _sky(self):
-        """and the hills, which run out into the sea"""
+        """Draws the sky, and the hills that run out into the sea."""
         art = rect(0, 0, WIDTH, self.horizon, SKY.light, None)
         for x, y, size in ((170, 40, 0.5), (760, 50, 0.36), (1010, 30, 0.5), (1500, 48, 0.44)):
             art += at(cloud(), x, y * self.taller, size)
@@ -106,11 +107,11 @@ class Country:
         return art + group(beach + group(water, extra='clip-path="url(#sea)"'), extra='clip-path="url(#below)"')
 
     def _hidden_by_trees(self):
-        """x, y and both radii of what they keep away from"""
+        """Yields the areas that must stay free of trees, as x, y and both radii."""
         for spot in SPOTS.values():
             x, y = spot.x + spot.width / 2, (spot.y + spot.height / 2) * self.taller
             yield x, y, spot.width * 0.62, spot.height * 0.66
-            yield x, y + spot.height / 2 + 40, 96, 50  # its name
+            yield x, y + spot.height / 2 + 40, 96, 50  # keeps the spot's name plate free
         yield from ((x, y, r + 12, r * 0.52 + 14) for x, y, r in self.yards)
         yield from ((x, y - 24, 62, 64) for x, y, _ in self.placed(HOMES))
         yield from ((x, y - 42, 90, 96) for x, y in self.placed([OWN_RESTAURANT]))
@@ -118,7 +119,7 @@ class Country:
             yield from ((x, y, wide, high) for line in lines for x, y in land.smooth(line, 5))
 
     def _free_places(self, dice, count, rise, apart):
-        """for things so high"""
+        """Returns places for things of the height `rise`."""
         hidden, coast = list(self._hidden_by_trees()), land.smooth(self.coast)
         is_land = lambda x, y: x < min((end for end, level in coast if abs(level - y) < 12), default=WIDTH)
         fits = lambda x, y: is_land(x, y) and land.lies_clear(x, y, -rise, hidden)
@@ -132,7 +133,7 @@ class Country:
         return art + "".join(at(land.grass_or_blossom(dice), x, y, 0.6) for x, y in self._free_places(dice, 1400, 0, 30))
 
     def trees(self):
-        """x, y of the foot, drawing"""
+        """Returns the trees, each with x and y of its foot and its drawing."""
         dice = random.Random(7)
         kinds = [plant(size) for plant in (town.tree, town.conifer) for size in (0.85, 0.95, 1.05, 1.15, 1.2)]
         kinds += [town.tree(1, PINK), town.tree(0.9, HONEY), town.bush()]

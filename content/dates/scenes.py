@@ -13,15 +13,15 @@ from frame_scripts import framed  # noqa: E402
 
 
 class Spot(NamedTuple):
-    script: str  # as in Staff_ShoppingBranch
+    script: str  # name of the scene's script, as in Staff_ShoppingBranch
     name: str
     music: str
-    arrival: tuple  # the narrator, the player
+    arrival: tuple  # lines of the narrator and the player
     loss: str
-    mishap: tuple  # the narrator, the player, the narrator
+    mishap: tuple  # lines of the narrator, the player and the narrator again
     sweet: str
-    treat: tuple  # the narrator, the player
-    trader: tuple  # who, and his cry
+    treat: tuple  # lines of the narrator and the player
+    trader: tuple  # name of the trader, and what the trader calls out
 
 
 SPOTS = [
@@ -57,7 +57,7 @@ SPOTS = [
          ("道具师", "戏服多做了一件，要不要看看？")),
 ]  # fmt: skip
 
-# By her id: what she says when they arrive at each place.
+# By the girl's id: what she says when she arrives at each place.
 ARRIVALS = [
     ("worry 面包房门口……我就闻一闻，不试味道！", "worry 海鸥一直在看我的饼干！它、它又近了一步！", "happy 从这里看，烤箱没有冒烟。太好了……",
      "worry 鸭子会不会来？我先把篮子抱好。", "shy 鸽子是不是饿了？我口袋里……刚好有饼干。", "worry 万一我打喷嚏怎么办？我、我先憋着。"),
@@ -87,7 +87,7 @@ ARRIVALS = [
      "nod 这种草地，正适合放一个七层蛋糕。", "look_round 那座钟的花纹，有点像我裱的糖霜。", "talk 上次坐在旁边的是位国王。他睡着了。"),
 ]  # fmt: skip
 
-# By her id: two ways each to take a loss and to enjoy a sweet, and her good-bye. A line is "motion words".
+# By the girl's id: two ways each to react to a loss and to enjoy a sweet, and her good-bye. A line is "motion words".
 GIRLS = [
     ("worry 我的{loss}！都怪我没看好……", "surprised 啊，{loss}！怎么办怎么办！",
      "yum {sweet}……我只是试味道！再试一口。", "shy {sweet}怎么只剩这么点了？不、不是我。",

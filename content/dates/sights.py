@@ -35,7 +35,7 @@ def shop(roof, colour, name, goods, front="R"):
 
 
 class OwnRestaurant(town.Shop):
-    """the player's, with a strawberry in place of the chimney"""
+    """The player's restaurant, with a strawberry in place of the chimney."""
 
     def on_ridge(self, ridge, top):
         return sign("strawberry", *spot(*between(*ridge), top + 20), 72)
@@ -50,7 +50,7 @@ def own_restaurant():
 
 # ---- the square
 class Belfry(town.House):
-    """narrow and high, with a star in place of the chimney"""
+    """A narrow, high house with a star in place of the chimney."""
 
     ROOF_RISE = 128
 
@@ -75,7 +75,7 @@ def clock_tower():
 
 # ---- the theatre
 class Playhouse(town.House):
-    """with flags in place of the chimney"""
+    """A house with flags in place of the chimney."""
 
     def on_ridge(self, ridge, top):
         near, far = ridge
@@ -104,7 +104,7 @@ def theatre():
 
 # ---- the harbour
 def awning(tones, back, front):
-    """striped; back and front: how far to the right, and how high"""
+    """Draws a striped awning. `back` and `front` say how far to the right each edge is, and how high."""
     ends, art = [-1.12 + 0.28 * i for i in range(9)], ""
     point = lambda edge, y: spot(edge[0], y, edge[1])
     for i, (a, b) in enumerate(zip(ends, ends[1:])):
@@ -131,7 +131,7 @@ def barrel():
 
 
 def pier(cells):
-    """runs out to the lower right"""
+    """Draws a pier that runs out to the lower right."""
     art = group(patch(0, -0.55, cells, 0.55, SHADOW, None, extra='fill-opacity=".12"'), "translate(16,26)")
     for x in range(0, cells + 1, 2):
         art += "".join(pole(spot(x, y, -14), spot(x, y, 14), WOOD.shade, 11, 7) for y in (0.55, -0.55))
@@ -150,7 +150,7 @@ def boat(tones):
 
 # ---- the cape
 def lighthouse():
-    """striped like a stick of rock, on its rock"""
+    """Draws a lighthouse with stripes like a stick of rock, standing on its rock."""
     art = round_shadow(0, 0, 1.12, 22, 8, 0.12) + cylinder(0, 0, 1.1, 0, 20, STONE, 1.0)
     art += "".join(oval(x, y, 15, 9, STONE.mid, STONE.deep, 1.8) for x, y in ((-74, 22), (-30, 44), (66, 30)))
     radius = lambda stripe: 0.66 - 0.055 * stripe

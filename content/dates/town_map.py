@@ -22,12 +22,12 @@ from place import town  # noqa: E402
 from village.buildings import crate  # noqa: E402
 from village.ground import windmill  # noqa: E402
 
-SIZE = 0.46  # of all that stands there. A door is 42 high, whoever passes through it 37
-TALL = 4 / 3  # how much the game draws the map out on a screen of 4:3
+SIZE = 0.46  # scale of everything that stands on the land; a door is then 42 high, and a person 37
+TALL = 4 / 3  # how much the game stretches the map on a screen of 4:3
 
 
 def standing(x, y, drawing, size=1.0):
-    """with finer lines than larger drawings have once they are made smaller"""
+    """Places a drawing on the land. Its outlines are finer than those of larger drawings that are made smaller."""
     finer = re.sub('stroke-width="([0-9.]+)"', lambda line: f'stroke-width="{float(line[1]) * 1.3:.2f}"', drawing)
     return x, y, at(finer, 0, 0, SIZE * size)
 
@@ -70,7 +70,7 @@ def scenery():
     yield standing(1206, 148, pale(windmill(), 0.12), 1.05)
     for x, y in ((610, 548), (972, 548), (1200, 556), (430, 604), (812, 690), (640, 336), (960, 350)):
         yield standing(x, y, town.lamp())
-    # the wood round the pond, and what stands about
+    # the wood round the pond, and single trees and bushes
     for x, y, tree in (
         (118, 540, town.tree(1.2)), (168, 520, town.conifer(1.2)), (216, 512, town.tree(1, PINK)), (262, 530, town.conifer()),
         (300, 490, town.conifer(1.2)), (352, 498, town.tree(1.1)), (404, 520, town.conifer(1.1)), (390, 560, town.tree()),

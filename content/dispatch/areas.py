@@ -20,14 +20,14 @@ from drawing.palette import HONEY, LINE, PINK, WHITE  # noqa: E402
 from drawing.tables import by_row, named  # noqa: E402
 from props import oval  # noqa: E402
 
-AREAS = {  # spots of the dates: the middle of their plates, and a plate's half width
+AREAS = {  # spots of the dates, each with the middle of its name plate and the plate's half width
     "high_street": (790, 540, 190),
     "tower_square": (500, 330, 146),
     "forest_park": (250, 594, 158),
     "harbour_market": (1025, 762, 160),
     "lighthouse_cape": (1440, 572, 100),
 }
-SIZE, FOOT = (420, 340), 256  # of an area's picture; how far below its top the plate's middle lies
+SIZE, FOOT = (420, 340), 256  # size of an area's picture, and how far below its top the plate's middle lies
 
 
 def lies_in(spot, x, y):
@@ -35,7 +35,7 @@ def lies_in(spot, x, y):
 
 
 def area(spot, x, y, half, rim):
-    """Its houses on a cake plate."""
+    """Draws the houses of one area on a cake plate."""
     plate = oval(6, 16, half + 6, 54, LINE, None, opacity=0.14) + oval(0, 8, half, 52, rim.shade, LINE, 3)
     plate += oval(0, 0, half, 52, rim.mid, LINE, 3) + oval(0, -2, half - 12, 43, WHITE.mid, "#fff", 3)
     things = sorted((thing for thing in town_map.spots() if lies_in(spot, *thing[:2])), key=lambda thing: thing[1])

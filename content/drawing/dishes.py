@@ -9,7 +9,7 @@ path, oval = pen(3, LINE)
 
 
 def shine(d, width=3.6):
-    """white highlight"""
+    """Draws a white highlight."""
     return path(d, "none", "#fff", width, opacity=0.85)
 
 
@@ -181,7 +181,7 @@ def tart():
 
 
 def wedge(sponge, filling, top):
-    """a slice that points to the lower left"""
+    """Draws a slice of cake that points to the lower left."""
     side, end = "M-27,-2 L17,4 L17,22 L-27,15Z", "M17,4 L28,-12 L28,6 L17,22Z"
     art = path(side, sponge.light, None) + path(end, sponge.mid, None)
     art += path("M-26,7 L17,13 L27,-2", "none", filling, 4.4) + path(side) + path(end)
@@ -189,7 +189,7 @@ def wedge(sponge, filling, top):
 
 
 def round_cake(sponge, top, half=23, high=-8, foot=15):
-    """a whole one on a plate"""
+    """Draws a whole cake on a plate."""
     body = f"M{-half},{high} L{-half},{foot} A{half},7 0 0 0 {half},{foot} L{half},{high}Z"
     shade = f"M{half - 8},{high} L{half - 8},{foot + 5} Q{half - 1},{foot + 3} {half},{foot} L{half},{high}Z"
     art = oval(0, foot + 3, half + 6, 8, WHITE.light) + path(body, sponge.light, None) + path(shade, sponge.mid, None)
@@ -395,7 +395,7 @@ def daifuku():
 
 
 def bell_cake():
-    """What the town remembers: a sponge in the shape of a bell, with a chestnut on top."""
+    """Draws a sponge cake in the shape of a bell, with a chestnut on top. The town remembers the recipe."""
     d = "M-27,20 C-17,10 -22,-18 0,-18 C22,-18 17,10 27,20 Q0,30 -27,20Z"
     icing = path("M-16,-7 C-12,-22 12,-22 16,-7 q-3,9 -8,2 q-4,12 -9,1 q-7,8 -15,-3Z", WHITE.light, LINE, 2.4)
     chestnut = path("M0,-33 C10,-27 11,-17 0,-17 C-11,-17 -10,-27 0,-33Z", COCOA.light, LINE, 2.4)
@@ -410,7 +410,7 @@ DISHES = named(
 
 
 def by_kind_of_food():
-    """The menu's dishes by their number among those of a kind, as the game finds their pictures."""
+    """Returns the menu's dishes by kind of food, in the order in which the game numbers their pictures."""
     kinds = {}
     for row, dish in zip(rows("Menu"), by_row("Menu", DISHES)):
         if kinds.setdefault(int(row["FoodType"]), {}).setdefault(int(row["MonitorID"]), dish) != dish:

@@ -7,7 +7,8 @@ from .palette import LINE, SHADOW
 from .shapes import group, pen, short
 
 OUTLINE = 2.2
-RADIUS = 84.85  # of a circle of one cell on the floor, which is an ellipse half as high
+# Half width in pixels of a circle on the floor with a radius of one cell; it looks like an ellipse half as high.
+RADIUS = 84.85
 path, oval = pen(OUTLINE)
 
 
@@ -25,7 +26,7 @@ def outline(*points):
 
 
 def strokes(*lines):
-    """separate straight lines, each from one point to another"""
+    """Returns a path of separate straight lines, each from one point to another."""
     return " ".join(f"M{pair(a)} L{pair(b)}" for a, b in lines)
 
 
@@ -39,31 +40,29 @@ def at(drawing, x, y, z=0):
 
 
 def on_left(drawing, x, y, z=0):
-    """A flat drawing on a face that looks to the lower left and runs along x. 60 flat units are one cell."""
+    """Places a flat drawing on a face that looks to the lower left and runs along x. 60 flat units are one cell."""
     return group(drawing, f"matrix(1 .5 0 1 {pair(spot(x, y, z)).replace(',', ' ')})")
 
 
 def on_right(drawing, x, y, z=0):
-    """The same on a face that looks to the lower right and runs along y."""
+    """Places a flat drawing on a face that looks to the lower right and runs along y."""
     return group(drawing, f"matrix(1 -.5 0 1 {pair(spot(x, y, z)).replace(',', ' ')})")
 
 
 def on_top(drawing, x, y, z=0):
-    """The same lying flat: right is +x, down is -y."""
+    """Places a flat drawing on a horizontal face: its right is +x, its lower side is -y."""
     return group(drawing, f"matrix(1 .5 -1 .5 {pair(spot(x, y, z)).replace(',', ' ')})")
 
 
 # ---- bodies
 def patch(x0, y0, x1, y1, fill, line=None, width=OUTLINE, z=0, extra=""):
-    """a flat rectangle of cells"""
+    """Draws a flat rectangle of cells."""
     return path(outline(spot(x0, y0, z), spot(x1, y0, z), spot(x1, y1, z), spot(x0, y1, z)), fill, line, width, extra)
 
 
 def box(x0, y0, x1, y1, z0, z1, tones, corner=0.08, top=None, left=None, right=None, edge=True, line=True):
-    """A box over the cells x0..x1, y0..y1 from height z0 to z1, its corners rounded over `corner` cells.
-
-    edge: the white line along the front edges of its top.
-    """
+    """Draws a box over the cells x0..x1, y0..y1 from height z0 to z1, its corners rounded over `corner` cells. `edge`:
+    whether the front edges of its top have a white line."""
     low, high = _corners(x0, y0, x1, y1, z0, corner), _corners(x0, y0, x1, y1, z1, corner)
     (l_in, l_tip, l_out), (b_in, b_tip, b_out), (r_in, r_tip, r_out), _ = low
     (L_in, L_tip, L_out), (B_in, B_tip, B_out), (R_in, R_tip, R_out), (T_in, T_tip, T_out) = high
@@ -100,7 +99,7 @@ def box(x0, y0, x1, y1, z0, z1, tones, corner=0.08, top=None, left=None, right=N
 
 
 def cylinder(x, y, radius, z0, z1, tones, top_radius=None, top=None):
-    """a round piece, its radius in cells"""
+    """Draws a round piece. Its radius is in cells."""
     low, high = spot(x, y, z0), spot(x, y, z1)
     r, R = radius * RADIUS, (top_radius or radius) * RADIUS
     arc = (
@@ -119,7 +118,7 @@ def cylinder(x, y, radius, z0, z1, tones, top_radius=None, top=None):
 
 
 def ball(x, y, radius, tones):
-    """a ball or a ball of leaves, in pixels"""
+    """Draws a ball, also one of leaves. Its radius is in pixels."""
     shade = (
         f"M{short(x + radius * .45)},{short(y - radius * .8)} "
         f"C{short(x + radius * 1.05)},{short(y - radius * .3)} {short(x + radius * .95)},{short(y + radius * .5)} "
@@ -139,7 +138,7 @@ def ball(x, y, radius, tones):
 
 
 def pole(foot, top, fill, thick, thin):
-    """a straight post between two points: `thick` with its outline, `thin` without"""
+    """Draws a straight post between two points. It is `thick` with its outline, `thin` without."""
     d = strokes((foot, top))
     return path(d, "none", LINE, thick) + path(d, "none", fill, thin)
 
@@ -164,7 +163,7 @@ def round_shadow(x, y, radius, right=8, down=3, opacity=0.1):
 
 
 def _corners(x0, y0, x1, y1, z, radius):
-    """left, bottom, right and top corner, each as (where the curve begins, its tip, where it ends)"""
+    """Returns the left, bottom, right and top corner, each as (where the curve begins, its tip, where it ends)."""
     tips = [(x0, y0), (x1, y0), (x1, y1), (x0, y1)]
 
     def towards(tip, other):
@@ -179,6 +178,7 @@ def _round_patch(corners):
 
 
 def _halves(a, tip, b):
-    """cuts a curve in its middle: first control point, middle, second control point"""
+    """Cuts a curve in its middle. Returns the first half's control point, the middle, and the second half's control
+    point."""
     p, q = between(a, tip), between(tip, b)
     return p, between(p, q), q

@@ -4,7 +4,8 @@ from typing import NamedTuple
 
 
 class Tones(NamedTuple):
-    """A material. Light falls from the upper left: tops are light, faces to the left mid, faces to the right shade."""
+    """The colours of a material. Light falls from the upper left: tops are light, faces to the left mid, faces to the
+    right shade."""
 
     light: str
     mid: str
@@ -30,18 +31,18 @@ INDIGO = Tones("#A9AEE6", "#8388CF", "#666BB3", "#4C5092")
 
 LINE = "#6B4637"  # outline of everything
 INK = "#5B3B2E"  # text
-SHADOW = "#5A3A2E"  # always see-through
-NIGHT = "#12132E"  # what the map darkens towards
+SHADOW = "#5A3A2E"  # always drawn half transparent
+NIGHT = "#12132E"  # colour towards which the map darkens at night
 
 
 def mix(a, b, share):
-    """Colour a with this share (0 to 1) of b in it."""
+    """Returns the colour `a` with this share (0 to 1) of `b` in it."""
     pairs = [(int(a[i : i + 2], 16), int(b[i : i + 2], 16)) for i in (1, 3, 5)]
     return "#" + "".join(f"{round(p * (1 - share) + q * share):02X}" for p, q in pairs)
 
 
 def pale(drawing, share=0.27):
-    """the same drawing calmer, as things look that aren't ours: every colour moved towards cream"""
+    """Moves all colours of a drawing towards cream. Things that don't belong to the player look like this."""
     return re.sub(
         r"#[0-9A-Fa-f]{6}", lambda colour: mix(colour.group(), "#FFF4E2", share), drawing.replace('"#fff"', '"#FFFFFF"')
     )

@@ -2,7 +2,7 @@
 MAP_WIDTH, MAP_HEIGHT = 4570, 2590
 ORIGIN = -714, 1857  # centre of cell (0,0) in the map picture, y down
 WALL = 240  # height of a wall; the upper floor lies exactly above it
-LIFT = 18  # thickness of the upper floor: its pictures lie this much higher still
+LIFT = 18  # thickness of the upper floor: its pictures lie this much higher again
 
 COUNTERS = [(3, 24), (3, 26), (3, 28), (3, 30)]  # take-out counters, each 1 x 2 cells
 
@@ -20,20 +20,20 @@ SPOTS = {
 
 
 def spot_box(name):
-    """left, top, width, height in the map picture, y down"""
+    """Returns left, top, width and height of a touch spot in the map picture, y down."""
     left, bottom, width, height = SPOTS[name]
     return left, MAP_HEIGHT - bottom - height, width, height
 
 
 def spot_foot(name):
-    """the point of the ground, in cells, on which the thing in this spot stands"""
+    """Returns the point on the ground, in cells, on which the thing in this touch spot stands."""
     left, top, width, height = spot_box(name)
     raised = 30 if name in ("mage", "mystery visitor", "portal") else 0
     return cell_at(left + width / 2, top + height - raised)
 
 
 def pixel_at(x, y):
-    """centre of a cell in the map picture, y down"""
+    """Returns the centre of a cell in the map picture, y down."""
     return 60 * (x + y) + ORIGIN[0], 30 * (x - y) + ORIGIN[1]
 
 

@@ -11,14 +11,14 @@ from . import palette
 from .palette import COCOA, CREAM, LINE, STONE, WHITE, WOOD, Tones, mix, pale
 
 DEEP = {tone: tones.deep for tones in vars(palette).values() if isinstance(tones, Tones) for tone in tones}
-PALE = (WHITE, CREAM, STONE)  # as the floor: they need a darker one
+PALE = (WHITE, CREAM, STONE)  # materials of floors and walls: they need darker outlines
 DEEP |= {tone: mix(tones.deep, COCOA.light, 0.5) for tones in PALE for tone in tones}
 PAINT = re.compile(r'fill="([^"]+)"(?: stroke="([^"]+)" stroke-width="([\d.]+)")?')
 
 
 class Rank(NamedTuple):
-    cocoa: float  # in the outlines; the rest is the deep tone of what they surround
-    width: float  # of the outlines, compared with the drawn ones
+    cocoa: float  # share of cocoa in the outlines; the rest is the deep tone of the colour that they surround
+    width: float  # width of the outlines, compared with the drawn ones
     paler: float  # how far all colours move towards cream
 
     def __call__(self, drawing):
@@ -35,7 +35,8 @@ class Rank(NamedTuple):
 
 
 def _surrounded(paints):
-    """What the outline of each shape is round: its own colour, or that of the thinner line over it, or of the last shape."""
+    """Yields for each shape the colour that its outline surrounds: its own, or that of the shape with a thinner outline
+    over it, or of the last shape."""
     tone = WOOD.mid
     for (fill, _, _), (next_fill, next_line, _) in zip(paints, paints[1:] + [("", "", "")]):
         tone = fill if fill in DEEP else tone
@@ -43,5 +44,5 @@ def _surrounded(paints):
 
 
 GROUND = Rank(0, 0.75, 0.25)  # floors, carpets, walls
-FURNITURE = Rank(0.3, 0.8, 0.2)  # and what hangs on walls or stands in the street
-WORKPLACE = Rank(0.4, 0.9, 0.1)  # what a tap opens
+FURNITURE = Rank(0.3, 0.8, 0.2)  # also things that hang on walls or stand in the street
+WORKPLACE = Rank(0.4, 0.9, 0.1)  # things that open something when they are tapped

@@ -8,7 +8,7 @@ STAR = "M0,-24 L7,-9 L23,-7 L11,4 L15,21 L0,12 L-15,21 L-11,4 L-23,-7 L-7,-9Z"
 
 
 def pen(width, oval_line=None):
-    """path() and oval() with this outline width: 2.2 for things on the map, 3 for icons, 4 for figures."""
+    """Returns path() and oval() with this outline width: 2.2 for things on the map, 3 for icons, 4 for figures."""
 
     def path(d, fill="none", line=LINE, width=width, extra="", opacity=1):
         stroke = (
@@ -24,7 +24,8 @@ def pen(width, oval_line=None):
         )
 
     def see_through(fill, line, opacity):
-        """Plain `opacity` makes the renderer lay a new sheet over the whole picture, so it is left for two-coloured shapes."""
+        """Returns the attributes for a transparent shape. Plain `opacity` makes the renderer lay a new sheet over the
+        whole picture, so only shapes with fill and outline use it."""
         if opacity == 1:
             return ""
         return f' {"fill-opacity" if not line else "stroke-opacity" if fill == "none" else "opacity"}="{round(opacity, 3)}"'
@@ -41,8 +42,9 @@ def group(drawing, transform="", extra=""):
 
 
 def text(words, x, y, size, fill, extra=""):
-    """centred on x"""
-    width = size * sum(1 if ord(letter) > 0x2000 else 0.5 for letter in words)  # text-anchor errs on slanted faces
+    """Writes words, centred on x."""
+    # Computed here, because "text-anchor" is wrong on slanted faces.
+    width = size * sum(1 if ord(letter) > 0x2000 else 0.5 for letter in words)
     return (
         f'<text x="{short(x - width / 2)}" y="{short(y)}" font-family="LXGW WenKai" font-weight="bold" '
         f'font-size="{size}" fill="{fill}" {extra}>{words}</text>'

@@ -7,7 +7,7 @@ TABLES = Path(__file__).resolve().parents[1] / "tables"
 
 
 def rows(table):
-    """By the names of their columns. A row's place is its id."""
+    """Returns the rows of a table, each with its cells by the names of the columns. A row's index is its id."""
     lines = (TABLES / f"{table}.tsv").read_text(encoding="utf-8").splitlines()
     titles, *lines = (line.split("\t") for line in lines if line and line[0] != "#")
     titles = [title.split(">")[0] for title in titles]
@@ -22,7 +22,8 @@ def rows(table):
 
 
 def by_row(table, drawings):
-    """What the rows' column `Drawing` names, in their order. Neither a row nor a drawing may be left alone."""
+    """Returns the drawings that the rows name in their column `Drawing`, in the order of the rows. Fails if a row has
+    no drawing, or a drawing no row."""
     wanted = {row["Drawing"]: row["Name"] for row in rows(table)}
     wrong = [f'{row} names the drawing "{name}", which nobody draws' for name, row in wanted.items() if name not in drawings]
     wrong += [f'no row names the drawing "{name}"' for name in drawings if name not in wanted]
@@ -32,5 +33,5 @@ def by_row(table, drawings):
 
 
 def named(*functions):
-    """drawings that are called as their functions"""
+    """Returns the drawings by the names of their functions."""
     return {function.__name__: function for function in functions}

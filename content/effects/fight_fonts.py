@@ -6,11 +6,11 @@ from drawing.palette import CREAM, HONEY, INK, LEAF, LILAC, MINT, PINK, RED, SKY
 from interface.atlas import Atlas
 
 HEIGHT, DIGIT = 64, 42
-OVERLAP = 8  # the battle sets the letters this much closer than their rims allow
-LOOKS = [  # rim, upper and lower half
-    (RED.deep, PINK.light, RED.light),  # our girls are hit
+OVERLAP = 8  # the battle moves the letters this much closer together than their outlines allow
+LOOKS = [  # colours of outline, upper half and lower half
+    (RED.deep, PINK.light, RED.light),  # damage to the player's girls
     (RED.deep, HONEY.light, HONEY.mid),  # a critical hit
-    (INK, WHITE.light, WHITE.mid),  # they hit
+    (INK, WHITE.light, WHITE.mid),  # damage to foes
     (SKY.deep, WHITE.light, SKY.light),  # MP
     (LEAF.deep, MINT.light, LEAF.light),  # healing
     (LILAC.deep, WHITE.light, LILAC.light),  # a miss
@@ -19,7 +19,8 @@ WORDS = {"&": "MISS"}
 
 
 def letters(word, width, rims, upper, lower, bold):
-    """Icing on a darker lower half. rims: colour and width of each, from the outside."""
+    """Draws a word with icing on a darker lower half. `rims` has the colour and width of each outline, from the
+    outside."""
 
     def layer(look):
         font = 'font-family="Noto Sans CJK SC" font-weight="bold" font-size="54" text-anchor="middle"'
@@ -35,7 +36,7 @@ def letters(word, width, rims, upper, lower, bold):
 
 
 def level_font():
-    """The number on the star of a new level, which is shown nine times its font size."""
+    """Writes the font for the number on the star of a new level. The game shows it at nine times its font size."""
     font = Atlas("Font/LevelFont", 768)
     for digit in "0123456789":
         font.add(

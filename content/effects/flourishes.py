@@ -16,7 +16,8 @@ path, oval = pen(3, LINE)
 SLOTS = 20
 KEYS = 24
 CELL, SHARPNESS, COLUMNS = 204, 3, 7  # pictures are 64 units wide
-SMALL, SMALL_CELL = 56, 68  # one that never grows wider comes from a copy in its own size: shrunk, it would be jagged
+# Pictures that are never shown wider than SMALL have a copy of this size: a large one, shrunk, would look jagged.
+SMALL, SMALL_CELL = 56, 68
 
 # ---- the pictures; those that are white get their colour from the action
 
@@ -55,7 +56,7 @@ class Pose(NamedTuple):
     width: float = 64
     alpha: float = 1
     turn: float = 0
-    flat: float = 1  # height by width
+    flat: float = 1  # height divided by width
 
 
 class Bit(NamedTuple):
@@ -73,12 +74,13 @@ def eased(t):
 
 
 def seen(t, rise=0.12, fall=0.3):
-    """Fades in and out. Nothing is left a key before the end, so a way that repeats isn't seen jumping back."""
+    """Returns the opacity of something that fades in and out. It is 0 one key before the end, so that nobody sees a
+    repeated way jump back."""
     return max(0, min(1, t / rise, (1 - 1 / KEYS - t) / fall))
 
 
 def scattered(i):
-    """-1 to 1, evenly but without an order that one could see"""
+    """Returns numbers from -1 to 1 that are spread evenly, but without a visible order."""
     return (i * 0.618 + 0.25) % 1 * 2 - 1
 
 
@@ -87,7 +89,8 @@ def several(picture, count, way, colour="#FFFFFF"):
 
 
 def in_turn(t, i, count, endless):
-    """The share of its own way for one of several: one after the other, or all the time."""
+    """Returns how much of its own way one of several pictures has done. They start one after the other, or repeat all
+    the time if `endless`."""
     if endless:
         return (t + round(i * KEYS / count) / KEYS) % 1
     return min(1, max(0, (t - 0.4 * i / count) / 0.6))
@@ -184,7 +187,7 @@ def sign(picture, y=0, size=56, shake=8, endless=False):
 
 
 def emblem(picture, tones=HONEY, y=0, shake=8):
-    """What a skill is about, on turning rays."""
+    """Shows the picture for a skill on turning rays."""
     return glow(tones, 130, y + 12, picture="rays") + burst("glint", 6, 62, y + 10, 20) + sign(picture, y, shake=shake)
 
 
@@ -259,7 +262,7 @@ ACTIONS = [
 
 
 def keys_of(seconds, values):
-    """Without those in the middle of a standstill."""
+    """Returns the keys, without those in the middle of a standstill."""
     return [
         [round(seconds * i / KEYS, 3), *value]
         for i, value in enumerate(values)
@@ -268,7 +271,7 @@ def keys_of(seconds, values):
 
 
 def action(name, seconds, bits, events=()):
-    """An event is the share of the action at which it comes, and its name."""
+    """Describes an action. Each event has the share of the action at which it comes, and its name."""
     assert len(bits) <= SLOTS, name
     bones, slots = {}, {str(i): {"show": [[0, ""]]} for i in range(SLOTS)}
     for i, bit in enumerate(bits):
@@ -317,7 +320,7 @@ def write_sheet(file, regions, pictures):
 
 
 def write_named(folder, sheet, skeleton, actions, pictures):
-    """A skeleton, and a sheet of those pictures that it shows."""
+    """Writes a skeleton, and a sheet with only those pictures that it shows."""
     write_sheet(os.path.join(folder, sheet), sorted({bit.region() for row in actions for bit in row[2]}), pictures)
     with open(os.path.join(folder, skeleton + ".json"), "w") as out:
         json.dump(model(actions), out, separators=(",", ":"))

@@ -6,7 +6,8 @@ from drawing.icons import heart
 from groups import draw
 
 SIDE = 120
-LEVELS = 5  # of each channel: 125 colours and a clear one fit codes of eight bits, which need no packing
+# Values of each colour channel. 125 colours and a transparent one fit codes of eight bits, which need no packing.
+LEVELS = 5
 CLEAR, RESTART, END = 127, 128, 129
 
 

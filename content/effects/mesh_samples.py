@@ -34,7 +34,8 @@ def wobbling_pudding():
 
 
 def carousel():
-    """Four sweets that nod, in a ring: it looks the same upside down, as a frame that turns as a whole must."""
+    """Draws four sweets that nod, in a ring. It looks the same upside down: this tests frames that are turned as a
+    whole."""
     sweets = [sized(DISHES[name](), 1.2) for name in ("cake", "donut", "macaron", "cupcake")]
     for step in range(STEPS):
         parts = [Part(STAR_SWEET, angle=6 * step, scale=(1.4, 1.4))]

@@ -11,7 +11,7 @@ from drawing.shapes import HEART, STAR, pen
 from groups import draw
 
 path, oval = pen(3)
-RIM, SHADE = "#C9B9B4", "#EFE6E4"  # a tint makes its own deeper tones of them
+RIM, SHADE = "#C9B9B4", "#EFE6E4"  # the game's tint makes darker tones of the same colour from them
 SPARKLE = "M0,-28 Q4,-4 28,0 Q4,4 0,28 Q-4,4 -28,0 Q-4,-4 0,-28Z"
 GLOW = (
     '<radialGradient id="glow"><stop stop-color="#fff"/><stop offset=".35" stop-color="#fff" stop-opacity=".55"/>'
@@ -68,7 +68,7 @@ TUMBLING = dict(spin=(0, 180), end_spin=(0, 420))
 EFFECTS = {
     # behind the delivery car, which only ever drives to the lower left
     "xingxing": effect("xingxing", 30, (1, 0.3), (34, 12), (4, 3), spread=(10, 16), angle=(28, 9), speed=(200, 50), gravity=(0, -30), **TUMBLING),
-    # under a finger
+    # under the player's finger
     "tap_ring": effect("ring", 1, (0.4, 0), (26, 0), (120, 0), duration=0, end_colour=CLEAR),
     "tap_stars": effect("star", 8, (0.55, 0.1), (32, 8), (0, 0), duration=0, speed=(230, 50), outwards=(-380, 0), **TUMBLING),
     "trail": effect("sparkle", 36, (0.6, 0.15), (36, 12), (0, 0), spread=(9, 9), speed=(30, 20), gravity=(0, -120), end_spin=(0, 90)),
@@ -82,9 +82,9 @@ EFFECTS = {
     "paper_rain": effect("paper", 44, (3.7, 0.2), (30, 8), (24, 6), spread=(1050, 20), angle=(-90, 14), speed=(262, 40), gravity=(0, -4), **TUMBLING),
     "petals": effect("petal", 34, (3.4, 0.5), (30, 8), (16, 4), spread=(150, 6), angle=(-100, 20), speed=(90, 25), gravity=(8, -6), end_colour=CLEAR, **TUMBLING),
     "hearts": effect("heart", 12, (1.9, 0.3), (20, 6), (56, 10), spread=(36, 8), angle=(90, 22), speed=(110, 25), spin=(0, 14), end_spin=(0, 24), end_colour=CLEAR),
-    # the developers' trial
+    # for the developers' trial scenes
     "ButterFly": effect("petal", 50, (2, 0.5), (44, 10), (20, 4), radius=(40, 20), end_radius=(300, 30), turning=(90, 30), colour=(1, 0.7, 0.8, 1), end_colour=CLEAR, **TUMBLING),
-    # round something rare
+    # round rare girls and things
     "twinkle": effect("sparkle", 9, (0.9, 0.3), (40, 12), (0, 0), spread=(62, 62), end_spin=(0, 60)),
     "gather": effect("sparkle", 44, (1.3, 0.2), (8, 4), (36, 8), radius=(140, 14), end_radius=(16, 6), turning=(150, 30)),
 }

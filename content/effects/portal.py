@@ -8,15 +8,16 @@ from drawing.palette import HONEY, LEAF, LILAC, LINE, SKY, STONE
 from drawing.shapes import STAR, group
 from groups import draw
 
-CELL = 240  # every part has a square of the picture, and stands in its middle
-MIDDLE = 108  # of the gate, over its foot
-WIDE, HIGH = 58, 86  # half of its opening
-PLAY = 6  # seconds
-SPARKS = [(-44, 0.0), (30, 0.2), (-12, 0.4), (52, 0.6), (8, 0.8)]  # where each rises, and when
+CELL = 240  # size of the square that each part has in the picture, with the part in its middle
+MIDDLE = 108  # height of the gate's middle over its foot
+WIDE, HIGH = 58, 86  # half width and half height of the gate's opening
+PLAY = 6  # seconds that the action takes
+# For each spark its x, and the share of the action at which it begins to rise.
+SPARKS = [(-44, 0.0), (30, 0.2), (-12, 0.4), (52, 0.6), (8, 0.8)]
 
 
 def whirl():
-    """Round; its bone makes it narrow."""
+    """Draws a round whirl of light. Its bone makes it narrow."""
     art = (
         f'<radialGradient id="deep"><stop offset="0" stop-color="#fff"/><stop offset=".3" stop-color="{SKY.light}"/>'
         f'<stop offset=".7" stop-color="{LILAC.mid}"/><stop offset="1" stop-color="{LILAC.deep}"/></radialGradient>'

@@ -6,8 +6,7 @@ import flourishes as f
 from drawing.palette import HONEY, LILAC, MINT
 from flourishes import at, during
 
-# from where the game puts the skeleton
-MIDDLE = (-34, 0)  # of the circle, or of a product
+MIDDLE = (-34, 0)  # middle of the magic circle and of a product, seen from where the game puts the skeleton
 BREW, PRODUCT = (106, -96), (106, 67)
 
 

@@ -32,7 +32,7 @@ def icing(left, right, y, tones, deep=22):
 
 
 def arcade(top, fill, half=66, height=190):
-    """A wall with a row of openings."""
+    """Draws a wall with a row of arched openings."""
     holes = "".join(
         f"M{x - half},{HORIZON} v{half - height} a{half},{half} 0 0 1 {2 * half},0 V{HORIZON}Z" for x in BAYS
     )
@@ -45,7 +45,7 @@ def ground(fills, joint):
 
 
 def runner(cloth, trim, motif, tone):
-    """a carpet along the floor, where the fighters stand"""
+    """Draws a carpet along the floor, where the fighters stand."""
     sewn_on = "".join(group(path(motif, tone, None), f"translate({x},508) scale(1.6,.8)") for x in range(-750, 800, 150))
     return rect(-810, 440, 1620, 136, cloth) + path("M-800,450 H800 M-800,566 H800", "none", trim, 4) + sewn_on
 
@@ -59,7 +59,7 @@ def in_the_distance(drawing):
 
 
 def finished(drawing):
-    """Outlines finer and paler than the fighters'."""
+    """Makes the outlines finer and paler than those of the fighters."""
     finer = (
         lambda found: f'stroke="{mix(LINE, "#FFF4E2", 0.22)}" stroke-width="{max(float(found[1]) - 1.6, float(found[1]) * 0.55):.1f}"'
     )

@@ -192,4 +192,4 @@ BOSSES = [
         boss=True,
     ),
 ]
-EVERYBODY = [*FOES, *BOSSES, BUN]  # the place is the frame of the head in "Icon_Staff"
+EVERYBODY = [*FOES, *BOSSES, BUN]  # a foe's index is the frame of its head in "Icon_Staff"

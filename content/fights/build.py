@@ -20,7 +20,7 @@ from fights.rig import Rig  # noqa: E402
 
 
 def write_foes(folder):
-    """One picture for all, and a skeleton each: a wave reads only those of its own foes."""
+    """Writes one picture for all foes, and a skeleton for each: a wave reads only the skeletons of its own foes."""
     sheet = Sheet(2048)
     (folder / "Foes").mkdir(parents=True, exist_ok=True)
     for foe in EVERYBODY:
@@ -36,7 +36,7 @@ def write_weapons(content):
 
 
 def write_arenas(content):
-    """2400 x 1200: wider than any screen, and as high as the squarest."""
+    """Writes the arenas, 2400 x 1200: wider than any screen, and as high as a nearly square one needs."""
     for name, drawing in arenas.all_arenas():
         draw(group(drawing, "scale(1.5)"), -1200, 54, 2400, 1200).save(f"{content}/bg/{name}.jpg")
 

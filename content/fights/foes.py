@@ -22,16 +22,16 @@ class Foe:
     flavours: tuple
     gait: str
     body: Callable
-    face: tuple  # x, y, size
-    shoulder: tuple  # the one to the right; the other lies opposite
-    arm: Callable  # hangs from its joint
-    weapon: Callable = nothing  # upright, in the left hand
-    hat: Callable = nothing  # wobbles on `top`
+    face: tuple  # x, y and size of the face
+    shoulder: tuple  # the right shoulder; the left one is its mirror image
+    arm: Callable  # draws an arm that hangs from its joint
+    weapon: Callable = nothing  # draws the weapon, held upright in the left hand
+    hat: Callable = nothing  # draws the hat, which wobbles on the point `top`
     top: int = -180
     foot: Callable = nothing
-    stance: int = 30  # of a foot from the middle
-    reach: int = 34  # from shoulder to hand
-    wings: bool = False  # its arms never rest
+    stance: int = 30  # distance of a foot from the middle
+    reach: int = 34  # length from shoulder to hand
+    wings: bool = False  # the arms are wings, which never rest
     boss: bool = False
 
 
@@ -104,7 +104,7 @@ def sprinkles(*places):
 
 
 def drips(left, right, y, depths):
-    """The lower edge of a glaze, drawn from right to left."""
+    """Returns the lower edge of a glaze as a path from right to left."""
     wide = (right - left) / len(depths)
     starts = [right - i * wide for i in range(len(depths))]
     return ' '.join(
@@ -116,12 +116,12 @@ def drips(left, right, y, depths):
 
 
 def glaze(left, right, y, depths, tones):
-    """Over all that lies above y; for the marks of a solid."""
+    """Draws a glaze over everything above y. It is passed to solid() as a mark."""
     return shape(f'M{left},-600 L{right},-600 L{right},{y} {drips(left, right, y, depths)}Z', tones.mid, 3.4)
 
 
 def pale_patch(x, y, rx=56, ry=38):
-    """A face wouldn't show on dark chocolate."""
+    """Draws a light patch for a face, because a face wouldn't show on dark chocolate."""
     return oval(x, y, rx, ry, CREAM.mid, 3.4)
 
 

@@ -9,8 +9,9 @@ from palette import HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD
 from shapes import bounds, box_path, oval, patch, put, solid
 from weapons import OF_GIRLS
 
-FIRST_SKILL, FIRST_ULTIMATE = 40, 60  # actions of "Skill_work"; the girl's id is added
-FLAVOURS = (  # by girl
+# First action for skills and for ultimate skills in "Skill_work"; the girl's id is added to it.
+FIRST_SKILL, FIRST_ULTIMATE = 40, 60
+FLAVOURS = (  # colours of each girl's skills, by her id
     (SKY, 'shield'),
     (LILAC, 'Pearl'),
     (MINT, 'Frost'),
@@ -28,7 +29,7 @@ FLAVOURS = (  # by girl
 
 
 def head(foe, tones):
-    """Like a girl's: 140 x 140, before a disc."""
+    """Draws a foe's head like that of a girl: 140 x 140, before a disc."""
     x, y, _ = foe.face
     whole = foe.body(tones) + foes.face(foe, 'cheeky') + put(foe.hat(tones), 0, foe.top)
     size = 0.62 if foe.boss else 0.56
@@ -41,12 +42,13 @@ def head(foe, tones):
 
 
 def heads(flavour):
-    """Strips are cut to what shows; a whole picture would count the clipped body in, and be shown too small."""
+    """Returns a frame for each head. Cutting a head into strips leaves only its visible part; a whole picture would
+    include the clipped body, and be shown too small."""
     return [Frame([Columns(head(foe, foe.flavours[flavour]), 128)]) for foe in EVERYBODY]
 
 
 def arms(girl, size):
-    """Her weapon aslant, or the two of them crossed, in a square of this size."""
+    """Draws a girl's weapon aslant, or her two weapons crossed, in a square of this size."""
 
     def centred(weapon, turn):
         _, top, _, bottom = bounds(weapon())
@@ -58,12 +60,12 @@ def arms(girl, size):
 
 
 def tile(tones, *marks):
-    """104 x 104"""
+    """Draws the ground of a skill's icon, 104 x 104."""
     return solid(box_path(-46, -46, 46, 46, 14), tones, *marks, shade=0)
 
 
 def skills():
-    """By their action in "Skill_work"."""
+    """Returns the icons of skills, by their action in "Skill_work"."""
     rays = ''.join(put(patch('M0,0 L-8,-43 L8,-43Z', WHITE.light, 0.55), turn=turn) for turn in range(0, 360, 45))
     for girl, (tones, picture) in enumerate(FLAVOURS):
         yield FIRST_SKILL + girl, tile(tones, oval(0, 0, 36, 36, tones.light)) + arms(girl, 78)

@@ -9,11 +9,13 @@ from palette import LINE, SKY, WHITE
 from poses import bump, hold, pirouette, through, wave
 from shapes import oval, put
 
-STYLE = 3  # FightEnemy's `ActionID`
+STYLE = 3  # the foes' `ActionID` in FightEnemy
 MUZZLE = (60, 84)
-BOSS_SHARPNESS, BOSS_LINE = 1.4, 0.68  # enlarged, a boss is to be as sharp as the girls, with an outline like theirs
-SET_BACK = {False: 18, True: 50}  # behind its place, or it would hide who stands within reach; by `boss`
-HOVER = {False: 64, True: 22}  # of those that float; by `boss`
+# Bosses are enlarged, so their pictures need more pixels and finer outlines to look like the girls.
+BOSS_SHARPNESS, BOSS_LINE = 1.4, 0.68
+# How far a foe stands behind its place, so that it doesn't hide who stands within reach; by `boss`.
+SET_BACK = {False: 18, True: 50}
+HOVER = {False: 64, True: 22}  # height of floating foes over the ground; by `boss`
 
 # Angles are degrees clockwise; that of an arm counts outwards from hanging down.
 REST = dict(
@@ -66,7 +68,7 @@ def advance(foe):
 STRUCK = pose(place=(16, 0), lean=11, squash=0.14, hat=16, arms=(100, 96), tip=12, face='struck')
 flinch = through((0, REST | dict(face='struck')), (0.2, STRUCK), (0.6, STRUCK | dict(squash=-0.05, hat=-8)), (1, REST))
 
-# Beaten, it is a sweet again and lands on a plate.
+# A defeated foe turns into a sweet again and lands on a plate.
 SERVED = pose(place=(36, 4), size=0.55, limbs=0, face='tame')
 give_up = through(
     (0, STRUCK),
@@ -197,7 +199,8 @@ class Rig:
         return skins
 
     def placed(self, pose, phase, seconds):
-        """A boss is too heavy to leap as far, those that float do so until they are served, and wings beat."""
+        """Returns the pose for this foe. A boss is too heavy to leap as far as others. Floating foes stay in the air
+        until they are served, and wings beat."""
         foe = self.foe
         x, y = (v * (0.55 if foe.boss else 1) for v in pose['place'])
         pose = pose | dict(place=(x, y + HOVER[foe.boss] * pose['limbs'] * (foe.gait == FLOATS)))

@@ -22,11 +22,11 @@ from effects.flourishes import (
 from fights.sweets import FLAVOURS
 
 THRICE = (0.3, 0.55, 0.8)
-CHEST = 100  # above the feet: where bullets fly and burst
+CHEST = 100  # height above the feet at which bullets fly and burst
 
 
 def pop(picture, size, colour='#FFFFFF', turn=0, y=0, flat=1):
-    """There at once, and gone a little later."""
+    """Shows a picture that is there at once, and fades a little later."""
     way = lambda t: Pose(0, y, size * (0.55 + 0.45 * eased(min(1, t * 2.5))), seen(t, 0.02, 0.5), turn, flat)
     return [Bit(picture, way, colour)]
 
@@ -46,7 +46,7 @@ def splash(picture, tones, size=84, count=5):
 
 
 def falling(picture, size, lands, x=0, y=0, start=620):
-    """Down from the sky until the phase `lands`; there it is squashed and fades."""
+    """Lets a picture fall from the sky until the phase `lands`. There it is squashed and fades."""
 
     def way(t):
         if t <= lands:
@@ -62,7 +62,7 @@ def falling(picture, size, lands, x=0, y=0, start=620):
 
 
 def drop(picture, tones):
-    """Kind 0: the game strikes after half a second."""
+    """Describes bullets of kind 0, which fall on the target. The game books the damage after half a second."""
     lands = 13 / 24
     shade = Bit('shade', lambda t: Pose(0, 0, 150 * min(1, t / lands), seen(t), 0, 0.3))
     return 0.92, [
@@ -73,7 +73,7 @@ def drop(picture, tones):
 
 
 def wave_of(picture, tones):
-    """Kind 6"""
+    """Describes bullets of kind 6, which are a wave."""
 
     def crest(t, i):
         size = (230 - 50 * i) * (0.5 + 0.5 * eased(min(1, 3 * t))) * (1 + 0.05 * math.sin(18 * t + i))
@@ -84,19 +84,19 @@ def wave_of(picture, tones):
 
 
 def burst_of(picture, tones):
-    """Kind 8"""
+    """Describes bullets of kind 8, which burst at once."""
     return 0.7, waves(tones, 480, -CHEST, 0.3) + splash(picture, tones, 150, 8), [(0.12, 'Hit')]
 
 
 def cling(picture, tones):
-    """Kind 10"""
+    """Describes bullets of kind 10, which cling to the target and hurt it three times."""
     pulses = [bit for phase in THRICE for bit in during(phase - 0.04, phase + 0.2, pop('splash', 96, tones.light))]
     rings = circle(picture, 5, 84, 34, 36) + circle(picture, 5, 72, -44, 30)
     return 1.5, glow(tones, 240) + pulses + rings, [(phase, 'Hit') for phase in THRICE]
 
 
 def rain(picture, tones):
-    """Kind 14: three showers of five."""
+    """Describes bullets of kind 14: three showers of five."""
     bits = glow(tones, 600, 0, 0.28) + [Bit('ring', lambda t: Pose(0, 0, 570, seen(t), 0, 0.28), tones.mid)]
     for shower, phase in enumerate(THRICE):
         for i in range(5):
@@ -113,7 +113,7 @@ def slash(turn, begin):
 
 
 def pictured(make, prefix, **tones):
-    """Soda is made of bubbles, and cookies are crumbs grown large."""
+    """Describes the bullets of each flavour. Soda is shown by bubbles, and cookies by large crumbs."""
     picture = lambda name: {'Soda': 'Bubble', 'Cookie': 'Crumb', 'Pudding': 'pudding'}.get(name, name)
     return [(f'{prefix}_{name}', *make(picture(name), tone)) for name, tone in tones.items()]
 
@@ -130,7 +130,7 @@ ACTIONS = [
     *pictured(burst_of, 'Burst', Cream=CREAM, Jelly=MINT, Choco=COCOA, Pearl=LILAC),
     *pictured(cling, 'Cling', Honey=HONEY, Petal=HONEY),
     *pictured(rain, 'Rain', Berry=PINK, Frost=SKY, Star=HONEY, Cookie=HONEY, Choco=LILAC),
-    # on somebody, at her feet; here she is 150 high
+    # effects at a fighter's feet; the fighter is 150 high here
     ('Skill2', 0.4, waves(LILAC, 170, count=1) + burst('puff', 6, 40, 70, 60, 1.4) + burst('glint', 5, 80, 70, 24)),
     ('Heal', 0.9, glow(LEAF, 130, 70, 1.4) + waves(LEAF, 160, flat=0.35) + drift('plus', 6, 46, 20, 170, 26)),
     ('Guard', 0.8, pop('dome', 190, SKY.mid, y=76) + pop('shield', 70, y=84) + burst('glint', 6, 96, 76, 22)),

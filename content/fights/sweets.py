@@ -37,7 +37,7 @@ def arrow(tones):
 
 
 def ice(tones):
-    """Clear enough to see who sits in it."""
+    """Draws a block of ice. It is clear enough to see the fighter in it."""
     block = 'M-20,29 Q-26,29 -25,22 L-24,-14 Q-24,-20 -18,-22 L-6,-28 Q0,-30 7,-28 L18,-22 Q24,-19 24,-13 L25,22 Q26,29 20,29Z'
     top = path('M-23,-16 Q0,-5 23,-16 M0,-11 V4', 'none', '#fff', 1.6)
     gleam = path('M-19,6 L-9,-5 M-18,15 L-12,9', 'none', '#fff', 2.4)
@@ -46,7 +46,7 @@ def ice(tones):
 
 
 SPOKE = 'M0,0 V-25 M-7,-21 L0,-14 L7,-21'
-FLAVOURS = {  # picture, and the colour of its splash
+FLAVOURS = {  # picture of each flavour, and the colour of its splash
     'Star': (flourishes.PICTURES['star'], HONEY),
     'Berry': (SIGNS['strawberry'](), PINK),
     'Bubble': (flourishes.PICTURES['soap'], SKY),

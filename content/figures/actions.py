@@ -15,10 +15,10 @@ class Action:
     name: str
     time: float
     motion: Callable
-    tools: Dict[str, str] = field(default_factory=dict)  # what is seen in hand L or R, as "sign" or as "prop"
+    tools: Dict[str, str] = field(default_factory=dict)  # what is seen in hand L or R, or as "sign" or "prop"
     mouth: str = ''
     eyes: str = ''
-    vehicle: Optional[int] = None  # its kind
+    vehicle: Optional[int] = None  # kind of the vehicle; None for none
 
 
 def action(name, time, motion, mouth='', eyes='', **tools):
@@ -26,7 +26,7 @@ def action(name, time, motion, mouth='', eyes='', **tools):
 
 
 def pastime(numbers, main, end=None, base=stand):
-    """Three actions: she begins, goes on for as long as it takes, and ends."""
+    """Returns three actions: the girl begins, goes on for as long as it takes, and ends."""
     tools = {place: tool for place, tool in main.tools.items() if place != 'sign'}
     begin = action(f'before {main.name}', 0.8, change(base, main.motion), **tools)
     end = end or action(f'after {main.name}', 0.8, change(main.motion, base), **tools)
@@ -34,7 +34,8 @@ def pastime(numbers, main, end=None, base=stand):
 
 
 def with_arms(actions):
-    """The same once more, three numbers on: her arms alone, which lie on what hides the rest of her."""
+    """Adds a copy of each action, three numbers higher, that shows only the girl's arms. The arms lie on a thing that
+    hides the rest of her."""
     return actions | {n + 3: Action(**vars(a) | {'name': a.name + ', arms'}) for n, a in actions.items()}
 
 
@@ -148,7 +149,7 @@ SKILLS = {
     127: PHONE_CALL,
     128: MAGIC,
     129: POMPOMS,
-    130: action('hurry them', 1.2, p.ring, 'open', L='bell', sign='music'),  # 130, 134 and 148 go on and on
+    130: action('hurry them', 1.2, p.ring, 'open', L='bell', sign='music'),  # the game repeats 130, 134 and 148
     131: PRESENT,
     132: CALL_OUT,
     133: MAGIC,

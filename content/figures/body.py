@@ -5,7 +5,7 @@ shows at any angle.
 """
 import re
 
-from hair import from_large  # first, since it also finds the large drawings
+from hair import from_large  # imported first, because it makes the modules for large drawings importable
 import cuts
 from drawing.shapes import SMALL_HEART
 from palette import COCOA, LINE, PINK, SKIN, WHITE
@@ -15,7 +15,8 @@ UPPER_ARM, FOREARM, THIGH, SHIN = 28, 25, 42, 42
 
 
 def limb(length, top, end, fill, jointed=False):
-    """From the joint down, `top` and `end` are half widths. `jointed`: it hangs on another limb."""
+    """Draws a limb from its joint down. `top` and `end` are half widths. `jointed`: whether it hangs on another
+    limb."""
     sides = (
         f'M{-top},0 C{-top},{length * .4:g} {-end},{length * .6:g} {-end},{length} A{end},{end} 0 0 0 {end},{length} '
         f'C{end},{length * .6:g} {top},{length * .4:g} {top},0'
@@ -127,7 +128,7 @@ def pinafore(cloth, behind):
 
 
 def collar(look):
-    """Lies over the arms."""
+    """Draws the collar. It lies over the arms."""
     if look.outfit == 'hoodie':
         return shape(
             'M-17,-79 C-14,-66 14,-66 17,-79 C20,-70 10,-59 0,-59 C-10,-59 -20,-70 -17,-79Z', look.top.light, 3
@@ -155,7 +156,7 @@ def bow(cloth):
 BAND = 'M-20,-5 C-8,-1 8,-1 20,-5 L21,3 C8,7 -8,7 -21,3Z'
 
 
-NARROWER, SHORTER = 0.33, 0.36  # than the clothes of the large figures
+NARROWER, SHORTER = 0.33, 0.36  # scale of skirts, compared with the clothes of the large figures
 
 
 def cut_like(large):
@@ -187,7 +188,7 @@ def apron(look):
 
 
 def lap(look, behind=False):
-    """What she wears below the waist when she sits."""
+    """Draws what a seated girl wears below the waist."""
     if behind:
         return lap_from_behind(look)
     drawn = '' if has_two_legs(look) else skirt_in_lap(look.main)
@@ -205,7 +206,7 @@ def hips(cloth):
 
 
 def skirt_in_lap(cloth):
-    """It lies along her thighs, and hangs over her knees."""
+    """Draws the skirt of a seated girl. It lies along her thighs, and hangs over her knees."""
     return (
         shape(
             'M-19,-2 C-26,10 -44,20 -58,30 C-66,36 -68,46 -66,56 C-60,62 -54,62 -50,60 C-44,69 -36,71 -32,68 '
@@ -237,7 +238,7 @@ def apron_in_lap(white):
 def lap_from_behind(look):
     cloth = look.trousers or look.main
     if has_two_legs(look):
-        top = 2 if look.outfit == 'apron' else 24  # else a shirt hangs over it
+        top = 2 if look.outfit == 'apron' else 24  # without an apron, a shirt hangs over the top
         seat = f'M-20,{top} C-26,{top + 8} -35,32 -35,44 C-35,56 -26,61 -16,60 C-8,60 -3,58 0,54 C3,58 8,60 16,60 C26,61 35,56 35,44 '
         return shape(f'{seat}C35,32 26,{top + 8} 20,{top}Z', cloth.mid) + stroke('M0,54 L0,38', cloth.deep)
     return shape(
@@ -248,6 +249,6 @@ def lap_from_behind(look):
 
 
 def cat_tail(cloth):
-    """Origin: the hip."""
+    """Draws a cat's tail. Origin: the hip."""
     curve = 'M10,6 C40,14 58,-6 48,-30 C44,-42 54,-50 60,-44'
     return stroke(curve, LINE, 17) + stroke(curve, cloth.mid, 9.5)

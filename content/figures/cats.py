@@ -10,15 +10,15 @@ from model import STRAIGHT
 from palette import BLUSH, EYES, HAIR, HONEY, LINE, PINK, SKY, TONGUE, Tones, WHITE
 from shapes import oval, patch, put, shape, stroke
 
-PATCHED = (1, 4, 8, 11, 13)  # white, with patches of that colour
+PATCHED = (1, 4, 8, 11, 13)  # white cats, with patches in the colour of the girl's hair
 KEYS = 16
-TAIL, TAIL_AND_RIM = 8.4, 16  # how thick it is drawn
+TAIL, TAIL_AND_RIM = 8.4, 16  # width of the tail's lines, without and with its outline
 
 # ---- drawings, each round its joint
 
 
 def coat(number):
-    """Fur, and the colour of its markings."""
+    """Returns the colours of a cat's fur, and the colour of its markings."""
     hair = HAIR[SKINS[number].hair]
     if number in PATCHED:
         return WHITE, hair.mid
@@ -110,7 +110,7 @@ PARTS = {
     'Curled': curled_up,
     'Hind': leg(True),
     'Fore': leg(True),
-    'Paw': leg(True),  # the one that waves, before her face
+    'Paw': leg(True),  # the paw that waves, in front of the face
     'Collar': collar,
     'Head': head,
     'Eyes': lambda number, behind: '' if behind else eyes(number),
@@ -141,7 +141,7 @@ def wave(t, times=1, later=0):
 
 
 def swell(t):
-    """0 at both ends, and 1 for most of the time between"""
+    """Returns 0 at both ends, and 1 for most of the time between."""
     return min(1, 1.6 * math.sin(math.pi * t)) ** 2
 
 
@@ -252,7 +252,7 @@ ACTIONS = [
 
 
 def shown_in(slot, pose, body, special):
-    """What is seen there: its own drawing, a special one, or nothing."""
+    """Returns what a slot shows: its own drawing, a special one, or nothing."""
     seen = {body, 'Collar', *pose} | (set() if 'Lids' in special else {'Eyes'})
     return special.get(slot, slot if slot in seen and slot in PARTS else '')
 
@@ -261,7 +261,7 @@ def shown_in(slot, pose, body, special):
 
 
 def still(number, name, size=1, moment=0.5, behind=False, to_the_right=False):
-    """This girl's cat at one moment of an action. She stands on (0,0)."""
+    """Draws a girl's cat at one moment of an action. The cat stands on (0,0)."""
     _, _, motion, body, special = next(action for action in ACTIONS if action[0] == name)
     pose, art = motion(moment), ''
     for slot in BACK_ORDER if behind else FRONT_ORDER:
@@ -273,7 +273,7 @@ def still(number, name, size=1, moment=0.5, behind=False, to_the_right=False):
 
 
 def outlined(drawing, share):
-    """With finer outlines, by this share; her tail stays as thick."""
+    """Makes the outlines finer by this share. The tail keeps its width."""
     widths = {TAIL: TAIL, TAIL_AND_RIM: TAIL + (TAIL_AND_RIM - TAIL) * share}
     finer = lambda width: widths.get(width, width * share)
     return re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{finer(float(found[1])):.2f}"', drawing)
@@ -283,7 +283,7 @@ def outlined(drawing, share):
 
 
 class Cat:
-    """One view."""
+    """One view of the cats: from the front or from behind."""
 
     def __init__(self, sheet, behind):
         self.sheet, self.behind = sheet, behind
@@ -305,7 +305,8 @@ class Cat:
         def keys(bone, first, last):
             whole = lambda values: (*values, 1, 1)[first:last]
             rows = [[round(seconds * i / KEYS, 3), *(round(v, 2) for v in whole(p[bone]))] for i, p in enumerate(poses)]
-            return thinned(rows, STRAIGHT / 50 if first == 3 else STRAIGHT)  # a little is much in a size
+            # Scales need a finer tolerance than angles and places.
+            return thinned(rows, STRAIGHT / 50 if first == 3 else STRAIGHT)
 
         bones = {bone: {'move': keys(bone, 0, 2), 'turn': keys(bone, 2, 3), 'size': keys(bone, 3, 5)} for bone in poses[0]}
         show = {slot: [[0, shown_in(slot, poses[0], body, shown)]] for slot in self.order}

@@ -8,30 +8,35 @@ import math
 
 from body import FOREARM, SHIN, THIGH, UPPER_ARM
 
-ALONG = math.degrees(math.atan(2))  # turns what hangs so that it lies along the grid, ahead of her
+ALONG = math.degrees(math.atan(2))  # angle by which a flat drawing is turned to lie along the grid, ahead of the girl
 NOWHERE = (0, 0, 0, 0)
-ARM, LEG = (UPPER_ARM, FOREARM + 4), (THIGH, SHIN + 11)  # to the palm, to the sole
+# Lengths of the two parts of a limb, down to the palm or the sole.
+ARM, LEG = (UPPER_ARM, FOREARM + 4), (THIGH, SHIN + 11)
 LIMBS = (
     ('L_hand', 'L_arm', -21 + 69j, ARM),
     ('R_hand', 'R_arm', 21 + 69j, ARM),
     ('L_foot', 'L_leg', -11 - 2j, LEG),
     ('R_foot', 'R_leg', 11 - 2j, LEG),
 )
-PLATE = {False: 46 + 80j, True: -58 + 82j}  # on her arm, from the hip; True: seen from behind
+# Place of a plate on the girl's arm, seen from her hip; True: seen from behind.
+PLATE = {False: 46 + 80j, True: -58 + 82j}
 
 
 def at(ahead, aside, height, firm=1):
-    """All are scaled by the last, so that a limb that comes from its own angles is led straight to the place."""
+    """Returns a place for a limb. All its numbers are scaled by `firm`, so that a limb that comes from the angles of
+    its pose moves straight to the place."""
     return ahead * firm, aside * firm, height * firm, firm
 
 
 def spot(ahead, aside, height, behind):
-    """In the figure's units, y up. Seen from behind, what is ahead of her lies higher in the picture."""
+    """Returns a place in the figure's units, y up. Seen from behind, what is ahead of the girl lies higher in the
+    picture."""
     return complex(120 * (aside - ahead), 60 * (ahead + aside) * (1 if behind else -1) + 2 * height)
 
 
 def settled(pose, behind):
-    """The pose with her on her seat, with the angles by which her limbs reach their places, and the way of her plate."""
+    """Returns the pose of a girl on her seat, with the angles by which her limbs reach their places, and with the way
+    of her plate."""
     hip = complex(*pose['hip']) + spot(-pose['back'], 0, 0, behind)
     rise = pose['rise'] + spot(pose['bow'], 0, 0, behind).imag
 
@@ -59,7 +64,8 @@ def rotated(way, angle):
 
 
 def reach(way, upper, lower, bent):
-    """The two angles of a limb that goes this way from its joint. It stays bent to the side to which it is."""
+    """Returns the two angles of a limb whose end lies in this direction from its joint. The limb stays bent to the same
+    side."""
     length = min(max(abs(way), abs(upper - lower) + 1), upper + lower - 1)
     corner = lambda a, b, opposite: math.degrees(math.acos((a * a + b * b - opposite * opposite) / (2 * a * b)))
     side = -1 if bent > 0 else 1

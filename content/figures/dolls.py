@@ -13,7 +13,7 @@ from sheet import Sheet
 
 GIRLS, DRESSES, HEADWEAR = (list(looks.values())[:count] for looks, count in ((SKINS, 4), (CLOTHES, 2), (HATS, 2)))
 ACTIONS = [actions.ACTIONS[number] for number in (0, 1, 91, 40, 39, 89, 14, 69, 85)]
-MARK = 46  # the slot that the game hides by itself; those between hers and this one are free
+MARK = 46  # slot that the game hides by itself; the slots between those of the figures and this one are free
 STEPS, STEP = 2, 1 / 31  # a frame stays for two steps of the game
 
 
@@ -35,7 +35,7 @@ def counted(records):
 
 
 def at(keys, time):
-    """Straight lines between keys."""
+    """Returns the value at this time, on a straight line between two keys."""
     for a, b in zip(keys, keys[1:]):
         if time < b[0]:
             share = (time - a[0]) / (b[0] - a[0])
@@ -47,7 +47,8 @@ class Cast:
     def __init__(self):
         self.sheet = Sheet(1024)
         self.model = Model(self.sheet, behind=False)
-        self.slots = [slot for slot in FRONT_ORDER if self.model.is_worn(slot) and slot != 'Lap']  # nobody sits
+        # No doll sits, so none needs a lap.
+        self.slots = [slot for slot in FRONT_ORDER if self.model.is_worn(slot) and slot != 'Lap']
         self.numbers = {slot: number for number, slot in enumerate(self.slots)} | {'Sign': MARK}
         self.variants = {number: [] for number in range(MARK + 1)}  # the regions of each slot
         mark = self.fill('Sign', self.sheet.add('heart', things.TOOLS['heart']))
@@ -59,7 +60,7 @@ class Cast:
         }
 
     def fill(self, slot, region):
-        """The entry of a scheme that shows this region in the slot."""
+        """Returns the entry of a scheme that shows this region in the slot."""
         variants = self.variants[self.numbers[slot]]
         if region and region not in variants:
             variants.append(region)
@@ -70,7 +71,7 @@ class Cast:
         return {number: variant for slot in drawn for number, variant in self.fill(slot, drawn[slot][slot][0]).items()}
 
     def joints(self, keys, time):
-        """x, y and turn of every bone; y up."""
+        """Returns x, y and turn of every bone; y up."""
         joints = {}
         for bone in self.model.bones():
             name, parent, x, y = bone + ['', '', 0, 0][len(bone) :]
@@ -86,7 +87,7 @@ class Cast:
     def slot(self, number, corners):
         def variant(region):
             place = self.sheet.places[region]
-            crown = 90 if number == self.numbers['Hair'] else 0  # hair hangs from there
+            crown = 90 if number == self.numbers['Hair'] else 0  # hair hangs from the crown
             size = place.right - place.left, place.bottom - place.top
             return ints(*corners[region], *size, -place.left, -place.top - crown, 0, -1)
 
@@ -125,4 +126,4 @@ class Cast:
         slots = counted(self.slot(number, corners) for number in self.variants)
         (folder / 'models0.tim').write_bytes(head + slots + self.motions() + self.wardrobe())
         self.sheet.write(folder, 'models0_0')
-        (folder / 'models0_0.atlas').unlink()  # the places stand in the file
+        (folder / 'models0_0.atlas').unlink()  # not needed: the .tim file has the places, too

@@ -37,7 +37,7 @@ def glint():
 
 
 def own_face(look):
-    """Eyes, brows and blush of one girl; the mouth is a part of its own."""
+    """Draws the eyes, brows and blush of one girl. Her mouth is a separate part."""
     one, brow = eye(EYES[look.eyes], look.lashes), HAIR[look.hair].deep
     return (
         blush()
@@ -180,7 +180,7 @@ def expression(eyes, mouth_kind, brows, more):
 
 
 def blink(eyes=''):
-    """Lids over her own eyes: simply closed, or with one of the pictures."""
+    """Draws lids over the girl's own eyes: simply closed, or with one of the pictures."""
     lids = ''.join(
         patch(f'M{x - 20},-62 L{x + 20},-62 L{x + 20},-44 L{x + 15},-26 Q{x},-21 {x - 15},-26 L{x - 20},-44Z', SKIN.mid)
         for x in ((RIGHT,) if eyes == 'wink' else (LEFT, RIGHT))

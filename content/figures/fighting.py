@@ -50,7 +50,7 @@ def flinch(style):
 
 
 def faint(style):
-    """Nobody is hurt: she sits down dizzy."""
+    """Returns the motion of a defeated girl. Nobody is hurt: she sits down dizzy."""
     reeling = ready(style, hip=(22, 22), lean=16, head=12, hair=-10, L_arm=(100, 20), R_arm=(-96, -20), **TUCKED)
     seated = lambda head: sit_low(
         0,
@@ -114,7 +114,7 @@ HURRAH = RAISED | dict(hip=(0, 44), R_arm=(-122, -18), eyes='happy', mouth='open
 
 
 def out_of(style, *stations):
-    """Out of her guard and back into it."""
+    """Returns a motion that begins and ends in the girl's guard."""
     return through((0, ready(style)), *stations, (1, ready(style)))
 
 
@@ -192,7 +192,7 @@ def states(style):
 
 
 class Fighter(Model):
-    """She brings her shadow along, and what her blows leave in the air."""
+    """The girls in a fight, with a shadow, and with what their blows leave in the air."""
 
     ON_THE_GROUND = ('Shadow', 'Aura', 'Trail')
 

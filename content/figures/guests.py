@@ -1,5 +1,5 @@
-"""The guests, known at a glance: no two share cut and colour of their hair, nor both colours of their clothes, and each
-has one thing of his own. Guest n wears skin 300 + n."""
+"""The guests. To be recognised at a glance, no two have the same cut and colour of hair or the same colours of clothes,
+and each has one thing that nobody else has. Guest n wears skin 300 + n."""
 from dataclasses import replace
 
 from looks import ANOTHER, Look, boy
@@ -26,19 +26,19 @@ GUESTS = {
     309: Look(hair='rose', eyes='teal', fringe='tousled', cut='short', outfit='hoodie', top=MINT, trousers=WHITE, sleeves='long', shoes=RED, hat='flower', hat_band=HONEY),
     310: boy(hair='honey', outfit='shirt', sleeves='short', trousers=WOOD, bow=RED, hat='flat cap', hat_band=WOOD, sticker='cream'),
     311: dress(hair='silver', eyes='violet', fringe='parted', cut='buns', top=PINK, main=WHITE, sleeves='short', bow=PINK, socks=PINK, shoes=PINK, hat='hair band', hat_band=PINK),
-    # the postman, who loves cats, who has an exam tomorrow, the grandmother
+    # the postman, a friend of cats, a student before an exam, the grandmother
     312: boy(hair='cherry', eyes='green', outfit='shirt', top=LEAF, sleeves='long', trim=HONEY, trousers=LEAF, hat='post cap', hat_band=LEAF),
     313: Look(hair='lilac', eyes='honey', cut='tails', outfit='hoodie', top=LILAC, main=CREAM, sleeves='long', ribbon=LILAC, hat='cat ears', hat_band=LILAC, sticker='whiskers'),
     314: boy(hair='ink', eyes='teal', outfit='hoodie', top=SKY, sleeves='long', trousers=INK, shoes=WHITE, glasses=True, hat='headband', hat_band=RED),
     315: dress(hair='silver', top=CREAM, main=LILAC, trim=LILAC, sleeves='long', glasses=True, hat='straw hat', hat_cloth=LILAC, hat_band=WHITE),
-    # the little pirate, the star's greatest fan, the apprentice mage, who eats nothing but strawberries
+    # the little pirate, the star's greatest fan, the apprentice mage, a girl who eats nothing but strawberries
     316: boy(hair='mint', eyes='red', outfit='shirt', top=RED, sleeves='short', trousers=COCOA, shoes=INK, hat='kerchief', hat_band=RED, sticker='plaster'),
     317: dress(hair='ink', eyes='red', fringe='straight', top=HONEY, main=HONEY, bow=INK, shoes=INK, hat='stars', hat_band=HONEY, sticker='star'),
     318: boy(hair='lilac', eyes='violet', outfit='shirt', top=SKY, sleeves='long', trousers=COCOA, bow=LILAC, hat='wizard hat', hat_cloth=SKY, hat_band=HONEY),
     319: dress(hair='rose', eyes='green', fringe='straight', cut='long', main=RED, bow=LEAF, shoes=LEAF, hat='beret', hat_band=RED, sticker='hearts'),
 }  # fmt: skip
 
-# Others of the same kind, for a full house: they keep cut, hat and thing, and have other hair and cloth.
+# For a full house each kind of guest has variants: cut, hat and thing are the same, hair and cloth have other colours.
 HAIR_IN_TURN = ('honey', 'ink', 'cherry', 'lilac', 'caramel', 'mint', 'cocoa', 'rose', 'silver')
 CLOTH_IN_TURN = (SKY, RED, LEAF, LILAC, HONEY, PINK, MINT, INK, COCOA, WOOD)
 

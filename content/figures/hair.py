@@ -17,7 +17,7 @@ SMALLER = 0.47
 
 
 def from_large(drawing, x=0, y=0, size=1.0):
-    """At its place there, with lines as thick as everything here."""
+    """Places a large drawing on the small head, with outlines as thick as the others here."""
     scale = SMALLER * size
     thicker = lambda found: f'stroke-width="{float(found[1]) * 1.12 / scale:.2f}"'
     return put(re.sub(r'stroke-width="([\d.]+)"', thicker, drawing), x * SMALLER, y * SMALLER, sx=scale)
@@ -86,7 +86,7 @@ FRINGES = {
 
 
 def fringe(look):
-    """With what is pinned and tied to it."""
+    """Draws the fringe, with whatever is pinned and tied to it."""
     tone, cut = HAIR[look.hair], FRINGES[look.fringe]
     return (
         from_large(hairdos.cowlick(look), 0, -260)

@@ -14,7 +14,7 @@ def strawberry():
 
 
 def cream_cap(cloth, band, behind):
-    """A cap of whipped cream with a strawberry pin."""
+    """Draws a cap of whipped cream with a strawberry pin."""
     return (
         shape(
             'M-34,-104 C-50,-112 -50,-134 -32,-138 C-28,-156 0,-160 10,-150 C28,-158 48,-146 46,-130 '
@@ -70,7 +70,7 @@ def cat_ears(cloth, band, behind):
 
 
 def tiara(cloth, band, behind):
-    """Between the ears of a cat in her fur."""
+    """Draws a tiara that fits between a cat's ears."""
     points = 'M-24,-112 L-29,-136 L-17,-127 L0,-146 L17,-127 L29,-136 L24,-112 Q0,-119 -24,-112Z'
     pearls = ''.join(oval(x, y, 3.4, 3.4, WHITE.light, 2.4) for x, y in ((-29, -137), (0, -147), (29, -137)))
     return cat_ears(cloth, band, behind) + shape(points, HONEY.mid, 3.4) + pearls + oval(0, -124, 3.6, 4.4, RED.mid, 2.4)
@@ -118,7 +118,7 @@ def sailor_cap(cloth, band, behind):
 
 
 def brimmed(cloth, band, width, crown):
-    """A crown of this outline on a brim of this half width."""
+    """Draws a hat: a crown with this outline, on a brim with this half width."""
     return (
         oval(0, -102, width, width * 0.21, cloth.mid, 4)
         + shape(crown, cloth.mid)
@@ -140,7 +140,7 @@ def top_hat(cloth, band, behind):
 
 
 def circlet(cloth, band, behind):
-    """A chain of beads with the moon on it."""
+    """Draws a chain of beads with the moon on it."""
     beads = ''.join(oval(x, -104 + x * x / 150, 4.4, 4.4, band.mid, 2.6) for x in range(-56, 57, 14))
     moon = shape('M4,-14 C-14,-16 -20,10 -2,14 C6,15 12,10 14,4 C0,10 -8,-6 4,-14Z', band.mid, 3)
     return beads + ('' if behind else put(moon, -3, -104))
@@ -153,7 +153,7 @@ def headphones(cloth, band, behind):
 
 
 def post_cap(cloth, band, behind):
-    """A letter is its badge."""
+    """Draws a postman's cap, with a letter as its badge."""
     letter = shape('M-13,-9 L13,-9 L13,8 L-13,8Z', WHITE.light, 3) + stroke('M-12,-8 L0,1 L12,-8', RED.mid)
     peak = shape('M-50,-100 C-30,-110 22,-110 44,-99 C36,-84 -44,-82 -58,-88 C-62,-92 -58,-97 -50,-100Z', INK.mid)
     return (
@@ -165,14 +165,14 @@ def post_cap(cloth, band, behind):
 
 
 def headband(cloth, band, behind):
-    """Tied behind the head by those who mean it."""
+    """Draws a band that is tied behind the head."""
     ends = shape('M0,0 C-6,14 -16,22 -14,40 L-2,34 C0,22 4,12 6,4 C10,14 12,22 20,32 L28,24 C20,12 14,4 8,-2Z', cloth.light, 3.4)
     tied = shape('M-67,-84 C-30,-100 34,-100 68,-82 L67,-68 C34,-84 -30,-84 -67,-70Z', cloth.light)
     return tied + (put(ends, 0, -84) if behind else put(star(band), -4, -89, sx=1.1))
 
 
 def kerchief(cloth, band, behind):
-    """With white dots, knotted on one side."""
+    """Draws a kerchief with white dots, knotted on one side."""
     knot = shape('M0,0 C10,-10 24,-8 28,2 C20,4 14,8 10,10 C18,16 22,26 18,34 C8,30 0,18 -2,6Z', band.shade, 3.4)
     dots = ((-38, -104), (-14, -118), (14, -108), (38, -118), (-18, -94), (44, -94))
     return (
@@ -184,7 +184,7 @@ def kerchief(cloth, band, behind):
 
 
 def stars(cloth, band, behind):
-    """Two of them nod on springs."""
+    """Draws a band with two stars that nod on springs."""
     arch = 'M-62,-84 C-58,-112 -32,-124 0,-124 C34,-124 60,-112 64,-82'
     springs = 'M-26,-122 L-34,-140 M28,-122 L36,-140'
     nodding = put(star(HONEY), -37, -152, -12, 1.9) + put(star(HONEY), 39, -152, 12, 1.9)

@@ -2,7 +2,8 @@
 
 
 def thinned(keys, tolerance):
-    """Without the keys that a straight line between their neighbours gives well enough; one alone if nothing moves."""
+    """Leaves out the keys that lie close enough to a straight line between their neighbours. If nothing moves, only one
+    key is left."""
     if all(key[1:] == keys[0][1:] for key in keys):
         return keys[:1]
     return straightened(keys, tolerance)

@@ -11,19 +11,19 @@ class Look:
     eyes: str = 'brown'
     fringe: str = 'sweep'
     cut: str = 'bob'
-    hairdo: str = ''  # a variety of her cut
+    hairdo: str = ''  # variant of the cut
     cowlick: str = ''
-    pin: str = ''  # on her hair: what she is named after
+    pin: str = ''  # what the girl is named after, worn on her hair
     outfit: str = 'apron'  # apron, dress, hoodie, shirt
-    skirt: str = 'bell'  # this and the next three are named in ../portraits/cuts.py, as are some sleeves
+    skirt: str = 'bell'  # names from ../portraits/cuts.py, also for the next three fields and some sleeves
     apron_cut: str = 'round'
     bodice: str = 'pinafore'
     wrap: str = ''
-    top: Tones = WHITE  # blouse
-    main: Tones = PINK  # skirt, pinafore
+    top: Tones = WHITE  # colours of the blouse
+    main: Tones = PINK  # colours of skirt and pinafore
     apron: Tones = WHITE
-    heart: Optional[Tones] = None  # on the apron; else as the skirt
-    trim: Tones = WHITE  # collar, cuffs
+    heart: Optional[Tones] = None  # colours of the heart on the apron; None for those of the skirt
+    trim: Tones = WHITE  # colours of collar and cuffs
     sleeves: str = 'puff'  # puff, short, long, rolled, wide, balloon
     trousers: Optional[Tones] = None
     socks: Tones = WHITE
@@ -31,12 +31,12 @@ class Look:
     shoes: Tones = COCOA
     boots: bool = False
     bow: Optional[Tones] = None
-    ribbon: Optional[Tones] = None  # in the hair
+    ribbon: Optional[Tones] = None  # colours of the ribbon in the hair
     hat: str = ''
     hat_cloth: Optional[Tones] = None
     hat_band: Optional[Tones] = None
     glasses: bool = False
-    sticker: str = ''  # on her cheeks, of FACE_WEAR
+    sticker: str = ''  # sticker on the cheeks, one of FACE_WEAR
     tail: Optional[Tones] = None
     lashes: bool = True
 
@@ -162,7 +162,7 @@ SKINS = {
         hat='hair band',
         hat_band=WHITE,
     ),
-    # the mage of the street, who wears hat 24
+    # the mage in the street, who wears hat 24
     42: Look(
         hair='honey',
         eyes='violet',
@@ -176,7 +176,7 @@ SKINS = {
         bow=HONEY,
         shoes=INK,
     ),
-    # the guide, and the visitor whom nobody knows
+    # the guide, and the nameless visitor
     401: Look(
         hair='rose',
         eyes='violet',
@@ -204,7 +204,7 @@ SKINS = {
     ),
 }
 
-UNIFORMS = {  # how those of the staff are cut; the first girl wears the plain one
+UNIFORMS = {  # cuts of the staff's uniforms, by skin; the first girl wears the plain one
     2: dict(skirt='long', sleeves='balloon'),
     3: dict(skirt='narrow', apron_cut='long', bodice='waistcoat', sleeves='rolled'),
     4: dict(skirt='pleated', apron_cut='small', bodice='jacket', sleeves='rolled', boots=True),
@@ -222,7 +222,8 @@ SKINS |= {skin: replace(SKINS[skin], **cut) for skin, cut in UNIFORMS.items()}
 
 
 def awakened(girl):
-    """She no longer hides the cat, and wears her feast-day dress."""
+    """Returns the look of an awakened girl. She no longer hides her cat's ears and tail, and wears her festive
+    dress."""
     fur = girl.tail or HAIR[girl.hair]
     lace = HONEY._replace(light=CREAM.light, mid=HONEY.light)
     gold = dict(trim=lace, heart=HONEY, shoes=HONEY)
@@ -230,12 +231,12 @@ def awakened(girl):
     return replace(girl, hat='tiara', hat_band=fur, tail=fur, sleeves=sleeves, top=WHITE, **gold)
 
 
-AWAKENED = 600  # added to her skin
+AWAKENED = 600  # added to the number of a girl's skin once she is awakened
 SKINS |= {AWAKENED + skin: awakened(SKINS[skin]) for skin in (6, 10, 13)}
 
-# Girls of one name in one restaurant are told apart by the cloth of their uniform.
-ANOTHER = 1000  # added to the skin for each; guests have others, too
-CLOTHS = (PINK, RED), (HONEY,), (MINT, LEAF), (LILAC, SKY)  # those of a group look alike from afar
+# Several girls with the same name in one restaurant have uniforms of different colours.
+ANOTHER = 1000  # added to the skin's number for each further colour; guests have such variants, too
+CLOTHS = (PINK, RED), (HONEY,), (MINT, LEAF), (LILAC, SKY)  # colours in the same group look alike from afar
 
 
 def namesakes(girl):
@@ -250,7 +251,7 @@ NAMESAKES = {
     for number, look in enumerate(namesakes(SKINS[skin]), 1)
 }
 
-# things to wear, over any girl
+# clothes that can be put over any girl's
 CLOTHES = {
     1: Look(outfit='dress', skirt='pleated', top=SKY, main=SKY, trim=WHITE, bow=HONEY, socks=WHITE, shoes=INK),  # sailor
     2: Look(skirt='tiered', apron_cut='small', top=RED, main=RED, apron=CREAM, bow=HONEY, sleeves='long', shoes=RED),  # festive

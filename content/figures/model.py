@@ -17,9 +17,9 @@ from poses import BED, FEET, SEATED, blend
 from shapes import put, within
 
 KEYS = 24  # keys in one play of an action, before straight runs are thinned out
-STRAIGHT = 0.3  # what a straight run may be off, in degrees or pixels
+STRAIGHT = 0.3  # how far a key may be from a straight line to be left out, in degrees or pixels
 
-# what a slot shows of a look. Left and right are those of the picture, and the limbs of both sides are alike.
+# The drawing for each slot. Left and right are those of the picture, and the limbs of both sides are alike.
 LIMBS = {'thigh': body.thigh, 'shin': body.shin, 'arm': body.upper_arm, 'bracer': body.forearm}
 FRONT_PARTS = {
     'Tail': lambda look: body.cat_tail(look.tail) if look.tail else '',
@@ -185,7 +185,7 @@ class Model:
         return [region, x, y] if region else ['']
 
     def dressed(self, look, name, slots):
-        """What these slots show of a look, by slot and attachment."""
+        """Returns the drawings of a look in these slots, by slot and attachment."""
         drawn = {}
         for slot in slots:
             part = self.parts.get(slot) or LIMBS.get(slot[2:])
@@ -196,7 +196,7 @@ class Model:
         return drawn
 
     def skins(self):
-        skins = {'default': self.shared(), 'Skin_00': {}}  # nobody: of a parked vehicle
+        skins = {'default': self.shared(), 'Skin_00': {}}  # the skin of a parked vehicle shows no rider
         for number, look in (SKINS | NAMESAKES | GUESTS | OTHERS).items():
             skins[f'Skin_{number:02}'] = self.dressed(look, f's{number:02}', self.order)
         for number, look in CLOTHES.items():
@@ -210,7 +210,7 @@ class Model:
         return skins
 
     def shared(self):
-        """What any girl can show. Expressions and dishes are known by their place here."""
+        """Returns the drawings that every girl can show. Expressions and dishes are known by their index here."""
         numbered = lambda prefix, drawings: {
             f'{prefix}{i:02}': self.attachment(f'{prefix}{i:02}', svg) for i, svg in enumerate(drawings)
         }
@@ -243,7 +243,8 @@ class Model:
         return {'name': name, 'time': action.time, 'bones': bones, 'slots': self.shown(action, poses)}
 
     def turned(self, pose):
-        """From behind she still reaches to the left, but a plate stays in the same hand, on the other side."""
+        """Returns the pose as it is seen in this view. From behind, the girl still reaches to the left, but a plate
+        stays in the same hand, which is on the other side."""
         if not self.behind:
             return pose
         mirrored = {'_arm': lambda upper, lower: (-upper, -lower), '_hand': lambda ahead, aside, *rest: (ahead, -aside, *rest)}
@@ -254,7 +255,7 @@ class Model:
         return pose | changed
 
     def channels(self, poses):
-        """bone, channel, one value a pose; turns count against the clock here."""
+        """Yields bone, channel, and one value for each pose. Turns count against the clock here."""
 
         def values(get):
             return [get(pose) for _, pose in poses]
@@ -285,7 +286,7 @@ class Model:
             yield side + '_shin', 'turn', values(lambda p: (-p[leg][1],))
 
     def shown(self, action, poses):
-        """The keys of the slots that don't show what they do at rest."""
+        """Returns the keys of the slots that show something else than at rest."""
         keys = {}
         for time, pose in poses:
             for slot, name in self.shown_in(action, pose).items():
@@ -319,7 +320,7 @@ class Model:
         return {**show, 'Mouth': pose['mouth'] or action.mouth or 'Mouth', 'Blink': pose['eyes'] or action.eyes}
 
     def forearms_from_behind(self, pose):
-        """The body hides one that is held before it."""
+        """Hides a forearm that is held in front of the body."""
         show = {}
         for side, shoulder in (('L', -21), ('R', 21)):
             upper, lower = pose[side + '_arm']
@@ -338,7 +339,7 @@ class Model:
 
 
 def bone_keys(times, channels):
-    """The keys of the bones that don't rest; `channels` gives bone, channel and one value for each time."""
+    """Returns the keys of the bones that move. `channels` has bone, channel and one value for each time."""
     bones = {}
     for bone, channel, values in channels:
         rest, digits = (1, 2) if channel == 'size' else (0, 1)
@@ -350,7 +351,7 @@ def bone_keys(times, channels):
 
 
 def one_row_a_line(model):
-    """JSON that a person can read and compare."""
+    """Returns JSON that a person can read and compare."""
     flat = lambda value: json.dumps(value, ensure_ascii=False, separators=(',', ':'))
     rows = lambda name: f'"{name}":[\n' + ',\n'.join(map(flat, model[name])) + '\n]'
     skins = ',\n'.join(f'{flat(name)}:{flat(skin)}' for name, skin in model['skins'].items())

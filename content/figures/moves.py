@@ -10,7 +10,8 @@ from shapes import oval, patch, put, round_path, stroke
 
 class Move(NamedTuple):
     time: float
-    events: tuple = ()  # phase, name, the skill's step; an effect has its name in place of a step
+    # Phase, name, and the number of the skill's step; an effect has its own name in place of the number.
+    events: tuple = ()
     trails: tuple = ()  # phase, picture
     aura: str = ''
 
@@ -49,7 +50,7 @@ MOVES = {
     'Skill_Hex': Move(1.1, ((0.55, 'Eff', 'Hex'), *at('Cast', 0.66)), seen('spark', 0.58), 'lilac'),
     'Skill_Summon': Move(1.1, at('Cast', 0.6), aura='mint'),
 }
-TRAIL_TIME = 0.2  # seconds in which one fades
+TRAIL_TIME = 0.2  # seconds in which a trail fades
 
 
 def crescent(path, core):
@@ -83,7 +84,8 @@ FLOOR_SHADOW = oval(0, 0, 58, 17, SHADOW, opacity=0.18)
 
 
 def events_of(move, muzzle):
-    """muzzle: where a shot starts, in the battle's pixels ahead of and above the feet."""
+    """Returns the events of a move. `muzzle`: where a shot starts, in the battle's pixels ahead of the feet and above
+    them."""
     rows = []
     for phase, name, detail in move.events:
         step, text = (0, detail) if name == 'Eff' else (detail, '{},{}'.format(*muzzle) if name == 'Fly' else '')
@@ -92,7 +94,7 @@ def events_of(move, muzzle):
 
 
 def slots_of(move):
-    """The keys of the slots "Trail" and "Aura"."""
+    """Returns the keys of the slots "Trail" and "Aura"."""
     white = lambda time, alpha: [round(time, 3), f'FFFFFF{alpha:02X}']
     slots = {}
     if move.trails:

@@ -22,31 +22,31 @@ REST = dict(
     hair=0,
     narrow=0,
     sign=(0, 0),
-    tilt=0,  # all of her, round the hip
-    legs=1,  # their length: knees that bend towards us
-    tip=0,  # of what she holds
-    R_tip=0,  # how much further that in her other hand tips
-    facing=1,  # -1: she has turned round
-    jolt=0,  # of her vehicle
-    plate=0,  # 1: her arm carries one
-    back=0,  # cells that she is farther back
-    bow=0,  # cells that her shoulders are ahead of her hip
-    turn=0,  # of her face, to where she looks
-    L_hand=NOWHERE,  # what her limbs keep to, whatever their angles: see contact.py
+    tilt=0,  # turn of the whole girl round her hip
+    legs=1,  # length of the legs; less than 1 if the knees bend towards the viewer
+    tip=0,  # turn of the tool in her hand
+    R_tip=0,  # additional turn of the tool in her other hand
+    facing=1,  # 1: towards the viewer's left; -1: turned round
+    jolt=0,  # height by which her vehicle jumps
+    plate=0,  # 1: one arm carries a plate
+    back=0,  # cells by which she is farther back
+    bow=0,  # cells by which her shoulders are ahead of her hip
+    turn=0,  # turn of her face towards what she looks at
+    L_hand=NOWHERE,  # places that hands and feet keep to, whatever the limbs' angles: see contact.py
     R_hand=NOWHERE,
     L_foot=NOWHERE,
     R_foot=NOWHERE,
-    served=NOWHERE,  # where the plate goes
-    # these don't blend; the last three win over what the action says
+    served=NOWHERE,  # place to which the plate moves
+    # Between two poses these change at once. The last three override those of the action.
     on=FEET,
     mouth='',
     eyes='',
     held={},
 )
-AT_MOUTH = (-45, -138)  # her left arm
-FROM_TABLE = (-45, 222)  # the same, but on its way there her elbow stays down
+AT_MOUTH = (-45, -138)  # angles of the left arm with the hand at the mouth
+FROM_TABLE = (-45, 222)  # the same, but the elbow stays down on the way there
 ELBOW_DOWN = (30, 30)
-SEAT = 30  # a seat is this much lower than the hip of someone who stands
+SEAT = 30  # how much lower a seated girl's hip is than a standing one's
 
 
 def wave(phase, size, times=1, shift=0):
@@ -54,7 +54,7 @@ def wave(phase, size, times=1, shift=0):
 
 
 def bump(phase, start, end):
-    """0, up to 1 in the middle, and back."""
+    """Rises from 0 to 1 in the middle of the interval, and falls back to 0."""
     return math.sin(math.pi * (phase - start) / (end - start)) ** 2 if start < phase < end else 0
 
 
@@ -73,7 +73,7 @@ def blend(a, b, share):
 
 
 def pose(changes=None, **parts):
-    """Rest, with these parts; `changes` win over them."""
+    """Returns the pose at rest with these parts changed. `changes` override `parts`."""
     return {**REST, **parts, **(changes or {})}
 
 
@@ -87,17 +87,17 @@ def between(first, second, share):
 
 
 def change(first, second, start=0.1, end=0.8):
-    """The motion that leads from where one motion begins to where another does."""
+    """Returns the motion from the beginning of one motion to that of another."""
     return lambda t: between(first(0), second(0), ease((t - start) / (end - start)))
 
 
 def during(motion, base, rise=0.18):
-    """A motion that comes out of `base` and goes back to it."""
+    """Returns a motion that comes out of `base` and goes back to it."""
     return lambda t: between(base(t), motion(t), hold(t, 0, rise, 1 - rise))
 
 
 def sequel(*motions):
-    """One after the other, each as long as the next."""
+    """Returns these motions one after the other, each with the same share of the time."""
 
     def motion(t):
         index = min(int(t * len(motions)), len(motions) - 1)
@@ -107,7 +107,7 @@ def sequel(*motions):
 
 
 def through(*stations):
-    """The motion that passes these poses, each given with its phase."""
+    """Returns the motion through these poses, each given with its phase."""
 
     def motion(t):
         for (begin, first), (end, second) in zip(stations, stations[1:]):
@@ -119,13 +119,13 @@ def through(*stations):
 
 
 def pirouette(t):
-    """`facing` of somebody who turns round twice; she is seen edge on for a moment only."""
+    """Returns `facing` for a girl who turns round twice. She is seen edge on only for a moment."""
     facing = math.cos(4 * math.pi * min(1, max(0, (t - 1 / 6) * 1.5)))
     return math.copysign(abs(facing) ** 0.4, facing)
 
 
 def crouched(depth):
-    """The parts of a pose in which her hip is so much lower, with her feet on the ground."""
+    """Returns the parts of a pose in which the hip is this much lower, with the feet on the ground."""
     return dict(hip=(0, -depth), legs=1 - depth / 94)
 
 
@@ -157,7 +157,7 @@ def leaflets(t):
     return stand(t, L_arm=(34 + wave(t, 2), 52))
 
 
-MEETING = (0.42, 0, 72)  # where two hands meet: whoever gets something stands on the next cell
+MEETING = (0.42, 0, 72)  # place where two hands meet: whoever gets something stands on the next cell
 
 
 def hand_out(t):
@@ -166,7 +166,7 @@ def hand_out(t):
 
 
 def cook(t):
-    """She stirs with the spoon that leans out of her pot."""
+    """Stirs with the spoon that stands in the pot."""
     return stand(
         t,
         L_arm=ELBOW_DOWN,
@@ -192,13 +192,13 @@ def note(t):
 
 
 def stooped(t, down, **parts):
-    """Over a table, which is too low for somebody upright."""
+    """Bends over a table, which is too low for somebody upright."""
     bent = dict(bow=0.2 * down, back=-0.1 * down, rise=-8 * down, lean=-16 * down, turn=6 * down)
     return stand(t, **{'head': 10 * down, **bent, **parts})
 
 
 def wipe(t):
-    """Along the table's rim."""
+    """Wipes a table, along its rim."""
     return stooped(t, 1, L_arm=ELBOW_DOWN, L_hand=at(0.62, wave(t, 0.14, 2), 52), R_arm=(-34, 62), head=10 + wave(t, 2, 2))
 
 
@@ -208,7 +208,7 @@ def take(t):
 
 
 def put_down(t):
-    """Her other hand helps. The plate passes her apron, not her face."""
+    """Puts a plate on a table with both hands. The plate passes in front of the apron, not of the face."""
     reach = ease((t - 0.1) / 0.6)
     ahead, aside, height = blend((0, 0.4, 100), (0.58, 0, 54), reach)
     height -= 24 * bump(t, 0.1, 0.7)
@@ -217,7 +217,7 @@ def put_down(t):
 
 
 def accept(t):
-    """A leaflet, or her bag at the take-out counter."""
+    """Takes a leaflet, or the bag at the take-out counter."""
     reach, look = hold(t, 0.1, 0.25, 0.5, 0.25), ease((t - 0.5) / 0.25)
     arm = dict(L_arm=blend((14, -6), (30, 62), look), L_hand=at(*MEETING, reach))
     return stand(t, **arm, lean=-4 * reach, head=-5 * look, held={} if t > 0.45 else {'L': ''})
@@ -239,7 +239,7 @@ def patted(t):
 
 
 def floating(t):
-    return wave(t, 4), 14 * t  # a sign over her head
+    return wave(t, 4), 14 * t  # a sign that swings over her head
 
 
 def in_love(t):
@@ -291,14 +291,14 @@ def push_door(t):
 
 
 def stir(t):
-    """In a bowl of her own."""
+    """Stirs in a bowl that the girl holds."""
     return stand(
         t, L_arm=(26, 10), R_arm=(18 + wave(t, 7, 3), 66 + wave(t, 9, 3, 0.25)), tip=16, head=-4, rise=wave(t, 1, 3)
     )
 
 
 def whisk(t):
-    """In the bowl that stands there."""
+    """Whisks in a bowl that stands on the table."""
     turning = dict(L_hand=at(0.27 + wave(t, 0.03, 4), wave(t, 0.03, 4, 0.25) - 0.16, 76))
     return {**cook(t), **turning, 'rise': wave(t, 1, 4), 'turn': 4}
 
@@ -309,7 +309,7 @@ def play_arcade(t):
 
 
 def rummage(t):
-    """In a cabinet; then she has found something."""
+    """Searches a cabinet, and then finds something."""
     reach = hold(t, 0.05, 0.2, 0.55, 0.25)
     return stand(
         t,
@@ -340,7 +340,7 @@ def gulp(t):
 
 
 def gaze(t):
-    """Into the distance, with the wind in her hair."""
+    """Looks into the distance, with wind in the hair."""
     return stand(
         t, L_arm=(132, 62), R_arm=(-6, 26), head=4 + wave(t, 3), hair=3 + wave(t, 2, 3), skirt=3 + wave(t, 2, 3)
     )
@@ -403,7 +403,7 @@ def shout(t):
 
 
 def beckon(t):
-    """Like the lucky cat."""
+    """Waves like the lucky cat."""
     return stand(t, L_arm=(104, 52 + wave(t, 26, 3)), R_arm=(-18, 92), head=wave(t, 4, 3), sign=floating(t))
 
 
@@ -469,14 +469,14 @@ def dance(t):
 
 
 def chewing(t, raised):
-    """The face of somebody whose hand is so far on the way to her mouth."""
+    """Returns the face for a hand that is this far on its way to the mouth."""
     if raised > 0.6:
         return dict(mouth='bite')
     return dict(mouth='cat' if wave(t, 1, 6, 0.1) > 0 else 'small', eyes='happy' if t > 0.6 else '')
 
 
 def sip(t):
-    """Both hands lie on the bar, until one lifts the cup."""
+    """Keeps both hands on the bar, until one lifts the cup."""
     up = hold(t, 0.15, 0.2, 0.6)
     hands = dict(L_hand=at(0.52, -0.14, 69, 1 - up), R_hand=at(0.46, 0.1, 67))
     return stand(t, L_arm=FROM_TABLE, R_arm=(30, 30), **hands, back=-0.22, rise=-6, lean=-6, head=9 * up - 2, turn=4)
@@ -568,7 +568,8 @@ def landed(t):
 
 
 def step(t, stride, **parts):
-    """Legs swing close to each other, the knee bends while the leg comes forward; hip, skirt and hair follow."""
+    """Walks. The legs swing close to each other, and the knee bends while the leg comes forward. Hip, skirt and hair
+    follow."""
     left, right = wave(t, stride), wave(t, -stride)
     bend = lambda shift: -stride * 1.5 * max(0, wave(t, 1, 1, shift))
     spread = abs(wave(t, 1))
@@ -609,7 +610,7 @@ def crisps_walk(t):
 
 
 def umbrella_walk(t):
-    """The umbrella is no part of her, so her hand keeps still."""
+    """Walks with a hand that keeps still, because the umbrella is drawn separately."""
     return step(t, 19, L_arm=(55, 45), lean=0, hip=(0, 0))
 
 
@@ -637,7 +638,7 @@ def sit(t, **parts):
 
 
 def at_table(t, **parts):
-    """Her hands lie on its edge."""
+    """Sits with both hands on the table's edge."""
     arms = dict(L_arm=ELBOW_DOWN, L_hand=at(0.44, -0.1, 50), R_hand=at(0.3, 0.12, 50))
     return sit(t, **{**arms, 'back': -0.08, 'lean': -5, **parts})
 
@@ -651,7 +652,7 @@ def sit_look(t):
 
 
 def sit_beg(t):
-    """With the fork in her fist, for one more helping."""
+    """Sits with the fork in the fist, and asks for more."""
     return sit(
         t,
         L_arm=(34, 84 + wave(t, 14, 2)),
@@ -688,7 +689,7 @@ def sit_wipe(t):
 
 
 def sit_lean(t):
-    """Deep in the cushions, her feet off the floor."""
+    """Sits deep in the cushions, with the feet off the floor."""
     return sit(
         t,
         hip=(0, -SEAT - 12),
@@ -704,7 +705,7 @@ def sit_lean(t):
 
 
 def sit_back(t):
-    """One hand on the far armrest."""
+    """Sits with one hand on the far armrest."""
     return {**sit_lean(t), 'L_arm': ELBOW_DOWN, 'L_hand': at(0.06, -0.37, 48)}
 
 
@@ -713,7 +714,7 @@ def sit_shake(t):
 
 
 def sit_hands(t):
-    """On the keys, which lie farther away than a book."""
+    """Sits with both hands on a keyboard, which lies farther away than a book."""
     hands = dict(L_hand=at(0.62, -0.1, 51 + wave(t, 2, 4)), R_hand=at(0.56, 0.1, 51 - wave(t, 2, 4)))
     return at_table(t, **hands, back=-0.2, lean=-9, head=-2 + wave(t, 1.5))
 
@@ -722,7 +723,7 @@ def ride(vehicle):
     ahead, half, height = vehicle.bar
 
     def motion(t):
-        jolt = 2 + wave(t, 2, 3)  # the road's
+        jolt = 2 + wave(t, 2, 3)  # jolts of the road
         return sit(
             t,
             hip=(0, 2 * vehicle.seat - 92 + jolt),
@@ -756,7 +757,7 @@ def sit_read(t):
 
 
 def sit_study(t):
-    """The book lies on the desk."""
+    """Sits over a book that lies on the desk."""
     return at_table(t, head=-6 + wave(t, 1.5), R_hand=at(0.3 + 0.12 * bump(t, 0.6, 0.9), 0.12, 50))
 
 
@@ -765,7 +766,7 @@ def sit_sleep(t):
 
 
 def sit_zap(t):
-    """She points the remote control; the set obeys just before the end."""
+    """Points the remote control. The television obeys just before the end."""
     up = hold(t, 0.35, 0.25, 0.88, 0.12)
     return between(sit_lean(0), sit(t, R_arm=(-84, -30)), up) | dict(held={'R': 'remote' if up > 0.1 else ''})
 
@@ -779,7 +780,7 @@ def sit_watch(t):
 
 
 def sit_low(t, **parts):
-    """On the floor, her legs stretched out."""
+    """Sits on the floor with stretched legs."""
     return pose(
         parts,
         on=SEATED,
@@ -820,7 +821,7 @@ def tap_phone(t):
 
 
 def sleep(t):
-    """Along the bed, from its foot to the pillow, which lies up and to the right of there."""
+    """Lies along the bed, from its foot to the pillow, which is at the upper right."""
     return pose(
         on=BED,
         hip=(32, -20),
@@ -834,6 +835,6 @@ def sleep(t):
 
 
 def sit_up(t):
-    """On the bed's foot, with a yawn."""
+    """Sits at the bed's foot and yawns."""
     yawn = stretch(t)
     return sit(t, hip=(-6, -43), **{part: yawn[part] for part in ('L_arm', 'R_arm', 'head')}, eyes='blink', mouth='o')

@@ -18,7 +18,7 @@ def shape(path, fill, width=OUTLINE):
 
 
 def patch(path, fill, opacity=1):
-    """Colour inside a shape: shadows, patterns."""
+    """Draws an area without an outline, inside a shape: shadows, patterns."""
     return f'<path d="{path}" fill="{fill}"' + (f' opacity="{opacity}"' if opacity < 1 else '') + '/>'
 
 
@@ -36,7 +36,7 @@ def oval(x, y, rx, ry, fill, width=0, opacity=1):
 
 
 def solid(path, tones, *marks, shade=8, width=OUTLINE):
-    """A round thing lit from the upper left. The marks on it end at its outline."""
+    """Draws a round thing that is lit from the upper left. The marks on it end at its outline."""
     name = f'c{zlib.crc32(path.encode()):x}'
     inside = patch(path, tones.shade) + put(patch(path, tones.mid), -shade, -shade * 0.6) + ''.join(marks)
     clipped = f'<clipPath id="{name}"><path d="{path}"/></clipPath><g clip-path="url(#{name})">{inside}</g>'
@@ -71,12 +71,12 @@ def put(svg, x=0, y=0, turn=0, sx=1, sy=None):
 
 
 def icon_sized(svg):
-    """A drawing from elsewhere that keeps within an icon's square; it isn't measured."""
+    """Marks a drawing as no larger than an icon's square, so that it needn't be measured."""
     return f'<g data-reach="34">{svg}</g>'
 
 
 def within(svg, left, top, right, bottom):
-    """The same for one that keeps within this box."""
+    """Marks a drawing as no larger than this box, so that it needn't be measured."""
     return f'<g data-room="{left} {top} {right} {bottom}">{svg}</g>'
 
 
@@ -88,7 +88,7 @@ STEP = re.compile(r'([MLCQAZ])([^MLCQAZ]*)')
 
 
 def outline_points(path):
-    """Points along a path of M, L, C, Q, A and Z; arcs are half circles."""
+    """Yields points along a path of M, L, C, Q, A and Z. Arcs are taken as half circles."""
     pen = (0, 0)
     for letter, text in STEP.findall(path):
         n = [float(t) for t in NUMBER.findall(text)]
@@ -148,7 +148,7 @@ def moved(element, x, y):
 
 
 def bounds(svg):
-    """left, top, right, bottom in whole units, with one to spare."""
+    """Returns left, top, right and bottom in whole units, with a margin of one."""
     points = list(element_points(xml.fromstring(f'<g>{svg}</g>')))
     xs, ys = [p[0] for p in points], [p[1] for p in points]
     return math.floor(min(xs)) - 1, math.floor(min(ys)) - 1, math.ceil(max(xs)) + 1, math.ceil(max(ys)) + 1

@@ -16,15 +16,16 @@ class Place(NamedTuple):
 
 
 class Sheet:
-    """Equal drawings share one place, so what girls have in common is there once."""
+    """The picture with all parts. Equal drawings share one place, so what the girls have in common is there only
+    once."""
 
     def __init__(self, width):
         self.width = width
-        self.names = {}  # drawing: region
-        self.places = {}  # region: its room round the joint
+        self.names = {}  # region by drawing
+        self.places = {}  # box of each region round its joint
 
     def add(self, name, svg):
-        """The region that shows this drawing; '' shows nothing."""
+        """Returns the region that shows this drawing; '' for an empty drawing."""
         if not svg:
             return ''
         if svg not in self.names:
@@ -33,14 +34,15 @@ class Sheet:
         return self.names[svg]
 
     def centre(self, region):
-        """Middle of the region seen from the joint, y up."""
+        """Returns the middle of the region, seen from its joint, y up."""
         if not region:
             return 0, 0
         place = self.places[region]
         return (place.left + place.right) / 2, -(place.top + place.bottom) / 2
 
     def layout(self):
-        """Rows of falling height. Returns corners by region and the height of the whole."""
+        """Arranges the regions in rows, the highest first. Returns the corners by region, and the height of the
+        picture."""
         x = y = GAP
         row, corners = 0, {}
         for name, place in sorted(self.places.items(), key=lambda item: item[1].top - item[1].bottom):

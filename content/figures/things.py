@@ -255,11 +255,11 @@ def magic_wand():
 
 
 def beater():
-    """The whisk at work, head down."""
+    """Draws the whisk at work, head down."""
     return put(whisk(), 0, -8, 180, 0.62)
 
 
-# in a hand, or over her head
+# By their names: what can be held in a hand or shown over the head.
 TOOLS = {
     thing.__name__: thing()
     for thing in (

@@ -13,9 +13,9 @@ from drawing.shapes import SMALL_HEART, SMALL_STAR, group
 class Vehicle(NamedTuple):
     behind: str
     before: str
-    room: tuple  # left, top, right, bottom
-    seat: int  # its height
-    bar: tuple  # what she holds: cells ahead of her, half its breadth, height
+    room: tuple  # left, top, right and bottom of the drawing
+    seat: int  # height of the seat
+    bar: tuple  # handlebar: cells ahead of the rider, half its breadth, height
     pedals: bool = False
 
     def whole(self):
@@ -31,7 +31,7 @@ def sticker(drawing, x, y, scale):
 
 
 def tyre(x, y, radius):
-    """On the side that is seen; its far rim shows its breadth."""
+    """Draws a wheel. Its far rim shows how broad it is."""
     disc = lambda size, fill: oval(0, 0, size, size, fill, LINE)
     face = disc(radius, COCOA.mid) + disc(radius * 0.55, WHITE.light) + oval(0, 0, 2.4, 2.4, HONEY.shade)
     return on_right(disc(radius, COCOA.shade), x - 0.09, y, radius) + on_right(face, x, y, radius)
@@ -43,7 +43,7 @@ def handlebar(y, z, foot):
 
 
 def parcel(y0, y1, half, z0, z1, tones):
-    """The box in which the sweets travel."""
+    """Draws the box for the sweets."""
     heart = sticker(path(SMALL_HEART, tones.shade, None), 0, 0, min((z1 - z0) / 36, 1.1))
     return (
         box(-half, y0, half, y1, z0, z1, WHITE)

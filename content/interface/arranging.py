@@ -32,7 +32,7 @@ def four_tiles():
 
 
 def floor_plan():
-    """The room seen flat."""
+    """Draws the room seen from above."""
     cell = lambda x, y, tones: path(f"M{x},{y - 10} L{x + 14},{y} L{x},{y + 10} L{x - 14},{y}Z", tones.mid)
     return cell(0, -11, HONEY) + cell(-15, 0, PINK) + cell(15, 0, SKY) + cell(0, 11, MINT)
 

@@ -17,17 +17,18 @@ class Atlas:
         self.others = {}  # second name -> first name
 
     def add(self, name, width, height, drawing, border=(), inset=0):
-        """A drawing whose upper left corner is (0,0). inset: pixels at the rim that are painted but not part of it."""
+        """Adds a drawing whose upper left corner is (0,0). `inset`: pixels at the rim that are painted, but not part of
+        the sprite."""
         if name in self.sprites or name in self.others:
             raise ValueError(f"two sprites are called {name}")
         self.sprites[name] = (width, height, drawing, border, inset)
 
     def centred(self, name, width, height, drawing):
-        """A drawing whose middle is (0,0)."""
+        """Adds a drawing whose middle is (0,0)."""
         self.add(name, width, height, f'<g transform="translate({width / 2},{height / 2})">{drawing}</g>')
 
     def rename(self, **others):
-        """Second names of sprites: the game asks for some by names of its own."""
+        """Gives sprites further names, because the game asks for some of them by names of its own."""
         for other, name in others.items():
             if name not in self.sprites or other in self.sprites or other in self.others:
                 raise ValueError(f"{other} can't be another name of {name}")
@@ -48,8 +49,8 @@ class Atlas:
             file.writelines(f"{name} {' '.join(map(str, numbers))}\n" for name, numbers in sorted(lines.items()))
 
     def _places(self):
-        """Shelves of sprites, the highest first; each goes on the first shelf with room."""
-        places, shelves, height = {}, [], GAP  # a shelf: where it is free, and its y
+        """Arranges the sprites on shelves, the highest first. Each goes on the first shelf with room."""
+        places, shelves, height = {}, [], GAP  # each shelf has the x where it is free, and its y
         for name in sorted(self.sprites, key=lambda name: (-self.sprites[name][1], -self.sprites[name][0], name)):
             w, h = self.sprites[name][:2]
             shelf = next((shelf for shelf in shelves if shelf[0] + w + GAP <= self.width), None)

@@ -29,7 +29,7 @@ def round_about(count, radius, first=0):
 
 
 def rays(reach):
-    """Twelve beams that fade outwards. A twelfth of a turn gives the same picture."""
+    """Draws twelve beams that fade outwards. Turned by a twelfth, the picture looks the same."""
     stops = ((0, "#FFFBE8", 0.95), (0.55, HONEY.light, 0.8), (1, HONEY.light, 0))
     fading = "".join(f'<stop offset="{at}" stop-color="{tone}" stop-opacity="{part}"/>' for at, tone, part in stops)
     light = f'<radialGradient id="light" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="{reach}">{fading}</radialGradient>'
@@ -55,7 +55,7 @@ def ribbon(words):
 
 
 def emblem():
-    """The middle of the number, on the star, is 36 above the anchor."""
+    """Draws the emblem of a new level. The middle of its number is 36 above the anchor."""
     plump = lambda colour, width: put(path(STAR, colour, colour, width), 0, -46, 6.5)
     shine = path("M-114,-82 L-52,-94 L-12,-176", "none", HONEY.light, 13)
     star = plump(LINE, 9) + plump(HONEY.shade, 6.8) + put(plump(HONEY.mid, 5.4), -4, -8, 0.96) + shine
@@ -70,7 +70,7 @@ def emblem_arriving():
 
 
 def stars_twinkling():
-    """Round the emblem, which stands 184 above this anchor."""
+    """Draws stars round the emblem, which stands 184 above this anchor."""
     places = ((-330, -28), (-240, -130), (-118, -178), (118, -150), (252, -154), (330, -18), (-180, 30), (180, 50))
     tones = (HONEY, PINK, MINT, LILAC)
     sparks = [put(path(SPARK, colour.light, colour.shade, 2), scale=1.7) for colour in tones]
@@ -90,7 +90,7 @@ def rays_turning():
 
 # ---- rewards
 def with_even_lines(art, size, weight=1.2):
-    """Enlarged, its lines would be heavier than those beside it."""
+    """Enlarges a drawing without making its outlines heavier than those beside it."""
     return re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{float(found[1]) * weight / size:.2f}"', art)
 
 
@@ -126,7 +126,7 @@ ORNAMENTS = {
 
 
 def ornament(name):
-    """They stand on a board: 460 x 130 with its lower edge at y = 0. On a title the icing hides the board."""
+    """Draws sweets on a board: 460 x 130 with its lower edge at y = 0. On a title the icing hides the board."""
     board = path("M-216,-5 H216", "none", LINE, 10) + path("M-216,-5 H216", "none", WOOD.light, 4)
     feet = 24.5
     standing = lambda art, x, size: put(with_even_lines(art(), size), x, -9 - feet * size, size)
@@ -134,7 +134,8 @@ def ornament(name):
 
 
 def sweet_air():
-    """What rises from an ornament where a list leaves much ground: 460 x 190. The middle above is left to words."""
+    """Draws small things that rise from an ornament where a list leaves much space: 460 x 190. The middle above is free
+    for words."""
     heart = "M0,9 C-16,-3 -9,-15 0,-6 C9,-15 16,-3 0,9Z"
     sprinkle = "M-7,0 H7"
     hearts = ((-150, -22, 1.5, -14), (64, -30, 1.7, 10), (-40, -88, 1.2, 12), (172, -74, 1.3, -8), (-176, -148, 1, -10))

@@ -8,7 +8,7 @@ path, oval = pen(3, LINE)
 
 
 def speech(fill, line):
-    """Its tail points at the head on its left, and lies in the corner that doesn't stretch."""
+    """Draws a speech bubble. Its tail points at the head on its left, and lies in the corner that doesn't stretch."""
     outline = "M30,2 H64 Q82,2 82,20 V44 Q82,62 64,62 H30 Q12,62 12,44 V28 L2,14 L13,15 Q16,2 30,2Z"
     return path(outline, fill, line, 2.6)
 
@@ -19,7 +19,7 @@ def microphone():
 
 
 def packet(opened):
-    """164 x 224"""
+    """Draws a red packet, 164 x 224."""
     body = RED.light if opened else RED.mid
     sheet = p.box(3, 3, 158, 218, 18, body, LINE)
     if opened:
@@ -31,7 +31,7 @@ def packet(opened):
 
 
 def large_packet():
-    """480 x 620: opened, with the letter that tells the share."""
+    """Draws an opened red packet, 480 x 620, with the letter that tells the share."""
     back = p.box(4, 120, 472, 496, 36, RED.deep, LINE, 4)
     letter = p.box(40, 24, 400, 300, 20, CREAM.light, WOOD.deep, 3) + p.box(54, 38, 372, 280, 12, "none", HONEY.mid, 3, 'stroke-dasharray="10 8"')
     front = "M4,200 Q240,380 476,200 V580 Q476,616 440,616 H40 Q4,616 4,580Z"
@@ -65,7 +65,7 @@ def both(eye):
 
 
 def faces():
-    """By their tokens: laughing, in love, crying, angry, startled, shy, winking, greedy."""
+    """Returns the cats' faces by their tokens: laughing, in love, crying, angry, startled, shy, winking, greedy."""
     stroke = lambda d: path(d, "none", LINE, 2.8)
     dot, arc = oval(0, 0, 3, 4, LINE, None), stroke("M-5,2 Q0,-5 5,2")
     muzzle = stroke("M-6,10 Q-3,14 0,10 Q3,14 6,10")

@@ -22,7 +22,7 @@ from drawing.palette import (
 from drawing.shapes import HEART, group, pen
 
 path, oval = pen(3.4, LINE)
-GROUND = 716  # where the house stands
+GROUND = 716  # y of the ground on which the house stands
 PALE = "#FFF4E2"
 
 
@@ -36,7 +36,7 @@ def rect(x, y, width, height, fill, line=LINE, thick=3.4, radius=0):
 
 
 def scallops(left, right, y, depth, count, fills, line=LINE):
-    """Hanging half rounds, as on awnings and table cloths."""
+    """Draws a row of hanging half circles, as on awnings and table cloths."""
     wide = (right - left) / count
     return "".join(
         path(
@@ -84,7 +84,7 @@ def hills():
 
 
 def neighbour(width, height, roof, wall):
-    """Paler than what is ours."""
+    """Draws a neighbour's house, paler than the restaurant."""
     tint = lambda colour: mix(colour, PALE, 0.4)
     line, w = tint(LINE), width / 2
     art = rect(-w, -height, width, height, tint(wall), line, 3)
@@ -169,7 +169,7 @@ def flower_box(width):
 
 
 def shop_window(sweets, tones):
-    """216 x 168, with sweets on two boards."""
+    """Draws a window of 216 x 168, with sweets on two boards."""
     art = rect(-108, -168, 216, 168, "#FFF6DF", LINE, 3.4, 10) + rect(-108, -168, 216, 60, "#FFEFC4", None, radius=10)
     for row, y in enumerate((-92, -16)):
         art += rect(-100, y, 200, 9, WOOD.light, LINE, 2.6, 3)
@@ -197,7 +197,7 @@ def front_door():
 
 
 def sign():
-    """Over the awning: a cupcake between hearts, as nobody should have to read."""
+    """Draws the sign over the awning: a cupcake between hearts, so that nobody has to read."""
     board = "M-132,0 Q-146,-36 -132,-72 Q0,-104 132,-72 Q146,-36 132,0 Q0,-18 -132,0Z"
     art = path(board, WOOD.mid, LINE, 4) + path(
         "M-122,-9 Q-133,-36 -122,-63 Q0,-92 122,-63 Q133,-36 122,-9 Q0,-27 -122,-9Z", CREAM.light, WOOD.deep, 2.6
@@ -211,7 +211,7 @@ def sign():
 
 
 def roof():
-    """Strawberry sponge under icing, with a real strawberry on top."""
+    """Draws a roof of strawberry sponge under icing, with a strawberry on top."""
     body = "M-330,0 C-318,-60 -268,-150 -212,-164 L212,-164 C268,-150 318,-60 330,0Z"
     tiles = "".join(
         f"M{-w},{y} " + "".join(f"q{2 * w / n / 2:.1f},12 {2 * w / n:.1f},0 " for _ in range(n))
@@ -282,7 +282,7 @@ def roof():
 
 
 def house():
-    """700 wide and 560 high, standing on y = 0."""
+    """Draws the restaurant, 700 wide and 560 high, standing on y = 0."""
     # upper floor
     art = rect(-292, -452, 584, 200, "#FFF1E4", LINE, 4) + "".join(
         rect(x, -450, 20, 196, "#FFE1DC", None) for x in range(-280, 280, 40)
@@ -386,7 +386,7 @@ def street():
 
 
 def board():
-    """Today's cake, drawn with chalk."""
+    """Draws a board with the cake of the day in chalk."""
     return (
         path("M-40,4 L-30,-96 L30,-96 L40,4 L30,4 L24,-16 L-24,-16 L-30,4Z", WOOD.mid)
         + path("M-26,-88 L26,-88 L30,-24 L-30,-24Z", "#5E7D6C")
@@ -443,7 +443,7 @@ def petals():
 
 
 def scene():
-    """All but the girls who welcome you, from back to front."""
+    """Draws everything but the girls who welcome the player, from back to front."""
     art = sky() + hills()
     for x, width, height, roof_, wall in (
         (-960, 230, 300, LILAC, CREAM.mid),

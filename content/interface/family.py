@@ -17,7 +17,7 @@ def gender(tones, sign):
 
 
 def notice(paper, pin):
-    """200 x 220, with a dog's ear"""
+    """Draws a notice of 200 x 220 with a folded corner."""
     sheet = "M-86,-100 H86 Q94,-100 94,-92 V74 L68,102 H-86 Q-94,102 -94,94 V-92 Q-94,-100 -86,-100Z"
     ear = path("M94,74 H76 Q68,74 68,82 V102Z", paper.shade, paper.deep, 2.4)
     return path(sheet, paper.light, paper.deep, 2.6) + ear + oval(0, -97, 10, 10, pin.mid, LINE, 2.4) + oval(-3, -100, 3, 3, pin.light, None)
@@ -38,7 +38,7 @@ def add_contest_sprites(atlas):
 
 def add_sprites(atlas):
     add_contest_sprites(atlas)
-    for number, tones in enumerate((PINK, HONEY, MINT)):  # deputy, leader, member
+    for number, tones in enumerate((PINK, HONEY, MINT)):  # for the deputy, the leader and members
         atlas.add(f"new_family_di{number}", 60, 36, post_plate(tones), (22, 0, 22, 0))
     atlas.add("family_selfDi", 56, 56, p.box(2, 2, 52, 52, 18, "#FFF3C9", HONEY.shade, 3), (22, 22, 22, 22))
     atlas.add("family_chosen", 60, 60, p.box(3, 3, 54, 54, 19, "none", PINK.shade, 5), (24, 24, 24, 24))

@@ -15,7 +15,7 @@ path, oval = pen(3, LINE)
 
 
 def cake(tones, reach):
-    """What a stage stands on; the middle of its top is the origin."""
+    """Draws the cake on which a stage stands. The middle of its top is the origin."""
     low = reach * 0.4
     side = path(f"M{-reach},0 v22 a{reach},{low} 0 0 0 {2 * reach},0 v-22Z", CREAM.shade if tones is not STONE else STONE.shade)
     jam = path(f"M{2 - reach},13 a{reach},{low} 0 0 0 {2 * reach - 4},0", "none", tones.shade, 5)
@@ -30,7 +30,7 @@ def flag(tones, sign):
 
 
 def ring():
-    """A biscuit round a foe's head."""
+    """Draws a round biscuit as a frame for a foe's head."""
     rim = lambda colour, size: "".join(oval(x, y, size, size, colour, None) for x, y in round_about(16, 60))
     holes = "".join(oval(x, y, 2, 2, WOOD.deep, None) for x, y in round_about(16, 62))
     return rim(LINE, 15) + rim(WOOD.light, 12) + holes + oval(0, 0, 55, 55, CREAM.light)
@@ -90,6 +90,6 @@ def add_sprites(atlas):
     for number, tones in enumerate((STONE, LEAF, SKY, LILAC, HONEY)):
         atlas.centred(f"fight_wpdi_{number}", 166, 166, weapon_ground(tones))
     atlas.centred("fight_crystal", 68, 68, shards(PINK))
-    for number, tones in enumerate((PINK, LEAF, SKY)):  # dealt, healed, taken
+    for number, tones in enumerate((PINK, LEAF, SKY)):  # for damage dealt, healing and damage taken
         bar = p.box(0, 0, 220, 19, 9.5, tones.mid) + p.box(7, 3, 206, 4, 2, tones.light)
         atlas.add(f"fight_xxtiao{number}", 220, 19, bar)

@@ -1,5 +1,5 @@
-"""What girls can wear, as a shop shows it: dresses on a hanger, hats alone, things for the face on a card. The functions
-that dress the large girls draw it, so he sees what he gets."""
+"""Everything that girls can wear, as a shop shows it: dresses on a hanger, hats alone, things for the face on a card.
+The functions that dress the large girls draw it, so the player sees what the girl will wear."""
 import re
 
 import people  # noqa: F401  since it finds the drawings of the girls
@@ -27,7 +27,7 @@ def facewear():
 
 
 def as_icon(drawing):
-    """In the middle, no larger than 124 x 120, and with lines as thick as an icon's."""
+    """Centres a garment, no larger than 124 x 120, and gives it outlines as thick as an icon's."""
     if COMPLEXION in drawing:
         raise ValueError("what is for sale still has a part of a girl in it")
     left, top, right, bottom = bounds(drawing)
@@ -36,7 +36,8 @@ def as_icon(drawing):
 
     def line(found):
         width = float(found[2])
-        wider = width * thicker if width < 8 else width + 2 * OUTLINE * (thicker - 1)  # a tube's is itself and two lines
+        # A tube is drawn as a line, and its outline as a wider one below.
+        wider = width * thicker if width < 8 else width + 2 * OUTLINE * (thicker - 1)
         return f'stroke="{found[1]}" stroke-width="{wider:.2f}"'
 
     outlined = re.sub(rf'stroke="({LINE}|{COCOA.shade})" stroke-width="([\d.]+)"', line, drawing)
@@ -78,7 +79,7 @@ def for_her_face(kind):
 
 
 def on_card(*things):
-    """As stickers are sold. Each thing comes with its place, turn and size."""
+    """Puts things on a card, as stickers are sold. Each comes with its place, turn and size."""
     card = "M-40,-58 L40,-58 Q50,-58 50,-48 L50,48 Q50,58 40,58 L-40,58 Q-50,58 -50,48 L-50,-48 Q-50,-58 -40,-58Z"
     edge = "M50,-32 " + scallops([(x, -32) for x in range(50, -51, -20)], -5)
     header = patch(f"{edge} L-50,-58 L50,-58Z", PINK.mid) + stroke(edge, PINK.shade, 2)

@@ -12,7 +12,7 @@ VISITOR = 501
 
 
 def chest(tones, bands, opened=False):
-    """70 wide, round its middle."""
+    """Draws a chest, 70 wide round its middle."""
     box = path("M-31,0 H31 V24 Q31,30 25,30 H-25 Q-31,30 -31,24Z", tones.mid)
     box += path("M20,2 H29.5 V24 Q29.5,28.5 25,28.5 H20Z", tones.shade, None)
     straps = lambda top, bottom: "".join(path(f"M{x},{top} h8 V{bottom} h-8Z", bands.mid, width=2.2) for x in (-23, 15))
@@ -27,7 +27,7 @@ def chest(tones, bands, opened=False):
 
 
 def chests():
-    """The game knows this file as the one that shows nothing, so its first frame stays empty."""
+    """Writes the chests. The game uses the first frame of this file to show nothing, so it stays empty."""
     icons = Group("Null")
     icons.action(0, [None])
     for action, kinds in ((1, (WOOD, MINT, PINK)), (2, (SKY, LILAC, RED))):
@@ -44,7 +44,7 @@ def crown(metal, picture):
 
 
 def crowns():
-    """An action for each group of achievements, a frame for each crown."""
+    """Writes the crowns: an action for each group of achievements, a frame for each crown."""
     icons = Group("Icon_Crown")
     for number, picture in enumerate("coin cake heart scooter market friend fight camera".split()):
         icons.action(number, [crown(metal, picture) for metal in (WOOD, SKY, HONEY)])
@@ -67,7 +67,7 @@ def add_sprites(atlas):
 
 
 def visitor():
-    """She stands in a window of the night, 330 x 470."""
+    """Draws the nameless visitor in a window at night, 330 x 470."""
     arch = "M-160,228 V-70 A160,160 0 0 1 160,-70 V228Z"
     sparks = ((-112, -110, 0.7), (96, -150, 0.5), (122, -40, 0.8), (-128, 10, 0.5), (-40, -190, 0.45), (126, 70, 0.45))
     sky = path(arch, LILAC.deep, None) + oval(0, 0, 138, 138, LILAC.shade, None) + oval(0, 0, 104, 104, LILAC.mid, None)

@@ -13,7 +13,7 @@ path, oval = pen(3, LINE)
 
 
 def recoloured(drawing, materials):
-    """The same thing made of something else."""
+    """Returns the same drawing in the colours of other materials."""
     colours = {old: new for was, now in materials.items() for old, new in zip(was, now)}
     return re.sub("#[0-9A-F]{6}", lambda found: colours.get(found[0], found[0]), drawing)
 
@@ -139,7 +139,7 @@ def cherries():
 
 
 def pearls():
-    """of tapioca, for milk tea"""
+    """Draws pearls of tapioca, for milk tea."""
     spots = ((-13, 2), (0, 5), (13, 2), (-7, -7), (7, -7), (0, -14))
     balls = "".join(oval(x, y, 7, 7, COCOA.shade) + oval(x - 2, y - 2.4, 2, 2, COCOA.light, None) for x, y in spots)
     return (
@@ -157,7 +157,7 @@ INGREDIENTS = {name: (ICONS | SIGNS)[name] for name in ("flour", "egg", "milk", 
 
 # ---- articles
 def lesson(tones, stars=0):
-    """book of experience"""
+    """Draws a book of experience."""
     cover = path("M-19,-22 L14,-22 Q20,-22 20,-16 L20,22 L-14,22 Q-19,22 -19,17Z", tones.mid)
     pages = path("M-14,15 L20,15 L20,22 L-14,22 Q-19,21 -14,15Z", CREAM.light, LINE, 2.6) + path(
         "M-12,-21 L-12,14", "none", tones.deep, 3
@@ -169,7 +169,7 @@ def lesson(tones, stars=0):
 
 
 def can(tones, sign):
-    """a drink that makes one better at something for a while"""
+    """Draws a drink that raises an ability for a while."""
     body = path("M-14,-17 L14,-17 L16,-12 L16,17 L13,23 L-13,23 L-16,17 L-16,-12Z", tones.mid)
     side = path("M7,-17 L14,-17 L16,-12 L16,17 L13,23 L5,23Z", tones.shade, None)
     lid = path("M-14,-17 L14,-17 L11,-23 L-11,-23Z", STONE.mid) + path(
@@ -194,7 +194,7 @@ def ticket(tones, sign):
 
 
 def letter_card():
-    """a new name"""
+    """Draws the card that pays for a new name."""
     card = path("M-25,-17 L25,-17 L25,17 L-25,17Z", CREAM.light) + path("M-25,-17 L25,-17 L25,-9 L-25,-9Z", PINK.mid)
     return group(card + path("M-17,0 L10,0 M-17,9 L2,9", "none", CREAM.deep, 3.4), "rotate(-6)") + group(
         SIGNS["pencil"](), "translate(13,9) scale(.62)"
@@ -202,7 +202,7 @@ def letter_card():
 
 
 def calendar_card():
-    """for a forgotten day"""
+    """Draws the card that makes up for a missed check-in."""
     page = path("M-21,-17 L21,-17 L21,22 L-21,22Z", WHITE.light) + path("M-21,-17 L21,-17 L21,-7 L-21,-7Z", RED.mid)
     rings = path("M-11,-23 L-11,-13 M11,-23 L11,-13", "none", LINE, 5)
     return page + rings + path("M-9,7 L-2,14 L11,0", "none", LEAF.shade, 6)
@@ -231,7 +231,7 @@ def bow():
 
 
 def stone():
-    """sharpens a cook's skill"""
+    """Draws the stone that trains a cook."""
     gem = "M-8,-23 L10,-21 L22,-4 L14,19 L-12,21 L-23,1Z"
     cuts = path(
         "M-8,-23 L-4,-4 L-23,1 M-4,-4 L-12,21 M-4,-4 L11,-2 L14,19 M11,-2 L22,-4 M11,-2 L10,-21",
@@ -281,7 +281,7 @@ def firework():
 
 
 def red_packet(flap=RED, sign=None):
-    """The larger ones are told by their flap and what is printed on them."""
+    """Draws a red packet. Larger ones have another flap and another sign."""
     paper = path("M-17,-23 L17,-23 L17,23 L-17,23Z", RED.mid) + path("M-17,-23 L17,-23 L17,-10 Q0,2 -17,-10Z", flap.light)
     if sign:
         return paper + group(sign(), "translate(0,6) scale(.44)")
@@ -404,7 +404,7 @@ def paint():
 
 
 def scroll():
-    """a dish's secret"""
+    """Draws a dish's recipe."""
     return (
         path("M-17,-18 L17,-18 L17,18 L-17,18Z", CREAM.light)
         + path("M-21,-23 L21,-23 Q25,-18 21,-14 L-21,-14 Q-25,-18 -21,-23Z", WOOD.light)
@@ -441,7 +441,7 @@ def puzzle_piece(tones=LILAC):
 
 
 def eraser(tones):
-    """for a skill that is to be forgotten"""
+    """Draws the eraser that removes a skill."""
     rubber = path("M-20,-12 L20,-12 L20,12 L-20,12 Q-25,12 -25,7 L-25,-7 Q-25,-12 -20,-12Z", WHITE.mid)
     sleeve = path("M-8,-13 L25,-13 L25,13 L-8,13Z", tones.mid)
     sleeve += path("M-6.5,7 L23.5,7 L23.5,11.5 L-6.5,11.5Z", tones.shade, None)
@@ -449,7 +449,7 @@ def eraser(tones):
 
 
 def spoon(tones):
-    """teaches a skill for work"""
+    """Draws the spoon that teaches a skill for work."""
     handle = path("M-3,-2 L-5.5,25 Q0,32 5.5,25 L3,-2Z", tones.shade)
     bowl = oval(0, -14, 12, 15, tones.mid) + oval(1, -13, 7, 9.5, tones.shade, None)
     bowl += shine("M-7,-19 Q-6,-23 -3,-24", 2.6)
@@ -457,7 +457,7 @@ def spoon(tones):
 
 
 def feather(tones):
-    """awakens a girl"""
+    """Draws the feather that awakens a girl."""
     vane = "M0,-30 C14,-20 16,-6 12,4 L6,5 L10,10 Q6,18 0,19 Q-10,16 -13,2 L-7,0 L-13,-5 C-13,-16 -8,-25 0,-30Z"
     shade = path("M0,-30 C14,-20 16,-6 12,4 L6,5 L10,10 Q6,18 0,19Z", tones.shade, None)
     quill = path("M0,-18 L0,19", "none", tones.light, 2.6) + path("M0,19 L0,30", "none", LINE, 4)
@@ -465,13 +465,14 @@ def feather(tones):
 
 
 def star_sweet(tones, stars):
-    """takes the place of a girl with so many stars"""
-    badge = oval(17, -17, 11, 11, WHITE.light) + text(stars, 16.5, -10.5, 18, LINE)  # amounts stand below
+    """Draws the sweet that replaces a girl with this many stars."""
+    # At the upper right, because the amount stands below.
+    badge = oval(17, -17, 11, 11, WHITE.light) + text(stars, 16.5, -10.5, 18, LINE)
     return recoloured(ICONS["star"](), {HONEY: tones}) + badge
 
 
 def headband(tones):
-    """teaches a skill for fights"""
+    """Draws the band that teaches a skill for fights."""
     ends = path("M17,2 C22,10 20,18 14,25 L22,24 C26,16 25,8 21,0Z", tones.shade)
     ends += path("M19,0 C27,2 29,10 29,17 L24,12 C24,8 22,5 18,4Z", tones.shade)
     back = path("M-26,-8 C-24,-22 18,-22 21,-8 C10,0 -14,0 -26,-8Z", tones.deep)

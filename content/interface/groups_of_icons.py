@@ -62,7 +62,8 @@ def all_groups():
 
 # ---- goods
 def dishes():
-    """By kind of food: +5 on stoves, +10 in lists, +15 as an ingredient. All at one size; lists shrink what is too large."""
+    """Writes the dishes. The action is the kind of food: +5 for stoves, +10 for lists, +15 for ingredients. All have
+    one size; lists shrink what is too large."""
     icons = Group("Icon_Dish")
     for kind, menu in by_kind_of_food().items():
         for use in (0, 5, 10, 15):
@@ -320,12 +321,13 @@ FURNITURE = dict(
 
 # ---- people
 def girls():
-    """By their rows; after them the mage of the street."""
+    """Returns the looks of the girls by their rows, and after them the mage in the street."""
     return [people.SKINS[int(row["AnimaID"])] for row in rows("Staff")] + [people.MAGE]
 
 
 def staff():
-    """After the girls who else orders. Action 1: awakened; 2 and 3: the foes, in their two flavours."""
+    """Writes the heads of the girls and of others who place orders. Action 1: awakened girls; 2 and 3: the foes, in
+    their two flavours."""
     icons = Group("Icon_Staff")
     icons.action(0, [people.portrait(look) for look in girls()] + townspeople.portraits())
     icons.action(1, [people.portrait(people.awakened(look)) for look in girls()])
@@ -335,7 +337,7 @@ def staff():
 
 
 def pieces():
-    """A girl's head on a piece of a puzzle."""
+    """Writes the girls' heads, each on a piece of a puzzle."""
     icons = Group("Icon_Chip")
     icons.action(
         0,
@@ -404,7 +406,7 @@ def vehicles():
 
 
 def head_frames():
-    """Drawn round a head picture 100 wide; the game counts on one of 170."""
+    """Writes the frames round head pictures. They are drawn for a picture 100 wide; the game expects one of 170."""
     icons = Group("Icon_Frame")
     ring = (
         lambda tones: oval(0, 0, 54, 54, "none", LINE, 13)
@@ -438,7 +440,8 @@ def head_frames():
 
 # ---- bubbles over heads
 def round_bubble(fill="#fff", for_face=False):
-    """The tail ends 65 below the anchor. Stoves stand close together, so it is no wider than what it shows."""
+    """Draws a round bubble. Its tail ends 65 below the anchor. It is as narrow as its content allows, because stoves
+    stand close together."""
     if for_face:
         d = "M-13,48 A55,55 0 1 1 13,48 Q5,55 0,65 Q-5,55 -13,48Z"
         gleam = "M-42,-18 Q-37,-38 -18,-47"
@@ -450,7 +453,8 @@ def round_bubble(fill="#fff", for_face=False):
 
 
 def speech():
-    """The paper, which the game fits to the words, and its tail, which lies over the paper's lower edge."""
+    """Draws the paper of a speech bubble, which the game fits to the words, and its tail, which lies over the paper's
+    lower edge."""
     paper = path("M-18,-26 L18,-26 Q36,-26 36,-8 L36,8 Q36,26 18,26 L-18,26 Q-36,26 -36,8 L-36,-8 Q-36,-26 -18,-26Z", "#fff", width=3.2)
     tail = path("M-13,36 L13,36 L13,39 Q4,45 0,60 Q-6,48 -13,39Z", "#fff", None) + path(
         "M-14,39 Q-6,47 0,60 Q4,46 14,39", "none", width=3.2
@@ -459,12 +463,12 @@ def speech():
 
 
 def popping(drawing):
-    """Swells once and stays."""
+    """Returns the frames of something that swells once and stays."""
     return [Frame([Part(drawing, scale=(s, s))], time=32) for s in (1, 1.08, 1.13, 1.1, 1.04, 0.98, 1)]
 
 
 def burst(shapes, reach):
-    """Small things fly apart and shrink away."""
+    """Returns the frames of small things that fly apart and shrink."""
     frames = []
     for step in range(9):
         way = 1 - (1 - step / 8) ** 2
@@ -522,7 +526,7 @@ def cake_stand():
 
 
 def bubble_icons():
-    def corner(name):  # beside a friend's face
+    def corner(name):  # returns an icon at its place beside a friend's face
         return oval(32, 24, 17, 17, WHITE.light, LINE, 2.6) + scaled(PICTURES[name](), 0.42, 32, 24)
 
     special = {
@@ -543,7 +547,8 @@ def bubble_icons():
 
 
 def feelings():
-    """About a pat on the head: 4 is for one that counts, 5 to 9 for another, 7 when she has had enough."""
+    """Writes what a girl shows when her head is patted: 4 for a pat that counts, 5 to 9 for others, 7 when she has had
+    enough."""
     vein = "".join(group(path("M5,-22 Q6,-6 22,-5", "none", RED.shade, 8), f"rotate({a})") for a in range(8, 360, 90))
     dots = "".join(oval(x, 4, 6, 6, COCOA.mid, None) for x in (-19, 0, 19))
     drop = path("M0,-25 C7,-10 18,-2 18,9 C18,31 -18,31 -18,9 C-18,-2 -7,-10 0,-25Z", SKY.mid)
@@ -553,7 +558,7 @@ def feelings():
 
 
 def values():
-    """What a girl can gain: cooking, speed, charm, favour, energy."""
+    """Writes the signs for what a girl can gain: cooking, speed, charm, favour, energy."""
     art = Group("Icon_SecondBubble")
     for number, draw in enumerate((SIGNS["pot"], SIGNS["shoe"], goods.bow, ICONS["heart"], SIGNS["energy"])):
         art.action(number, [scaled(draw(), 0.6)])
@@ -588,7 +593,7 @@ def bubbles():
 
 
 def capsule_bubble():
-    """What the capsule machine shows in place of a stove's pot."""
+    """Draws the bubble of the capsule machine."""
     half = lambda sweep, fill: path(f"M-26,0 A26,26 0 0 {sweep} 26,0Z", fill)
     gleam = path("M-18,-9 Q-14,-17 -6,-19", "none", "#fff", 3.4)
     capsule = group(half(1, SKY.light) + scaled(ICONS["star"](), 0.4, 2, -9) + half(0, PINK.mid) + gleam, "rotate(-18)")
@@ -599,7 +604,8 @@ def capsule_bubble():
 
 # ---- rewards that fly, and little effects over furniture
 def floating(drawings, rise=46, frames=10, start=0):
-    """Things that rise one after the other: a loop. They come and go by their size, for the map shows no half alphas."""
+    """Returns the frames of things that rise one after the other, as a loop. They appear and disappear by changing
+    their size, because the map can't show half transparent frames."""
     out = []
     for step in range(frames):
         parts = []
@@ -617,7 +623,7 @@ def rewards():
     sizes = lambda name: [scaled(PICTURES[name](), s) for s in (0.62, 0.76, 0.9)]
     for number, name in {0: "smile", 1: "star", 4: "coin", 5: "gift", 6: "heart", 7: "smile"}.items():
         art.action(number, sizes(name))
-    art.action(2, floating([steam] * 5, start=-14))  # from the rim of a pot
+    art.action(2, floating([steam] * 5, start=-14))  # begins at the rim of a pot
     art.action(3, floating([scaled(SIGNS["sparkle"](), 0.5)] * 3))
     notes = [
         scaled(SIGNS["music"](), 0.42),
@@ -650,7 +656,8 @@ def interface():
     )
     art.action(7, [Frame([Part(feather, angle=turn)], time=90) for turn in (0, -4, -8, -4, 0, 4)])
     staff_cards.add_ornaments(art)
-    lights = dict(zip((10, 12, 13, 14, 11, 17, 18, 19, 20, 21), staff_cards.QUALITIES))  # of a girl's card
+    # Rays for a girl's card, by her quality.
+    lights = dict(zip((10, 12, 13, 14, 11, 17, 18, 19, 20, 21), staff_cards.QUALITIES))
     for number, tones in (lights | {15: HONEY, 16: PINK}).items():
         art.action(number, twinkle(tones))
     return art

@@ -10,12 +10,12 @@ from cast import GIRLS  # noqa: E402, F401
 
 from drawing.shapes import group  # noqa: E402
 
-HELD_AT = -308  # in a large drawing
+HELD_AT = -308  # height of a held thing in a large drawing
 HOLD = acting.arm("LR", 30, -86, -30, "fist")
 
 
 def person(who, expression, pose, held=""):
-    """300 high, with (0,0) between the feet. held: a drawing behind the hands."""
+    """Draws a person 300 high, with (0,0) between the feet. `held`: a drawing behind the hands."""
     signs = {name: 0 for name in acting.PARAMS if name.startswith("SIGN_")}
     return group(stills.figure(who, acting.EXPRESSIONS[expression] | pose | signs, held), "scale(.425)")
 

@@ -36,7 +36,7 @@ def write_all(content):
 
 # ---- the reception
 def reception():
-    """She stands on the left; the dialog writes on the screen."""
+    """Draws the reception's wall. The girl stands on the left, and the dialog writes on the screen."""
     wall = rect(-582, -334, 1164, 668, "#FFF1E4", None)
     wall += "".join(rect(x, -334, 44, 668, "#FFE1DC", None) for x in range(-582, 582, 88))
     panelling = rect(-590, 170, 1180, 170, CREAM.light) + "".join(
@@ -58,7 +58,7 @@ def monitor():
 
 # ---- the party
 def party_lights():
-    """Beams from the top edge. They stay clear of the buttons at both sides, and end above most faces."""
+    """Draws beams of light from the top edge. They leave the buttons at both sides free, and end above most faces."""
     art = ""
     for i, tones in enumerate((PINK, HONEY, SKY, LILAC, MINT)):
         x, lean = 190 * (i - 2), (i - 2) * 30
@@ -89,7 +89,7 @@ def party_title():
 
 
 def party_opening():
-    """Two words, a heart and a star. Each bounces when it lands."""
+    """Returns the pictures that open the party: two words, a heart and a star. Each bounces when it lands."""
     pictures = (
         lettered("派对", 96, PINK),
         lettered("时间", 96, SKY),
@@ -102,7 +102,7 @@ def party_opening():
 
 # ---- photos
 def viewfinder():
-    """All of it lies outside the 1200 x 740 that are taken."""
+    """Draws the camera's viewfinder. All of it lies outside of the 1200 x 740 pixels that are photographed."""
     corner = "M-620,-280 V-366 Q-620,-390 -596,-390 H-500"
     edges = "M-70,-390 H70 M-620,-50 V50"
     lines = "".join(f'<g transform="scale({x},{y})">{{0}}</g>' for x in (1, -1) for y in (1, -1))
@@ -118,6 +118,6 @@ def card():
 
 
 def stamp():
-    """Whoever runs the game puts the square code of his own address in its place."""
+    """Draws the stamp on a photo. A host can replace it by a QR code for the server's own address."""
     teeth = "".join(oval(x, y, 5, 5, PINK.mid, None) for x, y in round_about(20, 58))
     return teeth + oval(0, 0, 56, 56, WHITE.light, PINK.mid, 4) + put(SIGNS["cat"](), 0, 0, 1.3)

@@ -6,7 +6,7 @@ from shops import awning
 
 
 def counter(width, height):
-    """Upright planks under a board."""
+    """Draws upright planks under a board."""
     joints = "".join(f'<path d="M{x},14 V{height - 8}" stroke="{WOOD.mid}" stroke-width="2"/>' for x in range(32, width - 20, 24))
     return p.box(6, 8, width - 12, height - 11, 12, WOOD.light, LINE, 2.6) + joints + p.box(2, 2, width - 4, 13, 6, WOOD.mid, LINE, 2.6)
 

@@ -31,27 +31,27 @@ def write_all(content):
 
 
 def beams(count, reach, colour, opacity, first=0):
-    """Every second slice of a circle."""
+    """Draws every second slice of a circle."""
     half = math.pi / count / 2
     edges = zip(round_about(count, reach, first - half), round_about(count, reach, first + half))
     return path("".join(f"M0,0 L{a[0]:.1f},{a[1]:.1f} L{b[0]:.1f},{b[1]:.1f}Z " for a, b in edges), colour, None, opacity=opacity)
 
 
 def lace():
-    """A doily in a pool of light."""
+    """Draws a doily in a pool of light."""
     pool = oval(0, 0, 518, 518, "#fff", None, opacity=0.45) + beams(24, 518, "#fff", 0.5)
     rim = "".join(oval(x, y, 36, 36, "#fff", None) for x, y in round_about(34, 372))
     return pool + rim + oval(0, 0, 372, 372, "#fff", None)
 
 
 def middle():
-    """Of the doily, with the holes in its rim. White, to be tinted."""
+    """Draws the middle of the doily, with the holes in its rim. It is white, because the game tints it."""
     holes = "".join(oval(x, y, 4.8, 4.8, "#fff", None) for x, y in round_about(66, 357))
     return oval(0, 0, 342, 342, "#fff", None, opacity=0.55) + beams(20, 342, "#fff", 1) + holes
 
 
 def flags():
-    """A string of them, from the left edge up to the right."""
+    """Draws a string of flags, from the left edge up to the right."""
     ends, count = ((-20, 54), (300, 150), (600, -24)), 10
     along = lambda t: [(1 - t) ** 2 * a + 2 * t * (1 - t) * b + t * t * c for a, b, c in zip(*ends)]
     art = path("M{},{} Q{},{} {},{}".format(*sum(ends, ())), "none", LINE, 4)
@@ -63,7 +63,7 @@ def flags():
 
 
 def confetti():
-    """Strewn beside the left edge, ever fewer towards the middle."""
+    """Draws confetti beside the left edge, with less and less towards the middle."""
     chance, art = random.Random(9), ""
     for number in range(46):
         x, y = 330 * chance.random() ** 1.6, 20 + 860 * chance.random()
@@ -78,7 +78,7 @@ def confetti():
 
 
 def cake():
-    """A round one to stand on; the middle of its top is the origin."""
+    """Draws a round cake for somebody to stand on. The middle of its top is the origin."""
     wide, deep, high = 235, 49, 74
     icing, drops = f"M{-wide},0", (16, 30, 20, 38, 14, 26, 34, 18, 30, 16, 36, 22, 28)
     edge = [(-wide * math.cos(math.pi * i / 13), 8 + deep * math.sin(math.pi * i / 13)) for i in range(14)]
@@ -98,13 +98,13 @@ def cake():
 
 
 def heap_in_the_corner():
-    """Cut by the lower edge of the screen; its left end is the origin."""
+    """Draws a heap of sweets, cut off by the lower edge of the screen. Its left end is the origin."""
     sweets = (("macaron", 62, -42, 2.2, -14), ("cupcake", 164, -54, 2.6, 8), ("strawberry", 262, -28, 1.9, 20), ("donut", 88, -110, 1.7, -20))
     return "".join(put(with_even_lines(PICTURES[name](), size, 1.5), x, y, size, turn) for name, x, y, size, turn in sweets)
 
 
 def popper():
-    """It stands in the lower left corner. Its mouth is 30 left of its middle and 40 below."""
+    """Draws a party popper for the lower left corner. Its mouth is 30 left of its middle and 40 below."""
     cone = path("M-26,0 L26,0 L10,92 Q0,100 -10,92Z", PINK.mid) + path("M-22,22 L20,40 M-17,50 L14,64", "none", "#fff", 9)
     return put(cone + oval(0, 0, 27, 10, HONEY.light), -30, 40, 1.3, 28)
 
@@ -115,7 +115,7 @@ def streamers():
 
 
 def ribbon(tones):
-    """For a name, which stands 4 above the middle: 440 x 116."""
+    """Draws a ribbon of 440 x 116 for a name, which stands 4 above the middle."""
     tail = path("M130,-38 L206,-52 L184,-20 L210,12 L130,20Z", tones.shade)
     band = path("M-168,-46 Q0,-20 168,-46 L168,22 Q0,48 -168,22Z", tones.mid)
     shine = path("M-152,-33 Q0,-10 152,-33", "none", tones.light, 5)

@@ -20,26 +20,26 @@ MAGE = SKINS[42]
 
 
 def head(look, mouth="smile", eyes=""):
-    """Its origin is the neck. eyes: a drawing instead of her own."""
+    """Draws a head. Its origin is the neck. `eyes`: a drawing in place of the girl's own eyes."""
     own = eyes or face.own_face(look)
     return face.head() + own + face.mouth(mouth) + hair.fringe(look) + face.worn(look) + hats.hat(look)
 
 
 def laughing():
-    """Closed, happy eyes."""
+    """Draws closed, happy eyes."""
     return face.blush() + face.lines(*face.arcs(-36, -14))
 
 
 def bust(look, mouth="open", eyes=""):
-    """Head and shoulders, with (0,0) between her eyes."""
+    """Draws head and shoulders, with (0,0) between the eyes."""
     arms = put(body.upper_arm(look), -21, -69, 14) + put(body.upper_arm(look), 21, -69, -14)
     shoulders = put(body.body(look) + arms + body.collar(look), 0, 82)
     return put(hair.hair_behind(look) + shoulders + head(look, mouth, eyes), 2, 41, sx=0.8)
 
 
 def portrait(look, mouth="open", eyes=""):
-    """Her shoulders in a medallion in the colour of her dress: 140 x 140 with (0,0) in the middle. Her head stands out of
-    it, and so does what is tied to it."""
+    """Draws a girl's shoulders in a medallion in the colour of her dress: 140 x 140 with (0,0) in the middle. Her head
+    and what is tied to it stand out of the medallion."""
     cloth = look.main if look.main.mid != WHITE.mid else look.top
     tied = look.cut in ("tails", "buns")
     arms = put(body.upper_arm(look), -21, -69, 14) + put(body.upper_arm(look), 21, -69, -14)
@@ -57,7 +57,8 @@ def portrait(look, mouth="open", eyes=""):
 
 
 def girl(look, mouth="smile", eyes="", pose=None, held="", behind=""):
-    """300 high, with (0,0) between her feet. held: a drawing over her, behind: one between her and her back hair."""
+    """Draws a girl 300 high, with (0,0) between her feet. `held`: a drawing over her. `behind`: one between her and the
+    hair at her back."""
     pose = {**REST, **(pose or {})}
 
     def leg(x, angles):

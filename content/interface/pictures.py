@@ -18,7 +18,8 @@ path, oval = pen(4, LINE)
 
 
 def write_all(content):
-    """The game asks for some of them as ".jpg"; it looks at the bytes, and flat colours are smaller and cleaner as PNG."""
+    """Writes all pictures. The game asks for some of them as ".jpg", but recognises the format by the content, and flat
+    colours are smaller and cleaner as PNG."""
     scene = cover.scene() + welcome()
     pictures = {
         "bg/bg_cover0.jpg": draw(scene, -800, 0, 1600, 900),
@@ -39,7 +40,7 @@ def write_all(content):
 
 
 def welcome():
-    """Three of the girls, before the house."""
+    """Draws three of the girls in front of the house."""
     cake = cover.at(DISHES["cake"](), 0, HELD_AT, 2.4)
     three = (
         (2, "smile", WAVE, "", -620, 846, 1.34),
@@ -53,7 +54,7 @@ def welcome():
 
 
 def pattern():
-    """Sweets on a table cloth; calm enough for words."""
+    """Draws sweets on a table cloth, pale enough for words."""
     art = '<rect x="-1000" y="-600" width="2000" height="1200" fill="#FFE3DC"/>'
     names = ["cupcake", "macaron", "donut", "icecream", "cake", "cookie", "pudding", "roll"]
     for row in range(-6, 7):
@@ -71,7 +72,7 @@ def pattern():
 
 
 def guests_alcove():
-    """Where a guest stands in her book: striped paper, a floor and a round rug."""
+    """Draws the ground for a guest in the book of guests: striped paper, a floor and a round rug."""
     frame = '<rect x="-202" y="-173" width="404" height="346" rx="20"'
     stripes = "".join(f'<rect x="{x}" y="-175" width="26" height="290" fill="#FFD5D2"/>' for x in range(-195, 204, 52))
     floor = path("M-210,104 L210,104 L210,180 L-210,180Z", "#F5D6AC", "#E3B98A", 3)
@@ -84,7 +85,7 @@ def guests_alcove():
 
 
 def drawing_paper():
-    """What a blueprint's room stands on: blue paper, ruled like the floor, with sweets in the corners."""
+    """Draws the ground for a blueprint's room: blue paper, ruled like the floor, with sweets in the corners."""
     rule = lambda slope: "".join(f"M-340,{y - 170 * slope} L340,{y + 170 * slope} " for y in range(-420, 421, 30))
     sweets = [("cupcake", -288, -174, -12), ("macaron", 288, -174, 14), ("donut", -288, 174, 0), ("pudding", 288, 174, 10)]
     return (
@@ -96,7 +97,7 @@ def drawing_paper():
 
 
 def stranger():
-    """Somebody who has not chosen a picture: the restaurant's cat."""
+    """Draws the restaurant's cat, for players without a picture."""
     collar = (
         path("M-30,44 Q0,58 30,44 L34,70 L-34,70Z", WHITE.light)
         + path("M-30,45 Q0,60 30,45", "none", LINE, 12)
@@ -108,7 +109,7 @@ def stranger():
 
 
 def logo():
-    """绒铃纪事: soft, with a little bell."""
+    """Draws the game's name, 绒铃纪事, with a little bell."""
     font = 'font-family="LXGW WenKai" font-weight="bold" font-size="164" text-anchor="middle" stroke-linejoin="round"'
     letters = [(-246, 52, -5), (-82, 34, -2), (82, 34, 2), (246, 52, 5)]
 
@@ -144,7 +145,7 @@ def logo():
 
 
 def wheel():
-    """turns while something is fetched"""
+    """Draws the wheel that turns while something is loaded."""
     art = ""
     for i in range(8):
         turn = i * math.pi / 4

@@ -13,9 +13,9 @@ EDGE = 2
 DROP = (2, 5)
 
 PAPER = "#FFF8EA"
-GROOVE = "#E9D6BF"  # what a bar runs in
+GROOVE = "#E9D6BF"  # colour of the groove in which a bar runs
 BUTTON_RED = Tones("#FFB0AC", "#F98080", "#DB5B66", "#B43F50")
-FLAT, FLAT_EDGE = "#EDE3D8", "#CDBBA9"  # what can't be pressed now
+FLAT, FLAT_EDGE = "#EDE3D8", "#CDBBA9"  # colours of buttons that can't be pressed now
 RAINBOW = (
     '<defs><linearGradient id="rainbow" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#FF9FA8"/>'
     '<stop offset=".5" stop-color="#FFCF5C"/><stop offset="1" stop-color="#B79CF0"/></linearGradient></defs>'
@@ -35,12 +35,13 @@ def disc(x, y, radius, fill, line=None, thick=3, extra=""):
 
 
 def shade(drawing, strength):
-    """A shadow of this shape, under it to the right."""
+    """Draws a shadow of this shape, below it and to the right."""
     return group(drawing, f"translate({DROP[0]},{DROP[1]})", f'opacity="{strength}"')
 
 
 def raised(width, height, radius, fill, strength=0.16, line=LINE, thick=3):
-    """A box with outline and shadow that fills a sprite of this size; also its inner left, top, width and height."""
+    """Returns a box with outline and shadow that fills a sprite of this size, and its inner left, top, width and
+    height."""
     w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
     shadow = shade(box(EDGE, EDGE, w, h, radius, SHADOW), strength)
     return shadow + box(EDGE, EDGE, w, h, radius, fill, line, thick), (EDGE, EDGE, w, h)
@@ -53,12 +54,12 @@ def panel(width, height, ring=WOOD, fill=PAPER, radius=28):
 
 
 def card(width, height, fill="#fff", line=WOOD.shade, radius=18, thick=2.6):
-    """A flat sheet on a panel: rows of a list, boxes round things that belong together."""
+    """Draws a flat sheet on a panel: for rows of a list, and round things that belong together."""
     return box(EDGE, EDGE, width - 2 * EDGE, height - 2 * EDGE, radius, fill, line, thick)
 
 
 def icing(width, height, tones=PINK, step=44):
-    """A dialog's title: icing that runs over the panel's edge. It is 24 higher than its straight part."""
+    """Draws the title of a dialog: icing that runs over the panel's edge. It is 24 higher than its straight part."""
     w, straight = width - 2 * EDGE, height - 24
     drops = (16, 8, 20, 6, 14, 10, 22, 8, 12)
     count = max(3, round(w / step))
@@ -79,7 +80,7 @@ def icing(width, height, tones=PINK, step=44):
 
 
 def _sprinkles(width, height):
-    """Coloured sugar on both sides of the words."""
+    """Draws coloured sugar on both sides of the words."""
     art, colours = "", (HONEY.light, MINT.light, WHITE.light, LILAC.light)
     count = round(width / 46)
     for i in range(count):
@@ -92,20 +93,20 @@ def _sprinkles(width, height):
 
 
 def banner(width, height):
-    """News from the top edge: a slip of paper with a pink hem."""
+    """Draws the ground for news at the top edge: a slip of paper with a pink hem."""
     back, (x, y, w, h) = raised(width, height, 22, PINK.mid, 0.2)
     return back + box(x + 6, y + 6, w - 12, h - 12, 16, PAPER, PINK.shade, 2)
 
 
 def bubble(width, height, tail=""):
-    """Speech; its tail is a sprite of its own, so that the bubble can grow."""
+    """Draws a speech bubble. Its tail is a separate sprite, so that the bubble can grow."""
     w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
     shape = box(EDGE, EDGE, w, h, 18, "{}")
     return shade(shape.format(SHADOW), 0.14) + box(EDGE, EDGE, w, h, 18, "#fff", LINE, 2.8) + tail
 
 
 def bubble_tail():
-    """Lies over the lower edge of a bubble: 24 wide, 20 high."""
+    """Draws the tail over the lower edge of a bubble: 24 wide, 20 high."""
     return (
         shade(path("M3,3 L21,3 L12,15Z", SHADOW, None), 0.14)
         + path("M2,2 L12,16 L22,2", "#fff", LINE, 2.8)
@@ -131,13 +132,13 @@ def button(width, height, tones=HONEY, pressed=False):
 
 
 def flat_button(width, height):
-    """Nothing follows a tap now: no lip, no shine, no shadow."""
+    """Draws a button that can't be pressed now, without lip, shine and shadow."""
     w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
     return box(EDGE, EDGE + 3, w, h - 6, min(h / 2, 24) - 2, FLAT, FLAT_EDGE)
 
 
 def paper_button(width, height, lip=WOOD.mid, face=PAPER, pressed=False):
-    """A tap changes nothing; with a lip of honey it leads to the shop."""
+    """Draws a button for taps that change nothing. With a lip of honey it leads to the shop."""
     w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
     radius = min(h / 2, 24)
     if pressed:
@@ -150,7 +151,7 @@ def paper_button(width, height, lip=WOOD.mid, face=PAPER, pressed=False):
 
 
 def button_ring(width, height):
-    """Lies round a button of 16 less each way, whose reward waits."""
+    """Draws a ring round a button whose reward can be claimed. The button is 16 smaller on each side."""
     return (
         box(6, 6, width - 12, height - 12, 30, "none", HONEY.shade, 10)
         + box(6, 6, width - 12, height - 12, 30, "none", HONEY.light, 5.6)
@@ -158,12 +159,12 @@ def button_ring(width, height):
 
 
 def button_rays():
-    """18 x 60, to the right of the ring"""
+    """Draws rays of 18 x 60, to the right of the ring."""
     return path("M4,11 L13,5 M4,30 L14,30 M4,49 L13,55", "none", HONEY.mid, 6)
 
 
 def button_groove(width, height):
-    """In place of a button while something runs"""
+    """Draws a groove in place of a button, while something runs."""
     return box(EDGE, EDGE, width - 2 * EDGE, height - 2 * EDGE, min(height / 2 - EDGE, 22), "#E3EFE7", LINE)
 
 
@@ -172,23 +173,23 @@ def button_filling(width, height):
 
 
 def done():
-    """34 x 34"""
+    """Draws a tick in a disc, 34 x 34."""
     return disc(17, 17, 15, LEAF.shade, LEAF.deep, 2.4) + path("M10,17 l5.5,6 l9,-10", "none", "#fff", 4)
 
 
 def slip(width, height, line):
-    """Under a button, with what it lacks"""
+    """Draws a slip of paper under a button, for what the player lacks."""
     return box(EDGE, EDGE, width - 2 * EDGE, height - 2 * EDGE, 12, PAPER, line, 2.4)
 
 
 def plate(width, height, tones):
-    """Carries a name. It has neither lip nor shine, so nobody takes it for a button."""
+    """Draws a plate for a name. It has neither lip nor shine, so nobody takes it for a button."""
     w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
     return box(EDGE, EDGE, w, h, min(h / 2, 24), tones.mid, tones.shade)
 
 
 def close_button(pressed=False):
-    """62 x 66"""
+    """Draws the button that closes a window, 62 x 66."""
     x, y = 29, 29 + (3 if pressed else 0)
     shadow = "" if pressed else disc(x + 1, y + 5, 26, SHADOW, extra='opacity=".2"')
     face = disc(x, y, 23.5, BUTTON_RED.shade) if pressed else disc(x, y - 2.5, 23, BUTTON_RED.mid)
@@ -197,7 +198,7 @@ def close_button(pressed=False):
 
 
 def round_button(ring=WOOD, pressed=False):
-    """The main screen's buttons: 82 x 86"""
+    """Draws a button of the main screen, 82 x 86."""
     x, y = 39, 39 + (3 if pressed else 0)
     shadow = "" if pressed else disc(x + 2, y + 5, 37, SHADOW, extra='opacity=".18"')
     fill = CREAM.mid if pressed else PAPER
@@ -205,7 +206,7 @@ def round_button(ring=WOOD, pressed=False):
 
 
 def tab(width, height, chosen):
-    """Stands on the line under the tabs, so it is open below."""
+    """Draws a tab. It is open below, because it stands on the line under the tabs."""
     top, right = (EDGE if chosen else EDGE + 6), width - EDGE
     d = (
         f"M{EDGE},{height} L{EDGE},{top + 18} Q{EDGE},{top} {EDGE + 18},{top} L{right - 18},{top} "
@@ -218,13 +219,13 @@ def tab(width, height, chosen):
 
 
 def side_tab(width, height, tones):
-    """Coloured tabs of the large screens; they hang from the top or lie at a side."""
+    """Draws a coloured tab of the large screens. It hangs from the top or lies at a side."""
     back, (x, y, w, h) = raised(width, height, 18, tones.mid)
     return back + box(x + 10, y + 6, w - 20, 9, 4.5, tones.light) + box(x + 8, y + h - 9, w - 16, 3, 1.5, tones.shade)
 
 
 def toggle(on):
-    """82 x 44"""
+    """Draws a switch, 82 x 44."""
     tones, knob = (LEAF, 59) if on else (STONE, 23)
     return (
         box(2, 2, 78, 40, 20, tones.mid if on else tones.shade, LINE)
@@ -235,19 +236,19 @@ def toggle(on):
 
 
 def field(width, height, line=WOOD.deep):
-    """for typing"""
+    """Draws a field for typing."""
     return box(EDGE, EDGE, width - 2 * EDGE, height - 2 * EDGE, 16, "#fff", line, 3.4) + path(
         f"M{EDGE + 16},{EDGE + 5} L{width - EDGE - 16},{EDGE + 5}", "none", "#F1E4D4", 4
     )
 
 
 def checkbox():
-    """44 x 44"""
+    """Draws an empty checkbox, 44 x 44."""
     return box(3, 3, 38, 38, 11, "#fff", WOOD.deep, 3.4) + path("M13,8.5 L31,8.5", "none", "#F1E4D4", 4)
 
 
 def tick(width=7):
-    """44 x 44, for a checkbox"""
+    """Draws the tick for a checkbox, 44 x 44."""
     d = "M11,22 L19,31 L35,11"
     return path(d, "none", LINE, width + 5) + path(d, "none", LEAF.mid, width)
 
@@ -258,7 +259,7 @@ def groove(width, height, line=LINE):
 
 
 def filling(width, height, tones):
-    """Lies 3 pixels inside its groove."""
+    """Draws the filling of a bar. It lies 3 pixels inside the groove."""
     return (
         box(0, 0, width, height, height / 2, tones.mid)
         + box(height * 0.35, height * 0.12, width - height * 0.7, height * 0.28, height * 0.14, tones.light)
@@ -272,13 +273,13 @@ def glint(width, height):
 
 
 def stripes(width, height, step=26):
-    """Run over a filling; tiles join if the width is a multiple of the step."""
+    """Draws stripes that run over a filling. The tiles join if the width is a multiple of the step."""
     stripe = lambda x: f"M{x},{height} l12,{-height} h12 l-12,{height}Z "
     return path("".join(stripe(x) for x in range(0, width, step)), "#fff", None, opacity=0.4)
 
 
 def pill(width, height, fill=PAPER, line=LINE):
-    """Currencies on the main screen, prices in dialogs."""
+    """Draws the ground for money on the main screen, and for prices in dialogs."""
     back, _ = raised(width, height, (height - 2 * EDGE - DROP[1]) / 2, fill, 0.14, line)
     return back
 
@@ -288,7 +289,7 @@ def dark_pill(width, height, strength=0.88):
 
 
 def red_dot(size):
-    """Size without number 22, with number 38"""
+    """Draws the dot that marks news. Its size is 22 without a number, and 38 with one."""
     return disc(size / 2, size / 2, size / 2 - 1.5, "#EE5A5F" if size > 30 else RED.shade, "#fff", 3)
 
 
@@ -305,7 +306,7 @@ QUALITIES = {
 
 
 def cell(size, quality, radius=20):
-    """Shows one thing; the ring tells how rare it is."""
+    """Draws a cell for one thing. The colour of its ring shows how rare the thing is."""
     tones, fill = QUALITIES[quality]
     rainbow = quality == "ur"
     back, (x, y, w, h) = raised(size, size + DROP[1] - DROP[0], radius, "url(#rainbow)" if rainbow else tones.mid, 0.13)
@@ -332,7 +333,7 @@ def empty_cell(size):
 
 
 def free_place(size):
-    """On a shelf: a paper doily that waits for its cake."""
+    """Draws an empty place on a shelf: a paper doily."""
     middle, turns = size / 2, [i * math.pi / 8 for i in range(16)]
     lace = [(middle + 44 * math.cos(turn), middle + 44 * math.sin(turn)) for turn in turns]
     return (
@@ -345,18 +346,18 @@ def free_place(size):
 
 
 def board(width, height):
-    """The front of a shelf; names are written on it."""
+    """Draws the front of a shelf, on which names are written."""
     back, (x, y, w, h) = raised(width, height, 14, WOOD.light)
     return back + box(x + 10, y + 5, w - 20, 4, 2, "#FFE9C8") + box(x + 8, y + h - 7, w - 16, 4, 2, WOOD.mid)
 
 
 def chosen_frame(size):
-    """Round a cell of `size` - 12"""
+    """Draws a frame round a cell that is 12 smaller than `size`."""
     return box(4, 4, size - 8, size - 8, 24, "none", LEAF.shade, 6)
 
 
 def badge(letters, quality, font):
-    """N, R, SR ... on a cell's corner; height 31"""
+    """Draws the letters of a rarity (N, R, SR ...) for a cell's corner, 31 high."""
     tones = QUALITIES[quality][0]
     width = {1: 30, 2: 44, 3: 57}[len(letters)]
     fill = "url(#rainbow)" if quality == "ur" else tones.deep if quality == "n" else tones.shade
@@ -370,7 +371,7 @@ def badge(letters, quality, font):
 
 # ---- people
 def head_frame(size, tones=WOOD):
-    """A ring round a head picture; the picture shows through."""
+    """Draws a ring round a head picture. The picture shows through."""
     middle, radius = size / 2, size / 2 - 3
     return (
         disc(middle, middle, radius - 3.5, "none", LINE, 10)
@@ -387,7 +388,7 @@ def head_frame(size, tones=WOOD):
 
 
 def level_star():
-    """64 x 64, the number stands on it"""
+    """Draws the star under a level's number, 64 x 64."""
     d = "M32,6 L40,22 L57,24.5 L44.5,37 L48,55 L32,46 L16,55 L19.5,37 L7,24.5 L24,22Z"
     return (
         path(d, HONEY.mid, LINE, 6)

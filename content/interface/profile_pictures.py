@@ -1,4 +1,5 @@
-"""Round profile pictures: those of the town's people, and what "随机" chooses from, unless a host is set: guests and sweets."""
+"""Draws round profile pictures: those of the town's people, and the guests and sweets from which the button "随机"
+(random) chooses, unless a host provides others."""
 import os
 
 from groups import draw

@@ -25,7 +25,8 @@ def awning(width, stripes=26, tones=PINK):
 
 
 def stage(width, height, floor_height):
-    """Part of a room, on which one thing is shown; in blue, against which wallpapers and floors stand out."""
+    """Draws a part of a room on which one thing is shown. It is blue, because wallpapers and floors stand out against
+    that."""
     edge = height - floor_height
     stripes = "".join(f'<rect x="{x}" width="19" height="{height}" fill="#DDEFF7"/>' for x in range(14, width, 38))
     floor = path(f"M0,{edge} H{width} V{height} H0Z", "#C4E1EE", None) + path(f"M0,{edge} H{width}", "none", SKY.mid, 2.4)
@@ -34,7 +35,7 @@ def stage(width, height, floor_height):
 
 
 def growing_room():
-    """Four tiles between two walls, and five more to come."""
+    """Draws four tiles between two walls, and the outlines of five more."""
     walls = iso.box(0, 0.9, 0.06, 3, 0, 76, PINK, 0.02) + iso.box(0, 3, 2.1, 3.06, 0, 76, PINK, 0.02, left=PINK.light)
     is_new = lambda x, y: x == 2 or y == 0
     tiles = "".join(
@@ -102,7 +103,7 @@ def barrow():
 
 
 def coin_packs():
-    """Action 1; a frame for each row."""
+    """Writes the packs of coins: action 1, with a frame for each row."""
     icons = Group("Icon_Currency")
     beside = lambda drawing: drawing + pile(-70, 34, 2) + coins((64, 32))
     packs = {
@@ -139,7 +140,7 @@ def capsule_machine():
 
 
 def mystic_keeper():
-    """A cat in a starry cloak behind her crystal ball; (0,0) is the middle of the table's foot."""
+    """Draws a cat in a starry cloak behind her crystal ball. (0,0) is the middle of the table's foot."""
     line = pen(5, LINE)
     thick, round_ = line
     star = lambda x, y, size: at(path(SMALL_STAR, HONEY.light, None), x, y, size)

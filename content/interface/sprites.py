@@ -24,7 +24,8 @@ import staff_cards
 import staff_room
 
 FIGURES = "Noto Sans CJK SC"
-BUTTONS = {"yellow": HONEY, "red": p.BUTTON_RED, "mint": MINT}  # forward; a loss; go and look
+# For going on, for losing something, and for looking at something.
+BUTTONS = {"yellow": HONEY, "red": p.BUTTON_RED, "mint": MINT}
 PLATES = {"pink": PINK, "lilac": LILAC, "blue": SKY, "green": LEAF, "mint": MINT, "stone": STONE}
 ICING_WIDTHS = (436, 516, 576, 696, 828, 1016, 1216, 1542)
 SMALL_ICING_WIDTHS = (354, 432, 512)
@@ -57,7 +58,7 @@ def interface():
 
 
 def stretched(atlas, name, width, height, drawing, side, above=None, below=None):
-    """A sprite whose rim keeps its shape when it grows."""
+    """Adds a sprite whose rim keeps its shape when the sprite grows."""
     above = side if above is None else above
     atlas.add(name, width, height, drawing, (side, above if below is None else below, side, above))
 
@@ -89,7 +90,7 @@ def panels(atlas):
     atlas.add("bubble_tail", 26, 24, p.bubble_tail())
     stretched(atlas, "toast", 52, 48, p.dark_pill(52, 48), 24, 0)
     stretched(atlas, "shade", 52, 48, p.dark_pill(52, 48, 0.6), 24, 0)
-    for width in (96, 152, 320, 430, 960):  # stretched, the dots would smear
+    for width in (96, 152, 320, 430, 960):  # one sprite for each width, because stretching would smear the dots
         atlas.add(f"dots_{width}", width, 6, p.path(f"M3,3 H{width}", "none", "#EBD3B4", 3, 'stroke-dasharray="2 9"'))
     atlas.rename(dots="dots_96")
     atlas.add("white", 12, 12, p.box(0, 0, 12, 12, 0, "#fff"), inset=4)
@@ -158,7 +159,8 @@ def tabs_and_fields(atlas):
         shangdian_zongxiang_weixuanzhong="side_tab",
         shangdian_zongxiang_weixuanzhong2="side_tab_open",
     )
-    for name, fill in (("juqingduihua1", PINK.shade), ("juqingduihua2", MINT.deep)):  # name plates: his own, another's
+    # Name plates for the player and for others.
+    for name, fill in (("juqingduihua1", PINK.shade), ("juqingduihua2", MINT.deep)):
         stretched(atlas, name, 72, 69, p.raised(72, 69, 24, fill)[0], 30, below=34)
     atlas.add("toggle_on", 82, 44, p.toggle(True))
     atlas.add("toggle_off", 82, 44, p.toggle(False))
@@ -191,7 +193,7 @@ def bars(atlas):
     atlas.add("ring", 80, 80, ring(LINE, 17) + ring(p.GROOVE, 11))
     for name, tones in (("honey", HONEY), ("pink", PINK), ("leaf", LEAF)):
         atlas.add(f"ring_{name}", 80, 80, ring(tones.mid, 11))
-    atlas.add("ring_work", 92, 92, p.disc(46, 46, 40, "none", LEAF.mid, 7))  # just inside a bubble's rim
+    atlas.add("ring_work", 92, 92, p.disc(46, 46, 40, "none", LEAF.mid, 7))  # ring just inside a bubble's rim
     # steps of a dish's cooking: done and to come
     atlas.add("tw_after", 22, 22, p.disc(11, 11, 8.5, LEAF.mid, LINE, 2.6) + p.disc(8.5, 8.5, 2.4, "#fff"))
     atlas.add("tw_before", 22, 22, p.disc(11, 11, 8.5, "#F3E6D6", LINE, 2.6))
@@ -202,12 +204,13 @@ def bars(atlas):
 def cells(atlas):
     for name in p.QUALITIES:
         atlas.add(f"cell_{name}", 114, 117, p.cell(114, name), (34, 38, 36, 34))
-        atlas.add(f"cell_large_{name}", 176, 179, p.cell(176, name, 26))  # stretching would bend the rays
+        # A size of its own, because stretching would bend the rays.
+        atlas.add(f"cell_large_{name}", 176, 179, p.cell(176, name, 26))
         atlas.add(f"cell_small_{name}", 88, 91, p.cell(88, name, 17), (28, 32, 30, 28))
     atlas.add("cell_empty", 114, 114, p.empty_cell(114))
     atlas.add("place_free", 160, 160, p.free_place(160))
     stretched(atlas, "board", 72, 52, p.board(72, 52), 26, 0)
-    # what a lesson points at: the corners of its hole, to be darkened, and the light round it
+    # Marks for what a lesson points at: the corners of the hole in the darkened screen, and the light round it.
     stretched(atlas, "hole_rim", 56, 56, p.hole_rim(56), 26)
     stretched(atlas, "hole_glow", 56, 56, p.box(4, 4, 48, 48, 20, "none", HONEY.light, 7), 26)
     atlas.centred("pointing_hand", 124, 84, p.pointing_hand())
@@ -280,7 +283,7 @@ def main_screen(atlas):
 
 
 def combo(count):
-    """How many in a row, for the badge over a guest's chair."""
+    """Draws the number of helpings in a row, for the badge over a guest's chair."""
     colour = (HONEY, HONEY, MINT, SKY, LILAC, PINK, RED)[count - 1]
     words = f'<text x="37" y="45" font-family="{FIGURES}" font-weight="bold" font-size="40" text-anchor="middle" '
     words += 'transform="rotate(-6 37 32)" stroke-linejoin="round" '
@@ -295,7 +298,8 @@ def combo(count):
 
 
 def symbols(atlas):
-    """Everything the game draws as an icon, 64 x 64; the busiest ones also half as large, ornaments twice as large."""
+    """Adds everything that the game shows as an icon, 64 x 64. The most frequent ones are also added at half the size,
+    ornaments at twice the size."""
     symbols = ICONS | DISHES | SIGNS
     for name, drawing in symbols.items():
         atlas.centred(f"icon_{name}", 68, 68, drawing())
@@ -311,7 +315,7 @@ def symbols(atlas):
 
 
 def emoji():
-    """Pictures inside of texts: "@" and two letters."""
+    """Writes the pictures that texts can contain, named by "@" and two letters."""
     atlas = Atlas("NUI/emoji", 512)
     signs = ICONS | DISHES | SIGNS
     currencies = {

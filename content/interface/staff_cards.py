@@ -15,10 +15,11 @@ path, oval = pen(3)
 PICTURES = ICONS | SIGNS
 
 APRICOT = Tones("#FFD3A0", "#FFB36B", "#EE8A3E", "#C0662A")
-RAINBOW = Tones("#F6DDF3", "#E9B3E4", "#C983C6", "#9E5CA0")  # what goes with the ring of all colours
+RAINBOW = Tones("#F6DDF3", "#E9B3E4", "#C983C6", "#9E5CA0")  # colours for the rainbow ring of the highest quality
 VANILLA = Tones("#FDE6CC", "#F6D9B4", "#E3BA8C", "#B98E66")
 QUALITIES = (VANILLA, LEAF, SKY, LILAC, HONEY, APRICOT, PINK, RED, MINT, RAINBOW)
-COLOUR_NAMES = ("bai", "lv", "lan", "zi", "huang")  # the game's for the first five; the others have numbers
+# The game's names for the first five colours; the others have numbers.
+COLOUR_NAMES = ("bai", "lv", "lan", "zi", "huang")
 SPARKLE = "M0,-10 C1,-3 3,-1 10,0 C3,1 1,3 0,10 C-1,3 -3,1 -10,0 C-3,-1 -1,-3 0,-10Z"
 
 
@@ -35,7 +36,7 @@ def around(count, radius):
 
 
 def ground(width, height, radius, ring, tones, inside):
-    """A raised card with striped paper; `inside` is cut to the paper."""
+    """Draws a raised card with striped paper. `inside` is clipped to the paper."""
     fill = "url(#rainbow)" if tones is RAINBOW else tones.mid
     back, (x, y, w, h) = p.raised(width, height, radius, fill)
     paper = (x + ring, y + ring, w - 2 * ring, h - 2 * ring, radius - ring + 1)
@@ -51,7 +52,7 @@ def ground(width, height, radius, ring, tones, inside):
 
 
 def scallops(width, y, count, fill, line, below):
-    """A band with a wavy upper edge, down to `below`."""
+    """Draws a band with a wavy upper edge, down to `below`."""
     wide = width / count
     waves = "".join(f"a{wide / 2:.1f},{wide / 3:.1f} 0 0 1 {wide:.1f},0 " for _ in range(count))
     return path(f"M0,{y} {waves} L{width},{below} L0,{below}Z", fill, line, 2)
@@ -59,7 +60,7 @@ def scallops(width, y, count, fill, line, below):
 
 # ---- the cell
 def cell(quality):
-    """178 x 205. Her face lies on a paper doily."""
+    """Draws a girl's cell, 178 x 205, with a paper doily for her face."""
     tones = QUALITIES[quality]
     doily = "".join(p.disc(x, y, 10, "#fff") for x, y in around(22, 62)) + p.disc(0, 0, 63, "#fff")
     honours = "".join(at(path(SPARKLE, HONEY.light, HONEY.deep, 2), x, 112, 0.8) for x in (21, 155)) * (quality >= 5)
@@ -68,18 +69,18 @@ def cell(quality):
 
 
 def strip(tones):
-    """Under the words at a cell's foot."""
+    """Draws the ground for the words at a cell's foot."""
     return p.box(1, 1, 50, 30, 15, tones.light, tones.shade, 2)
 
 
 def button(picture, tones, size=46):
-    """Round, with a picture; the middle is (0,0)."""
+    """Draws a round button with a picture. Its middle is (0,0)."""
     radius = size / 2 - 2
     return p.disc(0, 0, radius, tones.light, LINE, 2.6) + at(picture, 0, 0, size / 78)
 
 
 def shield(tones):
-    """Her level in fights stands on it."""
+    """Draws the shield on which the girl's level in fights stands."""
     outline = "M-19,-16 Q0,-22 19,-16 L19,4 Q17,16 0,22 Q-17,16 -19,4Z"
     return path(outline, tones.shade, LINE, 2.6) + path("M-13,-12 Q-6,-14 0,-14", "none", tones.light, 2.6)
 
@@ -104,7 +105,7 @@ def open_lock():
     )
 
 
-# By the game's letters for a kind of work: the picture, and the colour of where she is.
+# By the game's letters for a kind of work: the picture, and the colour of the place where the girl works.
 WORK = {
     "C": ("manage", HONEY),
     "F": ("cupcake", HONEY),
@@ -121,7 +122,7 @@ WORK = {
     "Cat": ("cat", STONE),
     "CF": ("pot", SKY),
 }
-FIGHT_JOBS = (("pot", SKY), ("fight", RED), ("sparkle", LILAC), ("heart", LEAF))  # from 1
+FIGHT_JOBS = (("pot", SKY), ("fight", RED), ("sparkle", LILAC), ("heart", LEAF))  # counted from 1
 
 
 def add_sprites(atlas):
@@ -135,7 +136,8 @@ def add_sprites(atlas):
         atlas.centred(f"new_dengjidi{quality + 1}", 44, 48, shield(tones))
     for letters, (picture, tones) in WORK.items():
         atlas.centred(f"worktype_{letters}", 50, 50, button(PICTURES[picture](), tones, 50))
-        atlas.centred(f"worktype_{letters}_off", 50, 50, button(PICTURES[picture](), STONE, 50))  # a job she hasn't
+        # For a job that the girl doesn't have.
+        atlas.centred(f"worktype_{letters}_off", 50, 50, button(PICTURES[picture](), STONE, 50))
     for number, (picture, tones) in enumerate(FIGHT_JOBS, 1):
         atlas.centred(f"fight_job_icon{number}", 50, 50, button(PICTURES[picture](), tones, 50))
     atlas.add("fight_team0", 4, 4, "")
@@ -168,14 +170,14 @@ def ribbon():
 
 
 def heart_window():
-    """Paper with a hole; the filling rises behind it."""
+    """Draws paper with a hole like a heart. The filling rises behind it."""
     paper = f'<path fill-rule="evenodd" fill="{p.PAPER}" d="M-28,-26 h56 v52 h-56Z {HEART}"/>'
     shine = path("M-16,-11 Q-14,-16 -9,-16", "none", "#fff", 3)
     return at(paper + path(HEART, "none", LINE, 2.8) + shine, 0, 0, 1.1)
 
 
 def card(quality):
-    """346 x 509. She stands on a cake stand in an arch."""
+    """Draws a girl's card, 346 x 509. She stands on a cake stand in an arch."""
     tones = QUALITIES[quality]
     arch = "M42,400 L42,210 A130,130 0 0 1 302,210 L302,400Z"
     pearls = "".join(
@@ -204,7 +206,7 @@ def card(quality):
 
 
 def glow(quality):
-    """256 x 256 round (0,0); it turns behind her, and has more rays the better she is."""
+    """Draws the light that turns behind a girl, 256 x 256 round (0,0). It has more rays for a higher quality."""
     tones, count = QUALITIES[quality], 8 + quality // 2 * 2
     colours = (PINK, HONEY, MINT, LILAC) if tones is RAINBOW else (tones,)
     half = 124 * math.pi / count / 2
@@ -224,7 +226,7 @@ def write_pictures(content):
 
 # ---- actions of "Anim_UI"
 def rosette(tones):
-    """The letters of her rarity are pinned on it."""
+    """Draws the rosette to which the letters of a girl's rarity are pinned."""
     tail = path("M-4,14 L-24,50 L-12,47 L-6,58 L10,22Z", tones.shade, LINE, 2.6)
     frill = lambda fill, grow: "".join(p.disc(x, y, 9 + grow, fill) for x, y in around(12, 27))
     return (

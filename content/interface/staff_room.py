@@ -12,7 +12,7 @@ from staff_cards import around, at
 path, oval = pen(3)
 
 RARITIES = (("N", STONE), ("R", SKY), ("SR", LILAC), ("SSR", HONEY), ("UR", PINK))
-# The game's names for the words of her menu ("dianyuanfangjian"); those with a 4 are for when there is news.
+# The game's names for the words of the girl's menu ("dianyuanfangjian"); those with a 4 are shown when there is news.
 WORDS = {"shoucang1": "信息", "xinxi4": "信息", "yangcheng1": "养成", "yangcheng4": "养成", "fuzhuang1": "服装", "zhuangshi1": "装饰"}
 
 
@@ -25,19 +25,20 @@ def lettering(words, size, layers, font="LXGW WenKai"):
 
 
 def frilled(radius, count, tones):
-    """A round doily with a coloured rim."""
+    """Draws a round doily with a coloured rim."""
     frill = lambda fill, grow: "".join(p.disc(x, y, radius * 3.5 / count + grow, fill) for x, y in around(count, radius))
     return p.shade(at(frill(LINE, 3), 2, 5), 0.16) + frill(LINE, 3) + frill(tones.mid, 0) + p.disc(0, 0, radius - 2, p.PAPER, tones.deep, 2)
 
 
 def heart_glass():
-    """Paper with a hole; the filling rises behind it."""
+    """Draws paper with a hole like a heart. The filling rises behind it."""
     hole = f'<path fill-rule="evenodd" fill="{p.PAPER}" d="M-27,-27 h54 v54 h-54Z {HEART}"/>'
     return at(hole + path(HEART, "none", LINE, 1.8) + path("M-17,-10 Q-15,-16 -9,-16", "none", "#fff", 2.4), 0, 0, 1.72)
 
 
 def card_frame():
-    """260 x 364, round a portrait of 240 x 340, whose foot it covers with a plate for her name."""
+    """Draws a frame of 260 x 364 round a portrait of 240 x 340. A plate for the girl's name covers the portrait's
+    foot."""
     rounded = lambda x, y, w, h, r: f"M{x + r},{y} h{w - 2 * r} q{r},0 {r},{r} v{h - 2 * r} q0,{r} {-r},{r} h{2 * r - w} q{-r},0 {-r},{-r} v{2 * r - h} q0,{-r} {r},{-r}Z"
     outer, inner = rounded(2, 2, 254, 354, 22), rounded(12, 12, 234, 334, 14)
     lace = "".join(f"a{234 / 20},9 0 0 1 {234 / 10},0 " for _ in range(10))
@@ -95,7 +96,7 @@ def tape():
 
 
 def story_ground():
-    """480 x 168, under a story's banner: all that is seen while it is locked."""
+    """Draws the ground under a story's banner, 480 x 168. As long as the story is locked, only this is shown."""
     hearts = "".join(at(path(SMALL_HEART, CREAM.shade, None), x + row % 2 * 26, 30 + row * 36, 0.7) for row in range(4) for x in range(300, 450, 52))
     return p.box(1.5, 1.5, 477, 165, 9, WOOD.mid, LINE, 2.4) + p.box(6, 6, 468, 156, 3, CREAM.mid, WOOD.deep, 1) + group(hearts, extra='opacity=".6"')
 
@@ -118,7 +119,7 @@ def add_sprites(atlas):
 
 
 def corner():
-    """White, to be tinted: lace over the bottom left corner of a square of 520."""
+    """Draws lace over the bottom left corner of a square of 520. It is white, because the game tints it."""
     arc = lambda radius, count, drawing: "".join(group(drawing, f"rotate({90 * i / count}) translate(0,{-radius})") for i in range(count + 1))
     heart = path(SMALL_HEART, "#fff", None)
     outer = group(arc(440, 10, p.disc(0, 0, 40, "#fff")) + p.disc(0, 0, 440, "#fff"), extra='opacity=".45"')
@@ -128,7 +129,7 @@ def corner():
 
 
 def medal(letters, tones):
-    """Twice the size in which it is shown."""
+    """Draws a medal at twice the size in which it is shown."""
     ribbon = path("M-20,60 L-84,150 L-44,146 L-26,182 L26,84Z", tones.shade, LINE, 6)
     words = lettering(letters, (124, 98, 76)[len(letters) - 1], ((tones.deep, 16), ("#fff", 1)), "Noto Sans CJK SC")
     return ribbon + group(ribbon, "scale(-1,1)") + at(frilled(54, 16, tones), 0, 0, 2) + p.disc(0, 0, 92, tones.mid) + words

@@ -9,7 +9,7 @@ path, oval = pen(3, LINE)
 
 
 def sign(d, colour="#fff", width=8):
-    """A thick stroke with a dark rim, to be read on any colour."""
+    """Draws a thick stroke with a dark rim, which can be read on any colour."""
     return path(d, "none", LINE, width + 6) + path(d, "none", colour, width)
 
 
@@ -34,7 +34,7 @@ def back():
 
 
 def turn():
-    """again, other way round"""
+    """Draws the sign for turning something round."""
     return sign("M15,-8 A17,17 0 1 0 17,5 M17,-19 L16,-7 L4,-8", width=6.5)
 
 
@@ -111,7 +111,7 @@ def medal():
 
 
 def bank():
-    """money of the family: a chest full of coins"""
+    """Draws a chest full of coins, for the family's money."""
     coins = "".join(
         oval(x, y, 7, 6, HONEY.mid, LINE, 2.6) for x, y in ((-12, -9), (0, -13), (12, -9), (-5, -6), (7, -6))
     )
@@ -120,7 +120,7 @@ def bank():
 
 
 def speedup():
-    """an hourglass with wings of haste"""
+    """Draws an hourglass with wings, for finishing something at once."""
     glass = path(
         "M-13,-18 L13,-18 C13,-4 3,-3 3,0 C3,3 13,4 13,18 L-13,18 C-13,4 -3,3 -3,0 C-3,-3 -13,-4 -13,-18Z", SKY.light
     )
@@ -130,7 +130,7 @@ def speedup():
 
 
 def date_book():
-    """how to please her"""
+    """Draws a book with a heart, for hints on how to please a girl."""
     book = path("M-19,-21 L14,-21 Q19,-21 19,-16 L19,21 L-14,21 Q-19,21 -19,16Z", PINK.mid)
     pages = path("M-13,15 L19,15 L19,21 L-14,21 Q-19,20 -17,16Z", CREAM.light, LINE, 2.6)
     return book + pages + group(path(HEART, WHITE.light, LINE, 5), "translate(1,-4) scale(.46)")
@@ -162,7 +162,7 @@ def thermometer():
 
 
 def pot():
-    """cook something"""
+    """Draws a pot, for cooking."""
     lid = path("M-17,-7 C-16,-18 16,-18 17,-7Z", PINK.light) + oval(0, -17, 4, 4, HONEY.mid)
     body = path("M-19,-7 L19,-7 L16,17 Q0,23 -16,17Z", PINK.mid) + path("M10,-5 L19,-7 L16,17 L8,19Z", PINK.shade, None)
     return (
@@ -181,7 +181,7 @@ def broom():
 
 
 def tired():
-    """asleep on her feet"""
+    """Draws the letters Z, for a girl who falls asleep at work."""
     z = lambda x, y, s: group(
         path("M-6,-6 L6,-6 L-6,6 L6,6", "none", LINE, 9) + path("M-6,-6 L6,-6 L-6,6 L6,6", "none", SKY.mid, 4.4),
         f"translate({x},{y}) scale({s})",
@@ -237,7 +237,7 @@ def umbrella():
 
 
 def present_hand():
-    """something for a friend"""
+    """Draws a hand with a present, for giving something to a friend."""
     return path("M-24,10 C-14,4 -4,8 4,12 L16,8 Q24,8 20,14 L2,23 L-24,20Z", SKIN.mid) + group(
         path("M-13,-10 L13,-10 L13,12 L-13,12Z", PINK.mid)
         + path("M0,-10 L0,12", "none", HONEY.light, 6)

@@ -11,12 +11,12 @@ from symbols import SIGNS
 path, oval = pen(3, LINE)
 PICTURES = ICONS | DISHES | SIGNS
 
-# Called as the themes.
+# By the names of the themes.
 THEMES = {"strawberry": ("strawberry", PINK), "garden": ("flower", LEAF), "cats": ("cat", HONEY), "night": ("moon", LILAC)}
 
 
 def theme(name, tones, size):
-    """A round sign with a scalloped rim."""
+    """Draws a round sign with a scalloped rim."""
     rim = "M30,0 " + "".join(
         f"Q{35 * math.cos(a - 0.196):.1f},{35 * math.sin(a - 0.196):.1f} {30 * math.cos(a):.1f},{30 * math.sin(a):.1f} "
         for a in [i * math.pi / 8 for i in range(1, 17)]
@@ -29,7 +29,7 @@ def theme(name, tones, size):
     return group(picture, f"scale({size / 66:.3f})")
 
 
-# Skills: ground colour and picture. Their place is the `MonitorID` or `Icon` of the tables.
+# Ground colour and picture of each skill. Its index is the `MonitorID` or `Icon` of the tables.
 SKILLS = [
     (HONEY, "coin"),
     (PINK, "heart"),
@@ -65,7 +65,7 @@ SKILLS = [
 
 
 def skill(tones, name):
-    """104 x 104"""
+    """Draws a skill's icon, 104 x 104."""
     tile = path(
         "M-33,-46 L33,-46 Q46,-46 46,-33 L46,33 Q46,46 33,46 L-33,46 Q-46,46 -46,33 L-46,-33 Q-46,-46 -33,-46Z",
         tones.mid,

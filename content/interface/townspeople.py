@@ -34,7 +34,7 @@ def elder(**more):
     return boy(hair='silver', outfit='shirt', sleeves='long', **more)
 
 
-TOWNSPEOPLE = {  # look, another face, ground
+TOWNSPEOPLE = {  # look, eyes other than the look's own, colour of the ground
     3: (SKINS[401], '', HONEY),  # the guide
     11: (dress(hair='silver', eyes='blue', cut='short', top=SKY, main=SKY, hat='post cap', hat_band=SKY), '', HONEY),
     12: (Look(hair='cherry', eyes='green', fringe='parted', main=LEAF, bow=PINK, hat='flower', hat_band=PINK), '', MINT),
@@ -52,5 +52,5 @@ TOWNSPEOPLE = {  # look, another face, ground
 
 
 def portraits():
-    """Of the twelve neighbours."""
+    """Returns the portraits of the twelve neighbours."""
     return [people.portrait(look, eyes=face) for account, (look, face, _) in TOWNSPEOPLE.items() if account > 10]

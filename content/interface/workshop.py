@@ -35,7 +35,7 @@ def starry_paper():
 
 
 def flask(tones, round_=True):
-    """It stands on its origin."""
+    """Draws a flask that stands on its origin."""
     glass = "M-8,-54 L-8,-40 C-32,-30 -28,0 -10,0 L10,0 C28,0 32,-30 8,-40 L8,-54Z"
     brew = "M-22,-24 L22,-24 C26,-10 20,-2 10,-2 L-10,-2 C-20,-2 -26,-10 -22,-24Z"
     if not round_:
@@ -59,7 +59,7 @@ def window():
 
 
 def cauldron():
-    """Its origin is the middle of the brew."""
+    """Draws the cauldron. Its origin is the middle of the brew."""
     belly = "M-138,14 C-196,84 -150,170 0,170 C150,170 196,84 138,14Z"
     feet = "".join(oval(x, 166, 24, 22, HONEY.shade) for x in (-96, 96))
     handles = "".join(oval(x, 58, 22, 26, "none", LINE, 15) + oval(x, 58, 22, 26, "none", HONEY.mid, 8) for x in (-170, 170))

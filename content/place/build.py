@@ -27,12 +27,12 @@ ICON = 180  # longer side of a piece's icon
 
 
 def of_themes(kind):
-    """called as their themes"""
+    """Returns a piece of furniture of each theme, by the name of the theme."""
     return {name: getattr(one, kind) for name, one in COLLECTIONS.items()}
 
 
 def things_of_themes(kind):
-    """of which a theme has several"""
+    """Returns all things of a kind of which each theme has several, by their own names."""
     return {name: thing for things in of_themes(kind).values() for name, thing in things.items()}
 
 
@@ -58,7 +58,7 @@ HOUSES = by_row("F_OutDeco", {"plain": theme.House()} | of_themes("house"))
 
 
 def pieces(name, designs, layers=1, rank=FURNITURE):
-    """one drawing for each facing and layer, packed into the scene's run-time atlas"""
+    """Writes a drawing for each facing and layer. The scene packs them into an atlas while the game runs."""
     group = Group(name, "sprite")
     for number, design in enumerate(designs):
         group.action(number, map(rank, views(design, layers)))
@@ -77,7 +77,8 @@ def lounge_pieces():
 
 
 def on_walls(name, things):
-    """Frame 0 hangs on the upper right wall, 1 on the upper left. Windows have two more, for the night."""
+    """Writes things for the walls. Frame 0 hangs on the upper right wall, frame 1 on the upper left. Windows have two
+    more frames, for the night."""
     group = Group(name, "sprite")
     for number, thing in enumerate(things):
         by_day = [room.wall_thing(side, *thing) for side in (2, 1)]
@@ -94,14 +95,14 @@ def walls():
 
 
 def doors():
-    """Mats of the two doors, the coloured cells under furniture that is being arranged, the staff room's sills, and
-    the bulbs on the walls: four on an upper right one, and four on an upper left one."""
+    """Writes the mats of the two doors, the coloured cells under furniture that is being arranged, the staff room's
+    sills, and the bulbs on the walls: four for an upper right wall, and four for an upper left one."""
     group = Group("Obj_Out_Door", "sprite")
     group.action(5, [GROUND(furniture.door_mat(tones)) for tones in (PINK, MINT)])
-    group.action(6, [furniture.marker(HONEY, shapes.SMALL_HEART)])  # where the user of a piece stands
+    group.action(6, [furniture.marker(HONEY, shapes.SMALL_HEART)])  # the cell on which the piece's user stands
     for number, tones in enumerate((LILAC, RED, HONEY, MINT, PINK, SKY, LEAF, WOOD), 7):
         group.action(number, [furniture.marker(tones)])
-    group.action(15, [room.plan_ground() + furniture.marker(WHITE)])  # a free one
+    group.action(15, [room.plan_ground() + furniture.marker(WHITE)])  # a free cell
     group.action(17, [GROUND(theme.sill(side)) for side in (0, 1)])
     group.action(18, [FURNITURE(room.bulb(side, tones)) for side in (2, 1) for tones in (PINK, HONEY, MINT, LILAC)])
     return group
@@ -129,8 +130,9 @@ def house_theme(number):
 
 
 def before_the_streets():
-    """What people walk behind, laid on the map from its upper left corner; 1 is the lamps' light. 2 and 3 are for
-    boards behind and before the house, of which this town has none; the third frame carries the touch spots."""
+    """Writes what people walk behind, placed on the map from its upper left corner. Action 1 is the lamps' light. 2 and
+    3 are for boards behind and in front of the house, of which this town has none; the third frame has the touch
+    spots."""
 
     def standing(drawing, places):
         pixels = [place.pixel_at(*cell) for cell in sorted(places, key=lambda cell: cell[0] - cell[1])]
@@ -166,7 +168,8 @@ def vehicle_shadows():
 
 
 def effects():
-    """0 to 2 petals, 3 to 5 leaves, 7 umbrellas: five from the front, the same from behind"""
+    """Writes the weather's things: 0 to 2 are petals, 3 to 5 leaves, 7 umbrellas, five from the front and the same from
+    behind."""
     group = Group("Effects")
     for number, fall in enumerate(weather.PETALS + weather.LEAVES):
         group.action(number, fall)
@@ -175,11 +178,11 @@ def effects():
 
 
 def icons_of(name, drawings):
-    """what lists show of pieces: each as a whole, at one size"""
+    """Writes the icons of furniture for lists. Each shows the whole piece, and all have one size."""
     group = Group("Icon_" + name)
     for number, drawing in enumerate(drawings):
         box = ink(drawing)
-        x, y, width, height = draw(drawing, *box).filled()  # the box of slanted things is larger than they are
+        x, y, width, height = draw(drawing, *box).filled()  # the box of a slanted thing is larger than the thing
         left, top = box[0] + x, box[1] + y
         scale = min(ICON / width, ICON / height, 2)
         middle = f"translate({-scale * (left + width / 2):.2f},{-scale * (top + height / 2):.2f}) scale({scale:.3f})"
@@ -188,7 +191,7 @@ def icons_of(name, drawings):
 
 
 def house_icon(house):
-    """a tiny one, so that its railing can be seen"""
+    """Draws a tiny house, so that its railing can be seen."""
     floor = "".join(iso.at(theme.terrace(), x, y, place.WALL + place.LIFT) for x in range(-4, 1) for y in range(5))
     back = "".join(iso.at(theme.rail(house, 1), -5, y) + iso.at(theme.rail(house, 2), y - 4, 5) for y in range(5))
     return floor + iso.at(back, 0, 0, place.WALL + place.LIFT) + theme.front(house, 5, 5)
@@ -203,7 +206,8 @@ def facing_us(designs):
 
 
 def dishes_on_tables():
-    """0 is an empty plate, 1 to 5 are the kinds of food; 5 and 10 more show a small and a large heap of the same"""
+    """Writes the dishes: 0 is an empty plate, 1 to 5 are the kinds of food. 5 more is a small heap of the same, 10 more
+    a large one."""
     group = Group("Obj_Dish")
     group.action(0, [furniture.plate()])
     for kind, menu in dishes.by_kind_of_food().items():
@@ -225,7 +229,7 @@ def dishes_on_tables():
 
 
 def map_pictures(content):
-    """the day in six pieces, three across; the night small, since the game stretches it"""
+    """Writes the map by day in six pieces, three across. The map by night is small, because the game stretches it."""
     whole = draw(town_map.day(), 0, 0, place.MAP_WIDTH, place.MAP_HEIGHT)
     number = 1
     for top in (0, 1295):
@@ -236,13 +240,13 @@ def map_pictures(content):
 
 
 def sign(content):
-    """board over the street door, without the restaurant's name; zhaopai is a shop's sign"""
+    """Writes the board over the street door, without the restaurant's name ("zhaopai" is a shop's sign)."""
     board = theme.sign_board()
     draw(board, *ink(board)).save(f"{content}/bg/zhaopai.png")
 
 
 def persons_shadow(content):
-    """yingzi: shadow"""
+    """Writes the shadow under a person ("yingzi")."""
     draw(iso.oval(0, 0, 33, 15, SHADOW, None, opacity=0.16), -36, -18, 72, 36).save(f"{content}/bg/yingzi.png")
 
 

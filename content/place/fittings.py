@@ -10,8 +10,8 @@ from .town import tree
 
 
 def take_out_counter(facing, colour=PINK):
-    """Two cells long, with an awning over the girl who stands behind it. All of it is drawn over her, so her face must
-    stay free."""
+    """Draws a counter two cells long, with an awning over the girl who stands behind it. All of it is drawn over her,
+    so it must leave her face free."""
     piece = Long(facing, 0.4)
     x0, y0, x1, y1 = piece.sides
     roof = 222
@@ -38,7 +38,8 @@ def take_out_counter(facing, colour=PINK):
 
 
 def feeding_box(_facing, colour=WOOD):
-    """fish for the neighbourhood's cats, in the lower left half of its cell: the capsule machine takes the other"""
+    """Draws a box with fish for the neighbourhood's cats. It stands in the lower left half of its cell, because the
+    capsule machine takes the other half."""
     art = shadow(-0.3, -0.45, 0.3, 0.0, 0.06) + box(-0.3, -0.45, 0.3, 0.0, 0, 22, colour, 0.06, top=COCOA.shade)
     art += on_left(path(SMALL_HEART, WHITE.light, colour.deep, 1.6), 0, -0.45, 11)
     fish = "M-14,0 C-8,-9 6,-9 11,0 L19,-6 L18,6 L11,0 C6,9 -8,9 -14,0Z"
@@ -83,7 +84,8 @@ def capsule_machine(_facing, colour=PINK):
 
 
 def screen_body(facing, height, tones, drawing):
-    """thin, on the cell's edge: facings 0 and 2 stand on the upper left one, 1 and 3 on the upper right one"""
+    """Draws a thin screen on the cell's edge: on the upper left one for the facings 0 and 2, on the upper right one for
+    1 and 3."""
     if facing in (0, 2):
         return (
             shadow(-0.54, -0.46, -0.46, 0.46, 0.02)
@@ -137,7 +139,7 @@ def _planted(top):
 
 
 def gift_tree(_facing):
-    """brings a present every day"""
+    """Draws the tree that brings a present every day."""
     return _planted(
         tree(1, PINK)
         + "".join(

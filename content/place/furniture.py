@@ -62,7 +62,7 @@ def round_table(facing, cloth=PINK):
 
 
 def square_table(facing, wood=WOOD, runner=MINT):
-    """a table of wood with a runner across it"""
+    """Draws a wooden table with a runner across it."""
     q = 0.36
     legs = "".join(
         pole(spot(x * 0.3, y * 0.3), spot(x * 0.3, y * 0.3, 40), wood.shade if x + y > 0 else wood.mid, 8.4, 4.4)
@@ -83,7 +83,7 @@ def square_table(facing, wood=WOOD, runner=MINT):
 
 
 def place_setting(facing, height, cloth):
-    """napkin with fork and knife on the guest's side"""
+    """Draws a napkin with fork and knife on the guest's side."""
     x, y = TO_USER[facing]
     napkin = path("M-13,-9 L13,-9 L13,9 L-13,9Z", cloth.light, cloth.shade, 1.6)
     napkin += path("M-5,-5.5 L-5,5.5 M5,-5.5 L5,5.5", "none", STONE.deep, 2.6)
@@ -97,8 +97,8 @@ SHELL_BACK = "M-14,0 L-18,-28 Q-20,-38 -11,-40 Q-7,-47 0,-46 Q7,-47 11,-40 Q20,-
 
 
 def chair(facing, layer, wood=WOOD, cushion=PINK, back=ROUND_BACK, motif=SMALL_HEART, picture=""):
-    """layer 0 lies below a guest, layer 1 above her: the back rest where she is seen from behind. A picture takes the
-    place of the motif."""
+    """Draws a chair. Layer 0 lies below a guest, layer 1 above her: the back rest, where she is seen from behind.
+    `picture` replaces the motif."""
     picture = picture or group(path(motif, cushion.mid, wood.deep, 1.8), "translate(0,-23) scale(.85)")
     rest = _back_rest(facing, wood, back, picture)
     behind = facing in (0, 3)
@@ -122,7 +122,8 @@ def chair(facing, layer, wood=WOOD, cushion=PINK, back=ROUND_BACK, motif=SMALL_H
 
 
 def _back_rest(facing, wood, back, picture):
-    """A flat picture on the side away from the table; copies of its outline pushed backwards make it thick."""
+    """Draws a flat picture on the side away from the table. Copies of its outline, moved backwards, make it look
+    thick."""
     seat, inner, thick = 28, 0.25, 0.1
     faces_left = facing in (0, 2)
     place = {
@@ -144,7 +145,7 @@ def _back_rest(facing, wood, back, picture):
 
 # ---- stoves
 def stove(facing, layer, colour=MINT, pot=PINK, motif=SMALL_HEART, body=WHITE):
-    """layer 0 is the body, layer 1 the pot, which moves while she cooks"""
+    """Draws a stove. Layer 0 is the body, layer 1 the pot, which moves while the cook works."""
     if layer == 1:
         return _pot(pot, mirrored=facing in (0, 1))
     panel = "M-21,-41 Q-21,-45 -17,-45 L17,-45 Q21,-45 21,-41 L21,-8 Q21,-4 17,-4 L-17,-4 Q-21,-4 -21,-8Z"
@@ -177,7 +178,7 @@ def stove(facing, layer, colour=MINT, pot=PINK, motif=SMALL_HEART, body=WHITE):
 
 
 def _pot(colour, mirrored):
-    """its spoon leans to the cook"""
+    """Draws a pot whose spoon leans towards the cook."""
     body = "M-24,-16 L-22,3 C-16,12 16,12 22,3 L24,-16"
     art = path("M-31,-12 L-25,-12 M25,-12 L31,-12", "none", LINE, 6) + path(body + "Z", colour.mid)
     art += path("M10,-12 L24,-16 L22,3 C19,7 14,9 8,9.6Z", colour.shade, None) + path(body)
@@ -189,8 +190,8 @@ def _pot(colour, mirrored):
 
 # ---- pieces two cells long: along y for facings 0 and 2, along x for 1 and 3
 class Long:
-    """The faces of such a piece: `broad` is its long visible side, `end` the short one. u runs along a side in cells,
-    `inset` moves a face inwards."""
+    """The faces of a piece that is two cells long: `broad` is its long visible side, `end` the short one. u runs along
+    a side in cells, `inset` moves a face inwards."""
 
     def __init__(self, facing, half_depth):
         self.along_x = facing in (1, 3)
@@ -216,7 +217,7 @@ def cabinet(
     motif=SMALL_HEART,
     base=WOOD,
 ):
-    """dishes behind glass, seen from the front in facings 0 and 1"""
+    """Draws dishes behind glass, seen from the front in the facings 0 and 1."""
     piece, front = Long(facing, 0.42), facing < 2
     walls = ("#FFF6E8", "#F3DCC0") if piece.along_x else ("#F3DCC0", "#FFF6E8")
     left, right = walls if front else ("#F8E6CC", "#F1D8BA")
@@ -262,7 +263,7 @@ def cabinet(
 
 
 def counter(facing, colour=PINK):
-    """shop counter with a till and a jar of macarons"""
+    """Draws a shop counter with a till and a jar of macarons."""
     piece = Long(facing, 0.4)
     panels = "".join(
         path(f"M{x + 3},-50 h12.4 v42 h-12.4Z", (colour.light, CREAM.light)[i % 2], WOOD.deep, 1.6)
@@ -322,7 +323,7 @@ def leafy_plant(_facing, pot=MINT):
 
 
 def topiary(_facing, pot=PINK):
-    """two balls of leaves on a stem"""
+    """Draws two balls of leaves on a stem."""
     berries = "".join(oval(x, y, 3.2, 3.2, PINK.mid, LINE, 1.4) for x, y in ((-8, -60), (7, -52), (-2, -92), (6, -84)))
     return (
         _flower_pot(pot)
@@ -346,7 +347,7 @@ def cherry_tree(_facing, pot=WHITE):
 
 
 def folding_board(facing):
-    """the day's sweets on a board in front of the shop"""
+    """Draws a board that shows the sweets of the day."""
     plain = path("M-19,-52 L19,-52 L19,0 L-19,0Z", WOOD.deep)
     slate = path("M-19,-52 Q-19,-56 -15,-56 L15,-56 Q19,-56 19,-52 L19,0 L-19,0Z", WOOD.mid)
     slate += path("M-14,-50 L14,-50 L14,-8 L-14,-8Z", SLATE, WOOD.deep, 1.6)
@@ -356,9 +357,9 @@ def folding_board(facing):
 
 
 def teddy(facing):
-    """a bear as large as a guest, sitting on the floor. It always shows its face."""
+    """Draws a bear as large as a guest, sitting on the floor. Its face can be seen in every facing."""
     fur, belly = WOOD, CREAM
-    side = 1 if facing % 2 else -1  # the side it looks to
+    side = 1 if facing % 2 else -1  # the side to which the bear looks
     art = round_shadow(0, 0, 0.36)
     limbs = "".join(
         oval(x, y, rx, ry, fur.mid, LINE)
@@ -393,7 +394,7 @@ def floor_lamp(_facing, shade=HONEY):
 
 
 def gifts(_facing):
-    """a pile of presents"""
+    """Draws a pile of presents."""
 
     def parcel(size, height, paper, ribbon):
         art = box(-size, -size, size, size, 0, height, paper, 0.04)
@@ -416,7 +417,7 @@ def gifts(_facing):
 
 # ---- small things the scene lays down
 def door_mat(colour):
-    """half of it: the other half lies on the next cell along y"""
+    """Draws half of a mat. The other half lies on the next cell along y."""
     return on_top(
         path("M-22,-30 h44 v60 h-44Z", colour.mid, colour.deep, 2)
         + path("M-17,-28 v56 M17,-28 v56", "none", "#fff", 2.4, 'stroke-dasharray="2 6"'),
@@ -426,7 +427,7 @@ def door_mat(colour):
 
 
 def marker(tones, motif=""):
-    """coloured cell"""
+    """Draws a coloured cell."""
     cell = path(
         "M-18,-26 H18 Q26,-26 26,-18 V18 Q26,26 18,26 H-18 Q-26,26 -26,18 V-18 Q-26,-26 -18,-26Z",
         tones.mid,
@@ -438,7 +439,7 @@ def marker(tones, motif=""):
 
 
 def plate(size=1):
-    """under a dish whose middle is (0,0)"""
+    """Draws the plate under a dish whose middle is (0,0)."""
     return group(
         oval(0, 20, 27, 10, WHITE.shade, LINE)
         + oval(0, 18, 27, 10, WHITE.light, LINE)
@@ -494,4 +495,5 @@ CABINETS = {
 SHELVES = {
     "groceries": lambda f: cabinet(f, LILAC, (("egg", "milk", "flour"), ("strawberry", "gift", "potion")), SMALL_STAR)
 }
-DECORATIONS = named(leafy_plant, topiary, cherry_tree, folding_board, teddy, floor_lamp, gifts, counter)  # the last: 1 x 2
+# The last one covers 1 x 2 cells.
+DECORATIONS = named(leafy_plant, topiary, cherry_tree, folding_board, teddy, floor_lamp, gifts, counter)

@@ -8,11 +8,11 @@ from drawing.palette import HONEY, LILAC, PINK, WHITE
 from .town import JOINT, PAVING
 
 LAWN, DARK_LAWN = "#CDE5A9", "#C3DF9C"
-NEAR_HILLS, FAR_HILLS = (LAWN, "#B2D18B"), ("#CBE8D6", "#B4D9C4")  # and their edge
+NEAR_HILLS, FAR_HILLS = (LAWN, "#B2D18B"), ("#CBE8D6", "#B4D9C4")  # colours of the hills and of their edges
 
 
 def smooth(points, steps=10):
-    """more points, on a curve through these"""
+    """Returns more points, on a curve through these."""
     ends = [points[0], *points, points[-1]]
     curve = lambda a, b, c, d, t: b + t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a))) / 2
     return [
@@ -27,7 +27,8 @@ def line(points):
 
 
 def footpaths(ways, yards, width, size=1):
-    """ways: each a list of points; yards: x, y and half width of the paved ground round what stands there"""
+    """Draws ways and yards. A way is a list of points; a yard has x, y and half width of the paved ground round a
+    thing."""
     art = ""
     for fill, more in ((JOINT, 5 * size), (PAVING, 0)):
         art += "".join(path(line(way), "none", fill, width + 2 * more) for way in ways)
@@ -46,12 +47,13 @@ def grass_or_blossom(dice):
 
 
 def lies_clear(x, y, rise, taken):
-    """whether something that reaches so far up from here hides none of these: x, y and both radii"""
+    """Returns whether a thing of the height `rise` at this place hides none of these areas, each given as x, y and both
+    radii."""
     return all(math.hypot((x - cx) / rx, (y + up - cy) / ry) > 1 for cx, cy, rx, ry in taken for up in (0, rise))
 
 
 def scattered(dice, count, across, down, apart, fits):
-    """places where something fits, after so many tries; across, down: the land's ends"""
+    """Returns places for which `fits` is true, after `count` tries. `across` and `down` are the ends of the land."""
     places = []
     for _ in range(count):
         x, y = dice.uniform(*across), dice.uniform(*down)

@@ -29,13 +29,13 @@ GLASS = "#E9F6FA"
 
 
 class Station:
-    """A piece of two cells, reckoned along its length: 0 is the middle of her cell, 1 that of the other; `across` runs
-    from -0.5 to 0.5."""
+    """A piece of two cells, measured along its length: 0 is the middle of the girl's cell, 1 that of the other.
+    `across` runs from -0.5 to 0.5."""
 
     def __init__(self, facing):
         self.along_x = facing in (1, 3)
-        self.turned = facing in (2, 3)  # her cell is the one farther along
-        self.near = facing in (1, 2)  # the thing stands between her and us
+        self.turned = facing in (2, 3)  # the girl's cell is the one with the larger numbers
+        self.near = facing in (1, 2)  # the thing stands between the girl and the viewer
 
     def _sides(self, start, end, across):
         start, end = (1 - end, 1 - start) if self.turned else (start, end)
@@ -52,19 +52,19 @@ class Station:
         return spot(along, across, z) if self.along_x else spot(across, along, z)
 
     def top(self, drawing, along, z):
-        """lying flat; its lower side is hers"""
+        """Places a drawing flat on the piece. Its lower side is the girl's."""
         along = 1 - along if self.turned else along
         turn = (90 if self.along_x else 0) + (180 if self.turned else 0)
         return on_top(group(drawing, f"rotate({turn})"), *((along, 0) if self.along_x else (0, along)), z)
 
     def face(self, drawing, start, end, z):
-        """on the visible side of a thing that stands across the piece from `start` to `end`"""
+        """Places a drawing on the visible side of a thing that stands across the piece, from `start` to `end`."""
         x0, y0, x1, _ = self._sides(start, end, 0)
         return on_right(drawing, x1, 0, z) if self.along_x else on_left(drawing, 0, y0, z)
 
 
 def _layers(facing, behind, before):
-    """where a thing goes that she looks at: behind her or before her"""
+    """Returns the layers of a thing that the girl looks at: behind her or in front of her."""
     return (behind, before) if Station(facing).near else (behind + before, "")
 
 
@@ -99,14 +99,14 @@ def _worktop(place, tones):
 
 
 def _at_desk(facing, place):
-    """the chair under her, and what of it hides her"""
+    """Returns the chair under the girl, and the part of it that hides her."""
     x, y = (1, 0) if facing == 3 else (0, 1) if facing == 2 else (0, 0)
     parts = (chair(CHAIR_BEFORE[facing], i, cushion=MINT, back=SHELL_BACK) for i in (0, 1))
     return [at(part, x, y) for part in parts]
 
 
 def desk(facing, layer):
-    """books, a lamp and a cup"""
+    """Draws a desk with books, a lamp and a cup."""
     place = Station(facing)
     seat, rest = _at_desk(facing, place)
     pages = path("M0,-9 Q-8,-13 -16,-9 V9 Q-8,5 0,9 Q8,5 16,9 V-9 Q8,-13 0,-9Z", WHITE.light, LINE, 1.8)
@@ -127,8 +127,8 @@ def desk(facing, layer):
 
 
 def computer(facing, layer):
-    """Seen from behind her, layer 1 is the mouse, which she takes; seen from the front, her hands lie on the desk of
-    layer 1 and behind the screen of layer 2."""
+    """Draws a desk with a computer. Seen from behind the girl, layer 1 is the mouse, which she takes. Seen from the
+    front, her hands lie on the desk of layer 1 and behind the screen of layer 2."""
     place = Station(facing)
     seat, rest = _at_desk(facing, place)
     table = _worktop(place, LILAC)
@@ -150,7 +150,8 @@ def computer(facing, layer):
 
 
 def _armchair(look, layer, tones, motif, tall=74, seat=30, wooden_arms=False):
-    """`look`: where she looks, 0 lower left, 1 lower right, 2 upper right, 3 upper left"""
+    """Draws an armchair. `look` is the direction in which the girl looks: 0 lower left, 1 lower right, 2 upper right, 3
+    upper left."""
     rests = {0: (-0.42, 0.26, 0.42, 0.46), 1: (-0.46, -0.42, -0.26, 0.42)}
     rests |= {2: (-0.42, -0.46, 0.42, -0.26), 3: (0.26, -0.42, 0.46, 0.42)}
     back = box(*rests[look], 6, tall, tones, 0.16)
@@ -191,7 +192,7 @@ def easy_chair(facing, layer):
 
 
 def massage_chair(facing, layer):
-    """its back and a little table with tea stand on the second cell"""
+    """Draws a massage chair. Its back and a little table with tea stand on the second cell."""
     look = facing % 2
     x, y = (1, 0) if look else (0, 0)
     seat = at(_armchair(look, layer, LILAC, SMALL_HEART, 96), x, y)
@@ -205,8 +206,8 @@ def massage_chair(facing, layer):
 
 
 def bed(facing):
-    """two cells square, its head on the far side"""
-    lower_right = facing % 2  # where its foot is
+    """Draws a bed of two by two cells, with its head on the far side."""
+    lower_right = facing % 2  # whether the bed's foot is at the lower right
     art = shadow(-0.45, -0.45, 1.45, 1.45, 0.1, 11, 4)
     head = (-0.48, -0.45, -0.36, 1.45) if lower_right else (-0.45, 1.36, 1.45, 1.48)
     board = path("M-48,0 V-34 Q-46,-48 -24,-46 Q0,-60 24,-46 Q46,-48 48,-34 V0Z", PINK.mid)
@@ -222,7 +223,7 @@ def bed(facing):
 
 
 def guitar(facing, layer):
-    """a stage of one cell; the guitar is hidden while she plays it"""
+    """Draws a stage of one cell with a guitar, which is hidden while the girl plays it."""
     if layer == 0:
         rug = oval(0, 0, 54, 27, HONEY.mid, LINE) + oval(0, 0, 44, 21.5, "none", WHITE.light, 2.6)
         x, y = spot(0.28, 0.28) if facing % 2 else spot(-0.44, 0)
@@ -241,7 +242,7 @@ def guitar(facing, layer):
 
 # ---- things she stands or sits before, seen from behind; the far cell carries them
 def _far_side(facing):
-    """where the thing stands when she is always on the near cell"""
+    """Returns the station for a thing on the far cell. The girl is always on the near one."""
     return Station(3 if facing % 2 else 0)
 
 
@@ -282,7 +283,7 @@ def television(facing):
 
 
 def _cupboard(facing, tones, front, height=112):
-    """one cell; `front` is drawn 50 wide on the side where she stands"""
+    """Draws a cupboard of one cell. `front` is drawn 50 wide, on the side where the girl stands."""
     art = shadow(-0.42, -0.42, 0.42, 0.42, 0.08) + box(-0.42, -0.42, 0.42, 0.42, 0, height, tones, 0.08)
     return art + (on_right(front, 0.42, 0, 0) if facing % 2 else on_left(front, 0, -0.42, 0))
 
@@ -345,12 +346,12 @@ def _bar(facing, tones, sign):
 
 
 def practice_counter(facing):
-    """where new sweets are tried out"""
+    """Draws the counter at which new sweets are tried out."""
     art = _bar(facing, MINT, icon("cupcake", 0, 0, 30))
     board = path("M-15,-10 h30 v20 h-30Z", WOOD.light, WOOD.deep, 1.8)
     art += on_top(board, 0.08, -0.12, 65) + icon("strawberry", 2, -76, 15) + icon("strawberry", -13, -70, 15)
     bowl = "M-15,-8 C-14,6 -8,9 0,9 C8,9 14,6 15,-8Z"
-    whisk = "M3,-8 L17,-30"  # leans to her
+    whisk = "M3,-8 L17,-30"  # the whisk leans to the girl
     cream = oval(0, -8, 15, 6, WHITE.light, LINE) + path(whisk, "none", LINE, 5) + path(whisk, "none", WOOD.mid, 2)
     return art + group(path(bowl, PINK.mid) + cream, "translate(19,-76)" if facing % 2 else "translate(-19,-76) scale(-1,1)")
 
@@ -360,7 +361,7 @@ def coffee_bar(facing):
     machine = box(-0.2, -0.16, 0.2, 0.16, 0, 10, RED, 0.04) + box(-0.2, 0.02, 0.2, 0.16, 10, 26, RED, 0.03)
     machine += box(-0.22, -0.18, 0.22, 0.18, 26, 38, RED, 0.05)
     machine += on_left("".join(oval(x, -5, 2, 2, HONEY.light, LINE, 1.2) for x in (-6, 0, 6)), 0, -0.18, 26)
-    # out of her way: she stands at its upper left or, in facings 1 and 3, at its upper right
+    # Out of the girl's way: she stands at the upper left or, in the facings 1 and 3, at the upper right.
     x, y = spot(-0.22, -0.2, 65) if facing % 2 else spot(0.2, 0.22, 65)
     return art + group(machine, f"translate({x:.1f},{y:.1f})") + icon("latte", 14 if facing % 2 else -14, -58, 24)
 

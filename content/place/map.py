@@ -36,10 +36,10 @@ from .town import (
 )
 
 LAWN_STRIPE = "#C7E1A1"
-PLOT, PLOT_STRIPE = "#D5EAB4", "#CFE7AC"  # a little lighter
+PLOT, PLOT_STRIPE = "#D5EAB4", "#CFE7AC"  # colours of the plot, a little lighter than the lawn
 KERB = "#FBF3E8"
 ROAD, ROAD_LINE = "#D3CAD3", "#F6F0F2"
-LANE, LANE_LINE = "#E7DCD9", "#FFFAF4"  # of the delivery vehicles
+LANE, LANE_LINE = "#E7DCD9", "#FFFAF4"  # colours of the lane for delivery vehicles
 
 HOUSES = [
     House(-1, 48.6, 3, 53.4, WHITE, PINK, "R", MINT),
@@ -60,7 +60,7 @@ HOUSES = [
 
 
 def _shop(place, front, x0, y0, x1, y1, walls, roof, sign, colour, goods):
-    """its door stands where players tap"""
+    """Draws a shop whose door is at the place that players tap."""
     x, y = spot_foot(place)
     return Shop(
         x0,
@@ -142,7 +142,7 @@ def _stripes(x0, y0, x1, y1, colour):
 
 
 def _paving(x0, y0, x1, y1, kerb=None):
-    """slabs of one cell, their joints on the cells' edges; kerb: a light stone edge there"""
+    """Draws slabs of one cell, with their joints on the cells' edges. `kerb`: the edge with a light kerb stone."""
     cell_edges = lambda a, b: [i + 0.5 for i in range(int(a) - 1, int(b) + 1) if a <= i + 0.5 < b]
     art = patch(x0, y0, x1, y1, PAVING, PAVING, 1.5)
     art += _lines(
@@ -163,10 +163,10 @@ def _streets():
     art += _dashes(33.25, -38.2, 24.8, 21, 0.2, ROAD_LINE) + _dashes(33.25, 30.4, 90.4, 20, 0.2, ROAD_LINE)
     art += "".join(
         patch(31.5 + i * 0.65, 26.5, 31.85 + i * 0.65, 28.5, "#FBF6F6") for i in range(6)
-    )  # crossing at the door
+    )  # the crossing at the door
     art += _paving(25.5, -40, 31, 90, (31, -40, 31.14, 90)) + _paving(7.5, 20.5, 25.5, 24.5, (7.5, 20.36, 25.5, 20.5))
     art += _paving(3.5, -40, 7.5, 90, (3.36, -40, 3.5, 90)) + _paving(7.5, 42.5, 25.5, 52.2)
-    # lane of the delivery vehicles and their parking row
+    # The lane of the delivery vehicles, and the row where they park.
     art += patch(4.45, -40, 5.55, 90, LANE) + _lines(JOINT, 1.5, ((4.45, -40), (4.45, 90)), ((5.55, -40), (5.55, 90)))
     art += _dashes(5, -40, 90, 65, 0.08, LANE_LINE, 0.4) + patch(5.55, 47.5, 16.5, 49.5, LANE)
     art += _lines(JOINT, 1.5, ((5.55, 47.5), (16.5, 47.5)), ((5.55, 49.5), (16.5, 49.5)), ((16.5, 47.5), (16.5, 49.5)))
@@ -183,7 +183,7 @@ def _garden_paths():
 
 
 def _picnic():
-    """a cloth on the grass with two plates"""
+    """Draws a cloth on the grass with two plates."""
     rim, check = 78, "#FFFFFF70"
     cloth = path(f"M{-rim},{-rim} h{2 * rim} v{2 * rim} h{-2 * rim}Z", mix(PINK.light, "#FFFFFF", 0.25), PINK.mid, 3)
     for place in range(-rim + 13, rim, 52):
@@ -195,7 +195,7 @@ def _picnic():
 
 
 def _flower_drift(length, petals, seed):
-    """grass that grew long, full of flowers of one kind and a few daisies"""
+    """Draws long grass, with many flowers of one kind and a few daisies."""
     dice, art = random.Random(seed), ""
     humps = [(length * (i / 3 - 0.5) + dice.uniform(-9, 9), dice.uniform(-9, 9)) for i in range(4)]
     for x, y in humps:
@@ -211,7 +211,7 @@ def _flower_drift(length, petals, seed):
 
 
 def _meadow():
-    """flowers, and somebody's picnic, for as long as the house leaves them room"""
+    """Draws flowers and a picnic. They lie on the plot until the house grows over them."""
     drifts = (
         (13.6, 26.4, 150), (10.4, 28.8, 190), (13, 32.4, 120), (9.4, 34, 150), (12, 37.2, 170), (9.6, 40.2, 130),
         (15.4, 40.6, 180), (19.6, 39.4, 120), (21.4, 41.2, 150), (24.2, 39.4, 140),
@@ -222,7 +222,8 @@ def _meadow():
 
 
 def _plot():
-    """where the restaurant grows: nothing tall, a mat at the door and a heart in the pavement before it"""
+    """Draws the ground on which the restaurant grows: nothing tall, a mat at the door, and a heart in the pavement in
+    front of it."""
     art = patch(7.5, 24.5, 25.5, 42.5, PLOT) + _stripes(7.5, 24.5, 25.5, 42.5, PLOT_STRIPE)
     dice = random.Random(5)
     for _ in range(46):
@@ -249,7 +250,7 @@ def _plot():
 
 
 def _counter_places():
-    """four places two cells long for the take-out counters, a hedge behind them"""
+    """Draws four places for take-out counters, each two cells long, with a hedge behind them."""
     art = patch(2.3, 23.3, 3.5, 31.7, PAVING)
     art += "".join(patch(2.55, y - 0.45, 3.45, y + 1.45, "#F9EBDA", "#DCC6AD", 1.6) for _, y in COUNTERS)
     return art + "".join(at(ball(0, -10, 17, LEAF), 1.95, 32 - 0.45 * i) for i in range(20))
@@ -257,7 +258,8 @@ def _counter_places():
 
 # ---- what stands on it
 def _free_for_trees(x, y):
-    """off the streets, the plot, the houses with their doors, the paths and the round places"""
+    """Returns whether a tree may stand here: outside of the streets, the plot, the houses with their doors, the paths
+    and the round places."""
     crown = 0.8
     if 2.1 < x < 10 or 22.2 < x < 36.8 or 7 < x < 26 and 17.2 < y < 52.8:
         return False
@@ -272,7 +274,7 @@ def _free_for_trees(x, y):
 
 
 def _points_on(start, *curves):
-    """points along a garden path, about a cell apart"""
+    """Yields points along a garden path, about a cell apart."""
     for i in range(0, len(curves), 3):
         a, b, end = curves[i : i + 3]
         for k in range(9):
@@ -287,13 +289,14 @@ PATH_POINTS = GARDEN_BENCHES + [point for way in WAYS for point in _points_on(*w
 
 
 def _plants():
-    """(x, y, drawing): a wood that gets denser the longer it is sown"""
+    """Returns the plants of the wood as (x, y, drawing). More tries make it denser."""
     dice, sown = random.Random(11), []
     for _ in range(5200):
         u, v = dice.uniform(8, 92), dice.uniform(-66, 30)
         x, y = (u + v) / 2, (u - v) / 2
         apart = 2.1 if len(sown) < 150 else 1.5
-        hides = lambda a, b: abs(x + y - a - b) < 1.1 and abs(x - y - a + b) < 3.6  # one right before the other
+        # Whether one of two things hides the other.
+        hides = lambda a, b: abs(x + y - a - b) < 1.1 and abs(x - y - a + b) < 3.6
         if not _free_for_trees(x, y) or any(
             (x - a) ** 2 + (y - b) ** 2 < apart**2 or hides(a, b) for a, b, _ in sown
         ):
@@ -317,7 +320,7 @@ def _plants():
 
 
 def _standing():
-    """everything that stands on the ground behind or beside the streets, back to front"""
+    """Draws everything that stands on the ground behind or beside the streets, from back to front."""
     things = _plants() + [
         (17.2, 10.2, pond()),
         (1.4, 15.7, portal_place()),
@@ -336,7 +339,8 @@ def _standing():
 
 
 def _borders():
-    """hedge towards the streets, open at the door; it stays below the edge of any floor laid behind it"""
+    """Draws the hedge towards the streets, with an opening at the door. It stays below the edge of any floor that is
+    drawn behind it."""
     return FURNITURE(at(hedge("y", 4, 17) + hedge("y", 0, 1) + hedge("x", 0, 17), 25, 25))
 
 
@@ -358,7 +362,8 @@ def day():
 
 
 def night():
-    """One dark colour over the map, with holes where light falls; laid over the day with half its strength at most."""
+    """Draws one dark colour over the map, with holes where light falls. The game lays it over the day with at most half
+    its strength."""
     pools = [(x, y, 170) for x, y in LAMPS] + [(26.5, 27.5, 260)]
     holes = ""
     for wider, darkness in ((20, "#B0B0B0"), (8, "#666666"), (-6, "#222222")):
@@ -372,7 +377,7 @@ def night():
 
 
 def pavilion():
-    """stands before the streets: people walk behind it"""
+    """Draws the pavilion in front of the streets. People walk behind it."""
     return pale(group(family_pavilion(), "scale(.9)"), 0.12)
 
 

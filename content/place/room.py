@@ -11,12 +11,12 @@ from drawing.palette import COCOA, CREAM, HONEY, INDIGO, LEAF, LILAC, LINE, MINT
 from drawing.place import WALL
 from drawing.shapes import HEART, SMALL_HEART, SMALL_STAR, group, short, text
 
-OVERLAP = 2  # whole pixels, so that nothing of the outline below shines through
+OVERLAP = 2  # in whole pixels, so that nothing of the outline below shines through
 SLATE = "#5E7A6C"
 
 
 def on_wall(drawing, side, along=0, height=0):
-    """a flat drawing on the wall of this cell, `along` cells from the wall's left end"""
+    """Places a flat drawing on the wall of this cell, `along` cells from the wall's left end."""
     return on_left(drawing, along - 0.5, -0.5, height) if side == 2 else on_right(drawing, 0.5, along - 0.5, height)
 
 
@@ -25,10 +25,10 @@ class Wallpaper(NamedTuple):
     ground: str
     figure: str
     trim: Tones
-    motif: str = ""  # none: stripes
+    motif: str = ""  # motif of the wallpaper; without one it has stripes
 
     def shaded(self):
-        """the same on the wall that lies in the shade"""
+        """Returns the same wallpaper in the colours of the wall that lies in the shade."""
         shade = lambda colour: mix(colour, "#DE956F", 0.12)
         return self._replace(ground=shade(self.ground), figure=shade(self.figure), trim=Tones(*map(shade, self.trim)))
 
@@ -60,7 +60,7 @@ PANELLING = 66
 
 
 def wallpaper_sample(paper):
-    """a roll of it, for those who choose one"""
+    """Draws a roll of the wallpaper, for shops and lists."""
     top = 20 - WALL
     sheet = "".join(group(_papered(paper, True), f"translate({x},0)") for x in (0, 60, 120))
     sheet += path(f"M0,{top} h180 v10 h-180Z", SHADOW, None, opacity=0.16) + path(f"M0,{-PANELLING} h180 V{top} h-180Z", width=3)
@@ -94,7 +94,8 @@ def _wall_face(paper, lit):
 
 
 def wall_top(a, b, free_end):
-    """white top from a to b, points of the wall's upper edge, and the outline where the wall ends"""
+    """Draws the white top of a wall from a to b, which are points of its upper edge, and the outline where the wall
+    ends."""
     rise = 8
     up = lambda point: (point[0], point[1] - rise)
     return (
@@ -106,7 +107,7 @@ def wall_top(a, b, free_end):
 
 # ---- floors
 def _tile(fill):
-    return patch(-0.5, -0.5, 0.5, 0.5, fill, fill, 1.2)  # its rim reaches over the joint
+    return patch(-0.5, -0.5, 0.5, 0.5, fill, fill, 1.2)  # the rim covers the joint with the next tile
 
 
 def _joints(line, *lines):
@@ -139,12 +140,12 @@ def checked_tile(fill, dark, line):
 
 
 def plan_ground():
-    """under the coloured cells, so that the room seen flat hides what lies below it"""
+    """Draws the ground under the coloured cells. It hides what lies below when the room is seen from above."""
     return _tile("#EFDFCB")
 
 
 FLOORS = {
-    "cream_spots": spotted_tile("#FFEFD6", "#F6DDBB", "#EFCDA4"),  # laid in turns with the next: the chequered floor
+    "cream_spots": spotted_tile("#FFEFD6", "#F6DDBB", "#EFCDA4"),  # chequered with the next one
     "caramel_spots": spotted_tile("#FADDBB", "#F3CFA6", "#EFCDA4"),
     "pink_spots": spotted_tile("#FFE9E6", "#FFD3D1", "#F3C2BE"),
     "mint_checks": checked_tile("#F7FCF6", "#D9F0E4", "#C4E2D3"),
@@ -167,7 +168,7 @@ def at_night(picture):
 
 
 def bulb(side, tones):
-    """in the middle of a wall's upper edge, with its piece of the string"""
+    """Draws a bulb in the middle of a wall's upper edge, with its piece of the string."""
     a, b = (spot(-0.5, -0.5, WALL), spot(0.5, -0.5, WALL)) if side == 2 else (spot(0.5, -0.5, WALL), spot(0.5, 0.5, WALL))
     x, y = (a[0] + b[0]) / 2, (a[1] + b[1]) / 2
     string = path(f"M{a[0]},{a[1] - 4} Q{x},{y + 8} {b[0]},{b[1] - 4}", "none", LINE, 1.4)
@@ -209,7 +210,7 @@ def framed_picture(dish="cupcake", ground=MINT):
 
 
 def shelf():
-    """jars of jam"""
+    """Draws a shelf with jars of jam."""
     art = ""
     for x, jam in zip((-36, -12, 12, 36), (PINK, HONEY, MINT, LILAC)):
         art += path(f"M{x - 8},-29 h16 v22 h-16Z", jam.light, LINE, 2) + path(
@@ -246,7 +247,7 @@ def kitchen_tools():
 
 
 def bunting():
-    """little flags; several of them hang on as one string"""
+    """Draws little flags. Several of these pieces side by side look like one string."""
     sag = lambda x: 18 * 4 * (x / 120 + 0.5) * (0.5 - x / 120) - 38
     flags = "".join(
         path(
@@ -289,7 +290,7 @@ def round_carpet(_facing, colour=PINK):
 
 
 def heart_carpet(facing, colour=PINK):
-    turn = (135, 45, -45, -135)[facing]  # its tip points to the user
+    turn = (135, 45, -45, -135)[facing]  # the tip points to the user
     big = path(HEART, colour.light, colour.shade, 1.4) + group(
         path(HEART, "none", "#fff", 1.6, 'stroke-dasharray="2 4"'), "translate(0,0) scale(.82)"
     )
@@ -298,7 +299,7 @@ def heart_carpet(facing, colour=PINK):
 
 
 def runner(facing, colour=MINT):
-    """three cells long"""
+    """Draws a carpet three cells long."""
     art = path("M-24,-86 h48 v172 h-48Z", colour.light, colour.shade, 2)
     art += "".join(
         path(f"M-24,{y} h48", "none", tone, 7)

@@ -14,13 +14,13 @@ from drawing.shapes import SMALL_HEART, group, short
 from .room import on_wall, planks, wall_top
 
 RAIL = 42
-HEDGE_PLANTS = 4  # a cell
+HEDGE_PLANTS = 4  # plants in each cell of the hedge
 
 
 class House(NamedTuple):
-    """Without arguments: the one that everybody begins with."""
+    """The look of a house. The default values are those of the first house."""
 
-    icing: Tones = PINK  # handrails too
+    icing: Tones = PINK  # also the colour of the handrails
     posts: Tones = WHITE
     sponge: str = "#FBE3B4"
     door: Tones = MINT
@@ -30,12 +30,13 @@ class House(NamedTuple):
 
 # ---- the upper floor
 def terrace():
-    """what lies over every tile of the balcony"""
+    """Draws the floor of one cell of the balcony."""
     return planks("#FBF1E3", "#E9D7C2", stripe="#F7EAD9")
 
 
 def sill(side):
-    """edge of the staff room towards the balcony: 1 on the lower left of its tile, 0 on the lower right"""
+    """Draws the edge between staff room and balcony: on the lower left of its tile for side 1, on the lower right for
+    side 0."""
     edge = (
         (lambda along, out, z=0: spot(along, -0.5 - out, z))
         if side
@@ -51,12 +52,13 @@ def sill(side):
 
 
 def corner_ball(house):
-    """on the joint of two walls: part of the stairs on the ground floor, of the door frame on the upper one"""
+    """Draws the ball on the joint of two walls. On the ground floor it belongs to the stairs, on the upper one to the
+    door frame."""
     return path("M-5,4 L-5,-8 L5,-8 L5,4Z", house.posts.light) + group(house.knob, "translate(0,-15) scale(1.2)")
 
 
 def railing(house, cells):
-    """flat, its foot at 0"""
+    """Draws a flat railing whose foot is at 0."""
     end = 60 * cells
     art = "".join(
         path(f"M{x - 4},0 L{x - 3},{12 - RAIL} Q{x},{4 - RAIL} {x + 3},{12 - RAIL} L{x + 4},0Z", house.posts.light, LINE, 1.6)
@@ -73,12 +75,13 @@ def rail_knob(house):
 
 
 def rail(house, side):
-    """railing along the back of the balcony, one cell"""
+    """Draws the railing along the back of the balcony, one cell long."""
     return on_wall(railing(house, 1), side) + at(rail_knob(house), 0.5, -0.5)
 
 
 def door_frame(house, open_):
-    """Way out to the stairs, two cells wide, with sliding doors; open_ runs from 0 to 1. Stands on the back corner cell."""
+    """Draws the way out to the stairs, two cells wide, with sliding doors. `open_` runs from 0 to 1. It stands on the
+    back corner cell."""
     y, leaf_width, top = 0.5, 43, -162
     leaf = path(f"M0,0 h{leaf_width} V{top - 7} Q12,{top - 7} 0,{top + 18}Z", house.door.mid)
     leaf += path(f"M8,-12 H{leaf_width - 7} V-60 H8Z", house.door.light, house.door.deep, 1.8)
@@ -86,7 +89,7 @@ def door_frame(house, open_):
     leaf += group(path(house.motif, house.door.shade, None), f"translate({leaf_width / 2},-35) scale(1.05)") + oval(
         leaf_width - 5, -66, 3, 3, HONEY.mid, LINE, 1.6
     )
-    slide = (17 - 40 * open_) / 60  # the leaves disappear behind the walls
+    slide = (17 - 40 * open_) / 60  # the leaves of the door disappear behind the walls
     art = ""
     for mirror, x in ((1, slide - 0.5), (-1, 1.5 - slide)):
         art += group(leaf, f"matrix({mirror} {mirror / 2} 0 1 {pair(spot(x, y)).replace(',', ' ')})")
@@ -99,7 +102,8 @@ def door_frame(house, open_):
 
 
 def stairs(house):
-    """behind the upper right wall: a landing at the height of the wall, then twenty steps down to the sixth cell"""
+    """Draws the stairs behind the upper right wall: a landing at the height of the wall, then twenty steps down to the
+    sixth cell."""
     steps, near, far = 20, -0.38, 0.42
     rise = WALL / steps
     art = path(outline(spot(1, near, WALL), spot(6, near), spot(5.5, near), spot(1, near, WALL - 26)), WOOD.mid)
@@ -136,8 +140,8 @@ def stairs(house):
 
 # ---- the front. Everything is counted from its corner, so that houses of all sizes share their pieces.
 def hedge(side, first, last):
-    """Low flower hedge before the room over these cells, counted from the front corner; side x runs to the lower left,
-    y to the lower right. It never rises over the floor's edge and looks the same whoever draws it."""
+    """Draws a low flower hedge in front of these cells of the room, counted from the front corner. Side x runs to the
+    lower left, y to the lower right. It never reaches over the floor's edge, and looks the same in every picture."""
     along_x = side == "x"
     kerb = (-last - 0.5, -1.04, 0.5 - first, -0.6) if along_x else (0.6, first - 0.5, 1.04, last + 0.5)
     plants = []
@@ -146,7 +150,7 @@ def hedge(side, first, last):
         along = i / HEDGE_PLANTS - 0.375
         plants.append((*(spot(-along, -0.83, 8) if along_x else spot(0.83, along, 8)), dice.uniform(9, 10.6), dice))
     art = box(*kerb, 0, 5, WHITE, 0.04)
-    art += "".join(oval(x, y, r, r * 0.78, LEAF.mid, LINE, 4) for x, y, r, _ in plants)  # one outline round all
+    art += "".join(oval(x, y, r, r * 0.78, LEAF.mid, LINE, 4) for x, y, r, _ in plants)  # one outline round all plants
     art += "".join(oval(x, y, r, r * 0.78, LEAF.mid) for x, y, r, _ in plants)
     art += "".join(
         path(f"M{short(x - r * 0.55)},{short(y - 2)} q{short(r * 0.2)},-4 {short(r * 0.6)},-4", "none", LEAF.light, 2.2)
@@ -163,8 +167,8 @@ def hedge(side, first, last):
 
 
 def _cake_edge(house, cells, from_corner):
-    """edge of the upper floor, flat: sponge below 0 with icing running over it; from_corner: +1 when the front corner is
-    on the left"""
+    """Draws the edge of the upper floor as a flat drawing: sponge below 0 with icing running over it. `from_corner`: +1
+    if the front corner is on the left."""
     end, half = 60 * cells, 30
     art = path(f"M0,0 H{end} V{LIFT} H0Z", house.sponge) + path(f"M0,12 H{end}", "none", "#fff", 3)
     icing = f"M0,-2 H{end} V6"
@@ -182,8 +186,8 @@ def _post(house, x, y, radius=0.075):
 
 
 def front(house, width, depth):
-    """The front of a house of so many cells, seen when the upper floor is shown; stands on the room's front corner cell.
-    The street door lies between cells 2 and 3 of the lower right side."""
+    """Draws the front of a house of this size, which is seen when the upper floor is shown. It stands on the room's
+    front corner cell. The street door lies between the cells 2 and 3 of the lower right side."""
     left, right, floor = 0.5 - width, depth - 0.5, WALL + LIFT
     posts_x = [x for x in (0.5 - 4 * k for k in range(8, 0, -1)) if x > left + 1.4]
     posts_y = [y for y in (3.5 + 4 * k for k in range(8, -1, -1)) if y < right - 1.4]
@@ -209,7 +213,7 @@ def front(house, width, depth):
 
 
 def front_shade(width, depth):
-    """shade under the upper floor"""
+    """Draws the shade under the upper floor."""
     left, right = 0.5 - width, depth - 0.5
     bands = ""
     for down in (34, 70):
@@ -219,7 +223,7 @@ def front_shade(width, depth):
 
 
 def sign_board(width=178):
-    """hangs over the street door; its middle is free for the restaurant's name"""
+    """Draws the board over the street door. Its middle is free for the restaurant's name."""
     w = width / 2
     board = (
         f"M{-w},-20 Q{-w},-34 {14 - w},-34 L-26,-34 Q0,-50 26,-34 L{w - 14},-34 Q{w},-34 {w},-20 L{w},16 Q{w},30 {w - 14},30 "

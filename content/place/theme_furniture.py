@@ -19,7 +19,7 @@ CAT_HEAD = "M-10,-2 L-10,-11 L-3,-7 Q0,-7.6 3,-7 L10,-11 L10,-2 C13,6 6,9 0,9 C-
 PAW = "M0,0 C5,0 10,9 4,9 Q0,8 -4,9 C-10,9 -5,0 0,0Z" + "".join(
     f"M{x - 2.6},{y} a2.6,3.2 0 1 0 5.2,0 a2.6,3.2 0 1 0 -5.2,0Z" for x, y in ((-8.6, -1), (-3.2, -6), (3.2, -6), (8.6, -1))
 )
-TOP = 46  # of a table
+TOP = 46  # height of a table
 
 
 class Collection(NamedTuple):
@@ -27,9 +27,9 @@ class Collection(NamedTuple):
     chair: Callable
     stove: Callable
     cabinet: Callable
-    decorations: dict  # two, by names of their own
-    wall_things: dict  # one cell wide, and two
-    carpet: Callable  # 2 x 2
+    decorations: dict  # two decorations, by their own names
+    wall_things: dict  # two things for walls: one cell wide, and two
+    carpet: Callable  # covers 2 x 2 cells
     screen: Callable
     floor: str
     wallpaper: room.Wallpaper
@@ -42,12 +42,12 @@ def put(drawing, x, y, size=1, turn=0):
 
 
 def motif(shape, x, y, size, fill, line=LINE, turn=0):
-    """its outline keeps the usual width at any size"""
+    """Draws a shape whose outline keeps the usual width at any size."""
     return put(path(shape, fill, line, 1.8 / size), x, y, size, turn)
 
 
 def ring(count, rx, ry, start=0.5):
-    """places round an ellipse, the far ones first"""
+    """Returns places round an ellipse, the far ones first."""
     turns = [2 * math.pi * (i + start) / count for i in range(count)]
     return sorted(((rx * math.cos(turn), ry * math.sin(turn)) for turn in turns), key=lambda place: place[1])
 
@@ -61,12 +61,12 @@ def chair_of(frame, cushion, back, picture):
 
 
 def stove_of(body, top, pot, shape, lid):
-    """`lid` sits on the rim of the pot"""
+    """Returns a stove of a theme. `lid` sits on the rim of its pot."""
     return lambda facing, layer: furniture.stove(facing, layer, top, pot, shape, body) + (put(lid, 0, -72) if layer else "")
 
 
 def cabinet_of(tones, base, goods, shape, *ornaments):
-    """three ornaments stand on its roof, the last one in front"""
+    """Returns a cabinet of a theme. Three ornaments stand on its roof, the last one in front."""
 
     def draw(facing):
         places = [(u, 0) for u in (-0.1, 0.5, 1.1)] if facing in (1, 3) else [(0, u) for u in (1.1, 0.5, -0.1)]
@@ -77,14 +77,14 @@ def cabinet_of(tones, base, goods, shape, *ornaments):
 
 
 def garland(*pendants):
-    """two cells wide"""
+    """Draws a garland two cells wide."""
     sag = lambda x: 18 * (1 - (x / 60) ** 2) - 38
     places = [-60 + 120 * (i + 0.5) / len(pendants) for i in range(len(pendants))]
     return path("M-60,-38 Q0,-2 60,-38", "none", LINE, 2) + "".join(put(one, x, sag(x)) for one, x in zip(pendants, places))
 
 
 def carpet_of(drawing):
-    """upright on the screen in facing 0"""
+    """Returns a carpet whose drawing is upright on the screen in facing 0."""
     return lambda facing: on_top(group(drawing, f"rotate({(-45, 45, 135, -135)[facing]})"), 0.5, 0.5)
 
 
@@ -93,7 +93,8 @@ def tile_of(fill, line, print_):
 
 
 def facing_sideways(drawing, facing):
-    """for thin things with little shade, which may be mirrored: they look to the left in facings 0 and 1"""
+    """Mirrors a drawing for the facings 2 and 3. It suits thin things with little shade, which look to the left in 0
+    and 1."""
     return group(drawing, f"scale({1 if facing < 2 else -1},1)")
 
 
@@ -112,7 +113,7 @@ def berry(x=0, y=0, size=1):
 
 
 def shortcake_table(facing):
-    """a layer cake on its stand"""
+    """Draws a table like a layer cake on its stand."""
     cake = cylinder(0, 0, 0.5, 24, 31, Tones(CREAM.light, HONEY.light, HONEY.mid, HONEY.deep))
     cake += cylinder(0, 0, 0.5, 31, 38, RED) + cylinder(0, 0, 0.52, 38, TOP, WHITE)
     cream = "".join(oval(x, y - TOP + 5, 6.4, 5, WHITE.light, LINE, 1.5) for x, y in ring(18, 42, 21) if y > 0)
@@ -121,7 +122,7 @@ def shortcake_table(facing):
 
 
 def giant_berry(_facing):
-    """on a dollop of cream"""
+    """Draws a strawberry on a dollop of cream."""
     cream = "".join(oval(x, y - 8, 15, 11, WHITE.light, LINE) for x, y in ring(8, 25, 11))
     return round_shadow(0, 0, 0.45) + cylinder(0, 0, 0.46, 0, 4, WHITE) + cream + berry(0, -50, 3.7)
 
@@ -197,7 +198,7 @@ def toadstools(_facing):
 
 
 def sunflowers(facing):
-    """in a watering can"""
+    """Draws sunflowers in a watering can."""
     stalks = ((-20, -74, 1.5), (18, -82, 1.6), (-2, -104, 1.8))
     flowers = "".join(pole((0, -34), (x, y), LEAF.shade, 6.4, 3) for x, y, _ in stalks)
     flowers += motif(SPRIG, 14, -52, 0.9, LEAF.mid) + "".join(blossom(x, y, size, HONEY, COCOA) for x, y, size in stalks)
@@ -218,7 +219,7 @@ def wreath():
 
 
 def flower_window():
-    """two cells wide, with a box of flowers"""
+    """Draws a window two cells wide, with a box of flowers."""
     art = path("M-44,0 V-60 Q0,-104 44,-60 V0Z", WHITE.light) + path("M-38,-4 V-57 Q0,-95 38,-57 V-4Z", room.PANE, WOOD.shade, 1.6)
     art += oval(18, -56, 8, 8, HONEY.light) + path("M-13,-72 V-4 M13,-72 V-4 M-38,-42 H38", "none", WHITE.light, 3.4)
     art += "".join(put(bush(*tones), x, 0, 0.8) for x, tones in zip(range(-36, 37, 24), ((PINK, WHITE), (HONEY, LILAC)) * 2))
@@ -285,7 +286,7 @@ def yarn(x, y, radius, tones):
 
 
 def paw_table(facing):
-    """a pad with four toes, which point away from the guest"""
+    """Draws a table like a paw, with four toes that point away from the guest."""
     toes = [(0.4 * math.sin(turn), 0.4 * math.cos(turn)) for turn in (math.radians(90 * facing + more) for more in (-66, -23, 23, 66))]
     toes.sort(key=lambda place: place[0] - place[1])
     toe = lambda x, y: cylinder(x, y, 0.15, TOP - 8, TOP, GINGER) + oval(*spot(x, y, TOP), 7.4, 3.7, PINK.mid)
@@ -402,7 +403,7 @@ COLLECTIONS = {"strawberry": STRAWBERRY, "garden": GARDEN, "cats": CATS, "night"
 
 
 def card_picture(pieces):
-    """A corner of a room with all of a theme, for its card: 328 x 372 round (0,0)."""
+    """Draws the corner of a room with everything of a theme, for its card: 328 x 372 round (0,0)."""
     size = 4
     tiles = "".join(at(pieces.floor, x, y) for x in range(size + 3) for y in range(-3, size))
     walls = "".join(at(room.wall(1, pieces.wallpaper), -1, y) for y in range(size - 1, -3, -1))

@@ -36,8 +36,8 @@ WINDOW = "M-13,0 V-32 Q-13,-40 0,-40 Q13,-40 13,-32 V0Z"
 
 @dataclass
 class House:
-    """Covers the cells x0..x1, y0..y1. Its door is in the middle of one side: L looks to the lower left, R to the lower
-    right; windows are on the sides named."""
+    """A house that covers the cells x0..x1, y0..y1. Its door is in the middle of one side: L looks to the lower left, R
+    to the lower right. Only the named sides have windows."""
 
     x0: float
     y0: float
@@ -67,7 +67,7 @@ class House:
         )
 
     def openings(self):
-        """side, place along it and whether it is the door"""
+        """Yields side, place along it, and whether it is the door."""
         for side in "LR":
             count = round(self.length(side) / 1.5)
             for i in range(count):
@@ -76,7 +76,7 @@ class House:
                     yield side, self.length(side) * (i + 0.5) / count, is_door
 
     def window_holes(self):
-        """shapes of the windows alone: they stay bright at night"""
+        """Draws only the shapes of the windows, which stay bright at night."""
         return "".join(
             self.on_side(path(WINDOW, "#000", None), side, along, self.height * 0.42)
             for side, along, is_door in self.openings()
@@ -95,7 +95,7 @@ class House:
         return art + self._roof()
 
     def _roof(self):
-        """hipped, its ridge along the longer side, with white icing on the eaves"""
+        """Draws a hipped roof with its ridge along the longer side, and white icing on the eaves."""
         over, eaves, top = 0.28, self.height - 6, self.height + self.ROOF_RISE
         x0, y0, x1, y1 = self.x0 - over, self.y0 - over, self.x1 + over, self.y1 + over
         middle_x, middle_y = (self.x0 + self.x1) / 2, (self.y0 + self.y1) / 2
@@ -141,7 +141,7 @@ def _house_door(colour):
 
 
 def _shingles(face, tone):
-    """wavy rows across a roof face, whose first two corners are its eaves"""
+    """Draws wavy rows across a roof face. Its first two corners are its eaves."""
     art, low, high = "", face[:2], (face[-1], face[2])
     for share in (0.24, 0.46, 0.68, 0.88):
         a, b = between(low[0], high[0], share), between(low[1], high[1], share)
@@ -170,10 +170,10 @@ class Shop(House):
     colour: Tones = PINK
     goods: tuple = ()
     front: str = "R"
-    door_at: float = 0  # cells from the left end of its front
+    door_at: float = 0  # distance of the door from the left end of the front, in cells
 
     def show_windows(self):
-        """left and right end of each, in flat units"""
+        """Returns the left and right end of each shop window, in flat units."""
         door, end = self.door_at * 60, self.length(self.front) * 60
         return [(a, b) for a, b in ((10, door - 34), (door + 34, end - 10)) if b - a >= 40]
 
@@ -307,7 +307,7 @@ def lamp_light():
 
 
 def bench(colour=MINT, along_x=False):
-    """two cells long"""
+    """Draws a bench two cells long."""
     rest = path("M0,0 H114 V-26 Q114,-30 110,-30 H4 Q0,-30 0,-26Z", colour.mid if along_x else colour.shade)
     rest += path("M3,-11 H111 M3,-20 H111", "none", colour.deep, 1.8)
     if along_x:
@@ -345,7 +345,7 @@ def fountain():
 
 
 def fence(x0, y0, x1, y1):
-    """white pickets along a line"""
+    """Draws white pickets along a line."""
     count = round((abs(x1 - x0) + abs(y1 - y0)) * 4)
     rails = strokes(*((spot(x0, y0, z), spot(x1, y1, z)) for z in (7, 15)))
     art = path(rails, "none", "#B59C8B", 5) + path(rails, "none", WHITE.mid, 2.4)
@@ -396,7 +396,7 @@ def pavilion(tones):
 
 
 def family_pavilion():
-    """round club house of the families"""
+    """Draws the round club house of the families."""
     shield = (
         "M0,-30 C10,-24 22,-23 28,-25 L28,4 C26,22 12,32 0,38 C-12,32 -26,22 -28,4 L-28,-25 C-22,-23 -10,-24 0,-30Z"
     )
@@ -409,7 +409,7 @@ def family_pavilion():
 
 
 def mage_place():
-    """lilac star in the pavement"""
+    """Draws a lilac star in the pavement."""
     return (
         oval(0, 0, 116, 58, LILAC.light, LILAC.mid, 3)
         + oval(0, 0, 92, 46, "none", "#fff", 3, 'stroke-dasharray="3 9" stroke-linecap="round"')
@@ -422,7 +422,7 @@ def visitor_place():
 
 
 def portal_place():
-    """round place of stone"""
+    """Draws a round place of stone."""
     art = (
         round_shadow(0, 0, 1.3, 10, 4)
         + cylinder(0, 0, 1.3, 0, 12, STONE)

@@ -11,7 +11,7 @@ LEAF = "M0,16 C-14,6 -11,-9 0,-16 C11,-9 14,6 0,16Z"
 
 
 def tumbling(shape, tones, turns=1):
-    """one round of falling: it turns and shows its thin side twice"""
+    """Returns the frames for one round of falling. The thing turns, and shows its thin side twice."""
     drawing = path(shape, tones.mid, tones.deep, 1.6) + path("M0,9 Q-2,0 0,-7", "none", tones.light, 1.8)
     steps = 12
     return [
@@ -28,7 +28,8 @@ LEAVES = [tumbling(LEAF, HONEY), tumbling(LEAF, RED, -1), tumbling(LEAF, WOOD)]
 
 
 def umbrella(tones, behind):
-    """(0,0) is at her hip, 15 left of her middle. She holds it beside her head; from behind her hair hides the pole."""
+    """Draws an umbrella. (0,0) is at the girl's hip, 15 left of her middle. She holds the umbrella beside her head;
+    from behind, her hair hides the pole."""
     stick = "M-21,-12 L-20,-34" if behind else "M-21,-12 L-16,-104"
     pole = path(stick, "none", LINE, 5) + path(stick, "none", WOOD.mid, 2)
     pole += path("M-21,-12 q-1,7 -6,4", "none", LINE, 3.4)

@@ -7,7 +7,7 @@ SHUT = dict(EYE_L_OPEN=0, EYE_R_OPEN=0)
 BEAMING = dict(SHUT, EYE_SMILE=1, MOUTH_FORM=1)
 
 EXPRESSIONS = {
-    'smile': {},  # each girl's own
+    'smile': {},  # each girl's own smile
     'happy': dict(MOUTH_FORM=1, MOUTH_OPEN_Y=0.8, BROW_Y=0.5, EYE_DROOP=0, SIGN_NOTES=1),
     'laugh': dict(BEAMING, MOUTH_OPEN_Y=1, BROW_Y=0.6, BROW_ANGLE=-0.2, CHEEK=0.4),
     'wink': dict(EYE_R_OPEN=0, EYE_SMILE=1, MOUTH_FORM=1, MOUTH_OPEN_Y=0.6, SIGN_SPARKLES=1),
@@ -43,7 +43,7 @@ AT_CHEEKS = arm('LR', 62, 128, 14, 'fist')
 SPREAD = arm('LR', 44, 26, 24, 'open')
 
 
-STANCES = {  # when she does nothing
+STANCES = {  # how girls stand when they do nothing
     'ready': FOLDED,
     'drowsy': arm('L', 20, -10) | arm('R', 12, -84) | head(lift=-6, tilt=20) | dict(BODY_ANGLE_Z=8),
     'waiter': arm('L', 8, -4, 0) | arm('R', 8, -84, 0) | head(lift=4),
@@ -63,15 +63,15 @@ STANCES = {  # when she does nothing
 class Motion(NamedTuple):
     name: str
     expression: str
-    pose: dict  # taken in the first half second and held
-    beat: dict = {}  # parameter: how far it swings round the pose
-    pace: float = 0.6  # seconds to and fro
+    pose: dict  # taken within the first half second, and held
+    beat: dict = {}  # by parameter: how far it swings to and fro round the pose
+    pace: float = 0.6  # seconds for one swing to and fro
     hold: float = 2.6
     rest: float = 0.6  # seconds of standing calmly afterwards: her room starts the next line when a motion ends
     talks: bool = True
 
 
-MOTIONS = [  # tables and stories know them by their places
+MOTIONS = [  # tables and stories name them by their index
     Motion('talk', 'smile', FOLDED | head(tilt=6), dict(ANGLE_Y=5), 1.1, rest=3.5),
     Motion('happy', 'happy', CLASPED | head(tilt=12) | dict(LEG_R=10), dict(BODY_ANGLE_Z=5), 1.1),
     Motion('laugh', 'laugh', arm('R', 8, -160, -20, 'fist') | head(lift=8, tilt=-10), dict(ANGLE_Y=7, HOP=0.08), 0.36),
@@ -102,7 +102,7 @@ MOTIONS = [  # tables and stories know them by their places
 
 
 def peak(motion):
-    """All that it sets, at its height."""
+    """Returns all parameters that a motion sets, at its height."""
     return EXPRESSIONS[motion.expression] | motion.pose
 
 
@@ -128,13 +128,14 @@ def speech(motion, after):
 
 
 def blinks(since, until):
-    """Eyes don't blink by themselves while a motion runs."""
+    """Returns the keys for blinking. While a motion runs, the eyes don't blink by themselves."""
     times = [since + 2.3 * i for i in range(4) if since + 2.3 * i < until - 0.6]
     return [key for t in times for key in ((t, 1), (t + 0.08, 0), (t + 0.13, 0), (t + 0.26, 1))]
 
 
 def curves(motion):
-    """Keys without a value stand for the girl's own at rest, which differs from one to the next."""
+    """Returns the curves of a motion. Keys without a value stand for the girl's own value at rest, which differs from
+    girl to girl."""
     pose = {name: value for name, value in peak(motion).items() if name in PARAMS}
     moving = {name: swinging(motion, pose.get(name, PARAMS[name][2]), reach) for name, reach in motion.beat.items()}
     if motion.talks:
@@ -155,7 +156,7 @@ def curves(motion):
 
 
 def hands(motion):
-    """The hand changes its shape while the arm is under way."""
+    """Returns the keys for the shapes of both hands. They change while the arm is moving."""
     shapes = {side: motion.pose.get(f'HAND_{side}', 'loose') for side in 'LR'}
     taken, left = TAKING / 2, motion.hold + LEAVING / 2
     held = lambda on: [(taken, 1 - on), (taken + 0.01, on), (left, on), (left + 0.01, 1 - on)]

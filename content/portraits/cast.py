@@ -15,24 +15,25 @@ class Girl:
     look: Look
     dessert: str
     backdrop: Tones
-    pose: str  # the motion in which her pictures catch her
+    pose: str  # the motion in which pictures show her
     stance: str = 'ready'
-    height: int = HEIGHT  # as in Staff.tsv
-    slant: float = 0  # of her eyes; more than 0: the outer corners are higher, and from 6 on she has a little fang
-    eye: tuple = (1, 1)  # width and height of what the lids leave open
+    height: int = HEIGHT  # height in centimetres, as in Staff.tsv
+    # Slant of the eyes. Above 0 the outer corners are higher; from 6 on the girl also has a little fang.
+    slant: float = 0
+    eye: tuple = (1, 1)  # width and height of the part of the eyes that the lids leave open
     brow: str = 'soft'
     freckles: bool = False
-    ears: bool = False  # the cat shows
-    pattern: str = 'tokens'  # of her skirt
-    temper: dict = field(default_factory=dict)  # her face at rest
+    ears: bool = False  # whether her cat's ears are seen
+    pattern: str = 'tokens'  # pattern of the skirt
+    temper: dict = field(default_factory=dict)  # parameters of her face at rest
 
     def at_rest(self):
-        """Her hands aren't parameters: they stay loose."""
+        """Returns the girl's parameters at rest. Her hands aren't parameters: they stay loose."""
         values = acting.STANCES[self.stance] | self.temper | {'HEIGHT': self.height}
         return {name: value for name, value in values.items() if name in PARAMS}
 
     def token(self):
-        """What she is named after: on her hair, along her hem, round her pictures."""
+        """Draws what the girl is named after. It is shown on her hair, along her hem and round her pictures."""
         return getattr(trinkets, self.look.pin)()
 
 

@@ -12,13 +12,13 @@ from pen import FINE, OUTLINE, along, bright, dot, frill, oval, pair, patch, put
 
 
 class Skirt(NamedTuple):
-    side: str  # from the middle of the waist to the left end of the hem
-    hem: tuple  # a curve
+    side: str  # path from the middle of the waist to the left end of the hem
+    hem: tuple  # curve along the hem
     arcs: int = 8
     bulge: float = 11
     lace: bool = True
-    fork: str = ''  # instead of the arcs, up to the middle: it has two legs
-    tiers: tuple = ()  # where an upper one ends
+    fork: str = ''  # path up to the middle, in place of the hem's arcs, for a garment with two legs
+    tiers: tuple = ()  # heights at which the upper tiers end
 
     def outline(self):
         return symmetric(self.side + (self.fork or scallops(along(self.hem, self.arcs + 1)[: self.arcs // 2 + 1], self.bulge)))
@@ -42,9 +42,9 @@ SKIRTS = {
 
 
 class Apron(NamedTuple):
-    side: tuple  # a curve down the left
-    foot: tuple  # another to the right
-    heart: tuple  # height, size
+    side: tuple  # curve down the left side
+    foot: tuple  # curve along the foot, to the right
+    heart: tuple  # height and size of the heart
     ruffles: float = 11
 
     def outline(self):
@@ -72,7 +72,7 @@ def apron(look):
 
 
 def coat_tails(look):
-    """They hang down behind her on both sides."""
+    """Draws the tails of a coat, which hang down behind the girl on both sides."""
     tail = 'M-20,0 L-46,-2 C-96,40 -130,140 -142,262 C-108,258 -78,232 -60,196 C-48,150 -34,100 -20,60Z'
     return pair(solid(tail, look.main, wisp(-60, 30, -100, 120, -112, 250, look.main.deep, 3), 14))
 
@@ -96,7 +96,7 @@ def waistcoat(look):
 
 
 def jacket(look):
-    """A cook's, with two rows of buttons."""
+    """Draws a cook's jacket with two rows of buttons."""
     seam = stroke('M-26,-106 Q-30,-50 -26,12', look.main.mid, 4)
     return seam + buttons((x, y) for y in (-66, -46, -26) for x in (-15, 15))
 
@@ -108,7 +108,7 @@ def dungarees(look):
 
 
 def robe(look):
-    """Its left side is laid over the right."""
+    """Draws a robe whose left side is laid over the right."""
     cloth = symmetric('M0,-40 L-24,-112 L-44,-107 C-58,-96 -56,-60 -50,12 L0,12')
     edge = 'M26,-112 Q24,-44 -47,-14'
     return solid(cloth, look.main, stroke(edge, LINE, 14) + stroke(edge, look.trim.light, 9), 9, FINE) + buttons(((-28, -21),))
@@ -151,7 +151,7 @@ def rolled(look):
 
 
 def wide(look):
-    """Open at the wrist, and hanging."""
+    """Draws a sleeve that is open at the wrist and hangs down."""
     cloth = bright(look.top)
     sides = f'M-16.6,0 C-20,20 -34,44 -40,{FOREARM + 8} Q0,{FOREARM + 24} 40,{FOREARM + 8} C34,44 20,20 16.6,0'
     trim = stroke(f'M-38,{FOREARM - 1} Q0,{FOREARM + 14} 38,{FOREARM - 1}', look.main.mid, 6)
@@ -170,6 +170,6 @@ SLEEVES = {'rolled': rolled, 'wide': wide, 'balloon': balloon}
 
 
 def boot(leather):
-    """Over the leg; its foot is that of the shoe."""
+    """Draws the shaft of a boot over the leg. Its foot is that of the shoe."""
     shaft = 'M-24,60 Q0,68 24,60 C22,94 18,122 16,146 Q0,154 -17,146 C-18,122 -24,94 -24,60Z'
     return solid(shaft, leather, stroke('M-24,72 Q0,80 24,72', leather.light, 3), 7)

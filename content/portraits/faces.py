@@ -59,13 +59,13 @@ def eye_stars(girl):
 
 
 def eye_socket(girl):
-    """Skin with a hole, so that the iris can roam without leaving the eye."""
+    """Draws skin with a hole, so that the iris can move without leaving the eye."""
     skin = f'<path fill-rule="evenodd" fill="{COMPLEXION}" d="{ellipse(0, -2, 41, 45)} {EYE}"/>'
     return slanted(girl, skin + wisp(-22, 25, -6, 35, 12, 29.5, mix(LASH, SKIN.deep, 0.45), 2.4))
 
 
 def eyelid(girl):
-    """It comes down over the eye, and brings the skin above it along."""
+    """Draws the lid that comes down over the eye, with the skin above it."""
     skin = patch('M-35,-2 L-36,-64 L34,-64 L33,-8 C26,-38 -28,-42 -35,-2Z', COMPLEXION)
     lash = 'M-31,9 C-35,4 -36,-2 -36,-6 Q-42,-8 -45,-13 Q-39,-12 -34,-15 L-32,-19 Q-37,-22 -38,-27 Q-32,-24 -26,-26 C-10,-41 24,-40 32,-6 C25,-22 14,-27 1,-27 C-16,-27 -28,-17 -31,9Z'
     return slanted(girl, skin + shape(lash, LASH, 1.6, LASH) + wisp(-14, -44, 4, -50, 20, -40, SKIN.deep, 1.8))
@@ -84,7 +84,7 @@ def tear(girl):
     return shape('M-14,0 C-8,-7 6,-6 10,-2 C8,4 2,5 -2,7 C-2,18 -18,18 -16,7Z', SKY.light, 2, SKY.deep) + dot(-10, 7, 2.2, '#fff')
 
 
-BROWS = {  # a curve, its width
+BROWS = {  # curve and width of each pair of brows
     'soft': (-22, 5, -2, -8, 20, 2, 5.4),
     'thick': (-17, 4, -2, -9, 16, 3, 8.5),
     'straight': (-23, 1, 0, -3, 22, -1, 5),

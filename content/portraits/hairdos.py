@@ -25,7 +25,7 @@ def strands(colour, lines, width=2.6):
 # ---- before the face
 
 CROWN = ' C128,-76 143,-112 142,-152 C140,-222 84,-268 0,-268 C-84,-268 -140,-222 -142,-152 C-143,-112 -128,-76 -108,-56Z'
-FRINGES = {  # the edge from the left temple to the right one; where strands rise from it; where they meet
+FRINGES = {  # edge from the left temple to the right one; where strands begin; where they meet
     'sweep': (
         'M-108,-56 C-111,-84 -108,-110 -99,-134 C-96,-124 -90,-114 -82,-108 C-82,-128 -76,-146 -66,-161 '
         'C-63,-142 -54,-124 -38,-113 C-40,-128 -37,-144 -31,-157 C-26,-130 -12,-108 10,-98 C4,-112 3,-124 5,-136 '
@@ -55,7 +55,7 @@ FRINGES['tousled'] = FRINGES['sweep']
 
 
 def halo(tone):
-    """The ring of light that lies on shining hair."""
+    """Draws the ring of light on shining hair."""
     ring = lambda x: -200 + (x / 130) ** 2 * -4 - 16 * math.cos(x / 130 * math.pi / 2) + 14 * (abs(x) / 130) ** 3
     band = wisp(-126, -178, -10, -250, 120, -182, tone.light, 13, 0.55)
     flecks = ((-104, 11, 5), (-88, 15, 8), (-68, 17, 10), (-46, 12, 6), (-10, 14, 9), (8, 10, 5), (62, 14, 8), (82, 11, 6))
@@ -78,7 +78,7 @@ def fringe_shadow(look):
     return within(FACE, put(patch(FRINGES[look.fringe][0] + CROWN, SKIN.shade, 0.7), 2, 9, size=0.99))
 
 
-LOCKS = {  # beside the face, and clear of a raised arm: outline, strands
+LOCKS = {  # outline and strands of the hair beside the face, which must not touch a raised arm
     'short': (
         'M-132,-160 C-146,-100 -138,-30 -88,6 C-96,-8 -101,-20 -103,-34 C-100,-28 -96,-24 -91,-21 C-104,-60 -106,-110 -98,-160Z',
         ((-122, -110, -126, -56, -103, -26),),
@@ -119,7 +119,7 @@ def pin(look):
 # ---- behind the head
 
 NAPE = 'M0,-260 C-84,-260 -138,-214 -138,-146 C-138,-90 -128,-30 -92,-6 Q-70,6 -50,0 L0,0'
-BACKS = {  # the left half, strands
+BACKS = {  # left half of the outline, and strands
     'bob': (
         'M0,-262 C-86,-262 -142,-214 -146,-146 C-150,-100 -166,-56 -156,-16 C-150,10 -130,28 -104,32 C-110,26 -114,20 -116,12 '
         'C-104,28 -84,36 -62,32 C-50,30 -30,26 0,26',
@@ -196,7 +196,7 @@ def bunch(tone):
 
 
 def coils(tone, rounds):
-    """A corkscrew of hair: x, y and half the width of each round, from the top."""
+    """Draws a corkscrew curl. `rounds` has x, y and half the width of each round, from the top."""
     x, y, _ = rounds[-1]
     art = put(solid('M-10,0 C-14,24 -4,42 16,44 C6,34 8,18 14,0Z', tone, '', 4), x, y + 8)
     for x, y, r in reversed(rounds):
@@ -249,7 +249,7 @@ def tie(look):
 
 
 def cat_ear(fur):
-    """Origin: the middle of its root."""
+    """Draws a cat's ear. Origin: the middle of its root."""
     inner = patch('M-24,4 C-26,-20 -20,-42 -11,-56 C6,-44 20,-22 24,0Z', PINK.light)
     tuft = patch('M-22,8 L-20,-16 L-11,-8 L-7,-26 L2,-10 L12,-18 L13,-4 L24,-4 L20,10Z', WHITE.light)
     return solid('M-40,14 C-44,-20 -34,-58 -16,-78 C12,-64 38,-28 42,8 Q0,0 -40,14Z', fur, inner + tuft, 6)

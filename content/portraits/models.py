@@ -11,13 +11,13 @@ import acting
 import rig
 import stills
 
-SHARPNESS = 1.2  # pixels to a unit of the drawing: she is shown at up to 1.12
+SHARPNESS = 1.2  # pixels for each unit of the drawing; the game enlarges it by up to 1.12
 GAP = 2
 ROWS_OF_A_BENDING_PART = 6
 
 
 class Sheet:
-    """Every picture has its place, the same for all girls and costumes."""
+    """A picture with all parts. Each part has the same place for all girls and costumes."""
 
     def __init__(self, names, width):
         self.width, self.places = width, {}
@@ -85,7 +85,7 @@ def by_param(table):
 
 
 def strip(box, rows):
-    """Points down both sides of a box, and the quads between them."""
+    """Returns points down both sides of a box, and the quads between them."""
     left, top, right, bottom = box
     points = [(x, top + (bottom - top) * row / rows) for row in range(rows + 1) for x in (left, right)]
     return points, [index for row in range(rows) for index in (2 * row, 2 * row + 1, 2 * row + 3, 2 * row + 2)]
@@ -160,7 +160,7 @@ def write_girl(settings, girl):
 
 
 def write_waiter(folder: Path, girl):
-    """For the developers' scenes: one girl on one sheet, with five motions."""
+    """Writes a figure for the developers' scenes: one girl on one sheet, with five motions."""
     sheet = Sheet(rig.PICTURES, 1536)
     sheet.save(folder / 'fuwusheng.1024/texture_00.png', stills.wearers(girl))
     write_json(folder / 'fuwusheng.model.bytes', rig_file([sheet]))

@@ -6,7 +6,7 @@ import zlib
 from drawing.palette import LINE, WHITE
 
 OUTLINE = 3.6
-FINE = 2.6  # round what lies on something else
+FINE = 2.6  # width of outlines round things that lie on something else
 
 
 def shape(path, fill, width=OUTLINE, line=LINE):
@@ -56,24 +56,25 @@ def within(path, svg):
 
 
 def bright(tones):
-    """White cloth is white, not cream, where the light falls."""
+    """Returns cloth whose lit side is white and not cream, if it is white cloth."""
     return tones._replace(mid=tones.light) if tones == WHITE else tones
 
 
 def solid(path, tones, inside='', depth=12, width=OUTLINE):
-    """A round thing lit from the upper left: a crescent of shade this deep, what lies on it, its outline."""
+    """Draws a round thing lit from the upper left, with a crescent of shade of the width `depth`. `inside` lies on it,
+    below the outline."""
     lit = put(patch(path, tones.mid), -depth, -depth / 3)
     return patch(path, tones.shade) + within(path, lit + inside) + stroke(path, LINE, width)
 
 
 def enlarged(svg, size):
-    """An icon at this size, with lines as thin as those of the large drawings."""
+    """Enlarges an icon, with lines as thin as those of the large drawings."""
     thinner = lambda found: f'stroke-width="{float(found[1]) / size ** 0.85:.2f}"'
     return put(re.sub(r'stroke-width="([\d.]+)"', thinner, svg), size=size)
 
 
 def symmetric(left):
-    """The closed path of which this, from the middle line back to it, is one half."""
+    """Returns the closed path of which `left` is one half, from the middle line and back to it."""
     steps = [(letter, re.findall(r'(-?[\d.]+),(-?[\d.]+)', text)) for letter, text in re.findall(r'([MLQC])([^MLQC]*)', left)]
     back = ''
     for (letter, points), (_, before) in zip(steps[:0:-1], steps[-2::-1]):
@@ -93,7 +94,7 @@ def wisp(x0, y0, cx, cy, x1, y1, colour, width=4, opacity=1):
 
 
 def along(curve, count):
-    """So many points of a Bézier curve, both ends among them."""
+    """Returns this many points of a Bézier curve, with both ends."""
 
     def at(points, t):
         while len(points) > 1:
@@ -104,7 +105,7 @@ def along(curve, count):
 
 
 def scallops(points, bulge):
-    """Goes on from the first of the points in little arcs, which hang down when the way leads right."""
+    """Continues a path from the first of the points in little arcs. They hang down if the path leads to the right."""
     path = ''
     for (x0, y0), (x1, y1) in zip(points, points[1:]):
         length = math.hypot(x1 - x0, y1 - y0)
@@ -114,14 +115,14 @@ def scallops(points, bulge):
 
 
 def frill(points, radius, tones):
-    """A row of ruffles, to lie half under an edge."""
+    """Draws a row of ruffles, half of which lies under an edge."""
     rim = ''.join(dot(x, y, radius + FINE, LINE) for x, y in points)
     cloth = ''.join(dot(x, y, radius, tones.shade) for x, y in points)
     return rim + cloth + ''.join(dot(x - 0.6, y - 0.6, radius - 2, tones.light) for x, y in points)
 
 
 def tubes(lines, colour, outline=OUTLINE):
-    """Thick lines (path, width) with one outline round all of them: fingers, tails, cords."""
+    """Draws thick lines, each (path, width), with one outline round all of them: fingers, tails, cords."""
     return ''.join(stroke(path, LINE, width + 2 * outline) for path, width in lines) + ''.join(
         stroke(path, colour, width) for path, width in lines
     )

@@ -23,14 +23,14 @@ def sparkles(places, colour='#fff'):
 
 
 def doily(tones):
-    """650 across."""
+    """Draws a doily of 650 across."""
     lace = ring(dot(0, -292, 34, '#fff'), 30) + dot(0, 0, 296, '#fff') + ring(dot(0, -304, 7, paler(tones, 0.1)), 30)
     rays = ring(patch('M0,0 L-30,-270 Q0,-273.5 30,-270Z', paler(tones, 0.55)), 14)
     return lace + dot(0, 0, 272, paler(tones, 0.15)) + rays + ring(oval(0, -256, 7, 2.2, '#fff'), 64)
 
 
 def sweets_round(girl):
-    """Origin: her waist."""
+    """Draws sweets round a girl. Origin: her waist."""
     tokens = ((-258, -196, -16, 1.5), (270, -60, 14, 1.2), (-212, 236, 10, 1.1))
     art = ''.join(put(girl.token(), *at) for at in tokens)
     art += put(enlarged(DISHES[girl.dessert](), 2.1), 232, 196, 10) + put(heart(), -276, 50, -14, 0.9)
@@ -43,7 +43,7 @@ def full(girl):
 
 
 def narrow(girl):
-    """Beside a dialog, with room for a tall hat."""
+    """Draws a girl for a place beside a dialog, with room for a tall hat."""
     figure = oval(0, -2, 96, 12, SHADOW, opacity=0.14) + stills.posed(girl)
     glitter = sparkles(((-170, -520, 0.9), (176, -150, 0.8), (-160, -110, 0.6), (180, -470, 0.6)))
     return draw(put(doily(girl.backdrop), 0, -310, size=0.72) + glitter + put(figure, size=0.82), -240, -700, 480, 720)
@@ -57,7 +57,7 @@ def card(girl):
     cloth = f'<rect x="-120" y="-170" width="240" height="340" fill="{paler(girl.backdrop, 0.1)}"/>'
     cloth += ''.join(dot(x + y % 80 / 2, y, 6, '#fff', opacity=0.55) for x in range(-140, 140, 40) for y in range(-160, 200, 40))
     pose = {name: value for name, value in acting.peak(acting.named(girl.pose)).items() if not name.startswith('SIGN_')}
-    pose |= {'BODY_ANGLE_Z': 0, 'HOP': 0, 'HEIGHT': HEIGHT}  # her face stays in the middle
+    pose |= {'BODY_ANGLE_Z': 0, 'HOP': 0, 'HEIGHT': HEIGHT}  # leaves out what would move her face from the middle
     figure = put(stills.figure(girl, pose), 0, 290, size=0.585)
     return draw(cloth + faint(put(doily(girl.backdrop), 0, -24, size=0.42), 0.9) + figure, -120, -170, 240, 340)
 

@@ -11,14 +11,14 @@ import headwear
 import wardrobe
 
 CANVAS = 1000
-FEET = (500, 756)  # on the canvas; so low that she stands on the floor of her room
+FEET = (500, 756)  # place of her feet on the canvas, so low that she stands on the floor of her room
 FACE_WEAR, BODY, HEAD, LIMBS, HEAD_WEAR = range(5)  # the sheets; the game knows them by these numbers
-SIDES = (('L', 1), ('R', -1))  # of the picture; the right one is the left one mirrored
+SIDES = (('L', 1), ('R', -1))  # sides of the picture; the right one is the left one mirrored
 SIGNS = ('hearts', 'notes', 'sparkles', 'drop', 'anger', 'sleep', 'question', 'surprise')
 
-HEIGHT = 161  # centimetres: how tall a girl is as she is drawn
+HEIGHT = 161  # centimetres; the height of a girl as she is drawn
 
-PARAMS = {  # least, most, at rest
+PARAMS = {  # lowest and highest value, and the value at rest
     **{f'ANGLE_{axis}': (-30, 30, 0) for axis in 'XYZ'},
     **{f'BODY_ANGLE_{axis}': (-10, 10, 0) for axis in 'XZ'},
     'HEIGHT': (148, 165, HEIGHT),
@@ -42,12 +42,12 @@ class Joint(NamedTuple):
     parent: str
     x: float
     y: float
-    keys: dict  # parameter: rows of value, turn, dx, dy, width, height
+    keys: dict  # by parameter: rows of value, turn, dx, dy, width, height
     mirrored: bool = False
 
 
 def by(param, turn=0, dx=0, dy=0, wider=0, taller=0):
-    """So much at the parameter's largest value, and in proportion at the others."""
+    """Returns a joint's keys: this much at the parameter's highest value, and in proportion at the others."""
     least, most, _ = PARAMS[param]
     return {param: [(v, turn * v / most, dx * v / most, dy * v / most, 1 + wider * v / most, 1 + taller * v / most) for v in (least, most)]}
 
@@ -57,7 +57,7 @@ def turning(param):
 
 
 def nearness(across, up):
-    """What is nearer to the viewer moves further when the head turns."""
+    """Returns keys for turning the head. What is nearer to the viewer moves farther."""
     return by('ANGLE_X', dx=across) | by('ANGLE_Y', dy=-up) | by('BOW', dy=up * 1.2)
 
 
@@ -110,9 +110,11 @@ JOINTS = [
 
 class Picture(NamedTuple):
     sheet: int
-    box: tuple  # left, top, right, bottom round its joint: room for whatever any girl or costume has here
-    draw: Callable  # of a girl on the head's sheet, an outfit on those of the body, a look for hats, a name for face things
-    tucked_away: bool = False  # under a large hat
+    box: tuple  # left, top, right and bottom round the joint, with room for what any girl or costume has here
+    # Draws it for a girl on the sheet HEAD, for an outfit on BODY and LIMBS, for a look on HEAD_WEAR, for a name on
+    # FACE_WEAR.
+    draw: Callable
+    tucked_away: bool = False  # whether a large hat hides it
 
 
 def of_look(draw):
@@ -161,14 +163,15 @@ class Part(NamedTuple):
     name: str
     picture: str
     joint: str
-    fades: dict = {}  # parameter: rows of value, opacity
-    sway: tuple = ()  # parameter, the height below which it bends, how far its end goes
+    fades: dict = {}  # by parameter: rows of value and opacity
+    sway: tuple = ()  # parameter, the height below which the part bends, and how far its end moves
     opacity: float = 1
     at: tuple = (0, 0)
 
 
 def above(param, value):
-    """Drawings that take each other's place do so at once: two of them half seen would look like ghosts."""
+    """Returns the keys of a drawing that replaces another one. They change at once, because two half transparent
+    drawings would look like ghosts."""
     return {param: [(value, 0), (value + 0.001, 1)]}
 
 
@@ -253,13 +256,13 @@ PARTS = [
 
 ONE_OF = [[f'{hand}_{side}' for hand in wardrobe.HANDS] for side in 'LR']
 
-TOUCHED = {  # the game's name: joint, box
+TOUCHED = {  # by the game's name for the place: joint and box
     'head0': ('head', (-145, -300, 145, -125)),
     'head1': ('head', (-125, -125, 125, 5)),
     'body': ('waist', (-125, -115, 125, 200)),
 }
 
-SPRINGS = [  # what lags behind what: from, to, stiffness, damping, scale
+SPRINGS = [  # parts that follow others with a delay: from, to, stiffness, damping, scale
     ('ANGLE_X', 'HAIR_FRONT', 70, 6, 0.05),
     ('ANGLE_Z', 'HAIR_FRONT', 60, 5, 0.07),
     ('ANGLE_Z', 'HAIR_BACK', 26, 3.5, 0.05),

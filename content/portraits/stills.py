@@ -6,7 +6,7 @@ from wardrobe import Outfit
 
 
 def wearers(girl):
-    """What each sheet is drawn from."""
+    """Returns for each sheet what its pictures are drawn from."""
     outfit = Outfit(girl.look, girl.pattern, girl.token)
     on_her_face = 'glasses' if girl.look.glasses else girl.look.sticker
     return {rig.FACE_WEAR: on_her_face, rig.BODY: outfit, rig.HEAD: girl, rig.LIMBS: outfit, rig.HEAD_WEAR: girl.look}
@@ -40,7 +40,7 @@ def opacity(part, values):
 
 
 def figure(girl, pose, held=''):
-    """Origin: between her feet. held: a drawing before her and behind her hands."""
+    """Draws a girl. Origin: between her feet. `held`: a drawing in front of her and behind her hands."""
     values = {name: rest for name, (_, _, rest) in rig.PARAMS.items()} | girl.at_rest() | pose
     placed, sources, art = transforms(values), wearers(girl), ''
     for part in rig.PARTS:

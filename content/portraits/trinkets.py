@@ -15,7 +15,7 @@ def gleam(x, y, size=1):
 
 
 def bow(tones, ends=True):
-    """84 wide."""
+    """Draws a bow, 84 wide."""
     end = shape('M-4,2 C-12,12 -20,24 -27,36 L-15,34 L-10,45 C-4,32 0,18 2,4Z', tones.shade, FINE)
     loop = 'M-4,-4 C-14,-16 -30,-24 -38,-18 C-44,-10 -43,8 -37,15 C-28,20 -14,12 -4,5Z'
     folds = patch('M-4,-2 C-12,-7 -20,-8 -25,-5 C-20,2 -12,4 -4,3Z', tones.deep, 0.7)

@@ -24,7 +24,8 @@ class Outfit:
     token: Callable = trinkets.heart
 
 
-SKIRT_PATTERNS = {1: 'pleats', 2: 'stars', 4: 'checks', 5: 'stripes', 6: 'dots', 7: 'stars', 8: 'checks'}  # of the costumes; the others have hearts along the hem
+# Patterns of the costumes' skirts; the others have hearts along the hem.
+SKIRT_PATTERNS = {1: 'pleats', 2: 'stars', 4: 'checks', 5: 'stripes', 6: 'dots', 7: 'stars', 8: 'checks'}
 
 
 def costume(number):
@@ -65,14 +66,14 @@ def pattern(outfit, hem):
 
 
 def trousers(look):
-    """Down to the knees, where those of the legs begin."""
+    """Draws trousers down to the knees, where those of the legs begin."""
     halves = symmetric('M0,-4 L-46,-4 C-60,40 -62,120 -56,170 Q-30,178 -5,170 L-2,84 L0,80')
     seams = pair(wisp(-30, 10, -44, 60, -46, 150, look.trousers.shade, 4)) + stroke('M0,4 L0,80', look.trousers.deep)
     return solid(halves, look.trousers, seams, 12)
 
 
 def lace(hem, tones):
-    """The petticoat's, which shows below the skirt."""
+    """Draws the lace of the petticoat, which shows below the skirt."""
     edge = [(x * 1.03, y + 15) for x, y in along(hem, 17)]
     left, top = hem[0][0] * 0.89, hem[0][1] - 30
     eyelets = ''.join(dot((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 1, 1.8, tones.deep) for a, b in zip(edge, edge[1:]))
@@ -94,17 +95,18 @@ def skirt(outfit):
 
 
 def sash(outfit):
-    """The apron's great bow, which peeps out from behind. A long one is tied without."""
+    """Draws the large bow at the back of the apron, whose loops can be seen from the front. A long apron has none."""
     if outfit.look.outfit != 'apron' or outfit.look.apron_cut == 'long':
         return ''
     cloth = bright(outfit.look.apron)
-    cloth = cloth._replace(mid=mix(cloth.mid, cloth.shade, 0.6), shade=mix(cloth.shade, cloth.deep, 0.3))  # behind white sleeves
+    # Darker than the white sleeves in front of it.
+    cloth = cloth._replace(mid=mix(cloth.mid, cloth.shade, 0.6), shade=mix(cloth.shade, cloth.deep, 0.3))
     loop = 'M0,0 C-30,-30 -78,-52 -98,-34 C-110,-16 -104,18 -90,28 C-60,34 -26,16 0,6Z'
     return pair(solid(loop, cloth, wisp(-40, -2, -66, -14, -86, -10, cloth.shade, 9), 5, 3))
 
 
 def cat_tail(outfit):
-    """Origin: its root."""
+    """Draws a cat's tail. Origin: its root."""
     if not outfit.look.tail:
         return ''
     fur, way = bright(outfit.look.tail), 'M0,0 C60,24 128,6 128,-52 C128,-92 104,-108 122,-140 C130,-152 144,-154 152,-146'
@@ -168,14 +170,15 @@ def ends_above_elbow(look):
 
 
 def sleeve(outfit):
-    """Down to the elbow."""
+    """Draws a sleeve down to the elbow."""
     look, arm = outfit.look, ''
     cloth = bright(look.top)
     if not ends_above_elbow(look):
         arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 30)], cloth.mid, OUTLINE - 0.4)
         if look.outfit == 'hoodie':
             return arm
-        arm += stroke(f'M0,40 L0,{UPPER_ARM}', mix(cloth.mid, cloth.shade, 0.8), 30)  # a bent forearm stands out against it
+        # A darker side, against which a bent forearm can be seen.
+        arm += stroke(f'M0,40 L0,{UPPER_ARM}', mix(cloth.mid, cloth.shade, 0.8), 30)
     if look.sleeves in cuts.SLEEVES:
         return arm
     folds = wisp(-12, 32, -18, 20, -16, 6, cloth.shade, 3) + wisp(4, 34, 5, 22, 3, 12, cloth.shade, 3)
@@ -197,7 +200,7 @@ def forearm(outfit):
 
 
 def hand(fingers, creases):
-    """Origin: the wrist. The thumb is on the side of the body."""
+    """Returns a hand. Origin: the wrist. The thumb is on the side of the body."""
     limbs = [('M0,-4 L0,8', 17), ('M0,14 L0,17', 25)] + [(finger, 7.6) for finger in fingers]
     return lambda outfit: tubes(limbs, COMPLEXION, 3) + stroke(creases, SKIN.deep, 1.8)
 

@@ -14,7 +14,7 @@ def body():
 
 
 def capsule():
-    """White, to be tinted."""
+    """Draws a capsule. It is white, because the game tints it."""
     return dot(0, 0, 28, '#fff') + patch('M-28,0 A28,28 0 0 0 28,0Z', '#D9CFCB') + shape('M-28,0 H28', 'none', 2.6) + dot(0, 0, 28, 'none', 3)
 
 

@@ -11,15 +11,15 @@ from pen import along, dot, enlarged, faint, oval, patch, put, scallops, shape, 
 from posters import doily, paler, ring, sparkles
 from trinkets import SPARKLE, bow, heart, star
 
-COUNTER = 236  # its upper edge
+COUNTER = 236  # y of the counter's upper edge
 FLAGS = (PINK, HONEY, MINT, LILAC, SKY)
-POOLS = {  # wall, cloth, the girls to the left, to the right and in front, what stands on the counter
+POOLS = {  # colours of wall and cloth, the girls to the left, to the right and in front, and what stands on the counter
     'Coins': (HONEY, WOOD, (7, 10, 6), ('donut', 'cookie')),
     'Crystal': (SKY, LILAC, (9, 8, 12), ('parfait', 'macaron')),
     'Activity': (LILAC, SKY, (8, 11, 3), ('cupcake', 'cake')),  # while no girl's turn is drawn
     'Activity2': (PINK, MINT, (11, 8, 3), ('pudding', 'roll')),
 }
-IN_TURN = (5, 9, 12)  # in the pool of group 3 (PoolPrize.tsv); she whose turn it is stands in front
+IN_TURN = (5, 9, 12)  # girls in the pool of group 3 (PoolPrize.tsv); the one whose turn it is stands in front
 POOLS |= {f'Girl{girl}': (LILAC, SKY, (*(one for one in IN_TURN if one != girl), girl), ('cupcake', 'cake')) for girl in IN_TURN}
 
 
@@ -55,7 +55,8 @@ def on_the_counter(dish, x):
 
 
 def pool(wall, cloth, girls, dishes):
-    middle = -222  # all three stay between the arrow and the notice, also where a tablet cuts the picture's sides off
+    # Keeps all three girls between the arrow and the notice, also on a tablet, which shows less at the sides.
+    middle = -222
     art = sunburst(paler(wall, 0), paler(wall, 0.45), middle, -20) + put(doily(wall), middle, 0, size=1.2)
     art += bunting(-820, 0, 10) + bunting(0, 820, 10)
     art += sparkles(((-690, -250, 1.6), (-730, -120, 1), (150, -270, 1.3), (740, -240, 1.1), (760, 130, 1.4), (170, 60, 0.9)))
@@ -68,7 +69,7 @@ def pool(wall, cloth, girls, dishes):
 
 
 def entrance(is_grand):
-    """Without her doily, which stays round on every screen."""
+    """Draws the background for a girl's entrance, without her doily, which stays round on every screen."""
     middle, tones = 360, HONEY if is_grand else SKY
     ground = mix(HONEY.light, HONEY.mid, 0.5) if is_grand else mix(SKY.light, LILAC.light, 0.6)
     art = sunburst(ground, paler(tones, 0.3), middle, 0)
@@ -89,7 +90,7 @@ def rimmed(y, radius, colour, width):
 
 
 def magic_ring():
-    """What the lace surrounds: 870 across."""
+    """Draws the circle inside the lace, 870 across."""
     signs = (put(patch(SMALL_HEART, '#FFF8EA'), 0, -376, size=1.5), put(patch(SPARKLE, '#FFF1C4'), 0, -376, size=1.5))
     return (
         rimmed(0, 430, '#8E6FCF', 6)
@@ -101,18 +102,18 @@ def magic_ring():
 
 
 def lace_round_it(colours):
-    """White lace is to be tinted."""
+    """Draws the lace round the circle. White lace is tinted by the game."""
     return ''.join(put(rimmed(-446, 36, colours[i * len(colours) // 34], 5), turn=360 * i / 34) for i in range(34))
 
 
 def light_from_the_stand():
-    """A pool of it behind her, and a column, which goes up beyond the top edge of a tablet."""
+    """Draws a pool of light behind the girl, and a column that goes up beyond the upper edge of a tablet."""
     pool = dot(0, 0, 276, '#FFE08C') + dot(0, 0, 236, '#FFEBB0') + dot(0, 0, 186, '#FFF7DC')
     return pool + patch('M-180,290 L-452,-770 H452 L180,290Z', '#FFF3C9', 0.34) + patch('M-120,290 L-278,-770 H278 L120,290Z', '#FFFDF4', 0.6)
 
 
 def clouds_of_cream():
-    """In the lower left corner: 470 x 190."""
+    """Draws clouds of cream for the lower left corner, 470 x 190."""
 
     def heap(balls, colour):
         rim = ''.join(dot(x, y, r + 2, LINE) for x, y, r in balls)
@@ -124,12 +125,12 @@ def clouds_of_cream():
 
 
 def present():
-    """In place of a girl, as large as one of hers."""
+    """Draws a present in place of a girl, as large as a girl's."""
     return put(enlarged(ICONS['gift'](), 7), 0, -190)
 
 
 def band():
-    """Behind her name: paper with a lace edge. 900 x 900, from the upper left."""
+    """Draws the paper behind a girl's name, with a lace edge. 900 x 900, from the upper left."""
     edge = [(840 - 90 * i / 16, -30 + 60 * i) for i in range(17)]
     lace = 'M0,-30 H840' + scallops(edge, -30) + ' H0Z'
     art = put(patch(lace, SHADOW, 0.14), 8, 4) + shape(lace, '#fff', 3)

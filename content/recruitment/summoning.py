@@ -20,11 +20,11 @@ from keys import thinned
 from pen import dot, ellipse, enlarged, oval, pair, patch, put, shape, solid, stroke, tubes, wisp
 from trinkets import SPARKLE, bell, bow, heart
 
-SHOWN_AT = 0.65  # the game's scale for it
+SHOWN_AT = 0.65  # scale at which the game shows it
 LANDS, RINGS, BURSTS, TRANSITION, ENDS = 0.5, (0.75, 1.25, 1.75), 2.5, 3.5, 4.0
 RATE = 40  # poses a second
 PLATE = -266  # the height of the stand's top
-LARGE = 1.2  # stand and dome
+LARGE = 1.2  # scale of stand and dome
 SWEETS = ('cake', 'macaron', 'donut', 'pudding', 'cupcake', 'cookie', 'icecream', 'roll')
 CONFETTI = (PINK.mid, HONEY.mid, MINT.mid, SKY.mid, LILAC.light)
 SHEET = 1536
@@ -58,7 +58,7 @@ def stand():
 
 
 def darkness():
-    """Between the stand and the lifted dome."""
+    """Draws the dark gap between the stand and the lifted dome."""
     return patch('M-184,-100 V0 A184,34 0 0 0 184,0 V-100Z', COCOA.deep)
 
 
@@ -138,22 +138,22 @@ def swing(t, begin, period, dying):
 
 
 def scattered(number, salt):
-    """0 to 1, the same in every build."""
+    """Returns a number from 0 to 1 that looks random, but is the same in every build."""
     return (math.sin(number * 12.9898 + salt * 78.233) * 43758.5453) % 1
 
 
 def on_stage(t):
-    """All is cleared away behind the flash."""
+    """Returns an actor's opacity. All actors disappear behind the flash."""
     return between(t, 0, 0.25) * (t < TRANSITION)
 
 
 def peeping(t):
-    """How far the dome is lifted for somebody who looks out."""
+    """Returns how far the dome is lifted while somebody looks out."""
     return slowing(between(t, 1.3, 1.5)) * (1 - between(t, 1.95, 2.05))
 
 
 def lid(t):
-    """In the end it hangs in the air, upper right."""
+    """Returns the pose of the dome. In the end it hangs in the air at the upper right."""
     falls, flies, floats = between(t, 0.2, LANDS), slowing(between(t, BURSTS, BURSTS + 0.4)), between(t, BURSTS, TRANSITION)
     strain = between(t, 2.05, BURSTS) * (t < BURSTS)
     squash = 0.2 * swing(t, LANDS, 0.3, 7) + 0.06 * swing(t, RINGS[0], 0.25, 7) + 0.16 * strain**2
@@ -180,7 +180,7 @@ def ringing(t):
 
 
 def leaping(t):
-    """Out from behind the stand, to the left."""
+    """Returns the pose of the cat that leaps out from behind the stand, to the left."""
     jumps = slowing(between(t, BURSTS, BURSTS + 0.45))
     hop = 120 * math.sin(math.pi * between(t, BURSTS, BURSTS + 0.6)) + 10 * math.sin(5 * (t - BURSTS))
     return sized(0.3 + 0.78 * jumps, x=-430 * jumps, y=PLATE + 40 + 130 * jumps + hop, turn=9 + 10 * swing(t, BURSTS, 0.7, 1.2), alpha=on_stage(t) * (t > BURSTS))
@@ -200,7 +200,7 @@ def twinkle(number):
 
 
 def drawn_in(number):
-    """A sweet circles in, and into the dark under the dome."""
+    """Returns the way of a sweet that circles into the dark under the dome."""
     begin = 0.5 + 0.05 * number
 
     def pose(t):
@@ -225,7 +225,7 @@ def thrown(number, count, size):
 
 
 def cast_of(mood):
-    """From the back to the front: name, part, colour, play."""
+    """Returns the actors from the back to the front, each with name, part, colour and play."""
     shakes = lambda t: PLATE - 400 * (1 - slowing(between(t, 0, 0.35))) - 14 * swing(t, LANDS, 0.3, 8)
     actors = [(f'twinkle{i}', 'sparkle', '#FFFFFF', twinkle(i)) for i in range(18)]
     actors += [(f'ripple{i}', 'ripple', mood.light, ripple(begin, 300, 3.4)) for i, begin in enumerate(RINGS)]
@@ -257,7 +257,7 @@ def action(name, mood):
 
 
 def packed(drawings):
-    """The sheet, and for each part its region there and its middle as seen from its joint."""
+    """Returns the sheet, and for each part its region there and its middle, seen from its joint."""
     sheet, regions, middles = Canvas(SHEET, SHEET), {}, {}
     x = y = row = 0
     for name, art in drawings.items():

@@ -16,7 +16,8 @@ from drawing.tables import rows  # noqa: E402
 
 
 def places_of_stages(chapter):
-    """The way is painted through them, so a stage that is moved in the table takes it along."""
+    """Returns the places of a chapter's stages. The way is painted through them, so it follows a stage that is moved in
+    the table."""
     own = (row["Coordinate"].split("|") for row in rows("FightPoint") if int(row["Chapter"]) == chapter)
     return [(int(x) - 800, int(y)) for x, y in own]
 

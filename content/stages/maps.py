@@ -17,7 +17,7 @@ HORIZON = 390
 
 
 def way_through(stages, step):
-    """Evenly spaced (x, y, turn) on a curve from the left edge through all stages and out on the right."""
+    """Returns evenly spaced points (x, y, turn) on a curve from the left edge through all stages to the right edge."""
     knots = [(-1100, stages[0][1] + 60), (-860, stages[0][1] + 90), *stages, (860, stages[-1][1] + 150), (1100, stages[-1][1] + 200)]
     fine = []
     for a, b, c, d in zip(knots, knots[1:], knots[2:], knots[3:]):
@@ -34,7 +34,7 @@ def way_through(stages, step):
 
 
 def road(stages, *layers):
-    """Each layer is (colour, width)."""
+    """Draws the way. Each layer is (colour, width)."""
     line = "M" + " L".join(f"{x},{y}" for x, y, _ in way_through(stages, 12))
     return "".join(path(line, "none", colour, width) for colour, width in layers)
 
@@ -44,7 +44,7 @@ def along(stages, step, thing):
 
 
 def beside_the_way(stages, things, count, seed, taken=()):
-    """Things that stand where they hide neither the way nor a stage. Each is (drawing, its height)."""
+    """Places things where they hide neither the way nor a stage. Each is (drawing, its height)."""
     chance, placed = random.Random(seed), []
     keep_free = [(x, y, 66) for x, y, _ in way_through(stages, 30)] + [(x, y - 50, 135) for x, y in stages] + list(taken)
     for _ in range(4000):
@@ -63,7 +63,7 @@ def land(fill, patch, seed):
 
 
 def standing(art, size, lift=26):
-    """Of a picture that is drawn round its middle."""
+    """Returns a picture that is drawn round its middle as a standing thing with a shadow, and its height."""
     return shadow(26 * size) + put(art, 0, -lift * size, size), 56 * size
 
 

@@ -38,7 +38,7 @@ def beside_it(thing):
 
 
 def table():
-    """Its far edge, where the things stand that her story tells of, shows above the words."""
+    """Draws a long table. The things from the girl's story stand at its far edge, which shows above the words."""
     dishes = zip(("latte", "puff", "macaron_tower", "pudding", "cupcake", "latte"), (-540, -330, -130, 130, 330, 540))
     return (
         oval(0, 790, 1150, 190, PINK.light)
@@ -48,7 +48,7 @@ def table():
 
 
 def party(number, friends, more, air=confetti, lights=True):
-    """more: what only hers has."""
+    """Draws a birthday party. `more`: what only this girl has."""
     art = (
         near(lounge, 0, 400, 1.1, 0.1)
         + bunting(-800, 0, 20, 50, 12)
@@ -91,7 +91,7 @@ def dollops(i):
 
 
 def kittens():
-    """Each has brought her a biscuit in the shape of a fish."""
+    """Draws kittens. Each has brought the girl a biscuit in the shape of a fish."""
     furs = ({}, {HONEY: LILAC}, {HONEY: COCOA}, {HONEY: WOOD}, {HONEY: INK})
     biscuit = put(goods.dried_fish(), -3, -66, 0.7, 24)
     return "".join(
@@ -112,7 +112,7 @@ def empty_sugar_jar():
 
 
 def cake_of_many_tiers():
-    """(0,0) is the middle of its foot."""
+    """Draws a cake of many tiers. (0,0) is the middle of its foot."""
     art, tiers, high = oval(0, 0, 128, 20, WHITE.light), 9, 50
     for tier in range(tiers):
         half, y, tones = 100 - tier * 9, -tier * high, (COCOA, CREAM, PINK)[tier % 3]
@@ -123,7 +123,7 @@ def cake_of_many_tiers():
 
 
 def all_birthdays():
-    """By girl."""
+    """Returns the pictures by girl."""
     return [
         party(0, girls(1, 2, 3, 4), beside_it(themes.sweets_box())),
         party(1, girls(0, 2, 3, 4), beside_it(themes.teddy())),

@@ -38,7 +38,8 @@ def in_both_sizes(drawing, name):
 
 
 def event_picture(drawing, name):
-    """With its small picture for the album, and the one that stands there until it has been seen."""
+    """Writes a picture with a small copy for the album, and the one that the album shows until the player has seen
+    it."""
     in_both_sizes(drawing, name)
     locked = drawing + props.veil("#E9DCCB", 0.9) + props.put(ICONS["lock"](), 0, 450, 6)
     for ending, art in (("_icon", drawing), ("_icon2", locked)):
@@ -93,7 +94,7 @@ def main(content):
         draw(figure(), -320, 0, 640, 840).save(f"{folder}/speakers/{number}.png")
     whole(moments.old_menu()).save(folder + "/things/old_menu.jpg")
     whole(moments.half_recipe()).save(folder + "/things/half_recipe.jpg")
-    whole(props.veil("#553328", 1), 0.01).save(folder + "/board.png")  # under comics and lines of narration
+    whole(props.veil("#553328", 1), 0.01).save(folder + "/board.png")  # shown under comics and lines of narration
     whole(moments.memory(), 0.5).save(folder + "/memory.png")
     middle(moments.day_in_four_steps(), 1000, 440).save(content + "/bg/tip_day.png")
     middle(paintings.letter_paper(), 722, 704).save(content + "/bg/shengrixinshoubg.png")

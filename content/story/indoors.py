@@ -11,7 +11,7 @@ from symbols import SIGNS
 
 
 def curtain(width, height, tones):
-    """Hangs from (0,0) to the right, gathered at the left."""
+    """Draws a curtain that hangs from (0,0) to the right, gathered at the left."""
     tie = height * 0.64
     d = f"M0,0 H{width} Q{width * 0.9},{tie * 0.7} {width * 0.36},{tie} Q{width * 0.56},{height * 0.85} {width * 0.54},{height} H0Z"
     folds = "".join(
@@ -26,7 +26,7 @@ def curtain(width, height, tones):
 
 
 def view(name, width, height, outside, tones):
-    """A window with curtains, hanging from (0,0); `outside` is drawn in the same units."""
+    """Draws a window with curtains, hanging from (0,0). `outside` is drawn in the same units."""
     w = width / 2
     pane = f"M{-w},0 H{w} V{height} H{-w}Z"
     art = f'<clipPath id="{name}"><path d="{pane}"/></clipPath><g clip-path="url(#{name})">{outside}</g>'

@@ -17,7 +17,7 @@ from outdoors import forest_park, harbour_market, high_street, lighthouse_cape, 
 from props import *  # noqa: F403
 from symbols import SIGNS
 
-# By their number: "bg0" ... The first six are the places of dates.
+# By their number: "bg0" and so on. The first six are the places of dates.
 PLACES = (
     high_street,
     harbour_market,
@@ -43,14 +43,14 @@ CHEER = moving("cheer")
 
 
 def near(place, x, y, zoom, haze=0.2):
-    """A place from nearer by, with its point (x, y) in the middle of the picture."""
+    """Draws a place from nearer by, with its point (x, y) in the middle of the picture."""
     half_width, half_height = 800 / zoom, 450 / zoom
     x, y = max(half_width - 800, min(800 - half_width, x)), max(half_height, min(900 - half_height, y))
     return group(place(), f"translate(0,450) scale({zoom}) translate({-x},{-y})") + veil("#FFF6E8", haze)
 
 
 def drifting(thing, count=22):
-    """Round the middle, where somebody stands."""
+    """Draws things that float round the middle, where somebody stands."""
     spots = scatter(count, -780, 30, 1560, 820, 5)
     return "".join(put(thing(i), x, y, 0.7 + i % 3 * 0.35, i * 47 % 60 - 30) for i, x, y in spots if abs(x) > 270)
 
@@ -84,7 +84,7 @@ def confetti(i):
 
 
 def close_up(ground, figure, air, turn=0):
-    """Down to her apron, with her face above the dialogue box."""
+    """Draws a girl down to her apron, with her face above the dialogue box."""
     return (
         ground
         + glow(0, 400, 480, "#fff", 0.14)
@@ -108,7 +108,7 @@ def night_sky():
 
 
 def own_pictures():
-    """By girl: what her second story ends with."""
+    """Returns by girl the picture at the end of her second story."""
     rain = "".join(
         path(f"M{x:.0f},{y:.0f} l-10,44", "none", "#fff", 4, opacity=0.6) for _, x, y in scatter(60, -800, 0, 1600, 860)
     )
@@ -133,12 +133,12 @@ def own_pictures():
     ]
 
 
-# Where each guest tells his story.
+# For each guest the number of the place where the guest's story is told.
 GUESTS_PLACES = (6, 0, 6, 1, 5, 6, 4, 3, 6, 0, 7, 5, 4, 8, 3, 6, 2, 5, 9, 1)
 
 
 def guest(number):
-    """He stands to the left of the girl who listens to him."""
+    """Draws a guest, who stands to the left of the girl who listens."""
     who = strangers.stranger(people.GUESTS[300 + number])
     floor = oval(GUEST_X, 846, 130, 26, "#553328", None, opacity=0.16)
     return PLACES[GUESTS_PLACES[number]]() + floor + at(person(who, "smile", WAVE), GUEST_X, 850, 2.35)
@@ -162,7 +162,7 @@ def finale():
 
 # ---- comics: (drawing, width, height), with (0,0) in the middle
 def caption(words, x, y):
-    """(x, y) is its upper left corner."""
+    """Writes words on a slip of paper. (x, y) is its upper left corner."""
     width = 28 * len(words) + 30
     return rect(x, y, width, 50, CREAM.light, radius=14) + text(words, x + width / 2, y + 35, 28, INK)
 
@@ -218,7 +218,7 @@ def cauldron(lid):
 
 
 def sneeze():
-    """Three slanted panels of 560 x 700, and the outline that they share."""
+    """Returns three slanted panels of 560 x 700, and the outline that they share."""
     outline = "M-180,-344 H274 L180,344 H-274Z"
     lid = path("M-124,0 Q0,-84 124,0Z", LILAC.shade) + oval(0, -52, 15, 13, HONEY.mid)
     ground = lambda x: seen(kitchen() + veil("#FFF6E8", 0.3), x, 450, 0.8)
@@ -267,7 +267,7 @@ def torn_page():
 
 
 def on_the_table(thing):
-    """The widest screens show only what lies between 107 and 793."""
+    """Draws a thing on a table. The widest screens show only the part between y = 107 and 793."""
     boards = "".join(
         rect(-810, y, 1620, 150, (WOOD.light, "#EFC287")[y // 150 % 2], WOOD.shade) for y in range(0, 900, 150)
     )
@@ -306,7 +306,7 @@ def old_menu():
 
 
 def memory():
-    """Lies over a scene that is remembered: old paper, paler towards its edges."""
+    """Draws the frame for a remembered scene: old paper, paler towards its edges."""
     rims = (
         path(
             f"M-800,0 H800 V900 H-800Z M{-x},450 a{x},{x * 0.58} 0 0 0 {2 * x},0 a{x},{x * 0.58} 0 0 0 {-2 * x},0Z",
@@ -321,7 +321,7 @@ def memory():
 
 
 def day_in_four_steps():
-    """What the tutorial leaves behind: 1000 x 440."""
+    """Draws what the tutorial has taught: 1000 x 440."""
     steps = ((ICONS["basket"](), "买食材"), (SIGNS["pot"](), "做甜品"), (DISHES["cake"](), "摆上橱柜"), (ICONS["coin"](), "招待客人"))
     art = rect(-500, -220, 1000, 440, CREAM.light, None) + text("甜品屋的一天", 0, -168, 48, PINK.deep)
     for i, (picture, words) in enumerate(steps):

@@ -128,7 +128,7 @@ def lighthouse_cape():
 
 
 def forest_tree(tones, trunk=WOOD):
-    """760 high: its crown is the picture's roof."""
+    """Draws a tree 760 high. Its crown fills the top of the picture."""
     art = path(
         "M-70,0 Q-34,-40 -36,-330 L-130,-470 L-100,-490 L-6,-390 L70,-510 L102,-490 L36,-330 Q36,-40 78,0 Q0,18 -70,0Z",
         trunk.shade
@@ -377,7 +377,7 @@ def ruins():
         sky(("#6F62A6", "#8272B6", "#9A85C6", "#B79BD2", "#D5B3DA"), 560) + twinkles(40, -790, 10, 1580, 380, "#FFF3C9")
     )
     art += glow(-400, 130, 120, "#FFF3C9", 0.12) + at(moon(), -400, 130)
-    for i, x in enumerate(range(-800, 800, 200)):  # what is left of a cloister
+    for i, x in enumerate(range(-800, 800, 200)):  # the remains of a cloister
         arch = f"M{x},600 V{340 + i % 3 * 30} h200 V600 h-36 V470 a64,64 0 0 0 -128,0 V600Z"
         art += path(arch, "#9C82BE", None) if i not in (2, 6) else rect(x, 450, 40, 150, "#9C82BE", None)
     art += hill(610, "#A98CBE") + floor(600, ("#B98F7E", "#C49B86"), "#94695C", wide=110, eye=220, rows=5)

@@ -26,12 +26,13 @@ def still_life(tones, *dishes):
 
 
 def cats(y, size, *places):
-    """Side by side: x, whose cat, what she does, and whatever else `still` takes."""
+    """Draws cats side by side. Each place has x, whose cat it is, what the cat does, and further arguments for
+    `still`."""
     return "".join(at(still(number, action, size, **more), x, y) for x, number, action, more in places)
 
 
 def all_paintings():
-    """Each a scene and the tones of its frame."""
+    """Returns all paintings, each with its scene and the colours of its frame."""
     behind, right = dict(behind=True), dict(to_the_right=True)
     return {
         "cake": (still_life(PINK, "cake"), WOOD),
@@ -88,14 +89,15 @@ def all_paintings():
 
 
 def round_the_cake():
-    """All thirteen cats."""
+    """Draws all thirteen cats round a cake."""
     farther = ((190 * i - 570, number, "sit", {}) for i, number in enumerate((2, 3, 4, 7, 5, 8, 11)))
     nearer = ((-640, 9, "nap"), (-430, 1, "patted"), (-230, 6, "wash"), (230, 10, "sit"), (430, 12, "greet"), (640, 13, "nap"))
     return cats(640, 1.7, *farther) + put(bell_cake(), 0, 790, 3.4) + cats(870, 1.8, *((*place, {}) for place in nearer))
 
 
 def framed_scene(scene, tones, width, height, rim):
-    """The scene is a pattern, not clipped: what a clip hides would still count for the size of an icon."""
+    """Draws a scene in its frame. The scene is a pattern and not clipped, because clipped parts would count for the
+    size of an icon."""
     w, h = width / 2 - rim, height / 2 - rim
     window = f'x="{-w}" y="{-h}" width="{2 * w}" height="{2 * h}"'
     canvas = group(seen(scene, 0, 450, 2 * h / 900), f"translate({w},{h})")
@@ -107,7 +109,7 @@ def framed_scene(scene, tones, width, height, rim):
 
 
 def in_frame(scene, tones):
-    """480 x 300"""
+    """Draws a painting, 480 x 300."""
     studs = "".join(oval(x, y, 4, 4, tones.light, None) for x in range(-200, 201, 40) for y in (-136, 136))
     corners = "".join(
         group(path(HEART, WHITE.light, tones.deep, 5), f"translate({x},{y}) scale(.42)")
@@ -122,7 +124,7 @@ def miniature(scene, tones):
 
 
 def letter_paper():
-    """722 x 704, with seven lines to write on."""
+    """Draws letter paper, 722 x 704, with seven lines to write on."""
     art = rect(-353, -340, 712, 688, "#5A3A2E30", None, radius=26) + rect(-357, -348, 712, 688, PINK.light, radius=26)
     art += rect(-335, -326, 668, 644, CREAM.light, PINK.shade, 2.4, 16)
     art += "".join(rect(-266, y, 532, 2.4, CREAM.shade, None) for y in range(-134, 180, 52))

@@ -13,7 +13,7 @@ SWEETS = (PINK, HONEY, MINT, LILAC, SKY)
 
 
 def put(drawing, x, y, scale=1, turn=0):
-    """Enlarged, its outlines grow less than the thing itself."""
+    """Moves, turns and scales a drawing. If it is enlarged, its outlines grow less than the thing itself."""
     return group(thinned(drawing, scale), f"translate({x:.1f},{y:.1f}) rotate({turn}) scale({scale})")
 
 
@@ -30,7 +30,7 @@ def mirrored(drawing):
 
 
 def scatter(count, left, top, width, height, seed=0):
-    """Evenly spread, and the same at every build: (number, x, y)."""
+    """Yields evenly spread places as (number, x, y). They are the same in every build."""
     chance = random.Random(seed)
     return [(i, left + (i + chance.random()) / count * width, top + chance.random() * height) for i in range(count)]
 
@@ -40,7 +40,7 @@ def rod(d, colour, thick):
 
 
 def veil(colour, strength):
-    """Over all that is drawn so far: distance, or the hour."""
+    """Draws a colour over everything that is drawn so far, for distance or the time of day."""
     return path("M-800,0 H800 V900 H-800Z", colour, None, opacity=strength)
 
 
@@ -96,7 +96,7 @@ def sea(top, colours=("#8CC8E4", "#9CD2EA", "#B0DDEE"), crest="#E8F6FA"):
 
 
 def floor(top, fills, joint, wide=130, eye=330, staggered=False, rows=6):
-    """Slabs that run towards one far point, `eye` above the floor's far edge."""
+    """Draws slabs that run towards one far point, `eye` above the floor's far edge."""
     edges = [top + (900 - top) * (i / rows) ** 1.45 for i in range(rows + 1)]
     spread = lambda x, y: x * (y - top + eye) / eye
     art = ""
@@ -175,7 +175,7 @@ def fairy_lights(left, right, y, sag, count):
 
 
 def awning(width, tones, deep=52):
-    """Hangs from (0,0)."""
+    """Draws an awning that hangs from (0,0)."""
     count, w = round(width / 40), width / 2
     edge = lambda i, out: (-w + width * i / count) * out
     stripes = "".join(
@@ -191,7 +191,7 @@ def awning(width, tones, deep=52):
 
 
 def shop(tones, wall, sign, wares):
-    """A house of two floors, 300 wide and 500 high."""
+    """Draws a house of two floors, 300 wide and 500 high."""
     art = rect(-150, -400, 300, 400, wall) + path("M116,-398 H148 V-2 H116Z", SHADOW, None, opacity=0.07)
     art += rect(70, -520, 38, 70, CREAM.shade) + rect(63, -532, 52, 16, CREAM.light, radius=5)
     art += path("M-170,-394 L-116,-496 H116 L170,-394Z", tones.mid)
@@ -249,7 +249,7 @@ def balloons():
 
 
 def great_bell():
-    """Hangs from (0,0), 100 high."""
+    """Draws a bell that hangs from (0,0), 100 high."""
     d = "M-46,84 C-26,68 -40,8 0,8 C40,8 26,68 46,84Z"
     art = oval(0, 90, 11, 11, HONEY.shade) + oval(0, 4, 9, 9, "none") + path(d, HONEY.mid)
     art += path("M12,10 C38,20 26,68 46,84 H20 C22,56 24,28 12,10Z", HONEY.shade, None) + path(d)
@@ -265,7 +265,7 @@ def clock_face(radius):
 
 
 def clock_tower():
-    """610 high. Its clock always says that it is time for tea."""
+    """Draws a tower, 610 high. Its clock always shows that it is time for tea."""
     art = rect(-92, -380, 184, 380, CREAM.light) + path("M58,-378 H90 V-2 H58Z", CREAM.shade, None)
     for _, x, y in scatter(16, -82, -220, 124, 190):
         art += rect(round(x), round(y), 30, 12, CREAM.mid, CREAM.deep, 2, 4)
@@ -279,7 +279,7 @@ def clock_tower():
 
 
 def lighthouse():
-    """520 high, striped like a stick of rock."""
+    """Draws a lighthouse, 520 high, with stripes like a stick of rock."""
     half = lambda y: 76 + y * 0.085
     art = ""
     for i, y in enumerate(range(0, -380, -76)):
@@ -308,7 +308,7 @@ def boat(tones):
 
 # ---- indoors
 def wall(low, fill, stripe, panel=CREAM):
-    """Striped paper above panels; `low` is where it meets the floor."""
+    """Draws striped wallpaper above panels. `low` is where the wall meets the floor."""
     art = (
         rect(-800, 0, 1600, low, fill, None) + "".join(rect(x, 0, 40, low, stripe, None) for x in range(-780, 800, 80))
     )
@@ -318,7 +318,7 @@ def wall(low, fill, stripe, panel=CREAM):
 
 
 def shelf(width, things, scale=1):
-    """(0,0) is the middle of its board."""
+    """Draws a shelf with these things. (0,0) is the middle of its board."""
     step = (width - 20) / len(things)
     brackets = "".join(
         path(f"M{x - 8},12 h16 v30 q-16,-6 -16,-30Z", WOOD.shade) for x in (-width / 2 + 34, width / 2 - 34)
@@ -330,7 +330,7 @@ def shelf(width, things, scale=1):
 
 
 def jar(tones):
-    """Round its middle, like an icon."""
+    """Draws a jar of sweets round its middle, like an icon."""
     sweets = "".join(
         oval(x, y, 6, 6, tones.mid, tones.deep, 1.6) for x, y in ((-9, 16), (3, 17), (11, 9), (-2, 6), (-11, 2))
     )
@@ -338,20 +338,20 @@ def jar(tones):
 
 
 def pendant(drop, tones=MINT):
-    """Hangs from (0,0)."""
+    """Draws a lamp that hangs from (0,0)."""
     shade = path(f"M-52,{drop + 44} Q-48,{drop} 0,{drop} Q48,{drop} 52,{drop + 44}Z", tones.mid)
     light = glow(0, drop + 56, 96) + oval(0, drop + 48, 18, 18, HONEY.light)
     return light + path(f"M0,0 V{drop}") + shade + scallops(-52, 52, drop + 42, 12, 5, [tones.light])
 
 
 def framed(picture, width, height, ground):
-    """Round its middle."""
+    """Draws a picture in a frame, round its middle."""
     frame = rect(-width / 2, -height / 2, width, height, WOOD.mid, radius=10)
     return frame + rect(-width / 2 + 11, -height / 2 + 11, width - 22, height - 22, ground, WOOD.deep, 2.6, 5) + picture
 
 
 def served(name):
-    """A dish on its plate."""
+    """Draws a dish on its plate."""
     return oval(0, -3, 34, 8, WHITE.light, LINE, 2.6) + put(DISHES[name](), 0, -27)
 
 
@@ -383,7 +383,7 @@ def chair(tones):
 
 
 def books(count, seed=0):
-    """From x = 0 to the right."""
+    """Draws a row of books, from x = 0 to the right."""
     art, x = "", 0
     for i in range(seed, seed + count):
         wide, high, tones = 17 + i * 7 % 10, 54 + i * 13 % 22, SWEETS[i * 2 % 5]
@@ -396,5 +396,5 @@ def books(count, seed=0):
 
 
 def far(drawing):
-    """What isn't near is paler: its outline, at least."""
+    """Makes the outlines of a distant thing paler."""
     return drawing.replace(LINE, mix(LINE, PALE, 0.45))

@@ -1,5 +1,5 @@
-"""Who speaks in stories and has no moving figure, by the number that `showDialog` calls him by. Each is 640 x 840, of
-which the dialogue box covers the lowest 200 while it is shown."""
+"""Pictures of those who speak in stories without having a moving figure, by the number that `showDialog` uses for them.
+Each is 640 x 840, of which the dialogue box covers the lowest 200 while it is shown."""
 import re
 from dataclasses import replace
 

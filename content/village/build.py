@@ -20,8 +20,8 @@ from village import buildings, contest, doors, emblems, ground, kitchen, life  #
 
 LEVELS = range(13)
 LEVELS_A_STAGE = 3
-SPECK = '<rect width="1" height="1" fill="#fff" fill-opacity=".01"/>'  # marks a place
-SITE = '<rect x="-187" y="-120" width="374" height="240" fill="#CDE5A9"/>'  # never shown; the game knows its size
+SPECK = '<rect width="1" height="1" fill="#fff" fill-opacity=".01"/>'  # an almost invisible point, which marks a place
+SITE = '<rect x="-187" y="-120" width="374" height="240" fill="#CDE5A9"/>'  # never shown, but the game uses its size
 
 
 def stage_of(level):
@@ -38,7 +38,8 @@ def layers():
 
 
 def extras_of(plot, level):
-    """Every third level rebuilds it; those between add flowers, then a banner. Each with its place from the foot."""
+    """Returns what is added to a building between two rebuildings. Every third level rebuilds it; the next two add
+    flowers, then a banner. Each has its place from the foot."""
     return [(buildings.flower_tub(), -92, 50), (buildings.banner(plot.colour), 104, 44)][: (level - 1) % LEVELS_A_STAGE]
 
 
@@ -67,7 +68,7 @@ def icon_of(drawing, size=170):
 
 
 def in_lists():
-    """What isn't built yet shows as it is going to be."""
+    """Writes the buildings for lists. One that isn't built yet is shown as it will look."""
 
     def at_level(plot, level):
         if not plot.grows:

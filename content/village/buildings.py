@@ -55,7 +55,7 @@ def round_door(tones, x, y, width=38, height=62):
 
 
 def drips(r, y, count, depth=13, fill=WHITE.light):
-    """icing along the front half of a round eave"""
+    """Draws icing along the front half of a round eave."""
     rim = [(-r * math.cos(math.pi * i / count), y + r / 2 * math.sin(math.pi * i / count)) for i in range(count + 1)]
     waves = "".join(f" Q{(a[0] + b[0]) / 2:.1f},{(a[1] + b[1]) / 2 + depth:.1f} {b[0]:.1f},{b[1]:.1f}" for a, b in zip(rim, rim[1:]))
     return path(f"M{-r},{y}{waves} v-5 A{r},{r / 2} 0 0 1 {-r},{y - 5}Z", fill)
@@ -132,7 +132,7 @@ def hall(stage):
 
 
 def bank(stage):
-    """a honey pot"""
+    """Draws the bank, a honey pot."""
     r, height = 0.84 + 0.04 * stage, 84 + 4 * stage
     wide = r * 84.85
     art = round_shadow(0, 0, r + 0.25, 12, 4) + cylinder(0, 0, r + 0.25, 0, 10, STONE) + cylinder(0, 0, r, 10, height, CREAM)
@@ -171,7 +171,7 @@ def store(stage):
 
 
 def kitchen(stage):
-    """a cupcake"""
+    """Draws the kitchen, a cupcake."""
     paper = (MINT, MINT, SKY, LILAC)[stage]
     art = round_shadow(0, 0, 1.15, 12, 4) + cylinder(0, 0, 1.15, 0, 7, WHITE) + cylinder(0, 0, 0.8, 7, 84, paper, 0.98)
     art += "".join(path(f"M{68 * s:.0f},{34 * c - 9:.0f} L{83 * s:.0f},{41 * c - 84:.0f}", "none", paper.deep, 1.8) for s, c in ((math.sin(t), math.cos(t)) for t in (-1.1, -0.75, 0.35, 0.7, 1.05)))
@@ -231,7 +231,7 @@ def contest(_stage):
 
 
 def portal(_stage):
-    """asleep"""
+    """Draws the portal while it is closed."""
     art = put(town.portal_place(), size=0.8) + oval(0, -78, 44, 62, LILAC.light, LILAC.mid, 3)
     art += path("M0,-78 q10,-8 12,4 q0,16 -18,12 q-20,-10 -10,-32 q16,-20 38,2", "none", "#fff", 4)
     for i in range(11):
@@ -253,11 +253,12 @@ def houses(stage):
 @dataclass
 class Plot:
     draw: Callable
-    foot: tuple  # in the map, y up. The family's lesson knows where bank, store, builders and houses stand
-    sign: str = ""  # on the plot while it is empty; none for what doesn't grow
+    foot: tuple  # place in the map, y up. The family's lesson relies on the places of bank, store, builders and houses
+    sign: str = ""  # sign on the empty plot; without one, nothing is built there
     colour: Tones = PINK
-    site: float = 0.8  # how large the builders work there
-    top: int = 0  # its title hangs by the middle of its picture, which is made to reach at least this high
+    site: float = 0.8  # scale of the builders on this plot
+    # Least height of the building's picture: the game hangs the building's title at the middle of the picture.
+    top: int = 0
 
     @property
     def grows(self):

@@ -23,7 +23,7 @@ def mission_icons():
 
 
 def laurel(tones):
-    """the right one, from its foot at (0,0)"""
+    """Draws the right branch of a laurel wreath, from its foot at (0,0)."""
     leaf = path("M0,0 Q-15,-22 0,-48 Q15,-22 0,0Z", tones.mid, LINE, 3) + path("M0,-8 V-32", "none", tones.deep, 2)
     art = path("M0,0 A150,150 0 0 0 112,-232", "none", LINE, 9) + path("M0,0 A150,150 0 0 0 112,-232", "none", tones.shade, 4)
     for degrees in range(22, 130, 18):
@@ -61,7 +61,8 @@ def scene(model, name, words, tones, leaves, stars, looping):
 
 
 def league_change():
-    """From action 1 on: rising, falling and staying, each followed by its loop."""
+    """Writes the scene for a new league. Action 1 and the following show a rise, a fall and no change, each followed by
+    its loop."""
     model = Model("UIhan", 1200)
     model.action("Empty")
     for look in (("Rise", "段位晋升", PINK, HONEY, 8), ("Fall", "段位下降", SKY, WHITE, 0), ("Stay", "段位保持", MINT, LEAF, 4)):

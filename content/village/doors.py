@@ -15,10 +15,11 @@ def rounded(left, top, width, height, radius, fill, line, thick):
 
 
 def door():
-    """(0,0) is the middle of the edge at which the two meet."""
+    """Draws the left door. (0,0) is the middle of the edge at which both doors meet."""
     art = rounded(-WIDTH, -HALF_HEIGHT, WIDTH, 2 * HALF_HEIGHT, 0, PINK.light, "none", 0)
     art += "".join(rounded(x, -HALF_HEIGHT, 40, 2 * HALF_HEIGHT, 0, "#FFD3D2", "none", 0) for x in range(-WIDTH, -40, 80))
-    art += rounded(-640, -HALF_HEIGHT - 9, 36, 2 * HALF_HEIGHT + 18, 0, WOOD.mid, LINE, 5)  # what lies beyond it, a tablet doesn't show
+    # A tablet doesn't show what lies beyond this.
+    art += rounded(-640, -HALF_HEIGHT - 9, 36, 2 * HALF_HEIGHT + 18, 0, WOOD.mid, LINE, 5)
     window = "M-556,90 V-130 C-556,-370 -176,-370 -176,-130 V90Z"
     art += path(window, WOOD.mid, LINE, 44) + path(window, CREAM.light, WOOD.mid, 34) + oval(-366, -84, 136, 136, CREAM.mid)
     art += oval(-366, -84, 116, 116, "none", WHITE.light, 9, 'stroke-dasharray="1 22" stroke-linecap="round"') + sign("party_cake", -366, -86, 190)
@@ -33,7 +34,7 @@ def door():
 
 
 def valance():
-    """hangs from (0,0) to the right"""
+    """Draws a striped valance that hangs from (0,0) to the right."""
     return "".join(path(f"M{x},-10 v64 a50,38 0 0 0 100,0 v-64Z", (PINK.mid, WHITE.light)[x // 100 % 2], LINE, 4) for x in range(0, 2200, 100))
 
 

@@ -48,7 +48,7 @@ def rainbow():
 
 
 def sunlight():
-    """added to the picture, so black is nothing"""
+    """Draws beams of light. The game adds their colours to the picture, so black changes nothing."""
     beam = lambda a, b: path(f"M0,0 L{520 * math.cos(a):.0f},{520 * math.sin(a):.0f} L{520 * math.cos(b):.0f},{520 * math.sin(b):.0f}Z", "url(#beam)", None)
     fade = '<radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="350"><stop offset="0" stop-color="#FFE69A" stop-opacity=".15"/><stop offset="1" stop-color="#FFE69A" stop-opacity="0"/></radialGradient>'
     return fade + beam(0.25, 0.42) + beam(0.58, 0.82) + beam(1.0, 1.14)
@@ -88,7 +88,7 @@ def pasture():
 
 
 def is_free(x, y, margin):
-    """whether something of that height may stand there and hide nothing"""
+    """Returns whether a thing of this height may stand here without hiding anything."""
     taken = [(plot.foot[0], plot.foot[1] + 25, 235 if plot is PLOTS[0] else 175, 135) for plot in PLOTS]
     taken += [(*SQUARE, 160, 95), (*POND, 205, 105), (*PASTURE, 130, 75), (*MILL, 90, 60), (820, 20, 60, 60), (476, -448, 80, 50), (-30, -520, 270, 110)]
     taken += [(px, py, 52, 42) for way in WAYS + [BROOK] for px, py in smooth(way, 5)]
@@ -108,7 +108,7 @@ def meadow(dice):
 
 
 def things(dice):
-    """all that stands upright, the farthest first"""
+    """Returns everything that stands upright, the farthest first."""
     plants = [town.tree(0.85), town.tree(1), town.tree(0.9, PINK), town.conifer(0.9), town.conifer(1.05), town.bush(0.9), town.tree(0.75, HONEY)]
     standing = [(x, y, pale(dice.choice(plants), 0.1 + 0.25 * (y > 290))) for x, y in scattered(dice, 1300, 70, 92)]
     standing += [(x, y, put(town.lamp(), size=0.72)) for x, y in ((-150, -352), (122, -352), (-232, 62), (128, 28), (548, -10))]
@@ -126,7 +126,7 @@ def ground():
 
 
 def foreground():
-    """drawing, x, y: the gate, and bushes at the near edge"""
+    """Returns the gate and the bushes at the near edge, each as drawing, x and y."""
     post = lambda x: pole((x, 0), (x, -112), WHITE.light, 13, 8.6) + oval(x, -118, 9, 9, PINK.mid, LINE) + oval(x, 0, 11, 5, STONE.light, LINE, 1.8)
     gate = post(-58) + post(58) + bunting((-58, -106), (58, -106), 6, 10)
     return [(gate, -32, -560)] + [(town.bush(1.15), x, y) for x, y in ((-140, -566), (76, -568))]

@@ -10,7 +10,7 @@ WIDTH, HEIGHT, FLOOR = 1336, 640, 400
 
 
 def bench(tones, emblem):
-    """It stands on (0,0); its top lies 96 higher."""
+    """Draws a workbench. It stands on (0,0), and its top is 96 higher."""
     art = oval(0, -2, 138, 16, SHADOW, opacity=0.14) + "".join(rounded(x, -16, 22, 16, 5, WOOD.shade, LINE, 3) for x in (-104, 82))
     art += rounded(-118, -88, 236, 78, 12, tones.mid, LINE, 3.4)
     for left in (-106, 40):
@@ -35,7 +35,8 @@ def urn():
 
 
 def benches():
-    """action = type - 1; frame 0 is the bench, frame 1 what stands on it. Whoever works there brings a bowl."""
+    """Writes the workbenches. The action is the type less 1. Frame 0 is the bench, frame 1 what stands on it. The girl
+    who works there brings her own bowl."""
     kinds = [
         (PINK, "cake", sign("egg", -100, -122, 50) + sign("milk", -68, -130, 62) + stand("cake", 82)),
         (HONEY, "donut", sign("flour", -90, -128, 62) + oven()),

@@ -53,7 +53,7 @@ def butterflies(model):
 
 
 def scaffolding(cells, height):
-    """over so many cells from the middle, round walls that are half done"""
+    """Draws scaffolding round half-built walls, this many cells from the middle."""
     inner = cells - 0.25
     bricks = "".join(f"M0,{-y} H{120 * inner} " + "".join(f"M{x + y % 32},{-y} v16 " for x in range(8, int(120 * inner) - 20, 32)) for y in range(16, height // 2 + 1, 16))
     art = patch(-cells - 0.2, -cells - 0.2, cells + 0.2, cells + 0.2, EARTH, CREAM.deep, 2)
@@ -67,7 +67,7 @@ def scaffolding(cells, height):
 
 
 def builders_at_work(model, name, site, worker_height):
-    """Its middle lies 50 over the ground."""
+    """Adds the action of the builders at work. Its middle lies 50 over the ground."""
     model.action(name, 1.6)
     model.part(site + put(planks(0, 0), -104, 44, 0.8) + put(crate(0, 0), 112, 40) + sack(74, 62), 0, -50)
     helmet = path("M-20,-60 C-20,-84 20,-84 20,-60 h5 v5 h-50 v-5Z", HONEY.mid)

@@ -11,13 +11,14 @@ class Model:
     def __init__(self, name, page_width):
         self.name, self.atlas = name, Atlas("Expro/" + name, page_width)
         self.bones, self.slots, self.skin, self.actions = [["root"]], [], {}, []
-        self.pictures = {}  # drawing -> its name and its middle
+        self.pictures = {}  # by drawing: its name and its middle
 
     def action(self, name, seconds=1):
         self.actions.append({"name": name, "time": seconds, "bones": {}, "slots": {}})
 
     def part(self, drawing, x=0, y=0, on="root", colour=None, **moves):
-        """Of the last action, its (0,0) at x, y with y up. Moves are the keys of turn, move and size. Gives its bone."""
+        """Adds a part to the last action, with its (0,0) at x, y with y up. `moves` are the keys of turn, move and
+        size. Returns the part's bone."""
         name, action = f"part{len(self.slots)}", self.actions[-1]
         self.bones.append([name, on, x, y])
         self.slots.append([name, name, ""])
@@ -27,7 +28,7 @@ class Model:
         return name
 
     def wave(self, count, *values, phase=0):
-        """Keys for the last action that swing round their middles: each value is (middle, reach)."""
+        """Returns keys for the last action that swing round their middles. Each value is (middle, reach)."""
         seconds, steps = self.actions[-1]["time"], 8 * count
         swing = lambda i: math.sin(2 * math.pi * (i / 8 + phase))
         return [[seconds * i / steps] + [mid + reach * swing(i) for mid, reach in values] for i in range(steps + 1)]
