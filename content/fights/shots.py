@@ -1,5 +1,6 @@
 """The skeleton "Fly": bullets, what they do on arrival, and the effects that a blow calls for by name. Pixels, y up;
-a bullet flies to the right. Somebody is 150 high, and nothing that bursts on him is larger: he must be seen. Kinds are FightBullet's `Trajectory`."""
+a bullet flies to the right. A fighter is 150 high, and nothing that bursts on one is larger, so that the fighter can be
+seen. Kinds are FightBullet's `Trajectory`."""
 import math
 
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, MINT, PINK, SKY, WHITE, WOOD
