@@ -7,6 +7,7 @@
 #include <memory>
 #include <thread>
 
+#include "common/logger.h"
 #include "engine/core/failure.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
@@ -53,10 +54,8 @@ static int run() {
   allowAllDescriptors();
   Clock::followDevice();
   const std::string folder = Files::data + "server/";
-  {
-    const Log::Quiet noTraces;  // of the tables: they are for the game's developers
-    server::Published(folder).loadTables();
-  }
+  Logger::hasTraces = false;
+  server::Published(folder).loadTables();
   if (!Files::makeFolders(folder)) fail("the server needs a folder that it can write to; see --data");
   if (!Files::claim(folder)) fail("a game or a server is running with this folder: " + folder);
   server::Server server(folder);

@@ -8,9 +8,11 @@ static void writeStamped(Log::Kind kind, const std::string& text) {
   Log::write(kind, std::to_string(Clock::now()) + "      " + text);
 }
 
-void Logger::Log(const std::string& text) { writeStamped(game::Log::normal, text); }
+void Logger::Log(const std::string& text) {
+  if (hasTraces) writeStamped(game::Log::normal, text);
+}
 void Logger::LogE(const std::string& text) { writeStamped(game::Log::error, text); }
-void Logger::LogNet(const std::string& text) { writeStamped(game::Log::normal, text); }
+void Logger::LogNet(const std::string& text) { Log(text); }
 void Logger::LogNetE(const std::string& text) { writeStamped(game::Log::error, text); }
 
 std::string Logger::headline(const std::string& words) {

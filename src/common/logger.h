@@ -8,6 +8,9 @@ namespace game {
 // Any thread may call these.
 namespace Logger {
 
+// Whether plain lines are logged. They are for the game's developers, so a server turns them off before it starts.
+inline bool hasTraces = true;
+
 void Log(const std::string& text);
 void LogE(const std::string& text);    // an error
 void LogNet(const std::string& text);  // about the connection; the same as Log(), but a patch can tell them apart

@@ -42,7 +42,7 @@ static std::string measureSide(int Step::*tiles, int& least, int& most) {
 
 void caleStaticValue() {
   using Step = std::remove_reference_t<decltype(*Expand_Restaurant::datas.first())>;
-  Log::write(Log::normal, Logger::headline("从数据表中计算变量"));
+  Logger::Log(Logger::headline("从数据表中计算变量"));
   Logger::Log("计算得到餐厅最大尺寸=== x->" +
               measureSide(&Step::AreaXTileSum, MIN_RESTAURANT_TILE_SUMX, MAX_RESTAURANT_TILE_SUMX) + "   y->" +
               measureSide(&Step::AreaYTileSum, MIN_RESTAURANT_TILE_SUMY, MAX_RESTAURANT_TILE_SUMY));

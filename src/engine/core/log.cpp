@@ -1,7 +1,6 @@
 #include "engine/core/log.h"
 
 #include <algorithm>
-#include <atomic>
 #include <cstdio>
 #include <ctime>
 #include <mutex>
@@ -38,7 +37,6 @@ LogState& logState() {
   return *state;
 }
 constexpr const char* kindNames[] = {"error", "assert", "warning", "", "failure"};
-std::atomic<int> quiet = 0;
 
 std::string timeStamp() {
   const std::time_t now = std::time(nullptr);
@@ -48,11 +46,7 @@ std::string timeStamp() {
 }
 }  // namespace
 
-Log::Quiet::Quiet() { ++quiet; }
-Log::Quiet::~Quiet() { --quiet; }
-
 void Log::write(Kind kind, std::string_view text) {
-  if (kind == normal && quiet) return;
   std::string line = timeStamp();
   if (*kindNames[kind]) line += std::string(kindNames[kind]) + ": ";
   line += text;

@@ -12,11 +12,6 @@ class Log {
 
   // Each line begins with this machine's date and time.
   static void write(Kind kind, std::string_view text);
-  // While an object of this type exists, plain lines aren't logged.
-  struct Quiet {
-    Quiet();
-    ~Quiet();
-  };
   // Warns that some content doesn't exist, e.g. "sprite star". Each name is logged once.
   static void missing(const std::string& what);
   static std::string hint(std::string_view secret);  // "...3f9c": enough to tell two ids apart, too little to use one
