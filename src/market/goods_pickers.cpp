@@ -80,9 +80,7 @@ void GoodsPicker::fill(int tab, Offer offer) {
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
 }
 
-void GoodsPicker::placeIsFilled(int place) {
-  placeId == place ? closeDialog(nullptr) : grid->refreshItemsData();
-}
+void GoodsPicker::placeIsFilled(int place) { placeId == place ? closeDialog(nullptr) : grid->refreshItemsData(); }
 
 // ---- the picker for the stall
 
