@@ -9,13 +9,13 @@
 #pragma once
 #include <initializer_list>
 
-#include "server/footing/calendar.h"
-#include "server/footing/ledger.h"
-#include "server/footing/profiles.h"
-#include "server/footing/pushes.h"
-#include "server/footing/refusal.h"
-#include "server/footing/shared.h"
-#include "server/footing/steps.h"
+#include "server/core/calendar.h"
+#include "server/core/ledger.h"
+#include "server/core/profiles.h"
+#include "server/core/pushes.h"
+#include "server/core/refusal.h"
+#include "server/core/shared.h"
+#include "server/core/steps.h"
 #include "server/town/town.h"
 
 namespace game::server {
@@ -27,13 +27,13 @@ struct Answers {
 
 // Who sends a request. Answers that need no login get this in place of an `Account`.
 struct Caller {
-  std::string address;     // of the peer
-  std::string host;        // the address under which the peer reaches this server
-  int userId = 0;          // 0 if not logged in; an answer that sets it logs the peer in or out
-  int wrongPasswords = 0;  // in a row; a refusal doesn't undo it
-  bool isKeptOut = false;  // logged in, but without the certification that is needed to play now
-  bool isOusted = false;   // the player has logged in elsewhere, and this game must still be told
-  bool isInside = false;   // the game that runs this server: nobody else can read or use its link
+  std::string address;                // of the peer
+  std::string host;                   // the address under which the peer reaches this server
+  int userId = 0;                     // 0 if not logged in; an answer that sets it logs the peer in or out
+  int wrongPasswords = 0;             // in a row; a refusal doesn't undo it
+  bool lacksCertification = false;    // logged in, but without the certification that is needed to play now
+  bool hasLoggedInElsewhere = false;  // the player has logged in elsewhere, and this game must still be told
+  bool isInside = false;              // the game that runs this server: nobody else can read or use its link
 };
 
 struct Answer {
@@ -67,7 +67,7 @@ Served serve(Function function) {
 
 // Like serve(), but no reply is stored: a game that repeats its request gets the current state.
 template <class Function>
-Served serveAnew(Function function) {
+Served serveWithoutKeeping(Function function) {
   return addAnswerOf(+function, false);
 }
 

@@ -125,7 +125,7 @@ static void winStage(Account& account, X12201Request& request, X12201Response& r
   need(reply.isFirst || stage.Repeat, reply.ERROR_102);
   payEntry(account, stage.Spend, 1, reply);
   needTimeForBattle(account, stage, request.timeLength);
-  PomFightPoint& record = fightsOf(account).noteWin(stage);
+  PomFightPoint& record = fightsOf(account).recordOfWonStage(stage);
   keepStars(record, stage, request);
   teachTeam(account, stage, request);
   reply.rewards = grant(account, lootOf(stage, 1, reply.isFirst)).rewards;
@@ -169,7 +169,7 @@ static void prepareFighters(Account& account) {
   if (!isRich && account.role() != Role::settled) return;
   GameDataFightBlock& fights = fightsOf(account);
   for (const auto& stage : isRich ? FightPointDef::datas : FightPointDef::getdatabyChapter(1)) {
-    PomFightPoint& record = fights.noteWin(*stage);
+    PomFightPoint& record = fights.recordOfWonStage(*stage);
     record.star1 = record.star2 = stage->Repeat;
     record.star3 = stage->Repeat && (isRich || stage->PointChild % 3 != 0);
   }

@@ -13,7 +13,7 @@
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "server/activities/activities.h"
-#include "server/footing/disk.h"
+#include "server/core/disk.h"
 #include "server/service/posts.h"
 
 namespace game::server {
@@ -54,7 +54,7 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     exp += design.EXP * count;
     if (design.CurrencyType == TYPE_COINS) did(account, {Monitor::coinsSpentInShops, price});
     if (design.type == TYPE_F_SECONDFLOOR) did(account, {Monitor::pastimesBought, count, design.Id});
-    countFurnitureDeed(account, {FurnitureDeeds::ofBuying(design.type), count, design.Id});
+    countFurnitureDeed(account, {FurnitureDeeds::monitorOfBuying(design.type), count, design.Id});
   }
   needBudgetForDisk(account, size_t(reply.newFurnitureList.size()) * bytesOfAPiece);
   if (exp > 0) grant(account, experience(exp));
@@ -116,8 +116,8 @@ Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const
   if (isAsItWas) return piece;
   if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(*account.data, piece->uid, cooksWithoutStove);
   removeAllWith(account.data->staffBlock->trains, [&](auto& training) { return training.furnitureUid == wish.uid; });
-  piece->takePlaceOf(wish);
-  countFurnitureDeed(account, {FurnitureDeeds::ofArranging(*piece), 1, piece->id});
+  piece->copyPositionFrom(wish);
+  countFurnitureDeed(account, {FurnitureDeeds::monitorOfArranging(*piece), 1, piece->id});
   return piece;
 }
 

@@ -13,7 +13,7 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/common_clock.h"
-#include "server/footing/doors.h"
+#include "server/core/ports.h"
 #include "server/settings.h"
 
 static const char* const kUsage = R"(A server for the game. Players join it with ./play --server HOST
@@ -57,22 +57,22 @@ static int run() {
   Logger::hasTraces = false;
   server::Published(folder).loadTables();
   if (!Files::makeFolders(folder)) fail("the server needs a folder that it can write to; see --data");
-  if (!Files::claim(folder)) fail("a game or a server is running with this folder: " + folder);
+  if (!Files::lockFolder(folder)) fail("a game or a server is running with this folder: " + folder);
   server::Server server(folder);
   server.published.files();  // read now, so that players get the same tables as the server uses
-  server::Doors doors(server, server::hostNumber("login_port"), server::hostNumber("game_port"),
+  server::Ports ports(server, server::hostNumber("login_port"), server::hostNumber("game_port"),
                       server::hostNumber("info_port"), server::hostSetting("listen_at"));
   server.cutAt = server::hostNumber("cut_at");
-  Log::write(Log::normal, "players can join at port " + std::to_string(doors.loginPort()) + " (game " +
+  Log::write(Log::normal, "players can join at port " + std::to_string(ports.loginPort()) + " (game " +
                               std::to_string(server.gamePort) + ", status " + std::to_string(server.infoPort) + ")");
   while (!stopped) {
     guarded("server", [&] {
-      doors.step();
+      ports.step();
       server.step();
     });
-    freeUnheldRecords();
+    freeUnusedRecords();
     ageFailures();
-    clock ? clock->follow() : std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    clock ? clock->advance() : std::this_thread::sleep_for(std::chrono::milliseconds(5));
   }
   return 0;
 }

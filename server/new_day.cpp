@@ -8,7 +8,7 @@ namespace game::server {
 static constexpr int kBeforeTheFeatures = -1;
 static const Answers newDays = {
     when(
-        Moment::newDay, [](Account& account) { renewAllowances(*account.data, lastDayOf(account), today()); },
+        Moment::newDay, [](Account& account) { resetAllowances(*account.data, lastDayOf(account), today()); },
         kBeforeTheFeatures),
 };
 

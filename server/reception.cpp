@@ -5,7 +5,7 @@
 #include "protocol/account.h"
 #include "protocol/staff.h"
 #include "server/answers.h"
-#include "server/footing/profiles.h"
+#include "server/core/profiles.h"
 #include "text/lan.h"
 
 namespace game::server {

@@ -15,11 +15,11 @@
 #include "net/tcp_client.h"
 #include "protocol/pushes.h"
 #include "server/answers.h"
-#include "server/footing/disk.h"
-#include "server/footing/limits.h"
-#include "server/footing/replies.h"
-#include "server/footing/set_back.h"
-#include "server/footing/transaction.h"
+#include "server/core/clock_correction.h"
+#include "server/core/disk.h"
+#include "server/core/limits.h"
+#include "server/core/replies.h"
+#include "server/core/transaction.h"
 #include "server/service/absence.h"
 #include "server/weather.h"
 #include "wire/wire_format.h"
@@ -35,11 +35,11 @@ struct Session : Caller {
   std::unique_ptr<Link> link;
   std::deque<Link::Event> waiting;
   std::deque<Leaving> leaving;
-  int64_t strangerSince = Clock::now(), heard = Clock::now();
-  int64_t lastTurn = 0;     // number of the last turn in which it was served
-  size_t stuck = 0;         // bytes that stay here until the peer reads them or sends the rest
-  size_t sent = 0;          // bytes in this step
-  int64_t putOffUntil = 0;  // when the first waiting request is tried again; 0 for at once
+  int64_t loggedOutSince = Clock::now(), lastMessageAt = Clock::now();
+  int64_t lastTurn = 0;        // number of the last turn in which it was served
+  size_t bytesHeldByPeer = 0;  // bytes that stay here until the peer reads them or sends the rest
+  size_t sent = 0;             // bytes in this step
+  int64_t putOffUntil = 0;     // when the first waiting request is tried again; 0 for at once
   int brokenRequests = 0;
   bool ended = false;
 };
@@ -104,7 +104,7 @@ void Server::step() {
 
 void Server::transact(const std::function<void()>& work) {
   runningServer = this;
-  followClockBack(store);
+  correctSavedTimes(store);
   Transaction transaction(store);
   transaction.atCommit([&] {
     if (transaction.hasBooked()) noteClock();
@@ -130,8 +130,10 @@ void Server::makeRoomFor(const Session& newcomer) {
     for (const auto& session : sessions_) ++links[session->address];
     crowded = std::ranges::max_element(links, {}, [](const auto& one) { return one.second; })->first;
   }
-  const auto heard = [&](const auto& session) { return session->address == crowded ? session->heard : INT64_MAX; };
-  expel(**std::ranges::min_element(sessions_, {}, heard), "too many connections");
+  const auto lastMessageAt = [&](const auto& session) {
+    return session->address == crowded ? session->lastMessageAt : INT64_MAX;
+  };
+  expel(**std::ranges::min_element(sessions_, {}, lastMessageAt), "too many connections");
   removeEnded();
 }
 
@@ -157,11 +159,11 @@ static std::string playsElsewhere() {
 }
 
 void Server::changedPlayer(Session& session, int before) {
-  session.strangerSince = Clock::now();
+  session.loggedOutSince = Clock::now();
   for (const auto& other : sessions_) {
     if (!session.userId || other->userId != session.userId || other.get() == &session) continue;
     other->userId = 0;
-    other->strangerSince = Clock::now();
+    other->loggedOutSince = Clock::now();
     send(*other, playsElsewhere());
   }
   playerLeft(before);
@@ -229,14 +231,14 @@ void Server::takeTurns() {
 void Server::boundMemory() {
   std::vector<Session*> links;
   for (const auto& session : sessions_) {
-    session->stuck = session->link->unsent();
-    if (!seconds_.contains(session->address)) session->stuck += session->link->unread();
-    if (session->stuck && !session->isInside) links.push_back(session.get());
+    session->bytesHeldByPeer = session->link->unsent();
+    if (!seconds_.contains(session->address)) session->bytesHeldByPeer += session->link->unread();
+    if (session->bytesHeldByPeer && !session->isInside) links.push_back(session.get());
   }
-  std::ranges::sort(links, {}, &Session::stuck);
+  std::ranges::sort(links, {}, &Session::bytesHeldByPeer);
   std::map<std::string, size_t> bytes;  // by address
   for (Session* session : links)
-    if ((bytes[session->address] += session->stuck) >= Limits::bytesOfAnAddress())
+    if ((bytes[session->address] += session->bytesHeldByPeer) >= Limits::bytesOfAnAddress())
       expel(*session, "too much data waits for this address");
 }
 
@@ -260,7 +262,7 @@ void Server::answerNext(Session& session) {
   if (session.putOffUntil) session.waiting.push_front(std::move(came));
   if (event.kind == Link::Event::damaged) expel(session, event.text);
   if (event.isEnd()) session.ended = true;
-  freeUnheldRecords();
+  freeUnusedRecords();
 }
 
 void Server::lookAfter(Session& session) {
@@ -269,9 +271,9 @@ void Server::lookAfter(Session& session) {
 
   if (session.ended || session.isInside) return;
   if (session.link->unsent() > Limits::unsentBytes) return expel(session, "the game doesn't read its replies");
-  if (!session.userId && Clock::now() - session.strangerSince > Limits::timeToLogIn)
+  if (!session.userId && Clock::now() - session.loggedOutSince > Limits::timeToLogIn)
     return expel(session, "no login in time");
-  if (Clock::now() - session.heard > Limits::silence) expel(session, "no request for too long");
+  if (Clock::now() - session.lastMessageAt > Limits::silence) expel(session, "no request for too long");
 }
 
 namespace {
@@ -319,7 +321,7 @@ bool Server::forgivesBroken(Session& session) {
 }
 
 void Server::answer(Session& session, const std::string& message) {
-  session.heard = Clock::now();
+  session.lastMessageAt = Clock::now();
   const auto [request, isSound, isEndless] = requestIn(message);
   if (isEndless) return expel(session, "too many records in a request");
   if (!request)
@@ -335,7 +337,7 @@ void Server::answer(Session& session, const std::string& message) {
   std::string reply;
   try {
     reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Reason(Response::ERROR_WRONG_PARAM));
-  } catch (const PutOff& late) {
+  } catch (const Postponed& late) {
     session.putOffUntil = late.until;
     return;
   }
@@ -347,7 +349,7 @@ void Server::answer(Session& session, const std::string& message) {
 // Sends the reply, and what must come before and after it.
 void Server::deliver(Session& session, std::string reply, int before) {
   const bool isSomebodyElse = session.userId != before;
-  if (std::exchange(session.isOusted, false)) send(session, playsElsewhere());
+  if (std::exchange(session.hasLoggedInElsewhere, false)) send(session, playsElsewhere());
   // Replies that were lost with the last link come before the login's own reply, because its record already includes
   // their changes.
   if (isSomebodyElse)
@@ -366,7 +368,7 @@ std::optional<Reason> Server::refusalOf(const Caller& caller, const Request& req
     return Reason(refusals_.extract(ordered).mapped(), "测试中的拒绝");
   if (const Answer* answer = answerFor(number)) {
     if (answer->needsPlayer && !caller.userId) return Response::ERROR_NEED_RELOGIN;
-    if (answer->needsPlayer && caller.isKeptOut) return Response::ERROR_NO_PERMISSION;
+    if (answer->needsPlayer && caller.lacksCertification) return Response::ERROR_NO_PERMISSION;
     return std::nullopt;
   }
   if (std::ranges::count(unanswered_, number) == 0) {
@@ -415,7 +417,7 @@ std::string Server::replyTo(Caller& caller, Request& request, const std::optiona
     if (caller.isInside) Log::write(Log::normal, "server: " + name + " " + refused.what());
     reply->code = refused.code;
     if (!refused.words.empty()) reply->codeInfo = refused.words;
-  } catch (const PutOff&) {
+  } catch (const Postponed&) {
     throw;
   } catch (const std::exception& failure) {
     report(name, failure);
@@ -430,7 +432,7 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
   std::string message;
   const int before = caller.userId;
   transact([&] {
-    if (Account* account = caller.userId ? player(caller.userId) : nullptr) noteSilence(*account);
+    if (Account* account = caller.userId ? player(caller.userId) : nullptr) countSilenceAsAbsence(*account);
     if (sameLuck) Random::seed(uint64_t(request.msgType));
     answer.call(caller, request, reply);
     Account* account = caller.userId ? player(caller.userId) : nullptr;
@@ -516,11 +518,11 @@ void Server::dropEveryone() {
 
 // ---- inside the game
 
-static std::shared_ptr<Weather>& weather() {
-  static std::shared_ptr<Weather> newest;
+static std::shared_ptr<NetworkFaults>& weather() {
+  static std::shared_ptr<NetworkFaults> newest;
   return newest;
 }
-std::shared_ptr<Weather> weatherInside() { return weather(); }
+std::shared_ptr<NetworkFaults> weatherInside() { return weather(); }
 
 Server& runInside(const std::string& folder) {
   static auto* server = new Server(folder);
@@ -530,7 +532,7 @@ Server& runInside(const std::string& folder) {
     server->accept(std::move(link.server), {.host = "127.0.0.1", .isInside = true});
     return std::move(link.client);
   };
-  pageInside = [](const std::string& address) { return server->page(address); };
+  findLocalPage = [](const std::string& address) { return server->page(address); };
   Loop::at(Loop::input, [] { server->step(); });
   return *server;
 }

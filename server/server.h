@@ -12,11 +12,11 @@
 #include "net/link.h"
 #include "net/memory_link.h"
 #include "protocol/message.h"
-#include "server/footing/budgets.h"
-#include "server/footing/published.h"
-#include "server/footing/refusal.h"
-#include "server/footing/spare_time.h"
-#include "server/footing/store.h"
+#include "server/core/background_work.h"
+#include "server/core/budgets.h"
+#include "server/core/published.h"
+#include "server/core/refusal.h"
+#include "server/core/store.h"
 
 namespace game::server {
 
@@ -85,7 +85,7 @@ class Server {
 
   std::vector<std::unique_ptr<Session>> sessions_;
   std::vector<std::pair<int, std::string>> pushes_;  // not sent yet, each with its receiver
-  SpareTime spareTime_;
+  BackgroundWork spareTime_;
   int64_t turns_ = 0;
   std::map<std::string, double> seconds_;  // time used for each address, less its share of each step
   std::multimap<int, int> refusals_;
@@ -97,6 +97,6 @@ std::string pushBytes(const Ref<Response>& push);  // encodes it with its number
 // Starts the server inside the game. All connections that the game opens end here, without ports, and the server uses
 // the game's clock.
 Server& runInside(const std::string& folder);
-std::shared_ptr<Weather> weatherInside();  // the simulated faults of the newest link
+std::shared_ptr<NetworkFaults> weatherInside();  // the simulated faults of the newest link
 
 }  // namespace game::server

@@ -12,9 +12,9 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
-#include "server/backstage/words.h"
 #include "server/server.h"
 #include "server/settings.h"
+#include "server/testing/script_functions.h"
 #include "server/town/town.h"
 
 static void startServer(const game::Options& options) {
@@ -60,9 +60,9 @@ int main(int count, char** words) {
     }
     game::openGame(options, game::server::hostSettings);
     if (game::isServerElsewhere(options))
-      return game::playGame(options, options.clock.empty() ? nullptr : game::server::teachWordsElsewhere);
+      return game::playGame(options, options.clock.empty() ? nullptr : game::server::defineFunctionsOfJoinedServer);
     startServer(options);
-    return game::playGame(options, game::server::teachWords);
+    return game::playGame(options, game::server::defineServerFunctions);
   } catch (const std::exception& failure) {
     std::fprintf(stderr, "%s\n", failure.what());
     return 2;

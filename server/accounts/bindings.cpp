@@ -8,8 +8,8 @@
 #include "protocol/account.h"
 #include "server/accounts/passwords.h"
 #include "server/accounts/text_messages.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/spare_time.h"
+#include "server/core/background_work.h"
+#include "server/core/relations.h"
 #include "server/records/profile_picture.h"
 
 namespace game::server {
@@ -178,8 +178,8 @@ static const Answers bindings = {
     serve(describeAccount),
     serve(deleteOwnAccount),
     when(Moment::deleted, forgetLooks),
-    clearUpAfter(endAFollow),
-    clearUpAfter([](int userId) {
+    cleanUpAfter(endAFollow),
+    cleanUpAfter([](int userId) {
       return mails.removeSome({"to", userId});
     }),
 };

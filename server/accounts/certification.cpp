@@ -79,7 +79,7 @@ static int dayNumber(std::chrono::year_month_day date) {
 static void certifyAs(Caller& caller, Account& account, int comesOfAge) {
   account.data->realname2 = true;
   account.notes[kComesOfAge] = comesOfAge > today() ? comesOfAge : 0;
-  caller.isKeptOut = !mayPlay(account);
+  caller.lacksCertification = !mayPlay(account);
 }
 
 static void certify(Caller& caller, X11504Request& request, X11504Response& reply) {

@@ -1,7 +1,7 @@
 // With the setting "certification" players must give their real name, and minors can play only at certain hours.
 #pragma once
 #include "protocol/account.h"
-#include "server/footing/steps.h"
+#include "server/core/steps.h"
 
 namespace game::server {
 

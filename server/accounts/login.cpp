@@ -12,11 +12,11 @@
 #include "server/accounts/certification.h"
 #include "server/accounts/newcomers.h"
 #include "server/accounts/passwords.h"
-#include "server/footing/disk.h"
-#include "server/footing/limits.h"
-#include "server/footing/profiles.h"
-#include "server/footing/replies.h"
-#include "server/footing/standing.h"
+#include "server/core/disk.h"
+#include "server/core/limits.h"
+#include "server/core/new_accounts.h"
+#include "server/core/profiles.h"
+#include "server/core/replies.h"
 #include "server/server.h"
 #include "server/service/absence.h"
 #include "server/settings.h"
@@ -166,7 +166,7 @@ static void needNewEnough(const ServerDefBean& server, const X10102Request& requ
   need(request.versionCode >= server.min_version, X10102Response::ERROR_TOO_OLD);
 }
 
-static void needOpenHouse(const X10102Request& request, X10102Response& reply) {
+static void needNoMaintenance(const X10102Request& request, X10102Response& reply) {
   reply.codeInfo = hostSetting("maintenance");
   need(reply.codeInfo.empty(), X10102Response::ERROR_MAINTENANCE);
   const auto place = split(hostSetting("move_to"), ":");
@@ -210,8 +210,8 @@ static bool beganLast(const Account& account, const X10102Request& request) {
 // it has to log in again. So has a game whose last login the server doesn't know, because a backup was restored.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   if (request.reLogin) {
-    caller.isOusted = !beganLast(account, request);
-    need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
+    caller.hasLoggedInElsewhere = !beganLast(account, request);
+    need(!caller.hasLoggedInElsewhere, Response::ERROR_NEED_RELOGIN);
     need(request.lastLogin <= account.data->loginTime, "服务器恢复了以前的备份，请重新登录。");
     account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // the clock may have been set back a little
     return;
@@ -245,20 +245,21 @@ static void tellSwitches(X10102Response& reply) {
 static void logIn(Caller& caller, X10102Request& request, X10102Response& reply) {
   reply.login_server = ourselves(caller);
   needNewEnough(*reply.login_server, request, reply);
-  needOpenHouse(request, reply);
+  needNoMaintenance(request, reply);
   Account& account = needProof(caller, request);
   needNoBan(account, reply);
-  const bool isKeptOut = !certifyAtLogin(account, reply);
-  need(!isKeptOut || !request.reLogin, Response::ERROR_NO_PERMISSION);  // only the login screen can show the reason
+  const bool lacksCertification = !certifyAtLogin(account, reply);
+  need(!lacksCertification || !request.reLogin,
+       Response::ERROR_NO_PERMISSION);  // only the login screen can show the reason
   beginOrGoOn(caller, account, request);
   caller.userId = account.id;
-  caller.isKeptOut = isKeptOut;
+  caller.lacksCertification = lacksCertification;
   account.notes[kCameThroughService] = isOfAService(request.account);
   noteAddress(account, caller.address);
   UserData& user = account.user();
   user.timeZone = townZone;
-  if (request.reLogin) noteSilence(account);  // ignores a short silence, when only the link was lost
-  user.last_logout_time = request.reLogin ? Clock::now() : takeTimeOfLeaving(account);
+  if (request.reLogin) countSilenceAsAbsence(account);  // ignores a short silence, when only the link was lost
+  user.last_logout_time = request.reLogin ? Clock::now() : takeStartOfAbsence(account);
   user.last_login_time = Clock::now();
   noteLogin(*account.data, request.reLogin);
   reply.bean = account.data;
@@ -279,7 +280,7 @@ static void heartbeat(Caller& caller, GetServerTimeRequest& request, GetServerTi
   if (!caller.userId) return;
   Account& account = *player(caller.userId);
   forgetReplies(account.id, firstUnanswered(request));
-  salesAreHeard(account);
+  confirmSales(account);
   reply.dayNum = lastDayOf(account);
   reply.wheelItems = account.data->wheesItem;
   reply.dailyEvent = account.data->dailyEvent;
@@ -288,8 +289,8 @@ static void heartbeat(Caller& caller, GetServerTimeRequest& request, GetServerTi
 static const Answers logins = {
     serve(listServers),
     serve(registerPlayer),
-    serveAnew(logIn),
-    serveAnew(heartbeat),
+    serveWithoutKeeping(logIn),
+    serveWithoutKeeping(heartbeat),
     serve([](Caller& caller, LogoutRequest&, LogoutResponse&) { caller.userId = 0; }),
     when(Moment::left, [](Account& account) { account.user().last_logout_time = Clock::now(); }),
 };

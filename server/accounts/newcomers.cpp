@@ -1,7 +1,7 @@
 #include "server/accounts/newcomers.h"
 
 #include "server/accounts/passwords.h"
-#include "server/footing/spare_time.h"
+#include "server/core/background_work.h"
 #include "server/server.h"
 
 namespace game::server {
@@ -34,6 +34,6 @@ static bool judgeNext(Server& server) {
 
 static void leaveOut(Account& account) { newcomers.remove(account.id); }
 
-static const Answers newcomersTurn = {inSpareTime(judgeNext), when(Moment::deleted, leaveOut)};
+static const Answers newcomersTurn = {inBackground(judgeNext), when(Moment::deleted, leaveOut)};
 
 }  // namespace game::server

@@ -1,5 +1,5 @@
 #pragma once
-#include "server/footing/account.h"
+#include "server/core/account.h"
 
 namespace game::server {
 

@@ -2,7 +2,7 @@
 
 #include "common/codecs.h"
 #include "engine/values/numbers.h"
-#include "server/footing/limits.h"
+#include "server/core/limits.h"
 #include "server/server.h"
 
 namespace game::server {
@@ -20,7 +20,7 @@ bool playedLastOn(const Account& account, const std::string& deviceId) {
 }
 
 static bool isRightAt(Caller& caller, const Key& tries, const std::function<bool()>& isRight) {
-  awaitBudget(tries, Limits::wrongPasswords());
+  postponeUntilBudget(tries, Limits::wrongPasswords());
   if (isRight()) {
     caller.wrongPasswords = 0;
     return true;
@@ -36,8 +36,8 @@ void countUnknownName(Caller& caller, const std::string& name) {
 
 bool knowsPassword(Caller& caller, const Account& account, const std::string& deviceId,
                    const std::function<bool()>& isRight) {
-  const bool isHisDevice = !deviceId.empty() && playedLastOn(account, deviceId);
-  return isRightAt(caller, {"password", account.id, isHisDevice ? "his device" : caller.address}, isRight);
+  const bool isLastDevice = !deviceId.empty() && playedLastOn(account, deviceId);
+  return isRightAt(caller, {"password", account.id, isLastDevice ? "his device" : caller.address}, isRight);
 }
 
 }  // namespace game::server

@@ -9,8 +9,8 @@
 #include "net/checksum.h"
 #include "protocol/account.h"
 #include "server/answers.h"
-#include "server/footing/limits.h"
-#include "server/footing/transaction.h"
+#include "server/core/limits.h"
+#include "server/core/transaction.h"
 #include "server/records/sent_code.h"
 #include "server/server.h"
 

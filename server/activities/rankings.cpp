@@ -48,7 +48,7 @@ static int sharedPlaceOf(const Ranking& standings, int userId) {
 
 // Updates the player's scores in the rankings of the week. Deleted accounts are taken out, so that they keep no place
 // from others.
-static void listHisWeek(const Account& account) {
+static void updateWeeklyScores(const Account& account) {
   if (account.isOfTheTown()) return;
   for (const WeeklyRanking& weekly : kWeeklyRankings) {
     const Ranking standings = rankingOfWeek(weekly, weekOf(lastDayOf(account)));
@@ -156,7 +156,7 @@ static void prepareRankings(Account& account) {
 
 static const Answers rankings = {
     serve(showRanking),
-    withProfile(listHisWeek),
+    withProfile(updateWeeklyScores),
     when(Moment::newWeek, beginWeekOfRankings),
     when(Moment::left, rateForRankings),
     prepare("rankings", prepareRankings, 100),

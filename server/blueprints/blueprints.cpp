@@ -8,7 +8,7 @@
 #include "engine/scene/clock.h"
 #include "model/player/blocks/blueprints.h"
 #include "protocol/blueprints.h"
-#include "server/footing/disk.h"
+#include "server/core/disk.h"
 
 namespace game::server {
 
@@ -93,8 +93,9 @@ static void reviseBlueprint(Account& account, X11902Request& request, X11902Resp
 }
 
 static void removeIfNobodys(const PomBlueprint& blueprint) {
-  const bool isSurelyHis = blueprint.isPublic && blueprint.userNickname != kDeletedName;  // avoids loading the author
-  if (blueprint.mark_sum > 0 || isSurelyHis) return;
+  const bool isKeptByAuthor =
+      blueprint.isPublic && blueprint.userNickname != kDeletedName;  // avoids loading the author
+  if (blueprint.mark_sum > 0 || isKeptByAuthor) return;
   const Account* author = player(blueprint.userId);
   if (author && blueprintsOf(*author).isMine(blueprint.id)) return;
   blueprints.remove(blueprint.id);

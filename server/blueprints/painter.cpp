@@ -35,14 +35,14 @@ class Drawings : public GroupFile {
   // Other threads begin to decode the module's image.
   void expect(const Module& module) {
     std::string& file = files_[module.imgIndex];
-    if (file.empty()) DecodeAhead::begin(file = packagedFile(folder_ + imgPath[module.imgIndex] + ".png"));
+    if (file.empty()) DecodeAhead::startDecoding(file = packagedFile(folder_ + imgPath[module.imgIndex] + ".png"));
   }
 
   const Pixels& pixelsOf(const Module& module) {
     Pixels& part = parts_[module.id];
     if (!part.empty()) return part;
     Pixels& image = images_[module.imgIndex];
-    if (image.empty()) image = DecodeAhead::take(files_[module.imgIndex]);
+    if (image.empty()) image = DecodeAhead::takeDecoded(files_[module.imgIndex]);
     const int bottom = image.height - module.backy - module.backheight;
     return part = image.part(module.backx, bottom, module.backwidth, module.backheight);
   }
@@ -64,7 +64,7 @@ class LayoutPainter {
 
   Pixels paint() {
     const std::string paper = packagedFile("tex/blueprint_paper.png");
-    DecodeAhead::begin(paper);
+    DecodeAhead::startDecoding(paper);
     const bool upstairs = Layouts::isUpstairs(layout_);
     if (upstairs) balcony();
     pieces({TYPE_WALL});
@@ -73,7 +73,7 @@ class LayoutPainter {
     pieces({TYPE_F_CARPET, TYPE_WALLDECO});
     pieces({TYPE_TABLE, TYPE_CHAIR, TYPE_KITCHEN, TYPE_CONTAINER, TYPE_DECO, TYPE_F_SECONDFLOOR, TYPE_F_RAIL});
     if (upstairs) front();
-    const Pixels ground = DecodeAhead::take(paper);
+    const Pixels ground = DecodeAhead::takeDecoded(paper);
     Collage collage{ground, width_, height_, {}};
     for (const Drawn& one : drawn_)
       collage.parts.push_back({&one.drawings->pixelsOf(*one.module), one.left, one.bottom});

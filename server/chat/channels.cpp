@@ -4,7 +4,7 @@
 #include "engine/values/texts.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
-#include "server/footing/standing.h"
+#include "server/core/new_accounts.h"
 #include "server/service/service.h"
 
 namespace game::server::chat {
@@ -55,7 +55,7 @@ static void join(Account& account, X11612Request& request, X11612Response& reply
   need(!account.data->isInChennelList(channel.id), "你已经在这个频道里了。");
   need(hasRoomForChannel(account), reply.ERROR_TOO_MANY);
   keepPace(account, "joining channels", 10 * kSecond, triesInARow);
-  if (channel.pwd.empty() || knowsDigits(account, {"channel", channel.id}, request.channelPwd == channel.pwd))
+  if (channel.pwd.empty() || checkDigits(account, {"channel", channel.id}, request.channelPwd == channel.pwd))
     reply.channel = admit(account, channel);
   else
     reply.code = reply.ERROR_WRONG_PASSWORD;  // a refusal would undo the count of wrong attempts

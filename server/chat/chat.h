@@ -31,7 +31,7 @@ Served onLinePosted(Steps<Account&, const Line&>::Step step);  // runs after a p
 // Registers a step that runs before a player gets the new lines of a sub-channel, e.g. to let the town's characters
 // write some. It must not refuse.
 Served beforeReading(Steps<Account&, int, int>::Step step);  // channel, sub-channel
-void letThingsBeSaid(Account& reader, int channel, int subChannel);
+void runReadingSteps(Account& reader, int channel, int subChannel);
 
 // ---- conversations.cpp
 void postPrivateLine(const Ref<Line>& line);

@@ -1,7 +1,7 @@
 // A spoken line carries only the name of its clip, which is kept as long as the line.
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
-#include "server/footing/spare_time.h"
+#include "server/core/background_work.h"
 
 namespace game::server::chat {
 
@@ -33,7 +33,7 @@ static void giveClip(Account& listener, DownloadVoiceChatRequest& request, Downl
 
 static bool removeClipsOf(int userId) { return clips.removeSome({"by", userId}); }
 
-static const Answers chatClips = {clearUpAfter(removeClipsOf), takeLines(Line::TYPE_USER_VOICE, takeClip),
+static const Answers chatClips = {cleanUpAfter(removeClipsOf), takeLines(Line::TYPE_USER_VOICE, takeClip),
                                   serve(giveClip)};
 
 }  // namespace game::server::chat

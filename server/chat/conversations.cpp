@@ -2,8 +2,8 @@
 #include "model/beans/people/user.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/spare_time.h"
+#include "server/core/background_work.h"
+#include "server/core/relations.h"
 
 namespace game::server::chat {
 
@@ -56,7 +56,7 @@ Ref<Line> lastPrivateLine(int userId, int otherId) {
 }
 
 static void handOut(Account& receiver, GetPrivateChatMessageRequest& request, GetPrivateChatMessageResponse& reply) {
-  letThingsBeSaid(receiver, Line::CHANNEL_PRIVATE, 0);
+  runReadingSteps(receiver, Line::CHANNEL_PRIVATE, 0);
   for (const Ref<PrivateLine>& kept : privateLines.list({"for", receiver.id}, {.lowestFirst = true})) {
     const int sender = kept->line->from_user_id;
     if (request.fromUserId != -1 && request.fromUserId != sender) continue;
@@ -74,7 +74,7 @@ static bool isFor(const Account& reader, const PrivateLine& kept) {
 }
 
 static void openConversation(Account& account, AddChatSessionRequest& request, AddChatSessionResponse& reply) {
-  const Account& partner = needStillThere(request.chatUserId);
+  const Account& partner = needAccount(request.chatUserId);
   needToTalkTo(account, partner);
   account.data->addPrivateChatSession(partner.id);
   ChatSessionBean& session = *reply.session;
@@ -95,7 +95,7 @@ static void deleteConversation(Account& account, DeleteChatSessionRequest& reque
 
 static bool removePrivateLinesOf(int userId) { return privateLines.removeSome({"by", userId}); }
 
-static const Answers conversations = {clearUpAfter(removePrivateLinesOf), serve(handOut), serve(openConversation),
+static const Answers conversations = {cleanUpAfter(removePrivateLinesOf), serve(handOut), serve(openConversation),
                                       serve(deleteConversation)};
 
 }  // namespace game::server::chat

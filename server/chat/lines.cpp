@@ -6,11 +6,11 @@
 #include "model/beans/people/user.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
+#include "server/core/background_work.h"
+#include "server/core/disk.h"
+#include "server/core/new_accounts.h"
+#include "server/core/relations.h"
 #include "server/family/guild.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/disk.h"
-#include "server/footing/spare_time.h"
-#include "server/footing/standing.h"
 #include "server/service/service.h"
 #include "text/names/community.h"
 
@@ -93,7 +93,7 @@ Served takeLines(int type, LineStep step) {
 }
 Served onLinePosted(Steps<Account&, const Line&>::Step step) { return lineHooks().posted.add(std::move(step)); }
 Served beforeReading(Steps<Account&, int, int>::Step step) { return lineHooks().reading.add(std::move(step)); }
-void letThingsBeSaid(Account& reader, int channel, int subChannel) {
+void runReadingSteps(Account& reader, int channel, int subChannel) {
   lineHooks().reading.run(reader, channel, subChannel);
 }
 
@@ -102,7 +102,7 @@ void letThingsBeSaid(Account& reader, int channel, int subChannel) {
 // Fills in the receiver of a private line. Both games identify the line by the sender's time, so that is kept if it is
 // plausible.
 static void addressToFriend(const Account& writer, const Line& sent, Line& line) {
-  const Account& receiver = needStillThere(sent.to_user_id);
+  const Account& receiver = needAccount(sent.to_user_id);
   needToTalkTo(writer, receiver);
   line.subChannel = 0;
   line.to_user_id = receiver.id;
@@ -112,7 +112,7 @@ static void addressToFriend(const Account& writer, const Line& sent, Line& line)
 
 static void needToSpeakToAll(const Account& writer) {
   need(writer.level() >= ChatRules::levelForPublicLines, wordsOf(ChatText::needsLevel));
-  needKnown(writer);
+  needPlayingTime(writer);
 }
 
 // Everybody reads the fixed channels, and they keep only their newest lines. So all players at one address together
@@ -184,7 +184,7 @@ static void addLinesAfter(int heldId, const Key& list, const GetChatRecRequest& 
 static void tellNews(Account& reader, GetChatRecRequest& request, GetChatRecResponse& reply) {
   const int channel = request.channel, guildId = reader.user().familyId;
   const auto read = [&](int subChannel, int heldId) {
-    letThingsBeSaid(reader, channel, subChannel);
+    runReadingSteps(reader, channel, subChannel);
     addLinesAfter(heldId, listOfChannel(channel, subChannel, guildId), request, reply.beans);
   };
   if (channel == Line::CHANNEL_SYSTEM) return read(0, request.dcid);
@@ -206,7 +206,7 @@ static void forgetLinesOfGuild(const Guild& guild) {
 
 static bool removeLinesOf(int userId) { return lines.removeSome({"by", userId}); }
 
-static const Answers chatLines = {clearUpAfter(removeLinesOf), serve(post), serve(tellNews),
+static const Answers chatLines = {cleanUpAfter(removeLinesOf), serve(post), serve(tellNews),
                                   onGuildDissolved(forgetLinesOfGuild),
                                   takeLines(Line::TYPE_USER_TEXT, [](Account&, const Line&, Line&) {})};
 

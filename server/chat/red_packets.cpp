@@ -4,7 +4,7 @@
 #include "model/beans/people/user.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
-#include "server/footing/standing.h"
+#include "server/core/new_accounts.h"
 #include "server/friends/friends.h"
 #include "server/town/town.h"
 #include "text/lan.h"
@@ -28,7 +28,7 @@ static void fillPacket(Account& sender, const Line& sent, Line& line) {
   need(sent.hbSum >= fewestShares && sent.hbSum <= mostShares);
   need(sent.hbTC >= smallestShare * sent.hbSum && sent.hbTC <= largestShare * sent.hbSum);
   need(sent.hbType == Line::PACKAGE_LUCKY || (sent.hbType == Line::PACKAGE_NORMAL && sent.hbTC % sent.hbSum == 0));
-  needKnown(sender);
+  needPlayingTime(sender);
   need(sender.user().bought_crystals >= sent.hbTC, Response::ERROR_NO_BOUGHT_CRYSTALS);
   sender.user().bought_crystals -= sent.hbTC;
   line.hbType = sent.hbType;
@@ -71,8 +71,8 @@ static void grabPacket(Account& account, QiangHongbaoRequest& request, QiangHong
   need(Clock::now() < endOf(packet) && !anyWith(packet.shares, [&](auto& share) { return share.userId == account.id; }),
        reply.ERROR_ALREADY_GET);
   const Account& sender = need(player(packet.line->from_user_id));
-  needToCountFor(sender, account);
-  needToShareWith(sender, account);
+  needToBenefit(sender, account);
+  needRightToShare(sender, account);
   HongbaoRecBean& share =
       need(firstRow(packet.shares, [](auto& one) { return one.userId == 0; }), reply.ERROR_ALREADY_GET);
   share.userId = account.id;

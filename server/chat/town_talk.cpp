@@ -2,8 +2,8 @@
 #include "defs/rows/staff.h"
 #include "model/beans/people/user.h"
 #include "server/chat/chat.h"
+#include "server/core/relations.h"
 #include "server/family/guild.h"
-#include "server/footing/acquaintance.h"
 #include "server/market/market.h"
 
 namespace game::server::chat {
@@ -205,11 +205,11 @@ void letNeighbourAnswer(Account& writer, int channel, int) {
 void fillChatsOfTheRich(Account& account) {
   if (account.role() != Role::rich) return;
   for (const char* name : {"甜品研究所", "深夜食堂", "猫咪后援会"}) foundChannel(account, name, "");
-  constexpr int partner = 22, linesWithHer = 20;
-  for (int turn = 0; turn < linesWithHer && areFriends(account, *player(partner)); ++turn) {
+  constexpr int partner = 22, linesWithGirl = 20;
+  for (int turn = 0; turn < linesWithGirl && areFriends(account, *player(partner)); ++turn) {
     const Ref<Line> line = lineBy(partner, Line::CHANNEL_PRIVATE, 0, remarkOf(voiceOf(partner), turn * 12));
     line->to_user_id = account.id;
-    line->time -= (linesWithHer - turn) * kHour;
+    line->time -= (linesWithGirl - turn) * kHour;
     postLine(line);
   }
   for (int64_t turn = 0; turn < ChatRules::linesAChannel; ++turn)

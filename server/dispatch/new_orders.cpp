@@ -25,12 +25,12 @@ static Ref<OrderBean> chooseOrderRow(const Account& account) {
            (row.Default || !orders.empty()) &&
            !firstRow(orders, [&](auto& order) { return order.order_template_id == row.Id; });
   });
-  return suitable.empty() ? Order::datas.first() : anyRow(suitable);
+  return suitable.empty() ? Order::datas.first() : randomRow(suitable);
 }
 
 // ---- the goods
 
-static Items dishesHeCooks(const Account& account, int foodType = -1) {
+static Items dishesKnownBy(const Account& account, int foodType = -1) {
   Items dishes;
   for (const auto& dish : account.data->menuList)
     if ((dish->star > 0 || Menu::isDishUnlockLv(dish->id, account.level())) &&
@@ -52,8 +52,8 @@ static Items ingredientsUpTo(int quality) {
 static void addOrderItem(Account& account, PomTakeoutOrderBean& order, int foodType, int count) {
   constexpr int anIngredient = 0;
   const Items wanted = foodType == anIngredient ? ingredientsUpTo(Order::datas[order.order_template_id]->Difficult)
-                                                : dishesHeCooks(account, foodType);
-  for (Items choice : {wanted, dishesHeCooks(account)}) {
+                                                : dishesKnownBy(account, foodType);
+  for (Items choice : {wanted, dishesKnownBy(account)}) {
     std::erase_if(choice, [&](const Item& goods) {
       return bool(firstRow(order.items, [&](auto& item) { return item.type == goods.type && item.id == goods.id; }));
     });
@@ -82,7 +82,7 @@ static RewardList rewardsOfOrder(const PomTakeoutOrderBean& order) {
   RewardList surprises = RewardBean::decodeList(
       GlobalDef::getValueString("SERVER_ORDER_SURPRISES" + std::to_string(row.Difficult) + "_VALUE"));
   for (int left = row.Difficult >= twoSurprisesFrom ? 2 : 1; row.RandomReward && left > 0; --left) {
-    rewards.add(anyRow(surprises));
+    rewards.add(randomRow(surprises));
     surprises.remove(rewards.last());
   }
   return rewards;

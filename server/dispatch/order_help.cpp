@@ -101,7 +101,7 @@ static void listRequestsOfFriends(Account& account, X10513Request& request, X105
   for (const auto& asker : askedForOrderHelp.list({.from = Clock::now() - kTownTakes})) askers.push_back(asker.id);
   int64_t skipped = int64_t(request.pageNum - 1) * request.pageCount;
   for (const int id : askers) {
-    Account* friendInNeed = id != account.id && follows(account, id) ? soundPlayer(id) : nullptr;
+    Account* friendInNeed = id != account.id && follows(account, id) ? playerIfReadable(id) : nullptr;
     if (!friendInNeed) continue;
     for (const auto& item : itemsAskedFor(withOrdersOfToday(*friendInNeed)))
       if (!counted(ignoring(account, item->bean_id)) && --skipped < 0 &&

@@ -11,8 +11,8 @@
 #include "model/player/blocks/takeout.h"
 #include "model/rules/dispatch_rules.h"
 #include "protocol/takeout.h"
+#include "server/core/calendar.h"
 #include "server/dispatch/errands.h"
-#include "server/footing/calendar.h"
 
 namespace game::server {
 

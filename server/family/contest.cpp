@@ -130,7 +130,7 @@ static void awaitMissions(const Entry& contest) {
   for (const auto& rival : contestEntries.list({"group", contest.contestId, contest.danLevel, contest.groupId}))
     for (const auto& member : guildMembers.list({"of", rival->familyId}))
       if (!residentOf(member->userId) && partOf(*member, contest.contestId)->takeMissionTimes > 0)
-        if (Account* account = soundPlayer(member->userId)) endMission(*account);
+        if (Account* account = playerIfReadable(member->userId)) endMission(*account);
 }
 
 static void enterContest(const Guild& guild) {

@@ -118,7 +118,7 @@ static void dismiss(const Guild& guild, Account& account) {
 static void dissolve(const Guild& guild) {
   guilds.remove(guild.id());  // before members are loaded, because that looks for it
   for (const auto& member : storedMembers(guild.id())) {
-    Account* account = soundPlayer(member->userId);
+    Account* account = playerIfReadable(member->userId);
     if (!account) {
       guildMembers.remove(member->userId);
       continue;

@@ -11,7 +11,7 @@
 #include "defs/rows/family.h"
 #include "model/beans/lists.h"
 #include "server/answers.h"
-#include "server/footing/guilds.h"
+#include "server/core/guilds.h"
 
 namespace game::server {
 

@@ -7,9 +7,9 @@
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
 #include "protocol/family.h"
+#include "server/core/disk.h"
+#include "server/core/names.h"
 #include "server/family/guild.h"
-#include "server/footing/disk.h"
-#include "server/footing/names.h"
 #include "server/friends/friends.h"
 #include "server/records/guild_emblem.h"
 #include "text/ct_tools.h"
@@ -122,7 +122,7 @@ static void applyToGuild(Account& applicant, X12106Request& request, X12106Respo
   need(!hasApplied, X12106Response::ERROR_102);
   need(!guild->isFull(), X12106Response::ERROR_101);
   // The officers' mail box keeps only the newest applications, so strangers mustn't be able to fill it.
-  if (const Account* leader = soundPlayer(guild->family->patriarchUserId)) needToShareWith(*leader, applicant);
+  if (const Account* leader = playerIfReadable(guild->family->patriarchUserId)) needRightToShare(*leader, applicant);
   sendApplication(applicant, *guild);
   if (guild->isOfTheTown()) applicant.notes.try_emplace("applied in town", Clock::now());
 }
@@ -145,7 +145,7 @@ static void renameGuild(Account& officer, X12115Request& request, X12115Response
   guild.family->name = freeGuildName(request.name, guild.id());
   reply.costPrice = payPrice(officer, Statics::TYPE_CRYSTALS, PellixStatic::FAMILY_RevisePRICE);
   for (const auto& member : guild.members())
-    if (Account* account = soundPlayer(member->userId)) account->user().familyName = request.name;
+    if (Account* account = playerIfReadable(member->userId)) account->user().familyName = request.name;
 }
 
 static void setGuildIntro(Account& officer, X12116Request& request, X12116Response&) {

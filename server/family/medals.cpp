@@ -3,8 +3,8 @@
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
 #include "protocol/family.h"
+#include "server/core/chance.h"
 #include "server/family/guild.h"
-#include "server/footing/chance.h"
 #include "text/lan.h"
 
 namespace game::server {
@@ -147,7 +147,7 @@ static void renewOffers(Account& account, X12122Request& request, X12122Response
   }
   reply.shopList = offersOf(guild);
   reply.shopNextUpdateTime = guild.building->shopNextUpdateTime;
-  account.data->familyBlock->forgetPurchasesBut(reply.shopList);
+  account.data->familyBlock->keepPurchasesOf(reply.shopList);
 }
 
 static void buyOffer(Account& account, X12121Request& request, X12121Response& reply) {

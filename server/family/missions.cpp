@@ -21,7 +21,7 @@ static Ref<Fm_MissionBean> nextMission(const Guild& guild) {
   const auto fresh = rowsWith(Fm_Mission::datas, [&](auto& row) {
     return !anyWith(board, [&](auto& notice) { return notice.resId == row.ID; });
   });
-  return anyRow(fresh.empty() ? Fm_Mission::datas : fresh);
+  return randomRow(fresh.empty() ? Fm_Mission::datas : fresh);
 }
 
 static Ref<Notice> pinUp(const Guild& guild, int64_t place, int64_t showTime) {

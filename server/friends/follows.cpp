@@ -11,7 +11,7 @@
 #include "protocol/account.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
-#include "server/footing/disk.h"
+#include "server/core/disk.h"
 #include "server/friends/friends.h"
 #include "server/records/complaint.h"
 #include "server/service/service.h"
@@ -38,7 +38,7 @@ void becomeFan(Account& follower, Account& followed) {
 
 // Following a player twice is no error: older versions forget a follow if the profile doesn't arrive after it.
 static void followPlayer(Account& account, FollowRequest& request, FollowResponse& reply) {
-  Account& other = needStillThere(request.friendId);
+  Account& other = needAccount(request.friendId);
   need(other.id != account.id && other.role() != Role::showroom, "这家店不能关注。");
   becomeFan(account, other);
   reply.followCount = account.data->followCount;

@@ -1,7 +1,7 @@
-// What answers about other players share. Follows and blocks are in footing/acquaintance.h.
+// What answers about other players share. Follows and blocks are in core/acquaintance.h.
 #pragma once
 #include "server/answers.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 
 namespace game::server {
 

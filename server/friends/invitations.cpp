@@ -11,7 +11,7 @@
 #include "model/player/blocks/market.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
-#include "server/footing/standing.h"
+#include "server/core/new_accounts.h"
 #include "server/friends/friends.h"
 #include "server/records/invitation_slots.h"
 #include "text/promo_code.h"
@@ -41,8 +41,8 @@ static void noteInvitation(Account& inviter, int invitedId, int64_t time) {
 }
 
 static bool isPlayed(int userId) {
-  const Account* account = soundPlayer(userId);
-  return !account || isKnown(*account);
+  const Account* account = playerIfReadable(userId);
+  return !account || hasPlayedEnough(*account);
 }
 
 // A player's code can be computed from the id, so anybody could fill the slots with a handful of accounts. An invited
@@ -56,7 +56,7 @@ static void letFriendsIn(const Account& inviter) {
     if (!invited || hasSlot || all.turnedOut.contains(friendId)) continue;
     const Ref<PomInvite> slot = firstRow(all.slots, [&](auto& taken) {
       const int holderId = taken.inviteUserId;
-      return isFree(taken) || (makesWay(inviter, holderId, friendId) && !isPlayed(holderId));
+      return isFree(taken) || (losesPlaceTo(inviter, holderId, friendId) && !isPlayed(holderId));
     });
     if (slot) give(*slot, inviter, friendId, invited);
   }
@@ -129,7 +129,7 @@ static void claimInvitationReward(Account& account, X11606Request& request, X116
   need(slot.inviteUserId > 0 && (which == 0 || which == 1), Reply::ERROR_NOT_FOUND);
   need(!std::exchange(slot.rewarded(which), true), Reply::ERROR_IS_REWARDED);
   need(profileOf(slot.inviteUserId)->getRestaurantLevel() >= row.levelFor(which), Reply::ERROR_LEVEL);
-  needKnown(need(player(slot.inviteUserId)), "对方");
+  needPlayingTime(need(player(slot.inviteUserId)), "对方");
   if (opensMarketPlace(index, which)) return account.data->marketBlock->setInviteUnlock(true);
   need(row.reward(which), Reply::ERROR_NOT_FOUND);
   reply.rewardList = grant(account, RewardList{row.reward(which)}).rewards;

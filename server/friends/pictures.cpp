@@ -12,7 +12,7 @@
 #include "model/player/blocks/storage.h"
 #include "net/checksum.h"
 #include "protocol/profile.h"
-#include "server/footing/disk.h"
+#include "server/core/disk.h"
 #include "server/friends/friends.h"
 #include "server/records/profile_picture.h"
 #include "server/service/service.h"

@@ -16,7 +16,7 @@
 #include "model/rules/stove_rules.h"
 #include "protocol/account.h"
 #include "protocol/kitchen.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "server/records/heat_help.h"
 #include "server/service/posts.h"
 #include "server/visits/hosts.h"
@@ -158,7 +158,7 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
 static void helpWithHeat(Account& helper, X10909Request& request, X10909Response& reply) {
   constexpr int remembered = 30;
   need(request.friendUserId != helper.id);
-  Account& owner = needStillThere(request.friendUserId);
+  Account& owner = needAccount(request.friendUserId);
   need(!hasBlocked(owner, helper.id), "这锅甜品现在不用帮忙。");
   CookingSequence& batch = needBatch(owner, request.seqUid, "这锅甜品已经做好了。");
   need(!isCooked(batch), "这锅甜品已经做好了。");

@@ -1,6 +1,6 @@
 // What cooking shares with research and the guild's kitchen.
 #pragma once
-#include "server/footing/account.h"
+#include "server/core/account.h"
 
 namespace game {
 struct PomAdjustHelp;

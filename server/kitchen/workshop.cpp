@@ -84,7 +84,7 @@ static void combinePieces(Account& account, X10403Request& request, X10403Respon
     quality = own;
     pay(account, Item{piece->type, piece->id});
   }
-  const auto better = anyRow(rowsWith(P_Chip::datas, [=](auto& row) { return row.Quality == quality + 1; }));
+  const auto better = randomRow(rowsWith(P_Chip::datas, [=](auto& row) { return row.Quality == quality + 1; }));
   const Item result{Statics::TYPE_STAFF_PIECE, need(better, Reply::ERROR_102).ID};
   payPrice(account, Statics::TYPE_COINS, combiningPrice(quality));
   reply.rewards = grant(account, result).rewards;

@@ -9,9 +9,9 @@
 #include "model/beans/people/user.h"
 #include "protocol/friends.h"
 #include "server/answers.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/disk.h"
-#include "server/footing/spare_time.h"
+#include "server/core/background_work.h"
+#include "server/core/disk.h"
+#include "server/core/relations.h"
 #include "server/service/service.h"
 #include "wire/file_handler.h"
 
@@ -21,7 +21,7 @@ static const Shared<Message> boardLines("board line", [](const Message& line) ->
   return {{{"on", line.toUserId}, line.time}, {{"by", line.fromUserId}, line.time}};
 });
 static constexpr int kLinesOfEach = 50, kLongestLine = 200, kLongestUuid = 36, kLargestClip = 256 * 1024;
-enum BoardOpenTo { everybody, thoseHeFollows, nobody };
+enum BoardOpenTo { everybody, followedByOwner, nobody };
 
 static Ref<Message> lineFrom(const Account& writer, int ownerId, const std::string& content) {
   const auto line = make<Message>();
@@ -48,7 +48,7 @@ static void pinUp(const Account& owner, const Ref<Message>& line) {
 
 static int boardRefusal(const Account& owner, int writerId) {
   if (owner.data->messageAuthType == nobody) return SendMessageResponse::ERROR_AUTH_NONE;
-  const bool isStranger = owner.data->messageAuthType == thoseHeFollows && !follows(owner, writerId);
+  const bool isStranger = owner.data->messageAuthType == followedByOwner && !follows(owner, writerId);
   return isStranger ? SendMessageResponse::ERROR_AUTH_NOT_FOLLOW : 0;
 }
 
@@ -56,14 +56,14 @@ static int boardRefusal(const Account& owner, int writerId) {
 // blocked still see their own lines, so that they don't notice; nobody else sees these lines. Clips are fetched one by
 // one.
 static void showBoard(Account& account, GetMessageRequest& request, GetMessageResponse& reply) {
-  const Account* owner = soundPlayer(request.targetUserId);
+  const Account* owner = playerIfReadable(request.targetUserId);
   if (!owner) return;
   const List<int> blocked = blockedBy(*owner);
   std::set<std::string> known;
   for (const std::string& uuid : request.exceptUUids) known.insert(uuid);
   for (const Ref<Message>& line : boardLines.list({"on", request.targetUserId}, {.lowestFirst = true})) {
-    const bool isForHim = !line->isPrivate || account.id == owner->id;
-    const bool mayRead = account.id == line->fromUserId || (isForHim && !blocked.contains(line->fromUserId));
+    const bool isVisibleToReader = !line->isPrivate || account.id == owner->id;
+    const bool mayRead = account.id == line->fromUserId || (isVisibleToReader && !blocked.contains(line->fromUserId));
     if (!mayRead || known.contains(line->uuid)) continue;
     reply.bean->add(make<Message>(*line));
     reply.bean->messageList.last()->voiceMsg = Array<byte>();
@@ -76,7 +76,7 @@ static void leaveLine(Account& account, const SendMessageRequest& request, const
   need(isSpoken ? FileHandler::isPlainName(content) && sent.voiceMsg.size() <= kLargestClip
                 : sent.type == Message::TYPE_TEXT);
   need(FileHandler::isPlainName(sent.uuid) && sent.uuid.size() <= kLongestUuid);
-  const Account& owner = needStillThere(sent.toUserId);
+  const Account& owner = needAccount(sent.toUserId);
   need(owner.id != account.id && !boardLines.find({owner.id, sent.uuid}));
   if (const int code = boardRefusal(owner, account.id)) refuse(code);
   if (hasBlocked(owner, account.id)) return;  // a blocked player must not notice
@@ -112,7 +112,7 @@ static void takeLineDown(Account& account, RemoveMessageRequest& request, Remove
 
 // Removes a deleted player's lines on all boards, and everything on the player's own board.
 static bool removeLinesAfter(int userId) {
-  if (firstTime({"board lines listed by writer"})) boardLines.listAnew();  // older lines aren't in this list yet
+  if (firstTime({"board lines listed by writer"})) boardLines.rebuildLists();  // older lines aren't in this list yet
   return boardLines.removeSome({"by", userId}) || boardLines.removeSome({"on", userId});
 }
 
@@ -196,7 +196,7 @@ static void writeOnTownsBoard(Account& owner) {
 static const Answers boards = {serve(showBoard),
                                serve(writeOnBoard),
                                serve(takeLineDown),
-                               clearUpAfter(removeLinesAfter),
+                               cleanUpAfter(removeLinesAfter),
                                when(Moment::newDay, receiveNeighboursLines),
                                prepare("board", writeOnTownsBoard)};
 

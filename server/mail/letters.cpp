@@ -2,7 +2,7 @@
 #include "defs/reward_bean.h"
 #include "engine/values/texts.h"
 #include "model/beans/letters/mail.h"
-#include "server/footing/disk.h"
+#include "server/core/disk.h"
 #include "server/mail/mail.h"
 
 namespace game::server {

@@ -10,7 +10,7 @@
 #include "model/beans/people/user.h"
 #include "protocol/mail.h"
 #include "protocol/staff.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "server/mail/mail.h"
 #include "server/service/posts.h"
 #include "text/names/community.h"
@@ -33,7 +33,7 @@ int64_t lastAskedToBorrow(int borrowerId, int lenderId) {
 
 bool hasLapsed(const Mail& request) {
   const bool isForLoan = request.type == Mail::TYPE_SYSTEM_BORROW_STAFF;
-  return request.hasLapsed(Clock::now()) || (isForLoan && !isStillThere(request.from_user_id));
+  return request.isExpiredRequest(Clock::now()) || (isForLoan && !hasAccount(request.from_user_id));
 }
 
 List<Ref<Mail>> requestsToBorrow(int lenderId) {
@@ -134,7 +134,7 @@ static void needFreeGirl(Account& lender, const UserStaff& girl, int borrowerId)
   for (const Ref<Mail>& request : requestsToBorrow(lender.id)) {
     const bool isFresh = Clock::now() < request->time + Statics::BORROW_STAFF_REFRESH_TIME;
     if (request->attachment->staff->uid != girl.uid || !isFresh) continue;
-    need(makesWay(lender, request->from_user_id, borrowerId), isSpokenFor);
+    need(losesPlaceTo(lender, request->from_user_id, borrowerId), isSpokenFor);
     declineToLend(lender, *request);
     request->status = Mail::STATUS_DELETED;  // the lender needn't answer it any more
   }
@@ -145,7 +145,7 @@ static void needFreeGirl(Account& lender, const UserStaff& girl, int borrowerId)
 static void takeRequestToBorrow(Account& account, SendMailRequest& request, SendMailResponse& reply) {
   const Mail& asked = need(request.mail);
   need(asked.type == Mail::TYPE_SYSTEM_BORROW_STAFF && asked.to_user_id != account.id);
-  Account& lender = needStillThere(asked.to_user_id);
+  Account& lender = needAccount(asked.to_user_id);
   need(lender.role() != Role::showroom, "这家店的店员不外借。");
   reply.socialPt = account.user().socialPt;
   if (hasBlocked(lender, account.id)) return;  // a blocked player must not notice

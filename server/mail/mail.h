@@ -1,4 +1,4 @@
-// What other features use of the mailbox. Mail is sent with footing/pushes.h.
+// What other features use of the mailbox. Mail is sent with core/pushes.h.
 #pragma once
 #include "server/answers.h"
 

@@ -10,7 +10,7 @@
 #include "model/beans/people/user.h"
 #include "protocol/mail.h"
 #include "protocol/pushes.h"
-#include "server/footing/keeping.h"
+#include "server/core/item_storage.h"
 #include "server/mail/mail.h"
 #include "server/service/posts.h"
 
@@ -154,7 +154,7 @@ static std::optional<int> lackOfRoom(Account& account, const Items& items) {
 
 // Items that don't fit are mailed to the storage tab, because a mail can contain more than the whole store holds.
 static Granted unpack(Account& account, Mail& mail, const Items& items) {
-  mail.status = mail.claimedStatus();
+  mail.status = mail.statusAfterClaim();
   if (mail.type == Mail::TYPE_USER_WISH_REWARD && !items.empty())
     account.data->removeMyWish(mail.attachment->reward.first());
   return grant(account, items);
@@ -164,7 +164,7 @@ static void claimMail(Account& account, GetMailRewardRequest& request, GetMailRe
   using Reply = GetMailRewardResponse;
   Mail& mail = need(mailOf(account, request.uuid), Reply::STATUS_MAIL_NOT_EXIST);
   need(mail.isVisible(), Reply::STATUS_MAIL_NOT_EXIST);
-  need(mail.bringsItems(), Response::FAILED);
+  need(mail.hasClaimableItems(), Response::FAILED);
   need(holdsItems(mail), Reply::STATUS_ALREADY_CHANGED);
   const Items items = drawn(mail.attachment->reward);
   if (const auto code = lackOfRoom(account, items)) refuse(*code);

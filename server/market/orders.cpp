@@ -55,7 +55,7 @@ void deliver(PomMarketBuy& order, int count, int price) {
 
 static void takeIfItFits(PomMarketBuy& order, PomMarketItem& goods) {
   if (goods.isSold || goods.player_id == order.userId || goods.sum > order.itemSum - order.purchasingSum) return;
-  const Account* buyer = soundPlayer(order.userId);
+  const Account* buyer = playerIfReadable(order.userId);
   if (!buyer || !mayTrade(*buyer, need(player(goods.player_id)))) return;
   deliver(order, goods.sum, goods.marketPrice);
   if (order.isAnonymity)

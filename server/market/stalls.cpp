@@ -15,8 +15,8 @@
 #include "protocol/account.h"
 #include "protocol/market.h"
 #include "protocol/pushes.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/standing.h"
+#include "server/core/new_accounts.h"
+#include "server/core/relations.h"
 #include "server/market/market.h"
 #include "text/lan.h"
 
@@ -71,12 +71,12 @@ void sell(PomMarketItem& goods, int buyerId, const std::string& buyerName) {
 void needMarket(const Account& account) {
   need(account.level() >= PellixStatic::LOCK_LV_MARKET,
        filled("餐厅达到{0}级才能使用市场。", PellixStatic::LOCK_LV_MARKET));
-  needKnown(account);
+  needPlayingTime(account);
 }
 
 // Checks both players, because a low price helps the buyer as much as a high price helps the seller.
 bool mayTrade(const Account& buyer, const Account& seller) {
-  return countsFor(buyer, seller) && countsFor(seller, buyer);
+  return mayBenefit(buyer, seller) && mayBenefit(seller, buyer);
 }
 
 static Item itemOf(const PomMarketItem& goods) { return {goods.type, goods.id, goods.sum}; }
@@ -238,10 +238,10 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
                               Reply::ERROR_MARKET_ITEM_NOT_FOUND);
   need(!goods.isSold, Reply::ERROR_MARKET_ITEM_IS_SOLD);
   need(!goods.friendLock || areFriends(buyer, *player(sellerId)), Reply::ERROR_101);
-  need(goods.passwd.empty() || knowsDigits(buyer, {"lot", goods.bean_id}, goods.passwd == request.passwd),
+  need(goods.passwd.empty() || checkDigits(buyer, {"lot", goods.bean_id}, goods.passwd == request.passwd),
        Reply::ERROR_PASSWD);
-  needToCountFor(buyer, *player(sellerId));
-  needToCountFor(*player(sellerId), buyer);
+  needToBenefit(buyer, *player(sellerId));
+  needToBenefit(*player(sellerId), buyer);
 
   const int price = Trade::withTax(Trade::taxRate(buyer.data->getVipLevel(), sellerId), goods.marketPrice, goods.sum);
   reply.currencyType = Statics::TYPE_COINS;

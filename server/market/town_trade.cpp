@@ -72,7 +72,7 @@ static Ref<PomMarketItem> neighboursLot(const Resident& neighbour, int place) {
   constexpr int dearest = 130, buildingPlace = 5;
   const int percent = Random::range(lowestPercentAsked(), dearest + 1);
   const auto& trade = kTrades[size_t(neighbour.id - neighbourIds().front()) % std::size(kTrades)];
-  if (place == buildingPlace) return someLot(place, TYPE_BUILDMATERIAL, anyRow(P_Article::datas_build)->ID, percent);
+  if (place == buildingPlace) return someLot(place, TYPE_BUILDMATERIAL, randomRow(P_Article::datas_build)->ID, percent);
   if (place % 3 == 2 || place > buildingPlace)
     return someLot(place, TYPE_STORAGE_DISH, Random::range(0, std::min(neighbour.level, MenuDef::datas.size())),
                    percent);

@@ -1,5 +1,5 @@
 #pragma once
-#include "server/footing/shared.h"
+#include "server/core/shared.h"
 #include "wire/pom_base_bean.h"
 
 namespace game::server {

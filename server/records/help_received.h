@@ -1,6 +1,6 @@
 #pragma once
 #include "model/beans/people/friends.h"
-#include "server/footing/shared.h"
+#include "server/core/shared.h"
 
 namespace game::server {
 

@@ -9,7 +9,7 @@
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/restaurant.h"
-#include "server/footing/pushes.h"
+#include "server/core/pushes.h"
 #include "server/service/service.h"
 
 namespace game::server {
@@ -60,7 +60,7 @@ static void sellWhileAway(Account& account, X10102Response& reply) {
   reply.offlineOperateCoins = int(account.notes[kUnheardCoins] += sales.coins);
 }
 
-void salesAreHeard(Account& account) {
+void confirmSales(Account& account) {
   for (const std::string& unheard : {kUnheardTime, kUnheardPortions, kUnheardCoins}) account.notes.erase(unheard);
 }
 
@@ -74,7 +74,7 @@ static int64_t take(Account& account, const std::string& note) {
   return value;
 }
 
-int64_t takeTimeOfLeaving(Account& account) {
+int64_t takeStartOfAbsence(Account& account) {
   const int64_t wentOut = take(account, kWentOut), slept = take(account, kSlept);
   const int64_t lastHere = std::max(account.user().last_logout_time, account.lastSeen());  // a logout may go unnoticed
   return (wentOut ? wentOut : lastHere) - slept;
@@ -82,7 +82,7 @@ int64_t takeTimeOfLeaving(Account& account) {
 
 // A running game sends several requests a minute. After a longer silence, its device has slept or had no connection,
 // and the restaurant has sold dishes by itself.
-void noteSilence(Account& account) {
+void countSilenceAsAbsence(Account& account) {
   constexpr int64_t shortest = 3 * kMinute;
   const int64_t silence = Clock::now() - std::max(account.lastSeen(), account.user().last_login_time);
   if (silence < shortest || account.note(kWentOut) || !hasFinishedTutorial(account)) return;

@@ -11,9 +11,9 @@
 #include "protocol/pushes.h"
 #include "protocol/restaurant.h"
 #include "protocol/visits.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/names.h"
-#include "server/footing/profiles.h"
+#include "server/core/names.h"
+#include "server/core/profiles.h"
+#include "server/core/relations.h"
 #include "server/service/service.h"
 #include "text/ct_tools.h"
 

@@ -10,7 +10,7 @@
 #include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
 #include "protocol/training.h"
-#include "server/footing/calendar.h"
+#include "server/core/calendar.h"
 #include "server/service/posts.h"
 #include "server/staff/favour.h"
 
@@ -167,7 +167,7 @@ static void endPlay(Account& account, X10321Request& request, X10321Response& re
   girl.addTrainSpeed(reply.speed);
   girl.addTrainCharm(reply.charm);
   girl.addEnergy(float(reply.energy));
-  growFonder(account, girl, float(reply.favorabilityPoint));
+  addFavour(account, girl, float(reply.favorabilityPoint));
 }
 
 static void beginTraining(Account& account, X10305Request& request, X10305Response& reply) {

@@ -14,8 +14,8 @@
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/visits.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/calendar.h"
+#include "server/core/calendar.h"
+#include "server/core/relations.h"
 #include "server/service/posts.h"
 #include "text/lan.h"
 #include "text/names/staff.h"
@@ -51,14 +51,14 @@ List<Ref<PomWork>> worksAt(int ownerId) {
 
 // Whether an applicant has to give up the counter to a newcomer who is closer to the owner. Otherwise four accounts
 // would be enough to block every counter. Once the owner has agreed, the girl stays.
-static bool makesWay(const PomWork& work, const Account& owner, int comerId) {
-  return !work.agree && makesWay(owner, work.from_user_id, comerId);
+static bool losesPlaceTo(const PomWork& work, const Account& owner, int comerId) {
+  return !work.agree && losesPlaceTo(owner, work.from_user_id, comerId);
 }
 
 List<Ref<PomWork>> worksSeenBy(int visitorId, const Account& owner) {
   List<Ref<PomWork>> seen;
   for (const Ref<PomWork>& work : owner.isOfTheTown() ? worksOf(visitorId) : worksAt(owner.id)) {
-    if (work->to_user_id != owner.id || makesWay(*work, owner, visitorId)) continue;
+    if (work->to_user_id != owner.id || losesPlaceTo(*work, owner, visitorId)) continue;
     seen.add(make<PomWork>(*work));
     seen.last()->mail_id.clear();
   }
@@ -132,7 +132,7 @@ static void sendBack(Account& lender, const Account& owner, const Ref<PomWork>& 
 static void needFreeCounter(const Account& owner, int row, int comerId) {
   const Ref<PomWork> taken = firstRow(worksAt(owner.id), [=](auto& work) { return work.furniture_y == row; });
   if (!taken) return;
-  need(makesWay(*taken, owner, comerId), X11601Response::ERROR_PLACE_TAKEN);
+  need(losesPlaceTo(*taken, owner, comerId), X11601Response::ERROR_PLACE_TAKEN);
   sendBack(need(player(taken->from_user_id)), owner, girlsAway.find(keyOfGirl(*taken)), Mail::STATUS_REQUEST_CANCELLED,
            "{0}等的位置让给了店主的好友，先回店里了。");
 }
@@ -156,7 +156,7 @@ static void callOffApplications(const Account& lender) {
 // For an owner who deletes the account: nobody is left who could answer the applications.
 static void sendApplicantsHome(Account& owner) {
   for (const Ref<PomWork>& atCounter : worksAt(owner.id)) {
-    Account* lender = soundPlayer(atCounter->from_user_id);
+    Account* lender = playerIfReadable(atCounter->from_user_id);
     const Ref<PomWork> work = girlsAway.find(keyOfGirl(*atCounter));
     if (lender && work && !work->agree)
       sendBack(*lender, owner, work, Mail::STATUS_REQUEST_CANCELLED, "那家店关门了，{0}先回店里了。");
@@ -172,7 +172,7 @@ static void followApplications(Account& account) {
     if (residentOf(work->to_user_id) && Clock::now() >= work->createTime + kNeighboursThink) {
       hire(*player(work->to_user_id), account, *work, work->createTime + kNeighboursThink);
     } else if (hasLapsed(*work)) {
-      const Account* owner = soundPlayer(work->to_user_id);
+      const Account* owner = playerIfReadable(work->to_user_id);
       sendBack(account, owner ? *owner : account, work, Mail::STATUS_REQUEST_CANCELLED,
                "{0}等了一整天也没有等到回复，先回店里了。");
     } else {
@@ -225,7 +225,7 @@ void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const Stor
 static void applyForWork(Account& account, X11601Request& request, X11601Response& reply) {
   using Reply = X11601Response;
   need(account.level() >= PellixStatic::LOCK_LV_DOWORK && request.toUserId != account.id, "现在不能派她去那里打工。");
-  Account& owner = needStillThere(request.toUserId);
+  Account& owner = needAccount(request.toUserId);
   need(owner.role() != Role::showroom, Reply::ERROR_SHOWROOM);
   need(!hasBlocked(owner, account.id), Reply::ERROR_PLACE_TAKEN);  // a blocked player must not notice
   const StorageFurniture& counter =

@@ -29,7 +29,7 @@ static int girlsWho(const Account& account, bool (*doesIt)(int work)) {
 
 void setWork(Account& account, UserStaff& girl, int workType) {
   girl.syncRestEnergy(Clock::now());
-  if (girl.isCooker()) takeOffTheFire(*account.data, girl.uid, Clock::now());
+  if (girl.isCooker()) removeUnfinishedJob(*account.data, girl.uid, Clock::now());
   girl.furnitureUid = -1;
   girl.autoRest = false;
   girl.setWorkType(workType, Clock::now());
@@ -204,7 +204,7 @@ static void changeForm(Account& account, X10325Request& request, X10325Response&
   need(isAtHome(girl) && (!toCat || girl.getFavorabilityHeartSum() > 0), "好感达到一颗心，她才会变成猫咪。");
   girl.syncRestEnergy(Clock::now());
   girl.form = request.form;
-  if (girl.isCooker()) toCat ? takeOffTheFire(*account.data, girl.uid, Clock::now()) : keepCooking(account, girl);
+  if (girl.isCooker()) toCat ? removeUnfinishedJob(*account.data, girl.uid, Clock::now()) : keepCooking(account, girl);
   reply.staff = Ref(&girl);
 }
 
@@ -214,7 +214,7 @@ static void patHead(Account& account, HandleStaffRequest& request, HandleStaffRe
   reply.success = Clock::now() - girl.lastTouchHeadTime > kPauseBetweenPats;
   if (!reply.success) return;
   girl.lastTouchHeadTime = Clock::now();
-  growFonder(account, girl, 1);
+  addFavour(account, girl, 1);
 }
 
 // ---- who may write on the player's board

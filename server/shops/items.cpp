@@ -9,9 +9,9 @@
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "server/answers.h"
-#include "server/footing/chance.h"
-#include "server/footing/names.h"
-#include "server/footing/standing.h"
+#include "server/core/chance.h"
+#include "server/core/names.h"
+#include "server/core/new_accounts.h"
 #include "server/supplies/upgrades.h"
 
 namespace game::server {
@@ -75,7 +75,7 @@ static void useItems(Account& account, UseItemRequest& request, UseItemResponse&
 // Shows the player's text to the whole town.
 static void lightFirework(Account& account, X11404Request& request, X11404Response&) {
   constexpr int longestGreeting = 100;
-  needKnown(account);
+  needPlayingTime(account);
   need(length16(request.content) <= longestGreeting);
   needGoodName(request.content);
   pay(account, Item{Statics::TYPE_FIREWORKS, P_Article::firework});

@@ -8,7 +8,7 @@
 #include "model/player/blocks/shop.h"
 #include "protocol/shop.h"
 #include "server/answers.h"
-#include "server/footing/chance.h"
+#include "server/core/chance.h"
 
 namespace game::server {
 

@@ -12,7 +12,7 @@
 #include "protocol/shop.h"
 #include "server/activities/activities.h"
 #include "server/answers.h"
-#include "server/footing/chance.h"
+#include "server/core/chance.h"
 
 namespace game::server {
 

@@ -8,7 +8,7 @@
 #include "model/girls/user_staff.h"
 #include "protocol/staff.h"
 #include "server/answers.h"
-#include "server/footing/names.h"
+#include "server/core/names.h"
 #include "text/lan.h"
 
 namespace game::server {
@@ -23,7 +23,7 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
 
   pay(account, Item{potion.Type, potion.ID});
   girl.addEnergy(float(potion.EffectNumber));
-  liftBy(girl, potion, Clock::now());
+  startCanEffect(girl, potion, Clock::now());
   reply.staffUids.add(girl.uid);
   reply.staffEnergy.add(girl.energy);
   did(account, {Monitor::potionsDrunk, 1, girl.id, girl.id});

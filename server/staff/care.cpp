@@ -19,8 +19,8 @@ namespace game::server {
 
 // ---- favour
 
-void growFonder(Account& account, const UserStaff& girl, float points) {
-  for (const auto& namesake : account.data->getStaffByTemplateId(girl.id)) namesake->addFavorabilityPoint(points);
+void addFavour(Account& account, const UserStaff& girl, float points) {
+  for (const auto& sameGirl : account.data->getStaffByTemplateId(girl.id)) sameGirl->addFavorabilityPoint(points);
   did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
 }
 
@@ -39,7 +39,7 @@ static void givePresent(Account& account, SendGiftRequest& request, SendGiftResp
 
   const bool isLiked = anyWith(StaffDef::datas[girl.id]->likeGift, [&](auto& liked) { return liked.id == present.ID; });
   const int gain = isLiked ? toInt(float(present.Value) * present.HobbyCoefficient) : present.Value;
-  growFonder(account, girl, float(gain));
+  addFavour(account, girl, float(gain));
   reply.favorability = girl.favorability;
 
   did(account, {Monitor::presentsGiven, 1, girl.id, girl.id});

@@ -1,6 +1,6 @@
 // Paintings, which players find while they help in other players' restaurants.
 #pragma once
-#include "server/footing/account.h"
+#include "server/core/account.h"
 
 namespace game::server {
 

@@ -9,7 +9,7 @@
 #include "model/player/blocks/staff.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"
-#include "server/footing/chance.h"
+#include "server/core/chance.h"
 #include "server/staff/favour.h"
 
 namespace game::server {
@@ -41,7 +41,7 @@ static Ref<PomStaffShoppingBranch> spendScene(Account& account, UserStaff& girl,
   told->favorabilityPoint = scene.FavorabilityPoint;
   told->staffExp = scene.StaffExp;
   girl.gainExp(scene.StaffExp);
-  growFonder(account, girl, float(scene.FavorabilityPoint));
+  addFavour(account, girl, float(scene.FavorabilityPoint));
   if (!scene.timesClear) return told;
   const RewardList keepsakes = RewardBean::decodeList(spot.RareReward);
   told->rewards = grant(account, RewardList{keepsakes[Random::range(0, keepsakes.size())]}).rewards;

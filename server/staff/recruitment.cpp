@@ -13,7 +13,7 @@
 #include "model/player/blocks/tasks.h"
 #include "model/rules/draw_kind.h"
 #include "server/answers.h"
-#include "server/footing/chance.h"
+#include "server/core/chance.h"
 
 namespace game::server {
 

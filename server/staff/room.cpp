@@ -27,16 +27,16 @@ static void collectRoomHearts(Account& account, X10326Request& request, X10326Re
   need(waiting > 0, "她房间里的爱心还在慢慢攒，晚点再来吧。");
   reply.favorabilityPoint = float(waiting);
   reply.lastTime = Clock::now();
-  for (const auto& namesake : account.data->getStaffByTemplateId(girl.id)) {
-    namesake->tempStaffRoomFavorability = 0;
-    namesake->lastGetStaffRoomFavorabilityTime = reply.lastTime;
+  for (const auto& sameGirl : account.data->getStaffByTemplateId(girl.id)) {
+    sameGirl->tempStaffRoomFavorability = 0;
+    sameGirl->lastGetStaffRoomFavorabilityTime = reply.lastTime;
   }
-  growFonder(account, girl, float(waiting));
+  addFavour(account, girl, float(waiting));
 }
 
 int bringHeartsOver(Account& account, const UserStaff& girl) {
   const int waiting = favourWaitingInRoom(girl, account.storage().storageStaffRoomItemList, Clock::now());
-  growFonder(account, girl, float(waiting));
+  addFavour(account, girl, float(waiting));
   return waiting;
 }
 
@@ -114,7 +114,7 @@ static void furnishBedrooms(Account& account) {
 }
 
 // In earlier versions girls who were given away took their things along. Makes these available again.
-static void bringThingsBack(Account& account) { freeThingsOfGoneGirls(*account.data); }
+static void bringThingsBack(Account& account) { releaseThingsOfRemovedGirls(*account.data); }
 
 static const Answers staffRoom = {serve(collectRoomHearts), serve(buyRoomItems), serve(furnishRoom),
                                   when(Moment::loaded, bringThingsBack), prepare("bedrooms", furnishBedrooms)};

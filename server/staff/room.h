@@ -2,7 +2,7 @@
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/girls/user_staff.h"
-#include "server/footing/account.h"
+#include "server/core/account.h"
 
 namespace game::server {
 

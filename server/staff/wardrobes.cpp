@@ -27,9 +27,9 @@ static StorageCostume& addCostumeFor(Account& account, const UserStaff& girl, in
   return *piece;
 }
 
-static void putOnHer(Account& account, UserStaff& girl, StorageCostume& piece) {
+static void wear(Account& account, UserStaff& girl, StorageCostume& piece) {
   const auto wornId = wearKindOf(piece.type)->wornId;
-  if (const auto namesake = account.data->getStaff(piece.staffUid)) *namesake.*wornId = -1;
+  if (const auto sameGirl = account.data->getStaff(piece.staffUid)) *sameGirl.*wornId = -1;
   piece.staffUid = girl.uid;
   girl.*wornId = piece.id;
 }
@@ -96,7 +96,7 @@ static void changeClothes(Account& account, X10316Request& request, X10316Respon
   for (const auto& wanted : request.costumes) {
     const WearKind& kind = need(wearKindOf(need(wanted).type));
     need(girl.*kind.wornId == -1);
-    putOnHer(account, girl, need(costumeOf(account, girl, kind.type, wanted->id), Response::ERROR_NO_ENOUGH_ITEMS));
+    wear(account, girl, need(costumeOf(account, girl, kind.type, wanted->id), Response::ERROR_NO_ENOUGH_ITEMS));
     did(account, {kind.putOnMonitor, 1, wanted->id});
     did(account, {Monitor::costumesPutOn});
   }
@@ -117,13 +117,13 @@ static void fillWardrobes(Account& account) {
   if (account.role() == Role::neighbour && !account.data->staffList.empty()) {
     UserStaff& girl = *account.data->staffList[0];
     const int hat = account.id % C_HeadwearDef::datas.size();
-    putOnHer(account, girl, addCostumeFor(account, girl, Statics::TYPE_HEADWEAR, hat));
+    wear(account, girl, addCostumeFor(account, girl, Statics::TYPE_HEADWEAR, hat));
   }
   if (account.role() != Role::settled && account.role() != Role::rich) return;
   UserStaff& girl = *account.data->getStaffById(kGossip);
   for (const WearKind& kind : kWearKinds)
     for (const int id : {0, 1}) addCostumeFor(account, girl, kind.type, id);
-  putOnHer(account, girl, *costumeOf(account, girl, Statics::TYPE_DRESS, 0));
+  wear(account, girl, *costumeOf(account, girl, Statics::TYPE_DRESS, 0));
 }
 
 static const Answers wardrobes = {serve(buyCostumes),    serve(refuseCostumeSale), serve(changeClothes),

@@ -24,10 +24,10 @@ static Ref<PomTaskStaff> offerOf(Account& account, int staffId) {
 // Makes an offer. The pool is filled even before the player's level allows commissions, because the game seldom fetches
 // it.
 static Ref<PomTaskStaff> thinkOfOffer(Account& account, const UserStaff& girl) {
-  const auto suitHer = rowsWith(Task_StaffsDef::datas,
-                                [&](auto& row) { return row.JobType == kAnyJob || row.JobType == girl.workType; });
-  auto rows = oneOfEachGroup(suitHer, std::max(account.level(), GoalRules::kCommissionLevel));
-  while (rows.size() > kTasksOfAnOffer) rows.remove(anyRow(rows));
+  const auto suitGirl = rowsWith(Task_StaffsDef::datas,
+                                 [&](auto& row) { return row.JobType == kAnyJob || row.JobType == girl.workType; });
+  auto rows = oneOfEachGroup(suitGirl, std::max(account.level(), GoalRules::kCommissionLevel));
+  while (rows.size() > kTasksOfAnOffer) rows.remove(randomRow(rows));
   const auto offer = make<PomTaskStaff>();
   offer->bean_id = account.nextUid();
   offer->staffId = girl.id;
@@ -39,12 +39,12 @@ static Ref<PomTaskStaff> thinkOfOffer(Account& account, const UserStaff& girl) {
 static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1) {
   GameDataTaskBlock& tasks = tasksOf(account);
   const auto isFree = [&](const UserStaff& girl) {
-    return girl.id != exceptStaffId && mayAskFavours(*account.data, girl.id) && !offerOf(account, girl.id) &&
+    return girl.id != exceptStaffId && canOfferCommission(*account.data, girl.id) && !offerOf(account, girl.id) &&
            !tasks.getClaimStaffTaskbyId(girl.id);
   };
   List<Ref<PomTaskStaff>> added;
   while (tasks.staffTaskPool.size() < kOffersInPool) {
-    const auto girl = anyRow(rowsWith(account.data->staffList, isFree));
+    const auto girl = randomRow(rowsWith(account.data->staffList, isFree));
     if (!girl) break;
     added.add(thinkOfOffer(account, *girl));
     tasks.staffTaskPool.add(added.last());
@@ -53,9 +53,10 @@ static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1
 }
 
 // Offers of girls who can't ask the player any more make room for others.
-void offerCommissionsAnew(Account& account) {
-  removeAllWith(tasksOf(account).staffTaskPool, [&](auto& one) { return !mayAskFavours(*account.data, one.staffId); });
-  endFavoursOfGoneGirls(*account.data);
+void renewCommissions(Account& account) {
+  removeAllWith(tasksOf(account).staffTaskPool,
+                [&](auto& one) { return !canOfferCommission(*account.data, one.staffId); });
+  dropCommissionsOfRemovedGirls(*account.data);
   fillPool(account);
 }
 
@@ -118,8 +119,8 @@ static void claimCommission(Account& account, X11215Request& request, X11215Resp
   need(commission, X11215Response::ERROR_NO_TASK);
   need(commission->isFinish(), X11215Response::ERROR_TASK_NOT_FINISH);
   tasksOf(account).claimStaffTaskList.remove(commission);
-  if (const auto girl = account.data->getStaffById(id)) growFonder(account, *girl, float(commission->getFavor()));
-  countBirthdayFavour(*account.data, *commission);
+  if (const auto girl = account.data->getStaffById(id)) addFavour(account, *girl, float(commission->getFavor()));
+  countBirthdayCommission(*account.data, *commission);
   reply.rewards = grant(account, commission->getAllRewards()).rewards;
   did(account, {Monitor::commissionsClaimed, 1, id});
 }
@@ -130,7 +131,7 @@ static const Answers commissions = {
     serve(refuseOffer),
     serve(claimCommission),
     when(Moment::fetched, dropLapsedCommissions),
-    when(Moment::entered, offerCommissionsAnew),
+    when(Moment::entered, renewCommissions),
 };
 
 }  // namespace game::server

@@ -46,7 +46,7 @@ Rows<Row> oneOfEachGroup(const Rows<Row>& rows, int level) {
   for (const auto& row : rows)
     if (row->MonitorType != 0 && row->LowerLevel <= level && level <= row->UpperLevel) groups[row->Group].add(row);
   Rows<Row> chosen;
-  for (const auto& [group, candidates] : groups) chosen.add(anyRow(candidates));
+  for (const auto& [group, candidates] : groups) chosen.add(randomRow(candidates));
   return chosen;
 }
 

@@ -15,7 +15,7 @@ namespace game::server {
 
 static void sendTaskBlock(Account& account, X11202Request&, X11202Response& reply) {
   readStandings(account);
-  offerCommissionsAnew(account);
+  renewCommissions(account);
   reply.taskBlock = account.data->taskBlock;
 }
 

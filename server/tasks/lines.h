@@ -6,7 +6,7 @@ namespace game::server {
 
 void beginThread(Account& account, const Task_ThreadBean& thread);
 void befriendGuest(Account& account, int customerId);  // adds the guest's next wishes to the player's tasks
-void offerCommissionsAnew(Account& account);
+void renewCommissions(Account& account);
 void takeCommission(Account& account, const Ref<PomTaskStaff>& offer);
 
 }  // namespace game::server

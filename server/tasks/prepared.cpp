@@ -26,7 +26,7 @@ static void prepareGuest(Account& account, int customerId, int finished) {
 }
 
 static void prepareCommission(Account& account, int finished) {
-  offerCommissionsAnew(account);
+  renewCommissions(account);
   const auto offer = tasksOf(account).staffTaskPool.first();
   offer->isShow = true;
   takeCommission(account, offer);

@@ -1,7 +1,7 @@
 #include "server/town/furnisher.h"
 
 #include "defs/rows/furniture.h"
-#include "server/footing/keeping.h"
+#include "server/core/item_storage.h"
 
 namespace game::server {
 

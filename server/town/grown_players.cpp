@@ -13,7 +13,7 @@
 #include "model/beans/people/user.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
-#include "server/footing/keeping.h"
+#include "server/core/item_storage.h"
 #include "server/town/new_player.h"
 #include "server/town/rooms.h"
 #include "server/town/town.h"

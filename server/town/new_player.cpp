@@ -17,7 +17,7 @@
 #include "model/player/blocks/tasks.h"
 #include "model/rules/draw_kind.h"
 #include "server/answers.h"
-#include "server/footing/keeping.h"
+#include "server/core/item_storage.h"
 #include "server/settings.h"
 #include "server/town/new_room.h"
 

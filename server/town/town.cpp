@@ -4,8 +4,8 @@
 
 #include "common/durations.h"
 #include "engine/core/log.h"
-#include "server/footing/shared.h"
-#include "server/footing/transaction.h"
+#include "server/core/shared.h"
+#include "server/core/transaction.h"
 #include "server/server.h"
 #include "server/town/grown_players.h"
 #include "server/town/new_player.h"

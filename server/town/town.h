@@ -3,7 +3,7 @@
 #pragma once
 #include <span>
 
-#include "server/footing/steps.h"
+#include "server/core/steps.h"
 
 namespace game::server {
 

@@ -9,7 +9,7 @@
 #include "model/player/blocks/storage.h"
 #include "protocol/recruitment.h"
 #include "protocol/training.h"
-#include "server/footing/keeping.h"
+#include "server/core/item_storage.h"
 #include "server/service/posts.h"
 #include "server/staff/room.h"
 #include "server/training/training.h"
@@ -17,7 +17,7 @@
 
 namespace game::server {
 
-Ref<StaffBean> withHerRows(const Ref<UserStaff>& girl) {
+Ref<StaffBean> withTableRows(const Ref<UserStaff>& girl) {
   const auto whole = make<StaffBean>();
   whole->setUserStaff(girl);
   return whole;
@@ -112,8 +112,8 @@ static void raiseLevel(Account& account, X10311Request& request, X10311Response&
 template <class Reply>
 static void takeNextQuality(Account& account, const Ref<UserStaff>& girl, Reply& reply, int codeIfLacking) {
   const StaffQualityBean& next = need(Growth::nextQuality(*girl), X10312Response::ERROR_BEYOND_MAX_QUALITY);
-  const RewardList materials = next.getNeedMaterials(withHerRows(girl));
-  const Ref<RewardBean> price = next.getNeedCurrency(withHerRows(girl));
+  const RewardList materials = next.getNeedMaterials(withTableRows(girl));
+  const Ref<RewardBean> price = next.getNeedCurrency(withTableRows(girl));
   payMaterials(account, materials, codeIfLacking);
   charge(account, reply, price ? price->type : Statics::TYPE_COINS, price ? price->getSum() : 0);
   ++girl->quality;
@@ -159,7 +159,7 @@ static void raiseStar(Account& account, X10313Request& request, X10313Response& 
 
   reply.nowStar = ++girl.star;
   girl.setEnergy(float(girl.getEnergyLimit()));
-  Growth::keepInBook(*account.data, girl);
+  Growth::addToCollection(*account.data, girl);
   reply.staff = Ref(&girl);
   did(account, {Monitor::girlStar, girl.star, girl.id});
 }
@@ -266,7 +266,7 @@ static void prepareForTraining(Account& account) {
 }
 
 static void giveFirstStars(Account& account) {
-  for (const auto& girl : account.data->staffList) giveFirstStar(*girl);
+  for (const auto& girl : account.data->staffList) ensureOneStar(*girl);
 }
 
 static const Answers growth = {prepare("training", prepareForTraining),

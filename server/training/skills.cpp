@@ -50,12 +50,12 @@ static void raiseTalent(Account& account, X10307Request& request, X10307Response
 }
 
 // Replaces the talent with another one of its group, at the same level.
-static void drawTalentAnew(Account& account, X10308Request& request, X10308Response& reply) {
+static void redrawTalent(Account& account, X10308Request& request, X10308Response& reply) {
   UserStaffSkill& skill = needTalent<X10308Response>(account, request.staffUid, request.skillId);
   const Staff_SkillBean& row = *Staff_SkillDef::datas[skill.templateId];
   const auto others =
       rowsWith(Staff_SkillDef::datas, [&](auto& one) { return one.Group == row.Group && one.ID != row.ID; });
-  skill.templateId = need(anyRow(others), reply.ERROR_NOT_NORMAL_SKILL).ID;
+  skill.templateId = need(randomRow(others), reply.ERROR_NOT_NORMAL_SKILL).ID;
   payMaterials(account, {row.resetMaterial}, reply.ERROR_NO_ENOUGH_ITEM);
   reply.skill = Ref(&skill);
 }
@@ -77,7 +77,7 @@ static void useTalent(Account& account, X10309Request& request, X10309Response& 
 // ---- skills for fights
 
 static void raiseFightSkill(Account& account, X10329Request& request, X10329Response& reply) {
-  const auto girl = withHerRows(Ref(&needGirl(account, request.staffUid)));
+  const auto girl = withTableRows(Ref(&needGirl(account, request.staffUid)));
   const int slot = request.skillIndex;
   need(slot >= 1 && slot < girl->fightdef->SkillNeedLvs.size());
   int& level = girl->bean->fightSkillLevel[slot];
@@ -92,7 +92,7 @@ static void raiseFightSkill(Account& account, X10329Request& request, X10329Resp
 // ---- the weapon
 
 static const FightWeaponDefBean& weaponRowOf(const Ref<UserStaff>& girl) {
-  return needRow(FightWeaponDef::datas, withHerRows(girl)->fightdef->WeaponID, Response::ERROR_RES);
+  return needRow(FightWeaponDef::datas, withTableRows(girl)->fightdef->WeaponID, Response::ERROR_RES);
 }
 
 // `HoleTpyes` lists the kinds that a hole can have. `EffectSpace` lists the values of a kind, and `Weight` their
@@ -124,7 +124,7 @@ static void raiseWeapon(Account& account, X10330Request& request, X10330Response
   Growth::reportWeapons(*account.data, reportFor(account));
 }
 
-static void drawHolesAnew(Account& account, X10331Request& request, X10331Response& reply) {
+static void redrawWeaponSlots(Account& account, X10331Request& request, X10331Response& reply) {
   UserStaff& girl = needGirl(account, request.staffUid);
   PomWeapon& weapon = *girl.weapon;
   need(std::ssize(request.holeLock) == weapon.holeId.size());
@@ -143,7 +143,7 @@ static void drawHolesAnew(Account& account, X10331Request& request, X10331Respon
   reply.weapon = girl.weapon;
 }
 
-static const Answers skills = {serve(raiseWorkSkill),  serve(raiseTalent), serve(drawTalentAnew), serve(useTalent),
-                               serve(raiseFightSkill), serve(raiseWeapon), serve(drawHolesAnew)};
+static const Answers skills = {serve(raiseWorkSkill),  serve(raiseTalent), serve(redrawTalent),     serve(useTalent),
+                               serve(raiseFightSkill), serve(raiseWeapon), serve(redrawWeaponSlots)};
 
 }  // namespace game::server

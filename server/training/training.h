@@ -6,7 +6,7 @@
 
 namespace game::server {
 
-Ref<StaffBean> withHerRows(const Ref<UserStaff>& girl);  // for formulas that need a `StaffBean`
+Ref<StaffBean> withTableRows(const Ref<UserStaff>& girl);  // for formulas that need a `StaffBean`
 void payMaterials(Account& account, const RewardList& materials, int codeWhenLacking);
 Growth::Report reportFor(Account& account);
 

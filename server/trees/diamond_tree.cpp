@@ -20,7 +20,7 @@ static PomMonthCardFriend& diamondTreeOf(const Account& account) { return *accou
 static constexpr const char* kIsHarvested = "这棵树你今天已经收获过了，明天再来吧。";
 static int64_t nextMidnight() { return startOfDay(today() + 1); }
 
-Ref<StorageFurniture> standingPiece(const Account& account, int type) {
+Ref<StorageFurniture> pieceInUse(const Account& account, int type) {
   return firstRow(account.data->storageFurnitureList,
                   [type](auto& piece) { return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE; });
 }
@@ -40,7 +40,7 @@ static void showDiamondTree(Account& account, X11509Request&, X11509Response& re
 }
 
 static void harvestOwnTree(Account& account, GetMonthCardRewardRequest&, GetMonthCardRewardResponse& reply) {
-  reply.mc = need(standingPiece(account, Statics::TYPE_MONTHCARD), "店里没有摆放钻石树。").monthCard;
+  reply.mc = need(pieceInUse(account, Statics::TYPE_MONTHCARD), "店里没有摆放钻石树。").monthCard;
   need(Clock::now() >= account.data->monthCardCD, kIsHarvested);
   PomMonthCardFriend& tree = diamondTreeOf(account);
   reply.reward = grant(account, crystals(Trees::diamondsADay(Trees::diamondLevel(tree.exp)))).rewards.first();
@@ -60,10 +60,10 @@ static void takeTreesBonus(Account& account, X11510Request&, X11510Response& rep
 
 // Whether nothing is left today for this visitor. Harvests of strangers don't count for players who are close to the
 // owner.
-static bool isPickedClean(const Account& host, const Account& visitor) {
+static bool isHarvestedFor(const Account& host, const Account& visitor) {
   int taken = 0;
   for (const int harvester : harvestersIn(diamondTreeOf(host).todayReapFriendIds))
-    taken += makesWay(host, harvester, visitor.id) ? 0 : 1;
+    taken += losesPlaceTo(host, harvester, visitor.id) ? 0 : 1;
   return taken >= kFriendsPerTree;
 }
 
@@ -81,30 +81,31 @@ static void noteHarvest(PomMonthCardFriend& tree, int harvester) {
 static void harvestFriendsTree(Account& account, GetFriendMonthCardRewardRequest& request,
                                GetFriendMonthCardRewardResponse& reply) {
   const Account& host = needHost(account, request.friendId, "互相关注之后，才能收获他的钻石树。");
-  reply.mc = need(standingPiece(host, Statics::TYPE_MONTHCARD), "他已经把钻石树收起来了。").monthCard;
+  reply.mc = need(pieceInUse(host, Statics::TYPE_MONTHCARD), "他已经把钻石树收起来了。").monthCard;
   PomMonthCardFriend& tree = diamondTreeOf(host);
   need(!hasHarvested(tree, account.id), kIsHarvested);
-  need(!isPickedClean(host, account), "这棵树今天已经被大家摘完了，明天再来吧。");
+  need(!isHarvestedFor(host, account), "这棵树今天已经被大家摘完了，明天再来吧。");
   useUp(*account.data->reapFriendMonthCardTimes, kTreesPerFriend, "你今天收获好友钻石树的次数用完了，明天再来吧。");
   noteHarvest(tree, account.id);
   reply.reward = grant(account, crystals(kCrystalsOfFriendsHarvest)).rewards.first();
 }
 
 void tellOfDiamondTree(const Account& visitor, const Account& host, VisitResponse& reply) {
-  const Ref<StorageFurniture> piece = standingPiece(host, Statics::TYPE_MONTHCARD);
+  const Ref<StorageFurniture> piece = pieceInUse(host, Statics::TYPE_MONTHCARD);
   if (!piece) return;
   const PomMonthCardFriend& tree = diamondTreeOf(host);
   reply.monthCard = make<PomMonthCardFriend>(tree);
   reply.monthCardOverTime = piece->monthCard->overtime;
-  if (isPickedClean(host, visitor)) reply.nextReapMonthCardTimeTree = nextMidnight();
+  if (isHarvestedFor(host, visitor)) reply.nextReapMonthCardTimeTree = nextMidnight();
   if (hasHarvested(tree, visitor.id)) reply.nextReapMonthCardTimeUser = nextMidnight();
-  reply.canReapMonthCard = mayHelpAt(host, visitor) && !isPickedClean(host, visitor) && !hasHarvested(tree, visitor.id);
+  reply.canReapMonthCard =
+      mayHelpAt(host, visitor) && !isHarvestedFor(host, visitor) && !hasHarvested(tree, visitor.id);
 }
 
 // ---- every day
 
 static void letNeighboursHarvest(Account& account) {
-  if (!standingPiece(account, Statics::TYPE_MONTHCARD)) return;
+  if (!pieceInUse(account, Statics::TYPE_MONTHCARD)) return;
   for (const int neighbour : neighboursOfTheDay(account)) noteHarvest(diamondTreeOf(account), neighbour);
 }
 
@@ -125,7 +126,7 @@ static void prepareDiamondTree(Account& account) {
 }
 
 static void showTreeInProfile(const Account& account, UserInfo& profile) {
-  profile.monthCardAvailable[0] = bool(standingPiece(account, Statics::TYPE_MONTHCARD));
+  profile.monthCardAvailable[0] = bool(pieceInUse(account, Statics::TYPE_MONTHCARD));
 }
 
 static const Answers diamondTreeAnswers = {

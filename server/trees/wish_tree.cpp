@@ -6,7 +6,7 @@
 #include "model/beans/records.h"
 #include "model/player/blocks/various.h"
 #include "protocol/trees.h"
-#include "server/footing/standing.h"
+#include "server/core/new_accounts.h"
 #include "server/friends/friends.h"
 #include "server/trees/trees.h"
 
@@ -56,7 +56,7 @@ static void showWishTree(Account& account, X11511Request&, X11511Response& reply
 static void makeWish(Account& account, X11512Request& request, X11512Response& reply) {
   const WishTreeBean& row = needRow(WishTreeDef::datas, request.resId);
   need(request.treeIndex >= 0 && request.treeIndex < Trees::wishSlots);
-  need(standingPiece(account, Statics::TYPE_FUNCTION), "先把许愿树摆到店里吧。");
+  need(pieceInUse(account, Statics::TYPE_FUNCTION), "先把许愿树摆到店里吧。");
   need(wishTreeOf(account).level >= std::max(row.UnlockLv, Trees::wishSlotLevel(request.treeIndex)),
        X11512Response::ERROR_100);
   reply.wishTree = Ref(&wishTreeOf(account));
@@ -145,11 +145,11 @@ static void blessFriend(Account& account, X11513Request& request, X11513Response
 static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Response& reply) {
   Account& host = needHost(account, request.friendId, X11514Response::ERROR_100);
   need(areFriends(account, host), X11514Response::ERROR_100);
-  needToCountFor(account, host);
+  needToBenefit(account, host);
   reply.friendTree = Ref(&wishTreeOf(host));
   PomWishTreeItem& wish = need(wishIn(wishTreeOf(host), request.treeIndex), X11514Response::ERROR_101);
-  const bool isTheOneHeSaw = request.resId < 0 || request.resId == wish.resId;
-  need(isTheOneHeSaw && !isFulfilled(wish), X11514Response::ERROR_101);
+  const bool isWishShownToFriend = request.resId < 0 || request.resId == wish.resId;
+  need(isWishShownToFriend && !isFulfilled(wish), X11514Response::ERROR_101);
 
   // Only bought crystals are accepted. Otherwise somebody could create accounts and pass on the crystals that they
   // begin with.
@@ -167,7 +167,7 @@ static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Re
 static void giveWishTree(Account& account) {
   wishTreeOf(account).userId = account.id;
   if (std::exchange(account.notes["got a wish tree"], 1) == 0 && held(account, Statics::TYPE_FUNCTION) == 0 &&
-      !standingPiece(account, Statics::TYPE_FUNCTION))
+      !pieceInUse(account, Statics::TYPE_FUNCTION))
     grant(account, Item{Statics::TYPE_FUNCTION, 0});
 }
 

@@ -12,8 +12,8 @@
 #include "protocol/chat.h"
 #include "protocol/mail.h"
 #include "protocol/visits.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/standing.h"
+#include "server/core/new_accounts.h"
+#include "server/core/relations.h"
 #include "server/mail/mail.h"
 #include "server/visits/hosts.h"
 #include "text/lan.h"
@@ -23,8 +23,8 @@ namespace game::server {
 // ---- judging a restaurant
 
 static void rateRestaurant(Account& account, RateUserRequest& request, RateUserResponse& reply) {
-  const Account& visited = needWelcome(account, request.friendId);
-  needToCountFor(account, visited);
+  const Account& visited = needHostWhoAllows(account, request.friendId);
+  needToBenefit(account, visited);
   UserData& host = visited.user();
   RateRecord& rated = *account.data->rateRecord;
   reply.remainTime = account.data->getVipDef()->ThumbsUp - rated.users.size() - 1;
@@ -42,7 +42,7 @@ static int duelScoreOf(const Account& account) {
 
 // Mails the result to the rival, who wasn't asked, and whose game shows nothing of the duel.
 static void tellRival(const Account& account, const Account& rival, bool hasWon) {
-  if (rival.isOfTheTown() || hasBlocked(rival, account.id) || !isAmongTheFew(account, rival)) return;
+  if (rival.isOfTheTown() || hasBlocked(rival, account.id) || !isWithinAddressLimit(account, rival)) return;
   const char* outcome =
       hasWon ? "{0}的餐厅赢了你的餐厅。去回访，把这一局赢回来吧！" : "{0}的餐厅输给了你的餐厅，恭喜！";
   const Ref<Mail> letter =
@@ -51,7 +51,7 @@ static void tellRival(const Account& account, const Account& rival, bool hasWon)
 }
 
 static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
-  const Account& rival = needStillThere(request.friendUserId);
+  const Account& rival = needAccount(request.friendUserId);
   need(rival.id != account.id && rival.role() != Role::showroom);
   List<int> fought = account.data->pkRec;
   need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME,
@@ -107,7 +107,7 @@ void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
 static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlowerResponse& reply) {
   need(request.friendId != account.id, SendFlowerResponse::ERROR_SEND_TO_SELF);
   Account& receiver = needFriend(account, request.friendId);
-  needToBeAmongTheFew(account, receiver);
+  needAddressLimit(account, receiver);
   const P_ArticleBean& kind = needRow(P_Article::datas, request.id);
   need(kind.Type == Statics::TYPE_FLOWER);
   request.free ? useFreeFlower(account, kind) : payForFlowers(account, kind, reply);
@@ -144,7 +144,7 @@ static RewardList needGifts(const RewardList& asked) {
 // that friend has sent another gift meanwhile, the letter that is answered was merged into the new one.
 static Account& needReceiver(const Account& giver, const SendGiftToFriendRequest& request) {
   if (request.mailUUID.empty()) return needFriend(giver, request.friendUserId);
-  Account& receiver = needWelcome(giver, request.friendUserId);
+  Account& receiver = needHostWhoAllows(giver, request.friendUserId);
   Ref<Mail> answered = mails.find(request.mailUUID);
   if (!answered) answered = earlierLetter(receiver, giver, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND);
   need(answered && answered->type == Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND && answered->to_user_id == giver.id &&
@@ -156,7 +156,7 @@ static Account& needReceiver(const Account& giver, const SendGiftToFriendRequest
 static void givePack(Account& account, SendGiftToFriendRequest& request, SendGiftToFriendResponse& reply) {
   constexpr int crystalsAHeart = 10;
   const Account& receiver = needReceiver(account, request);
-  needToCountFor(account, receiver);
+  needToBenefit(account, receiver);
   const RewardList gifts = needGifts(request.beans);
   need(length16(request.content) <= VisitRules::kLongestGreeting);
   need(faultOfText(request.content).empty(), faultOfText(request.content));
@@ -178,10 +178,10 @@ static void givePacket(Account& account, X11506Request& request, X11506Response&
   const Item packet{need(request.item).type, request.item->id};
   need(VisitRules::isPacket(packet.type, packet.id), X11506Response::ERROR_100);
   need(VisitRules::arePacketsSwapped(*account.data, Clock::now()), X11506Response::ERROR_102);
-  Account& receiver = needWelcome(account, request.targetUserId);
+  Account& receiver = needHostWhoAllows(account, request.targetUserId);
   need(receiver.role() < Role::guide);
   need(!hasPacket(receiver, packet.id), "他已经有这个红包了，换一个吧。");
-  needToCountFor(account, receiver);
+  needToBenefit(account, receiver);
   pay(account, packet);
   need(held(account, packet.type, packet.id) >= 1, X11506Response::ERROR_101);
   reply.costItems.add(make<PomItem>(packet.type, packet.id, 1));

@@ -9,14 +9,14 @@
 #include "model/player/blocks/takeout.h"
 #include "model/player/blocks/various.h"
 #include "model/rules/visit_rules.h"
-#include "server/footing/acquaintance.h"
-#include "server/footing/keeping.h"
+#include "server/core/item_storage.h"
+#include "server/core/relations.h"
 
 namespace game::server {
 
-Account& needWelcome(const Account& visitor, int hostId) {
+Account& needHostWhoAllows(const Account& visitor, int hostId) {
   need(hostId != visitor.id);
-  Account& host = needStillThere(hostId);
+  Account& host = needAccount(hostId);
   need(!hasBlocked(host, visitor.id), kIsBusy);
   return host;
 }

@@ -1,7 +1,7 @@
 // Which players a visitor may meet, and what the visitor sees of them.
 #pragma once
 #include "server/answers.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 
 namespace game {
 struct HandleAction;
@@ -11,7 +11,7 @@ struct VisitorListBean;
 namespace game::server {
 
 // Returns the host. Refuses the visitor's own id, deleted players, and those who have blocked the visitor.
-Account& needWelcome(const Account& visitor, int hostId);
+Account& needHostWhoAllows(const Account& visitor, int hostId);
 // Like needHost(), for help and presents.
 inline Account& needFriend(const Account& visitor, int hostId) {
   return needHost(visitor, hostId, "先互相关注，才能送给他。");

@@ -9,7 +9,7 @@
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/visits.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "server/kitchen/cooking.h"
 #include "server/mail/mail.h"
 #include "server/records/help_received.h"
@@ -36,7 +36,7 @@ Ref<VisitorListBean> visitorsOf(int hostId) {
   const auto shown = make<VisitorListBean>();
   if (const auto visitors = visitorLists.find(hostId))
     for (int i = 0; i < visitors->userDatas.size(); ++i)
-      if (isStillThere(visitors->userDatas[i])) shown->add(visitors->userDatas[i], visitors->visitTime[i]);
+      if (hasAccount(visitors->userDatas[i])) shown->add(visitors->userDatas[i], visitors->visitTime[i]);
   return shown;
 }
 

@@ -12,7 +12,7 @@
 #include "model/rules/visit_rules.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "server/mail/mail.h"
 #include "server/records/heat_help.h"
 #include "server/records/help_received.h"
@@ -72,7 +72,7 @@ static void describeHost(const Account& visitor, const Account& host, VisitRespo
   reply.bean->lastRequestBorrowStaffTime = lastAskedToBorrow(visitor.id, host.id);
   reply.visitor = visitorsOf(host.id);
   for (const Ref<Mail>& request : requestsToBorrow(host.id))
-    if (!makesWay(host, request->from_user_id, visitor.id)) reply.borrowMail.add(outlineOf(*request));
+    if (!losesPlaceTo(host, request->from_user_id, visitor.id)) reply.borrowMail.add(outlineOf(*request));
   reply.works = worksSeenBy(visitor.id, host);
   reply.adjustHelpList = heatHelps.list({"at", host.id}, {.from = startOfDay(today())});
   reply.isOnline = isOnline(host.id);
@@ -82,7 +82,7 @@ static void describeHost(const Account& visitor, const Account& host, VisitRespo
 }
 
 static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse& reply) {
-  Account& host = needStillThere(request.isRandom ? anyHostFor(visitor) : request.toUserId);
+  Account& host = needAccount(request.isRandom ? anyHostFor(visitor) : request.toUserId);
   need(host.id != visitor.id);
   describeHost(visitor, host, reply);
   if (!reply.isBlocked) noteVisit(host, visitor.id);

@@ -2,7 +2,7 @@
 
 #include "api/account.h"
 #include "engine/values/texts.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -20,7 +20,7 @@ void UIHelp::showCertifition(int type, callbackInt callInt) {
 void CertificationDialog::onCreate() {
   setShowAnim(true);
   setClickOutZoneClose(false);
-  AfterPlayer::all.add(this, [this] { UIHelp::removeNotification(this); });  // closes it when the player is logged out
+  AtLogout::all.add(this, [this] { UIHelp::removeNotification(this); });  // closes it when the player is logged out
   c = PellixButtonClose::addButton(node.get(), 282, 249, [this](Node* clicked) { onEvent_but_Close(clicked); });
   input_Name = node->child<TextInput>("name/PwdInput");
   input_Number = node->child<TextInput>("number/EmailInput");

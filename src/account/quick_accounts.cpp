@@ -32,7 +32,7 @@ static std::string registrationPassword(const std::string& account, bool isVisit
 static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag);
 
 // Asks before a new restaurant is created, because the player's former one no longer exists.
-static void askToBeginAnew(const std::string& account, std::function<void()> begin) {
+static void askToCreateNewRestaurant(const std::string& account, std::function<void()> begin) {
   UIHelp::showTip("这里已经没有你的餐厅了，\n账号注销了，或是朋友重新开了服。\n要在这里开一家新的吗？", "开新店",
                   "先不开", ifConfirmed([account, begin] {
                     KnownServer::noteRestaurant(account, false);
@@ -51,7 +51,7 @@ static void registerAndLogIn(const std::string& type, const std::string& id, con
   NetSender::sendRegisterDevice(type, source, account, password, "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result == X10101Response::ERROR_GONE)
-      return askToBeginAnew(account, [=] { registerAndLogIn(type, id, logTag); });
+      return askToCreateNewRestaurant(account, [=] { registerAndLogIn(type, id, logTag); });
     if (result != Callback::SUCCESS) return;
     if (isVisitor) KnownServer::visitorPasswordIsReplaced();
     if (isVisitor && NetSender::isFristRegister) saveVisitorPicture(account);
@@ -67,7 +67,7 @@ void UICover::visitorReg() {
   const bool mayRead = host->isPermissionReadPhotoGranted();
   Log::write(Log::normal, "========" + Log::hint(device) + "    " + (mayRead ? "True" : "False"));
   if (mayRead && device.size() >= shortestId)
-    return KnownServer::ifItIsReallyHis(
+    return KnownServer::ifServerIsGenuine(
         [device] { registerAndLogIn(PellixStatic::LOGIN_TYPE_DEVICEID, device, "DEVICEID"); });
   UIHelp::showTip(Lan::readPhotoPermissionTip, Lan::but_yes, Lan::but_no,
                   ifConfirmed([host] { host->checkPermission(JniHandler::PERMISSION_PHONE); }));

@@ -110,7 +110,7 @@ void UICover::enter(int next) {
   sprite_Start->node->setActive(state == STATE_START);
   obj_Link->node->setActive(!withBar && state != STATE_START);
   initBg();
-  if (state == STATE_START) SPaintNode::expectPicture();
+  if (state == STATE_START) SPaintNode::decodePictureAhead();
 }
 
 // ---- each frame

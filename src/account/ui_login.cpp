@@ -31,11 +31,11 @@ struct LoginService {
   void (JniHandler::*askHost)();
   void (*logInWith)(const std::string& openId);
 
-  bool knowsHim() const {
+  bool hasSavedId() const {
     constexpr size_t shortestId = 6;
     return !Settings::isActiveSwitch && openId.size() >= shortestId;
   }
-  void logIn() const { knowsHim() ? logInWith(std::string(openId)) : (*JniHandler::getInstance().*askHost)(); }
+  void logIn() const { hasSavedId() ? logInWith(std::string(openId)) : (*JniHandler::getInstance().*askHost)(); }
 };
 
 const LoginService kQQ{"QQ", UIUntils::openId_QQ, &JniHandler::login_qq, JniRevicer::do_login_QQ},
@@ -55,7 +55,7 @@ static bool logsInAsLastTime(std::initializer_list<LoginService> services) {
     return Settings::isActiveSwitch = true;
   }
   for (const LoginService& service : services) {
-    if (service.type != UIUntils::loginType || !service.knowsHim()) continue;
+    if (service.type != UIUntils::loginType || !service.hasSavedId()) continue;
     service.logIn();
     return Settings::isActiveSwitch = true;
   }

@@ -124,7 +124,8 @@ Ref<Frame> PaintNode::frameOf(int action, int frame) const {
 // a damaged file, which was logged when it was read.
 static void missFrame(const Playerr& player, int action, int frame) {
   if (frame < 0 || player.getFrameSum() == 0) return;
-  Log::missing("frame " + std::to_string(frame) + " of action " + std::to_string(action) + " in " + player.ag->path);
+  Log::warnMissing("frame " + std::to_string(frame) + " of action " + std::to_string(action) + " in " +
+                   player.ag->path);
 }
 
 void PaintNode::paint() {
@@ -198,7 +199,7 @@ void PaintNode::settex(Picture* tex, Module* module, const Frame& frame, int i, 
   tex->setAlpha(tex->node->ensure<modtex>()->a = frame.moduleTransparency.at(at));
   const bool packed = agdata->ag->drawsFromAtlas(this);
   tex->setUv(placeOn(*texture, *module, packed));
-  tex->setOutline(packed ? module->outline : Outline());
+  tex->setOutline(packed ? module->outline : VisibleShape());
   tex->setSize(module->backwidth, module->backheight);
 
   // The screens are laid out for icons that lie one pixel further left when their width is even.

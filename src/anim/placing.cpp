@@ -16,7 +16,7 @@ Vec2 outlineShift(int place) {
   return pianyiarray[place];
 }
 
-std::string loggedSignOfLife() {
+std::string logPatchMark() {
   Log::write(Log::normal, "dll");
   return "dll";
 }

@@ -13,6 +13,6 @@ Vec2 outlineShift(int place);
 
 // Returns "dll". A patch script can replace the function by one that returns another text, to show that the patch
 // works.
-std::string loggedSignOfLife();
+std::string logPatchMark();
 
 }  // namespace game

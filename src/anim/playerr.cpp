@@ -66,7 +66,7 @@ void Playerr::removeqiangtex(int wallId) {
 
 void Playerr::clearAll() { loadedGroups().clear(); }
 
-[[maybe_unused]] static const bool released = releasedWithPlaces([] {
+[[maybe_unused]] static const bool released = onPlaceLeft([] {
   std::erase_if(loadedGroups(), [](const LoadedGroup& loaded) { return loaded.group->holders() == 1; });
   ActionGroup::releaseUnused();
 });

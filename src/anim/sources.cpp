@@ -35,9 +35,9 @@ Ref<Texture> AnimationSources::smallPicture(const std::string& path) {
   return picture(path);
 }
 
-void AnimationSources::expectSmallPicture(const std::string& path) {
+void AnimationSources::decodeSmallPictureAhead(const std::string& path) {
   auto bytes = ResManager::halftexflag ? read(path + "_s.png") : std::nullopt;
-  if (bytes || (bytes = read(path + ".png"))) DecodeAhead::begin(*bytes);
+  if (bytes || (bytes = read(path + ".png"))) DecodeAhead::startDecoding(*bytes);
 }
 
 }  // namespace game

@@ -19,19 +19,19 @@ bool dragtest();               // whether the finger moves a piece of furniture 
 JiaJu* nowjj();                // the selected piece, or null
 bool isMovingPiece();          // whether the selected piece is being moved
 void presstest(bool pressed);  // called when the finger takes the selected piece, and when it lets go
-// Asks whether to save the room, then runs `errand` unless the player decides to stay.
-void leaveFor(const std::function<void()>& errand);
-bool takeBackKey();  // presses "back"; false if the room isn't being rearranged
-void endTeaching();  // after the tutorial: ends its restrictions, and any rearranging that is still going on
+// Asks whether to save the room, then runs `afterLeaving` unless the player decides to stay.
+void leaveFor(const std::function<void()>& afterLeaving);
+bool handleBackKey();  // presses "back"; false if the room isn't being rearranged
+void endTeaching();    // after the tutorial: ends its restrictions, and any rearranging that is still going on
 
 // Returns a function that tells whether the rearranging that goes on now still does. For callbacks of requests, which
 // may come after its end.
-std::function<bool()> thisRearranging();
+std::function<bool()> isSameRearranging();
 
 // ---- for the cart
 void showCart();                       // shows the cart, with the pieces in the room that aren't paid yet
 void removefromche(int type, int id);  // removes one unpaid piece from the room
-void endOnceSaved();                   // saves the room if needed, and then ends the rearranging
+void saveAndEnd();                     // saves the room if needed, and then ends the rearranging
 void clearall();                       // restores the room as it was before the rearranging
 
 }  // namespace Decoration

@@ -96,9 +96,9 @@ void refreshShop();     // refreshes the family's shop, if it is open
 int takeMissionJump();  // returns the jump that a mission has asked for, and forgets it; -1 if there is none
 // Tells the loading screen whether the scene that it waits for is there.
 void setInitScene(bool isThere);
-void changlv();      // shows the new star in the open window for the family's rise or fall
-void aniend();       // shows the glow and the text in that window, once its animation is over
-bool takeBackKey();  // goes home; false if the player isn't in the village
+void changlv();        // shows the new star in the open window for the family's rise or fall
+void aniend();         // shows the glow and the text in that window, once its animation is over
+bool handleBackKey();  // goes home; false if the player isn't in the village
 
 }  // namespace FamilyScene
 

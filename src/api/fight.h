@@ -51,7 +51,7 @@ enum Phase { OPENING_SCENE, BATTLE, CLOSING_SCENE, OVER };
 int getsta();            // one of the phases above
 void setsta(int phase);  // the first phase after the battle reports the win
 bool showsBoss();
-bool takeBackKey();  // in a battle, offers to leave the battle instead of the game
+bool handleBackKey();  // in a battle, offers to leave the battle instead of the game
 void setBackgroundOverFighters(bool over);
 
 // Tells the loading screen whether the scene that it waits for is there.

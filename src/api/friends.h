@@ -63,7 +63,7 @@ void pickFriend(const List<Ref<UserInfoBean>>& userList, const List<Ref<UserInfo
                 callbackObj callObj);
 
 // Returns the other one of the two drop-down lists above the followed players; null if `list` is neither.
-PellixPopupList* listBeside(const PellixPopupList* list);
+PellixPopupList* otherDropDown(const PellixPopupList* list);
 
 }  // namespace Friends
 
@@ -81,7 +81,7 @@ void sendReportUser(int friendUserId, const std::string& reason, callbackInt cal
 
 // ---- the player's own profile
 // Counts the player's fans, visitors and followed players.
-void countOwnPeople(std::function<void()> counted);
+void requestOwnCounts(std::function<void()> counted);
 void sendChangeSign(const std::string& sign, callbackInt callInt);  // `callInt` is only called on success
 void sendSetProfile(int gender, int age, const std::string& phone, const std::string& qq, const std::string& email,
                     const std::string& visible, callbackInt callInt);
@@ -100,7 +100,7 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj);
 inline int lastDataId = 0;  // the id at which the next page of fans begins
 void sendGetNewFollow();
 // Counts fans, and marks those in `news` as new. The server names each new fan only once. `news` may be null.
-void greetNewFans(const Ref<UserIdListBean>& news);
+void storeNewFans(const Ref<UserIdListBean>& news);
 void noteRenamedFriend();
 // Fetches the girls whom friends have lent to the player. `userId` has no effect.
 void sendGetBorrowedStaff(int userId);

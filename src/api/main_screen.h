@@ -41,9 +41,9 @@ void doHideNormal();
 void refreshLockFation();  // updates the buttons that a new level unlocks
 
 // ---- the other rows
-void doShowFixup();  // shows the row for rearranging
-void doHideFixup();  // returns from any row to the usual one
-bool takeBackKey();  // presses "back"; false if the current row has no such button
+void doShowFixup();    // shows the row for rearranging
+void doHideFixup();    // returns from any row to the usual one
+bool handleBackKey();  // presses "back"; false if the current row has no such button
 void setModeIndex(int index);
 void doShow_Node_StaffInfo(const Ref<StaffBean>& bean);
 void refreshSkillicon(const Ref<StaffBean>& bean);

@@ -75,7 +75,7 @@ void placeIsFilled(int placeId);  // closes that picker if it is open for this p
 // Shows the player's stall with these goods, without asking the server.
 void showOwnStall(const List<Ref<PomMarketItem>>& lots);
 
-void forgetStalls();  // drops the stalls that the market has shown last
+void clearStalls();  // drops the stalls that the market has shown last
 
 }  // namespace Market
 

@@ -38,8 +38,8 @@ namespace Recruitment {
 
 void showCrystalPool();  // opens the screen at the page for crystals
 
-Node* resultScreen();  // the node of the screen with the results of a draw; null while it is closed
-void clearLimaflag();  // called when the next girl to enter doesn't come from a draw
+Node* resultScreen();          // the node of the screen with the results of a draw; null while it is closed
+void expectGirlWithoutDraw();  // called when the next girl to enter doesn't come from a draw
 
 }  // namespace Recruitment
 

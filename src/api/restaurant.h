@@ -63,7 +63,7 @@ bool closeWarning();  // closes the warning that a cook would lose her dish
 // being rearranged, the player chooses whether to save it. Then requests that still wait are sent and `then` runs,
 // unless the player decides to stay. Does nothing if a late reply calls it and the player has moved on.
 void leave(const std::function<void()>& then);
-bool asksWhoLeaves();  // whether leave() would first ask the player
+bool mustAskBeforeLeaving();  // whether leave() would first ask the player
 // Called before the scene is destroyed. Ends a visit, and drops changes of the room that aren't saved.
 void prepareToLeave();
 

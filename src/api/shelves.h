@@ -54,7 +54,7 @@ void sendStore_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
 namespace Shelves {
 
 bool isOpen();
-void showStore();      // shows the store of dishes in the open screen for cabinets
+void showDishStore();  // shows the store of dishes in the open screen for cabinets
 void renewCabinets();  // shows in that screen what the server has in the cabinets
 
 }  // namespace Shelves

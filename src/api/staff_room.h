@@ -20,10 +20,10 @@ inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 // Opens the room of `girl` at this page. If a room is open already, closes the windows above it and shows the girl's
 // room there; without such a window this was a second tap, and nothing happens. "wu": room.
 void startwu(Node* parent, int page, const Ref<StaffBean>& girl);
-void clear();        // closes the room, if it is open
-Node* dialogRoot();  // the parent for dialogs while the room is open, else null
-bool takeBackKey();  // closes the top window or page of the room; false if no room is open
-bool isOnDate();     // whether the player is on a date with the girl, which nothing may interrupt
+void clear();          // closes the room, if it is open
+Node* dialogRoot();    // the parent for dialogs while the room is open, else null
+bool handleBackKey();  // closes the top window or page of the room; false if no room is open
+bool isOnDate();       // whether the player is on a date with the girl, which nothing may interrupt
 // Whether a press may reach the large figures; while the room is open, only one on its backdrop.
 bool letsTouchThrough();
 

@@ -31,8 +31,8 @@ Node* otherroot();                                  // the overlay of the curren
 bool isTutorialRunning();  // whether the first tutorial runs, for a new player
 bool isLessonRunning();    // whether a short lesson runs that introduces a feature
 bool isFamilyLessonDue();  // whether the lesson about the family still has to be shown, or runs
-bool isTold();             // whether a story runs that is neither tutorial nor lesson
-bool takeBackKey();        // leaves the story that runs; false if there is none or it can't be left
+bool isStoryRunning();     // whether a story runs that is neither tutorial nor lesson
+bool handleBackKey();      // leaves the story that runs; false if there is none or it can't be left
 // Whether a girl or a guest asks a question, which is above everything else until it is answered.
 bool isQuestionAsked();
 Node* dialogRoot();  // the parent for dialogs while a story runs, else null

@@ -27,7 +27,7 @@ struct TutorialStep {
     buysOrnaments = 45,
     drawsGirls = 50,
     handsOutFlyers = 55,
-    getsHisPurse = 60
+    getsRealMoney = 60
   };
 };
 

@@ -28,7 +28,7 @@ namespace Training {
 
 // ---- functions of `TrainInstance`, which do nothing while it is closed
 void showTabView(int index);  // 0 level, 1 quality, 2 stars, 3 awakening, 4 skills, 5 a new skill
-void showAnew();              // called after each training: refreshes the page for the girl whom it shows by then
+void refresh();               // called after each training: refreshes the page for the girl whom it shows by then
 
 }  // namespace Training
 

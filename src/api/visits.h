@@ -60,7 +60,7 @@ void refreshTakeOut();  // the host's orders, if they are shown
 void atHome(const std::function<void()>& deed);
 // Called when the player leaves: sends the help that hasn't been reported yet.
 void sendWaitingHelp();
-bool takeBackKey();  // returns home; false if the player is at home
+bool handleBackKey();  // returns home; false if the player is at home
 
 }  // namespace Visits
 

@@ -55,10 +55,10 @@ static int64_t startOfClock(const Options& options) {
 
 // Keeps the files that another server has published in a folder named after its address. The next start uses them
 // before that server has replied, so they must not mix with those of other servers.
-static void keepItsFilesApart() {
+static void separateFilesOfServer() {
   using namespace PellixStatic;
-  elsewhere = replaced(ServserHost, "/", "_") + " " + std::to_string(ServerPort);
-  mainResourcePath = Files::data + "servers/" + elsewhere + "/assets/";
+  joinedServer = replaced(ServserHost, "/", "_") + " " + std::to_string(ServerPort);
+  mainResourcePath = Files::data + "servers/" + joinedServer + "/assets/";
 }
 
 // Loads all tables before the first scene, because the game's own server needs them. It uses the packaged ones, never
@@ -70,9 +70,9 @@ static void loadFirstTables(const Options& options) {
 }
 
 // Begins to decode the first pictures in other threads, while the tables are read and the game's own server starts.
-static void expectFirstPictures() {
+static void decodeFirstPictures() {
   for (const char* path : {"NUI/ui.png", "NUI/logo.png"})
-    if (auto bytes = Files::read(Files::packaged + path)) DecodeAhead::begin(*bytes);
+    if (auto bytes = Files::read(Files::packaged + path)) DecodeAhead::startDecoding(*bytes);
 }
 
 // Claims the player's folder before anything is written. Two games with one folder would overwrite each other's files,
@@ -80,8 +80,8 @@ static void expectFirstPictures() {
 static void claimFolder(const Options& options) {
   const std::string server = Files::data + PellixStatic::serverRoot;
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
-  if (!Files::claim(Files::data)) fail("a game is running with this player's folder: " + Files::data);
-  if (!isServerElsewhere(options) && !Files::claim(server))
+  if (!Files::lockFolder(Files::data)) fail("a game is running with this player's folder: " + Files::data);
+  if (!isServerElsewhere(options) && !Files::lockFolder(server))
     fail("a server is running with this player's folder; join it with --server 127.0.0.1: " + Files::data);
 }
 
@@ -102,12 +102,12 @@ void openGame(const Options& options, const SettingTable& ofServerInside) {
   PellixStatic::initRoot();
   if (options.hasSeed) Random::seed(options.seed);
   if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
-  if (options.fast) Clock::hurry();
+  if (options.fast) Clock::dontWait();
   if (!options.clock.empty()) shareClock(options.clock);
   PellixStatic::readSettings();
-  if (isServerElsewhere(options)) keepItsFilesApart();
+  if (isServerElsewhere(options)) separateFilesOfServer();
 
-  expectFirstPictures();
+  decodeFirstPictures();
   if (options.headless) {
     Window::measure(options.width, options.height);
     Drawing::setOn(false);  // a picture that is asked for is still drawn

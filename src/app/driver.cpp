@@ -53,7 +53,7 @@ void Driver::onCreate() {
 // Whether the back key has an effect. During a girl's question it has none, because it would close the dialog behind
 // it. During a lesson it would close what the lesson points at, so it only answers questions that aren't a part of the
 // lesson.
-static bool isBackKeyHeard() {
+static bool isBackKeyActive() {
   if (Story::isQuestionAsked()) return false;
   if (!Teaching::teachflag && !Teaching::smallteachflag) return true;
   const DialogBehaviour* asked = UIHelp::getNofityTopDialog(classOf<Tip>());
@@ -62,7 +62,7 @@ static bool isBackKeyHeard() {
 
 void Driver::onFrame() {
   watchOrientation();
-  if (isBackKeyHeard()) watchBackKey();
+  if (isBackKeyActive()) watchBackKey();
   followFinger();
 }
 
@@ -78,7 +78,7 @@ void Driver::watchOrientation() {
 void Driver::onPause(bool paused) {
   Logger::Log(Logger::headline("Application Pause") + (paused ? "True" : "False"));
   isPause = paused;
-  hushSound(paused);  // the player may be on the phone
+  muteDevice(paused);  // the player may be on the phone
   NetSender::setPaused(paused);
   (paused ? UIPellixDrive::OnPasue : UIPellixDrive::OnResume)();
   (paused ? UIPellixDrive::openPush : UIPellixDrive::closePush)();
@@ -113,7 +113,7 @@ bool Driver::isExiting() const { return exitQuestion_ && exitQuestion_->isOnShow
 
 void Driver::watchBackKey() {
   constexpr int64_t forgotten = 1000;
-  if (Input::keyUp(Key::back)) takeBackKey();
+  if (Input::keyUp(Key::back)) handleBackKey();
   if (clickCurTime < 0) return;
   const bool single = clickTimes == 1;
   if (Clock::now() - clickCurTime <= (single ? kQuickPress : forgotten)) return;
@@ -125,15 +125,15 @@ void Driver::watchBackKey() {
 // Leaves the current place, such as a visit, and returns whether there was one to leave. A story covers most of them.
 static bool leaveScene() {
   if (BaseLoading::loading) return true;  // the player is leaving already
-  if (Fight::takeBackKey() || StaffRoom::takeBackKey() || Decoration::takeBackKey()) return true;
-  if (Story::isTold()) return false;
-  return RestaurantScene::closeWarning() || MainScreen::takeBackKey() || Visits::takeBackKey() ||
-         FamilyScene::takeBackKey();
+  if (Fight::handleBackKey() || StaffRoom::handleBackKey() || Decoration::handleBackKey()) return true;
+  if (Story::isStoryRunning()) return false;
+  return RestaurantScene::closeWarning() || MainScreen::handleBackKey() || Visits::handleBackKey() ||
+         FamilyScene::handleBackKey();
 }
 
-void Driver::takeBackKey() {
+void Driver::handleBackKey() {
   const int64_t now = Clock::now();
-  if (RestaurantScene::closeNote() || UIHelp::dismissTopDialog() || Story::takeBackKey() || leaveScene()) {
+  if (RestaurantScene::closeNote() || UIHelp::dismissTopDialog() || Story::handleBackKey() || leaveScene()) {
     closedSomethingAt_ = now;
     return;
   }
@@ -155,7 +155,7 @@ void Driver::askToLeave() {
 static bool isAnswered(int next) { return ClientHelper::getInstance()->firstUnanswered() >= next; }
 
 // Tests the connection. It may have broken unnoticed, and requests that send or save the last changes would be lost.
-static Routine tryLink() {
+static Routine testConnection() {
   constexpr int64_t patience = 2000;
   NetSender::sendHeartBeat({});
   const int next = NettyCallback::callbackIndex;
@@ -165,7 +165,7 @@ static Routine tryLink() {
 
 // Ends the game once the open screens have sent their changes, even if the connection has to be restored for that. If
 // the server doesn't reply, the game ends after a few seconds all the same.
-static Routine endOnceAnswered() {
+static Routine endWhenSaved() {
   constexpr int64_t longest = 3000, longestWithoutLink = 8000;
   UIHelp::removeAllNotification(true);
   co_await frames(2);  // until the requests have been sent
@@ -180,10 +180,10 @@ static Routine endOnceAnswered() {
 }
 
 void Driver::leaveGame() {
-  const bool isAsked = RestaurantScene::asksWhoLeaves() && UIHelp::getNofityTopDialog(classOf<Tip>());
+  const bool isAsked = RestaurantScene::mustAskBeforeLeaving() && UIHelp::getNofityTopDialog(classOf<Tip>());
   if (isAsked) return;  // the open question may be this very one
-  if (NetSender::isOnlogin) start(UIPellixDrive::getInstance().get(), tryLink());
-  RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endOnceAnswered()); });
+  if (NetSender::isOnlogin) start(UIPellixDrive::getInstance().get(), testConnection());
+  RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endWhenSaved()); });
 }
 
 // ---- a sparkle where the finger comes down, and a trail behind it

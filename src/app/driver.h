@@ -31,7 +31,7 @@ class Driver : public Component {
  private:
   void watchOrientation();
   void watchBackKey();
-  void takeBackKey();
+  void handleBackKey();
   void askToLeave();
   void followFinger();
 

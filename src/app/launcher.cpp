@@ -48,7 +48,7 @@ void UILauncher::initCover() {
 }
 
 void UILauncher::initLogo() {
-  if (auto cover = ResourceFiles::bytesOf(UICover::pictureForThisScreen())) DecodeAhead::begin(*cover);
+  if (auto cover = ResourceFiles::bytesOf(UICover::pictureForThisScreen())) DecodeAhead::startDecoding(*cover);
   showFirstScreen("Cover/Logo", "加载logo=====");
 }
 

@@ -72,7 +72,7 @@ void PicturePicker::refresh() {
   node->child<Label>("Folder")->setText(folder());
   node->child("Empty")->setActive(entries.empty());
   auto* grid = node->child<GridAdapter>("Scroll View/Grid");
-  fillAnew(*grid, entries, node->child("Item"), GRID_TYPE_READLOADPOOL);
+  refill(*grid, entries, node->child("Item"), GRID_TYPE_READLOADPOOL);
 }
 
 void PicturePicker::onFocus(bool focus) {

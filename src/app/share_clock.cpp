@@ -21,12 +21,12 @@ static bool waitsForServer() {
 void shareClock(const std::string& file) {
   static CommonClock clock(file);
   Clock::runWithFrames(clock.now());
-  Clock::hurry();
+  Clock::dontWait();
   // Heartbeats go by the game's clock: on a busy machine much real time can pass between two of them.
   longestSilence = INT_MAX;
-  clock.reach(clock.now());
+  clock.waitForServer(clock.now());
   Loop::at(Loop::last, [] {
-    clock.reach(Clock::now());
+    clock.waitForServer(Clock::now());
     if (waitsForServer()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
   });
 }

@@ -45,8 +45,8 @@ void initRoot() {
 // itself, as in versions that knew no other servers.
 static std::string archiveOf(int serverId) {
   const std::string name = std::to_string(serverId);
-  const bool isHisOwn = Files::read(Files::data + serverRoot + serverIdFile) == name;
-  return Files::data + (isHisOwn ? "" : "servers/" + name + "/");
+  const bool isOwnRestaurant = Files::read(Files::data + serverRoot + serverIdFile) == name;
+  return Files::data + (isOwnRestaurant ? "" : "servers/" + name + "/");
 }
 
 void enterServer(int id) { archiveIn(archiveOf(id)); }

@@ -30,7 +30,8 @@ inline constexpr int scrWidth = 1600, scrHeight = 900, halfWidth = scrWidth / 2,
 inline std::string serverArchivePath;  // what the game saves about the present server
 inline std::string mainArchivePath;    // most of it; each player has a folder there, named by the player's id
 inline std::string mainResourcePath;   // what the game has downloaded
-inline std::string elsewhere;  // the other server that the player has joined, as a file name; empty on the player's own
+inline std::string
+    joinedServer;  // the other server that the player has joined, as a file name; empty on the player's own
 void initRoot();
 void enterServer(int id);  // chooses the folders of this server: ids of players and layouts repeat on every server
 bool hasFilesOf(int serverId);

@@ -34,7 +34,7 @@ int64_t Date::parseDate(const std::string& timeYMDHM, bool useServerZoneTime) {
 
   Date date(0, true);
   date.dataTime = {.tm_min = minute, .tm_hour = hour, .tm_mday = day, .tm_mon = month - 1, .tm_year = year - 1900};
-  return useServerZoneTime ? date.onTheWall() - townZone * kHour : getTotalMilliseconds(date);
+  return useServerZoneTime ? date.msAsIfUtc() - townZone * kHour : getTotalMilliseconds(date);
 }
 
 int64_t Date::getTotalMilliseconds(const Date& date) {
@@ -48,9 +48,9 @@ int Date::getLastDay(int year, int month) {
   return int(unsigned((std::chrono::year(year) / month / std::chrono::last).day()));
 }
 
-int Date::getTimeZoneOffset() const { return int((onTheWall() - getTotalMilliseconds(*this)) / 1000); }
+int Date::getTimeZoneOffset() const { return int((msAsIfUtc() - getTotalMilliseconds(*this)) / 1000); }
 
-int64_t Date::onTheWall() const {
+int64_t Date::msAsIfUtc() const {
   std::tm fields = dataTime;
   return int64_t(timegm(&fields)) * 1000 + milliseconds_;
 }

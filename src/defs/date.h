@@ -35,7 +35,7 @@ class Date {
   void setMinutes(int value);  // for scripts
   void setSeconds(int value);  // for scripts
 
-  bool before(const Date& other) const { return onTheWall() < other.onTheWall(); }
+  bool before(const Date& other) const { return msAsIfUtc() < other.msAsIfUtc(); }
   bool after(const Date& other) const { return other.before(*this); }
 
   std::string toString() const;               // " 2019年5月3日 08:05:09"
@@ -53,7 +53,7 @@ class Date {
   static std::string get00Format(int value);  // for scripts
 
  private:
-  int64_t onTheWall() const;  // epoch ms if the fields were UTC
+  int64_t msAsIfUtc() const;  // epoch ms if the fields were UTC
   void carry(int std::tm::*field, int value);
   std::string written(const char* format) const;
 

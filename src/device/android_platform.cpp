@@ -15,7 +15,7 @@ static List<double> placeBy(const std::string& method) {
 }
 
 // The first argument is the event's id.
-static void countForTheStore(const std::string& method, const HostValues& arguments) {
+static void sendStatistics(const std::string& method, const HostValues& arguments) {
   if (!PellixStatic::is_Channel_Vod()) return;
   Log::write(Log::normal, method + "====" + std::get<std::string>(arguments[0]));
   HostApp::call(method, arguments);
@@ -138,17 +138,17 @@ void AndroidPlatform::lookad(const std::string& parameters) { HostApp::call("sho
 
 // ---- statistics for the developers, which only one store collects
 
-void AndroidPlatform::Event(const std::string& eventId) { countForTheStore("Event1", {eventId}); }
+void AndroidPlatform::Event(const std::string& eventId) { sendStatistics("Event1", {eventId}); }
 void AndroidPlatform::Event(const std::string& eventId, const std::string& label) {
-  countForTheStore("Event2", {eventId, label});
+  sendStatistics("Event2", {eventId, label});
 }
 void AndroidPlatform::Event(const std::string& eventId, const HostMap& attributes) {
-  countForTheStore("Event3", {eventId, attributes});
+  sendStatistics("Event3", {eventId, attributes});
 }
 void AndroidPlatform::onEventValue(const std::string& eventId, const HostMap& attributes, int value) {
-  countForTheStore("onEventValue", {eventId, attributes, value});
+  sendStatistics("onEventValue", {eventId, attributes, value});
 }
-void AndroidPlatform::ReyunReport(const std::string& eventId) { countForTheStore("ReyunReport", {eventId}); }
+void AndroidPlatform::ReyunReport(const std::string& eventId) { sendStatistics("ReyunReport", {eventId}); }
 
 // ---- the device's own recorder
 

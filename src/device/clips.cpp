@@ -9,7 +9,7 @@ Ref<AudioClip> loadClip(const std::string& path, bool downloadedFirst) {
   return downloadedFirst ? ResManager::getAC(path + ".ogg") : load<AudioClip>(path);
 }
 
-Ref<Mixer> leadThroughMixer(AudioSource* source, const std::string& path) {
+Ref<Mixer> playThroughMixer(AudioSource* source, const std::string& path) {
   const Ref<Mixer> mixer = load<Mixer>(path);
   if (mixer) source->group = "Master";
   return mixer;

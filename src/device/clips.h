@@ -8,6 +8,6 @@ namespace game {
 Ref<AudioClip> loadClip(const std::string& path, bool downloadedFirst);
 
 // Plays the source through the group "Master" of the mixer at this path. Returns the mixer, or null if there is none.
-Ref<Mixer> leadThroughMixer(AudioSource* source, const std::string& path);
+Ref<Mixer> playThroughMixer(AudioSource* source, const std::string& path);
 
 }  // namespace game

@@ -10,7 +10,7 @@ void MusicPlayer::onCreate() {
   instance = this;
   for (Ptr<AudioSource>* source : {&fading_, &audioSource}) {
     *source = node->add<AudioSource>();
-    audioMixer = leadThroughMixer(source->get(), "Audio/Bgm_Mixer");
+    audioMixer = playThroughMixer(source->get(), "Audio/Bgm_Mixer");
   }
 }
 

@@ -12,7 +12,7 @@ void PellixVexaInput::showInput(const std::string& str, int limit, callbackText 
   leftObj = std::move(left);
   isStatusShow = true;
   keyboard = Keyboard::open(str, title);
-  keyboard->ended.add(this, &PellixVexaInput::handOn);
+  keyboard->ended.add(this, &PellixVexaInput::finishInput);
 }
 
 void PellixVexaInput::onFrame() {
@@ -21,7 +21,7 @@ void PellixVexaInput::onFrame() {
 
 // Passes the text on immediately, because the same touch may press a button that needs it. The text is cut once more,
 // since letters may have come after the last frame.
-void PellixVexaInput::handOn() {
+void PellixVexaInput::finishInput() {
   const Ref<Keyboard> ended = std::exchange(keyboard, nullptr);
   const callbackText call = ended->cancelled() ? leftObj : callObj;
   callObj = leftObj = {};  // cleared before the call, because the callback may open another input

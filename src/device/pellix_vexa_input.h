@@ -23,7 +23,7 @@ class PellixVexaInput : public Component {
   callbackText callObj, leftObj;
 
  private:
-  void handOn();
+  void finishInput();
 };
 
 }  // namespace game

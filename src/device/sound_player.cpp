@@ -83,7 +83,7 @@ void SoundPlayer::setVolume(float loudness) {
 }
 
 void SoundPlayer::addAudioMixer(AudioSource* audioSource) {
-  audioMixer = leadThroughMixer(audioSource, "Audio/Snd_Mixer");
+  audioMixer = playThroughMixer(audioSource, "Audio/Snd_Mixer");
 }
 
 void SoundPlayer::setMixerValue(const std::string& flag, float value) {

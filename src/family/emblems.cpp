@@ -7,7 +7,7 @@
 #include "engine/scene/clock.h"
 #include "family/family_requests.h"
 #include "player/family_data.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/core/item_icons.h"
 
@@ -60,7 +60,7 @@ void FamilyAvatarManager::clear() {
   while (avatars.size() >= maxFamilyCount) delFamilyAvatar(avatars.last());
 }
 
-static const AfterPlayer forgetFamilies([] {
+static const AtLogout forgetFamilies([] {
   FamilyAvatarManager::avatars.clear();
   TavrFamilyData::getInstance()->familyData = make<PomFamilyData>();
   TavrFamilyData::getInstance()->familyAvatar = nullptr;

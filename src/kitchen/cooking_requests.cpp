@@ -34,7 +34,7 @@ namespace game::NetSender {
 static constexpr int64_t kUntilHurried = 1000 * kDay;
 static bool isCookingLesson() { return Teaching::isTutorialAt(TutorialStep::cooks); }
 
-static void hangJobOn(const Ptr<JiaJu>& stove, const Ref<CookingSequence>& batch, int64_t start, int64_t finish) {
+static void setCookingJob(const Ptr<JiaJu>& stove, const Ref<CookingSequence>& batch, int64_t start, int64_t finish) {
   const auto job = make<CookingTask>();
   job->startTime = start;
   job->finishTime = finish;
@@ -69,7 +69,7 @@ static void beginLessonsCake(const Ptr<JiaJu>& kitchen, const People& cook) {
   batch->nextAdjustTime = now;
   batch->randomSum = FirstCake::portions;
   batch->staffUid = cook.ppbean->getUid();
-  hangJobOn(kitchen, batch, now, now + kUntilHurried);
+  setCookingJob(kitchen, batch, now, now + kUntilHurried);
   Teaching::teachshicai->subSum(FirstCake::flourUsed);
 }
 
@@ -91,7 +91,7 @@ static void conjurePortions(JiaJu& kitchen, People& cook, int skill, int dishId)
   cook.skillindex = conjures;
   cook.setSta(People::STA_SKILL2);
   kitchen.addxg(FightXiaoGuo::dishCount, dishId, cook.getnewskillcanusenum(skill, 1));
-  tellWork(&kitchen, &CTEvent::showExtraPortions);
+  tellStoveEvent(&kitchen, &CTEvent::showExtraPortions);
 }
 
 static void showCookingSkill(JiaJu& kitchen, People& cook, int skill, int dishId) {
@@ -110,7 +110,7 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
   const Ref<CookingSequence> batch = reply.sequence;
   const int staffId = girl->getDef()->Id;
   batch->nextAdjustTime = 0;  // the heat can be set at once for the first time
-  hangJobOn(kitchen, batch, batch->startTime, batch->getFinishTime());
+  setCookingJob(kitchen, batch, batch->startTime, batch->getFinishTime());
 
   float saved = 0;
   for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList) {
@@ -119,7 +119,7 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
     if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
   }
   if (!batch->isNoCost) user->subMaterials(dish.getMenuDef()->materials, saved);
-  wire::flow(user->gameData->storageBlock->materialCategory, reply.categorey);
+  wire::updateInPlace(user->gameData->storageBlock->materialCategory, reply.categorey);
   callBack(callInt, Callback::SUCCESS);
 
   user->didWith(staffId, Monitor::batchesBegun, 1, dish.getDishId());
@@ -199,7 +199,7 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   if (isCookingLesson()) {
     batch->nextAdjustTime = ServerTime::now() + kUntilHurried;
     putDishesOn(kitchen, Teaching::teachdish);
-    tellWork(kitchen, &CTEvent::goOnCooking);
+    tellStoveEvent(kitchen, &CTEvent::goOnCooking);
     return callBack(callInt, Callback::SUCCESS);
   }
   auto request = make<X10906Request>();
@@ -208,13 +208,13 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   ask(request, [=](X10906Response& reply) {
     // The player has given the batch up since (e.g. by taking its cook away), and the stove may hold the next one.
     if (reply.code == X10906Response::ERROR_100 && !user->gameData->getCookingSequence(batch->uid)) return;
-    if (reply.code == X10906Response::ERROR_100) tellWork(kitchen, &CTEvent::giveUpBatch);
+    if (reply.code == X10906Response::ERROR_100) tellStoveEvent(kitchen, &CTEvent::giveUpBatch);
     if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
     for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)
       if (kitchen && used->skillId == WorkSkill::sharesEnergy) kitchen->maplayer->tiaowennewskill(kitchen);
     Analytics::event("tiaowen_click");
     takeOverProgress(*batch, *reply.seq);
-    tellWork(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
+    tellStoveEvent(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
     user->did(Monitor::heatings);
     tellSuccess(kitchen, batch->furnitureUid, callInt);
   });
@@ -292,7 +292,7 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
         task->sequence->status = CookingSequence::DISH_DONE;
         return callBack(callInt, Callback::SUCCESS);
       case X10907Response::ERROR_101:
-        hangJobOn(kitchen, task->sequence, task->startTime, endAsTold(reply, reply.timeLeft));
+        setCookingJob(kitchen, task->sequence, task->startTime, endAsTold(reply, reply.timeLeft));
         callBack(callInt, Callback::FAILED);
         if (kitchen) user->addEvent(kitchen->task);
         return;
@@ -328,7 +328,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
     if (!accepted(reply, {{X10907Response::ERROR_100, "这锅甜品已经收走了"}}))
       return callBack(callInt, Callback::FAILED);
     putDishesOn(kitchen, reply.dish);
-    Served::stowBatch(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
+    Served::addBatchLikeServer(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
     reportPortions(reply.dish->id, reply.dish->getSum());
     user->did(Monitor::batchesStored, 1, reply.dish->id);
     if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);
@@ -349,7 +349,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
   ask(request, [=](MoveDishResponse& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const Ref<CookingTask> job = cookingOf(kitchen)) user->gameData->removeCookSequence(job->sequence->uid);
-    Served::bookDishes(user->gameData, [&] { user->gameData->storageBlock->addDishParted(reply.dish, reply.shelved); });
+    Served::changeStock(user->gameData, [&] { user->gameData->storageBlock->addDishSplit(reply.dish, reply.shelved); });
     reportPortions(reply.dish->id, reply.dish->getSum());
     user->did(Monitor::batchesStored, 1, reply.dish->id);
     if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);
@@ -362,8 +362,8 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
 void send_UpdateKitchenState() {
   ask(make<X10911Request>(), [](X10911Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(user->gameData->cookSequenceList, reply.c_seqList);
-    wire::flow(user->gameData->dishUpgradeSequenceList, reply.du_seqList);
+    wire::updateInPlace(user->gameData->cookSequenceList, reply.c_seqList);
+    wire::updateInPlace(user->gameData->dishUpgradeSequenceList, reply.du_seqList);
     if (MapLayer* map = MapLayer::own()) map->resetchufangsta();
   });
 }

@@ -37,7 +37,7 @@ static callbackInt onStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> 
 }
 
 static auto telling(void (CTEvent::*news)()) {
-  return [=](JiaJu& stove) { tellWork(&stove, news); };
+  return [=](JiaJu& stove) { tellStoveEvent(&stove, news); };
 }
 
 static void closeStoveButtons() {
@@ -103,7 +103,7 @@ static void setHeat(const Ptr<JiaJu>& stove, void (*show)(JiaJu&)) {
     heated.paobaopaintnode->node->setActive(false);
   };
   const Ref<CookingSequence> batch = cookingOf(stove)->sequence;
-  tellWork(stove, &CTEvent::waitForHeat);
+  tellStoveEvent(stove, &CTEvent::waitForHeat);
   NetSender::sendAdjustDish(stove, batch, onStove(stove, set, telling(&CTEvent::goOnCooking)));
 }
 
@@ -116,8 +116,8 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
   if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible ||
       stove->paoiconpaintnode->frameid != BubbleIcon::wantsHeat)
     return;
-  if (stove->jjsta != 1 || !askWork(stove, &CTEvent::isJobRunning)) return;
-  tellWork(stove, &CTEvent::openWhenDone);
+  if (stove->jjsta != 1 || !askStoveEvent(stove, &CTEvent::isJobRunning)) return;
+  tellStoveEvent(stove, &CTEvent::openWhenDone);
   setHeat(stove, [](JiaJu& heated) {
     heated.addxg(FightXiaoGuo::skeleton, Flourish::heatIsRight, 0);
     heated.addxg(FightXiaoGuo::dishCount, heated.caiid, portionsOfLastHeating(*cookingOf(&heated)->sequence));
@@ -127,7 +127,7 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
 }
 
 void MapLayer::tiaowen100100(Ptr<JiaJu> stove) {
-  if (stove->jjsta == 1 && askWork(stove, &CTEvent::isHeatAwaited)) setHeat(stove, nullptr);
+  if (stove->jjsta == 1 && askStoveEvent(stove, &CTEvent::isHeatAwaited)) setHeat(stove, nullptr);
 }
 
 void MapLayer::tiaowennewskill(Ptr<JiaJu> stove) {
@@ -158,12 +158,12 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   const auto hurried = [=](JiaJu& done) {
     flyFrom(done, FightXiaoGuo::fever, cost);
     done.setzuocaishejiaopao(false, counted, withTime, nullptr, false);
-    tellWork(&done, &CTEvent::finishBatch);
+    tellStoveEvent(&done, &CTEvent::finishBatch);
   };
   const auto hurry = [=] {
     const Ref<CookingTask> still = cookingOf(stove);
     if (!still) return;
-    tellWork(stove, &CTEvent::openWhenDone);
+    tellStoveEvent(stove, &CTEvent::openWhenDone);
     NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
   };
   const int today = UIUntils::today();
@@ -182,7 +182,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
 static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& job) {
   const int cost = FormulaHandle::get_NeedCrystal_ImStudyMenu(job.dishBean->finishResearchTime - ServerTime::now());
   const auto hurried = [](JiaJu& done) {
-    tellWork(&done, &CTEvent::endResearch);
+    tellStoveEvent(&done, &CTEvent::endResearch);
     SoundEventer::play_dish_finish();
   };
   const auto finishNow = [=] {
@@ -232,7 +232,7 @@ static void rewardBatch(JiaJu& stove) {
   earn(FightXiaoGuo::experience, stove.caibean->getEXP(), 0);
   earn(FightXiaoGuo::fever, 1, 1);
   stove.task = nullptr;
-  tellWork(&stove, &CTEvent::emptyStove);
+  tellStoveEvent(&stove, &CTEvent::emptyStove);
 }
 
 void MapLayer::movecai(Ptr<JiaJu> stove) {

@@ -29,10 +29,10 @@ inline bool isHeatDue(const CookingSequence& batch) {
 }
 
 // ---- the event that is going on at it
-inline bool askWork(const Ptr<JiaJu>& stove, bool (CTEvent::*question)() const) {
+inline bool askStoveEvent(const Ptr<JiaJu>& stove, bool (CTEvent::*question)() const) {
   return stove && stove->nowevent && (*stove->nowevent.*question)();
 }
-inline void tellWork(const Ptr<JiaJu>& stove, void (CTEvent::*news)()) {
+inline void tellStoveEvent(const Ptr<JiaJu>& stove, void (CTEvent::*news)()) {
   if (stove && stove->nowevent) (*stove->nowevent.*news)();
 }
 inline Ref<Task> jobUnderWay(const Ptr<JiaJu>& stove) {

@@ -38,7 +38,7 @@ class GoodsPicker : public DialogBehaviour {
   Ptr<Node> item;
 
  protected:
-  enum class Offer { whatHeHas, everything };
+  enum class Offer { inStock, everything };
   void buildTabs(callbackInt chosen);
   void fill(int tab, Offer offer);
 };
@@ -50,7 +50,7 @@ class GoodListInteface : public GoodsPicker {
   void setPlaceId(int place) { placeId = place; }
   void initTopTab();
   void onToggle_TopEvent(int tab) { initList(shownTab_ = tab); }
-  void initList(int tab) { fill(tab, Offer::whatHeHas); }
+  void initList(int tab) { fill(tab, Offer::inStock); }
 
   void onCreate() override;
   void onStart() override { initTopTab(); }

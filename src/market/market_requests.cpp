@@ -13,7 +13,7 @@
 #include "model/player/blocks/storage.h"
 #include "player/served_portions.h"
 #include "protocol/market.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/net_sender.h"
 #include "text/names/trade.h"
 #include "ui/blocks/dialogs/reward_dialog.h"
@@ -42,7 +42,7 @@ static void storeLot(const PomMarketItem& lot, int shining = 0) {
 
 static void takeOutOfStore(int type, int id, int count) {
   if (type == TYPE_STORAGE_DISH)
-    Served::bookDishes(user->gameData, [&] { ownData().storageBlock->subStorageDish(id, count, true); });
+    Served::changeStock(user->gameData, [&] { ownData().storageBlock->subStorageDish(id, count, true); });
   else if (type == TYPE_DISH_MATERIAL)
     ownData().storageBlock->subStorageMaterial(id, count);
   else
@@ -54,7 +54,7 @@ static void takeOutOfStore(int type, int id, int count) {
 void sendMarket_CheckSelfMarket(callbackLots callObj) {
   ask(make<X11002Request>(), signFor(callObj), [=](X11002Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(ownData().goods, reply.marketItems);
+    wire::updateInPlace(ownData().goods, reply.marketItems);
     callObj ? callObj(reply.marketItems) : MyMarketInterface::refreshList();
   });
 }
@@ -81,7 +81,7 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
                    {Reply::ERROR_101, "目标上架位置有其他商品"},
                    {Reply::ERROR_102, "上架数量异常"}}))
       return;
-    wire::flow(ownData().goods, reply.marketItems);
+    wire::updateInPlace(ownData().goods, reply.marketItems);
     ownBlock().setNextAdTime(reply.nextAdTime);
     if (auto* stall = MyMarketInterface::getInstance()) stall->initList(reply.marketItems);
     takeOutOfStore(type, itemId, sum);
@@ -97,7 +97,7 @@ void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
   ask(request, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
                           {Reply::ERROR_MARKET_ITEM_IS_SOLD, wordsOf(MarketText::lotIsSold)},
-                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notHisLot)}}))
+                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notOwnLot)}}))
       return;
     const PomMarketItem& lot = *reply.marketItem;
     user->subCurrency(reply.price);
@@ -126,7 +126,7 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
   ask(request, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
                           {Reply::ERROR_MARKET_ITEM_NOT_SOLD, wordsOf(MarketText::lotIsUnsold)},
-                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notHisLot)}}))
+                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notOwnLot)}}))
       return;
     addReward(reply.rewards);
     showIncome(reply.rewards);
@@ -187,7 +187,7 @@ void sendMarket_CheckRandomMarket(bool isForce) {
     if (!isRenewal || MarketInteface::getInstance())
       MarketInteface::refreshMarket(reply.markets);
     else
-      wire::flow(MarketInteface::markets, reply.markets);
+      wire::updateInPlace(MarketInteface::markets, reply.markets);
   });
 }
 
@@ -201,7 +201,7 @@ void sendMarket_CheckPlayerMarket(int targetUserId) {
   });
 }
 
-static const AfterPlayer forgetWrongPasswords([] { pwdErrorTarget.clear(); });
+static const AtLogout forgetWrongPasswords([] { pwdErrorTarget.clear(); });
 
 bool isLockTargetMarket(int targetUserId) {
   constexpr int forgiven = 3;
@@ -254,7 +254,7 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
 // ---- buy orders
 
 static void takeWants(List<Ref<PomMarketBuy>>& wants) {
-  wire::flow(ownData().buyList, wants);
+  wire::updateInPlace(ownData().buyList, wants);
   if (auto* screen = MyWantInterface::getInstance()) screen->refreshListMsg();
 }
 
@@ -270,7 +270,7 @@ void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnon
   ask(request, [=](X11010Response& reply) {
     if (!accepted(reply, {{X11010Response::ERROR_100, "没有足够的订购位置"}, {X11010Response::ERROR_101, "价格异常"}}))
       return;
-    wire::flow(ownData().buyList, reply.buyList);
+    wire::updateInPlace(ownData().buyList, reply.buyList);
     if (auto* screen = MyWantInterface::getInstance()) screen->initList(reply.buyList);
     user->subCurrendy(reply.price->currencyType, reply.price->price);
     callBack(callInt, Callback::SUCCESS);
@@ -316,7 +316,7 @@ void sendMarket_GetWants(callbackInt callInt) {
 void sendMarket_GetWantsPrice(callbackInt callInt) {
   ask(make<X11014Request>(), [=](X11014Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(ownData().priceList, reply.priceList);
+    wire::updateInPlace(ownData().priceList, reply.priceList);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -28,7 +28,7 @@ void UIHelp::showMarketPanel() {
   open<MarketInteface>("market/Market");
 }
 
-void Market::forgetStalls() { MarketInteface::markets = List<Ref<PomMarket>>(); }
+void Market::clearStalls() { MarketInteface::markets = List<Ref<PomMarket>>(); }
 
 void MarketInteface::refreshMarket(const List<Ref<PomMarket>>& list) {
   markets = list;

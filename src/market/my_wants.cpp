@@ -57,11 +57,11 @@ void MyWantInterface::onCreate() {
 }
 
 void MyWantInterface::onFrame() {
-  constexpr float secondsBetweenLooks = 5;
+  constexpr float secondsBetweenUpdates = 5;
   StallScreen::onFrame();
   showOwnPicture();
   offerToCollect(MainScreen::endedOrders());
-  if ((refreshtime += Clock::frameTime()) <= secondsBetweenLooks) return;
+  if ((refreshtime += Clock::frameTime()) <= secondsBetweenUpdates) return;
   refreshtime = 0;
   NetSender::sendMarket_CheckWants({});
 }

@@ -5,7 +5,7 @@
 #include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "market/market_requests.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "text/lan.h"
 #include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
@@ -111,7 +111,7 @@ MarketSelectDialog* UIHelp::showMarketSelectDialog(int type, const Ref<StorageMa
 
 static bool mayAdvertise() { return Market::ownBlock().getNextAdTime() < ServerTime::now(); }
 
-static const AfterPlayer forgetOffer([] {
+static const AtLogout forgetOffer([] {
   using Last = MarketSelectDialog;
   Last::lastselectType = 0;
   Last::mimagou = Last::shmmima = false;

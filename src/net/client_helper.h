@@ -23,7 +23,7 @@ class ClientHelper {
   void addCallback(const Ref<NettyCallback>& callback, const std::string& name);
   // Returns the pending callback of an identical request, or null. For a setting only the latest pending request
   // counts: after another value the same one must be sent again.
-  Ref<NettyCallback> waitingFor(const std::string& question, bool isSetting) const;
+  Ref<NettyCallback> callbackFor(const std::string& question, bool isSetting) const;
   // Returns the requests of one class that have no reply yet, the earliest first. So what is being ordered or changed
   // needs no list of its own. While a reply is handled, its request is no longer among them.
   template <class Wanted>
@@ -53,9 +53,9 @@ class ClientHelper {
   void linkBreak();  // called when the link is lost: logs in again, or returns to the cover
 
   // ---- events of each request, for code that watches what the player's taps lead to. The int is the request's number.
-  Handlers<int, const std::string&> asked;  // a request was made; also gets its class
-  Handlers<> answering;                     // its reply has come ...
-  Handlers<const Response&> answered;       // ... and has been processed
+  Handlers<int, const std::string&> requestMade;  // a request was made; also gets its class
+  Handlers<> replyArrived;                        // its reply has come ...
+  Handlers<const Response&> replyProcessed;       // ... and has been processed
 
   // ---- servers
   List<Ref<ServerDefBean>> serverList;  // in the order in which their status pages have answered
@@ -66,7 +66,7 @@ class ClientHelper {
   void setServers(const List<Ref<ServerDefBean>>& servers);
   List<Ref<ServerDefBean>> getServers() const { return serverList; }
   // Fetches the server's status page. `done` gets whether the server answered.
-  void pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done);
+  void pingIp(const Ref<ServerDefBean>& server, std::function<void(bool isReachable)> done);
   static std::string pagesOf(const Ref<ServerDefBean>& server);  // address of the server's pages, without a path
   static bool shouldUseUrl();  // whether this platform uses a server's URL instead of its host address
   void initLinkLogin();        // connects to the two servers that have the list, by turns
@@ -107,35 +107,35 @@ class ClientHelper {
   void sendWaiting();
   void sendAll(std::deque<Parcel>& queue, int most);
   void reviceMessage(std::string message);
-  void readWhatCame();
+  void processMessages();
   void dispatch(const std::string& message);
-  void giveUpOnLink();
-  void forgetAskers(const std::deque<Parcel>& parcels);
-  void refuseQuestions();
+  void keepOrDropUnanswered();
+  void dropCallbacks(const std::deque<Parcel>& parcels);
+  void refuseWaitingRequests();
   void refuse(const Parcel& parcel, const std::string& why);
   bool notifyCallback(const Ref<Response>& response);
   void takeCurrency(const Response& response);
   void connectHandler(ConnectEvent event, const std::string& text);
   void dataHandler(NetEventType event);
   void connectToGame(const Ref<ServerDefBean>& server);
-  bool isOnItsWayToGame() const;
+  bool isLinkedToGame() const;
   // Tells the player that no server with the list answers, once both have been tried.
-  void tellOfSilence() const;
+  void reportNoServer() const;
   void takeList(const List<Ref<ServerDefBean>>& servers);
   // Gives up the chosen server because it can't be reached, and removes it from `serverList` unless it is the only one.
   // Its status page may answer all the same.
-  void passOver(const Ref<ServerDefBean>& server);
+  void removeServer(const Ref<ServerDefBean>& server);
   void probe(const Ref<ServerDefBean>& listed, int triesLeft);
 
-  std::deque<Parcel> atOnce_, sendRequest0_, sendRequest1_;
+  std::deque<Parcel> immediate_, sendRequest0_, sendRequest1_;
   std::deque<Parcel> unanswered_, lost_;  // requests without reply, sent over this link or over one that broke
   std::deque<std::string> reviceQueue_;   // whole messages, decoded when their turn comes
   std::vector<Ref<NettyCallback>> callbacks_;
   Way way_ = Way::none;
   bool linkLoginTimes_ = false;  // whether the main server with the list was asked last, so that the backup is next
   std::string listHost_;         // where the list was asked for last
-  int listsAwaited_ = 0;
-  int awaitedAnswers_ = 0;              // listed servers whose status page is still awaited
+  int unansweredListRequests_ = 0;
+  int pendingStatusPages_ = 0;          // listed servers whose status page is still awaited
   std::optional<double> askedForList_;  // by `Clock::time`, which doesn't go back when the device's clock is set
 };
 

@@ -16,8 +16,8 @@ static std::optional<Page> timedPage(const std::string& address) {
 }
 
 void httpGet(const std::string& address, std::function<void(std::optional<Page>)> done) {
-  if (pageInside) {
-    if (auto text = pageInside(address)) return post([done, text] { done(Page{*text}); });
+  if (findLocalPage) {
+    if (auto text = findLocalPage(address)) return post([done, text] { done(Page{*text}); });
   }
   // `done` may hold records, which only the main thread may copy or release. So the other thread only gets a pointer to
   // it.

@@ -16,7 +16,7 @@ struct MemoryLine {
   };
   std::deque<Parcel> toward[2];
   bool closed[2] = {false, false};
-  std::shared_ptr<Weather> weather = std::make_shared<Weather>();
+  std::shared_ptr<NetworkFaults> weather = std::make_shared<NetworkFaults>();
 };
 
 class MemoryLink : public Link {

@@ -8,7 +8,7 @@
 namespace game {
 
 // Network faults that tests can cause. Both ends of a link share them.
-struct Weather {
+struct NetworkFaults {
   int delay = 0;           // ms on the game's clock until a frame arrives
   bool loseAll = false;    // frames get lost on their way
   bool refuseAll = false;  // sending a frame fails
@@ -17,7 +17,7 @@ struct Weather {
 
 struct LinkPair {
   std::unique_ptr<Link> client, server;
-  std::shared_ptr<Weather> weather;
+  std::shared_ptr<NetworkFaults> weather;
 };
 LinkPair makeMemoryLink();
 

@@ -26,10 +26,10 @@ int longestSilence = 75'000;
 
 namespace tcp {
 
-constexpr int kConnectTime = 10'000;  // ms after which an attempt to connect fails
-constexpr int kHeadStart = 300;       // ms after which the next address of the same server is tried as well
-constexpr int kLastWords = 500;       // ms for sending what is still queued when the link is closed
-constexpr size_t kMostUnread = 256;   // events; when there are more, the other side has to wait until they are fetched
+constexpr int kConnectTime = 10'000;         // ms after which an attempt to connect fails
+constexpr int kPauseBetweenAddresses = 300;  // ms after which the next address of the same server is tried as well
+constexpr int kTimeToFinishSending = 500;    // ms for sending what is still queued when the link is closed
+constexpr size_t kMostUnread = 256;  // events; when there are more, the other side has to wait until they are fetched
 
 using Moment = std::chrono::steady_clock::time_point;
 static const std::string kSilent = "the other side is silent";
@@ -70,8 +70,8 @@ struct Resolving {
 };
 
 // Sockets that are connecting to the addresses of one server.
-struct Calls {
-  ~Calls() {
+struct ConnectionAttempts {
+  ~ConnectionAttempts() {
     for (const pollfd& one : sockets) ::close(one.fd);
   }
   bool none() const { return sockets.empty(); }
@@ -106,7 +106,7 @@ struct Calls {
 class TcpLink : public Link {
  public:
   TcpLink(std::string host, int port) : host_(std::move(host)), port_(port) { start(); }
-  TcpLink(int socket, size_t longest, std::shared_ptr<SharedRoom> room)
+  TcpLink(int socket, size_t longest, std::shared_ptr<ReceiveLimit> room)
       : longest_(longest), room_(std::move(room)), socket_(socket) {
     start();
   }
@@ -147,8 +147,8 @@ class TcpLink : public Link {
   // ---- for both threads
   void wake() { eventfd_write(wake_, 1); }
   // Whether this side has opened the connection, as the game does; the server's side accepts it.
-  bool hasCalled() const { return !host_.empty(); }
-  int patience() const { return hasCalled() ? longestSilence : 300'000; }
+  bool isClientSide() const { return !host_.empty(); }
+  int patience() const { return isClientSide() ? longestSilence : 300'000; }
   void tell(Event::Kind kind, std::string text = "") {
     const std::lock_guard guard(lock_);
     unreadBytes_ += text.size();
@@ -179,7 +179,7 @@ class TcpLink : public Link {
       if (!closing_) tell(Event::notOpened, failure.what());
       return;
     }
-    if (closing_ && hasCalled()) return;
+    if (closing_ && isClientSide()) return;
     const int yes = 1;
     setsockopt(socket_, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
     fcntl(socket_, F_SETFL, O_NONBLOCK);
@@ -226,13 +226,13 @@ class TcpLink : public Link {
   // Connects to the first address that answers. A name may have several addresses, and some of them may not answer. So
   // each is tried a moment after the one before it.
   void connect(const addrinfo& addresses) {
-    Calls calls;
+    ConnectionAttempts calls;
     const addrinfo* next = &addresses;
     Moment turn;
     while (!closing_) {
       if (next && (calls.none() || std::chrono::steady_clock::now() >= turn)) {
         calls.begin(*std::exchange(next, next->ai_next));
-        turn = after(kHeadStart);
+        turn = after(kPauseBetweenAddresses);
       } else if (calls.none()) {
         fail(std::string("connect: ") + std::strerror(calls.error));
       } else if (!await(calls.sockets, next ? turn : deadline_) && !next) {
@@ -263,11 +263,11 @@ class TcpLink : public Link {
 
   // Sends and receives what is possible now. Returns false when the link has ended.
   bool exchange() {
-    if (closing_ && !std::exchange(takingLeave_, true)) deadline_ = after(kLastWords);
+    if (closing_ && !std::exchange(isClosing_, true)) deadline_ = after(kTimeToFinishSending);
     packWaiting();
     const bool allWritten = written_ == outgoing_.size();
-    if (takingLeave_ && allWritten) return false;
-    if (takingLeave_ && !hasCalled()) {
+    if (isClosing_ && allWritten) return false;
+    if (isClosing_ && !isClientSide()) {
       write();
       return false;
     }
@@ -321,7 +321,7 @@ class TcpLink : public Link {
     if (count < 0) failed("reading");
     cutter_.add({piece, size_t(count)});
     takeRoom(count);
-    if (!takingLeave_) deadline_ = after(patience());
+    if (!isClosing_) deadline_ = after(patience());
     return true;
   }
 
@@ -331,7 +331,7 @@ class TcpLink : public Link {
       const auto frame = nextFrame();
       if (!frame) return true;
       try {
-        hasCalled() ? tell(Event::message, unpackFrame(*frame)) : tell(Event::frame, *frame);
+        isClientSide() ? tell(Event::message, unpackFrame(*frame)) : tell(Event::frame, *frame);
       } catch (const Failure& failure) {
         tell(Event::damaged, failure.what());
       }
@@ -352,7 +352,7 @@ class TcpLink : public Link {
   const int port_ = 0;
   const size_t longest_ = kLongestMessage;
   std::atomic<size_t> unsent_ = 0;
-  const std::shared_ptr<SharedRoom> room_;
+  const std::shared_ptr<ReceiveLimit> room_;
   std::atomic<int64_t> held_ = 0;  // bytes that this link uses of `room_`
   std::atomic<bool> isKeptWaiting_ = false;
   std::atomic<bool> open_ = false;
@@ -372,7 +372,7 @@ class TcpLink : public Link {
   size_t written_ = 0;
   FrameCutter cutter_{longest_};
   Moment deadline_;  // end of the current wait; the link fails if nothing has happened by then
-  bool takingLeave_ = false;
+  bool isClosing_ = false;
 };
 
 }  // namespace tcp
@@ -380,11 +380,11 @@ class TcpLink : public Link {
 std::unique_ptr<Link> connectTcp(const std::string& host, int port) {
   return std::make_unique<tcp::TcpLink>(host, port);
 }
-std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<SharedRoom> room) {
+std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<ReceiveLimit> room) {
   return std::make_unique<tcp::TcpLink>(socket, longestMessage, std::move(room));
 }
 
-TcpDoor::TcpDoor(int port, const std::string& listenAt)
+TcpListener::TcpListener(int port, const std::string& listenAt)
     : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)), port_(port) {
   const int yes = 1;
   setsockopt(socket_, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
@@ -401,7 +401,7 @@ TcpDoor::TcpDoor(int port, const std::string& listenAt)
   port_ = ntohs(address.sin_port);
 }
 
-TcpDoor::~TcpDoor() { ::close(socket_); }
-int TcpDoor::accept() { return accept4(socket_, nullptr, nullptr, SOCK_CLOEXEC); }
+TcpListener::~TcpListener() { ::close(socket_); }
+int TcpListener::accept() { return accept4(socket_, nullptr, nullptr, SOCK_CLOEXEC); }
 
 }  // namespace game

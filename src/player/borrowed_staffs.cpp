@@ -28,7 +28,7 @@ Ref<BorrowedStaffs> BorrowedStaffs::load() {
   JavaReader stream;
   stream.setBinaryReader(std::make_unique<ByteSource>(Files::read(fileOfWaiters()).value_or("")));
   if (stream.available() > 0) borrowed->read(stream);
-  if (stream.flawed) fail("the file of the borrowed girls is damaged");
+  if (stream.hasErrors) fail("the file of the borrowed girls is damaged");
   return borrowed;
 }
 

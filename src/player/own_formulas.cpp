@@ -27,7 +27,7 @@ int getUnlockPositionPrice() { return Trade::priceOfNextPlace(UserBean::own()->g
 static bool hasRoomForCommission(const GameData& data) {
   const GameDataTaskBlock& tasks = *data.taskBlock;
   const int offered =
-      countWith(tasks.staffTaskPool, [&](auto& task) { return task.isShow && mayAskFavours(data, task.staffId); });
+      countWith(tasks.staffTaskPool, [&](auto& task) { return task.isShow && canOfferCommission(data, task.staffId); });
   const int running = tasks.claimStaffTaskList.size();
   const int taken = std::max(running, tasks.claimStaffTaskNum->getTimes());
   return running < GoalRules::kMostCommissions && taken + offered < PellixStatic::dailyReviceTaskStaffCount &&

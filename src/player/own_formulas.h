@@ -31,7 +31,7 @@ float get_ReviseSpeed(bool isUseUI);     // energy an hour
 float get_ReviseExp(bool isUseUI);       // experience an hour
 float caleReviseSpeed(bool isUseUI);
 float caleReviseExp(bool isUseUI);
-void holdRoom(bool still);  // while true, the functions above keep returning their first results
+void cacheRoomValues(bool still);  // while true, the functions above keep returning their first results
 
 }  // namespace FormulaHandle
 

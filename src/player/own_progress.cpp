@@ -23,7 +23,7 @@ void reportStaffProperties(int64_t staffUid) {
   if (const auto girl = player ? player->getStaff(staffUid) : nullptr) player->updateStaffProperty(girl);
 }
 
-void reportWhoLearnsAtRest() {
+void reportExpOfRestingGirls() {
   for (const auto& girl : UserBean::own()->staffList)
     if (girl->bean->isRest()) reportStaffExp(*girl->bean);
 }

@@ -13,7 +13,7 @@ namespace OwnProgress {
 void reportGpLimit();
 void reportStaffExp(const UserStaff& staff);
 void reportStaffProperties(int64_t staffUid);  // does nothing if the player doesn't have her
-void reportWhoLearnsAtRest();                  // resting girls gain experience without any action that would report it
+void reportExpOfRestingGirls();                // resting girls gain experience without any action that would report it
 
 // Returns the callback for the request that reports the step from this level to the next. It shows what the new level
 // brought.

@@ -26,7 +26,7 @@ int GameData::getNextMaxStaffSum() const {
 void GameData::addVipExp(int exp) {
   const int level = getVipLevel();
   userData->vip_exp += exp;
-  allowMoreByVip(*this, level);
+  raiseAllowancesForVip(*this, level);
   OwnProgress::reportGpLimit();
 }
 
@@ -34,10 +34,10 @@ namespace {
 
 // A batch of dishes, divided into the portions that fit into a store and the rest. Each part has as few shining dishes
 // as possible.
-struct PartedBatch {
+struct SplitBatch {
   Ref<StorageDish> fitting, overflow;  // null if there are no such portions
 
-  PartedBatch(const StorageDish& batch, int room) {
+  SplitBatch(const StorageDish& batch, int room) {
     const auto part = [&](int count) {
       const int shining = std::max(batch.shinningDishSum - (batch.sum - count), 0);
       return make<StorageDish>(batch.id, UserBean::own()->gameData->getNextUID(), batch.furnitureUid, count,
@@ -51,19 +51,19 @@ struct PartedBatch {
 
 }  // namespace
 
-void GameDataStorageBlock::addDishParted(const Ref<StorageDish>& dish, int shelved) {
-  const PartedBatch batch(*dish, shelved);
+void GameDataStorageBlock::addDishSplit(const Ref<StorageDish>& dish, int shelved) {
+  const SplitBatch batch(*dish, shelved);
   if (batch.overflow) addStorageDish(batch.overflow);
   if (batch.fitting) addShelfDish(batch.fitting);
 }
 
 void GameDataStorageBlock::addDish(const Ref<StorageDish>& dish) {
-  addDishParted(dish, UserBean::own()->getShelfCapacity() - getShelfCapacity());
+  addDishSplit(dish, UserBean::own()->getShelfCapacity() - getShelfCapacity());
 }
 
 void GameDataStorageBlock::addDish2(const Ref<StorageDish>& dish) {
   const Ref<UserBean> player = UserBean::own();
-  const PartedBatch batch(*dish, player->getShelfStoreCapacity() - player->getStorageSheflAllCount());
+  const SplitBatch batch(*dish, player->getShelfStoreCapacity() - player->getStorageSheflAllCount());
   if (batch.overflow) addShelfDish(batch.overflow);
   if (batch.fitting) addStorageDish(batch.fitting);
 }

@@ -11,7 +11,7 @@ namespace game {
 static std::optional<float> heldShare, heldEnergy, heldExperience;
 static bool roomIsStill = false;
 
-void FormulaHandle::holdRoom(bool still) {
+void FormulaHandle::cacheRoomValues(bool still) {
   roomIsStill = still;
   heldShare = heldEnergy = heldExperience = std::nullopt;
 }
@@ -25,10 +25,11 @@ static float roomValue(float& kept, std::optional<float>& held, bool isUseUI, co
 }
 
 float FormulaHandle::get_Shushidu(bool isUseUI) {
-  return roomValue(sourceShushidu, heldShare, isUseUI, [] { return Rest::coveredShare(*UserBean::own()->gameData); });
+  return roomValue(sourceShushidu, heldShare, isUseUI,
+                   [] { return Rest::coveredFraction(*UserBean::own()->gameData); });
 }
 
-float FormulaHandle::get_ShushiduEffect(bool isUseUI) { return Rest::ease(get_Shushidu(isUseUI)); }
+float FormulaHandle::get_ShushiduEffect(bool isUseUI) { return Rest::recoveryFactor(get_Shushidu(isUseUI)); }
 
 float FormulaHandle::get_ReviseSpeed(bool isUseUI) {
   return roomValue(sourceRevisePower, heldEnergy, isUseUI, [=] { return caleReviseSpeed(isUseUI); });
@@ -49,7 +50,7 @@ float FormulaHandle::caleReviseExp(bool isUseUI) {
 void PomFormula::fixFinish(int64_t time) {
   for (const auto& girl : UserBean::own()->staffList)
     if (girl->bean->isRest()) girl->bean->syncRestEnergy(time);
-  OwnProgress::reportWhoLearnsAtRest();
+  OwnProgress::reportExpOfRestingGirls();
 }
 
 }  // namespace game

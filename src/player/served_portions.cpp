@@ -12,19 +12,19 @@ namespace {
 
 // Where the server still counts the portion: on the shelves or, if a delivery has emptied them, in the store. Nowhere
 // if the player has cleared out both.
-enum class Place { onShelves, inStore, nowhere };
+enum class Place { inCabinets, inStore, nowhere };
 
-struct Carried : Record {
+struct ServedPortion : Record {
   Ref<GameData> owner;
   Ref<StorageDish> portion;
-  Place place = Place::onShelves;
+  Place place = Place::inCabinets;
 
   GameDataStorageBlock& storage() const { return *owner->storageBlock; }
   void putBack() const;
   void takeOut();
 };
 
-void Carried::putBack() const {
+void ServedPortion::putBack() const {
   if (place == Place::nowhere) return;
   const auto one = make<StorageDish>(*portion);
   if (place == Place::inStore) {
@@ -38,59 +38,59 @@ void Carried::putBack() const {
   }
 }
 
-void Carried::takeOut() {
-  place = storage().getShelfDish(portion->id)     ? Place::onShelves
+void ServedPortion::takeOut() {
+  place = storage().getShelfDish(portion->id)     ? Place::inCabinets
           : storage().getStorageDish(portion->id) ? Place::inStore
                                                   : Place::nowhere;
   if (place != Place::nowhere) takeDish(storage(), portion->id, 1);
 }
 
-List<Ref<Carried>> carried() {
-  static auto* all = new List<Ref<Carried>>;
+List<Ref<ServedPortion>> servedPortions() {
+  static auto* all = new List<Ref<ServedPortion>>;
   return *all;
 }
 
-List<Ref<Carried>> carriedAt(const Ref<GameData>& owner) {
-  return rowsWith(carried(), [&](auto& one) { return one.owner == owner; });
+List<Ref<ServedPortion>> carriedAt(const Ref<GameData>& owner) {
+  return rowsWith(servedPortions(), [&](auto& one) { return one.owner == owner; });
 }
 
 }  // namespace
 
-void bookDishes(const Ref<GameData>& owner, const std::function<void()>& deed) {
+void changeStock(const Ref<GameData>& owner, const std::function<void()>& deed) {
   for (const auto& one : carriedAt(owner)) one->putBack();
   deed();
   for (const auto& one : carriedAt(owner)) one->takeOut();
 }
 
-void stowBatch(const Ref<GameData>& owner, const Ref<StorageDish>& batch, int shelved, bool toCabinets) {
+void addBatchLikeServer(const Ref<GameData>& owner, const Ref<StorageDish>& batch, int shelved, bool toCabinets) {
   GameDataStorageBlock& storage = *owner->storageBlock;
-  bookDishes(owner, [&] {
-    if (shelved >= 0) return storage.addDishParted(batch, shelved);
+  changeStock(owner, [&] {
+    if (shelved >= 0) return storage.addDishSplit(batch, shelved);
     toCabinets ? storage.addDish(batch) : storage.addDish2(batch);
   });
 }
 
 Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack) {
-  const auto one = make<Carried>();
+  const auto one = make<ServedPortion>();
   one->owner = owner;
   one->portion = make<StorageDish>(stack);
   one->portion->sum = 1;
   one->portion->shinningDishSum = stack.shinningDishSum > 0;
-  carried().add(one);
+  servedPortions().add(one);
   return one->portion;
 }
 
-void settle(const Ref<StorageDish>& portion, bool isPaid) {
-  const auto known = firstRow(carried(), [&](auto& one) { return one.portion == portion; });
+void finishPortion(const Ref<StorageDish>& portion, bool isPaid) {
+  const auto known = firstRow(servedPortions(), [&](auto& one) { return one.portion == portion; });
   if (!known) return;  // the portion is from before the last login
-  bookDishes(known->owner, [&] {
-    carried().remove(known);
+  changeStock(known->owner, [&] {
+    servedPortions().remove(known);
     if (isPaid) takeDish(known->storage(), portion->id, 1);
   });
 }
 
-void forget(const Ref<GameData>& owner) {
-  removeAllWith(carried(), [&](auto& one) { return one.owner == owner; });
+void dropPortionsOf(const Ref<GameData>& owner) {
+  removeAllWith(servedPortions(), [&](auto& one) { return one.owner == owner; });
 }
 
 }  // namespace game::Served

@@ -10,14 +10,15 @@ struct GameData;
 
 namespace Served {
 
-void bookDishes(const Ref<GameData>& owner, const std::function<void()>& deed);
+void changeStock(const Ref<GameData>& owner, const std::function<void()>& deed);
 // Adds a batch as the server did. `shelved` is how many dishes the server put into its cabinets, which are fuller than
 // the game's while guests eat; below 0 if the reply doesn't say.
-void stowBatch(const Ref<GameData>& owner, const Ref<StorageDish>& batch, int shelved, bool toCabinets);
+void addBatchLikeServer(const Ref<GameData>& owner, const Ref<StorageDish>& batch, int shelved, bool toCabinets);
 // Returns the portion; the caller must take it out of the cabinets.
 Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack);
-void settle(const Ref<StorageDish>& portion, bool isPaid);  // a portion that isn't paid goes back to the stock
-void forget(const Ref<GameData>& owner);  // called when the player's data are dropped, as a new login brings new dishes
+void finishPortion(const Ref<StorageDish>& portion, bool isPaid);  // a portion that isn't paid goes back to the stock
+void dropPortionsOf(
+    const Ref<GameData>& owner);  // called when the player's data are dropped, as a new login brings new dishes
 
 }  // namespace Served
 

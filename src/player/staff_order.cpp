@@ -93,26 +93,27 @@ static Keys keys(auto... values) { return {double(values)...}; }
 
 // Sorts by one value. Girls with the same value are sorted by rarity, quality, star and level.
 static StaffList sortedByValue(const StaffList& girls, bool idleToForg, const std::function<int(StaffBean&)>& valueOf) {
-  return sortedBy(girls, idleToForg, [&](StaffBean& her) {
-    return keys(valueOf(her), her.def->Rare, her.getQuality(), her.getStar(), her.getLevel());
+  return sortedBy(girls, idleToForg, [&](StaffBean& girl) {
+    return keys(valueOf(girl), girl.def->Rare, girl.getQuality(), girl.getStar(), girl.getLevel());
   });
 }
 
 StaffList starOrderDesc(const StaffList& girls, bool idleToForg) {
-  return sortedBy(girls, idleToForg, [](StaffBean& her) {
-    return keys(her.getStar(), her.def->Rare, her.getQuality(), her.getId(), her.getLevel());
+  return sortedBy(girls, idleToForg, [](StaffBean& girl) {
+    return keys(girl.getStar(), girl.def->Rare, girl.getQuality(), girl.getId(), girl.getLevel());
   });
 }
 
 StaffList rareOrderDesc(const StaffList& girls, bool idleToForg) {
-  return sortedBy(girls, idleToForg, [](StaffBean& her) {
-    return keys(her.def->Rare, her.getId(), her.getQuality(), her.getStar(), her.getLevel());
+  return sortedBy(girls, idleToForg, [](StaffBean& girl) {
+    return keys(girl.def->Rare, girl.getId(), girl.getQuality(), girl.getStar(), girl.getLevel());
   });
 }
 
 StaffList heartOrderDesc(const StaffList& girls, bool idleToForg) {
-  return sortedBy(girls, idleToForg, [](StaffBean& her) {
-    return keys(her.getFavorablityPoint(), her.def->Rare, her.getQuality(), her.getStar(), her.getId(), her.getLevel());
+  return sortedBy(girls, idleToForg, [](StaffBean& girl) {
+    return keys(girl.getFavorablityPoint(), girl.def->Rare, girl.getQuality(), girl.getStar(), girl.getId(),
+                girl.getLevel());
   });
 }
 
@@ -138,11 +139,11 @@ StaffList powerOrderDesc(const StaffList& girls, bool idleToForg) {
 }
 
 StaffList fightpowerOrderDesc(const StaffList& girls, bool idleToForg) {
-  return sortedByValue(girls, idleToForg, [](StaffBean& her) { return her.getFightPower(false); });
+  return sortedByValue(girls, idleToForg, [](StaffBean& girl) { return girl.getFightPower(false); });
 }
 
 StaffList fightlvOrderDesc(const StaffList& girls, bool idleToForg) {
-  return sortedByValue(girls, idleToForg, [](StaffBean& her) { return her.getFightLv(true); });
+  return sortedByValue(girls, idleToForg, [](StaffBean& girl) { return girl.getFightLv(true); });
 }
 
 StaffList idleToForgOrder(const StaffList& girls) {

@@ -648,7 +648,7 @@ struct UserBean : Record {
   Ref<HandleActionSet> actions;           // help that the player gave
   Ref<HandleActionSet> beHandleActions;   // help that the player got
   List<Ref<HandleAction>> tempActions;    // help that isn't reported to the server yet
-  int gpUnderWay = 0, feverUnderWay = 0;  // points that were reported, but aren't in the server's totals yet
+  int reportedGp = 0, reportedFever = 0;  // points that were reported, but aren't in the server's totals yet
   List<Ref<PomWork>> workBeans, workRequests;
   List<Ref<PomAdjustHelp>> adjustHelpList;
   List<Ref<TakeoutOrderRequestBean>> requests;

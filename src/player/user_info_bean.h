@@ -74,7 +74,8 @@ struct UserInfoBean : PomBaseBean {
 };
 
 // Sets which kinds of help the buttons for this friend offer: all that the player hasn't used up.
-void offerHelp(const UserBean& user, const Ref<UserInfoBean>& profile);
-void offerHelpAnew(const UserBean& user);  // the same for all friends, when the player may help more than before
+void updateHelpButtons(const UserBean& user, const Ref<UserInfoBean>& profile);
+void updateHelpButtonsOfFriends(
+    const UserBean& user);  // the same for all friends, when the player may help more than before
 
 }  // namespace game

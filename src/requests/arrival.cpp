@@ -19,7 +19,7 @@
 #include "model/beans/letters/chat.h"
 #include "model/girls/staff_bean.h"
 #include "player/own_formulas.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/heartbeat.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -57,7 +57,7 @@ static void openMissedStories() {
 
 void initDialogData() {
   openMissedStories();
-  Market::forgetStalls();
+  Market::clearStalls();
   loadLocalMails();
   initialRequest();
   sendGetBorrowedStaff(user->getUserId());
@@ -84,22 +84,22 @@ void initialRequest() {
 
 // ---- pop-ups after a login
 
-static void (*nextGreeting)() = nullptr;
-static const AfterPlayer forgetGreeting([] { nextGreeting = nullptr; });
+static void (*nextPopUp)() = nullptr;
+static const AtLogout forgetGreeting([] { nextPopUp = nullptr; });
 
 // The pop-ups ask the server what to show, so they wait until a lost connection is restored.
-bool greetWhoWatches() {
+bool showNextPopUp() {
   if (isReLogining) return false;
-  const auto greet = std::exchange(nextGreeting, nullptr);
+  const auto greet = std::exchange(nextPopUp, nullptr);
   if (greet) greet();
   return greet;
 }
 
 // Lets the player play. The wheel and the activities pop up later. After the tutorial they wait for the next login, so
 // that a new player can begin.
-static void letHimIn() {
+static void letPlayerIn() {
   if (isJustTaught) return tryShowGetReward();
-  nextGreeting = [] { showRollWheelDialog(false); };
+  nextPopUp = [] { showRollWheelDialog(false); };
 }
 
 // Requests rewards of levels that were missed. Usually the game does this when the player's level rises. But it doesn't
@@ -114,8 +114,8 @@ void showCheckinDialog() {
   if (!std::exchange(isByLogin, false)) return;
   celebrateMissedLevels();
   DialogBehaviour* checkIn = user->loginRewardAvailable() ? Tasks::popUpCheckIn() : nullptr;
-  if (!checkIn) return letHimIn();
-  checkIn->setDialogCallInt([](int) { letHimIn(); });
+  if (!checkIn) return letPlayerIn();
+  checkIn->setDialogCallInt([](int) { letPlayerIn(); });
 }
 
 void showRollWheelDialog(bool isForceShow) {
@@ -125,7 +125,7 @@ void showRollWheelDialog(bool isForceShow) {
   DialogBehaviour* wheel = isDue && data.wheesItem.size() == fieldsOfTheWheel ? Activities::popUpWheel() : nullptr;
   if (!wheel) return showActiveNew();
   if (!Activities::fillWheel(data.wheesItem)) return UIHelp::removeNotification(wheel);
-  wheel->setCloseCallback([=](int) { isForceShow ? showActiveNew() : void(nextGreeting = showActiveNew); });
+  wheel->setCloseCallback([=](int) { isForceShow ? showActiveNew() : void(nextPopUp = showActiveNew); });
 }
 
 void showActiveNew() {
@@ -139,7 +139,7 @@ void showActiveNew() {
 
 // Also called when the player has opened the activities by hand: then they needn't pop up any more.
 void tryShowGetReward() {
-  nextGreeting = nullptr;
+  nextPopUp = nullptr;
   if (!loginRewards.empty()) UIHelp::showReward(std::exchange(loginRewards, {}), "");
 }
 

@@ -14,7 +14,7 @@ void showCheckinDialog();                    // once for each login
 void showRollWheelDialog(bool isForceShow);  // forced: also when no turn is left today
 void showActiveNew();
 void tryShowGetReward();
-bool greetWhoWatches();  // shows the next pop-up; false if none is waiting
+bool showNextPopUp();  // shows the next pop-up; false if none is waiting
 
 inline bool isByLogin = true;               // whether the pop-ups of this login are still to come
 inline bool isJustTaught = false;           // the tutorial has ended since the login

@@ -44,11 +44,11 @@ void realNameCert(const Ref<X10102Response>& response, int type) {
 // Closing the dialog also logs the player out. A player who is logged in on the cover could go neither on nor back.
 void noAdultReCert(const Ref<X10102Response>& response) {
   if (response->atCanLoginTime && user->gameData->baseBlock->hasMinorsTimeLeft()) return enterRestaurant();
-  const auto answered = [response](int button) {
+  const auto onAnswer = [response](int button) {
     button == Tip::TIP_CANCEL ? realNameCert(response, 1) : sendLogout(true, {});
   };
   UIHelp::showTip_NoTitle(wordsOf(response->atCanLoginTime ? RealNameText::certifyAgain : RealNameText::notAtThisHour),
-                          Lan::but_confirm, wordsOf(RealNameText::isAdult), answered);
+                          Lan::but_confirm, wordsOf(RealNameText::isAdult), onAnswer);
 }
 
 void sendCertification(const std::string& realname, const std::string& identity_card, callbackInt callInt) {

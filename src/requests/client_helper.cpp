@@ -8,7 +8,7 @@
 #include "api/restaurant.h"
 #include "api/story.h"
 #include "common/logger.h"
-#include "defs/deed_time.h"
+#include "defs/booking_time.h"
 #include "defs/server_time.h"
 #include "engine/scene/scene.h"
 #include "net/message_process.h"
@@ -36,16 +36,16 @@ ClientHelper::ClientHelper() {
 
 void ClientHelper::step() {
   tcpClient.step();
-  readWhatCame();
+  processMessages();
   sendWaiting();
 }
 
-void ClientHelper::readWhatCame() {
+void ClientHelper::processMessages() {
   while (!reviceQueue_.empty()) {
     const std::string message = std::move(reviceQueue_.front());
     reviceQueue_.pop_front();
     guarded("reply", [&] { dispatch(message); });
-    freeUnheldRecords();
+    freeUnusedRecords();
   }
 }
 
@@ -59,7 +59,7 @@ void ClientHelper::sendMessageSecond(const Ref<Request>& model, const Ref<NettyC
   sendRequest1_.back().canWait = true;
 }
 void ClientHelper::sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
-  post(atOnce_, model, callback);
+  post(immediate_, model, callback);
   sendWaiting();
 }
 
@@ -82,11 +82,11 @@ ClientHelper::Parcel ClientHelper::pack(const Ref<Request>& model, const Ref<Net
 
 void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback) {
   // The end of a player's link may not have been read yet. It is mended by a login, and this waits for it.
-  const bool isLost = !isOnItsWayToGame() && NetSender::isColudReLogin();
+  const bool isLost = !isLinkedToGame() && NetSender::isColudReLogin();
   if (!serverList.empty() && !isLost) initLinkGame(false);
   queue.push_back(pack(model, callback));
   log("增加了一条协议  等待发送=== request>>> " + queue.back().label);
-  asked(model->msgId, classOf(*model).name);
+  requestMade(model->msgId, classOf(*model).name);
 }
 
 void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::string& name) {
@@ -94,7 +94,7 @@ void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::st
   callbacks_.push_back(callback);
 }
 
-Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question, bool isSetting) const {
+Ref<NettyCallback> ClientHelper::callbackFor(const std::string& question, bool isSetting) const {
   for (const Ref<NettyCallback>& callback : callbacks_ | std::views::reverse) {
     if (callback->question == question) return callback;
     if (isSetting && !callback->question.empty()) return nullptr;
@@ -111,22 +111,22 @@ int ClientHelper::firstUnanswered(bool orWhatCanWait) const {
 }
 
 // A player who logs in again asks once more. To all others no answer will come.
-void ClientHelper::giveUpOnLink() {
+void ClientHelper::keepOrDropUnanswered() {
   const std::deque<Parcel> parcels = std::exchange(unanswered_, {});
-  if (!NetSender::isReLogining) return forgetAskers(parcels);
+  if (!NetSender::isReLogining) return dropCallbacks(parcels);
   std::ranges::copy(parcels, std::back_inserter(lost_));
 }
 
-void ClientHelper::forgetAskers(const std::deque<Parcel>& parcels) {
+void ClientHelper::dropCallbacks(const std::deque<Parcel>& parcels) {
   for (const Parcel& parcel : parcels) std::erase(callbacks_, parcel.callback);
 }
 
 // On the cover no link is mended. He reads so at once, and may ask once more.
-void ClientHelper::refuseQuestions() {
+void ClientHelper::refuseWaitingRequests() {
   for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_})
     for (const Parcel& parcel : std::exchange(*parcels, {})) {
       const bool isHis = parcel.callback && !parcel.callback->question.empty();
-      isHis ? refuse(parcel, wordsOf(GeneralText::linkFailed)) : forgetAskers({parcel});
+      isHis ? refuse(parcel, wordsOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
     }
 }
 
@@ -147,10 +147,10 @@ void ClientHelper::sendAll(std::deque<Parcel>& queue, int most) {
 
 void ClientHelper::sendWaiting() {
   if (!tcpClient.Connected()) {
-    if (!tcpClient.isConnecting()) atOnce_.clear();
+    if (!tcpClient.isConnecting()) immediate_.clear();
     return;
   }
-  for (; !atOnce_.empty(); atOnce_.pop_front()) write(atOnce_.front());
+  for (; !immediate_.empty(); immediate_.pop_front()) write(immediate_.front());
   if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
   if (NetSender::isReLogining) return;
   sendAll(sendRequest0_, INT_MAX);
@@ -178,7 +178,7 @@ void ClientHelper::sendLostAgain() {
 }
 
 void ClientHelper::clearAllProtocal() {
-  atOnce_.clear();
+  immediate_.clear();
   sendRequest0_.clear();
   sendRequest1_.clear();
   unanswered_.clear();
@@ -200,7 +200,7 @@ void ClientHelper::dispatch(const std::string& message) {
   stream.setBinaryReader(ByteSource::over(message));
   if (const auto response = MessageProcess::arrayToResponse(stream)) {
     if (!response->cms) response->cms = ServerTime::now();  // an older server doesn't say when it answered
-    const ServerTime::Answered at(response->cms);
+    const ServerTime::ProcessingReply at(response->cms);
     if (!notifyCallback(response)) NetSender::handleFreeResponse(response);
     return;
   }
@@ -221,11 +221,11 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   const std::string name = classOf(*response).name;
   log("reponse>>> " + name + "  " + std::to_string(response->msgType) + "   " + std::to_string(response->msgId) +
       "==============================" + std::to_string(response->code));
-  answering();
+  replyArrived();
   guarded(name, [&] { callback->callback(response); });
   Story::responsecome(response);
   takeCurrency(*response);
-  answered(*response);
+  replyProcessed(*response);
   return true;
 }
 
@@ -253,7 +253,7 @@ void ClientHelper::connect(const std::string& host, int port) {
   log("连接服务器===" + host + "   " + std::to_string(port));
   isLink = false;
   way_ = Way::toGame;
-  giveUpOnLink();
+  keepOrDropUnanswered();
   tcpClient.Connect(host, port);
 }
 
@@ -262,12 +262,12 @@ void ClientHelper::closeLink(int closeCode) {
       std::to_string(closeCode));
   sendWaiting();  // a farewell may be among it
   tcpClient.Close();
-  giveUpOnLink();
+  keepOrDropUnanswered();
   isLink = false;
   way_ = Way::none;
 }
 
-bool ClientHelper::isOnItsWayToGame() const {
+bool ClientHelper::isLinkedToGame() const {
   return way_ == Way::toGame && (tcpClient.Connected() || tcpClient.isConnecting());
 }
 
@@ -277,7 +277,7 @@ void ClientHelper::connectToGame(const Ref<ServerDefBean>& server) {
 }
 
 void ClientHelper::initLinkGame(bool isForceReLink) {
-  if (isOnItsWayToGame() && !isForceReLink) return;
+  if (isLinkedToGame() && !isForceReLink) return;
   const auto server = getBestServer();
   if (!server) return;
   ClientHelper::isForceReLink = isForceReLink;
@@ -285,7 +285,7 @@ void ClientHelper::initLinkGame(bool isForceReLink) {
 }
 
 void ClientHelper::initGameClient() {
-  if (isOnItsWayToGame()) return;
+  if (isLinkedToGame()) return;
   log("尝试连接游戏逻辑服务器");
   if (const auto server = lastConnectServer ? lastConnectServer : getBestServer()) connectToGame(server);
 }
@@ -295,7 +295,7 @@ void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
     log(kBar + "ConnectEvent 创建" + text + "连接失败" + kBar);
     const bool hasPlayer = NetSender::isReLogining || NetSender::isColudReLogin();  // whose record lies there
     if (way_ == Way::toGame && !hasPlayer) {
-      passOver(lastConnectServer);
+      removeServer(lastConnectServer);
       UIHelp::showToast(wordsOf(GeneralText::noServer));
     }
     return linkBreak();
@@ -317,18 +317,18 @@ void ClientHelper::dataHandler(NetEventType event) {
     case NetEventType::Exception: note("Exception 断开连接"); break;
     case NetEventType::Disconnect: note("Disconnect 断开连接"); break;
   }
-  readWhatCame();  // before the end, and it may have led to the next link
-  if (!isOnItsWayToGame()) linkBreak();
+  processMessages();  // before the end, and it may have led to the next link
+  if (!isLinkedToGame()) linkBreak();
 }
 
 void ClientHelper::linkBreak() {
   const Way lost = std::exchange(way_, Way::none);
-  if (lost == Way::toList) tellOfSilence();
+  if (lost == Way::toList) reportNoServer();
   couldSend = false;
   isLink = false;
   if (!NetSender::isColudReLogin()) {
     const bool isGone = lost != Way::toList && !tcpClient.Connected();  // a refusal leads here over a sound one
-    if (isGone && !NetSender::isReLogining) refuseQuestions();
+    if (isGone && !NetSender::isReLogining) refuseWaitingRequests();
     return;
   }
   UIHelp::showToast("网络不稳定，与服务器断开连接！");

@@ -67,7 +67,7 @@ void offerLargerDishStorage(const std::string& question, const std::string& when
   offerUpgrade(question, [] {
     if (!Shelves::isOpen()) {
       UIHelp::showGoodShelf();
-      Shelves::showStore();
+      Shelves::showDishStore();
     }
     UIHelp::showGoodShelfUpgradeDialog(0, [](int) {});
   });

@@ -102,7 +102,7 @@ static void runningTick(int tick) {
   }
   if (isOnlogin && isBeatDue(tick)) {
     watchCalendar();
-    if (isPlaying()) OwnProgress::reportWhoLearnsAtRest();
+    if (isPlaying()) OwnProgress::reportExpOfRestingGirls();
     sendHeartBeat({});
   }
   if (tick % 5 == 0) executePushResponse();
@@ -158,7 +158,7 @@ void setPaused(bool paused) {
 
 void renewKickTime() { kickTime = ServerTime::now() + 15 * kMinute; }
 
-// Fetches what `renewAllowances` can't calculate. The daily tasks come last, because the red dots are counted with
+// Fetches what `resetAllowances` can't calculate. The daily tasks come last, because the red dots are counted with
 // them.
 static void fetchWhatIsNew() {
   send_Activity_GetActivity({});
@@ -172,7 +172,7 @@ static void beginDay(GetServerTimeResponse& reply) {
   Log::write(Log::normal, "跨天刷新！");
   GameData& data = *user->gameData;
   data.wheesItem = reply.wheelItems;
-  wire::flow(data.dailyEvent, reply.dailyEvent);
+  wire::updateInPlace(data.dailyEvent, reply.dailyEvent);
   user->setBeHandleAction(make<HandleActionSet>());
   dayChange(reply.dayNum);
 }
@@ -204,8 +204,8 @@ int64_t endAsTold(const Response& reply, int64_t timeLeft) {
 }
 
 void dayChange(int today) {
-  renewAllowances(*user->gameData, lastDayNum, today);
-  offerHelpAnew(*user);
+  resetAllowances(*user->gameData, lastDayNum, today);
+  updateHelpButtonsOfFriends(*user);
   user->setLoginRewardStatus(user->getUserData()->checkin_status);
   fetchWhatIsNew();
 }

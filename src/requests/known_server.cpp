@@ -17,7 +17,7 @@ static int idHere() {
   const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
   return server ? server->Id : 0;
 }
-static std::string address() { return PellixStatic::elsewhere.empty() ? "home" : PellixStatic::elsewhere; }
+static std::string address() { return PellixStatic::joinedServer.empty() ? "home" : PellixStatic::joinedServer; }
 static std::string here(const std::string& what) { return what + " at " + std::to_string(idHere()); }
 
 // ---- restaurants, as "|QQ#lili|DI#device|": a list by server id and one by address, since either can change
@@ -64,7 +64,7 @@ static bool isOnThisMachine() {
                              [](const char* name) { return address().find(name) != std::string::npos; });
 }
 
-void ifItIsReallyHis(std::function<void()> then) {
+void ifServerIsGenuine(std::function<void()> then) {
   const std::string place = here(address());
   const auto goOn = [place, then] {
     Preferences::set(place, 1);

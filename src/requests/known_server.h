@@ -17,6 +17,6 @@ void visitorPasswordIsReplaced();
 // Servers are identified by their ids, and one could pretend to be another to get its passwords. So if a known server
 // has a new address, the player is asked whether that is right, and `then` runs after a yes. In all other cases it runs
 // at once.
-void ifItIsReallyHis(std::function<void()> then);
+void ifServerIsGenuine(std::function<void()> then);
 
 }  // namespace game::KnownServer

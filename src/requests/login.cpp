@@ -24,8 +24,8 @@
 #include "net/login_proof.h"
 #include "player/bean_instance.h"
 #include "protocol/account.h"
-#include "requests/after_player.h"
 #include "requests/arrival.h"
+#include "requests/at_logout.h"
 #include "requests/heartbeat.h"
 #include "requests/known_server.h"
 #include "requests/pushes.h"
@@ -130,18 +130,18 @@ static void goOnAfterLostLink(const X10102Response& reply) {
   // The tutorial has hidden a part of the player's goods, which would be added twice.
   if (!Story::isTutorialRunning()) renewPlayer(reply);
   makeUpForMissedNews(*reply.bean);
-  greetNewFans(reply.newFans);
+  storeNewFans(reply.newFans);
 }
 
 // Sets the clock and the time zone before anything is calculated from the record, because the device's own may be
 // wrong.
-static void keepTheTownsTime(const GameData& record) {
+static void takeServerTime(const GameData& record) {
   townZone = record.getTimeZone();
   if (record.loginTime > 0) ServerTime::set(record.loginTime);
 }
 
 static void loggedIn(const Login& login, X10102Response& reply) {
-  keepTheTownsTime(*reply.bean);
+  takeServerTime(*reply.bean);
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // The player's record comes first: if it can't be used, this must not count as a login.
   login.isReLogin ? goOnAfterLostLink(reply) : takePlayer(reply);
@@ -196,7 +196,7 @@ static void explainRefusal(const Login& login, const X10102Response& reply) {
     case X10102Response::ERROR_MAINTENANCE:
       return void(UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}));
     case X10102Response::ERROR_OTHER_VERSION: return UIHelp::showToast(words[3]);
-    case Response::ERROR_NEED_RELOGIN: return tellThatHePlaysElsewhere();
+    case Response::ERROR_NEED_RELOGIN: return tellOfOtherDevice();
     default: explainOtherRefusal(login, reply);
   }
 }
@@ -206,14 +206,14 @@ static void explainRefusal(const Login& login, const X10102Response& reply) {
 // Changes to another server, if it answers. `then` gets whether it did.
 static void changeServer(const Ref<ServerDefBean>& server, int closeCode, std::function<void(bool changed)> then) {
   ClientHelper* client = ClientHelper::getInstance();
-  client->pingIp(server, [=](bool answered) {
-    if (answered) {
+  client->pingIp(server, [=](bool isReachable) {
+    if (isReachable) {
       client->setBestServer(server);
       client->closeLink(closeCode);  // the next request connects to the new server
     } else {
       Log::write(Log::normal, "ping exception ");
     }
-    then(answered);
+    then(isReachable);
   });
 }
 
@@ -278,9 +278,9 @@ static void takeSwitches(const X10102Response& reply) {
   Statics::ENABLE_DELUSER = reply.needDeleteUserMod;
 }
 
-static const AfterPlayer forgetUnheard([] {
+static const AtLogout forgetUnheard([] {
   newPwd.clear();
-  closesAccount = false;
+  isClosingAccount = false;
 });
 
 // Tries the new password if the old one is wrong. The server may have changed it, and the connection may have been lost
@@ -306,15 +306,15 @@ void forgetClosedAccount() {
 // Whether the login failed because the player has closed the account. The connection may have been lost before the
 // reply about that came. No message about a wrong password is shown then.
 static bool findsAccountClosed(const Login& login, const X10102Response& reply) {
-  if (!login.isReLogin || !closesAccount || reply.code != reply.ERROR_WRONG_PASSWORD) return false;
+  if (!login.isReLogin || !isClosingAccount || reply.code != reply.ERROR_WRONG_PASSWORD) return false;
   forgetClosedAccount();
   login.tell(Callback::FAILED);
   return true;
 }
 
-static void takeAnswer(const Login& login, X10102Response& reply) {
+static void processLoginReply(const Login& login, X10102Response& reply) {
   // The server uses the account that was chosen last, so the game does, too.
-  if (!login.isReLogin && !isHisChoice(login.account)) return Log::write(Log::normal, "他又选了别的登录方式");
+  if (!login.isReLogin && !isChosenAccount(login.account)) return Log::write(Log::normal, "他又选了别的登录方式");
   loginRewards = reply.rewards;
   if (login.isReLogin && UIUntils::isCovering())
     return Log::write(Log::normal, "============重登+在封面=====   不登录");
@@ -364,7 +364,7 @@ static void askToLogIn(const Login& login) {
   request->idfv = host->getDeviceId();
   logDevice(request->idfa, request->idfv);
   ask(
-      request, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
+      request, [login](X10102Response& reply) { processLoginReply(login, reply); }, SendPath::immediately);
 }
 
 // Calls `then` as soon as the player may leave the restaurant and the server has booked all that was done there. Over a

@@ -24,12 +24,12 @@ inline int reLoginSource = 0;
 // valid.
 inline std::string newPwd;
 // The player has asked to close the account. Until the reply comes, only the server knows whether it is closed.
-inline bool closesAccount = false;
+inline bool isClosingAccount = false;
 void forgetClosedAccount();  // removes it, so that neither the cover nor the next start logs in with it
 
 // ---- the account that the player has chosen. It can change before the reply for the first choice has come.
 void choose(const std::string& account);
-bool isHisChoice(const std::string& account);
+bool isChosenAccount(const std::string& account);
 
 // ---- registering doesn't log in. The player is told of a refusal; `callInt` gets its code, or FAILED.
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,

@@ -3,7 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "net/client_helper.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -18,7 +18,7 @@ namespace game::NetSender {
 namespace {
 
 // All attempts to log in again after one loss. The first reply ends them.
-class Mending : public Record {
+class ReLoginAttempts : public Record {
  public:
   bool isOver() const { return over_; }
 
@@ -27,7 +27,7 @@ class Mending : public Record {
     if (++attempts_ > silentAttempts && !(question_ && question_->isOnShow())) askPlayer();
     if (!ClientHelper::isLink) tellNumber();
     if (isAsked()) return;
-    sendLoginAgain(true, [self = Ref<Mending>(this)](int result) { self->answered(result); });
+    sendLoginAgain(true, [self = Ref<ReLoginAttempts>(this)](int result) { self->onLoginResult(result); });
     askedOver_ = ClientHelper::getInstance()->tcpClient.number();
     askedAt_ = Clock::time();
   }
@@ -51,7 +51,7 @@ class Mending : public Record {
   void askPlayer() {
     // The earlier question waits behind another dialog, or was closed with all others.
     if (question_) DialogPool::removeDialog(question_);
-    const auto onAnswer = [self = Ref<Mending>(this)](int button) {
+    const auto onAnswer = [self = Ref<ReLoginAttempts>(this)](int button) {
       self->question_ = nullptr;
       if (button == Tip::TIP_CANCEL) linkBreak(CLOSE_GAVE_UP, {});
     };
@@ -60,7 +60,7 @@ class Mending : public Record {
     question_->confirmChangesLess = true;  // confirming it only means to go on waiting
   }
 
-  void answered(int result) {
+  void onLoginResult(int result) {
     if (std::exchange(over_, true)) return;
     if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
     hideConnectDialog();
@@ -79,7 +79,7 @@ class Mending : public Record {
 
 }  // namespace
 
-static Routine keepTrying(Ref<Mending> mending) {
+static Routine keepTrying(Ref<ReLoginAttempts> mending) {
   while (true) {
     co_await seconds(2);
     if (mending->isOver() || UIUntils::isCovering()) co_return;
@@ -104,7 +104,7 @@ void reLogin() {
   if (UIUntils::isCovering()) return linkBreak(CLOSE_GAVE_UP, {});
   isReLogining = true;
   RestaurantScene::setPaused(true);
-  trying() = start(UIHelp::getTopRoot(), keepTrying(make<Mending>()));
+  trying() = start(UIHelp::getTopRoot(), keepTrying(make<ReLoginAttempts>()));
 }
 
 void linkBreak(int closeCode, callbackInt callInt) {
@@ -112,7 +112,7 @@ void linkBreak(int closeCode, callbackInt callInt) {
   serverValues.clear();
   isOnlogin = isReLogining = false;
   UIUntils::enterCover(closeCode, std::move(callInt));
-  AfterPlayer::all();
+  AtLogout::all();
 }
 
 }  // namespace game::NetSender

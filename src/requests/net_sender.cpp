@@ -9,7 +9,7 @@
 #include "engine/touch/touch.h"
 #include "net/client_helper.h"
 #include "net/message_process.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/asks_once.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -64,23 +64,23 @@ static std::string questionOf(const Ref<Request>& request) {
 
 // Calls a request's handler. If the server has refused and the handler shows no message, the player gets the usual one.
 static void handleAnswer(const nettyAction& action, const Ref<Response>& reply) {
-  const int before = UIHelp::wordsSoFar();
+  const int before = UIHelp::messageCount();
   action(reply);
-  if (UIHelp::wordsSoFar() == before) accepted(*reply);
+  if (UIHelp::messageCount() == before) accepted(*reply);
 }
 
 // Requests that were granted late, after their busy sign had given up and the player could do other things. The text is
 // that of questionOf(), the number the time of the reply.
 static std::map<std::string, int64_t> grantedLate;
-static const AfterPlayer forgetGrants([] { grantedLate.clear(); });
+static const AtLogout forgetGrants([] { grantedLate.clear(); });
 
 // Shows the busy sign until the reply to this request comes; other replies don't hide it. If the caller has just shown
 // a sign with another text, that one is used.
-static nettyAction behindSign(const Busy& busy, const NettyCallback& asked, const nettyAction& action) {
+static nettyAction behindSign(const Busy& busy, const NettyCallback& pending, const nettyAction& action) {
   if (const UILoading* shown = UILoading::getInstance(); !shown || shown->awaited != 0)
     showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
-  if (UILoading* sign = UILoading::getInstance()) sign->awaited = asked.callbackId;
-  return [callbackId = asked.callbackId, question = asked.question, action](const Ref<Response>& reply) {
+  if (UILoading* sign = UILoading::getInstance()) sign->awaited = pending.callbackId;
+  return [callbackId = pending.callbackId, question = pending.question, action](const Ref<Response>& reply) {
     const UILoading* shown = UILoading::getInstance();
     if (shown && shown->awaited == callbackId)
       hideConnectDialog();
@@ -112,15 +112,15 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   request->userId = user->getUserId();
   const bool hasSign = busy.lastTime > 0;
   const std::string question = hasSign ? questionOf(request) : "";
-  const auto asked = hasSign ? ClientHelper::getInstance()->waitingFor(question, isSetting(*request)) : nullptr;
-  const auto callback = asked ? asked : NettyCallback::create({});
+  const auto pending = hasSign ? ClientHelper::getInstance()->callbackFor(question, isSetting(*request)) : nullptr;
+  const auto callback = pending ? pending : NettyCallback::create({});
   callback->question = question;
   const nettyAction answer = hasSign ? behindSign(busy, *callback, action) : action;
   callback->setAction([answer, origin = RequestOrigin()](const Ref<Response>& reply) {
     const ReplyScope scope(origin);
     answer(reply);
   });
-  if (asked) return;
+  if (pending) return;
   request->msgId = callback->callbackId;
   const auto window = isSetting(*request) ? nullptr : outdatedWindow(question);
   if (!window) return send(request, callback, path);
@@ -175,7 +175,7 @@ static Ref<StaffBean> toShow(const Ref<UserStaff>& staff) {
   return girl;
 }
 
-Ref<StaffBean> girlAsSheBegins(int staffId) {
+Ref<StaffBean> recordOfNewGirl(int staffId) {
   const auto staff = make<UserStaff>();
   staff->id = staffId;
   staff->quality = 1;
@@ -187,7 +187,7 @@ Ref<StaffBean> girlAsSheBegins(int staffId) {
 bool addReward(const Ref<RewardBean>& bean, bool showNotify, bool isBoughtCrystals) {
   if (const int staffId = bean->type == Statics::TYPE_STAFF_PIECE ? bean->getPieceStaffId() : -1; staffId >= 0)
     PellixRunnable::postRunnable(
-        [=] { UIHelp::showStaffRecruitStaffAnimation(girlAsSheBegins(staffId), {}, true, bean); });
+        [=] { UIHelp::showStaffRecruitStaffAnimation(recordOfNewGirl(staffId), {}, true, bean); });
   if (!bean->addStorageSuccess) return false;
   user->addRewards(bean, showNotify, isBoughtCrystals);
   return true;
@@ -207,7 +207,7 @@ void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& 
 
 void showNewGirls(const List<Ref<UserStaff>>& staffs) {
   for (const Ref<UserStaff>& staff : staffs) {
-    Recruitment::clearLimaflag();
+    Recruitment::expectGirlWithoutDraw();
     UIHelp::showStaffRecruitStaffAnimation(toShow(staff), {}, false, nullptr);
   }
 }

@@ -107,7 +107,7 @@ void addAndShowRewards(const List<Ref<RewardBean>>& rewards);  // shows no dialo
 void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& costumes,
               const List<Ref<UserStaff>>& staffs);
 void showNewGirls(const List<Ref<UserStaff>>& staffs);  // each girl plays her entrance
-Ref<StaffBean> girlAsSheBegins(int staffId);  // a girl's first record, for the entrance of one who was won in pieces
+Ref<StaffBean> recordOfNewGirl(int staffId);  // a girl's first record, for the entrance of one who was won in pieces
 
 // ---- the parts of `ask`
 Busy usualSign(const Request& request);  // as the message's base declares it

@@ -19,7 +19,7 @@
 #include "player/family_data.h"
 #include "protocol/operator.h"
 #include "protocol/pushes.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "text/lan.h"
@@ -41,7 +41,7 @@ static void broadcast(const std::string& notice, int cycleTime) {
   Broadcasts::addNotice(push);
 }
 
-void tellThatHePlaysElsewhere() {
+void tellOfOtherDevice() {
   UIHelp::showTip_NoTitle("您的账号在另一台设备上登录了，这边先下线啦", Lan::but_confirm, {}, {});
 }
 
@@ -50,7 +50,7 @@ static void kicked(const PlayerOfflineResponse& push) {
   if (UIUntils::isCovering())
     Log::write(Log::normal, "已经在封面了");
   else if (push.pushOfflineType == PlayerOfflineResponse::PLAYS_ELSEWHERE)
-    post(tellThatHePlaysElsewhere);  // later, because the cover closes all questions when it appears
+    post(tellOfOtherDevice);  // later, because the cover closes all questions when it appears
   else
     UIHelp::showToast(wordsOf(GeneralText::loggedOut));
   linkBreak(CLOSE_KICKED, {});
@@ -162,7 +162,7 @@ static void fetchFamilyMail(const News& news) {
   FamilyNetSender::send_Family_getMails(id);
 }
 
-static const AfterPlayer forgetNews([] { pushResponseList.clear(); });
+static const AtLogout forgetNews([] { pushResponseList.clear(); });
 
 void executePushResponse() {
   const List<Ref<News>> waiting = pushResponseList.copy();

@@ -56,14 +56,14 @@ static Ref<X10101Request> registration(int source, const std::string& account, c
 static std::string chosenAccount;
 
 void choose(const std::string& account) { chosenAccount = trimmed(account); }
-bool isHisChoice(const std::string& account) { return trimmed(account) == chosenAccount; }
+bool isChosenAccount(const std::string& account) { return trimmed(account) == chosenAccount; }
 
 // Sends a registration. `refuse` tells the player why it was refused, and returns the result for `callInt`.
 static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const X10101Response&),
                           callbackInt callInt) {
   choose(request->phone);
   ask(request, [=](X10101Response& reply) {
-    if (!isHisChoice(request->phone)) return;
+    if (!isChosenAccount(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
     if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
     isFristRegister = reply.firstRegister;

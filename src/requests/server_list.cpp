@@ -40,34 +40,34 @@ bool ClientHelper::isServerReady() {
   if (!serverList.empty()) return true;
   constexpr double pause = 3;
   constexpr int patience = 3;  // questions in a row: who takes a call may still be unable to speak
-  if (awaitedAnswers_ > 0 || (askedForList_ && Clock::time() - *askedForList_ <= pause)) return false;
+  if (pendingStatusPages_ > 0 || (askedForList_ && Clock::time() - *askedForList_ <= pause)) return false;
   askedForList_ = Clock::time();
   if (way_ == Way::toList && tcpClient.isConnecting()) return false;
-  const bool isSilent = listsAwaited_ >= patience;
+  const bool isSilent = unansweredListRequests_ >= patience;
   if (way_ == Way::toList && tcpClient.Connected() && !isSilent) {
     sendRequestServer();
     return false;
   }
-  if (isSilent) tellOfSilence();
+  if (isSilent) reportNoServer();
   initLinkLogin();
   return false;
 }
 
 void ClientHelper::initLinkLogin() {
   linkLoginTimes_ = !linkLoginTimes_;
-  listsAwaited_ = 0;
+  unansweredListRequests_ = 0;
   listHost_ = linkLoginTimes_ ? PellixStatic::ServserHost : PellixStatic::backupServerHost;
   connect(listHost_, linkLoginTimes_ ? PellixStatic::ServerPort : PellixStatic::backupServerPort);
   way_ = Way::toList;
 }
 
-void ClientHelper::tellOfSilence() const {
+void ClientHelper::reportNoServer() const {
   const bool isOnePlace = PellixStatic::ServserHost == PellixStatic::backupServerHost;
   if (!linkLoginTimes_ || isOnePlace) UIHelp::showToast(wordsOf(GeneralText::noServer));
 }
 
 void ClientHelper::sendRequestServer() {
-  ++listsAwaited_;
+  ++unansweredListRequests_;
   const auto callback = NettyCallback::create([this](const Ref<Response>& response) {
     if (way_ == Way::toList) takeList(response.as<PomServerListResponse>()->servers);  // else it comes too late
   });
@@ -76,7 +76,7 @@ void ClientHelper::sendRequestServer() {
 
 void ClientHelper::takeList(const List<Ref<ServerDefBean>>& servers) {
   Logger::LogNet("获取服务器列表  消息返回");
-  listsAwaited_ = 0;
+  unansweredListRequests_ = 0;
   if (servers.empty()) return Logger::LogNet("该地区没有可用的服务器");  // asked again over this link
   setServers(servers);
   closeLink(CLOSE_LIST_IS_HERE);
@@ -86,7 +86,7 @@ void ClientHelper::setServers(const List<Ref<ServerDefBean>>& servers) {
   if (!serverList.empty()) return;
   for (const auto& server : servers) Logger::LogNet("可用服务器：" + placeOf(*server));
   Logger::LogNet("----------------------------------------");
-  awaitedAnswers_ += servers.size();
+  pendingStatusPages_ += servers.size();
   for (const auto& server : servers) probe(server, 3);
 }
 
@@ -101,11 +101,11 @@ static Ref<ServerDefBean> movedTo(const std::string& host, const ServerDefBean& 
 void ClientHelper::probe(const Ref<ServerDefBean>& listed, int triesLeft) {
   const bool turnsToListHost = triesLeft == 2 && serverList.empty() && !listHost_.empty();
   const Ref<ServerDefBean> server = turnsToListHost ? movedTo(listHost_, *listed) : listed;
-  pingIp(server, [=, this](bool answered) {
-    if (!answered) Logger::LogNet("ping exception ");
-    if (!answered && triesLeft > 1) return probe(listed, triesLeft - 1);
-    if (answered) serverList.add(server);
-    if (--awaitedAnswers_ == 0 && serverList.empty())
+  pingIp(server, [=, this](bool isReachable) {
+    if (!isReachable) Logger::LogNet("ping exception ");
+    if (!isReachable && triesLeft > 1) return probe(listed, triesLeft - 1);
+    if (isReachable) serverList.add(server);
+    if (--pendingStatusPages_ == 0 && serverList.empty())
       UIHelp::showToast(filled("服务器“{0}”没有回应，请稍后再试。", listed->Name));
   });
 }
@@ -127,7 +127,7 @@ std::string ClientHelper::pagesOf(const Ref<ServerDefBean>& server) {
   return (host.starts_with("http") ? host : "http://" + host) + ":" + std::to_string(server->info_port);
 }
 
-void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done) {
+void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool isReachable)> done) {
   const std::string address = pagesOf(server) + "/info";
   callWithoutProxy(pagesOf(server) + "/");  // for the game's own link will know none either
   Logger::LogNet("尝试连接" + address);
@@ -156,7 +156,7 @@ Ref<ServerDefBean> ClientHelper::getBestServer() {
   return bestServer = best;
 }
 
-void ClientHelper::passOver(const Ref<ServerDefBean>& server) {
+void ClientHelper::removeServer(const Ref<ServerDefBean>& server) {
   if (serverList.size() > 1) serverList.remove(server);
   bestServer = lastConnectServer = nullptr;
 }

@@ -4,7 +4,7 @@
 
 #include "api/feedback.h"
 #include "engine/values/texts.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
@@ -13,7 +13,7 @@ struct Writing {
   std::string present, text;
 };
 static std::map<std::string, Writing> written;  // texts that haven't been accepted yet, by what they are about
-static const AfterPlayer forgetWritten([] { written.clear(); });
+static const AtLogout forgetWritten([] { written.clear(); });
 
 void askToWrite(const std::string& about, const std::string& present, int longest,
                 std::function<void(const std::string& text)> send) {

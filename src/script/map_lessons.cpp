@@ -40,7 +40,7 @@ std::deque<DueLesson> dueLessons;
 
 // Puts a lesson into the queue. The player may reach a second level before confirming the first, and each level has its
 // own lesson.
-void becomeDue(std::function<void(MapLayer&, int)> begin, int level = 0) {
+void queueLesson(std::function<void(MapLayer&, int)> begin, int level = 0) {
   const UserBean& player = *UserBean::own();
   dueLessons.push_back({player.getUserId(), level > 0 ? level : player.getRestaurantLevel(), std::move(begin)});
 }
@@ -85,16 +85,16 @@ void makeUpForLesson(MapLayer& restaurant) {
   if (hasPlantedUntaught) lessons.erase(PellixStatic::LOCK_LV_WISHTREE);
   for (const auto& [level, lesson] : lessons) {
     if (level > own.getRestaurantLevel() || !isStillToTeach(lesson)) continue;
-    return becomeDue([lesson](MapLayer& map, int) { teach(map, lesson); });
+    return queueLesson([lesson](MapLayer& map, int) { teach(map, lesson); });
   }
 }
 
 }  // namespace
 
-void MapLayer::loadeduscript(int level) { becomeDue(showWhatIsNew, level); }
-void MapLayer::loadeduscript2(int level) { becomeDue(showWhatIsUnlocked, level); }
+void MapLayer::loadeduscript(int level) { queueLesson(showWhatIsNew, level); }
+void MapLayer::loadeduscript2(int level) { queueLesson(showWhatIsUnlocked, level); }
 void Story::loadAtHome(const std::string& script) {
-  becomeDue([script](MapLayer& map, int) { map.mm->sm->loadluajq(script); });
+  queueLesson([script](MapLayer& map, int) { map.mm->sm->loadluajq(script); });
 }
 
 void MapLayer::runscript() {

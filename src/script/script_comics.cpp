@@ -44,7 +44,7 @@ void ScriptManager::addSGMH(const std::string& name, int x, int y) {
   panel->setPosition(middleOfPanel(showInItsSize(panel, found(ResManager::getTex11(path), path)), x, y));
   mhendx = int(panel->position().x);
   mhendy = int(panel->position().y);
-  fade(panel, {0, 1, kFadeIn}, [this] { entered(nowmhindex + 1 == nowmhtotal); });
+  fade(panel, {0, 1, kFadeIn}, [this] { panelEntered(nowmhindex + 1 == nowmhtotal); });
 }
 
 void ScriptManager::addSGMH2(const std::string& name, int panelX, int panelY, int x, int y, int nowindex,
@@ -69,7 +69,7 @@ void ScriptManager::addSGMH2(const std::string& name, int panelX, int panelY, in
   // Serves as a timer that a tap stops together with the other tweens.
   auto* hold = tween<ScaleTween>(panel, float(sleeptime) / 1000, Vec3(1, 1, 1));
   hold->delay = delay + Fade::kUsualDelay;
-  hold->finished.add(this, [this] { entered(nowmhindex + 1 == nowmhtotal); });
+  hold->finished.add(this, [this] { panelEntered(nowmhindex + 1 == nowmhtotal); });
 }
 
 void ScriptManager::addStoryItem(const std::string& name, int index, int total) {
@@ -82,10 +82,10 @@ void ScriptManager::addStoryItem(const std::string& name, int index, int total) 
   words->setFontSize(letterSize);
   words->setColour({});
   line->setPosition({0, float(total * lineHeight / 2 - index * lineHeight)});
-  fade(line, {0, 1, kFadeIn, index == 0 ? 1 : Fade::kUsualDelay}, [=, this] { entered(index + 1 == total); });
+  fade(line, {0, 1, kFadeIn, index == 0 ? 1 : Fade::kUsualDelay}, [=, this] { panelEntered(index + 1 == total); });
 }
 
-void ScriptManager::entered(bool isLast) {
+void ScriptManager::panelEntered(bool isLast) {
   if (!isLast) {
     mhbut->setActive(false);
     return continuescript();
@@ -107,8 +107,8 @@ void ScriptManager::tapPage(Node*) {
   switch (mhbutkind) {
     case hurriesPanel:
       settleNewest(mhlist)->setPosition(Vec3(float(mhendx), float(mhendy)));
-      return entered(nowmhindex + 1 == nowmhtotal);
-    case hurriesLine: settleNewest(jqlist); return entered(nowjqindex + 1 == nowjqtotal);
+      return panelEntered(nowmhindex + 1 == nowmhtotal);
+    case hurriesLine: settleNewest(jqlist); return panelEntered(nowjqindex + 1 == nowjqtotal);
     case endsHighlight: hideLock(); [[fallthrough]];
     case turnsPage: mhbut->setActive(false); return continuescript();
     default: return;

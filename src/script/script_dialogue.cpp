@@ -107,7 +107,7 @@ void ScriptManager::closeReplay(Node*) {
 
 // ---- leaving a story
 
-bool ScriptManager::takeBackKey() {
+bool ScriptManager::handleBackKey() {
   const std::pair<Node*, void (ScriptManager::*)(Node*)> waysOut[] = {{huifangpanel.get(), &ScriptManager::closeReplay},
                                                                       {noxbut.get(), &ScriptManager::toggleBox},
                                                                       {jumpbut.get(), &ScriptManager::askToSkip}};

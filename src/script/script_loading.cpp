@@ -98,18 +98,18 @@ void ScriptManager::begin(const std::string& file) {
   otherroot->setActive(true);
 
   const std::string source = ResManager::getLuaText(kScriptFolder + file);
-  if (source.empty()) return giveUp("there is no such script");
+  if (source.empty()) return failScript("there is no such script");
   std::string text;
   try {
     sourceLines_ = stepped(source, kWithoutStop).sourceLines;
     text = addyiald(source);
   } catch (const Failure& failure) {
-    return giveUp(failure.what());
+    return failScript(failure.what());
   }
   ScriptResult result = lua->run(kWatcher, "watcher");
   if (result.ok) result = lua->run(text, "chunk");
   if (result.ok) result = lua->call("beginBody", {this});
-  if (!result.ok) return giveUp(result.error);
+  if (!result.ok) return failScript(result.error);
   continuescript();
 }
 
@@ -121,8 +121,8 @@ void ScriptManager::continuescript() {
   ++stepNumber_;
   const Ref<ScriptState> running = lua;
   const ScriptResult result = running->call("continue", {this});
-  if (!result.ok) return giveUp(result.error);
-  if (thread && running->call("bodyIsOver").value().truth()) giveUp("it ends without mission:endScript");
+  if (!result.ok) return failScript(result.error);
+  if (thread && running->call("bodyIsOver").value().truth()) failScript("it ends without mission:endScript");
 }
 
 // ---- a faulty script
@@ -137,13 +137,13 @@ std::string ScriptManager::withSourceLine(const std::string& text) const {
   return file_ + ":" + std::to_string(line) + ":" + told;
 }
 
-void ScriptManager::giveUp(const std::string& reason) {
+void ScriptManager::failScript(const std::string& reason) {
   const std::string named = withSourceLine(reason);
   Log::write(Log::error, named.substr(0, named.find("\nstack traceback")));
-  if (thread) breakOff();
+  if (thread) abortScript();
 }
 
-void ScriptManager::breakOff() {
+void ScriptManager::abortScript() {
   reward = nullptr;
   if (staticscript == file_) staticscript.clear();
   if (teachflag && ScriptNames::isTutorial(file_)) leaveTutorial();

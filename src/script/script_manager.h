@@ -94,7 +94,7 @@ class ScriptManager : public Component, public Teaching {
   static std::string replacestaffname(const std::string& name) { return name; }
   void setautoflag(bool on);
   void stopauto() { setautoflag(false); }
-  bool takeBackKey();                                                             // false if no way out is visible
+  bool handleBackKey();                                                           // false if no way out is visible
   void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // plays a voice
 
   static constexpr int kFirstStranger = 1000;  // ids from this one on are strangers, not girls
@@ -301,7 +301,7 @@ class ScriptManager : public Component, public Teaching {
 
  private:
   std::string offeredName_;  // by the game; the player may type another one
-  Glances glances_;          // tells when the place of the tip has to be checked
+  LookTimer glances_;        // tells when the place of the tip has to be checked
   static constexpr int kAtOnce = 10, kSoon = 100, kAfterNothing = 200, kAutoPause = 1000;  // ms
 
   // ---- the layer's beginning and end
@@ -315,8 +315,8 @@ class ScriptManager : public Component, public Teaching {
   // ---- loading
   bool mayLoad(std::function<void()> again);
   void begin(const std::string& file);
-  void giveUp(const std::string& reason);
-  void breakOff();  // ends the script; a lesson begins anew at the next start
+  void failScript(const std::string& reason);
+  void abortScript();  // ends the script; a lesson begins anew at the next start
   std::string withSourceLine(const std::string& text) const;
   std::string file_;
   std::vector<int> sourceLines_;           // for each line of the text that is run, the line in the file
@@ -327,7 +327,7 @@ class ScriptManager : public Component, public Teaching {
   void checkAction();
   bool hasActed();
   void hideOverlay();
-  void handBack(const std::string& script, bool wasLesson);
+  void returnToGame(const std::string& script, bool wasLesson);
   void leaveTutorial();
   static void endFamilyLesson();
 
@@ -365,7 +365,7 @@ class ScriptManager : public Component, public Teaching {
   Ref<Texture> found(Ref<Texture> picture, const std::string& path) const;
   std::string place_;  // the line of the script that has asked for the current picture
   Node* addToBoard(const std::string& prefab, PageTap tap, List<Ptr<Node>>& list);
-  void entered(bool isLast);
+  void panelEntered(bool isLast);
   void tapPage(Node*);
   void endPage(List<Ptr<Node>> list);
   void clearBoard();
@@ -390,7 +390,7 @@ class ScriptManager : public Component, public Teaching {
   void watchTarget();
   // Whether a touch is at the edge of the hole, or where something covers the target.
   bool missesTarget(Vec2 pixel) const;
-  void leadHand(const JJConfigNode& overlay);
+  void movePointingHand(const JJConfigNode& overlay);
   void removePreview();
   void wireNameEntry();
   void offerName(const std::string& name);

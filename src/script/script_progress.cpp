@@ -61,7 +61,7 @@ void ScriptManager::executeScriptLocal(const std::string& script) {
 int ScriptManager::getstep(const std::string&) const { return nowtutbean ? nowtutbean->step : step; }
 
 // Shows the present of a lesson that the player has skipped before getting it.
-static void showLatePresent(const List<Ref<RewardBean>>& present) {
+static void showSkippedPresent(const List<Ref<RewardBean>>& present) {
   if (present.empty()) return;
   NetSender::addReward(present);
   UIHelp::showReward(present, "");
@@ -73,7 +73,7 @@ void ScriptManager::setstep(const std::string& script, int newStep) {
   step = staticstep = newStep;
   if (nowtutbean) {
     nowtutbean->step = newStep;
-    NetSender::sendExecuteScript(script, newStep, showLatePresent);
+    NetSender::sendExecuteScript(script, newStep, showSkippedPresent);
   }
   if (teachflag) {
     teachstep = newStep;
@@ -121,7 +121,7 @@ void ScriptManager::endScript(const std::string& script) {
   const bool leavesForNewMap = endbyjumpstep >= 0;
   if (!tip.empty()) TeachTip::setUnread(tip);
   if (MapLayer* map = MapLayer::shown(); map && !leavesForNewMap && !tip.empty()) map->showteachtip(tip);
-  handBack(name, wasLesson);
+  returnToGame(name, wasLesson);
   NotifyMessage::showNotifyMessage();  // banners have waited for the end of the story
   zhuxianflag = false;
 
@@ -167,7 +167,7 @@ static void goOnWithFight() {
   playMusicOf(Fight::showsBoss() ? "battle_boss" : "battle_bgm");
 }
 
-void ScriptManager::handBack(const std::string& script, bool wasLesson) {
+void ScriptManager::returnToGame(const std::string& script, bool wasLesson) {
   const bool isAtHome = MapLayer::own() != nullptr;
   if (ScriptNames::isTutorial(script) && isAtHome) {
     staticscript.clear();

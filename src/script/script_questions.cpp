@@ -84,9 +84,9 @@ static bool isOnATablet() { return CTGlobal::realHeight == 1200; }
 
 // Shows the asker's face on the panel. A girl will also stand beside the panel, so it moves aside.
 void ScriptManager::showAsker(const People& asker) {
-  const float besideHer = isOnATablet() ? 210 : 130;
+  const float besideGirl = isOnATablet() ? 210 : 130;
   constexpr int largestFace = 140, depth = 3;
-  wendapanel->setPosition({askedByGuest_ ? 0 : besideHer, 0});
+  wendapanel->setPosition({askedByGuest_ ? 0 : besideGirl, 0});
   auto* face = wendapanel->child<UIDovPlayer>("Asker/Face");
   face->setDepth(depth);
   face->setShowRectLimit(largestFace);

@@ -103,7 +103,7 @@ void ScriptManager::enter(int replacedId, Entrance load) {
       try {
         npcmodel[1] = load(onTheRight);
       } catch (const Failure& failure) {  // the script's call has returned already, so the error must be reported here
-        return giveUp(asked + failure.what());
+        return failScript(asked + failure.what());
       }
       sleep(kSoon);
     });

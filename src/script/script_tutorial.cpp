@@ -107,7 +107,7 @@ void ScriptManager::jiaxieyi(int atStep, bool refreshmapflag) {
     case TutorialStep::drawsGirls: return giveBackGirls();
     case TutorialStep::handsOutFlyers:
       return giveBackJobs(teachppbackuplist1, {UserStaff::TYPE_PROMOTER}, refreshmapflag);
-    case TutorialStep::getsHisPurse: return giveBackPurse();
+    case TutorialStep::getsRealMoney: return giveBackPurse();
     default: return;
   }
 }
@@ -158,7 +158,7 @@ static void restockFlour() {
 
 void ScriptManager::endTeach() {
   // Rewards that still fly to a counter are pretended, too. They have to land before the real values return.
-  if (MapLayer* map = MapLayer::own()) map->landRewards();
+  if (MapLayer* map = MapLayer::own()) map->creditFlyingRewards();
   giveBackPurse();
   restockFlour();
   pupil().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;

@@ -22,11 +22,11 @@ void removeLayer(const Ptr<ScriptManager>& layer) {
 bool isTutorialRunning() { return Teaching::teachflag; }
 bool isLessonRunning() { return Teaching::smallteachflag; }
 bool isFamilyLessonDue() { return Teaching::fmteachflag && Teaching::fmteachfamily == UserBean::own()->getFamilyId(); }
-bool isTold() { return Teaching::scriptisrun(); }
-bool takeBackKey() { return isTold() && ScriptManager::current->takeBackKey(); }
+bool isStoryRunning() { return Teaching::scriptisrun(); }
+bool handleBackKey() { return isStoryRunning() && ScriptManager::current->handleBackKey(); }
 bool isQuestionAsked() { return ScriptManager::current && ScriptManager::current->wendapanel->activeInScene(); }
 static bool asksForName() { return ScriptManager::current && ScriptManager::current->shurukuangroot->activeInScene(); }
-Node* dialogRoot() { return isTold() || asksForName() ? otherroot() : nullptr; }
+Node* dialogRoot() { return isStoryRunning() || asksForName() ? otherroot() : nullptr; }
 // In front of the lesson's dark overlay. The lesson waits for the answer.
 Node* questionRoot() {
   const Ptr<ScriptManager>& layer = ScriptManager::current;

@@ -102,7 +102,7 @@ void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sto
 
 template <class AnswerRequest, class Reply>
 static void sendAnswer(int questionId, int answerId, callbackInt callInt, bool isRight,
-                       List<int> GameDataBlock::*answered, Ref<PomDailyTimes> GameDataBlock::*rightToday) {
+                       List<int> GameDataBlock::*answeredQuestions, Ref<PomDailyTimes> GameDataBlock::*rightToday) {
   const auto request = make<AnswerRequest>();
   request->resId = questionId;
   request->answerIndex = answerId;
@@ -114,7 +114,7 @@ static void sendAnswer(int questionId, int answerId, callbackInt callInt, bool i
     addReward(reply.rewards);
     if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");
     GameDataBlock& block = *user->gameData->baseBlock;
-    (block.*answered).add(questionId);
+    (block.*answeredQuestions).add(questionId);
     if (isRight) (block.*rightToday)->addOneTime();
     callBack(callInt, Callback::SUCCESS);
   });

@@ -155,7 +155,7 @@ void sendExpandItemStorage() {
 void sendLookAD(callbackInt callInt) {
   ask(make<X11523Request>(), upToTenSeconds, [=](X11523Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
-    wire::flow(user->gameData->baseBlock->adCharge, reply.adCharge);
+    wire::updateInPlace(user->gameData->baseBlock->adCharge, reply.adCharge);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -163,7 +163,7 @@ void sendLookAD(callbackInt callInt) {
 void sendLookADReward(callbackInt callInt) {
   ask(make<X11524Request>(), upToTenSeconds, [=](X11524Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
-    wire::flow(user->gameData->baseBlock->adClearDailyTimes, reply.adClearDailyTimes);
+    wire::updateInPlace(user->gameData->baseBlock->adClearDailyTimes, reply.adClearDailyTimes);
     addGoods(reply.rewardResult->furnitures, reply.rewardResult->costumes, {});
     addAndShowRewards(reply.rewardResult->rewards);
     callBack(callInt, Callback::SUCCESS);

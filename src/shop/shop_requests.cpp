@@ -125,7 +125,7 @@ static void countDraw(int tickets, bool useItem, const PomPrice& price) {
 }
 
 void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, int numType, bool useItem) {
-  Recruitment::clearLimaflag();
+  Recruitment::expectGirlWithoutDraw();
   auto request = make<X11108Request>();
   request->themeType = themeType;
   request->numType = numType;
@@ -145,7 +145,7 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
 // ---- the mystic shop
 
 static void showMysticGoods(List<Ref<PomMysticShopItem>>& goods) {
-  wire::flow(LimitShopInteface::itemList, goods);
+  wire::updateInPlace(LimitShopInteface::itemList, goods);
   if (auto* shop = LimitShopInteface::getInstance()) shop->initList();
 }
 

@@ -90,7 +90,7 @@ void AchieveInteface::InitGrid(int group) {
         row.bean = goal;
         row.def = rowOfAchievement(*goal);
       });
-  fillAnew(*achieveGrid, rows, PrefabLoader::getPrefab("AchieveItem"), GRID_TYPE_READLOAD, isSame);
+  refill(*achieveGrid, rows, PrefabLoader::getPrefab("AchieveItem"), GRID_TYPE_READLOAD, isSame);
   refreshReward();
   refreshTipFlag();
 }

@@ -67,7 +67,7 @@ void CheckInteface::clickNullZone(Node* obj) {
   if (ischeck) DialogBehaviour::clickNullZone(obj);
 }
 
-bool CheckInteface::takeBackKey() {
+bool CheckInteface::handleBackKey() {
   closeDialog(nullptr);
   return true;
 }

@@ -27,7 +27,7 @@ class CheckInteface : public DialogBehaviour {
   void uiUpdate() override;
   void closeDialog(Node* obj) override;
   void clickNullZone(Node* obj) override;
-  bool takeBackKey() override;
+  bool handleBackKey() override;
 
   static inline Ptr<CheckInteface> instance;
   Array<Ref<RewardBean>> data;

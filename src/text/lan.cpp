@@ -303,7 +303,7 @@ const TextRows pomCommon = namedRows<DialogText>({
     /* 37 */ {{DialogText::goHomeToClaim, "正在访问朋友家，无法领取奖励，是否立刻返回自己的餐厅？"}},
 });
 const TextRows pomInfo = namedRows<VisitorText>({
-    /* 0 */ {{VisitorText::isHisOwn, "无法拜访自己的店"},
+    /* 0 */ {{VisitorText::isOwnRestaurant, "无法拜访自己的店"},
              {VisitorText::isThereAlready, "正在访问此人，换个好友访问吧。"}},
     /* 1 */ {{VisitorText::bought, "购买成功"}},
     /* 2 */
@@ -773,7 +773,7 @@ const Texts switchWorkType = named<WorkText>({
     "尚未关注",                                                              // 12
     "空闲或休息室状态的店员才可以申请打工",                                  // 13
     {WorkText::calledOff, "已取消打工"},                                     // 14
-    {WorkText::sheHasNotApplied, "店员工作状态不正确"},                      // 15
+    {WorkText::girlHasNotApplied, "店员工作状态不正确"},                     // 15
     {WorkText::noSuchWork, "打工不存在或者已被取消。"},                      // 16
     {WorkText::goAndRest, "去休息室"},                                       // 17
     "购买精力药",                                                            // 18
@@ -852,24 +852,24 @@ const Texts staffListPopub1 = {"全稀有度", "UR", "SSR", "SR", "R", "N"};
 const Texts staffTab = {"全部", "工作", "休息室", "任务", "碎片"};
 const Texts staffState = named<WorkStateText>({{WorkStateText::atWork, "工作中"}, {WorkStateText::waiting, "待机中"}});
 const Texts staffInfo = named<StaffText>({
-    "合成",                                                                                                       // 0
-    "确定要使用万能碎片兑换店员吗？",                                                                             // 1
-    {StaffText::title, "店员列表"},                                                                               // 2
-    {StaffText::staffRoomIsFull, "休息室的人太多啦，需要移出部分店员才行哦！"},                                   // 3
-    {StaffText::throwsAwayHerBatch, "您的甜品师正在制作甜品中，继续操作将丢弃制作中的甜品，是否继续？"},          // 4
-    {StaffText::givesUpHerResearch, "您的甜品师正在研发甜品中，继续操作将放弃研发（食材无法退还），是否继续？"},  // 5
-    "休息室的人太多啦，需要移出部分店员才行哦！",                                                                 // 6
-    {StaffText::restaurantIsFull, "工作中的店员数已达到上限，请扩张餐厅。"},                                      // 7
-    {StaffText::stovesAreTaken, "工作台已满，无法设置更多的甜品师，请布置更多工作台。"},                          // 8
-    {StaffText::noFreeStove, "没有空闲的工作台"},                                                                 // 9
-    "休息室的人太多啦，需要移出部分店员才行哦！",                                                                 // 10
-    {StaffText::stovesAreTakenByOthers, "工作台已经满了呢，如果想请其他甜品师就请布置更多工作台吧！"},            // 11
-    {StaffText::buyMorePlaces, "是否花费[388a3e]@钻石x{2}[777777]购买{0}个店员位置？"},                           // 12
-    {StaffText::tooManyForLevel, "最多选{0}个升级材料"},                                                          // 13
-    {StaffText::tooManyAtWork, "最多只能指派3名好友的店员在店里帮忙哦~"},                                         // 14
-    {StaffText::becomesPieces, "已拥有该角色，自动分解成店员碎片"},                                               // 15
-    {StaffText::tooManyGirls, "店员位置已满，先在店员列表里增加或腾出位置吧"},                                    // 16
-    {StaffText::tooManyForStar, "最多选{0}个升星材料"},                                                           // 17
+    "合成",                                                                                                    // 0
+    "确定要使用万能碎片兑换店员吗？",                                                                          // 1
+    {StaffText::title, "店员列表"},                                                                            // 2
+    {StaffText::staffRoomIsFull, "休息室的人太多啦，需要移出部分店员才行哦！"},                                // 3
+    {StaffText::throwsAwayBatch, "您的甜品师正在制作甜品中，继续操作将丢弃制作中的甜品，是否继续？"},          // 4
+    {StaffText::cancelsResearch, "您的甜品师正在研发甜品中，继续操作将放弃研发（食材无法退还），是否继续？"},  // 5
+    "休息室的人太多啦，需要移出部分店员才行哦！",                                                              // 6
+    {StaffText::restaurantIsFull, "工作中的店员数已达到上限，请扩张餐厅。"},                                   // 7
+    {StaffText::stovesAreTaken, "工作台已满，无法设置更多的甜品师，请布置更多工作台。"},                       // 8
+    {StaffText::noFreeStove, "没有空闲的工作台"},                                                              // 9
+    "休息室的人太多啦，需要移出部分店员才行哦！",                                                              // 10
+    {StaffText::stovesAreTakenByOthers, "工作台已经满了呢，如果想请其他甜品师就请布置更多工作台吧！"},         // 11
+    {StaffText::buyMorePlaces, "是否花费[388a3e]@钻石x{2}[777777]购买{0}个店员位置？"},                        // 12
+    {StaffText::tooManyForLevel, "最多选{0}个升级材料"},                                                       // 13
+    {StaffText::tooManyAtWork, "最多只能指派3名好友的店员在店里帮忙哦~"},                                      // 14
+    {StaffText::becomesPieces, "已拥有该角色，自动分解成店员碎片"},                                            // 15
+    {StaffText::tooManyGirls, "店员位置已满，先在店员列表里增加或腾出位置吧"},                                 // 16
+    {StaffText::tooManyForStar, "最多选{0}个升星材料"},                                                        // 17
 });
 const TextRows roll = namedRows<RecruitText>({
     /* 0 */ {{RecruitText::calls, "召唤一次"},
@@ -913,7 +913,7 @@ const Texts marketInfo = named<MarketText>({
     {MarketText::userNotFound, "找不到用户"},                                         // 9
     {MarketText::wrongPassword, "密码错误，无法购买"},                                // 10
     {MarketText::lotIsUnsold, "商品未出售"},                                          // 11
-    {MarketText::notHisLot, "不是自己的商品"},                                        // 12
+    {MarketText::notOwnLot, "不是自己的商品"},                                        // 12
     {MarketText::stallOf, "{0}的店"},                                                 // 13
     {MarketText::soldAlready, "商品已经卖出去了哦~"},                                 // 14
     {MarketText::enterPassword, "请输入密码"},                                        // 15
@@ -1047,7 +1047,7 @@ const Texts orderInfo = named<OrderText>({
     {OrderText::notFollowed, "还没有关注他哦~"},                                        // 16
     {OrderText::lacksGoods, "没有足够的物品"},                                          // 17
     {OrderText::isUnderWay, "订单还没有完成。"},                                        // 18
-    {OrderText::isNotHers, "没有找到该店员参与的外卖订单。"},                           // 19
+    {OrderText::isNotOnOrder, "没有找到该店员参与的外卖订单。"},                        // 19
     "取消中",                                                                           // 20
     "派送中",                                                                           // 21
     "已接单",                                                                           // 22
@@ -1059,14 +1059,14 @@ const Texts orderInfo = named<OrderText>({
     {OrderText::takeOtherVehicle, "所使用的载具刚刚过期了，是否换成其他可用的载具？"},  // 28
     {OrderText::sendBusyGirl, "有些店员可能正在工作，确定要派出送外卖吗？"},            // 29
     "还没有完成",                                                                       // 30
-    {OrderText::lacksGoodsForHim, "甜品或者食材不足"},                                  // 31
+    {OrderText::lacksGoodsForFriend, "甜品或者食材不足"},                               // 31
     {OrderText::rent, "租赁"},                                                          // 32
     {OrderText::useNow, "立即使用"},                                                    // 33
     {OrderText::timeSaved, "派送时间 -{0}%"},                                           // 34
     {OrderText::bonuses, "金币 {0}% 经验 {1}%"},                                        // 35
     {OrderText::noOrders, "没有订单信息~"},                                             // 36
     {OrderText::hasVehicle, "载具已拥有且未过期"},                                      // 37
-    {OrderText::hisIsOver, "订单已经完成"},                                             // 38
+    {OrderText::friendsOrderIsOver, "订单已经完成"},                                    // 38
     {OrderText::vehicleRanOut, "载具已过期，换一个其他的载具吧~"},                      // 39
     {OrderText::buyInShop, "商店购买"},                                                 // 40
     {OrderText::cook, "制作甜品"},                                                      // 41
@@ -1316,27 +1316,27 @@ const Texts connecting = named<BusyText>({
     {BusyText::logInAgain, "重新登录"},                                                    // 11
 });
 const Texts visitInfo = named<VisitText>({
-    {VisitText::mayHisGirlWork, "您的好友{0}申请打工，是否同意？"},     // 0
-    {VisitText::ownRestaurant, "拜访自己的餐厅是没有意义的哟~"},        // 1
-    {VisitText::followedAlready, "已经关注他啦~"},                      // 2
-    {VisitText::chooseAGirl, "请选择一个店员"},                         // 3
-    "已借出",                                                           // 4
-    "已申请",                                                           // 5
-    {VisitText::noLoansLeft, "今日借取店员次数已耗尽，请改天再来吧~"},  // 6
-    {VisitText::askedHimAlready, "已经借用过好友的店员了哦"},           // 7
-    {VisitText::loanTitle, "申请借用店员"},                             // 8
-    {VisitText::loanRequest, "您的好友{0}希望借用您的店员【{1}】"},     // 9
-    {VisitText::requestSent, "成功发送借用请求"},                       // 10
-    {VisitText::sheIsTaken, "发送借用请求失败，该店员已经被占用"},      // 11
-    {VisitText::notThisGirl, "暂时无法借用此店员"},                     // 12
-    {VisitText::boast, "想赢我还早了100年呢！"},                        // 13
-    {VisitText::defiance, "这次就承认你的实力吧，下次绝不手软！"},      // 14
-    {VisitText::notNow, "暂时无法操作"},                                // 15
-    "隐藏",                                                             // 16
-    "显示",                                                             // 17
-    {VisitText::reallyBlock, "确定要把该玩家拉入黑名单吗？"},           // 18
-    {VisitText::foughtAlready, "已经PK过了哦~"},                        // 19
-    {VisitText::noDuelsLeft, "PK次数已用完"},                           // 20
+    {VisitText::mayFriendsGirlWork, "您的好友{0}申请打工，是否同意？"},  // 0
+    {VisitText::ownRestaurant, "拜访自己的餐厅是没有意义的哟~"},         // 1
+    {VisitText::followedAlready, "已经关注他啦~"},                       // 2
+    {VisitText::chooseAGirl, "请选择一个店员"},                          // 3
+    "已借出",                                                            // 4
+    "已申请",                                                            // 5
+    {VisitText::noLoansLeft, "今日借取店员次数已耗尽，请改天再来吧~"},   // 6
+    {VisitText::askedFriendAlready, "已经借用过好友的店员了哦"},         // 7
+    {VisitText::loanTitle, "申请借用店员"},                              // 8
+    {VisitText::loanRequest, "您的好友{0}希望借用您的店员【{1}】"},      // 9
+    {VisitText::requestSent, "成功发送借用请求"},                        // 10
+    {VisitText::girlIsTaken, "发送借用请求失败，该店员已经被占用"},      // 11
+    {VisitText::notThisGirl, "暂时无法借用此店员"},                      // 12
+    {VisitText::boast, "想赢我还早了100年呢！"},                         // 13
+    {VisitText::defiance, "这次就承认你的实力吧，下次绝不手软！"},       // 14
+    {VisitText::notNow, "暂时无法操作"},                                 // 15
+    "隐藏",                                                              // 16
+    "显示",                                                              // 17
+    {VisitText::reallyBlock, "确定要把该玩家拉入黑名单吗？"},            // 18
+    {VisitText::foughtAlready, "已经PK过了哦~"},                         // 19
+    {VisitText::noDuelsLeft, "PK次数已用完"},                            // 20
 });
 const Texts pushmsg = {
     "店长大人~宣传结束啦，快去看看这次都有什么收获吧~",        // 0
@@ -1414,7 +1414,7 @@ const TextRows zhongwen = namedRows<RestaurantText>({
     /* 3 */ {{RestaurantText::noFreeStove, "找不到可用的工作台"}},
     /* 4 */ {"这是一个空位"},
     /* 5 */ {{RestaurantText::saveOrNot, "是否保存？"}, "是", "否"},
-    /* 6 */ {{RestaurantText::interruptsHer, "此操作会打断其当前状态。是否选择此店员进行打工？"}, "是", "否"},
+    /* 6 */ {{RestaurantText::interruptsGirl, "此操作会打断其当前状态。是否选择此店员进行打工？"}, "是", "否"},
     /* 7 */ {"无法设置更多的工作台，扩张餐厅面积可以设置更多工作台。", "确定"},
     /* 8 */ {"此操作会打断其当前状态，并清除工作台状态。确定要这样做吗？", "是", "否"},
     /* 9 */ {"是否取消打工申请？", "是", "否"},
@@ -1504,7 +1504,7 @@ const std::string newMsg = "新消息";
 const std::string AtMe = "有人@了我";
 const Texts xxstrings = named<RoomText>({
     {RoomText::showHer, "显示角色"},                    // 0
-    {RoomText::hideHer, "隐藏角色"},                    // 1
+    {RoomText::hideGirl, "隐藏角色"},                   // 1
     {RoomText::showButtons, "显示界面"},                // 2
     {RoomText::hideButtons, "隐藏界面"},                // 3
     {RoomText::voice, "声 优："},                       // 4

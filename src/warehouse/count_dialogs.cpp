@@ -83,7 +83,8 @@ void StoreSellDialog::onEvent_but_Confrim(Node* button) {
   // then, and stays; for items it offers the stack that is being sold already.
   const callbackInt sold = [item = propsBean, uids = spareUids_, opener = callInt](int) {
     callBack(opener, Callback::SUCCESS);
-    const bool isSameQuestion = instance && (item ? instance->propsBean == item : instance->spareUids_.same(uids));
+    const bool isSameQuestion =
+        instance && (item ? instance->propsBean == item : instance->spareUids_.isSameList(uids));
     if (isSameQuestion) instance->closeDialog(nullptr);
   };
   if (propsBean) return NetSender::sendSellItem(propsBean, selectCount, sold);

@@ -14,7 +14,7 @@
 
 namespace game {
 
-static Node* skyForFireworks() {
+static Node* parentForFireworks() {
   if (Node* story = Story::dialogRoot()) return story;
   if (Node* room = StaffRoom::dialogRoot()) return room;
   return UIHelp::getTopRoot();
@@ -26,12 +26,12 @@ void UIHelp::showFireWorksCreate(callbackInt callIn) {
 }
 
 void UIHelp::showFireWorks() {
-  PrefabLoader::addCopy(skyForFireworks(), "Unit/FireWorksDialog");
+  PrefabLoader::addCopy(parentForFireworks(), "Unit/FireWorksDialog");
   showFireWorkShodowDialog();
 }
 
 void UIHelp::showFireWorkShodowDialog() {
-  if (!FireWorkShodowDialog::instance) PrefabLoader::addCopy(skyForFireworks(), "Store/FireWorksShodow");
+  if (!FireWorkShodowDialog::instance) PrefabLoader::addCopy(parentForFireworks(), "Store/FireWorksShodow");
   FireWorkShodowDialog::instance->doNewFire();
 }
 
@@ -47,7 +47,7 @@ void FireWorksCreateDialog::onCreate() {
 
 // Closes the dialog and all screens below it, such as the warehouse, so that the fireworks can be seen. If the player
 // has opened another screen above the dialog, only the dialog closes.
-static void clearTheSky(DialogBehaviour* dialog) {
+static void closeScreensBelow(DialogBehaviour* dialog) {
   const bool isOnTop = UIHelp::getNotifyArray().last() == dialog;
   isOnTop ? UIHelp::removeAllNotification(false) : UIHelp::removeNotification(dialog);
 }
@@ -55,7 +55,7 @@ static void clearTheSky(DialogBehaviour* dialog) {
 void FireWorksCreateDialog::onEvent_ClickItem(Node*) {
   if (const std::string fault = faultOfName(input_Word->text()); !fault.empty()) return UIHelp::showToast(fault);
   NetSender::send_UseFireWorks(input_Word->text(), [self = Ptr(this), opener = callInt](int) {
-    if (self && self->stage == Stage::open) clearTheSky(self.get());
+    if (self && self->stage == Stage::open) closeScreensBelow(self.get());
     callBack(opener, Callback::SUCCESS);
   });
 }

@@ -52,7 +52,7 @@ void GiftChoice::offer(const Ref<RewardBean>& package, callbackInt done, std::fu
     entry->callIntObj = [tapped, place = entry->id](int, const Ref<Record>&) { tapped(place); };
     entries.add(entry);
   }
-  fillAnew(*gridAdapter, entries, obj_Item);
+  refill(*gridAdapter, entries, obj_Item);
   centreRow(*gridAdapter);
 }
 

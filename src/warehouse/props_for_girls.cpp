@@ -97,7 +97,7 @@ StaffList girlsWithRooms() {
 }
 
 StaffList girlsHelpedBy(const P_ArticleBean& can) {
-  return rowsWith(UserBean::own()->getStaffList(), [&](StaffBean& girl) { return helps(can, *girl.bean); });
+  return rowsWith(UserBean::own()->getStaffList(), [&](StaffBean& girl) { return canHelps(can, *girl.bean); });
 }
 
 }  // namespace

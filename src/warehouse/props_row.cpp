@@ -88,11 +88,11 @@ void StorePropsItem::setFurnitureDefBean(const Ref<StorageItem>& item) {
 }
 
 void StorePropsItem::showUseOfShards() {
-  const bool hasHer = bool(UserBean::own()->getStaff(bean->id));
+  const bool hasGirl = bool(UserBean::own()->getStaff(bean->id));
   const auto girl = rowOrNone(StaffDef::datas, bean->id);
-  const bool areEnough = !hasHer && girl && bean->getSum() >= girl->ComposePiece;
+  const bool areEnough = !hasGirl && girl && bean->getSum() >= girl->ComposePiece;
   ButtonState& use = ButtonState::of(normalUse);
-  hasHer || !girl ? use.ready() : use.lack("icon_staff", bean->getSum(), girl->ComposePiece);
+  hasGirl || !girl ? use.ready() : use.lack("icon_staff", bean->getSum(), girl->ComposePiece);
   normalUse->setText(areEnough ? Lan::hecheng : Lan::use);
 }
 

@@ -24,17 +24,17 @@ DataBase::DataBase(const std::string& path, const std::string& name) : databaseP
 }
 
 void DataBase::putChar(char16_t value) {
-  whole_ &= guarded(databaseName, [&] { dou.writeChar(value); });
+  isComplete_ &= guarded(databaseName, [&] { dou.writeChar(value); });
 }
 
 void DataBase::putUTF(const std::string& value) {
-  whole_ &= guarded(databaseName, [&] { dou.writeUTF(value); });
+  isComplete_ &= guarded(databaseName, [&] { dou.writeUTF(value); });
 }
 
 void DataBase::storeRec() {
   if (anti) dou.write(sumOfRecord(dou.sink().all()));
   const std::string path = file().file;
-  const bool stored = whole_ && FileHandler::writeByte(path, dou.toByteArray(), false);
+  const bool stored = isComplete_ && FileHandler::writeByte(path, dou.toByteArray(), false);
   Log::write(Log::normal, "dov-engineDatabase store to " + path + (stored ? " successful!" : " failed!"));
 }
 

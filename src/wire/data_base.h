@@ -57,7 +57,7 @@ class DataBase {
   std::string databaseName;
   JavaReader dou;
   bool anti = false;
-  bool whole_ = true;
+  bool isComplete_ = true;
 };
 
 }  // namespace game

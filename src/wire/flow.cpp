@@ -46,17 +46,18 @@ std::string idOf(const SerializableBean& record) {
 
 // ---- updating records
 
-static SerializableBean& beanIn(const AnyRef& record) { return static_cast<SerializableBean&>(*record.o); }
+static SerializableBean& beanIn(const AnyRef& record) { return static_cast<SerializableBean&>(*record.record); }
 
-void flowRecord(AnyRef& held, AnyRef& news) {
+void updateRecord(AnyRef& held, AnyRef& news) {
   if (!news) return void(news = held);
-  const bool isSame = held && &classOf(*held.o) == &classOf(*news.o) && idOf(beanIn(held)) == idOf(beanIn(news));
+  const bool isSame =
+      held && &classOf(*held.record) == &classOf(*news.record) && idOf(beanIn(held)) == idOf(beanIn(news));
   if (isSame) beanIn(held).takeOver(beanIn(news));
   isSame ? news = held : held = news;
 }
 
 // Records with the same ids, e.g. two dresses of one design, are matched by their order.
-void flowRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news) {
+void updateRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news) {
   std::multimap<std::string, AnyRef> standing;
   for (const AnyRef& record : held)
     if (record) standing.emplace(idOf(beanIn(record)), record);
@@ -65,19 +66,19 @@ void flowRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news) {
     const std::string id = idOf(beanIn(record));
     const auto same = standing.lower_bound(id);
     if (same == standing.end() || same->first != id) continue;
-    flowRecord(same->second, record);
+    updateRecord(same->second, record);
     standing.erase(same);
   }
   held = news;
 }
 
 static void flowValue(const Type& type, void* held, void* news) {
-  if (type.kind == Kind::record) return flowRecord(*static_cast<AnyRef*>(held), *static_cast<AnyRef*>(news));
+  if (type.kind == Kind::record) return updateRecord(*static_cast<AnyRef*>(held), *static_cast<AnyRef*>(news));
   if (type.kind != Kind::list && type.kind != Kind::array) return type.handling->assign(held, news);
   using Beans = List<Ref<SerializableBean>>;  // all lists and arrays have the same layout in memory
   if (static_cast<Beans*>(news)->isNull()) return;
   if (type.element->kind == Kind::record)
-    return flowRecords(static_cast<Beans*>(held)->raw(), static_cast<Beans*>(news)->raw());
+    return updateRecords(static_cast<Beans*>(held)->raw(), static_cast<Beans*>(news)->raw());
   const int count = type.handling->count(news);
   type.handling->resize(held, count);
   const auto item = [&](void* list, int place) {

@@ -7,21 +7,21 @@ namespace game::wire {
 // Identifies a record among the others of its list; empty if only its place does.
 std::string idOf(const SerializableBean& record);
 
-void flowRecord(AnyRef& held, AnyRef& news);
-void flowRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news);
+void updateRecord(AnyRef& held, AnyRef& news);
+void updateRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news);
 
 // Copies the values of `news` into the object in `held`; then both refer to that object. If their ids differ, `news` is
 // another record and replaces the old one. If `news` is null, `held` stays: only an older server leaves a record out,
 // because null is sent as a blank record.
 template <class T>
-void flow(Ref<T>& held, Ref<T>& news) {
-  flowRecord(held, news);
+void updateInPlace(Ref<T>& held, Ref<T>& news) {
+  updateRecord(held, news);
 }
 
 // The same for lists: both then refer to the old list, which has the elements of the new one.
 template <class T>
-void flow(List<Ref<T>>& held, List<Ref<T>>& news) {
-  if (!news.isNull()) flowRecords(held.raw(), news.raw());
+void updateInPlace(List<Ref<T>>& held, List<Ref<T>>& news) {
+  if (!news.isNull()) updateRecords(held.raw(), news.raw());
   news = held;
 }
 

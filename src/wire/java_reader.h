@@ -70,13 +70,13 @@ class JavaReader {
     if (!bw) notAttached();
     return *bw;
   }
-  int nesting = 0;        // how many records deep the reading is
-  bool derailed = false;  // the last record ended with a failure, so the position can't be trusted
-  int damaged = 0;        // inner records that could not be read
-  bool flawed = false;    // some record was incomplete, or had a value that doesn't fit its field
+  int nesting = 0;              // how many records deep the reading is
+  bool isPositionLost = false;  // the last record ended with a failure, so the position can't be trusted
+  int damagedRecords = 0;       // inner records that could not be read
+  bool hasErrors = false;       // some record was incomplete, or had a value that doesn't fit its field
   // How many more records and list elements may be read: an empty record takes 8 bytes here, but hundreds in memory.
   int recordsLeft = 200'000;
-  bool wasReadWhole() const { return !flawed && available() == 0; }
+  bool wasReadWhole() const { return !hasErrors && available() == 0; }
 
  private:
   [[noreturn]] static void notAttached();

@@ -29,7 +29,7 @@ using Beans = Sequence_<Ref<SerializableBean>>;  // stands for lists and arrays 
 
 // ---- writing
 
-static int standIns = 0;  // how many blank records deep the writing is, see writeNoBean()
+static int blankRecordDepth = 0;  // how many blank records deep the writing is, see writeNoBean()
 
 static void writeBean(JavaReader& out, SerializableBean* bean) {
   const size_t start = out.sink().length();
@@ -44,13 +44,13 @@ static void writeBean(JavaReader& out, SerializableBean* bean) {
 // Null is sent as a blank record. If a class has a field of its own type this would never end, hence the limit.
 static void writeNoBean(JavaReader& out, const Type& type) {
   Record* (*makeRecord)() = type.of->makeRecord;
-  if (!makeRecord || standIns == 8) return writeBean(out, nullptr);
+  if (!makeRecord || blankRecordDepth == 8) return writeBean(out, nullptr);
   const AnyRef standIn(makeRecord());
   struct Count {
-    Count() { ++standIns; }
-    ~Count() { --standIns; }
+    Count() { ++blankRecordDepth; }
+    ~Count() { --blankRecordDepth; }
   } count;
-  writeBean(out, static_cast<SerializableBean*>(standIn.o));
+  writeBean(out, static_cast<SerializableBean*>(standIn.record));
 }
 
 static void writeElements(JavaReader& out, const Type& element, void* at) {
@@ -116,15 +116,15 @@ static void readBean(JavaReader& in, SerializableBean& bean) {
   const size_t end = in.source().position() + size_t(std::max(length, 0));
   if (in.nesting == 64) fail("records nested too deep");
   ++in.nesting;
-  const bool sound = guarded("read", [&] { bean.read(in); }) && !in.derailed;
+  const bool sound = guarded("read", [&] { bean.read(in); }) && !in.isPositionLost;
   --in.nesting;
-  in.derailed = false;
-  in.flawed |= !sound || in.source().position() != end;
+  in.isPositionLost = false;
+  in.hasErrors |= !sound || in.source().position() != end;
   if (sound || in.recordsLeft < 0) return;
   // The rest of the outer record can still be read. But wrong lengths may lead back to the same bytes again and again,
   // so the number of damaged records is limited.
   constexpr int mostDamaged = 100;
-  in.source().seek(++in.damaged <= mostDamaged ? end : in.source().length());
+  in.source().seek(++in.damagedRecords <= mostDamaged ? end : in.source().length());
 }
 
 static Ref<SerializableBean> newBean(const Class& type) {
@@ -213,11 +213,11 @@ static void readField(JavaReader& in, int tag, const Field& field, void* at) {
     if (static_cast<Beans*>(at)->isNull()) type.handling->resize(at, 0);
     const int before = type.handling->count(at);
     readElements(in, *type.element, at, true);
-    in.flawed |= tag != field.tag && type.handling->count(at) != before;  // an empty list may have another tag
+    in.hasErrors |= tag != field.tag && type.handling->count(at) != before;  // an empty list may have another tag
     return;
   }
   if (listTag) {
-    in.flawed = true;
+    in.hasErrors = true;
     Log::write(Log::warning, "遇到未知类型：" + std::string(field.name()));
     return skipValue(in, tag);
   }
@@ -240,13 +240,13 @@ static void readField(JavaReader& in, int tag, const Field& field, void* at) {
 }
 
 // What precedes a value in the stream.
-struct Heading {
+struct FieldHeader {
   std::string_view name;
   int tag = 0;
   int place = -1;  // index of the field in the format; -1 if the class doesn't have it
 };
 
-static Heading readHeading(JavaReader& in, const Format& format, size_t expected) {
+static FieldHeader readHeading(JavaReader& in, const Format& format, size_t expected) {
   ByteSource& source = in.source();
   if (expected < format.fields.size()) {  // usually the fields come in the order in which we write them
     const Field& field = format.fields[expected];
@@ -283,7 +283,7 @@ bool SerializableBean::write(JavaReader& out) {
 }
 
 void SerializableBean::read(JavaReader& in) {
-  wire::Heading heading;
+  wire::FieldHeader heading;
   try {
     const auto& format = wire::formatOf(*this);
     wire::countRecords(in, 1);
@@ -299,9 +299,9 @@ void SerializableBean::read(JavaReader& in) {
       wire::readField(in, heading.tag, target, target.in(this));
       expected = size_t(heading.place) + 1;
     }
-    in.flawed = true;  // the mark for the end of the record is missing
+    in.hasErrors = true;  // the mark for the end of the record is missing
   } catch (const std::exception& failure) {
-    in.derailed = in.flawed = true;
+    in.isPositionLost = in.hasErrors = true;
     Log::write(Log::error, std::string(failure.what()) + "\n  type=" + std::to_string(heading.tag) +
                                "  name=" + std::string(heading.name) + " \n" + classOf(*this).name);
   }

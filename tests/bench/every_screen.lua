@@ -26,7 +26,7 @@ local function measureAll(openers)
   for _, opener in ipairs(openers) do measure(opener, UIHelp[opener]) end
 end
 
-Drawing.setRehearsing(true)
+Drawing.setDrawingWithoutCard(true)
 wait(5)
 for _, jump in ipairs(require("jumps")) do
   measure("jump " .. jump, function() MonitorJumper.jumpByMonitor(jump, true, girl) end)

@@ -15,7 +15,7 @@ struct BenchFigure : Widget {
   Ref<Texture> part;
   BenchFigure() { isPellixDrawCall = true; }
   void emit(Batch& batch) override {
-    if (!batch.use(part.get())) return;
+    if (!batch.setTexture(part.get())) return;
     const Pixel white = batch.ink({});
     for (int i = 0; i < 15; ++i) {
       const Placing joint = Placing::of(Vec3(0, float(i) * 8), float(i * 7 + Clock::frame() % 30), {1, 1, 1});

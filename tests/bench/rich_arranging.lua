@@ -7,7 +7,7 @@ map:setconfig(true, MapLayer.CONFIG_JIAJU)
 map.jjconfignode:setJJ(fingers.piece(JiaJu.JJK_ZHUOZI), false, true, true)
 wait(1)
 shot("dragging.png")  -- draws all letters and fills the sheets, so that this isn't measured
-Drawing.setRehearsing(true)
+Drawing.setDrawingWithoutCard(true)
 
 local x, y = fingers.on(map.jjconfignode.node, 20)
 local times = {}

@@ -19,7 +19,7 @@ local function measure(name, clock)
 end
 
 shot("rich.png")  -- draws all letters and fills the sheets, so that this isn't measured
-Drawing.setRehearsing(true)
+Drawing.setDrawingWithoutCard(true)
 measure("rich_room_frame_without_party", Clock.sinceStart)
 server.change(UserBean.own():getUserId(), function(data) data.feverProgress = 500 end)
 -- Without this the server refuses all that the party earns.

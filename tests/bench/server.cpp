@@ -42,7 +42,7 @@ static void requestOfARichPlayer(benchmark::State& state) {
   withTheRichPlayer([&](Server& server, int id) {
     for (auto _ : state) {
       if (server.answerAs(id, make<X11309Request>())->code != Response::SUCCESS) state.SkipWithError("refused");
-      freeUnheldRecords();
+      freeUnusedRecords();
     }
   });
 }
@@ -56,7 +56,7 @@ static void recordOfARichPlayerToModel(benchmark::State& state) {
       const auto record = make<GameData>();
       record->read(bytes);
       make<UserBean>(record);
-      freeUnheldRecords();
+      freeUnusedRecords();
     }
   });
 }

@@ -49,7 +49,7 @@ static void decodeRecord(benchmark::State& state) {
   const Array<byte> data = dishes()->getData();
   for (auto _ : state) {
     make<GameData>()->read(data);
-    freeUnheldRecords();
+    freeUnusedRecords();
   }
 }
 BENCHMARK(decodeRecord)->Unit(benchmark::kMillisecond);
@@ -64,7 +64,7 @@ static void decodeCbor(benchmark::State& state) {
       dish->unlocked = item["unlocked"].get<bool>();
       read->menuList.add(dish);
     }
-    freeUnheldRecords();
+    freeUnusedRecords();
   }
 }
 BENCHMARK(decodeCbor)->Unit(benchmark::kMillisecond);

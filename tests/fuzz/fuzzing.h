@@ -35,6 +35,6 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     game::decode({reinterpret_cast<const char*>(data), size});
   } catch (const std::exception&) {
   }
-  game::freeUnheldRecords();
+  game::freeUnusedRecords();
   return 0;
 }

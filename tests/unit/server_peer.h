@@ -48,7 +48,7 @@ struct Peer {
 
   Server& server;
   std::unique_ptr<Link> link;
-  std::shared_ptr<Weather> weather;
+  std::shared_ptr<NetworkFaults> weather;
 };
 
 }  // namespace game::server

@@ -57,7 +57,7 @@ class RequestsTest : public LeavesTablesEmpty {
       joined = host;
       return std::move(pair.client);
     };
-    pageInside = [](const std::string& address) {
+    findLocalPage = [](const std::string& address) {
       return address.find("gone") == address.npos ? "online=1" : "online=?";
     };
     functions.replace(Avatars::load, [](const Ref<Avatar>&) {});
@@ -78,7 +78,7 @@ class RequestsTest : public LeavesTablesEmpty {
     pass(3);
     takeMessages();
     PellixSyncTcpClient::linkInside = nullptr;
-    pageInside = nullptr;
+    findLocalPage = nullptr;
     BeanInstance::getInstance()->setUserBean(nullptr);
     UIUntils::isRecordPwd = true;
     ServerTime::set(Clock::now());

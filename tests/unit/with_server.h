@@ -6,7 +6,7 @@
 
 #include "engine/host/settings.h"
 #include "server/answers.h"
-#include "server/footing/standing.h"
+#include "server/core/new_accounts.h"
 #include "server/server.h"
 #include "tests/unit/empty_tables.h"
 

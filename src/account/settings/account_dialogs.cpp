@@ -14,7 +14,7 @@
 
 namespace game {
 
-static constexpr int kBesideEachOther = 130;  // distance of the two bottom buttons from the middle
+static constexpr int kButtonDistance = 130;  // distance of the two bottom buttons from the middle
 
 Setting_AccountDialog* UIHelp::showSetting_AccountDialog() {
   return open<Setting_AccountDialog>("Set/Setting_AccountDialog");
@@ -33,11 +33,10 @@ void AccountDialog::build(int buttonsY, std::map<std::string, std::string> servi
     return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(words), x, buttonsY,
                                    std::bind_front(tapped, this));
   };
-  obj_revisePwd = add(BUTTON_COLOR::YELLOR, SettingText::changePassword, Statics::ENABLE_DELUSER ? kBesideEachOther : 0,
+  obj_revisePwd = add(BUTTON_COLOR::YELLOR, SettingText::changePassword, Statics::ENABLE_DELUSER ? kButtonDistance : 0,
                       &AccountDialog::onEvent_but_RevisePwd);
   if (Statics::ENABLE_DELUSER)
-    shanbut =
-        add(BUTTON_COLOR::RED, SettingText::deleteAccount, -kBesideEachOther, &AccountDialog::onEvent_but_DelUser);
+    shanbut = add(BUTTON_COLOR::RED, SettingText::deleteAccount, -kButtonDistance, &AccountDialog::onEvent_but_DelUser);
 }
 
 void AccountDialog::lineUp(const List<Ptr<Node>>& serviceButtons) {
@@ -58,7 +57,7 @@ void AccountDialog::showBindings() {
   label_BindPhone->node->setActive(hasPhone);
   label_BindPhone->setText(wordsOf(SettingText::isBound) + ":" + own.reg_phone);
   obj_revisePwd->node->setActive(hasPassword);
-  if (shanbut) shanbut->node->setPosition({hasPassword ? -kBesideEachOther : 0.0f, shanbut->node->position().y});
+  if (shanbut) shanbut->node->setPosition({hasPassword ? -kButtonDistance : 0.0f, shanbut->node->position().y});
 }
 
 bool AccountDialog::isBindAccount(bool isShowToast) {

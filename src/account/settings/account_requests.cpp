@@ -19,7 +19,7 @@ namespace game::NetSender {
 
 // Uses the new password for the next reconnection and the next start, if the player has logged in with a typed name.
 // All typed names of an account share one password.
-static void logInFromNowOnWith(const std::string& password) {
+static void useNewPassword(const std::string& password) {
   if (!isOnlogin || reLoginAccount.find('#') != std::string::npos) return;
   reLoginPwd = password;
   if (UIUntils::user_Account != reLoginAccount) return;
@@ -38,7 +38,7 @@ static void askForPassword(const Ref<Asked>& request, Handler handler) {
 }
 
 static void passwordChanged(const std::string& password, const callbackInt& callInt) {
-  logInFromNowOnWith(password);
+  useNewPassword(password);
   UIHelp::showToast(wordsOf(PasswordText::changed));
   callBack(callInt, Callback::SUCCESS);
 }
@@ -92,7 +92,7 @@ static void phoneBound(const std::string& phone, const std::string& password, co
   UIHelp::showToast(wordsOf(PhoneText::bound));
   user->gameData->reg_phone = phone;
   user->getUserData()->phone_bind = true;
-  logInFromNowOnWith(password);
+  useNewPassword(password);
   user->reportTotal(Monitor::phoneBound, 1);
   callBack(callInt, Callback::SUCCESS);
 }
@@ -171,9 +171,9 @@ void sendSearchAccountInfos(const std::string& account, std::function<void(const
 
 // Forgets the saved login only when the account was deleted. If that is refused, the player still needs it.
 void sendDelUser(callbackObj) {
-  closesAccount = true;
+  isClosingAccount = true;
   ask(make<X10116Request>(), [](X10116Response& reply) {
-    closesAccount = false;
+    isClosingAccount = false;
     if (!accepted(reply)) return;
     forgetClosedAccount();
     linkBreak(CLOSE_LOGOUT, {});

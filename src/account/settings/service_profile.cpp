@@ -8,12 +8,12 @@
 #include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "protocol/account.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
 
-static const AfterPlayer forgetHisProfile([] {
+static const AtLogout forgetServiceProfile([] {
   JniRevicer::platNickName.clear();
   JniRevicer::wxResponse = nullptr;
 });

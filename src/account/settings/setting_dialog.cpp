@@ -87,7 +87,7 @@ void SettingDialog::refreshInfo() {
   const Ref<UserBean> user = UserBean::own();
   setTip(user->getSign().empty() ? "..." : user->getSign());
   personalDetials->setUserInfo(user->getUserData()->getUserInfo());
-  NetSender::countOwnPeople([details = personalDetials] {
+  NetSender::requestOwnCounts([details = personalDetials] {
     if (details) details->setUserInfo(UserBean::own()->getUserData()->getUserInfo());
   });
 }

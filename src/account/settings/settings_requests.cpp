@@ -30,7 +30,7 @@ void sendUpdateSettings() {
 
 // Sends and saves the settings when the game goes to the background. Usually screens do that when they close, but the
 // device can end a game in the background without notice.
-static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add([] {
+static const uint64_t saveOnPause = UIPellixDrive::OnPasue.add([] {
   if (!isOnlogin) return;
   sendUpdateSettings();
   UIUntils::saveInfo();

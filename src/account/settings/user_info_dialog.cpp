@@ -62,8 +62,8 @@ void SettingUserInfoDialog::refreshInfo() {
   inputOf(label_Mail).setText(own.email);
   switch_Woman->setSelectedState(own.gender == UserData::FEMALE);
   switch_Man->setSelectedState(own.gender != UserData::FEMALE);
-  constexpr const char* butHowToReachHim = "11000";  // the default: phone, QQ and mail are hidden
-  const std::string visible = own.profile_visible.empty() ? butHowToReachHim : own.profile_visible;
+  constexpr const char* kDefaultVisible = "11000";  // the default: phone, QQ and mail are hidden
+  const std::string visible = own.profile_visible.empty() ? kDefaultVisible : own.profile_visible;
   int place = 0;
   for (const Ptr<Toggle>& toggle : toggles()) toggle->setValue(isPublish(visible, place++));
 }

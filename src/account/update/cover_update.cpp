@@ -54,8 +54,8 @@ static std::string sizeInWords(int64_t bytes) {
 // Whether the device has too little free space; if so, asks the player to make room. Without it the update would fail,
 // and not even the login could be saved.
 static bool lacksRoomFor(int64_t bytes, std::function<void()> tryAgain) {
-  constexpr int64_t forHimself = 4 << 20;
-  const int64_t needed = bytes + forHimself;
+  constexpr int64_t kReserveForSaves = 4 << 20;
+  const int64_t needed = bytes + kReserveForSaves;
   if (Files::freeSpace(Files::data) >= uint64_t(needed)) return false;
   UIHelp::showTip("手机的存储空间不够了，\n请至少空出" + sizeInWords(needed) + "再来。", "重试",
                   wordsOf(CoverText::leaveGame),

@@ -137,7 +137,7 @@ void Mode_FristRechage::onEvent_but_rechange(Node*) {
 static bool hasChatNumber() { return UserBean::own()->getUserData()->qq.size() > 4; }
 
 void Mode_FristRechage::joinAnyGroup() {
-  const Ref<QQGroupBean> group = anyRow(UserBean::own()->groups);
+  const Ref<QQGroupBean> group = randomRow(UserBean::own()->groups);
   if (!group) return UIHelp::showToast("无可用的qq群");
   if (hasChatNumber()) return joinQQGroup(group);
   UIHelp::showToast(Lan::qqTip);

@@ -188,7 +188,7 @@ void scrollToNextReward(GridAdapter& list, const Ref<PomActive>& activity) {
 
 void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Node>& cell, bool withCounts) {
   const auto fill = [=](auto& entry, auto& reward) { entry.bean = reward, entry.isShowCount = withCounts; };
-  fillAnew(list, entriesFor<RewardItem_Count_Data>(rewards, fill), cell);
+  refill(list, entriesFor<RewardItem_Count_Data>(rewards, fill), cell);
 }
 
 void announceRewards(const RewardList& rewards) { UIHelp::showReward(rewards, ""); }

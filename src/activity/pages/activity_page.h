@@ -80,7 +80,7 @@ class ActivityRow : public GridItem {
 template <class Entry>
 void listRewardRows(GridAdapter& list, const Ref<PomActive>& activity, const Ptr<Node>& row) {
   const auto fill = [&](Entry& entry, auto& reward) { entry.pomActive = activity, entry.activeReward = reward; };
-  fillAnew(list, entriesFor<Entry>(activity->rewardList, fill), row);
+  refill(list, entriesFor<Entry>(activity->rewardList, fill), row);
 }
 void scrollToNextReward(GridAdapter& list, const Ref<PomActive>& activity);
 void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Node>& cell, bool withCounts);

@@ -88,7 +88,7 @@ void RollRewardInteface::clickNullZone(Node* obj) {
   if (turnsLeft() == 0) DialogBehaviour::clickNullZone(obj);
 }
 
-bool RollRewardInteface::takeBackKey() {
+bool RollRewardInteface::handleBackKey() {
   closeDialog(nullptr);
   return true;
 }

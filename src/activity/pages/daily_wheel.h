@@ -24,7 +24,7 @@ class RollRewardInteface : public DialogBehaviour {
 
   void closeDialog(Node* obj) override;  // does nothing while the wheel turns
   void clickNullZone(Node* obj) override;
-  bool takeBackKey() override;  // always closes it: the back key isn't pressed by accident
+  bool handleBackKey() override;  // always closes it: the back key isn't pressed by accident
   void onCreate() override;
   void onFrame() override;
 

@@ -90,7 +90,7 @@ void ActivityRankDialog::onCreate() {
 
 void ActivityRankDialog::setBean(const Ref<PomActive>& activity, const List<Ref<PomActiveRank>>& rankBeans) {
   pomActive = activity;
-  fillAnew(*grid, entriesOfPlaces(rankBeans), item);
+  refill(*grid, entriesOfPlaces(rankBeans), item);
 }
 
 void ActivityRankDialog::onFrame() {

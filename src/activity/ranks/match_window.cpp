@@ -183,13 +183,13 @@ void MatchItem1::setdata(int index, const ContestRanks& ranks) {
   userid = line.user_id;
   namelabel->setText(line.user_nickname);
   fenlabel->setText(std::to_string(line.score));
-  const bool isHis = userid == user->getUserId();
+  const bool isOwn = userid == user->getUserId();
   PlayerHead& head = PlayerHead::in(*headicon);
-  if (isHis)
+  if (isOwn)
     head.showOwn(user->getAvatar(), user->getUserData()->avatar_frame);
   else
     head.show(userid, user->tryGetModifyAvatarTime(userid), Avatar::SIZE_SMALL, line.user_avatar_frame);
-  node->get<Sprite>()->setSprite(isHis ? "bisai_22" : "bisai_11");
+  node->get<Sprite>()->setSprite(isOwn ? "bisai_22" : "bisai_11");
   showBadge(line);
 }
 

@@ -14,7 +14,7 @@
 #include "player/user_info_bean.h"
 #include "protocol/activities.h"
 #include "protocol/friends.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/net_sender.h"
 #include "wire/flow.h"
 
@@ -39,17 +39,17 @@ void NetSender::jz_rank(int place, const Ref<UserInfo>& userInfo, const RankResp
 
 void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int UserInfo::*score) {
   List<Ref<UserInfo>> list = reply.rankData;
-  const int his = *own.*score;
+  const int ownScore = *own.*score;
   removeFirstWith(list, [&](auto& line) { return line.userId == own->userId; });
-  const int place = firstIndexWith(list, [&](auto& line) { return line.*score <= his; });
+  const int place = firstIndexWith(list, [&](auto& line) { return line.*score <= ownScore; });
   if (place < 0) return list.add(own);
-  NetSender::jz_rank(place, own, reply, his, *list[place].*score);
+  NetSender::jz_rank(place, own, reply, ownScore, *list[place].*score);
   list.insert(place, own);
 }
 
 List<Ref<UserInfo>> Activities::rankedUsers(int rankType) { return NetSender::ranks[rankType]->userInfos; }
 
-static const AfterPlayer forgetRanks([] {
+static const AtLogout forgetRanks([] {
   for (const Ref<RankListBean>& list : NetSender::ranks) list->lastRefreshTime = 0;
 });
 
@@ -104,7 +104,7 @@ void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
 void send_Contest_GetContest(callbackInt callInt) {
   ask(make<X11801Request>(), [=](X11801Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(user->gameData->contestBlock, reply.contestBlock);
+    wire::updateInPlace(user->gameData->contestBlock, reply.contestBlock);
     MainScreen::showContestScore();
     Activities::timeContest(*user);
     callBack(callInt, Callback::SUCCESS);
@@ -114,7 +114,7 @@ void send_Contest_GetContest(callbackInt callInt) {
 void send_Contest_GetTask(callbackInt callInt) {
   ask(make<X11802Request>(), [=](X11802Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(user->gameData->contestBlock->taskList, reply.taskList);
+    wire::updateInPlace(user->gameData->contestBlock->taskList, reply.taskList);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -127,14 +127,14 @@ void RankInteface::initList(int group, int tab, const Ref<RankListBean>& bean) {
   const auto entries = entriesFor<RankItem_Data>(lines, [&](RankItem_Data& entry, const Ref<UserInfo>& line) {
     if (entry.id == 0 || *line.*scoreInLine(kind) != *lines[entry.id - 1].*scoreInLine(kind))
       rank = lines[0]->rank_count + entry.id;
-    const bool isHis = line->userId == user->getUserId();
-    if (isHis && line != lines.last()) ownRank = rank;
+    const bool isOwn = line->userId == user->getUserId();
+    if (isOwn && line != lines.last()) ownRank = rank;
     entry.listType = group;
     entry.subListType = tab;
-    entry.rankid = isHis ? ownRank : rank;
+    entry.rankid = isOwn ? ownRank : rank;
     entry.data = line;
   });
-  fillAnew(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItem"), GRID_TYPE_READLOAD);
+  refill(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItem"), GRID_TYPE_READLOAD);
   userRankFont->setActive(false);
   userRank->node->setActive(true);
   userRank->setUserInfoSelf(group, tab, ownRank, user);
@@ -146,7 +146,7 @@ void RankInteface::initListTip(int group, int tab) {
     entry.typeIndex = tab;
     entry.bean = bracket;
   });
-  fillAnew(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItemReward"));
+  refill(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItemReward"));
   userRank->node->setActive(false);
   userRankFont->setActive(true);
   userRankFontLabel->setText(wordsOf(RankText::rewardTips, group));

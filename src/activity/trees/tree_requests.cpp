@@ -90,7 +90,7 @@ void addAndShow(const PomAddRewardResult& result) {
 template <class Thing>
 void showHosts(int friendId, Ref<Thing> GameDataBlock::*thing, Ref<Thing>& asItIsNow) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  if (host && host->getUserId() == friendId) wire::flow((*host->gameData->baseBlock).*thing, asItIsNow);
+  if (host && host->getUserId() == friendId) wire::updateInPlace((*host->gameData->baseBlock).*thing, asItIsNow);
 }
 
 void setFishInStock(int count) {
@@ -106,7 +106,7 @@ Ref<Request> aboutSlot(int treeIndex) {
 
 template <class Reply>
 void takeTree(Reply& reply) {
-  wire::flow(ownTrees().wishTree, reply.wishTree);
+  wire::updateInPlace(ownTrees().wishTree, reply.wishTree);
   if constexpr (requires { reply.costItems; }) takeFromStock(reply.costItems);
   if constexpr (requires { reply.rewardResult; }) addAndShow(*reply.rewardResult);
 }
@@ -177,7 +177,7 @@ void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callI
 
 void sendMonthCardSta(callbackInt callInt) {
   askOfTrees<X11509Response>(make<X11509Request>(), callInt, OnRefusal::silent, [](X11509Response& reply) {
-    wire::flow(ownTrees().selfMonthCard, reply.selfMonthCard);
+    wire::updateInPlace(ownTrees().selfMonthCard, reply.selfMonthCard);
     user->setMonthCardList(reply.reapUserInfoList);
   });
 }
@@ -197,7 +197,7 @@ static void askForHarvest(const Ref<Request>& request, const Ref<StorageFurnitur
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }
-    wire::flow(tree->monthCard, reply.mc);
+    wire::updateInPlace(tree->monthCard, reply.mc);
     take(reply);
     UIHelp::showReward(RewardList{reply.reward}, "");
     callBack(callInt, Callback::SUCCESS);
@@ -228,7 +228,7 @@ void sendUseFishBox(int resid, callbackInt callInt) {
   request->resId = resid;
   askOfTrees<X11519Response>(request, callInt, OnRefusal::silent, [](X11519Response& reply) {
     takeFromStock(reply.costItems);
-    wire::flow(ownTrees().catBox, reply.catBox);
+    wire::updateInPlace(ownTrees().catBox, reply.catBox);
   });
 }
 
@@ -243,7 +243,7 @@ static UserInfoList feedersOf(const X11520Response& reply) {
 
 void sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj) {
   askOfTrees<X11520Response>(make<X11520Request>(), {}, OnRefusal::silent, [=](X11520Response& reply) {
-    wire::flow(ownTrees().catBox, reply.catBox);
+    wire::updateInPlace(ownTrees().catBox, reply.catBox);
     setFishInStock(reply.storageFish);
     user->setFishList(feedersOf(reply));
     callBack(callObj, reply.logs);

@@ -67,7 +67,7 @@ void WishTreeSelectInterface::init_ShopLeftItem(int page) {
   auto wishes = rowsWith(WishTreeDef::datas, [&](auto& row) { return row.TotalPage == type + 1 && row.Page == page; });
   sort(wishes);
   const auto entries = entriesHolding(wishes, &WishTreeSelectItem_Data::def);
-  fillAnew(*goodGrid, entries, goodItem, GRID_TYPE_READLOAD);
+  refill(*goodGrid, entries, goodItem, GRID_TYPE_READLOAD);
 }
 
 void WishTreeSelectInterface::sort(Rows<WishTreeBean>& list) {

@@ -29,7 +29,7 @@ static Ref<Asked> aboutActivity(const std::string& uid) {
 void send_Activity_GetActivity(callbackInt callInt) {
   ask(make<X11701Request>(), signFor(callInt), [=](X11701Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(user->getMissions()->actives, reply.actives);
+    wire::updateInPlace(user->getMissions()->actives, reply.actives);
     for (const Ref<PomActive>& activity : reply.actives)
       if (activity->activeType == PomActive::ACTIVE_TYPE_11)
         user->gameData->baseBlock->returnActiveOverTime = activity->activeEndTime;

@@ -68,7 +68,7 @@ TexturePacker::Packed TexturePacker::pack(const Module& module, const Texture& t
   const int x = int(cell->rect.x), y = int(cell->rect.y);
   const Pixels picture = texture.block(module.backx, bottom, w, h);
   waiting_.push_back({picture.part(-border, -border, cellWidth, cellHeight), x, y});
-  return {{float(x + border), float(y + border), float(w), float(h)}, Outline(picture)};
+  return {{float(x + border), float(y + border), float(w), float(h)}, VisibleShape(picture)};
 }
 
 // ---- where pictures lie on the atlas

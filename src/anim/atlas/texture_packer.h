@@ -55,7 +55,7 @@ class TexturePacker : public Record {
   static Node* insert(Node& node, float width, float height);
   struct Packed {
     Rect place;  // empty if it failed
-    Outline outline;
+    VisibleShape outline;
   };
   Packed pack(const Module& module, const Texture& texture);
   void place(Module& module, const Packed& packed) const;

@@ -26,7 +26,7 @@ class APaintNode : public Component {
   void setShader(const std::string& name);
   void reset();  // moves every picture back to its joint
   void refresh();
-  std::string gettempstring() const { return loggedSignOfLife(); }  // for scripts
+  std::string gettempstring() const { return logPatchMark(); }  // for scripts
 
   List<Ptr<Widget>> modlist;   // the joints, back to front
   List<Ptr<Picture>> texlist;  // the picture below each

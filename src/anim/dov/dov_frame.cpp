@@ -82,7 +82,7 @@ DovFrame::Areas DovFrame::getCollisionAreas(int start, int end) const {
 DovFrame::Areas DovFrame::getCollisionAreas(int type) const {
   Areas found = collides.copy();
   std::erase_if(found.raw(),
-                [type](const AnyRef& area) { return static_cast<DovCollisionArea*>(area.o)->type != type; });
+                [type](const AnyRef& area) { return static_cast<DovCollisionArea*>(area.record)->type != type; });
   return found;
 }
 

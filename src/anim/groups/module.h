@@ -1,6 +1,6 @@
 // A rectangle of an image of an animation group. All frames that show it share one record.
 #pragma once
-#include "engine/draw/outline.h"
+#include "engine/draw/visible_shape.h"
 #include "wire/java_reader.h"
 
 namespace game {
@@ -16,7 +16,7 @@ struct Module : Record {
   // counts from the top.
   int x = 0, y = 0, width = 0, height = 0;
   float floatx = 0, floaty = 0;
-  Outline outline;
+  VisibleShape outline;
 
   int backx = 0, backy = 0, backwidth = 0, backheight = 0;  // where the part lies in its own image, as in the file
   float halfW = 0, halfH = 0;

@@ -47,7 +47,7 @@ class APaintNodeSkel : public Component {
   void setAlpha(int alpha);  // 0 to 255
   void setColor(Vec3 colour);
   void setShader(const std::string& name);
-  std::string gettempstring() const { return loggedSignOfLife(); }  // for scripts
+  std::string gettempstring() const { return logPatchMark(); }  // for scripts
 
   Ptr<UISkelNode> zhengmian;
   Ref<AnimationState> zhengstate;

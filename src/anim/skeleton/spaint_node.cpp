@@ -14,23 +14,23 @@ void SPaintNode::getagall() {
   bqlist = zhengag->bqlist;
 }
 
-void SPaintNode::expectPicture() {
-  if (!zhengag) AnimationSources::expectSmallPicture("Expro/Vezerid");
+void SPaintNode::decodePictureAhead() {
+  if (!zhengag) AnimationSources::decodeSmallPictureAhead("Expro/Vezerid");
 }
 
 void SPaintNode::create1(Node* parent) {
   getagall();
   build(parent, zhengag, beiag);
-  hearEvents();
+  addEventHandlers();
 }
 
 void SPaintNode::create2(Node*) {
   getagall();
-  take(zhengag, beiag);
-  hearEvents();
+  setModels(zhengag, beiag);
+  addEventHandlers();
 }
 
-void SPaintNode::hearEvents() {
+void SPaintNode::addEventHandlers() {
   zhengstate->event.add(this, &TwoSided::zhengHandleEvent);
   beistate->event.add(this, &TwoSided::beiHandleEvent);
 }

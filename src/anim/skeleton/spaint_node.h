@@ -11,7 +11,7 @@ class SPaintNode : public TwoSided {
   void create2(Node* parent);  // uses the two views that its template has
   static void getagall();      // reads the models if they aren't loaded yet
   // Begins to decode the models' picture in another thread before it is needed: it is the largest of the restaurant.
-  static void expectPicture();
+  static void decodePictureAhead();
 
   // ---- clothes. The numbers of layers are those of `Layers`.
   void setSkin(const std::string& skin, int layer);
@@ -54,7 +54,7 @@ class SPaintNode : public TwoSided {
   Ptr<TwoSided> half() const override { return halfspaintnode; }
 
  private:
-  void hearEvents();
+  void addEventHandlers();
 };
 
 }  // namespace game

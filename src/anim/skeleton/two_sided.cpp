@@ -16,7 +16,7 @@ void TwoSided::build(Node* parent, const Ref<SActionGroup>& front, const Ref<SAc
   listen();
 }
 
-void TwoSided::take(const Ref<SActionGroup>& front, const Ref<SActionGroup>& back) {
+void TwoSided::setModels(const Ref<SActionGroup>& front, const Ref<SActionGroup>& back) {
   zhengmian->setGroup(front);
   beimian->setGroup(back);
   listen();

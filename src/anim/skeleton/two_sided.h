@@ -35,7 +35,7 @@ class TwoSided : public Component {
 
  protected:
   void build(Node* parent, const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);
-  void take(const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);  // for views that exist already
+  void setModels(const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);  // for views that exist already
   bool wear(const std::string& skin);  // false if the model of a view has no such skin
   void turn(bool back);
   void setColour(Colour colour);

@@ -99,18 +99,18 @@ void ChannelTable::addRecord(const Ref<ChatRecordBean>& bean) {
   markReadIfSeen();
 }
 
-int ChannelTable::firstNamingHim() const {
+int ChannelTable::firstMention() const {
   return firstIndexWith(tableAdapter->getTranData(),
                         [](GridItem_Data& row) { return static_cast<ChatItem_Data&>(row).bean->isAtmeMsgg(); });
 }
 
 void ChannelTable::showNews() const {
-  const int named = firstNamingHim();
+  const int named = firstMention();
   named < 0 ? tableAdapter->toEnd() : tableAdapter->toEntry(named);
 }
 
 bool ChannelTable::isNewsAbove() const {
-  const int named = firstNamingHim();
+  const int named = firstMention();
   return named >= 0 && tableAdapter->isBeforeView(named);
 }
 
@@ -149,7 +149,7 @@ void Chat_Panel_Base::showSubChannel(int subChannel) {
 void Chat_Panel_Base::initChannel(int subChannel) {
   const Ref<ChannelRecords> records = MessageManager::getChannel(channel, subChannel);
   if (!getChannel(channel, subChannel)) {
-    dropOldTalk(records->chatPublicLists);
+    dropOldPublicLines(records->chatPublicLists);
     channelTables.add(ChannelTable::addChannelTable(this, channel, subChannel, records));
   }
   showChannelTable(records);
@@ -185,11 +185,11 @@ bool Chat_Panel_Base::followShownTable() {
     clearPublicNewMsg();
     if (records.isHasNewMsg()) records.setHasNewMsg(false);
   }
-  const bool namesHim = records.isHasAtMe();
-  obj_newMsg->setActive(namesHim || !newPublicMsgInfo.empty());
-  label_msgFlag->setText(namesHim ? Lan::AtMe : Lan::newMsg);
+  const bool mentionsPlayer = records.isHasAtMe();
+  obj_newMsg->setActive(mentionsPlayer || !newPublicMsgInfo.empty());
+  label_msgFlag->setText(mentionsPlayer ? Lan::AtMe : Lan::newMsg);
   obj_newMsg->child("Arrow")->setScale({1, channelTable->isNewsAbove() ? -1.0f : 1.0f, 1});
-  return namesHim;
+  return mentionsPlayer;
 }
 
 void Chat_Panel_Base::setSendBarFor(int subChannel, int otherwise) const {
@@ -230,9 +230,9 @@ void Chat_Panel_World::showChannelOfPlayers(int id) {
 }
 
 void Chat_Panel_World::uiUpdate() {
-  const bool namesHim = followShownTable();
+  const bool mentionsPlayer = followShownTable();
   obj_ExtendPoint->setActive(anyWith(UserBean::own()->gameData->channelList, [&](auto& joined) {
-    return namesHim || MessageManager::getChannel(channel, joined.id)->isHasNewMsg();
+    return mentionsPlayer || MessageManager::getChannel(channel, joined.id)->isHasNewMsg();
   }));
   const bool isFixed = ChatRecordBean::isPublicSystemChannel(selectSubChannelID);
   setSendBarFor(selectSubChannelID, isFixed ? Chat_SendBar::TYPE_HONGB : Chat_SendBar::TYPE_NORMAL);

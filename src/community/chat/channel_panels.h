@@ -61,7 +61,7 @@ struct ChannelTable : Record {
   Ptr<Chat_Panel_Base> rootObj;
 
  private:
-  int firstNamingHim() const;  // index of the first line that mentions the player, or -1
+  int firstMention() const;  // index of the first line that mentions the player, or -1
   void markReadIfSeen() const;
 };
 

@@ -7,7 +7,7 @@
 #include "community/chat/send_bar.h"
 #include "defs/server_time.h"
 #include "protocol/chat.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 
@@ -35,7 +35,7 @@ void send_Channel_SelectSystemChannel(int channelID) {
   });
 }
 
-static const AfterPlayer forgetFounding([] { last_CreateChannelTime = 0; });
+static const AtLogout forgetFounding([] { last_CreateChannelTime = 0; });
 
 void send_Channel_Create(const std::string& channelName, const std::string& channelPwd, callbackInt callInt) {
   const int64_t secondsLeft = ChatRules::secondsBetweenFoundings - (ServerTime::now() - last_CreateChannelTime) / 1000;

@@ -71,8 +71,8 @@ void ChatItem_Normal_Vending::onEvent_Click(Node*) {
     const Ref<StaffBean> girl = picked.as<StaffBean>();
     StaffCards::closePicker();
     const bool isAtWork = UserStaff::isInShopWork(girl->getWorkType());
-    Posts::ifSheMayLeave(
-        girl, [=] { applyAt(owner, place, girl); }, isAtWork ? wordsOf(RestaurantText::interruptsHer) : "");
+    Posts::ifStaffMayLeave(
+        girl, [=] { applyAt(owner, place, girl); }, isAtWork ? wordsOf(RestaurantText::interruptsGirl) : "");
   };
   UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, send);
 }

@@ -25,14 +25,14 @@ static const List<int> kChannelOfTab = {ChatRecordBean::CHANNEL_PUBLIC, ChatReco
 ChatDialogInterface* UIHelp::showChatDialog() { return open<ChatDialogInterface>("Chat/ChatDialog", true, 0.01f); }
 
 void Chat::openPrivateChat(const Ref<UserInfoBean>& partner) {
-  const auto openHisTab = [partner, mayTurn = Chat_SendBar::mayTurnLater()](int) {
+  const auto openPartnersTab = [partner, mayTurn = Chat_SendBar::mayTurnLater()](int) {
     const bool turns = mayTurn();
     ChatDialogInterface* dialog = UIHelp::showChatDialog();
     if (!dialog) return;
     if (turns) dialog->setToggle(ChatDialogInterface::TAB_PRIVATE);
     dialog->obj_Private->addFriendChat(partner, turns);
   };
-  NetSender::sendAddChatSession(partner->getUserId(), false, openHisTab);
+  NetSender::sendAddChatSession(partner->getUserId(), false, openPartnersTab);
 }
 
 void Chat::loadRecords() { MessageManager::getInstance(); }

@@ -95,7 +95,7 @@ static void showInTicker(const ChatRecordBean& line) {
                         line.from_user_nick + ":" + (isSpoken ? wordsOf(GeneralText::voiceMessage) : line.content));
 }
 
-static void takeInLines(ChatLines& lines, bool popMessage) {
+static void storeLines(ChatLines& lines, bool popMessage) {
   const Ref<MessageManager> store = MessageManager::getInstance();
   exchangeSort(lines, [](auto& one, auto& other) { return one->id < other->id; });
   for (const Ref<ChatRecordBean>& line : lines) {
@@ -104,7 +104,7 @@ static void takeInLines(ChatLines& lines, bool popMessage) {
     if (line->isOffer()) line->parseAttachInfo();
   }
   const auto talk = firstRow(lines, [](auto& line) { return line.isPublicSystemChannel(); });
-  if (talk && !MessageManager::getChannel(talk->channel, talk->subChannel)->isAddMsgByNet) dropOldTalk(lines);
+  if (talk && !MessageManager::getChannel(talk->channel, talk->subChannel)->isAddMsgByNet) dropOldPublicLines(lines);
   for (const Ref<ChatRecordBean>& line : lines) {
     if (!couldShowChatRec(line)) continue;
     const bool isNew = store->addRecord(line);
@@ -147,7 +147,7 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
   ask(request, [=](GetChatRecResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     Logger::Log("收到的消息的个数=======" + std::to_string(reply.beans.size()));
-    takeInLines(reply.beans, popMessage);
+    storeLines(reply.beans, popMessage);
   });
 }
 
@@ -156,8 +156,8 @@ void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int6
   request->familyId = familyId;
   ask(request, [=](GetChatRecResponse& reply) {
     // After a reconnect the reply can be late, and the player may have left that family.
-    const bool isStillHis = familyId == user->getFamilyId();
-    if (accepted(reply) && isStillHis) takeInLines(reply.beans, true);
+    const bool isStillOwnFamily = familyId == user->getFamilyId();
+    if (accepted(reply) && isStillOwnFamily) storeLines(reply.beans, true);
   });
 }
 

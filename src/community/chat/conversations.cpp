@@ -89,7 +89,7 @@ void Conversations::forgetAll() {
 // ---- requests
 
 // Stores the received lines. Returns whether any was new.
-static bool takeInConversation(int partnerId, const ChatSessionBean& sent) {
+static bool storeConversation(int partnerId, const ChatSessionBean& sent) {
   Logger::Log("返回session：" + std::to_string(sent.records.size()));
   const bool isAnyNew = sessionWith(partnerId, sent.fromUserName)->addAllChatRecords(sent.records);
   saveSession(partnerId);
@@ -102,8 +102,8 @@ void Conversations::catchUp(int partnerId) {
   request->chatUserId = partnerId;
   NetSender::ask(request, inBackground, [=](AddChatSessionResponse& reply) {
     if (reply.code != Response::SUCCESS) return;  // the partner is no longer a friend
-    const bool isAnyNew = takeInConversation(partnerId, *reply.session);
-    if (auto* dialog = ChatDialogInterface::getInstance(); dialog && isAnyNew) dialog->obj_Private->showAnew(partnerId);
+    const bool isAnyNew = storeConversation(partnerId, *reply.session);
+    if (auto* dialog = ChatDialogInterface::getInstance(); dialog && isAnyNew) dialog->obj_Private->refresh(partnerId);
   });
 }
 
@@ -124,7 +124,7 @@ void sendAddChatSession(int chatFriendId, bool force, callbackInt callInt) {
       return handleErrorCode(reply);
     }
     user->gameData->addPrivateChatSession(chatFriendId);
-    takeInConversation(chatFriendId, *reply.session);
+    storeConversation(chatFriendId, *reply.session);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -147,7 +147,7 @@ static void showConversation(int partnerId, bool showMessage) {
   if (auto* dialog = ChatDialogInterface::getInstance()) dialog->obj_Private->refrePrivateMsg(partnerId, showMessage);
 }
 
-static void takeInPrivateLines(const ChatLines& lines) {
+static void storePrivateLines(const ChatLines& lines) {
   Logger::Log("返回私聊信息" + std::to_string(lines.size()) + "条");
   List<int> senders;
   bool isAnyNew = false;
@@ -176,7 +176,7 @@ void sendGetPrivateChatMessage(int friendId) {
   request->friends = getMyFriendsList();
   ask(request, [=](GetPrivateChatMessageResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    if (reply.msgBySql) return takeInPrivateLines(reply.beans);
+    if (reply.msgBySql) return storePrivateLines(reply.beans);
     if (!reply.privateChat) return;
     for (const int sender : friendId == -1 ? reply.fromUsers : List<int>{friendId})
       sendAddChatSession(sender, true, [=](int result) {

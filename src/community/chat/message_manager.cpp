@@ -16,12 +16,12 @@ void readStored(SerializableBean& record, std::string_view bytes) {
   JavaReader in;
   in.setBinaryReader(ByteSource::over(bytes));
   record.read(in);
-  if (in.flawed) fail("a record is damaged");
+  if (in.hasErrors) fail("a record is damaged");
 }
 
 // ---- one channel
 
-void dropOldTalk(ChatLines& lines) {
+void dropOldPublicLines(ChatLines& lines) {
   constexpr int linesAtFirst = 11;
   const ChatLines talk = rowsWith(lines, [](auto& line) { return line.isPublicSystemChannel(); });
   for (int old = 0; old < talk.size() - linesAtFirst && !talk[old]->isAtmeMsgg(); ++old) lines.remove(talk[old]);
@@ -41,7 +41,7 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
     held->setReviceTrue();
     return false;
   }
-  // A late reply to an earlier poll can repeat lines that `dropOldTalk` has removed. They are ignored.
+  // A late reply to an earlier poll can repeat lines that `dropOldPublicLines` has removed. They are ignored.
   if (bean->isPublicSystemChannel() && bean->isRevicedMessage() && bean->id < getMaxId()) return false;
   // An update of a request for pieces replaces the one before, as on the server. Otherwise the updates would push the
   // requests out of the channel.
@@ -83,13 +83,13 @@ void ChannelRecords::saveData(JavaReader& writer) const {
 
 // Whether lines with lower ids may still be missing. That can happen before the player's own lines and before copied
 // red packets, so the next poll doesn't start after such a line.
-static bool mayHaveOvertaken(const ChatRecordBean& line) {
+static bool mayFollowMissingLines(const ChatRecordBean& line) {
   const bool isCopy = line.type == ChatRecordBean::TYPE_USER_HONGBAO && line.subChannel == ChatRecordBean::CHANNEL_PLAY;
   return isCopy || line.from_user_id == UserBean::own()->getUserId();
 }
 
 // True for lines of other channels, too. Since the file was written, the player may have changed or left the family.
-static bool isOfHisFamily(const ChatRecordBean& line) {
+static bool isOfOwnFamily(const ChatRecordBean& line) {
   return line.channel != ChatRecordBean::CHANNEL_FAMILY || line.family == UserBean::own()->getFamilyId();
 }
 
@@ -103,8 +103,8 @@ void ChannelRecords::loadData(JavaReader& reader) {
     readStored(*line, {reader.source().take(length), length});
     line->takeClip();  // files of older versions contain the clip; drop it
     if (line->isOffer()) line->parseAttachInfo();
-    if (!mayHaveOvertaken(*line)) line->setReviceTrue();
-    if (isOfHisFamily(*line)) chatPublicLists.add(line);
+    if (!mayFollowMissingLines(*line)) line->setReviceTrue();
+    if (isOfOwnFamily(*line)) chatPublicLists.add(line);
   }
   for (int dropped = 0; dropped < mostDropped && chatPublicLists.size() > MessageManager::maxMessageCount; ++dropped)
     chatPublicLists.removeAt(0);
@@ -206,16 +206,17 @@ void MessageManager::refreshNewCount() {
   Channel_Public_System_NewCount = Channel_Public_Config_NewCount = 0;
   Channel_System_NewCount = Channel_Family_NewCount = 0;
   for (const Ref<ChannelRecords>& records : channelsRecords) {
-    const bool isNew = records->isHasNewMsg(), namesHim = records->isHasAtMe();
+    const bool isNew = records->isHasNewMsg(), mentionsPlayer = records->isHasAtMe();
     switch (records->channel) {
       case ChatRecordBean::CHANNEL_PUBLIC:
         if (ChatRecordBean::isPublicSystemChannel(records->subChannel))
-          Channel_Public_System_NewCount += namesHim;
+          Channel_Public_System_NewCount += mentionsPlayer;
         else
-          Channel_Public_Config_NewCount += isNew || namesHim;
+          Channel_Public_Config_NewCount += isNew || mentionsPlayer;
         break;
       case ChatRecordBean::CHANNEL_SYSTEM: Channel_System_NewCount += isNew; break;
-      case ChatRecordBean::CHANNEL_FAMILY: Channel_Family_NewCount |= namesHim || (isNew && UIUntils::isShowMiniChat);
+      case ChatRecordBean::CHANNEL_FAMILY:
+        Channel_Family_NewCount |= mentionsPlayer || (isNew && UIUntils::isShowMiniChat);
     }
   }
 }

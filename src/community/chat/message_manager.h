@@ -11,7 +11,7 @@ using ChatLines = List<Ref<ChatRecordBean>>;
 // Removes all but the last few lines of the fixed public channels, which are enough when the player opens one. If an
 // older line mentions the player, it stays with all that follow it. Lines of other channels stay, too: polls only ask
 // for lines after the newest one, so a removed line would never come back.
-void dropOldTalk(ChatLines& lines);
+void dropOldPublicLines(ChatLines& lines);
 
 // The newest lines of one sub-channel, oldest first.
 struct ChannelRecords : Record {

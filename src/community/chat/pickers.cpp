@@ -40,7 +40,7 @@ void EmojiDialog::initList() {
     entry->value = name;
     if (!emoji->isHaveCurrencyEmoji(entry->key)) entries.add(entry);
   }
-  fillAnew(*gridAdapter, entries, obj_Item);
+  refill(*gridAdapter, entries, obj_Item);
 }
 
 void EmojiDialog::event_Select(const std::string& key) {
@@ -95,7 +95,7 @@ void ChatRequestPieceDialog::init() {
     entry->callIntObj = [this](int index, const Ref<Record>& piece) { setSelectIndex(index, piece.as<RewardBean>()); };
     entries.add(entry);
   }
-  fillAnew(*grid, entries, obj_Item);
+  refill(*grid, entries, obj_Item);
   if (entries.empty()) return;
   setSelectIndex(0, entries.first().as<RewardItem_Count_Data>()->bean);
   node->child<ScrollView>("ScrollView")->reset();  // only now, because the frame of the selected entry needs room, too

@@ -146,7 +146,7 @@ void Chat_Panel_Private::addHead(const Ref<UserInfoBean>& bean) {
 void Chat_Panel_Private::removeHead(const Ref<UserInfoBean>& userInfo, bool mayTurn) {
   const bool isShown = privateShowbean && privateShowbean->getUserId() == userInfo->getUserId();
   const bool isOnScreen = isShown && ChatDialogInterface::selectedChannel == ChatRecordBean::CHANNEL_PRIVATE;
-  if (isOnScreen && Chat_SendBar::isWritingOrSpeaking()) return beginAnew(userInfo->getUserId());
+  if (isOnScreen && Chat_SendBar::isWritingOrSpeaking()) return reopen(userInfo->getUserId());
   clearUser(userInfo);
   if (const auto head = headOf(userInfo->getUserId())) headGrid->removeItem(head);
   if (isShown && mayTurn) ChatDialogInterface::instance->setToggle(ChatDialogInterface::TAB_PRIVATE);
@@ -155,9 +155,9 @@ void Chat_Panel_Private::removeHead(const Ref<UserInfoBean>& userInfo, bool mayT
 }
 
 // The player has deleted this conversation over a slow line, and is already writing to the same partner again.
-void Chat_Panel_Private::beginAnew(int partnerId) {
+void Chat_Panel_Private::reopen(int partnerId) {
   NetSender::sendAddChatSession(partnerId, true, [tab = Ptr(this), partnerId](int) {
-    if (tab) tab->showAnew(partnerId);
+    if (tab) tab->refresh(partnerId);
   });
 }
 
@@ -200,7 +200,7 @@ void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, b
   Conversations::catchUp(bean->getUserId());
 }
 
-void Chat_Panel_Private::showAnew(int userId) {
+void Chat_Panel_Private::refresh(int userId) {
   if (!privateShowbean || privateShowbean->getUserId() != userId) return;
   table_Private->clear();
   showLinesWith(privateShowbean);

@@ -53,7 +53,7 @@ class Chat_Panel_Private : public DialogBehaviour {
   // ---- the conversation
   void addFriendChat(const Ref<UserInfoBean>& bean, bool showNew);
   void refrePrivateMsg(int userId, bool showMessage);  // shows the new lines of this conversation
-  void showAnew(int userId);  // after older lines have arrived: fills the list again if this conversation is shown
+  void refresh(int userId);  // after older lines have arrived: fills the list again if this conversation is shown
   void showPrivateChatContent(const Ref<UserInfoBean>& bean, bool showNullToast);
 
   void onCreate() override;
@@ -69,7 +69,7 @@ class Chat_Panel_Private : public DialogBehaviour {
 
  private:
   Ref<GridItem_Data> headOf(int userId) const;
-  void beginAnew(int partnerId);
+  void reopen(int partnerId);
   void showFirstPartner();
   void showName(const UserInfoBean& partner);
   void showLinesWith(const Ref<UserInfoBean>& partner);

@@ -18,7 +18,7 @@
 #include "model/beans/lists.h"
 #include "model/player/blocks/family.h"
 #include "player/user_bean.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/writing.h"
 #include "text/lan.h"
 #include "text/names/community.h"
@@ -83,7 +83,7 @@ struct Draft {
   bool operator==(const Draft&) const = default;
 };
 std::vector<Draft> drafts;  // at most one for each `readers`; the latest last
-const AfterPlayer forgetDrafts([] { drafts.clear(); });
+const AtLogout forgetDrafts([] { drafts.clear(); });
 
 Draft draftHere(const std::string& text) {
   const ChatDialogInterface& chat = *ChatDialogInterface::instance;

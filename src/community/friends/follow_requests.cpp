@@ -25,7 +25,7 @@ Ref<UserInfo> bestKnown(const Ref<UserInfo>& told) {
 }
 
 // Requests a player's full profile. A visit and some lists only have a part of what the player's card shows.
-static void learnAllOf(int userId) {
+static void requestFullProfile(int userId) {
   sendGetDetailedUserInfo(userId, [](const Ref<Record>& details) {
     if (details) user->takeProfile(details.as<UserInfo>());
   });
@@ -67,7 +67,7 @@ static void renewFriends() {
 
 static void noteFollow(const Ref<UserInfo>& info, int followCount) {
   user->addFollow(info);
-  learnAllOf(info->userId);
+  requestFullProfile(info->userId);
   if (user->fans.size() < user->getUserData()->fans_count) renewFriends();
   UIHelp::showToast(wordsOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
@@ -201,13 +201,13 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
 
 void sendGetNewFollow() {
   ask(make<X11620Request>(), [](X11620Response& reply) {
-    if (accepted(reply)) greetNewFans(reply.newFans);
+    if (accepted(reply)) storeNewFans(reply.newFans);
   });
 }
 
 // Requests the number of fans instead of adding the new ones to it, because others may have left.
-void greetNewFans(const Ref<UserIdListBean>& news) {
-  countOwnPeople({});
+void storeNewFans(const Ref<UserIdListBean>& news) {
+  requestOwnCounts({});
   if (!news || news->userDatas.empty()) return;
   user->setNewFansRec(news->userDatas);
   sendGetUserInfos(news->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
@@ -250,7 +250,7 @@ static Ref<UserInfoBean> listAsBlocked(const Ref<UserInfo>& info) {
 void sendAddToBlockList(const Ref<UserInfo>& userInfo, callbackInt callInt, callbackObj callObj) {
   askToBlock(userInfo->userId, [=] {
     const Ref<UserInfoBean> entry = listAsBlocked(bestKnown(userInfo));
-    learnAllOf(userInfo->userId);
+    requestFullProfile(userInfo->userId);
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, entry);
   });

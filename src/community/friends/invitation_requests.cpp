@@ -64,7 +64,7 @@ void takeNews(UserInfo& invited, const PomInvite& slot) {
 void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj) {
   ask(make<X11605Request>(), [=](X11605Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(user->pomInvites, reply.inviteList);
+    wire::updateInPlace(user->pomInvites, reply.inviteList);
     for (const Ref<PomInvite>& slot : user->pomInvites)
       if (const auto known = user->getUserInfoBean(slot->inviteUserId)) takeNews(*known->getUserInfo(), *slot);
     refreshShownSlots();

@@ -12,7 +12,7 @@
 #include "protocol/friends.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
 #include "ui/core/ui_untils.h"
@@ -55,7 +55,7 @@ void sendGetUserByName(const std::string& searchName, callbackUsers callObj) {
   });
 }
 
-static const AfterPlayer forgetStrangers([] {
+static const AtLogout forgetStrangers([] {
   nearbyUserGetted = searchingNearbyUsers = false;
   lastGetRecommendTime = 0;
 });
@@ -99,7 +99,7 @@ void sendGetRecommendUsers() {
 
 // Requests the numbers of fans, visitors and followed players. The game's own lists can't tell them: fans are loaded
 // page by page, and the server sends no notice when one leaves.
-void countOwnPeople(std::function<void()> counted) {
+void requestOwnCounts(std::function<void()> counted) {
   sendGetDetailedUserInfo(user->getUserId(), [=](const Ref<Record>& found) {
     if (!found) return;
     const auto own = found.as<DetailedUserInfo>();

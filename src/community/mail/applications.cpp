@@ -78,8 +78,8 @@ void Applications::showShift(const PomWork& begun) {
 
 void Applications::showRefusal(const PomWork& refused) {
   JiaJu* counter = visitedCounterFor(refused);
-  const auto isHers = [&](auto& shown) { return shown.staff_uid == refused.staff_uid; };
-  if (!counter || !anyWith(counter->dagongbean, isHers)) return;
+  const auto isFromThisGirl = [&](auto& shown) { return shown.staff_uid == refused.staff_uid; };
+  if (!counter || !anyWith(counter->dagongbean, isFromThisGirl)) return;
   counter->dagongbean.clear();
   CounterWork::hide(*counter);
   counter->maplayer->setwaimaipao(true);

@@ -67,21 +67,21 @@ static Ref<Message> ownLine(const std::string& content, int toUserId) {
   return line;
 }
 
-static void post(const Ref<Message>& line, const Ref<Message>& answered, bool refreshDanmu,
+static void post(const Ref<Message>& line, const Ref<Message>& repliedTo, bool refreshDanmu,
                  const std::function<void()>& refused) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   const auto request = make<SendMessageRequest>();
   request->msg = line;
   request->isBlocked = host && host->isBlocked;
-  request->isReply = bool(answered);
-  if (answered) request->replyUuid = answered->uuid;
+  request->isReply = bool(repliedTo);
+  if (repliedTo) request->replyUuid = repliedTo->uuid;
   ask(request, [=](SendMessageResponse& reply) {
     if (!isLineTaken(reply)) return refused ? refused() : void();
     user->did(Monitor::linesWritten);
     UIHelp::showToast(wordsOf(GeneralText::sent));
-    if (answered) {
-      answered->reply = line->content;
-      Friends::insertReply(answered);
+    if (repliedTo) {
+      repliedTo->reply = line->content;
+      Friends::insertReply(repliedTo);
     } else if (refreshDanmu) {
       showOwnLine(line, host);
     }

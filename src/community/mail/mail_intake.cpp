@@ -58,7 +58,7 @@ static Ref<UserMailBean> mailsKeptIn(const DataBase& file) {
   JavaReader in = file.getDataInputStream();
   const auto kept = make<UserMailBean>();
   kept->read(in);
-  return in.flawed ? nullptr : kept;
+  return in.hasErrors ? nullptr : kept;
 }
 
 // If the file is damaged, nothing is lost: the server sends all mails that the device doesn't have.
@@ -68,7 +68,8 @@ void loadLocalMails() {
   const Ref<UserMailBean> kept = mailsKeptIn(file);
   if (!kept) return Logger::LogE("the saved mails are damaged, and are fetched anew");
   const int64_t now = ServerTime::now();
-  user->addMails(rowsWith(kept->userMails, [=](auto& mail) { return mail.isVisible() && !mail.hasLapsed(now); }));
+  user->addMails(
+      rowsWith(kept->userMails, [=](auto& mail) { return mail.isVisible() && !mail.isExpiredRequest(now); }));
 }
 
 // ---- fetching

@@ -186,8 +186,8 @@ void MailItem::onEvent_but_Button2(Node*) {
   mail->setRead();
   if (mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF) return setStatus(Mail::STATUS_BORROW_REFUSED);
   if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) return setStatus(Mail::STATUS_REQUEST_REFUSED);
-  if (mail->bringsItems() && mail->status != Mail::STATUS_REWARD_OBTAINED) return claim();
-  if (!mail->bringsItems() || itemType == GIFT) return setStatus(Mail::STATUS_DELETED);
+  if (mail->hasClaimableItems() && mail->status != Mail::STATUS_REWARD_OBTAINED) return claim();
+  if (!mail->hasClaimableItems() || itemType == GIFT) return setStatus(Mail::STATUS_DELETED);
   NetSender::sendUpdateMailStatus(mail, Mail::STATUS_DELETED, [](int) { MailInteface::refulshMail(); });
 }
 

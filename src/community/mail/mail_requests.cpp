@@ -26,10 +26,10 @@ static void takeSocialPoints(int points) {
 }
 
 static void noteLoan(const Mail& mail) {
-  const Ref<UserStaff> asked = mail.attachment->staff;
-  if (!asked) return;
-  user->did(Monitor::loansOfGirl, 1, asked->id);
-  const Ref<StaffBean> girl = user->getStaff(asked->uid);
+  const Ref<UserStaff> borrowed = mail.attachment->staff;
+  if (!borrowed) return;
+  user->did(Monitor::loansOfGirl, 1, borrowed->id);
+  const Ref<StaffBean> girl = user->getStaff(borrowed->uid);
   if (!girl) return;
   girl->bean->borrowTime = ServerTime::now();
   girl->bean->borrowUserId = mail.from_user_id;
@@ -184,7 +184,7 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
   request->status = Mail::STATUS_REWARD_OBTAINED;
   ask(request, upToTenSeconds, [=](GetMailRewardResponse& reply) {
     if (reply.code == GetMailRewardResponse::STATUS_ALREADY_CHANGED) {
-      keepStatus(*mail, mail->claimedStatus());
+      keepStatus(*mail, mail->statusAfterClaim());
       return UIHelp::showToast("这封邮件里的东西已经领过了");
     }
     if (reply.code == GetMailRewardResponse::STATUS_MAIL_NOT_EXIST) {
@@ -195,7 +195,7 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
       return UIHelp::showToast("这封信刚刚有了变化，再看一眼吧");
     }
     if (!isClaimGranted(reply)) return;
-    mail->status = mail->claimedStatus();
+    mail->status = mail->statusAfterClaim();
     if (mail->type == Mail::TYPE_USER_WISH_REWARD && !mail->attachment->reward.empty())
       user->gameData->removeMyWish(mail->attachment->reward.first());
     takeContents(reply);
@@ -208,7 +208,7 @@ static void markClaimed(const List<Ref<Mail>>& mails, const List<std::string>& c
   if (claimed.empty()) Logger::Log("没有拿到奖励");
   for (const std::string& uuid : claimed) {
     if (const Ref<Mail> mail = firstRow(mails, [&](auto& sent) { return sent.uuid == uuid; }))
-      mail->status = mail->claimedStatus();
+      mail->status = mail->statusAfterClaim();
     else
       Logger::Log("没有通过uuid找到对应的邮件");
   }

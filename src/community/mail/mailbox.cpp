@@ -142,21 +142,21 @@ Routine MailInteface::refresh_TipPoint() {
 }
 
 // Whether it is a reply about a loan or about work, which nobody needs after reading it.
-static bool isPassingNews(const Mail& mail) {
+static bool isReadOnceReply(const Mail& mail) {
   return (mail.type >= Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED &&
           mail.type <= Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED) ||
          mail.type == Mail::TYPE_SYSTEM_USE_STAFF_REPLY;
 }
 
 // Returns the mails that "claim all" deletes, and those that it claims.
-static std::pair<List<Ref<Mail>>, List<Ref<Mail>>> settledByOneTap(int tab) {
+static std::pair<List<Ref<Mail>>, List<Ref<Mail>>> mailsForClaimAll(int tab) {
   List<Ref<Mail>> toDelete, toClaim;
   for (const Ref<MailBean>& shown : mailsOnTab(tab)) {  // without the deleted mails, which stay in the player's list
     const Ref<Mail> mail = shown->mail;
-    const bool isParcel = mail->claimedStatus() == Mail::STATUS_DELETED;
+    const bool isParcel = mail->statusAfterClaim() == Mail::STATUS_DELETED;
     if (isParcel && mail->status != Mail::STATUS_REWARD_OBTAINED)
       toClaim.add(mail);
-    else if (isParcel || isPassingNews(*mail))
+    else if (isParcel || isReadOnceReply(*mail))
       toDelete.add(mail);
   }
   return {toDelete, toClaim};
@@ -165,7 +165,7 @@ static std::pair<List<Ref<Mail>>, List<Ref<Mail>>> settledByOneTap(int tab) {
 static std::string whyNothingForAll(int tab, int listed) {
   if (listed == 0) return "这里没有邮件";
   if (tab == MailInteface::USE_TYPE_USER) return "";
-  const auto [toDelete, toClaim] = settledByOneTap(tab);
+  const auto [toDelete, toClaim] = mailsForClaimAll(tab);
   return toDelete.empty() && toClaim.empty() ? "能一起领取的都领完了" : "";
 }
 
@@ -242,7 +242,7 @@ void MailInteface::onEvent_but_AllRevice(Node*) {
 
 void MailInteface::claimAll(int tab) {
   if (ButtonState::of(panelList[tab]->child("All")).refuses()) return;
-  const auto [toDelete, toClaim] = settledByOneTap(tab);
+  const auto [toDelete, toClaim] = mailsForClaimAll(tab);
   List<int> deleted;
   for (int i = 0; i < toDelete.size(); ++i) deleted.add(Mail::STATUS_DELETED);
   NetSender::sendBatchUpdateMailStatus(toDelete, deleted, [toClaim, showAgain = showingAgain(tab)](int code) {
@@ -261,7 +261,7 @@ static List<Ref<PomWork>> takingsInTheWayOf(const MailList& requests) {
     const Mail& mail = *shown->mail;
     if (mail.type != Mail::TYPE_SYSTEM_REQUEST_WORK) continue;
     Logger::Log("furniture_y " + std::to_string(mail.counterRow()));
-    if (mail.hasLapsed(ServerTime::now())) continue;
+    if (mail.isExpiredRequest(ServerTime::now())) continue;
     const Ref<PomWork> work = NetSender::user->getPomWorkbyPlaceY(mail.counterRow());
     if (work && isWorkDone(*work) && !works.contains(work)) works.add(work);
   }

@@ -78,7 +78,7 @@ void BorrowStaffInterface::initList(const List<Ref<StaffBean>>& data) {
     entry.staffItemBean->id = entry.id;
     entry.callObj = [this](GridItem* row) { setShowItem(static_cast<BorrowStaffItem*>(row)); };
   });
-  fillAnew(*grid, entries, gridItem, GRID_TYPE_READLOAD);
+  refill(*grid, entries, gridItem, GRID_TYPE_READLOAD);
   rect->setActive(!data.empty());
   node->child("Texture")->setActive(!data.empty());
   if (!data.empty()) setShowItem(static_cast<BorrowStaffItem*>(grid->getTransList().first().get()));
@@ -99,7 +99,7 @@ void BorrowStaffInterface::setShowItem(BorrowStaffItem* staffItem) {
   label_speed->setText(std::to_string(girl.getSpeed(true)));
 }
 
-Ref<StaffListItem> BorrowStaffInterface::spokenFor() const {
+Ref<StaffListItem> BorrowStaffInterface::chosenGirlIfTaken() const {
   if (!staffItem || staffItem->staffItemBean->requestingUserId < 0) return nullptr;
   return staffItem->isStaffBorrowding() || staffItem->isStaffRequestingBorrow() ? staffItem->staffItemBean : nullptr;
 }
@@ -118,20 +118,20 @@ int64_t BorrowStaffInterface::timeToWait() const {
 
 void BorrowStaffInterface::uiUpdate() {
   if (!Visits::host()) return;
-  const Ref<StaffListItem> taken = spokenFor();
+  const Ref<StaffListItem> taken = chosenGirlIfTaken();
   headIcon->node->setActive(bool(taken));
   if (taken && !PlayerHead::in(*headIcon).isShowing(taken->requestingUserId))
     PlayerHead::in(*headIcon).showPlayer(taken->requestingUserId);
   const int64_t wait = timeToWait();
   but_Borrow->setText(Lan::but_requestBorrow);
   if (wait < 1) return ButtonState::of(but_Borrow).ready();
-  const bool waitsForHer = Visits::host()->couldBorrow() && staffItem->isStaffBorrowding();
-  const int64_t whole = waitsForHer ? Statics::BORROW_SAME_STAFF_REFRESH_TIME : Statics::BORROW_STAFF_REFRESH_TIME;
+  const bool waitsForGirl = Visits::host()->couldBorrow() && staffItem->isStaffBorrowding();
+  const int64_t whole = waitsForGirl ? Statics::BORROW_SAME_STAFF_REFRESH_TIME : Statics::BORROW_STAFF_REFRESH_TIME;
   ButtonState::of(but_Borrow).run(1 - float(wait) / float(whole), UIUntils::timeText(wait));
 }
 
 void BorrowStaffInterface::onEvent_ClickHead(Node*) {
-  if (const auto taken = spokenFor())
+  if (const auto taken = chosenGirlIfTaken())
     NetSender::sendVisit(taken->requestingUserId, NetSender::VISIT_FOLLOW, 0, {}, false);
 }
 
@@ -170,9 +170,9 @@ void BorrowStaffItem::onFrame() {
 void BorrowStaffItem::refreshInfo() {
   const Ref<Mail> request = isStaffRequestingBorrow();
   obj_Flag->setActive(request || isStaffBorrowding());
-  const bool isHis = (request ? request->from_user_id : bean->bean->borrowUserId) == user->getUserId();
-  obj_Flag_SpriteSelf->setActive(isHis);
-  obj_Flag_SpriteOther->setActive(!isHis);
+  const bool isOwnRequest = (request ? request->from_user_id : bean->bean->borrowUserId) == user->getUserId();
+  obj_Flag_SpriteSelf->setActive(isOwnRequest);
+  obj_Flag_SpriteOther->setActive(!isOwnRequest);
   label_Flag->setText(wordsOf(request ? LabelText::requested : LabelText::lentOut));
 }
 
@@ -224,12 +224,12 @@ static void setBorrowButtonEnabled(bool enabled) {
 void BorrowStaffItem::borrowStaff() {
   if (user->getBorrowTimeRemain() < 1) return tellOfLoan(VisitText::noLoansLeft);
   if (!visit->staffCouldBeBorrow(bean->getUid())) return tellOfLoan(VisitText::notThisGirl);
-  if (!couldBorrow()) return tellOfLoan(VisitText::askedHimAlready);
+  if (!couldBorrow()) return tellOfLoan(VisitText::askedFriendAlready);
   setBorrowButtonEnabled(false);
   const Ref<Mail> request = newRequest();
   NetSender::sendSendMail(request, visit->isBlocked, [request, host = visit, girl = staffItemBean](int code) {
     setBorrowButtonEnabled(true);
-    tellOfLoan(code == Callback::SUCCESS ? VisitText::requestSent : VisitText::sheIsTaken);
+    tellOfLoan(code == Callback::SUCCESS ? VisitText::requestSent : VisitText::girlIsTaken);
     if (code == Callback::SUCCESS) return noteRequest(request, *host, *girl);
     girl->bean->bean->borrowTime = ServerTime::now();
   });

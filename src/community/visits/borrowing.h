@@ -90,8 +90,8 @@ class BorrowStaffInterface : public DialogBehaviour {
   Ptr<Label> label_cook, label_speed, label_charm;
 
  private:
-  Ref<StaffListItem> spokenFor() const;  // the chosen girl if she is lent or asked for, or else null
-  int64_t timeToWait() const;            // ms until the player may ask for the chosen girl; 0 if at once
+  Ref<StaffListItem> chosenGirlIfTaken() const;  // the chosen girl if she is lent or asked for, or else null
+  int64_t timeToWait() const;                    // ms until the player may ask for the chosen girl; 0 if at once
 };
 
 }  // namespace game

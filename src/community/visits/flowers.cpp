@@ -39,7 +39,7 @@ void GiveFlowerInterface::initList() {
     entry.index = entry.id;
     entry.def = kind;
   });
-  fillAnew(*grid, entries, item, GRID_TYPE_READLOAD);
+  refill(*grid, entries, item, GRID_TYPE_READLOAD);
 }
 
 void GiveFlowerInterface::onFrame() {

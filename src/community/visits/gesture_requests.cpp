@@ -18,7 +18,7 @@
 
 namespace game::NetSender {
 
-static Ref<UserBean> hostIfHeIs(int userId) {
+static Ref<UserBean> hostWithId(int userId) {
   const Ref<UserBean> host = Visits::host();
   return host && host->getUserId() == userId ? host : nullptr;
 }
@@ -29,7 +29,7 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
   auto request = make<RateUserRequest>();
   request->friendId = visitId;
   request->like = like;
-  ask(request, [=, host = hostIfHeIs(visitId)](RateUserResponse& reply) {
+  ask(request, [=, host = hostWithId(visitId)](RateUserResponse& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->gameData->rateRecord->add(visitId);
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
@@ -71,14 +71,14 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
   Visits::takeSocialPoints(reply.socialPt);
   user->addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   user->setFlower(user->getFlowerSum() + given);  // the player gets as many flowers as were given
-  const Ref<UserBean> host = hostIfHeIs(friendId);
+  const Ref<UserBean> host = hostWithId(friendId);
   if (!host) return;
   host->setFlower(host->getFlowerSum() + given);
   if (VisitUIInteface* screen = VisitUIInteface::getInstance()) screen->refreshHeadInfo();
 }
 
 // Tells the player what is missing for the flowers. Returns whether that was why they weren't sent.
-static bool tellWhatHeLacks(int code) {
+static bool tellWhatIsMissing(int code) {
   switch (code) {
     case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip(), true;
     case Response::ERROR_NOT_AVAILABLE: return UIHelp::showToast(wordsOf(FlowerText::freeOnesAreGone)), true;
@@ -95,7 +95,7 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
   request->id = bean->ID;
   request->free = free;
   ask(request, [=](Reply& reply) {
-    if (tellWhatHeLacks(reply.code)) return callBack(callInt, Callback::FAILED);
+    if (tellWhatIsMissing(reply.code)) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{Reply::ERROR_SEND_TO_SELF, "不能给自己送花哦~"},
                           {Reply::ERROR_SEND_BY_DI, "游客账号不可以送花哦，在设置中升级成正式账号吧~"}}))
       return;
@@ -108,7 +108,7 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
 
 // Returns the mail that the gift answers. If the same friend has sent another gift meanwhile, a new mail has replaced
 // it, and that one is returned.
-static Ref<Mail> letterAnswered(const Ref<Mail>& mail) {
+static Ref<Mail> mailAnsweredByGift(const Ref<Mail>& mail) {
   const MailList letters = user->borrowAndRequestMails;
   if (UserBean::containsMail(letters, mail)) return mail;
   const auto later = firstRow(letters, [&](const MailBean& shown) {
@@ -131,7 +131,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
     user->subBoughtCrystals(price);
     UIHelp::showToast(wordsOf(FriendText::presentSent));
     if (mail) {
-      letterAnswered(mail)->appendExtraInfo("sendBack", "true");
+      mailAnsweredByGift(mail)->appendExtraInfo("sendBack", "true");
       saveLocalMails();
     }
     user->addFriendship(friendUserId, price);
@@ -146,7 +146,7 @@ void sendGiveHongbao(int targetUserId, const Ref<PomItem>& item, callbackInt cal
   auto request = make<X11506Request>();
   request->targetUserId = targetUserId;
   request->item = make<PomItem>(item->type, item->id, item->getSum());
-  ask(request, upToTenSeconds, [=, host = hostIfHeIs(targetUserId)](Reply& reply) {
+  ask(request, upToTenSeconds, [=, host = hostWithId(targetUserId)](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_100, "不是可以交易的道具"},
                           {Reply::ERROR_101, "只有一个带字红包不允许交易"},
                           {Reply::ERROR_102, "不在允许交易的时间内"}}))

@@ -28,7 +28,7 @@ void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   const auto apply = [=, map = Ptr(this)] {
     if (map) map->qudagong(counter, staff);
   };
-  Posts::ifSheMayLeave(staff, apply, isAtWork ? wordsOf(RestaurantText::interruptsHer) : "");
+  Posts::ifStaffMayLeave(staff, apply, isAtWork ? wordsOf(RestaurantText::interruptsGirl) : "");
 }
 
 // The guide accepts a girl at once. Then the record of her work is already marked as agreed.

@@ -60,13 +60,13 @@ static void learnOfDiamondTree(UserBean& host, const VisitResponse& reply) {
     if (harvester == std::to_string(user->getUserId())) host.geleflag = true;
 }
 
-static void meetHost(const Ref<UserBean>& host, VisitResponse& reply) {
+static void storeHost(const Ref<UserBean>& host, VisitResponse& reply) {
   changeHost(host);
   host->addMails(reply.borrowMail);
   host->setVisitor(reply.visitor->userDatas);
   host->checkIsMyFollow(user->follow);
-  wire::flow(host->workBeans, reply.works);
-  wire::flow(host->adjustHelpList, reply.adjustHelpList);
+  wire::updateInPlace(host->workBeans, reply.works);
+  wire::updateInPlace(host->adjustHelpList, reply.adjustHelpList);
   host->isonline = reply.isOnline;
   host->isBlocked = reply.isBlocked;
   host->isFan = reply.isFan;
@@ -111,44 +111,44 @@ static void countVisit(int hostId, int type, bool isFirstToday) {
 
 // Remembers how the visit began, for the way to the next restaurant and home. If a visit is refused, the one before
 // still counts.
-static void noteWay(const VisitRequest& visit, int type) {
+static void rememberVisitType(const VisitRequest& visit, int type) {
   isFromFamily = UIUntils::isFamily();
   isVisitRandom = visit.isRandom;
   currVisitType = type;
   currVisitUserId = visit.toUserId;
 }
 
-static void arrive(VisitResponse& reply, const VisitRequest& visit, int type, const callbackInt& callInt) {
+static void enterVisit(VisitResponse& reply, const VisitRequest& visit, int type, const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
   countVisit(host->getUserId(), type, reply.shouldRec);
   if (ReplyScope::isStale()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(ServerTime::now(), user->gameData->getTimeZone());
-  meetHost(host, reply);
-  noteWay(visit, type);
+  storeHost(host, reply);
+  rememberVisitType(visit, type);
   enterRestaurantOf(host);
   limitHelp(*host);
   callBack(callInt, Callback::SUCCESS);
 }
 
-static void setOut(int visitId, int type, const callbackInt& callInt, bool isRandom) {
+static void requestVisit(int visitId, int type, const callbackInt& callInt, bool isRandom) {
   RequestOrigin::outdateAll();
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
   ask(request, Busy{.delayTime = 0, .lastTime = 10'000, .tipsId = Busy::LOADING, .couldCancel = false},
-      [=](VisitResponse& reply) { arrive(reply, *request, type, callInt); });
+      [=](VisitResponse& reply) { enterVisit(reply, *request, type, callInt); });
 }
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
-  if (visitId == user->getUserId()) return UIHelp::showToast(wordsOf(VisitorText::isHisOwn));
+  if (visitId == user->getUserId()) return UIHelp::showToast(wordsOf(VisitorText::isOwnRestaurant));
   visitFriendTime = ServerTime::now();
   if (Visits::host() && visitId == Visits::host()->getUserId())
     return UIHelp::showToast(wordsOf(VisitorText::isThereAlready));
   Analytics::event("friends_visit");
   Logger::Log("visit " + std::to_string(visitId));
-  RestaurantScene::leave([=] { setOut(visitId, type, callInt, isRandom); });
+  RestaurantScene::leave([=] { requestVisit(visitId, type, callInt, isRandom); });
 }
 
 void comeBack() {
@@ -164,13 +164,13 @@ void comeBack() {
 // ---- help
 
 // Adds what the player gets for one help. The screen has shown it already.
-static void takeThanks(const HandleAction& help) {
+static void addRewardForHelp(const HandleAction& help) {
   if (help.type == HandleAction::HANDLE_KITCHEN) user->addCoins(1);
   if (help.type == HandleAction::HANDLE_STAFF) user->addFriendshipValue(help.crit ? VisitRules::kLuckyHelp : 1);
 }
 
 // Undoes a help that the server didn't book, so that it doesn't count towards the player's daily limit.
-static void forgetHelp(const Ref<HandleAction>& help) {
+static void undoHelp(const Ref<HandleAction>& help) {
   const bool wasForGirl = help->type == HandleAction::HANDLE_STAFF;
   HandleActionSet& given = *user->actions;
   if (!(wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) return;
@@ -189,7 +189,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   ask(request, [given = request->actions](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
     for (const Ref<HandleAction>& help : given)
-      isRefused || reply.refusedUids.contains(help->uid) ? forgetHelp(help) : takeThanks(*help);
+      isRefused || reply.refusedUids.contains(help->uid) ? undoHelp(help) : addRewardForHelp(*help);
     if (isRefused) return;
     addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;

@@ -56,7 +56,7 @@ void Visits::refreshFollowState() {
   if (VisitUIInteface::instance) VisitUIInteface::instance->refreshFollowState();
 }
 
-bool Visits::takeBackKey() {
+bool Visits::handleBackKey() {
   VisitUIInteface* screen = VisitUIInteface::getInstance();
   if (screen) screen->onEvent_but_BackHome(nullptr);
   return screen;
@@ -121,7 +121,7 @@ void VisitUIInteface::destoryGameUI() {
 
 void VisitUIInteface::init() {
   if (!host()) return;
-  passedOver_ = 0;
+  unreachableUser_ = 0;
   isThemeShop = UserBean::isThemeAccount(host()->getUserId());
   isDevelopShop = UserBean::isDeveloperAccount(host()->getUserId());
   fetchBullets();
@@ -278,8 +278,8 @@ void VisitUIInteface::onEvent_bullet_private(Node*) {
 
 void VisitUIInteface::onEvent_input_click(Node*) {
   constexpr int longest = 100;
-  const auto typed = [screen = Ptr(this), him = host()->getUserId()](const std::string& text) {
-    const bool isStillThere = screen && host()->getUserId() == him;
+  const auto typed = [screen = Ptr(this), hostId = host()->getUserId()](const std::string& text) {
+    const bool isStillThere = screen && host()->getUserId() == hostId;
     if (isStillThere) screen->write(SensitiveWords::replaceIllegalWord2Level(text));
   };
   JniHandler::getInstance()->editField(inputlabel->text(), longest, typed);
@@ -297,8 +297,8 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
     return UIHelp::showToast("该玩家在您的黑名单列表中，不能私密消息。");
   const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
   if (!hasWritten(text)) return;
-  const auto giveBack = [screen = Ptr(this), text, him = host()->getUserId()] {
-    if (screen && screen->writtenFor == him && screen->inputlabel->text().empty()) screen->write(text);
+  const auto giveBack = [screen = Ptr(this), text, hostId = host()->getUserId()] {
+    if (screen && screen->writtenFor == hostId && screen->inputlabel->text().empty()) screen->write(text);
   };
   NetSender::leaveBulletComment(text, player.getDanMuStyle(), player.getDanMuColor(), bullet_Private, giveBack);
   write("");
@@ -349,7 +349,7 @@ void VisitUIInteface::onEvent_but_Rank(Node*) { UIHelp::showRanking(); }
 
 int VisitUIInteface::getNextUserID() const {
   using namespace NetSender;
-  const int now = passedOver_ ? passedOver_ : host()->getUserId();
+  const int now = unreachableUser_ ? unreachableUser_ : host()->getUserId();
   switch (currVisitType) {
     case VISIT_FOLLOW: return user->getNextFollowUserId(now);
     case VISIT_FANS: return user->getNextFansUserId(now);
@@ -376,7 +376,7 @@ void VisitUIInteface::onEvent_but_NextUser(Node*) {
   if (VisitLoading::instance) return;
   if (isVisitRandom) return sendVisit(0, VISIT_FOLLOW, 0, {}, true);
   const auto passOver = [next = getNextUserID()](int code) {
-    if (code == Callback::FAILED && instance) instance->passedOver_ = next;
+    if (code == Callback::FAILED && instance) instance->unreachableUser_ = next;
   };
   sendVisit(getNextUserID(), currVisitType, 0, passOver, false);
 }

@@ -94,7 +94,7 @@ class VisitUIInteface : public Component {
   void rate(bool like);
 
   // Id of a player who couldn't be visited; the search for the next one starts there. 0 if there is none.
-  int passedOver_ = 0;
+  int unreachableUser_ = 0;
 };
 
 }  // namespace game

@@ -7,7 +7,7 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/people/user.h"
 #include "protocol/visits.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/net_sender.h"
 #include "wire/flow.h"
 
@@ -22,13 +22,13 @@ void sendGetVisitors() {
 
 // Stores the received help and returns what is new. Help that the player has just thanked for stays in the list until
 // the server confirms it; otherwise it would count as new.
-static Ref<HandleActionSet> takeHelp(HandleActionSet& received) {
+static Ref<HandleActionSet> storeReceivedHelp(HandleActionSet& received) {
   const auto fresh = make<HandleActionSet>();
   for (const auto kind : {&HandleActionSet::kitchenActions, &HandleActionSet::staffActions}) {
     List<Ref<HandleAction>> held = (*user->beHandleActions).*kind;
     std::set<std::pair<int64_t, int64_t>> known;
     for (const Ref<HandleAction>& help : held) known.insert({help->uid, help->time});
-    wire::flow(held, received.*kind);
+    wire::updateInPlace(held, received.*kind);
     (*fresh).*kind = rowsWith(held, [&](const HandleAction& help) { return !known.contains({help.uid, help.time}); });
   }
   return fresh;
@@ -37,9 +37,9 @@ static Ref<HandleActionSet> takeHelp(HandleActionSet& received) {
 // Stores help with the heat of stoves. Each is listed only once, because the map shows what is listed. The batch's own
 // record gets the additional dishes, too: they count when the batch is finished.
 static int64_t newestHelpWithHeat = 0;
-static const AfterPlayer forgetHelpWithHeat([] { newestHelpWithHeat = 0; });
+static const AtLogout forgetHelpWithHeat([] { newestHelpWithHeat = 0; });
 
-static void takeHelpWithHeat(const List<Ref<PomAdjustHelp>>& received) {
+static void storeHeatHelp(const List<Ref<PomAdjustHelp>>& received) {
   const int64_t known = std::max(newestHelpWithHeat, user->gameData->loginTime);
   for (const Ref<PomAdjustHelp>& help : received) {
     if (const auto batch = user->gameData->getCookingSequence(help->seq_uid))
@@ -56,8 +56,8 @@ void sendGetNewVisitors() {
     int& inAll = user->getUserData()->visitor_count;
     inAll = std::max(inAll, reply.visitorCount);  // older servers send the total only at login
     sendGetVisitors();
-    takeHelpWithHeat(reply.adjustHelpList);
-    RestaurantScene::showHelpReceived(*takeHelp(*reply.actions));
+    storeHeatHelp(reply.adjustHelpList);
+    RestaurantScene::showHelpReceived(*storeReceivedHelp(*reply.actions));
   });
 }
 

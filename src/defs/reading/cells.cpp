@@ -47,7 +47,7 @@ bool isBetween(const std::string& start, const std::string& end) {
 
 int discounted(float factor, int price) { return int(roundEven(factor * float(price))); }
 
-void tolerated(const std::string& piece, const std::function<void()>& read) {
+void logIfFails(const std::string& piece, const std::function<void()>& read) {
   try {
     read();
   } catch (const std::exception& failure) {

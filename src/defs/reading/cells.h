@@ -69,12 +69,12 @@ Rows<Row> rowsWith(const Rows<Row>& rows, Wanted wanted) {
 
 // A random row; null if there are none.
 template <class Row>
-Ref<Row> anyRow(const Rows<Row>& rows) {
+Ref<Row> randomRow(const Rows<Row>& rows) {
   return rows.empty() ? nullptr : rows[Random::range(0, rows.size())];
 }
 
 // Runs `read` for a piece of a cell that may be wrong without harm to its row. A failure is logged, and the rest of the
 // table is still read.
-void tolerated(const std::string& piece, const std::function<void()>& read);
+void logIfFails(const std::string& piece, const std::function<void()>& read);
 
 }  // namespace game

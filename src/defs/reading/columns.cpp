@@ -79,7 +79,7 @@ void* TableColumn::in(Record& row) const {
       if (list.count(at) <= step.element) list.resize(at, step.element + 1);
       at = static_cast<char*>(list.items(at)) + size_t(step.element) * typeAt(step).size;
     }
-    if (typeAt(step).kind == Kind::record) at = static_cast<AnyRef*>(at)->o;
+    if (typeAt(step).kind == Kind::record) at = static_cast<AnyRef*>(at)->record;
   }
   return at;
 }

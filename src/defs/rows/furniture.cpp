@@ -22,7 +22,7 @@ int FurnitureDefBean::sellingPrice() const {
 FurnitureRows DefFaction::orderFurniture(const FurnitureRows& list) {
   FurnitureRows sorted = list.copy();
   std::stable_sort(sorted.raw().begin(), sorted.raw().end(), [](const AnyRef& a, const AnyRef& b) {
-    return static_cast<FurnitureDefBean*>(a.o)->Sequence < static_cast<FurnitureDefBean*>(b.o)->Sequence;
+    return static_cast<FurnitureDefBean*>(a.record)->Sequence < static_cast<FurnitureDefBean*>(b.record)->Sequence;
   });
   return sorted;
 }

@@ -113,8 +113,8 @@ int GlobalDef::getAPMAX(int index, int star, int quality) {
   return values.energy + star * values.energyAStar + quality * values.energyAQuality;
 }
 
-int GlobalDef::getStarGain(int rare, bool herBest) {
-  return herBest ? valuesOfRarity(rare).bestAStar : valuesOfRarity(rare).othersAStar;
+int GlobalDef::getStarGain(int rare, bool isBestAttribute) {
+  return isBestAttribute ? valuesOfRarity(rare).bestAStar : valuesOfRarity(rare).othersAStar;
 }
 
 List<int> GlobalDef::getMarket_PullNum(int selectType, int quality) {

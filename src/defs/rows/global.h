@@ -30,8 +30,8 @@ struct GlobalDef {
   // ---- the girls
   static int getStaff_LvLimitValue(int rare);  // levels for each star
   static int getStaff_FavorAdd(int hearts);
-  static int getAPMAX(int index, int star, int quality);  // index: rarity - 1
-  static int getStarGain(int rare, bool herBest);         // what one star adds to an attribute
+  static int getAPMAX(int index, int star, int quality);   // index: rarity - 1
+  static int getStarGain(int rare, bool isBestAttribute);  // what one star adds to an attribute
   static int getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);
 
   // In how many pieces something can be offered on the market.

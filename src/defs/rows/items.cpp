@@ -57,7 +57,7 @@ void P_PackDefBean::onRead() {
 
 // ---- selling
 
-bool isKeptApart(int type) {
+bool isOutsideWarehouse(int type) {
   switch (type) {
     case Statics::TYPE_FLOWER:
     case Statics::TYPE_STAFF_PIECE:
@@ -77,7 +77,7 @@ static int priceWhenSold(const Ref<Row>& row) {
 }
 
 int sellingPriceOf(int type, int id) {
-  if (isKeptApart(type)) return 0;
+  if (isOutsideWarehouse(type)) return 0;
   switch (type) {
     case Statics::TYPE_DRESS: return priceWhenSold(rowById(C_DressDef::datas, id));
     case Statics::TYPE_HEADWEAR: return priceWhenSold(rowById(C_HeadwearDef::datas, id));

@@ -123,7 +123,7 @@ struct P_PackDef {
 };
 
 // Whether the player's things of this type are kept beside the warehouse, and never shown in it.
-bool isKeptApart(int type);
+bool isOutsideWarehouse(int type);
 int sellingPriceOf(int type, int id);  // coins for one piece from the warehouse; 0 if it can't be sold
 
 struct P_CollectionBean : Record {  // pieces of art

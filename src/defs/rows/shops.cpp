@@ -33,7 +33,7 @@ int MysticShopDef::renewalPrice(int renewalsToday) {
 void DiscountPackageDefBean::readSaleTimes() {
   const auto read = [](const std::string& text) {
     int64_t time = -1;
-    if (text != "-1") tolerated(text, [&] { time = Date::parseDate(text, true); });
+    if (text != "-1") logIfFails(text, [&] { time = Date::parseDate(text, true); });
     return time;
   };
   staTime = read(StartTime);

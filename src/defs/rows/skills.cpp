@@ -13,7 +13,7 @@ static bool contains(const std::string& text, const std::string& mark) { return 
 Ref<Staff_SkillProperty> Staff_SkillProperty::parseProperty(const List<int>& post, const std::string& content) {
   auto property = make<Staff_SkillProperty>();
   property->skill_Post = post;
-  tolerated(content, [&] {
+  logIfFails(content, [&] {
     const auto range = split(content, "_");
     property->value1 = float(parseFloat(range[0]));
     if (range.size() > 1) property->value2 = float(parseFloat(range[1]));

@@ -31,7 +31,7 @@ void StaffDef::onLoaded() {
   });
 }
 
-Ref<StaffDefBean> StaffDef::getRandomStaff() { return anyRow(noNStaff); }
+Ref<StaffDefBean> StaffDef::getRandomStaff() { return randomRow(noNStaff); }
 
 bool StaffDef::isNameOfAnother(int staffId, const std::string& name) {
   return bool(firstRow(datas, [&](auto& row) { return row.Id != staffId && row.Name == trimmed(name); }));

@@ -43,8 +43,8 @@ Rows<staff_DateShopBean> staff_DateShop::getlistbyw(int place) {
 }
 Ref<staff_DateShopBean> staff_DateShop::getrdm(int place) {
   const auto offers = getlistbyw(place);
-  return offers.empty() ? datas[0] : anyRow(offers);
+  return offers.empty() ? datas[0] : randomRow(offers);
 }
-Ref<staff_DateShopBean> staff_DateShop::getrdm() { return anyRow(datas); }
+Ref<staff_DateShopBean> staff_DateShop::getrdm() { return randomRow(datas); }
 
 }  // namespace game

@@ -65,7 +65,7 @@ void ExploreBean::onRead() {
 
 Ref<RewardBean> Explore::parseRewardBean(const std::string& content) {
   Ref<RewardBean> parsed;
-  tolerated(content, [&] {
+  logIfFails(content, [&] {
     const auto parts = split(content, "_");
     if (parts.size() < 3) fail("it needs a type, an id and a chance");
     auto reward = make<RewardBean>();
@@ -83,7 +83,7 @@ void OrderRideBean::onRead() {
   const auto kinds = split(effectKinds, "|"), values = split(effectValues, "|");
   for (size_t i = 0; i < kinds.size(); ++i) {
     float* effect = kinds[i] == "1" ? &GoldEffect : kinds[i] == "2" ? &EXPEffect : nullptr;
-    if (effect) tolerated(effectValues, [&] { *effect = float(parseFloat(values.at(i))); });
+    if (effect) logIfFails(effectValues, [&] { *effect = float(parseFloat(values.at(i))); });
   }
 }
 

@@ -27,7 +27,7 @@ struct FurnitureTraits {
   const char* drawings;  // the group of its pictures, after "Obj_"
   Place place;
   Floors floors;
-  bool isShareable = true;  // whether blueprints include it
+  bool isInBlueprints = true;  // whether blueprints include it
   int bought = Monitor::nothing, arranged = Monitor::nothing,
       owned = Monitor::nothing;  // what goals count: pieces bought, pieces arranged, designs owned
 

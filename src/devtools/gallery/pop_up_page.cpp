@@ -21,7 +21,7 @@
 namespace game {
 
 // Creates a player, because the gallery is shown without a login, and some widgets need the player's record.
-static void lendPlayer() {
+static void createSamplePlayer() {
   if (UserBean::own()) return;
   const auto data = make<GameData>();
   data->userData = make<UserData>();
@@ -44,7 +44,7 @@ static void addOpener(const Ptr<Node>& card, const char* name, const char* word,
 }
 
 void PopUpPage::onStart() {
-  lendPlayer();
+  createSamplePlayer();
   addQuestions();
   addNotices();
   addBanners();
@@ -162,7 +162,7 @@ static RewardItem_Count* addCell(const Ptr<Node>& row, const char* name, const R
 }
 
 void RewardPage::onStart() {
-  lendPlayer();
+  createSamplePlayer();
   showRewardRow<RewardItem_Data>(*everyType, oneOfEveryType(), PrefabLoader::getPrefab("Tip/RewardItem"));
   for (int quality = 0, amount = 3; quality < kQualities; ++quality, amount *= 17)
     if (const auto article = firstRow(P_Article::datas, [=](auto& row) { return row.Quality == quality; }))
@@ -187,7 +187,7 @@ void RewardPage::addModes() {
 // ---- bars
 
 void BarPage::onStart() {
-  lendPlayer();
+  createSamplePlayer();
   const auto box = make<CatBoxDefBean>();
   box->FishNumber = "0|10|25|45|70";
   marked->setdata(box, 32);

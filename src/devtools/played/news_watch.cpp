@@ -31,9 +31,9 @@ namespace game {
 
 void NewsWatch::onCreate() {
   ClientHelper* link = ClientHelper::getInstance();
-  link->asked.add(this, &NewsWatch::noteTap);
-  link->answering.add(this, &NewsWatch::countGoods);
-  link->answered.add(this, &NewsWatch::compareGoods);
+  link->requestMade.add(this, &NewsWatch::noteTap);
+  link->replyArrived.add(this, &NewsWatch::countGoods);
+  link->replyProcessed.add(this, &NewsWatch::compareGoods);
 }
 
 // ---- what the player has
@@ -95,15 +95,15 @@ void NewsWatch::noteTap(int request, const std::string&) {
   if (Touch::current())
     seen_[request] = look();
   else if (PlayScript::isActing)
-    ofScripts_.insert(request);
+    requestsOfScript_.insert(request);
 }
 
 void NewsWatch::compareGoods(const Response& reply) {
   const auto seen = seen_.extract(reply.msgId);
-  if (ofScripts_.erase(reply.msgId) || before_.empty()) return;  // a login brings everything that the player has
+  if (requestsOfScript_.erase(reply.msgId) || before_.empty()) return;  // a login brings everything that the player has
   for (const auto& [thing, count] : goods()) {
     const int64_t gained = count - before_[thing];
-    if (gained > 0 && (!seen || !seen.mapped().name(thing))) unheard_[thing] = {classOf(reply).name, gained};
+    if (gained > 0 && (!seen || !seen.mapped().name(thing))) unannounced_[thing] = {classOf(reply).name, gained};
   }
 }
 
@@ -118,11 +118,11 @@ static bool isHomeAndIdle() {
 void NewsWatch::onFrame() {
   // Frames; a girl first plays the animation of her skill, and a guest finishes her meal before she thanks the player.
   constexpr int patience = 600;
-  if (unheard_.empty()) return;
+  if (unannounced_.empty()) return;
   const Sights seen = look();
-  std::erase_if(unheard_, [&](auto& one) { return seen.name(one.first); });
+  std::erase_if(unannounced_, [&](auto& one) { return seen.name(one.first); });
   if (!isHomeAndIdle()) return;
-  for (auto& [thing, news] : unheard_)
+  for (auto& [thing, news] : unannounced_)
     if (++news.idleFrames == patience)
       Log::write(Log::warning, filled("he has got {0} {1} by a {2}, and was never told", news.count,
                                       RewardBean::getItemName(thing.first, thing.second), news.reply));

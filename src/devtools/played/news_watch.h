@@ -37,10 +37,10 @@ class NewsWatch : public Component {
   void countGoods() { before_ = goods(); }
   void compareGoods(const Response& reply);
 
-  std::map<int, Sights> seen_;  // what the screen showed at a tap, by the number of the request that the tap caused
-  std::set<int> ofScripts_;     // requests of the script itself, which no tap caused; their gains needn't be shown
+  std::map<int, Sights> seen_;      // what the screen showed at a tap, by the number of the request that the tap caused
+  std::set<int> requestsOfScript_;  // requests of the script itself, which no tap caused; their gains needn't be shown
   Goods before_;
-  std::map<Thing, News> unheard_;
+  std::map<Thing, News> unannounced_;
 };
 
 }  // namespace game

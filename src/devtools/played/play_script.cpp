@@ -234,24 +234,24 @@ end
 )";
 
 // Defines a function without results.
-static void defineDeed(ScriptState& script, const char* name, std::function<void(const ScriptValues&)> work) {
+static void defineAction(ScriptState& script, const char* name, std::function<void(const ScriptValues&)> work) {
   script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
 }
 
-static void openHands(ScriptState& script) {
+static void defineInput(ScriptState& script) {
   const auto defineFinger = [&](const char* name, void (*touch)(int, Vec2)) {
-    defineDeed(script, name, [touch](auto& given) { touch(int(given.at(0).number()), pixelsAt(given, 1)); });
+    defineAction(script, name, [touch](auto& given) { touch(int(given.at(0).number()), pixelsAt(given, 1)); });
   };
   defineFinger("touchDown", Input::touchDown);
   defineFinger("touchMove", Input::touchMove);
   defineFinger("touchUp", Input::touchUp);
-  defineDeed(script, "turnWheel", [](auto& given) { Input::wheel(pixelsAt(given, 0), float(given.at(2).number())); });
-  defineDeed(script, "backKey", [](auto& given) { Input::key(Key::back, given.at(0).truth()); });
-  defineDeed(script, "typeText", [](auto& given) { Input::text(given.at(0).text()); });
-  defineDeed(script, "jumpClock", [](auto& given) { Clock::jump(int64_t(given.at(0).number() * 3'600'000)); });
+  defineAction(script, "turnWheel", [](auto& given) { Input::wheel(pixelsAt(given, 0), float(given.at(2).number())); });
+  defineAction(script, "backKey", [](auto& given) { Input::key(Key::back, given.at(0).truth()); });
+  defineAction(script, "typeText", [](auto& given) { Input::text(given.at(0).text()); });
+  defineAction(script, "jumpClock", [](auto& given) { Clock::jump(int64_t(given.at(0).number() * 3'600'000)); });
 }
 
-static void openEyes(ScriptState& script) {
+static void defineQueries(ScriptState& script) {
   script.define("reach", [](const ScriptValues& given) { return reach(given.at(0)); });
   script.define("allWithinReach", allWithinReach);
   script.define("find", [](const ScriptValues& given) {
@@ -297,7 +297,7 @@ static int64_t thingsFrom(const Node* node) {
 // Counts all things that exist, in the scene or not. Leaves out those below `place`, whose number changes by itself.
 static int64_t thingsBeside(const Node* place) {
   int64_t count = 0;
-  for (const ThingPlace* one = ThingPlace::all + 1; one->turn != 0; ++one) count += one->thing != nullptr;
+  for (const ThingPlace* one = ThingPlace::all + 1; one->generation != 0; ++one) count += one->thing != nullptr;
   return count - thingsFrom(place);
 }
 
@@ -327,11 +327,11 @@ static void failExpectation(const std::string& text) {
 }
 
 static void addVerdicts(ScriptState& script) {
-  defineDeed(script, "expect", [](auto& given) {
+  defineAction(script, "expect", [](auto& given) {
     if (given.empty() || !given[0].truth()) failExpectation(given.size() > 1 ? given[1].text() : "?");
   });
-  defineDeed(script, "complain", [](auto& given) { complain(given.at(0).text()); });
-  defineDeed(script, "expectError", [](auto& given) {
+  defineAction(script, "complain", [](auto& given) { complain(given.at(0).text()); });
+  defineAction(script, "expectError", [](auto& given) {
     std::lock_guard hold(complaints().lock);
     complaints().announced.push_back(given.at(0).text());
   });
@@ -371,8 +371,8 @@ PlayScript* PlayScript::begin(Node* home, const std::string& file, MoreWords mor
   player->folder_ = Files::data + "shots/";
   player->state_ = make<ScriptState>();
   ScriptState& script = *player->state_;
-  for (const auto teach : {openHands, openEyes, listClasses, addClocksAndMeters, addVerdicts}) teach(script);
-  defineDeed(script, "takePicture", [player](auto& given) { start(player, takePicture(player->folder_, given)); });
+  for (const auto teach : {defineInput, defineQueries, listClasses, addClocksAndMeters, addVerdicts}) teach(script);
+  defineAction(script, "takePicture", [player](auto& given) { start(player, takePicture(player->folder_, given)); });
   script.define("library",
                 [file](const ScriptValues& given) { return ScriptValues{library(file, given.at(0).text())}; });
   script.run(kWords, "words");

@@ -14,8 +14,8 @@ namespace game {
 
 void PriceWatch::onCreate() {
   ClientHelper* link = ClientHelper::getInstance();
-  link->asked.add(this, &PriceWatch::readPrice);
-  link->answered.add(this, &PriceWatch::comparePayment);
+  link->requestMade.add(this, &PriceWatch::readPrice);
+  link->replyProcessed.add(this, &PriceWatch::comparePayment);
 }
 
 void PriceWatch::onFrame() { purse_ = purse(); }  // updated in each frame, because scripts change it, too
@@ -43,8 +43,8 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
   if (!button) return;                 // the game itself sends the request, or a script
   if (UIUntils::isCovering()) return;  // a login loads the player's money
   const Tip* question = button->above<Tip>();
-  if (question && question->toggle && question->toggle->value()) unasked_.insert(kind);
-  if (!question && unasked_.contains(kind)) return;
+  if (question && question->toggle && question->toggle->value()) withoutQuestion_.insert(kind);
+  if (!question && withoutQuestion_.contains(kind)) return;
   // A question without a price: the price was on the button that opened it.
   if (question && !namesPrice(question->tipLoop->text)) return;
   int64_t price = 0;

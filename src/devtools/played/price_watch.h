@@ -28,8 +28,8 @@ class PriceWatch : public Component {
   void comparePayment(const Response& reply);
   static Purse purse();
 
-  std::map<int, Offer> offers_;    // by the number of the request that a tap has caused
-  std::set<std::string> unasked_;  // classes of requests for which the player has switched off the question
+  std::map<int, Offer> offers_;            // by the number of the request that a tap has caused
+  std::set<std::string> withoutQuestion_;  // classes of requests for which the player has switched off the question
   Purse purse_;
 };
 

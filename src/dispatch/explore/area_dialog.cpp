@@ -160,8 +160,8 @@ void PublicityReadyInteface::showSlot(int slot) {
   staffThumb[slot]->node->setActive(bool(girl));
   if (girl) {
     // The run has a copy of her record from when she left, so show the present one.
-    const Ref<StaffBean> herself = UserBean::own()->getStaff(girl->getUid());
-    staffThumb[slot]->setStaffBean(herself ? herself : girl, nullptr, SHOW_TYPE_JOB, GIVEN_SOLO,
+    const Ref<StaffBean> presentRecord = UserBean::own()->getStaff(girl->getUid());
+    staffThumb[slot]->setStaffBean(presentRecord ? presentRecord : girl, nullptr, SHOW_TYPE_JOB, GIVEN_SOLO,
                                    [=, this](auto&) { pickFor(slot); });
     if (slot == borrowedSlot) staffThumb[slot]->setJobQuality(colourOfFriends);
   } else if (const int opensAt = ExploreRules::levelForSlot(*def, slot); shownLevelOf(def->Id) < opensAt) {
@@ -270,7 +270,7 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
   const auto go = [dialog = Ptr(this), run] {
     if (dialog) dialog->send(run);
   };
-  Posts::ifTheyMayLeave(team(), go, areBusy ? "有些店员正在工作，确定要派出宣传吗？" : "");
+  Posts::ifAllMayLeave(team(), go, areBusy ? "有些店员正在工作，确定要派出宣传吗？" : "");
 }
 
 void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
@@ -279,7 +279,7 @@ void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
     if (dialog) dialog->showStoredRun();
   };
   NetSender::sendExplore(run, [=, dialog = Ptr(this)](int code) {
-    if (code != Callback::SUCCESS) return dialog ? dialog->dismissWhoHasGone() : void();
+    if (code != Callback::SUCCESS) return dialog ? dialog->removeDepartedGirl() : void();
     PublicityInteface::refreshIfOpen();
     refill(code);
     UserBean::own()->addEvent(
@@ -288,7 +288,7 @@ void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
 }
 
 // Empties the slot for a friend's girl if she has gone home since she was chosen.
-void PublicityReadyInteface::dismissWhoHasGone() {
+void PublicityReadyInteface::removeDepartedGirl() {
   Ref<StaffBean>& girl = exploreStaff[borrowedSlot];
   if (!girl || UserBean::own()->getBorrowedStaff(girl->getUid())) return;
   girl = nullptr;

@@ -74,7 +74,7 @@ class PublicityReadyInteface : public DialogBehaviour {
   StaffList candidatesFor(int slot) const;
   void pickFor(int slot);
   void send(const Ref<ExploreSequence>& run);
-  void dismissWhoHasGone();
+  void removeDepartedGirl();
   void showStoredRun();
   int priceOfHurrying() const;
 };

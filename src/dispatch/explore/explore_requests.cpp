@@ -133,7 +133,7 @@ static bool tellWhyNotCollected(int code, int64_t runUid) {
   }
 }
 
-static void welcomeTeamBack(const ExploreSequence& run, int area, callbackInt callInt) {
+static void returnTeam(const ExploreSequence& run, int area, callbackInt callInt) {
   List<Ref<UserStaff>> team = run.staffList.copy();
   team.addAll(run.borrowedStaffList);
   user->getExploreMap(area)->addExp(FormulaHandle::get_ExploreAddExp(team));
@@ -142,7 +142,7 @@ static void welcomeTeamBack(const ExploreSequence& run, int area, callbackInt ca
   for (const auto& borrowed : run.borrowedStaffList) user->removeBorrowedStaff(borrowed);
 }
 
-static void meetSpecialGuest(const X10203Response& reply) {
+static void addSpecialGuest(const X10203Response& reply) {
   if (reply.newSpCustomerId != -1) {
     const auto guest = make<SpCustomerRecord>();
     guest->customerId = reply.newSpCustomerId;
@@ -163,8 +163,8 @@ void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean
     if (reply.code != Response::SUCCESS) return;
     const auto isOpen = [](const ExploreBean& area) { return ExploreRules::isOpen(*user->gameData, area); };
     const auto lockedBefore = rowsWith(Explore::datas, std::not_fn(isOpen));
-    welcomeTeamBack(*run, reply.placeId, callInt);
-    meetSpecialGuest(reply);
+    returnTeam(*run, reply.placeId, callInt);
+    addSpecialGuest(reply);
     user->gameData->removeExplore(uid);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);

@@ -111,7 +111,7 @@ void TakeOutAllcGoods::onEvent_Skill(Node*) {
 void TakeOutAllcGoods::onEvent_Allocate(Node* obj) {
   Log::write(Log::normal, "普通配置");
   closeDialog(obj);
-  if (isShortOf(*item_)) return UIHelp::showToast(wordsOf(OrderText::lacksGoodsForHim));
+  if (isShortOf(*item_)) return UIHelp::showToast(wordsOf(OrderText::lacksGoodsForFriend));
   NetSender::sendTakeOut_HelpRequest(true, BeanInstance::getInstance()->visitBean->getUserId(), item_, {});
 }
 

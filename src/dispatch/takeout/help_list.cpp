@@ -13,10 +13,10 @@ namespace game {
 
 TakeHelpInteface* UIHelp::showTakeOutHelpList(const List<Ref<PomTakeoutFriendOrderItemBean>>& takeoutOrderItems) {
   if (Teaching::smallteachflag) return nullptr;
-  const auto withinHisMeans = rowsWith(takeoutOrderItems, [](auto& item) { return !isShortOf(item); });
-  if (withinHisMeans.empty()) return nullptr;
+  const auto affordable = rowsWith(takeoutOrderItems, [](auto& item) { return !isShortOf(item); });
+  if (affordable.empty()) return nullptr;
   auto* list = open<TakeHelpInteface>("TakeOut/TakeHelpList");
-  if (list) list->setMenuItemBean(withinHisMeans);
+  if (list) list->setMenuItemBean(affordable);
   return list;
 }
 
@@ -33,7 +33,7 @@ void TakeHelpInteface::onCreate() {
 
 void TakeHelpInteface::initList(const Requests& requests) {
   const auto entries = entriesHolding(requests, &TakeHelpItem_Data::bean);
-  fillAnew(*grid, entries, item, GRID_TYPE_READLOAD);
+  refill(*grid, entries, item, GRID_TYPE_READLOAD);
   uiUpdate();
 }
 

@@ -237,7 +237,8 @@ void TakeOut_SiteRight::onEvent_but_Gogogo(Node*) {
   const auto send = [panel = Ptr(this), order = curBean, girl] {
     if (panel) panel->checkPowerEnergy(order, girl);
   };
-  Posts::ifSheMayLeave(girl, send, UserStaff::isBusying(girl->getUserStaff()) ? wordsOf(OrderText::sendBusyGirl) : "");
+  Posts::ifStaffMayLeave(girl, send,
+                         UserStaff::isBusying(girl->getUserStaff()) ? wordsOf(OrderText::sendBusyGirl) : "");
 }
 
 void TakeOut_SiteRight::offerOtherVehicle() {

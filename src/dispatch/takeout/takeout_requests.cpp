@@ -32,12 +32,12 @@ static bool acceptedForOrder(const Response& reply, std::initializer_list<std::p
 static void renewOrderItem(const GameDataTakeoutBlock& block, Ref<PomTakeoutOrderItemBean>& item) {
   for (const auto& order : block.orders)
     for (auto& good : order->items)
-      if (good->bean_id == item->bean_id) return wire::flow(good, item);
+      if (good->bean_id == item->bean_id) return wire::updateInPlace(good, item);
 }
 
 static void takeFromStock(const PomItem& item) { user->subMaterial(item.type, item.id, item.getSum()); }
 
-static void redressParkedVehicles() {
+static void refreshParkedVehicles() {
   if (MapLayer* map = MapLayer::own()) map->resetche();
 }
 
@@ -65,7 +65,7 @@ void fetchHelpWithOrders() {
 
 // Removes a girl from all open orders for which she was proposed. The girls' screen looks up an order by its girl, and
 // must find the one that she delivers.
-static void takeOffOpenOrders(int64_t staffUid) {
+static void removeFromOpenOrders(int64_t staffUid) {
   for (const auto& order : ownTakeOut().orders)
     if (order->isOrdertaking() && order->staff && order->staff->uid == staffUid) order->staff = nullptr;
 }
@@ -103,7 +103,7 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
     addTakeoutOrderTask(bean);
     for (const auto& item : bean->items)
       if (!item->clear) user->subMaterial(item->type, item->id, item->getSum());
-    takeOffOpenOrders(driver->uid);
+    removeFromOpenOrders(driver->uid);
     reportGoodsSent(*bean, driver->id);
     callBack(callInt, Callback::SUCCESS);
     Analytics::event("send_order");
@@ -151,7 +151,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
   auto request = make<X10505Request>();
   request->orderId = bean->bean_id;
   ask(request, [=](Reply& reply) {
-    const Ref<StaffBean> driver = Posts::takePost(reply.staff);  // null if she was borrowed
+    const Ref<StaffBean> driver = Posts::applyServerPost(reply.staff);  // null if she was borrowed
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ORDER_NOT_COMPLETE, OrderText::isNotOver},
                                   {Reply::ERROR_ORDER_NO_COMPLETE_COUNT, OrderText::enoughForToday}}))
@@ -242,7 +242,7 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
     if (!reply.useItem && reply.currencyType == Statics::TYPE_CRYSTALS) user->subCrystals(reply.price);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_COINS) user->subCoins(reply.price);
     user->did(Monitor::vehiclesOwned, ownTakeOut().rides.size());
-    redressParkedVehicles();
+    refreshParkedVehicles();
     callBack(callInt, Callback::SUCCESS);
     Log::write(Log::normal, "购买成功====");
   });
@@ -255,7 +255,7 @@ void sendTakeOut_VichieOutTime(callbackInt callInt) {
     const bool isElsewhere = ReplyScope::isStale();
     for (const auto& ride : reply.invalidRideList)
       isElsewhere ? void(UIHelp::showToast("载具到期啦")) : UIHelp::showVechielOutTime(ride);
-    redressParkedVehicles();
+    refreshParkedVehicles();
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -311,7 +311,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
       if (visit) renewOrdersOfHost(targetUserId);
       callBack(callInt, Callback::FAILED);
     }
-    if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::hisIsOver},
+    if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::friendsOrderIsOver},
                                   {Reply::ERROR_TODAY_MAX_HELP, OrderText::noMoreHelpToday},
                                   {Reply::ERROR_NO_ENOUGH_ITEMS, OrderText::lacksGoods}}))
       return;
@@ -332,7 +332,8 @@ void sendTakeOut_GiveUpHelp(int targetUserId, const Ref<PomTakeoutOrderItemBean>
   request->targetUserId = targetUserId;
   request->orderItemId = bean->bean_id;
   ask(request, [=](X10515Response& reply) {
-    const bool done = acceptedForOrder(reply, {{X10515Response::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::hisIsOver}});
+    const bool done =
+        acceptedForOrder(reply, {{X10515Response::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::friendsOrderIsOver}});
     callBack(callInt, done ? Callback::SUCCESS : Callback::FAILED);
   });
 }

@@ -4,7 +4,7 @@
 #include "dispatch/takeout/order_panel.h"
 #include "dispatch/takeout/order_rows.h"
 #include "dispatch/takeout/takeout_requests.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "text/names/general.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -135,7 +135,7 @@ void TakeOutInteface::checkTimeOutVichel() {
     NetSender::sendTakeOut_VichieOutTime({});
 }
 
-static const AfterPlayer forgetDelivery([] {
+static const AtLogout forgetDelivery([] {
   TakeOutInteface::invalidRide = nullptr;
   TakeOut_SiteRight::laststaffuid = Array<int64_t>(TakeOut_SiteRight::laststaffuid.size());
   PomTakeoutOrderItemBean::useskillflag = false;

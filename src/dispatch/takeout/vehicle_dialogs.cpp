@@ -97,15 +97,15 @@ void TakeOutCarDialogItem::refreshState() {
   using Ride = PomTakeoutOrderRide;
   const auto percent = [](float share) { return general(share * 100); };
   vehicle = ownTakeOut().getRides(index);
-  const bool isHis = vehicle && (vehicle->rentTime == kForGood || Errands::timeUntil(vehicle->rentTime) > 0);
+  const bool isRented = vehicle && (vehicle->rentTime == kForGood || Errands::timeUntil(vehicle->rentTime) > 0);
   label_SendTime->setText(filled(wordsOf(OrderText::timeSaved), percent(def->CutTime)));
   label_SendTime->node->setActive(def->CutTime > 0);
   label_GetReward->setText(filled(wordsOf(OrderText::bonuses),
-                                  percent(isHis ? vehicle->getEffect(Ride::EFFECT_TYPE_COIN) : def->GoldEffect),
-                                  percent(isHis ? vehicle->getEffect(Ride::EFFECT_TYPE_EXP) : def->EXPEffect)));
-  label_Time->setText(isHis ? rentLeft(*vehicle) : rentOffered(*def));
-  But_Im->node->setActive(isHis);
-  But_Buy->node->setActive(!isHis);
+                                  percent(isRented ? vehicle->getEffect(Ride::EFFECT_TYPE_COIN) : def->GoldEffect),
+                                  percent(isRented ? vehicle->getEffect(Ride::EFFECT_TYPE_EXP) : def->EXPEffect)));
+  label_Time->setText(isRented ? rentLeft(*vehicle) : rentOffered(*def));
+  But_Im->node->setActive(isRented);
+  But_Buy->node->setActive(!isRented);
   But_Buy->setColor(def->CurrencyType);
   But_Buy->setPrice(float(def->Price));
 }

@@ -25,7 +25,7 @@ void badIndex(long index, long count) {
   throw Failure("index " + std::to_string(index) + " of " + std::to_string(count));
 }
 void divisionByZero() { throw Failure("division by zero"); }
-void changedWhileWalked() { throw Failure("a list was changed while it was walked"); }
+void changedWhileIterating() { throw Failure("a list was changed while it was walked"); }
 
 // Per thread, because any thread may report a failure. Only the main thread has frames, so on the others a repeated
 // failure is logged each time.
@@ -47,13 +47,13 @@ static std::vector<Record*>& waitingRecords() {
   return *list;
 }
 
-void Record::unheld() {
+void Record::lastRefGone() {
   if (waiting_) return;
   waiting_ = true;
   waitingRecords().push_back(this);
 }
 
-void freeUnheldRecords() {
+void freeUnusedRecords() {
   auto& list = waitingRecords();
   while (!list.empty()) {  // freeing a record can leave others without a holder
     Record* record = list.back();
@@ -65,7 +65,7 @@ void freeUnheldRecords() {
 
 // ---- things
 
-ThingPlace ThingPlace::all[most];
+ThingPlace ThingPlace::all[capacity];
 static auto& places = ThingPlace::all;
 static uint32_t firstFree = 0, usedPlaces = 1;
 
@@ -74,28 +74,28 @@ Thing::Thing() {
     place_ = firstFree;
     firstFree = places[place_].nextFree;
   } else {
-    if (usedPlaces == ThingPlace::most) fail("too many things");
+    if (usedPlaces == ThingPlace::capacity) fail("too many things");
     place_ = usedPlaces++;
-    places[place_].turn = 1;
+    places[place_].generation = 1;
   }
   places[place_].thing = this;
 }
 
-void Thing::vanish() {
+void Thing::invalidatePtrs() {
   if (!place_) return;
   ThingPlace& place = places[place_];
   place.thing = nullptr;
-  ++place.turn;
+  ++place.generation;
   place.nextFree = firstFree;
   firstFree = std::exchange(place_, 0);
 }
 
-Thing::~Thing() { vanish(); }
+Thing::~Thing() { invalidatePtrs(); }
 
 AnyPtr::AnyPtr(const Thing* thing) {
   if (!thing || !thing->place_) return;
   place = thing->place_;
-  turn = places[place].turn;
+  generation = places[place].generation;
 }
 
 }  // namespace game

@@ -22,7 +22,7 @@ struct KnownFailure : Failure {
 [[noreturn]] void nullPointerUsed();  // for a plain pointer; called by the checks that tools/patch compiles in
 [[noreturn]] void badIndex(long index, long count);
 [[noreturn]] void divisionByZero();
-[[noreturn]] void changedWhileWalked();
+[[noreturn]] void changedWhileIterating();
 
 // Logs a caught failure with the place where it was caught. One that repeats in every frame is logged only once.
 void report(std::string_view place, const std::exception& failure);

@@ -57,7 +57,7 @@ class Sequence_ {
   }
 
   bool isNull() const { return none_; }
-  int size() const { return body_.o ? int(body()->items.size()) : 0; }
+  int size() const { return body_.record ? int(body()->items.size()) : 0; }
   bool empty() const { return size() == 0; }
 
   T& operator[](long index) { return at(index); }
@@ -75,7 +75,9 @@ class Sequence_ {
   bool contains(const T& wanted) const { return indexOf(wanted) >= 0; }
 
   // Whether both refer to the same elements, not whether the elements are equal.
-  bool same(const Sequence_& other) const { return shared().o == other.shared().o && none_ == other.none_; }
+  bool isSameList(const Sequence_& other) const {
+    return shared().record == other.shared().record && none_ == other.none_;
+  }
 
   // The elements as they lie in memory, for sorting and encoding. The first version turns a null list into an empty
   // one.
@@ -85,42 +87,42 @@ class Sequence_ {
   }
   const std::vector<Stored>& raw() const {
     static const std::vector<Stored> none;
-    return body_.o ? body()->items : none;
+    return body_.record ? body()->items : none;
   }
 
   // Iterates by index. Elements may be changed meanwhile; adding or removing one throws.
   template <class Sequence, class Item>
-  class Walk {
+  class Iterator {
    public:
-    Walk(Sequence* list, int at) : list_(list), at_(at), count_(list->size()) {}
+    Iterator(Sequence* list, int at) : list_(list), at_(at), count_(list->size()) {}
     Item& operator*() const {
-      if (list_->size() != count_) changedWhileWalked();
+      if (list_->size() != count_) changedWhileIterating();
       return (*list_)[at_];
     }
-    Walk& operator++() {
+    Iterator& operator++() {
       ++at_;
       return *this;
     }
-    bool operator!=(const Walk& end) const { return at_ != end.at_; }
+    bool operator!=(const Iterator& end) const { return at_ != end.at_; }
 
    private:
     Sequence* list_;
     int at_;
     int count_;
   };
-  Walk<Sequence_, T> begin() { return {this, 0}; }
-  Walk<Sequence_, T> end() { return {this, size()}; }
-  Walk<const Sequence_, const T> begin() const { return {this, 0}; }
-  Walk<const Sequence_, const T> end() const { return {this, size()}; }
+  Iterator<Sequence_, T> begin() { return {this, 0}; }
+  Iterator<Sequence_, T> end() { return {this, size()}; }
+  Iterator<const Sequence_, const T> begin() const { return {this, 0}; }
+  Iterator<const Sequence_, const T> end() const { return {this, size()}; }
 
  protected:
-  Body* body() const { return static_cast<Body*>(body_.o); }
+  Body* body() const { return static_cast<Body*>(body_.record); }
   void make() const {
-    if (!body_.o) body_ = game::make<Body>();
+    if (!body_.record) body_ = game::make<Body>();
     none_ = false;
   }
   const AnyRef& shared() const {  // takes memory for an empty list before it is copied, so that both copies share it
-    if (!body_.o && !none_) make();
+    if (!body_.record && !none_) make();
     return body_;
   }
 

@@ -16,7 +16,7 @@ struct LogState {
   std::string path;
   std::FILE* file = nullptr;
   size_t written = 0;  // bytes in the current file
-  std::set<std::string> missing;
+  std::set<std::string> warnMissing;
 
   // Keeps the previous log beside the new one: it may show why the game ended.
   void beginFile() {
@@ -65,10 +65,10 @@ void Log::write(Kind kind, std::string_view text) {
   for (auto& listener : listeners) listener(std::string(text), "", kind);
 }
 
-void Log::missing(const std::string& what) {
+void Log::warnMissing(const std::string& what) {
   constexpr size_t mostNames = 1000;  // names may come from outside, so the set must not grow without limit
   std::unique_lock hold(logState().lock);
-  std::set<std::string>& told = logState().missing;
+  std::set<std::string>& told = logState().warnMissing;
   if (told.size() >= mostNames || !told.insert(what).second) return;
   hold.unlock();
   write(warning, "no " + what);

@@ -13,7 +13,7 @@ class Log {
   // Each line begins with this machine's date and time.
   static void write(Kind kind, std::string_view text);
   // Warns that some content doesn't exist, e.g. "sprite star". Each name is logged once.
-  static void missing(const std::string& what);
+  static void warnMissing(const std::string& what);
   static std::string hint(std::string_view secret);  // "...3f9c": enough to tell two ids apart, too little to use one
 
   // Listeners are called with each message, on the thread that wrote it: text, stack trace (always empty), kind.

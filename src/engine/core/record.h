@@ -23,38 +23,38 @@ class Record {
 
  private:
   friend struct AnyRef;
-  friend void freeUnheldRecords();
-  void unheld();
+  friend void freeUnusedRecords();
+  void lastRefGone();
   virtual void freeRecord() = 0;
 
   uint32_t holders_ = 0;
-  bool waiting_ = false;  // listed for freeUnheldRecords()
+  bool waiting_ = false;  // listed for freeUnusedRecords()
 };
 
 // Frees the records whose last Ref is gone, unless there is a new one by now. The loop calls it after each callback.
-void freeUnheldRecords();
+void freeUnusedRecords();
 
 // The base of all Refs. It keeps the templates small, and lets Ref<T> be used while T is incomplete.
 struct AnyRef {
-  Record* o = nullptr;
+  Record* record = nullptr;
 
   AnyRef() = default;
-  explicit AnyRef(Record* record) : o(record) { hold(); }
-  AnyRef(const AnyRef& other) : o(other.o) { hold(); }
-  AnyRef(AnyRef&& other) : o(std::exchange(other.o, nullptr)) {}
+  explicit AnyRef(Record* record) : record(record) { hold(); }
+  AnyRef(const AnyRef& other) : record(other.record) { hold(); }
+  AnyRef(AnyRef&& other) : record(std::exchange(other.record, nullptr)) {}
   AnyRef& operator=(AnyRef other) {
-    std::swap(o, other.o);
+    std::swap(record, other.record);
     return *this;
   }
   ~AnyRef() {
-    if (o && --o->holders_ == 0) o->unheld();
+    if (record && --record->holders_ == 0) record->lastRefGone();
   }
-  explicit operator bool() const { return o != nullptr; }
-  bool operator==(const AnyRef& other) const { return o == other.o; }
+  explicit operator bool() const { return record != nullptr; }
+  bool operator==(const AnyRef& other) const { return record == other.record; }
 
  private:
   void hold() {
-    if (o) ++o->holders_;
+    if (record) ++record->holders_;
   }
 };
 
@@ -67,19 +67,19 @@ struct Ref : AnyRef {
     requires std::is_convertible_v<U*, T*>
   Ref(const Ref<U>& other) : AnyRef(other) {}
 
-  T* get() const { return static_cast<T*>(o); }
+  T* get() const { return static_cast<T*>(record); }
   T* operator->() const {
-    if (!o) nullUsed(typeid(T));
-    return static_cast<T*>(o);
+    if (!record) nullUsed(typeid(T));
+    return static_cast<T*>(record);
   }
   T& operator*() const { return *operator->(); }
-  bool operator==(const Ref& other) const { return o == other.o; }
-  bool operator==(std::nullptr_t) const { return !o; }
+  bool operator==(const Ref& other) const { return record == other.record; }
+  bool operator==(std::nullptr_t) const { return !record; }
 
   // The same record as a U; empty if it isn't one.
   template <class U>
   Ref<U> as() const {
-    return Ref<U>(dynamic_cast<U*>(o));
+    return Ref<U>(dynamic_cast<U*>(record));
   }
 };
 
@@ -109,5 +109,5 @@ inline constexpr bool isRef<Ref<T>> = true;
 
 template <class T>
 struct std::hash<game::Ref<T>> {
-  size_t operator()(const game::Ref<T>& r) const { return std::hash<const void*>()(r.o); }
+  size_t operator()(const game::Ref<T>& r) const { return std::hash<const void*>()(r.record); }
 };

@@ -17,7 +17,7 @@ class Thing {
   Thing& operator=(const Thing&) = delete;
 
   // Makes every Ptr to this thing empty. The memory may be freed a little later.
-  void vanish();
+  void invalidatePtrs();
 
  private:
   friend struct AnyPtr;
@@ -27,22 +27,24 @@ class Thing {
 // One entry for each living thing. No initialisers: with them the program's file would contain the whole table.
 struct ThingPlace {
   Thing* thing;
-  uint32_t turn;
+  uint32_t generation;
   uint32_t nextFree;
 
-  static constexpr uint32_t most = 1 << 20;  // entries that are never used cost no memory
-  static ThingPlace all[most];               // entry 0 stays unused: it is what an empty Ptr names
+  static constexpr uint32_t capacity = 1 << 20;  // entries that are never used cost no memory
+  static ThingPlace all[capacity];               // entry 0 stays unused: it is what an empty Ptr names
 };
 
-// An index into ThingPlace::all and the `turn` of that entry, which rises each time the entry is reused. These 8 bytes
-// may be kept and copied by any thread, but only the main thread may ask for the thing.
+// An index into ThingPlace::all and the `generation` of that entry, which rises each time the entry is reused. These 8
+// bytes may be kept and copied by any thread, but only the main thread may ask for the thing.
 struct AnyPtr {
   uint32_t place = 0;
-  uint32_t turn = 0;
+  uint32_t generation = 0;
 
   AnyPtr() = default;
   explicit AnyPtr(const Thing* thing);
-  Thing* thing() const { return ThingPlace::all[place].turn == turn ? ThingPlace::all[place].thing : nullptr; }
+  Thing* thing() const {
+    return ThingPlace::all[place].generation == generation ? ThingPlace::all[place].thing : nullptr;
+  }
   explicit operator bool() const { return thing() != nullptr; }
   bool operator==(const AnyPtr& other) const { return thing() == other.thing(); }
 };

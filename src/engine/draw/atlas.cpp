@@ -42,7 +42,7 @@ std::vector<std::string> Atlas::names() const { return order_; }
 Ref<Atlas> Atlas::load(const std::string& path) {
   auto atlas = make<Atlas>("", Pixels());
   guarded(path, [&] {
-    const Pixels page = DecodeAhead::take(loadBytes(path + ".png"));
+    const Pixels page = DecodeAhead::takeDecoded(loadBytes(path + ".png"));
     if (page.empty()) fail("its picture is damaged");
     atlas = make<Atlas>(loadBytes(path + ".atlas"), page);
   });

@@ -94,13 +94,13 @@ void Backdrop::findMoving(const Batch& picture) {
   for (int i = 0; i < picture.quadCount(); ++i) {
     const uint64_t fingerprint = picture.fingerprint(i);
     const Block cells = cellsOf(picture.bounds(size_t(i) * 4, size_t(i) * 4 + 4));
-    quads_.push_back({fingerprint, cells, stands(fingerprint)});
-    if (!quads_.back().stands) forCells(cells, [&](Cell& cell) { cell.firstMoving = std::min(cell.firstMoving, i); });
+    quads_.push_back({fingerprint, cells, isStill(fingerprint)});
+    if (!quads_.back().isStill) forCells(cells, [&](Cell& cell) { cell.firstMoving = std::min(cell.firstMoving, i); });
   }
 }
 
 // Whether a quad has looked the same for kWait frames. If known_ has no free entry for it, it counts as moving.
-bool Backdrop::stands(uint64_t fingerprint) {
+bool Backdrop::isStill(uint64_t fingerprint) {
   constexpr size_t kTries = 8;
   Known* free = nullptr;
   for (size_t i = 0; i < kTries; ++i) {
@@ -119,7 +119,7 @@ bool Backdrop::stands(uint64_t fingerprint) {
 void Backdrop::chooseKept() {
   for (Cell& cell : cells_) cell.keptBefore = std::exchange(cell.kept, kNothing);
   for (int i = 0; i < int(quads_.size()); ++i)
-    if (const auto& [fingerprint, cells, stands] = quads_[size_t(i)]; stands)
+    if (const auto& [fingerprint, cells, isStill] = quads_[size_t(i)]; isStill)
       forCells(cells, [&](Cell& cell) {
         if (i < cell.firstMoving) cell.kept = (cell.kept ^ fingerprint) * 0x9E3779B97F4A7C15;
       });
@@ -145,10 +145,10 @@ void Backdrop::repaint(const Batch& picture) {
     ground.quad(areaOf(cells), {0, 0, 1, 1}, {});
   });
   kept_.clear();
-  kept_.use(Texture::black().get());
+  kept_.setTexture(Texture::black().get());
   kept_.quads(ground);
   for (int i = 0; i < int(quads_.size()); ++i)
-    if (quads_[size_t(i)].stands)
+    if (quads_[size_t(i)].isStill)
       add(kept_, picture, i, [i](const Cell& cell) { return cell.hasChanged() && i < cell.firstMoving; });
   kept_.upload();
   sheet_->resume();
@@ -158,7 +158,7 @@ void Backdrop::repaint(const Batch& picture) {
 void Backdrop::takeRest(const Batch& picture) {
   rest_.clear();
   for (int i = 0; i < int(quads_.size()); ++i)
-    if (quads_[size_t(i)].stands)
+    if (quads_[size_t(i)].isStill)
       add(rest_, picture, i, [i](const Cell& cell) { return i > cell.firstMoving; });
     else
       rest_.add(picture, i);

@@ -26,7 +26,7 @@ class Backdrop {
   struct Quad {
     uint64_t fingerprint;
     Block cells;
-    bool stands;
+    bool isStill;
   };
   struct Known {
     uint64_t fingerprint = 0;
@@ -36,7 +36,7 @@ class Backdrop {
 
   void followSize();
   void findMoving(const Batch& picture);
-  bool stands(uint64_t fingerprint);
+  bool isStill(uint64_t fingerprint);
   void chooseKept();
   void repaint(const Batch& picture);
   void takeRest(const Batch& picture);

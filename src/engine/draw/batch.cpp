@@ -8,8 +8,8 @@
 #include <string>
 
 #include "engine/core/failure.h"
-#include "engine/draw/glass.h"
 #include "engine/draw/texture.h"
+#include "engine/draw/transparent_figures.h"
 #include "engine/draw/widget.h"
 #include "engine/draw/window.h"
 
@@ -20,7 +20,7 @@ Batch::~Batch() = default;
 
 // ---- where and how the next quads are drawn
 
-void Batch::turn(const Placing& placing, float alpha, const ClipWindow& window) {
+void Batch::beginNode(const Placing& placing, float alpha, const ClipWindow& window) {
   placing_ = placing;
   alpha_ = alpha;
   clip_ = window;
@@ -29,7 +29,7 @@ void Batch::turn(const Placing& placing, float alpha, const ClipWindow& window) 
   lastInk_ = multiplied({1, 1, 1, alpha});
 }
 
-void Batch::use(const Region& picture, Paint paint, const Region* mask) {
+void Batch::setTexture(const Region& picture, Paint paint, const Region* mask) {
   region_ = picture;
   look_ = uint64_t(picture.version) << 32 | (mask ? mask->version << 3 : 0) | uint32_t(paint);
   adds_ = paint == Paint::added;
@@ -70,23 +70,23 @@ static Region shifted(Region region, Vec2 offset, Vec2 scale) {
   return region;
 }
 
-bool Batch::use(Texture* picture, const Look* look) {
+bool Batch::setTexture(Texture* picture, const Look* look) {
   flat_ = false;
   if (!picture && look) picture = look->texture.get();
   if (!picture) return false;
   if (!look) {
-    use(picture->region());
+    setTexture(picture->region());
     return true;
   }
   const Region region = shifted(picture->region(), look->textureOffset, look->textureScale);
   const Shading shading = game::shading(look->shader);
   switch (shading) {
-    case Shading::grey: use(region, Paint::grey); break;
-    case Shading::added: use(region, Paint::added); break;
-    case Shading::silhouette: use(region, Paint::silhouette); break;
+    case Shading::grey: setTexture(region, Paint::grey); break;
+    case Shading::added: setTexture(region, Paint::added); break;
+    case Shading::silhouette: setTexture(region, Paint::silhouette); break;
     case Shading::yellow:
     case Shading::red:
-      use(region, Paint::silhouette);
+      setTexture(region, Paint::silhouette);
       flat_ = true;
       flatColour_ = shading == Shading::yellow ? Colour{1, 0.812f, 0.361f} : Colour{0.949f, 0.427f, 0.427f};
       lastInk_ = multiplied({flatColour_.r, flatColour_.g, flatColour_.b, alpha_});
@@ -94,12 +94,12 @@ bool Batch::use(Texture* picture, const Look* look) {
     case Shading::masked:
     case Shading::circle: {
       const Ref<Texture> mask = shading == Shading::circle ? circleMask() : look->mask;
-      use(region, Paint::masked, mask ? &mask->region() : nullptr);
+      setTexture(region, Paint::masked, mask ? &mask->region() : nullptr);
       break;
     }
     case Shading::swirl:  // distorted by the Picture widget itself
     case Shading::normal:
-    case Shading::none: use(region); break;
+    case Shading::none: setTexture(region); break;
   }
   return true;
 }
@@ -303,17 +303,17 @@ void Batch::write(const Polygon& polygon) {
 
 // ---- transparent figures
 
-void Batch::asOne(float alpha, const std::function<void(Batch&, float)>& write) {
+void Batch::asOnePicture(float alpha, const std::function<void(Batch&, float)>& write) {
   const bool isSolid = alpha * alpha_ > 0.99f;
   if (isSolid || !Window::isOpen()) return write(*this, alpha);
-  if (!glass_) glass_ = std::make_unique<Glass>();
+  if (!glass_) glass_ = std::make_unique<TransparentFigures>();
   write(glass_->begin(placing_, clip_), 1);
-  const std::optional<Glass::Pane> pane = glass_->end();
+  const std::optional<TransparentFigures::FigurePicture> pane = glass_->end();
   if (!pane) return glass_->isFull() ? write(*this, alpha) : void();
 
   const Placing placing = std::exchange(placing_, {});
   flat_ = false;
-  use(glass_->sheet()->region());
+  setTexture(glass_->sheet()->region());
   const Pixel faint = multiplied({1, 1, 1, std::clamp(alpha, 0.0f, 1.0f) * alpha_});
   const auto& [world, sheet] = *pane;
   const Vertex corners[] = {{{world.x, world.y}, {sheet.x, sheet.y}, faint},
@@ -346,7 +346,7 @@ void Batch::clear() {
   looks_.clear();
   next_ = {};
   region_ = {};
-  turn({}, 1, {});
+  beginNode({}, 1, {});
 }
 
 void Batch::useAs(const Batch& from, int quad) {

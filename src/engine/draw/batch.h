@@ -10,7 +10,7 @@
 
 namespace game {
 
-class Glass;
+class TransparentFigures;
 class Texture;
 struct Look;
 struct Geometry;
@@ -35,13 +35,13 @@ class Batch {
   ~Batch();
 
   // ---- the node whose quads come next: its place, its alpha and its clip window
-  void turn(const Placing& placing, float alpha, const ClipWindow& window);
+  void beginNode(const Placing& placing, float alpha, const ClipWindow& window);
   const Placing& placing() const { return placing_; }
 
   // ---- what the next quads are drawn with
   // False if there is nothing to draw. Without `picture` the look's own texture is used.
-  bool use(Texture* picture, const Look* look = nullptr);
-  void use(const Region& picture, Paint paint = Paint::normal, const Region* mask = nullptr);
+  bool setTexture(Texture* picture, const Look* look = nullptr);
+  void setTexture(const Region& picture, Paint paint = Paint::normal, const Region* mask = nullptr);
   Pixel ink(Colour colour);
 
   // ---- writing
@@ -50,7 +50,7 @@ class Batch {
   void quads(const Geometry& geometry);
   // Draws a figure of many parts as if it were one transparent picture: the background shows through, but no part
   // through another. `write` must use the batch and the alpha that it is given.
-  void asOne(float alpha, const std::function<void(Batch&, float)>& write);
+  void asOnePicture(float alpha, const std::function<void(Batch&, float)>& write);
 
   // ---- drawing. First all uploads, then all draws: an upload in between would wait until the draws before it are done
   void upload();
@@ -102,7 +102,7 @@ class Batch {
   Colour flatColour_;
   Colour lastColour_;  // for ink(): successive quads mostly have the same colour
   Pixel lastInk_{255, 255, 255, 255};
-  std::unique_ptr<Glass> glass_;  // created when asOne() first needs it
+  std::unique_ptr<TransparentFigures> glass_;  // created when asOnePicture() first needs it
 };
 
 }  // namespace game

@@ -26,7 +26,7 @@ void Target::resume() {
     glGenFramebuffers(1, &frame_);
     glBindFramebuffer(GL_FRAMEBUFFER, frame_);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture, 0);
-    drawnInto(picture);
+    useCardTexture(picture);
   }
   hasChanged();
   glBindFramebuffer(GL_FRAMEBUFFER, frame_);

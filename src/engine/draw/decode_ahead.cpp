@@ -101,9 +101,9 @@ static void onAnotherThread(const std::shared_ptr<Awaited>& picture, void (Await
   });
 }
 
-void begin(std::string_view bytes) { onAnotherThread(entryOf({bytes, 1}).picture, &Awaited::decode); }
+void startDecoding(std::string_view bytes) { onAnotherThread(entryOf({bytes, 1}).picture, &Awaited::decode); }
 
-void expect(std::string_view bytes, int shrunk) {
+void startPreparing(std::string_view bytes, int shrunk) {
   Entry& entry = entryOf({bytes, shrunk});
   if (!std::exchange(entry.isLoaded, true)) onAnotherThread(entry.picture, &Awaited::prepare);
 }
@@ -118,7 +118,7 @@ static std::shared_ptr<Awaited> pictureOf(const Key& key) {
   return picture;
 }
 
-Pixels take(std::string_view bytes) {
+Pixels takeDecoded(std::string_view bytes) {
   if (const auto known = underWay().find({bytes, 1}); known != underWay().end() && known->second.isLoaded)
     return decodePicture(bytes);  // the entry belongs to another texture, and a thread may be working on it
   const auto picture = pictureOf({bytes, 1});

@@ -14,11 +14,12 @@ struct Sendable {
 };
 Sendable sendable(Pixels pixels, int shrunk = 1);  // `shrunk`: how many times smaller it becomes, `seen` included
 
-void begin(std::string_view bytes);                   // starts decoding a picture that will soon be loaded
-void expect(std::string_view bytes, int shrunk = 1);  // starts preparing a loaded picture that will soon be drawn
-bool has(std::string_view bytes);                     // whether begin() or expect() was called for it
+void startDecoding(std::string_view bytes);  // starts decoding a picture that will soon be loaded
+void startPreparing(std::string_view bytes,
+                    int shrunk = 1);  // starts preparing a loaded picture that will soon be drawn
+bool has(std::string_view bytes);     // whether begin() or expect() was called for it
 // The result of begin() or expect(). Both wait if another thread is still working on it.
-Pixels take(std::string_view bytes);
+Pixels takeDecoded(std::string_view bytes);
 Sendable takeSendable(std::string_view bytes, int shrunk = 1);
 
 void forget();                                        // drops pictures that were begun and never loaded

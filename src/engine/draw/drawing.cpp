@@ -6,7 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
-#include "engine/draw/card_room.h"
+#include "engine/draw/texture_memory.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
@@ -30,7 +30,7 @@ void DrawList::collect(const Node* top, const Node* alsoTop) {
   walk(top, {});
   if (alsoTop) walk(alsoTop, {});
   for (auto& widget : changed_)  // first, so that other threads decode pictures while fill() lays out texts
-    if (Texture* picture = widget ? widget->picture() : nullptr) picture->expect();
+    if (Texture* picture = widget ? widget->picture() : nullptr) picture->prepareForDrawing();
   for (auto& widget : changed_)
     if (widget) guarded([&] { return "onFill at " + widget->node->path(); }, [&] { widget->fill(); });
   rankPanels();
@@ -107,11 +107,11 @@ void DrawList::sort() {
   if (places_ == lastPlaces_) return;  // in most frames the order doesn't change
   lastPlaces_ = order_ = places_;
   std::ranges::sort(order_);
-  tellOrder();
+  numberInDrawingOrder();
 }
 
 // Gives panels and widgets numbers that rise in drawing order (see renderQueue()).
-void DrawList::tellOrder() {
+void DrawList::numberInDrawingOrder() {
   int number = 3000;
   for (const Place& place : order_) {
     const Entry& entry = entries_[place.entry];
@@ -132,7 +132,7 @@ void DrawList::write(Batch& batch, const ClipWindow& screen) {
     const ClipWindow& window = entry.free ? screen : panels_[size_t(entry.panel)].window;
     Component* component = entry.component;
     if (entry.alpha <= 0 || window.empty() || !component->node) continue;
-    batch.turn(component->node->placing(), entry.alpha, window);
+    batch.beginNode(component->node->placing(), entry.alpha, window);
     guarded([&] { return "drawing " + component->node->path(); },
             [&] {
               if (component->drawnAs() == Component::Drawn::widget)
@@ -166,7 +166,7 @@ void layOut() {
 
 void writeQuads() {
   DrawingState& state = drawing();
-  CardRoom::beginPicture();
+  TextureMemory::beginPicture();
   const Vec2 units = Window::units();
   state.batch.clear();
   state.list.write(state.batch, ClipWindow::of({-units.x / 2, -units.y / 2, units.x, units.y}));
@@ -202,7 +202,7 @@ void Drawing::start() {
 }
 
 void Drawing::setOn(bool on) { drawing().on = on; }
-void Drawing::setRehearsing(bool on) { drawing().rehearsing = on; }
+void Drawing::setDrawingWithoutCard(bool on) { drawing().rehearsing = on; }
 bool Drawing::isOn() { return drawing().on || drawing().rehearsing; }
 int Drawing::quads() { return drawing().batch.quadCount(); }
 int Drawing::draws() { return drawing().batch.drawCount(); }

@@ -56,7 +56,7 @@ class DrawList {
   void add(Component* component, const Surroundings& around);
   void rankPanels();
   void sort();
-  void tellOrder();
+  void numberInDrawingOrder();
 
   std::vector<Entry> entries_;
   std::vector<PanelEntry> panels_;
@@ -71,7 +71,7 @@ class Drawing {
   static void start();         // registers the drawing with the main loop
   static void setOn(bool on);  // while off, everything is laid out, but drawn only for captureScreen()
   // While off, still does everything except the graphics card's work; for measuring.
-  static void setRehearsing(bool on);
+  static void setDrawingWithoutCard(bool on);
   static bool isOn();  // also true while rehearsing
   static int quads();  // in the last frame
   static int draws();

@@ -21,7 +21,7 @@ void MeshView::emit(Batch& batch) {
   };
   for (size_t part = 0; part < mesh->parts.size(); ++part) {
     const Ref<Look> look = looks.empty() ? nullptr : looks[std::min(int(part), looks.size() - 1)];
-    if (!batch.use(look && look->texture ? nullptr : Texture::white().get(), look.get())) continue;
+    if (!batch.setTexture(look && look->texture ? nullptr : Texture::white().get(), look.get())) continue;
     const auto& indices = mesh->parts[part];
     for (size_t i = 0; i + 3 <= indices.size(); i += 3) {
       const Vertex corners[] = {vertex(indices[i]), vertex(indices[i + 1]), vertex(indices[i + 2])};

@@ -29,12 +29,12 @@ static void nameDrawing() {
   attribute<Sprite>("sprite", [](Sprite& one, const std::string& name) {
     one.setSprite(name);
     one.picture();  // logs a wrong name now, not only when this part of the template is shown
-    if (!one.sized()) one.pixelPerfect();
+    if (!one.hasSize()) one.pixelPerfect();
   });
   attribute<Picture>("texture", [](Picture& one, const std::string& path) {
     one.setTexture(load<Texture>(path));
-    if (!one.texture()) Log::missing("picture " + path);
-    if (!one.sized()) one.pixelPerfect();
+    if (!one.texture()) Log::warnMissing("picture " + path);
+    if (!one.hasSize()) one.pixelPerfect();
   });
 }
 

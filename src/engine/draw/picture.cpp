@@ -50,7 +50,7 @@ void Picture::setUv(Rect uv) {
   changed_ = true;
 }
 
-void Picture::setOutline(const Outline& outline) {
+void Picture::setOutline(const VisibleShape& outline) {
   if (outline_ == outline) return;
   outline_ = outline;
   changed_ = true;
@@ -159,7 +159,7 @@ const AtlasSprite* Sprite::found() const {
     const Ref<Atlas> atlas = atlas_ ? atlas_ : Atlas::interface();
     found_ = atlas && !sprite_.empty() ? atlas->find(sprite_) : nullptr;
     known_ = true;
-    if (!found_ && atlas && !atlas->empty() && !sprite_.empty()) Log::missing("sprite " + sprite_);
+    if (!found_ && atlas && !atlas->empty() && !sprite_.empty()) Log::warnMissing("sprite " + sprite_);
   }
   return found_.get();
 }

@@ -1,8 +1,8 @@
 // Widgets that show a picture: a texture of its own, or a sprite of an atlas.
 #pragma once
 #include "engine/draw/atlas.h"
-#include "engine/draw/outline.h"
 #include "engine/draw/texture.h"
+#include "engine/draw/visible_shape.h"
 #include "engine/draw/widget.h"
 
 namespace game {
@@ -13,7 +13,7 @@ class Picture : public Widget {
   void setTexture(Ref<Texture> texture);
   Rect uv() const { return uv_; }  // the part that is shown, as fractions, origin bottom left
   void setUv(Rect uv);
-  void setOutline(const Outline& outline);  // of the part that is shown; setTexture() and setUv() reset it
+  void setOutline(const VisibleShape& outline);  // of the part that is shown; setTexture() and setUv() reset it
   // Widths of the left, bottom, right and top edges, which keep their size when the picture is stretched.
   Vec4 border() const { return border_; }
   void setBorder(Vec4 border);
@@ -26,7 +26,7 @@ class Picture : public Widget {
  private:
   Ref<Texture> texture_;
   Rect uv_{0, 0, 1, 1};
-  Outline outline_;
+  VisibleShape outline_;
   Vec4 border_;
 };
 

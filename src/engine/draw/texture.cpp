@@ -4,9 +4,9 @@
 #include <cmath>
 
 #include "engine/core/log.h"
-#include "engine/draw/card_room.h"
 #include "engine/draw/decode_ahead.h"
 #include "engine/draw/drawing.h"
+#include "engine/draw/texture_memory.h"
 
 namespace game {
 
@@ -53,19 +53,19 @@ bool Texture::load(std::string_view bytes) {
   if (const auto [width, height] = sizeOfPicture(bytes); width > 0 && !readable_) {
     take({});
     encoded_ = bytes;
-    if (DecodeAhead::has(bytes)) DecodeAhead::expect(bytes);
+    if (DecodeAhead::has(bytes)) DecodeAhead::startPreparing(bytes);
     width_ = width;
     height_ = height;
     return true;
   }
-  Pixels pixels = DecodeAhead::take(bytes);
+  Pixels pixels = DecodeAhead::takeDecoded(bytes);
   const bool good = !pixels.empty();
   take(good ? std::move(pixels) : Pixels(8, 8));
   return good;
 }
 
-void Texture::expect() {
-  if (!encoded_.empty() && !region_.sheet && Drawing::isOn()) DecodeAhead::expect(encoded_, shrunk_);
+void Texture::prepareForDrawing() {
+  if (!encoded_.empty() && !region_.sheet && Drawing::isOn()) DecodeAhead::startPreparing(encoded_, shrunk_);
 }
 
 void Texture::shrink(int times) {
@@ -165,17 +165,17 @@ Colour Texture::sample(float u, float v) const {
 // ---- place on a sheet
 
 const Region& Texture::region() {
-  lastDrawn_ = CardRoom::picturesDrawn;
+  lastDrawn_ = TextureMemory::picturesDrawn;
   if (!region_.sheet) {
     findPlace();
-    if (!encoded_.empty()) CardRoom::add(this);  // only now, because findPlace() may run out of memory
+    if (!encoded_.empty()) TextureMemory::add(this);  // only now, because findPlace() may run out of memory
   }
   return region_;
 }
 
 void Texture::forgetFile() {
   if (encoded_.empty()) return;
-  region_.sheet ? CardRoom::remove(this) : DecodeAhead::forget(encoded_, shrunk_);
+  region_.sheet ? TextureMemory::remove(this) : DecodeAhead::forget(encoded_, shrunk_);
   encoded_.clear();
   shrunk_ = 1;
 }
@@ -186,8 +186,8 @@ size_t Texture::bytesOnCard() const {
   return size_t(width) * size_t(height) * sizeof(Pixel);
 }
 
-void Texture::leaveCard() {
-  CardRoom::remove(this);
+void Texture::evict() {
+  TextureMemory::remove(this);
   dropPlace();
 }
 
@@ -198,7 +198,7 @@ void Texture::dropPlace() {
   region_ = {};
 }
 
-void Texture::drawnInto(unsigned id) {
+void Texture::useCardTexture(unsigned id) {
   forgetFile();
   dropPlace();
   pixels_ = {};

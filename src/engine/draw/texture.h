@@ -34,7 +34,7 @@ class Texture : public Record {
   // "missing". Unless it is readable, the picture is decoded only when it is first drawn: many pictures of templates
   // never are.
   bool load(std::string_view bytes);
-  void expect();  // call it before drawing, so that other threads can decode the picture meanwhile
+  void prepareForDrawing();  // call it before drawing, so that other threads can decode the picture meanwhile
   // The graphics card gets the picture this many times smaller. For a file that is only shown much smaller than it is,
   // where fine lines would break up. Call it before expect().
   void shrink(int times);
@@ -52,12 +52,12 @@ class Texture : public Record {
 
   const Region& region();  // for drawing; puts the picture on a sheet if it isn't on one
   // Shows the texture `id` of the graphics card, which must have this size, instead of the pixels.
-  void drawnInto(unsigned id);
+  void useCardTexture(unsigned id);
 
-  // ---- for CardRoom, which decides how long pictures from files stay on the card
+  // ---- for TextureMemory, which decides how long pictures from files stay on the card
   uint32_t lastDrawn() const { return lastDrawn_; }
   size_t bytesOnCard() const;
-  void leaveCard();  // frees its memory on the graphics card until it is next drawn
+  void evict();  // frees its memory on the graphics card until it is next drawn
 
  protected:
   void hasChanged() { region_.hasChanged(); }

@@ -128,7 +128,7 @@ void Widget::fill() {
 }
 
 void Widget::emit(Batch& batch) {
-  if (quads_.vertices.empty() || !batch.use(picture(), look_.get())) return;
+  if (quads_.vertices.empty() || !batch.setTexture(picture(), look_.get())) return;
   batch.quads(quads_);
 }
 

@@ -36,9 +36,9 @@ class Widget : public Component {
   void setDepth(int depth);
   Pivot pivot() const { return pivot_; }
   void setPivot(Pivot pivot);
-  Rect area() const;                     // in the widget's own units
-  virtual void pixelPerfect() {}         // takes the picture's own size
-  bool sized() const { return sized_; }  // whether a size has been set
+  Rect area() const;                       // in the widget's own units
+  virtual void pixelPerfect() {}           // takes the picture's own size
+  bool hasSize() const { return sized_; }  // whether a size has been set
 
   // ---- look
   Colour colour() const { return colour_; }

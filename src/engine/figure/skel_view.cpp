@@ -52,11 +52,11 @@ void SkelView::emit(Batch& batch) {
   if (!skeleton_) return;
   apply();
   dress();
-  batch.asOne(colour().a, [this](Batch& to, float alpha) { write(to, alpha); });
+  batch.asOnePicture(colour().a, [this](Batch& to, float alpha) { write(to, alpha); });
 }
 
 void SkelView::write(Batch& batch, float alpha) {
-  if (!batch.use(picture_.get(), look().get())) return;
+  if (!batch.setTexture(picture_.get(), look().get())) return;
   skeleton_->colour = colour();
   skeleton_->colour.a = alpha;
   static std::vector<FigureQuad> quads;

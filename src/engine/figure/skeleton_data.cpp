@@ -62,7 +62,7 @@ void SkeletonData::missSkin(const std::string& name) const {
 }
 
 void SkeletonData::missAction(const std::string& action) const {
-  if (!bones.empty()) Log::missing("action " + action + " in " + name);
+  if (!bones.empty()) Log::warnMissing("action " + action + " in " + name);
 }
 
 int SkeletonData::FindAnimationId(const std::string& name) const { return figures::numberOf(actions, name); }

@@ -57,7 +57,7 @@ std::optional<std::string> Files::read(const std::string& path) {
   return bytes;
 }
 
-static bool told(const char* what, const std::string& path, const std::error_code& error) {
+static bool logIfFailed(const char* what, const std::string& path, const std::error_code& error) {
   if (error) Log::write(Log::error, std::string(what) + " " + path + ": " + error.message());
   return !error;
 }
@@ -73,7 +73,7 @@ bool Files::write(const std::string& path, std::string_view bytes) {
   }
   if (!error) fs::rename(beside, path, error);
   if (error) unlink(beside.c_str());  // half a file would only take up space, e.g. on a full disk
-  return told("can't write", path, error);
+  return logIfFailed("can't write", path, error);
 }
 
 bool Files::writePrivate(const std::string& path, std::string_view bytes) {
@@ -91,20 +91,20 @@ bool Files::append(const std::string& path, std::string_view bytes) {
 bool Files::copy(const std::string& from, const std::string& to) {
   std::error_code error;
   fs::copy_file(from, to, fs::copy_options::overwrite_existing, error);
-  return told("can't copy", from, error);
+  return logIfFailed("can't copy", from, error);
 }
 
 bool Files::remove(const std::string& path) {
   std::error_code error;
   fs::remove_all(path, error);
-  return told("can't delete", path, error);
+  return logIfFailed("can't delete", path, error);
 }
 
 bool Files::makeFolders(const std::string& path) {
   if (path.empty()) return true;
   std::error_code error;
   fs::create_directories(path, error);
-  return told("can't make the folder", path, error);
+  return logIfFailed("can't make the folder", path, error);
 }
 
 uint64_t Files::freeSpace(const std::string& folder) {
@@ -114,7 +114,7 @@ uint64_t Files::freeSpace(const std::string& folder) {
 
 // Locks the folder itself. The system releases the lock when the process ends, even after a crash. If the file system
 // doesn't know locks, the folder counts as free.
-bool Files::claim(const std::string& folder) {
+bool Files::lockFolder(const std::string& folder) {
   makeFolders(folder);
   const int held = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
   if (held < 0 || flock(held, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
@@ -142,7 +142,7 @@ bool Files::setLastWrite(const std::string& path, int64_t time) {
   std::error_code error;
   const sys_time<milliseconds> moment{milliseconds(time)};
   fs::last_write_time(path, file_clock::from_sys(moment), error);
-  return told("can't set the time of", path, error);
+  return logIfFailed("can't set the time of", path, error);
 }
 
 bool plainName(std::string_view name) {

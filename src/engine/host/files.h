@@ -26,7 +26,7 @@ class Files {
   static bool makeFolders(const std::string& path);
   static uint64_t freeSpace(const std::string& folder);  // bytes; a very large number if it isn't known
   // Reserves the folder for this process until it ends; false if another process has it.
-  static bool claim(const std::string& folder);
+  static bool lockFolder(const std::string& folder);
   static std::vector<std::string> list(const std::string& folder);  // names, sorted
   static int64_t lastWrite(const std::string& path);                // epoch ms
   static bool setLastWrite(const std::string& path, int64_t time);

@@ -56,12 +56,12 @@ void releaseUnusedResources() {
   std::erase_if(resources().kept, [](const auto& entry) { return !entry.second || entry.second->holders() == 1; });
 }
 
-bool releasedWithPlaces(std::function<void()> release) {
+bool onPlaceLeft(std::function<void()> release) {
   resources().caches.push_back(std::move(release));
   return true;
 }
 
-void releaseWhatItLeaves() {
+void freeAfterLeavingPlace() {
   for (const auto& release : resources().caches) release();
   releaseUnusedResources();
   malloc_trim(0);  // gives free memory back to the system, for which it is too scattered otherwise

@@ -25,8 +25,8 @@ void resourceKind(const std::type_info& kind, std::vector<std::string> endings, 
 void releaseUnusedResources();  // frees what nobody else holds
 
 // Call this when the player has left a scene or a restaurant. Caches that keep pictures for later register a call with
-// releasedWithPlaces(), which drops those that nobody shows any more. Free memory then goes back to the system.
-void releaseWhatItLeaves();
-bool releasedWithPlaces(std::function<void()> release);
+// onPlaceLeft(), which drops those that nobody shows any more. Free memory then goes back to the system.
+void freeAfterLeavingPlace();
+bool onPlaceLeft(std::function<void()> release);
 
 }  // namespace game

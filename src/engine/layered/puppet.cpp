@@ -106,7 +106,7 @@ void Puppet::draw(Batch& batch, float size, Colour tint, const Look* look) const
   for (size_t i = 0; i < points_.size(); ++i) {
     const LayeredPart& part = data_->parts[i];
     Texture* sheet = textures_[size_t(part.sheet)].get();
-    if (!(shown_[i] > 0) || !sheet || !batch.use(sheet, look)) continue;
+    if (!(shown_[i] > 0) || !sheet || !batch.setTexture(sheet, look)) continue;
     const Pixel ink = batch.ink(tint * tints_[size_t(part.sheet)] * Colour{1, 1, 1, std::min(shown_[i], 1.f)});
     const auto corner = [&](size_t k) {
       const auto point = size_t(part.quads[k]);

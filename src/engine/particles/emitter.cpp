@@ -223,7 +223,7 @@ void Emitter::writeQuads(bool shown) {
 }
 
 void Emitter::emit(Batch& batch) {
-  if (quads_.quads() > 0 && batch.use(_texture.get(), look_.get())) batch.quads(quads_);
+  if (quads_.quads() > 0 && batch.setTexture(_texture.get(), look_.get())) batch.quads(quads_);
 }
 
 }  // namespace game

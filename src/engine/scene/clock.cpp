@@ -69,7 +69,7 @@ void Clock::runWithFrames(int64_t start) {
   state.startMs = state.frameMs - int64_t(state.time * 1000);
 }
 bool Clock::runsWithFrames() { return clockState().frameMs != 0; }
-void Clock::hurry() { clockState().hurried = true; }
+void Clock::dontWait() { clockState().hurried = true; }
 
 void Clock::jump(int64_t milliseconds) {
   if (!runsWithFrames()) fail("only a clock that runs with the frames can jump");
@@ -107,12 +107,12 @@ void Clock::waitForNextFrame() {
   std::this_thread::sleep_until(state.due);
 }
 
-Pace::Step::Step() : frameTime_(clockState().frameTime) {
+Pace::RulesFrame::RulesFrame() : frameTime_(clockState().frameTime) {
   ClockState& state = clockState();
   state.frameTime *= float(std::max(state.fps, kFramesPerSecond)) / kFramesPerSecond;
 }
-Pace::Step::~Step() { clockState().frameTime = frameTime_; }
-Pace::Step::operator bool() const { return clockState().isForRules; }
+Pace::RulesFrame::~RulesFrame() { clockState().frameTime = frameTime_; }
+Pace::RulesFrame::operator bool() const { return clockState().isForRules; }
 
 // If the game is late, skips as many pictures as the last drawing took frames. More would help little: then the game's
 // own steps are slow.

@@ -23,7 +23,7 @@ class Clock {
   // From now on the clock moves only with the frames, beginning at `start` (epoch ms; 0 = the present).
   static void runWithFrames(int64_t start);
   static bool runsWithFrames();
-  static void hurry();                     // no waiting between frames
+  static void dontWait();                  // no waiting between frames
   static void jump(int64_t milliseconds);  // now() jumps ahead, as on a device that slept; time() doesn't
 
   static void nextFrame();         // called by the main loop: begins a frame

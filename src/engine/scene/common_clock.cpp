@@ -16,16 +16,16 @@
 
 namespace game {
 
-struct CommonClock::Seat {
+struct CommonClock::Participant {
   std::atomic<int> process;
   std::atomic<int64_t> moment;
   // Whether a running process uses this entry. One that was killed doesn't count, so nobody waits for it.
   bool isTaken() const { return process && kill(process, 0) == 0; }
 };
-struct CommonClock::Board {
+struct CommonClock::SharedState {
   std::atomic<int64_t> now;
-  Seat server;
-  std::array<Seat, 8> games;
+  Participant server;
+  std::array<Participant, 8> games;
 };
 
 static constexpr size_t kFileSize = 4096;
@@ -37,7 +37,7 @@ CommonClock::CommonClock(const std::string& file) {
   void* shared = opened < 0 ? MAP_FAILED : mmap(nullptr, kFileSize, PROT_READ | PROT_WRITE, MAP_SHARED, opened, 0);
   if (opened >= 0) close(opened);
   if (shared == MAP_FAILED) fail("the common clock can't be read: " + file);
-  board_ = static_cast<Board*>(shared);
+  board_ = static_cast<SharedState*>(shared);
 }
 CommonClock::~CommonClock() {
   if (seat_) seat_->process = 0;
@@ -46,11 +46,11 @@ CommonClock::~CommonClock() {
 
 int64_t CommonClock::now() const { return board_->now; }
 
-void CommonClock::reach(int64_t moment) {
+void CommonClock::waitForServer(int64_t moment) {
   // How many ms a game may be ahead of the server; with less, they would mostly wait for each other.
   constexpr int64_t ahead = 500;
   if (!seat_) {
-    seat_ = std::ranges::find_if(board_->games, [](const Seat& seat) { return !seat.isTaken(); });
+    seat_ = std::ranges::find_if(board_->games, [](const Participant& seat) { return !seat.isTaken(); });
     if (seat_ == board_->games.end()) fail("there are too many games at this clock");
     seat_->moment = moment;
     seat_->process = getpid();
@@ -62,11 +62,11 @@ void CommonClock::reach(int64_t moment) {
   }
 }
 
-void CommonClock::follow() {
+void CommonClock::advance() {
   board_->now = Clock::now();
   board_->server.process = getpid();
   int64_t last = INT64_MAX;
-  for (const Seat& seat : board_->games)
+  for (const Participant& seat : board_->games)
     if (seat.isTaken()) last = std::min<int64_t>(last, seat.moment);
   if (last != INT64_MAX && last > Clock::now()) return Clock::jump(last - Clock::now());
   pause(std::chrono::microseconds(20));

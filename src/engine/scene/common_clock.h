@@ -15,16 +15,16 @@ class CommonClock {
   int64_t now() const;  // the time that the server has reached
 
   // For a game, which has reached `moment` by a frame or a jump. Waits for the server, which waits for all games.
-  void reach(int64_t moment);
+  void waitForServer(int64_t moment);
   // For the server, when it has done what was due. Goes on to the time of the slowest game. Without games time stands
   // still.
-  void follow();
+  void advance();
 
  private:
-  struct Board;
-  struct Seat;
-  Board* board_;
-  Seat* seat_ = nullptr;  // null for the server
+  struct SharedState;
+  struct Participant;
+  SharedState* board_;
+  Participant* seat_ = nullptr;  // null for the server
 };
 
 }  // namespace game

@@ -22,16 +22,16 @@ class Handlers {
   // Adds a method of a thing. It is skipped once the thing is destroyed. Added twice, it runs twice.
   template <class T, class Base>
   void add(T* owner, void (Base::*method)(A...), bool once = false) {
-    keep({AnyPtr(owner), idOf(owner, method), once, [owner, method](A... a) { (owner->*method)(a...); }});
+    addEntry({AnyPtr(owner), idOf(owner, method), once, [owner, method](A... a) { (owner->*method)(a...); }});
   }
   // Adds any call. It is skipped once its owner is destroyed.
   void add(const Thing* owner, Call call, bool once = false) {
-    keep({AnyPtr(owner), {reinterpret_cast<uint64_t>(owner), 0, 0}, once, std::move(call)});
+    addEntry({AnyPtr(owner), {reinterpret_cast<uint64_t>(owner), 0, 0}, once, std::move(call)});
   }
   // Adds any call without an owner; remove() takes the token that this returns.
   uint64_t add(Call call, bool once = false) {
     static uint64_t tokens = 0;
-    keep({{}, {0, 0, ++tokens}, once, std::move(call)});
+    addEntry({{}, {0, 0, ++tokens}, once, std::move(call)});
     return tokens;
   }
   template <class... B>
@@ -68,7 +68,7 @@ class Handlers {
   };
   // Removes handlers of destroyed owners before the list grows: some events, such as the window's, outlive all screens
   // that listen to them.
-  void keep(Entry entry) {
+  void addEntry(Entry entry) {
     if (entries_.size() == entries_.capacity()) std::erase_if(entries_, [](const Entry& old) { return old.isGone(); });
     entries_.push_back(std::move(entry));
   }

@@ -8,12 +8,12 @@ bool hasTimeToDraw();  // whether to draw this frame; only the main loop may ask
 
 // For code that counts frames: make one of these, and do the step only if it is true. It is false in frames that don't
 // count for the rules. While it exists, Clock::frameTime() is the length of a frame at the fixed rate.
-class Step {
+class RulesFrame {
  public:
-  Step();
-  ~Step();
-  Step(const Step&) = delete;
-  Step& operator=(const Step&) = delete;
+  RulesFrame();
+  ~RulesFrame();
+  RulesFrame(const RulesFrame&) = delete;
+  RulesFrame& operator=(const RulesFrame&) = delete;
   explicit operator bool() const;
 
  private:

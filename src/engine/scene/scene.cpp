@@ -35,8 +35,8 @@ void changeScene() {
   state.change = false;
   SceneTree& tree = SceneTree::get();
   for (Node* node : tree.root->children()) destroyNow(node);
-  freeUnheldRecords();
-  releaseWhatItLeaves();
+  freeUnusedRecords();
+  freeAfterLeavingPlace();
   state.name = behindLastSlash(state.wanted);
   Node* wanted = findTemplate ? findTemplate(state.wanted) : nullptr;
   if (!wanted) return Log::write(Log::error, "no scene " + state.wanted);
@@ -119,7 +119,7 @@ static void runPosted() {
   }
   for (auto& call : calls) {
     guarded("posted work", call);
-    freeUnheldRecords();
+    freeUnusedRecords();
   }
 }
 
@@ -136,7 +136,7 @@ LoopState& loopState() {
 }
 void runTurn(Loop::Turn turn) {
   for (auto& call : loopState().turns[turn]) guarded("frame", call);
-  freeUnheldRecords();
+  freeUnusedRecords();
 }
 }  // namespace
 
@@ -152,7 +152,7 @@ void Loop::frame() {
   tree.runFrames();
   tree.runMotion();
   stepRoutines();
-  freeUnheldRecords();
+  freeUnusedRecords();
   tree.runLateFrames();
   runTurn(afterHooks);
   tree.runStarts();
@@ -192,11 +192,11 @@ void Loop::end() {
     for (Node* node : top->children()) destroyNow(node);
   tree.runDestroyed();
   tree.free();
-  freeUnheldRecords();
+  freeUnusedRecords();
 }
 
 void releaseUnused() {
-  freeUnheldRecords();
+  freeUnusedRecords();
   releaseUnusedResources();
 }
 

@@ -79,7 +79,7 @@ void SceneTree::wake(Node* node) {
 }
 
 void SceneTree::sleep(Node* node) {
-  if (leaving) leaving(node);
+  if (onLeave) onLeave(node);
   node->inScene_ = false;
   std::vector<Ptr<Component>> own(node->components_.begin(), node->components_.end());
   for (auto& component : own)
@@ -103,7 +103,7 @@ void SceneTree::detach(Node* node) {
 }
 
 void SceneTree::leave(Node* node) {
-  if (leaving && node->inScene_) leaving(node);
+  if (onLeave && node->inScene_) onLeave(node);
   node->inScene_ = false;
   for (Node* child : node->children_) leave(child);
 }
@@ -136,7 +136,7 @@ void SceneTree::end(Component* component) {
   hide(component);
   if (component->created_) guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
   component->created_ = false;
-  component->vanish();
+  component->invalidatePtrs();
   forgotten_ = true;
 }
 
@@ -150,8 +150,8 @@ void SceneTree::end(Node* node) {
   }
   struct Vanish {
     static void all(Node* node) {
-      for (Component* component : node->components_) component->vanish();
-      node->vanish();
+      for (Component* component : node->components_) component->invalidatePtrs();
+      node->invalidatePtrs();
       for (Node* child : node->children_) all(child);
     }
   };

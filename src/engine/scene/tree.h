@@ -10,7 +10,7 @@ class SceneTree {
 
   Node* root = nullptr;                // of the present scene
   Node* kept = nullptr;                // for nodes that survive scene changes
-  std::function<void(Node*)> leaving;  // called before a node is hidden or destroyed
+  std::function<void(Node*)> onLeave;  // called before a node is hidden or destroyed
 
   void wake(Node* node);     // the node and what is below it have become active in the scene
   void sleep(Node* node);    // the node and what is below it are no longer active in the scene

@@ -47,12 +47,12 @@ int safely(lua_State* lua) {
 }
 
 // A script's function or coroutine that the game holds.
-struct Held {
+struct HeldFunction {
   std::shared_ptr<Core> core;
   int reference = 0;
-  Held(lua_State* lua, int index);
-  ~Held();
-  Held(const Held&) = delete;
+  HeldFunction(lua_State* lua, int index);
+  ~HeldFunction();
+  HeldFunction(const HeldFunction&) = delete;
   void push(lua_State* lua) const { lua_rawgeti(lua, LUA_REGISTRYINDEX, reference); }
 };
 
@@ -60,7 +60,7 @@ struct Held {
 using Place = std::function<void*()>;
 
 // What a script holds of the game: an object, a part of one, a separate value, or a class.
-struct Box {
+struct ScriptHandle {
   enum Sort { object, handlers, type, originals, value } sort = object;  // value: a list, map, function or routine
   const Class* of = nullptr;
   const Type* member = nullptr;  // type of the value; null for objects and classes
@@ -71,10 +71,10 @@ struct Box {
   Place place;                 // of a part of something else; used instead of `address`
   bool constant = false;
   void* object_() const;
-  void* toChange() const;
+  void* objectForWriting() const;
 };
-Box* pushBox(lua_State* lua);           // a new one, which has no metatable yet
-Box* boxAt(lua_State* lua, int index);  // null for any other value
+ScriptHandle* pushBox(lua_State* lua);           // a new one, which has no metatable yet
+ScriptHandle* boxAt(lua_State* lua, int index);  // null for any other value
 
 // ---- values
 inline bool isConstant(const Type& reference) { return std::string_view(reference.name).starts_with("const "); }
@@ -85,17 +85,17 @@ void pushObject(lua_State* lua, const Class* of, void* address);
 // Whether scripts must reach a value where it is, because what they write into a copy would be lost. pushPart() pushes
 // such a field or element. It can be used as long as `whole` exists, the object that it is a part of.
 bool staysInPlace(const Type& type);
-bool staysBehind(const Type& reference);  // the same for a result that a method returns by reference
-void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant);
+bool isReachedInPlace(const Type& reference);  // the same for a result that a method returns by reference
+void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle* whole, bool constant);
 // Whether scripts can't read or copy values of this type. They can only pass on one that a call of the game gives them.
 bool isSealed(const Type& type);
 // Whether it is a list, map, function or sealed value of exactly this type.
-bool isOf(const Box& box, const Type& type);
+bool isOf(const ScriptHandle& box, const Type& type);
 // Returns a place that scripts can use until the call `underWay` has ended.
-Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay);
+Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& underWay);
 void read(lua_State* lua, int index, const Type& type, void* at);  // writes into the existing value at `at`
 // For results by reference: the object itself, or a copy that stays valid for the next 256 such results.
-void* lasting(lua_State* lua, int index, const Type& type);
+void* lastingReference(lua_State* lua, int index, const Type& type);
 // How strictly an argument must fit a parameter. best: as C++ would choose, with a small number as an int; whole: any
 // whole number for any integer type; any: all that can be converted.
 enum class Fit { best, whole, any };
@@ -117,44 +117,44 @@ void readMap(lua_State* lua, int index, const Type& type, void* at);
 void makeObject(lua_State* lua, const Class& type);  // from the arguments on the stack
 
 // One of several methods with the same name, and the class that declares it.
-struct Form {
+struct Overload {
   const Method* method;
   const Class* owner;
   int size() const { return method->arguments.size() + !method->isStatic; }  // number of arguments, with the object
 };
 // All methods of one name, the class's own first. In C++ they would hide those of the base classes; here they don't.
-struct Overloads {
+struct OverloadSet {
   std::string name;
-  std::vector<Form> all;
+  std::vector<Overload> all;
 };
-const Overloads* overloadsOf(const Class& type, const std::string& name);
+const OverloadSet* overloadsOf(const Class& type, const std::string& name);
 
 // These take their arguments from the Lua stack, and leave the result there.
-int callMethod(lua_State* lua, const Overloads& overloads);
-int callOriginalOf(lua_State* lua, const Overloads& overloads);
+int callMethod(lua_State* lua, const OverloadSet& overloads);
+int callOriginalOf(lua_State* lua, const OverloadSet& overloads);
 // False if no constructor fits, but the fields can be filled instead.
 bool construct(lua_State* lua, const Class& type);
 
-void replaceMethods(lua_State* lua, const Class& type, const Overloads& overloads, int function);
-void restoreMethods(lua_State* lua, const Class& type, const Overloads& overloads);
+void replaceMethods(lua_State* lua, const Class& type, const OverloadSet& overloads, int function);
+void restoreMethods(lua_State* lua, const Class& type, const OverloadSet& overloads);
 
 // A call of a replaced method, while the script's function runs in its place.
-struct Answer {
+struct ReplacedCall {
   const void* by;
-  const Form& form;
+  const Overload& form;
   void** values;
-  int taken;  // how many of the values the function takes
-  void* made;
+  int parameterCount;  // how many of the values the function takes
+  void* resultAt;
   const Method* original = nullptr;        // the original method, while the function calls it
-  std::shared_ptr<void> sealed = nullptr;  // set if the original method has made a sealed result in `made`
-  void* named = nullptr;                   // the address that the original method has returned by reference
+  std::shared_ptr<void> sealed = nullptr;  // set if the original method has made a sealed result in `resultAt`
+  void* returnedAddress = nullptr;         // the address that the original method has returned by reference
   std::string_view text;                   // the text that it has returned as const char* or string_view
 
-  ~Answer() {
-    if (sealed) form.method->result->handling->destroy(made);
+  ~ReplacedCall() {
+    if (sealed) form.method->result->handling->destroy(resultAt);
   }
 
-  static Answer* innermost;
+  static ReplacedCall* innermost;
 };
 
 // Memory for the arguments and the result of a call. They are destroyed at its end, even if something throws.
@@ -182,10 +182,10 @@ class Memory {
 };
 void* argument(lua_State* lua, int index, const Type& type, Memory& memory);
 
-// Calls a script's function with values of the game, and constructs the result in `made`. If `self` is given, the first
-// value is an object of that class.
-void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
-              void** values, void* made);
+// Calls a script's function with values of the game, and constructs the result in `resultAt`. If `self` is given, the
+// first value is an object of that class.
+void callHeld(const HeldFunction& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
+              void** values, void* resultAt);
 
 // Calls the function that is on the stack below its arguments, and leaves the results there. Throws with place and
 // stack trace.

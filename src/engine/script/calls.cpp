@@ -32,10 +32,10 @@ std::string suffixOf(const Method& method) {
 // ---- choosing between methods of one name
 
 // Whether the first argument is what the method is called on: an object, or for a static method perhaps the class.
-bool standsBeforeTheColon(lua_State* lua, const Form& form) {
-  const Box* box = boxAt(lua, 1);
+bool isCalledOn(lua_State* lua, const Overload& form) {
+  const ScriptHandle* box = boxAt(lua, 1);
   if (!box || !box->of) return false;
-  const bool isOne = box->sort == Box::object || (form.method->isStatic && box->sort == Box::type);
+  const bool isOne = box->sort == ScriptHandle::object || (form.method->isStatic && box->sort == ScriptHandle::type);
   return isOne && box->of->isA(*form.owner);
 }
 
@@ -46,13 +46,13 @@ bool fitsAll(lua_State* lua, const Method& method, int first, Fit fit) {
   return true;
 }
 
-const Form* fitting(lua_State* lua, const Overloads& overloads, bool throughObject) {
+const Overload* fitting(lua_State* lua, const OverloadSet& overloads, bool throughObject) {
   const bool isAlone = overloads.all.size() == 1;
   for (const Fit fit : {Fit::best, Fit::whole, Fit::any}) {
     if (isAlone && fit != Fit::any) continue;
-    for (const Form& form : overloads.all) {
+    for (const Overload& form : overloads.all) {
       const bool hasObject = throughObject || !form.method->isStatic;
-      if (hasObject && !standsBeforeTheColon(lua, form)) continue;
+      if (hasObject && !isCalledOn(lua, form)) continue;
       if (fitsAll(lua, *form.method, hasObject ? 2 : 1, fit)) return &form;
     }
   }
@@ -65,23 +65,23 @@ std::string wanted(const Method& method) {
   return text + ")";
 }
 
-[[noreturn]] void noneFits(lua_State* lua, const Overloads& overloads) {
-  const Form& likely = overloads.all[0];
+[[noreturn]] void failNoOverload(lua_State* lua, const OverloadSet& overloads) {
+  const Overload& likely = overloads.all[0];
   const bool hasObject = !likely.method->isStatic;
-  if (hasObject && boxAt(lua, 1) && !standsBeforeTheColon(lua, likely))
+  if (hasObject && boxAt(lua, 1) && !isCalledOn(lua, likely))
     fail(overloads.name + " needs a " + likely.owner->name + " before the colon, got " + described(lua, 1));
   std::string text = overloads.name + " takes ";
-  for (const Form& form : overloads.all) text += (&form == &likely ? "" : " or ") + wanted(*form.method);
+  for (const Overload& form : overloads.all) text += (&form == &likely ? "" : " or ") + wanted(*form.method);
   text += ", got (";
   const int first = hasObject ? 2 : 1;
   for (int i = first; i <= lua_gettop(lua); ++i) text += (i > first ? ", " : "") + described(lua, i);
   fail(text + ")" + (hasObject && !boxAt(lua, 1) ? "; was it called with a point instead of a colon?" : ""));
 }
 
-const Form& choose(lua_State* lua, const Overloads& overloads) {
-  if (const Form* form = fitting(lua, overloads, false)) return *form;
-  const Form* form = fitting(lua, overloads, true);
-  if (!form) noneFits(lua, overloads);
+const Overload& choose(lua_State* lua, const OverloadSet& overloads) {
+  if (const Overload* form = fitting(lua, overloads, false)) return *form;
+  const Overload* form = fitting(lua, overloads, true);
+  if (!form) failNoOverload(lua, overloads);
   lua_remove(lua, 1);  // a static method doesn't take the object
   return *form;
 }
@@ -89,9 +89,9 @@ const Form& choose(lua_State* lua, const Overloads& overloads) {
 // ---- from the script to the game
 
 // Pushes what a method returns by reference. This is assumed to exist as long as the method's object.
-void pushNamed(lua_State* lua, const Type& reference, void* at, const Box* self) {
-  if (!staysBehind(reference)) return push(lua, *reference.element, at);
-  const Place place = [whole = self ? *self : Box(), at] {
+void pushNamed(lua_State* lua, const Type& reference, void* at, const ScriptHandle* self) {
+  if (!isReachedInPlace(reference)) return push(lua, *reference.element, at);
+  const Place place = [whole = self ? *self : ScriptHandle(), at] {
     whole.object_();
     return at;
   };
@@ -103,22 +103,22 @@ void callAsItIs(const Method& method, void** values, void* result) { method.call
 
 // Calls a method with a sealed result (see isSealed). The result is made in the memory of the caller if one waits for
 // it, else in memory that belongs to the script.
-int invokeSealed(lua_State* lua, const Method& method, Call call, void** values, Answer* handedOn) {
+int invokeSealed(lua_State* lua, const Method& method, Call call, void** values, ReplacedCall* passedOnCall) {
   const Type& result = *method.result;
-  if (handedOn && !handedOn->sealed) {
-    call(method, values, handedOn->made);
-    handedOn->sealed = std::make_shared<bool>();
-    pushPart(lua, result, lent(result, handedOn->made, handedOn->sealed), nullptr, false);
+  if (passedOnCall && !passedOnCall->sealed) {
+    call(method, values, passedOnCall->resultAt);
+    passedOnCall->sealed = std::make_shared<bool>();
+    pushPart(lua, result, placeDuringCall(result, passedOnCall->resultAt, passedOnCall->sealed), nullptr, false);
     return 1;
   }
   auto room = std::make_unique<std::max_align_t[]>(result.size / sizeof(std::max_align_t) + 1);
   call(method, values, room.get());
-  const std::shared_ptr<std::max_align_t[]> made(room.release(), [&result](std::max_align_t* at) {
+  const std::shared_ptr<std::max_align_t[]> resultAt(room.release(), [&result](std::max_align_t* at) {
     result.handling->destroy(at);
     delete[] at;
   });
   pushPart(
-      lua, result, [made] { return made.get(); }, nullptr, false);
+      lua, result, [resultAt] { return resultAt.get(); }, nullptr, false);
   return 1;
 }
 
@@ -131,9 +131,9 @@ bool isCallersVariable(const Type& type) {
 // Whether the script passes on a text of the caller unchanged. Then the method gets the caller's own text, because it
 // may keep or return its address.
 bool isCallersText(lua_State* lua, int index, const Type& type, void* callers) {
-  const Type& named = type.kind == Kind::reference ? *type.element : type;
-  if (named.kind != Kind::text && named.kind != Kind::view && named.kind != Kind::chars) return false;
-  push(lua, named, callers);
+  const Type& target = type.kind == Kind::reference ? *type.element : type;
+  if (target.kind != Kind::text && target.kind != Kind::view && target.kind != Kind::chars) return false;
+  push(lua, target, callers);
   const bool isUnchanged = lua_rawequal(lua, index, -1);
   lua_pop(lua, 1);
   return isUnchanged;
@@ -153,16 +153,16 @@ std::string_view textWithoutOwner(const Type& type, const void* at) {
   return text ? text : std::string_view();
 }
 
-// `handedOn` is the replaced call, if the script's function passes that on to the original method. Arguments that it
-// leaves out at the end are taken from there.
-int invoke(lua_State* lua, const Method& method, Call call, Answer* handedOn = nullptr) {
+// `passedOnCall` is the replaced call, if the script's function passes that on to the original method. Arguments that
+// it leaves out at the end are taken from there.
+int invoke(lua_State* lua, const Method& method, Call call, ReplacedCall* passedOnCall = nullptr) {
   Memory memory;
   void* values[Memory::kMost];
   const int given = lua_gettop(lua);
   int count = 0;
   if (!method.isStatic) values[count++] = boxAt(lua, 1)->object_();
   for (const Type* type : method.arguments) {
-    void* callers = handedOn ? handedOn->values[count] : nullptr;
+    void* callers = passedOnCall ? passedOnCall->values[count] : nullptr;
     if (count >= given)
       values[count] = callers;
     else
@@ -175,27 +175,27 @@ int invoke(lua_State* lua, const Method& method, Call call, Answer* handedOn = n
     call(method, values, nullptr);
     return 0;
   }
-  if (isSealed(result)) return invokeSealed(lua, method, call, values, handedOn);
-  void* made = memory.room(result);
-  call(method, values, made);
+  if (isSealed(result)) return invokeSealed(lua, method, call, values, passedOnCall);
+  void* resultAt = memory.room(result);
+  call(method, values, resultAt);
   if (result.kind == Kind::reference) {
-    if (handedOn) handedOn->named = *static_cast<void**>(made);
-    pushNamed(lua, result, *static_cast<void**>(made), method.isStatic ? nullptr : boxAt(lua, 1));
+    if (passedOnCall) passedOnCall->returnedAddress = *static_cast<void**>(resultAt);
+    pushNamed(lua, result, *static_cast<void**>(resultAt), method.isStatic ? nullptr : boxAt(lua, 1));
   } else {
-    if (result.handling) memory.owns(result, made);
-    if (handedOn) handedOn->text = textWithoutOwner(result, made);
-    push(lua, result, made);
+    if (result.handling) memory.owns(result, resultAt);
+    if (passedOnCall) passedOnCall->text = textWithoutOwner(result, resultAt);
+    push(lua, result, resultAt);
   }
   return 1;
 }
 
 // Whether a script's function that calls the original method passes on the replaced call. It may leave out the
 // arguments that it didn't take itself.
-bool handsOn(lua_State* lua, const Answer& answer) {
+bool passesOnCall(lua_State* lua, const ReplacedCall& answer) {
   const Method& method = *answer.form.method;
   const int given = lua_gettop(lua), object = !method.isStatic;
-  if (given > answer.form.size() || (given < answer.form.size() && given < answer.taken)) return false;
-  if (object && !standsBeforeTheColon(lua, answer.form)) return false;
+  if (given > answer.form.size() || (given < answer.form.size() && given < answer.parameterCount)) return false;
+  if (object && !isCalledOn(lua, answer.form)) return false;
   for (int i = object; i < given; ++i) {
     const Type& type = *method.arguments[i - object];
     if (!isCallersText(lua, i + 1, type, answer.values[i]) && !fits(lua, i + 1, type, Fit::any)) return false;
@@ -203,7 +203,7 @@ bool handsOn(lua_State* lua, const Answer& answer) {
   return true;
 }
 
-bool has(const Overloads& overloads, const Method* method) {
+bool has(const OverloadSet& overloads, const Method* method) {
   return std::any_of(overloads.all.begin(), overloads.all.end(), [&](auto& form) { return form.method == method; });
 }
 
@@ -225,11 +225,11 @@ void* Memory::room(const Type& type) {
   return at;
 }
 
-const Overloads* overloadsOf(const Class& type, const std::string& name) {
-  static std::map<std::pair<const Class*, std::string>, Overloads> all;
+const OverloadSet* overloadsOf(const Class& type, const std::string& name) {
+  static std::map<std::pair<const Class*, std::string>, OverloadSet> all;
   const auto known = all.find({&type, name});
   if (known != all.end()) return &known->second;
-  Overloads found{type.name + ("." + name), {}};
+  OverloadSet found{type.name + ("." + name), {}};
   for (const Class* one = &type; one; one = name == constructor ? nullptr : one->base)
     for (const Method* method : methodsOf(*one))
       if (name == method->name || (name.starts_with(method->name) && name == method->name + suffixOf(*method)))
@@ -244,30 +244,30 @@ void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
     read(lua, index, type, at);
     return at;
   }
-  const Type& named = *type.element;
-  const Box* box = boxAt(lua, index);
-  if (box && box->sort == Box::type && std::string_view(named.of ? named.of->name : "") == "Class")
+  const Type& target = *type.element;
+  const ScriptHandle* box = boxAt(lua, index);
+  if (box && box->sort == ScriptHandle::type && std::string_view(target.of ? target.of->name : "") == "Class")
     return const_cast<Class*>(box->of);
   // The method wants the Ref or Ptr itself.
-  const bool isHandle = named.kind == Kind::record || named.kind == Kind::thing;
-  if (!isHandle && box && box->sort == Box::object && named.of && box->of->isA(*named.of))
-    return isConstant(type) ? box->object_() : box->toChange();
-  if (box && box->place && isOf(*box, named)) return isConstant(type) ? box->object_() : box->toChange();
-  if (named.kind == Kind::object) fail(std::string("expected ") + named.name + ", got " + described(lua, index));
-  return argument(lua, index, named, memory);
+  const bool isHandle = target.kind == Kind::record || target.kind == Kind::thing;
+  if (!isHandle && box && box->sort == ScriptHandle::object && target.of && box->of->isA(*target.of))
+    return isConstant(type) ? box->object_() : box->objectForWriting();
+  if (box && box->place && isOf(*box, target)) return isConstant(type) ? box->object_() : box->objectForWriting();
+  if (target.kind == Kind::object) fail(std::string("expected ") + target.name + ", got " + described(lua, index));
+  return argument(lua, index, target, memory);
 }
 
-int callMethod(lua_State* lua, const Overloads& overloads) {
+int callMethod(lua_State* lua, const OverloadSet& overloads) {
   return invoke(lua, *choose(lua, overloads).method, callAsItIs);
 }
 
-int callOriginalOf(lua_State* lua, const Overloads& overloads) {
-  Answer* answer = Answer::innermost;
+int callOriginalOf(lua_State* lua, const OverloadSet& overloads) {
+  ReplacedCall* answer = ReplacedCall::innermost;
   if (!answer || !has(overloads, answer->form.method)) return invoke(lua, *choose(lua, overloads).method, callOriginal);
-  const bool isSame = handsOn(lua, *answer);
+  const bool isSame = passesOnCall(lua, *answer);
   const Method& method = isSame ? *answer->form.method : *choose(lua, overloads).method;
   struct Running {
-    Answer& answer;
+    ReplacedCall& answer;
     const Method* before;
     ~Running() { answer.original = before; }
   } running{*answer, std::exchange(answer->original, &method)};
@@ -275,10 +275,10 @@ int callOriginalOf(lua_State* lua, const Overloads& overloads) {
 }
 
 bool construct(lua_State* lua, const Class& type) {
-  const Overloads* constructors = overloadsOf(type, constructor);
-  const Form* form = constructors ? fitting(lua, *constructors, false) : nullptr;
+  const OverloadSet* constructors = overloadsOf(type, constructor);
+  const Overload* form = constructors ? fitting(lua, *constructors, false) : nullptr;
   const bool canBeFilled = type.makeRecord || (type.makeStruct && type.makeStruct->create);
-  if (constructors && !form && !canBeFilled) noneFits(lua, *constructors);
+  if (constructors && !form && !canBeFilled) failNoOverload(lua, *constructors);
   if (form) invoke(lua, *form->method, callAsItIs);
   return form;
 }
@@ -289,51 +289,52 @@ bool construct(lua_State* lua, const Class& type) {
 // where it is until the call ends.
 static void pushArgument(lua_State* lua, const Type& type, void* at, std::shared_ptr<void>& underWay) {
   const bool isReference = type.kind == Kind::reference;
-  const Type& named = isReference ? *type.element : type;
-  if (!isSealed(named) && !(isReference && staysInPlace(named))) return push(lua, type, at);
+  const Type& target = isReference ? *type.element : type;
+  if (!isSealed(target) && !(isReference && staysInPlace(target))) return push(lua, type, at);
   if (!underWay) underWay = std::make_shared<bool>();
-  pushPart(lua, named, lent(named, at, underWay), nullptr, isReference && isConstant(type));
+  pushPart(lua, target, placeDuringCall(target, at, underWay), nullptr, isReference && isConstant(type));
 }
 
 // Stores a result of type const char* or std::string_view. Nobody owns such a text, and callers expect it to stay valid
 // like a literal. So the last 256 are kept.
-static void giveText(lua_State* lua, const Type& result, void* made) {
+static void storeText(lua_State* lua, const Type& result, void* resultAt) {
   static std::string recent[256];
   static uint8_t next = 0;
-  const Answer* answer = Answer::innermost;
+  const ReplacedCall* answer = ReplacedCall::innermost;
   std::string_view text;
   if (!lua_isnil(lua, -1)) {
-    read(lua, -1, result, made);
-    text = textWithoutOwner(result, made);
-    const bool isOriginals = answer && answer->made == made && answer->text == text;
+    read(lua, -1, result, resultAt);
+    text = textWithoutOwner(result, resultAt);
+    const bool isOriginals = answer && answer->resultAt == resultAt && answer->text == text;
     text = isOriginals ? answer->text : (recent[next++] = text);
   }
   if (result.kind == Kind::view)
-    *static_cast<std::string_view*>(made) = text;
+    *static_cast<std::string_view*>(resultAt) = text;
   else
-    *static_cast<const char**>(made) = text.data();
+    *static_cast<const char**>(resultAt) = text.data();
 }
 
-static void giveSealed(lua_State* lua, const Type& result, const void* made) {
-  const Box* box = boxAt(lua, -1);
-  if (!box || box->object_() != made)
+static void storeSealed(lua_State* lua, const Type& result, const void* resultAt) {
+  const ScriptHandle* box = boxAt(lua, -1);
+  if (!box || box->object_() != resultAt)
     fail(std::string("scripts can't make a ") + result.name + ": give back what the original gives");
 }
 
 // The address for a result by reference. If the function returns what the original method gave it, this is the
 // original's address.
-static void* nameResult(lua_State* lua, const Type& named, const void* made) {
-  const Answer* answer = Answer::innermost;
-  const bool canCompare = !staysInPlace(named) && !isSealed(named);
-  if (!answer || answer->made != made || !answer->named || !canCompare) return lasting(lua, -1, named);
-  push(lua, named, answer->named);
+static void* addressOfResult(lua_State* lua, const Type& target, const void* resultAt) {
+  const ReplacedCall* answer = ReplacedCall::innermost;
+  const bool canCompare = !staysInPlace(target) && !isSealed(target);
+  if (!answer || answer->resultAt != resultAt || !answer->returnedAddress || !canCompare)
+    return lastingReference(lua, -1, target);
+  push(lua, target, answer->returnedAddress);
   const bool isSame = lua_compare(lua, -1, -2, LUA_OPEQ);
   lua_pop(lua, 1);
-  return isSame ? answer->named : lasting(lua, -1, named);
+  return isSame ? answer->returnedAddress : lastingReference(lua, -1, target);
 }
 
-void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
-              void** values, void* made) {
+void callHeld(const HeldFunction& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
+              void** values, void* resultAt) {
   lua_State* lua = function.core->state();
   if (!lua) fail("the script of this function has ended");
   struct Top {
@@ -354,17 +355,17 @@ void callHeld(const Held& function, const Class* self, const Type& result, const
   protectedCall(lua, count, result.kind == Kind::nothing ? 0 : 1);
   if (result.kind == Kind::nothing) return;
   if (result.kind == Kind::reference) {
-    *static_cast<void**>(made) = nameResult(lua, *result.element, made);
+    *static_cast<void**>(resultAt) = addressOfResult(lua, *result.element, resultAt);
     return;
   }
-  if (isSealed(result)) return giveSealed(lua, result, made);
-  if (result.kind == Kind::chars || result.kind == Kind::view) return giveText(lua, result, made);
+  if (isSealed(result)) return storeSealed(lua, result, resultAt);
+  if (result.kind == Kind::chars || result.kind == Kind::view) return storeText(lua, result, resultAt);
   if (!result.handling || !result.handling->create) fail(std::string("scripts can't make a ") + result.name);
-  result.handling->create(made);
+  result.handling->create(resultAt);
   try {
-    read(lua, -1, result, made);
+    read(lua, -1, result, resultAt);
   } catch (const std::exception&) {
-    result.handling->destroy(made);
+    result.handling->destroy(resultAt);
     throw;
   }
 }

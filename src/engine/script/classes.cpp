@@ -6,14 +6,14 @@ namespace game::bridge {
 
 namespace {
 
-template <int (*call)(lua_State*, const Overloads&)>
+template <int (*call)(lua_State*, const OverloadSet&)>
 int callOverloads(lua_State* lua) {
-  return call(lua, *static_cast<const Overloads*>(lua_touserdata(lua, lua_upvalueindex(1))));
+  return call(lua, *static_cast<const OverloadSet*>(lua_touserdata(lua, lua_upvalueindex(1))));
 }
 
-template <int (*call)(lua_State*, const Overloads&)>
-void pushMethods(lua_State* lua, const Overloads* overloads) {
-  lua_pushlightuserdata(lua, const_cast<Overloads*>(overloads));
+template <int (*call)(lua_State*, const OverloadSet&)>
+void pushMethods(lua_State* lua, const OverloadSet* overloads) {
+  lua_pushlightuserdata(lua, const_cast<OverloadSet*>(overloads));
   lua_pushcclosure(lua, safely<callOverloads<call>>, 1);
 }
 
@@ -39,7 +39,7 @@ void findMember(lua_State* lua, const Class& type, int key) {
   const std::string name = lua_type(lua, key) == LUA_TSTRING ? lua_tostring(lua, key) : "";
   if (const Field* field = type.anyField(name))
     lua_pushlightuserdata(lua, const_cast<Field*>(field));
-  else if (const Overloads* overloads = overloadsOf(type, name))
+  else if (const OverloadSet* overloads = overloadsOf(type, name))
     pushMethods<callMethod>(lua, overloads);
   else
     return lua_pushnil(lua);
@@ -53,14 +53,14 @@ void findMember(lua_State* lua, const Class& type, int key) {
        (lua_isstring(lua, key) ? lua_tostring(lua, key) : luaL_typename(lua, key)));
 }
 
-void pushField(lua_State* lua, const Field& field, const Box& owner) {
+void pushField(lua_State* lua, const Field& field, const ScriptHandle& owner) {
   if (!staysInPlace(*field.type)) return push(lua, *field.type, field.in(owner.object_()));
   const Place place = [&field, owner] { return field.isStatic() ? field.address : field.in(owner.object_()); };
   pushPart(lua, *field.type, place, field.isStatic() ? nullptr : &owner, field.constant);
 }
 
 int getOfObject(lua_State* lua) {
-  const Box& box = *boxAt(lua, 1);
+  const ScriptHandle& box = *boxAt(lua, 1);
   findMember(lua, *box.of, 2);
   if (const Field* field = fieldAt(lua, -1))
     pushField(lua, *field, box);
@@ -75,29 +75,29 @@ void setField(lua_State* lua, const Class& type, const Field& field, void* objec
 }
 
 int setOfObject(lua_State* lua) {
-  const Box& box = *boxAt(lua, 1);
+  const ScriptHandle& box = *boxAt(lua, 1);
   const Field* field = box.of->anyField(luaL_checkstring(lua, 2));
   if (!field) noMember(lua, *box.of, 2);
-  setField(lua, *box.of, *field, box.toChange());
+  setField(lua, *box.of, *field, box.objectForWriting());
   return 0;
 }
 
 int callObject(lua_State* lua) {  // e.g. grid(x, y)
   const Class& type = *boxAt(lua, 1)->of;
-  const Overloads* overloads = overloadsOf(type, "operator()");
+  const OverloadSet* overloads = overloadsOf(type, "operator()");
   if (!overloads) fail(std::string("a ") + type.name + " can't be called");
   return callMethod(lua, *overloads);
 }
 
 int endOfBox(lua_State* lua) {
-  boxAt(lua, 1)->~Box();
+  boxAt(lua, 1)->~ScriptHandle();
   return 0;
 }
 
 int textOfBox(lua_State* lua) {
-  const Box& box = *boxAt(lua, 1);
+  const ScriptHandle& box = *boxAt(lua, 1);
   std::string text = described(lua, 1);
-  const Field* name = box.sort == Box::object ? box.of->field("name") : nullptr;
+  const Field* name = box.sort == ScriptHandle::object ? box.of->field("name") : nullptr;
   if (name && name->type->kind == Kind::text && (!box.thing.place || box.thing))
     text += " \"" + *static_cast<std::string*>(name->in(box.object_())) + "\"";
   lua_pushstring(lua, text.c_str());
@@ -105,16 +105,18 @@ int textOfBox(lua_State* lua) {
 }
 
 // Returns the object's address without checking that the thing still exists.
-void* whereabouts(const Box& box) { return box.place ? box.place() : box.address; }
+void* addressOf(const ScriptHandle& box) { return box.place ? box.place() : box.address; }
 
 // Not by address: a new thing may be where a destroyed one was.
-bool sameThing(const AnyPtr& one, const AnyPtr& other) { return one.place == other.place && one.turn == other.turn; }
+bool sameThing(const AnyPtr& one, const AnyPtr& other) {
+  return one.place == other.place && one.generation == other.generation;
+}
 
 int sameBoxes(lua_State* lua) {
-  const Box *one = boxAt(lua, 1), *other = boxAt(lua, 2);
+  const ScriptHandle *one = boxAt(lua, 1), *other = boxAt(lua, 2);
   lua_pushboolean(lua, one && other && one->sort == other->sort && one->of == other->of &&
                            one->member == other->member && sameThing(one->thing, other->thing) &&
-                           whereabouts(*one) == whereabouts(*other));
+                           addressOf(*one) == addressOf(*other));
   return 1;
 }
 
@@ -141,8 +143,8 @@ int getOfClass(lua_State* lua) {
   } else if (lua_isnil(lua, -1)) {
     const std::string name = luaL_checkstring(lua, 2);
     if (name == "original") {
-      Box* box = pushBox(lua);
-      box->sort = Box::originals;
+      ScriptHandle* box = pushBox(lua);
+      box->sort = ScriptHandle::originals;
       box->of = &type;
       luaL_setmetatable(lua, "originals");
     } else if (const NamedValue* value = type.value(name)) {
@@ -163,7 +165,7 @@ int getOfClass(lua_State* lua) {
 
 int getOfOriginals(lua_State* lua) {
   const Class& type = *boxAt(lua, 1)->of;
-  const Overloads* overloads = overloadsOf(type, luaL_checkstring(lua, 2));
+  const OverloadSet* overloads = overloadsOf(type, luaL_checkstring(lua, 2));
   if (!overloads) noMember(lua, type, 2);
   pushMethods<callOriginalOf>(lua, overloads);
   return 1;
@@ -178,7 +180,7 @@ int setOfClass(lua_State* lua) {
     setField(lua, type, *field, nullptr);
     return 0;
   }
-  const Overloads* overloads = overloadsOf(type, name);
+  const OverloadSet* overloads = overloadsOf(type, name);
   if (!overloads) noMember(lua, type, 2);
   if (lua_isnil(lua, 3)) {
     restoreMethods(lua, type, *overloads);
@@ -199,7 +201,7 @@ int makeOfClass(lua_State* lua) {
 // ---- functions and lists of handlers
 
 int callSignature(lua_State* lua) {
-  const Box& box = *boxAt(lua, 1);
+  const ScriptHandle& box = *boxAt(lua, 1);
   const Signature* signature = box.member->signature;
   if (!signature) fail(std::string("scripts can't call a ") + box.member->name);
   Memory memory;
@@ -207,30 +209,30 @@ int callSignature(lua_State* lua) {
   for (int i = 0; i < signature->arguments.size(); ++i)
     values[i] = argument(lua, i + 2, *signature->arguments[i], memory);
   const Type& result = *signature->result;
-  void* made = result.size ? memory.room(result) : nullptr;
-  signature->call(box.object_(), values, made);
-  if (!made) return 0;
-  memory.owns(result, made);
-  push(lua, result, made);
+  void* resultAt = result.size ? memory.room(result) : nullptr;
+  signature->call(box.object_(), values, resultAt);
+  if (!resultAt) return 0;
+  memory.owns(result, resultAt);
+  push(lua, result, resultAt);
   return 1;
 }
 
 // button.click:add(function(node) ... end). With add(owner, function) it ends with the owner.
 int handlersAdd(lua_State* lua) {
-  const Box& box = *boxAt(lua, 1);
-  const Box* owner = boxAt(lua, 2);
+  const ScriptHandle& box = *boxAt(lua, 1);
+  const ScriptHandle* owner = boxAt(lua, 2);
   const int function = owner ? 3 : 2;
   luaL_checktype(lua, function, LUA_TFUNCTION);
   const Signature* signature = box.member->signature;
   signature->bind(box.object_(), owner ? owner->thing.thing() : nullptr,
-                  [held = std::make_shared<Held>(lua, function), signature](auto values, auto made) {
-                    callHeld(*held, nullptr, *signature->result, signature->arguments, values, made);
+                  [held = std::make_shared<HeldFunction>(lua, function), signature](auto values, auto resultAt) {
+                    callHeld(*held, nullptr, *signature->result, signature->arguments, values, resultAt);
                   });
   return 0;
 }
 
 int handlersClear(lua_State* lua) {
-  const Box& box = *boxAt(lua, 1);
+  const ScriptHandle& box = *boxAt(lua, 1);
   Memory memory;
   box.member->handling->assign(box.object_(), memory.make(*box.member));
   return 0;
@@ -251,7 +253,7 @@ int getGlobal(lua_State* lua) {
   const char* name = lua_type(lua, 2) == LUA_TSTRING ? lua_tostring(lua, 2) : "";
   if (const Class* found = findClass(name)) {
     pushClass(lua, *found);
-  } else if (const Overloads* overloads = overloadsOf(*findClass("game"), name)) {
+  } else if (const OverloadSet* overloads = overloadsOf(*findClass("game"), name)) {
     pushMethods<callMethod>(lua, overloads);
   } else {
     lua_pushnil(lua);
@@ -264,7 +266,7 @@ int getGlobal(lua_State* lua) {
 }
 
 int isAlive(lua_State* lua) {  // alive(widget): false once it is destroyed
-  const Box* box = boxAt(lua, 1);
+  const ScriptHandle* box = boxAt(lua, 1);
   lua_pushboolean(lua, box && (!box->thing.place || box->thing));
   return 1;
 }
@@ -307,8 +309,8 @@ void pushMetatable(lua_State* lua, const Class& type) {
 void pushClass(lua_State* lua, const Class& type) {
   if (lua_rawgetp(lua, LUA_REGISTRYINDEX, &type.info) == LUA_TUSERDATA) return;
   lua_pop(lua, 1);
-  Box* box = pushBox(lua);
-  box->sort = Box::type;
+  ScriptHandle* box = pushBox(lua);
+  box->sort = ScriptHandle::type;
   box->of = &type;
   lua_newtable(lua);
   setMemberFunctions(lua, type, safely<getOfClass>, safely<setOfClass>);

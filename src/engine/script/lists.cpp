@@ -8,15 +8,15 @@ namespace game::bridge {
 namespace {
 
 struct ListBox {
-  const Box& box;
+  const ScriptHandle& box;
   const Type& type;
   void* list;
-  explicit ListBox(const Box& box) : box(box), type(*box.member), list(box.object_()) {}
+  explicit ListBox(const ScriptHandle& box) : box(box), type(*box.member), list(box.object_()) {}
   explicit ListBox(lua_State* lua) : ListBox(*boxAt(lua, 1)) {}
   int count() const { return type.handling->count(list); }
   void mustBeResizable() const {
     if (!type.handling->resize) fail(std::string("the length of a ") + type.name + " is fixed");
-    box.toChange();
+    box.objectForWriting();
   }
   void resize(int count) const {
     mustBeResizable();
@@ -106,7 +106,7 @@ int listGet(lua_State* lua) {
 int listSet(lua_State* lua) {
   const ListBox list(lua);
   const int64_t place = luaL_checkinteger(lua, 2);
-  list.box.toChange();
+  list.box.objectForWriting();
   if (place == list.count() + 1) list.resize(int(place));
   read(lua, 3, *list.type.element, list.at(place));
   return 0;

@@ -45,8 +45,8 @@ static void makeRecord(lua_State* lua, const Class& type) {
   if (!isPlain && construct(lua, type)) return;
   if (!type.makeRecord) fail(std::string("scripts can't make a ") + type.name);
   const AnyRef record(type.makeRecord());
-  fillFields(lua, type, record.o, 1);
-  pushRecord(lua, record.o);
+  fillFields(lua, type, record.record, 1);
+  pushRecord(lua, record.record);
 }
 
 static void makeStruct(lua_State* lua, const Class& type) {

@@ -7,10 +7,10 @@ namespace game::bridge {
 namespace {
 
 struct MapBox {
-  const Box& box;
+  const ScriptHandle& box;
   const Type& type;
   void* map;
-  explicit MapBox(const Box& box) : box(box), type(*box.member), map(box.object_()) {}
+  explicit MapBox(const ScriptHandle& box) : box(box), type(*box.member), map(box.object_()) {}
   explicit MapBox(lua_State* lua) : MapBox(*boxAt(lua, 1)) {}
 
   void* keyAt(lua_State* lua, int index, Memory& memory) const {
@@ -46,7 +46,7 @@ int mapGet(lua_State* lua) {
 
 int mapSet(lua_State* lua) {  // nil removes the entry
   const MapBox map(lua);
-  map.box.toChange();
+  map.box.objectForWriting();
   Memory memory;
   const void* key = map.keyAt(lua, 2, memory);
   if (lua_isnil(lua, 3)) {

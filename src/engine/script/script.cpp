@@ -20,12 +20,12 @@ void Core::closeIfIdle() {
   lua_close(std::exchange(main, nullptr));
 }
 
-Held::Held(lua_State* lua, int index) : core(coreOf(lua).self.lock()) {
+HeldFunction::HeldFunction(lua_State* lua, int index) : core(coreOf(lua).self.lock()) {
   lua_pushvalue(lua, index);
   reference = luaL_ref(lua, LUA_REGISTRYINDEX);
 }
 
-Held::~Held() {
+HeldFunction::~HeldFunction() {
   if (core->main) luaL_unref(core->main, LUA_REGISTRYINDEX, reference);
 }
 
@@ -106,7 +106,7 @@ static void openLibraries(lua_State* lua) {
 
 // Runs `call` on the state. What it leaves on the stack is the result.
 template <class Call>
-static ScriptResult finished(Core& core, Call call) {
+static ScriptResult runOnState(Core& core, Call call) {
   ScriptResult result;
   lua_State* lua = core.disposed ? nullptr : core.state();
   if (!lua) return {false, "this script state is disposed", {}};
@@ -176,7 +176,7 @@ Ref<ScriptFunction> ScriptValue::function() const { return record<ScriptFunction
 // ---- functions and threads
 
 ScriptResult ScriptFunction::operator()(const ScriptValues& arguments) const {
-  return finished(*held_->core, [&](lua_State* lua) {
+  return runOnState(*held_->core, [&](lua_State* lua) {
     held_->push(lua);
     pushAll(lua, arguments);
     protectedCall(lua, int(arguments.size()), LUA_MULTRET);
@@ -190,11 +190,11 @@ void ScriptFunction::push(lua_State* lua) const {
 
 Ref<ScriptThread> ScriptFunction::begin() const { return make<ScriptThread>(held_); }
 
-ScriptThread::ScriptThread(std::shared_ptr<Held> function) {
+ScriptThread::ScriptThread(std::shared_ptr<HeldFunction> function) {
   lua_State* lua = function->core->main;
   if (!lua) fail("this script state is disposed");
   state_ = lua_newthread(lua);
-  thread_ = std::make_shared<Held>(lua, -1);
+  thread_ = std::make_shared<HeldFunction>(lua, -1);
   lua_pop(lua, 1);
   function->push(state_);
 }
@@ -219,7 +219,7 @@ ScriptResult ScriptThread::step(const ScriptValues& arguments) {
     luaL_checkstack(lua, count + 1, nullptr);
     lua_xmove(state_, lua, count);
   };
-  ScriptResult result = finished(core, resumed);
+  ScriptResult result = runOnState(core, resumed);
   ended_ |= !result.ok;
   return result;
 }
@@ -237,18 +237,18 @@ ScriptState::ScriptState() : core_(std::make_shared<Core>()) {
 ScriptState::~ScriptState() { dispose(); }
 
 ScriptResult ScriptState::run(const std::string& text, const std::string& chunk) {
-  return finished(*core_, [&](lua_State* lua) {
+  return runOnState(*core_, [&](lua_State* lua) {
     loadChunk(lua, text, chunk);
     protectedCall(lua, 0, LUA_MULTRET);
   });
 }
 
 ScriptResult ScriptState::load(const std::string& text, const std::string& chunk) {
-  return finished(*core_, [&](lua_State* lua) { loadChunk(lua, text, chunk); });
+  return runOnState(*core_, [&](lua_State* lua) { loadChunk(lua, text, chunk); });
 }
 
 ScriptResult ScriptState::call(const std::string& global, const ScriptValues& arguments) {
-  return finished(*core_, [&](lua_State* lua) {
+  return runOnState(*core_, [&](lua_State* lua) {
     if (lua_getglobal(lua, global.c_str()) == LUA_TNIL) fail("the script has no function " + global);
     pushAll(lua, arguments);
     protectedCall(lua, int(arguments.size()), LUA_MULTRET);
@@ -265,14 +265,14 @@ std::string ScriptState::place() const {
 }
 
 void ScriptState::set(const std::string& global, const ScriptValue& value) {
-  finished(*core_, [&](lua_State* lua) {
+  runOnState(*core_, [&](lua_State* lua) {
     pushValue(lua, value);
     lua_setglobal(lua, global.c_str());
   });
 }
 
 void ScriptState::define(const std::string& global, Native function) {
-  finished(*core_, [&](lua_State* lua) {
+  runOnState(*core_, [&](lua_State* lua) {
     new (lua_newuserdatauv(lua, sizeof(Native), 0)) Native(std::move(function));
     lua_newtable(lua);
     lua_pushcfunction(lua, [](lua_State* closing) {

@@ -25,7 +25,7 @@ struct Class;
 class ScriptFunction;
 namespace bridge {
 struct Core;
-struct Held;
+struct HeldFunction;
 }  // namespace bridge
 
 // A value that the game passes to a script or gets from it.
@@ -51,7 +51,7 @@ class ScriptValue {
   template <class T>
   Ref<T> record() const {
     auto* held = std::get_if<AnyRef>(&data);
-    return held ? Ref<T>(dynamic_cast<T*>(held->o)) : Ref<T>();
+    return held ? Ref<T>(dynamic_cast<T*>(held->record)) : Ref<T>();
   }
   template <class T>
   Ptr<T> thing() const {
@@ -74,12 +74,12 @@ struct ScriptResult {
 // A script that runs step by step. Each step runs to the next coroutine.yield, and returns what was passed to that.
 class ScriptThread : public Record {
  public:
-  explicit ScriptThread(std::shared_ptr<bridge::Held> function);
+  explicit ScriptThread(std::shared_ptr<bridge::HeldFunction> function);
   ScriptResult step(const ScriptValues& arguments = {});
   bool ended() const { return ended_; }
 
  private:
-  std::shared_ptr<bridge::Held> thread_;
+  std::shared_ptr<bridge::HeldFunction> thread_;
   lua_State* state_ = nullptr;
   bool ended_ = false;
 };
@@ -87,13 +87,13 @@ class ScriptThread : public Record {
 // A script's function that the game holds. It fails once its script state is disposed.
 class ScriptFunction : public Record {
  public:
-  explicit ScriptFunction(std::shared_ptr<bridge::Held> held) : held_(std::move(held)) {}
+  explicit ScriptFunction(std::shared_ptr<bridge::HeldFunction> held) : held_(std::move(held)) {}
   ScriptResult operator()(const ScriptValues& arguments = {}) const;
   Ref<ScriptThread> begin() const;
   void push(lua_State* lua) const;
 
  private:
-  std::shared_ptr<bridge::Held> held_;
+  std::shared_ptr<bridge::HeldFunction> held_;
 };
 
 class ScriptState : public Record {

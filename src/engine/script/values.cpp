@@ -105,8 +105,9 @@ void readFixed(lua_State* lua, int index, const Type& type, void* at) {
 void readList(lua_State* lua, int index, const Type& type, void* at) {
   if (lua_isnil(lua, index) && (type.kind == Kind::list || type.kind == Kind::array)) return setNull(at);
   if (lua_istable(lua, index)) return (type.kind == Kind::fixed ? readFixed : readTable)(lua, index, type, at);
-  const Box* box = boxAt(lua, index);
-  if (!box || box->sort != Box::value || !box->member->element || !isSame(*box->member, type)) misfit(lua, index, type);
+  const ScriptHandle* box = boxAt(lua, index);
+  if (!box || box->sort != ScriptHandle::value || !box->member->element || !isSame(*box->member, type))
+    misfit(lua, index, type);
   type.handling->assign(at, box->object_());
 }
 
@@ -127,35 +128,35 @@ Routine scriptRoutine(Ref<ScriptThread> thread) {
 
 void readRoutine(lua_State* lua, int index, const Type& type, void* at) {
   auto& routine = *static_cast<Routine*>(at);
-  const Box* box = boxAt(lua, index);
+  const ScriptHandle* box = boxAt(lua, index);
   if (lua_isfunction(lua, index))
     routine = scriptRoutine(valueAt(lua, index).function()->begin());
-  else if (box && box->sort == Box::value && box->member->kind == Kind::plain)
+  else if (box && box->sort == ScriptHandle::value && box->member->kind == Kind::plain)
     routine = std::move(*static_cast<Routine*>(box->address));
   else if (!lua_isnil(lua, index))
     misfit(lua, index, type);
 }
 
 void readFunction(lua_State* lua, int index, const Type& type, void* at) {
-  const Box* box = boxAt(lua, index);
+  const ScriptHandle* box = boxAt(lua, index);
   if (lua_isnil(lua, index)) {
     *static_cast<std::function<void()>*>(at) = nullptr;
-  } else if (box && box->sort == Box::value && std::strcmp(box->member->name, type.name) == 0) {
+  } else if (box && box->sort == ScriptHandle::value && std::strcmp(box->member->name, type.name) == 0) {
     type.handling->assign(at, box->address);
   } else if (lua_isfunction(lua, index) && type.signature) {
     type.signature->bind(at, nullptr,
-                         [held = std::make_shared<Held>(lua, index), signature = type.signature,
-                          home = std::this_thread::get_id()](auto values, auto made) {
+                         [held = std::make_shared<HeldFunction>(lua, index), signature = type.signature,
+                          home = std::this_thread::get_id()](auto values, auto resultAt) {
                            if (std::this_thread::get_id() != home)
                              fail("a script's function can't run on another thread");
-                           callHeld(*held, nullptr, *signature->result, signature->arguments, values, made);
+                           callHeld(*held, nullptr, *signature->result, signature->arguments, values, resultAt);
                          });
   } else {
     misfit(lua, index, type);
   }
 }
 
-void makeOwn(Box& box, const Type& type) {
+void makeOwn(ScriptHandle& box, const Type& type) {
   const auto made = std::make_shared<MadeValue>(type);
   box.address = made->at();
   box.copy = made;
@@ -163,8 +164,8 @@ void makeOwn(Box& box, const Type& type) {
 
 // Pushes a list, map, function or routine that belongs to the script. A copied list refers to the same elements.
 void pushOwned(lua_State* lua, const Type& type, void* from) {
-  Box* box = pushBox(lua);
-  box->sort = Box::value;
+  ScriptHandle* box = pushBox(lua);
+  box->sort = ScriptHandle::value;
   box->member = &type;
   luaL_setmetatable(lua, type.key ? "map" : type.element ? "list" : "function");
   makeOwn(*box, type);
@@ -174,9 +175,9 @@ void pushOwned(lua_State* lua, const Type& type, void* from) {
     type.handling->assign(box->address, from);
 }
 
-Box* pushStruct(lua_State* lua, const Class* of) {
+ScriptHandle* pushStruct(lua_State* lua, const Class* of) {
   if (!of) fail("scripts can't read an object of a class without a table");
-  Box* box = pushBox(lua);
+  ScriptHandle* box = pushBox(lua);
   box->of = of;
   pushMetatable(lua, *of);
   lua_setmetatable(lua, -2);
@@ -186,7 +187,7 @@ Box* pushStruct(lua_State* lua, const Class* of) {
 // Pushes a copy of a struct; it belongs to the script.
 void pushCopy(lua_State* lua, const Type& type, void* from) {
   if (!type.handling->assign || !type.handling->create) fail(std::string("scripts can't keep a ") + type.name);
-  Box* box = pushStruct(lua, type.of);
+  ScriptHandle* box = pushStruct(lua, type.of);
   makeOwn(*box, type);
   type.handling->assign(box->address, from);
 }
@@ -217,8 +218,8 @@ bool mayBeNil(const Type& type) {
 
 void* pointerAt(lua_State* lua, int index, const Type& type) {
   if (lua_isnil(lua, index)) return nullptr;
-  const Box* box = boxAt(lua, index);
-  if (!box || box->sort != Box::object || !isA(box->of, type.of)) misfit(lua, index, type);
+  const ScriptHandle* box = boxAt(lua, index);
+  if (!box || box->sort != ScriptHandle::object || !isA(box->of, type.of)) misfit(lua, index, type);
   return box->object_();
 }
 
@@ -273,7 +274,7 @@ bool isSame(const Type& one, const Type& other) {
 }
 
 std::string described(lua_State* lua, int index) {
-  if (const Box* box = boxAt(lua, index)) return box->of ? box->of->name : box->member->name;
+  if (const ScriptHandle* box = boxAt(lua, index)) return box->of ? box->of->name : box->member->name;
   return luaL_typename(lua, index);
 }
 
@@ -301,7 +302,7 @@ void push(lua_State* lua, const Type& type, void* at) {
       return void(lua_pushlstring(lua, text.data(), text.size()));
     }
     case Kind::chars: return void(lua_pushstring(lua, *static_cast<const char**>(at)));
-    case Kind::record: return pushRecord(lua, static_cast<AnyRef*>(at)->o);
+    case Kind::record: return pushRecord(lua, static_cast<AnyRef*>(at)->record);
     case Kind::thing: return pushThing(lua, static_cast<AnyPtr*>(at)->thing());
     case Kind::pointer: return pushObject(lua, type.of, *static_cast<void**>(at));
     case Kind::object: return pushObject(lua, type.of, at);
@@ -329,7 +330,9 @@ bool staysInPlace(const Type& type) {
   return type.kind == Kind::vector || type.kind == Kind::fixed || type.kind == Kind::map || type.kind == Kind::handlers;
 }
 
-bool staysBehind(const Type& reference) { return staysInPlace(*reference.element) || isSealed(*reference.element); }
+bool isReachedInPlace(const Type& reference) {
+  return staysInPlace(*reference.element) || isSealed(*reference.element);
+}
 
 bool isSealed(const Type& type) {
   if (type.kind == Kind::other) return !isMaybeText(type);
@@ -338,23 +341,23 @@ bool isSealed(const Type& type) {
   return type.of && type.handling && (!type.handling->create || !type.handling->assign);
 }
 
-bool isOf(const Box& box, const Type& type) {
+bool isOf(const ScriptHandle& box, const Type& type) {
   if (!box.member) return false;
   return type.handling ? box.member->handling == type.handling : std::strcmp(box.member->name, type.name) == 0;
 }
 
-Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay) {
+Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& underWay) {
   return [&type, at, call = std::weak_ptr(underWay)] {
     if (call.expired()) fail(std::string("this ") + type.name + " was only lent for a call");
     return at;
   };
 }
 
-void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant) {
+void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle* whole, bool constant) {
   luaL_checkstack(lua, 8, nullptr);
-  Box* box = type.kind == Kind::plain ? pushStruct(lua, type.of) : pushBox(lua);
+  ScriptHandle* box = type.kind == Kind::plain ? pushStruct(lua, type.of) : pushBox(lua);
   if (type.kind != Kind::plain) {
-    box->sort = type.kind == Kind::handlers ? Box::handlers : Box::value;
+    box->sort = type.kind == Kind::handlers ? ScriptHandle::handlers : ScriptHandle::value;
     box->member = &type;
     luaL_setmetatable(lua, type.kind == Kind::handlers ? "handlers"
                            : type.key                  ? "map"
@@ -447,9 +450,9 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
   }
 }
 
-void* lasting(lua_State* lua, int index, const Type& type) {
-  const Box* box = boxAt(lua, index);
-  if (box && box->sort == Box::object && isA(box->of, type.of)) return box->object_();
+void* lastingReference(lua_State* lua, int index, const Type& type) {
+  const ScriptHandle* box = boxAt(lua, index);
+  if (box && box->sort == ScriptHandle::object && isA(box->of, type.of)) return box->object_();
   if (box && box->place && isOf(*box, type)) return box->object_();
   if (!type.handling || !type.handling->create) misfit(lua, index, type);
   static auto& recent = *new std::array<std::optional<MadeValue>, 256>;
@@ -461,7 +464,7 @@ void* lasting(lua_State* lua, int index, const Type& type) {
 
 bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
   const int given = lua_type(lua, index);
-  const Box* box = boxAt(lua, index);
+  const ScriptHandle* box = boxAt(lua, index);
   switch (type.kind) {
     case Kind::boolean: return given == LUA_TBOOLEAN;
     case Kind::byte:
@@ -481,19 +484,20 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
              (given == LUA_TNIL && type.kind == Kind::text && mayBeNone(type));
     case Kind::record:
     case Kind::thing:
-    case Kind::pointer: return given == LUA_TNIL || (box && box->sort == Box::object && isA(box->of, type.of));
+    case Kind::pointer: return given == LUA_TNIL || (box && box->sort == ScriptHandle::object && isA(box->of, type.of));
     case Kind::object: return box && isA(box->of, type.of);
     case Kind::reference: return fits(lua, index, *type.element, fit);
     case Kind::list:
-    case Kind::array: return given == LUA_TNIL || given == LUA_TTABLE || (box && box->sort == Box::value);
+    case Kind::array: return given == LUA_TNIL || given == LUA_TTABLE || (box && box->sort == ScriptHandle::value);
     case Kind::vector:
     case Kind::map:
-    case Kind::fixed: return given == LUA_TTABLE || (box && box->sort == Box::value);
-    case Kind::function: return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == Box::value);
+    case Kind::fixed: return given == LUA_TTABLE || (box && box->sort == ScriptHandle::value);
+    case Kind::function:
+      return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == ScriptHandle::value);
     case Kind::plain:
-      if (isNamed(type, "Routine")) return given == LUA_TFUNCTION || (box && box->sort == Box::value);
-      if (box && box->sort == Box::type) return isNamed(type, "Class");
-      return given == LUA_TTABLE || (box && box->sort == Box::object && isA(box->of, type.of));
+      if (isNamed(type, "Routine")) return given == LUA_TFUNCTION || (box && box->sort == ScriptHandle::value);
+      if (box && box->sort == ScriptHandle::type) return isNamed(type, "Class");
+      return given == LUA_TTABLE || (box && box->sort == ScriptHandle::object && isA(box->of, type.of));
     case Kind::other:
       if (box) return isOf(*box, type);
       return isMaybeText(type) && (given == LUA_TNIL || given == LUA_TSTRING);
@@ -503,19 +507,19 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
 
 // ---- objects
 
-Box* pushBox(lua_State* lua) { return new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box; }
+ScriptHandle* pushBox(lua_State* lua) { return new (lua_newuserdatauv(lua, sizeof(ScriptHandle), 0)) ScriptHandle; }
 
-Box* boxAt(lua_State* lua, int index) {
-  return lua_type(lua, index) == LUA_TUSERDATA ? static_cast<Box*>(lua_touserdata(lua, index)) : nullptr;
+ScriptHandle* boxAt(lua_State* lua, int index) {
+  return lua_type(lua, index) == LUA_TUSERDATA ? static_cast<ScriptHandle*>(lua_touserdata(lua, index)) : nullptr;
 }
 
-void* Box::object_() const {
+void* ScriptHandle::object_() const {
   if (place) return place();
   if (thing.place && !thing) fail(std::string("this ") + of->name + " is gone");
   return address;
 }
 
-void* Box::toChange() const {
+void* ScriptHandle::objectForWriting() const {
   if (constant) fail(std::string("this ") + (of ? of->name : member->name) + " is constant");
   return object_();
 }
@@ -525,7 +529,7 @@ void* Box::toChange() const {
 static bool pushKnown(lua_State* lua, const void* address, const Class* type) {
   lua_getfield(lua, LUA_REGISTRYINDEX, "objects");
   lua_rawgetp(lua, -1, address);
-  const Box* known = boxAt(lua, -1);
+  const ScriptHandle* known = boxAt(lua, -1);
   if (known && known->of == type && (!known->thing.place || known->thing)) {
     lua_remove(lua, -2);
     return true;
@@ -534,8 +538,8 @@ static bool pushKnown(lua_State* lua, const void* address, const Class* type) {
   return false;  // the table "objects" stays on the stack
 }
 
-static Box* pushNew(lua_State* lua, const Class* type, void* address) {
-  Box* box = pushBox(lua);
+static ScriptHandle* pushNew(lua_State* lua, const Class* type, void* address) {
+  ScriptHandle* box = pushBox(lua);
   box->of = type;
   box->address = address;
   lua_pushvalue(lua, -1);
@@ -580,8 +584,8 @@ void pushValue(lua_State* lua, const ScriptValue& value) {
     void operator()(double number) const { lua_pushnumber(lua, number); }
     void operator()(const std::string& text) const { lua_pushlstring(lua, text.data(), text.size()); }
     void operator()(const AnyRef& record) const {
-      auto* function = dynamic_cast<ScriptFunction*>(record.o);
-      function ? function->push(lua) : pushRecord(lua, record.o);
+      auto* function = dynamic_cast<ScriptFunction*>(record.record);
+      function ? function->push(lua) : pushRecord(lua, record.record);
     }
     void operator()(const AnyPtr& thing) const { pushThing(lua, thing.thing()); }
   } pusher{lua};
@@ -594,10 +598,10 @@ ScriptValue valueAt(lua_State* lua, int index) {
     case LUA_TNUMBER:
       return lua_isinteger(lua, index) ? ScriptValue(int64_t(lua_tointeger(lua, index))) : lua_tonumber(lua, index);
     case LUA_TSTRING: return std::string(lua_tostring(lua, index), lua_rawlen(lua, index));
-    case LUA_TFUNCTION: return make<ScriptFunction>(std::make_shared<Held>(lua, index));
+    case LUA_TFUNCTION: return make<ScriptFunction>(std::make_shared<HeldFunction>(lua, index));
     case LUA_TUSERDATA: {
-      const Box& box = *boxAt(lua, index);
-      if (box.sort != Box::object) return nullptr;
+      const ScriptHandle& box = *boxAt(lua, index);
+      if (box.sort != ScriptHandle::object) return nullptr;
       if (box.of->isA(recordClass())) return AnyRef(box.record);
       if (box.of->isA(thingClass())) return AnyPtr(box.thing);
       return nullptr;

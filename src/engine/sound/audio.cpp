@@ -159,20 +159,21 @@ std::vector<float> AudioSource::lastPlayed(int count) const {
 
 float AudioSource::position() const {
   if (!started_ || !clip) return 0;
-  const float played = before_ + (paused_ ? 0 : float(Clock::time() - since_) * pitch_);
+  const float played = secondsBefore_ + (paused_ ? 0 : float(Clock::time() - playingSince_) * pitch_);
   return loop && clip->length() > 0 ? std::fmod(played, clip->length()) : std::min(played, clip->length());
 }
 
 bool AudioSource::playing() const {
-  return started_ && !paused_ && clip && (loop || before_ + float(Clock::time() - since_) * pitch_ < clip->length());
+  return started_ && !paused_ && clip &&
+         (loop || secondsBefore_ + float(Clock::time() - playingSince_) * pitch_ < clip->length());
 }
 
 void AudioSource::play(float from) {
   stop();
   if (!clip) return;
-  before_ = from;
+  secondsBefore_ = from;
   started_ = true;
-  since_ = Clock::time();
+  playingSince_ = Clock::time();
   awaitsClip_ = device;
   onFrame();
 }
@@ -194,7 +195,7 @@ void AudioSource::playOnDevice() {
 
 void AudioSource::pause() {
   if (!playing()) return;
-  before_ = position();
+  secondsBefore_ = position();
   paused_ = true;
   if (device_) alSourcePause(device_);
 }
@@ -202,13 +203,13 @@ void AudioSource::pause() {
 void AudioSource::resume() {
   if (!paused_) return;
   paused_ = false;
-  since_ = Clock::time();
+  playingSince_ = Clock::time();
   if (device_) alSourcePlay(device_);
 }
 
 void AudioSource::stop() {
   started_ = paused_ = awaitsClip_ = false;
-  before_ = 0;
+  secondsBefore_ = 0;
   if (device_) {
     alSourceStop(device_);
     alSourcei(device_, AL_BUFFER, 0);
@@ -231,8 +232,8 @@ void AudioSource::setMute(bool mute) {
   tellDevice();
 }
 void AudioSource::setPitch(float speed) {
-  before_ = position();
-  since_ = Clock::time();
+  secondsBefore_ = position();
+  playingSince_ = Clock::time();
   pitch_ = speed;
   tellDevice();
 }
@@ -254,7 +255,7 @@ void startSound(bool audible) {
   alcMakeContextCurrent(device);
 }
 
-void hushSound(bool hushed) {
+void muteDevice(bool hushed) {
   isHushed = hushed;
   if (device) alListenerf(AL_GAIN, hushed ? 0 : 1);
 }

@@ -71,8 +71,8 @@ class AudioSource : public Component {
   bool started_ = false;
   bool paused_ = false;
   bool awaitsClip_ = false;
-  double since_ = 0;  // game time at which the position below was stored
-  float before_ = 0;  // position in the clip at that time, in seconds
+  double playingSince_ = 0;  // game time at which the position below was stored
+  float secondsBefore_ = 0;  // position in the clip at that time, in seconds
   std::shared_ptr<Samples> samples_;
   unsigned device_ = 0;  // source of the sound device, 0 = none
 };
@@ -84,7 +84,7 @@ class Mixer : public Record {
 };
 
 void startSound(bool audible);  // registers the loader for clips; if `audible`, opens the sound device if there is one
-void hushSound(bool hushed);    // silences the device while the game is in the background; sounds go on playing
+void muteDevice(bool hushed);   // silences the device while the game is in the background; sounds go on playing
 void endSound();
 
 }  // namespace game

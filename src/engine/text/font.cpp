@@ -89,7 +89,7 @@ Faces& faces() {
 
 // Whether the character is invisible and only controls its neighbours: breaks, joins or turns them, or chooses their
 // picture.
-static bool onlyLeads(char32_t letter) {
+static bool isInvisibleControl(char32_t letter) {
   static constexpr std::pair<char32_t, char32_t> ranges[] = {
       {0x200B, 0x200F}, {0x2028, 0x202F}, {0x2060, 0x206F}, {0xFE00, 0xFE0F}, {0xFEFF, 0xFEFF}};
   return std::ranges::any_of(ranges, [=](auto& range) { return letter >= range.first && letter <= range.second; });
@@ -97,7 +97,7 @@ static bool onlyLeads(char32_t letter) {
 
 static Found search(char32_t letter, Face wanted) {
   if (letter == kWideBlank) return {.advance = 1};
-  if (onlyLeads(letter)) return {};
+  if (isInvisibleControl(letter)) return {};
   const std::vector<FT_Face>& known = faces().searched[int(wanted)];
   for (FT_Face face : known) {
     const unsigned glyph = FT_Get_Char_Index(face, letter);
@@ -108,7 +108,7 @@ static Found search(char32_t letter, Face wanted) {
   if (FT_Face face = faces().emoji)
     if (const unsigned glyph = FT_Get_Char_Index(face, letter)) return {face, glyph, kEmojiAdvance, true};
   if (letter < ' ') return {.advance = 0.5f};
-  Log::missing("glyph " + std::to_string(uint32_t(letter)));
+  Log::warnMissing("glyph " + std::to_string(uint32_t(letter)));
   return {known.empty() ? nullptr : known[0], kBox, 1};
 }
 
@@ -132,8 +132,8 @@ int Font::advance(char32_t letter, int size, Face face) const {
 
 // How much of each pixel a letter covers, row by row from below.
 namespace {
-struct Cover {
-  Cover(int width, int height) : width(width), height(height), shares(size_t(width) * size_t(height)) {}
+struct Coverage {
+  Coverage(int width, int height) : width(width), height(height), shares(size_t(width) * size_t(height)) {}
   uint8_t* row(int y) { return &shares[size_t(y) * size_t(width)]; }
   const uint8_t* row(int y) const { return &shares[size_t(y) * size_t(width)]; }
 
@@ -142,14 +142,14 @@ struct Cover {
 };
 }  // namespace
 
-static Cover coverOf(const FT_Bitmap& bitmap) {
-  Cover cover(int(bitmap.width), int(bitmap.rows));
+static Coverage coverOf(const FT_Bitmap& bitmap) {
+  Coverage cover(int(bitmap.width), int(bitmap.rows));
   for (int y = 0; y < cover.height; ++y)
     std::copy_n(bitmap.buffer + y * bitmap.pitch, cover.width, cover.row(cover.height - 1 - y));
   return cover;
 }
 
-static Pixels inWhite(const Cover& cover) {
+static Pixels inWhite(const Coverage& cover) {
   Pixels pixels(cover.width, cover.height);
   std::ranges::transform(cover.shares, pixels.data.begin(), [](uint8_t a) { return Pixel{a, a, a, a}; });
   return pixels;
@@ -157,9 +157,9 @@ static Pixels inWhite(const Cover& cover) {
 
 // Makes the outline of a letter, by spreading it with a round brush. Such an outline is smoother than shifted copies of
 // the letter, and needs one quad instead of eight.
-static Cover rim(const Cover& letter, float radius) {
+static Coverage outlineOf(const Coverage& letter, float radius) {
   const int r = int(std::ceil(radius));
-  Cover wide(letter.width + 2 * r, letter.height + 2 * r);
+  Coverage wide(letter.width + 2 * r, letter.height + 2 * r);
   for (int dy = -r; dy <= r; ++dy)
     for (int dx = -r; dx <= r; ++dx) {
       const float share = std::clamp(radius + 1 - std::hypot(float(dx), float(dy)), 0.0f, 1.0f);
@@ -237,11 +237,11 @@ static Glyph drawLetter(const Found& found, const Font::Style& style, float scal
   if (found.emoji) return style.outline > 0 ? Glyph() : drawEmoji(found, float(style.size), scale);
   const FT_GlyphSlot slot = render(found, float(style.size) * scale);
   if (!slot) return {};
-  Cover cover = coverOf(slot->bitmap);
+  Coverage cover = coverOf(slot->bitmap);
   int left = slot->bitmap_left, bottom = slot->bitmap_top - int(slot->bitmap.rows);
   if (style.outline > 0) {
     const float radius = style.outline * scale;
-    cover = rim(cover, radius);
+    cover = outlineOf(cover, radius);
     left -= int(std::ceil(radius));
     bottom -= int(std::ceil(radius));
   }
@@ -264,7 +264,7 @@ const Glyph& Font::glyph(char32_t letter, const Style& style) const {
 
 // ---- a line as one picture
 
-static void stamp(Pixels& sheet, const Cover& letter, int left, int bottom) {
+static void stamp(Pixels& sheet, const Coverage& letter, int left, int bottom) {
   for (int y = std::max(0, -bottom); y < std::min(letter.height, sheet.height - bottom); ++y)
     for (int x = std::max(0, -left); x < std::min(letter.width, sheet.width - left); ++x) {
       uint8_t& cover = sheet.at(left + x, bottom + y).a;

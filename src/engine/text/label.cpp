@@ -163,7 +163,7 @@ int Label::breakAt(int first, int at) const {
 
 // If a Chinese character would stand alone on the last line of a paragraph: how many characters join it from the line
 // above.
-static int companions(const std::vector<MarkedLetter>& letters, int lineAbove, int first, int end) {
+static int charactersJoining(const std::vector<MarkedLetter>& letters, int lineAbove, int first, int end) {
   constexpr int shortLine = 4;  // shorter lines are intended, e.g. a column of single letters
   const auto isSign = [&](int at) { return startsNoLine(letters[size_t(at)].letter); };
   const auto isChinese = [&](int at) { return isWide(letters[size_t(at)].letter); };
@@ -187,7 +187,7 @@ int Label::layOutAt(int size, int limit) const {
   };
   const auto endParagraph = [&](int end, int next) {
     const bool wasBroken = !lines_.empty() && lines_.back().end == line.first;
-    for (int i = wasBroken ? companions(marked_.letters, lines_.back().first, line.first, end) : 0; i > 0; --i) {
+    for (int i = wasBroken ? charactersJoining(marked_.letters, lines_.back().first, line.first, end) : 0; i > 0; --i) {
       const int step = advance(--line.first, size);
       line.width += step;
       lines_.back().width -= step;
@@ -428,7 +428,7 @@ void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
       if (drawn && !drawn->picture.sheet) continue;
       widen(corners, glyph, drawn, outline);
     }
-    batch.use(drawn ? drawn->picture : Texture::white()->region());
+    batch.setTexture(drawn ? drawn->picture : Texture::white()->region());
     Vertex vertices[4];
     for (size_t k = 0; k < 4; ++k) {
       Colour colour = quads_.colours[i * 4 + k];

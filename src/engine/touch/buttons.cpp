@@ -23,7 +23,7 @@ void Button::setEnabled(bool enabled) {
 }
 void Button::showSwitch() {
   if (!enabled()) Touch::release(node.get());
-  touch(node.get()).deaf = !enabled();
+  touch(node.get()).ignoresTouches = !enabled();
   showSprite(enabled() ? normal : disabled);
 }
 void Button::showPressed(Node*, bool down) {

@@ -175,12 +175,12 @@ std::map<int, std::vector<Press>>& presses() {
   return all;
 }
 Ptr<Node> currentNode;
-Ptr<Node> keptPressed;  // keeps looking pressed after the finger has lifted, e.g. while its request is pending
+Ptr<Node> staysPressed;  // keeps looking pressed after the finger has lifted, e.g. while its request is pending
 
 template <class Call>
 void tell(Node* node, Call call) {
   TouchEvents* events = node->get<TouchEvents>();
-  if (!events || events->deaf || TouchStop::stops(node)) return;
+  if (!events || events->ignoresTouches || TouchStop::stops(node)) return;
   const Ptr<Node> before = std::exchange(currentNode, node);
   Camera::setCurrent(Camera::stageOf(node));
   call(*events);
@@ -195,7 +195,7 @@ void letGo(Press& press) {
 }
 
 void showLifted(const Ptr<Node>& node) {
-  TouchEvents* events = node && node != keptPressed ? node->get<TouchEvents>() : nullptr;
+  TouchEvents* events = node && node != staysPressed ? node->get<TouchEvents>() : nullptr;
   if (events) events->showPressed(false);
 }
 
@@ -241,7 +241,7 @@ void beginPress(Press& press, Vec2 pixels) {
   TouchEvents* events = node->get<TouchEvents>();
   ScrollView* around = press.isBeneath || TouchEvents::followsFinger(node) ? nullptr : listAt(node, pixels);
   if (around) guarded("scroll view", [&] { press.scroll = around->pressBegan(pixels) ? around : nullptr; });
-  if ((events && events->deaf) || TouchStop::stops(node)) press.node = nullptr;
+  if ((events && events->ignoresTouches) || TouchStop::stops(node)) press.node = nullptr;
   if (around && around->wasFlying()) return void(press.node = nullptr);
   tell(node, [&](TouchEvents& heard) {
     heard.press(node, true);
@@ -283,17 +283,17 @@ void click(const Ptr<Node>& node) {
 Node* Touch::current() { return currentNode.get(); }
 
 void Touch::keepPressed() {
-  letUp();
-  keptPressed = currentNode;
-  if (keptPressed) touch(keptPressed.get()).showPressed(true);
+  releaseLook();
+  staysPressed = currentNode;
+  if (staysPressed) touch(staysPressed.get()).showPressed(true);
 }
 
-void Touch::letUp() { showLifted(std::exchange(keptPressed, nullptr)); }
+void Touch::releaseLook() { showLifted(std::exchange(staysPressed, nullptr)); }
 
-bool TouchDispatch::isBusy() { return bool(keptPressed); }
+bool TouchDispatch::isBusy() { return bool(staysPressed); }
 
 void Touch::release(Node* node) {
-  if (node == keptPressed) letUp();
+  if (node == staysPressed) releaseLook();
   for (auto& [finger, all] : presses())
     for (Press& press : all)
       if (press.node == node) giveUpPress(press);
@@ -333,7 +333,7 @@ void TouchDispatch::wheel(Vec2 pixels, float steps) {
 }
 
 void TouchDispatch::start() {
-  SceneTree::get().leaving = [](Node* node) { Touch::release(node); };
+  SceneTree::get().onLeave = [](Node* node) { Touch::release(node); };
   Loop::at(Loop::input, [] { Input::readWindow(); });
   Loop::at(Loop::last, [] { Input::nextFrame(); });
 }
@@ -349,7 +349,7 @@ int TouchStop::windowOf(const Node* node) {
 
 bool TouchStop::stops(const Node* node) {
   for (; node; node = node->parent())
-    if (const TouchStop* stop = node->get<TouchStop>(); stop && stop->isDeaf) return true;
+    if (const TouchStop* stop = node->get<TouchStop>(); stop && stop->isBlocking) return true;
   return false;
 }
 

@@ -11,8 +11,8 @@ class TouchEvents : public Component {
   Handlers<Node*> click;        // lifted over the same node, without having dragged anything
   Handlers<Node*, Vec2> drag;   // every movement of the finger until it lifts
   Handlers<Node*, float> wheel;
-  Handlers<Node*> tapped;  // called before `click`; toggles change here
-  bool deaf = false;       // whether the node gets no events; set by a disabled button
+  Handlers<Node*> tapped;       // called before `click`; toggles change here
+  bool ignoresTouches = false;  // whether the node gets no events; set by a disabled button
 
   void showPressed(bool down);
   static bool followsFinger(const Node* node);  // whether the node has handlers for `drag`
@@ -33,11 +33,11 @@ class PressTo : public Component {
   void pass(Node* node, bool down);
 };
 
-// For nodes that open and close, such as windows. While `isDeaf` is set, neither its node nor those below it get touch
-// events. They still cover what is behind them.
+// For nodes that open and close, such as windows. While `isBlocking` is set, neither its node nor those below it get
+// touch events. They still cover what is behind them.
 class TouchStop : public Component {
  public:
-  bool isDeaf = false;
+  bool isBlocking = false;
   static bool stops(const Node* node);
   static int windowOf(const Node* node);  // the number of the `TouchStop` around the node; 0 if there is none
 
@@ -51,8 +51,8 @@ class Touch {
   static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost node that can be touched there
   static std::vector<Node*> receivers(Vec2 pixels);  // that node, and those to which it lets the touch through
   static Node* current();                            // the node whose handlers are running
-  static void keepPressed();  // the current node looks pressed until letUp(), even without a finger
-  static void letUp();
+  static void keepPressed();  // the current node looks pressed until releaseLook(), even without a finger
+  static void releaseLook();
   static void release(Node* node);  // ends the node's press, because it is hidden, destroyed or disabled
 
   // Returns the length of a movement, converted to a window that is 900 pixels high.

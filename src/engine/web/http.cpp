@@ -9,7 +9,7 @@
 
 namespace game {
 
-std::function<std::optional<std::string>(const std::string& address)> pageInside;
+std::function<std::optional<std::string>(const std::string& address)> findLocalPage;
 
 namespace {
 struct Exchange {

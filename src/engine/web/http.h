@@ -29,6 +29,6 @@ HttpReply fetch(const HttpCall& call, const std::atomic<bool>* cancelled = nullp
 void callWithoutProxy(const std::string& address);
 
 // Returns a page of a server that runs inside this process; none for other addresses. Main thread only.
-extern std::function<std::optional<std::string>(const std::string& address)> pageInside;
+extern std::function<std::optional<std::string>(const std::string& address)> findLocalPage;
 
 }  // namespace game

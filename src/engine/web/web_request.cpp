@@ -49,7 +49,7 @@ Ref<WebRequest> WebRequest::download(const std::string& address) {
   transfer->address = address;
   if (!isOnTheWeb(address)) {
     transfer->finish({.error = "no address on the web"});
-  } else if (const auto page = pageInside ? pageInside(address) : std::nullopt) {
+  } else if (const auto page = findLocalPage ? findLocalPage(address) : std::nullopt) {
     post([transfer, page] { transfer->finish({kStatusOk, *page}); });
   } else {
     work([transfer]() mutable {

@@ -33,7 +33,7 @@ void WebView::load(const std::string& address) {
   destroy();
   const std::string name = pageNameIn(address);
   const auto page = findPage ? findPage(name) : std::nullopt;
-  if (!page) return Log::missing("page " + name);
+  if (!page) return Log::warnMissing("page " + name);
   const Rect area = frame_ ? *frame_ : areaOf(*node->ensure<Collider>());
   window_ = addWindow(area);
   Label* text = addText(window_.get(), area.width - 2 * kPageMargin);

@@ -269,18 +269,18 @@ void FamilyHoleInteface::onEvent_Exit(Node*) {
   });
 }
 
-static void layOutHallAnew(int) {
+static void rebuildHall(int) {
   if (FamilyHoleInteface* hall = FamilyHoleInteface::getInstance()) hall->checkHandlerPersion();
 }
 
 void FamilyHoleInteface::onEvent_Release(Node*) {
   if (!viewer()->leads()) return;
-  askYesOrNo("确定要解散家族吗？", [] { FamilyNetSender::send_Family_ReleaseFamily(layOutHallAnew); });
+  askYesOrNo("确定要解散家族吗？", [] { FamilyNetSender::send_Family_ReleaseFamily(rebuildHall); });
 }
 
 void FamilyHoleInteface::onEvent_CentleRelease(Node*) {
   if (!viewer()->leads()) return;
-  askYesOrNo("确定要取消解散家族吗？", [] { FamilyNetSender::send_Family_CantleRelease(layOutHallAnew); });
+  askYesOrNo("确定要取消解散家族吗？", [] { FamilyNetSender::send_Family_CantleRelease(rebuildHall); });
 }
 
 void FamilyHoleInteface::onEvent_Accuse(Node*) {
@@ -288,7 +288,7 @@ void FamilyHoleInteface::onEvent_Accuse(Node*) {
   askYesOrNo("确定要弹劾族长吗？", [] {
     FamilyNetSender::send_Family_Impeachment([](int isReplaced) {
       if (isReplaced && instance) return instance->closeDialog(nullptr);
-      layOutHallAnew(isReplaced);
+      rebuildHall(isReplaced);
     });
   });
 }

@@ -75,7 +75,7 @@ void FamilyHoleMailIntefac::init() {
     entry->mail = mail;
     entries.add(entry);
   }
-  fillAnew(*grid, entries, obj_Item, GRID_TYPE_NONE, isRenewed);
+  refill(*grid, entries, obj_Item, GRID_TYPE_NONE, isRenewed);
 }
 
 // Builds the rows again only if there are other mails, because the player's next tap could hit the wrong row.

@@ -133,7 +133,7 @@ void FamilyHoleGroupInteface::init() {
   auto entries = memberEntries<FamilyHoleGroupItem_Data>(
       rowsWith(ownFamily().memberList, [=](auto& member) { return member.userId != me; }));
   removeFirstWith(entries, [](auto& entry) { return static_cast<FamilyHoleGroupItem_Data&>(entry).member->leads(); });
-  fillAnew(*grid, entries, obj_Item);
+  refill(*grid, entries, obj_Item);
 }
 
 int FamilyHoleGroupInteface::getAdminCount() const {

@@ -116,7 +116,7 @@ void FamilyWorkSpaceMenu::onEvent_button(Node*) {
   const auto cook = [begun, bench = wzindex + 1, type = foodType, girl = selectstaffbean->getUid(), dish = selectdish] {
     FamilyNetSender::send_Family_Cook(ownFamily().family->id, bench, type, girl, dish, begun);
   };
-  Posts::ifSheMayLeave(selectstaffbean, cook);
+  Posts::ifStaffMayLeave(selectstaffbean, cook);
 }
 
 // ---- a dish's card. The template sets its widgets.

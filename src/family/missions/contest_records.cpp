@@ -71,7 +71,7 @@ void FamilyTaskLog::showLog(const List<Ref<PomFamilyMissionRemoveLog>>& log) {
   auto richestFirst = log.copy();
   starOrderDesc(richestFirst);
   const auto entries = entriesHolding(richestFirst, &FamilyTaskLogItem_Data::missionlog);
-  fillAnew(*grid, entries, itemnode);
+  refill(*grid, entries, itemnode);
 }
 
 void FamilyTaskLogItem::initItem(const Ref<GridItem_Data>& data) {

@@ -4,7 +4,7 @@
 #include "defs/server_time.h"
 #include "engine/touch/touch.h"
 #include "family/missions/mission_requests.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "text/lan.h"
 #include "text/names/family.h"
 #include "ui/blocks/buttons/tab_lists.h"
@@ -17,7 +17,7 @@ FamilyTaskBarInteface* UIHelp::showFamilyTaskBarInteface() {
   return open<FamilyTaskBarInteface>("TavrFamily/FamilyTask");
 }
 
-static const AfterPlayer forgetMissionJump([] { FamilyTaskBarInteface::familymissionjumpid = -1; });
+static const AtLogout forgetMissionJump([] { FamilyTaskBarInteface::familymissionjumpid = -1; });
 int FamilyScene::takeMissionJump() { return std::exchange(FamilyTaskBarInteface::familymissionjumpid, -1); }
 
 // ---- the window

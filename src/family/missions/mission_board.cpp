@@ -112,7 +112,7 @@ void Board::showView(int view) {
 
 void FamilyTaskPanel0::refreshlist1() {
   const auto entries = entriesHolding(ownFamily().missionNoticeList, &FamilyTaskItem_Data::missionnotice);
-  fillAnew(*grid, entries, itemObject);
+  refill(*grid, entries, itemObject);
   grid->toStart();
   if (!entries.empty())
     setselectmissionnotice(ownFamily().missionNoticeList.first(), entries.first()->data_Object.get());

@@ -14,7 +14,7 @@ using NetSender::user;
 void send_MissionSyncList(int familyId, callbackInt callInt) {
   ask(about<X12130Request>(familyId), [=](X12130Response& reply) {
     if (!succeeded(reply, callInt)) return;
-    wire::flow(ownFamily().missionNoticeList, reply.missionList);
+    wire::updateInPlace(ownFamily().missionNoticeList, reply.missionList);
     if (FamilyTaskPanel0::instance) FamilyTaskPanel0::instance->refreshlist1();
     callBack(callInt, Callback::SUCCESS);
   });
@@ -24,15 +24,15 @@ void send_MissionSyncAll(int familyId, callbackInt callInt) {
   ask(about<X12140Request>(familyId), [=](X12140Response& reply) {
     if (!succeeded(reply, callInt)) return;
     PomFamilyData& held = ownFamily();
-    wire::flow(held.family, reply.family);
+    wire::updateInPlace(held.family, reply.family);
     TavrFamilyData::getInstance()->renewEmblem();
-    wire::flow(held.contest, reply.contest);
-    wire::flow(held.missionNoticeList, reply.missionNoticeList);
-    wire::flow(held.contestRecList, reply.contestRecList);
-    wire::flow(held.contestRank, reply.contestRank);
-    wire::flow(held.memberList, reply.memberList);
-    wire::flow(held.analysis, reply.analysis);
-    wire::flow(ownMission(), reply.mission);
+    wire::updateInPlace(held.contest, reply.contest);
+    wire::updateInPlace(held.missionNoticeList, reply.missionNoticeList);
+    wire::updateInPlace(held.contestRecList, reply.contestRecList);
+    wire::updateInPlace(held.contestRank, reply.contestRank);
+    wire::updateInPlace(held.memberList, reply.memberList);
+    wire::updateInPlace(held.analysis, reply.analysis);
+    wire::updateInPlace(ownMission(), reply.mission);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -48,8 +48,8 @@ static Ref<Asked> aboutNotice(int familyId, const Notice& notice) {
 
 // Whether the request succeeded. `conflicts` has the codes that mean that the board is out of date, with their toasts.
 // Then the board is requested again.
-static bool wasInTime(const Response& reply, int familyId, const callbackInt& callInt,
-                      const std::map<int, std::string>& conflicts) {
+static bool acceptedOrBoardRenewed(const Response& reply, int familyId, const callbackInt& callInt,
+                                   const std::map<int, std::string>& conflicts) {
   if (reply.code == Response::SUCCESS) return true;
   if (const auto conflict = conflicts.find(reply.code); conflict == conflicts.end()) {
     NetSender::accepted(reply);
@@ -63,7 +63,7 @@ static bool wasInTime(const Response& reply, int familyId, const callbackInt& ca
 
 void send_MissionNoticeMark(int familyId, const Notice& oldMission, callbackInt callInt) {
   ask(aboutNotice<X12131Request>(familyId, oldMission), [=](X12131Response& reply) {
-    if (!wasInTime(reply, familyId, callInt, {{reply.ERROR_100, "任务已经被标记"}})) return;
+    if (!acceptedOrBoardRenewed(reply, familyId, callInt, {{reply.ERROR_100, "任务已经被标记"}})) return;
     for (const Notice& notice : ownFamily().missionNoticeList)
       if (notice->markUserId == user->getUserId()) notice->markUserId = 0;
     oldMission->markOverTime = reply.mark_over_time;
@@ -74,7 +74,7 @@ void send_MissionNoticeMark(int familyId, const Notice& oldMission, callbackInt 
 
 void send_MissionNoticeMarkCancel(int familyId, const Notice& oldMission, callbackInt callInt) {
   ask(aboutNotice<X12132Request>(familyId, oldMission), [=](X12132Response& reply) {
-    if (!wasInTime(reply, familyId, callInt, {{reply.ERROR_100, "标记已经过期了"}})) return;
+    if (!acceptedOrBoardRenewed(reply, familyId, callInt, {{reply.ERROR_100, "标记已经过期了"}})) return;
     oldMission->markOverTime = oldMission->markUserId = 0;
     callBack(callInt, Callback::SUCCESS);
   });
@@ -82,13 +82,13 @@ void send_MissionNoticeMarkCancel(int familyId, const Notice& oldMission, callba
 
 void send_MissionNoticeAccept(int familyId, const Notice& oldMission, callbackInt callInt) {
   ask(aboutNotice<X12133Request>(familyId, oldMission), [=](X12133Response& reply) {
-    if (!wasInTime(reply, familyId, callInt,
-                   {{reply.ERROR_100, "领取次数不足"},
-                    {reply.ERROR_101, "任务已经被抢走了"},
-                    {reply.ERROR_102, "任务不存在"}}))
+    if (!acceptedOrBoardRenewed(reply, familyId, callInt,
+                                {{reply.ERROR_100, "领取次数不足"},
+                                 {reply.ERROR_101, "任务已经被抢走了"},
+                                 {reply.ERROR_102, "任务不存在"}}))
       return;
     oldMission->copyfrom(reply.newMission);
-    wire::flow(ownMission(), reply.mission);
+    wire::updateInPlace(ownMission(), reply.mission);
     if (!ownContestRecord()) {
       ownFamily().contestRecList.add(make<PomFamilyContestRec>());
       ownFamily().contestRecList.last()->memberUserId = user->getUserId();
@@ -100,8 +100,8 @@ void send_MissionNoticeAccept(int familyId, const Notice& oldMission, callbackIn
 
 void send_MissionNoticeDel(int familyId, const Notice& oldMission, callbackInt callInt) {
   ask(aboutNotice<X12134Request>(familyId, oldMission), [=](X12134Response& reply) {
-    if (!wasInTime(reply, familyId, callInt,
-                   {{reply.ERROR_100, "该任务已被别人标记"}, {reply.ERROR_101, "该任务已消失"}}))
+    if (!acceptedOrBoardRenewed(reply, familyId, callInt,
+                                {{reply.ERROR_100, "该任务已被别人标记"}, {reply.ERROR_101, "该任务已消失"}}))
       return;
     oldMission->copyfrom(reply.newMission);
     callBack(callInt, Callback::SUCCESS);
@@ -125,7 +125,7 @@ void send_MissionFinish(int familyId, callbackInt callInt) {
   ask(request, [=](X12135Response& reply) {
     if (!succeeded(reply, callInt)) return;
     ownFamily().contestRank->score += reply.score;
-    shareOutRewards(reply.rewards, reply.activeNum);
+    addRewards(reply.rewards, reply.activeNum);
     dropOwnMission();
     callBack(callInt, Callback::SUCCESS);
   });
@@ -142,7 +142,8 @@ void send_MissionDel(int, callbackInt callInt) {
 // ---- ranking and records
 
 template <class Entry>
-static void handOn(const Response& reply, const List<Ref<Entry>>& entries, const callbackList<Entry>& callObj) {
+static void callBackWithList(const Response& reply, const List<Ref<Entry>>& entries,
+                             const callbackList<Entry>& callObj) {
   callBack(callObj, reply.code == Response::SUCCESS ? entries : nullptr);
   NetSender::accepted(reply);
 }
@@ -150,22 +151,22 @@ static void handOn(const Response& reply, const List<Ref<Entry>>& entries, const
 void send_MissionRank(int familyId, int contestId, int, callbackList<PomFamilyContestRank> callObj) {
   const auto request = about<X12138Request>(familyId);
   request->contestId = contestId;
-  ask(request, [=](X12138Response& reply) { handOn(reply, reply.rankList, callObj); });
+  ask(request, [=](X12138Response& reply) { callBackWithList(reply, reply.rankList, callObj); });
 }
 
 void send_MissionRecord(int familyId, int contestId, callbackList<PomFamilyContestRec> callObj) {
   const auto request = about<X12139Request>(familyId);
   request->contestId = contestId;
   ask(request, [=](X12139Response& reply) {
-    if (reply.code == Response::SUCCESS) wire::flow(ownFamily().contestRecList, reply.recList);
-    handOn(reply, reply.recList, callObj);
+    if (reply.code == Response::SUCCESS) wire::updateInPlace(ownFamily().contestRecList, reply.recList);
+    callBackWithList(reply, reply.recList, callObj);
   });
 }
 
 void send_MissionLog(int userid, callbackList<PomFamilyMissionRemoveLog> callObj) {
   const auto request = make<X12152Request>();
   request->targetUserId = userid;
-  ask(request, [=](X12152Response& reply) { handOn(reply, reply.logs, callObj); });
+  ask(request, [=](X12152Response& reply) { callBackWithList(reply, reply.logs, callObj); });
 }
 
 void send_MissionLastId(int, int contestId, callbackObj) {

@@ -88,7 +88,7 @@ void send_Family_SyncBuild(callbackInt callInt) {
 
 // ---- bank and wish pool
 
-void shareOutRewards(const RewardList& rewards, int activeNum) {
+void addRewards(const RewardList& rewards, int activeNum) {
   RewardList medals;
   for (const auto& reward : rewards) {
     if (reward->type == Statics::TYPE_FAMILY_MEDAL || reward->type == Statics::TYPE_FAMILY_Funds)
@@ -108,7 +108,7 @@ void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, 
   request->itemList = buyItems;
   ask(request, [=](X12113Response& reply) {
     if (!succeeded(reply, callInt, {{reply.ERROR_101, "家族仓库容量不足"}})) return;
-    shareOutRewards(reply.rewards, reply.activeNum);
+    addRewards(reply.rewards, reply.activeNum);
     for (const auto& item : buyItems) {
       ownBlock().donationsOf(item->type, item->id).addOneTime();
       user->subItem(item->type, item->id, item->sum);
@@ -167,8 +167,8 @@ void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackI
 void send_FamilyShopReflush(int familyId, callbackInt callInt) {
   ask(about<X12122Request>(familyId), [=](X12122Response& reply) {
     if (!succeeded(reply, callInt)) return;
-    ownBlock().forgetPurchasesBut(reply.shopList);
-    wire::flow(ownFamily().shopList, reply.shopList);
+    ownBlock().keepPurchasesOf(reply.shopList);
+    wire::updateInPlace(ownFamily().shopList, reply.shopList);
     ownFamily().building->shopNextUpdateTime = reply.shopNextUpdateTime;
     FamilyScene::refreshShop();
     callBack(callInt, Callback::SUCCESS);
@@ -184,7 +184,7 @@ void send_FamilyPShop_Buy(int itemId, int count, callbackInt callInt) {
     NetSender::addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     for (const auto& cost : reply.costItems) user->subItem(cost->type, cost->id, cost->sum);
-    wire::flow(ownBlock().familyPShopTimesList, reply.timesList);
+    wire::updateInPlace(ownBlock().familyPShopTimesList, reply.timesList);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -196,7 +196,7 @@ void send_Family_SellItem(int type, int id, int sum) {
   request->sum = sum;
   ask(request, [](X12129Response& reply) {
     if (!succeeded(reply, {}, {{reply.ERROR_100, "没有权限"}})) return;
-    wire::flow(ownFamily().storage, reply.storage);
+    wire::updateInPlace(ownFamily().storage, reply.storage);
     FamilyScene::refreshStore();
     TavrFamilyData::getInstance()->addFamilyCoins(reply.addGold);
   });
@@ -272,10 +272,10 @@ void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callb
   ask(request, [=](X12128Response& reply) {
     if (!succeeded(reply, callInt)) return;
     const auto shown = make<RewardBean>(reply.dish->type, reply.dish->id, reply.dish->sum);
-    Served::stowBatch(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
+    Served::addBatchLikeServer(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
     UIHelp::showReward({shown}, "");
     ownBlock().removecookseq(seq->uid);
-    Posts::takePost(reply.staff);
+    Posts::applyServerPost(reply.staff);
     callBack(callInt, Callback::SUCCESS);
   });
 }

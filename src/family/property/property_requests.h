@@ -28,7 +28,7 @@ void send_Family_ContributionLog(int familyId, callbackLog callObj);
 void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>& wish, callbackInt callInt);
 void send_Family_HopeLog(int familyId, callbackLog callObj);
 // Adds the rewards: medals for the player, which are shown; funds and materials for the family.
-void shareOutRewards(const RewardList& rewards, int activeNum);
+void addRewards(const RewardList& rewards, int activeNum);
 
 // ---- shops and store
 void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackInt callInt);

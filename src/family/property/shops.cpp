@@ -138,7 +138,7 @@ void FamilyPShop::init() {
   exchangeSort(
       goods, [](auto& a, auto& b) { return std::tie(a->UnlockRange, a->Order) < std::tie(b->UnlockRange, b->Order); });
   const auto entries = entriesHolding(goods, &FamilyPShopItemDate::defBean);
-  fillAnew(*grid, entries, obj_Item);
+  refill(*grid, entries, obj_Item);
 }
 
 void FamilyPShop::onFrame() {

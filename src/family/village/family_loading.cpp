@@ -22,12 +22,12 @@ void FamilyLoading::enterScene() { UIUntils::enterFamilyScene(); }
 
 void FamilyLoading::doorsOpened() {
   if (sceneName() != UIUntils::kVillageScene) return;
-  const bool hasNews = catchUpWithContest(*ownFamily().contest);
+  const bool hasNews = markContestSeen(*ownFamily().contest);
   if (Story::isFamilyLessonDue()) return Story::loadluajq("tut_family.lua");
   if (hasNews) UIHelp::showFamilyTaskLevelChange();
 }
 
-bool FamilyLoading::catchUpWithContest(const PomFamilyContest& contest) {
+bool FamilyLoading::markContestSeen(const PomFamilyContest& contest) {
   constexpr int none = -1;
   const int64_t now = ServerTime::now();
   const bool runs = contest.startTime < now && now < contest.endTime;

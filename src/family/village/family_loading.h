@@ -12,7 +12,7 @@ class FamilyLoading : public AwayLoading {
 
   void resetData() override;
   // Remembers the contest as seen. Returns whether the player still has to be told how the last one ended.
-  static bool catchUpWithContest(const PomFamilyContest& contest);
+  static bool markContestSeen(const PomFamilyContest& contest);
 
  private:
   void enterScene() override;

@@ -72,11 +72,11 @@ void Family_Map::onCreate() {
   addLayers();
   addBuildings();
   addEffects();
-  if (Story::isFamilyLessonDue()) lendForLesson();
+  if (Story::isFamilyLessonDue()) prepareTutorial();
   resetBuildPlayer();
   ugradTypeFFFF = -1;
   // The picture is so large that its screen would open late.
-  AnimationSources::expectSmallPicture("spriteH/Fm_IconBuild");
+  AnimationSources::decodeSmallPictureAhead("spriteH/Fm_IconBuild");
 }
 
 void Family_Map::onFrame() {
@@ -128,7 +128,7 @@ void Family_Map::addBuildings() {
 
 // Prepares the tutorial, in which the player builds the wish pool: lowers its level and lends the funds and materials
 // for it. On the server the pool is already built.
-void Family_Map::lendForLesson() {
+void Family_Map::prepareTutorial() {
   ownFamily().building->wishLevel = 0;
   for (const int funds : {200, 198}) NetSender::addReward(make<RewardBean>(Statics::TYPE_FAMILY_Funds, 0, funds));
   for (const auto& [id, count] : {std::pair{58, 18}, {57, 90}})

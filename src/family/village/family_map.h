@@ -62,7 +62,7 @@ class Family_Map : public Component {
  private:
   void addLayers();
   void addBuildings();
-  void lendForLesson();
+  void prepareTutorial();
   void showConstruction(int buildType);
   void fitTouchAreas();
   void tapBuilding(int slot);
@@ -72,7 +72,7 @@ class Family_Map : public Component {
   // ---- family_map_life.cpp
   void addEffects();
   APaintNodeSkel* addEffect(Node* parent, Vec2 place, int depth, int action);
-  void letGraze(APaintNodeSkel* sheep);
+  void alternateSheepActions(APaintNodeSkel* sheep);
   void stepEffects();
 
   // ---- family_map_view.cpp

@@ -28,10 +28,10 @@ void Family_Map::addEffects() {
   addEffect(map, {832, 21}, 150, pinwheel);
   APaintNodeSkel* late = addEffect(map, {810, -3}, 151, -1);
   after(late, 0.5, [late] { late->playAction(pinwheel, true); });
-  letGraze(addEffect(map, {-240, 258}, 151, sheepGrazes));
+  alternateSheepActions(addEffect(map, {-240, 258}, 151, sheepGrazes));
   APaintNodeSkel* second = addEffect(map, {-240, 238}, 152, sheepGrazes);
   second->node->setScale({-1, 1, 1});  // mirrored, so that it doesn't hide the first one
-  letGraze(second);
+  alternateSheepActions(second);
 
   // The pictures of the two cloud belts aren't shown. They only give the positions of the clouds.
   const Ref<Frame> sky = mapPlayer[1]->curFrame;
@@ -51,7 +51,7 @@ void Family_Map::addEffects() {
 }
 
 // Lets the sheep alternate between its two actions, with a random pause before each.
-void Family_Map::letGraze(APaintNodeSkel* sheep) {
+void Family_Map::alternateSheepActions(APaintNodeSkel* sheep) {
   sheep->zhengstate->complete.add(sheep, [sheep](std::string ended) {
     if (ended != "2.Sheep1" && ended != "2.Sheep2") return;
     const int next = ended == "2.Sheep1" ? sheepHops : sheepGrazes;

@@ -83,7 +83,7 @@ void Family_GameUI::goBack(Node*) {
   BeanInstance::getInstance()->backShop();
   UIUntils::enterFamilyLoading(true);
 }
-bool FamilyScene::takeBackKey() {
+bool FamilyScene::handleBackKey() {
   const Family_Inteface* village = Family_Inteface::getInstance();
   if (village) village->node->child<Family_GameUI>("FamilyUI")->goBack(nullptr);
   return village;

@@ -15,7 +15,7 @@ inline float signOf(float x) { return x < 0 ? -1.f : 1.f; }
 
 // Removes and destroys all elements for which `isDone` returns true. `isDone` may add elements to the list.
 template <class T, class IsDone>
-void sweep(List<Ptr<T>>& list, IsDone isDone) {
+void removeIf(List<Ptr<T>>& list, IsDone isDone) {
   for (int i = 0; i < list.size();) {
     T& one = *list[i];
     if (!isDone(one)) {
@@ -28,16 +28,16 @@ void sweep(List<Ptr<T>>& list, IsDone isDone) {
 }
 
 template <class T>
-void stepAndSweep(List<Ptr<T>>& list, float dt) {
-  sweep(list, [dt](T& one) {
+void updateAndRemove(List<Ptr<T>>& list, float dt) {
+  removeIf(list, [dt](T& one) {
     one.logic(dt);
     return one.over;
   });
 }
 
 template <class T>
-void sweepAll(List<Ptr<T>>& list) {
-  sweep(list, [](T&) { return true; });
+void removeAll(List<Ptr<T>>& list) {
+  removeIf(list, [](T&) { return true; });
 }
 
 }  // namespace game

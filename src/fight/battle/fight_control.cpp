@@ -131,7 +131,7 @@ void FightControl::changeWave(const List<Ptr<FightObject>>& marching) {
     fightlist.remove(fighter);
     fighter->dismiss();
   }
-  sweep(danlist, [](FightDan& bullet) { return !bullet.rolefrom || !bullet.roleto; });
+  removeIf(danlist, [](FightDan& bullet) { return !bullet.rolefrom || !bullet.roleto; });
   addWave();
   FightObject::clearxg();
 }
@@ -161,9 +161,9 @@ void FightControl::logic(float dt) {
   if (heidelay-- == 1) fightbg->setColour({});
   // By index, because a summon makes the list longer.
   for (int i = 0; i < fightlist.size(); ++i) fightlist[i]->logic(dt);
-  FightXG::keepApart(fightlist, fui->getLowEdgeOfBar());
-  stepAndSweep(danlist, dt);
-  stepAndSweep(xglist, dt);
+  FightXG::spreadNumbers(fightlist, fui->getLowEdgeOfBar());
+  updateAndRemove(danlist, dt);
+  updateAndRemove(xglist, dt);
   boovertest();
   followDeveloperKeys();
 }

@@ -85,8 +85,8 @@ class FightControl : public Component {
   List<Ptr<FightXG>> xglist;
   bool boover = false;  // the wave or the battle has ended
   bool timeover = false, pauseflag = false;
-  bool isAnswerDue = false;   // the reply to the report is pending
-  bool guochangflag = false;  // guochang: between two waves, when the clock stands still
+  bool isReplyPending = false;  // the reply to the report is pending
+  bool guochangflag = false;    // guochang: between two waves, when the clock stands still
   int heidelay = -1;
   Ptr<FightObject> mvp;
   bool star0 = false, star1 = false, star2 = false;

@@ -111,7 +111,7 @@ void FightControl::sendtosever() {
   star1 = (held && held->star2) || isEarned(1);
   star2 = (held && held->star3) || isEarned(2);
 
-  isAnswerDue = true;
+  isReplyPending = true;
   const int seconds = toInt(float(stage->TimeLimit) - fightlimittime);
   NetSender::sendFightResult(stage, star0, star1, star2, mvp->staffbean->getUid(), seconds, uids,
                              [self = Ptr(this)](const Ref<X12201Response>& reply) {
@@ -122,7 +122,7 @@ void FightControl::sendtosever() {
 }
 
 void FightControl::takeAnswer(const Ref<X12201Response>& reply) {
-  isAnswerDue = false;
+  isReplyPending = false;
   fui->stayForResult();
   start(this, tellAfterStory(reply));
 }

@@ -37,7 +37,7 @@ void FightDan::iinit2(FightObject* from, FightObject* to, FightDan* earlier) {
   enemy = from->enemy;
   fdis = from->fdis;
   const bool isAstray = from->havebufferid(BuffId::confusion) || from->havebufferid(BuffId::charm);
-  zhen = isAstray && fightskillbean->SkillType == SkillKind::attack ? kNobodysSide : from->zhen;
+  zhen = isAstray && fightskillbean->SkillType == SkillKind::attack ? kNeutralSide : from->zhen;
 
   node->setPosition(from->place() + from->danpian);
   const bool hitsAtOnce = launch(earlier);

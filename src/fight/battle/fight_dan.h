@@ -30,7 +30,7 @@ class FightDan : public Component {
   };
   // `overtype`. With other values the bullet ends at its first hit.
   enum Ending { ranged = 1, piercing = 2, bouncing = 3, area = 20 };
-  static constexpr int kNobodysSide = 2;  // the side of a confused shooter's bullet
+  static constexpr int kNeutralSide = 2;  // the side of a confused shooter's bullet
 
   void create(int id, FightControl* fightControl, Node* target);
   // `earlier`: the bullet before a follow-up, or null.

@@ -16,7 +16,7 @@ namespace game {
 
 int Fight::getsta() { return FightManager::instance->sta; }
 void Fight::setsta(int phase) { FightManager::instance->setsta(phase); }
-bool Fight::takeBackKey() {
+bool Fight::handleBackKey() {
   if (!FightManager::instance) return false;
   const Ptr<FightControl> battle = FightManager::instance->fc;
   if (getsta() == OVER || (getsta() == BATTLE && !battle->boover)) battle->fui->askToLeave();

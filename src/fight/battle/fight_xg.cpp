@@ -58,7 +58,7 @@ void FightXG::iinit(int kind, int subKind, int otherKind, FightObject* from, Fig
 
 // Adds the value to this number, if it is of the same kind and still new. So simultaneous hits show as one number.
 // Returns whether it was added.
-bool FightXG::takeIn(int kind, bool isCritical, int value) {
+bool FightXG::addSimultaneousHit(int kind, bool isCritical, int value) {
   constexpr float kMoment = 0.35f;
   if (over || age_ > kMoment || font_ != fontFor(kind, isCritical, value, *rolefrom)) return false;
   add(value);
@@ -74,7 +74,7 @@ Rect FightXG::area() const {
 
 void FightXG::lift(float way) { node->setPosition(node->position() + Vec3{0, way}); }
 
-void FightXG::keepApart(const List<Ptr<FightObject>>& fighters, float ceiling) {
+void FightXG::spreadNumbers(const List<Ptr<FightObject>>& fighters, float ceiling) {
   constexpr float nearly = 0.01f;
   std::vector<FightXG*> numbers, shown;
   for (const Ptr<FightObject>& fighter : fighters)

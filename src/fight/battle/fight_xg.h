@@ -19,7 +19,8 @@ class FightXG : public Component {
   // Shows a number. `otherKind`: 1 if critical; `from`: the fighter; `delayindex`: how many numbers the fighter already
   // shows; `delaytotal`: the value.
   void iinit(int kind, int subKind, int otherKind, FightObject* from, FightObject* to, int delayindex, int delaytotal);
-  bool takeIn(int kind, bool isCritical, int value);  // returns false if the value needs a number of its own
+  bool addSimultaneousHit(int kind, bool isCritical,
+                          int value);  // returns false if the value needs a number of its own
   void iinit3buf(FightObject* from, const std::string& actionname);
   void iinit4fly(FightObject* from, const std::string& actionname, int high);
   void iinittoworld(FightObject* from, const std::string& actionname);
@@ -43,7 +44,7 @@ class FightXG : public Component {
 
   // Moves the numbers of all fighters upwards, so that they don't cover each other. They stay below `ceiling`; a number
   // that finds no room ends.
-  static void keepApart(const List<Ptr<FightObject>>& fighters, float ceiling);
+  static void spreadNumbers(const List<Ptr<FightObject>>& fighters, float ceiling);
 
  private:
   Label* label() const { return labelgen->child<Label>("Label"); }

@@ -160,7 +160,7 @@ void FUI::changeAuto() {
 // Asks whether to leave the battle. That is also possible while the reply to the report is pending: on a slow
 // connection it can take minutes, and the busy sign disappears long before.
 void FUI::askToLeave() {
-  if (isReported() && !fc->isAnswerDue) return;
+  if (isReported() && !fc->isReplyPending) return;
   fc->pauseflag = true;
   question_ = UIHelp::showTip_NoTitle("确定要退出吗？", "是", "否", [battle = fc](int answer) {
     if (battle) answer == 1 ? FightLoading::leaveForStages() : void(battle->pauseflag = false);

@@ -9,7 +9,7 @@
 #include "fight/stages/stage_requests.h"
 #include "fight/training/fighters.h"
 #include "player/user_bean.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "staff/cards/staff_list_given.h"
 #include "ui/blocks/buttons/price_tag.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -42,7 +42,7 @@ void FightTeamInterface::onCreate() {
   refreshAddStaffButton();
 }
 
-static const AfterPlayer forgetTeam([] { FightTeamInterface::jinfightteamindex = 0; });
+static const AtLogout forgetTeam([] { FightTeamInterface::jinfightteamindex = 0; });
 
 void FightTeamInterface::addButtons() {
   addCloseButton(495, 260);

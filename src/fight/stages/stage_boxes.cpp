@@ -67,7 +67,7 @@ void StageBoxInterface::initlist() {
     entry->bigpoint = chapter + 1;
     entries.add(entry);
   }
-  fillAnew(*grid, entries, obj_item);
+  refill(*grid, entries, obj_item);
   grid->resetPosition();
 }
 

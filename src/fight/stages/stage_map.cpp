@@ -8,7 +8,7 @@
 #include "fight/stages/stage_parts.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks/fight.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -55,7 +55,7 @@ void stagepoint::onEvent_click(Node*) {
 
 static constexpr int kLastChapter = 2;
 
-static const AfterPlayer forgetChapter([] { SelectStage::jinfightzhangindex = 0; });
+static const AtLogout forgetChapter([] { SelectStage::jinfightzhangindex = 0; });
 
 SelectStage* UIHelp::showStage() { return open<SelectStage>("Prefabs/fightui/selectstage"); }
 

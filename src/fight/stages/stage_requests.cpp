@@ -40,7 +40,7 @@ static void takeCost(const List<Ref<PomItem>>& cost) {
 
 static void bookWin(const FightPointDefBean& stage, const X12201Request& report, const X12201Response& reply) {
   using namespace Statics;
-  PomFightPoint& record = ownFights().noteWin(stage);
+  PomFightPoint& record = ownFights().recordOfWonStage(stage);
   record.star1 = report.star1;
   record.star2 = report.star2;
   record.star3 = report.star3;
@@ -111,7 +111,7 @@ void sendFightBoxOpen(int boxindex, callbackInt callInt) {
 
 static void keepTeams(const Response& reply, List<Ref<PomFightTeam>>& teams, const callbackInt& callInt) {
   if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
-  wire::flow(ownFights().fightTeamList, teams);
+  wire::updateInPlace(ownFights().fightTeamList, teams);
   callBack(callInt, Callback::SUCCESS);
 }
 

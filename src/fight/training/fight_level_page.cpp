@@ -29,12 +29,12 @@ void FightStaffTrain0::onCreate() {
 }
 
 void FightStaffTrain0::setStaffBean(const Ref<StaffBean>& staff) {
-  takeGirl(staff);
+  setGirl(staff);
   const bool hasAllStars = staff->getStar() >= StaffRareDef::datas[staff->def->Rare - 1]->UpperStaffStar;
   label_LvLimit->setText(wordsOf(hasAllStars ? LabelText::atTheTop : LabelText::starsRaiseLimit));
-  label_LvLimit->node->setActive(isAtHerLimit());
-  obj_Exps->setActive(!isAtHerLimit());
-  obj_Bot->setActive(!isAtHerLimit());
+  label_LvLimit->node->setActive(isAtLevelLimit());
+  obj_Exps->setActive(!isAtLevelLimit());
+  obj_Bot->setActive(!isAtLevelLimit());
   dropWhatCannotBeSpent();
   refreshNeedCoins();
 }
@@ -78,7 +78,7 @@ void FightStaffTrain0::onEvent_Confirm(Node*) {
   refreshNeedCoins();
   const List<Ref<PomItem>> books = chosenItems();
   if (books.empty()) return UIHelp::showToast("请添加经验书。");
-  if (isAtHerLimit()) return UIHelp::showToast("店员已达到最大等级，无法使用经验书提升经验~");
+  if (isAtLevelLimit()) return UIHelp::showToast("店员已达到最大等级，无法使用经验书提升经验~");
   sendLevelUp(books);
 }
 

@@ -26,7 +26,7 @@ class FightStaffTrain0 : public SlotPage {
  private:
   void slotsChanged() override { refreshNeedCoins(); }
   void showLevelToCome();
-  bool isAtHerLimit() const { return staffBean->getFightLv(false) >= staffBean->getFightLevelLimit(); }
+  bool isAtLevelLimit() const { return staffBean->getFightLv(false) >= staffBean->getFightLevelLimit(); }
 };
 
 class FightTrain_MaterialAddItem : public MaterialSlot {

@@ -147,7 +147,7 @@ void FightStaffInterface::initList() {
     cell->callObj = [this, girl](const Ref<Record>&) { setShowStaff(girl, cellOf(girl)); };
     cells.add(cell);
   }
-  fillAnew(*staffGrid, cells, itemStaff, GRID_TYPE_READLOADPOOL);
+  refill(*staffGrid, cells, itemStaff, GRID_TYPE_READLOADPOOL);
   itemRect->setActive(!girls.empty());
   if (!girls.empty()) setShowStaff(girls.first(), cellOf(girls.first()));
   staffGrid->resetPosition();

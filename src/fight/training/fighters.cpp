@@ -3,7 +3,7 @@
 #include "defs/rules/visiting_girls.h"
 #include "engine/values/numbers.h"
 #include "player/user_bean.h"
-#include "restaurant/scene/still_furniture.h"
+#include "restaurant/scene/cached_comfort.h"
 
 namespace game::Fighters {
 
@@ -12,7 +12,7 @@ StaffList among(const StaffList& girls) {
 }
 
 void renewPowers() {
-  const StillFurniture meanwhile;
+  const CachedComfort meanwhile;
   for (const Ref<StaffBean>& girl : UserBean::own()->getStaffList()) girl->renewFightPower();
 }
 

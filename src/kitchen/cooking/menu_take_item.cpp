@@ -78,11 +78,12 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
   const int dishId = dishBean->getDishId(), made = viewer.getMakeMenuId();
   const Ptr<JiaJu> stove = viewer.getJiaju();
   const Ref<StaffBean> cook = cookOf(stove);
-  const bool isBeyondHer = made == -1 && cook && (cook->getEnergyLimit() < dishBean->getAPCost() || lacksSkill(*cook));
+  const bool isTooHardForCook =
+      made == -1 && cook && (cook->getEnergyLimit() < dishBean->getAPCost() || lacksSkill(*cook));
   if (stove && viewer.readyMenuId() == dishId)
-    return stove->jjsta == 1 ? Face() : Face{.button = but_Do.get(), .energy = true, .dimmed = isBeyondHer};
+    return stove->jjsta == 1 ? Face() : Face{.button = but_Do.get(), .energy = true, .dimmed = isTooHardForCook};
   if (made == dishId) return faceWhileMade(viewer);
-  return {.figures = true, .energy = true, .dimmed = made != -1 || isBeyondHer || !dishBean->isUnlocked()};
+  return {.figures = true, .energy = true, .dimmed = made != -1 || isTooHardForCook || !dishBean->isUnlocked()};
 }
 
 MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
@@ -143,9 +144,9 @@ void MenuTakeItem::onEvent_butDo(Node*) {
   if (cook && !dish_card::hasSkill(*cook, dishBean->getTakeNeedCook())) return;
   if (!hasIngredients() || (cook && !dish_card::hasEnergyFor(cook, *dishBean))) return;
   MenuTakeInteface* screen = MenuTakeInteface::getInstance();
-  const int wordsBefore = UIHelp::wordsSoFar();
+  const int wordsBefore = UIHelp::messageCount();
   screen->buyGoods(dishBean);
-  const bool hasBegun = UIHelp::wordsSoFar() == wordsBefore;
+  const bool hasBegun = UIHelp::messageCount() == wordsBefore;
   if (hasBegun && UIUntils::menuautoclose) UIHelp::removeNotification(screen);
 }
 
@@ -171,6 +172,6 @@ void MenuTakeItem::onEvent_rollAddSpeed(Node*) { MapLayer::own()->jiasucook(dish
 
 // The stove takes the tap only while it waits for one: not before the server has confirmed that the dish is done and
 // the cook is free, nor while the dish is being collected.
-void MenuTakeItem::onEvent_rollgetMenu(Node*) { tellWork(dish_card::viewer().getJiaju(), &CTEvent::takeTap); }
+void MenuTakeItem::onEvent_rollgetMenu(Node*) { tellStoveEvent(dish_card::viewer().getJiaju(), &CTEvent::takeTap); }
 
 }  // namespace game

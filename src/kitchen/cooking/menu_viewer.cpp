@@ -211,7 +211,7 @@ void MenuViewer::initList() {
     entry.jiaju = stove;
     entry.obj = [this](const Ref<Record>& tapped) { setKitchen(tapped.as<MenuViewerItem_Data>()->jiaju); };
   });
-  fillAnew(*grid, entries, obj_Item);
+  refill(*grid, entries, obj_Item);
   setKitchen(stoves.empty() ? nullptr : stoves.indexOf(jiaju) >= 0 ? jiaju : stoves.first());
 }
 

@@ -12,7 +12,7 @@
 #include "kitchen/stove.h"
 #include "model/rules/stove_rules.h"
 #include "player/dish_bean.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/cells/progress.h"
@@ -26,9 +26,9 @@ namespace game {
 
 namespace count_up {
 
-constexpr int breath = 8;            // pause between two parts of the count, in steps
-constexpr int breaths = 3 * breath;  // all pauses together
-constexpr int starLeaves = breaths + 5, over = 10'000;
+constexpr int pauseSteps = 8;                  // pause between two parts of the count, in steps
+constexpr int allPauseSteps = 3 * pauseSteps;  // all pauses together
+constexpr int starLeaves = allPauseSteps + 5, over = 10'000;
 
 std::string bonus(int portions) { return filled(portions >= 1 ? "[54873f]+{0}" : "+{0}", portions); }
 
@@ -47,7 +47,7 @@ void Kitchen::closeTakeTempeDialog(Ptr<JiaJu> kitchen) {
   if (dialog && dialog->kitchen == kitchen) UIHelp::removeNotification(dialog);
 }
 
-static const AfterPlayer forgetBatches([] { TakeTempeDialog::lastSeqUid.clear(); });
+static const AtLogout forgetBatches([] { TakeTempeDialog::lastSeqUid.clear(); });
 
 bool TakeTempeDialog::checkIsOpened(int64_t menuUid) {
   constexpr int remembered = 10;
@@ -176,14 +176,14 @@ void TakeTempeDialog::showCooking() {
 
 void TakeTempeDialog::showDone() {
   const int total = portionsOf(cookTask->sequence, cook()), threshold = portionsForPoint(cookTask->sequence->staffUid);
-  showPortions(countOn(total), threshold);
+  showPortions(advanceCount(total), threshold);
   showExperience(total, threshold);
   showSkill();
 }
 
 // Advances the count by a step and returns the portions counted so far.
-int TakeTempeDialog::countOn(int total) {
-  if (finalShowProgress > total + count_up::breaths) {
+int TakeTempeDialog::advanceCount(int total) {
+  if (finalShowProgress > total + count_up::allPauseSteps) {
     ++finalShowProgress;
     showBonuses(showAddMenu_Cook, showAddMenu_Speed, showAddMenu_Adjust);
     isCollectMenuing = false;
@@ -196,16 +196,16 @@ int TakeTempeDialog::countOn(int total) {
   for (size_t i = 0; i < now.size(); ++i)
     if (now[i] >= 1 && now[i] > before[i]) startJumpLabel(int(i));
   const int counted = tempRand + tempCook + tempServ + tempAdjust;
-  if (counted > total) finalShowProgress = total + count_up::breaths + 1;
+  if (counted > total) finalShowProgress = total + count_up::allPauseSteps + 1;
   return std::min(counted, total);
 }
 
 void TakeTempeDialog::stepCount() {
-  using count_up::breath;
+  using count_up::pauseSteps;
   int& at = finalShowProgress;
   const int drawn = cookTask->sequence->randomSum;
-  const int cookBegins = drawn + breath, speedBegins = cookBegins + showAddMenu_Cook + breath;
-  const int heatBegins = speedBegins + showAddMenu_Speed + breath, heatEnds = heatBegins + showAddMenu_Adjust;
+  const int cookBegins = drawn + pauseSteps, speedBegins = cookBegins + showAddMenu_Cook + pauseSteps;
+  const int heatBegins = speedBegins + showAddMenu_Speed + pauseSteps, heatEnds = heatBegins + showAddMenu_Adjust;
   // Advances one part of the count, more slowly towards its end.
   const auto count = [&](int part, int begins, int ends, int portions) {
     at += std::max((ends - at) / 10, 1);
@@ -251,7 +251,7 @@ void TakeTempeDialog::showExperience(int total, int threshold) {
     bar.showText("Max");
     return bar.setValue(1);
   }
-  if (total < threshold || finalShowProgress < total + count_up::breaths || currExp >= maxExp)
+  if (total < threshold || finalShowProgress < total + count_up::allPauseSteps || currExp >= maxExp)
     return bar.showCount(currExp, maxExp);
   if (finalShowProgress == total + count_up::starLeaves) {
     starExp->setActive(true);
@@ -333,6 +333,6 @@ void TakeTempeDialog::closeDialog(Node* obj) {
 }
 
 // If the dialog was open for collecting, the stove waits for a tap again. In any other state it goes on by itself.
-void TakeTempeDialog::closeDilaogEvent() { tellWork(kitchen, &CTEvent::leaveDialog); }
+void TakeTempeDialog::closeDilaogEvent() { tellStoveEvent(kitchen, &CTEvent::leaveDialog); }
 
 }  // namespace game

@@ -87,7 +87,7 @@ class TakeTempeDialog : public DialogBehaviour {
   void showCooking();
   void showDone();
   void showBonuses(int byCook, int bySpeed, int byHeat);
-  int countOn(int total);
+  int advanceCount(int total);
   void stepCount();
   void playOnce(int flag, const std::string& sound);
   void showPortions(int portions, int threshold);

@@ -93,7 +93,7 @@ void UICF::showCook() {
   renpaintnode->playAction(cook->spaintnode->actionid, cook->spaintnode->loopflag, 0);
   if (cook->havenewskillinuse(WorkSkill::instantCooking)) addxg2(FightXiaoGuo::skeleton, Flourish::cooksInNoTime, 0);
   if (!cook->havenewskillinuse(WorkSkill::timedBoost)) return;
-  for (const int aura : {Flourish::atHerBestSparks, Flourish::atHerBestFloor}) addxg2(FightXiaoGuo::skeleton, aura, 0);
+  for (const int aura : {Flourish::bestSkillSparks, Flourish::bestSkillFloor}) addxg2(FightXiaoGuo::skeleton, aura, 0);
 }
 
 // ---- each frame
@@ -239,7 +239,7 @@ void UICF::clearEffects() {
 void UICF::onEvent_but_Click(Node*) {
   if (!cf) return;
   MapLayer& map = *cf->maplayer;
-  const bool isRunning = cf->jjsta == 1 && askWork(cf, &CTEvent::isJobRunning);
+  const bool isRunning = cf->jjsta == 1 && askStoveEvent(cf, &CTEvent::isJobRunning);
   if (Bubble::isShown(cf->zuocaishejiaopaopaintnode) || cf->zuocaishejiaopaovisible) {
     if (!isRunning) return;
     if (cf->nowevent->eid == CTEvent::EID_ZUOCAI2) return void(UIHelp::showMenuUpgradingDialog(cf.get()));
@@ -249,7 +249,7 @@ void UICF::onEvent_but_Click(Node*) {
   } else if (Bubble::isShown(cf->paopaintnode) || cf->paovisible) {
     SoundEventer::play("pop_break");
     if (isRunning) return map.tiaowen(cf);
-    tellWork(cf, &CTEvent::takeTap);
+    tellStoveEvent(cf, &CTEvent::takeTap);
   }
 }
 

@@ -17,7 +17,7 @@
 
 namespace game::NetSender {
 
-static void hangResearchOn(const Ptr<JiaJu>& stove, const Ref<DishUpgradeSequence>& sequence, int64_t start,
+static void setResearchJob(const Ptr<JiaJu>& stove, const Ref<DishUpgradeSequence>& sequence, int64_t start,
                            int64_t finish) {
   if (!stove) return;
   const auto job = make<DishUpgradeTask>();
@@ -82,7 +82,7 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
     DishBean& dish = *user->getDish(sequence->dishId);
     user->subMaterials(dish.getMenuDef()->getStudyMaterial(sequence->star));
     dish.startResearch(sequence->startTime, staffBean);
-    hangResearchOn(kitchen, sequence, dish.startResearchTime, dish.finishResearchTime);
+    setResearchJob(kitchen, sequence, dish.startResearchTime, dish.finishResearchTime);
     sequence->uid = reply.uid;
     user->gameData->addDishUpgradeSequence(sequence);
     tellSuccess(kitchen, sequence->kitchenUid, callInt);
@@ -96,7 +96,7 @@ void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt cal
   if (isVisiting()) return;
   const auto told = [=](Reply& reply) {
     if (reply.status == Reply::DISH_UPGRADING) {
-      hangResearchOn(task->kitchen, task->sequence, task->startTime, endAsTold(reply, reply.timeDifference));
+      setResearchJob(task->kitchen, task->sequence, task->startTime, endAsTold(reply, reply.timeDifference));
       callBack(callInt, Callback::FAILED);
     } else if (reply.status == Reply::DISH_UPGRADE_COMPLETE) {
       task->sequence->status = Reply::DISH_UPGRADE_COMPLETE;

@@ -109,8 +109,8 @@ void MagicDialogCombin::fillAtOnce() {
   List<Ref<PomItem>> spare;
   for (int i = stored.size() - 1; i >= 0; --i) {
     StorageItem& stack = *stored[i];
-    if (pieces::rarityOf(stack.id) != rarity || !pieces::isGirlGrown(stack.id)) continue;
-    for (int left = pieces::leftBeside(costItems, stack); left > 0 && spare.size() < kPiecesToCombine; --left)
+    if (pieces::rarityOf(stack.id) != rarity || !pieces::hasAllStars(stack.id)) continue;
+    for (int left = pieces::leftOutsideSlots(costItems, stack); left > 0 && spare.size() < kPiecesToCombine; --left)
       spare.add(onePiece(stack.type, stack.id));
   }
   if (spare.empty()) return UIHelp::showToast(pieces::noneFits);
@@ -138,7 +138,7 @@ void MagicDialogCombin::combine() {
 }
 
 void MagicDialogCombin::reveal(const Ref<RewardBean>& result) {
-  conjure(result);
+  setResult(result);
   for (const Ptr<RewardItem_Count>& cell : rewardItems) tween<ScaleTween>(cell->node.get(), 0.16f, Vec3{0, 0, 0});
   if (!std::exchange(isAddEvent, true)) listen();
   play(fusing, inFront, kOverTheCircle);

@@ -85,7 +85,7 @@ void MagicDialogConvert::collect(void (*send)(callbackInt, callbackRewards)) {
 }
 
 void MagicDialogConvert::reveal(const Ref<RewardBean>& product) {
-  conjure(product);
+  setResult(product);
   isShowFinishAni = isPlaying = true;
   if (!std::exchange(isAddEvent, true)) listen();
   play(boilingOver, cauldron::depth, cauldron::place);

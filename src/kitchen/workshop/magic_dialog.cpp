@@ -84,7 +84,7 @@ void MagicPanel::addEffect(std::function<void()> confirm) {
   but_Confirm->addEventMethod([confirm](Node*) { confirm(); });
 }
 
-void MagicPanel::conjure(const Ref<RewardBean>& result) {
+void MagicPanel::setResult(const Ref<RewardBean>& result) {
   rewardBean = result;
   unseen_ = UIHelp::showRewardIfCutShort(result, this);
 }

@@ -65,7 +65,7 @@ class MagicPanel : public Component {
   static constexpr int inFront = 1000;
 
   void addEffect(std::function<void()> confirm);
-  void conjure(const Ref<RewardBean>& result);  // sets what showResult() will show
+  void setResult(const Ref<RewardBean>& result);  // sets what showResult() will show
   void play(Action action, int depth, Vec2 at);
   void showResult();  // called by the effect's event, or at the effect's end if that event is missing
 

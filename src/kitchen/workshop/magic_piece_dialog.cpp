@@ -52,9 +52,9 @@ RewardList MagicPieceDialog::piecesOnOffer() const {
     if (!first) first = slot;
   RewardList offered;
   for (const Ref<StorageItem>& stack : storedPiecesBestFirst()) {
-    const int left = pieces::leftBeside(costItems, *stack);
+    const int left = pieces::leftOutsideSlots(costItems, *stack);
     if (left < 1 || (first && pieces::qualityOf(stack->id) != pieces::qualityOf(first->id))) continue;
-    if (!UIUntils::justShowPiece || pieces::isGirlGrown(stack->id))
+    if (!UIUntils::justShowPiece || pieces::hasAllStars(stack->id))
       offered.add(make<RewardBean>(Statics::TYPE_STAFF_PIECE, stack->id, left));
   }
   return offered;
@@ -68,7 +68,7 @@ void MagicPieceDialog::init(callbackObj onChoice, const Array<Ref<PomItem>>& slo
     entry.bean = piece;
     entry.callIntObj = [this](int, const Ref<Record>& tapped) { pick(tapped); };
   });
-  fillAnew(*grid, entries, obj_Item);
+  refill(*grid, entries, obj_Item);
 }
 
 void MagicPieceDialog::switchFilter(Node*) {

@@ -16,12 +16,12 @@ inline int rarityOf(int pieceId) { return StaffDef::getRare(girlOf(pieceId)); }
 inline int qualityOf(int pieceId) { return RewardBean::getItemQuality(Statics::TYPE_STAFF_PIECE, pieceId); }
 
 // Whether the player has the girl with five stars. Then her pieces aren't needed any more.
-inline bool isGirlGrown(int pieceId) {
+inline bool hasAllStars(int pieceId) {
   constexpr int stars = 5;
   return anyWith(UserBean::own()->getStaffListById(pieceId, false), [](auto& girl) { return girl.getStar() >= stars; });
 }
 
-inline int leftBeside(const Slots& slots, StorageItem& stack) {
+inline int leftOutsideSlots(const Slots& slots, StorageItem& stack) {
   int left = stack.getSum();
   for (const Ref<PomItem>& slot : slots) left -= slot && slot->type == stack.type && slot->id == stack.id;
   return left;

@@ -3,8 +3,8 @@
 
 #include "common/durations.h"
 #include "common/tool.h"
+#include "defs/booking_time.h"
 #include "defs/calendar.h"
-#include "defs/deed_time.h"
 
 namespace game {
 
@@ -37,7 +37,7 @@ int PomDailyTimes::timesAt(int64_t now) {
 // Returns whether the reply that is being processed belongs to the current period. The next one may have begun since
 // the server counted.
 static bool isOfThisPeriod(const PomDailyTimes& counter) {
-  return endOfPeriod(counter, ServerTime::ofTheDeed()) >= counter.recoverTimestamp;
+  return endOfPeriod(counter, ServerTime::bookingTimeOrNow()) >= counter.recoverTimestamp;
 }
 
 void PomDailyTimes::addTimes(int count) {

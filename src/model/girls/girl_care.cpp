@@ -1,8 +1,8 @@
 #include "model/girls/girl_care.h"
 
 #include "common/durations.h"
+#include "defs/booking_time.h"
 #include "defs/date.h"
-#include "defs/deed_time.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/reading/cells.h"
@@ -20,19 +20,19 @@
 
 namespace game {
 
-bool helps(const P_ArticleBean& can, const UserStaff& girl) {
+bool canHelps(const P_ArticleBean& can, const UserStaff& girl) {
   constexpr int onlyAtWork = 3;
   return can.Effect != onlyAtWork || UserStaff::isInShopWork(girl.getWorkType());
 }
 
 // A can that only gives energy doesn't end the effect of an earlier one.
-void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now) {
+void startCanEffect(UserStaff& girl, const P_ArticleBean& can, int64_t now) {
   if (can.effect2Time <= 0) return;
   girl.buffItemId = can.ID;
   girl.buffOverTime = now + int64_t(can.effect2Time) * kMinute;
 }
 
-bool mayAskFavours(const GameData& data, int staffId) {
+bool canOfferCommission(const GameData& data, int staffId) {
   return anyWith(data.staffList, [=](const UserStaff& girl) {
     const bool hasFigure = girl.form == UserStaff::FORM_PERSON && UserStaff::isOnMap(girl.workType);
     return girl.id == staffId && (hasFigure || hasWardrobe(*StaffDef::datas[staffId]));
@@ -43,12 +43,12 @@ int girlsWithHearts(const GameData& data, int hearts) {
   return countWith(data.staffList, [=](const UserStaff& girl) { return girl.getFavorabilityHeartSum() >= hearts; });
 }
 
-static int favoursForHerBirthday() { return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE"); }
+static int commissionsForBirthday() { return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE"); }
 
 // Counts the birthdays of all years, because the player can get to her story long after the birthday.
-bool hasKeptABirthday(const GameData& data, int staffId) {
+bool hasDoneBirthdayCommissions(const GameData& data, int staffId) {
   return anyWith(data.staffBlock->birthdayList, [=](const PomStaffBirthday& birthday) {
-    return birthday.staffId == staffId && birthday.taskSum >= favoursForHerBirthday();
+    return birthday.staffId == staffId && birthday.taskSum >= commissionsForBirthday();
   });
 }
 
@@ -65,7 +65,7 @@ static bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story) {
 
 bool isStoryEarned(const GameData& data, const StaffStoryBean& story) {
   return anyWith(data.getStaffByTemplateId(story.StaffId), [&](const UserStaff& girl) {
-    return story.UnlockType == Monitor::commissionsClaimed ? hasKeptABirthday(data, girl.id)
+    return story.UnlockType == Monitor::commissionsClaimed ? hasDoneBirthdayCommissions(data, girl.id)
                                                            : hasGrownInto(girl, story);
   });
 }
@@ -94,15 +94,15 @@ static PomStaffBirthday& birthdayInYearOf(int64_t time, GameData& data, int staf
   return *birthday;
 }
 
-void countBirthdayFavour(GameData& data, const PomTaskStaff& favour) {
+void countBirthdayCommission(GameData& data, const PomTaskStaff& favour) {
   const int64_t askedAt = favour.overtime - PellixStatic::entrust_OverTime;
-  for (const int64_t time : {askedAt, ServerTime::ofTheDeed()})
+  for (const int64_t time : {askedAt, ServerTime::bookingTimeOrNow()})
     if (isBirthdaySeason(*StaffDef::datas[favour.staffId], time))
       return void(++birthdayInYearOf(time, data, favour.staffId).taskSum);
 }
 
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes) {
-  PomStaffBirthday& birthday = birthdayInYearOf(ServerTime::ofTheDeed(), data, staffId);
+  PomStaffBirthday& birthday = birthdayInYearOf(ServerTime::bookingTimeOrNow(), data, staffId);
   birthday.hasReply = true;
   birthday.wishes = wishes;
 }

@@ -15,13 +15,13 @@ struct UserStaff;
 inline constexpr int64_t kPauseBetweenPats = 600'000;  // of those that count
 
 // False if the can is only for girls at work in the restaurant, and she isn't.
-bool helps(const P_ArticleBean& can, const UserStaff& girl);
+bool canHelps(const P_ArticleBean& can, const UserStaff& girl);
 // Starts the can's temporary effect on her attributes.
-void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now);
+void startCanEffect(UserStaff& girl, const P_ArticleBean& can, int64_t now);
 
 // Whether she can ask the player for a favour (a "commission"). The player sees this from a bubble over her on the map,
 // which cats don't have, or from a mark at her room.
-bool mayAskFavours(const GameData& data, int staffId);
+bool canOfferCommission(const GameData& data, int staffId);
 
 int girlsWithHearts(const GameData& data, int hearts);
 
@@ -37,9 +37,9 @@ inline constexpr int kLongestLetter = 100;
 // Whether `time` is in the thirty days that end with her birthday.
 bool isBirthdaySeason(const StaffDefBean& girl, int64_t time);
 // Whether the player has done enough favours for a birthday of hers. This unlocks her story.
-bool hasKeptABirthday(const GameData& data, int staffId);
+bool hasDoneBirthdayCommissions(const GameData& data, int staffId);
 // Counts a favour for her birthday, if she asked for it or the player claims its reward in the thirty days before.
-void countBirthdayFavour(GameData& data, const PomTaskStaff& favour);
+void countBirthdayCommission(GameData& data, const PomTaskStaff& favour);
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes);
 
 }  // namespace game

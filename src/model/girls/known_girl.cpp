@@ -23,11 +23,11 @@ static void keepSkill(int& id, int& level) {
   if (!levels.empty()) level = std::min(level, levels.last()->level);
 }
 
-void giveFirstStar(UserStaff& girl) { girl.star = std::max(girl.star, 1); }
+void ensureOneStar(UserStaff& girl) { girl.star = std::max(girl.star, 1); }
 
-void keepWithinTables(UserStaff& girl) {
+void limitToTables(UserStaff& girl) {
   if (girl.id == UserStaff::NO_DESIGN) girl.id = 0;
-  giveFirstStar(girl);
+  ensureOneStar(girl);
   const int stars = int(StaffDef::datas[girl.id]->starPotential.size()), weapons = FightWeaponLvDef::datas.size();
   girl.star = std::min(girl.star, std::max(stars, 1));
   girl.quality = std::min(girl.quality, std::max(StaffQualityDef::datas.size(), 1));

@@ -8,9 +8,9 @@ struct UserStaff;
 
 // Sets each value that the tables don't know to the highest that they know, or to none. So the girl can work, and no
 // other code needs to check her.
-void keepWithinTables(UserStaff& girl);
+void limitToTables(UserStaff& girl);
 
 // Gives her at least one star. The tables list her attributes by stars, from 1, so she couldn't work without any.
-void giveFirstStar(UserStaff& girl);
+void ensureOneStar(UserStaff& girl);
 
 }  // namespace game

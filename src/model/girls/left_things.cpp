@@ -16,14 +16,14 @@ static void freeUnless(const std::set<int64_t>& here, const List<Ref<Thing>>& th
     if (!here.contains(thing->staffUid)) thing->staffUid = -1;
 }
 
-void freeThingsOfGoneGirls(GameData& data) {
+void releaseThingsOfRemovedGirls(GameData& data) {
   std::set<int64_t> here;
   for (const auto& girl : data.staffList) here.insert(girl->uid);
   freeUnless(here, data.storageBlock->storageCostumeList);
   freeUnless(here, data.storageBlock->storageStaffRoomItemList);
 }
 
-void endFavoursOfGoneGirls(GameData& data) {
+void dropCommissionsOfRemovedGirls(GameData& data) {
   removeAllWith(data.taskBlock->claimStaffTaskList,
                 [&](auto& favour) { return !data.getStaffById(favour.staffId) && !favour.isFinish(); });
 }

@@ -7,8 +7,9 @@ namespace game {
 struct GameData;
 
 // Marks her clothes and things as unused, so that other girls of the same name can have them.
-void freeThingsOfGoneGirls(GameData& data);
+void releaseThingsOfRemovedGirls(GameData& data);
 
-void endFavoursOfGoneGirls(GameData& data);  // keeps finished commissions, because their reward can still be claimed
+void dropCommissionsOfRemovedGirls(
+    GameData& data);  // keeps finished commissions, because their reward can still be claimed
 
 }  // namespace game

@@ -54,7 +54,7 @@ int UserStaff::getClothsValueMax() const {
 // ---- skills
 
 List<Ref<UserStaffSkill>> UserStaff::getSkills(bool sorted) const {
-  const auto idOf = [](const AnyRef& skill) { return static_cast<UserStaffSkill*>(skill.o)->templateId; };
+  const auto idOf = [](const AnyRef& skill) { return static_cast<UserStaffSkill*>(skill.record)->templateId; };
   List<Ref<UserStaffSkill>> own = skills;
   if (sorted) std::ranges::stable_sort(own.raw(), {}, idOf);
   return own;

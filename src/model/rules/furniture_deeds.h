@@ -7,10 +7,10 @@
 
 namespace game::FurnitureDeeds {
 
-inline int ofBuying(int type) { return traitsOf(type) ? traitsOf(type)->bought : Monitor::nothing; }
+inline int monitorOfBuying(int type) { return traitsOf(type) ? traitsOf(type)->bought : Monitor::nothing; }
 
 // Returns the goal that counts putting up or moving a piece. Taking it to the warehouse counts for none.
-inline int ofArranging(const StorageFurniture& piece) {
+inline int monitorOfArranging(const StorageFurniture& piece) {
   const bool isPutUp = piece.useType != StorageFurniture::NOT_IN_USE;
   return isPutUp && traitsOf(piece.type) ? traitsOf(piece.type)->arranged : Monitor::nothing;
 }

@@ -9,7 +9,7 @@ namespace game::Layouts {
 
 bool isShareable(int type, int id) {
   using namespace Statics;
-  if (type != TYPE_DECO) return !traitsOf(type) || traitsOf(type)->isShareable;
+  if (type != TYPE_DECO) return !traitsOf(type) || traitsOf(type)->isInBlueprints;
   const Ref<FurnitureDefBean> design = GameData::getFurnitureDef(type, id);
   return design && (design->salesType || design->zhutiid != -1);
 }
@@ -24,7 +24,7 @@ Ref<PomBlueprint> blankOf(const GameData& data, bool upstairs) {
   return layout;
 }
 
-Ref<PomSimpleFurniture> lineOf(const StorageFurniture& piece) {
+Ref<PomSimpleFurniture> simplePieceOf(const StorageFurniture& piece) {
   const auto line = make<PomSimpleFurniture>();
   line->type = piece.type;
   line->id = piece.id;
@@ -40,7 +40,7 @@ Ref<PomBlueprint> of(const GameData& data, bool upstairs) {
     for (const Ref<StorageFurniture>& piece : data.storageFurnitureList)
       if (piece->useType == floor && (piece->type == Statics::TYPE_F_OUTWALL) == fronts &&
           isShareable(piece->type, piece->id))
-        layout->furnitures.add(lineOf(*piece));
+        layout->furnitures.add(simplePieceOf(*piece));
   };
   take(floorOf(*layout), false);
   if (upstairs) take(StorageFurniture::USE_IN_CAFE, true);

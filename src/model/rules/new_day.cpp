@@ -25,9 +25,9 @@ template <class Row>
 static void renewQuestions(List<int>& answered, const Rows<Row>& questions, int Row::*asker) {
   std::map<int, std::vector<int>> ofEach;
   for (const auto& question : questions) ofEach[(*question).*asker].push_back(question->Id);
-  for (const auto& [who, hers] : ofEach)
-    if (std::ranges::all_of(hers, [&](int id) { return answered.contains(id); }))
-      for (const int id : hers) answered.remove(id);
+  for (const auto& [who, questionsOfOne] : ofEach)
+    if (std::ranges::all_of(questionsOfOne, [&](int id) { return answered.contains(id); }))
+      for (const int id : questionsOfOne) answered.remove(id);
 }
 
 static void renewDay(GameData& data) {
@@ -60,22 +60,22 @@ static void renewDay(GameData& data) {
 
 static void renewWeek(UserData& user) { user.flower_week = user.like_week = user.dislike_week = user.social_week = 0; }
 
-void renewMonth(UserData& user, int month) {
+void resetCheckIns(UserData& user, int month) {
   const int days = dayOf(startOfMonth(month + 1)) - dayOf(startOfMonth(month));
   user.checkin_status = std::string(size_t(days), '0');
   user.recheck_time = 0;
 }
 
-void allowMoreByVip(GameData& data, int levelBefore) {
+void raiseAllowancesForVip(GameData& data, int levelBefore) {
   const VIPBean &before = *VIP::datas[levelBefore], &now = *data.getVipDef();
   UserStatus& today = *data.userData->userStatus;
   today.handle_staff_available_sum += VisitRules::kHelpsAVisit * (now.Friends - before.Friends);
   today.request_work_available_sum += now.VendingNumber - before.VendingNumber;
 }
 
-void renewAllowances(GameData& data, int lastDay, int today) {
+void resetAllowances(GameData& data, int lastDay, int today) {
   data.myHandleAction->cutRec(startOfDay(today), townZone);
-  if (monthOf(today) > monthOf(lastDay)) renewMonth(*data.userData, monthOf(today));
+  if (monthOf(today) > monthOf(lastDay)) resetCheckIns(*data.userData, monthOf(today));
   if (weekOf(today) > weekOf(lastDay)) renewWeek(*data.userData);
   renewDay(data);
 }

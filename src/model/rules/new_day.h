@@ -7,9 +7,9 @@ namespace game {
 struct GameData;
 struct UserData;
 
-void renewAllowances(GameData& data, int lastDay, int today);  // both days as `dayOf` counts them
-void renewMonth(UserData& user, int month);                    // resets the check-ins; part of `renewAllowances`
+void resetAllowances(GameData& data, int lastDay, int today);  // both days as `dayOf` counts them
+void resetCheckIns(UserData& user, int month);                 // resets the check-ins; part of `resetAllowances`
 // Raises today's allowances when the player reaches a new VIP level.
-void allowMoreByVip(GameData& data, int levelBefore);
+void raiseAllowancesForVip(GameData& data, int levelBefore);
 
 }  // namespace game

@@ -18,7 +18,7 @@ static List<Ref<FurnitureDefBean>> designsUpstairs(const GameData& player, std::
   return designs;
 }
 
-float coveredShare(const GameData& player) {
+float coveredFraction(const GameData& player) {
   int cells = 0;
   for (const auto& design : designsUpstairs(player, {F_DecoDef::type, F_SecondFloor::type}))
     cells += design->XTile * design->YTile;
@@ -33,8 +33,8 @@ float bonusADay(const GameData& player, int effect) {
   return float(bonus);
 }
 
-float ease(float coveredShare) {
-  const float ease = 1 - (std::max(coveredShare, 0.5f) - 0.5f);
+float recoveryFactor(float coveredFraction) {
+  const float ease = 1 - (std::max(coveredFraction, 0.5f) - 0.5f);
   return ease < 0.5f ? 1 : ease;
 }
 

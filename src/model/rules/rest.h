@@ -7,16 +7,21 @@ struct GameData;
 
 namespace Rest {
 
-float coveredShare(const GameData& player);           // cells covered by furniture, as a fraction of one floor
+float coveredFraction(const GameData& player);        // cells covered by furniture, as a fraction of one floor
 float bonusADay(const GameData& player, int effect);  // `Furniture_EventDef::POWER_ADD` or `EXP_ADD`
 
-float ease(float coveredShare);  // factor for all recovery; it falls if furniture covers more than half of the floor
+float recoveryFactor(
+    float coveredFraction);  // factor for all recovery; it falls if furniture covers more than half of the floor
 
-// What a girl regains in an hour. `ease` is the factor from the function `ease`.
+// What a girl regains in an hour. `recoveryFactor` is the factor from the function `recoveryFactor`.
 float energyAnHour(const GameData& player, float ease);
 float experienceAnHour(const GameData& player, float ease);
-inline float energyAnHour(const GameData& player) { return energyAnHour(player, ease(coveredShare(player))); }
-inline float experienceAnHour(const GameData& player) { return experienceAnHour(player, ease(coveredShare(player))); }
+inline float energyAnHour(const GameData& player) {
+  return energyAnHour(player, recoveryFactor(coveredFraction(player)));
+}
+inline float experienceAnHour(const GameData& player) {
+  return experienceAnHour(player, recoveryFactor(coveredFraction(player)));
+}
 
 }  // namespace Rest
 

@@ -48,12 +48,12 @@ static Ref<Job> jobOf(int64_t cookUid, const List<Ref<Job>>& jobs, int64_t now) 
       jobs, [=](const Job& job) { return job.staffUid == cookUid && !job.isStateFinish() && !job.isFinished(now); });
 }
 
-OnTheFire losesWithout(const GameData& data, int64_t cookUid, int64_t now) {
-  if (jobOf(cookUid, data.cookSequenceList, now)) return OnTheFire::batch;
-  return jobOf(cookUid, data.dishUpgradeSequenceList, now) ? OnTheFire::research : OnTheFire::nothing;
+StoveJob runningJobOf(const GameData& data, int64_t cookUid, int64_t now) {
+  if (jobOf(cookUid, data.cookSequenceList, now)) return StoveJob::batch;
+  return jobOf(cookUid, data.dishUpgradeSequenceList, now) ? StoveJob::research : StoveJob::nothing;
 }
 
-void takeOffTheFire(GameData& data, int64_t cookUid, int64_t now) {
+void removeUnfinishedJob(GameData& data, int64_t cookUid, int64_t now) {
   data.cookSequenceList.remove(jobOf(cookUid, data.cookSequenceList, now));
   data.dishUpgradeSequenceList.remove(jobOf(cookUid, data.dishUpgradeSequenceList, now));
 }

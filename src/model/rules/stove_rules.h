@@ -20,12 +20,12 @@ int portionsOf(const Ref<CookingSequence>& batch, const Ref<UserStaff>& cook);  
 int portionsForPoint(int dishId, int star, const Ref<UserStaff>& cook);
 
 // ---- when a cook leaves
-enum class OnTheFire { nothing, batch, research };
+enum class StoveJob { nothing, batch, research };
 
 // Returns what is lost if the cook leaves her stove at that time.
-OnTheFire losesWithout(const GameData& data, int64_t cookUid, int64_t now);
+StoveJob runningJobOf(const GameData& data, int64_t cookUid, int64_t now);
 
 // Removes the cook's unfinished job. A finished one stays on the stove until it is collected.
-void takeOffTheFire(GameData& data, int64_t cookUid, int64_t now);
+void removeUnfinishedJob(GameData& data, int64_t cookUid, int64_t now);
 
 }  // namespace game

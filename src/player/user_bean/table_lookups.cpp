@@ -30,7 +30,7 @@ static Rows<Staff_QuestionBean> openStaffQuestions(int staffId) {
   });
 }
 bool Staff_QuestionDef::haveQ(int staffId) { return !openStaffQuestions(staffId).empty(); }
-Ref<Staff_QuestionBean> Staff_QuestionDef::getQ(int staffId) { return anyRow(openStaffQuestions(staffId)); }
+Ref<Staff_QuestionBean> Staff_QuestionDef::getQ(int staffId) { return randomRow(openStaffQuestions(staffId)); }
 
 static Rows<Customer_QuestionBean> openGuestQuestions(int guestId) {
   if (guestId == -1) return {};
@@ -39,6 +39,6 @@ static Rows<Customer_QuestionBean> openGuestQuestions(int guestId) {
   });
 }
 bool Customer_QuestionDef::haveQ(int guestId) { return !openGuestQuestions(guestId).empty(); }
-Ref<Customer_QuestionBean> Customer_QuestionDef::getQ(int guestId) { return anyRow(openGuestQuestions(guestId)); }
+Ref<Customer_QuestionBean> Customer_QuestionDef::getQ(int guestId) { return randomRow(openGuestQuestions(guestId)); }
 
 }  // namespace game

@@ -84,7 +84,7 @@ void UserBean::clear() {
       for (Ref<Avatar>& picture : pictures)
         if (picture) Avatars::clear(std::exchange(picture, nullptr));
     events.clear();
-    Served::forget(gameData);
+    Served::dropPortionsOf(gameData);
   });
 }
 

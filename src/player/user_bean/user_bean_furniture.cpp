@@ -107,7 +107,7 @@ int UserBean::getFurnitureSetSum() const {
   for (const FurnitureSetList& sets :
        {tables, chairs, containers, decos, floors, kitchens, vendings, walls, wallDecos, secondfloor, f_out_wall}) {
     // The first design is the bare floor or wall, which isn't counted.
-    const bool firstIsBare = sets.same(floors) || sets.same(walls);
+    const bool firstIsBare = sets.isSameList(floors) || sets.isSameList(walls);
     for (const auto& set : sets) designs += set->getAvailableSum() > 0 && !(firstIsBare && set->id == 0);
   }
   return designs;
@@ -208,15 +208,15 @@ FurnitureRows UserBean::getNewFurnitureData(int type) {
   }
 }
 
-static Ref<StorageFurniture> nobodysPiece(int type, int id) {
+static Ref<StorageFurniture> unownedPiece(int type, int id) {
   return make<StorageFurniture>(id, -1, byte(type), StorageFurniture::NOT_IN_USE, 0, 0, 0);
 }
 
 Ref<StorageFurniture> UserBean::createTempFurniture(const Ref<FurnitureDefBean>& bean) {
-  return nobodysPiece(bean->type, bean->Id);
+  return unownedPiece(bean->type, bean->Id);
 }
-Ref<StorageFurniture> UserBean::createDefaultFloorStorageBean() { return nobodysPiece(Statics::TYPE_FLOOR, 0); }
-Ref<StorageFurniture> UserBean::createDefaultWallStorageBean() { return nobodysPiece(Statics::TYPE_WALL, 0); }
-Ref<StorageFurniture> UserBean::createDefaultWallDecoStorageBean() { return nobodysPiece(Statics::TYPE_WALLDECO, 0); }
+Ref<StorageFurniture> UserBean::createDefaultFloorStorageBean() { return unownedPiece(Statics::TYPE_FLOOR, 0); }
+Ref<StorageFurniture> UserBean::createDefaultWallStorageBean() { return unownedPiece(Statics::TYPE_WALL, 0); }
+Ref<StorageFurniture> UserBean::createDefaultWallDecoStorageBean() { return unownedPiece(Statics::TYPE_WALLDECO, 0); }
 
 }  // namespace game

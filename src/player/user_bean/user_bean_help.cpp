@@ -54,17 +54,17 @@ void UserBean::checkAllHandleStatus(const Ref<UserInfoBean>& profile) const {
     profile->couldRequestWork = false;
 }
 
-void offerHelp(const UserBean& user, const Ref<UserInfoBean>& profile) {
+void updateHelpButtons(const UserBean& user, const Ref<UserInfoBean>& profile) {
   profile->couldHandleStaff = profile->couldHandleKitchen = true;
   profile->couldBorrowStaff = profile->couldRequestWork = true;
   user.checkAllHandleStatus(profile);
 }
 
-void offerHelpAnew(const UserBean& user) {
+void updateHelpButtonsOfFriends(const UserBean& user) {
   ProfileList all = user.follow.copy();
   all.addAll(user.fans);
   if (user.developer) all.add(user.developer);  // the developer is in neither list, but has a card beside them
-  for (const auto& profile : all) offerHelp(user, profile);
+  for (const auto& profile : all) updateHelpButtons(user, profile);
 }
 
 void UserBean::updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen,
@@ -140,7 +140,7 @@ Ref<PomWork> UserBean::getWorkBeansByStaffUid(int64_t staffuid) const {
 
 void UserBean::setRequestWorkStaffStatus(const List<Ref<Mail>>& mails) {
   for (const auto& mail : mails) {
-    const auto girl = firstRow(staffList, [&](auto& his) { return carriesGirl(*mail, his.getUid()); });
+    const auto girl = firstRow(staffList, [&](auto& girl) { return carriesGirl(*mail, girl.getUid()); });
     if (!girl) continue;
     girl->setWorkType(UserStaff::TYPE_REQUESTING_WORK);
     girl->requestMail = mail;

@@ -43,15 +43,15 @@ float UserBean::getMinMenuEnergyCost() const { return dishesList.empty() ? 0 : f
 
 int UserBean::getRandomAvailableDish() const {
   const int level = getRestaurantLevel();
-  const auto dish = anyRow(rowsWith(dishesList, [=](auto& known) { return known.getUnlockLv() <= level; }));
+  const auto dish = randomRow(rowsWith(dishesList, [=](auto& known) { return known.getUnlockLv() <= level; }));
   return dish ? dish->getId() : -1;
 }
 
 // Passes this player's own level. `DishBean::isUnlocked` would use that of this device's player, and so unlock a
 // visitor's dishes for the host.
 Ref<DishBean> UserBean::getRandomAvailableDishBean() const {
-  return anyRow(rowsWith(dishesList,
-                         [=, level = getRestaurantLevel()](auto& dish) { return dish.getMenu()->isUnlocked(level); }));
+  return randomRow(rowsWith(
+      dishesList, [=, level = getRestaurantLevel()](auto& dish) { return dish.getMenu()->isUnlocked(level); }));
 }
 
 DishList UserBean::getUnlockedDishesBetween(int fromLevel, int toLevel) const {
@@ -107,7 +107,7 @@ int UserBean::getShelfStoreCapacity() const {
 }
 
 void UserBean::addStorageDish(const Ref<StorageDish>& dish) {
-  Served::bookDishes(gameData, [&] { storage().addStorageDish(dish); });
+  Served::changeStock(gameData, [&] { storage().addStorageDish(dish); });
 }
 
 void UserBean::addStorageMaterial(const Ref<StorageMaterial>& item) { storage().addMaterialCategories(item); }
@@ -115,7 +115,7 @@ void UserBean::addStorageMaterial(const Ref<StorageMaterial>& item) { storage().
 // ---- taking dishes out
 
 void UserBean::subDish(int id, int sum, bool isFirstUseShin) {
-  Served::bookDishes(gameData, [&] { takeDish(storage(), id, sum, isFirstUseShin); });
+  Served::changeStock(gameData, [&] { takeDish(storage(), id, sum, isFirstUseShin); });
 }
 
 static bool isIngredient(int type, int id) {

@@ -5,7 +5,7 @@
 
 namespace game {
 
-static MailList drawerFor(const UserBean& user, const Mail& mail) {
+static MailList listFor(const UserBean& user, const Mail& mail) {
   switch (mail.type) {
     case Mail::TYPE_USER_FRIENDS_MSG: return user.userMails;
     case Mail::TYPE_SYSTEM_BORROW_STAFF:
@@ -16,7 +16,7 @@ static MailList drawerFor(const UserBean& user, const Mail& mail) {
 }
 
 bool UserBean::addMail(const Ref<Mail>& mail) {
-  MailList drawer = drawerFor(*this, *mail);
+  MailList drawer = listFor(*this, *mail);
   if (containsMail(drawer, mail)) return false;
   auto shown = make<MailBean>();
   shown->mail = mail;

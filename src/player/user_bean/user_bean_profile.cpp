@@ -128,9 +128,9 @@ void UserBean::setLoginRewardStatus(const std::string& status) {
 
 bool UserBean::loginRewardAvailable() const {
   using namespace std::chrono;
-  const auto hisTime =
+  const auto playersLocalTime =
       sys_time<milliseconds>(milliseconds(ServerTime::now())) + hours(ownPlayer().gameData->getTimeZone());
-  const unsigned day = unsigned(year_month_day(floor<days>(hisTime)).day());
+  const unsigned day = unsigned(year_month_day(floor<days>(playersLocalTime)).day());
   return !loginRewarded[day - 1];
 }
 

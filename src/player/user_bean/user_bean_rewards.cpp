@@ -78,8 +78,8 @@ static void earnVipExp(UserBean& user, int exp) {
   const int level = user.getVipLevel();
   user.getUserData()->vip_exp += exp;
   if (user.getVipLevel() == level) return;
-  allowMoreByVip(*user.gameData, level);
-  offerHelpAnew(user);
+  raiseAllowancesForVip(*user.gameData, level);
+  updateHelpButtonsOfFriends(user);
 }
 
 static void book(UserBean& user, const RewardBean& reward, int count) {

@@ -76,7 +76,7 @@ static void addStrangers(const UserBean& user, const ProfileList& list, const Pr
   }
 }
 
-static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
+static void listNewFan(UserBean& user, const Ref<UserInfoBean>& profile) {
   user.checkAllHandleStatus(profile);
   // The same fan can be sent again with the next page.
   const bool isNews = user.newFansIds.remove(profile->getUserId());
@@ -87,7 +87,7 @@ static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
 
 void UserBean::setFollowList(UserInfoList list) {
   for (const auto& profile : profilesOf(list)) {
-    offerHelp(*this, profile);
+    updateHelpButtons(*this, profile);
     addOnce(follow, profile);
   }
   rememberDeveloper(*this, list);
@@ -98,7 +98,7 @@ void UserBean::setFansList(UserInfoList list) { addNewFans(list); }
 ProfileList UserBean::addNewFans(UserInfoList list) {
   ProfileList added;
   for (const auto& profile : profilesOf(list)) {
-    greetFan(*this, profile);
+    listNewFan(*this, profile);
     if (addFans(profile)) added.add(profile);
   }
   return added;
@@ -135,7 +135,7 @@ void UserBean::addFollow(const Ref<UserInfo>& info) {
   const int userId = info->userId;
   const auto profile = takeProfile(info);
   profile->setNewUnlockedd(true);
-  offerHelp(*this, profile);
+  updateHelpButtons(*this, profile);
   if (!isDeveloperAccount(userId)) addOnce(follow, profile);
   newFans.remove(profile);  // `newFans` has only fans whom the player doesn't follow
   removeRecommand(userId);

@@ -15,7 +15,7 @@ static constexpr int kCommonRarity = 1;
 
 static Ref<StaffBean> viewOf(const Ref<UserStaff>& staff) {
   auto girl = make<StaffBean>();
-  keepWithinTables(*staff);
+  limitToTables(*staff);
   girl->setUserStaff(staff);
   return girl;
 }
@@ -47,7 +47,7 @@ Ref<StaffBean> UserBean::addStaff(const Ref<UserStaff>& staff, bool isNew) {
   // First, because it throws for a girl who can't be shown. Then she must not get into the record either.
   const auto girl = listStaff(staff);
   gameData->staffList.add(staff);
-  Growth::keepInBook(*gameData, *staff);
+  Growth::addToCollection(*gameData, *staff);
   if (isNew) girl->setNewRolled(true);
   return girl;
 }
@@ -71,7 +71,7 @@ Ref<StaffBean> UserBean::replaceUserStaff(const Ref<UserStaff>& bean) {
   // Whether the player has chosen other work for her and the server hasn't replied yet.
   const bool isChanging = girl->getWorkTypeOnShow() != girl->getWorkType();
   girl->getUserStaff()->load(bean);
-  keepWithinTables(*girl->getUserStaff());
+  limitToTables(*girl->getUserStaff());
   if (!isChanging) girl->setWorkTypeOnShow(bean->workType);
   return girl;
 }

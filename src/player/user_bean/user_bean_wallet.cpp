@@ -3,7 +3,7 @@
 #include "api/store.h"
 #include "api/tasks.h"
 #include "api/teaching.h"
-#include "defs/deed_time.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/furniture.h"
@@ -23,8 +23,8 @@ namespace game {
 
 // Logs a warning if a counter rises outside a reply. Each reply sets coins, crystals, friendship and experience to the
 // server's values, so anything added before the server has it disappears with the next reply.
-static void expectAnswer(const UserBean& user, const char* counter) {
-  if (UserBean::own().get() != &user || Teaching::teachflag || ServerTime::ofTheAnswer()) return;
+static void warnIfOutsideReply(const UserBean& user, const char* counter) {
+  if (UserBean::own().get() != &user || Teaching::teachflag || ServerTime::bookingTime()) return;
   Log::write(Log::warning, std::string(counter) + " are counted before the server has them");
 }
 
@@ -32,7 +32,7 @@ int64_t UserBean::getCoins() const { return std::max<int64_t>(data().coinsPro, 0
 void UserBean::setCoins(int64_t coins) { data().coinsPro = coins; }
 
 void UserBean::addCoins(int coins) {
-  expectAnswer(*this, "coins");
+  warnIfOutsideReply(*this, "coins");
   data().coinsPro += coins;
   did(Monitor::coinsGained, coins);
   reportCoins();
@@ -49,7 +49,7 @@ void UserBean::subCoins(int coins) {
 void UserBean::setRewardCrystals(int crystals) { data().reward_crystals = crystals; }
 void UserBean::setBoughtCrystals(int crystals) { data().bought_crystals = crystals; }
 void UserBean::addRewardCrystals(int crystals) {
-  expectAnswer(*this, "crystals");
+  warnIfOutsideReply(*this, "crystals");
   data().reward_crystals += crystals;
 }
 
@@ -77,7 +77,7 @@ void UserBean::reportPayment(int crystals) {
 }
 
 void UserBean::addFriendshipValue(int points) {
-  expectAnswer(*this, "hearts");
+  warnIfOutsideReply(*this, "hearts");
   data().friendship += points;
   did(Monitor::friendshipGained, points);
   reportTotal(Monitor::friendshipHeld, getFriendshipValue());
@@ -159,7 +159,7 @@ static int changeExp(const UserBean& user, Change change) {
 void UserBean::addExp(int exp) {
   constexpr int mostAtOnce = 51;
   if (isOwn() && Teaching::teachflag) return;  // the level only rises when the tutorial celebrates it
-  expectAnswer(*this, "points of experience");
+  warnIfOutsideReply(*this, "points of experience");
   const int from = changeExp(*this, [&] { gameData->addExp(exp); }), to = getRestaurantLevel();
   reportTotal(Monitor::restaurantLevel, to);
   if (isOwn() && to > from) afterLevelUp(from, std::min(to - from, mostAtOnce));

@@ -13,7 +13,7 @@ namespace game {
 void NamePlate::onShow() {
   inScene_.push_back(this);
   setAlpha(0);
-  rests_ = 1;  // hidden until `giveRoom` has checked whether there is room
+  framesHidden_ = 1;  // hidden until `giveRoom` has checked whether there is room
 }
 
 Rect NamePlate::covered() const {
@@ -47,14 +47,14 @@ void NamePlate::giveRoom(const MapLayer& scene) {
   constexpr float kFades = 0.2f;              // change of alpha in each frame
   static int frame = 0;
   for (NamePlate* name : inScene_)
-    name->setAlpha(std::clamp(name->alpha() + (name->rests_ > 0 ? -kFades : kFades), 0.f, 1.f));
+    name->setAlpha(std::clamp(name->alpha() + (name->framesHidden_ > 0 ? -kFades : kFades), 0.f, 1.f));
   if (++frame % kEvery != 0 || std::ranges::none_of(inScene_, &NamePlate::isLegible)) return;
   std::vector<Rect> taken = whatMustBeSeen(scene);
   for (NamePlate* name : inScene_) {
     const Rect area = name->covered();
     const bool fits =
         name->isLegible() && std::ranges::none_of(taken, [&](const Rect& other) { return shared(area, other) > 0; });
-    name->rests_ = fits ? std::max(name->rests_ - kEvery, 0) : kStaysAway;
+    name->framesHidden_ = fits ? std::max(name->framesHidden_ - kEvery, 0) : kStaysAway;
     if (fits) taken.push_back(area);
   }
 }

@@ -20,7 +20,7 @@ class NamePlate : public Widget {
 
   static inline std::vector<NamePlate*> inScene_;
 
-  int rests_ = 0;  // frames for which the name stays hidden
+  int framesHidden_ = 0;  // frames for which the name stays hidden
 };
 
 }  // namespace game

@@ -134,7 +134,7 @@ Overhead::Arrangement::Arrangement() {
   for (Overhead* one : inScene_) {
     const Hung* hung = one->shownOne();
     if (!hung) {
-      one->rest();
+      one->reset();
       continue;
     }
     const Node& bubble = *hung->bubble;
@@ -187,14 +187,14 @@ void Overhead::Arrangement::speak(const MapLayer& scene) {
 // A cook and her stove are too close together for two bubbles. Only the more urgent one is shown; the other one follows
 // when the player has tapped it.
 void Overhead::Arrangement::takeTurns(const MapLayer& scene) {
-  constexpr float kAtHerStove = 2.5f;
+  constexpr float kNearStove = 2.5f;
   const auto iconOver = [&](const Role& actor) {
     return std::ranges::find(icons_, actor.agroot1.get(), [](const Claim* icon) { return icon->who->node->parent(); });
   };
   for (const Ptr<JiaJu>& stove : scene.jjlist) {
     if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->chufangdechushi) continue;
     const auto its = iconOver(*stove), hers = iconOver(*stove->chufangdechushi);
-    if (its == icons_.end() || hers == icons_.end() || !(*its)->isNear(**hers, kAtHerStove)) continue;
+    if (its == icons_.end() || hers == icons_.end() || !(*its)->isNear(**hers, kNearStove)) continue;
     const auto later = (*hers)->rank < (*its)->rank ? its : hers;
     (*later)->who->isCovered_ = true;
     icons_.erase(later);
@@ -239,7 +239,7 @@ void Overhead::Arrangement::merge() {
 void Overhead::Arrangement::lookForFaces(const MapLayer& scene) {
   constexpr float kShareOfHead = 0.4f;
   if (icons_.empty()) return;
-  for (const Rect& head : headsInSight(scene, Whose::thoseWhoStay)) {
+  for (const Rect& head : headsInSight(scene, HeadFilter::withoutWalkers)) {
     const Vec2 middle{head.x + head.width / 2, head.y + head.height / 2};
     const float radius = head.width * kShareOfHead;
     for (Claim* icon : icons_) {
@@ -329,7 +329,7 @@ const Overhead::Hung* Overhead::shownOne() const {
   return shown == hung_.end() ? nullptr : &*shown;
 }
 
-void Overhead::rest() {
+void Overhead::reset() {
   if (count_) count_->setActive(false);
   standsForIt_ = nullptr;
   isDot_ = isCovered_ = false;

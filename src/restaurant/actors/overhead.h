@@ -20,7 +20,7 @@ class Overhead : public Widget {
   static std::vector<Rect> inSight();  // the areas that bubbles cover, on the screen
 
   void hang(Node* bubble, Rank rank);
-  void standOnHead() { lower_ = kCloserToHead; }  // for the bubbles of people, which hang lower than those of furniture
+  void hangLower() { lower_ = kCloserToHead; }  // for the bubbles of people, which hang lower than those of furniture
 
   // Whether a finger that came down at this point means this bubble: it is visible, and no other one is nearer.
   static bool isMeant(const Node& bubble, Vec2 finger);
@@ -40,7 +40,7 @@ class Overhead : public Widget {
   class Arrangement;
 
   const Hung* shownOne() const;
-  void rest();
+  void reset();
   void chooseLean(const Claim& claim, const std::vector<Rect>& taken, const std::vector<Rect>& heads);
   void approach(const Claim& claim);
   void hideOthers(const Node& shown) const;

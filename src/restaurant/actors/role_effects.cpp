@@ -10,7 +10,7 @@ static bool isEffectOf(const FightXiaoGuo& effect, int kind, int subKind, int ot
   return effect.bigkind == kind && effect.smallkind == subKind && effect.otherkind == otherKind;
 }
 
-static bool wouldGoUnseen(const Role& actor, int kind) {
+static bool isNotVisible(const Role& actor, int kind) {
   return kind == FightXiaoGuo::risingLabel && !actor.node->activeInScene();
 }
 
@@ -24,7 +24,7 @@ void Role::startEffect(Node* root, int kind, int subKind, int otherKind, int del
 }
 
 void Role::addxg(int kind, int subKind, int otherKind) {
-  if (wouldGoUnseen(*this, kind)) return;
+  if (isNotVisible(*this, kind)) return;
   startEffect(xgroot.get(), kind, subKind, otherKind, 0, 0);
   if (uicf) Kitchen::addxg(uicf, kind, subKind, otherKind);
 }
@@ -34,7 +34,7 @@ void Role::addxg(int kind, int subKind, int otherKind, int delay, int amount) {
 }
 
 void Role::addxg2(int kind, int subKind, int otherKind) {
-  if (wouldGoUnseen(*this, kind)) return;
+  if (isNotVisible(*this, kind)) return;
   for (const Ptr<FightXiaoGuo>& playing : xglist)
     if (playing && isEffectOf(*playing, kind, subKind, otherKind)) return;
   startEffect(agroot.get(), kind, subKind, otherKind, 0, 0);

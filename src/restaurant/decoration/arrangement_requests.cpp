@@ -9,7 +9,7 @@
 #include "model/rules/furniture_deeds.h"
 #include "player/own_formulas.h"
 #include "protocol/storage.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "requests/login.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/decoration/jj_config_node.h"
@@ -23,7 +23,7 @@ namespace game {
 
 static int rearrangings = 0;  // how often the player has begun to rearrange the room
 
-std::function<bool()> Decoration::thisRearranging() {
+std::function<bool()> Decoration::isSameRearranging() {
   return [which = rearrangings] {
     const MapLayer* map = MapLayer::own();
     return which == rearrangings && map && map->configflag;
@@ -42,7 +42,7 @@ static int newestSave = 0;
 // The pieces that any save has contained, as the server had them at its last reply, or null. Each further save contains
 // them again, until the server has accepted the room as it is.
 static std::map<int64_t, Ref<StorageFurniture>> atServer;
-static const AfterPlayer forgetSaves([] { atServer.clear(); });
+static const AtLogout forgetSaves([] { atServer.clear(); });
 
 static bool isAtServer(const StorageFurniture& piece) {
   const auto known = atServer.find(piece.uid);
@@ -118,7 +118,7 @@ static void logChange(const StorageFurniture& piece, const StorageFurniture* bef
 
 static void reportSaved(const FurnitureList& moved) {
   for (const Ref<StorageFurniture>& piece : moved)
-    if (const int monitor = FurnitureDeeds::ofArranging(*piece); monitor != Monitor::nothing)
+    if (const int monitor = FurnitureDeeds::monitorOfArranging(*piece); monitor != Monitor::nothing)
       user->did(monitor, 1, piece->id);
   user->reportTotal(Monitor::popularityLimit, user->getGpLimit());
   for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals)
@@ -162,7 +162,7 @@ static void tellServer(const FurnitureList& pieces, int blueprintId, Busy busy,
   const auto request = make<UpdateFurnituresRequest>();
   request->list = sent;
   request->blueprintId = blueprintId;
-  ask(request, busy, [=, goesOn = Decoration::thisRearranging()](UpdateFurnituresResponse& reply) {
+  ask(request, busy, [=, goesOn = Decoration::isSameRearranging()](UpdateFurnituresResponse& reply) {
     const bool isNewest = reply.msgId == newestSave;
     if (reply.code != Response::SUCCESS) return then(reply, isNewest);
     const FurnitureList moved = rowsWith(sent, [](auto& piece) { return !isAtServer(piece); });
@@ -181,7 +181,7 @@ static void tellServer(const FurnitureList& pieces, int blueprintId, Busy busy,
 void restoreArrangement() {
   if (pre_furniture.empty()) return;
   compareFurniture([](auto& piece, const StorageFurniture* before) {
-    if (before) piece->takePlaceOf(*before);
+    if (before) piece->copyPositionFrom(*before);
   });
   constexpr int noBlueprint = -1;
   const FurnitureList sent = sentPieces();
@@ -230,7 +230,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
   for (const auto& piece : changed) logChange(*piece, UserBean::getFurnitureFrom(pre_furniture, piece->uid).get());
   Log::write(Log::normal, "共需提交" + std::to_string(changed.size()) + "个变化的装饰。");
 
-  const auto answered = [=, goesOn = Decoration::thisRearranging()](UpdateFurnituresResponse& reply, bool isNewest) {
+  const auto onReply = [=, goesOn = Decoration::isSameRearranging()](UpdateFurnituresResponse& reply, bool isNewest) {
     if (isNewest && reply.code != Response::SUCCESS) noteRefused();
     // This rearranging is over, so the player isn't told of the error.
     if (!goesOn()) return void(reply.code = Response::SUCCESS);
@@ -245,7 +245,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
       case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, blueprintId);
     }
   };
-  tellServer(changed, blueprintId, Busy{.delayTime = 0, .lastTime = 10'000}, answered);
+  tellServer(changed, blueprintId, Busy{.delayTime = 0, .lastTime = 10'000}, onReply);
 }
 
 }  // namespace game::NetSender

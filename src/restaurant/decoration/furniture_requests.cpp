@@ -57,7 +57,7 @@ static void payForFurniture(const FurnitureDefBean& design, int count) {
     user->subCoins(price);
     user->did(Monitor::coinsSpentInShops, price);
   }
-  if (const int monitor = FurnitureDeeds::ofBuying(design.type); monitor != Monitor::nothing)
+  if (const int monitor = FurnitureDeeds::monitorOfBuying(design.type); monitor != Monitor::nothing)
     user->did(monitor, count, design.Id);
 }
 

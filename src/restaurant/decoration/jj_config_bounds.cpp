@@ -161,7 +161,7 @@ void JJConfigNode::turnChairRound() {
 }
 
 // While the player holds a chair next to a table that lacks one, or the other way round, hides the warnings of both.
-void JJConfigNode::reassurePartner(bool fits) {
+void JJConfigNode::hidePartnerWarnings(bool fits) {
   const int kind = fits && !nowjj->upflag ? nowjj->bigkind : -1;
   JiaJu* partner = kind == JiaJu::JJK_YIZI     ? maplayer->getzhuozibyyizi(*nowjj)
                    : kind == JiaJu::JJK_ZHUOZI ? maplayer->getyizibyzhuozi(*nowjj)

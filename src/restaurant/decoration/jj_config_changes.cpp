@@ -12,7 +12,7 @@ namespace game {
 
 static bool isUnpaidRecord(const StorageFurniture& record) { return record.uid < 0; }
 
-static void wearRecord(JiaJu& slot, const Ref<StorageFurniture>& record) {
+static void setSlotRecord(JiaJu& slot, const Ref<StorageFurniture>& record) {
   slot.setjjbean(record);
   slot.noteInRecord();
 }
@@ -92,15 +92,15 @@ void JJConfigNode::leaveWhereItIs(bool hides) {
   if (hides) hide();
   JiaJu& piece = *nowjj;
   if (JiaJu* slot = slotUnder(piece))
-    piece.linkjiaju ? swapSlots(piece, *slot) : dressSlot(piece, *slot);
+    piece.linkjiaju ? swapSlots(piece, *slot) : putIntoSlot(piece, *slot);
   else
     putFurnitureDown(piece);
-  nowjj = offer_ = nullptr;
-  lookRoomOver();
+  nowjj = offeredPiece_ = nullptr;
+  checkRoom();
 }
 
 bool JJConfigNode::letGo() {
-  takeOfferBack();
+  removeOffer();
   return !nowjj || gou(true);
 }
 
@@ -130,19 +130,19 @@ void JJConfigNode::swapSlots(JiaJu& copy, JiaJu& to) {
   if (goes) goes->putOnCell(from.cellx, from.celly);
   from.setsmallkind(to.smallkind);
   to.setsmallkind(copy.smallkind);
-  wearRecord(from, Ref<StorageFurniture>(to.jjbean));
-  wearRecord(to, copy.jjbean);
-  dismiss(copy);
+  setSlotRecord(from, Ref<StorageFurniture>(to.jjbean));
+  setSlotRecord(to, copy.jjbean);
+  destroyPiece(copy);
 }
 
-void JJConfigNode::dressSlot(JiaJu& piece, JiaJu& slot) {
+void JJConfigNode::putIntoSlot(JiaJu& piece, JiaJu& slot) {
   const bool isFromShop = piece.wherecomefrom == JiaJu::fromShop;
   // It would look the same, so the player needn't pay for it.
-  if (isFromShop && piece.smallkind == slot.smallkind) return dismiss(piece);
-  if (JiaJu* covered = newPieceOn(slot)) dismiss(*covered);
-  if (slot.jjbean) release(slot);
+  if (isFromShop && piece.smallkind == slot.smallkind) return destroyPiece(piece);
+  if (JiaJu* covered = newPieceOn(slot)) destroyPiece(*covered);
+  if (slot.jjbean) removeFromRoom(slot);
   slot.setsmallkind(piece.smallkind);
-  wearRecord(slot, piece.jjbean);
+  setSlotRecord(slot, piece.jjbean);
   if (isFromShop) UserBean::own()->addFurnitures1({piece.jjbean});
   delfrommap(&piece);
   piece.putOnCell(slot.cellx, slot.celly);
@@ -157,7 +157,7 @@ void JJConfigNode::del() {
   hide();
   isSlot(*nowjj) ? putSlotPieceAway(*nowjj) : putFurnitureAway(*nowjj);
   nowjj = nullptr;
-  lookRoomOver();
+  checkRoom();
 }
 
 void JJConfigNode::del2() {
@@ -167,18 +167,18 @@ void JJConfigNode::del2() {
 }
 
 void JJConfigNode::putFurnitureAway(JiaJu& piece) {
-  release(piece);
-  piece.linkjiaju ? piece.setActive2(false) : dismiss(piece);
+  removeFromRoom(piece);
+  piece.linkjiaju ? piece.setActive2(false) : destroyPiece(piece);
 }
 
 // If the piece is new and the player holds it for the first time, no slot has its record yet.
 void JJConfigNode::putSlotPieceAway(JiaJu& piece) {
   JiaJu* slot = piece.linkjiaju ? piece.linkjiaju.get() : slotUnder(piece);
   const bool isWorn = slot && slot->jjbean == piece.jjbean;
-  if (JiaJu* dressedBy = isWorn ? newPieceOn(*slot) : nullptr) dismiss(*dressedBy);
-  release(piece);
-  if (isWorn) stripSlot(*slot);
-  dismiss(piece);
+  if (JiaJu* dressedBy = isWorn ? newPieceOn(*slot) : nullptr) destroyPiece(*dressedBy);
+  removeFromRoom(piece);
+  if (isWorn) emptySlot(*slot);
+  destroyPiece(piece);
 }
 
 // Returns a counter from the warehouse, if possible a basic one. Without any counter the take-out place would be closed
@@ -191,31 +191,31 @@ static Ref<StorageFurniture> spareCounter(int basic) {
   return set ? set->getAvailableStorageFurnitureBean() : nullptr;
 }
 
-void JJConfigNode::stripSlot(JiaJu& slot) {
+void JJConfigNode::emptySlot(JiaJu& slot) {
   constexpr int bare = 0, basicCounter = 1;
   const bool isCounter = slot.bigkind == JiaJu::JJK_WAIMAI;
-  wearRecord(slot, isCounter ? spareCounter(basicCounter) : nullptr);
+  setSlotRecord(slot, isCounter ? spareCounter(basicCounter) : nullptr);
   slot.setsmallkind(slot.jjbean ? slot.jjbean->id : isCounter ? basicCounter : bare);
 }
 
 // Takes a piece from the room. If an unpaid piece of the same design stands in the room, the player's own piece takes
 // its place, so that the player never buys what is already there.
-void JJConfigNode::release(JiaJu& piece) {
+void JJConfigNode::removeFromRoom(JiaJu& piece) {
   if (JiaJu* twin = isUnpaidRecord(*piece.jjbean) ? nullptr : havefromshop(&piece)) {
     std::swap(piece.jjbean, twin->jjbean);
     twin->wherecomefrom = isSlot(piece) ? JiaJu::fromWarehouse : std::exchange(piece.wherecomefrom, JiaJu::fromShop);
     if (JiaJu* slot = slotUnder(*twin))
-      wearRecord(*slot, twin->jjbean);
+      setSlotRecord(*slot, twin->jjbean);
     else
       twin->noteInRecord();
     // For the server this stove has only moved, and goes on cooking.
     if (piece.bigkind == JiaJu::JJK_CHUFANG) twin->linkjiaju = std::exchange(piece.linkjiaju, nullptr);
   }
-  giveBack(piece.jjbean);
+  returnRecord(piece.jjbean);
 }
 
 // Returns a piece to the warehouse, or to the shop if it is unpaid.
-void JJConfigNode::giveBack(const Ref<StorageFurniture>& record) {
+void JJConfigNode::returnRecord(const Ref<StorageFurniture>& record) {
   record->useType = StorageFurniture::NOT_IN_USE;
   if (isUnpaidRecord(*record)) UserBean::own()->removeStorageFurniture1(record->uid);
 }
@@ -228,7 +228,7 @@ void JJConfigNode::delfrommap(Ptr<JiaJu> piece) {
   map.rolelist.remove(piece);
 }
 
-void JJConfigNode::dismiss(JiaJu& piece) {
+void JJConfigNode::destroyPiece(JiaJu& piece) {
   delfrommap(&piece);
   if (isSlot(piece)) newSlotPieces(piece).remove(&piece);
   chejiajulist.remove(&piece);
@@ -251,11 +251,11 @@ void JJConfigNode::removefromche(int type, int id) {
 
 // The capsule machine stays: it has a fixed place before the house.
 void JJConfigNode::delall() {
-  inOneGo([&] {
+  asBatch([&] {
     emptyHand();
     for (const Ptr<JiaJu>& piece : maplayer->jjlist.copy()) {
-      const bool isHis = piece->jjbean && piece->bigkind != JiaJu::JJK_NIUDAN;
-      if (!isHis || !piece->visible || piece->upflag != maplayer->twocengflag) continue;
+      const bool isOwn = piece->jjbean && piece->bigkind != JiaJu::JJK_NIUDAN;
+      if (!isOwn || !piece->visible || piece->upflag != maplayer->twocengflag) continue;
       setJJ(piece, false, false, false);
       del();
     }
@@ -274,7 +274,7 @@ void JJConfigNode::chooseFront(const Ref<StorageFurniture>& front, int where) {
 
 void JJConfigNode::forgetChosenFront() {
   for (Ref<StorageFurniture>* chosen : {&weiqiangbeanshop, &weiqiangbeanstore})
-    if (*chosen) giveBack(std::exchange(*chosen, nullptr));
+    if (*chosen) returnRecord(std::exchange(*chosen, nullptr));
 }
 
 void JJConfigNode::restoreFront() {
@@ -292,16 +292,16 @@ void JJConfigNode::hide() {
   showWarningsBesideButtons();
 }
 
-void JJConfigNode::inOneGo(const std::function<void()>& work) {
-  const bool wasInOneGo = std::exchange(isInOneGo, true);
+void JJConfigNode::asBatch(const std::function<void()>& work) {
+  const bool wasInOneGo = std::exchange(isBatch, true);
   guarded("rearranging many pieces", work);
-  isInOneGo = wasInOneGo;
-  lookRoomOver();
+  isBatch = wasInOneGo;
+  checkRoom();
 }
 
-void JJConfigNode::lookRoomOver() {
+void JJConfigNode::checkRoom() {
   partner_ = nullptr;
-  if (isInOneGo) return;
+  if (isBatch) return;
   maplayer->jiajupeidui(true);
   gantanhaotest();
   maplayer->gettheme(true);

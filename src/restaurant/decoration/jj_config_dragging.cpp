@@ -16,7 +16,7 @@ void JJConfigNode::presstest(bool ispress) {
   if (!nowjj) return;
   moveflag = autofxflag = ispress;
   if (ispress) {
-    offer_ = nullptr;
+    offeredPiece_ = nullptr;
     setPositionToCellCenter2();
     tempposition = fingerOnMap();
     beginposition = node->position();
@@ -97,8 +97,8 @@ void JJConfigNode::drop() {
   const bool fits = candrop();
   setshader(fits ? shaderyellow : shaderred);
   butarray[BUT_GOU]->setEnabled(fits);
-  reassurePartner(fits);
-  touch(butarray[BUT_GOU]->node.get()).deaf = false;  // a tap on the grey button explains what is in the way
+  hidePartnerWarnings(fits);
+  touch(butarray[BUT_GOU]->node.get()).ignoresTouches = false;  // a tap on the grey button explains what is in the way
   butarray[BUT_NEXT]->setEnabled(fits && !isOneOfAKind());
   if (nowjj->linkjiaju && isSlot(*nowjj)) previewExchange(*nowjj, slotUnder(*nowjj));
   const Vec2 landing = getcellcenterpos();

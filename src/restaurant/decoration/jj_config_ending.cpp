@@ -21,7 +21,7 @@ namespace game {
 void JJConfigNode::testall(bool onTheWayOut, bool byHand, int blueprintId) {
   if (!letGo()) return UIHelp::showToast("当前家具无法摆放");
   this->tanonexitflag = onTheWayOut;
-  if (!onTheWayOut || !byHand) errand = {};
+  if (!onTheWayOut || !byHand) afterLeaving = {};
   const std::vector<CheItem> lines = fillCart();
   if (!onTheWayOut || !lines.empty()) {
     List<Ref<FurnitureDefBean>> designs;
@@ -33,13 +33,13 @@ void JJConfigNode::testall(bool onTheWayOut, bool byHand, int blueprintId) {
     return Shops::showCart(designs, counts, true);
   }
   const auto leave = [=, self = Ptr(this)](int code) {
-    if (code == Callback::SUCCESS && self) self->endOnceSaved(byHand, blueprintId);
+    if (code == Callback::SUCCESS && self) self->saveAndEnd(byHand, blueprintId);
   };
   NetSender::sendUpdateFurnitures(leave, blueprintId);
 }
 
 // Called when the server has accepted a save. If the player has changed more meanwhile, that is saved first.
-void JJConfigNode::endOnceSaved(bool byHand, int blueprintId) {
+void JJConfigNode::saveAndEnd(bool byHand, int blueprintId) {
   if (!NetSender::isArrangementSaved()) return testall(true, byHand, blueprintId);
   maplayer->setconfig(false, MapLayer::CONFIG_DIBAN);
   maplayer->setshitu(maplayer->shitukind);
@@ -72,7 +72,7 @@ void JJConfigNode::fanhui() { leaveFor({}); }
 void JJConfigNode::leaveFor(std::function<void()> next) {
   constexpr int noBlueprint = -1;
   if (!letGo()) return UIHelp::showToast("无法返回：手里的家具放不下，请挪开或收起来");
-  errand = std::move(next);
+  afterLeaving = std::move(next);
   if (!NetSender::needUpdateArrangement()) return testall(true, true, noBlueprint);
   const auto& words = rowOf(RestaurantText::saveOrNot);
   question = make<TipPoolDat>();
@@ -83,7 +83,7 @@ void JJConfigNode::leaveFor(std::function<void()> next) {
   question->dele = [self = Ptr(this)](int button) {
     if (!self) return;
     if (button == Tip::TIP_CONFIRM) self->testall(true, true, noBlueprint);
-    if (button == Tip::TIP_CLOSE) self->errand = {};  // the player goes on rearranging
+    if (button == Tip::TIP_CLOSE) self->afterLeaving = {};  // the player goes on rearranging
     if (button == Tip::TIP_CANCEL) self->giveUp();
   };
   UIHelp::showTip_NoTitle(question);
@@ -97,8 +97,8 @@ void JJConfigNode::withdrawQuestion() {
   if (question) DialogPool::removeDialog(std::exchange(question, nullptr));
 }
 
-void JJConfigNode::goOnErrand() {
-  if (const auto next = std::exchange(errand, {})) post(next);
+void JJConfigNode::runAfterLeaving() {
+  if (const auto next = std::exchange(afterLeaving, {})) post(next);
 }
 
 // ---- applying the changes to the room
@@ -122,7 +122,7 @@ void JJConfigNode::acceptall() {
       if (const Ptr<People> cook = piece->linkjiaju->chufangdechushi) cooksWithoutStove.add(cook);
       removeOriginal(*piece->linkjiaju);
     }
-    dismiss(*piece);
+    destroyPiece(*piece);
   }
   for (List<Ptr<JiaJu>> hidden : {floorlist, walllist, waimailist}) {
     for (const Ptr<JiaJu>& piece : hidden) piece->destroyself();
@@ -157,7 +157,7 @@ void JJConfigNode::moveOriginal(const JiaJu& copy) {
 
 void JJConfigNode::removeOriginal(JiaJu& original) {
   maplayer->clearEventByJJ(&original, true);
-  dismiss(original);
+  destroyPiece(original);
 }
 
 void JJConfigNode::keepChosenFront() {
@@ -218,7 +218,7 @@ void JJConfigNode::giveUp() {
 // Does nothing outside of a rearranging, because the backups of the slots are out of date then.
 void JJConfigNode::clearall() {
   if (!maplayer->configflag) return;
-  inOneGo([&] {
+  asBatch([&] {
     emptyHand();
     restoreFurniture();
     restoreSlots();
@@ -235,22 +235,22 @@ void JJConfigNode::clearall() {
 void JJConfigNode::restoreFurniture() {
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (piece->visible) piece->qingX();
-    giveBack(piece->jjbean);
+    returnRecord(piece->jjbean);
   }
   for (const Ptr<JiaJu>& piece : jjlist.copy()) {
     if (const Ptr<JiaJu> original = piece->linkjiaju) {
       original->standOn(original->cellx, original->celly);
       original->noteInRecord();
     }
-    dismiss(*piece);
+    destroyPiece(*piece);
   }
 }
 
 void JJConfigNode::restoreSlots() {
   for (const List<Ptr<JiaJu>>& held : {waimailist, floorlist, walllist})
     for (const Ptr<JiaJu>& piece : held.copy()) {
-      giveBack(piece->jjbean);
-      dismiss(*piece);
+      returnRecord(piece->jjbean);
+      destroyPiece(*piece);
     }
   for (const Ptr<JiaJu>& slot : maplayer->slots()) {
     slot->setjjbean(slot->jjbeanbackup);

@@ -85,7 +85,7 @@ void JJConfigNode::addall() {
     maplayer->addjiajufromshop(design->type, design->id, x, y, design->direct, false, ofWalls);
     gou(false);
   };
-  inOneGo([&] {
+  asBatch([&] {
     emptyHand();
     if (ofWalls) {
       for (int y = room.front; y <= room.back; ++y) cover(room.left - 1, y);

@@ -70,7 +70,7 @@ void JJConfigNode::onFrame() {
 // ---- taking
 
 void JJConfigNode::setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool byHand) {
-  if (piece != offer_) takeOfferBack();
+  if (piece != offeredPiece_) removeOffer();
   if (!piece->jjbean || (nowjj && !gou(true))) return;
   if (byHand && !isNew) tellWhyUseless(*piece);
   this->creatflag = isNew && !Teaching::teachflag;
@@ -127,7 +127,7 @@ void JJConfigNode::takeOverPutAwayStove(JiaJu& stove) {
   JiaJu* earlier = firstActor(jjlist, [&](const JiaJu& held) { return held.jjbean->uid == stove.jjbean->uid; });
   if (!earlier) return;
   stove.linkjiaju = earlier->linkjiaju;
-  dismiss(*earlier);
+  destroyPiece(*earlier);
 }
 
 void JJConfigNode::takeCopyOf(JiaJu& original) {
@@ -214,18 +214,18 @@ bool JJConfigNode::offersAnother() const {
 // A double tap must not put up the piece that its first tap has just handed to the player.
 bool JJConfigNode::hasJustBeenHandedAnother() const {
   constexpr int64_t doubleTap = 500;
-  return Clock::now() - handedAnotherAt_ < doubleTap;
+  return Clock::now() - offeredAt_ < doubleTap;
 }
 
-void JJConfigNode::handAnother() {
+void JJConfigNode::offerAnother() {
   addnext();
-  handedAnotherAt_ = Clock::now();
+  offeredAt_ = Clock::now();
 }
 
 // Removes a piece that was handed to the player unasked, if the player goes on to something else. It must neither stay
 // in the room nor be paid for.
-void JJConfigNode::takeOfferBack() {
-  if (const Ptr<JiaJu> offer = std::exchange(offer_, nullptr); offer && offer == nowjj) del();
+void JJConfigNode::removeOffer() {
+  if (const Ptr<JiaJu> offer = std::exchange(offeredPiece_, nullptr); offer && offer == nowjj) del();
 }
 
 void JJConfigNode::tellWhatIsInTheWay() const {
@@ -242,8 +242,8 @@ void JJConfigNode::onConfirm(Node*) {
   if (nowjj && !candrop()) return tellWhatIsInTheWay();
   const Ptr<JiaJu> placed = nowjj;
   if (nowjj && offersAnother()) {
-    handAnother();
-    offer_ = nowjj;
+    offerAnother();
+    offeredPiece_ = nowjj;
   } else {
     gou(true);
   }
@@ -258,11 +258,11 @@ void JJConfigNode::onPutAway(Node*) {
 void JJConfigNode::onNext(Node*) {
   if (hasJustBeenHandedAnother()) return;
   playSound("select");
-  handAnother();
+  offerAnother();
 }
 
 void JJConfigNode::onTurn(Node*) {
-  offer_ = nullptr;
+  offeredPiece_ = nullptr;
   playSound("select");
   setPositionToCellCenter2();
   setfangxiang((fx + 1) % 4);
@@ -304,20 +304,20 @@ void Decoration::removefromche(int type, int id) {
   if (JJConfigNode* controller = controllerOfScene()) controller->removefromche(type, id);
 }
 
-void Decoration::endOnceSaved() {
+void Decoration::saveAndEnd() {
   constexpr int noBlueprint = -1;
-  if (JJConfigNode* controller = controllerOfScene()) controller->endOnceSaved(true, noBlueprint);
+  if (JJConfigNode* controller = controllerOfScene()) controller->saveAndEnd(true, noBlueprint);
 }
 
 void Decoration::clearall() {
   if (JJConfigNode* controller = controllerOfScene()) controller->clearall();
 }
 
-void Decoration::leaveFor(const std::function<void()>& errand) {
-  if (JJConfigNode* controller = controllerOfScene()) controller->leaveFor(errand);
+void Decoration::leaveFor(const std::function<void()>& afterLeaving) {
+  if (JJConfigNode* controller = controllerOfScene()) controller->leaveFor(afterLeaving);
 }
 
-bool Decoration::takeBackKey() {
+bool Decoration::handleBackKey() {
   const MapLayer* map = MapLayer::own();
   const bool isRearranging = map && map->configflag;
   if (isRearranging) map->jjconfignode->fanhui();

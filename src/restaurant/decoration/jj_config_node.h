@@ -91,7 +91,7 @@ class JJConfigNode : public Component {
   void removefromche(int type, int id);
   void chooseFront(const Ref<StorageFurniture>& front, int where);
   // For changes of many pieces: the room is only checked once, at the end.
-  void inOneGo(const std::function<void()>& work);
+  void asBatch(const std::function<void()>& work);
   void gantanhaotest();
 
   // ---- jj_config_changes.cpp: searches. Those for slots look among the new pieces.
@@ -106,11 +106,11 @@ class JJConfigNode : public Component {
   // Lets the player pay for the changes, and saves them. `onTheWayOut`: the player wants to leave. `byHand`: the player
   // has arranged the room, and not the blueprint.
   void testall(bool onTheWayOut, bool byHand, int blueprintId);
-  void endOnceSaved(bool byHand, int blueprintId);  // called when the server has accepted a save
-  void fanhui();                                    // "back": saves or gives up the changes, after a question
+  void saveAndEnd(bool byHand, int blueprintId);  // called when the server has accepted a save
+  void fanhui();                                  // "back": saves or gives up the changes, after a question
   // The same, but then goes on to `next`, unless the player stays.
   void leaveFor(std::function<void()> next);
-  void goOnErrand();
+  void runAfterLeaving();
   void askFirst(const std::string& warning, std::function<void()> deed);  // only calls `deed` after a yes
   void withdrawQuestion();
   void acceptall();
@@ -154,9 +154,9 @@ class JJConfigNode : public Component {
   List<Ptr<JiaJu>> chejiajulist;                     // the pieces in the cart
   // A new front for the house: from the shop, or from the warehouse.
   Ref<StorageFurniture> weiqiangbeanshop, weiqiangbeanstore;
-  bool tanonexitflag = false;    // the cart was opened because the player wants to leave
-  bool jinguoconfig = false;     // jinguo, "been through": the room has been rearranged in this scene
-  std::function<void()> errand;  // see `leaveFor`
+  bool tanonexitflag = false;          // the cart was opened because the player wants to leave
+  bool jinguoconfig = false;           // jinguo, "been through": the room has been rearranged in this scene
+  std::function<void()> afterLeaving;  // see `leaveFor`
   // A question about the room. It closes when the rearranging ends, which a save can do while the player still reads
   // it.
   Ref<TipPoolDat> question;
@@ -187,12 +187,12 @@ class JJConfigNode : public Component {
   bool isOneOfAKind() const;
   bool hasSpare() const;
   bool offersAnother() const;
-  void handAnother();
-  void takeOfferBack();
+  void offerAnother();
+  void removeOffer();
   bool hasJustBeenHandedAnother() const;
   int roomForMore() const;
-  int64_t handedAnotherAt_ = 0;
-  Ptr<JiaJu> offer_;  // the piece that was handed to the player unasked, until the player touches it
+  int64_t offeredAt_ = 0;
+  Ptr<JiaJu> offeredPiece_;  // the piece that was handed to the player unasked, until the player touches it
 
   // ---- picture
   bool isSeenFlat() const { return maplayer->configcengflag[MapLayer::CONFIG_PINGMIAN]; }
@@ -214,7 +214,7 @@ class JJConfigNode : public Component {
   void onLanded() { setpositioningflag = false; }
   void faceTable();
   void turnChairRound();
-  void reassurePartner(bool fits);
+  void hidePartnerWarnings(bool fits);
   Ptr<JiaJu> partner_;  // the table of the chair in the player's hand, or the other way round
   Ptr<PositionTween> glide;
 
@@ -225,21 +225,21 @@ class JJConfigNode : public Component {
   JiaJu* newPieceOn(const JiaJu& slot);
   void putFurnitureDown(JiaJu& piece);
   void swapSlots(JiaJu& copy, JiaJu& to);
-  void dressSlot(JiaJu& piece, JiaJu& slot);
-  void stripSlot(JiaJu& slot);
+  void putIntoSlot(JiaJu& piece, JiaJu& slot);
+  void emptySlot(JiaJu& slot);
   void putFurnitureAway(JiaJu& piece);
   void putSlotPieceAway(JiaJu& piece);
-  void release(JiaJu& piece);
-  static void giveBack(const Ref<StorageFurniture>& record);
-  void dismiss(JiaJu& piece);
+  void removeFromRoom(JiaJu& piece);
+  static void returnRecord(const Ref<StorageFurniture>& record);
+  void destroyPiece(JiaJu& piece);
   void forgetChosenFront();
   void restoreFront();
   void hide();
-  void lookRoomOver();
+  void checkRoom();
   std::string whyUseless(const JiaJu& piece) const;  // empty if guests can use it
   std::string whatChairLacks(const JiaJu& chair) const;
   void tellWhyUseless(const JiaJu& piece) const;
-  bool isInOneGo = false;
+  bool isBatch = false;
 
   // ---- ending
   std::vector<CheItem> fillCart();

@@ -135,7 +135,7 @@ void MapLayer::endArranging() {
   for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
   huojia = getHuoJiaHavePath();
   yupaixu(true);
-  jjconfignode->goOnErrand();
+  jjconfignode->runAfterLeaving();
 }
 
 void MapLayer::setconfigforce(bool on, int view) {

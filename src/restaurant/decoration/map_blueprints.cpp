@@ -68,9 +68,10 @@ void MapLayer::yulantu() {
   for (const Ref<StorageFurniture>& piece : gameData->storageFurnitureList)
     if (piece->useType == Layouts::floorOf(*blueprint) && piece->type != Statics::TYPE_F_OUTWALL &&
         piece->type != Statics::TYPE_VENDING)
-      blueprint->furnitures.add(Layouts::lineOf(*piece));
+      blueprint->furnitures.add(Layouts::simplePieceOf(*piece));
   for (const Ref<StorageFurniture>& piece : gameData->storageFurnitureList)
-    if (twocengflag && piece->type == Statics::TYPE_F_OUTWALL) blueprint->furnitures.add(Layouts::lineOf(*piece));
+    if (twocengflag && piece->type == Statics::TYPE_F_OUTWALL)
+      blueprint->furnitures.add(Layouts::simplePieceOf(*piece));
 
   const Ptr<Picture> preview = newPrefab<Picture>("umodtex");
   preview->node->setParent(MainScreen::root());

@@ -32,9 +32,9 @@ void MapLayer::kuojian(const Ref<BuyExpandResponse>& response) {
   NetSender::reprepareDataBeforeCafeArrangement();
   for (const Ref<StorageFurniture>& piece : asOnServer) {  // what the player had moved before must still be saved
     RoomPlan::moveWithWall(*piece, alongX);
-    UserBean::getFurnitureFrom(NetSender::pre_furniture, piece->uid)->takePlaceOf(*piece);
+    UserBean::getFurnitureFrom(NetSender::pre_furniture, piece->uid)->copyPositionFrom(*piece);
   }
-  jjconfignode->inOneGo([&] { moveChangeSetWithWall(alongX); });
+  jjconfignode->asBatch([&] { moveChangeSetWithWall(alongX); });
 }
 
 void MapLayer::kuojian() {

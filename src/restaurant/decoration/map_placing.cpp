@@ -110,7 +110,7 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
     if (plan.hasPlaceFor({piece.type, piece.id, piece.tileX, piece.tileY, piece.direct}, floor))
       map.addjiajufromshop(piece.type, piece.id, piece.tileX, piece.tileY, piece.direct, false, false);
   };
-  map.jjconfignode->inOneGo([&] {
+  map.jjconfignode->asBatch([&] {
     map.jjconfignode->delall();
     for (const Ref<Piece>& piece : pieces)
       if (piece->type != TYPE_VENDING && piece->type != TYPE_F_OUTWALL) put(*piece);
@@ -183,7 +183,7 @@ void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1
     };
     const auto replace = [&](Ref<StorageFurniture>& tried) {
       player.removeStorageFurniture1(tried->uid);
-      bought->takePlaceOf(*tried);
+      bought->copyPositionFrom(*tried);
       bought->status = tried->status;
       tried = bought;
     };

@@ -35,8 +35,8 @@ void DiaoWu::iinit(int kind, int subKind, int otherKind, Ptr<Role> from) {
   sta = poppingOut;
   over = !(kind == collectible ? showCollectible() : kind == gift && showGift());
   if (over)
-    return Log::missing("what is dropped as " + std::to_string(kind) + "_" +
-                        std::to_string(kind == gift ? otherKind : subKind));
+    return Log::warnMissing("what is dropped as " + std::to_string(kind) + "_" +
+                            std::to_string(kind == gift ? otherKind : subKind));
   const Vec2 start = Vec2(rolefrom->node->position()) + EffectIcons::tableTop;
   node->setPosition(start);
   jt = node->add<JumpTo>();
@@ -84,7 +84,7 @@ void DiaoWu::piao(int state) {
   Collection::setRewards(UIHelp::showArtShow(smallkind, response->isNewCollect, false), response->rewards);
 }
 
-void DiaoWu::sweepUp(MapLayer& map) {
+void DiaoWu::removeAllDrops(MapLayer& map) {
   for (const Ptr<DiaoWu>& drop : map.dlwlist) {
     if (!drop->over && drop->sta != floating)
       drop->bigkind == gift ? drop->announceGift() : Collection::announce(drop->smallkind, *drop->response);

@@ -20,7 +20,7 @@ class DiaoWu : public Role {
   void piao(int state);  // piao, "float": the drop rises and fades away
   // Removes all drops at once, when nobody would see them float away (e.g. the player goes upstairs). Banners tell the
   // player what they were, and also show the presents that were about to pop out.
-  static void sweepUp(MapLayer& map);
+  static void removeAllDrops(MapLayer& map);
 
   Ptr<Role> rolefrom;
   Ptr<PaintNode> paintnode;

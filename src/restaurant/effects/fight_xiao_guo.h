@@ -54,7 +54,7 @@ class FightXiaoGuo : public Role {
   static void credit(UserBean& player, int counter, int amount);
   // Adds the amount to this reward, if it is for the same counter and has just popped out of the same actor, or if
   // there are many rewards (`isCrowded`). Returns whether it did.
-  bool takesIn(int counter, const Role* from, int amount, bool isCrowded);
+  bool tryToMerge(int counter, const Role* from, int amount, bool isCrowded);
   void arrive();  // credits a reward at once if it is still flying
 
   // How the effect of a skill is shown. Flourishes from `firstSkillEffect` on belong to skills; the earlier ones play

@@ -1,6 +1,6 @@
 // Rewards that pop out of an actor and fly to the player's counters.
 #include "api/outcomes.h"
-#include "defs/deed_time.h"
+#include "defs/booking_time.h"
 #include "device/sound_eventer.h"
 #include "engine/text/label.h"
 #include "player/user_bean.h"
@@ -96,18 +96,18 @@ void FightXiaoGuo::beginReward() {
     flyToCounter(*jt, fever);
   else
     hopAside(*jt, delayindex);
-  booked = ServerTime::ofTheAnswer();
+  booked = ServerTime::bookingTime();
   countInTheAir(smallkind, delaytotal);
   node->setActive(actiondelay == 0);
 }
 
-bool FightXiaoGuo::takesIn(int counter, const Role* from, int amount, bool isCrowded) {
+bool FightXiaoGuo::tryToMerge(int counter, const Role* from, int amount, bool isCrowded) {
   constexpr float halfSecond = 0.5f;
   if (bigkind != reward || smallkind != counter || counter == fever || sta == bursting) return false;
   const bool isFresh = sta == poppingOut && jt->_elapsed < halfSecond && rolefrom.get() == from;
   if (!isFresh && !isCrowded) return false;
   delaytotal += amount;
-  booked = std::min(booked, ServerTime::ofTheAnswer());
+  booked = std::min(booked, ServerTime::bookingTime());
   countInTheAir(smallkind, amount);
   return true;
 }
@@ -151,7 +151,7 @@ void FightXiaoGuo::arrive() {
   sta = bursting;  // set first: if something below fails, the reward must not be credited again
   delay = kBurstFrames;
   countInTheAir(smallkind, -delaytotal);
-  const ServerTime::Answered at(booked);
+  const ServerTime::ProcessingReply at(booked);
   credit(*maplayer->visitbean, smallkind, delaytotal);
 }
 

@@ -15,7 +15,7 @@ PaintNode* still(Node* parent, const std::string& file, int action, int frame) {
 }
 
 static PaintNode* blankIcon(Node* parent, const std::string& wanted) {
-  Log::missing(wanted);
+  Log::warnMissing(wanted);
   return still(parent, "Obj_Dish.bin", 0, -1);
 }
 

@@ -53,7 +53,7 @@ void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt
 void sendGetRevenueRec(callbackInt callInt) {
   ask(make<GetRevenueRecRequest>(), [=](GetRevenueRecResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    wire::flow(user->gameData->revenueRec, reply.rec);
+    wire::updateInPlace(user->gameData->revenueRec, reply.rec);
     callBack(callInt, Callback::SUCCESS);
   });
 }

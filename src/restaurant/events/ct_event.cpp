@@ -77,9 +77,9 @@ bool CTEvent::lastsByItself() const {
 // ---- helpers for all kinds
 
 bool CTEvent::stands() const { return pp->sta == Role::STA_STAND; }
-void CTEvent::take(bool clearPath) { pp->setPPSta(1, Ref<CTEvent>(this), clearPath); }
+void CTEvent::takeControl(bool clearPath) { pp->setPPSta(1, Ref<CTEvent>(this), clearPath); }
 
-void CTEvent::letGo(bool clearPath) {
+void CTEvent::releasePerson(bool clearPath) {
   if (pp) pp->setPPSta(0, Ref<CTEvent>(this), clearPath);
 }
 

@@ -154,9 +154,9 @@ struct CTEvent : Record {
   void end() { sta = STA_END; }
   bool timeIsUp() { return --waittime < 0; }  // counts one tick
   bool stands() const;
-  void take(bool clearPath = true);
-  void letGo(bool clearPath = true);
-  void finish(bool clearPath = true) { letGo(clearPath), end(); }
+  void takeControl(bool clearPath = true);
+  void releasePerson(bool clearPath = true);
+  void finish(bool clearPath = true) { releasePerson(clearPath), end(); }
   Ref<CTEvent> begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId) const;
   void sendAway();
 
@@ -218,13 +218,13 @@ struct CTEvent : Record {
   void setOutForTable();
   bool isOnWayToClear() const;
   void endClearing();
-  bool clearInHerPlace(Ptr<People> helper);
+  bool clearForWaitress(Ptr<People> helper);
   void breakOffClearing();
 
   // ---- event_stove.cpp
   void holdStove();
   void putCookToWork();
-  void relieveCook();
+  void releaseCook();
   void beginCooking();
   void showCookedBatch();
   void clearStove();

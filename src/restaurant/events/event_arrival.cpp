@@ -87,7 +87,7 @@ struct Leaflet {
 
 void CTEvent::eid_fadan_logic() {
   if (isBeginning()) {
-    take();
+    takeControl();
     pp->walkto(*expp);
     return run(Leaflet::approaching);
   }
@@ -103,7 +103,7 @@ void CTEvent::eid_fadan_logic() {
       maplayer->wentimeiyouflaggk = true;
       return resumeWayToDoor();
     case Leaflet::questionOpen:
-      if (isPutOff() || --waittime > 0) return;
+      if (isWaitSuspended() || --waittime > 0) return;
       pp->setSta(Role::STA_STAND);
       expp->setSta(Role::STA_STAND);
       expp->setpao(false, 0, 0);
@@ -145,7 +145,7 @@ void CTEvent::useLeafletSkills() {
     girl.ppbean->bean->addTrainCharm(1);
     reportLuck(girl, ChanceSkill::trainsCharm);
   }
-  if (useSkill(girl, WorkSkill::leafletCoins)) showFlourish(girl, Flourish::moneyAtHerFeet);
+  if (useSkill(girl, WorkSkill::leafletCoins)) showFlourish(girl, Flourish::moneyAtFeet);
   if (useSkill(girl, WorkSkill::leafletFriendship)) showFlourish(girl, Flourish::friendship);
   for (const auto& [gender, skill] : {std::pair(0, WorkSkill::charmsWomen), {1, WorkSkill::charmsMen}}) {
     if (expp->xingbie != gender || !girl.havenewskillcanuse(skill)) continue;

@@ -88,10 +88,10 @@ void CTEvent::setOutForTable() {
   if (!showsDish(*jjfrom)) return end();
   pp = maplayer->getFuWuYuan();
   if (!pp) return;
-  take();
+  takeControl();
   pp->walkto(nullptr, jjfrom);
   if (!pp->zhaobudao) return run(Clearing::toTable);
-  letGo();
+  releasePerson();
   pp = nullptr;
 }
 
@@ -122,15 +122,15 @@ static void liftPlate(JiaJu& table, Ptr<People> to) {
 
 bool CTEvent::shoushibyplayer(Ptr<JiaJu> piece) {
   if (jjfrom != piece) return false;
-  if (!hasEatenUp() || !showsDish(*piece)) return clearInHerPlace(nullptr);
+  if (!hasEatenUp() || !showsDish(*piece)) return clearForWaitress(nullptr);
   liftPlate(*piece, nullptr);
   piece->zzwucai();
   return true;
 }
 
-bool CTEvent::shoushibyplayer2(Ptr<People> girl) { return clearInHerPlace(girl); }
+bool CTEvent::shoushibyplayer2(Ptr<People> girl) { return clearForWaitress(girl); }
 
-bool CTEvent::clearInHerPlace(Ptr<People> helper) {
+bool CTEvent::clearForWaitress(Ptr<People> helper) {
   if (eid != EID_SHOUSHI || !showsDish(*jjfrom)) return false;
   liftPlate(*jjfrom, helper);
   if (sta == STA_END || runsta > Clearing::wiping) return false;

@@ -40,13 +40,13 @@ void CTEvent::eid_chi_logic() {
       return;
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
-      if (isPutOff() || !timeIsUp()) return;
+      if (isWaitSuspended() || !timeIsUp()) return;
       jjfrom->tabledechair->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
       runsta = Meal::eaten;
       return;
     case Meal::eaten: return offerCombo();
     case waitsForTap:
-      if (isPutOff()) return;
+      if (isWaitSuspended()) return;
       jjfrom->tabledechair->setcombopaotime(--waittime);
       if (waittime >= 0) return;
       jjfrom->tabledechair->setcombopao(1, false);
@@ -157,7 +157,7 @@ void CTEvent::reportMeal() {
   });
   const auto paid = [goOn, eaten = std::exchange(portion, nullptr)](int code) {
     const bool isPaid = code == Callback::SUCCESS;
-    Served::settle(eaten, isPaid);
+    Served::finishPortion(eaten, isPaid);
     if (!isPaid) Shelves::renewCabinets();  // the server may have fewer portions than the game
     goOn(code);
   };

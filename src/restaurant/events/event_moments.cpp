@@ -31,7 +31,7 @@ static void returnToCooking(People& girl) {
 
 void CTEvent::drink() {
   if (isBeginning()) {
-    take();
+    takeControl();
     faceTheViewer(*pp);
     pp->setSta(People::STA_HEYAO);
     run();
@@ -45,7 +45,7 @@ void CTEvent::drink() {
 void CTEvent::fidget() {
   static constexpr int poses = 2;
   if (isBeginning()) {
-    take();
+    takeControl();
     pp->setDirect(chance(50) ? Role::minusY : Role::plusX);
     pp->rdmindex = Random::range(0, poses);
     pp->setSta(People::STA_RDM);
@@ -57,7 +57,7 @@ void CTEvent::fidget() {
 
 void CTEvent::land() {
   if (isBeginning()) {
-    take();
+    takeControl();
     pp->setDirect(Role::minusY);
     pp->setSta(People::STA_DIAO);
     run();
@@ -73,7 +73,7 @@ void CTEvent::runToCell() {
   if (!pp) return end();
   if (isBeginning()) {
     if (pp->ppsta != 0) return;
-    take();
+    takeControl();
     pp->setrun(true);
     pp->walkto(pp->shantocellx, pp->shantocelly);
     run();
@@ -100,7 +100,7 @@ void CTEvent::wakeUp() { runsta = Doze::caught; }
 void CTEvent::greet() {
   static constexpr int patience = 1800;
   if (isBeginning()) {
-    take(false);
+    takeControl(false);
     sta = STA_RUNNING;  // leaves the step unchanged, because the greeting may already have been ended
     return;
   }
@@ -125,7 +125,7 @@ void CTEvent::greet() {
 
 void CTEvent::doze() {
   if (isBeginning()) {
-    take();
+    takeControl();
     pp->setSta(People::STA_TOULAN);
     pp->setpao(true, BubbleIcon::dozing, Role::forever);
     run(Doze::asleep);
@@ -138,12 +138,12 @@ void CTEvent::doze() {
 void CTEvent::askQuestion() {
   enum { waiting, unanswered };
   if (isBeginning()) {
-    take();
+    takeControl();
     pp->setpao(true, BubbleIcon::question, Role::forever);
     waittime = kQuestionTicks;
     run(waiting);
   } else if (runsta == waiting) {
-    if (!isPutOff() && timeIsUp()) runsta = unanswered;
+    if (!isWaitSuspended() && timeIsUp()) runsta = unanswered;
   } else if (runsta == unanswered || runsta == questionAnswered) {
     closeQuestion();
     pp->setSta(Role::STA_STAND);
@@ -169,7 +169,7 @@ void CTEvent::eatCrisps() {
   enum { walking, munching, pausing, lastOne = 10 };
   static constexpr int bagful = 5, pauseTicks = 50;
   if (isBeginning()) {
-    take();
+    takeControl();
     pp->shupianflag = true;
     return run(walking);
   }
@@ -226,7 +226,7 @@ void CTEvent::passTime() {
   const Pastime pastime = pastimeOf(eid);
   const bool isPlaying = eid == EID_WANJI;
   if (isBeginning()) {
-    take();
+    takeControl();
     if (isPlaying) pp->rdmindex = Random::range(0, pastimes);
     const Vec2 place = pastime.place();
     pp->setSta(Role::STA_STAND);
@@ -260,7 +260,7 @@ void CTEvent::passTime() {
 void CTEvent::callGuests() {
   static constexpr int guestsComeAt = 20;
   if (isBeginning()) {
-    take();
+    takeControl();
     pp->setDirect(Role::minusY);
     pp->setSta(People::STA_SKILL);
     pp->addxg(FightXiaoGuo::skeleton, Flourish::call, 0);
@@ -320,7 +320,7 @@ void CTEvent::eid_skill2_logic() {
 }
 
 void CTEvent::beginSkill() {
-  take();
+  takeControl();
   pp->setDirect(Role::minusY);
   pp->usenewskill(caiid);
   pp->setSta(People::STA_SKILL2);
@@ -375,7 +375,7 @@ void CTEvent::keepSkillUp() {
     case WorkSkill::charmsTheStreet: return lasts(2) ? charmTheStreet(*pp) : stop({Flourish::leafletsEverywhere});
     case WorkSkill::luresPassersBy:
       return lasts(0) ? lurePassersBy(*pp)
-                      : stop({Flourish::irresistible, Flourish::moneyAtHerFeet, Flourish::irresistibleFloor});
+                      : stop({Flourish::irresistible, Flourish::moneyAtFeet, Flourish::irresistibleFloor});
     case WorkSkill::hurriesMeals:
       if (!isAnyMealHurried(*maplayer)) stop({Flourish::appetite});
   }

@@ -17,7 +17,7 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
       if (hasServed()) return finish();
       [[fallthrough]];
     case EID_XIADAN:  // another waitress will come
-      letGo();
+      releasePerson();
       pp = nullptr;
       sta = STA_BEGIN;
       waittime = 0;
@@ -28,7 +28,7 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
     case EID_ZUOCAI2:
       if (isWaitingForTap()) return;
       if (!jjfrom->task || !jjfrom->task->isFinished()) return cancelStoveJob();
-      letGo();  // the job has been done at this very moment: the event goes on, and waits for the player
+      releasePerson();  // the job has been done at this very moment: the event goes on, and waits for the player
       pp = nullptr;
       return;
     case EID_ZHUANHANG: return takeNewJob();
@@ -101,7 +101,7 @@ void CTEvent::breakOffTraining(bool clearPath) {
 
 void CTEvent::dropStoveJob() {
   if (pp && eid == EID_ZUOCAI2) pp->setSta(Role::STA_STAND);
-  letGo();
+  releasePerson();
   clearStove();
   jjfrom->task = nullptr;
 }
@@ -158,7 +158,7 @@ void CTEvent::sendGuestAway() {
                                                                  : jjto;
   if (hasWaitress) {
     pp->setDuan(0, false);
-    letGo();
+    releasePerson();
   }
   returnPortion();
   if (eid == EID_CHI) {
@@ -217,8 +217,8 @@ void CTEvent::jjmovetest1(Ptr<JiaJu> piece, bool delflag) {
 
 void CTEvent::followTable(bool removed) {
   JiaJu& table = eid == EID_DENGCAI || eid == EID_SHANGCAI ? *jjto : *jjfrom;
-  const bool isOnHerWay = isOnWayToTable() || isOnWayToClear();
-  if (!removed && table.tabledechair && (!isOnHerWay || findsNewWay(*pp, table))) return;
+  const bool isOnWay = isOnWayToTable() || isOnWayToClear();
+  if (!removed && table.tabledechair && (!isOnWay || findsNewWay(*pp, table))) return;
   return eid == EID_SHOUSHI ? breakOffClearing() : sendGuestAway();
 }
 

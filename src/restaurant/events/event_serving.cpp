@@ -66,7 +66,7 @@ void CTEvent::waitForWaitress() {
   pp = maplayer->getFuWuYuan();
   if (pp) {
     pp->setDirectByJiaJu2(*jjfrom);
-    take();
+    takeControl();
     pp->setSta(People::STA_HUIYING);
     waittime = patience;
   } else if (++waittime == frownsAt) {
@@ -149,13 +149,13 @@ void CTEvent::setOutForDish() {
   JiaJu* cabinet = maplayer->getHuoJiaHavePath(*pp);
   if (cabinet) jjfrom = cabinet;
   if (useSkill(*pp, WorkSkill::dishFromAfar)) {
-    take();
+    takeControl();
     showFlourish(*pp, Flourish::dishFromNowhere);
     pp->setDirect(Role::minusY);
     strikePose(*pp, poseOf(WorkSkill::dishFromAfar));
     run(Serving::toCabinet);
   } else if (cabinet) {
-    take();
+    takeControl();
     pp->walkto(nullptr, jjfrom);
     run(Serving::toCabinet);
   }
@@ -205,7 +205,7 @@ void CTEvent::putDownDish() {
 }
 
 void CTEvent::returnPortion() {
-  if (portion) Served::settle(std::exchange(portion, nullptr), false);
+  if (portion) Served::finishPortion(std::exchange(portion, nullptr), false);
 }
 
 static void dropServingRewards(People& girl, People& guest) {
@@ -239,7 +239,7 @@ void CTEvent::useServingSkills(CTEvent& meal) {
 
 void CTEvent::askForTip() {
   run();
-  take();
+  takeControl();
   strikePose(*pp, 0);
   const callbackInt goOn = awaitReply(Serving::tipped, Serving::tipped);
   const auto dropTip = [goOn, girl = pp](bool used, const RewardList& tips) {

@@ -16,7 +16,7 @@ void CTEvent::changeJob() {
 }
 
 void CTEvent::setOutForPost() {
-  take();
+  takeControl();
   pp->setpao(false, 0, 0);
   pp->setDuan(0, false);
   pp->seterloupao(false, -1);
@@ -79,7 +79,7 @@ void CTEvent::climbStairs() {
   enum { toStairs, atTheFoot, climbing };
   static constexpr int foot = 3;
   if (isBeginning()) {
-    take();
+    takeControl();
     walkTo(*pp, jjto->standpointarray[foot]);
     pp->autoflag = !pp->zhaobudao;
     if (pp->zhaobudao) return finish();
@@ -128,7 +128,7 @@ void CTEvent::leaveStaffRoom() {
   enum { settingOut, toDoor, opening, throughDoor };
   static constexpr int landing = 2;
   if (isBeginning()) {
-    take();
+    takeControl();
     pp->walkto(nullptr, jjto);
     pp->autoflag = !pp->zhaobudao;
     return pp->zhaobudao ? finish() : run(settingOut);
@@ -227,7 +227,7 @@ void CTEvent::train() {
 
 void CTEvent::setOutForTraining() {
   pp->upflag = true;
-  take();
+  takeControl();
   jjto->jjsta = 1;
   jjto->nowevent = Ref<CTEvent>(this);
   pp->walkto(nullptr, jjto);

@@ -60,16 +60,16 @@ void CTEvent::putCookToWork() {
   run(jobRunning);
   if (!pp) return;
   pp->setDirectByJiaJu(*jjfrom);
-  take();
+  takeControl();
   pp->caiid = jjfrom->caiid;
   pp->setSta(People::STA_ZUOCAI);
 }
 
 // Releases the cook. By the time a finished job is taken off the stove, another event may control her.
-void CTEvent::relieveCook() {
+void CTEvent::releaseCook() {
   if (!pp || (pp->nowevent && pp->nowevent.get() != this && runsta == Stove::emptied)) return;
   if (pp->sta != People::STA_SHANMEI && pp->sta != People::STA_SHANYOU) pp->setSta(Role::STA_STAND);
-  letGo(false);
+  releasePerson(false);
 }
 
 void CTEvent::clearStove() {
@@ -115,7 +115,7 @@ void CTEvent::eid_zuocai_logic() {
       maplayer->addXG(FightXiaoGuo::flyingDish, jjfrom->caiid, 0, jjfrom, jjto, portions - 1, portions);
       return clearStove();
     }
-    case Stove::cancelled: relieveCook(); return clearStove();
+    case Stove::cancelled: releaseCook(); return clearStove();
   }
 }
 
@@ -126,7 +126,7 @@ void CTEvent::beginCooking() {
   if (task && (task->isFinished() || task->sequence->status == CookingSequence::DISH_DONE)) {
     jjfrom->zuocai(false, false);
     jjfrom->youcai(jjfrom->caiid);
-    letGo(false);
+    releasePerson(false);
     return run(waitsForTap);
   }
   putCookToWork();
@@ -140,7 +140,7 @@ void CTEvent::showCookedBatch() {
   const Ref<MenuDefBean> dish = MenuDef::datas[jjfrom->caiid];
   SoundEventer::play_dish_finish();
   NotifyMessage::showNotify(dish, filled(wordsOf(GeneralText::dishIsReady), dish->Name));
-  relieveCook();
+  releaseCook();
   jjfrom->zuocai(false, false);
   jjfrom->youcai(jjfrom->caiid);
   waitForTap();
@@ -163,7 +163,7 @@ void CTEvent::research() {
       if (!timeIsUp()) return;
       jjfrom->zuocai(false, true);
       jjfrom->youcai(jjfrom->caiid);
-      relieveCook();
+      releaseCook();
       waitForTap();
       [[fallthrough]];
     case waitsForTap:
@@ -171,7 +171,7 @@ void CTEvent::research() {
       return;
     case Stove::tapped:
       return NetSender::sendRemoveDishUpgradeSequence(jjfrom, task->sequence, awaitReply(Stove::emptied, waitsForTap));
-    case Stove::emptied: relieveCook(); return clearStove();
+    case Stove::emptied: releaseCook(); return clearStove();
   }
 }
 
@@ -181,7 +181,7 @@ void CTEvent::beginResearch() {
   if (task && (task->isFinished() || task->sequence->isStateFinish())) {
     holdStove();
     jjfrom->youcai(jjfrom->caiid);
-    letGo(false);
+    releasePerson(false);
     return run(task->sequence->isStateFinish() ? waitsForTap : jobRunning);
   }
   if (!pp) return run(Stove::emptied);

@@ -21,7 +21,7 @@ inline constexpr int kQuestionTicks = 900;
 
 // Whether another question or a story covers the restaurant. Meanwhile the player's time to answer here doesn't run.
 // During a lesson it does, because the lesson may need the person who asks.
-inline bool hasToAnswerElsewhere() {
+inline bool isCoveredByQuestion() {
   const Node* stage = Story::otherroot();
   return stage && stage->active() && !Story::isTutorialRunning() && !Story::isLessonRunning();
 }
@@ -30,11 +30,11 @@ inline bool hasToAnswerElsewhere() {
 // no work, and the player may have put the device down. So all of them together wait for a minute at most, which fills
 // up again when the player is back.
 inline constexpr int kPatience = 1800;
-inline int patienceLeft = kPatience;
-inline void countPatience() {  // called once a tick
-  patienceLeft = std::clamp(patienceLeft + (hasToAnswerElsewhere() ? -1 : 1), 0, kPatience);
+inline int ticksToWait = kPatience;
+inline void updateTicksToWait() {  // called once a tick
+  ticksToWait = std::clamp(ticksToWait + (isCoveredByQuestion() ? -1 : 1), 0, kPatience);
 }
-inline bool isPutOff() { return hasToAnswerElsewhere() && patienceLeft > 0; }
+inline bool isWaitSuspended() { return isCoveredByQuestion() && ticksToWait > 0; }
 
 // ---- walking
 

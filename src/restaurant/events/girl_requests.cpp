@@ -59,7 +59,7 @@ void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt cal
   const auto request = aboutTraining<X10305Request>(staff, *piece);
   ask(request, [=](X10305Response& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
-    wire::flow(user->gameData->staffBlock->trains, reply.trains);
+    wire::updateInPlace(user->gameData->staffBlock->trains, reply.trains);
     const auto begun = firstRow(reply.trains, [&](auto& one) { return one.furnitureUid == request->furnitureUid; });
     if (piece && begun) piece->xltask = begun;
     callBack(callInt, Callback::SUCCESS);
@@ -71,7 +71,7 @@ void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callb
   ask(aboutTraining<X10306Request>(staff, *piece), [=](X10306Response& reply) {
     if (reply.code == Response::FAILED) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
-    wire::flow(user->gameData->staffBlock->trains, reply.trains);
+    wire::updateInPlace(user->gameData->staffBlock->trains, reply.trains);
     staff->lastTrainPower = reply.lastEnergy;
     callBack(callInt, Callback::SUCCESS);
     if (piece) piece->xltask = nullptr;

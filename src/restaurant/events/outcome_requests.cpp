@@ -31,7 +31,7 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
   if (isFonder)
     user->reportTotal(Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(now->favorability)), now->resId);
   if (known)
-    wire::flow(known, now);
+    wire::updateInPlace(known, now);
   else if (now->resId >= 0)
     block.customerList.add(now);
   if (!guest) return;
@@ -46,25 +46,25 @@ static void takePayment(const X11501Request& meal, X11501Response& reply, People
   addReward(reply.rewards, false);
 }
 
-static void forgetHelp(List<Ref<HandleAction>> helps, int64_t uid) {
+static void undoHelp(List<Ref<HandleAction>> helps, int64_t uid) {
   helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; }));
 }
 
 // While the player rearranges the room, the server's limit may be higher than that of the room which the game shows.
 void takePopularity(int onServer) {
   const int limit = std::max(onServer, user->getGpLimit());
-  user->gameData->userData->gp = std::clamp(onServer + user->gpUnderWay, 0, limit);
+  user->gameData->userData->gp = std::clamp(onServer + user->reportedGp, 0, limit);
 }
 
 static void takeFever(int onServer) {
   user->resetFeverProgress();
-  user->addFeverProgress(onServer + user->feverUnderWay);
+  user->addFeverProgress(onServer + user->reportedFever);
 }
 
 // Takes over the server's totals, and adds what has been reported since.
 static void takePoints(const X11501Request& gained, const X11501Response& reply) {
-  user->gpUnderWay -= gained.gp;
-  user->feverUnderWay -= gained.partyValue;
+  user->reportedGp -= gained.gp;
+  user->reportedFever -= gained.partyValue;
   const bool isBooked = reply.code == Response::SUCCESS;
   if (gained.type == popularityGained) isBooked ? takePopularity(reply.gp) : user->addGp(-gained.gp);
   if (gained.type == feverGained) isBooked ? takeFever(reply.partyValue) : user->addFeverProgress(-gained.partyValue);
@@ -77,15 +77,15 @@ static void eatAsVisitor(People& guest) {
 }
 
 static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbackInt callInt, callbackInt callObj) {
-  user->gpUnderWay += request->gp;
-  user->feverUnderWay += request->partyValue;
+  user->reportedGp += request->gp;
+  user->reportedFever += request->partyValue;
   ask(request, [=](X11501Response& reply) {
     const int type = request->type;
     takePoints(*request, reply);
     if (reply.code != Response::SUCCESS && type == mealEaten) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
-    if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, request->furnitureUid);
-    if (type == girlHelped) forgetHelp(user->beHandleActions->staffActions, request->staffUid);
+    if (type == stoveHelped) undoHelp(user->beHandleActions->kitchenActions, request->furnitureUid);
+    if (type == girlHelped) undoHelp(user->beHandleActions->staffActions, request->staffUid);
     // If the reply is late, the guest's figure may be gone, or represent another guest.
     if (type == mealEaten)
       takePayment(*request, reply, guest && guest->gukeid == request->customerId ? guest.get() : nullptr);
@@ -225,9 +225,9 @@ void sendAddFeverProgress(int type) {
 void sendResetFever() {
   const int before = user->getFeverProgress();
   user->resetFeverProgress();
-  user->feverUnderWay -= before;
+  user->reportedFever -= before;
   ask(make<ResetFeverRequest>(), [before](ResetFeverResponse& reply) {
-    user->feverUnderWay += before;
+    user->reportedFever += before;
     if (reply.code != Response::SUCCESS) return user->addFeverProgress(before);
     user->did(Monitor::parties);
   });

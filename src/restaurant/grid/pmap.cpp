@@ -43,7 +43,7 @@ static std::optional<std::string> groundPicture(int number) {
 
 void PMap::expectGround() const {
   for (int i = 0; i < bgtexs.size(); ++i)
-    if (auto bytes = bgteArray[i] ? std::nullopt : groundPicture(i + 1)) DecodeAhead::begin(*bytes);
+    if (auto bytes = bgteArray[i] ? std::nullopt : groundPicture(i + 1)) DecodeAhead::startDecoding(*bytes);
 }
 
 void PMap::setbg() {

@@ -32,7 +32,7 @@ void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs,
 
 // Deselects the girl whom the player has tapped. She goes on greeting the player until her row of buttons is replaced
 // by any other.
-static void letGirlGo() {
+static void deselectGirl() {
   GameUIInteface* screen = GameUIInteface::getInstance();
   if (!screen || !std::exchange(screen->showStaff_Bean, nullptr)) return;
   if (MapLayer* map = MapLayer::own()) map->setSelect(false);
@@ -43,7 +43,7 @@ void GameIconGroups::showGroup(int groupId) {
   // The girl's row slides in again for each girl.
   if (groupId == showGroupId && groupId != ICON_GROUP_STAFFINFO) return;
   showGroupId = groupId;
-  if (groupId != ICON_GROUP_STAFFINFO) letGirlGo();
+  if (groupId != ICON_GROUP_STAFFINFO) deselectGirl();
   const Ref<GameIconGroups> target = getGameIconGroups(groupId);
   bool mustWait = false;
   for (const Ref<GameIconGroups>& group : allIcons) {
@@ -65,7 +65,7 @@ Ref<GameIconGroups> GameIconGroups::getGameIconGroups(int groupId) {
 void GameIconGroups::showGroup() {
   stop(leaving_);
   rootObject->setActive(true);
-  setDeaf(false);
+  ignoreTaps(false);
   for (int slot = 0; slot < icons.size(); ++slot) {
     const float y = shownLine() + (isCard(slot) ? kCardShown : 0);
     slide(slot, y - kSlideWay, y);
@@ -74,7 +74,7 @@ void GameIconGroups::showGroup() {
 }
 
 void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
-  setDeaf(true);  // a tap on a row that is leaving could bring up another row than `next`
+  ignoreTaps(true);  // a tap on a row that is leaving could bring up another row than `next`
   for (int slot = 0; slot < icons.size(); ++slot) {
     const float y = shownLine() + (isCard(slot) ? kCardLeaving : 0);
     slide(slot, y, y - kSlideWay);
@@ -87,7 +87,7 @@ void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
   });
 }
 
-void GameIconGroups::setDeaf(bool deaf) { rootObject->ensure<TouchStop>()->isDeaf = deaf; }
+void GameIconGroups::ignoreTaps(bool deaf) { rootObject->ensure<TouchStop>()->isBlocking = deaf; }
 
 void GameIconGroups::slide(int slot, float fromY, float toY) {
   const Ptr<PositionTween> tween = icons[slot];

@@ -108,7 +108,7 @@ void GameUIInteface::onEvent_Node_StaffInfo_Job(Node*) {
 void GameUIInteface::changeJob(int slot) {
   Log::write(Log::normal, "=== " + std::to_string(slot));
   if (const Ref<StaffBean> girl = showStaff_Bean)
-    Posts::ifSheMayLeave(girl, [=] { MapLayer::own()->zhuanhangone(girl, slot, false); });
+    Posts::ifStaffMayLeave(girl, [=] { MapLayer::own()->zhuanhangone(girl, slot, false); });
 }
 
 // ---- buttons that open other screens

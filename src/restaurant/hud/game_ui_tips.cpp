@@ -20,7 +20,7 @@
 #include "model/player/blocks/tasks.h"
 #include "player/user_bean.h"
 #include "player/user_info_bean.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/core/user_info.h"
@@ -70,7 +70,7 @@ void GameUIInteface::refresh_Tip_Fans() {
   if (instance) instance->tipPoint_friend->setCount(UserBean::own()->newFans.size());
 }
 
-static const AfterPlayer forgetCalls([] {
+static const AtLogout forgetCalls([] {
   GameUIInteface::leaveWordCount = 0;
   GameUIInteface::unlockMneusDialog.clear();
 });
@@ -157,14 +157,14 @@ void GameUIInteface::refresh_Tip_StaffCall() {
 
 using Girls = std::set<int>;  // ids; a girl counts once for her favours and once more for her stories
 
-static Girls girlsAsking() {
+static Girls girlsWithCommissions() {
   Girls girls;
   for (const Ref<PomTaskStaff>& favour : ownRecord().getTaskBlock()->getStaffTaskPool())
     if (favour->isShow) girls.insert(favour->staffId);
   return girls;
 }
 
-static Girls girlsTelling() {
+static Girls girlsWithStories() {
   Girls girls;
   for (const Ref<StaffStoryLockBean>& story : UserBean::own()->staffstoryList)
     if (!story->lockflag && !story->lookoverflag) girls.insert(story->sb->getId());
@@ -173,7 +173,7 @@ static Girls girlsTelling() {
 
 // Removes the girls whom the player no longer has. The stories of a girl who was given away are kept in case she
 // returns, but no screen shows them until then.
-static Girls amongHis(Girls girls) {
+static Girls keepOwnedGirls(Girls girls) {
   std::erase_if(girls, [](int id) { return !ownRecord().getStaffById(id); });
   return girls;
 }
@@ -190,8 +190,8 @@ void GameUIInteface::refresh_Tip_StaffRoom() {
       return favour.isShow && hasPassed(favour.overtime) && !favour.isFinish();
     });
   if (!instance) return;
-  const Girls asking = Teaching::teachflag ? Girls() : amongHis(girlsAsking());
-  const Girls telling = Teaching::teachflag ? Girls() : amongHis(girlsTelling());
+  const Girls asking = Teaching::teachflag ? Girls() : keepOwnedGirls(girlsWithCommissions());
+  const Girls telling = Teaching::teachflag ? Girls() : keepOwnedGirls(girlsWithStories());
   instance->tipPoint_staffRoom->setCount(countRooms(asking) + countRooms(telling));
   instance->tipPoint_staffSetting->setCount(int(telling.size()) - countRooms(telling));
 }

@@ -57,7 +57,7 @@ void MainScreen::doHideFixup() {
   if (exists()) GameUIInteface::instance->doHideFixup();
 }
 
-bool MainScreen::takeBackKey() {
+bool MainScreen::handleBackKey() {
   const Ref<GameIconGroups> row = exists() ? GameIconGroups::getGameIconGroups(GameIconGroups::showGroupId) : nullptr;
   const Ptr<Node> button = row ? row->rootObject->find("back") : nullptr;
   if (button) touch(button.get()).click(button.get());

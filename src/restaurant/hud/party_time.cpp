@@ -142,7 +142,7 @@ void PartyTime::playTune() {
 
 void PartyTime::onFrame() {
   for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!MainScreen::isTakingPhoto());
-  const Pace::Step step;  // the map counts the party's frames by the same steps
+  const Pace::RulesFrame step;  // the map counts the party's frames by the same steps
   if (!isBurn || !step || isInterrupted()) return;
   const float left = float(delayRun) / float(feverRemain);
   const int width = progress->initForgWidth;

@@ -146,15 +146,15 @@ static Rect pixelsBetween(const Camera& camera, const Ptr<Node>& corner, const P
 
 // Hides everything that lies over the room, for the one frame in which the photo is taken. Banners and toasts don't
 // belong in the photo; a party's light does.
-class OutOfThePicture {
+class NoticesHidden {
  public:
-  explicit OutOfThePicture(const Node* photographer) {
+  explicit NoticesHidden(const Node* photographer) {
     for (const Node* root : {UIHelp::getUIRoot(), UIHelp::getTopRoot()})
       for (Node* notice : root->children())
         if (notice != photographer && notice->active() && !notice->get<PartyTime>()) hidden_.emplace_back(notice);
     for (const Ptr<Node>& notice : hidden_) notice->setActive(false);
   }
-  ~OutOfThePicture() {
+  ~NoticesHidden() {
     for (const Ptr<Node>& notice : hidden_)
       if (notice) notice->setActive(true);
   }
@@ -170,7 +170,7 @@ Routine TakePhotoInteface::doTakePhoto() {
     SoundEventer::play("camera");
     start(this, fenxiang(photo.as<Texture>()));
   };
-  const OutOfThePicture notices(node.get());
+  const NoticesHidden notices(node.get());
   co_await PlatformTools::CutScreenCapture(int(finder.x), int(finder.y), int(finder.width), int(finder.height), "",
                                            taken, {});
 }

@@ -8,6 +8,6 @@ class People;
 
 // Asks the server, and lets the girl begin once it agrees. Only call this for a skill that has just been found to work:
 // each check draws the chance anew.
-void beginSkill(Ptr<People> girl, int skillId, bool byHand);
+void requestSkill(Ptr<People> girl, int skillId, bool byHand);
 
 }  // namespace game

@@ -18,11 +18,11 @@ static Rect headOver(const Node& feet, float height) {
 }
 
 // A person who sits is drawn by her seat, so her head is found there.
-std::vector<Rect> headsInSight(const MapLayer& scene, Whose whose) {
+std::vector<Rect> headsInSight(const MapLayer& scene, HeadFilter whose) {
   constexpr float kStanding = 118, kSitting = 103;
   std::vector<Rect> heads;
   const auto counts = [&](const People& person) {
-    return !person.sitflag && (whose == Whose::all || person.sta != People::STA_WALK);
+    return !person.sitflag && (whose == HeadFilter::all || person.sta != People::STA_WALK);
   };
   for (const Ptr<People>& person : scene.pplist)
     if (counts(*person) && person->node->activeInScene()) heads.push_back(headOver(*person->node, kStanding));
@@ -43,7 +43,7 @@ static std::vector<Rect> buttons;
 
 void lookForButtons() {
   constexpr float kHighest = 200;  // larger widgets aren't buttons: they dim or light the map
-  static Glances glances;
+  static LookTimer glances;
   if (!glances.isDue()) return;
   const Sight sight(UIHelp::getUIRoot());
   buttons.clear();

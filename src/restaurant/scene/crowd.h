@@ -9,9 +9,9 @@ namespace game {
 
 class MapLayer;
 
-// `thoseWhoStay`: without people who walk by, since they are only covered for a moment.
-enum class Whose { all, thoseWhoStay };
-std::vector<Rect> headsInSight(const MapLayer& scene, Whose = Whose::all);
+// `withoutWalkers`: without people who walk by, since they are only covered for a moment.
+enum class HeadFilter { all, withoutWalkers };
+std::vector<Rect> headsInSight(const MapLayer& scene, HeadFilter = HeadFilter::all);
 std::vector<Rect> figuresInSight(const MapLayer& scene);
 float shared(const Rect& one, const Rect& other);  // size of the area that lies in both
 

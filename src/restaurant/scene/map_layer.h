@@ -233,7 +233,7 @@ class MapLayer : public MuLayer {
   void onLateFrame() override;
   void logic();
   // Credits the rewards that are still flying, because the player leaves.
-  void landRewards();
+  void creditFlyingRewards();
 
   // ---- map_guests.cpp: guests (GK) arrive
   int refreshInteval();  // ticks from one guest to the next
@@ -537,7 +537,7 @@ class MapLayer : public MuLayer {
   void addVisitor();
   void stepFishBox();
   void stepVisitor();
-  bool hasFigures() const;
+  bool hasTownFigures() const;
   bool mayFeedFish() const;
   bool leadsToFights() const;
   static constexpr const char* portalModel = "Adventure";
@@ -558,14 +558,14 @@ class MapLayer : public MuLayer {
   Ref<PomTaskStaff> getnewstafftaskfrompool();
   void runTicks();
   void driveCars();
-  void goOnUndisturbed();  // what only happens while the player just watches
+  void runWhileIdle();  // what only happens while the player just watches
   void hideIdleButtons();
   void beginContestLesson();
   int64_t partyendtime = 0;  // frames that are left
   int partybei = 5;          // ticks in each frame of a party
   // jiaoxue, "lesson": the lesson about the contest waits until that opens.
   bool dagongjiaoxueflag = false;
-  bool areButtonsAsleep = false;  // the buttons have slid away, because the player only watched
+  bool areButtonsHidden = false;  // the buttons have slid away, because the player only watched
 
   // ---- map_guests.cpp: guests arrive, and girls ask questions
   void addQuestion();

@@ -127,13 +127,13 @@ void MapManager::replaceMap(const Ref<UserBean>& owner, byte loadType) {
 
 void MapManager::removeMap() {
   if (!map) return;
-  map->landRewards();
-  DiaoWu::sweepUp(*map);
+  map->creditFlyingRewards();
+  DiaoWu::removeAllDrops(*map);
   map->returejjbuffer();
   destroyNow(map->node.get());
   SimpleGame::tp->clearall();
-  freeUnheldRecords();
-  releaseWhatItLeaves();
+  freeUnusedRecords();
+  freeAfterLeavingPlace();
 }
 
 void destroyNodeOf(const AnyPtr& component) {

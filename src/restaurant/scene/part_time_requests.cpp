@@ -139,12 +139,12 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
     if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
       user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));  // it may have expired on the server first
       sendSyncStaffWork();
-      return tellOfWork(WorkText::sheHasNotApplied);
+      return tellOfWork(WorkText::girlHasNotApplied);
     }
     if (reply.code == X11602Response::ERROR_AGREED) return tellOfWork(WorkText::tooLateToCallOff);
     if (!accepted(reply)) return;
     user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));
-    Posts::takePost(reply.staff);
+    Posts::applyServerPost(reply.staff);
     callBack(callInt, Callback::SUCCESS);
     tellOfWork(WorkText::calledOff);
   });
@@ -173,7 +173,7 @@ void NetSender::sendGetWorkList(callbackInt callInt) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }
-    wire::flow(user->workBeans, reply.workList);
+    wire::updateInPlace(user->workBeans, reply.workList);
     if (MapLayer* map = MapLayer::own()) map->resetdagongpao();
     callBack(callInt, Callback::SUCCESS);
   });

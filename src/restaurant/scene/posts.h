@@ -16,21 +16,20 @@ namespace Posts {
 enum Place { restaurant, kitchen, staffRoom };  // `restaurant` counts cooks, waitresses and girls with leaflets
 
 bool isFull(Place place);
-bool refuses(Place place);  // the same, but also tells the player why
+bool refuseIfFull(Place place);  // the same, but also tells the player why
 bool hasRoomFor(int workType);
 int slotOf(int workType);  // index in `MapLayer::worktypetrans`; types that it lacks count as a rest
 
-// ---- before a girl is taken from her post: ask here first, and call `clearHerStove` in the end
+// ---- before a girl is taken from her post: ask here first, and call `clearStoveOf` in the end
 // Calls `then` at once if the girls have nothing on their stoves. Otherwise asks the player, and calls it if the player
 // agrees to lose that. If nothing would be lost, asks `usual` instead, unless that is empty. So the player never gets
 // two questions.
-void ifTheyMayLeave(const List<Ref<StaffBean>>& girls, const std::function<void()>& then,
-                    const std::string& usual = "");
-void ifSheMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual = "");
+void ifAllMayLeave(const List<Ref<StaffBean>>& girls, const std::function<void()>& then, const std::string& usual = "");
+void ifStaffMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual = "");
 bool hasWorkToLose(const StaffBean& girl);  // a batch or research that ends if she leaves, ordered ones included
-void noteHisWord(int64_t uid);              // he has agreed to it elsewhere
-void clearHerStove(int64_t uid);  // she has left it. The log warns of what he hasn't agreed to lose, and tests fail
-void leaveStove(People& cook);    // neither knows the other any more
+void noteLossAgreed(int64_t uid);           // he has agreed to it elsewhere
+void clearStoveOf(int64_t uid);      // she has left it. The log warns of what he hasn't agreed to lose, and tests fail
+void unlinkFromStove(People& cook);  // neither knows the other any more
 
 // ---- changes that need the server's consent, in any scene. The girl's figure follows if the restaurant is shown
 void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);  // isAuto: the girl goes by herself
@@ -42,7 +41,7 @@ void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});
 
 // ---- a girl's post, as her record names it. Don't derive it from her cell: she may still be on her way
 // Takes over a record in which the server has given a girl a new post. Returns null if she isn't the player's.
-Ref<StaffBean> takePost(const Ref<UserStaff>& record);
+Ref<StaffBean> applyServerPost(const Ref<UserStaff>& record);
 // Null if she is no cook, or if her stove isn't in this restaurant.
 JiaJu* stoveOf(const MapLayer& map, const StaffBean& girl);
 // Asks for a new stove if hers is gone. Older servers don't say which one they have given her instead.

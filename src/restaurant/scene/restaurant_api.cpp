@@ -81,18 +81,18 @@ void RestaurantScene::loadeduscript2(int level) {
 
 static void sendWhatWaits() {
   if (Story::isTutorialRunning()) return;  // the tutorial would take these for what its steps wait for
-  if (MapLayer* map = MapLayer::own()) map->landRewards();
+  if (MapLayer* map = MapLayer::own()) map->creditFlyingRewards();
   Visits::sendWaitingHelp();
   NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);
 }
 
 // A phone may end a game in the background without notice, so everything that waits is sent when the game is paused.
-static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add(sendWhatWaits);
+static const uint64_t saveOnPause = UIPellixDrive::OnPasue.add(sendWhatWaits);
 
 // Whether the player could lose changes of the room. What is put up during the tutorial can't be lost.
 static bool isRoomUnsaved() { return RestaurantScene::isBeingRearranged() && !Story::isTutorialRunning(); }
 
-bool RestaurantScene::asksWhoLeaves() { return isRoomUnsaved() || MainScreen::isPartyTime(); }
+bool RestaurantScene::mustAskBeforeLeaving() { return isRoomUnsaved() || MainScreen::isPartyTime(); }
 
 void RestaurantScene::leave(const std::function<void()>& then) {
   if (ReplyScope::isStale()) return;
@@ -113,8 +113,8 @@ void RestaurantScene::prepareToLeave() {
   setPaused(true);  // or else its guests would take the player for their host
   Visits::sendWaitingHelp();
   BeanInstance::getInstance()->backShop();
-  map->landRewards();
-  DiaoWu::sweepUp(*map);
+  map->creditFlyingRewards();
+  DiaoWu::removeAllDrops(*map);
   map->returejjbuffer();
   map->mm->clearsm();
 }

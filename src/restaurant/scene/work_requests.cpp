@@ -47,7 +47,7 @@ void reportNewJob(const StaffBean& girl) {
 
 // The girl's record from the server has been taken over before, with the energy that she regained at her old post.
 void putToWork(StaffBean& girl, int workType) {
-  Posts::clearHerStove(girl.getUid());
+  Posts::clearStoveOf(girl.getUid());
   girl.getUserStaff()->form = formAtWork(girl, workType);
   girl.setWorkType(workType);
 }
@@ -89,7 +89,7 @@ bool isBooked(const PomChangeWorkParam& change, const List<Ref<UserStaff>>& chan
 }
 
 // Names the girls whose change was refused. They may have been called away meanwhile, or their new post was taken.
-void tellWhoStays(const List<Ref<PomChangeWorkParam>>& refused) {
+void showRefusedChanges(const List<Ref<PomChangeWorkParam>>& refused) {
   std::string names;
   for (const Ref<PomChangeWorkParam>& change : refused)
     if (const Ref<StaffBean> girl = NetSender::user->getStaff(change->staffUid))
@@ -142,10 +142,10 @@ static List<Ref<PomChangeWorkParam>> paramsOf(const std::vector<WorkChange>& cha
 }
 
 // Only takes over the changes of girls whom the server has moved.
-static void takeOverBooked(const List<Ref<PomChangeWorkParam>>& asked, const List<Ref<UserStaff>>& changedStaffs) {
+static void takeOverBooked(const List<Ref<PomChangeWorkParam>>& changes, const List<Ref<UserStaff>>& changedStaffs) {
   const auto isDone = [&](const PomChangeWorkParam& change) { return isBooked(change, changedStaffs); };
   Kitchen::refreshKitchen();
-  takeOverChanges(rowsWith(asked, isDone), changedStaffs);
+  takeOverChanges(rowsWith(changes, isDone), changedStaffs);
 }
 
 void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t) {
@@ -154,24 +154,24 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
   if (Teaching::teachflag || waitingChanges.empty()) return callBack(callInt, Callback::SUCCESS);
 
   Log::write(Log::normal, "更换职业数量：" + std::to_string(waitingChanges.size()) + " 详情：");
-  const auto asked = paramsOf(std::exchange(waitingChanges, {}));
-  if (asked.empty()) return callBack(callInt, Callback::SUCCESS);
+  const auto changes = paramsOf(std::exchange(waitingChanges, {}));
+  if (changes.empty()) return callBack(callInt, Callback::SUCCESS);
   auto request = make<X10301Request>();
-  request->paramList = asked;
+  request->paramList = changes;
   const Busy busy = walkType == WALK_TYPE_NO ? Busy{.delayTime = 0, .couldCancel = false} : inBackground;
   ask(request, busy, [=](X10301Response& reply) {
     const bool isGranted = reply.code == Response::SUCCESS;
-    if (isGranted) takeOverBooked(asked, reply.changedStaffs);
-    showJobsAgain(asked);
+    if (isGranted) takeOverBooked(changes, reply.changedStaffs);
+    showJobsAgain(changes);
     if (!isGranted) {
       tellWhyNobodyMoved(reply);
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
     callBack(callInt, Callback::SUCCESS);
-    const auto refused = rowsWith(asked, [&](auto& change) { return !isBooked(change, reply.changedStaffs); });
+    const auto refused = rowsWith(changes, [&](auto& change) { return !isBooked(change, reply.changedStaffs); });
     if (!refused.empty()) {
-      tellWhoStays(refused);
+      showRefusedChanges(refused);
       sendSyncStaffWork();
     } else if (showNotify) {
       UIHelp::showToast(wordsOf(WorkText::jobsWereChanged));

@@ -80,7 +80,7 @@ Jump shop(int tab, int list) {
 }
 
 // Only the tasks of a girl say whose room it is. Otherwise the player chooses.
-Jump herRoom(int page) {
+Jump roomPage(int page) {
   return [=] { StaffRoom::startwu(UIHelp::getUIRoot(), page, MonitorJumper::staffBean); };
 }
 
@@ -234,10 +234,10 @@ const std::vector<Entry>& table() {
       {{103}, shop(Shop::decoration, outerWalls)},
       {{104}, shop(Shop::decoration, Shop::themes)},
       {{120}, atHome([] { showStorey(true); })},
-      {{131, 132}, herRoom(Room::clothesShop)},
-      {{133, 137}, herRoom(Room::furnitureShop)},
-      {{134, 135, 138, 139}, herRoom(Room::nurture)},
-      {{136}, herRoom(Room::information)},
+      {{131, 132}, roomPage(Room::clothesShop)},
+      {{133, 137}, roomPage(Room::furnitureShop)},
+      {{134, 135, 138, 139}, roomPage(Room::nurture)},
+      {{136}, roomPage(Room::information)},
       {{150}, [] { showLevelWord(UserBean::own()->getMessageList(), true); }},
       {{160}, showPublicity},
       {{170, 173}, friends(Friend::TAB_FOLLOW)},

@@ -89,7 +89,7 @@ void ScriptManager::showTip(const std::string&, const std::string& tips) {
   tslabel->setText(tips);
   signOfAnyTap(*this).setActive(false);
   fitPaper(*this);
-  glances_.look();
+  glances_.restart();
   tslabeldi->setActive(true);
 }
 
@@ -169,7 +169,7 @@ void ScriptManager::watchTarget() {
   constexpr int64_t comesBackWithin = 2 * kSecond;
   const int64_t now = Clock::now();
   if (!otbut->active() || pointedName_.empty() || isShown(pointedName_)) targetSeen_ = now;
-  if (now - targetSeen_ > comesBackWithin) breakOff();
+  if (now - targetSeen_ > comesBackWithin) abortScript();
 }
 
 // After a while offers to skip the lesson, because what it waits for may never happen.
@@ -212,7 +212,7 @@ void ScriptManager::checkLockWait() {
     return continuescript();
   }
   JJConfigNode& hand = *MapLayer::own()->jjconfignode;
-  if (hand.node->active()) return leadHand(hand);
+  if (hand.node->active()) return movePointingHand(hand);
   if (actionid == furnitureConfirmed) {
     hand.setteach(false);
     removePreview();

@@ -88,7 +88,7 @@ void ScriptManager::setJJPosAndDirect(int kind, int design, int cellx, int celly
 
 // Moves the hand: first it points at the place for the piece, then, when the piece is there, at the button that
 // confirms it.
-void ScriptManager::leadHand(const JJConfigNode& overlay) {
+void ScriptManager::movePointingHand(const JJConfigNode& overlay) {
   constexpr Vec2 rimOfTick{0, 20};
   if (!teachzhishijj || !teachzhishizhitou) return;
   const Button& tick = *overlay.butarray[JJConfigNode::BUT_GOU];

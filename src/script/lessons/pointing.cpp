@@ -54,7 +54,7 @@ static Rect areaOfRow(const ScriptManager& layer, Rect hole) {
 
 // Places the hand at the edge of the hole, so that it doesn't cover the text there: below the hole, or above it at the
 // bottom of the screen. Returns the area of the hand.
-static Rect hangHand(const ScriptManager& layer, Rect hole) {
+static Rect placeHand(const ScriptManager& layer, Rect hole) {
   constexpr float kTouches = 10, kReach = 130, kBreadth = 100;
   const bool fromBelow = hole.y - kReach > -Window::units().y / 2;
   const Vec2 tip{hole.centre().x, fromBelow ? hole.y + kTouches : hole.top() - kTouches};
@@ -104,7 +104,7 @@ void placePaper(const ScriptManager& layer) {
   const Widget& sheet = *paper->get<Widget>();
   const Vec2 size{float(sheet.width()), float(sheet.height())}, room = (Window::units() - size) * 0.5f;
   const Rect hole = areaOfHole(layer),
-             taken = layer.zhishizhitou->active() ? aroundBoth(hole, hangHand(layer, hole)) : hole,
+             taken = layer.zhishizhitou->active() ? aroundBoth(hole, placeHand(layer, hole)) : hole,
              row = areaOfRow(layer, hole);
   std::vector<Vec2> centres;
   for (const Rect area : {taken, aroundBoth(taken, row)})

@@ -45,7 +45,7 @@ void Panel_Package::init() {
   });
   exchangeSort(offered, [](auto& a, auto& b) { return a->Order < b->Order; });
   const auto entries = entriesHolding(offered, &Package_ItemDate::defBean);
-  fillAnew(*grid, entries, obj_Item);
+  refill(*grid, entries, obj_Item);
 }
 
 // ---- a package

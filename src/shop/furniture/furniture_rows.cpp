@@ -100,8 +100,8 @@ void ShopFurnitureRow::onFrame() {
   setPrice(bean[0]->CurrencyType, shownPrice());
   setUnlockLv();
   const int owned = UserBean::own()->getFurnitureSumShop(bean[0]->type, bean[0]->Id);
-  const bool isHeldBack = Story::isTutorialRunning();  // the tutorial sells a piece that the player already owns
-  label_Count->setText(isGrouped() || isHeldBack ? "" : ShopWords::owned(owned));
+  const bool hidesOwnedCount = Story::isTutorialRunning();  // the tutorial sells a piece that the player already owns
+  label_Count->setText(isGrouped() || hidesOwnedCount ? "" : ShopWords::owned(owned));
   obj_More->setActive(isGrouped());
   paintNodeAlpha();
 }

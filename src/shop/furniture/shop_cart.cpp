@@ -114,7 +114,7 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
   }
   if (counts.empty()) return isUpdateFurniture ? saveRoom() : void();
   const auto receive = [forRoom = isUpdateFurniture,
-                        goesOn = Decoration::thisRearranging()](const FurnitureList& bought) {
+                        goesOn = Decoration::isSameRearranging()](const FurnitureList& bought) {
     if (bought.isNull()) return;
     UserBean::own()->addFurnitures(bought);
     // Hides outer walls that the player owns now.
@@ -141,7 +141,7 @@ void ShopCartInteface::saveRoom() {
   const auto saved = [cart = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
     UIHelp::removeNotification(cart.get());
-    Decoration::endOnceSaved();
+    Decoration::saveAndEnd();
   };
   NetSender::sendUpdateFurnitures(saved, noBlueprint);
 }

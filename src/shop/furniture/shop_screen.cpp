@@ -270,7 +270,7 @@ void ShopFurniturePicker::setFurnitereBeans(const Array<Ref<FurnitureDefBean>>& 
     entry->bean = design;
     entries.add(entry);
   }
-  fillAnew(*gridAdapter, entries, cardFor(type));
+  refill(*gridAdapter, entries, cardFor(type));
 }
 
 }  // namespace game

@@ -70,7 +70,7 @@ void FurnitureRobot::listCards() {
   showDatas = ThemePoolCardDef::cardsOf(themeType);
   exchangeSort(showDatas, [](auto& a, auto& b) { return prizeOf(a)->GP > prizeOf(b)->GP; });
   const auto entries = entriesHolding(showDatas, &FurnitureRobotItem_Data::def);
-  fillAnew(*gridAdapter, entries, obj_Item);
+  refill(*gridAdapter, entries, obj_Item);
 }
 
 static void showTickets(const Ptr<Node>& button, const Ptr<Label>& label, int needed) {

@@ -25,7 +25,7 @@ static GameDataMatshopBlock& shopBlock() { return *user->gameData->getMatshopBlo
 
 template <class Reply>
 static void settle(Reply& reply) {
-  wire::flow(shopBlock().items, reply.matshopItems);
+  wire::updateInPlace(shopBlock().items, reply.matshopItems);
   user->subCurrendy(reply.currencyType, reply.price);
   MaterialShopInteface::refreshShop();
 }
@@ -33,7 +33,7 @@ static void settle(Reply& reply) {
 void sendMaterial_Update(callbackInt callInt) {
   ask(make<X10601Request>(), [=](X10601Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(shopBlock().items, reply.matshopItems);
+    wire::updateInPlace(shopBlock().items, reply.matshopItems);
     shopBlock().setShopLevel(reply.shopLevel);
     callBack(callInt, Callback::SUCCESS);
   });

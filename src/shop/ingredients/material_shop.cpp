@@ -25,7 +25,7 @@
 
 namespace game {
 
-static constexpr int kFramesBetweenLooks = 12;  // between two updates of the remaining times
+static constexpr int kFramesBetweenUpdates = 12;  // between two updates of the remaining times
 
 static GameDataMatshopBlock& ownShop() { return *UserBean::own()->gameData->getMatshopBlock(); }
 static int64_t timeLeftOf(const PomMatshopItemBean& slot) { return slot.cooldownTime - ServerTime::now(); }
@@ -185,7 +185,7 @@ void MaterialItem::setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItem
 }
 
 void MaterialItem::onFrame() {
-  delay_ = (delay_ + 1) % kFramesBetweenLooks;
+  delay_ = (delay_ + 1) % kFramesBetweenUpdates;
   if (delay_ == 0) refreshState();
 }
 
@@ -233,7 +233,7 @@ void MaterialBuyDialog::onCreate() {
   constexpr float apart = 0.88f;  // scale of the buttons: at full size they would overlap
   instance = this;
   setShowAnim(true);
-  behavourMaxLoop = kFramesBetweenLooks - 2;
+  behavourMaxLoop = kFramesBetweenUpdates - 2;
   auto* cancel = addCancelButton(node.get(), -x, y, [this](Node* button) { closeDialog(button); });
   but_Confirm = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
                                         [this](Node* button) { onEvent_but_Confrim(button); });

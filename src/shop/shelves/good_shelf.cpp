@@ -35,7 +35,7 @@ GoodShelfInteface* UIHelp::showGoodShelf() {
 }
 
 bool Shelves::isOpen() { return GoodShelfInteface::getInstance(); }
-void Shelves::showStore() { GoodShelfInteface::getInstance()->showStore(); }
+void Shelves::showDishStore() { GoodShelfInteface::getInstance()->showStore(); }
 
 // ---- opening
 
@@ -290,7 +290,7 @@ void GoodShelfInteface::closeDilaogEvent() {
     NetSender::send_AdjustMenuPrice(float(dishPricePercent) / Supplies::kUsualPrice);
 }
 
-static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add([] {
+static const uint64_t saveOnPause = UIPellixDrive::OnPasue.add([] {
   if (auto* shelf = GoodShelfInteface::getInstance()) shelf->closeDilaogEvent();
 });
 

@@ -27,8 +27,8 @@ namespace game::NetSender {
 static GameDataStorageBlock& ownStorage() { return *user->gameData->storageBlock; }
 
 void takeFood(GameDataStorageBlock& stores) {
-  wire::flow(ownStorage().materialCategory, stores.materialCategory);
-  Served::bookDishes(user->gameData, [&] { wire::flow(ownStorage().dishCategories, stores.dishCategories); });
+  wire::updateInPlace(ownStorage().materialCategory, stores.materialCategory);
+  Served::changeStock(user->gameData, [&] { wire::updateInPlace(ownStorage().dishCategories, stores.dishCategories); });
 }
 
 template <class Asked>
@@ -51,9 +51,9 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
   const Busy busy = sum > 0 ? whileBooked : inBackground;  // moving 0 dishes only fetches what the cabinets hold
   ask(aboutDishes<X10903Request>(dishId, sum), busy, [=](X10903Response& reply) {
     if (!wasMoved(reply)) return;
-    Served::bookDishes(user->gameData, [&] {
+    Served::changeStock(user->gameData, [&] {
       if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
-      wire::flow(ownStorage().container, reply.container);
+      wire::updateInPlace(ownStorage().container, reply.container);
     });
     if (sum > 0) user->did(Monitor::batchesStored, 1, dishId);
     callBack(callInt, Callback::SUCCESS);
@@ -63,8 +63,8 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
 void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10904Request>(dishId, sum), [=](X10904Response& reply) {
     if (!wasMoved(reply)) return;
-    Served::bookDishes(user->gameData, [&] {
-      wire::flow(ownStorage().dishCategories, reply.category);
+    Served::changeStock(user->gameData, [&] {
+      wire::updateInPlace(ownStorage().dishCategories, reply.category);
       ownStorage().subShelfDish(dishId, sum);
     });
     callBack(callInt, Callback::SUCCESS);
@@ -96,8 +96,8 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
       return;
     const auto moved = make<StorageDish>(dishId, sum, user->gameData->getNextUID());
     moved->furnitureUid = request->furnitureUid;
-    Served::bookDishes(user->gameData, [&] {
-      wire::flow(ownStorage().dishCategories, reply.category);
+    Served::changeStock(user->gameData, [&] {
+      wire::updateInPlace(ownStorage().dishCategories, reply.category);
       ownStorage().addShelfDish(moved);
     });
     GoodShelfInteface::refreshIfOpen();
@@ -111,7 +111,7 @@ void sendDropFormShelf(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10905Request>(dishId, sum), [=](X10905Response& reply) {
     if (reply.code == Response::FAILED) handleErrorCode(reply);
     if (reply.code != Response::SUCCESS) return;
-    Served::bookDishes(user->gameData, [&] { ownStorage().subShelfDish(dishId, sum); });
+    Served::changeStock(user->gameData, [&] { ownStorage().subShelfDish(dishId, sum); });
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -136,7 +136,7 @@ void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
   ask(request, [=](X10901Response& reply) {
     if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, wordsOf(ShelfText::noSuchCabinet)}}))
       return callBack(callInt, Callback::FAILED);
-    Served::bookDishes(user->gameData, [&] { ownStorage().container.clear(); });
+    Served::changeStock(user->gameData, [&] { ownStorage().container.clear(); });
     if (chugui) callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -146,7 +146,7 @@ void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, c
     const bool isGone = reply.code == Response::SUCCESS;
     if (!isGone && reply.code != Response::FAILED) return;
     if (isGone)
-      Served::bookDishes(user->gameData, [&] { user->removeStorageDish(data); });
+      Served::changeStock(user->gameData, [&] { user->removeStorageDish(data); });
     else
       Log::write(Log::normal, "丢弃失败");
     if (container) container->wucai(0);
@@ -169,7 +169,7 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.sellCost);
     user->addCoins(reply.sellPrice);
-    Served::bookDishes(user->gameData, [&] { user->removeStorageDish(storageBean->getUid()); });
+    Served::changeStock(user->gameData, [&] { user->removeStorageDish(storageBean->getUid()); });
     if (container) container->wucai(0);
     user->did(Monitor::guests, portions, storageBean->id);
     user->did(Monitor::mealCoins, reply.sellPrice, storageBean->id);

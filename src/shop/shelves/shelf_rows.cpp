@@ -48,8 +48,8 @@ void ShelfStackRow::showStack(const std::string& name, int rarity) {
 }
 
 void ShelfStackRow::onFrame() {
-  constexpr int framesBetweenLooks = 12;
-  delay_ = (delay_ + 1) % framesBetweenLooks;
+  constexpr int framesBetweenUpdates = 12;
+  delay_ = (delay_ + 1) % framesBetweenUpdates;
   if (delay_ != 0) return;
   findStack();
   writeCount();

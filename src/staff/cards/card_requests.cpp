@@ -30,7 +30,7 @@ static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
     const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
     if (!girl) continue;
     allFull &= girl->bean->setEnergy(reply.staffEnergy[i]);
-    liftBy(*girl->bean, *potion, ServerTime::now());
+    startCanEffect(*girl->bean, *potion, ServerTime::now());
   }
   StaffFigures::showDrinking(reply.staffUids, potion->EffectNumber);
   return allFull;

@@ -70,10 +70,10 @@ void PowerDialogInteface::init() {
   };
   for (const Ref<P_ArticleBean>& def : P_Article::datas_potion) {
     const Ref<StorageItem> potion = UserBean::own()->getItem(def->Type, def->ID);
-    if (potion && potion->getSum() > 0 && helps(*def, *staffBean->bean)) addRow(potion);
+    if (potion && potion->getSum() > 0 && canHelps(*def, *staffBean->bean)) addRow(potion);
   }
   if (rows.size() <= kFewPotions) addRow(nullptr);
-  fillAnew(*grid, rows, itemObject, GRID_TYPE_READLOAD);
+  refill(*grid, rows, itemObject, GRID_TYPE_READLOAD);
 }
 
 void PowerDialogInteface::onEvent_but_GoRest(Node* obj) {
@@ -137,12 +137,12 @@ void PowerItem::showPotion() {
   paintNode->setDepth(50);
 }
 
-static void listPotionsAnew(int) {
+static void refreshPotions(int) {
   if (auto* dialog = PowerDialogInteface::getInstance()) dialog->init();
 }
 
 void PowerItem::onEvent_Click(Node*) {
-  if (!def) return Shops::showList(kShopTabOfProps, 0, listPotionsAnew);
+  if (!def) return Shops::showList(kShopTabOfProps, 0, refreshPotions);
   // When the reply arrives, the dialog may have been closed or show another girl.
   NetSender::sendUsePotion(staffBean->bean, def->ID, [girl = staffBean](int code) {
     if (code != Callback::SUCCESS) return;

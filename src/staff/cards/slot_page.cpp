@@ -75,7 +75,7 @@ void SlotPage::prepareSlots(ClickCallback addAll, ClickCallback confirm) {
 void SlotPage::fillSlot(const Ref<PomItem>& item, int index) {
   expBooks[index] = item;
   listItem[index]->setItemBean(item);
-  showWhether(isFilled());
+  markConfirm(isFilled());
 }
 
 void SlotPage::setSelectItem(const Ref<PomItem>& item, int index) {

@@ -232,7 +232,7 @@ void StaffListGiven::initList() {
     entry->callObj = [this, itself = entry.get()](const Ref<Record>&) { pick(*itself); };
     entries.add(entry);
   }
-  fillAnew(*grid, entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD);
+  refill(*grid, entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD);
   if (!backupsourceStaffList.empty()) grid->sayWhenEmpty("没有符合筛选的店员，换个条件看看吧");
   logListTime("2");
 }

@@ -90,7 +90,7 @@ void StaffStoryNode::initList() {
     entry->bean = story;
     entries.add(entry);
   }
-  fillAnew(*storyGrid, entries, storyItem);
+  refill(*storyGrid, entries, storyItem);
   storyGrid->resetPosition();
 }
 

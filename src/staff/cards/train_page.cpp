@@ -35,7 +35,7 @@ PellixButton* TrainPage::addLoneButton(Node* bar, TrainText caption, int y, Clic
   return confirm_ = button, button;
 }
 
-void TrainPage::takeGirl(const Ref<StaffBean>& staff) {
+void TrainPage::setGirl(const Ref<StaffBean>& staff) {
   staffBean = staff;
   headIcon->setStaffBean(staff);
 }
@@ -57,10 +57,10 @@ void TrainPage::showSkillPicture(const Ptr<UIDovPlayer>& icon, const Staff_Skill
 void TrainPage::showMaterials(const List<Ptr<Train_MaterialItem>>& rows, const RewardList& materials) {
   for (int i = 0; i < rows.size(); ++i) rows[i]->setMaterial(i < materials.size() ? materials[i] : nullptr);
   if (Grid* line = rows.first()->node->parent()->get<Grid>()) line->layout();
-  showWhether(areEnough(rows));
+  markConfirm(areEnough(rows));
 }
 
-void TrainPage::showWhether(bool enough) {
+void TrainPage::markConfirm(bool enough) {
   ButtonState& state = ButtonState::of(confirm_);
   enough ? state.ready() : state.flat(Lan::materialLass);
 }

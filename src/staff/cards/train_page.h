@@ -23,7 +23,7 @@ class TrainPage : public Component {
   PellixButton* addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at the right end of the bar
   PellixButton* addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click);
 
-  void takeGirl(const Ref<StaffBean>& staff);
+  void setGirl(const Ref<StaffBean>& staff);
 
   // ---- texts and pictures
   static std::string withGain(int value, int gain) {
@@ -35,7 +35,7 @@ class TrainPage : public Component {
 
   // ---- costs
   void showMaterials(const List<Ptr<Train_MaterialItem>>& rows, const RewardList& materials);
-  void showWhether(bool enough);  // shows on the button whether there is enough
+  void markConfirm(bool enough);  // shows on the button whether there is enough
   static bool areEnough(const List<Ptr<Train_MaterialItem>>& rows);
   static bool ownsAll(const RewardList& materials);
   static bool hasCoins(int price);  // if not, a message says so

@@ -23,7 +23,7 @@ namespace game {
 // Opens a window about a girl's birthday. It leaves the left side free and dims the screen only a little, so that the
 // girl can be seen beside it.
 template <class Window>
-static void openBesideHer(const char* name, Vec3 place, const Ref<StaffBean>& girl) {
+static void openBesideGirl(const char* name, Vec3 place, const Ref<StaffBean>& girl) {
   constexpr float kDimming = 0.12f;
   auto* window = UIHelp::open<Window>(name, true, kDimming);
   if (!window) return;
@@ -32,13 +32,13 @@ static void openBesideHer(const char* name, Vec3 place, const Ref<StaffBean>& gi
 }
 
 void UIHelp::showBirthDayInfo(const Ref<StaffBean>& bean) {
-  openBesideHer<birthdayinfo>("Birthday/birthdayinfo", {300, 16}, bean);
+  openBesideGirl<birthdayinfo>("Birthday/birthdayinfo", {300, 16}, bean);
 }
 void UIHelp::showBirthDayXin(const Ref<StaffBean>& bean) {
-  openBesideHer<birthdayxin>("Birthday/birthdayxin", {424, 14}, bean);
+  openBesideGirl<birthdayxin>("Birthday/birthdayxin", {424, 14}, bean);
 }
 void UIHelp::showBirthDayHuiXin(const Ref<StaffBean>& bean) {
-  openBesideHer<birthdayhuixin>("Birthday/birthdayhuixin", {424, 14}, bean);
+  openBesideGirl<birthdayhuixin>("Birthday/birthdayhuixin", {424, 14}, bean);
 }
 
 // ---- what the days before the birthday bring
@@ -80,7 +80,7 @@ void birthdayinfo::setStaff(const Ref<StaffBean>& girl) {
 
   const GameData& data = *UserBean::own()->gameData;
   const Ref<PomStaffBirthday> thisYear = data.staffBlock->getBirthday(bean->getId());
-  const bool favoursAreDone = hasKeptABirthday(data, bean->getId());
+  const bool favoursAreDone = hasDoneBirthdayCommissions(data, bean->getId());
   weituonode->setActive(!favoursAreDone);
   weituowannode->setActive(favoursAreDone);
   weituolabel->setText(favoursSoFar(thisYear ? thisYear->taskSum : 0));

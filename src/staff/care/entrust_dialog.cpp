@@ -31,7 +31,7 @@ void StaffEntrustDialog::onCreate() {
                           [this](Node* obj) { onEvent_Accept(obj); });
 }
 
-static std::string whatSheAsks(const PomTaskStaff& favour) {
+static std::string commissionText(const PomTaskStaff& favour) {
   std::string lines;
   for (int i = 0; i < favour.tasks.size(); ++i)
     lines += std::to_string(i + 1) + "、" + Task_StaffsDef::datas[favour.tasks[i]->templateId]->Desc + "\n";
@@ -40,10 +40,10 @@ static std::string whatSheAsks(const PomTaskStaff& favour) {
 
 void StaffEntrustDialog::setEstustBean(const Ref<PomTaskStaff>& favour) {
   taskStaff = favour;
-  content_->setText(whatSheAsks(*favour));
+  content_->setText(commissionText(*favour));
   favour_->setText(wordsOf(TaskText::favourPlus) + std::to_string(favour->getFavor()));
   const auto cells = entriesHolding(favour->getAllRewards(), &RewardItem_Count_Data::bean);
-  fillAnew(*rewards_, cells, PrefabLoader::getPrefab("Tip/RewardItem_Count"));
+  refill(*rewards_, cells, PrefabLoader::getPrefab("Tip/RewardItem_Count"));
 }
 
 void StaffEntrustDialog::onEvent_Accept(Node*) {

@@ -69,7 +69,7 @@ void GiftListInteface::onStart() {
     cell->callIntObj = [this](int, const Ref<Record>& present) { selectedGift(present.as<RewardBean>()); };
     cells.add(cell);
   }
-  fillAnew(*uiGrid, cells, obj_item);
+  refill(*uiGrid, cells, obj_item);
   uiGrid->sayWhenEmpty("外出宣传和外卖订单会带回礼物");
 }
 
@@ -109,7 +109,7 @@ static Effect_Gift* giftEffectUnder(Node* parent, Vec3 place, int depth) {
 }
 
 // Returns null if the girl can't be seen.
-static Effect_Gift* giftEffectOverHerHead(int64_t uid) {
+static Effect_Gift* giftEffectOnMap(int64_t uid) {
   constexpr float kOverACat = 80, kOverAGirl = 140;
   constexpr int kDelighted = 3, kTicks = 50;
   const MapLayer* map = MapLayer::own();
@@ -126,7 +126,7 @@ static Effect_Gift* giftEffectOverHerHead(int64_t uid) {
 }
 
 Effect_Gift* UIHelp::showGiftEffect(const Ref<StaffBean>& bean, int add, bool isUI) {
-  Effect_Gift* effect = isUI ? open<Effect_Gift>(kGiftEffect, false) : giftEffectOverHerHead(bean->getUid());
+  Effect_Gift* effect = isUI ? open<Effect_Gift>(kGiftEffect, false) : giftEffectOnMap(bean->getUid());
   if (effect) effect->setStaffBean(bean, add, isUI);
   return effect;
 }

@@ -98,7 +98,7 @@ void ArtInterface::initlist() {
     cell.isShowCount = false;
     cell.callIntObj = [this](int index, const Ref<Record>& item) { setSelectIndex(index, item.as<RewardBean>()); };
   });
-  fillAnew(*grid, cells, itemObject);
+  refill(*grid, cells, itemObject);
   if (!cells.empty()) setSelectIndex(0, cells[0].as<RewardItem_Count_Data>()->bean);
   totalnumlabel->setText("已收集物品：" + std::to_string(cells.size()) + "/" +
                          std::to_string(P_Collection::datas.size()));

@@ -18,7 +18,7 @@ void LayerBaseModel::loadTexture1(int slot, const std::string& file) {
 void LayerBaseModel::loadTexture2(int slot, const std::string& file) {
   putTexture(slot, loadfromassetflag ? ResManager::getTex11(ResManager::sizedName(file))
                                      : Texture::fromFile(file, bytesOf(file)));
-  if (lacksTexture(slot)) Log::missing("sheet " + file);
+  if (lacksTexture(slot)) Log::warnMissing("sheet " + file);
 }
 
 bool LayerBaseModel::lacksTexture(int slot) const {
@@ -30,7 +30,7 @@ bool LayerBaseModel::lacksTexture(int slot) const {
 void LayerBaseModel::putTexture(int slot, const Ref<Texture>& texture) {
   if (texture) {
     texture->shrink(shrunk);
-    texture->expect();
+    texture->prepareForDrawing();
   }
   texs.at(size_t(slot)) = texture;
   if (puppet_) puppet_->setTexture(slot, texture);
@@ -45,7 +45,7 @@ std::string LayerBaseModel::bytesOf(const std::string& file) const {
 }
 
 void LayerBaseModel::miss(const std::string& file, const std::exception& why) {
-  Log::missing("readable " + file + " (" + why.what() + ")");
+  Log::warnMissing("readable " + file + " (" + why.what() + ")");
 }
 
 template <class T>

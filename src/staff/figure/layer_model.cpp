@@ -215,7 +215,7 @@ void LayerModel::followAndSway() {
 void LayerModel::Draw(Batch& batch) const {
   if (!puppet_) return;
   const Colour tint = parent->colour();
-  batch.asOne(tint.a, [&](Batch& to, float alpha) {
+  batch.asOnePicture(tint.a, [&](Batch& to, float alpha) {
     puppet_->draw(to, bounds.width / 2, {tint.r, tint.g, tint.b, alpha}, parent->look().get());
   });
 }
@@ -226,7 +226,7 @@ void LayerModel::DrawHitArea(Batch& batch) const {
   for (const LayeredEntry& area : modelSetting->hit_areas)
     if (const auto box = hitArea(area.name))
       boxes.quad({box->x * size, box->y * size, box->width * size, box->height * size}, {0, 0, 1, 1}, {1, 0, 0, 0.25f});
-  if (batch.use(Texture::white().get())) batch.quads(boxes);
+  if (batch.setTexture(Texture::white().get())) batch.quads(boxes);
 }
 
 }  // namespace game

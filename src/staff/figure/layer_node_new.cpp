@@ -13,9 +13,9 @@
 namespace game {
 
 static constexpr float kSizeInRoom = 50, kSizeOnStage = 56;
-static constexpr float kFeetBelowHerNode = 256;  // for a girl in her room
+static constexpr float kFeetBelowNode = 256;  // for a girl in her room
 // In MB. With less memory, characters that leave are destroyed instead of hidden.
-static constexpr int kTooLittleToKeepHer = 2000;
+static constexpr int kLowMemory = 2000;
 
 Ref<StaffAwakeningBean> LayerNodeNew::shownAwakening(const Ref<StaffBean>& girl) {
   const bool showsIt = girl->bean->isWakeUp() && !girl->isSpecialAvatar();
@@ -28,11 +28,11 @@ std::string LayerNodeNew::modelPath(const Ref<StaffBean>& girl) {
 }
 
 void LayerNodeNew::placeInRoom(Node* character, const Ref<StaffBean>& girl) {
-  standAt(character, *girl->getDef(), kPlaceInRoom - Vec2{0, kFeetBelowHerNode}, kSizeInRoom);
+  standAt(character, *girl->getDef(), kPlaceInRoom - Vec2{0, kFeetBelowNode}, kSizeInRoom);
 }
 
 void LayerNodeNew::standAt(Node* character, const StaffDefBean& girl, Vec2 feet, float size) {
-  character->setPosition(feet + Vec2{0, (kFeetBelowHerNode + float(girl.ypianyi)) * size / kSizeInRoom});
+  character->setPosition(feet + Vec2{0, (kFeetBelowNode + float(girl.ypianyi)) * size / kSizeInRoom});
   character->setScale(float(girl.Shape) / 100 * size);
 }
 
@@ -84,7 +84,7 @@ LayerModelProxy* LayerNodeNew::enter(int personId, Vec3 pos, bool interactive,
 }
 
 void LayerNodeNew::delren(Node* obj, bool releasesPictures) {
-  if (ResManager::systemMemory() > kTooLittleToKeepHer) return obj->setActive(false);
+  if (ResManager::systemMemory() > kLowMemory) return obj->setActive(false);
   std::erase_if(models.raw(), [&](const Ptr<Node>& known) { return known.get() == obj; });
   remove(obj);
   if (releasesPictures) releaseUnusedResources();

@@ -21,9 +21,9 @@ bool StaffPortrait::show(const Ref<StaffBean>& girl) {
   if (std::exchange(look_, look) == look) return bool(figure_);
   figure_ = addFigure(girl);
   if (figure_)
-    start(this, letEnter(figure_));
+    start(this, showWhenDecoded(figure_));
   else
-    sendAwayAllBut(nullptr);
+    removeAllBut(nullptr);
   return bool(figure_);
 }
 
@@ -48,14 +48,14 @@ LayerModelProxy* StaffPortrait::addFigure(const Ref<StaffBean>& girl) {
 }
 
 // Shows the new figure one frame later. Until then other threads decode its pictures.
-Routine StaffPortrait::letEnter(Ptr<LayerModelProxy> figure) {
+Routine StaffPortrait::showWhenDecoded(Ptr<LayerModelProxy> figure) {
   co_await frames(1);
   if (figure_ != figure) co_return;
-  sendAwayAllBut(figure->node.get());
+  removeAllBut(figure->node.get());
   figure->setvisible(true);
 }
 
-void StaffPortrait::sendAwayAllBut(const Node* one) {
+void StaffPortrait::removeAllBut(const Node* one) {
   for (Node* girl : node->children())
     if (girl != one) destroy(girl);
 }

@@ -23,8 +23,8 @@ class StaffPortrait : public Component {
 
   static Look lookOf(const Ref<StaffBean>& girl);
   LayerModelProxy* addFigure(const Ref<StaffBean>& girl);
-  Routine letEnter(Ptr<LayerModelProxy> figure);
-  void sendAwayAllBut(const Node* one);
+  Routine showWhenDecoded(Ptr<LayerModelProxy> figure);
+  void removeAllBut(const Node* one);
 
   Look look_;
   // Of the last girl; until it is visible, the girl before is still shown.

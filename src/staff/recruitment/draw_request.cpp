@@ -25,7 +25,7 @@
 
 namespace game::NetSender {
 
-static void drawForThePupil() {
+static void drawInTutorial() {
   StaffRecruitShowInteface::limaflag = false;
   DrawEntries girls;
   for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {})) girls.add(user->addStaff(girl, true));
@@ -41,7 +41,7 @@ static bool pageSkipsShow(DrawKind kind) {
 
 // ---- a refused draw
 
-static void takePurse(const RecruitResponse& reply) {
+static void takeMoneyFromReply(const RecruitResponse& reply) {
   user->setCoins(reply.coins);
   user->gameData->setBoughtCrystals(reply.boughtCrystals);
   user->gameData->setRewardCrystals(reply.rewardCrystals);
@@ -57,7 +57,7 @@ static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& cal
                                                   {RecruitResponse::ERROR_102, DialogText::serverCountsOtherwise}};
   if (!words.contains(reply.code)) return;
   const bool isPlain = reply.code == Response::FAILED;
-  if (isPlain && reply.codeInfo.empty()) takePurse(reply);
+  if (isPlain && reply.codeInfo.empty()) takeMoneyFromReply(reply);
   isPlain && !reply.codeInfo.empty() ? handleErrorCode(reply) : UIHelp::showToast(wordsOf(words.at(reply.code)));
   callBack(callInt, Callback::FAILED);
 }
@@ -124,7 +124,7 @@ static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
 void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
                    std::function<void(const List<Ref<Record>>&)> callObj, int agreedPrice) {
   constexpr int kRowOfOne = 1, kRowOfTen = 2;
-  if (Teaching::isTutorialAt(TutorialStep::drawsGirls)) return drawForThePupil();
+  if (Teaching::isTutorialAt(TutorialStep::drawsGirls)) return drawInTutorial();
   const DrawKind kind{type};
   if (kind.exists()) StaffRecruitShowInteface::limaflag = pageSkipsShow(kind);
 

@@ -40,7 +40,7 @@ Node* Recruitment::resultScreen() {
   return results ? results->node.get() : nullptr;
 }
 
-void Recruitment::clearLimaflag() { StaffRecruitShowInteface::limaflag = false; }
+void Recruitment::expectGirlWithoutDraw() { StaffRecruitShowInteface::limaflag = false; }
 
 void StaffRecruitShowInteface::onCreate() {
   instance = this;
@@ -68,7 +68,7 @@ void StaffRecruitShowInteface::startShow() {
   while (limaflag && cardLists.size() < listBean.size()) addCard(false);
   if (cardLists.size() < listBean.size()) return addCard(true);
   if (wayOut) return;
-  if (unseen) DialogPool::removeDialog(unseen);
+  if (poolEntry) DialogPool::removeDialog(poolEntry);
   explainSecondGirl();
   wayOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0,
                                    listBean.size() > 1 ? -275 : -175, [this](Node*) { confirm(); })
@@ -123,7 +123,7 @@ Ref<StaffBean> girlIn(const Ref<Record>& entry) {
   const int staffId = entry.as<RewardBean>()->getPieceStaffId();
   Logger::Log("物品的碎片id=====" + std::to_string(staffId));
   const bool isRare = staffId >= 0 && StaffDef::getRare(staffId) != StaffRareDef::STAFF_RARE_N;
-  return isRare ? NetSender::girlAsSheBegins(staffId) : nullptr;
+  return isRare ? NetSender::recordOfNewGirl(staffId) : nullptr;
 }
 
 void StaffRecruitCard::onCreate() {

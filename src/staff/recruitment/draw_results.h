@@ -72,7 +72,7 @@ class StaffRecruitShowInteface : public DialogBehaviour {
   void onDestroy() override;
 
   List<Ref<Record>> listBean;
-  Ref<BasePoolDat> unseen;  // the draw's entry in the dialog pool; removed when all cards are shown
+  Ref<BasePoolDat> poolEntry;  // the draw's entry in the dialog pool; removed when all cards are shown
   List<Ptr<StaffRecruitCard>> cardLists;
   Ptr<Node> obj_present, recuritItem;
   int panelDepth = 0;

@@ -18,7 +18,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/girls/staff_bean.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "resources/res_manager.h"
 #include "text/names/staff.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -50,7 +50,7 @@ static Tween* playFromStart(Tween* tween) {
 
 // ---- the queue of entrances
 
-static const AfterPlayer forgetEntrances([] { UIHelp::staffAniBufs.clear(); });
+static const AtLogout forgetEntrances([] { UIHelp::staffAniBufs.clear(); });
 
 bool StaffRecruitStaffAnimationData::isBeingRevealed() const { return bool(StaffRecruitStaffAnimation::instance); }
 
@@ -87,7 +87,7 @@ void UIHelp::showRemainStaffAniBufs() {
 void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimationData>& data) {
   const ReplyScope apart;  // wherever the player is by now
   auto* entrance = open<StaffRecruitStaffAnimation>("Staff/StaffRecruitStaffAnimation");
-  entrance->unseen = data;
+  entrance->poolEntry = data;
   entrance->setStaff(data->staff, data->callInt, data->isByPiece, data->bean);
   if (auto* panel = entrance->node->get<Panel>()) panel->setDepth(panel->depth() + 10);
 }
@@ -249,17 +249,17 @@ void StaffRecruitStaffAnimation::onFrame() {
 }
 
 void StaffRecruitStaffAnimation::typeNextLetter() {
-  constexpr double kPupilReads = 2;  // seconds that the tutorial leaves for reading the words
+  constexpr double kTutorialReadingSeconds = 2;  // seconds that the tutorial leaves for reading the words
   if (sayIndex <= length16(allWord)) return label_Word->setText(cut16(allWord, 0, sayIndex++));
   isSayWord = isPlaying = false;
-  if (Teaching::teachflag) after(this, kPupilReads, [this] { tapped(nullptr); });
+  if (Teaching::teachflag) after(this, kTutorialReadingSeconds, [this] { tapped(nullptr); });
 }
 
 // ---- the end
 
 void StaffRecruitStaffAnimation::tapped(Node* obj) {
   if (isPlaying) return;
-  if (unseen) DialogPool::removeDialog(unseen);
+  if (poolEntry) DialogPool::removeDialog(poolEntry);
   if (const callbackInt seen = std::exchange(callInt, {})) seen(Callback::SUCCESS);
   closeDialog(obj);
 }

@@ -43,7 +43,7 @@ class StaffRecruitStaffAnimation : public DialogBehaviour {
   callbackInt callInt;
   bool isByPiece = false;
   Ref<Record> cardBean;
-  Ref<BasePoolDat> unseen;
+  Ref<BasePoolDat> poolEntry;
   Ref<Staff_DialogBean> dialogBean;  // null if the girl has no first words
   std::string soundName;
   bool isPlaying = true;  // taps are ignored while this is true

@@ -42,7 +42,8 @@ void Recruitment::showCrystalPool() {
 // Starts decoding the pictures of all pages in the background, because the pages need them next.
 static void expectPictures(const Node& screen) {
   for (const PoolPage* page : screen.all<PoolPage>())
-    if (const auto file = ResourceFiles::getSdCardResource(page->bgPath)) DecodeAhead::begin(file->source().all());
+    if (const auto file = ResourceFiles::getSdCardResource(page->bgPath))
+      DecodeAhead::startDecoding(file->source().all());
 }
 
 void StaffRecruitInteface::onCreate() {

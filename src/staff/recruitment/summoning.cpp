@@ -70,7 +70,7 @@ void UIHelp::showRecuritAnimation(bool tryShow) {
 RecuritAnimation* UIHelp::showRecuritAnimation(const Ref<RecuritAnimation_Data>& data) {
   const ReplyScope apart;  // wherever the player is by now
   auto* show = open<RecuritAnimation>("Staff/RecuritAnimation");
-  show->unseen = data;
+  show->poolEntry = data;
   show->setBean(data->items, data->isCrystalRoll);
   return show;
 }
@@ -114,7 +114,7 @@ void RecuritAnimation::setBean(const List<Ref<Record>>& items, bool isCrystalRol
     showResults();
     return closeDialog(nullptr);
   }
-  foretell();
+  showRarestSilhouette();
   SoundEventer::play(SoundEventer::snd_roll_open_box);
   skelEffect->playAction(isCrystalRoll ? kGrandShow : kPlainShow, false);
   skelEffect->addEvent(this, [this](const std::string& name, int, const std::string&) {
@@ -129,7 +129,7 @@ void RecuritAnimation::setBean(const List<Ref<Record>>& items, bool isCrystalRol
   });
 }
 
-void RecuritAnimation::foretell() {
+void RecuritAnimation::showRarestSilhouette() {
   constexpr const char* kLace[] = {"#E2D3C4", "#A5D7EC", "#C5ADE8", "#FFCF5C", "#FFFFFF"};  // for the rarities N to UR
   Ref<StaffBean> rarest;
   for (const Ref<Record>& entry : items_)
@@ -144,7 +144,7 @@ void RecuritAnimation::foretell() {
 }
 
 void RecuritAnimation::showResults() {
-  if (!std::exchange(isPlayEnd, true)) UIHelp::showStaffRecruitShow(items_)->unseen = unseen;
+  if (!std::exchange(isPlayEnd, true)) UIHelp::showStaffRecruitShow(items_)->poolEntry = poolEntry;
 }
 
 void RecuritAnimation::closeDialog(Node* obj) {

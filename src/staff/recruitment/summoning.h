@@ -37,7 +37,7 @@ class RecuritAnimation : public DialogBehaviour {
   Ptr<APaintNodeSkel> skelEffect;
   int panelDepth = 0;
   bool isPlayEnd = false;  // whether the results have been opened
-  Ref<RecuritAnimation_Data> unseen;
+  Ref<RecuritAnimation_Data> poolEntry;
 
   // ---- named by the template
   Ptr<Panel> front;
@@ -45,7 +45,7 @@ class RecuritAnimation : public DialogBehaviour {
   List<Ptr<Picture>> shapes;  // ... who is shown as a silhouette
 
  private:
-  void foretell();
+  void showRarestSilhouette();
   void showResults();
 
   List<Ref<Record>> items_;

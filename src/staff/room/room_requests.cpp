@@ -201,7 +201,7 @@ void sendGetShoppingState(callbackInt callInt) {
       if (reply.code != Response::FAILED) handleErrorCode(reply);
       return;
     }
-    wire::flow(user->gameData->staffBlock->shoppingList, reply.shoppingList);
+    wire::updateInPlace(user->gameData->staffBlock->shoppingList, reply.shoppingList);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -26,13 +26,13 @@ void styleCaption(const Ptr<Node>& button, int style, int size) {
   if (auto* words = caption->node->get<ButtonCaption>()) words->restore();
 }
 
-void labelHideHer(const Ptr<Node>& button, const Node& her) {
-  captionOf(button)->setText(wordsOf(her.active() ? RoomText::hideHer : RoomText::showHer));
+void captionHideButton(const Ptr<Node>& button, const Node& her) {
+  captionOf(button)->setText(wordsOf(her.active() ? RoomText::hideGirl : RoomText::showHer));
 }
 
-void hideOrShowHer(const Ptr<Node>& button, Node& her) {
+void toggleGirl(const Ptr<Node>& button, Node& her) {
   her.setActive(!her.active());
-  labelHideHer(button, her);
+  captionHideButton(button, her);
 }
 
 void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces) {

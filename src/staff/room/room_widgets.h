@@ -16,8 +16,8 @@ using Nodes = std::initializer_list<Ptr<Node>>;
 // ---- buttons and tabs
 
 template <class Screen, class Base>
-void hearClicks(Screen* screen, void (Base::*handler)(Node*), Nodes buttons,
-                void (*addSound)(Node*) = SoundEventer::add_But_ClickSound) {
+void addClickHandler(Screen* screen, void (Base::*handler)(Node*), Nodes buttons,
+                     void (*addSound)(Node*) = SoundEventer::add_But_ClickSound) {
   for (const Ptr<Node>& button : buttons) {
     touch(button.get()).click.add(screen, handler);
     if (addSound) addSound(button.get());
@@ -28,8 +28,8 @@ void whenSwitchedOn(const Component* screen, const Ptr<Toggle>& tab, std::functi
 
 Label* captionOf(const Ptr<Node>& button);
 void styleCaption(const Ptr<Node>& button, int style, int size = -1);
-void labelHideHer(const Ptr<Node>& button, const Node& her);  // "hide her" or "show her", whichever a tap does
-void hideOrShowHer(const Ptr<Node>& button, Node& her);
+void captionHideButton(const Ptr<Node>& button, const Node& her);  // "hide her" or "show her", whichever a tap does
+void toggleGirl(const Ptr<Node>& button, Node& her);
 
 void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces);  // the girl then wears only `pieces`
 

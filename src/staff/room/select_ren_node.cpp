@@ -78,7 +78,7 @@ void SelectRenNode::refresh() {
   };
   for (int i = 0; i < staffList.size(); ++i) addCard(staffList[i], nullptr, i);
   for (int i = 0; i < others.size(); ++i) addCard(nullptr, others[i], -1 - i);
-  fillAnew(*grid, cards, itemObject, GRID_TYPE_READLOAD);
+  refill(*grid, cards, itemObject, GRID_TYPE_READLOAD);
 }
 
 void SelectRenNode::refreshlist() {
@@ -100,10 +100,11 @@ Ref<StaffBean> SelectRenNode::stepFrom(const Ref<StaffBean>& shown, int step) {
 }
 
 float SelectRenNode::wanchengdu(const Ref<StaffBean>& staff) {
-  const auto isHers = [&](const StaffStoryBean& story) { return story.StaffId == staff->getId(); };
-  const int all = countWith(StaffStoryDef::datas, isHers);
-  const int open = countWith(UserBean::own()->staffstoryList,
-                             [&](const StaffStoryLockBean& story) { return !story.lockflag && isHers(*story.def); });
+  const auto isPresentWork = [&](const StaffStoryBean& story) { return story.StaffId == staff->getId(); };
+  const int all = countWith(StaffStoryDef::datas, isPresentWork);
+  const int open = countWith(UserBean::own()->staffstoryList, [&](const StaffStoryLockBean& story) {
+    return !story.lockflag && isPresentWork(*story.def);
+  });
   return all == 0 ? 0 : float(open * 100) / float(all);
 }
 

@@ -22,9 +22,9 @@ void StaffRoom::clear() {
 Node* StaffRoom::dialogRoot() { return WuLayer::instance ? WuLayer::instance->otherroot.get() : nullptr; }
 
 // Returns false while a story covers the room.
-bool StaffRoom::takeBackKey() {
-  WuLayer* room = Story::isTold() ? nullptr : WuLayer::getInstance();
-  if (room) room->takeBackKey();
+bool StaffRoom::handleBackKey() {
+  WuLayer* room = Story::isStoryRunning() ? nullptr : WuLayer::getInstance();
+  if (room) room->handleBackKey();
   return room;
 }
 

@@ -253,17 +253,17 @@ static Node* wayOutOfWindow(const Node& page) {
 
 // The back key does the same as a tap on the topmost thing: it closes a picture or a window, or uses the arrow of a
 // chooser or page.
-void WuLayer::takeBackKey() {
+void WuLayer::handleBackKey() {
   if (loadnode->active()) return;
   if (cgnode->node->active()) return cgnode->onEvent_but(nullptr);
   if (lhnode->node->active()) return lhnode->onEvent_but(nullptr);
   for (Node* chooser : {selectrennode2->node.get(), selectrennode->node.get()})
-    if (chooser->active() && TitleBar::takeBackKey(*chooser)) return;
+    if (chooser->active() && TitleBar::handleBackKey(*chooser)) return;
   if (sta < 0) return;
   const auto& page = this->*kPageSlots[sta].page;
   if (!page) return;
   Node* wayOut = wayOutOfWindow(*page->node);
-  if (!wayOut) return void(TitleBar::takeBackKey(*page->node));
+  if (!wayOut) return void(TitleBar::handleBackKey(*page->node));
   if (wayOut->get<Collider>()->enabled()) touch(wayOut).click(wayOut);
 }
 

@@ -30,7 +30,7 @@ class WuLayer : public Component {
   void setSta(int state);
   void jumpto(int state);  // for scripts; shows the page without the animated door
   void showChooser(int backtowhere);
-  void takeBackKey();
+  void handleBackKey();
   void setButtonsHidden(bool hidden);
   void showcg(const Ref<Staff_CGBean>& picture);
   // Opens the viewer with the girl's still picture ("lihui").
@@ -133,7 +133,7 @@ class WuLayer : public Component {
   Routine openDoor();
   Routine walkToNextDoor(Ref<StaffBean> bean, int state, int side);
 
-  void loadHerFigure();
+  void loadFigure();
   void greet();
   void perform(const Staff_DialogBean& line, bool withBubble, float volume);
   void startMotion(int no);

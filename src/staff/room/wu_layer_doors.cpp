@@ -9,7 +9,7 @@
 namespace game {
 
 enum DoorAction { doorCloses, doorOpens, doorIsShut };
-static constexpr int kHerDoor = 1;  // the middle one of the three doors; the others are the neighbours'
+static constexpr int kMiddleDoor = 1;  // the middle one of the three doors; the others are the neighbours'
 static constexpr float kFromDoorToDoor = 1600;
 
 template <class Kind>
@@ -28,7 +28,7 @@ void WuLayer::addDoors() {
     door->create1(loadnode.get(), "Door", "Door");
     door->playAction(doorIsShut, true);
     door->setdepth(kFirstDepth + i * kDepthStep);
-    door->node->setPosition({float(i - kHerDoor) * kFromDoorToDoor, 0});
+    door->node->setPosition({float(i - kMiddleDoor) * kFromDoorToDoor, 0});
     loadag[size_t(i)] = door;
   }
 }
@@ -66,11 +66,11 @@ Routine WuLayer::openDoor() {
   // Draw the closed doors first, because loading the girl takes a while.
   co_await frames(1);
   // `guarded`: the doors must open again even if something fails.
-  guarded("a girl in her room", [this] { loadHerFigure(); });
+  guarded("a girl in her room", [this] { loadFigure(); });
   co_await frames(1);
   guarded("a girl's room", [this] { wuroomtunode->refresh(nowppbean); });
   co_await seconds(0.35);
-  loadag[kHerDoor]->playAction(doorOpens, false);
+  loadag[kMiddleDoor]->playAction(doorOpens, false);
   SoundEventer::play("door_open");
   layer2dinitover = true;
   co_await glide<ScaleTween>(loadnode, {1, 1, 1}, {6, 6, 6}, 0.5f);
@@ -85,7 +85,7 @@ Routine WuLayer::openDoor() {
 void WuLayer::jinwuani(const Ref<StaffBean>& bean, int state, int side) {
   stopDoors();
   loadnode->setActive(true);
-  loadag[kHerDoor]->playAction(doorCloses, false);
+  loadag[kMiddleDoor]->playAction(doorCloses, false);
   SoundPlayer::getInstance()->Stop();
   SoundEventer::play("door_close");
   doors_ = start(this, walkToNextDoor(bean, state, side));

@@ -20,7 +20,7 @@ static const std::string kNothing = "-1";  // stands in the table of lines for "
 
 // ---- the girl's figure
 
-void WuLayer::loadHerFigure() {
+void WuLayer::loadFigure() {
   npcfacelayer->delallren(true);
   nowren = npcfacelayer->addren(LayerNodeNew::modelPath(nowppbean), nowppbean);
   sethudong(true);
@@ -30,7 +30,7 @@ void WuLayer::loadHerFigure() {
 }
 
 void WuLayer::initlayer2d2() {
-  loadHerFigure();
+  loadFigure();
   greet();
 }
 

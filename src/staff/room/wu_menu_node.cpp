@@ -26,11 +26,11 @@ void WuMenuNode::onCreate() {
 }
 
 void WuMenuNode::onStart() {
-  hearClicks(this, &WuMenuNode::onEvent_button,
-             {huanrenbut, cangrenbut, canguibut, xxbut, zsbut, ycbut, ygbut, helpbut, leftbut, rightbut, shengribut,
-              huixinbut});
-  hearClicks(this, &WuMenuNode::onEvent_button, {canguibut1}, nullptr);
-  hearClicks(this, &WuMenuNode::onEvent_buttonxin, {xinnode});
+  addClickHandler(this, &WuMenuNode::onEvent_button,
+                  {huanrenbut, cangrenbut, canguibut, xxbut, zsbut, ycbut, ygbut, helpbut, leftbut, rightbut,
+                   shengribut, huixinbut});
+  addClickHandler(this, &WuMenuNode::onEvent_button, {canguibut1}, nullptr);
+  addClickHandler(this, &WuMenuNode::onEvent_buttonxin, {xinnode});
   for (const auto& button : {huanrenbut, cangrenbut, canguibut}) styleCaption(button, 4, 30);
   UIUntils::setLabelEffect(dhzi.get(), 9);
   adaptToScreen();
@@ -66,7 +66,7 @@ void WuMenuNode::refresh(const Ref<StaffBean>& staff) {
   CTUTools::tofan(node.get());
 }
 
-void WuMenuNode::labelHideButton() { labelHideHer(cangrenbut, *WuLayer::instance->rennode); }
+void WuMenuNode::labelHideButton() { captionHideButton(cangrenbut, *WuLayer::instance->rennode); }
 
 void WuMenuNode::setdh() {
   dhdi->setActive(true);
@@ -97,7 +97,7 @@ void WuMenuNode::onEvent_button(Node* button) {
   WuLayer& room = *WuLayer::instance;
   const auto is = [button](const Ptr<Node>& one) { return one.get() == button; };
   if (is(huanrenbut)) room.showChooser(WuLayer::menu);
-  if (is(cangrenbut)) hideOrShowHer(cangrenbut, *room.rennode);
+  if (is(cangrenbut)) toggleGirl(cangrenbut, *room.rennode);
   if (is(canguibut) || is(canguibut1)) toggleButtons();
   if (is(xxbut)) {
     WuXinXiNode::backtowhere = WuLayer::menu;

@@ -28,7 +28,7 @@ void WuYangNode::onCreate() {
 void WuYangNode::onStart() {
   CTUTools::tofan(node.get());
   styleCaption(huanrenbut, 2);
-  hearClicks(this, &WuYangNode::onEvent_button, {gjbut, wtbut, slbut, huanrenbut, helpbut});
+  addClickHandler(this, &WuYangNode::onEvent_button, {gjbut, wtbut, slbut, huanrenbut, helpbut});
   pinTo(AdaptiveType::TYPE_RIGHT, {rightnode});
 }
 
@@ -77,14 +77,14 @@ void WuYangNode::openDates() {
 }
 
 void WuYangNode::openPresents() {
-  constexpr float kBesideHer = 340;
+  constexpr float kBesideGirl = 340;
   const auto given = [page = Ptr(this)](int present) {
     if (present == -1 || !page) return;
     page->refreshxin(page->nowppbean);
     if (WuLayer::instance->nowdhkind == WuLayer::idle) WuLayer::instance->setrandomdh(WuLayer::pleased);
   };
   UIHelp::showGiftList(nowppbean, given, true);
-  UIHelp::getNotifyArray().last()->node->setPosition({kBesideHer, 0});
+  UIHelp::getNotifyArray().last()->node->setPosition({kBesideGirl, 0});
 }
 
 }  // namespace game

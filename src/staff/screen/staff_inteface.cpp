@@ -6,7 +6,7 @@
 #include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "player/user_bean.h"
-#include "restaurant/scene/still_furniture.h"
+#include "restaurant/scene/cached_comfort.h"
 #include "staff/cards/wide_list.h"
 #include "text/lan.h"
 #include "text/names/staff.h"
@@ -217,7 +217,7 @@ Ref<StaffThumb_Data> StaffInteface::entryOf(const Ref<StorageItem>& piece) {
 
 void StaffInteface::initList() {
   // Caches the effects of the furniture, which are needed for every girl in the staff room.
-  const StillFurniture still;
+  const CachedComfort still;
   StaffList girls = StaffListOrder::getListFilter(filterOrder, filterWorkType, false);
   if (filterWorkType == UserStaff::TYPE_ALL && filterOrder1 != 0)
     girls =
@@ -227,7 +227,7 @@ void StaffInteface::initList() {
   for (const Ref<StaffBean>& girl : girls) entries.add(entryOf(girl));
   if (filterWorkType == UserStaff::TYPE_SUIPIAN)
     for (const Ref<StorageItem>& piece : piecesInOrder()) entries.add(entryOf(piece));
-  fillAnew(*staffGrid, entries, itemStaff, GRID_TYPE_READLOADPOOL);
+  refill(*staffGrid, entries, itemStaff, GRID_TYPE_READLOADPOOL);
 
   if (!girls.empty()) setShowStaff(girls[0], cardOf(girls[0]));
   itemRect->setActive(!girls.empty());

@@ -73,7 +73,7 @@ static void assignWork(StaffBean& girl, int work) {
 }
 
 static void assignWorkIfAgreed(const Ref<StaffBean>& girl, int work) {
-  Posts::ifSheMayLeave(girl, [girl, work] {
+  Posts::ifStaffMayLeave(girl, [girl, work] {
     assignWork(*girl, work);
     StaffInteface::refreshShowStaff();
   });

@@ -58,7 +58,7 @@ void StaffListDialog::initList() {
     };
     entries.add(entry);
   }
-  fillAnew(*grid_, entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD);
+  refill(*grid_, entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD);
 }
 
 void StaffListDialog::onEvent_Select(Node*) {

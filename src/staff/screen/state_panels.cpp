@@ -47,11 +47,11 @@ static Node* panelButton(Panel* panel, const std::string& path, void (Panel::*ta
 
 // ---- work at home
 
-void lightJobFlag(const Node& flag, bool isHers) {
-  flag.child<Sprite>("Ground")->setSprite(isHers ? "row_chosen" : "row_grey");
+void lightJobFlag(const Node& flag, bool isPresentWork) {
+  flag.child<Sprite>("Ground")->setSprite(isPresentWork ? "row_chosen" : "row_grey");
   auto* icon = flag.child<Sprite>("Icon");
   const std::string job = replaced(icon->sprite(), "_off", "");
-  icon->setSprite(isHers ? job : job + "_off");
+  icon->setSprite(isPresentWork ? job : job + "_off");
 }
 
 void Staff_State_Job::onCreate() {
@@ -66,9 +66,9 @@ void Staff_State_Job::setStaffFlag(const Ref<StaffBean>& staffBean, int workType
   if (!staffBean) return;
   obj_SelectRect->setActive(false);
   for (int i = 0; i < jobFlag.size(); ++i) {
-    const bool isHers = targetWork[i] == workType;
-    lightJobFlag(*jobFlag[i], isHers);
-    if (isHers) targetWorkType = workType;
+    const bool isPresentWork = targetWork[i] == workType;
+    lightJobFlag(*jobFlag[i], isPresentWork);
+    if (isPresentWork) targetWorkType = workType;
     if (workType != UserStaff::TYPE_REST || targetWork[i] != staffBean->getLastWorkType()) continue;
     obj_SelectRect->setActive(true);
     obj_SelectRect->setPosition({jobFlag[i]->position().x, 14.5f});
@@ -132,7 +132,7 @@ void ErrandPanel::showErrand(Node* whileItLasts, std::optional<int64_t> end) {
 }
 
 // Asks the server only once for each girl: its reply shows the girl again, and she may still have no errand.
-void ErrandPanel::askWhereSheIs() {
+void ErrandPanel::requestWorkOnce() {
   if (std::exchange(askedAbout_, staffBean->getUid()) != staffBean->getUid()) NetSender::sendSyncStaffWork();
 }
 
@@ -191,7 +191,7 @@ void Staff_State_Explore::onEvent_but_Finish(Node*) {
 // ---- take-out, and the family's kitchen
 
 static void tellWhyNotFinished(bool isUnderWay) {
-  UIHelp::showToast(wordsOf(isUnderWay ? OrderText::isUnderWay : OrderText::isNotHers));
+  UIHelp::showToast(wordsOf(isUnderWay ? OrderText::isUnderWay : OrderText::isNotOnOrder));
 }
 
 static Ref<PomTakeoutOrderBean> deliveryOf(const StaffBean& girl) {
@@ -206,7 +206,7 @@ void Staff_State_Order::onCreate() {
 void Staff_State_Order::setStaffBean(const Ref<StaffBean>& staff) {
   staffBean = staff;
   showIcon(Statics::TYPE_STAFF, staff->getId());
-  if (!deliveryOf(*staff)) askWhereSheIs();
+  if (!deliveryOf(*staff)) requestWorkOnce();
   uiUpdate();
 }
 
@@ -230,7 +230,7 @@ static Ref<PomFamilyCookingSequence> familyBatchOf(const StaffBean& girl) {
 void Staff_State_FamilyCook::setStaffBean(const Ref<StaffBean>& staff) {
   staffBean = staff;
   const Ref<PomFamilyCookingSequence> batch = familyBatchOf(*staff);
-  batch ? showIcon(Statics::TYPE_STORAGE_DISH, batch->menuId) : askWhereSheIs();
+  batch ? showIcon(Statics::TYPE_STORAGE_DISH, batch->menuId) : requestWorkOnce();
   uiUpdate();
 }
 

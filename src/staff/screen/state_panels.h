@@ -13,7 +13,7 @@ struct PomWork;
 // ---- at home: a flag (button) for each kind of work
 
 // The flags of other work are grey, but can still be tapped.
-void lightJobFlag(const Node& flag, bool isHers);
+void lightJobFlag(const Node& flag, bool isPresentWork);
 
 class Staff_State_Job : public GridItem {
  public:
@@ -63,7 +63,7 @@ class ErrandPanel : public AwayPanel {
  protected:
   void showIcon(int type, int id);
   void showErrand(Node* whileItLasts, std::optional<int64_t> end);  // `end`: none if the errand is finished
-  void askWhereSheIs();
+  void requestWorkOnce();
 
  private:
   int64_t askedAbout_ = -1;

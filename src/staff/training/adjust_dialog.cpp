@@ -108,7 +108,7 @@ void StaffAdjustProDialog::hold(bool& isHeld, bool state) {
 }
 
 void StaffAdjustProDialog::uiUpdate() {
-  if (Clock::now() - pressTime <= HoldToRepeat::kPatience) return;
+  if (Clock::now() - pressTime <= HoldToRepeat::kRepeatDelay) return;
   if (isPressAddCook) onEvent_AddCook(nullptr);
   if (isPressAdSpeed) onEvent_AddServer(nullptr);
   if (isPressAddCharm) onEvent_AddCharm(nullptr);
@@ -156,11 +156,11 @@ void StaffAdjustProDialog::onEvent_RestPoint(Node*) {
   if (UserBean::own()->getItemSum(TYPE_RESET_FREEPOINT, ID_RESET_FREEPOINT) < 1)
     return UIHelp::showToast("需要" + item + "道具才可以重置已分配的自由属性哦");
 
-  const auto showAnew = [dialog = Ptr(this)](int) {
+  const auto refresh = [dialog = Ptr(this)](int) {
     if (dialog) dialog->setInfo(dialog->staffBean);
   };
   UIHelp::showTip("是否消耗一个" + item + "道具重置所有已分配的自由属性？", Lan::but_confirm, Lan::but_contle,
-                  ifConfirmed([girl = staffBean, showAnew] { NetSender::sendResetStaffProperity(girl, showAnew); }));
+                  ifConfirmed([girl = staffBean, refresh] { NetSender::sendResetStaffProperity(girl, refresh); }));
 }
 
 }  // namespace game

@@ -45,7 +45,7 @@ void Train_3Awake::onCreate() {
 static const Vec3 kBesideIcon{20, 40}, kAloneOnCard{-4, -22};
 
 void Train_3Awake::showAllButSkill(const Ref<StaffBean>& staff) {
-  takeGirl(staff);
+  setGirl(staff);
   awakeBean = StaffAwakening::getStaffAwakeBean(staff->getId());
   const bool awake = staff->bean->isWakeUp(), offered = awakeBean && !awake;
   label_Title->setText(wordsOf(awake     ? TrainText::awakened
@@ -93,7 +93,7 @@ void Train_3Awake::setStaffBean_oldskill(const Ref<StaffBean>& staff) {
 static void showAwakened(const Ref<Record>& awakened) {
   if (!awakened) return;
   const auto girl = awakened.as<StaffBean>();
-  Training::showAnew();
+  Training::refresh();
   StaffFigures::redraw(girl->getUid());
 }
 

@@ -33,11 +33,11 @@ static Ref<Asked> requestAbout(const StaffBean& girl) {
 // Takes over the girl's record from a reply, except for what she wears: clothes have requests of their own and may have
 // changed since.
 static void takeNewRecord(StaffBean& girl, Ref<UserStaff>& record) {
-  wire::flow(girl.bean, record);
+  wire::updateInPlace(girl.bean, record);
   for (const WearKind& kind : kWearKinds) girl.bean.get()->*kind.wornId = girl.*kind.worn ? (girl.*kind.worn)->id : -1;
 }
 
-static void giveAway(int64_t uid) {
+static void removeSpentGirl(int64_t uid) {
   user->removeStaff(uid);
   StaffFigures::remove(uid);
   StaffScreen::removeStaffFormList(uid);
@@ -45,7 +45,7 @@ static void giveAway(int64_t uid) {
 }
 
 static void spendMaterial(const PomItem& cost) {
-  if (cost.type == Statics::TYPE_STAFF) return giveAway(cost.bean_id);
+  if (cost.type == Statics::TYPE_STAFF) return removeSpentGirl(cost.bean_id);
   user->subItem(cost.type, cost.id, cost.getSum());
 }
 
@@ -118,7 +118,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
     for (const auto& hearts : reply.roomHearts) user->getStaff(hearts->id)->addFavorabilityPoint(float(hearts->sum));
     staffBean->setStar(reply.nowStar);
     takeNewRecord(*staffBean, reply.staff);
-    Growth::keepInBook(*user->gameData, *staffBean->bean);
+    Growth::addToCollection(*user->gameData, *staffBean->bean);
     refillEnergy(*staffBean);
     user->subCurrendy(reply.currencyType, reply.price);
     for (const auto& cost : costItems) {
@@ -217,7 +217,7 @@ void sendResetStaffProperity(const Ref<StaffBean>& staffBean, callbackInt callIn
 
 // The request must contain everything that will stand in the girl's room. So her present furniture is sent, too, except
 // for the piece that is replaced.
-static void putIntoHerRoom(const Ref<StaffBean>& girl, int id) {
+static void placeInRoom(const Ref<StaffBean>& girl, int id) {
   const auto item = make<StorageStaffRoomItem>(id, Statics::TYPE_STAFF_ROOM_ITEM, -1);
   item->sum = 1;
   item->ownerStaffId = girl->getId();
@@ -235,7 +235,7 @@ static void putIntoHerRoom(const Ref<StaffBean>& girl, int id) {
   });
 }
 
-static void putIntoHerWardrobe(const StaffBean& girl, int type, int id) {
+static void addToWardrobe(const StaffBean& girl, int type, int id) {
   const auto costume = make<StorageCostume>(id, type, -1);
   costume->sum = 1;
   costume->ownerStaffId = girl.getId();
@@ -254,9 +254,9 @@ void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& b
       return;
     user->subItem(bean->type, bean->id, 1);
     if (bean->type == Statics::TYPE_STAFF_ROOM_ITEM)
-      putIntoHerRoom(staffbean, bean->id);
+      placeInRoom(staffbean, bean->id);
     else
-      putIntoHerWardrobe(*staffbean, bean->type, bean->id);
+      addToWardrobe(*staffbean, bean->type, bean->id);
     UIHelp::showToast(filled("成功将{0}送给{1}", RewardBean::getItemName(bean->type, bean->id), staffbean->getName()));
     callBack(callInt, Callback::SUCCESS);
   });

@@ -23,7 +23,7 @@ void Train_4LevelUp::onCreate() {
 }
 
 void Train_4LevelUp::setStaffBean(const Ref<StaffBean>& staff) {
-  takeGirl(staff);
+  setGirl(staff);
   label_LvLimit->node->setActive(false);
   obj_Exps->setActive(true);
   obj_Bot->setActive(true);
@@ -99,7 +99,7 @@ void Train_4LevelUp::sendLevelUp(const List<Ref<PomItem>>& items) {
                                     [page = Ptr(this), girl = staffBean](int code) {
                                       if (code != Callback::SUCCESS) return;
                                       if (page) page->emptySlotsOf(girl);
-                                      Training::showAnew();
+                                      Training::refresh();
                                     });
 }
 

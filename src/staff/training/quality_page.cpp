@@ -30,7 +30,7 @@ void Train_2QualityUp::onCreate() {
 }
 
 void Train_2QualityUp::setStaffBean(const Ref<StaffBean>& staff) {
-  takeGirl(staff);
+  setGirl(staff);
   qualityDef = StaffQualityDef::datas[staff->getQualityIndex()];
   nextQualityDef = Growth::nextQuality(*staff->bean);
   const bool inCrystals = nextQualityDef && price()->type == Statics::TYPE_CRYSTALS;
@@ -51,7 +51,7 @@ void Train_2QualityUp::showNextStep() {
   using namespace FormulaHandle;
   const RewardList materials = nextQualityDef->getNeedMaterials(staffBean);
   needItem->setMaterial(materials.empty() ? nullptr : materials.first());
-  showWhether(needItem->isEnough());
+  markConfirm(needItem->isEnough());
   label_Coins->setText(std::to_string(price()->getSum()));
 
   const int id = staffBean->getId(), quality = staffBean->getQuality();
@@ -76,7 +76,7 @@ void Train_2QualityUp::onEvent_but_Confirm(Node*) {
   if (cost->type == Statics::TYPE_CRYSTALS && UserBean::own()->getCrystals() < cost->getSum())
     return UIHelp::showCrystalLassTip();
   NetSender::sendStaffUpgrade_Quality(staffBean, nextQualityDef->getNeedMaterials(staffBean), [](int code) {
-    if (code == Callback::SUCCESS) Training::showAnew();
+    if (code == Callback::SUCCESS) Training::refresh();
   });
 }
 

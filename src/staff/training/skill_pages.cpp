@@ -86,7 +86,7 @@ void Train_0Skill::onCreate() {
 }
 
 void Train_0Skill::setStaffBean(const Ref<StaffBean>& staff) {
-  takeGirl(staff);
+  setGirl(staff);
   showWorkSkill(UserStaff::SKILL_PASSIVE);
 }
 
@@ -118,7 +118,7 @@ void Train_0Skill::showWorkSkill(int kind) {
 }
 
 void Train_0Skill::setStaffBean_oldskill(const Ref<StaffBean>& staff) {
-  takeGirl(staff);
+  setGirl(staff);
   normalSkill = staff->bean->getSkills(Growth::NORMAL_GROUP);
   if (!normalSkill) return showNoSkill();
   const Staff_SkillBean& row = *Staff_SkillDef::datas[normalSkill->templateId];
@@ -140,7 +140,7 @@ void Train_0Skill::onEvent_but_Upgrade(Node*) {
 
   skilltypeidtemp = normalSkill_new == staffBean->bean->getSkillsNew(UserStaff::SKILL_PASSIVE) ? 0 : 1;
   NetSender::sendStaffSkill_LvUpgrade_New(matList, staffBean, normalSkill_new->templateId, [page = Ptr(this)](int) {
-    Training::showAnew();
+    Training::refresh();
     if (page) TrainInstance::instance->staffAttr->setskillrectindex(page->skilltypeidtemp);
   });
 }
@@ -195,7 +195,7 @@ void Train_5SkillReset::onEvent_but_Reset(Node*) {
   const Ref<UserStaffSkill> skill = chosenSkill();
   if (!skill) return UIHelp::showToast(wordsOf(TrainText::skillStillClosed));
   if (!propsItem->isEnough()) return UIHelp::showToast(Lan::materialLass);
-  NetSender::sendStaffSkill_Reset(staffBean, skill, propsItem->reward, [](int) { Training::showAnew(); });
+  NetSender::sendStaffSkill_Reset(staffBean, skill, propsItem->reward, [](int) { Training::refresh(); });
 }
 
 // ---- a skill as a row

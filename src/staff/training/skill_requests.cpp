@@ -33,7 +33,7 @@ static Ref<RewardBean> materialToShow(const Sequence_<Ptr<Train_MaterialItem>>& 
 
 // Replaces the girl's skill by that from the reply. After a rebirth it is another skill, but keeps its position.
 static void renewSkill(const StaffBean& girl, const Ref<UserStaffSkill>& old, Ref<UserStaffSkill>& next) {
-  wire::flow(girl.bean->skills[girl.bean->skills.indexOf(old)], next);
+  wire::updateInPlace(girl.bean->skills[girl.bean->skills.indexOf(old)], next);
 }
 
 static void tellOfSkillLevel(int level) { UIHelp::showToast("进阶成功， 技能升级到" + UIUntils::levelText(level)); }
@@ -154,7 +154,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
   request->targetLevel = nextlv;
   ask(request, [=](X10330Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "目标等级不符"}})) return;
-    wire::flow(staffBean->bean->weapon, reply.weapon);
+    wire::updateInPlace(staffBean->bean->weapon, reply.weapon);
     staffBean->renewFightPower();
     UIHelp::showToast("武器升级到" + UIUntils::levelText(nextlv));
     user->subCoins(FightWeaponLvDef::datas[nextlv - 1]->CostGold);
@@ -171,7 +171,7 @@ void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::str
   request->holeLock = locks;
   ask(request, [=](X10331Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(staffBean->bean->weapon, reply.weapon);
+    wire::updateInPlace(staffBean->bean->weapon, reply.weapon);
     user->subCoins(FightWeaponDef::coinsToRefine(int(std::ranges::count(locks, '1'))));
     takeMaterials(FightWeaponDef::getRefreshMaterial(staffBean->getId(), locks));
     UIHelp::showToast("武器洗练成功！");

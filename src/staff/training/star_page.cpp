@@ -38,7 +38,7 @@ int Train_1StarUp::slotsInUse() const { return nextStarDef ? Growth::starRule(*s
 
 void Train_1StarUp::setStaffBean(const Ref<StaffBean>& staff) {
   const bool isAnotherGirl = staff != staffBean;
-  takeGirl(staff);
+  setGirl(staff);
   starDef = StaffStar::datas[staff->getStar() - 1];
   nextStarDef = Growth::nextStar(*staff->bean);
   obj_Bot->setActive(bool(nextStarDef));
@@ -71,7 +71,7 @@ std::string Train_1StarUp::whatItTakes() const {
 
 // ---- the two buttons
 
-bool Train_1StarUp::isLastOfHerKind(const PomItem& unit) const {
+bool Train_1StarUp::isLastNamesake(const PomItem& unit) const {
   if (unit.type != Statics::TYPE_STAFF) return false;
   const int chosen = countWith(chosenGirls(), [&](auto& girl) { return girl.getId() == unit.id; });
   return chosen + 1 == UserBean::own()->getStaffListById(unit.id, false).size();
@@ -83,7 +83,7 @@ void Train_1StarUp::onEvent_AutoAdd(Node*) {
   units.addAll(Spare::withoutTheBest(Spare::girlsForStar(*staffBean)));
   int slot = 0;
   for (const Ref<PomItem>& unit : units)
-    if (slot < slotsInUse() && !isLastOfHerKind(*unit)) setSelectItem(unit, slot++);
+    if (slot < slotsInUse() && !isLastNamesake(*unit)) setSelectItem(unit, slot++);
   // An item that was just chosen may also be in a later slot.
   dropWhatCannotBeSpent();
   tellIfNothingWasFound("没有能当材料的空闲店员。\n召唤能请来更多店员，去看看吗？", MonitorJumper::toCoinDraw);
@@ -103,7 +103,7 @@ void Train_1StarUp::send(const List<Ref<PomItem>>& items) {
   NetSender::sendStaffUpgrade_Star(staffBean, items, [page = Ptr(this), girl = staffBean](int code) {
     if (code != Callback::SUCCESS) return;
     if (page) page->emptySlotsOf(girl);
-    Training::showAnew();
+    Training::refresh();
     const TrainInstance* screen = TrainInstance::getInstance();
     if (screen && screen->staffBean == girl) screen->staffShow->showStarAnim(girl->getStar());
   });

@@ -34,7 +34,7 @@ class Train_1StarUp : public SlotPage, public AttributeLines {
   int slotsInUse() const override;
   bool isFilled() const override;
   std::string whatItTakes() const;
-  bool isLastOfHerKind(const PomItem& unit) const;
+  bool isLastNamesake(const PomItem& unit) const;
   void send(const List<Ref<PomItem>>& items);
 };
 

@@ -38,7 +38,7 @@ void Training::showTabView(int index) {
   if (TrainInstance* screen = TrainInstance::getInstance()) screen->showTabView(index);
 }
 
-void Training::showAnew() {
+void Training::refresh() {
   TrainInstance* screen = TrainInstance::getInstance();
   if (screen && screen->staffBean) screen->setTrainStaffBean(Ref<StaffBean>(screen->staffBean));
 }

@@ -69,7 +69,7 @@ void ContractPanel0::refreshlist() {
   if (const auto running = currentContract()) datas = GoalRules::levelsOf(*(contract = running));
   GridAdapter::Entries entries;
   for (const auto& level : datas) entries.add(entryOfLevel(level));
-  fillAnew(*grid, entries, itemObject, GRID_TYPE_READLOADPOOL);
+  refill(*grid, entries, itemObject, GRID_TYPE_READLOADPOOL);
   next5index = -1;  // refreshes the preview: its rewards may have been claimed
 }
 

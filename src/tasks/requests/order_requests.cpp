@@ -1,6 +1,6 @@
 #include "api/staff.h"
 #include "api/staff_room.h"
-#include "defs/deed_time.h"
+#include "defs/booking_time.h"
 #include "defs/server_time.h"
 #include "engine/core/analytics.h"
 #include "model/girls/girl_care.h"
@@ -20,7 +20,7 @@ using GoalScreens::ownTasks;
 // ---- the mystery visitor
 
 static void takeOrder(Ref<PomSecretOrder>& order) {
-  wire::flow(ownTasks().secretOrder, order);
+  wire::updateInPlace(ownTasks().secretOrder, order);
   SecretDialog::checkOrder();
 }
 
@@ -90,7 +90,7 @@ static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers)
 // about the others by now.
 void renewFavours() {
   ask(make<X11202Request>(), [](X11202Response& reply) {
-    if (accepted(reply)) wire::flow(ownTasks().staffTaskPool, reply.taskBlock->staffTaskPool);
+    if (accepted(reply)) wire::updateInPlace(ownTasks().staffTaskPool, reply.taskBlock->staffTaskPool);
   });
 }
 
@@ -102,7 +102,7 @@ void entrust_getInfo(const Ref<PomTaskStaff>& commission) {
         !accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}, {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
       return;
     Ref<PomDailyTimes>& shown = ownTasks().showStaffTaskNum;
-    reply.shown ? wire::flow(shown, reply.shown) : shown->addOneTime();
+    reply.shown ? wire::updateInPlace(shown, reply.shown) : shown->addOneTime();
     if (shown->recoverTimestamp <= ServerTime::now()) return;  // a new day has begun: she will ask anew
     commission->isShow = true;
     if (People* girl = figureOf(commission->staffId)) girl->setweituopao(true, commission, bubbleTicks);
@@ -116,7 +116,7 @@ void entrust_Revise(const Ref<PomTaskStaff>& taskStaff) {
                           {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
       return;
     withdrawOffer(taskStaff->staffId, reply.staffTasks);
-    taskStaff->overtime = ServerTime::ofTheDeed() + PellixStatic::entrust_OverTime;
+    taskStaff->overtime = ServerTime::bookingTimeOrNow() + PellixStatic::entrust_OverTime;
     taskStaff->setNew(true);
     removeCommission(ownTasks().claimStaffTaskList, taskStaff->staffId);  // an expired one of the same girl
     ownTasks().claimStaffTaskList.add(taskStaff);
@@ -147,7 +147,7 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) 
     const int staffId = taskStaff->staffId;  // the girl may have left since
     if (const auto girl = user->getStaff(staffId)) girl->addFavorabilityPoint(float(taskStaff->getFavor()));
     removeCommission(ownTasks().claimStaffTaskList, staffId);
-    countBirthdayFavour(*user->gameData, *taskStaff);
+    countBirthdayCommission(*user->gameData, *taskStaff);
     user->did(Monitor::commissionsClaimed, 1, staffId);
     Analytics::event("get_staff_mission_reward");
     addAndShowRewards(reply.rewards);

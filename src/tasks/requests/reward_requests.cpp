@@ -20,7 +20,7 @@ namespace game::NetSender {
 static constexpr Busy kLoadingReward{.delayTime = 0, .tipsId = Busy::LOADING};
 
 template <class Asked>
-static Ref<Asked> inHisName() {
+static Ref<Asked> withOwnUserId() {
   const auto request = make<Asked>();
   request->userId = user->getUserId();
   return request;
@@ -28,7 +28,7 @@ static Ref<Asked> inHisName() {
 
 // Tells the player if there was no room for a reward. The older replies have a code for each kind: furniture, items,
 // girls.
-static bool toldOfFullStore(const Response& reply) {
+static bool explainsFullStore(const Response& reply) {
   const bool isFull = reply.code >= CheckInResponse::ERROR_FURNITURE_OUT_OF_LIMIT &&
                       reply.code <= CheckInResponse::ERROR_STAFF_OUT_OF_LIMIT;
   if (isFull) UIHelp::showToast(Lan::vipLimitOut[reply.code]);
@@ -102,7 +102,7 @@ static void takeSheet(const std::string& status) {
 }
 
 void sendCheckIn(callbackInt callInt) {
-  ask(inHisName<CheckInRequest>(), upToTenSeconds, [=](CheckInResponse& reply) {
+  ask(withOwnUserId<CheckInRequest>(), upToTenSeconds, [=](CheckInResponse& reply) {
     // If the game itself answers a request, e.g. because the connection was lost, the code is the same, but `codeInfo`
     // has a text.
     const bool isSignedAlready = reply.code == Response::FAILED && reply.codeInfo.empty();
@@ -110,7 +110,7 @@ void sendCheckIn(callbackInt callInt) {
       Log::write(Log::normal, "签到失败，今天已经签到过了");
       UIHelp::showToast(wordsOf(CheckInText::doneToday));
     }
-    if (isSignedAlready || toldOfFullStore(reply)) return callBack(callInt, Callback::FAILED);
+    if (isSignedAlready || explainsFullStore(reply)) return callBack(callInt, Callback::FAILED);
     // Call back first: accepted() then tells the player why it was refused.
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
@@ -131,7 +131,7 @@ static void takeMakeUp(const ReCheckInResponse& reply) {
 }
 
 void sendReCheckIn(int type, callbackInt callInt) {
-  const auto request = inHisName<ReCheckInRequest>();
+  const auto request = withOwnUserId<ReCheckInRequest>();
   request->type = type;
   ask(request, upToTenSeconds, [=](ReCheckInResponse& reply) {
     switch (reply.code) {
@@ -139,7 +139,7 @@ void sendReCheckIn(int type, callbackInt callInt) {
       case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(wordsOf(CheckInText::noCardLeft)); break;
       case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: UIHelp::showToast(wordsOf(CheckInText::monthIsFull)); break;
       case ReCheckInResponse::ERROR_NO_CRYSTALST: UIHelp::showCrystalLassTip(); break;
-      default: return void(toldOfFullStore(reply));
+      default: return void(explainsFullStore(reply));
     }
     callBack(callInt, Callback::FAILED);
   });
@@ -148,10 +148,10 @@ void sendReCheckIn(int type, callbackInt callInt) {
 // ---- rewards for levels and for daily activity
 
 void sendGetLevelReward(int id, callbackInt callInt) {
-  const auto request = inHisName<GetLevelRewardRequest>();
+  const auto request = withOwnUserId<GetLevelRewardRequest>();
   request->rewardId = id;
   ask(request, kLoadingReward, [=](GetLevelRewardResponse& reply) {
-    if (toldOfFullStore(reply)) return;
+    if (explainsFullStore(reply)) return;
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     user->setLevelRewardGetted(id);
     takeAllOf(reply);
@@ -160,10 +160,10 @@ void sendGetLevelReward(int id, callbackInt callInt) {
 }
 
 void sendGetDailyActiveReward(int rewardId) {
-  const auto request = inHisName<GetDailyActiveRewardRequest>();
+  const auto request = withOwnUserId<GetDailyActiveRewardRequest>();
   request->rewardId = rewardId;
   ask(request, kLoadingReward, [=](GetDailyActiveRewardResponse& reply) {
-    if (toldOfFullStore(reply)) return;
+    if (explainsFullStore(reply)) return;
     if (reply.code != Response::SUCCESS) return;
     user->gameData->dailyRewardGetted[rewardId] = true;
     takeAllOf(reply);
@@ -193,14 +193,14 @@ template <class Reply>
 static void takeContractTasks(Reply& reply) {
   auto* block = runningContracts();
   if (!block) return;
-  wire::flow(block->taskList, reply.tasks);
-  wire::flow(block->expWeekLimit, reply.expWeekLimit);
+  wire::updateInPlace(block->taskList, reply.tasks);
+  wire::updateInPlace(block->expWeekLimit, reply.expWeekLimit);
 }
 
 // Takes over contracts and tasks. The contracts already contain the experience of finished tasks that ended before the
 // player claimed it.
 static void takeContracts(X11531Response& reply) {
-  wire::flow(user->gameData->contractBlock->contractList, reply.contracts);
+  wire::updateInPlace(user->gameData->contractBlock->contractList, reply.contracts);
   takeContractTasks(reply);
 }
 
@@ -229,7 +229,7 @@ void sendContractTaskReward(int taskId, callbackInt callInt) {
 }
 
 static void takeContractRewards(X11534Response& reply) {
-  if (auto* block = runningContracts()) wire::flow(block->contractList[block->getnowindex()], reply.contract);
+  if (auto* block = runningContracts()) wire::updateInPlace(block->contractList[block->getnowindex()], reply.contract);
   takeAllOf(*reply.rewardResult);
   showNewGirls(reply.rewardResult->staffs);
 }

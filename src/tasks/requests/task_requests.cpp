@@ -33,7 +33,7 @@ static Ref<Asked> aboutTask(int taskId) {
 void sendTask_Common(callbackInt callInt) {
   ask(make<X11202Request>(), [=](X11202Response& reply) {
     if (!accepted(reply)) return;
-    wire::flow(user->gameData->taskBlock, reply.taskBlock);
+    wire::updateInPlace(user->gameData->taskBlock, reply.taskBlock);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -42,11 +42,11 @@ void sendTask_Common2(callbackInt callInt) {
   ask(make<X11224Request>(), [=](X11224Response& reply) {
     if (!accepted(reply)) return;
     GameDataTaskBlock& tasks = ownTasks();
-    wire::flow(tasks.mainline, reply.mainline);
-    wire::flow(tasks.branchTaskList, reply.branchTaskList);
-    wire::flow(tasks.dailies, reply.dailies);
-    wire::flow(tasks.claimStaffTaskList, reply.claimStaffTaskList);
-    wire::flow(tasks.customerTaskList, reply.customerTaskList);
+    wire::updateInPlace(tasks.mainline, reply.mainline);
+    wire::updateInPlace(tasks.branchTaskList, reply.branchTaskList);
+    wire::updateInPlace(tasks.dailies, reply.dailies);
+    wire::updateInPlace(tasks.claimStaffTaskList, reply.claimStaffTaskList);
+    wire::updateInPlace(tasks.customerTaskList, reply.customerTaskList);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -55,7 +55,7 @@ void sendTask_CommonDailyTask(bool dayChange) {
   ask(make<X11205Request>(), [=](X11205Response& reply) {
     if (!accepted(reply)) return;
     GameDataTaskBlock& tasks = ownTasks();
-    wire::flow(tasks.dailies, reply.dailies);
+    wire::updateInPlace(tasks.dailies, reply.dailies);
     tasks.setLastSyncDailyTaskTime(reply.lastSyncDailyTaskTime);
     tasks.clearActiveTaskIds = reply.clearActiveTaskIds;
     tasks.activeNum = reply.activeNum;
@@ -94,7 +94,7 @@ void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackIn
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板。"},
                           {reply.ERROR_IS_REWARDED, "已经领取了任务奖励。"}}))
       return;
-    wire::flow(ownTasks().mainline, reply.nextMainline);
+    wire::updateInPlace(ownTasks().mainline, reply.nextMainline);
     callBack(callInt, Callback::SUCCESS);
     reportThread(mailLine->templateId);
     SoundEventer::play(SoundEventer::snd_open_box);
@@ -186,7 +186,7 @@ void sendTask_Customer(const Ref<PomCustomer>& customer) {
     customer->unlock = true;
     for (const auto& wishes : reply.customerTaskList)
       if (!ownTasks().getCustomerTask(wishes->customerId)) wishes->setNew(true);
-    wire::flow(ownTasks().customerTaskList, reply.customerTaskList);
+    wire::updateInPlace(ownTasks().customerTaskList, reply.customerTaskList);
     UIHelp::showNewFriend();
   });
 }
@@ -200,7 +200,7 @@ void sendTask_CustomerReward(const Ref<PomTaskCustomer>& taskStaff, callbackInt 
                           {reply.ERROR_102, "已经领取任务奖励"}}))
       return;
     addAndShowRewards(reply.rewards);
-    wire::flow(ownTasks().customerTaskList, reply.customerTaskList);
+    wire::updateInPlace(ownTasks().customerTaskList, reply.customerTaskList);
     MapLayer* map = MapLayer::own();
     if (map && map->shenmiren && !map->shenmiren->node->active()) map->setshenmirenvisible(true);
     callBack(callInt, Callback::SUCCESS);

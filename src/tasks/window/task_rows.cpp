@@ -80,7 +80,7 @@ void TaskChild_OtherItem::fillList(GridAdapter& list, Node* row, const List<Ref<
                                    const std::function<void(TaskOtherItem_Data&)>& describe) {
   const GridAdapter::Entries entries = entriesOf<TaskOtherItem_Data>(tasks);
   for (const auto& entry : entries) describe(*entry.as<TaskOtherItem_Data>());
-  fillAnew(list, entries, row, GRID_TYPE_READLOAD);
+  refill(list, entries, row, GRID_TYPE_READLOAD);
 }
 
 void TaskChild_OtherItem::initWidget() {

@@ -11,7 +11,7 @@
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/touch/buttons.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_chests.h"
 #include "tasks/window/task_rows.h"
@@ -45,7 +45,7 @@ void Tasks::setHaveNewMainThread() { TaskInteface::haveNewMainThread = true; }
 void Tasks::showFirstTabNext() { TaskInteface::showTaskIndex = 0; }
 int Tasks::getTipCount() { return TaskInteface::getTipCount(); }
 
-static const AfterPlayer forgetNewTasks([] {
+static const AtLogout forgetNewTasks([] {
   TaskInteface::haveNewMainThread = TaskInteface::haveNewDailyThread = false;
 });
 
@@ -142,7 +142,7 @@ void TaskInteface::updataTaskIcon() {
     if (isKnown(wishes->resId, Task_CustomerDef::datas))
       icons.add(iconData(slot++, TYPE_CUSTOMER, wishes->customerId, Task_CustomerDef::datas[wishes->resId]->Name));
 
-  fillAnew(*grid, icons, taskIconItem);
+  refill(*grid, icons, taskIconItem);
   try_ShowFirstTask(showTaskIndex);
   refreshTaskIconTip();
 }
@@ -303,7 +303,7 @@ void TaskInteface::setTitle(const std::string& title, const std::string&) {
 }
 
 void TaskInteface::uiUpdate() {
-  if (const int calls = getTipCount(); std::exchange(shownCalls_, calls) != calls) refreshTaskIconTip();
+  if (const int calls = getTipCount(); std::exchange(shownTipCount_, calls) != calls) refreshTaskIconTip();
   if (selectTaskType != TYPE_MAIN) return;
   const bool isOpen = UserBean::own()->isThreadTaskUnlock();
   obj_lockBg->setActive(!isOpen);

@@ -58,7 +58,7 @@ class TaskInteface : public DialogBehaviour {
   void showCommission(const Ref<PomTaskStaff>& commission);
   void showDailies();
 
-  int shownCalls_ = 0;  // getTipCount() when the red dots were last refreshed
+  int shownTipCount_ = 0;  // getTipCount() when the red dots were last refreshed
 };
 
 }  // namespace game

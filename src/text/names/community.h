@@ -42,16 +42,16 @@ inline const Texts& listOf(FriendText) { return Lan::pomFriend; }
 
 // Visits, borrowed girls, duels and blocked players.
 enum class VisitText {
-  mayHisGirlWork,
+  mayFriendsGirlWork,
   ownRestaurant,
   followedAlready,
   chooseAGirl,
   noLoansLeft = 6,
-  askedHimAlready,
+  askedFriendAlready,
   loanTitle,
   loanRequest,
   requestSent,
-  sheIsTaken,
+  girlIsTaken,
   notThisGirl,
   boast,
   defiance,
@@ -64,7 +64,7 @@ inline const Texts& listOf(VisitText) { return Lan::visitInfo; }
 
 // Setting out for a visit, and bullet comments there.
 enum class VisitorText {
-  isHisOwn = 0,
+  isOwnRestaurant = 0,
   isThereAlready = 1,
   bought = 100,
   bulletsShown = 200,

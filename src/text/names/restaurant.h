@@ -10,7 +10,7 @@ enum class RestaurantText {
   noCabinet = 100,
   noFreeStove = 300,
   saveOrNot = 500,
-  interruptsHer = 600,
+  interruptsGirl = 600,
   noCrystals = 1000,
   hurryCooking = 1100,
   hurryResearch = 1200,

@@ -8,8 +8,8 @@ namespace game {
 enum class StaffText {
   title = 2,
   staffRoomIsFull,
-  throwsAwayHerBatch,
-  givesUpHerResearch,
+  throwsAwayBatch,
+  cancelsResearch,
   restaurantIsFull = 7,
   stovesAreTaken,
   noFreeStove,
@@ -35,7 +35,7 @@ enum class WorkText {
   applied,
   counterIsTaken,
   calledOff = 14,
-  sheHasNotApplied,
+  girlHasNotApplied,
   noSuchWork,
   goAndRest,
   restIsFaster = 19,
@@ -83,7 +83,7 @@ inline const Texts& listOf(TrainText) { return Lan::stafTrain; }
 // A girl's room, and the facts on her card.
 enum class RoomText {
   showHer,
-  hideHer,
+  hideGirl,
   showButtons,
   hideButtons,
   voice,

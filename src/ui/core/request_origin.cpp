@@ -8,7 +8,7 @@
 
 namespace game {
 
-static bool isListening() { return Story::isTold() || Story::isLessonRunning(); }
+static bool isListening() { return Story::isStoryRunning() || Story::isLessonRunning(); }
 
 DialogBehaviour* topWindow() {
   DialogBehaviour* highest = nullptr;
@@ -52,8 +52,8 @@ bool RequestOrigin::isStale() const {
   if (followsStaleReply_ || departure_ != departures || place_->isLeft()) return true;
   if (RestaurantScene::isBeingRearranged() != place_->isRearranged || RestaurantScene::isGirlLifted()) return true;
   if (isPartOfLesson_) return false;
-  const bool isAskedAnew = DialogPool::isAsking() && !place_->isAsked;
-  return isListening() || isAskedAnew || Clock::now() - time_ > longestPatience;
+  const bool hasOtherQuestion = DialogPool::isAsking() && !place_->isAsked;
+  return isListening() || hasOtherQuestion || Clock::now() - time_ > longestPatience;
 }
 
 // ---- while a reply is handled

@@ -59,7 +59,7 @@ void enterCover(int closeCode, callbackInt callInt) {
   ClientHelper* client = ClientHelper::getInstance();
   client->closeLink(closeCode);
   if (isCovering()) return forgetLogin();
-  DialogPool::setGainsAside();
+  DialogPool::keepUnreadGains();
   scene_State = SCENE_COVER;
   isGoBack = isGoBackFight = false;
   forgetSession();
@@ -81,7 +81,7 @@ void enterGame(bool isUseLoading, bool isFromLogin) {
   enterGameLoading(isUseLoading);
   logCleaning();
   clearUp(isFromLogin);
-  if (isFromLogin) DialogPool::takeUpGains();
+  if (isFromLogin) DialogPool::restoreUnreadGains();
   if (isUseLoading) FamilyScene::setInitScene(false);
   askNetworkType();
 }

@@ -71,7 +71,7 @@ void Sight::gather(const Node* node, int stage, Vec2 middle) {
     if (child->active() && !std::ranges::count(stages_, child)) gather(child, stage, middle);
 }
 
-bool Glances::isDue() {
+bool LookTimer::isDue() {
   constexpr int kOpening = 10, kEvery = 16;
   const List<Ptr<DialogBehaviour>>& open = UIHelp::getNotifyArray();
   const void* top = open.empty() ? nullptr : open.last().get();

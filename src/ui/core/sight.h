@@ -47,10 +47,10 @@ class Sight {
 
 // Says when to look again, because creating a `Sight` walks through all widgets. That is in the first frames after a
 // tap and after a dialog has opened or closed, and then every 16 frames.
-class Glances {
+class LookTimer {
  public:
   bool isDue();                                // call it once in each frame
-  void look() { frames_ = 0; }                 // look again at once, because the notice's own text has changed
+  void restart() { frames_ = 0; }              // look again at once, because the notice's own text has changed
   const void* window() const { return top_; }  // the topmost window
 
  private:

@@ -1,5 +1,5 @@
 // The heartbeat calls these when a month, a day or an hour begins in the town. They only write to the log; limits are
-// renewed by `renewAllowances`.
+// renewed by `resetAllowances`.
 #pragma once
 
 namespace game::UIUntils {

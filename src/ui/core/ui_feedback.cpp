@@ -30,7 +30,7 @@ void hideLoading() {
 }
 
 static int words = 0;
-int wordsSoFar() { return words; }
+int messageCount() { return words; }
 
 // ---- toasts
 
@@ -49,7 +49,7 @@ UIToast* showToast(const Ref<ToastPoolDat>& poolDat) {
 
 // Unlike parentForNotice(), this prefers the story to the girl's room, because here the story covers the room.
 static Node* addTouchEffect(const std::string& name, float x, float y) {
-  Node* parent = Story::isTold() ? Story::dialogRoot() : StaffRoom::dialogRoot();
+  Node* parent = Story::isStoryRunning() ? Story::dialogRoot() : StaffRoom::dialogRoot();
   Node* effect = PrefabLoader::addCopy(parent ? parent : getTopRoot(), name);
   effect->setPosition({x, y});
   return effect;

@@ -35,7 +35,7 @@ void showBoughtCrystalLassTip(const std::string& msg);
 
 // Returns how many toasts and questions there have been. A caller can compare it before and after a call, to know
 // whether the player was told something.
-int wordsSoFar();
+int messageCount();
 
 }  // namespace UIHelp
 

@@ -95,7 +95,7 @@ Node* getTopRoot() {
 static Node* parentForDialog(const DialogBehaviour& dialog, bool isForceUIRoot) {
   if (isForceUIRoot) return getUIRoot();
   Node* parent = dynamic_cast<const Tip*>(&dialog) ? Story::questionRoot() : nullptr;
-  if (!parent) parent = Story::isTold() ? Story::dialogRoot() : StaffRoom::dialogRoot();
+  if (!parent) parent = Story::isStoryRunning() ? Story::dialogRoot() : StaffRoom::dialogRoot();
   return parent ? parent : getUIRoot();
 }
 
@@ -118,7 +118,7 @@ static DialogBehaviour* standingOne(const Class& wanted) {
 
 // Whether the dialog stays on top until the player has confirmed it. Only a tap inside the dialog can open something
 // above it.
-static bool waitsForHim(const DialogBehaviour& dialog) {
+static bool waitsForConfirmation(const DialogBehaviour& dialog) {
   const Node* tapped = Touch::current();
   return isPopUp(dialog) && !(tapped && tapped->isUnder(outermost(dialog.node.get())));
 }
@@ -130,7 +130,8 @@ static void closeWhatLiesOver(const DialogBehaviour* wanted) {
   for (int i = open.size() - 1; open[i].get() != wanted; --i) {
     const Ptr<DialogBehaviour> over = open[i];
     const bool isOpen = over && over->stage == DialogBehaviour::Stage::open && !over->isPassing;
-    if (isOpen && !dynamic_cast<Tip*>(over.get()) && !waitsForHim(*over)) over->closeDialog(over->blockObject.get());
+    if (isOpen && !dynamic_cast<Tip*>(over.get()) && !waitsForConfirmation(*over))
+      over->closeDialog(over->blockObject.get());
   }
 }
 
@@ -189,7 +190,7 @@ static bool isWindow(const DialogBehaviour& dialog) {
 
 // Of several windows, only the topmost dims what is below and shows its close button. Only the lowest shows its
 // ornament, which would otherwise cover another window's title.
-static void dressWindows() {
+static void updateWindowDimming() {
   std::vector<DialogBehaviour*> windows;
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs) {
     if (!dialog || dialog->stage != DialogBehaviour::Stage::open) continue;
@@ -210,7 +211,7 @@ static void dressWindows() {
   }
 }
 
-static void tellWhatPasses(const DialogBehaviour& opened) {
+static void notifyPassingDialogs(const DialogBehaviour& opened) {
   if (opened.isPassing) return;
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs.copy())
     if (dialog && dialog->isPassing && dialog->stage == DialogBehaviour::Stage::open) dialog->covered(opened);
@@ -234,13 +235,13 @@ static void putOnTop(DialogBehaviour* dialog) {
 
 // Returns the pop-ups that the player hasn't confirmed yet, the lowest first. A window whose reply arrived late opens
 // beneath them.
-static std::vector<DialogBehaviour*> popUpsBeforeHim() {
+static std::vector<DialogBehaviour*> unconfirmedPopUps() {
   std::vector<DialogBehaviour*> found;
   const auto& dialogs = stack().dialogs;
   for (int i = dialogs.size() - 1; i >= 0; --i) {
     DialogBehaviour* dialog = dialogs[i].get();
     if (dialog->isPassing || dialog->stage != DialogBehaviour::Stage::open) continue;
-    if (!waitsForHim(*dialog)) break;
+    if (!waitsForConfirmation(*dialog)) break;
     found.insert(found.begin(), dialog);
   }
   return found;
@@ -249,13 +250,13 @@ static std::vector<DialogBehaviour*> popUpsBeforeHim() {
 void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   clearDestoryDialog();
   Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
-  tellWhatPasses(*dialog);
-  const auto popUps = dialog->isPassing ? std::vector<DialogBehaviour*>() : popUpsBeforeHim();
+  notifyPassingDialogs(*dialog);
+  const auto popUps = dialog->isPassing ? std::vector<DialogBehaviour*>() : unconfirmedPopUps();
   putOnTop(dialog);
   for (DialogBehaviour* popUp : popUps) putOnTop(popUp);
   dialog->setStage(DialogBehaviour::Stage::open);
   showPanel(dialog, scaleDialog);
-  dressWindows();
+  updateWindowDimming();
   dialogChange(true);
   dialog->setVisible(true);
 }
@@ -300,7 +301,7 @@ void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallb
   if (isImClose || !obj->getShowAnim()) return removeNotificationNoAnim(obj, isExceptCallback);
   if (obj->stage != DialogBehaviour::Stage::open) return;
   obj->setStage(DialogBehaviour::Stage::closing);
-  dressWindows();
+  updateWindowDimming();
   Node* node = obj->node.get();
   if (AlphaTween* dimming = dimmingBehind(node)) dimming->playBack();
   if (auto* fade = node->get<AlphaTween>()) {
@@ -320,7 +321,7 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
   const bool isHiddenAlready = obj->stage == DialogBehaviour::Stage::closed && obj->isHideTypeed();
   if (index < 0 || isHiddenAlready) return;
   obj->setStage(DialogBehaviour::Stage::closed);
-  dressWindows();
+  updateWindowDimming();
   const Ptr<DialogBehaviour> below = index > 0 ? dialogs[index - 1] : nullptr;
   obj->closeDilaogEvent();
   if (obj->isHideTypeed()) {
@@ -380,8 +381,8 @@ void leaveStage(const Node* stage) {
 // Whether a girl's room or a story covers the dialog. A story can also cover the room.
 static bool isBeneathStage(const DialogBehaviour& dialog) {
   const Node *place = outermost(dialog.node.get())->parent(), *room = StaffRoom::dialogRoot();
-  if (place == getUIRoot()) return room || Story::isTold();
-  return room && place == room && Story::isTold();
+  if (place == getUIRoot()) return room || Story::isStoryRunning();
+  return room && place == room && Story::isStoryRunning();
 }
 
 bool dismissTopDialog() {
@@ -392,7 +393,7 @@ bool dismissTopDialog() {
     const Ptr<DialogBehaviour> dialog = dialogs[i];
     if (!dialog || dialog->stage != DialogBehaviour::Stage::open || dialog->isPassing) continue;
     if (isBeneathStage(*dialog)) continue;
-    return dialog->takeBackKey();
+    return dialog->handleBackKey();
   }
   return false;
 }

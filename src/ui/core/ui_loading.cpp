@@ -29,7 +29,7 @@ void UILoading::onCreate() {
   Touch::keepPressed();
 }
 
-void UILoading::onDestroy() { Touch::letUp(); }
+void UILoading::onDestroy() { Touch::releaseLook(); }
 
 void UILoading::setContent(const std::string& text, int64_t delay, int64_t last, bool cancellable, bool keepOpen) {
   content = text;

@@ -76,7 +76,7 @@ static bool keepPassword(const std::string& name) {
 
 static const std::string kLastLogin = "last login";
 static std::string loginHere() {
-  return PellixStatic::elsewhere.empty() ? "login at home" : "login at " + PellixStatic::elsewhere;
+  return PellixStatic::joinedServer.empty() ? "login at home" : "login at " + PellixStatic::joinedServer;
 }
 
 static bool keepLoginHere() {

@@ -96,7 +96,7 @@ for _, case in ipairs {
   local contest = PomFamilyContest()
   contest.id, contest.startTime, contest.endTime = 7, now + case[1] * 3600000, now + case[2] * 3600000
   block.lastFamilyContestId = case[3]
-  expect(FamilyLoading.catchUpWithContest(contest) == case[4] and block.lastFamilyContestId == case[5],
+  expect(FamilyLoading.markContestSeen(contest) == case[4] and block.lastFamilyContestId == case[5],
     "contest from " .. case[1] .. " to " .. case[2] .. ", last seen " .. case[3])
 end
 

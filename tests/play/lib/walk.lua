@@ -299,7 +299,7 @@ walk.interruptions = {
 
 -- Fills the cabinets. Portions on their way to guests count as sold first, since the server still has them.
 local function refillDishes()
-  Served.bookDishes(own().gameData, function()
+  Served.changeStock(own().gameData, function()
     steps.onBothSides(function(data)
       for _, dish in ipairs(data.storageBlock.container) do
         if dish.sum < 20 then dish.sum = 20 end

@@ -5,9 +5,9 @@ local user = steps.waitForRoom()
 draws.open()
 shot("page.png", "Scroll View")
 
-local starry = NetSender.girlAsSheBegins(9)
+local starry = NetSender.recordOfNewGirl(9)
 starry.bean.star = 7
-NetSender.showNewGirls({ user:getStaff(0).bean, starry.bean, NetSender.girlAsSheBegins(2).bean })
+NetSender.showNewGirls({ user:getStaff(0).bean, starry.bean, NetSender.recordOfNewGirl(2).bean })
 for _, case in ipairs({ { id = 9, stars = 5, ground = "bg/di2.jpg" }, { id = 2, stars = 1, ground = "bg/di.jpg" } }) do
   local entrance = draws.waitForEntrance()
   wait(3.5)

@@ -7,7 +7,7 @@ local map, S = MapLayer.getInstance(), UserStaff
 local cook, waitress = fingers.girl(People.PPK_CHUSHI).ppbean, fingers.girl(People.PPK_CHUANDANYUAN).ppbean
 
 local function choose(girl, job)
-  Posts.noteHisWord(girl:getUid())
+  Posts.noteLossAgreed(girl:getUid())
   girl:setWorkTypeOnShow(job)
   NetSender.pushWorkChange(girl:getUid(), girl:getWorkType(), job)
 end

@@ -88,8 +88,8 @@ TEST_F(ChatStore, DropsOldPublicLinesUpToTheFirstThatMentionsThePlayer) {
     return lines;
   };
   ChatLines lines = talk(0), naming = talk(5);
-  dropOldTalk(lines);
-  dropOldTalk(naming);
+  dropOldPublicLines(lines);
+  dropOldPublicLines(naming);
   EXPECT_EQ(lines.size(), 20 + 11);
   EXPECT_EQ(naming.size(), 40 - 2);
   for (const auto& one : lines) add(one);

@@ -114,7 +114,7 @@ TEST_F(Neighbours, ShareOneProfileAmongAllListsUntilTheLastDropsThem) {
   player->addNewFans(infos({20}));
   for (const Numbers& found : {Numbers{22}, {22, 23}}) {
     player->setSearchList(infos(found));
-    freeUnheldRecords();  // the game does this after each callback
+    freeUnusedRecords();  // the game does this after each callback
   }
 
   const Ref<UserInfoBean> known = player->getUserInfoBean(20);

@@ -19,12 +19,12 @@ struct Bead : Record {
 };
 
 TEST(Records, StayAliveDuringTheirOwnMethodCall) {
-  freeUnheldRecords();  // frees objects that an earlier test left
+  freeUnusedRecords();  // frees objects that an earlier test left
   List<Ref<Bead>> list{make<Bead>()};
   Bead* bead = list[0].get();
   bead->leave(list);
   EXPECT_EQ(Bead::alive, 2);
-  freeUnheldRecords();
+  freeUnusedRecords();
   EXPECT_EQ(Bead::alive, 0);
 }
 
@@ -32,7 +32,7 @@ TEST(Records, MayBeReferencedInTheirConstructor) {
   Ref<Bead> self;
   Ref<Bead> bead = make<Bead>(&self);
   self = nullptr;
-  freeUnheldRecords();
+  freeUnusedRecords();
   EXPECT_EQ(Bead::alive, 1);
 }
 

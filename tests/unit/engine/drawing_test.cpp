@@ -10,11 +10,11 @@
 
 #include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
-#include "engine/draw/card_room.h"
 #include "engine/draw/decode_ahead.h"
 #include "engine/draw/drawing.h"
 #include "engine/draw/mesh.h"
 #include "engine/draw/picture.h"
+#include "engine/draw/texture_memory.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
 #include "engine/host/resources.h"
@@ -122,8 +122,8 @@ TEST(Batch, ClipsQuadsAtWindowsAndTransparentBorders) {
   for (const Case& one : cases) {
     SCOPED_TRACE(one.name);
     Batch batch;
-    batch.turn(one.placing, 1, one.window);
-    ASSERT_TRUE(batch.use(one.texture.get()));
+    batch.beginNode(one.placing, 1, one.window);
+    ASSERT_TRUE(batch.setTexture(one.texture.get()));
     Geometry geometry;
     geometry.quad({-50, -50, 100, 100}, {0, 0, 1, 1}, {});
     batch.quads(geometry);
@@ -206,10 +206,10 @@ TEST_F(DrawingTest, OnScreenIsUpToDateDirectlyAfterScrolling) {
 
 struct SeenThrough : Widget {  // half transparent: a blue box in front of a red one
   void emit(Batch& batch) override {
-    batch.asOne(0.5f, [](Batch& to, float alpha) {
+    batch.asOnePicture(0.5f, [](Batch& to, float alpha) {
       for (const auto& [colour, width] :
            {std::pair(Colour{1, 0, 0, alpha}, 40.f), std::pair(Colour{0, 0, 1, alpha}, 20.f)}) {
-        to.use(Texture::white().get());
+        to.setTexture(Texture::white().get());
         const Pixel ink = to.ink(colour);
         const Vertex corners[] = {
             {{0, 0}, {0, 0}, ink}, {{width, 0}, {1, 0}, ink}, {{width, 40}, {1, 1}, ink}, {{0, 40}, {0, 1}, ink}};
@@ -416,7 +416,7 @@ TEST_F(DrawingTest, APictureTrimmedToItsOutlineLooksTheSame) {
       const auto whole = captureScreen();
       const int quads = Drawing::quads();
       Loop::frame();
-      picture->setOutline(Outline(pixels));
+      picture->setOutline(VisibleShape(pixels));
       const auto cut = captureScreen();
       EXPECT_EQ(Drawing::quads() != quads, savesPixels);
       Loop::frame();
@@ -466,12 +466,14 @@ TEST_F(DrawingTest, APictureIsShownWhetherOrNotItWasDecodedAhead) {
     std::function<void(const std::string& bytes)> before, after;
   } cases[] = {
       {"drawn", {}, {}},
-      {"begun before it was loaded", DecodeAhead::begin, {}},
-      {"begun and forgotten", [](auto& bytes) { DecodeAhead::begin(bytes), DecodeAhead::forget(); }, {}},
+      {"begun before it was loaded", DecodeAhead::startDecoding, {}},
+      {"begun and forgotten", [](auto& bytes) { DecodeAhead::startDecoding(bytes), DecodeAhead::forget(); }, {}},
       {"its pixels are wanted, too", {}, [](auto& bytes) { Texture::fromFile("same", bytes, true); }},
-      {"another of the same bytes is gone", {}, [](auto& bytes) { Texture::fromFile("same", bytes)->expect(); }},
+      {"another of the same bytes is gone",
+       {},
+       [](auto& bytes) { Texture::fromFile("same", bytes)->prepareForDrawing(); }},
   };
-  Drawing::setRehearsing(true);  // without this nothing is loaded ahead of being drawn
+  Drawing::setDrawingWithoutCard(true);  // without this nothing is loaded ahead of being drawn
   uint8_t shade = 0;
   for (const auto& [when, before, after] : cases) {
     const Pixel colour{200, 100, shade += 10, 255};
@@ -479,12 +481,12 @@ TEST_F(DrawingTest, APictureIsShownWhetherOrNotItWasDecodedAhead) {
     if (before) before(bytes);
     Picture* shown = box(sceneRoot(), "picture", {}, 20, 20, {}, int(shade));
     shown->setTexture(Texture::fromFile("sample", bytes));
-    shown->texture()->expect();
+    shown->texture()->prepareForDrawing();
     if (after) after(bytes);
     Loop::frame();
     EXPECT_EQ(pixelAt(captureScreen(), {}), colour) << when;
   }
-  Drawing::setRehearsing(false);
+  Drawing::setDrawingWithoutCard(false);
 }
 
 TEST_F(DrawingTest, AShrunkenTextureAveragesFineLinesAndKeepsItsSize) {
@@ -495,7 +497,7 @@ TEST_F(DrawingTest, AShrunkenTextureAveragesFineLinesAndKeepsItsSize) {
   Picture* picture = box(sceneRoot(), "picture", {}, 81, 81, {}, 1);
   picture->setTexture(Texture::fromFile("sample", encodePng(lines)));
   picture->texture()->shrink(4);
-  picture->texture()->expect();
+  picture->texture()->prepareForDrawing();
   Loop::frame();
   const Ref<Texture> seen = captureScreen();
   EXPECT_FALSE(differs(pixelAt(seen, {20, 0}), mixed));
@@ -534,13 +536,13 @@ TEST_F(DrawingTest, UnusedTexturesLeaveAFullGraphicsCardUntilTheyAreDrawnAgain) 
     return pixelAt(captureScreen(), {});
   };
   const auto placeOf = [](const Ref<Texture>& texture) { return texture->region().version; };
-  Drawing::setRehearsing(true);  // without this only the last frame is drawn
+  Drawing::setDrawingWithoutCard(true);  // without this only the last frame is drawn
   draw(ofThePlace, 1);
   draw(closed, 1);
   const auto before = std::array{placeOf(closed), placeOf(ofThePlace)};
   draw(shown, 40);
   const uint32_t stays = placeOf(shown);
-  CardRoom::keepWithin(0);
+  TextureMemory::keepWithin(0);
   EXPECT_EQ(placeOf(shown), stays);
   EXPECT_EQ(placeOf(ofThePlace), before[1])
       << "a large texture of the current place stays, as the player sees it again when a screen closes";
@@ -548,10 +550,10 @@ TEST_F(DrawingTest, UnusedTexturesLeaveAFullGraphicsCardUntilTheyAreDrawnAgain) 
   EXPECT_EQ(draw(closed, 1), red);
 
   draw(shown, 40);
-  releaseWhatItLeaves();
-  CardRoom::keepWithin(0);
+  freeAfterLeavingPlace();
+  TextureMemory::keepWithin(0);
   EXPECT_NE(placeOf(ofThePlace), before[1]) << "a large texture is removed once its place is left";
-  Drawing::setRehearsing(false);
+  Drawing::setDrawingWithoutCard(false);
 }
 
 // While it exists, no block of memory this large can be allocated.
@@ -574,19 +576,19 @@ TEST_F(DrawingTest, APictureIsDrawnAfterItsFirstAllocationFailed) {
 #endif
   const Pixel red{200, 10, 10, 255};
   const Ref<Texture> texture = Texture::fromFile("sample", encodePng(Pixels(500, 500, red)));
-  Drawing::setRehearsing(true);  // without this nothing is loaded ahead of being drawn
-  texture->expect();
+  Drawing::setDrawingWithoutCard(true);  // without this nothing is loaded ahead of being drawn
+  texture->prepareForDrawing();
   // Waits until the picture is decoded: from then on only its place on a sheet needs memory.
   std::this_thread::sleep_for(std::chrono::milliseconds(200));
   {
     const NoMemory now;
     EXPECT_THROW(texture->region(), std::bad_alloc);
   }
-  CardRoom::keepWithin(0);
+  TextureMemory::keepWithin(0);
   box(sceneRoot(), "picture", {}, 20, 20, {}, 1)->setTexture(texture);
   Loop::frame();
   EXPECT_EQ(pixelAt(captureScreen(), {}), red);
-  Drawing::setRehearsing(false);
+  Drawing::setDrawingWithoutCard(false);
 }
 
 TEST(Pictures, FramesOfAGifAreDrawnOverTheEarlierOnes) {

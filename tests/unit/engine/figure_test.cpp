@@ -100,7 +100,7 @@ TEST(Figures, AllowAHandlerToReplaceTheActionAndDropTheFigure) {
   player.state->set(0, "hit", true);
   playing->advance(5);
   EXPECT_EQ(player.events, "Start Hit3x,y ");
-  freeUnheldRecords();
+  freeUnusedRecords();
 }
 
 TEST(Figures, AllowAHandlerToRestartAMissingActionEndlessly) {

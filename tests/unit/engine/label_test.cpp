@@ -133,7 +133,7 @@ TEST(Label, AlignsItsLettersToWholePixelsAtAnyScale) {
     node->setScale(scale);
     label->fill();
     Batch batch;
-    batch.turn(node->placing(), 1, {});
+    batch.beginNode(node->placing(), 1, {});
     label->emit(batch);
     const Rect letter = batch.boundsFrom(0);
     for (const float edge : {letter.x, letter.right()}) {

@@ -102,12 +102,12 @@ TEST_F(TouchTest, AButtonLooksPressedUntilTheActionOfItsClickHasEnded) {
   };
   click();
   EXPECT_EQ(calls, "down dark up ");
-  Touch::letUp();
+  Touch::releaseLook();
   EXPECT_EQ(calls, "down dark up bright ");
 
   click();
   node->setActive(false);
-  Touch::letUp();
+  Touch::releaseLook();
   EXPECT_EQ(calls, "down dark up bright ") << "the button's look ends once, although it was hidden meanwhile";
   node->setActive(true);
 
@@ -248,7 +248,7 @@ TEST_F(TouchTest, TheBusySignDoesntCountAsANewWindow) {
     touch(area(sign.get(), "ground")).click.add([](Node*) {});
   });
   for (int i = 0; i < 4; ++i) down({}), up({}), pass(6);
-  Touch::letUp();
+  Touch::releaseLook();
   destroyNow(sign.get());
   down({}), up({});
   EXPECT_EQ(bought, 2) << "a quick tap after the busy sign reaches the same goods as before";

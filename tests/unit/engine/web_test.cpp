@@ -60,7 +60,7 @@ bool happens(const std::function<bool()>& condition) {
 TEST(Web, ADownloadedPictureFillsItsTextureAfterTheRequestIsDropped) {
   OnePage page(200, encodePng(Pixels(3, 2)));
   const Ref<Texture> texture = WebRequest::start(page.address)->texture();
-  freeUnheldRecords();
+  freeUnusedRecords();
   EXPECT_EQ(texture->width(), 8);
   EXPECT_TRUE(happens([&] { return texture->width() == 3; }));
 }

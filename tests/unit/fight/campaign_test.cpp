@@ -19,7 +19,7 @@ struct Campaign : BattleTest {
     }
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
     // The stage counts as won before, so that no stories are shown.
-    record->fightBlock->noteWin(*FightPointDef::datas[stageId]);
+    record->fightBlock->recordOfWonStage(*FightPointDef::datas[stageId]);
     enter(FightPointDef::datas[stageId]);
     FightControl::autoftflag = true;
     FightManager::instance->setsta(Fight::BATTLE);

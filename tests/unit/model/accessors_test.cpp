@@ -44,7 +44,7 @@ std::string asText(const Type& type, const void* at) {
     case Kind::numf: return std::to_string(*static_cast<const float*>(at));
     case Kind::float64: return std::to_string(*static_cast<const double*>(at));
     case Kind::text: return *static_cast<const std::string*>(at);
-    case Kind::record: return std::to_string(size_t(static_cast<const AnyRef*>(at)->o));
+    case Kind::record: return std::to_string(size_t(static_cast<const AnyRef*>(at)->record));
     case Kind::list:
     case Kind::array:
     case Kind::fixed:
@@ -108,7 +108,7 @@ class SampleObject {
     for (size_t i = 0, own = parts.size(); i < own; ++i) {
       if (parts[i].type().kind != Kind::record) continue;
       auto& held = *static_cast<AnyRef*>(parts[i].at);
-      if (held || fill(parts[i].type(), &held, 0)) addParts(classOf(*held.o), held.o);
+      if (held || fill(parts[i].type(), &held, 0)) addParts(classOf(*held.record), held.record);
     }
   }
 
@@ -130,7 +130,7 @@ class SampleObject {
     result.receive();
   }
 
-  void* object() const { return record_ ? static_cast<void*>(record_.o) : thing_.get(); }
+  void* object() const { return record_ ? static_cast<void*>(record_.record) : thing_.get(); }
 
   std::vector<const Part*> ownParts() const {
     std::vector<const Part*> own;

@@ -36,7 +36,7 @@ TEST(Flow, UpdatesExistingRecordsInPlace) {
   const auto goal = wishes->tasks[0];
   wishes->setNew(true);
 
-  wire::flow(present, received);
+  wire::updateInPlace(present, received);
   EXPECT_EQ(present, block);
   EXPECT_EQ(received, block);
   EXPECT_EQ(list.size(), 2);
@@ -53,11 +53,11 @@ TEST(Flow, KeepsFieldsThatAnOlderServerDoesntSend) {
   Ref<GameDataTaskBlock> present = tasksWith(1, {wishesOf(7, 5)}), received = tasksWith(2, nullptr);
   const auto ofToday = present->claimStaffTaskNum;
   received->claimStaffTaskNum = nullptr;
-  wire::flow(present, received);
+  wire::updateInPlace(present, received);
   EXPECT_EQ(present->mainline->templateId, 2);
   EXPECT_EQ(present->claimStaffTaskNum, ofToday);
   List<Ref<PomTaskCustomer>> none = nullptr;
-  wire::flow(present->customerTaskList, none);
+  wire::updateInPlace(present->customerTaskList, none);
   EXPECT_EQ(present->customerTaskList.size(), 1);
   EXPECT_EQ(none.size(), 1);
 }
@@ -66,7 +66,7 @@ TEST(Flow, MatchesRecordsWithEqualKeysByTheirOrder) {
   const auto dress = [](int64_t girl) { return make<StorageCostume>(3, Statics::TYPE_DRESS, girl); };
   List<Ref<StorageCostume>> present = {dress(-1), dress(20)}, received = {dress(10), dress(20), dress(-1)};
   const auto first = present[0], second = present[1];
-  wire::flow(present, received);
+  wire::updateInPlace(present, received);
   EXPECT_EQ(present.size(), 3);
   EXPECT_EQ(present[0], first);
   EXPECT_EQ(present[1], second);
@@ -82,7 +82,7 @@ TEST(Flow, UpdatesEverySentFieldOfAGirl) {
   received->exp = 100;  // a girl's record sends this field by its position, without its name
   received->fightExp = 200;
   received->activeSkill->skillLevel = 3;
-  wire::flow(present, received);
+  wire::updateInPlace(present, received);
   EXPECT_EQ((std::array{present->exp, present->fightExp, skill->skillLevel, present->lastRestType}),
             (std::array{100, 200, 3, 4}));
 }

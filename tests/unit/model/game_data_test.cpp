@@ -202,7 +202,7 @@ TEST_F(PlayersRecord, ShowsANewLevelOnlyAfterTheServersSuccess) {
   ReplacedFunctions functions;
   functions.replace(static_cast<void (*)(const RewardList&, int)>(UIHelp::showLevelUp),
                     [&](const RewardList& rewards, int level) {
-                      EXPECT_TRUE(rewards.same(Restaurant::datas[3]->rewards));
+                      EXPECT_TRUE(rewards.isSameList(Restaurant::datas[3]->rewards));
                       shown.push_back(level);
                     });
   data->userData->vip_exp = VIP::datas[1]->Exp;

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "defs/booking_time.h"
 #include "defs/date.h"
-#include "defs/deed_time.h"
 #include "defs/reward_bean.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/items.h"
@@ -202,7 +202,7 @@ TEST(PomDailyTimes, ResetInTheTownsTimeZoneOnEveryDevice) {
       EXPECT_EQ(counter->recoverTimestamp, *next ? Date::parseDate(next, true) : INT64_MAX) << type << rule;
       ServerTime::set(counter->recoverTimestamp);
       EXPECT_EQ(counter->getTimes(), 0) << type;
-      const ServerTime::Answered before(ServerTime::now() - 1);
+      const ServerTime::ProcessingReply before(ServerTime::now() - 1);
       counter->addOneTime();
       counter->takeTimes(3);
       EXPECT_EQ(counter->getTimes(), 0) << "what the server booked before the reset counts for the last period";

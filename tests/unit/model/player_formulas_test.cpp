@@ -97,7 +97,7 @@ TEST_F(PlayerFormulas, RecoveryUsesTheStaffRoomAsItWasBeforeRearranging) {
   bool rearranged = false;
   float covered = 0;
   functions.replace(RestaurantScene::isBeingRearranged, [&] { return rearranged; });
-  functions.replace(Rest::coveredShare, [&](const GameData&) { return covered; });
+  functions.replace(Rest::coveredFraction, [&](const GameData&) { return covered; });
   functions.replace(Rest::bonusADay,
                     [](const GameData&, int effect) { return effect == Furniture_EventDef::POWER_ADD ? 240.f : 0; });
 

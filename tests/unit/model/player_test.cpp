@@ -108,7 +108,7 @@ TEST_F(Player, ListsTheRecordsContentInTheOrderOfTheScreens) {
   EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0, 2}));
   player->removeStorageFurniture(1);
   EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0}));
-  EXPECT_TRUE(data->chairs.same(player->chairs)) << "the record and the player share one list";
+  EXPECT_TRUE(data->chairs.isSameList(player->chairs)) << "the record and the player share one list";
   EXPECT_EQ(each(data->storageFurnitureList, [](auto& owned) { return owned.uid; }), (Numbers{2, 3, 4, 5}));
 }
 

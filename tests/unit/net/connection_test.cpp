@@ -57,7 +57,7 @@ static std::vector<Link::Event::Kind> eventsUpTo(Link& link, Link::Event::Kind l
 
 TEST(TcpLinks, DropDamagedFramesAndCloseAfterATimeout) {
   using Event = Link::Event;
-  TcpDoor door(0);
+  TcpListener door(0);
   const int usual = std::exchange(longestSilence, 500);
   auto link = connectTcp("http://localhost/", door.port());
   EXPECT_EQ(eventsUpTo(*link, Event::opened), std::vector{Event::opened});
@@ -84,7 +84,7 @@ extern "C" int getaddrinfo(const char* name, const char* port, const addrinfo* w
 namespace game {
 
 TEST(TcpLinks, TryTheNextAddressIfTheFirstIsSilent) {
-  TcpDoor door(0);
+  TcpListener door(0);
   const sockaddr_in silent{
       .sin_family = AF_INET, .sin_port = htons(uint16_t(door.port())), .sin_addr = {htonl(0x7F000003)}, .sin_zero = {}};
   std::vector<int> sockets;  // the first one listens but never accepts, and the others fill its queue
@@ -225,7 +225,7 @@ TEST_F(ConnectionTest, ARequestLostWithItsLinkCanBeSentAgainFromTheCoverScreen) 
     if (wasSent) helper.step();
     links.back().weather->cut = true;
     helper.step();
-    EXPECT_FALSE(helper.waitingFor(asker->question, false)) << (wasSent ? "sent" : "no server was reached");
+    EXPECT_FALSE(helper.callbackFor(asker->question, false)) << (wasSent ? "sent" : "no server was reached");
   }
   int replies = 0;
   const int id = send([&] { ++replies; });

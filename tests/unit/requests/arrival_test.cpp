@@ -94,7 +94,7 @@ class PopUps : public RequestsTest {
   }
   std::string closeAllWhileWatching() {
     std::string all = closeAll() + "in|";
-    while (greetWhoWatches()) all += closeAll();
+    while (showNextPopUp()) all += closeAll();
     return all;
   }
 
@@ -142,7 +142,7 @@ TEST_F(PopUps, AreShownOneAfterAnotherOncePerLogin) {
   isByLogin = true;
   showCheckinDialog();
   tryShowGetReward();
-  EXPECT_FALSE(greetWhoWatches()) << "nothing pops up after the player has opened the activities";
+  EXPECT_FALSE(showNextPopUp()) << "nothing pops up after the player has opened the activities";
 
   user->setLoginRewardStatus(std::string(31, '0'));
   isByLogin = isJustTaught = true;

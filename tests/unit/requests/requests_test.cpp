@@ -122,7 +122,7 @@ TEST_F(RequestsTest, APendingPurchaseIsNotSentTwiceWhileReportsAllAre) {
     ask(request, whileBooked, [&answered, buyer](BuyCurrencyResponse&) { answered += buyer + "|"; });
   };
   buy("first", 1);
-  const int asked = next<BuyCurrencyRequest>()->msgId;
+  const int msgId = next<BuyCurrencyRequest>()->msgId;
   pass(70);
   EXPECT_FALSE(UILoading::getInstance());
   buy("second", 1);
@@ -131,7 +131,7 @@ TEST_F(RequestsTest, APendingPurchaseIsNotSentTwiceWhileReportsAllAre) {
 
   buy("other", 2);
   const int other = next<BuyCurrencyRequest>()->msgId;
-  send(make<BuyCurrencyResponse>(), asked);
+  send(make<BuyCurrencyResponse>(), msgId);
   EXPECT_EQ(answered, "second|");
   EXPECT_TRUE(UILoading::getInstance()) << "the busy sign stays for the other purchase";
   send(make<BuyCurrencyResponse>(), other);
@@ -169,9 +169,9 @@ TEST_F(RequestsTest, WithAnOlderServerACookRequestsANewStoveOnlyIfHersIsTaken) {
   const Ref<StaffBean> heir = user->getStaffList(S::TYPE_WAITER).first();
   heir->setWorkType(S::TYPE_COOK);
   heir->getUserStaff()->furnitureUid = stove;
-  const auto asked = turn(S::FORM_PERSON);
-  ASSERT_TRUE(asked);
-  EXPECT_EQ(asked->paramList.first()->staffWorkType, S::TYPE_COOK) << "another stove is free";
+  const auto request = turn(S::FORM_PERSON);
+  ASSERT_TRUE(request);
+  EXPECT_EQ(request->paramList.first()->staffWorkType, S::TYPE_COOK) << "another stove is free";
 }
 
 TEST_F(RequestsTest, RewardsWithoutRoomAreNotGrantedAndReportedOnce) {

@@ -19,11 +19,11 @@ TEST_F(RequestsTest, RequestsOfScriptsChangeThePlayerOnceGranted) {
   send(make<GetItemResponse>(), next<GetItemRequest>()->msgId);
   EXPECT_EQ(gifts(3), 2);
   sendGetItem(Statics::TYPE_CONSUMABLE, 28, 5);
-  const auto asked = next<GetItemRequest>();
-  EXPECT_EQ(asked->type, Statics::TYPE_CONSUMABLE);
-  EXPECT_EQ(asked->id, 28);
-  EXPECT_EQ(asked->sum, 5);
-  send(make<GetItemResponse>(), asked->msgId);
+  const auto request = next<GetItemRequest>();
+  EXPECT_EQ(request->type, Statics::TYPE_CONSUMABLE);
+  EXPECT_EQ(request->id, 28);
+  EXPECT_EQ(request->sum, 5);
+  send(make<GetItemResponse>(), request->msgId);
   EXPECT_EQ(user->getItemSum(Statics::TYPE_CONSUMABLE, 28), 5);
 
   sendOpenGiftPackage(nullptr, 4, 0);

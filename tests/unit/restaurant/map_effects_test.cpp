@@ -1,7 +1,7 @@
 // Effects on the map: things that fly, drop and burst, cats, and a girl's skill.
 #include "api/feedback.h"
 #include "api/outcomes.h"
-#include "defs/deed_time.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/stories.h"
@@ -44,7 +44,7 @@ struct MapEffectsTest : RestaurantTest {
 TEST_F(MapEffectsTest, EarnedCoinsCountWhenTheyLandAtOnceFromUpstairsAndNeverOnAVisit) {
   const auto fly = [&] { map->addXG(F::reward, F::coins, 0, &girl(0), nullptr, 1, 30); };
   const UserBean& player = *UserBean::own();
-  const ServerTime::Answered isBooked(1);
+  const ServerTime::ProcessingReply isBooked(1);
   fly();
   EXPECT_EQ(MapLayer::tempcoin, 30);
   const int frames = stepsUntil([&] { return player.getCoins() != 0; }, [] { pass(1); });

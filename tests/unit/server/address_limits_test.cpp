@@ -13,7 +13,7 @@
 #include "protocol/profile.h"
 #include "protocol/pushes.h"
 #include "protocol/servers.h"
-#include "server/footing/limits.h"
+#include "server/core/limits.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"

@@ -6,8 +6,8 @@
 #include "protocol/family.h"
 #include "protocol/mail.h"
 #include "server/chat/chat.h"
+#include "server/core/relations.h"
 #include "server/family/guild.h"
-#include "server/footing/acquaintance.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server::chat {

@@ -1,5 +1,5 @@
 // The server over real ports, with the game and with malicious peers.
-#include "server/footing/doors.h"
+#include "server/core/ports.h"
 
 #include <arpa/inet.h>
 #include <openssl/evp.h>
@@ -22,7 +22,7 @@
 #include "protocol/servers.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
-#include "server/footing/limits.h"
+#include "server/core/limits.h"
 #include "tests/unit/replaced_functions.h"
 #include "tests/unit/with_server.h"
 
@@ -41,14 +41,14 @@ class ServerConnections : public WithServer {
     client().closeLink(0);
     client().serverList = {};
     client().bestServer = nullptr;
-    doors.reset();
+    ports.reset();
     mostBytesAtOnce = SIZE_MAX;
     WithServer::TearDown();
   }
 
   void openDoors() {
-    doors = std::make_unique<Doors>(*server, 0, 0, 0);
-    PellixStatic::ServerPort = PellixStatic::backupServerPort = doors->loginPort();
+    ports = std::make_unique<Ports>(*server, 0, 0, 0);
+    PellixStatic::ServerPort = PellixStatic::backupServerPort = ports->loginPort();
   }
 
   static ClientHelper& client() { return *ClientHelper::getInstance(); }
@@ -60,7 +60,7 @@ class ServerConnections : public WithServer {
     constexpr auto patience = std::chrono::seconds(40);
     for (const auto began = std::chrono::steady_clock::now(); std::chrono::steady_clock::now() - began < patience;) {
       if (condition()) return true;
-      doors->step();
+      ports->step();
       server->step();
       Loop::frame();
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -121,7 +121,7 @@ class ServerConnections : public WithServer {
     return hungUp;
   }
 
-  std::unique_ptr<Doors> doors;
+  std::unique_ptr<Ports> ports;
   List<Ref<Response>> pushes;
   ReplacedFunctions functions;
   int64_t loginTime = 1234567;
@@ -173,7 +173,7 @@ TEST_F(ServerConnections, ARepeatedRequestCountsOnceAfterAServerCrash) {
 
   functions.replace(NetSender::isColudReLogin, [] { return !NetSender::isReLogining; });
   functions.replace(NetSender::reLogin, [] { NetSender::isReLogining = true; });
-  doors.reset();
+  ports.reset();
   restart();
   openDoors();
   client().bestServer->logic_port = server->gamePort;

@@ -1,5 +1,5 @@
 // How players use the disk of the server's host.
-#include "server/footing/disk.h"
+#include "server/core/disk.h"
 
 #include "common/codecs.h"
 #include "defs/rules/chat.h"
@@ -14,7 +14,7 @@
 #include "protocol/profile.h"
 #include "protocol/visits.h"
 #include "server/blueprints/blueprints.h"
-#include "server/footing/limits.h"
+#include "server/core/limits.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 

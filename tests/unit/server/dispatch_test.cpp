@@ -11,9 +11,9 @@
 #include "protocol/exploration.h"
 #include "protocol/restaurant.h"
 #include "protocol/takeout.h"
+#include "server/core/relations.h"
 #include "server/dispatch/errands.h"
 #include "server/dispatch/orders.h"
-#include "server/footing/acquaintance.h"
 #include "server/mail/mail.h"
 #include "tests/unit/with_server.h"
 

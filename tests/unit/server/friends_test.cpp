@@ -15,7 +15,7 @@
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"
 #include "protocol/visits.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "server/town/new_player.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/with_server.h"

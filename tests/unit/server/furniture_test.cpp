@@ -7,7 +7,7 @@
 #include "protocol/restaurant.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
-#include "server/backstage/possessions.h"
+#include "server/testing/possessions.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

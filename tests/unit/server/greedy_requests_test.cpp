@@ -11,8 +11,8 @@
 #include "protocol/market.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
-#include "server/footing/budgets.h"
-#include "server/footing/keeping.h"
+#include "server/core/budgets.h"
+#include "server/core/item_storage.h"
 #include "server/market/market.h"
 #include "tests/unit/with_server.h"
 
@@ -64,7 +64,8 @@ class Temptations {
   void learn(const std::string& name, const Type& type, const void* at) {
     if (isWhole(type.kind)) numbers_[lower(name)].push_back(wholeIn(type, at));
     if (type.kind == Kind::text) texts_[lower(name)].push_back(*static_cast<const std::string*>(at));
-    if (const auto held = static_cast<const AnyRef*>(at); type.kind == Kind::record && held->o) learn(*held->o);
+    if (const auto held = static_cast<const AnyRef*>(at); type.kind == Kind::record && held->record)
+      learn(*held->record);
     if (type.kind != Kind::list || type.handling->isNull(at)) return;
     const auto items = static_cast<const char*>(type.handling->items(const_cast<void*>(at)));
     for (int i = 0; i < type.handling->count(at); ++i)
@@ -92,7 +93,7 @@ class Temptations {
     if (type.kind == Kind::text) *static_cast<std::string*>(at) = textFor(name);
     if (type.kind == Kind::record && depth > 0 && type.of->makeRecord) {
       const AnyRef made(type.of->makeRecord());
-      fill(*made.o, depth - 1);
+      fill(*made.record, depth - 1);
       *static_cast<AnyRef*>(at) = made;
     }
     if ((type.kind != Kind::list && type.kind != Kind::array) || !type.handling->resize) return;
@@ -129,7 +130,7 @@ class GreedyRequests : public WithServer {
   int codeOf(int userId, const Ref<Request>& request) {
     try {
       return server->answerAs(userId, request)->code;
-    } catch (const PutOff& late) {
+    } catch (const Postponed& late) {
       setTime(late.until);
       return codeOf(userId, request);
     }
@@ -170,7 +171,7 @@ TEST_F(GreedyRequests, NeverFailTheServerOrEarnEndlessly) {
       while (row < longestRow && earns(turn % 2 ? rich : settled, request)) ++row;
       EXPECT_LT(row, longestRow);
     }
-    freeUnheldRecords();
+    freeUnusedRecords();
   }
   for (const int id : {settled, rich}) {
     const UserData& user = *server->dataOf(id)->userData;

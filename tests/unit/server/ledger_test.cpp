@@ -6,7 +6,7 @@
 #include "model/beans/people/user.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/tasks.h"
-#include "server/footing/guilds.h"
+#include "server/core/guilds.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

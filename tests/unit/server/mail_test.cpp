@@ -7,7 +7,7 @@
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
 #include "protocol/staff.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "server/mail/mail.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"

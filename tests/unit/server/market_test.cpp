@@ -4,7 +4,7 @@
 #include "engine/values/numbers.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/market.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -261,10 +261,10 @@ TEST_F(ServerMarket, RandomTradesAndRestartsLoseOnlyTheTax) {
     switch (Random::range(0, 6)) {
       case 0: order(who, Random::range(0, 2), 10, Random::range(21, 40)); break;
       case 1:
-        if (!others.empty()) buy(who, other, anyRow(others)->bean_id);
+        if (!others.empty()) buy(who, other, randomRow(others)->bean_id);
         break;
       case 2:
-        if (!own.empty()) clear(who, *anyRow(own));
+        if (!own.empty()) clear(who, *randomRow(own));
         break;
       case 3:
         for (const auto& wish : ordersOf(who)) close(who, wish->id);

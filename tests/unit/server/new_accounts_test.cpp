@@ -1,5 +1,5 @@
 // What players can do to others with accounts that they create only for this.
-#include "server/footing/standing.h"
+#include "server/core/new_accounts.h"
 
 #include "defs/rows/furniture.h"
 #include "defs/rows/items.h"
@@ -14,7 +14,7 @@
 #include "protocol/market.h"
 #include "protocol/storage.h"
 #include "protocol/visits.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "server/market/market.h"
 #include "server/service/posts.h"
 #include "tests/unit/server_peer.h"

@@ -11,7 +11,7 @@
 #include "player/user_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
-#include "server/footing/ledger.h"
+#include "server/core/ledger.h"
 #include "server/town/grown_players.h"
 #include "tests/unit/empty_tables.h"
 

@@ -7,7 +7,7 @@
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
 #include "protocol/visits.h"
-#include "server/footing/keeping.h"
+#include "server/core/item_storage.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

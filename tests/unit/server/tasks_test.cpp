@@ -138,7 +138,7 @@ TEST_F(ServerTasks, ACommissionCountsOnlyForItsGirlAndExpires) {
   const int gone = tasks()->claimStaffTaskList[0]->staffId;
   change([=](Account& account) {
     removeAllWith(account.data->staffList, [=](auto& one) { return one.id == gone; });
-    offerCommissionsAnew(account);
+    renewCommissions(account);
   });
   EXPECT_EQ(codeOf(&X11215Request::staffId, gone), kDone) << "a finished commission pays even after the girl has left";
 }
@@ -146,13 +146,13 @@ TEST_F(ServerTasks, ACommissionCountsOnlyForItsGirlAndExpires) {
 TEST_F(ServerTasks, OnlyGirlsWhoCanBeReachedOfferCommissions) {
   constexpr int common[] = {0, 4, 7};  // girls without a room of their own
   change([&](Account& account) {
-    offerCommissionsAnew(account);
+    renewCommissions(account);
     for (int place = 0; place < 3; ++place) {
       tasksOf(account).staffTaskPool[place]->staffId = common[place];
       account.data->getStaffById(common[place])->workType = UserStaff::TYPE_REST;
     }
     account.data->getStaffById(common[2])->workType = UserStaff::TYPE_WAITER;
-    offerCommissionsAnew(account);
+    renewCommissions(account);
   });
   const auto asking = rowsWith(tasks()->staffTaskPool, [&](auto& one) { return one.staffId != common[2]; });
   ASSERT_EQ(asking.size(), 2) << "of the three common girls, only the one with a post can offer a commission";

@@ -8,8 +8,8 @@
 #include "model/player/blocks/various.h"
 #include "protocol/recruitment.h"
 #include "protocol/staff.h"
-#include "server/backstage/possessions.h"
-#include "server/footing/keeping.h"
+#include "server/core/item_storage.h"
+#include "server/testing/possessions.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

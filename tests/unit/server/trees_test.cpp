@@ -5,7 +5,7 @@
 #include "model/player/blocks/various.h"
 #include "protocol/gifts.h"
 #include "protocol/visits.h"
-#include "server/footing/acquaintance.h"
+#include "server/core/relations.h"
 #include "server/trees/trees.h"
 #include "tests/unit/with_server.h"
 

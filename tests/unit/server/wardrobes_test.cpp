@@ -3,7 +3,7 @@
 #include "model/player/blocks/storage.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
-#include "server/backstage/possessions.h"
+#include "server/testing/possessions.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

@@ -157,7 +157,7 @@ TEST_F(PopUpsTest, ARewardDialogCallsBackOnceAndAMonthCardStartsItsLesson) {
 TEST_F(PopUpsTest, LevelUpsWaitForAStoryButNotForQuestions) {
   bool isTold = true;
   std::string lessons;
-  functions.replace(Story::isTold, [&] { return isTold; });
+  functions.replace(Story::isStoryRunning, [&] { return isTold; });
   functions.replace(RestaurantScene::loadeduscript,
                     [&](int level) { lessons += "level " + std::to_string(level) + " "; });
   functions.replace(RestaurantScene::loadeduscript2,

@@ -64,7 +64,7 @@ TEST_F(UserInfoTest, KeepsThePasswordOutOfEveryFile) {
 
 TEST_F(UserInfoTest, EachServerHasItsOwnSavedLogin) {
   const auto savedAt = [](const std::string& server) {
-    PellixStatic::elsewhere = server;
+    PellixStatic::joinedServer = server;
     restart();
     return user_Account + ":" + user_Pwd;
   };

@@ -197,7 +197,7 @@ TEST_F(WidgetsTest, ADropDownListReportsOnlyChoices) {
   beside->node->get<Panel>()->setDepth(41);
   beside->initPopup({"x"});
   tap(beside->optionList[0]);
-  functions.replace(Friends::listBeside, [&](const PellixPopupList*) { return beside; });
+  functions.replace(Friends::otherDropDown, [&](const PellixPopupList*) { return beside; });
   std::vector<int> reports;
   list->onPopupEvent.add([&](int index) { reports.push_back(index); });
   list->initPopup({"a", "b", "c"});

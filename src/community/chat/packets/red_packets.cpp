@@ -53,11 +53,11 @@ void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt c
   const auto request = make<QiangHongbaoRequest>();
   request->id = bean->getHongbaoId();
   ask(request, Busy{.delayTime = 0}, [=](QiangHongbaoResponse& reply) {
-    const bool hasHisShare = reply.code == reply.ERROR_ALREADY_GET;
-    if (hasHisShare) reply.code = Response::SUCCESS;
+    const bool hadTakenShare = reply.code == reply.ERROR_ALREADY_GET;
+    if (hadTakenShare) reply.code = Response::SUCCESS;
     if (!accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
-    if (hasHisShare) return send_getHongbaoResult(bean);
+    if (hadTakenShare) return send_getHongbaoResult(bean);
     ReplyScope::isStale() ? UIHelp::showReward(reply.bean, "") : UIHelp::showChat_HongBaoShow(bean, reply.bean);
   });
 }

@@ -38,7 +38,7 @@ void UIRecordInterface::onCreate() {
   m_instance = this;
   setShowAnim(true);
   wayOut = node;  // only for the back key; the player's finger holds the record button
-  touch(wayOut.get()).click.set(this, [](Node*) { RecordDrive::m_instance->giveUp(); });
+  touch(wayOut.get()).click.set(this, [](Node*) { RecordDrive::m_instance->cancel(); });
 }
 
 void UIRecordInterface::setTime(int time) { label->setText(filled(wordsOf(ChatText::recording), time)); }
@@ -51,7 +51,7 @@ void UIRecordInterface::closeDialog(Node* obj) {
 // If the recorder closes the dialog, it clears `uiInterface` first. Otherwise another screen has opened, and the
 // recording is dropped.
 void UIRecordInterface::closeDilaogEvent() {
-  if (RecordDrive::m_instance->uiInterface == this) RecordDrive::m_instance->giveUp();
+  if (RecordDrive::m_instance->uiInterface == this) RecordDrive::m_instance->cancel();
 }
 
 // ---- recording
@@ -69,7 +69,7 @@ void RecordDrive::onDestroy() { Microphone::end(); }
 
 // Otherwise recording would continue during a phone call.
 void RecordDrive::onPause(bool paused) {
-  if (paused) giveUp();
+  if (paused) cancel();
 }
 
 static bool hasNoMicrophone(bool showToast) {
@@ -120,7 +120,7 @@ void RecordDrive::closeCountdown() {
   if (const Ptr<UIRecordInterface> open = std::exchange(uiInterface, nullptr)) UIHelp::removeNotification(open.get());
 }
 
-void RecordDrive::giveUp() {
+void RecordDrive::cancel() {
   if (!Microphone::recording()) return;
   StopRecord();
   recordDataLength = 0;

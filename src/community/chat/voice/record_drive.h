@@ -35,7 +35,7 @@ class RecordDrive : public DialogBehaviour {
   static bool isCouldRecord(bool showToast);
   bool StartRecord();
   bool StopRecord();  // false if nothing was being recorded
-  void giveUp();      // stops the recording and drops it
+  void cancel();      // stops the recording and drops it
   float remainTime() const { return float(RECORD_TIME - time); }
   Array<byte> GetClipData() const;
   static float getDataSoundTime(int length) { return float(length) / samplingRate / sizeof(float); }

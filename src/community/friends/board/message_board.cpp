@@ -82,7 +82,7 @@ void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, boo
     rows.add(rowOf(line, false));
     if (!line->reply.empty()) rows.add(rowOf(line, true));
   }
-  fillAnew(*grid, rows, item, GRID_TYPE_READLOAD);
+  refill(*grid, rows, item, GRID_TYPE_READLOAD);
 }
 
 static const Message& lineIn(const GridItem_Data& row) {
@@ -185,7 +185,7 @@ void LeaveDialogHandler::setMessageData(Node* trans, const Ref<Message>& line, c
 }
 
 template <class Key>
-static callbackInt takingDown(Key key) {
+static callbackInt removingFromBoard(Key key) {
   return [key](int) {
     if (LeaveDialogInterface::instance) LeaveDialogInterface::instance->removeNode(key);
   };
@@ -193,7 +193,7 @@ static callbackInt takingDown(Key key) {
 
 void LeaveDialogHandler::onEvent_but_Del(Node* obj) {
   closeDialog(obj);
-  NetSender::sendRemoveMessage(message->uuid, takingDown(message->uuid));
+  NetSender::sendRemoveMessage(message->uuid, removingFromBoard(message->uuid));
 }
 
 void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
@@ -201,7 +201,7 @@ void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
   if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(wordsOf(SettingText::notAFriend));
   closeDialog(obj);
   UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyBlock), Lan::but_yes, Lan::but_no,
-                          ifConfirmed([writer] { NetSender::sendAddToBlockList(writer, takingDown(writer)); }));
+                          ifConfirmed([writer] { NetSender::sendAddToBlockList(writer, removingFromBoard(writer)); }));
 }
 
 void LeaveDialogHandler::onEvent_but_Jubao(Node* obj) {

@@ -131,13 +131,13 @@ void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
   const int userId = userInfo->getUserId();
   if (NetSender::user->isMyFollowbyUserId(userId))
     return NetSender::sendCancelFollow(userInfo, closingAnd([userId] { FriendInterface::removeFollowUser(userId); }));
-  const auto listHim = closingAnd([userId, player = userInfo, list = visitType] {
+  const auto updateLists = closingAnd([userId, player = userInfo, list = visitType] {
     FriendInterface::addFollowUser(player);
     if (list == FriendList::recommended) FriendInterface::removeCommandUser(userId);
     if (list == FriendList::nearby) FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
   });
-  const auto followed = [listHim, player = userInfo](int code) {
-    listHim(code);
+  const auto followed = [updateLists, player = userInfo](int code) {
+    updateLists(code);
     if (code == Callback::SUCCESS) welcomeFollowed(player->getUserInfo());
   };
   NetSender::sendFollow(userInfo, followed, nullptr);
@@ -266,10 +266,10 @@ void FansTipDialog::onEvent_ToggleAll(Node*) {
 void FansTipDialog::onEvent_but_Confirm(Node* obj) {
   closeDialog(obj);
   for (const FansTipItem* row : grid->node->all<FansTipItem>(true)) {
-    const auto listHim = [fan = row->userInfo](int code) {
+    const auto updateLists = [fan = row->userInfo](int code) {
       if (code == Callback::SUCCESS) FriendInterface::addFollowUser(fan);
     };
-    if (row->isSelected) NetSender::sendFollow(row->userInfo, listHim, nullptr);
+    if (row->isSelected) NetSender::sendFollow(row->userInfo, updateLists, nullptr);
   }
 }
 

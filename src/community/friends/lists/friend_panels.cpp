@@ -67,10 +67,10 @@ void PlayerListPage::addFriendItem(const Ref<UserInfoBean>& userInfo) {
 }
 
 void PlayerListPage::removeFriendItem(int userId) {
-  const auto isHis = [=](GridItem_Data& row) {
+  const auto isRowOfUser = [=](GridItem_Data& row) {
     return dynamic_cast<FriendItem_Data&>(row).userInfoBean->getUserId() == userId;
   };
-  grid->removeItem(firstRow(grid->getDataList(), isHis));
+  grid->removeItem(firstRow(grid->getDataList(), isRowOfUser));
 }
 
 // ---- fans and visitors
@@ -178,7 +178,7 @@ void Friend_PanelTheme::initData() {
     rows.add(theme);
   }
   themeItem = PrefabLoader::getPrefab("Friend/ThemeItem");
-  fillAnew(*grid, rows, themeItem, GRID_TYPE_READLOAD);
+  refill(*grid, rows, themeItem, GRID_TYPE_READLOAD);
 }
 
 }  // namespace game

@@ -186,7 +186,7 @@ void Friends::showBlocked(const Ref<UserInfoBean>& entry) {
   FriendInterface::addBlockUser(entry);
 }
 
-PellixPopupList* Friends::listBeside(const PellixPopupList* list) {
+PellixPopupList* Friends::otherDropDown(const PellixPopupList* list) {
   if (!FriendInterface::instance) return nullptr;
   const Friend_PanelFollow& panel = *FriendInterface::instance->panelFollow;
   if (list == panel.popupList.get()) return panel.popupListg.get();

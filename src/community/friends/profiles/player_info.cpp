@@ -116,15 +116,16 @@ void PlayerInfo::setUserInfo(const Ref<UserInfoBean>& userInfo) {
 }
 
 void PlayerInfo::showRecord() {
-  const UserInfo& him = *record();
-  visitId = him.userId;
+  const UserInfo& player = *record();
+  visitId = player.userId;
   details->setUserInfo(record());
-  const bool isSpoken = him.signType == UserInfo::SIGN_TYPE_VOICE;
+  const bool isSpoken = player.signType == UserInfo::SIGN_TYPE_VOICE;
   label_Content->setText(
-      "[666666]" + (isSpoken ? wordsOf(ProfileText::tapToPlay) : UIUntils::removeUiSymbolsEffect(him.sign, true)));
-  gou0label->setText(him.showIncodeOn ? PromoCodeGenV2::generateInviteCode(him.userId) : wordsOf(LabelText::hidden));
-  const std::string& family = him.familyId < 1 ? wordsOf(LabelText::noFamily) : him.familyName;
-  gou1label->setText(him.showFamilyOn ? family : wordsOf(LabelText::hidden));
+      "[666666]" + (isSpoken ? wordsOf(ProfileText::tapToPlay) : UIUntils::removeUiSymbolsEffect(player.sign, true)));
+  gou0label->setText(player.showIncodeOn ? PromoCodeGenV2::generateInviteCode(player.userId)
+                                         : wordsOf(LabelText::hidden));
+  const std::string& family = player.familyId < 1 ? wordsOf(LabelText::noFamily) : player.familyName;
+  gou1label->setText(player.showFamilyOn ? family : wordsOf(LabelText::hidden));
   refreshButton();
 }
 
@@ -141,10 +142,10 @@ void PlayerInfo::refreshButton() {
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
   if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(wordsOf(VisitText::followedAlready));
-  const auto followed = [card = Ptr(this), him = record()](int code) {
+  const auto followed = [card = Ptr(this), player = record()](int code) {
     if (code != Callback::SUCCESS) return;
     if (card) card->refreshButton();
-    welcomeFollowed(him);
+    welcomeFollowed(player);
   };
   NetSender::sendFollow(userInfoBean, followed, detailsBean);
 }
@@ -208,18 +209,18 @@ void FriendUserInfoDialog::onCreate() {
   addCloseButton(222, 190);
 }
 
-void FriendUserInfoDialog::setUserInfo(const Ref<UserInfo>& him) {
+void FriendUserInfoDialog::setUserInfo(const Ref<UserInfo>& player) {
   using enum ProfileDetail;
-  userInfo = him;
-  label_Name->setText(UIUntils::removeUiSymbolsEffect(him->nick_name, false));
-  const bool showsGender = Settings::isPublish(him->visible, gender);
+  userInfo = player;
+  label_Name->setText(UIUntils::removeUiSymbolsEffect(player->nick_name, false));
+  const bool showsGender = Settings::isPublish(player->visible, gender);
   label_Sex->node->setActive(!showsGender);
-  obj_Woman->setActive(showsGender && him->gender == UserData::FEMALE);
-  obj_Man->setActive(showsGender && him->gender != UserData::FEMALE);
-  if (Settings::isPublish(him->visible, age) && him->age > 0) label_Age->setText(std::to_string(him->age));
-  if (Settings::isPublish(him->visible, phone)) label_Phone->setText(him->phoneNumber);
-  if (Settings::isPublish(him->visible, qq)) label_QQ->setText(him->qq);
-  if (Settings::isPublish(him->visible, email)) label_Mail->setText(him->email);
+  obj_Woman->setActive(showsGender && player->gender == UserData::FEMALE);
+  obj_Man->setActive(showsGender && player->gender != UserData::FEMALE);
+  if (Settings::isPublish(player->visible, age) && player->age > 0) label_Age->setText(std::to_string(player->age));
+  if (Settings::isPublish(player->visible, phone)) label_Phone->setText(player->phoneNumber);
+  if (Settings::isPublish(player->visible, qq)) label_QQ->setText(player->qq);
+  if (Settings::isPublish(player->visible, email)) label_Mail->setText(player->email);
 }
 
 }  // namespace game

@@ -53,7 +53,7 @@ class PlayerInfo : public DialogBehaviour {
 // The public details, "Set/FriendUserInfoDialog".
 class FriendUserInfoDialog : public DialogBehaviour {
  public:
-  void setUserInfo(const Ref<UserInfo>& him);
+  void setUserInfo(const Ref<UserInfo>& player);
   void onCreate() override;
 
   Ptr<Label> label_Name, label_Sex;

@@ -34,7 +34,7 @@ void FightObject::init(int, int, int) {
 }
 
 void FightObject::dismiss() {
-  sweepAll(xgzilist);  // its numbers aren't children of its node
+  removeAll(xgzilist);  // its numbers aren't children of its node
   destroyNow(node.get());
 }
 
@@ -106,7 +106,7 @@ void FightObject::stepBody(float dt) {
     case FO_SHUI:
     case FO_FU:
       spaintnode->logic(dt);
-      if ((fosta == FO_YUN ? yunstopdelaytime : fosta == FO_SHUI ? shuistopdelaytime : fustopdelaytime) < 0) stand();
+      if ((fosta == FO_YUN ? yunstopdelaytime : fosta == FO_SHUI ? shuistopdelaytime : fustopdelaytime) < 0) endState();
       return;
     case FO_RUN: return spaintnode->logic(dt * 1.5f);
     default: return spaintnode->logic(dt);
@@ -136,7 +136,7 @@ void FightObject::fadeAway() {
 
 void FightObject::setSta(int state) {
   if (state == fosta) return;
-  stand();
+  endState();
   fosta = state;
   actionlasttime = 0;
   switch (state) {
@@ -160,7 +160,7 @@ void FightObject::setSta(int state) {
 }
 
 // Ends the present state. If it was a stun, a sleep or a hold, its sign disappears, too.
-void FightObject::stand() {
+void FightObject::endState() {
   if (isHeld()) delactxg();
   fosta = FO_STAND;
 }

@@ -197,7 +197,7 @@ class FightObject : public Component {
   void puff();
   bool isSpellbound() const;
   bool isHeld() const { return fosta == FO_YUN || fosta == FO_SHUI || fosta == FO_FU; }
-  void stand();
+  void endState();
 
   // ---- turns
   void walk();
@@ -220,7 +220,7 @@ class FightObject : public Component {
   void takeDamage(FightObject& attacker, const Ref<FightSkillStepBean>& step);
   void rollDebuff(FightObject& attacker, const Ref<FightSkillStepBean>& step);
   void takeTick(FightBuff& buff, bool isImmune);
-  void fallTo(FightObject& attacker);
+  void fallByBlowOf(FightObject& attacker);
   void die();
 
   // ---- buffs

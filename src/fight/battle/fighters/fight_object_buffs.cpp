@@ -22,14 +22,14 @@ void FightObject::addbuff(int id, int subKind, int duration, FightObject* fightO
   if (id == BuffId::confusion || id == BuffId::charm || id == BuffId::taunt || (!row.Attack && isAttacking)) {
     if (fosta == FO_FIGHT) stopSkillSound();
     fightsmallsta = recovering;
-    stand();
+    endState();
   }
   if (id == BuffId::taunt) enemyback = fightObject;
 
   switch (row.ActionType) {
     case BuffAction::controls: return control(row, duration, fightObject, stepbean);
     case BuffAction::dispels:
-      return sweep(bufflist, [](FightBuff& buff) { return buff.buffbean->DebuffType == dispellable; });
+      return removeIf(bufflist, [](FightBuff& buff) { return buff.buffbean->DebuffType == dispellable; });
     case BuffAction::renews:
       if (FightBuff* same = getbufferbyid(id)) return void(same->lasttime = 0);
       [[fallthrough]];
@@ -81,7 +81,7 @@ void FightObject::stopSkillSound() {
 void FightObject::setdong(bool on, float time, int kind) {
   dongflag = on;
   buffxgpaintnode->node->setActive(on);
-  stand();
+  endState();
   if (!on) return;
   dongstopdelaytime = time;
   delactxg();
@@ -101,7 +101,7 @@ void FightObject::setmao(bool on, float time) {
   }
   showOtherBody(on);
   puff();
-  stand();
+  endState();
 }
 
 // ---- finding buffs
@@ -129,7 +129,7 @@ bool FightObject::havebuffernoskill() const {
 // ---- removing buffs
 
 void FightObject::clearbuffbyid(int id) {
-  sweep(bufflist, [=](FightBuff& buff) {
+  removeIf(bufflist, [=](FightBuff& buff) {
     const std::string& endedBy = buff.buffbean->InterruptTpye;
     return endedBy != "null" && wholeNumbers(endedBy).contains(id);
   });
@@ -139,11 +139,11 @@ void FightObject::clearbuffbyid(int id) {
 void FightObject::delallbuffandxg() {
   for (const Ptr<FightBuff>& buff : bufflist)
     if (sile || !buff->isPassive()) buff->over = true;
-  sweepAll(xglist);
+  removeAll(xglist);
 }
 
-void FightObject::dropAllBuffs() { sweepAll(bufflist); }
+void FightObject::dropAllBuffs() { removeAll(bufflist); }
 
-void FightObject::bufflogic(float dt) { stepAndSweep(bufflist, dt); }
+void FightObject::bufflogic(float dt) { updateAndRemove(bufflist, dt); }
 
 }  // namespace game

@@ -19,7 +19,7 @@ static FightXG* addEffect(List<Ptr<FightXG>>& list, const char* prefab, Node* pa
 void FightObject::addxgpiaozi(int kind, int subKind, int otherKind, int delaytotal) {
   if (!node->activeInScene()) return;
   for (const Ptr<FightXG>& shown : xgzilist)
-    if (shown->takeIn(subKind, otherKind == 1, delaytotal)) return;
+    if (shown->addSimultaneousHit(subKind, otherKind == 1, delaytotal)) return;
   if (xgzichilist.empty()) addEffect(xgzichilist, "vfxgzi", fc->node.get());
   const Ptr<FightXG> number = xgzichilist.first();
   xgzichilist.removeAt(0);
@@ -49,7 +49,7 @@ void FightObject::addactxg(const std::string& actionname) {
 // ---- ending effects
 
 void FightObject::delactxg() {
-  sweep(xglist, [](FightXG& effect) { return effect.bigkind == FightXG::lasting; });
+  removeIf(xglist, [](FightXG& effect) { return effect.bigkind == FightXG::lasting; });
 }
 
 void FightObject::delxg2(int kind, int subKind, int otherKind) {
@@ -66,7 +66,7 @@ void FightObject::clearxg() {
 // ---- a step
 
 void FightObject::xglogic(float dt) {
-  stepAndSweep(xglist, dt);
+  updateAndRemove(xglist, dt);
   for (const Ptr<FightXG>& number : xgzilist.copy()) {
     number->logic(dt);
     if (!number->over) continue;

@@ -22,7 +22,7 @@ void FightObject::aida(FightObject* fightObject, FightDan* bullet, FightBuff* bu
   if (isImmune) return;
   if (FightBuff* wound = getbufferbyid(BuffId::wound)) addhp(-wound->getvalue(), false, true);
   takeBlow(*fightObject, bullet);
-  if (hp < 1) fallTo(*fightObject);  // perhaps from the wound alone, if the blow has missed
+  if (hp < 1) fallByBlowOf(*fightObject);  // perhaps from the wound alone, if the blow has missed
 }
 
 void FightObject::takeBlow(FightObject& attacker, FightDan* bullet) {
@@ -36,7 +36,7 @@ void FightObject::takeBlow(FightObject& attacker, FightDan* bullet) {
   if (helps) takeHelp(attacker, step);
   if (hurts) takeDamage(attacker, step);
 
-  if (fosta == FO_SHUI) stand();
+  if (fosta == FO_SHUI) endState();
   rollDebuff(attacker, step);
   if (havebuffertype(BuffTick::onHit))
     for (const Ptr<FightBuff>& buff : bufflist) buff->exeeffect(BuffTick::onHit);
@@ -85,7 +85,7 @@ void FightObject::takeTick(FightBuff& buff, bool isImmune) {
   if (tick == BuffTick::mp) addmp(float(buff.getvalue()), false);
   if (tick != BuffTick::damage || isImmune) return;
   addhp(-buff.getvalue(), false, true);
-  if (hp < 1) die();  // doesn't count for stars, unlike `fallTo`
+  if (hp < 1) die();  // doesn't count for stars, unlike `fallByBlowOf`
 }
 
 void FightObject::aidaactiontest() {
@@ -97,7 +97,7 @@ void FightObject::aidaactiontest() {
 
 // ---- falling
 
-void FightObject::fallTo(FightObject& attacker) {
+void FightObject::fallByBlowOf(FightObject& attacker) {
   if (sile) return;
   if (fosta == FO_FIGHT) stopSkillSound();
   die();

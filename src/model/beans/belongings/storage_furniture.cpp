@@ -76,7 +76,7 @@ bool StorageFurniture::sameAs(const Ref<StorageFurniture>& other) const {
          tileX == other->tileX && tileY == other->tileY && direct == other->direct;
 }
 
-void StorageFurniture::takePlaceOf(const StorageFurniture& other) {
+void StorageFurniture::copyPositionFrom(const StorageFurniture& other) {
   useType = other.useType;
   tileX = other.tileX;
   tileY = other.tileY;

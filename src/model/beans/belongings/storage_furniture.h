@@ -34,7 +34,7 @@ struct StorageFurniture : PomBaseBean {
   void removeDish() { dish = make<StorageDish>(); }
   Ref<StorageFurniture> copy() const;                     // a copy without dishes, month card and status
   bool sameAs(const Ref<StorageFurniture>& other) const;  // whether it is the same piece, standing at the same place
-  void takePlaceOf(const StorageFurniture& other);        // takes over floor, cell and direction of the other piece
+  void copyPositionFrom(const StorageFurniture& other);   // takes over floor, cell and direction of the other piece
   std::string getDescription() const;                     // for the log
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }

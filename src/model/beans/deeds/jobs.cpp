@@ -29,8 +29,8 @@ int64_t ExploreSequence::getExploreTimeMM() const { return Explore::getExploreTi
 bool ExploreSequence::isFinish() const { return getFinishTime() <= ServerTime::now(); }
 
 bool ExploreSequence::hasStaff(int64_t staffUid) const {
-  const auto isShe = [=](auto& girl) { return girl.getUid() == staffUid; };
-  return anyWith(staffList, isShe) || anyWith(borrowedStaffList, isShe);
+  const auto isWanted = [=](auto& girl) { return girl.getUid() == staffUid; };
+  return anyWith(staffList, isWanted) || anyWith(borrowedStaffList, isWanted);
 }
 
 }  // namespace game

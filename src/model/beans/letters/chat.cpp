@@ -118,22 +118,22 @@ int ChatSessionBean::addChatRecords(const Ref<ChatRecordBean>& bean) {
 }
 
 bool ChatSessionBean::addChatRecord(const Ref<ChatRecordBean>& record) {
-  if (!takeIn(record)) return false;
-  settle();
+  if (!addOrUpdate(record)) return false;
+  sortAndTrim();
   return true;
 }
 
 bool ChatSessionBean::addAllChatRecords(const List<Ref<ChatRecordBean>>& arrivals) {
   bool isAnyNew = false;
-  for (const Ref<ChatRecordBean>& record : arrivals) isAnyNew |= takeIn(record);
+  for (const Ref<ChatRecordBean>& record : arrivals) isAnyNew |= addOrUpdate(record);
   if (!isAnyNew) return false;
-  settle();
+  sortAndTrim();
   lastAddRecTime = arrivals.last()->time;
   return true;
 }
 
 // Messages are told apart by sender and time. Their ids can be equal for a while if both players write at once.
-bool ChatSessionBean::takeIn(const Ref<ChatRecordBean>& record) {
+bool ChatSessionBean::addOrUpdate(const Ref<ChatRecordBean>& record) {
   const auto held = firstRow(
       records, [&](auto& line) { return line.from_user_id == record->from_user_id && line.time == record->time; });
   if (held)
@@ -143,7 +143,7 @@ bool ChatSessionBean::takeIn(const Ref<ChatRecordBean>& record) {
   return !held;
 }
 
-void ChatSessionBean::settle() {
+void ChatSessionBean::sortAndTrim() {
   exchangeSort(records, [](auto& one, auto& other) { return one->time < other->time; });
   trimTo(maxRecords);
   lastAddRecTime = records.last()->time;

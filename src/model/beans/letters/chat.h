@@ -210,8 +210,8 @@ struct ChatSessionBean : PomBaseBean {
   void setLastSaveTime(int64_t time) { lastSaveTime = time; }
 
  private:
-  bool takeIn(const Ref<ChatRecordBean>& record);
-  void settle();
+  bool addOrUpdate(const Ref<ChatRecordBean>& record);
+  void sortAndTrim();
 
   int64_t lastAddRecTime = 0;
   int64_t lastSaveTime = 0;

@@ -31,7 +31,7 @@ void MailAttachment::read(JavaReader& in) {
   }
   if (in.readBoolean()) {
     const int count = in.readInt();
-    for (int i = 0; i < count && in.available() > 0 && !in.derailed; ++i) {
+    for (int i = 0; i < count && in.available() > 0 && !in.isPositionLost; ++i) {
       auto item = make<RewardBean>();
       item->read(in);
       reward.add(item);
@@ -85,16 +85,17 @@ bool Mail::isInVisibleStatus(int status) {
   return status != STATUS_DELETED && (status < STATUS_BORROW_REFUSED || status > STATUS_WISH_REFUSED);
 }
 
-bool Mail::bringsItems() const {
-  return claimedStatus() == STATUS_DELETED || type == TYPE_SYSTEM_SEND_GIFT_TO_FRIEND || type == TYPE_USER_WISH_REWARD;
+bool Mail::hasClaimableItems() const {
+  return statusAfterClaim() == STATUS_DELETED || type == TYPE_SYSTEM_SEND_GIFT_TO_FRIEND ||
+         type == TYPE_USER_WISH_REWARD;
 }
 
-int Mail::claimedStatus() const {
+int Mail::statusAfterClaim() const {
   const bool isOnlyWrapping = type == TYPE_SYSTEM_REWARD || type == TYPE_USER_PK || type == TYPE_REWARD_OVERFLOW;
   return isOnlyWrapping ? STATUS_DELETED : STATUS_REWARD_OBTAINED;
 }
 
-bool Mail::hasLapsed(int64_t now) const {
+bool Mail::isExpiredRequest(int64_t now) const {
   return (type == TYPE_SYSTEM_BORROW_STAFF || type == TYPE_SYSTEM_REQUEST_WORK) &&
          time + PellixStatic::WORK_OVER_TIME_REQUEST < now;
 }

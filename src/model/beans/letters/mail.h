@@ -82,9 +82,9 @@ struct Mail : PomBaseBean {
   void setRead();
   static bool isInVisibleStatus(int status);
   bool isVisible() const { return isInVisibleStatus(status); }
-  bool bringsItems() const;   // whether it has items to claim; a request for help with a wish only shows its item
-  int claimedStatus() const;  // the status after claiming; a mail that has nothing else to say is deleted then
-  bool hasLapsed(int64_t now) const;  // whether it is a friend's request that has expired, after a day
+  bool hasClaimableItems() const;  // whether it has items to claim; a request for help with a wish only shows its item
+  int statusAfterClaim() const;    // the status after claiming; a mail that has nothing else to say is deleted then
+  bool isExpiredRequest(int64_t now) const;  // whether it is a friend's request that has expired, after a day
   int getFamilyId() const { return -to_user_id; }
   std::string getAttachmentString() const { return attachment->encode(); }  // for scripts
   std::string toString() const;

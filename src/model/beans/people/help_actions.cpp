@@ -7,7 +7,7 @@
 namespace game {
 
 // Returns the index of the first entry of the player who helped most. `sorted` is sorted by helper.
-static int placeOfBusiestHelper(const List<Ref<HandleAction>>& sorted) {
+static int indexOfBusiestHelper(const List<Ref<HandleAction>>& sorted) {
   int best = 0, bestLength = 0;
   for (int begin = 0, end = 0; begin < sorted.size(); begin = end) {
     while (end < sorted.size() && sorted[end]->actionUserId == sorted[begin]->actionUserId) ++end;
@@ -21,7 +21,7 @@ static int placeOfBusiestHelper(const List<Ref<HandleAction>>& sorted) {
 static void addWithinLimit(List<Ref<HandleAction>> helps, const Ref<HandleAction>& action, int limit) {
   if (helps.empty() || helps.size() + 1 < limit) return helps.add(action);
   exchangeSort(helps, [](auto& a, auto& b) { return a->actionUserId < b->actionUserId; });
-  helps[placeOfBusiestHelper(helps)] = action;
+  helps[indexOfBusiestHelper(helps)] = action;
 }
 
 void HandleActionSet::addRec(const Ref<HandleAction>& action) {

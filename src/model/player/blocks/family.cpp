@@ -30,7 +30,7 @@ PomDailyTimesForItem& GameDataFamilyBlock::donationsOf(int type, int id) {
   return *counter;
 }
 
-void GameDataFamilyBlock::forgetPurchasesBut(const List<Ref<PomFamilyShop>>& offers) {
+void GameDataFamilyBlock::keepPurchasesOf(const List<Ref<PomFamilyShop>>& offers) {
   List<int> kept;
   for (const auto& offer : offers)
     if (shopBuyHistory.contains(offer->id)) kept.add(offer->id);

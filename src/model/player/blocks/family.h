@@ -33,7 +33,7 @@ struct GameDataFamilyBlock : PomBaseBean {
   Ref<PomDailyTimes> piecesGiven(int rare) const;
   bool hasDonated(int type, int id) const;              // whether the player has donated it today
   PomDailyTimesForItem& donationsOf(int type, int id);  // adds a counter if there is none
-  void forgetPurchasesBut(const List<Ref<PomFamilyShop>>& offers);
+  void keepPurchasesOf(const List<Ref<PomFamilyShop>>& offers);
   int getFamilyPShopBuyTime(int id) const;                                // purchases in this period
   bool Contains(int id) const { return familyMailReadIds.contains(id); }  // whether the player has read this mail
   void addId(int mailId);

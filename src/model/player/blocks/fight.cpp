@@ -17,7 +17,7 @@ int GameDataFightBlock::getFightPointStarNum(int big) const {
   return stars;
 }
 
-PomFightPoint& GameDataFightBlock::noteWin(const FightPointDefBean& stage) {
+PomFightPoint& GameDataFightBlock::recordOfWonStage(const FightPointDefBean& stage) {
   if (const auto known = getFightPoint(stage.Point, stage.PointChild)) return *known;
   const auto record = make<PomFightPoint>();
   record->templateId = stage.ID;

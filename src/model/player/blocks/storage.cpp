@@ -114,7 +114,7 @@ void GameDataStorageBlock::subStorageMaterial(int id, int sum) {
 // ---- other items
 
 bool GameDataStorageBlock::isUnlimited(int type, int id) {
-  return isKeptApart(type) || !P_Article::isArticleNeedStorage(type, id);
+  return isOutsideWarehouse(type) || !P_Article::isArticleNeedStorage(type, id);
 }
 
 Ref<StorageItem> GameDataStorageBlock::getItem(int type, int id) const {

@@ -25,7 +25,7 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   void addDish(const Ref<StorageDish>& dish);   // puts it into the cabinets first
   void addDish2(const Ref<StorageDish>& dish);  // puts it into the store first
   // Puts `shelved` portions into the cabinets, and the rest into the store.
-  void addDishParted(const Ref<StorageDish>& dish, int shelved);
+  void addDishSplit(const Ref<StorageDish>& dish, int shelved);
 
   // ---- dishes in the store
   Ref<PomStorageCategoryDishBean> getDishCategory(int foodType) const;

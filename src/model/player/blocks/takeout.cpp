@@ -9,19 +9,19 @@ namespace game {
 
 // Detaches the girl from an order before the server's version is copied into it. She can be the player's own girl,
 // whose record would be overwritten with that from the time when she left.
-static void letGoOfDriver(PomTakeoutOrderBean& order) { order.staff = nullptr; }
+static void detachGirl(PomTakeoutOrderBean& order) { order.staff = nullptr; }
 
 void GameDataTakeoutBlock::setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders) {
-  for (const auto& order : orders) letGoOfDriver(*order);
+  for (const auto& order : orders) detachGirl(*order);
   List<Ref<PomTakeoutOrderBean>> news = newOrders;
-  wire::flow(orders, news);
+  wire::updateInPlace(orders, news);
   proposeVehicle();
 }
 
 void GameDataTakeoutBlock::setOrder(const Ref<PomTakeoutOrderBean>& order) {
   const int place = firstIndexWith(orders, [&](auto& held) { return held.bean_id == order->bean_id; });
   if (place >= 0) {
-    letGoOfDriver(*orders[place]);
+    detachGirl(*orders[place]);
     orders[place]->takeOver(*order);
   }
   proposeVehicle();

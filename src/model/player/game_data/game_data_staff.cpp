@@ -47,8 +47,8 @@ void GameData::addStaffs(const List<Ref<UserStaff>>& newStaffs, const std::strin
 void GameData::removeStaff(int64_t staffUid) {
   const auto staff = getStaff(staffUid);
   if (!staffList.remove(staff)) return;
-  freeThingsOfGoneGirls(*this);
-  endFavoursOfGoneGirls(*this);
+  releaseThingsOfRemovedGirls(*this);
+  dropCommissionsOfRemovedGirls(*this);
   logStaff(*this, "合体吃掉员工【", *staff, "星", "】");
 }
 

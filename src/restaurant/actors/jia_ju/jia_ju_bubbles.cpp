@@ -74,14 +74,14 @@ void JiaJu::onFrame() {
 
 // Scales a bubble so that it keeps its size on the screen when the map is zoomed out. The tip of its tail stays at
 // `tip`.
-static void standOnTail(Node* bubble, Vec2 tip) {
+static void scaleAroundTail(Node* bubble, Vec2 tip) {
   const float scale = 1 / std::min(PMap::mapscale, 1.f);
   bubble->setScale({scale, scale, 1});
   bubble->setPosition(tip + Vec2{0, Bubble::tail * scale});
 }
 
-static void standOnTail(const Ptr<PaintNode>& bubble, Vec2 tip) {
-  if (Bubble::isShown(bubble)) standOnTail(bubble->node.get(), tip);
+static void scaleAroundTail(const Ptr<PaintNode>& bubble, Vec2 tip) {
+  if (Bubble::isShown(bubble)) scaleAroundTail(bubble->node.get(), tip);
 }
 
 // Shows the first bubble whose flag is set, and hides the others. If no flag is set, changes nothing.
@@ -103,15 +103,15 @@ void JiaJu::paintpao() {
 
   constexpr Vec2 overFurniture{0, jjqipaohigh - Bubble::tail}, overHead{0, qipaohigh - Bubble::tail};
   constexpr Vec2 overCabinet{32, overFurniture.y}, overBox{0, 48}, overCounter{25, 222};
-  standOnTail(paopaintnode, bigkind == JJK_HUOJIA ? overCabinet : overFurniture);
-  standOnTail(paobaopaintnode, bigkind == JJK_BOX ? overBox : overFurniture);
-  standOnTail(shejiaopaopaintnode, bigkind == JJK_BOX ? overBox : overFurniture);
-  standOnTail(zuocaishejiaopaopaintnode, overFurniture);
-  standOnTail(laifangpaopaintnode, overFurniture);
-  standOnTail(bqpaopaintnode, overHead);
-  standOnTail(duihuapaopaintnode, overHead);
-  standOnTail(dagongpaopaintnode, overCounter);
-  if (combopao && combopao->active()) standOnTail(combopao.get(), overFurniture);
+  scaleAroundTail(paopaintnode, bigkind == JJK_HUOJIA ? overCabinet : overFurniture);
+  scaleAroundTail(paobaopaintnode, bigkind == JJK_BOX ? overBox : overFurniture);
+  scaleAroundTail(shejiaopaopaintnode, bigkind == JJK_BOX ? overBox : overFurniture);
+  scaleAroundTail(zuocaishejiaopaopaintnode, overFurniture);
+  scaleAroundTail(laifangpaopaintnode, overFurniture);
+  scaleAroundTail(bqpaopaintnode, overHead);
+  scaleAroundTail(duihuapaopaintnode, overHead);
+  scaleAroundTail(dagongpaopaintnode, overCounter);
+  if (combopao && combopao->active()) scaleAroundTail(combopao.get(), overFurniture);
 }
 
 }  // namespace game

@@ -24,7 +24,7 @@ bool shines(const Ref<StorageDishBean>& stock) { return stock && stock->storageB
 }  // namespace dish_heaps
 
 Ref<MenuDefBean> JiaJu::dishRow(int dishId) {
-  if (dishId >= MenuDef::datas.size()) Log::missing("dish " + std::to_string(dishId));
+  if (dishId >= MenuDef::datas.size()) Log::warnMissing("dish " + std::to_string(dishId));
   return dishId >= 0 && dishId < MenuDef::datas.size() ? MenuDef::datas[dishId] : nullptr;
 }
 

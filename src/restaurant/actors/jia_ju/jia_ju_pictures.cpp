@@ -131,7 +131,7 @@ void JiaJu::createChairParts() {
   combopao->setPosition({0, jjqipaohigh});
   combopao->setActive(false);
   Overhead::of(agroot1.get()).hang(combopao.get(), Overhead::asks);
-  Overhead::of(agroot1.get()).standOnHead();
+  Overhead::of(agroot1.get()).hangLower();
   comboloading = combopao->child<Sprite>("comboloading");
   combonum = combopao->child<Sprite>("combonum");
   combodi = combopao->child<Sprite>("Sprite");

@@ -78,7 +78,7 @@ void People::iinit(int kind, int subKind, int otherKind, int cellX, int cellY, i
   paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::tinted, qipaohigh, Overhead::asks);
   paoiconpaintnode = Bubble::addPicture(paopaintnode->node.get(), Bubble::file, Bubble::icons, 2, {});
   createbqnode();
-  Overhead::of(agroot1.get()).standOnHead();
+  Overhead::of(agroot1.get()).hangLower();
   kind == PPK_GUKE ? createGuestParts() : createGirlParts();
   creatdhnode(agroot1.get());
 

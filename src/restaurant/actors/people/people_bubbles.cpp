@@ -118,7 +118,7 @@ void People::onFrame() {
       if (image) image->logic();
   }
   if (!xglist.empty() && !havenewskillinuse(WorkSkill::timedBoost))
-    for (const int aura : {Flourish::atHerBestSparks, Flourish::atHerBestFloor}) endFlourish(*this, aura);
+    for (const int aura : {Flourish::bestSkillSparks, Flourish::bestSkillFloor}) endFlourish(*this, aura);
   paintpao();
 }
 

@@ -58,7 +58,7 @@ void People::gaihang(int kind) {
     if (havenewskillinuse(WorkSkill::instantCooking)) showFlourish(*this, Flourish::cooksInNoTime);
   }
   if (havenewskillinuse(WorkSkill::timedBoost))
-    for (const int aura : {Flourish::atHerBestSparks, Flourish::atHerBestFloor}) showFlourish(*this, aura);
+    for (const int aura : {Flourish::bestSkillSparks, Flourish::bestSkillFloor}) showFlourish(*this, aura);
 }
 
 // ---- passing the time: a person stands or strolls for a while, pauses, and decides anew

@@ -178,10 +178,10 @@ void People::setSelect(bool selected) {
 void People::greetPlayer() {
   if (ppsta == 0) return maplayer->dazhaohu(this);
   const int busyWith = nowevent ? nowevent->eid : -1;
-  const bool onHerFeet = sta == STA_STAND || sta == STA_WALK;
+  const bool isUpright = sta == STA_STAND || sta == STA_WALK;
   if (bigkind == PPK_CHUSHI) {
     if (busyWith != CTEvent::EID_TOULAN && busyWith != CTEvent::EID_WENTI) maplayer->dazhaohu(this);
-  } else if ((bigkind == PPK_FUWUYUAN && onHerFeet && !duanflag) || (bigkind == PPK_ERLOU && onHerFeet) ||
+  } else if ((bigkind == PPK_FUWUYUAN && isUpright && !duanflag) || (bigkind == PPK_ERLOU && isUpright) ||
              (bigkind == PPK_CHUANDANYUAN && busyWith != CTEvent::EID_FADAN)) {
     maplayer->clearEventByPP(this, false);
     maplayer->dazhaohu(this);

@@ -115,16 +115,16 @@ struct Use {
   // action.
   int action;
   std::vector<int> flourishes;
-  void (*deed)(People& girl, int skill) = nullptr;
+  void (*effect)(People& girl, int skill) = nullptr;
 };
-constexpr int keepsHerPose = -1;
+constexpr int keepsPose = -1;
 
 using namespace WorkSkill;
 using F = Flourish;
 const Use uses[] = {
-    {{timedBoost}, keepsHerPose, {F::allHerStrength, F::atHerBestSparks, F::atHerBestFloor}, boost},
-    {{finishesCooking}, keepsHerPose, {F::timeIsUp}, finishAllCooking},
-    {{instantCooking}, keepsHerPose, {F::cooksInNoTime}, cookAtOnce},
+    {{timedBoost}, keepsPose, {F::allStrength, F::bestSkillSparks, F::bestSkillFloor}, boost},
+    {{finishesCooking}, keepsPose, {F::timeIsUp}, finishAllCooking},
+    {{instantCooking}, keepsPose, {F::cooksInNoTime}, cookAtOnce},
     {{hurriesDeliveries}, 127, {F::luckyBell}},
     {{offersCombos}, 128, {F::onceMore}, offerCombos},
     {{refreshesCooks, refreshesCooksToo}, 129, {F::cheering}, refreshCooks},
@@ -136,7 +136,7 @@ const Use uses[] = {
     {{charmsTheStreet}, 148, {F::leafletsEverywhere}},
     {{21}, 149, {F::goodWord}},
     {{22}, 150, {F::petals}},
-    {{ringsTheBell}, 135, {F::moneyAtHerFeet}},
+    {{ringsTheBell}, 135, {F::moneyAtFeet}},
     {{endsExplorations}, 137, {F::find}},
     {{callsACrowd}, 138, {F::present}},
     {{invitesTheStreet}, 139, {F::darling}, inviteTheStreet},
@@ -150,7 +150,7 @@ const Use uses[] = {
 
 const Use* useOf(int skill, int action) {
   for (const Use& use : uses)
-    if (std::ranges::count(use.skills, skill) > 0 || (use.action != keepsHerPose && use.action == action)) return &use;
+    if (std::ranges::count(use.skills, skill) > 0 || (use.action != keepsPose && use.action == action)) return &use;
   return nullptr;
 }
 
@@ -214,12 +214,12 @@ float People::getnewskillcanusenumF(int skill, int index) {
 void People::usenewskill(int skill) {
   using namespace skill_use;
   const auto row = rowById(Skill_workDef::datas, skill);
-  if (!row) return Log::missing("work skill " + std::to_string(skill));
+  if (!row) return Log::warnMissing("work skill " + std::to_string(skill));
   const Use* use = useOf(skill, row->Action);
-  if (!use || use->action != keepsHerPose) skillindex = row->Action;
+  if (!use || use->action != keepsPose) skillindex = row->Action;
   if (!use) return;
   for (const int flourish : use->flourishes) showFlourish(*this, flourish);
-  if (use->deed) use->deed(*this, skill);
+  if (use->effect) use->effect(*this, skill);
 }
 
 Routine People::addxgyibu(int skill) {
@@ -267,7 +267,7 @@ bool People::yaolingtest(bool) {
   yaolingactiondelay = 0;
   for (const int skill : {WorkSkill::ringsTheBell, WorkSkill::findsPresents}) {
     if (!havenewskillcanuse(skill)) continue;
-    beginSkill(this, skill, false);
+    requestSkill(this, skill, false);
     return true;
   }
   return false;

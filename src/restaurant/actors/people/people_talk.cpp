@@ -54,7 +54,7 @@ bool suitsGuest(const People& guest, int occasion) {
 }
 
 Ref<StaffChatDefBean> anyLineOf(int speaker, const auto& suits) {
-  return anyRow(
+  return randomRow(
       rowsWith(Staff_ChatDef::datas, [&](auto& line) { return line.StaffID == speaker && suits(line.State); }));
 }
 

@@ -103,8 +103,8 @@ void askToRemoveBlueprint(const Ref<PomBlueprint>& blueprint, std::function<void
     }
   };
   UIHelp::showTip(wordsOf(BlueprintText::removeIt), Lan::but_yes, Lan::but_no, [=](int button) {
-    const bool isHis = from == PomBlueprint::FROM_MYPRINT || from == PomBlueprint::FROM_MYCOLLECT;
-    if (button == Tip::TIP_CONFIRM && isHis) NetSender::send_BluePrint_Del(blueprint->id, forget);
+    const bool isOwn = from == PomBlueprint::FROM_MYPRINT || from == PomBlueprint::FROM_MYCOLLECT;
+    if (button == Tip::TIP_CONFIRM && isOwn) NetSender::send_BluePrint_Del(blueprint->id, forget);
   });
 }
 

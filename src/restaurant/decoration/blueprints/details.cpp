@@ -164,7 +164,7 @@ bool BluePrintDetailsDialog::couldFix() {
   for (const BlueDetailsItem* row : rows()) {
     if (row->isReadyFix()) continue;
     hasAll = false;
-    isHaveLockFurn = isHaveLockFurn || !row->kind().isLocked;
+    isHaveLockFurn = isHaveLockFurn || !row->kind().isUnlocked;
   }
   return hasAll;
 }

@@ -17,7 +17,7 @@ FurnitureKind::FurnitureKind(int type, int id, int bluePrintType)
     : type(type), id(id), bluePrintType(bluePrintType), def(GameData::getFurnitureDef(type, id)) {
   if (!def) return;
   isThemeFurniture = ThemePoolCardDef::getThemeType(type, id) != -1;
-  isLocked = isThemeFurniture || UserBean::own()->getRestaurantLevel() >= def->UnlockLv;
+  isUnlocked = isThemeFurniture || UserBean::own()->getRestaurantLevel() >= def->UnlockLv;
   if (isThemeFurniture) return;
   currencyType = def->CurrencyType;
   price = def->getActualPrice();
@@ -47,7 +47,7 @@ void BlueDetailsItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void BlueDetailsItem::showWayTo() {
-  const bool isOpen = kind().isLocked || !kind().def;
+  const bool isOpen = kind().isUnlocked || !kind().def;
   but_Buy->setText(kind().isThemeFurniture ? Lan::toRoll
                    : isOpen                ? Lan::buy
                                            : UIUntils::levelText(kind().def->UnlockLv));

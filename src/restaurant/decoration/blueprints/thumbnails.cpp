@@ -9,7 +9,7 @@
 #include "engine/core/log.h"
 #include "engine/draw/sent_pictures.h"
 #include "model/player/blocks/blueprints.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
 #include "wire/file_handler.h"
@@ -107,7 +107,7 @@ void BlueImgManager::saveBlueImgData() {
   Log::write(Log::normal, "thumbnails saved: " + std::to_string(imgBeans.size()));
 }
 
-static const AfterPlayer forgetThumbnails([] {
+static const AtLogout forgetThumbnails([] {
   BlueImgManager::clearAll();
   BlueImgManager::imgBeans.clear();
 });

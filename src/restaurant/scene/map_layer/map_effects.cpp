@@ -28,7 +28,7 @@ static bool joinsAnother(const List<Ptr<FightXiaoGuo>>& effects, int counter, co
   int inTheAir = 0;
   for (const Ptr<FightXiaoGuo>& one : effects) inTheAir += one && one->bigkind == FightXiaoGuo::reward;
   for (const Ptr<FightXiaoGuo>& one : effects)
-    if (one && one->takesIn(counter, from, amount, inTheAir >= most)) return true;
+    if (one && one->tryToMerge(counter, from, amount, inTheAir >= most)) return true;
   return false;
 }
 
@@ -56,7 +56,7 @@ static DiaoWu* placeDrop(MapLayer& map, int kind, int subKind, int otherKind, Pt
 
 void MapLayer::addDW(int kind, int subKind, int otherKind, Ptr<Role> from) {
   placeDrop(*this, kind, subKind, otherKind, from);
-  if (twocengflag) DiaoWu::sweepUp(*this);
+  if (twocengflag) DiaoWu::removeAllDrops(*this);
 }
 
 // Returns a waitress or cook whom the player can see. Returns null if the player looks at the upper floor, is about to

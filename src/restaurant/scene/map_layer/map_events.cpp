@@ -32,13 +32,13 @@ static std::string placeOf(const CTEvent& event) {
 
 // Calls an event. If that fails, the other events still go on.
 template <class Call>
-static void tellEvent(const Ref<CTEvent>& event, Call call) {
+static void callEvent(const Ref<CTEvent>& event, Call call) {
   guarded([&] { return placeOf(*event); }, [&] { call(*event); });
 }
 
 // Logs a warning if an event stays at one step for too long. Whatever the player leaves undone, nobody may have to wait
 // longer than this.
-static void watchPatience(CTEvent& event) {
+static void warnIfStuck(CTEvent& event) {
   static constexpr int longest = 5400;  // ticks, i.e. three minutes
   const bool stays = std::exchange(event.lastStep, event.runsta) == event.runsta;
   event.ticksThere = stays ? event.ticksThere + 1 : 0;
@@ -48,30 +48,30 @@ static void watchPatience(CTEvent& event) {
 
 // These loops use an index, so that events that are added meanwhile are called, too.
 void MapLayer::stepEvents() {
-  countPatience();
+  updateTicksToWait();
   for (int i = 0; i < eventlist.size(); ++i) {
     const Ref<CTEvent> event = eventlist[i];
-    tellEvent(event, [](CTEvent& running) { running.logic(); });
-    watchPatience(*event);
+    callEvent(event, [](CTEvent& running) { running.logic(); });
+    warnIfStuck(*event);
     if (event->sta == CTEvent::STA_END) eventlist.removeAt(i--);
   }
 }
 
 template <class Call>
-static void tellEvents(const List<Ref<CTEvent>>& events, Call call) {
-  for (int i = 0; i < events.size(); ++i) tellEvent(Ref<CTEvent>(events[i]), call);
+static void callEvents(const List<Ref<CTEvent>>& events, Call call) {
+  for (int i = 0; i < events.size(); ++i) callEvent(Ref<CTEvent>(events[i]), call);
 }
 
 void MapLayer::clearEventByPP(Ptr<People> person, bool delflag) {
-  tellEvents(eventlist, [&](CTEvent& event) { event.ppmovetest(person, delflag); });
+  callEvents(eventlist, [&](CTEvent& event) { event.ppmovetest(person, delflag); });
 }
 
 void MapLayer::clearEventByJJ(Ptr<JiaJu> piece, bool delflag) {
-  tellEvents(eventlist, [&](CTEvent& event) { event.jjmovetest(piece, delflag); });
+  callEvents(eventlist, [&](CTEvent& event) { event.jjmovetest(piece, delflag); });
 }
 
 void MapLayer::clearEventByJJcf(Ptr<JiaJu> piece, bool delflag) {
-  tellEvents(eventlist, [&](CTEvent& event) { event.jjmovetestcf(piece, delflag); });
+  callEvents(eventlist, [&](CTEvent& event) { event.jjmovetestcf(piece, delflag); });
 }
 
 void MapLayer::clearmenu(Ptr<JiaJu> piece) {

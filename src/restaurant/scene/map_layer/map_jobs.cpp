@@ -13,7 +13,7 @@
 #include "player/dish_bean.h"
 #include "player/user_bean.h"
 #include "protocol/kitchen.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"
@@ -38,7 +38,7 @@ bool Posts::isFull(Place place) {
   return player.getStaffSum({S::TYPE_WAITER, S::TYPE_PROMOTER, S::TYPE_COOK}) >= player.gameData->getMaxWorkStaffSum();
 }
 
-bool Posts::refuses(Place place) {
+bool Posts::refuseIfFull(Place place) {
   static constexpr const char* reasons[] = {"工作中的店员数已达到上限，请扩张餐厅。",
                                             "工作台已满，无法设置更多的甜品师，请布置更多工作台。",
                                             "休息室的人太多啦，需要移出部分店员才行哦！"};
@@ -55,58 +55,58 @@ bool Posts::hasRoomFor(int workType) {
 
 // ---- what is lost when a cook leaves her stove
 
-static std::set<int64_t> mayLeave;  // the uids of cooks whose work the player has agreed to lose
-static const AfterPlayer forgetHisWord([] { mayLeave.clear(); });
+static std::set<int64_t> cooksWithAgreedLoss;  // the uids of cooks whose work the player has agreed to lose
+static const AtLogout forgetAgreedLosses([] { cooksWithAgreedLoss.clear(); });
 
-void Posts::noteHisWord(int64_t uid) { mayLeave.insert(uid); }
+void Posts::noteLossAgreed(int64_t uid) { cooksWithAgreedLoss.insert(uid); }
 
 // Includes what the cook has just been told to make. Until the reply arrives no record contains it, but the server may
 // already have charged for it.
-static OnTheFire workToLose(const StaffBean& girl) {
+static StoveJob workToLose(const StaffBean& girl) {
   const auto isHers = [&](auto& order) { return order.sequence->staffUid == girl.getUid(); };
   const ClientHelper& link = *ClientHelper::getInstance();
-  if (anyWith(link.pending<CookingRequest>(), isHers)) return OnTheFire::batch;
-  if (anyWith(link.pending<DishUpgradeRequest>(), isHers)) return OnTheFire::research;
-  return losesWithout(*UserBean::own()->gameData, girl.getUid(), ServerTime::now());
+  if (anyWith(link.pending<CookingRequest>(), isHers)) return StoveJob::batch;
+  if (anyWith(link.pending<DishUpgradeRequest>(), isHers)) return StoveJob::research;
+  return runningJobOf(*UserBean::own()->gameData, girl.getUid(), ServerTime::now());
 }
 
-bool Posts::hasWorkToLose(const StaffBean& girl) { return workToLose(girl) != OnTheFire::nothing; }
+bool Posts::hasWorkToLose(const StaffBean& girl) { return workToLose(girl) != StoveJob::nothing; }
 
 static std::string questionBefore(const StaffBean& girl) {
-  const OnTheFire lost = workToLose(girl);
-  if (lost == OnTheFire::nothing) return "";
-  return wordsOf(lost == OnTheFire::batch ? StaffText::throwsAwayHerBatch : StaffText::givesUpHerResearch);
+  const StoveJob lost = workToLose(girl);
+  if (lost == StoveJob::nothing) return "";
+  return wordsOf(lost == StoveJob::batch ? StaffText::throwsAwayBatch : StaffText::cancelsResearch);
 }
 
-void Posts::ifTheyMayLeave(const StaffList& girls, const std::function<void()>& then, const std::string& usual) {
+void Posts::ifAllMayLeave(const StaffList& girls, const std::function<void()>& then, const std::string& usual) {
   std::string question;
   for (const Ref<StaffBean>& girl : girls)
     if (question.empty()) question = questionBefore(*girl);
   if (question.empty()) question = usual;
   if (question.empty()) return then();
   const auto agreed = [=] {
-    for (const Ref<StaffBean>& girl : girls) noteHisWord(girl->getUid());
+    for (const Ref<StaffBean>& girl : girls) noteLossAgreed(girl->getUid());
     then();
   };
   UIHelp::showTip(question, Lan::but_yes, Lan::but_no, ifConfirmed(agreed));
 }
 
-void Posts::ifSheMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual) {
-  ifTheyMayLeave({girl}, then, usual);
+void Posts::ifStaffMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual) {
+  ifAllMayLeave({girl}, then, usual);
 }
 
-void Posts::clearHerStove(int64_t uid) {
+void Posts::clearStoveOf(int64_t uid) {
   UserBean& player = *UserBean::own();
-  const bool isAgreed = mayLeave.erase(uid) > 0;
-  const OnTheFire lost = losesWithout(*player.gameData, uid, ServerTime::now());
-  if (lost == OnTheFire::nothing) return;
+  const bool isAgreed = cooksWithAgreedLoss.erase(uid) > 0;
+  const StoveJob lost = runningJobOf(*player.gameData, uid, ServerTime::now());
+  if (lost == StoveJob::nothing) return;
   if (!isAgreed) Log::write(Log::warning, "what girl " + std::to_string(uid) + " had on the fire is lost unasked");
-  if (lost == OnTheFire::research)
+  if (lost == StoveJob::research)
     player.getDish(player.gameData->getDishUpgradeSequencebyStaff(uid)->dishId)->stopResearch();
-  takeOffTheFire(*player.gameData, uid, ServerTime::now());
+  removeUnfinishedJob(*player.gameData, uid, ServerTime::now());
 }
 
-void Posts::leaveStove(People& cook) {
+void Posts::unlinkFromStove(People& cook) {
   const Ptr<JiaJu> stove = std::exchange(cook.chushidechufang, nullptr);
   if (stove && stove->chufangdechushi == &cook) stove->chufangdechushi = nullptr;
 }
@@ -139,15 +139,15 @@ void Posts::changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, ca
   const int chosen = girl->getWorkTypeOnShow();
   if (chosen == job || (isAuto && chosen != girl->getWorkType())) return;
   const bool beginsWork = UserStaff::isInShopWork(job) && !UserStaff::isInShopWork(chosen);
-  if (job == UserStaff::TYPE_STAFFROOM && refuses(staffRoom)) return;
-  if (job == UserStaff::TYPE_COOK && refuses(kitchen)) return;
-  if (beginsWork && refuses(restaurant)) return;
+  if (job == UserStaff::TYPE_STAFFROOM && refuseIfFull(staffRoom)) return;
+  if (job == UserStaff::TYPE_COOK && refuseIfFull(kitchen)) return;
+  if (beginsWork && refuseIfFull(restaurant)) return;
   changeJob(girl, job, isAuto, std::move(done));
 }
 
 // Whether the girl already walks to her new post by herself, over the stairs. False if she has been given another job
 // meanwhile, and for cooks, who need a stove.
-static bool getsThereByHerself(const People& girl, int job) {
+static bool isWalkingToPost(const People& girl, int job) {
   const bool isUpstairs = girl.upflag || girl.autoflag;
   return girl.nextbigkind == -1 && job != UserStaff::TYPE_COOK && isUpstairs == (job == UserStaff::TYPE_STAFFROOM);
 }
@@ -157,7 +157,7 @@ void Posts::changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callback
     if (code != Callback::SUCCESS) return;
     MapLayer* map = MapLayer::own();
     People* figure = map && isAuto ? map->getFuWuYuan(girl) : nullptr;
-    if (figure && getsThereByHerself(*figure, job))
+    if (figure && isWalkingToPost(*figure, job))
       figure->gaihang(job);
     else if (map && (figure || !isAuto))
       map->zhuanhang(girl, job);
@@ -173,7 +173,7 @@ void Posts::returnHome(const Ref<StaffBean>& girl, callbackInt done) {
   if (girl->getWorkType() != job) changeJob(girl, job, false, std::move(done));
 }
 
-Ref<StaffBean> Posts::takePost(const Ref<UserStaff>& record) {
+Ref<StaffBean> Posts::applyServerPost(const Ref<UserStaff>& record) {
   const Ref<StaffBean> girl = record ? UserBean::own()->replaceUserStaff(record) : nullptr;
   if (MapLayer* map = MapLayer::own(); map && girl) map->zhuanhang(girl, girl->getWorkType());
   return girl;
@@ -224,7 +224,7 @@ void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
     if (Mao* cat = getMao(staff->getUid())) cat->shanto(0, 0, false);
     figure = addGirlOutOfSight(*this, staff);
   }
-  Posts::leaveStove(*figure);
+  Posts::unlinkFromStove(*figure);
   figure->nextbigkind = workType;
   addEvent(CTEvent::EID_ZHUANHANG, figure);
   nowchufangnochushi = nullptr;
@@ -245,7 +245,7 @@ void MapLayer::askForForm(const Ref<StaffBean>& staff, int form, const std::func
   NetSender::sendStaffForm(staff->getUid(), form, [=](int code) {
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
     const bool hasChanged = code == Callback::SUCCESS && std::exchange(staff->getUserStaff()->form, form) != form;
-    if (hasChanged && form == UserStaff::FORM_CAT) Posts::clearHerStove(staff->getUid());
+    if (hasChanged && form == UserStaff::FORM_CAT) Posts::clearStoveOf(staff->getUid());
     if (MapLayer* map = own()) map->followRecord(staff);  // the restaurant may have been built anew meanwhile
     if (hasChanged) then();
   });
@@ -255,11 +255,11 @@ void MapLayer::bian(const Ref<StaffBean>& staff) {
   constexpr int mostCats = 50;
   const int wanted = 1 - staff->getUserStaff()->form;
   if (wanted == UserStaff::FORM_CAT && maolist.size() >= mostCats) return UIHelp::showToast("猫太多了");
-  const auto closeHerRow = [] {
+  const auto closeRow = [] {
     MainScreen::doHideFixup();
     MainScreen::doShowNormal();
   };
-  Posts::ifSheMayLeave(staff, [=] { askForForm(staff, wanted, closeHerRow); });
+  Posts::ifStaffMayLeave(staff, [=] { askForForm(staff, wanted, closeRow); });
 }
 
 // Turns a cat into a girl. The cat may have strayed from the girl's post, in which case she is sent back there.
@@ -332,7 +332,7 @@ static void takeOffMap(MapLayer& map, List<Ptr<T>>& actors, T* actor) {
 static void removeGirl(MapLayer& map, People* figure) {
   if (!figure) return;
   map.clearEventByPP(figure, true);
-  Posts::leaveStove(*figure);
+  Posts::unlinkFromStove(*figure);
   takeOffMap(map, map.pplist, figure);
 }
 
@@ -349,7 +349,7 @@ void MapLayer::removePPByUid(int64_t uid) {
 }
 
 void Posts::leaveHome(int64_t uid) {
-  clearHerStove(uid);
+  clearStoveOf(uid);
   if (MapLayer* map = MapLayer::own()) map->removePPByUid(uid);
   if (const Ref<StaffBean> girl = UserBean::own()->getStaff(uid)) girl->getUserStaff()->setFurnitureUid(-1);
 }

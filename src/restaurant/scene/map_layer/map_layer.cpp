@@ -21,9 +21,9 @@
 #include "restaurant/actors/theme_file.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/cached_comfort.h"
 #include "restaurant/scene/lin_node.h"
 #include "restaurant/scene/map_manager.h"
-#include "restaurant/scene/still_furniture.h"
 #include "ui/core/ui_pellix_drive.h"
 #include "wire/resource_files.h"
 
@@ -53,7 +53,7 @@ void MapLayer::onCreate() {
 // decoding would take most of the time; later ones find the pictures loaded.
 static void expectAtFirst(std::initializer_list<std::string> pictures) {
   if (SPaintNode::zhengag) return;
-  for (const std::string& path : pictures) AnimationSources::expectSmallPicture(path);
+  for (const std::string& path : pictures) AnimationSources::decodeSmallPictureAhead(path);
 }
 
 void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) {
@@ -76,7 +76,7 @@ void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) 
   });
 
   pmap->expectGround();
-  SPaintNode::expectPicture();
+  SPaintNode::decodePictureAhead();
   expectAtFirst({"Expro/Eff", "spriteH/Obj_Dish", "spriteH/qipao2", "spriteH/Effects", "spriteH/Map"});
 
   Tool::setRandomSeed();
@@ -194,7 +194,7 @@ void MapLayer::warmUp() {
   static constexpr int atHome = 1300, onAVisit = 600, ticksPerGuest = 100, spareGuests = 35;
   People::addgkbuffer(this, spareGuests);
   const int ticks = isVisiting() ? onAVisit : atHome;
-  const StillFurniture meanwhile;
+  const CachedComfort meanwhile;
   for (int tick = 0; tick < ticks; ++tick) {
     if (tick % ticksPerGuest == 0) addGKLoading(1);
     logic();

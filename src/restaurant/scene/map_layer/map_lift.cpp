@@ -53,7 +53,7 @@ bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
 
 // Returns the copy of a girl who was put down and waits for the server's reply. Returns null while the player still
 // carries her.
-static LinNode* copyPutDown(const MapLayer& map, const StaffBean& girl) {
+static LinNode* copyAwaitingReply(const MapLayer& map, const StaffBean& girl) {
   for (LinNode* copy : map.pmap->exlayer->all<LinNode>(true))
     if (copy->girl.get() == &girl) return copy;
   return nullptr;
@@ -77,10 +77,10 @@ bool MapLayer::lift(Role& girl, Vec3 position) {
       lintip->cookUid = uid;
       return false;
     }
-    Posts::noteHisWord(uid);
+    Posts::noteLossAgreed(uid);
   }
   resetMainScreen();  // must come first, since closing the row of a tapped girl also deselects her
-  if (LinNode* copy = copyPutDown(*this, *girl.ppbean)) destroyNow(copy->node.get());
+  if (LinNode* copy = copyAwaitingReply(*this, *girl.ppbean)) destroyNow(copy->node.get());
   if (person) {
     if (!isStoveInUse(*person)) clearEventByPP(person, true);
     setSelectPP(person);
@@ -167,7 +167,7 @@ void putDownGirl(MapLayer& map, People& girl, const Drop& drop) {
   } else {
     drop.underFinger ? girl.shanto1(drop.x, drop.y) : girl.shanto2(drop.x, drop.y);
   }
-  Posts::leaveStove(girl);
+  Posts::unlinkFromStove(girl);
   girl.gaihang(girl.ppbean->getWorkType());
   girl.xianshen(true);
   if (!drop.underFinger) return;
@@ -228,7 +228,7 @@ Role* liftedOne(const MapLayer& map) {
 
 bool MapLayer::isInHand(const StaffBean& girl) const {
   const Role* lifted = linnode ? liftedOne(*this) : nullptr;
-  return (lifted && lifted->ppbean.get() == &girl) || copyPutDown(*this, girl);
+  return (lifted && lifted->ppbean.get() == &girl) || copyAwaitingReply(*this, girl);
 }
 
 void MapLayer::putLiftedBack() {
@@ -243,7 +243,7 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
   const int now = girl->ppbean->getWorkTypeOnShow();
   const bool goesUp = worktype == UserStaff::TYPE_STAFFROOM;
   const bool isThere = goesUp ? now == worktype : UserStaff::isInShopWork(now);
-  if (!isThere && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
+  if (!isThere && Posts::refuseIfFull(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
 
   const JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;
   const bool staysAtStove = now == UserStaff::TYPE_COOK && stove && stove->chufangdechushi.get() == girl;

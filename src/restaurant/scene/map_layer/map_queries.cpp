@@ -293,6 +293,6 @@ bool MapLayer::getpathtomen(const JiaJu& furniture) const {
 Ref<Furniture_EventBean> MapLayer::geteventdefbyid(int id) { return rowById(Furniture_EventDef::datas, id); }
 
 float MapLayer::getjiacheng(int effect) { return Rest::bonusADay(*UserBean::own()->gameData, effect); }
-float MapLayer::getshushidu() { return Rest::coveredShare(*UserBean::own()->gameData); }
+float MapLayer::getshushidu() { return Rest::coveredFraction(*UserBean::own()->gameData); }
 
 }  // namespace game

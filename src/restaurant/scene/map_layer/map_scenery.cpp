@@ -18,7 +18,7 @@
 #include "model/player/blocks/various.h"
 #include "player/dish_bean.h"
 #include "player/user_bean.h"
-#include "requests/after_player.h"
+#include "requests/at_logout.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/che.h"
@@ -41,7 +41,7 @@ static Vec2 footOfSpot(MapLayer::Spot spot) {
 void MapLayer::addScenery() {
   addSign();
   addTopLayers();
-  if (hasFigures()) addFishBox();
+  if (hasTownFigures()) addFishBox();
   addMage();
   addPortal();
   addVisitor();
@@ -49,7 +49,7 @@ void MapLayer::addScenery() {
 
 // Whether the restaurant has the fish box, the mage, the portal and the visitor. Showrooms and the restaurant of the
 // game's makers have none.
-bool MapLayer::hasFigures() const { return !UserBean::isBrackwellAccount(visitbean->getUserId()); }
+bool MapLayer::hasTownFigures() const { return !UserBean::isBrackwellAccount(visitbean->getUserId()); }
 
 // ---- the sign
 
@@ -169,7 +169,7 @@ void MapLayer::addMage() {
 }
 
 void MapLayer::setfashivisible(bool shown) {
-  if (hasFigures()) fashirenpaintnode->node->setActive(shown);
+  if (hasTownFigures()) fashirenpaintnode->node->setActive(shown);
 }
 
 void MapLayer::addPortal() {
@@ -189,7 +189,7 @@ bool MapLayer::leadsToFights() const {
 }
 
 void MapLayer::setcuansongmenvisible(bool shown) {
-  if (hasFigures()) chuansongmen->node->setActive(shown);
+  if (hasTownFigures()) chuansongmen->node->setActive(shown);
 }
 
 static bool knowsAPartyDrink() {
@@ -212,7 +212,7 @@ void MapLayer::addVisitor() {
 }
 
 void MapLayer::setshenmirenvisible(bool shown) {
-  if (hasFigures()) shenmiren->setActive2(shown);
+  if (hasTownFigures()) shenmiren->setActive2(shown);
 }
 
 void MapLayer::hideVisitorsCall() {
@@ -220,7 +220,7 @@ void MapLayer::hideVisitorsCall() {
   Preferences::set(kNewOrderPreference, 0);
 }
 
-static const AfterPlayer forgetVisitorsCall([] { Preferences::set(kNewOrderPreference, 0); });
+static const AtLogout forgetVisitorsCall([] { Preferences::set(kNewOrderPreference, 0); });
 
 void MapLayer::stepVisitor() {
   shenmiren->move();

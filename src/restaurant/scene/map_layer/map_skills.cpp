@@ -47,7 +47,7 @@ void MapLayer::zhudongjineng(Ptr<People> figure) {
   if (const Ref<PomStaffSkill> skill = activeSkillOf(*figure->ppbean)) useppskill(figure, skill->templateId);
 }
 
-void beginSkill(Ptr<People> girl, int skillId, bool byHand) {
+void requestSkill(Ptr<People> girl, int skillId, bool byHand) {
   NetSender::sendUseNewSkill(girl->ppbean->getUid(), skillId, byHand, [=](bool used, const RewardList& rewards) {
     if (!used) return;
     const RewardList presents = WorkSkill::bringsPresents(skillId) ? rewards : RewardList();
@@ -59,7 +59,7 @@ void beginSkill(Ptr<People> girl, int skillId, bool byHand) {
 void MapLayer::useppskill(Ptr<People> figure, int skillId) {
   if (!figure || !figure->havenewskillcanuse(skillId)) return;
   if (skillId == WorkSkill::suppliesAnOrder) return usenewskill(figure, skillId, nullptr);
-  beginSkill(figure, skillId, true);
+  requestSkill(figure, skillId, true);
 }
 
 void MapLayer::usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards) {

@@ -11,9 +11,9 @@
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/cached_comfort.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
-#include "restaurant/scene/still_furniture.h"
 
 namespace game {
 
@@ -26,7 +26,7 @@ static void putOnCostumes(UserBean& owner) {
 
 // If one girl can't be shown, the others are still added.
 void MapLayer::addStaff() {
-  const StillFurniture meanwhile;
+  const CachedComfort meanwhile;
   putOnCostumes(*visitbean);
   for (const Ref<StaffBean>& girl : visitbean->getStaffList())
     guarded("the figure of " + girl->getName(), [&] {
@@ -199,7 +199,7 @@ void StaffFigures::showDrinking(const List<int64_t>& staffUids, int energy) {
 }
 
 void StaffFigures::sendToStaffRoom(const Ref<StaffBean>& staff) {
-  Posts::ifSheMayLeave(staff, [staff] { Posts::changeJobIfFree(staff, UserStaff::TYPE_STAFFROOM, false, {}); });
+  Posts::ifStaffMayLeave(staff, [staff] { Posts::changeJobIfFree(staff, UserStaff::TYPE_STAFFROOM, false, {}); });
 }
 
 }  // namespace game

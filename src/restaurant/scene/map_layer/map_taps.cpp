@@ -94,7 +94,7 @@ constexpr const char *kSelect = "select", *kPop = "pop_break";
 constexpr int kHelpGiven = Bubble::tinted, kStoryOffered = Bubble::opening;  // actions of a social bubble
 
 // Plays a sound and returns true: the tap has been used.
-bool taken(const char* sound) {
+bool playAndUseTap(const char* sound) {
   SoundEventer::play(sound);
   return true;
 }
@@ -132,7 +132,7 @@ bool Tap::onSpot(int spot) const {
     case MapLayer::mage:
       if (!isThere(map.fashirenpaintnode)) return false;
       UIHelp::showMagicDialog();
-      return taken(kSelect);
+      return playAndUseTap(kSelect);
     case MapLayer::familyClub:
       if (!player.gameData->familyBlock->familyOpen) return false;
       if (map.visitbean->getRestaurantLevel() < levelOfClub)
@@ -142,11 +142,11 @@ bool Tap::onSpot(int spot) const {
     case MapLayer::mysteryVisitor:
       if (!isThere(map.shenmiren)) return false;
       UIHelp::showSecretDialog();
-      return taken(kSelect);
+      return playAndUseTap(kSelect);
     default:
       if (!GlobalDef::getfightisopen() || !player.gameData->fightBlock->fightOpen) return true;
       UIHelp::showStage();
-      return taken(kSelect);
+      return playAndUseTap(kSelect);
   }
 }
 
@@ -156,7 +156,7 @@ bool Tap::onStreet() const {
     if (MapLayer::otherrect[size_t(spot)].contains(point) && onSpot(spot)) return true;
   if (map.shenmiren && hits(map.shenmiren->paopaintnode)) {
     UIHelp::showSecretDialog();
-    return taken(kSelect);
+    return playAndUseTap(kSelect);
   }
   return offer<People>(map.outsidepaintlist1, [&](People& person) { return onStreetBubble(person); }) ||
          offerBodies(map.outsidepaintlist1, [&](Role& actor) { return selects(pickedGirl(actor)); });
@@ -195,7 +195,7 @@ bool Tap::onCounter(JiaJu& counter) const {
   NetSender::send_doWork_FinishPlace(counter.jjbean->tileY, [place = Ptr(&counter)](int code) {
     if (code == Callback::SUCCESS && place) place->nextdagongbean();
   });
-  return taken(kPop);
+  return playAndUseTap(kPop);
 }
 
 // ---- people
@@ -213,7 +213,7 @@ bool Tap::selects(Role* girl) const {
     map.setSelectMM(cat);
   else
     map.setSelectPP(static_cast<People*>(girl));
-  return taken(kSelect);
+  return playAndUseTap(kSelect);
 }
 
 bool Tap::onBubbleOf(People& person) const {
@@ -229,15 +229,15 @@ bool Tap::onGirlsBubble(People& girl) const {
     if (girl.shejiaopaopaintnode->actionid != kHelpGiven) return false;
     girl.setshejiaopao(false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, true);
     NetSender::reportHelpForGirl(girl.ppbean->getUid(), payFrom(&girl, FightXiaoGuo::friendship, 1));
-    return taken(kPop);
+    return playAndUseTap(kPop);
   }
   if (hits(girl.weituopaopaintnode)) return UIHelp::showStaffEntrust(girl.mts), true;
   if (!girl.upflag) return onDozeOrQuestion(girl);
   // The bubble shows what she has gained.
-  if (hits(girl.erloupaopaintnode)) return girl.seterloupao(false, -1), taken(kPop);
+  if (hits(girl.erloupaopaintnode)) return girl.seterloupao(false, -1), playAndUseTap(kPop);
   if (!hits(girl.paopaintnode) || girl.ppbean->getEnergy() > tiredUpTo) return false;
   UIHelp::showPowerDialog(girl.ppbean, {});
-  return taken(kPop);
+  return playAndUseTap(kPop);
 }
 
 bool Tap::onDozeOrQuestion(People& girl) const {
@@ -265,7 +265,7 @@ bool Tap::upstairs() const {
     map.setSelectPP(nullptr);
     map.setSelectJJ(static_cast<JiaJu*>(&actor));
     choose(user->ppbean);
-    return taken(kSelect);
+    return playAndUseTap(kSelect);
   };
   return offer(map.upinsidepaintlist1, bubble) || offerBodies(map.upinsidepaintlist1, body);
 }
@@ -302,7 +302,7 @@ bool Tap::onBody(JiaJu& piece) const {
     case JiaJu::JJK_ZHUOZI:
       if (!map.shoushibyplayer(&piece)) return false;
       giveFever(piece);
-      return taken(kSelect);
+      return playAndUseTap(kSelect);
     default: return false;
   }
 }
@@ -310,7 +310,7 @@ bool Tap::onBody(JiaJu& piece) const {
 bool Tap::openShelf(const char* sound) const {
   map.nowchuguiorchufang = nullptr;
   UIHelp::showGoodShelf();
-  return taken(sound);
+  return playAndUseTap(sound);
 }
 
 void Tap::rememberStove(JiaJu& stove) const {
@@ -321,7 +321,7 @@ void Tap::rememberStove(JiaJu& stove) const {
 // Returns the girl that the player probably wants as a cook: one who rests and has the most energy, or else one with
 // other work. If the restaurant is full, only girls who already work there can change to a stove. Cats can't cook.
 // Without this choice the screen would begin with the rarest girl, who may well be a cook already.
-static Ref<StaffBean> whoCouldCook() {
+static Ref<StaffBean> likeliestCook() {
   using S = UserStaff;
   constexpr int notTired = 1;
   Ref<StaffBean> best;
@@ -346,7 +346,7 @@ void Tap::useStove(JiaJu& stove) const {
   } else {
     map.nowchufangnochushi = &stove;
     UIHelp::showStaff();
-    if (const auto girl = whoCouldCook()) StaffScreen::setShowStaff(girl);
+    if (const auto girl = likeliestCook()) StaffScreen::setShowStaff(girl);
   }
 }
 
@@ -355,7 +355,7 @@ bool Tap::onStoveBubble(JiaJu& stove) const {
     if (stove.shejiaopaopaintnode->actionid != kHelpGiven) return false;
     stove.setshejiaopao(false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, true);
     NetSender::reportHelpAtStove(stove.jjbean->uid, payFrom(&stove, FightXiaoGuo::coins, kStoveHelpCoins));
-    return taken(kPop);
+    return playAndUseTap(kPop);
   }
   if (hitsFromAfar(stove.zuocaishejiaopaopaintnode)) {
     if (!isJobRunning(stove)) return false;
@@ -365,7 +365,7 @@ bool Tap::onStoveBubble(JiaJu& stove) const {
   }
   if (!hits(stove.paopaintnode)) return false;
   useStove(stove);
-  return taken(kPop);
+  return playAndUseTap(kPop);
 }
 
 bool Tap::onStove(JiaJu& stove) const {
@@ -381,7 +381,7 @@ bool Tap::onStove(JiaJu& stove) const {
   map.nowchuguiorchufang = &stove;
   map.setSelectJJ(&stove);
   UIHelp::showTakeTempeDialog(&stove);
-  return taken(kSelect);
+  return playAndUseTap(kSelect);
 }
 
 bool Tap::onChairBubble(JiaJu& chair) const {
@@ -396,14 +396,14 @@ bool Tap::onChairBubble(JiaJu& chair) const {
     Story::loadluajq(Staff_CustomerDef::datas[guest.gukeid]->Taskstage);
     Teaching::taskscriptid = guest.gukeid;
     NetSender::sendTask_Customer(guest.pomcustomer);
-    return taken(kPop);
+    return playAndUseTap(kPop);
   }
   if (onDishBubble(chair)) return true;
   if (!chair.combopao || !chair.combopao->activeInScene() || !isNear(*chair.combopao)) return false;
   CTEvent* meal = chair.chairdetable ? chair.chairdetable->nowevent.get() : nullptr;
   if (!meal || !meal->isWaitingForTap()) return true;
   meal->takeAnotherHelping();
-  return taken(kPop);
+  return playAndUseTap(kPop);
 }
 
 bool Tap::onDishBubble(JiaJu& chair) const {
@@ -411,7 +411,7 @@ bool Tap::onDishBubble(JiaJu& chair) const {
   chair.setcaipao(false, -1);
   giveFever(chair);
   Bursts::pop(&chair);
-  return taken(kPop);
+  return playAndUseTap(kPop);
 }
 
 // Collects the tree's crystals if they are ripe, or else the prize for the points that friends have left.
@@ -436,7 +436,7 @@ bool Tap::onTree(JiaJu& tree) const {
   if (tree.bigkind != JiaJu::JJK_TREE) return false;
   if (hits(tree.paopaintnode) && (!tree.upflag || Bubble::isShown(tree.paoiconpaintnode))) {
     harvestOwnTree(&tree);
-    return taken(kPop);
+    return playAndUseTap(kPop);
   }
   if (!hitsOnShownFloor(tree)) return false;
   NetSender::sendMonthCardSta([](int) { UIHelp::showTreeDialog(); });
@@ -489,7 +489,7 @@ bool Tap::onTutorialTarget(JiaJu& piece) const {
     return piece.settan(), openShelf(kSelect);
   }
   if (piece.bigkind != JiaJu::JJK_CHUFANG) return false;
-  if (hits(piece.paopaintnode, reachOfBubbles)) return useStove(piece), taken(kPop);
+  if (hits(piece.paopaintnode, reachOfBubbles)) return useStove(piece), playAndUseTap(kPop);
   if (!hits(piece.zuocaishejiaopaopaintnode, reachOfBubbles)) return false;
   rememberStove(piece);
   return UIHelp::showTakeTempeDialog(&piece), true;

@@ -27,10 +27,10 @@
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/cached_comfort.h"
 #include "restaurant/scene/crowd.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
-#include "restaurant/scene/still_furniture.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/ui_help.h"
 
@@ -64,7 +64,7 @@ static bool isOnlyWatched() {
 }
 
 void MapLayer::onFrame() {
-  const Pace::Step step;
+  const Pace::RulesFrame step;
   if (!initover || !step) return;
   runTicks();
   repaintskel();
@@ -80,7 +80,7 @@ void MapLayer::onFrame() {
   if (Input::down()) hideuidelay = 0;
   if (isOnlyWatched()) DialogPool::showRemainDialog();
   if (isOnlyWatched()) LevelUpPool::showRemainDialog();
-  if (isOnlyWatched()) goOnUndisturbed();  // checked again, because a dialog about a new level may just have opened
+  if (isOnlyWatched()) runWhileIdle();  // checked again, because a dialog about a new level may just have opened
   pressswitch = true;
   lintest();
 }
@@ -94,7 +94,7 @@ void MapLayer::onLateFrame() {
 }
 
 void MapLayer::runTicks() {
-  const StillFurniture meanwhile;
+  const CachedComfort meanwhile;
   if (!partyflag) return logic();
   for (int tick = 0; tick < partybei; ++tick) logic();
   if (!standsStill() && --partyendtime < 0) partyflag = false;
@@ -115,12 +115,12 @@ void MapLayer::xglogic() {
 
 // Credits the rewards that are still flying, so that they aren't lost when the player leaves. Without a login the
 // server wouldn't learn of them.
-void MapLayer::landRewards() {
+void MapLayer::creditFlyingRewards() {
   if (NetSender::isOnlogin && visitbean == UserBean::own()) stepActors(fxglist, &FightXiaoGuo::arrive);
 }
 
-void MapLayer::goOnUndisturbed() {
-  if (hideuidelay == 0 && std::exchange(areButtonsAsleep, false)) MainScreen::doShowNormal();
+void MapLayer::runWhileIdle() {
+  if (hideuidelay == 0 && std::exchange(areButtonsHidden, false)) MainScreen::doShowNormal();
   if (!MainScreen::areIconsShown()) return;
   Window::followSize();  // not before, because open screens are laid out for the old size
   hideIdleButtons();
@@ -133,10 +133,10 @@ void MapLayer::goOnUndisturbed() {
 void MapLayer::hideIdleButtons() {
   static constexpr int restingFrames = 250, idleFrames = 300;
   ++hideuidelay;
-  if (hideuidelay == restingFrames && isOwnRestaurant() && NetSender::greetWhoWatches()) hideuidelay = 0;
+  if (hideuidelay == restingFrames && isOwnRestaurant() && NetSender::showNextPopUp()) hideuidelay = 0;
   if (hideuidelay != idleFrames) return;
   MainScreen::doHideNormal();
-  areButtonsAsleep = true;
+  areButtonsHidden = true;
 }
 
 // Begins the lesson about the contest, but only while there is time left to take part.
@@ -215,7 +215,7 @@ void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
 
 // Shows the unanswered favours of girls without a room again. The favours of the others can be looked up in their
 // rooms.
-static void keepAsking(const MapLayer& layer) {
+static void showOpenCommissions(const MapLayer& layer) {
   for (const Ref<PomTaskStaff>& favour : UserBean::own()->gameData->getTaskBlock()->staffTaskPool) {
     People* girl = favour->isShow ? layer.getFuWuYuanById(favour->staffId) : nullptr;
     if (girl && !girl->weituopaovisible && !hasWardrobe(*girl->ppbean)) girl->setweituopao(true, favour, Role::forever);
@@ -225,13 +225,13 @@ static void keepAsking(const MapLayer& layer) {
 void MapLayer::testweituo() {
   static constexpr int fromLevel = 15;
   if (Teaching::teachflag || isVisiting()) return;
-  keepAsking(*this);
+  showOpenCommissions(*this);
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
   // The records of the day are about to be reset.
   if (NetSender::lastDayNum != dayOf(ServerTime::now())) return;
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(favour);
   const GameData& record = *UserBean::own()->gameData;
-  const auto isSilent = [&](const PomTaskStaff& favour) { return !mayAskFavours(record, favour.staffId); };
+  const auto isSilent = [&](const PomTaskStaff& favour) { return !canOfferCommission(record, favour.staffId); };
   if (anyWith(record.taskBlock->staffTaskPool, isSilent)) NetSender::renewFavours();
 }
 
@@ -241,7 +241,7 @@ Ref<PomTaskStaff> MapLayer::getnewstafftaskfrompool() {
   const int first = Random::range(0, pool.size());
   for (int i = 0; i < pool.size(); ++i) {
     const Ref<PomTaskStaff>& favour = pool[(first + i) % pool.size()];
-    if (!favour->isShow && mayAskFavours(record, favour->staffId)) return favour;
+    if (!favour->isShow && canOfferCommission(record, favour->staffId)) return favour;
   }
   return nullptr;
 }

@@ -23,7 +23,7 @@ void MapLayer::settwoceng(bool upstairs, bool movemapflag) {
   for (const Ptr<People>& person : pplist) person->aida();
   for (const Ptr<Mao>& cat : maolist) cat->aida();
   // Dropped things and lifted girls are drawn over everything, so they would also be visible on the other floor.
-  if (upstairs) DiaoWu::sweepUp(*this);
+  if (upstairs) DiaoWu::removeAllDrops(*this);
   for (LinNode* putDown : pmap->exlayer->all<LinNode>(true)) putDown->node->setActive(!putDown->node->active());
   if (movemapflag) movescreentomid(upstairs);
   setconfigforce(configflag, configkind);

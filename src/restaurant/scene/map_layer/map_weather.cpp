@@ -222,7 +222,7 @@ static Shelter houseOf(const MapLayer& map) {
 }
 
 // Removes all weather. The kinds share their panels, so they can only be removed together.
-static void clearTheSky(MapLayer& map) {
+static void removeWeather(MapLayer& map) {
   if (!map.weather) return;
   for (const Ptr<Node>& part : {map.weather->huimengmeng, map.xgtx1panel, map.xgtx0panel})
     if (part) destroy(part.get());
@@ -230,9 +230,9 @@ static void clearTheSky(MapLayer& map) {
   map.weather = nullptr;
 }
 
-void MapLayer::releaseRain() { clearTheSky(*this); }
-void MapLayer::releaseSnow() { clearTheSky(*this); }
-void MapLayer::releaseSakura() { clearTheSky(*this); }
+void MapLayer::releaseRain() { removeWeather(*this); }
+void MapLayer::releaseSnow() { removeWeather(*this); }
+void MapLayer::releaseSakura() { removeWeather(*this); }
 
 static Node* addHaze(Node* panel) {
   auto* haze = addChild(panel, "huimengmeng")->add<Picture>();
@@ -244,7 +244,7 @@ static Node* addHaze(Node* panel) {
 }
 
 void MapLayer::initRain(int wind, int level) {
-  clearTheSky(*this);
+  removeWeather(*this);
   Node* air = weatherPanel(*this, xgtx1panel, MapDepth::inTheAir);
   weather->rain.emplace(wind, level, air, weatherPanel(*this, xgtx0panel, MapDepth::wetGround));
   weather->huimengmeng = addHaze(xg1panel.get());
@@ -256,7 +256,7 @@ void MapLayer::renderRain() {
 }
 
 void MapLayer::initSnow(int wind, int level) {
-  clearTheSky(*this);
+  removeWeather(*this);
   Specks* flakes = Specks::create(weatherPanel(*this, xgtx1panel, MapDepth::inTheAir), "Textures/snow");
   weather->snow.emplace(wind, level, flakes);
 }
@@ -268,7 +268,7 @@ void MapLayer::renderSnow() {
 
 // sakura: blossoms; leaves fly in the same way.
 void MapLayer::initSakura(int kind, int) {
-  clearTheSky(*this);
+  removeWeather(*this);
   Node* air = weatherPanel(*this, xgtx1panel, MapDepth::inTheAir);
   weather->petals.emplace(kind == autumnLeaves, air);
 }

@@ -35,7 +35,7 @@ class CostumePage : public WuPage {
  protected:
   using Costumes = List<Ref<StorageCostume>>;
   // In ms: until the busy sign shows; until the request is given up.
-  static constexpr int64_t kPatience = 1000, kLongestWait = 10000;
+  static constexpr int64_t kBusySignDelay = 1000, kLongestWait = 10000;
 
   void prepare(Ptr<Node> mainButton);  // `mainButton` lies under the list
   void openFirstTab();

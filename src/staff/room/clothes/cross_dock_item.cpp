@@ -11,8 +11,8 @@
 namespace game {
 
 void CrossDockItem1::onCreate() {
-  hearClicks(this, &CrossDockItem1::onEvent_button, {buybut, delbut});
-  hearClicks(this, &CrossDockItem1::onEvent_buttonTry, {node}, SoundEventer::add_Item_SelectSound);
+  addClickHandler(this, &CrossDockItem1::onEvent_button, {buybut, delbut});
+  addClickHandler(this, &CrossDockItem1::onEvent_buttonTry, {node}, SoundEventer::add_Item_SelectSound);
   UIUntils::setLabelEffect(statelabel.get(), 17, 35);
   paintNode = iconOn(banzi.get(), "Icon_Dress", 100);
 }

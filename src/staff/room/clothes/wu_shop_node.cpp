@@ -27,16 +27,16 @@ void WuShopNode::onCreate() {
       if (v > 0 || listtypeshow != -1) SoundEventer::play_Tab();
       setlisttype(v);
     });
-  hearClicks(this, &WuShopNode::onEvent_button,
-             {lanbut, huanrenbut, tuoyibut, yichubut, visiblebut0, visiblebut1, visiblebut2, tipqdbut, tipqkbut});
-  hearClicks(this, &WuShopNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
+  addClickHandler(this, &WuShopNode::onEvent_button,
+                  {lanbut, huanrenbut, tuoyibut, yichubut, visiblebut0, visiblebut1, visiblebut2, tipqdbut, tipqkbut});
+  addClickHandler(this, &WuShopNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
   prepare(lanbut);
 }
 
 void WuShopNode::refresh(const Ref<StaffBean>& staff) {
   takeOffTrials();
   staffBean = staff;
-  startFromHerOutfit();
+  startFromSavedOutfit();
   if (!expaintnode) {
     addCard("Staff/ShopStaffShow");
     expaintnode->node->child("ExpBar")->setPosition({83, -235});
@@ -64,11 +64,11 @@ void WuShopNode::onEvent_button(Node* button) {
     room.addtan(tipnode.get(), true);
     initlanlist();
   } else if (is(lanbut)) {
-    saveOutfit(ownCopiesOfOutfit(), kPatience);
+    saveOutfit(ownCopiesOfOutfit(), kBusySignDelay);
   }
   if (is(huanrenbut)) {
     resetcloths();
-    startFromHerOutfit();  // the player may close the chooser without choosing another girl
+    startFromSavedOutfit();  // the player may close the chooser without choosing another girl
     shopGrid->refreshItemsData();
     refreshCard();
     room.showChooser(WuLayer::clothesShop);

@@ -59,7 +59,7 @@ class WuShopNode : public CostumePage {
   void flipVisibility(size_t slot);
   void dressLargeFigure();
 
-  void startFromHerOutfit();
+  void startFromSavedOutfit();
   void tryOn(size_t slot, const Ref<DressDefBean>& def);
   void wearOnTrial(size_t slot, const Ref<StorageCostume>& piece);
   void takeOffTrials() override;

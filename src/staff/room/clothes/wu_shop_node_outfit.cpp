@@ -13,7 +13,7 @@ namespace game {
 
 // ---- trying on
 
-void WuShopNode::startFromHerOutfit() {
+void WuShopNode::startFromSavedOutfit() {
   nowcloths = nowclothsbackup = outfitOf(*staffBean);
   for (size_t slot = 0; slot < kWearSlots; ++slot)
     selectDef[slot] = nowcloths[slot] ? GameData::getCostumeDef(nowcloths[slot]->type, nowcloths[slot]->id) : nullptr;
@@ -112,7 +112,7 @@ void WuShopNode::initlanlist() {
     int& total = entry->dressDef->CurrencyType == Statics::TYPE_CRYSTALS ? crystals : coins;
     total += entry->dressDef->getActualPrice(staffBean->isbirthday()) * entry->num;
   }
-  fillAnew(*tipshopGrid, cards, crossItem);
+  refill(*tipshopGrid, cards, crossItem);
   tipzuanlabel->setText(std::to_string(crystals));
   tipqianlabel->setText(std::to_string(coins));
 }
@@ -166,7 +166,7 @@ void WuShopNode::takePurchase() {
 void WuShopNode::outfitAnswered(bool isSaved) {
   if (!isSaved && !lanItems.empty()) return;  // the purchase failed: the basket stays as it is
   resetcloths();
-  startFromHerOutfit();
+  startFromSavedOutfit();
   refreshCard();
   shopGrid->refreshItemsData();
   if (!isSaved) return;

@@ -16,7 +16,7 @@ void WuYiNode::onCreate() {
     styleCaption(tab->node, 12);
     whenSwitchedOn(this, tab, [this, v = index++] { setlisttype(v); });
   }
-  hearClicks(this, &WuYiNode::onEvent_button, {shopbut, tuoyibut});
+  addClickHandler(this, &WuYiNode::onEvent_button, {shopbut, tuoyibut});
   prepare(tuoyibut);
 }
 
@@ -49,7 +49,7 @@ void WuYiNode::setCloth(const Ref<DressDefBean>& def) {
     nowcloths[slotOf(listType)] = UserBean::own()->getCostume(def->type, def->Id, staffBean->getId());
   else
     nowcloths = {};
-  saveOutfit(ownCopiesOfOutfit(), kPatience);
+  saveOutfit(ownCopiesOfOutfit(), kBusySignDelay);
 }
 
 void WuYiNode::outfitAnswered(bool isSaved) {

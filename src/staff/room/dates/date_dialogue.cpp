@@ -16,11 +16,11 @@ namespace game {
 
 void WuJuQingNode::wireDialogue() {
   for (const auto& button : {huifangbut, autobut, xbut}) styleCaption(button, 3, 30);
-  hearClicks(this, &WuJuQingNode::tapLine, {dhbut}, nullptr);
-  hearClicks(this, &WuJuQingNode::onEvent_button_auto, {autobut}, nullptr);
-  hearClicks(this, &WuJuQingNode::onEvent_button_huifang, {huifangbut}, nullptr);
-  hearClicks(this, &WuJuQingNode::onEvent_button_duihua, {huifangdibut}, nullptr);
-  hearClicks(this, &WuJuQingNode::onEvent_button_x, {xbut, noxbut}, nullptr);
+  addClickHandler(this, &WuJuQingNode::tapLine, {dhbut}, nullptr);
+  addClickHandler(this, &WuJuQingNode::onEvent_button_auto, {autobut}, nullptr);
+  addClickHandler(this, &WuJuQingNode::onEvent_button_huifang, {huifangbut}, nullptr);
+  addClickHandler(this, &WuJuQingNode::onEvent_button_duihua, {huifangdibut}, nullptr);
+  addClickHandler(this, &WuJuQingNode::onEvent_button_x, {xbut, noxbut}, nullptr);
   dhlabel->node->get<Typewriter>()->finished.add(this, &WuJuQingNode::lineTyped);
 }
 
@@ -58,7 +58,7 @@ void WuJuQingNode::Play(const std::string& fileName, bool, bool, float volume) {
 
 void WuJuQingNode::lineTyped() {
   daziwanflag = true;
-  if (autorunflag) autoSleep(kBreath);
+  if (autorunflag) autoSleep(kPause);
 }
 
 void WuJuQingNode::tapLine(Node*) {

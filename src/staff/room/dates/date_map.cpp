@@ -61,10 +61,10 @@ void WuJuQingNode::onStart() {
   CTUTools::tofan(node.get());
   styleCaption(gobut, 12);
   drawMap();
-  hearClicks(this, &WuJuQingNode::onEvent_button, {gobut});
-  hearClicks(this, &WuJuQingNode::onEvent_button, {tipclosebut, tipclosebigbut}, nullptr);
-  hearClicks(this, &WuJuQingNode::onEvent_buttonshop, {tipqdbut});
-  hearClicks(this, &WuJuQingNode::onEvent_buttonshop, {tipqkbut}, nullptr);
+  addClickHandler(this, &WuJuQingNode::onEvent_button, {gobut});
+  addClickHandler(this, &WuJuQingNode::onEvent_button, {tipclosebut, tipclosebigbut}, nullptr);
+  addClickHandler(this, &WuJuQingNode::onEvent_buttonshop, {tipqdbut});
+  addClickHandler(this, &WuJuQingNode::onEvent_buttonshop, {tipqkbut}, nullptr);
   wireDialogue();
   if (AdaptiveScreen::isFixWidth()) fitScreen();
   refresh(nowppbean);
@@ -207,7 +207,7 @@ void WuJuQingNode::showPrizes(const Staff_ShoppingDefBean& spot) {
   const auto wares = entriesFor<RewardItem_Data>(
       staff_DateShop::getlistbyw(spot.Id),
       [&](auto& entry, const auto& ware) { entry.bean = make<RewardBean>(ware->type, ware->ItemID, 0); });
-  fillAnew(*gridAdapter, wares, obj_Item);
+  refill(*gridAdapter, wares, obj_Item);
 }
 
 void WuJuQingNode::onEvent_button(Node* button) {

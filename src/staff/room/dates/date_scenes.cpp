@@ -64,7 +64,7 @@ void WuJuQingNode::playScene() {
 void WuJuQingNode::endScript(const std::string&) {
   thread = dianle = false;
   if (step >= branchList.size() || branchList[step]->rewards.empty())
-    return void(after(this, kBreath / 1000.0, [this] { nextjq(); }));
+    return void(after(this, kPause / 1000.0, [this] { nextjq(); }));
   const auto seen = [page = Ptr(this)](int code) {
     if (page && code == Callback::SUCCESS) page->nextjq();
   };

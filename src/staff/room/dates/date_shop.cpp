@@ -44,7 +44,7 @@ void WuJuQingNode::showshop() {
   }
   tipnode->setActive(true);
   WuLayer::instance->addtan(tipnode.get(), true);
-  fillAnew(*tipshopGrid, cards, crossItem);
+  refill(*tipshopGrid, cards, crossItem);
   tipqdbutlabel->setText(std::to_string(crystals));
   for (const auto& button : {tipqdbut, tipqkbut}) button->get<Collider>()->setEnabled(true);
 }

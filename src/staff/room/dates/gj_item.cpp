@@ -18,7 +18,7 @@ static constexpr int kCaptionStyle = 31;
 
 void GJItem::onStart() {
   for (const auto& label : {titlelabel, butfreelabel}) UIUntils::setLabelEffect(label.get(), kCaptionStyle);
-  hearClicks(this, &GJItem::onEvent_button, {gobut});
+  addClickHandler(this, &GJItem::onEvent_button, {gobut});
 }
 
 void GJItem::refresh(const Ref<PomStaffShopping>& record, int i, WuJuQingNode* page) {

@@ -137,7 +137,7 @@ class WuJuQingNode : public WuPage {
 
  private:
   // In ms: the pause between two scenes, and between two lines in automatic mode.
-  static constexpr int kBreath = 1000;
+  static constexpr int kPause = 1000;
 
   // ---- the map
   void drawMap();

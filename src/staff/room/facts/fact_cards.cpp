@@ -32,7 +32,7 @@ void StoryItem::onStart() {
   UIUntils::setLabelEffect(weijiesuolabel.get(), 16);
   UIUntils::setLabelEffect(jieshaolabal.get(), 41);
   styleCaption(yilingqu, 46, 26);
-  hearClicks(this, &StoryItem::onEvent_button, {but});
+  addClickHandler(this, &StoryItem::onEvent_button, {but});
 }
 
 void StoryItem::initItem(const Ref<GridItem_Data>& data) {
@@ -71,7 +71,7 @@ GridAdapter::Entries CGCard::entriesOf(const Rows<Staff_CGBean>& pictures, int f
   });
 }
 
-void CGCard::onCreate() { hearClicks(this, &CGCard::onEvent_button, {node}); }
+void CGCard::onCreate() { addClickHandler(this, &CGCard::onEvent_button, {node}); }
 
 void CGCard::initItem(const Ref<GridItem_Data>& data) {
   if (const auto card = data.as<CGCard_Data>(); card->bean) setBean(card->bean, card->suchemeID);
@@ -105,7 +105,7 @@ void CGCard::onEvent_button(Node*) {
 
 // ---- the card of a spoken line
 
-void SoundCard::onCreate() { hearClicks(this, &SoundCard::onEvent_button, {node}, nullptr); }
+void SoundCard::onCreate() { addClickHandler(this, &SoundCard::onEvent_button, {node}, nullptr); }
 
 void SoundCard::initItem(const Ref<GridItem_Data>& data) {
   if (const auto card = data.as<SoundCard_Data>(); card->bean) setBean(card->bean, card->suchemeID);

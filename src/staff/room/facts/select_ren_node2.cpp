@@ -79,14 +79,14 @@ void SelectRenNode2::gridinit() {
       card->bean = namesakes[0], card->suchemeID = i;
     cards.add(card);
   }
-  fillAnew(*grid, cards, itemObject, GRID_TYPE_READLOAD);
+  refill(*grid, cards, itemObject, GRID_TYPE_READLOAD);
 }
 
 void SelectRenNode2::grid1init() {
   if (std::exchange(grid1initflag, true)) return;
   const Rows<Staff_CGBean> pictures = Staff_CGDef::datas.copy();
   starOrderDesc2(pictures);
-  fillAnew(*grid1, CGCard::entriesOf(pictures, 0, 1), itemObject1, GRID_TYPE_READLOAD);
+  refill(*grid1, CGCard::entriesOf(pictures, 0, 1), itemObject1, GRID_TYPE_READLOAD);
 }
 
 void SelectRenNode2::starOrderDesc(Rows<StaffDefBean> list) { SelectRenNode::starOrderDesc(list); }
@@ -99,7 +99,7 @@ void SelectRenNode2::starOrderDesc2(Rows<Staff_CGBean> list) {
 // ---- a card
 
 void TouCard2::onCreate() {
-  hearClicks(this, &TouCard2::onEvent_button, {node});
+  addClickHandler(this, &TouCard2::onEvent_button, {node});
   UIUntils::setLabelEffect(namelabel.get(), 12, 36);
 }
 

@@ -20,13 +20,14 @@ void WuXinXiNode::onCreate() {
   whenSwitchedOn(this, typecheck0, [this] { showTab(node0); });
   whenSwitchedOn(this, typecheck1, [this] { showTab(node1); });
   whenSwitchedOn(this, typecheck2, [this] { showTab(node2); });
-  for (const auto& mode : {typecheck00, typecheck11, typecheck22}) whenSwitchedOn(this, mode, [this] { showHer(); });
+  for (const auto& mode : {typecheck00, typecheck11, typecheck22}) whenSwitchedOn(this, mode, [this] { showGirl(); });
   for (const auto& toggle : {typecheck0, typecheck1, typecheck2, typecheck00, typecheck11, typecheck22})
     SoundEventer::add_But_ClickSound(toggle->node.get());
-  hearClicks(this, &WuXinXiNode::onEvent_buttonnew, {huanrenbut, cangrenbut, canguibut, canguibut1, fangdajingbut});
-  hearClicks(this, &WuXinXiNode::onEvent_button, {jqbut});
-  hearClicks(this, &WuXinXiNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
-  hearClicks(this, &WuXinXiNode::onEvent_button, {tipqxbigbut}, nullptr);
+  addClickHandler(this, &WuXinXiNode::onEvent_buttonnew,
+                  {huanrenbut, cangrenbut, canguibut, canguibut1, fangdajingbut});
+  addClickHandler(this, &WuXinXiNode::onEvent_button, {jqbut});
+  addClickHandler(this, &WuXinXiNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
+  addClickHandler(this, &WuXinXiNode::onEvent_button, {tipqxbigbut}, nullptr);
   for (const auto& button : {huanrenbut, cangrenbut, canguibut}) styleCaption(button, 4, 30);
   styleCaption(jqbut, 12);
   adaptToScreen();
@@ -72,7 +73,7 @@ void WuXinXiNode::refresh(const Ref<StaffBean>& staff) {
   // Must come before `typecheck22` is hidden: a hidden toggle would stay on.
   typecheck00->setValue(true);
   typecheck22->node->setActive(staff->def->Rare != StaffRareDef::STAFF_RARE_UR && staff->bean->isWakeUp());
-  labelHideHer(cangrenbut, *WuLayer::instance->rennode);
+  captionHideButton(cangrenbut, *WuLayer::instance->rennode);
 }
 
 void WuXinXiNode::refreshlist() {
@@ -80,7 +81,7 @@ void WuXinXiNode::refreshlist() {
   showStoryDot();
   listPictures();
   if (Teaching::scriptrunflag) return fangdajingbut->setActive(!typecheck00->value());
-  showHer();
+  showGirl();
 }
 
 void WuXinXiNode::showTab(const Ptr<Node>& content) {
@@ -110,16 +111,16 @@ void WuXinXiNode::listLines() {
     card.bean = line;
     card.suchemeID = -1 - card.id;
   });
-  fillAnew(*grid, cards, itemObject, GRID_TYPE_READLOAD);
+  refill(*grid, cards, itemObject, GRID_TYPE_READLOAD);
 }
 
 void WuXinXiNode::listPictures() {
   const Rows<Staff_CGBean> pictures = Staff_CGDef::getCGs(staffBean->getId());
   SelectRenNode2::starOrderDesc2(pictures);
-  fillAnew(*grid1, CGCard::entriesOf(pictures, -1, -1), itemObject1, GRID_TYPE_READLOAD);
+  refill(*grid1, CGCard::entriesOf(pictures, -1, -1), itemObject1, GRID_TYPE_READLOAD);
 }
 
-void WuXinXiNode::showHer() {
+void WuXinXiNode::showGirl() {
   if (typecheck22->value() && !staffBean->bean->isWakeUp()) return;
   WuLayer& room = *WuLayer::instance;
   const bool moves = typecheck00->value();
@@ -142,7 +143,7 @@ List<Ref<StaffStoryLockBean>> WuXinXiNode::initC_OrderDef(const List<Ref<StaffSt
 
 void WuXinXiNode::initBuyList() {
   const auto rows = entriesHolding(initC_OrderDef(UserBean::own()->staffstoryList), &StoryItem_Data::bean);
-  fillAnew(*storyGrid, rows, storyItem);
+  refill(*storyGrid, rows, storyItem);
 }
 
 void WuXinXiNode::onEvent_button(Node* button) {
@@ -161,7 +162,7 @@ void WuXinXiNode::onEvent_buttonnew(Node* button) {
   WuLayer& room = *WuLayer::instance;
   if (button == fangdajingbut.get()) return room.showlihui(staffBean, typecheck22->value());
   if (button == huanrenbut.get()) return room.selectrennode2->open(WuLayer::information);
-  if (button == cangrenbut.get()) return hideOrShowHer(cangrenbut, *room.rennode);
+  if (button == cangrenbut.get()) return toggleGirl(cangrenbut, *room.rennode);
   toggleButtons();
 }
 

@@ -58,7 +58,7 @@ class WuXinXiNode : public WuPage {
   void showProfile();
   void listLines();
   void listPictures();
-  void showHer();
+  void showGirl();
   void showStoryDot();
   void toggleButtons();
 };

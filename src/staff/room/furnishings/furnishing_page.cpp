@@ -17,9 +17,9 @@ namespace game {
 void FurnishingPage::prepare() {
   styleCaption(cangrenbut, 38, 30);
   whenSwitchedOn(this, typecheck0, [this] { setlisttype(0); });
-  hearClicks(this, &FurnishingPage::onSharedButton, {cangrenbut, huishoubut});
-  hearClicks(this, &FurnishingPage::onSharedButton, {yulanxbut}, SoundEventer::add_But_ClickClose);
-  hearClicks(this, &FurnishingPage::onSharedButton, {yulanbgbut}, nullptr);
+  addClickHandler(this, &FurnishingPage::onSharedButton, {cangrenbut, huishoubut});
+  addClickHandler(this, &FurnishingPage::onSharedButton, {yulanxbut}, SoundEventer::add_But_ClickClose);
+  addClickHandler(this, &FurnishingPage::onSharedButton, {yulanbgbut}, nullptr);
   pinTo(AdaptiveType::TYPE_BL, {leftnode});
   pinTo(AdaptiveType::TYPE_BR, {rightnode});
   widenStrip();
@@ -27,8 +27,8 @@ void FurnishingPage::prepare() {
 
 // On a wide screen the strip extends further to the left, up to the girl's speech bubble. Its right end stays.
 void FurnishingPage::widenStrip() {
-  constexpr int besideHerWords = 60;
-  const int more = AdaptiveUI::pixel_OffsetX - besideHerWords;
+  constexpr int besideBubble = 60;
+  const int more = AdaptiveUI::pixel_OffsetX - besideBubble;
   if (more <= 0) return;
   auto* ground = rightnode->child<Sprite>("Ground");
   ground->setWidth(ground->width() + more);
@@ -46,7 +46,7 @@ void FurnishingPage::widenStrip() {
 }
 
 void FurnishingPage::onSharedButton(Node* button) {
-  if (button == cangrenbut.get()) return hideOrShowHer(cangrenbut, *WuLayer::instance->npcfacelayer->node);
+  if (button == cangrenbut.get()) return toggleGirl(cangrenbut, *WuLayer::instance->npcfacelayer->node);
   if (button == huishoubut.get()) return clearCloth();
   yulannode->setActive(false);
   roomyulannode->deltex();

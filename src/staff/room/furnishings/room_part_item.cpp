@@ -13,8 +13,8 @@
 namespace game {
 
 void RoomPartItem::onCreate() {
-  hearClicks(this, &RoomPartItem::onEvent_button, {buybut, yulanbut, yongbut});
-  hearClicks(this, &RoomPartItem::onEvent_buttonTry, {node}, nullptr);
+  addClickHandler(this, &RoomPartItem::onEvent_button, {buybut, yulanbut, yongbut});
+  addClickHandler(this, &RoomPartItem::onEvent_buttonTry, {node}, nullptr);
   UIUntils::setLabelEffect(statelabel.get(), 17, 26);
   styleCaption(yongbut, 12, 26);
   paintNode = iconOn(banzi.get(), "Icon_Room", 100);

@@ -78,7 +78,7 @@ bool WuRoomYuLanNode::hasSomethingToBuy() const { return buydefarray != RoomPart
 
 void WuRoomYuLanIcon::onCreate() {
   UIUntils::setLabelEffect(label.get(), 6, 28);
-  hearClicks(this, &WuRoomYuLanIcon::onEvent_button, {but}, nullptr);
+  addClickHandler(this, &WuRoomYuLanIcon::onEvent_button, {but}, nullptr);
 }
 
 Ref<RoomDefBean> WuRoomYuLanIcon::partToBuy() const {

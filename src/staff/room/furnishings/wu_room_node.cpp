@@ -14,13 +14,13 @@ void WuRoomNode::onCreate() {
   styleCaption(typecheck0->node, 3);
   styleCaption(goshopbut, 4, 30);
   styleCaption(huishoubut, 12);
-  hearClicks(this, &WuRoomNode::onEvent_button, {goshopbut});
+  addClickHandler(this, &WuRoomNode::onEvent_button, {goshopbut});
   prepare();
 }
 
 void WuRoomNode::refresh(const Ref<StaffBean>& staff) {
   staffBean = staff;
-  labelHideHer(cangrenbut, *WuLayer::instance->npcfacelayer->node);
+  captionHideButton(cangrenbut, *WuLayer::instance->npcfacelayer->node);
   roomyulannode->refresh();
   initBuyList();
 }
@@ -33,7 +33,7 @@ void WuRoomNode::initBuyList() {
     card->def = C_RoomDef::datas[copies->getId()];
     cards.add(card);
   }
-  fillAnew(*shopGrid, cards, crossItem, GRID_TYPE_READLOAD);
+  refill(*shopGrid, cards, crossItem, GRID_TYPE_READLOAD);
 }
 
 void WuRoomNode::startbuy(const Ref<RoomDefBean>&) { WuLayer::instance->showToast("添加成功"); }

@@ -22,9 +22,9 @@ void WuRoomShopNode::onCreate() {
     WuLayer::instance->setSta(WuLayer::menu);
   });
   styleCaption(goroombut, 30, 30);
-  hearClicks(this, &WuRoomShopNode::onEvent_button, {tipqdbut, goroombut, lanbut});
-  hearClicks(this, &WuRoomShopNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
-  hearClicks(this, &WuRoomShopNode::onEvent_buttonxin, {xinnode});
+  addClickHandler(this, &WuRoomShopNode::onEvent_button, {tipqdbut, goroombut, lanbut});
+  addClickHandler(this, &WuRoomShopNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
+  addClickHandler(this, &WuRoomShopNode::onEvent_buttonxin, {xinnode});
   prepare();
   pinTo(AdaptiveType::TYPE_TL, {xinnode, jiaxinnode});
   if (AdaptiveScreen::isFixWidth()) WuLayer::instance->growOnCarpet(xgpanel.get());
@@ -35,7 +35,7 @@ void WuRoomShopNode::refresh(const Ref<StaffBean>& staff) {
   // Until now the picture may show another girl's room, because the door is still closed, or a part that was tried on
   // the page of bought furniture.
   WuLayer::instance->wuroomtunode->refresh(staffBean);
-  labelHideHer(cangrenbut, *WuLayer::instance->npcfacelayer->node);
+  captionHideButton(cangrenbut, *WuLayer::instance->npcfacelayer->node);
   selectWhatIsApplied();
   initBuyList();
   roomyulannode->refresh();
@@ -61,7 +61,7 @@ void WuRoomShopNode::initBuyList() {
     card.staffBean = staffBean;
     card.youleflag = UserBean::own()->haveRoomItem(staffBean, part);
   });
-  fillAnew(*shopGrid, cards, crossItem, GRID_TYPE_READLOAD);
+  refill(*shopGrid, cards, crossItem, GRID_TYPE_READLOAD);
 }
 
 void WuRoomShopNode::selectWhatIsApplied() {

@@ -26,7 +26,7 @@ void HoldToRepeat::onCreate() {
 }
 
 void HoldToRepeat::onFrame() {
-  if (const int64_t held = Clock::now() - pressTime_; isHeld_ && held > kPatience) repeat(int(held));
+  if (const int64_t held = Clock::now() - pressTime_; isHeld_ && held > kRepeatDelay) repeat(int(held));
 }
 
 // ---- the stepper

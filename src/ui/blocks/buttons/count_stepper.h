@@ -8,7 +8,7 @@ namespace game {
 // Repeats a button's action while it is held down. The tap itself is handled by the button's click, not here.
 class HoldToRepeat : public Component {
  public:
-  static constexpr int kPatience = 300;  // ms until it begins to repeat
+  static constexpr int kRepeatDelay = 300;  // ms until it begins to repeat
 
   Handlers<int> repeat;  // called in every frame after that, with the ms since the press
 

@@ -267,7 +267,7 @@ void PellixButtonCurrency::setPrice(float price) {
   label_Price->setText(whole ? UIUntils::toShortCount(toInt<int64_t>(price)) : general(price));
   centrePrice(*this);
   PriceTag::of(this).price = price;
-  PriceTag::of(this).lookAtPurse();
+  PriceTag::of(this).compareWithMoney();
 }
 
 void PellixButtonCurrency::setPriceColor(Colour color) {
@@ -307,7 +307,7 @@ void PriceTag::setTooDear(bool tooDear) {
 }
 
 // Amounts of other currencies are known only to their screens, which call setTooDear() themselves.
-void PriceTag::lookAtPurse() {
+void PriceTag::compareWithMoney() {
   const Ref<UserBean> user = UserBean::own();
   if (!user) return;
   switch (node->get<PellixButtonCurrency>()->butCurrcy) {

@@ -88,7 +88,7 @@ void PellixPopupList::open() {
 }
 
 void PellixPopupList::coverNeighbour() {
-  PellixPopupList* other = Friends::listBeside(this);
+  PellixPopupList* other = Friends::otherDropDown(this);
   if (!other) return;
   other->closePopup();
   const Ptr<Panel> own = node->get<Panel>(), beside = other->node->get<Panel>();

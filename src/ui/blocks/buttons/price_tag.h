@@ -8,11 +8,11 @@ namespace game {
 class PriceTag : public Component {
  public:
   static PriceTag& of(PellixButtonCurrency* button) { return *button->node->ensure<PriceTag>(); }
-  // Call it for currencies that lookAtPurse() doesn't compare itself.
+  // Call it for currencies that compareWithMoney() doesn't compare itself.
   void setTooDear(bool tooDear);
 
-  void onFrame() override { lookAtPurse(); }
-  void lookAtPurse();
+  void onFrame() override { compareWithMoney(); }
+  void compareWithMoney();
 
   float price = 0;
   bool isTooDear = false;

@@ -62,7 +62,7 @@ void TitleBar::onFrame() {
   delay = delay > refreshBound_ ? 0 : delay + 1;
 }
 
-bool TitleBar::takeBackKey(const Node& screen) {
+bool TitleBar::handleBackKey(const Node& screen) {
   for (TitleBar* bar : screen.all<TitleBar>()) {
     if (!bar->clostObj || !bar->clostObj->activeInScene()) continue;
     bar->goBack();

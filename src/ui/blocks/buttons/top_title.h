@@ -15,7 +15,7 @@ class TitleBar : public Component {
   void refresh();  // updates the counters now
 
   // Does the same as a tap on the back button of this screen's bar. Returns false if there is none.
-  static bool takeBackKey(const Node& screen);
+  static bool handleBackKey(const Node& screen);
 
   void onFrame() override;
 

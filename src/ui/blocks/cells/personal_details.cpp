@@ -90,11 +90,11 @@ void PersonalDetails::onEvent_CheckInfo(Node*) { UIHelp::showFriendUserInfoDialo
 void PersonalDetails::onEvent_TakeJuBao(Node*) { Friends::askToReport(bean->userId); }
 
 void PersonalDetails::onEvent_TakeBlock(Node*) {
-  const auto blockHim = [him = bean] {
+  const auto block = [him = bean] {
     NetSender::sendAddToBlockList(him, {},
                                   [](const Ref<Record>& entry) { Friends::showBlocked(entry.as<UserInfoBean>()); });
   };
-  UIHelp::showTip_NoTitle(wordsOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle, ifConfirmed(blockHim));
+  UIHelp::showTip_NoTitle(wordsOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle, ifConfirmed(block));
 }
 
 }  // namespace game

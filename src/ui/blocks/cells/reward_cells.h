@@ -70,7 +70,7 @@ void showCurrencySign(int currencyType, Node* coin, Node* crystal, Node* heart);
 template <class Entry>
 void showRewardRow(GridAdapter& grid, const List<Ref<RewardBean>>& items, Node* cell) {
   const auto entries = entriesFor<Entry>(items, [](Entry& entry, const auto& item) { entry.bean = item; });
-  fillAnew(grid, entries, cell, GRID_TYPE_READLOAD);
+  refill(grid, entries, cell, GRID_TYPE_READLOAD);
 }
 void centreRow(GridAdapter& grid);  // for a list that is shorter than its window
 

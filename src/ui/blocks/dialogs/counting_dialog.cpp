@@ -48,7 +48,7 @@ void CountingDialog::hold(bool& isHeld, bool pressed) {
 
 void CountingDialog::onFrame() {
   DialogBehaviour::onFrame();
-  if (Clock::now() - pressTime <= HoldToRepeat::kPatience) return;
+  if (Clock::now() - pressTime <= HoldToRepeat::kRepeatDelay) return;
   if (isPressAdd) onEvent_but_addCount(nullptr);
   if (isPressReduce) onEvent_but_reduceCount(nullptr);
 }

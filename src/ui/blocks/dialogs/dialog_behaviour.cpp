@@ -32,11 +32,11 @@ static Node* ownWayOut(const DialogBehaviour& dialog) {
   return drawn && drawn->activeInScene() ? drawn.get() : nullptr;
 }
 
-bool DialogBehaviour::takeBackKey() {
+bool DialogBehaviour::handleBackKey() {
   const bool isModal = blockObject || isFullDialog;
   if (closeButton_ && closeButton_->activeInScene()) return closeDialog(closeButton_.get()), true;
   if (isModal && isclickClose) return clickNullZone(blockObject.get()), true;
-  if (TitleBar::takeBackKey(*node)) return true;
+  if (TitleBar::handleBackKey(*node)) return true;
   Node* button = ownWayOut(*this);
   if (button) touch(button).click(button);
   // A dialog without a way out takes the key, too: it waits for an answer, or closes by itself.
@@ -69,7 +69,7 @@ void DialogBehaviour::setStage(Stage next) {
   if (next == Stage::open) openedAt = Clock::now();
   stage = next;
   Node* whole = blockObject ? blockObject.get() : node.get();
-  whole->ensure<TouchStop>()->isDeaf = next != Stage::open;
+  whole->ensure<TouchStop>()->isBlocking = next != Stage::open;
 }
 
 }  // namespace game

@@ -15,7 +15,7 @@ class DialogBehaviour : public Component {
   virtual void closeDialog(Node* obj);    // closes the dialog; `obj` is what was tapped
   virtual void closeDilaogEvent() {}      // called just before it is hidden or destroyed
   virtual void clickNullZone(Node* obj);  // called for a tap beside the dialog
-  virtual bool takeBackKey();             // returns false if the scene has to handle the key
+  virtual bool handleBackKey();           // returns false if the scene has to handle the key
   virtual void covered(const DialogBehaviour& opened) {}  // called if another dialog opens while this one `isPassing`
 
   // ---- its behaviour; the dialog sets it when it is created

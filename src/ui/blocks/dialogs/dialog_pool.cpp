@@ -75,14 +75,14 @@ class PopUpQueue {
   }
 
   // What the tutorial gives isn't kept: the player gets it again when the lesson is repeated.
-  void setGainsAside() {
+  void keepUnreadGains() {
     if (Story::isTutorialRunning()) return;
     unreadOf_ = whoPlays();
     unread_ = rowsWith(waiting_, isGain);
     for (const Ref<BasePoolDat>& one : unread_) waiting_.remove(one);
   }
 
-  void takeUpGains() {
+  void restoreUnreadGains() {
     const auto unread = std::exchange(unread_, {});
     if (unreadOf_ == whoPlays())
       for (const Ref<BasePoolDat>& one : unread) waiting_.add(one);
@@ -97,7 +97,7 @@ class PopUpQueue {
   }
 
   void showNext() {
-    if (isForHome_ && (Story::isTold() || UIUntils::isFamily() || isBusyInAScreen())) return;
+    if (isForHome_ && (Story::isStoryRunning() || UIUntils::isFamily() || isBusyInAScreen())) return;
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
     while (const Ref<BasePoolDat> next = firstRow(waiting_, mayComeNow)) {
@@ -133,8 +133,8 @@ void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog
 void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
-void DialogPool::setGainsAside() { popUps().setGainsAside(), levelUps().setGainsAside(); }
-void DialogPool::takeUpGains() { popUps().takeUpGains(), levelUps().takeUpGains(); }
+void DialogPool::keepUnreadGains() { popUps().keepUnreadGains(), levelUps().keepUnreadGains(); }
+void DialogPool::restoreUnreadGains() { popUps().restoreUnreadGains(), levelUps().restoreUnreadGains(); }
 void DialogPool::keepNews() { popUps().keepNews(); }
 void DialogPool::forgetMakeBelieve() { popUps().keepUnasked(), levelUps().keepUnasked(); }
 void DialogPool::addUnasked(const std::function<void()>& opener) {

@@ -38,8 +38,8 @@ bool isAsking();
 void forgetMakeBelieve();
 
 // If the player is thrown out to the cover before he has read what he got, he can read it after his next login.
-void setGainsAside();  // call it when the player is thrown out ...
-void takeUpGains();    // ... and after the login; ignores what belongs to another player
+void keepUnreadGains();     // call it when the player is thrown out ...
+void restoreUnreadGains();  // ... and after the login; ignores what belongs to another player
 }  // namespace DialogPool
 
 // For new levels and what they unlocked. These pop-ups open only in the restaurant. They wait until a story or a lesson

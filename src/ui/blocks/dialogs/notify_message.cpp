@@ -113,7 +113,7 @@ void NotifyMessage::addNotifyMessage(const Ref<NotifyMessage_Data>& data) {
 void NotifyMessage::showNotifyMessage() {
   if (!MainScreen::isLoadFinished() || datas.empty() || isShowing) return;
   // Each of these calls this function when it ends.
-  if (BaseLoading::loading || Story::isTold() || StaffRoom::isOnDate()) return;
+  if (BaseLoading::loading || Story::isStoryRunning() || StaffRoom::isOnDate()) return;
   const Ref<NotifyMessage_Data> next = datas.first();
   datas.removeAt(0);
   newestBanner = UIHelp::showNotifyMessage(next);
@@ -211,7 +211,7 @@ void NotifyMessage::hangAt(const Place& place) {
   tex->node->setScale(place.scale * kIconInBanner);
 }
 
-void NotifyMessage::giveWayToTexts() {
+void NotifyMessage::moveOffTexts() {
   std::vector<Rect> areas = {areaAt(place_)};
   for (const Place& place : places()) areas.push_back(areaAt(place));
   if (const size_t best = Sight().clearest(areas, node.get())) hangAt(places()[best - 1]);
@@ -226,7 +226,7 @@ void NotifyMessage::fadeBehindTopRow() {
 
 void NotifyMessage::onFrame() {
   DialogBehaviour::onFrame();
-  if (glances_.isDue()) giveWayToTexts();
+  if (glances_.isDue()) moveOffTexts();
   fadeBehindTopRow();
 }
 
@@ -292,18 +292,18 @@ void NotifyMessage::covered(const DialogBehaviour& opened) {
 
 void NotifyMessage::leave() {
   closeDialog(nullptr);
-  giveWay();
+  resetIsShowing();
   showNotifyMessage();
 }
 
 // When a banner is destroyed, the next one may already be visible. So only the newest banner resets `isShowing`.
-void NotifyMessage::giveWay() {
+void NotifyMessage::resetIsShowing() {
   if (!newestBanner || newestBanner.get() == this) isShowing = false;
 }
 
 void NotifyMessage::onDestroy() {
   if (tex) TextureManager::releaseTexture(tex->texture());
-  giveWay();
+  resetIsShowing();
 }
 
 }  // namespace game

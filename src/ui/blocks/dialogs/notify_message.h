@@ -85,7 +85,7 @@ class NotifyMessage : public DialogBehaviour {
   Rect areaAt(const Place& place) const;
   void hangAt(const Place& place);
   void write(int widest);
-  void giveWayToTexts();
+  void moveOffTexts();
   void fadeBehindTopRow();
 
   bool showIcon(const NotifyMessage_Data& data);  // false if the data have no picture
@@ -94,9 +94,9 @@ class NotifyMessage : public DialogBehaviour {
   void slide(float from, float to, float delay, void (NotifyMessage::*then)());
   void slideOut();
   void leave();
-  void giveWay();
+  void resetIsShowing();
 
-  Glances glances_;
+  LookTimer glances_;
   std::string words_;
   int wordsWide_ = 0;  // width of the text in one line
   bool hasPicture_ = false;

@@ -54,12 +54,12 @@ void Tip::setText(const Ref<TipPoolDat>& request) {
 }
 
 // Puts the cat beside a text of one or two lines, which would look lost on the sheet.
-static void keepCompany(const Node* question, const Label& words) {
-  constexpr int kTwoLines = 80, kBelowHer = -22;
+static void addCatToShortText(const Node* question, const Label& words) {
+  constexpr int kTwoLines = 80, kBelowCat = -22;
   const Ptr<Node> cat = question->find("Cat");
   if (!cat || words.height() > kTwoLines) return;
   cat->setActive(true);
-  question->child("textbg")->setPosition({0, kBelowHer});
+  question->child("textbg")->setPosition({0, kBelowCat});
 }
 
 void Tip::showMessage() {
@@ -77,7 +77,7 @@ void Tip::showMessage() {
     label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
     if (label->height() <= kSheet) break;
   }
-  keepCompany(node.get(), *label);
+  addCatToShortText(node.get(), *label);
 }
 
 void Tip::addButtons() {
@@ -122,7 +122,7 @@ void Tip::answer(int button) {
 }
 
 // Gives the offered answer that changes least.
-bool Tip::takeBackKey() {
+bool Tip::handleBackKey() {
   const bool confirms = tipLoop->confirmChangesLess || !centleObject->node->active();
   answer(closeButton->active() ? TIP_CLOSE : confirms ? TIP_CONFIRM : TIP_CANCEL);
   return true;

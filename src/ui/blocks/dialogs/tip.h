@@ -53,7 +53,7 @@ class Tip : public DialogBehaviour {
   void onEvent_buttonConfrim(Node*) { answer(TIP_CONFIRM); }
   void onEvent_buttonCenter(Node*) { answer(TIP_CANCEL); }
   void onEvent_buttonClose(Node*) { answer(TIP_CLOSE); }
-  bool takeBackKey() override;
+  bool handleBackKey() override;
 
   void onCreate() override;
   void onStart() override;

@@ -25,8 +25,8 @@ GridAdapter::Entries entriesHolding(const Things& things, Field Entry::*field) {
 
 // Replaces the entries of a list. With `keepsPlace` the player stays where he has scrolled to, e.g. if only one entry
 // has changed.
-inline void fillAnew(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row,
-                     GRID_RUNTYPE runType = GRID_TYPE_NONE, bool keepsPlace = false) {
+inline void refill(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row,
+                   GRID_RUNTYPE runType = GRID_TYPE_NONE, bool keepsPlace = false) {
   list.clear(keepsPlace);
   list.setListData(entries, row.get(), runType, true);
 }

@@ -38,11 +38,11 @@ void LoopScrollView::followView() {
   if (datasList.empty()) return;
   if (itemsList.empty()) itemsList.add(takeRow(0));
   do findEnds();
-  while (mend(front) || mend(back));
+  while (adjustEnd(front) || adjustEnd(back));
   if (loopScrollBar) loopScrollBar->updataBar(datasList, firstItem, this);
 }
 
-bool LoopScrollView::mend(End end) {
+bool LoopScrollView::adjustEnd(End end) {
   const int place = end == front ? 0 : itemsList.size() - 1;
   const Ref<LoopItemObject> outer = itemsList[place];
   if (!outer->widget->onScreen()) {

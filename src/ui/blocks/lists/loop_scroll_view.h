@@ -60,7 +60,7 @@ class LoopScrollView : public Component {
  private:
   enum End { front = -1, back = 1 };
   void followView();
-  bool mend(End end);  // adds or parks one row at this end; false if nothing was to do
+  bool adjustEnd(End end);  // adds or parks one row at this end; false if nothing was to do
   void InitItem(const Ref<LoopItemObject>& row, int index);
   Ref<LoopItemObject> takeRow(int index);
   void parkRow(int place);

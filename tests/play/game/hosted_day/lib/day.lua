@@ -61,7 +61,7 @@ end
 -- Returns all that the player has in one line. Dishes on their way to guests still count.
 local function belongings()
   local user, words = UserBean.own(), {}
-  Served.bookDishes(user.gameData, function()
+  Served.changeStock(user.gameData, function()
     for word in steps.describe(user):gmatch("%S+") do words[#words + 1] = word end
   end)
   table.sort(words)

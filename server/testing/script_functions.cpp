@@ -1,0 +1,115 @@
+#include "server/testing/script_functions.h"
+
+#include "server/core/account.h"
+#include "server/core/pushes.h"
+#include "server/server.h"
+#include "server/testing/possessions.h"
+#include "server/testing/whole_record.h"
+
+namespace game::server {
+
+static const char* const kServerWords = R"(
+local function own() return NetSender.user:getUserId() end
+server = {
+  dataOf = function(userId) return serverDataOf(userId or own()) end,
+  change = serverChange,
+  answerAs = serverAnswerAs,
+  refuseNext = function(class, code) serverRefuseNext(class().msgType, code) end,
+  cutAt = function(class) serverCutAt(class().msgType) end,
+  cutLink = function() serverCutLink(NetSender.isOnlogin and own() or 0) end,
+  loseLink = serverLoseLink,
+  delay = serverDelay,
+  sameLuck = serverSameLuck,
+  tell = function(push) serverTell(own(), push) end,
+}
+)";
+
+static const char* const kWordsElsewhere = R"(
+server = {
+  -- The player's own, as it is given to a game that mends its link.
+  dataOf = function()
+    local record
+    function ScriptManager.responsecome(reply)
+      if reply.msgType == X10102Request().msgType then record = reply.bean end
+      return ScriptManager.original.responsecome(reply)
+    end
+    NetSender.sendLoginAgain(true, nil)
+    waitFor(function() return record end, 30)
+    ScriptManager.responsecome = nil
+    return record
+  end,
+}
+)";
+
+static const char* const kComparingWords = R"(
+function unlikeFields(data) return unlikeFieldsOf(data, server.dataOf(data:getUserId())) end
+
+function differences(data)
+  local theirs, lines = server.dataOf(data:getUserId())
+  Served.changeStock(NetSender.user.gameData, function() lines = differencesOf(data, theirs) end) -- the server has what is being served
+  return lines
+end
+
+-- The restaurant reports a little later than it books, so the two sides get some time to meet.
+function agree()
+  for _ = 1, 120 do
+    if not NetSender.isOnlogin or differences(NetSender.user.gameData) == "" then return end
+    wait(0.5)
+  end
+  for line in differences(NetSender.user.gameData):gmatch("[^\n]+") do complain("the sides differ in " .. line) end
+end
+)";
+
+static int wholeNumber(const ScriptValues& given, size_t place) { return int(given.at(place).number()); }
+
+template <auto compare>
+static ScriptValues linesOf(const ScriptValues& given) {
+  std::string lines;
+  for (const std::string& line : compare(*given.at(0).record<GameData>(), *given.at(1).record<GameData>()))
+    lines += line + "\n";
+  return {lines};
+}
+
+static void teachComparing(ScriptState& script) {
+  script.define("differencesOf", linesOf<differences>);
+  script.define("unlikeFieldsOf", linesOf<unlikeFields>);
+  script.run(kComparingWords, "comparing words");
+}
+
+void defineFunctionsOfJoinedServer(ScriptState& script) {
+  script.run(kWordsElsewhere, "words elsewhere");
+  teachComparing(script);
+}
+
+static void changeAccount(const ScriptValues& given) {
+  Server::running()->change(wholeNumber(given, 0), [&](Account& account) {
+    const ScriptResult result = (*given.at(1).function())({AnyRef(account.data)});
+    if (!result.ok) fail(result.error);
+  });
+}
+
+void defineServerFunctions(ScriptState& script) {
+  Server* server = Server::running();
+  const auto deed = [&](const char* name, std::function<void(const ScriptValues&)> work) {
+    script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
+  };
+  script.define("serverDataOf",
+                [=](auto& given) { return ScriptValues{AnyRef(server->dataOf(wholeNumber(given, 0)))}; });
+  script.define("serverAnswerAs", [=](const ScriptValues& given) {
+    return ScriptValues{AnyRef(server->answerAs(wholeNumber(given, 0), given.at(1).record<Request>()))};
+  });
+  deed("serverChange", changeAccount);
+  deed("serverRefuseNext", [=](auto& given) { server->refuseNext(wholeNumber(given, 0), wholeNumber(given, 1)); });
+  deed("serverCutAt", [=](auto& given) { server->cutAt = wholeNumber(given, 0); });
+  deed("serverCutLink", [=](auto& given) { server->cutLink(wholeNumber(given, 0)); });
+  deed("serverLoseLink", [](auto&) { weatherInside()->loseAll = true; });
+  deed("serverDelay", [=](auto& given) { server->delay = int(given.at(0).number() * 1000); });
+  deed("serverSameLuck", [=](auto&) { server->sameLuck = true; });
+  deed("serverTell", [=](const ScriptValues& given) {
+    server->transact([&] { tell(wholeNumber(given, 0), given.at(1).record<Response>()); });
+  });
+  script.run(kServerWords, "server words");
+  teachComparing(script);
+}
+
+}  // namespace game::server
