@@ -155,7 +155,7 @@ void Driver::askToLeave() {
 static bool isAnswered(int next) { return ClientHelper::getInstance()->firstUnanswered() >= next; }
 
 // Tests the connection. It may have broken unnoticed, and requests that send or save the last changes would be lost.
-static Routine testConnection() {
+static Routine checkConnection() {
   constexpr int64_t patience = 2000;
   NetSender::sendHeartBeat({});
   const int next = NettyCallback::callbackIndex;
@@ -182,7 +182,7 @@ static Routine endWhenSaved() {
 void Driver::leaveGame() {
   const bool isAsked = RestaurantScene::mustAskBeforeLeaving() && UIHelp::getNofityTopDialog(classOf<Tip>());
   if (isAsked) return;  // the open question may be this very one
-  if (NetSender::isOnlogin) start(UIPellixDrive::getInstance().get(), testConnection());
+  if (NetSender::isOnlogin) start(UIPellixDrive::getInstance().get(), checkConnection());
   RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endWhenSaved()); });
 }
 
