@@ -113,7 +113,8 @@ void MapLayer::runscript() {
 }
 
 void MapLayer::beginDueLesson() {
-  if (dueLessons.empty() || BaseLoading::loading) return;  // the player first gets the news on coming home
+  // After loading, the dialogs with the player's news open first.
+  if (dueLessons.empty() || BaseLoading::loading) return;
   const DueLesson next = dueLessons.front();
   dueLessons.pop_front();
   if (next.userId == UserBean::own()->getUserId()) next.begin(*this, next.level);

@@ -179,7 +179,7 @@ void ScriptManager::clear() {
 }
 
 void ScriptManager::onDestroy() {
-  // Else the next scene would wait for a script that no longer exists.
+  // Clears these flags, or else the next scene would wait for a script that no longer exists.
   if (thread) teachpauseflag = scriptrunflag = smallteachflag = false;
   closeState();
   if (otherroot) destroy(otherroot.get());

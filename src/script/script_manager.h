@@ -149,7 +149,7 @@ class ScriptManager : public Component, public Teaching {
   // ---- lessons/named_areas.cpp, map_areas.cpp: areas, in the layer's units, for "inmap" names in the map's
   Rect getArea(const std::string& areaname0);
   bool isShown(const std::string& areaname0) const;
-  // Whether a finger could touch it if the overlay weren't there.
+  // Whether a finger could touch this area's target if the overlay weren't there.
   bool isWithinReach(const std::string& areaname0) const;
   Rect getAreaInMap(const std::string& areaname0);
   Rect getAreaXYWH(int x, int y, int w, int h);  // for scripts; from the screen's lower left corner
@@ -199,8 +199,8 @@ class ScriptManager : public Component, public Teaching {
   Ref<PomTutorBean> nowtutbean;
   int step = 0;
   List<Ref<RewardBean>> scripterewardbean;  // shown at the end of the script
-  Ref<RewardBean> reward;                   // of a girl's story ...
-  Ref<StaffStoryLockBean> sslbean;          // ... and how far the player has read it
+  Ref<RewardBean> reward;                   // the reward of a girl's story, given at its end
+  Ref<StaffStoryLockBean> sslbean;          // how far the player has read that story
   bool zhuxianflag = false;                 // zhuxian: main line; whether the story belongs to it
   bool jumpflag = true;                     // whether the script may be skipped
   bool endbyjumpflag = false;
@@ -221,7 +221,7 @@ class ScriptManager : public Component, public Teaching {
   bool actionrunflag = false;
   int actionid = -1;
   static inline const Class* waitingresponse = nullptr;
-  static inline bool responselaileflag = false;  // laile: "has come"
+  static inline bool responselaileflag = false;  // laile, "has come": the reply that the script waits for has arrived
   const Class* topdialog = nullptr;              // the dialog that this reply opens
 
   // ---- the overlay, a stage of its own in front of everything else
@@ -248,7 +248,7 @@ class ScriptManager : public Component, public Teaching {
   Ptr<LayerNodeNew> npcfacelayer;
   // A girl who is alone is the first; of two, the first stands on the left.
   std::array<Ptr<LayerModelProxy>, 3> npcmodel;
-  Ptr<Picture> huiyi;     // "memory"
+  Ptr<Picture> huiyi;     // "memory": the tint over a scene that somebody remembers
   Ptr<Picture> stranger;  // somebody who speaks and has no moving figure
 
   // ---- pictures. mengban: the veil of a transition; jiaodu: the angle of a swirl
@@ -288,8 +288,8 @@ class ScriptManager : public Component, public Teaching {
   Ptr<Node> tslabeldi;
   Vec3 tsposbackup;
   bool areapressstate = false;   // whether a press is enough to release the lock
-  std::string areaname;          // name of the target, if a tap on it opens a dialog ...
-  Ptr<DialogBehaviour> nextdlg;  // ... and that dialog
+  std::string areaname;          // the target's name if a tap on it opens a dialog, else empty
+  Ptr<DialogBehaviour> nextdlg;  // the dialog for which `dialogReady` waits
   int sleeptime = 0;             // -1: the script goes on at once
 
   // ---- entering a name. shurukuang: input field; xb, xingbie: gender; nv: female (1); nan: male (0)
@@ -374,7 +374,7 @@ class ScriptManager : public Component, public Teaching {
   void showQuestionPanel(bool shown);
   void showAsker(const People& asker);
   void stageAsker(int staffId, const std::string& voice, int motion);
-  bool askedByGuest_ = false;  // stored, because she may have left before the answer
+  bool askedByGuest_ = false;  // a guest has asked, not a girl; stored, because the asker may leave before the answer
 
   // ---- lessons
   void wireLessonControls();  // the hole and the name entry
@@ -396,10 +396,10 @@ class ScriptManager : public Component, public Teaching {
   void offerName(const std::string& name);
   void goOnNaming();  // after a name was refused
   void confirmName(Node*);
-  std::string pointedName_;  // name of the widget that the script has asked for last ...
-  int64_t targetSeen_ = 0;   // ... when it was last visible ...
-  Ptr<Node> pointedAt_;      // ... the widget ...
-  bool asksFirst_ = false;   // ... and whether a tap on it opens a question that is a part of the lesson
+  std::string pointedName_;  // name of the widget whose area the script has asked for last
+  int64_t targetSeen_ = 0;   // when that widget was last visible
+  Ptr<Node> pointedAt_;      // the widget itself
+  bool asksFirst_ = false;   // a tap on that widget opens a question that is a part of the lesson
   int releaseDue_ = 0;       // set when the hole was touched: ms until the script continues
   std::string awaitedArea_;  // the area whose dialog `dialogReady` waits for
 };

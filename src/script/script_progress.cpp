@@ -172,8 +172,8 @@ void ScriptManager::returnToGame(const std::string& script, bool wasLesson) {
   if (ScriptNames::isTutorial(script) && isAtHome) {
     staticscript.clear();
     Decoration::endTeaching();
-    // If it was skipped, the real restaurant comes at once, because everything done in the tutorial's room would count
-    // from now on.
+    // If the tutorial was skipped, the real restaurant comes at once, because everything done in the tutorial's room
+    // would count from now on.
     endbyjumpflag ? reloadmap() : GameUIInteface::TeachFinish();
   }
   if (wasLesson || sceneName() == UIUntils::kVillageScene) return;

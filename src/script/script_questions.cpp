@@ -60,7 +60,8 @@ void ScriptManager::loadwenda(Ptr<People> asker) {
     const bool isRight = answer == question.rightAnswer;
     Label* words = huidanode[i]->all<Label>(true).at(0);
     words->setText(zimu[i] + ":" + answer);
-    // Nobody can see the difference, but a script can find the right answer by it.
+    // The right answer has an alpha of 254 instead of 255. Players can't see this, but a script can find the answer by
+    // it.
     words->setColour({63 / 255.f, 22 / 255.f, 2 / 255.f, isRight ? 254 / 255.f : 1});
     if (isRight) duiindex = i;
   }

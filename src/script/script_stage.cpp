@@ -17,7 +17,7 @@ enum StagePosition { inTheMiddle, onTheLeft, onTheRight };
 using enum LayerModelProxy::Wear;
 static constexpr int kNobody = -1, kMemories = 0;
 static constexpr Colour kLit{1, 1, 1, 1};
-// The colour of white in the shade; a warmer one would make their skin look tanned.
+// The colour of white in the shade. A warmer one would make the girls' skin look tanned.
 static constexpr Colour kDimmed{0.9f, 0.87f, 0.88f, 1};
 
 // ---- loading and dressing

@@ -153,7 +153,7 @@ void ScriptManager::setTeachMission(bool flag) {
 
 static void restockFlour() {
   const List<Ref<PomMatshopItemBean>> slots = pupil().matshopBlock->items;
-  if (!slots.empty()) slots.first()->cooldownTime = 0;  // the player has only seemed to buy it
+  if (!slots.empty()) slots.first()->cooldownTime = 0;  // the tutorial only pretended to sell it
 }
 
 void ScriptManager::endTeach() {

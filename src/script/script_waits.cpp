@@ -37,7 +37,7 @@ void ScriptManager::autoSleep(int time) {
   Logger::Log(" autoSleep" + std::to_string(time));
   after(this, time / 1000.0, [this, waited = stepNumber_] {
     if (waited != stepNumber_) return;
-    dhbut->setActive(false);  // from now on a tap isn't meant for this step
+    dhbut->setActive(false);  // a tap that comes later mustn't end the next step
     cgnojump = false;
     continuescript();
   });

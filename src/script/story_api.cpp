@@ -27,7 +27,8 @@ bool handleBackKey() { return isStoryRunning() && ScriptManager::current->handle
 bool isQuestionAsked() { return ScriptManager::current && ScriptManager::current->wendapanel->activeInScene(); }
 static bool asksForName() { return ScriptManager::current && ScriptManager::current->shurukuangroot->activeInScene(); }
 Node* dialogRoot() { return isStoryRunning() || asksForName() ? otherroot() : nullptr; }
-// In front of the lesson's dark overlay. The lesson waits for the answer.
+// Returns the parent for a question that interrupts a lesson, or null for the usual one. It puts the question in front
+// of the lesson's dark overlay, because the lesson waits for the answer.
 Node* questionRoot() {
   const Ptr<ScriptManager>& layer = ScriptManager::current;
   const bool isTaught = (isTutorialRunning() || isLessonRunning()) && layer && layer->otherroot->active();

@@ -60,7 +60,7 @@ void sendGetTeachItems(const std::string& desc, const std::string& items, callba
   request->desc = desc;
   request->items = items;
   ask(request, [=](X11401Response& reply) {
-    // The player got them at the beginning of the same lesson, before leaving the game.
+    // The player already got these items when the lesson began for the first time, and has left the game since.
     const bool hasIt = reply.code == X11401Response::ERROR_GET;
     if (reply.code != Response::SUCCESS && !hasIt) {
       callBack(callInt, Callback::FAILED);

@@ -100,7 +100,7 @@ class JiaJu : public Role {
   Vec2 getkongstandpoint() const;       // any free one; (-1, -1) for none
   // Whether somebody who can walk on the cells of `ways` can get to the piece.
   bool isReachedBy(const Reach& ways) const;
-  // "has a screen": whether one stands between the cell and the piece
+  // "has a screen": whether a folding screen stands between the cell and the piece.
   bool standpointyoufeng(Vec2 cell, int layer) const;
   bool standpointyoufeng(Vec2 from, Vec2 to, int layer) const;
   void kuojian(bool alongX);  // "enlarging": moves the piece with the back wall, along x or else along y
@@ -202,8 +202,8 @@ class JiaJu : public Role {
   void setCellXY(int cellX, int cellY, int width, int height, int direction) {}  // for scripts
 
   // ---- what all furniture shares
-  // chusheng, "birth": the cells where guests appear and leave. Those of 0 and 1 pass through 4 and 5. Take-out guests
-  // walk from 7 to 6.
+  // chusheng, "birth": the cells where guests appear and leave. The first two lie far beyond the streets; guests walk
+  // straight from index 0 to 4 and from 1 to 5, or back. Take-out guests walk from 7 to 6.
   static constexpr std::array<Vec2, 8> chushengpointarray = {
       {{6, 0}, {7, 0}, {27, 68}, {28, 68}, {6, 22}, {7, 23}, {4, 2}, {4, 68}}};
   static constexpr const char* doorGroup = "Obj_Out_Door.bin";  // also holds the marks of cells, and the sills

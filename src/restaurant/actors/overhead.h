@@ -59,7 +59,7 @@ class Overhead : public Widget {
   // A neighbour's bubble with the same picture, which is shown instead of this one.
   Ptr<Overhead> standsForIt_;
   bool isDot_ = false;      // only shown as a dot, because there is no room
-  int changedAt_ = 0;       // the frame in which one of these two last changed
+  int changedAt_ = 0;       // the frame in which `standsForIt_` or `isDot_` last changed
   bool isCovered_ = false;  // hidden, because speech or a more urgent bubble needs the room
   const Node* spoken_ = nullptr;
   float lean_ = 0;  // how far the present speech is moved to the side; fixed when it begins

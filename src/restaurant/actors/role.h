@@ -211,7 +211,7 @@ class Role : public OnGrid {
   void walkThroughDoor(Vec2 near, Vec2 far, int layer, int cellX, int cellY);
   bool isUnderUpperFloor() const;
   bool isOnShownFloor() const;
-  // Those on the street are always in sight, whichever floor is shown.
+  // People on the street are always in sight, whichever floor is shown.
   bool areBubblesInSight() const;
   void showName(const std::string& name, Colour outline);
   static Label* addTalkText(PaintNode& bubble);

@@ -13,7 +13,7 @@ constexpr int lineTicks = 100, shortWait = 1800;
 constexpr const char* nothingToSay = "不想说话！";
 
 int longWait();  // ticks between two lines
-// A random line that suits where the girl is and how she feels, or null.
+// Returns a random line that suits where the girl is and how she feels, or null.
 Ref<StaffChatDefBean> lineOfGirl(const Role& girl);
 Ref<StaffChatDefBean> lineOnDelivery(const Role& vehicle);
 

@@ -166,7 +166,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
   ask(request, [=](SellFurnitureResponse& reply) {
     if (reply.code != Response::SUCCESS) {
       setBeingSold(request->furnitureUidList, false);
-      Warehouse::refreshList();  // the card of a design goes with its last spare piece
+      Warehouse::refreshList();  // shows the card of the design again, which disappears with its last spare piece
       return Log::write(Log::normal, "出售失败 " + std::to_string(reply.code));
     }
     for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);

@@ -137,7 +137,7 @@ void JJConfigNode::swapSlots(JiaJu& copy, JiaJu& to) {
 
 void JJConfigNode::putIntoSlot(JiaJu& piece, JiaJu& slot) {
   const bool isFromShop = piece.wherecomefrom == JiaJu::fromShop;
-  // It would look the same, so the player needn't pay for it.
+  // The slot already has this design, so the player needn't pay for it.
   if (isFromShop && piece.smallkind == slot.smallkind) return destroyPiece(piece);
   if (JiaJu* covered = newPieceOn(slot)) destroyPiece(*covered);
   if (slot.jjbean) removeFromRoom(slot);

@@ -224,7 +224,7 @@ void JJConfigNode::clearall() {
     restoreSlots();
     restoreFront();
     NetSender::restoreArrangement();
-    for (const Ptr<JiaJu>& piece : maplayer->jjlist) {  // chairs that were turned when a table was moved past them
+    for (const Ptr<JiaJu>& piece : maplayer->jjlist) {  // turns back the chairs past which a table was moved
       if (!piece->jjbean || piece->fx == piece->jjbean->direct) continue;
       piece->setfangxiang(piece->jjbean->direct);
       piece->resetstandpoint();

@@ -10,7 +10,8 @@ class Role;
 class SkelEff : public Component {
  public:
   void create(int id, Ptr<MapLayer> mapLayer, Node* target) { putUnder(*node, target); }
-  // Kind 0 plays over a person, 1 on a button. The sub-kind says which effect, the other kind 1 that it is red.
+  // `kind`: 0 plays over a person, 1 on a button. `subKind`: the effect. `otherKind`: 1 makes an effect over a person
+  // red.
   void iinit(int kind, int subKind, int otherKind, Ptr<Role> role);
   void logic();
   void setdepth();  // in front of its person

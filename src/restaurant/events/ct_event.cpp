@@ -87,7 +87,8 @@ Ref<CTEvent> CTEvent::begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu>
   return maplayer->addEvent(id, who, from, to, dishId, 0, nullptr);
 }
 
-// Removes a guest after the room was rearranged. So her chair is the one that the table had before.
+// Sends a guest away after the room was rearranged. Tables may have other chairs by now, so this uses the chair that
+// her table had before.
 void CTEvent::sendAway() {
   end();
   if (!pp) return;

@@ -104,7 +104,7 @@ struct CTEvent : Record {
 
   // ---- event_staff.cpp: change of job, stairs, training
   void eid_wan_newlogic();
-  void wanlogic();  // for scripts; the same, timed by the server
+  void wanlogic();  // for scripts; training whose time the server sets
 
   // ---- event_moments.cpp: skills, pastimes, questions
   void eid_skill2_logic();
@@ -116,7 +116,7 @@ struct CTEvent : Record {
   void ppmovetest(Ptr<People> person, bool delflag);
   void jjmovetest(Ptr<JiaJu> piece, bool delflag);
   void jjmovetestcf(Ptr<JiaJu> piece, bool delflag);  // ends the jobs at all stoves, which then begin anew
-  void jjmovetest1(Ptr<JiaJu> piece, bool delflag);   // keeps going where it can; for scripts
+  void jjmovetest1(Ptr<JiaJu> piece, bool delflag);   // lets events go on where they can; for scripts
   // Whether the event uses this piece, or the chair or table that belongs to it.
   bool concerns(const JiaJu& furniture) const;
 

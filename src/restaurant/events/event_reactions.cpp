@@ -28,7 +28,7 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
     case EID_ZUOCAI2:
       if (isWaitingForTap()) return;
       if (!jjfrom->task || !jjfrom->task->isFinished()) return cancelStoveJob();
-      releasePerson();  // the job has been done at this very moment: the event goes on, and waits for the player
+      releasePerson();  // the job has ended in this tick, so the event goes on and waits for the player's tap
       pp = nullptr;
       return;
     case EID_ZHUANHANG: return takeNewJob();
@@ -169,7 +169,7 @@ void CTEvent::sendGuestAway() {
   maplayer->addEvent1(EID_GANKE, isSeated ? table->pp : pp, table, nullptr, -1, 0, nullptr);
 }
 
-// ---- the same, but only events that use the piece react, and they go on if they can
+// ---- furniture is moved, for `jjmovetest1`: only events that use the piece react, and they go on if they can
 
 static bool findsNewWay(People& walker, JiaJu& goal) {
   Log::write(Log::normal, "xunlu=======================================");

@@ -305,7 +305,7 @@ void CTEvent::endTraining() {
   if (jjto->smallkind == JiaJu::JJK_SK_CHIGUI) begin(EID_SHUPIAN, pp, nullptr, nullptr, -1);
 }
 
-// ---- the same, timed by the server
+// ---- training at `jjto` whose time the server sets
 
 void CTEvent::wanlogic() {
   if (isBeginning()) {

@@ -50,7 +50,8 @@ void GameUIInteface::LoadingFinish() {
   instance->init();
   instance->setViewMode(MapLayer::viewAll);
   Blueprints::renewManager();
-  // Only once, after registering: later the player may have chosen another picture.
+  // Asks the platform for the player's picture only once, after registering. Later the player may have chosen another
+  // one.
   if (std::exchange(NetSender::isFristRegister, false))
     JniHandler::getInstance()->tryGetPlatformUserInfo(UIUntils::loginType);
 }

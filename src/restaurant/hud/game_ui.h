@@ -167,7 +167,7 @@ class GameUIInteface : public GridItem {
 
   // ---- values that remain when the main screen is destroyed
   static inline Ptr<GameUIInteface> instance;
-  static inline bool loadFinished = false;  // true until the game returns to its title screen
+  static inline bool loadFinished = false;  // a restaurant has loaded since the title screen
   static inline List<List<Ref<RewardBean>>> unlockMneusDialog;
   static inline int leaveWordCount = 0;
   // At the market: goods that were sold (0), purchase orders that have ended (1), and their sum.
@@ -190,7 +190,7 @@ class GameUIInteface : public GridItem {
   Ptr<Node> obj_Task, obj_TaskTipPoint, obj_Match, obj_Active, obj_Contract;
   Ptr<ChatInter> iconInter;
   Ptr<Node> obj_Loft, upFloor, downFloor, obj_ViewMode;
-  List<Ptr<Node>> viewButList;  // by the map's view
+  List<Ptr<Node>> viewButList;  // index: the map's view, e.g. `MapLayer::viewAll`
 
   // ---- the rows of buttons
   Ptr<Node> objIcon_Normal, objIcon_Forum, objIcon_Manager, objIcon_Staff, objIcon_Fixup, objIcon_StaffInfo;

@@ -125,7 +125,7 @@ void PartyTime::startPartyBurn() {
   playTune();
 }
 
-// E.g. while the player takes photos.
+// Whether the party stands still, e.g. while the player takes photos.
 static bool isInterrupted() {
   const MapLayer* map = MapLayer::own();
   return map && map->standsStill();
@@ -142,7 +142,7 @@ void PartyTime::playTune() {
 
 void PartyTime::onFrame() {
   for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!MainScreen::isTakingPhoto());
-  const Pace::RulesFrame step;  // the map counts the party's frames by the same steps
+  const Pace::RulesFrame step;  // the map counts the party's frames in the same way
   if (!isBurn || !step || isInterrupted()) return;
   const float left = float(delayRun) / float(feverRemain);
   const int width = progress->initForgWidth;
@@ -152,7 +152,7 @@ void PartyTime::onFrame() {
   --delayRun;
 }
 
-// The player may leave in the middle of the party.
+// If the player leaves in the middle of the party, the usual music comes back.
 void PartyTime::onDestroy() {
   isPartyTime = false;
   if (isBurn && MusicPlayer::instance) MusicEventer::play_Game();

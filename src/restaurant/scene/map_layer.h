@@ -502,7 +502,7 @@ class MapLayer : public MuLayer {
   void resumeDealings();
 
   // ---- map_house.cpp: floors, walls and furniture
-  // adds a fitting
+  // Adds a fitting.
   JiaJu* addjiaju(int x, int y, int kind, int design, int facing, bool upflag);
   void creatwall(bool withCounter);
   // Gives the fitting on the record's cell this record and its design.
@@ -624,7 +624,7 @@ class MapLayer : public MuLayer {
   Vec2 zoomposition;  // the point of the screen that stays in place while zooming
 
   // ---- map_weather.cpp: tianhei, "nightfall", by the device's clock; and what falls from the sky
-  void tianheitest();  // steps both, in every frame
+  void tianheitest();  // updates darkness and weather; called in every frame
   void settianhei(float darkAlpha0);
   Routine getweather();
   void initweather();
@@ -657,7 +657,7 @@ class MapLayer : public MuLayer {
   Vec2 oldPosition1, oldPosition2;    // where two fingers came down
   float startScale = 1;
   float pressdelay = 0;  // seconds for which the finger has been held down
-  // chang'an, "long press": it was one; linflag: the player carries somebody.
+  // chang'an, "long press": the finger was held down for long enough. linflag: the player carries somebody.
   bool changanflag = false, linflag = false;
   bool pinchflag = false;           // a second finger has joined the first
   bool isForHiddenButtons = false;  // the finger came down where the hidden buttons were

@@ -33,7 +33,7 @@ class MapManager : public MuScene {
   static Node* poolHolder();  // returns `poolgen`; the first call creates it
 
   static inline Ptr<Node> poolgen;         // keeps tiles and walls between two scenes
-  static inline bool destroyover = false;  // the new layer has been created
+  static inline bool destroyover = false;  // whether the next restaurant's layer has been created
   static inline bool fromfamilyvisit = false;
   static inline Ref<UserBean> fromfamilyvisitbean;
 

@@ -16,7 +16,7 @@ namespace Posts {
 enum Place { restaurant, kitchen, staffRoom };  // `restaurant` counts cooks, waitresses and girls with leaflets
 
 bool isFull(Place place);
-bool refuseIfFull(Place place);  // the same, but also tells the player why
+bool refuseIfFull(Place place);  // like `isFull`, but also tells the player why
 bool hasRoomFor(int workType);
 int slotOf(int workType);  // index in `MapLayer::worktypetrans`; types that it lacks count as a rest
 
@@ -27,22 +27,24 @@ int slotOf(int workType);  // index in `MapLayer::worktypetrans`; types that it 
 void ifAllMayLeave(const List<Ref<StaffBean>>& girls, const std::function<void()>& then, const std::string& usual = "");
 void ifStaffMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual = "");
 bool hasWorkToLose(const StaffBean& girl);  // a batch or research that ends if she leaves, ordered ones included
-void noteLossAgreed(int64_t uid);           // he has agreed to it elsewhere
-void clearStoveOf(int64_t uid);      // she has left it. The log warns of what he hasn't agreed to lose, and tests fail
-void unlinkFromStove(People& cook);  // neither knows the other any more
+void noteLossAgreed(int64_t uid);           // the player has agreed elsewhere to lose the girl's work
+// Ends the job on the stove that the girl has left. If the player hasn't agreed to lose it, logs a warning, which makes
+// tests fail.
+void clearStoveOf(int64_t uid);
+void unlinkFromStove(People& cook);  // clears the links between a cook and her stove
 
 // ---- changes that need the server's consent, in any scene. The girl's figure follows if the restaurant is shown
 void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);  // isAuto: the girl goes by herself
 // If there is no room, tells the player.
 void changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);
 void leaveHome(int64_t uid);  // the girl goes on an errand; what she was cooking is lost
-// To her old post if that is free, or else to a rest.
+// Sends the girl back to her old post if that is free, or else to a rest.
 void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});
 
 // ---- a girl's post, as her record names it. Don't derive it from her cell: she may still be on her way
 // Takes over a record in which the server has given a girl a new post. Returns null if she isn't the player's.
 Ref<StaffBean> applyServerPost(const Ref<UserStaff>& record);
-// Null if she is no cook, or if her stove isn't in this restaurant.
+// Returns the girl's stove. Null if she is no cook, or if the stove isn't in this restaurant.
 JiaJu* stoveOf(const MapLayer& map, const StaffBean& girl);
 // Asks for a new stove if hers is gone. Older servers don't say which one they have given her instead.
 void askForStove(const Ref<StaffBean>& cook);

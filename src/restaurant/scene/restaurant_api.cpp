@@ -42,7 +42,7 @@ void RestaurantScene::setPaused(bool paused) {
 
 void RestaurantScene::setMapShown(bool shown) {
   MapLayer* map = MapLayer::shown();
-  // The screen of a girl's room still covers the map.
+  // Does nothing while the screen of a girl's room still covers the map.
   if (!map || !map->pmap || (shown && StaffRoom::dialogRoot())) return;
   map->pmap->node->setActive(shown);
   if (shown) map->repaint();
@@ -110,7 +110,7 @@ void RestaurantScene::prepareToLeave() {
   MapManager::fromfamilyvisit = false;
   MapLayer* map = MapLayer::shown();
   if (!map) return;
-  setPaused(true);  // or else its guests would take the player for their host
+  setPaused(true);  // after `backShop` the guests of a friend would count as the player's own
   Visits::sendWaitingHelp();
   BeanInstance::getInstance()->backShop();
   map->creditFlyingRewards();

@@ -29,8 +29,8 @@ class TouchPoint {
     return false;
   }
 
-  // The same for bodies. A person's box also covers half of the neighbour behind her, so those whose picture is really
-  // at this point are offered first.
+  // Like `offer`, for taps on bodies. A person's box also covers half of the neighbour behind her, so actors whose
+  // picture is really at this point are offered first.
   template <class Take>
   bool offerBodies(const List<Ptr<Role>>& actors, Take take) const {
     return offer(actors, [&](Role& actor) { return !isBesideFigure(actor) && take(actor); }) || offer(actors, take);

@@ -14,9 +14,9 @@ namespace Uniforms {
 // Difference between a skin and the same one in the next colour. Also for guests.
 constexpr int kNextColour = 1000;
 
-// The colour depends on the girl's index among those with the same name.
+// Returns a girl's skin. Its colour depends on her index among the girls with the same name.
 int skinOf(const MapLayer& scene, const StaffBean& girl);
-// The same skin in a colour that nobody wears, or else in the one that the fewest wear.
+// Returns the same skin in a colour that nobody wears, or else in the one that the fewest wear.
 int unlikeOthers(const MapLayer& scene, int skin, const SPaintNode& wearer);
 
 }  // namespace Uniforms

@@ -45,7 +45,8 @@ void reportNewJob(const StaffBean& girl) {
   if (job < std::size(Monitor::jobsChangedTo)) NetSender::user->did(Monitor::jobsChangedTo[job], 1, girl.getId());
 }
 
-// The girl's record from the server has been taken over before, with the energy that she regained at her old post.
+// Call this after taking over the girl's record from the server, which has the energy that she regained at her old
+// post.
 void putToWork(StaffBean& girl, int workType) {
   Posts::clearStoveOf(girl.getUid());
   girl.getUserStaff()->form = formAtWork(girl, workType);

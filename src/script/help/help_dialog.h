@@ -19,7 +19,7 @@ class HelpInteface : public DialogBehaviour {
   static inline Ptr<HelpInteface> instance;
   Ptr<IconTable> iconGridAdapter, topTable;  // groups; pages
   Ptr<TableAdapter> contentGrid;
-  Ptr<Node> iconTab, tabItem, itemPrefab;  // templates of these three
+  Ptr<Node> iconTab, tabItem, itemPrefab;  // templates of a group's icon, a page's tab and a paragraph
   int iconIndex = -1, tabIndex = -1;       // set by showIconTab()
   List<int> KindIds;                       // the pages of the group that is shown
 

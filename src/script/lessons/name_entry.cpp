@@ -21,7 +21,7 @@ static constexpr int kOfThePlayer = 0;
 
 static std::string cutToWidestName(std::string name) {
   while (CTTools::getCharUnicodeLength(name) > kWidestName) {
-    while ((name.back() & 0xC0) == 0x80) name.pop_back();  // the following bytes of one letter
+    while ((name.back() & 0xC0) == 0x80) name.pop_back();  // the continuation bytes of a UTF-8 character
     name.pop_back();
   }
   return name;
@@ -77,7 +77,8 @@ void ScriptManager::offerName(const std::string& name) {
   shurukuang->setText(name);
 }
 
-// Returns what is wrong with a name, empty if nothing is. Marks in it are only complained about when it is sent.
+// Returns what is wrong with a name, or an empty text. A name with forbidden marks passes here, because the request
+// reports those.
 static std::string complaintAboutName(const std::string& name, const std::string& kind) {
   const int width = CTTools::getCharUnicodeLength(name);
   if (trimmed(name).empty()) return kind + "不能为空";

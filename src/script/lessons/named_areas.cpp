@@ -289,7 +289,7 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   if (name == "职位设置区域") return {corner.x, corner.y, 337, 78};
   if (name != "二楼属性区") return {corner.x, corner.y, size.x, size.y};
   constexpr Vec2 allFigures{263, 188};
-  const Vec2 lower = corner + (size - allFigures) * 0.5f;  // the other values are around the first one
+  const Vec2 lower = corner + (size - allFigures) * 0.5f;  // the widget is the middle one of several values
   return {lower.x, lower.y, allFigures.x, allFigures.y};
 }
 

@@ -25,7 +25,7 @@ constexpr int kUsualHeight = 60, kWallHeight = 240, kFlat = 5, kHeightOfDesign =
 
 struct KindOnMap {
   int kind;
-  // The type of the player's records. `traitsOf` it says the rest.
+  // The type of these pieces in the player's records. `traitsOf(type)` returns their other properties.
   int type;
   const char* name;  // prefix of the names of its nodes
   int height = kUsualHeight;

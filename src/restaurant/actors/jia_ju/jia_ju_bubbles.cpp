@@ -67,7 +67,7 @@ void JiaJu::paobao(int id) {
 
 void JiaJu::onFrame() {
   if (!initover) return;
-  // Ends the calls for tiles and walls, which have no bubbles.
+  // Tiles and walls have no bubbles. The base method switches off further calls of onFrame() for them.
   if (!agroot1 && !dagongpaopaintnode) return Component::onFrame();
   paintpao();
 }

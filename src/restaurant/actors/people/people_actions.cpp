@@ -76,7 +76,8 @@ bool isDrunk(int dish) {
 
 bool isCooking(const Ptr<JiaJu>& stove) {
   if (!stove) return false;
-  if (!stove->task) return stove->nowevent && stove->nowevent->isWaitingForReply();  // the order is under way
+  // The server hasn't confirmed the job yet.
+  if (!stove->task) return stove->nowevent && stove->nowevent->isWaitingForReply();
   if (stove->task->isFinished()) return false;
   if (const auto* cooking = dynamic_cast<CookingTask*>(stove->task.get()))
     return cooking->sequence->status != CookingSequence::DISH_DONE;

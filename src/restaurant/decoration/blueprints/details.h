@@ -24,7 +24,7 @@ struct FurnitureKind : Record {
   Ref<FurnitureDefBean> def;      // null for a design that this version of the game doesn't know
   bool isThemeFurniture = false;  // the player has to win the first one, so it shows no price
   int currencyType = 0, price = 0;
-  bool isUnlocked = false;  // despite its name, true if the player may buy it
+  bool isUnlocked = false;  // the player's level is high enough for the piece; always true for pieces of a theme
 };
 
 struct BlueDetailsItem_Data : GridItem_Data {

@@ -201,7 +201,8 @@ void MapLayer::beginparty(int64_t endtime) {
 // counts.
 void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   if (configflag) return;
-  // Its guests would take the player for the owner of the next restaurant.
+  // A restaurant that the player is leaving stays paused. `isVisiting` already describes the next one, so the guests
+  // here would count as guests there.
   const bool isBeingLeft = mm->bean != visitbean;
   pauseflag = stopped || isBeingLeft || NetSender::isReLogining || MainScreen::isTakingPhoto();
   for (const Ptr<People>& person : pplist) person->pauseflag = pauseflag;
@@ -227,7 +228,7 @@ void MapLayer::testweituo() {
   if (Teaching::teachflag || isVisiting()) return;
   showOpenCommissions(*this);
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
-  // The records of the day are about to be reset.
+  // A new day has begun, and the server is about to reset the records of the last one.
   if (NetSender::lastDayNum != dayOf(ServerTime::now())) return;
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(favour);
   const GameData& record = *UserBean::own()->gameData;
