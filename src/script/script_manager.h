@@ -83,7 +83,7 @@ class ScriptManager : public Component, public Teaching {
   // jia xieyi: feigned protocol; does what the server's reply to this step would do
   static void jiaxieyi(int atStep, bool refreshmapflag);
   void reloadmap();               // enters the real restaurant after the tutorial was skipped
-  static void getteachstatefm();  // fm: family
+  static void getteachstatefm();  // fm: family; finds out whether the family's lesson is due
 
   // ================================================================ telling
 
@@ -222,7 +222,7 @@ class ScriptManager : public Component, public Teaching {
   int actionid = -1;
   static inline const Class* waitingresponse = nullptr;
   static inline bool responselaileflag = false;  // laile, "has come": the reply that the script waits for has arrived
-  const Class* topdialog = nullptr;              // the dialog that this reply opens
+  const Class* topdialog = nullptr;              // the dialog that the awaited reply opens
 
   // ---- the overlay, a stage of its own in front of everything else
   // The background and the girls aren't on it. They stay in the main view, in front of its dialogs.
@@ -235,9 +235,9 @@ class ScriptManager : public Component, public Teaching {
   Ptr<Sprite> namedi;
   Ptr<Node> dhbut, jumpbut, autobut, xbut, noxbut;  // next line, skip, automatic, hide the box, show it again
   Ptr<Node> zidongicon, shoudongicon;               // "automatic", "by hand"
-  bool daziwanflag = false;                         // "typing is over"
+  bool daziwanflag = false;                         // "typing is over": the whole line is visible
   bool autorunflag = false;
-  List<std::string> duihualist;  // speaker "&" line
+  List<std::string> duihualist;  // the lines so far, each as speaker, "&" and text
   Ptr<Node> huifangbut, huifangpanel, huifangdibut, huifangitem;
   Ptr<ScrollView> huifangview;
   Ptr<Slider> huifangbar;

@@ -226,7 +226,7 @@ class JiaJu : public Role {
   bool selectflag = false, guangflag = false;
   bool huojichoseoneflag = false;
   List<Vec2> standpointarray;    // its stand points: the cells from which it is used
-  List<Vec2> xdstandpointarray;  // xd, "relative": the same, counted from its first cell
+  List<Vec2> xdstandpointarray;  // xd, "relative": the stand points, counted from the first cell of the piece
   int standpointarraylenght = 0;
 
   // ---- how a piece is used upstairs

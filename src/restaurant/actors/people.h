@@ -129,8 +129,8 @@ class People : public Role {
   bool land();                                                     // appears now; false if she hasn't vanished
 
   // ---- people_postures.cpp: sitting, carrying, playing
-  void luozuo(int cellx, int celly, int direction);                   // "takes a seat"
-  void shangji(Ptr<JiaJu> piece, int direction);                      // "gets on the machine"
+  void luozuo(int cellx, int celly, int direction);  // "takes a seat": sits down on the chair at this cell
+  void shangji(Ptr<JiaJu> piece, int direction);     // "gets on the machine"
   void qishen(int cellx, int celly, Ptr<JiaJu> from, Ptr<JiaJu> to);  // "gets up"
   void setDuan(int dishId, bool carries);  // duan, "carry": takes a dish into her hands, or puts it down
   void setDuanAction(Ptr<JiaJu> piece, int action, int dishId);
@@ -164,7 +164,7 @@ class People : public Role {
   Vec2 getstandpoint(Vec2 from) const;  // the nearest free cell beside her
   bool onRoad() const;
   bool inlastpathpoint();     // for scripts
-  bool gezizhongxin() const;  // "in the middle of a cell"
+  bool gezizhongxin() const;  // "in the middle of a cell": whether the person stands there
   int getneiwai() const;      // nei wai, "inside, outside": `inRestaurant` or `onStreet`
   bool canyidong() const;     // yidong, "move": whether the player's tap can send her somewhere
   void setDirectByJiaJu(const JiaJu& piece);
@@ -268,10 +268,10 @@ class People : public Role {
   int bornindex = 0;  // index in `JiaJu::chushengpointarray`
   Ptr<JiaJu> gukedeyizi;
   Ptr<People> fadanyuan;                     // the girl who gave her a leaflet
-  bool shouguodanflag = false;               // "has had one"
+  bool shouguodanflag = false;               // "has had one": the guest has got a leaflet
   bool spflag = false, zhongjiflag = false;  // spflag: comes in for sure; zhongji: "hit by a skill"
   float zhongjigailv = 0;
-  bool manyiflag = true;                              // content
+  bool manyiflag = true;                              // the guest is content
   bool kuangchiflag = false, haopingchiflag = false;  // eats greedily; eats with praise
   bool piaoxinflag = false;                           // hearts will rise from her
   bool shenmirenflag = false;                         // the mystery visitor

@@ -108,7 +108,7 @@ class JJConfigNode : public Component {
   void testall(bool onTheWayOut, bool byHand, int blueprintId);
   void saveAndEnd(bool byHand, int blueprintId);  // called when the server has accepted a save
   void fanhui();                                  // "back": saves or gives up the changes, after a question
-  // The same, but then goes on to `next`, unless the player stays.
+  // Like `fanhui`, but then goes on to `next`, unless the player stays.
   void leaveFor(std::function<void()> next);
   void runAfterLeaving();
   void askFirst(const std::string& warning, std::function<void()> deed);  // only calls `deed` after a yes
@@ -156,7 +156,7 @@ class JJConfigNode : public Component {
   Ref<StorageFurniture> weiqiangbeanshop, weiqiangbeanstore;
   bool tanonexitflag = false;          // the cart was opened because the player wants to leave
   bool jinguoconfig = false;           // jinguo, "been through": the room has been rearranged in this scene
-  std::function<void()> afterLeaving;  // see `leaveFor`
+  std::function<void()> afterLeaving;  // what `leaveFor` was asked to do afterwards
   // A question about the room. It closes when the rearranging ends, which a save can do while the player still reads
   // it.
   Ref<TipPoolDat> question;

@@ -73,7 +73,7 @@ class FightXiaoGuo : public Role {
   int64_t booked = 0;   // for a reward: when the server booked it, in epoch ms
   int actiondelay = 0;  // frames until the effect starts
   float elapsed = 0;
-  float alpha = 1;  // of an afterimage
+  float alpha = 1;  // alpha of an afterimage
   Vec2 startPosition, endPosition;
   Ptr<PaintNode> paintnode, paintnodeex;
   Ptr<SkelEff> fxgpaintnode;

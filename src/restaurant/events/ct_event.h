@@ -132,12 +132,12 @@ struct CTEvent : Record {
   Ptr<JiaJu> jjfrom, jjto;
   int caiid = 0;  // a dish, or whatever number the kind needs
   float waittime = 0;
-  int chici = 0;             // crisps eaten
+  int chici = 0;             // crisps that the girl has eaten
   Ref<StorageDish> portion;  // the portion that is carried or eaten, until the guest pays for it
   List<Ref<RewardBean>> skillrewards;
 
   // ---- a meal
-  float chiwaittime = 0;     // ticks left
+  float chiwaittime = 0;     // ticks that are left of the helping
   float chiwaitsubtime = 0;  // seconds that a skill takes off each helping
   int partydelay = 0;
   int combo = 0;

@@ -79,7 +79,7 @@ class CustomInterface : public DialogBehaviour {
   int tanrenwuid = -1;
   Ptr<GridAdapter> grid;
   Ptr<Node> itemObject;
-  Ptr<Node> selectkuang;  // kuang: frame
+  Ptr<Node> selectkuang;  // kuang: the frame around the chosen guest
   Ref<Staff_CustomerBean> selectbean;
 };
 

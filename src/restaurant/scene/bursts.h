@@ -14,10 +14,11 @@ namespace Bursts {
 void pop(Ptr<Role> actor, std::function<void()> then = {});
 
 // ---- on a visit to a friend
-void popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign);  // then shows a bubble with `sign` and the visitor's picture
-callbackInt afterHelpWithHeat(Ptr<JiaJu> stove);          // callback for `sendHelpAdjustDish`
-callbackInt afterHarvest(Ptr<JiaJu> tree);                // callback for `sendGetFriendMonthCardReward`
-callbackInt afterWish(Ptr<JiaJu> tree);                   // callback for `sendWishTreeFriendWish`
+// afterwards shows a bubble with `sign` and the visitor's picture
+void popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign);
+callbackInt afterHelpWithHeat(Ptr<JiaJu> stove);  // callback for `sendHelpAdjustDish`
+callbackInt afterHarvest(Ptr<JiaJu> tree);        // callback for `sendGetFriendMonthCardReward`
+callbackInt afterWish(Ptr<JiaJu> tree);           // callback for `sendWishTreeFriendWish`
 
 }  // namespace Bursts
 

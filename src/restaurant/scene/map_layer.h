@@ -106,7 +106,7 @@ class MapLayer : public MuLayer {
   int getworktypetransindex(int workType) const;
   void yidong(const Ref<StaffBean>& staff);                              // the player's next tap says where she goes
   void bian(const Ref<StaffBean>& staff);                                // "turns" into a cat, or back
-  void paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind);  // "delivers"
+  void paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind);  // "delivers": a girl drives off with the order
 
   // ---- map_staff.cpp: pei, "to pair"
   void borrowppaddtomap(const Ref<StaffBean>& bean);
@@ -132,7 +132,7 @@ class MapLayer : public MuLayer {
   // ---- map_effects.cpp, bursts.cpp: what flies to the player's counters, and what is dropped
   void addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount);
   static void diaoart(int collectId);  // the player has found a painting
-  void maopao();                       // "bubbles come up"
+  void maopao();                       // "bubbles come up": shows what the player can help a friend with
   void refreshChengJiuJJ(const List<Ref<StorageFurniture>>& changed) {}
 
   // ---- map_scenery.cpp: fashi: the mage; shenmiren: the mystery visitor
@@ -144,7 +144,7 @@ class MapLayer : public MuLayer {
 
   // ---- map_view.cpp: which floor is shown, and what the view fades
   void settwoceng(bool upstairs, bool movemapflag);  // two ceng: the second storey
-  void setshitu(int view);                           // shitu: view
+  void setshitu(int view);                           // shitu, "view": what the player looks at; the rest fades
 
   // ---- map_camera.cpp: the map is moved and scaled under the screen, which it always covers. suofang: zoom
   void movePMapTo(float x, float y, float scale);  // glides until this point of the map is in the middle of the screen
@@ -299,7 +299,8 @@ class MapLayer : public MuLayer {
 
   // ---- kitchen/map_kitchen.cpp, decoration/map_placing.cpp
   void tiaowen100100(Ptr<JiaJu> stove);
-  bool chuguicangkuyaoman(const Ref<CookingSequence>& job);  // "cabinets and store would overflow"
+  // "cabinets and store would overflow": whether there is too little room for the dishes of this job
+  bool chuguicangkuyaoman(const Ref<CookingSequence>& job);
   int getthemegp(int themeid) const;
 
   // ---- community/visits/map_part_time.cpp: part-time work. bierenjia, "another's home": at another player's
@@ -651,7 +652,7 @@ class MapLayer : public MuLayer {
   static constexpr float tapTolerance = 30;
   bool dragflag = false;              // a finger holds the map
   Vec2 beginposition, endposition;    // where the finger came down and went up, in the layer's coordinates
-  Vec2 beginposition1, endposition1;  // the same in pixels
+  Vec2 beginposition1, endposition1;  // `beginposition` and `endposition` in pixels of the screen
   Vec2 touchmidposback;               // where the finger came down, in the world's coordinates
   Vec2 mapbeginposition;              // the position of the map at that moment
   Vec2 oldPosition1, oldPosition2;    // where two fingers came down
@@ -711,7 +712,7 @@ class MapLayer : public MuLayer {
   void qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
   void zhenfish0();
   void beginDueLesson();  // begins the next lesson that is due
-  void jianxian();        // "fades in"
+  void jianxian();        // "fades in": brings up the scene from black
 };
 
 }  // namespace game
