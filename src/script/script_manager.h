@@ -68,7 +68,7 @@ class ScriptManager : public Component, public Teaching {
   void addAllowAction(const std::string& action) {}                         // for scripts
 
   // ---- script_progress.cpp. Each script first calls one of the first two.
-  void executeScript(const std::string& script);  // the server stores the script's step
+  void executeScript(const std::string& script);  // begins a script whose steps the server stores
   void executeScriptLocal(const std::string& script);
   int getstep(const std::string& script) const;
   void setstep(const std::string& script, int newStep);

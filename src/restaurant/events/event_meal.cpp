@@ -91,7 +91,7 @@ void CTEvent::beginHelping() {
   chiwaittime = (msOfHelping - 1000 * chiwaitsubtime) / Statics::INTEVAL;
 }
 
-// During a party, each meal pays a point of experience and a coin in turns.
+// During a party, guests also pay while they eat: a point of experience and a coin in turns.
 void CTEvent::payForParty() {
   static constexpr int round = 200;
   if (partydelay % round == round / 2) {

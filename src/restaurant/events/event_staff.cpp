@@ -65,7 +65,7 @@ void CTEvent::goToPost() {
 
 // ---- the stairs
 
-// On the stairs a girl is drawn after them: their `high` is 1.
+// The `high` of the stairs is 1. A girl on them has a greater one, so that she is drawn over them.
 static constexpr int kOnStairsHigh = 2, kDoorTicks = 10;
 
 static void setOnStairs(People& girl, bool onStairs) {

@@ -28,7 +28,7 @@ struct CellData {
   static inline int uproomwidth = 10, uproomheight = 10;
   static inline int uproomnowbeginx = -1, uproomnowendx = -1;  // the staff room: its first and last column
   static inline int uproomnowbeginy = -1, uproomnowendy = -1;
-  // the staff room and the balcony together: their last column and first row
+  // The staff room and the balcony together: their last column and first row.
   static inline int uproomnowendxex = -1, uproomnowbeginyex = -1;
   static inline int uproommenx = -1, uproommeny = -1;
   static inline int uproomyangtaimenx = 0, uproomyangtaimeny = 0;  // the staff room's corner cell, at the balcony door

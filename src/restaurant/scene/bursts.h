@@ -14,7 +14,7 @@ namespace Bursts {
 void pop(Ptr<Role> actor, std::function<void()> then = {});
 
 // ---- on a visit to a friend
-// afterwards shows a bubble with `sign` and the visitor's picture
+// Bursts the bubble, and then shows one with `sign` and the visitor's picture.
 void popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign);
 callbackInt afterHelpWithHeat(Ptr<JiaJu> stove);  // callback for `sendHelpAdjustDish`
 callbackInt afterHarvest(Ptr<JiaJu> tree);        // callback for `sendGetFriendMonthCardReward`

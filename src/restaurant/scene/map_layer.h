@@ -299,7 +299,7 @@ class MapLayer : public MuLayer {
 
   // ---- kitchen/map_kitchen.cpp, decoration/map_placing.cpp
   void tiaowen100100(Ptr<JiaJu> stove);
-  // "cabinets and store would overflow": whether there is too little room for the dishes of this job
+  // "Cabinets and store would overflow": whether there is too little room for the dishes of this job.
   bool chuguicangkuyaoman(const Ref<CookingSequence>& job);
   int getthemegp(int themeid) const;
 

@@ -26,8 +26,9 @@ int slotOf(int workType);  // index in `MapLayer::worktypetrans`; types that it 
 // two questions.
 void ifAllMayLeave(const List<Ref<StaffBean>>& girls, const std::function<void()>& then, const std::string& usual = "");
 void ifStaffMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual = "");
-bool hasWorkToLose(const StaffBean& girl);  // a batch or research that ends if she leaves, ordered ones included
-void noteLossAgreed(int64_t uid);           // the player has agreed elsewhere to lose the girl's work
+// a batch or research that would end if the girl left, even if it is only ordered
+bool hasWorkToLose(const StaffBean& girl);
+void noteLossAgreed(int64_t uid);  // the player has agreed elsewhere to lose the girl's work
 // Ends the job on the stove that the girl has left. If the player hasn't agreed to lose it, logs a warning, which makes
 // tests fail.
 void clearStoveOf(int64_t uid);

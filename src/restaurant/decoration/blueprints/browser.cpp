@@ -217,7 +217,7 @@ void BluePrintDialog::showRows(int tab, const List<Ref<BluePrintItem_Data>>& ent
   if (tab == tabIndex) obj_Null->setActive(entries.empty());
 }
 
-// Any other tab shows its first page anew when it is chosen.
+// Only refreshes the tab that is shown. Any other one shows its first page anew when it is chosen.
 void BluePrintDialog::refreshMineBluePrint() {
   if (instance && instance->tabIndex == PomBlueprint::FROM_MYPRINT)
     instance->showGrid_MyPrint(instance->mineBluePrintPage);
