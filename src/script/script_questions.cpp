@@ -60,8 +60,7 @@ void ScriptManager::loadwenda(Ptr<People> asker) {
     const bool isRight = answer == question.rightAnswer;
     Label* words = huidanode[i]->all<Label>(true).at(0);
     words->setText(zimu[i] + ":" + answer);
-    // The right answer has an alpha of 254 instead of 255. Players can't see this, but a script can find the answer by
-    // it.
+    // The right answer has an alpha of 254 instead of 255. Players can't see this, but a script can.
     words->setColour({63 / 255.f, 22 / 255.f, 2 / 255.f, isRight ? 254 / 255.f : 1});
     if (isRight) duiindex = i;
   }

@@ -10,8 +10,7 @@ class Role;
 class SkelEff : public Component {
  public:
   void create(int id, Ptr<MapLayer> mapLayer, Node* target) { putUnder(*node, target); }
-  // `kind`: 0 plays over a person, 1 on a button. `subKind`: the effect. `otherKind`: 1 makes an effect over a person
-  // red.
+  // `kind`: 0 over a person, 1 on a button. `subKind`: the effect. `otherKind`: 1 makes one over a person red.
   void iinit(int kind, int subKind, int otherKind, Ptr<Role> role);
   void logic();
   void setdepth();  // in front of its person

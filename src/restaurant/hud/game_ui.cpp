@@ -50,8 +50,7 @@ void GameUIInteface::LoadingFinish() {
   instance->init();
   instance->setViewMode(MapLayer::viewAll);
   Blueprints::renewManager();
-  // Asks the platform for the player's picture only once, after registering. Later the player may have chosen another
-  // one.
+  // Asks the platform for a picture only after registering: later the player may have chosen another one.
   if (std::exchange(NetSender::isFristRegister, false))
     JniHandler::getInstance()->tryGetPlatformUserInfo(UIUntils::loginType);
 }

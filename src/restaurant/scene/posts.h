@@ -26,11 +26,10 @@ int slotOf(int workType);  // index in `MapLayer::worktypetrans`; types that it 
 // two questions.
 void ifAllMayLeave(const List<Ref<StaffBean>>& girls, const std::function<void()>& then, const std::string& usual = "");
 void ifStaffMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual = "");
-// a batch or research that would end if the girl left, even if it is only ordered
+// Whether the girl has a batch or research that would end if she left, even if it is only ordered.
 bool hasWorkToLose(const StaffBean& girl);
 void noteLossAgreed(int64_t uid);  // the player has agreed elsewhere to lose the girl's work
-// Ends the job on the stove that the girl has left. If the player hasn't agreed to lose it, logs a warning, which makes
-// tests fail.
+// Ends the job on the stove that the girl has left. Logs a warning if the player hasn't agreed to lose it.
 void clearStoveOf(int64_t uid);
 void unlinkFromStove(People& cook);  // clears the links between a cook and her stove
 

@@ -45,8 +45,7 @@ void reportNewJob(const StaffBean& girl) {
   if (job < std::size(Monitor::jobsChangedTo)) NetSender::user->did(Monitor::jobsChangedTo[job], 1, girl.getId());
 }
 
-// Call this after taking over the girl's record from the server, which has the energy that she regained at her old
-// post.
+// First take over the girl's record from the server, which has the energy that she regained at her old post.
 void putToWork(StaffBean& girl, int workType) {
   Posts::clearStoveOf(girl.getUid());
   girl.getUserStaff()->form = formAtWork(girl, workType);
