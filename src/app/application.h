@@ -6,10 +6,13 @@
 
 namespace game {
 
-// Folders, clock, window. The server inside takes settings of its own.
+// Prepares everything up to the first scene: folders, clock, window, tables. `ofServerInside` lists the settings of the
+// game's own server, which are checked, too.
 void openGame(const Options& options, const SettingTable& ofServerInside);
-void logInAtStart(const std::string& account, const std::string& password);  // without a question or a tap
-bool isServerElsewhere(const Options& options);                              // or shall the game bring its own?
-int playGame(const Options& options, PlayScript::MoreWords more);  // until it ends; gives the program's exit status
+// Logs in as soon as the cover is ready, without a tap.
+void logInAtStart(const std::string& account, const std::string& password);
+bool isServerElsewhere(const Options& options);  // whether the game joins another server instead of starting its own
+// Runs the game until it ends. Returns the program's exit status.
+int playGame(const Options& options, PlayScript::MoreWords more);
 
 }  // namespace game

@@ -50,7 +50,7 @@ Ref<FamilyAvatar> FamilyAvatarManager::getFamilyAvatar(const std::string& uid) {
 void FamilyAvatarManager::delFamilyAvatar(const std::string& uid) { delFamilyAvatar(cachedEmblem(uid)); }
 
 void FamilyAvatarManager::delFamilyAvatar(const Ref<FamilyAvatar>& avatar) {
-  const Ref<FamilyAvatar> entry = avatar;  // `avatar` may be an element of the list
+  const Ref<FamilyAvatar> entry = avatar;  // a copy, because `avatar` may be the list's own element
   if (avatars.remove(entry)) entry->clear();
 }
 

@@ -90,7 +90,8 @@ static void redrawWhatIsOpen() {
 }
 
 void send_Family_MyDetails(callbackInt callInt) {
-  const bool isAtHome = sceneName() == UIUntils::kRestaurantScene;  // then the player is waiting to enter the village
+  // In the restaurant the player is waiting to enter the village, so the request gets a busy sign.
+  const bool isAtHome = sceneName() == UIUntils::kRestaurantScene;
   if (Story::isFamilyLessonDue() && !isAtHome) return callBack(callInt, user->getFamilyId());
   ask(make<X12108Request>(), isAtHome ? whileBooked : inBackground, [=](X12108Response& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, -1);

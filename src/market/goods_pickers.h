@@ -24,8 +24,8 @@ struct GoodListItem_Data : GridItem_Data, GoodsChoice {};
 class GoodsPicker : public DialogBehaviour {
  public:
   void setShowTabIndex(int tab) { proIndex = tab; }
-  // Closes the picker if it is open for this place. Over a slow line the player may have opened it for another one
-  // since; then it stays open, and shows what is left.
+  // Closes the picker if it is open for this place. Over a slow connection the player may have opened it for another
+  // place before the reply; then it stays open, and shows what is left.
   void placeIsFilled(int place);
   void onCreate() override;
 

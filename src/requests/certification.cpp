@@ -18,7 +18,8 @@
 
 namespace game::NetSender {
 
-// This order matters: enterGame() clears what an earlier player has left, and would also clear the first replies.
+// Enters the game before it sends any request: enterGame() clears what an earlier player has left, and would also clear
+// the first replies.
 static void enterRestaurant() {
   // Not earlier, because a player who isn't let in needs the dialog for choosing another account.
   Settings::isActiveSwitch = false;
@@ -35,7 +36,7 @@ void realNameAndEnterGame(const Ref<X10102Response>& response) {
 }
 
 void realNameCert(const Ref<X10102Response>& response, int type) {
-  const ReplyScope apart;  // nobody gets in without it
+  const ReplyScope apart;  // opens the dialog even after a late reply: without it the player can't go on
   UIHelp::showCertifition(type, [response](int result) {
     if (result == Callback::SUCCESS) certificationIsAdult ? enterRestaurant() : noAdultReCert(response);
   });

@@ -67,7 +67,8 @@ void ClientHelper::sendGetServerMessage(const Ref<Request>& model, const Ref<Net
   write(pack(model, callback));
 }
 
-// The callback is known before the bytes leave, and only if they can.
+// Encodes a request and registers its callback. That happens before the request is sent, so that a fast reply finds the
+// callback. If the request can't be encoded, no callback stays behind.
 ClientHelper::Parcel ClientHelper::pack(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
   const std::string name = classOf(*model).name;
   model->player_id = NetSender::getUserId();
@@ -81,7 +82,8 @@ ClientHelper::Parcel ClientHelper::pack(const Ref<Request>& model, const Ref<Net
 }
 
 void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback) {
-  // The end of a player's link may not have been read yet. It is mended by a login, and this waits for it.
+  // A logged-in player's connection can be lost before the game has noticed it. Then a re-login restores it and sends
+  // this request, so no other connection is opened here.
   const bool isLost = !isLinkedToGame() && NetSender::isColudReLogin();
   if (!serverList.empty() && !isLost) initLinkGame(false);
   queue.push_back(pack(model, callback));
@@ -110,7 +112,8 @@ int ClientHelper::firstUnanswered(bool orWhatCanWait) const {
   return first;
 }
 
-// A player who logs in again asks once more. To all others no answer will come.
+// Called when the connection is closed or replaced. During a re-login the requests without a reply are kept, to be sent
+// again after it. Otherwise they are dropped, because no reply can come.
 void ClientHelper::keepOrDropUnanswered() {
   const std::deque<Parcel> parcels = std::exchange(unanswered_, {});
   if (!NetSender::isReLogining) return dropCallbacks(parcels);
@@ -121,7 +124,8 @@ void ClientHelper::dropCallbacks(const std::deque<Parcel>& parcels) {
   for (const Parcel& parcel : parcels) std::erase(callbacks_, parcel.callback);
 }
 
-// On the cover no link is mended. He reads so at once, and may ask once more.
+// Called when the connection is lost and no re-login restores it, e.g. on the cover. Requests with a busy sign are
+// refused, so that the player learns of it at once and can try again. The others are dropped.
 void ClientHelper::refuseWaitingRequests() {
   for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_})
     for (const Parcel& parcel : std::exchange(*parcels, {})) {
@@ -151,10 +155,11 @@ void ClientHelper::sendWaiting() {
     return;
   }
   for (; !immediate_.empty(); immediate_.pop_front()) write(immediate_.front());
-  if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
+  if (way_ != Way::toGame) return;  // a server with the list can't handle requests of the game
   if (NetSender::isReLogining) return;
   sendAll(sendRequest0_, INT_MAX);
-  // They bring pictures. Over a slow line the answer to his next tap would have to wait for all of them.
+  // These requests fetch pictures. If all were sent at once over a slow connection, the reply to the player's next tap
+  // would have to wait for all of them.
   constexpr int mostUnderWay = 2;
   sendAll(sendRequest1_, mostUnderWay - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
 }
@@ -165,9 +170,10 @@ void ClientHelper::refuse(const Parcel& parcel, const std::string& why) {
   reviceQueue_.push_front(MessageProcess::toBytes(refusal));
 }
 
-// The server has told once more what it had booked. So these never reached it, or have changed nothing.
+// Called after a re-login. By then the server has repeated the replies to all requests that it had booked. So the
+// remaining ones never arrived, or changed nothing, and can be sent again.
 void ClientHelper::sendLostAgain() {
-  constexpr int mostTimes = 3;  // it may be the very request that the link breaks at
+  constexpr int mostTimes = 3;  // the request itself may be the reason why the connection breaks
   for (; !lost_.empty(); lost_.pop_back()) {
     Parcel& parcel = lost_.back();
     if (parcel.timesSent < mostTimes)
@@ -199,13 +205,13 @@ void ClientHelper::dispatch(const std::string& message) {
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(message));
   if (const auto response = MessageProcess::arrayToResponse(stream)) {
-    if (!response->cms) response->cms = ServerTime::now();  // an older server doesn't say when it answered
+    if (!response->cms) response->cms = ServerTime::now();  // older servers don't send the time of the reply
     const ServerTime::ProcessingReply at(response->cms);
     if (!notifyCallback(response)) NetSender::handleFreeResponse(response);
     return;
   }
   const int number = fromBigEndian<int>(message.data());
-  if (number == ProtocalNo::PUSH_SERVER_ERROR) return;  // nothing for players
+  if (number == ProtocalNo::PUSH_SERVER_ERROR) return;  // an error inside the server, of which players aren't told
   Logger::LogNetE("no responser msgType=" + std::to_string(number));
   UIHelp::showToast("收到未知协议=  msgType=" + std::to_string(number));
 }
@@ -215,7 +221,7 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
                                   [&](const auto& one) { return one->callbackId == response->msgId; });
   if (found == callbacks_.end()) return false;
   const Ref<NettyCallback> callback = *found;
-  callbacks_.erase(found);  // first: its action may clear them all
+  callbacks_.erase(found);  // before the call, which may clear the whole list
   for (auto* parcels : {&unanswered_, &lost_})
     std::erase_if(*parcels, [&](const Parcel& parcel) { return parcel.callback == callback; });
   const std::string name = classOf(*response).name;
@@ -229,13 +235,13 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   return true;
 }
 
-// What the server says the player has now goes over whatever the game reckoned by itself.
+// Takes over the balances that the server has sent. They replace what the game has calculated by itself.
 void ClientHelper::takeCurrency(const Response& response) {
   for (int without : {ProtocalNo::USER_ROLL_WHEEL, ProtocalNo::COMMON_CHECK_FILE, ProtocalNo::COMMON_GET_CHECKLIST})
     if (response.msgType == without) return;
   if (response.code != Response::SUCCESS || response.msgId <= commonCurrencyMaxId) return;
   const Ref<UserBean> own = BeanInstance::getInstance()->userBean;
-  if (!own || Story::isTutorialRunning()) return;  // the tutorial keeps its own books
+  if (!own || Story::isTutorialRunning()) return;  // the tutorial has balances of its own
   commonCurrencyMaxId = response.msgId;
   if (response.gd_coins_pro >= 0) own->setCoins(response.gd_coins_pro - RestaurantScene::flyingCoins());
   if (response.gd_crystals >= 0) own->setRewardCrystals(response.gd_crystals);
@@ -247,7 +253,7 @@ void ClientHelper::takeCurrency(const Response& response) {
 
 // ---- the link
 
-static const std::string kBar(35, '=');  // makes its events easy to find in the log
+static const std::string kBar(35, '=');  // makes the connection's events easy to find in the log
 
 void ClientHelper::connect(const std::string& host, int port) {
   log("连接服务器===" + host + "   " + std::to_string(port));
@@ -260,7 +266,7 @@ void ClientHelper::connect(const std::string& host, int port) {
 void ClientHelper::closeLink(int closeCode) {
   log(std::string("closeLink ============ ") + (tcpClient.Connected() ? "True" : "False") + "    " +
       std::to_string(closeCode));
-  sendWaiting();  // a farewell may be among it
+  sendWaiting();  // the request for the logout may still be waiting
   tcpClient.Close();
   keepOrDropUnanswered();
   isLink = false;
@@ -293,7 +299,8 @@ void ClientHelper::initGameClient() {
 void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
   if (event == ConnectEvent::Fail) {
     log(kBar + "ConnectEvent 创建" + text + "连接失败" + kBar);
-    const bool hasPlayer = NetSender::isReLogining || NetSender::isColudReLogin();  // whose record lies there
+    // Whether the player's restaurant is on this server. Then the game must not switch to another one.
+    const bool hasPlayer = NetSender::isReLogining || NetSender::isColudReLogin();
     if (way_ == Way::toGame && !hasPlayer) {
       removeServer(lastConnectServer);
       UIHelp::showToast(wordsOf(GeneralText::noServer));
@@ -304,7 +311,7 @@ void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
   log(kBar + "ConnectEvent 创建" + text + "连接成功" + kBar);
   if (way_ != Way::toList) return;
   if (serverList.empty()) return sendRequestServer();
-  closeLink(CLOSE_LIST_IS_HERE);  // a server of an earlier list has answered meanwhile
+  closeLink(CLOSE_LIST_IS_HERE);  // not needed any more: a server of an earlier list has replied
 }
 
 void ClientHelper::dataHandler(NetEventType event) {
@@ -317,7 +324,9 @@ void ClientHelper::dataHandler(NetEventType event) {
     case NetEventType::Exception: note("Exception 断开连接"); break;
     case NetEventType::Disconnect: note("Disconnect 断开连接"); break;
   }
-  processMessages();  // before the end, and it may have led to the next link
+  // First handles the messages that arrived before the connection ended. One of them may have opened the next
+  // connection.
+  processMessages();
   if (!isLinkedToGame()) linkBreak();
 }
 
@@ -327,7 +336,8 @@ void ClientHelper::linkBreak() {
   couldSend = false;
   isLink = false;
   if (!NetSender::isColudReLogin()) {
-    const bool isGone = lost != Way::toList && !tcpClient.Connected();  // a refusal leads here over a sound one
+    // A connection that still works can bring the replies.
+    const bool isGone = lost != Way::toList && !tcpClient.Connected();
     if (isGone && !NetSender::isReLogining) refuseWaitingRequests();
     return;
   }
@@ -335,9 +345,12 @@ void ClientHelper::linkBreak() {
   log(std::string("断线了.....................") + (NetSender::isAppRunning ? "True" : "False") + "      " +
       std::to_string(reviceMsgCount));
   isForceReLink = true;
-  // It may still be sound, and a late answer to an earlier login would pass for the answer to the next.
+  // Closes the old connection, which may still work. Otherwise a late reply to an earlier login could be taken for the
+  // reply to the next one.
   tcpClient.Close();
-  NetSender::reLogin();  // in the background, too: on the cover he would lose the room that he is rearranging
+  // Also while the game is in the background. Otherwise the player would return to the cover, and e.g. lose the changes
+  // to a room that was being rearranged.
+  NetSender::reLogin();
 }
 
 }  // namespace game

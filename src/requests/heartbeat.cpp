@@ -66,7 +66,7 @@ void syncMessage() {
   sendGetMessage(user->getUserId(), true, user->getCurrMsgUUIDs(), [](const Ref<UserMessageBean>& board) {
     if (!board || !isOnlogin || isVisiting()) return;
     MainScreen::refresh_Tip_LeaveWord(true, user->addMessageList(board).size());
-    // The lines wait until the player returns.
+    // Outside the restaurant the new messages wait. They move across the screen when the player returns.
     if (!user->gameData->danmuOn || sceneName() != UIUntils::kRestaurantScene) return;
     UserMessageBean& lines = *user->messageBean;
     for (const Ref<Message>& line : lines.checkCouldScrollMessage(lines.messageList)) Chat::addBullet(line);

@@ -98,7 +98,8 @@ static void takePlayer(const X10102Response& reply) {
   user->clear();
   clearWorkChange();
   PellixStatic::enterServer(reply.login_server->Id);
-  // Else the new record would take itself for that of a visited player.
+  // Removes the former record first. Otherwise code that asks for the player's own record, while the new one is being
+  // created, would get the former one.
   BeanInstance::getInstance()->setUserBean(nullptr);
   user = make<UserBean>(reply.bean);
   BeanInstance::getInstance()->setUserBean(user);
@@ -406,7 +407,7 @@ void sendLoginAgain(bool reLogin, callbackInt callInt) {
 }
 
 static void logOut(const callbackInt& callInt) {
-  ask(make<LogoutRequest>(), [](LogoutResponse&) {});  // a farewell: it leaves as the link is closed
+  ask(make<LogoutRequest>(), [](LogoutResponse&) {});  // is sent just before the connection is closed
   JniHandler::getInstance()->exitLogin();
   linkBreak(CLOSE_LOGOUT, callInt);
   Log::write(Log::normal, "下线成功！！！");

@@ -108,7 +108,7 @@ void reLogin() {
 }
 
 void linkBreak(int closeCode, callbackInt callInt) {
-  stop(trying());  // it mustn't wake up during the next login
+  stop(trying());  // otherwise the attempts would go on during the next login
   serverValues.clear();
   isOnlogin = isReLogining = false;
   UIUntils::enterCover(closeCode, std::move(callInt));

@@ -53,7 +53,7 @@ Busy usualSign(const Request& request) {
 
 static bool isSetting(const Request& request) { return dynamic_cast<const SettingRequest*>(&request); }
 
-// The same for two requests of which the second is a duplicate.
+// Returns a text that is the same for two requests if the second is a duplicate of the first.
 static std::string questionOf(const Ref<Request>& request) {
   JavaReader stream;
   stream.setBinaryReader(std::make_unique<ByteSource>(MessageProcess::toBytes(request)));
@@ -129,7 +129,7 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   Loom::QueueOnMainThread([=] {
     const bool stays = window && window->stage == DialogBehaviour::Stage::open && !window->node->get<AsksOnce>();
     if (stays) return send(request, callback, path);
-    grantedLate.erase(question);  // from now on the player knows it
+    grantedLate.erase(question);  // the refusal below tells the player of it
     callback->callback(
         MessageProcess::refusalOf(request->msgType, "刚才那次已经办好了，没有重复。还想要的话，请再点一次。"));
   });

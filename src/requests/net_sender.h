@@ -20,8 +20,9 @@
 
 namespace game {
 
-// The busy sign of a request. The tapped button stays pressed, and all touches are taken at once; the sign itself shows
-// only if the reply is late. When it gives up or the player closes it, the request and its handler stay active.
+// The busy sign of a request. From the tap on, the tapped button stays pressed and other touches are blocked; the sign
+// itself shows only if the reply is late. When it gives up or the player closes it, the request and its handler stay
+// active.
 struct Busy {
   // Indexes of its text in `Lan::connecting`; `SAVING` is for scripts.
   static constexpr int LOADING = 0, WAITING = 5, SAVING = 6, SENDING = 8;
@@ -58,8 +59,8 @@ namespace NetSender {
 void initServer();  // called once at the start
 
 // ---- the player
-inline Ref<UserBean> user;            // an empty one until the first login; each full login brings a new one
-inline StaticKeyValues serverValues;  // came with the login
+inline Ref<UserBean> user;            // an empty record until the first login; each full login creates a new one
+inline StaticKeyValues serverValues;  // from the reply to the login
 inline int timeZone = 8;              // of this device, in hours
 int getIntCoins();
 int getDeviceType();
@@ -72,9 +73,12 @@ inline Preferences getPreferences() { return {}; }  // for scripts
 // If a request with a busy sign is refused, the player always gets a message: from the handler, or else the usual one.
 // A handler for which a refusal is a normal answer, without a message, sets the reply's code to SUCCESS.
 //
-// A duplicate of what is pending isn't sent: the sign shows anew, and the new handler takes the old one's place. The
-// message's base says what counts as one. What the player has got while he was reading the same question anew is
-// refused: he may not know it yet.
+// A duplicate of a pending request isn't sent: the sign shows anew, and the new handler replaces the old one. The base
+// class of the message declares what counts as a duplicate.
+//
+// A request can be granted after its busy sign has given up. If the player then taps the same button again, in a window
+// that was opened before the reply, the second request is refused: the player may not know yet that the first one was
+// granted.
 template <class Handler>
 void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath::main);
 template <class Handler>
@@ -85,7 +89,7 @@ bool accepted(const Response& reply);
 // `toasts` has texts for the request's own codes.
 bool accepted(const Response& reply, const std::map<int, std::string>& toasts);
 void handleErrorCode(const Response& response);
-void tellDishStorageIsFull();  // and offers the next size, if there is one
+void tellDishStorageIsFull();  // also offers the next size, if there is one
 void offerLargerDishStorage(const std::string& question, const std::string& whenLargest);  // the same with other texts
 void tellItemStorageIsFull();
 
@@ -110,7 +114,7 @@ void showNewGirls(const List<Ref<UserStaff>>& staffs);  // each girl plays her e
 Ref<StaffBean> recordOfNewGirl(int staffId);  // a girl's first record, for the entrance of one who was won in pieces
 
 // ---- the parts of `ask`
-Busy usualSign(const Request& request);  // as the message's base declares it
+Busy usualSign(const Request& request);  // the sign that the message's base class declares
 void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path);
 
 template <class Reply>

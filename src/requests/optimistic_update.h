@@ -1,6 +1,6 @@
-// An optimistic update: a setting changes at once, before the server has confirmed it. Over a slow line the player may
-// close the screen and open it again meanwhile, and must find what he has set. A refusal restores the last confirmed
-// value. Of several values that are pending the last one counts.
+// An optimistic update: a setting changes at once, before the server has confirmed it. Over a slow connection the
+// player may close the screen and open it again before the reply, and must find the new value there. If the server
+// refuses, the last confirmed value is restored. Of several pending changes the last one counts.
 //
 //   askToSet(request, user->gameData, &GameData::dishPricePercent, percent);
 #pragma once
@@ -12,14 +12,16 @@
 
 namespace game::NetSender {
 
-// Sets the field. The result is called with whether the server has granted it, and returns that.
+// Sets the field at once. The caller passes the server's decision to the returned function, which restores the old
+// value after a refusal, and returns the same decision.
 template <class Owner, class Class, class Value>
 auto setAtOnce(const Ref<Owner>& owner, Value Class::*field, std::type_identity_t<Value> chosen) {
   struct Pending {
     Value confirmed;
     int changes = 0;
   };
-  static std::map<const Value*, std::weak_ptr<Pending>> all;  // each until its last reply
+  // Pending changes, by the address of the field. An entry expires with its last reply.
+  static std::map<const Value*, std::weak_ptr<Pending>> all;
   Value& value = (*owner).*field;
   std::shared_ptr<Pending> pending = all[&value].lock();
   if (!pending) all[&value] = pending = std::make_shared<Pending>(value);
@@ -31,7 +33,7 @@ auto setAtOnce(const Ref<Owner>& owner, Value Class::*field, std::type_identity_
   };
 }
 
-// The same together with its request. `then` is called with whether the server has granted it.
+// Does the same, and sends the request. `then` is called with whether the server has granted it.
 template <class Owner, class Class, class Value>
 void askToSet(const Ref<Request>& request, const Ref<Owner>& owner, Value Class::*field,
               std::type_identity_t<Value> chosen, std::function<void(bool isGranted)> then = {}) {

@@ -1,4 +1,4 @@
-// The servers: where the list comes from, which of them answer, which one is best.
+// The list of servers: where it comes from, which of the servers can be reached, and which one is best.
 #include "api/account.h"
 #include "api/connection.h"
 #include "api/feedback.h"
@@ -39,7 +39,9 @@ bool ClientHelper::shouldUseUrl() {
 bool ClientHelper::isServerReady() {
   if (!serverList.empty()) return true;
   constexpr double pause = 3;
-  constexpr int patience = 3;  // questions in a row: who takes a call may still be unable to speak
+  // Number of requests for the list without a reply, after which the other host is tried. A host can accept connections
+  // although it can't reply.
+  constexpr int patience = 3;
   if (pendingStatusPages_ > 0 || (askedForList_ && Clock::time() - *askedForList_ <= pause)) return false;
   askedForList_ = Clock::time();
   if (way_ == Way::toList && tcpClient.isConnecting()) return false;
@@ -69,7 +71,7 @@ void ClientHelper::reportNoServer() const {
 void ClientHelper::sendRequestServer() {
   ++unansweredListRequests_;
   const auto callback = NettyCallback::create([this](const Ref<Response>& response) {
-    if (way_ == Way::toList) takeList(response.as<PomServerListResponse>()->servers);  // else it comes too late
+    if (way_ == Way::toList) takeList(response.as<PomServerListResponse>()->servers);  // otherwise it comes too late
   });
   sendGetServerMessage(listRequest<PomServerListRequest>(*callback), callback);
 }
@@ -77,7 +79,7 @@ void ClientHelper::sendRequestServer() {
 void ClientHelper::takeList(const List<Ref<ServerDefBean>>& servers) {
   Logger::LogNet("获取服务器列表  消息返回");
   unansweredListRequests_ = 0;
-  if (servers.empty()) return Logger::LogNet("该地区没有可用的服务器");  // asked again over this link
+  if (servers.empty()) return Logger::LogNet("该地区没有可用的服务器");  // requested again over this connection
   setServers(servers);
   closeLink(CLOSE_LIST_IS_HERE);
 }
@@ -96,8 +98,8 @@ static Ref<ServerDefBean> movedTo(const std::string& host, const ServerDefBean& 
   return moved;
 }
 
-// Behind a router a server knows only the address that it has at home. Whoever calls from outside may find it where he
-// has found the list.
+// Adds a listed server to `serverList` if it can be reached. A server behind a router only knows its address in the
+// local network. From outside it may be found at the host that has sent the list, so the second try goes there.
 void ClientHelper::probe(const Ref<ServerDefBean>& listed, int triesLeft) {
   const bool turnsToListHost = triesLeft == 2 && serverList.empty() && !listHost_.empty();
   const Ref<ServerDefBean> server = turnsToListHost ? movedTo(listHost_, *listed) : listed;
@@ -129,7 +131,7 @@ std::string ClientHelper::pagesOf(const Ref<ServerDefBean>& server) {
 
 void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool isReachable)> done) {
   const std::string address = pagesOf(server) + "/info";
-  callWithoutProxy(pagesOf(server) + "/");  // for the game's own link will know none either
+  callWithoutProxy(pagesOf(server) + "/");  // because the game's own connection doesn't use one, either
   Logger::LogNet("尝试连接" + address);
   httpGet(address, [=](const std::optional<Page>& page) {
     done(page && guarded(address, [&] { takeStatus(*server, *page); }));
@@ -143,7 +145,8 @@ Ref<ServerDefBean> ClientHelper::getBestServer() {
   if (quickest >= 12'000) return nullptr;
   Ref<ServerDefBean> best;
   int bestExcess = 0;
-  // Room comes first, in steps of ten players over the limit; among equals the quickest.
+  // Servers with room for the player come first, then those with the fewest players over the limit, in steps of ten.
+  // Among equals the quickest is chosen.
   for (const auto& server : serverList) {
     const int64_t over = int64_t(server->onlines) - server->limit;
     const int excess = over < 0 ? 0 : int(over / 10 + 1);

@@ -69,7 +69,8 @@ int StoreSellDialog::priceOfOne() const {
 
 void StoreSellDialog::refreshInfo() { label_selectPrice->setText(std::to_string(int64_t(selectCount) * priceOfOne())); }
 
-// A second tap on "sell" names the same pieces again, so that a late answer doesn't cost the player any others.
+// Returns the pieces to sell. A second tap on "sell" names the same ones again, so that a late reply doesn't cost the
+// player any others.
 List<int64_t> StoreSellDialog::chosenPieces() const {
   List<int64_t> uids;
   for (const int64_t uid : spareUids_)
@@ -79,8 +80,8 @@ List<int64_t> StoreSellDialog::chosenPieces() const {
 
 void StoreSellDialog::onEvent_but_Confrim(Node* button) {
   if (selectCount < 1) return closeDialog(button);
-  // Over a slow line the player may have closed this window and opened it anew. For furniture it offers other pieces
-  // then, and stays; for items it offers the stack that is being sold already.
+  // Over a slow connection the player may have closed this window and opened it anew before the reply. If it now offers
+  // other pieces of furniture, it stays open. For items it offers the same stack, so it closes.
   const callbackInt sold = [item = propsBean, uids = spareUids_, opener = callInt](int) {
     callBack(opener, Callback::SUCCESS);
     const bool isSameQuestion =

@@ -155,7 +155,8 @@ void StorePropsItem::useFeedingBox() {
   if (!itemData->def) return;
   NetSender::sendUseFishBox(bean->id, [look = itemData->def->EffectNumber](int) {
     if (MapLayer* map = MapLayer::own()) map->setfishbox(look);
-    if (!ReplyScope::isStale()) UIHelp::removeNotification(StoreInteface::getInstance());  // it hides the street
+    // Closes the warehouse, so that the player sees the box on the street.
+    if (!ReplyScope::isStale()) UIHelp::removeNotification(StoreInteface::getInstance());
     UIHelp::showToast("投食箱摆放成功");
   });
 }

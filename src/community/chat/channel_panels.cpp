@@ -225,7 +225,7 @@ void Chat_Panel_World::showChannel(int subChannel) {
 }
 
 void Chat_Panel_World::showChannelOfPlayers(int id) {
-  extendChannel();  // the list shows which channel is open
+  extendChannel();  // opens the list of joined channels, which marks the shown one
   showChannel(id);
 }
 

@@ -154,7 +154,8 @@ void Chat_Panel_Private::removeHead(const Ref<UserInfoBean>& userInfo, bool mayT
   if (isShown || mayTurn) showFirstPartner();
 }
 
-// The player has deleted this conversation over a slow line, and is already writing to the same partner again.
+// Adds a conversation to the player's list again. This is for a slow connection: the player has deleted the
+// conversation, but is already writing to the same partner again when the reply arrives.
 void Chat_Panel_Private::reopen(int partnerId) {
   NetSender::sendAddChatSession(partnerId, true, [tab = Ptr(this), partnerId](int) {
     if (tab) tab->refresh(partnerId);

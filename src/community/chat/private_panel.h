@@ -46,7 +46,7 @@ class Chat_Panel_Private : public DialogBehaviour {
   // ---- their avatars
   void initHeadList();
   void addHead(const Ref<UserInfoBean>& bean);
-  // Then the first partner is shown. Unless the chat may turn, only if the shown one was removed.
+  // Removes a partner's avatar. If that partner was shown, or if `mayTurn` is set, the first partner is shown next.
   void removeHead(const Ref<UserInfoBean>& userInfo, bool mayTurn = true);
   bool isHadHead(int userId) const { return bool(headOf(userId)); }
 

@@ -25,7 +25,7 @@ class Chat_SendBar : public Component {
   // For a request whose reply shows another channel or friend in the chat. Call this when you send it, and ask the
   // result when the reply comes: it is false once the player has left the page or begun to write or speak there.
   static std::function<bool()> mayTurnLater();
-  static bool isWritingOrSpeaking();  // the player, at this moment
+  static bool isWritingOrSpeaking();
 
   void onEvent_input_click(Node* obj);
   void onEvent_clickEmoji(Node* obj);

@@ -279,7 +279,8 @@ void TakeOut_SiteRight::checkPowerEnergy(const Ref<PomTakeoutOrderBean>& order, 
 
 void TakeOut_SiteRight::sendOrderGo(const Ref<PomTakeoutOrderBean>& order) {
   NetSender::sendTakeOut_SendOrder(order, def, [order](int) {
-    if (!ReplyScope::isStale()) UIHelp::removeNotification(TakeOutInteface::getInstance());  // it hides the street
+    // Closes the screen, so that the player sees the vehicle leave.
+    if (!ReplyScope::isStale()) UIHelp::removeNotification(TakeOutInteface::getInstance());
     if (MapLayer* map = MapLayer::own()) return map->paisong(order, int(order->vehicle_uid));
     Posts::leaveHome(order->getStaff()->uid);
   });

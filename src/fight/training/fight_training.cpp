@@ -85,7 +85,8 @@ void FightStaffTrainInterface::leave() {
 // ---- the girl and her pages
 
 void FightStaffTrainInterface::setTrainStaffBean(const Ref<StaffBean>& staff) {
-  if (staffBean && staff != staffBean) RequestOrigin::outdateAll();  // as on the other training screen
+  // Otherwise a late reply about the previous girl could open a window over this one's page.
+  if (staffBean && staff != staffBean) RequestOrigin::outdateAll();
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);
   for (const Ptr<IconBaseItem>& tab : topTable->GetChildList()) tab->node->setActive(true);

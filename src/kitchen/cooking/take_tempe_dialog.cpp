@@ -221,7 +221,7 @@ void TakeTempeDialog::stepCount() {
     tempServ = count(2, speedBegins, heatBegins, showAddMenu_Speed);
   } else if (at <= heatEnds) {
     tempAdjust = count(3, heatBegins, heatEnds, showAddMenu_Adjust);
-  } else {  // counts what the cook's skill has added
+  } else {  // the rest was added by the cook's skill
     tempCook = showAddMenu_Cook, tempServ = showAddMenu_Speed, tempAdjust = showAddMenu_Adjust;
     tempRand = ++at;
   }

@@ -26,7 +26,7 @@ void UIHelp::showLimitShop() {
   const Ptr<LimitShopInteface> shop = open<LimitShopInteface>("LimitShop/LimitShop");
   if (!shop) return;
   shop->setNetReadyFlag(false);
-  NetSender::send_LimitShop_GetList([shop](int) {  // the list is filled by now
+  NetSender::send_LimitShop_GetList([shop](int) {  // called when the list has been filled
     if (shop) shop->setNetReadyFlag(true);
   });
 }

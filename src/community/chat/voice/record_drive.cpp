@@ -37,7 +37,7 @@ UIRecordInterface* UIHelp::showRecord() { return open<UIRecordInterface>("Record
 void UIRecordInterface::onCreate() {
   m_instance = this;
   setShowAnim(true);
-  wayOut = node;  // only for the back key; the player's finger holds the record button
+  wayOut = node;  // only for the back key: the player's finger is busy holding the record button
   touch(wayOut.get()).click.set(this, [](Node*) { RecordDrive::m_instance->cancel(); });
 }
 

@@ -71,7 +71,7 @@ Ref<GridItem_Data> LeaveDialogInterface::rowOf(const Ref<Message>& message, bool
 
 void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, bool isOwn) {
   isSelfWord = isOwn;
-  // Remembers them as read for the next start.
+  // Saves the messages as seen, so that they don't count as new any more.
   if (isOwn) messageBean->checkCouldScrollMessage(messageBean->messageList);
   const UserBean& own = *NetSender::user;
   GridAdapter::Entries rows;
