@@ -95,7 +95,7 @@ class UICover : public Component {
   bool upgradeDialogOnShow = false, isShowVersionLow = false;
 
   std::string copyInfo = "准备解压缩资源中。";
-  float procent = 0;              // of the copy, 0 to 1
+  float procent = 0;              // progress of the copy, 0 to 1
   int GETLIST_SEND_TIME_GAP = 5;  // seconds until the list is asked for again
   int GETLIST_SEND_COUNT = 0;
   int64_t getListStartTime = 0;

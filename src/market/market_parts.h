@@ -78,7 +78,7 @@ void showLot(Node* card, const Ref<PomMarketItem>& lot, bool isAd);  // shows ev
 void showLock(Node* lock, const PomMarketItem& lot);
 void showCount(Label* label, int count, const std::string& difference);
 std::string differenceText(int difference);  // difference to the base price: "(+3)" in red, "(-3)" in green
-std::string trendText(int type, int id);     // the same for the recent price; empty if there is no difference
+std::string trendText(int type, int id);     // difference of the recent price to the base price; empty if there is none
 void squeeze(Label* label, int width);
 
 // Adds one of two big buttons. They are made smaller, so that they fit side by side.

@@ -15,7 +15,7 @@ class TermsDialog : public DialogBehaviour {
 
   List<int> priceArrays = {1, 2, 3, 4, 5, 6};  // the counts to choose from
   int selectCount = 0;
-  int selectPrice = 0;  // for one piece
+  int selectPrice = 0;  // price of one piece
   int selectPriceGap = 1;
   int lowPrice = 0, maxPrice = 0;
   int selectType = 0;
@@ -76,7 +76,7 @@ class MarketSelectDialog : public TermsDialog {
   static inline bool mimagou = false, shmmima = false;
   static inline std::string mimastring;
   static inline int lastselectType = 0, lastselectId = -1, lastselectPrice = 0;
-  static inline int lastselectCount = 0;  // index of the count
+  static inline int lastselectCount = 0;  // index of the count that was chosen last
 
   // The template sets these.
   Ptr<Toggle> toggle_Pwd, whichPwd;

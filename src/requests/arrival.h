@@ -6,7 +6,7 @@ namespace game::NetSender {
 
 // ---- fetching what the reply to the login doesn't have
 void initDialogData();
-void initialRequest();  // the part that may be repeated
+void initialRequest();  // the part of it that may be repeated
 
 // ---- the pop-ups, in their order. Each leads to the next one when it closes or has nothing to show.
 // Only this one appears at once. Those after it wait until the player only watches the restaurant.

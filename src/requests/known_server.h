@@ -11,7 +11,8 @@ void noteRestaurant(const std::string& account, bool isThere = true);
 
 // ---- a visitor's password. Each server has its own, else its operator could log in as this visitor elsewhere.
 std::string visitorPassword();
-std::string formerVisitorPassword();  // from the time when all servers had the same; empty if it needn't be replaced
+// Returns the former password, which was the same on all servers; empty if it needn't be replaced.
+std::string formerVisitorPassword();
 void visitorPasswordIsReplaced();
 
 // Servers are identified by their ids, and one could pretend to be another to get its passwords. So if a known server

@@ -14,7 +14,7 @@ inline bool isOnlogin = false;     // whether the player is logged in now, even 
 inline bool isLoginForce = false;  // the server of a redirect can't be reached, so the next login insists on this one
 inline bool isFristRegister = false;  // whether the last registration opened a new account
 
-inline std::string loginType;  // of the last login that was sent
+inline std::string loginType;  // type of the last login that was sent
 inline std::string advertiseId = "null";
 
 // ---- the last login that succeeded. The saved login may be switched off, or belong to another account.

@@ -11,7 +11,7 @@ namespace game {
 class FireWorksCreateDialog : public DialogBehaviour {
  public:
   void setCallInt(callbackInt done) { callInt = std::move(done); }
-  void onEvent_ClickItem(Node*);  // lights them
+  void onEvent_ClickItem(Node*);  // lights the fireworks
   void onCreate() override;
 
   Ptr<TextInput> input_Word;

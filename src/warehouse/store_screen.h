@@ -29,7 +29,7 @@ class StoreInteface : public DialogBehaviour {
   void onToggle_TabEvent(int tab);
 
   // ---- for rows and replies. Does nothing while the warehouse is closed.
-  static void refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition);  // only if this list is shown
+  static void refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition);  // does nothing unless this list is shown
 
   // ---- red dots and capacity
   static int getFurnitureTipCount(int kind);

@@ -17,7 +17,7 @@ void readData();   // leaves out records of files that are missing, or were chan
 void readData2();  // leaves out only records of missing files
 void saveData();
 void copyFinish(const ResCheckList& serverBeans);     // replaces all records by these, and saves them
-void updateCheckBean(const Ref<ResCheckBean>& bean);  // doesn't save
+void updateCheckBean(const Ref<ResCheckBean>& bean);  // changes the record without saving it
 bool checkResBean(const Ref<ResCheckBean>& netBean);  // whether there is a record of this file with the same checksum
 inline ResCheckList getResBeans() { return resBeans; }
 

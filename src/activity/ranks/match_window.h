@@ -33,7 +33,7 @@ class MatchItem1 : public Component {
   Ptr<HeadIcon> headicon;
   Array<Ptr<Node>> iconarray;  // badges of the four tiers, then the number of the place
   Ptr<Label> namelabel, fenlabel;
-  float backupy = 0;  // its y if there is no gap above it
+  float backupy = 0;  // the row's y if there is no gap above it
   int userid = 0;
 
  private:
@@ -88,7 +88,7 @@ class MatchInteface : public DialogBehaviour {
   int tabIndex = 0;
   Ptr<IconTable> topTable;
   Ptr<Node> TopTab;
-  ContestRanks ranks;                      // those that are shown
+  ContestRanks ranks;                      // the players that are shown
   Array<int> chengjiuzhi = Array<int>(4);  // "chengjiu" means achievement: how often the player has reached each tier
   Ptr<Label> LimitLabel;
   List<Ptr<MatchItem0>> panel0itemarray;

@@ -73,7 +73,7 @@ class MessageManager : public Record {
   static inline int Channel_Public_System_NewCount = 0;
   static inline int Channel_Public_Config_NewCount = 0;  // number of players' channels with unread lines
   static inline int Channel_System_NewCount = 0;
-  static inline int Channel_Family_NewCount = 0;  // 0 or 1
+  static inline int Channel_Family_NewCount = 0;  // 1 if the family's channels have news to show, else 0
 };
 
 // Fills a record from the bytes of a file; throws if they are damaged.

@@ -81,7 +81,8 @@ void Channel_DetailsDialog::onEvent_ShowPwd(Node*) { label_Pwd->setText(bean->pw
 
 void Channel_DetailsDialog::onEvent_Remove(Node*) {
   NetSender::send_Channel_Remove(bean->id, [tab = Ptr(&publicTab()), left = bean->id](int) {
-    const bool isStillShown = Chat_Panel_World::selectSubChannelID == left;  // a slow reply may find another one
+    // The player may have opened another channel before the reply.
+    const bool isStillShown = Chat_Panel_World::selectSubChannelID == left;
     if (tab && isStillShown) tab->showChannel(ChatRecordBean::subChannels.first());
   });
 }

@@ -14,7 +14,8 @@ struct PomWork;
 
 class MailInteface : public DialogBehaviour {
  public:
-  static constexpr int NOTICE_TAB = 0, USE_TYPE_SYS = 1, USE_TYPE_USER = 2, USE_TYPE_STORAGE = 3;  // the tabs
+  // Indices of the tabs.
+  static constexpr int NOTICE_TAB = 0, USE_TYPE_SYS = 1, USE_TYPE_USER = 2, USE_TYPE_STORAGE = 3;
   static inline Ptr<MailInteface> instance;
   static MailInteface* getMailInstance() { return instance.get(); }
 

@@ -170,7 +170,7 @@ bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
   const Ref<CookingSequence> batch = stove.task.as<CookingTask>()->sequence;
   const callbackInt showHelp = Bursts::afterHelpWithHeat(&stove);
   NetSender::sendHelpAdjustDish(&stove, hostId(), batch, [=, host = map.visitbean](int code) {
-    const bool hasHelped = code == Callback::SUCCESS;  // otherwise others have helped, or the dish is done
+    const bool hasHelped = code == Callback::SUCCESS;  // false if others have helped already, or the dish is done
     noteHelpWithHeat(*host, hasHelped ? UserBean::own()->getUserId() : somebodyElse, batch->uid);
     showHelp(code);
   });

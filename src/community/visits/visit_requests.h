@@ -39,7 +39,7 @@ namespace Visits {
 // host for whom the request was sent.
 inline Ref<UserBean> host() { return BeanInstance::getInstance()->visitBean; }
 
-Ref<HandleAction> newAction(int type, int hostId, int64_t uid);  // by the player, with the current time
+Ref<HandleAction> newAction(int type, int hostId, int64_t uid);  // a help that the player gives now
 void takeSocialPoints(int total);
 
 }  // namespace Visits

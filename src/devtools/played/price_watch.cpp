@@ -56,7 +56,7 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
 
 PriceWatch::Purse PriceWatch::purse() {
   const Ref<UserBean> user = UserBean::own();
-  if (!user) return {};  // on the cover
+  if (!user) return {};  // nobody is logged in
   return {user->getUserId(), user->getCoins(), user->getCrystals()};
 }
 

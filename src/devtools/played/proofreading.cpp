@@ -106,7 +106,7 @@ std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
   std::erase_if(all, [](const Seen& seen) { return seen.stage != 0; });
   const auto roams = [&](const Node* node) {
     if (node->above<NotifyMessage>() || node->above<ServerNotice>() || node->above<DanMuManager>())
-      return true;  // these can appear at any time
+      return true;  // notices can appear at any time, and move
     return node->above<MapLayer>() || std::ranges::any_of(roaming, [&](const Node* top) { return node->isUnder(top); });
   };
 

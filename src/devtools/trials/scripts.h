@@ -47,8 +47,8 @@ class luatestx : public Component {
   void onFrame() override;
   void onDestroy() override;
 
-  Ref<ScriptState> luaenv;  // of the patch
-  Ref<ScriptState> luaEnv;  // of the story; null after its end
+  Ref<ScriptState> luaenv;  // the patch's own state
+  Ref<ScriptState> luaEnv;  // the story's own state; null after its end
   bool endscript = false;
 
  private:

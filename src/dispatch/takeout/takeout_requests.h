@@ -24,7 +24,7 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
                                bool isCrystal, callbackInt callInt);
 
 // ---- the player's vehicles
-void sendTakeOut_VichieOutTime(callbackInt callInt);  // asks which of them have expired
+void sendTakeOut_VichieOutTime(callbackInt callInt);  // asks the server which vehicles have expired
 
 // ---- friends' orders
 void sendTakeOut_CheckHelpList(int pageNum, int pageCount);

@@ -35,7 +35,7 @@ class FamilyHoleMailIntefac : public DialogBehaviour {
   static FamilyHoleMailIntefac* getInstance() { return instance.get(); }
 
   void init();
-  void renew();  // after the family's record was updated
+  void renew();  // called after the family's record was updated
   void readAll();
   static void orderMailbyTime(List<Ref<PomFamilyMail>>& mails);  // oldest first
   void delMail(FamilyHoleMailItem* item);

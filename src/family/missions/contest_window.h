@@ -16,7 +16,7 @@ class FamilyTaskBarInteface : public DialogBehaviour {
   void initTopTab();
   void onToggle_TopEvent(int index) { switchTab(index); }
   void switchTab(int index);
-  void refreshPage();  // the open tab
+  void refreshPage();  // refreshes the open tab
 
   void onCreate() override;
   void onFrame() override;

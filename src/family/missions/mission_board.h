@@ -17,10 +17,10 @@ class FamilyTaskPanel0 : public Component {
   void refreshlistsend();  // for scripts; only the board
 
   // ---- showing
-  void refreshlist1();  // the board
-  void refreshbut();    // the chosen notice
+  void refreshlist1();  // refreshes the board
+  void refreshbut();    // refreshes the chosen notice
   void refreshmission();
-  void refreshrecord();  // how many more missions the player may take
+  void refreshrecord();  // refreshes how many more missions the player may take
   void setselectmissionnotice(const Ref<PomFamilyMissionNotice>& notice, Node* row);
   void setlisttype(int view);
 

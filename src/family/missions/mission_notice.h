@@ -24,7 +24,7 @@ class FamilyTaskItem : public GridItem {
   bool ingflag = false;  // whether it only shows the chosen notice or the player's mission
   Ptr<Node> icongen;
   Ptr<UIDovPlayer> player;
-  Ptr<HeadIcon> headicon;  // of the member who has locked it
+  Ptr<HeadIcon> headicon;  // picture of the member who has locked the notice
   Ptr<Sprite> bgspr;
   Ptr<Node> suonode, neirongnode, qiannode, timenode;
   Ptr<Label> timezi, qianzi, suotimezi, xunzhangzi;

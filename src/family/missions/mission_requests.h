@@ -8,8 +8,8 @@ using Notice = Ref<PomFamilyMissionNotice>;
 template <class Entry>
 using callbackList = std::function<void(const List<Ref<Entry>>& entries)>;  // called with a null list after a failure
 
-void send_MissionSyncList(int familyId, callbackInt callInt);  // only the board
-void send_MissionSyncAll(int familyId, callbackInt callInt);   // everything about the contest
+void send_MissionSyncList(int familyId, callbackInt callInt);  // fetches only the board
+void send_MissionSyncAll(int familyId, callbackInt callInt);   // fetches everything about the contest
 
 // ---- notices. If another member was faster, the board is requested again.
 // Locks the notice for the player.

@@ -31,7 +31,7 @@ class Family_Map : public Component {
   // ---- family_map.cpp: the buildings
   static void resetBuildPlayer0();  // does nothing if the player isn't in the village
   void resetBuildPlayer();
-  void showBuildTip(int buildType);  // for one that isn't built yet
+  void showBuildTip(int buildType);  // called after a tap on a building that isn't built yet
 
   // ---- family_map_view.cpp: fingers
   void initScaleValue();

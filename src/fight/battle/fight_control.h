@@ -16,7 +16,7 @@ struct X12201Response;
 
 // One of the stage's three conditions for a star.
 struct FightStarTask : Record {
-  // `monitorType`. huairen, haoren: the bad ones, the good ones
+  // Values of `monitorType`. huairen, haoren: the bad ones, the good ones.
   static constexpr int FST_HUAIRENDEAD = 1, FST_HAORENDEAD = 2, FST_TIME = 3;
 
   FightStarTask(int type, int threshold) : monitorType(type), monitorValue(threshold), sta(type == FST_HAORENDEAD) {}

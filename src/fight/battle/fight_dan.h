@@ -12,7 +12,7 @@ class JumpTo;
 
 class FightDan : public Component {
  public:
-  // `bigkind`, the row's `Trajectory`. Some kinds end with a follow-up, the bullet that `ActionBeHit` names.
+  // Values of `bigkind`, the row's `Trajectory`. Some kinds end with a follow-up, the bullet that `ActionBeHit` names.
   enum Kind {
     strike = 0,  // appears at the target and hits after half a second
     aimed = 1,
@@ -28,7 +28,7 @@ class FightDan : public Component {
     storm = 14,   // a burst beyond the target
     level = 15
   };
-  // `overtype`. With other values the bullet ends at its first hit.
+  // Values of `overtype`. With other values the bullet ends at its first hit.
   enum Ending { ranged = 1, piercing = 2, bouncing = 3, area = 20 };
   static constexpr int kNeutralSide = 2;  // the side of a confused shooter's bullet
 

@@ -12,8 +12,8 @@ class FightObject;
 
 class FightXG : public Component {
  public:
-  enum Kind { number, once, lasting };                            // `bigkind`
-  enum NumberKind { missSign = -1, hpNumber = 0, mpNumber = 1 };  // a number's `smallkind`
+  enum Kind { number, once, lasting };                            // values of `bigkind`
+  enum NumberKind { missSign = -1, hpNumber = 0, mpNumber = 1 };  // values of `smallkind` for a number
 
   void create(int id, FightControl* fightControl, Node* target);
   // Shows a number. `otherKind`: 1 if critical; `from`: the fighter; `delayindex`: how many numbers the fighter already
@@ -26,7 +26,7 @@ class FightXG : public Component {
   void iinittoworld(FightObject* from, const std::string& actionname);
   void logic(float dt);
   void setdepth(int depth);
-  void setAlpha(int alpha);  // of `paintnode`
+  void setAlpha(int alpha);  // sets the opacity of `paintnode`
   void setsmallkind(int subKind);
   static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }
 
@@ -57,7 +57,7 @@ class FightXG : public Component {
   void grow(float from, float seconds, float wait);
   void play(Kind kind, FightObject* owner, const std::string& action, Vec3 at);
 
-  int value_ = 0, font_ = 0;  // of a number
+  int value_ = 0, font_ = 0;  // value and font of a number
   float age_ = 0;
 };
 

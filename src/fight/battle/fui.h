@@ -19,7 +19,7 @@ class FUIskillcard : public Component {
   Ptr<FightObject> fightobject;
   Ref<StaffBean> staffBean;
   Ptr<Sprite> neilitiao;                // neili tiao: the bar of her MP
-  Ptr<Node> heizhezhao, guang;          // "black cover" until that is full; "glow" while she can cast
+  Ptr<Node> heizhezhao, guang;          // "black cover" until her MP is full; "glow" while she can cast
   Ptr<Node> stafftougen, skillicongen;  // tou: head, gen: root
   Ptr<PaintNode> toupaintnode, skilliconpaintnode;
   Ptr<Picture> texicon;  // shows the icon, which itself is hidden, in a circle

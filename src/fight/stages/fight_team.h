@@ -17,7 +17,7 @@ class FightTeamInterface : public DialogBehaviour {
 
   void setdata(const Ref<FightPointDefBean>& stage);
   void setduiindex(int index);
-  bool isinteam(const Ref<StaffBean>& staff) const;  // in any team
+  bool isinteam(const Ref<StaffBean>& staff) const;  // whether she is in any of the three teams
 
   // ---- after a change
   void sortorder();  // girls with the shortest reach come first

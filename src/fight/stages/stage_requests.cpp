@@ -15,7 +15,6 @@
 namespace game::NetSender {
 
 static constexpr Busy kWhileFighting{.delayTime = 0, .lastTime = 10'000};
-// The busy sign shows after a second; earlier it would only flicker.
 
 // ---- wins
 

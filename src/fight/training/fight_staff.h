@@ -38,9 +38,9 @@ class FightStaffInterface : public DialogBehaviour {
   // ---- tabs and buttons
   void onToggle_TopEvent(int itemId);
   void onEvent_PopupEvent(int index);
-  void onEvent_buttonCloth(Node*);  // opens the training of her level
-  void onEvent_buttonGift(Node*);   // of her weapon
-  void onEvent_buttonTrain(Node*);  // of her skills
+  void onEvent_buttonCloth(Node*);  // opens the training of the girl's level
+  void onEvent_buttonGift(Node*);   // opens the training of her weapon
+  void onEvent_buttonTrain(Node*);  // opens the training of her skills
 
   void onCreate() override;
   void onStart() override { initTopShop(); }

@@ -10,8 +10,8 @@ struct PomItem;
 class MagicDialogCombin : public MagicPanel {
  public:
   // ---- the slots
-  void resetData();       // refreshes all of them
-  void clearcostItems();  // empties the one that the picker is open for
+  void resetData();       // refreshes all slots
+  void clearcostItems();  // empties the slot for which the picker is open
   void setCostItem(const RewardList& beans);
 
   void onCreate() override;
@@ -24,7 +24,7 @@ class MagicDialogCombin : public MagicPanel {
   Array<Ptr<Node>> obj_item;  // what an empty slot shows
   Array<Ref<PomItem>> costItems;
   Array<Ptr<RewardItem_Count>> rewardItems;
-  int selectitemid = 0;    // the slot that the picker is open for
+  int selectitemid = 0;    // the slot for which the picker is open
   int selectQuality = -1;  // quality of the pieces; stays set when the slots are emptied
 
   // ---- the rarity of the pieces that one tap puts into all slots

@@ -18,7 +18,7 @@ struct RechargePage {
   ShopRecharge::Tab id;
   CurrencyTabText title;
   const char* panel;
-  int height;  // of the background behind it
+  int height;  // of the background behind the panel
 };
 }  // namespace
 static constexpr RechargePage kRechargePages[] = {

@@ -18,7 +18,7 @@ class DanMu : public Component {
   static inline const Array<std::string> colorDef = {"#ffffff", "#000000", "#ff0000", "#00ff00",
                                                      "#0000ff", "#ffff00", "#00ffff", "#ff00ff"};
   static inline const Array<std::string> shadow = {"#00000088", "#606060ff", "#00000088", "#00000088", "#00000088",
-                                                   "#00000088", "#00000088", "#00000088"};  // for scripts; by style
+                                                   "#00000088", "#00000088", "#00000088"};  // for scripts; by colour
   static void setLabelEffect(Label* label, int fontsize, int style, int color);
 
   DanMu* set(const Ref<Message>& msg, int onLine);

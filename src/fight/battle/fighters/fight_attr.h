@@ -22,7 +22,7 @@ struct FightAttr : Record {
   static constexpr float kFullMp = 1000;
 
   FightAttr() = default;
-  explicit FightAttr(bool test);  // of the first monster at level 0
+  explicit FightAttr(bool test);  // for the first monster at level 0
   // For a girl, whose own levels are used, or without one for a monster. If `fighter` isn't null, its buffs count, too.
   FightAttr(const Ref<StaffBean>& girl, int enemyid, int enemylv, int weaponlv, FightObject* fighter);
   static Ref<FightAttr> keptBy(StaffBean& girl);  // for the girl to keep; holds no reference to her
@@ -33,7 +33,7 @@ struct FightAttr : Record {
   float getzhanli(bool refreshflag);  // zhanli: combat power; without `refreshflag` the value calculated last
 
   Array<float> baseattr = Array<float>(3), attrs = Array<float>(30);  // the values calculated last
-  float hp = 0;                                                       // at the start of the battle
+  float hp = 0;                                                       // health at the start of the battle
   float mp = 0, mpmax = 0;
 
   // ---- da: strike, ci: times, tongji: total; 1 to 3 by the kind of skill

@@ -17,15 +17,15 @@ class Panel;
 
 class FightObject : public Component {
  public:
-  // `fosta`. beida: is hit, tui: pushed back, mao: a cat, jiang: stiff, yun: stunned, shui: asleep, fu: held
+  // Values of `fosta`. beida: is hit, tui: pushed back, mao: a cat, jiang: stiff, yun: stunned, shui: asleep, fu: held.
   static constexpr int FO_STAND = 0, FO_FIGHT = 1, FO_SKILL = 2, FO_BEIDA = 3, FO_DEAD = 4, FO_WIN = 5, FO_SHANMEI = 6,
                        FO_SHANYOU = 7, FO_RENG = 8, FO_NOACTSKILL = 9, FO_RUN = 10, FO_TUI = 11, FO_MAO = 12,
                        FO_JIANG = 13, FO_YUN = 14, FO_SHUI = 15, FO_FU = 16;
-  static constexpr int kStaff = 0, kFoes = 1;  // `zhen`
+  static constexpr int kStaff = 0, kFoes = 1;  // values of `zhen`, the side
   static constexpr int kSlots = 5;
   static constexpr int kStopsBeforeEdge = 50;    // distance from the field's edge, unless it must come nearer
-  enum Phase { entering, fighting, walkingOn };  // `fightsta`
-  // `fightsmallsta`
+  enum Phase { entering, fighting, walkingOn };  // values of `fightsta`
+  // Values of `fightsmallsta`.
   enum Turn { choosing = 0, striking = 1, recovering = 2, approaching = 3, pausing = 6, back = 21, blinking = 31 };
 
   // ---- overridden for girls and monsters
@@ -138,7 +138,7 @@ class FightObject : public Component {
   Array<Ref<FightSkillBean>> fightskillbean_skill1array;
   // Chosen at random from `fightskillbean_skill1array`; null if there is nothing to cast.
   Ref<FightSkillBean> fightskillbean_skill1;
-  Ref<FightSkillBean> fightskillbean_skill2;  // the ultimate
+  Ref<FightSkillBean> fightskillbean_skill2;  // the girl's ultimate
   int skillbeanstepindex = 0;
   float skill1cdtime = 0;
   float v = 0;               // how far it walks in a step

@@ -17,7 +17,7 @@ void FightRen::init(int id, int side, int slot) {
 }
 
 void FightRen::setStaffBean(const Ref<StaffBean>& teamStaff) {
-  dropAllBuffs();  // those of an earlier attempt
+  dropAllBuffs();  // an earlier attempt at the stage can have left some
   staffbean = teamStaff;
   attr = make<FightAttr>(teamStaff, -1, -1, -1, this);
   hp = toInt(attr->hp);
