@@ -40,7 +40,7 @@ class TakePhotoInteface : public DialogBehaviour {
   bool isPressAdd = false, isPressReduce = false;
   int64_t pressTime = 0;
 
-  // ---- widgets, named by the template. p0, p1: two opposite corners; shan: flash; tu: picture; lihui: the girl
+  // ---- widgets, set by the template. p0, p1: two opposite corners; shan: flash; tu: picture; lihui: the girl
   Ptr<Node> zxroot, obj_ZoomOut, obj_ZoomIn, obj_ZoomTakePhoto, obj_ZoomClose, zxp0, zxp1, zxshan;
   Ptr<Node> jproot, jpp0, jpp1;
   Ptr<Picture> jpbg0, jpbg1, jplihui, jplogo, jpma, jptu0, jptu1, jptx, jpname;

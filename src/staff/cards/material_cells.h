@@ -59,7 +59,7 @@ class MaterialCell : public GridItem {
 
  protected:
   void findCellParts();
-  void showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth);  // null for an empty cell
+  void showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth);  // `unit`: null for an empty cell
   void showLevelOf(const StaffBean& girl);
   void showFrameOf(const StaffBean& girl);
   void showStarsOf(const StaffBean& girl);
@@ -98,7 +98,7 @@ struct ExpBookChoice : Record {
   Ptr<ExpBookSelectorItem> row;
 };
 
-// What a selector returns, in the order in which the player ticked it.
+// The units that the player ticked in a selector, in the order of the ticks.
 struct PickedMaterials : Record {
   List<Ref<PomItem>> items;
 };

@@ -49,7 +49,7 @@ class StaffBaseInfo : public Component {
 // A girl's attributes and free points, and what a higher level would add to them.
 class StaffProperty : public Component {
  public:
-  // Further gains, e.g. from stones. Call it before setStaffBean().
+  // Adds further gains, e.g. from stones. Call it before setStaffBean().
   void setPowerShow(int cook, int speed, int charm);
   void setStaffBean(const Ref<StaffBean>& staffBean, int lv);
   void onCreate() override;

@@ -28,7 +28,7 @@ class StaffAttrCard : public BaseMono {
   Ptr<Node> addPower;
   List<Ptr<RectIcon>> likeIcon;
   List<Ptr<SkillIcon>> skillIcon;
-  Ptr<Node> skillrect;  // named by the template; null if it has none
+  Ptr<Node> skillrect;  // set by the template; null if it has none
 
  private:
   void refresh();

@@ -25,7 +25,7 @@ class StaffListGiven : public DialogBehaviour {
   // given, the dialog picks a girl for a fight.
   enum Order { byRarity, byStar, byLevel, byQuality, byCharm, bySpeed, byEnergy, byCook, byFightPower, byFightLevel };
   static void offerOrders(std::initializer_list<Order> orders);
-  // The same with one parameter for each order.
+  // Does the same as offerOrders(), with one flag for each order.
   static void setGivenButton(bool rare, bool star, bool level, bool quality, bool charm, bool speed, bool power,
                              bool cook, bool fightpower, bool fightlv);
   static void resetGivenButton();
@@ -52,7 +52,7 @@ class StaffListGiven : public DialogBehaviour {
   void onStart() override;
 
   GIVEN_TYPE givenType = GIVEN_SOLO;
-  SHOW_TYPE showType = SHOW_TYPE_NONE;  // depends on the selected order
+  SHOW_TYPE showType = SHOW_TYPE_NONE;  // what the cells show below the face; depends on the selected order
   int needPower = 0;
   // How many were already picked elsewhere; how many are allowed in total.
   int curSelect = 0, maxSelect = INT32_MAX;
@@ -65,7 +65,7 @@ class StaffListGiven : public DialogBehaviour {
   StaffList staffList;              // the girls who are shown
 
   Ptr<GridAdapter> grid;
-  Ptr<PellixPopupList> popupList;  // named by the template
+  Ptr<PellixPopupList> popupList;  // set by the template
 
  private:
   void prepareOrders();

@@ -22,7 +22,7 @@ static constexpr int kHeartsToRename = 3;
 
 static const std::string kOrnaments = "Anim_UI";
 static constexpr int kWingAction = 7, kSparkleAction = 8, kRosetteAction = 9;
-static const Array<int> kLightActions = {10, 12, 13, 14, 11, 17, 18, 19, 20, 21};  // by quality
+static const Array<int> kLightActions = {10, 12, 13, 14, 11, 17, 18, 19, 20, 21};  // action of the lights, by quality
 static constexpr int kLightFrames = 5;
 static constexpr int kForEver = -1;
 
@@ -84,8 +84,8 @@ void StaffShow::prepareRarity() {
   player_RightLeft->node->setScale({-1, 1, 1});
 }
 
-// When a dialog opens, the depths of its panels are sorted. A card that is added later has missed this, so it sets the
-// depth itself.
+// When a dialog opens, it sorts the depths of its panels. A card that is added to an open dialog isn't sorted, so it
+// sets the depth itself.
 void StaffShow::onStart() {
   Panel* window = love->child<Panel>("Panel");
   window->setDepth(std::max(window->depth(), Ptr(Panel::of(node.get()))->depth() + 1));

@@ -17,8 +17,9 @@ class StaffShow : public Component {
  public:
   // ---- called by the screen that contains the card
   void setShowType(STAFFSHOW showType) { type = showType; }
-  virtual void setStaffBean(const Ref<StaffBean>& staff, int layer);  // for `layer` 1 is the scheme of the girl's body
-  void setExpBuff(float buff);                                        // levels that a training would add; 0 for none
+  // `layer`: the group of the figure's skins that contains the bodies; always 1.
+  virtual void setStaffBean(const Ref<StaffBean>& staff, int layer);
+  void setExpBuff(float buff);          // levels that a training would add; 0 for none
   virtual void showStarAnim(int star);  // lets this star, counted from 1, drop into its place
 
   // ---- parts of the card
@@ -46,7 +47,7 @@ class StaffShow : public Component {
   Ref<StaffBean> staffBean;
   STAFFSHOW type = STAFFSHOW::EXP;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Node> suonode, suo, kaisuo;  // "suo": lock, "kaisuo": open lock. Null on a card without a lock
   float goalXLove = 0;             // x of the filling in the heart
   float figureScale = 1;

@@ -62,7 +62,7 @@ class StaffStoriesDialog : public DialogBehaviour {
 
   void onCreate() override;
 
-  Ptr<StaffStoryNode> stories;  // named by the template
+  Ptr<StaffStoryNode> stories;  // set by the template
 };
 
 }  // namespace game

@@ -26,8 +26,8 @@ static constexpr int kFaceSize = 150, kFaceDepth = 3;
 static const Vec3 kFacePlace{0, 20};
 static constexpr int kWarningMargin = 30;
 
-// The first five qualities are named by their colour (white, green, blue, purple, yellow) and use the same sprite for
-// both strips.
+// Returns the name of a sprite for each quality. The first five are named by their colour (white, green, blue, purple,
+// yellow), the others by the number of the quality and the `layer`.
 static Array<std::string> qualitySprites(const std::string& plainEnding, int layer) {
   static const char* const colours[] = {"bai", "lv", "lan", "zi", "huang"};
   Array<std::string> names(10);

@@ -67,7 +67,7 @@ class StaffThumb : public GridItem {
   bool isTellStar = false;
   bool marksNewStory = false;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Sprite> bg_Bar, heartBg;
   Ptr<Sprite> item_Type_Job_bar, item_Type_Job_jobBar, item_Type_Power_PowerBar, item_Type_Property_PropertyBar;
   Ptr<Sprite> item_Type_Fight_FightBar, item_Type_Fight_FightBar0;

@@ -21,7 +21,7 @@ void TrainPage::preparePage(int helpEntry) {
   touch(node->child("HelpIcon")).click.add(this, [helpEntry](Node*) { HelpJumper::jumpTo(helpEntry); });
 }
 
-// Medium-sized, because two large buttons would overlap.
+// The button has medium size, because two large ones would overlap.
 PellixButton* TrainPage::addConfirm(Node* bar, TrainText caption, ClickCallback click) {
   auto* button =
       PellixButton::addButton(bar, BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, wordsOf(caption), 274, -3, click);

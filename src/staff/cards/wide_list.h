@@ -4,8 +4,8 @@
 
 namespace game {
 
-// On a wide screen the girl's half moves outwards. The list grows by the same amount on both sides, so that the halves
-// stay together and in the middle.
+// On a wide screen the half with the selected girl moves outwards. The list grows by the same amount on both sides, so
+// that the two halves stay together and in the middle.
 void widenStaffList(Node* contentGroup, GridAdapter* list);
 
 }  // namespace game

@@ -16,7 +16,7 @@ class birthdayinfo : public DialogBehaviour {
   static inline Ptr<birthdayinfo> instance;
   Ref<StaffBean> bean;
 
-  // ---- named by the template. "weituo": commissions that the girl gives; "wan": done
+  // ---- set by the template. "weituo": commissions that the girl gives; "wan": done
   Ptr<Label> infolabel, weituolabel;
   Ptr<Node> weituonode, weituowannode;
   Ptr<Node> xinnode, xinwannode;

@@ -23,7 +23,7 @@ class ArtDialog : public DialogBehaviour {
 
   Ref<P_CollectionBean> bean;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> namelabel;
   Ptr<Picture> icontex;
   Ptr<Node> fdjbut;  // "fangdajing": magnifier
@@ -47,7 +47,7 @@ class ArtInterface : public ArtDialog {
 
   Ref<PomCollect> pombean;
 
-  // ---- named by the template. "kuang": frame; "ling": claim; "lingle": claimed
+  // ---- set by the template. "kuang": frame; "ling": claim; "lingle": claimed
   Ptr<GridAdapter> grid;
   Ptr<Node> itemObject, selectkuang;
   Ptr<Label> totalnumlabel;
@@ -70,7 +70,7 @@ class ArtShowInterface : public ArtDialog {
   bool isnew = false;
   List<Ref<RewardBean>> rewards;  // what the player got instead of a painting found before
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> shuominglabel;  // "description"
   Ptr<Node> newnode, titlenode;
 };

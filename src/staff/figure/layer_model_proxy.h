@@ -26,7 +26,7 @@ class LayerModelProxy : public Widget {
   void resetclothbyppbean(const Ref<StaffBean>& staffbean);
   void putOn(int kind, const Ref<DressDefBean>& costume);
   void changecloth(int imgid, const std::string& name);
-  // `all`: also where the girl shows a costume.
+  // Gives the figure the girl's own sheets again. Without `all`, the costumes that she shows stay on.
   void ResetTex(const Ref<StaffBean>& girl, bool all);
   void ResetTex();
   void ClearTex();

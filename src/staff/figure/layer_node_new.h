@@ -20,7 +20,7 @@ class LayerNodeNew : public Component {
   static Ref<StaffAwakeningBean> shownAwakening(const Ref<StaffBean>& girl);
   static std::string modelPath(const Ref<StaffBean>& girl);
   static void placeInRoom(Node* character, const Ref<StaffBean>& girl);
-  // A `size` of 50 is that in her room.
+  // Places the girl with her feet at `feet`. In her room a girl has a `size` of 50.
   static void standAt(Node* character, const StaffDefBean& girl, Vec2 feet, float size);
   static float sizeOnStage(int personId);
 

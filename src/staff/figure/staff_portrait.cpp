@@ -30,7 +30,8 @@ bool StaffPortrait::show(const Ref<StaffBean>& girl) {
 // Returns how many times the sheets can be shrunk for this size. They are drawn for the girl's room, where she is more
 // than twice as large.
 static int timesSmaller(float size) {
-  // Pixels of a sheet for each pixel of the screen: at size 1; how many the graphics card can average.
+  // How many pixels of a sheet lie side by side in one pixel of the screen at size 1, and how many of them the graphics
+  // card can average.
   constexpr float kPixelsOfSheets = 67, kSmoothed = 2;
   return std::max(1, int(std::ceil(kPixelsOfSheets / (size * Window::pixelsPerUnit()) / kSmoothed)));
 }

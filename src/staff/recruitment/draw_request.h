@@ -8,9 +8,10 @@ using DrawEntries = List<Ref<Record>>;  // a `RewardBean` for each item, a `Staf
 
 namespace NetSender {
 
-// `type` is a `DrawKind`; `subItem` pays with tickets. `callInt` hears of a refusal, `callObj` gets what was drawn,
-// which waits for its show by then. The tutorial's draw asks no server and calls neither. A draw that costs more than
-// `agreedPrice` by now is refused; -1: at any price.
+// Draws girls or items. `type` is a `DrawKind`; with `subItem` the player pays with tickets. The server refuses a draw
+// that costs more than `agreedPrice` by now; -1 accepts any price.
+// `callInt` is called if the draw was refused. `callObj` gets what was drawn; the summoning show for it is already in
+// the queue. The tutorial's draw sends no request and calls neither.
 void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
                    std::function<void(const List<Ref<Record>>&)> callObj, int agreedPrice = -1);
 

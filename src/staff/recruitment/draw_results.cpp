@@ -58,7 +58,7 @@ static bool isFurniture(const Record& entry) {
 void StaffRecruitShowInteface::onStart() {
   Label* title = node->child<Label>("Title/Title");
   UIUntils::setLabelEffect(title, 24, 30);
-  // All of it comes from the capsule machine.
+  // If there is nothing but furniture, it was drawn from the capsule machine, so the title names that.
   if (countWith(listBean, isFurniture) == listBean.size()) title->setText("扭蛋结果");
   panelDepth = node->get<Panel>()->depth();
   startShow();

@@ -85,7 +85,7 @@ void UIHelp::showRemainStaffAniBufs() {
 }
 
 void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimationData>& data) {
-  const ReplyScope apart;  // wherever the player is by now
+  const ReplyScope apart;  // opens the entrance even if a stale reply is being handled
   auto* entrance = open<StaffRecruitStaffAnimation>("Staff/StaffRecruitStaffAnimation");
   entrance->poolEntry = data;
   entrance->setStaff(data->staff, data->callInt, data->isByPiece, data->bean);

@@ -92,7 +92,7 @@ static int priceOf(DrawKind kind) {
 }
 
 void PoolPage::draw(const Offer& offer) {
-  constexpr int kQuestion = 7;  // the names of the three payments follow the question
+  constexpr int kQuestion = 7;  // index of the question in `words`; the names of the three payments follow it
   UserBean& user = *UserBean::own();
   if (user.getStaffList().size() >= user.gameData->getMaxStaffSum())
     return UIHelp::showToast(wordsOf(StaffText::tooManyGirls));
@@ -109,8 +109,8 @@ void PoolPage::draw(const Offer& offer) {
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, drawForThat));
 }
 
-// Returns whether the player has enough coins or crystals, and tells him if not. Tickets needn't be checked, because
-// their buttons are visible only while there are enough.
+// Returns whether the player has enough coins or crystals. If not, a message says so. Tickets needn't be checked,
+// because their buttons are visible only while there are enough.
 bool PoolPage::canAfford(const Offer& offer) {
   const bool lacksCoins = offer.payment == Payment::coins && UserBean::own()->getCoins() < offer.price;
   const bool lacksCrystals = offer.payment == Payment::crystals && UserBean::own()->getCrystals() < offer.price;

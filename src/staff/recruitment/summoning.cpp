@@ -68,7 +68,7 @@ void UIHelp::showRecuritAnimation(bool tryShow) {
 }
 
 RecuritAnimation* UIHelp::showRecuritAnimation(const Ref<RecuritAnimation_Data>& data) {
-  const ReplyScope apart;  // wherever the player is by now
+  const ReplyScope apart;  // opens the show even if a stale reply is being handled
   auto* show = open<RecuritAnimation>("Staff/RecuritAnimation");
   show->poolEntry = data;
   show->setBean(data->items, data->isCrystalRoll);

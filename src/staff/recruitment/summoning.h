@@ -39,7 +39,7 @@ class RecuritAnimation : public DialogBehaviour {
   bool isPlayEnd = false;  // whether the results have been opened
   Ref<RecuritAnimation_Data> poolEntry;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Panel> front;
   Ptr<Picture> lace;          // has the colour for the draw's rarest girl ...
   List<Ptr<Picture>> shapes;  // ... who is shown as a silhouette

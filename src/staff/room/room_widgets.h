@@ -37,7 +37,7 @@ void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces
 
 void pinTo(AdaptiveType edge, Nodes nodes);
 Ptr<Node> windowOf(const Ptr<GridAdapter>& list);
-// Returns the present icon if the board was copied together with one.
+// Returns the icon on the board. Creates it, unless the board was copied together with an icon.
 PaintNode* iconOn(Node* board, const std::string& group, int depth, float scale = 1);
 void showCurrency(int currencyType, Node& coin, Node& crystal);
 

@@ -87,7 +87,8 @@ void WuLayer::init(int page, const Ref<StaffBean>& girl) {
   Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - std::exchange(SimpleGame::btime, now)));
 }
 
-// From a window over this room, such as the help or the list of girls. Without one, this is a second tap on the way in.
+// Called if another room is requested while this one is open: from a window over it, e.g. the help or the list of
+// girls. Without such a window the player has only tapped twice on the way in, and nothing happens.
 void WuLayer::leadOn(int page, Ref<StaffBean> girl) {
   if (!hasWindowOpen()) return;
   UIHelp::removeAllNotification(false);

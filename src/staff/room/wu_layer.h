@@ -42,7 +42,7 @@ class WuLayer : public Component {
   void scaleandto(Node* obj, int toLeft);            // enlarges a part for a narrow screen
   void growOnCarpet(Node* part);                     // the same for parts that belong to the girl's figure
   int getxinnum(const Ref<StaffBean>& staff) const;  // "xin": hearts that wait in the girl's room
-  // "Record". Does nothing, so nothing is ever marked as new.
+  // "Cundang": record. These two do nothing, so no costume or furniture is ever marked as new.
   void setchundang(int type, int id) {}
   bool getcundang(int type, int id) const { return false; }
   static Array<float> ConvertByteToFloat(const Array<byte>& bytes);  // for scripts
@@ -68,7 +68,7 @@ class WuLayer : public Component {
   void setdh(const Ref<Staff_DialogBean>& line);
   // By index, for a table that has twenty lines for each girl.
   void setdh(int kind, int index);
-  // Plays a voice, unless another one is still speaking.
+  // Plays a voice, unless another one is still playing.
   void Play(const std::string& name, bool loop, bool usePool, float volume);
 
   void onCreate() override;
@@ -77,7 +77,7 @@ class WuLayer : public Component {
   void OnPress(Node*, bool pressed);
   bool isBackdropTouched() const;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Picture> bg;  // background of a date
   Ptr<Node> rennode, npclihuilayer;
   Ptr<LayerNodeNew> npcfacelayer;

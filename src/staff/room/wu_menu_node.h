@@ -25,7 +25,7 @@ class WuMenuNode : public WuPage {
   void onStart() override;
   void onFrame() override;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Node> huanrenbut, cangrenbut;  // change the girl; hide the girl
   Ptr<Node> canguibut, canguibut1;   // hide the buttons; show them again
   Ptr<Node> xxbut, ycbut;            // xinxi: information; yangcheng: nurture

@@ -19,7 +19,7 @@ class WuYangNode : public WuPage {
   void onStart() override;
   void onFrame() override;
 
-  // ---- named by the template. gj, guangjie: a date; wt: commission; sl, songli: presents; huanren: another girl
+  // ---- set by the template. gj, guangjie: a date; wt: commission; sl, songli: presents; huanren: another girl
   Ptr<Node> gjbut, wtbut, slbut, huanrenbut, helpbut;
   Ptr<Node> wtdisablenode;  // covers the commission's button while there is none
   Ptr<Label> weituotishilabel;

@@ -60,7 +60,7 @@ class StaffInteface : public DialogBehaviour {
   // The girl's card when she was selected. Since then the list may have used it for another girl.
   Ptr<Node> staffTransform;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<PellixPopupList> popupList, popupList1;  // sort order; rarity
   Ptr<Node> kuobut;
   Ptr<UISwitchButton> wakeSwitch;  // if on, an awakened girl looks as before her awakening

@@ -1,5 +1,5 @@
-// "Staff/StaffList": a simple list from which a girl can be selected; it shows the tapped girl first. For scripts: the
-// game itself never opens it.
+// "Staff/StaffList": a simple list of girls. A tap on a girl shows her card; a button then selects her. For scripts:
+// the game itself never opens it.
 #pragma once
 #include "player/staff_order.h"
 #include "staff/cards/small_cards.h"
@@ -24,7 +24,7 @@ class StaffListDialog : public DialogBehaviour {
   int filterOrder = StaffListOrder::STAFF_ORDER_STAR_DESC;
   Ref<StaffBean> seleStaff;
   callbackObj callObj;
-  Ptr<PellixPopupList> popupList;  // named by the template
+  Ptr<PellixPopupList> popupList;  // set by the template
 
  private:
   void addTabs();

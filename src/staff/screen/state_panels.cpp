@@ -75,8 +75,8 @@ void Staff_State_Job::setStaffFlag(const Ref<StaffBean>& staffBean, int workType
   }
 }
 
-// Returns the question to ask before the girl leaves her work; none if she can go at once. Whether a dish that she is
-// cooking may be given up is asked later, by `Posts`.
+// Returns the question to ask before the girl leaves her work; none if she can go at once. If she is cooking, `Posts`
+// asks later whether to abandon the dish.
 static std::optional<WorkText> questionBeforeLeaving(const StaffBean& girl) {
   if (UserBean::own()->isTrainingStaff(girl.getUid())) return WorkText::stopTraining;
   if (std::ranges::count(MapLayer::worktypetrans, girl.getWorkTypeOnShow()) == 0) return WorkText::stopWork;

@@ -100,7 +100,7 @@ class Staff_State_FamilyCook : public Staff_State_Order {
   void uiUpdate() override;
 };
 
-// ---- with a friend: the friend's picture leads to his restaurant
+// ---- with a friend: a tap on the friend's picture leads to the friend's restaurant
 
 class FriendPanel : public AwayPanel {
  public:

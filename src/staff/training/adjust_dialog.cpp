@@ -49,7 +49,7 @@ void StaffAdjustProDialog::onCreate() {
   sprite_maxCharm = bindButton("Charm/Max", &Self::onEvent_MaxCharm);
   bindButton("But_Reset", &Self::onEvent_RestPoint);
 
-  // Medium-sized, because two large buttons would overlap.
+  // The buttons have medium size, because two large ones would overlap.
   const auto addButton = [this](const char* name, BUTTON_COLOR colour, const std::string& caption, int x, Tap tap) {
     PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, colour, caption, x, -220, [=, this](Node* obj) {
       (this->*tap)(obj);

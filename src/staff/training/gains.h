@@ -35,7 +35,7 @@ class GainCard : public Component {
  public:
   void show(const Gain& gain, float delay);
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Sprite> icon;
   Ptr<Label> caption, before, after, more;
   Ptr<Node> arrow, badge;

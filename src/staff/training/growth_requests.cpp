@@ -81,7 +81,8 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
   });
 }
 
-// The busy sign blocks a second tap. That tap would buy the next step, but remove the materials of this step for it.
+// ask() shows the busy sign, which blocks a second tap. That tap would request the next step, but remove the materials
+// of this step for it.
 void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList& items, callbackInt callInt) {
   ask(requestAbout<X10312Request>(*staffBean), [=](X10312Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl},

@@ -67,7 +67,7 @@ class Train_5SkillReset : public SkillPage {
 
   Ptr<Node> defalutIcon;  // shown if the girl doesn't have the selected skill
   Ptr<Label> label_Tab1, label_Tab2;
-  Ptr<Toggle> toggle;  // that of the first tab
+  Ptr<Toggle> toggle;  // the first tab
   Ptr<Train_MaterialItem> propsItem;
   Ptr<PellixButton> but_reset;
 

@@ -19,7 +19,8 @@ class Train_1StarUp : public SlotPage, public AttributeLines {
 
   void onEvent_AutoAdd(Node*);
   void onEvent_but_Confirm(Node*);
-  // From a time when stars cost pieces: it only says what is missing. For scripts.
+  // For scripts. In an earlier version, a star cost pieces of the girl. This only says whether pieces or coins are
+  // missing.
   void onEvent_but_Confirm888(Node*);
 
   void onCreate() override;
@@ -28,7 +29,7 @@ class Train_1StarUp : public SlotPage, public AttributeLines {
   Ref<StaffStarBean> starDef, nextStarDef;  // `nextStarDef` is null at the girl's limit
   Ptr<Label> label_v_Lv, label_Coins;
   Ptr<Node> obj_Centle;
-  Ptr<Train_MaterialItem> needItem;  // for those pieces; always hidden
+  Ptr<Train_MaterialItem> needItem;  // the pieces that a star cost then; always hidden
 
  private:
   int slotsInUse() const override;

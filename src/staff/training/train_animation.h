@@ -41,7 +41,7 @@ class StaffTrainAnimation : public DialogBehaviour {
   bool isPlaying = false;  // true while materials fly to the girl
   int panelDepth = 0;
 
-  // ---- named by the template
+  // ---- set by the template
   float figureScale = 1, effectScale = 1;
   Ptr<Picture> girl;
   Ptr<Label> title;

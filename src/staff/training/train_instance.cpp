@@ -111,7 +111,7 @@ void TrainInstance::initTrain() {
 // ---- the girl and the pages
 
 void TrainInstance::setTrainStaffBean(const Ref<StaffBean>& staff) {
-  // Otherwise a late reply would play the previous girl's show over this one's page.
+  // Otherwise a late reply would play the previous girl's show over the page of this girl.
   if (staffBean && staff != staffBean) RequestOrigin::outdateAll();
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);

@@ -14,12 +14,12 @@ class CostumePage : public WuPage {
   // The type of a list is a `StaffBean::WEAR_...`.
   static bool isListType(int type) { return type >= StaffBean::WEAR_CLOTHES && type <= StaffBean::WEAR_FACE; }
   static size_t slotOf(int listType) { return size_t(listType - StaffBean::WEAR_CLOTHES); }
-  // Whether it was bought for this girl or a namesake.
+  // Returns whether the costume was bought for this girl or a namesake.
   static bool owns(const StaffBean& girl, const DressDefBean& row);
 
   virtual void setlisttype(int type) = 0;  // `type` is the index of the tab
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Toggle> typecheck0, typecheck1, typecheck2;
   Ptr<Node> crossItem;
   Ptr<Node> panzi;     // "tray", holds the girl's card
@@ -34,7 +34,7 @@ class CostumePage : public WuPage {
 
  protected:
   using Costumes = List<Ref<StorageCostume>>;
-  // In ms: until the busy sign shows; until the request is given up.
+  // In ms: until the busy sign appears; until it closes without a reply.
   static constexpr int64_t kBusySignDelay = 1000, kLongestWait = 10000;
 
   void prepare(Ptr<Node> mainButton);  // `mainButton` lies under the list
@@ -45,10 +45,10 @@ class CostumePage : public WuPage {
   const WearKind& shownKind() const { return kWearKinds[slotOf(listType)]; }
 
   Costumes ownCopiesOfOutfit() const;  // the owned pieces of `nowcloths`
-  // The girl wears them once the server has accepted.
+  // Asks the server to dress the girl in `pieces`. Her record changes once the server has accepted.
   void saveOutfit(const Costumes& pieces, int64_t signDelay);
   // Called when the reply arrives, on the page that shows the girl by then.
-  virtual void takeOffTrials() {}  // makes the girl's record say again what is saved
+  virtual void takeOffTrials() {}  // resets the girl's record to the saved outfit
   virtual void outfitAnswered(bool isSaved) = 0;
 };
 

@@ -31,7 +31,7 @@ class CrossDockItem1 : public CostumeCard {
 
   void onCreate() override;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Label> nameValue, numlabel;
   Ptr<Node> banzi;                         // "board", under the icon
   Ptr<Node> qiannode, zuanicon, qianicon;  // qian: money, zuan: crystal

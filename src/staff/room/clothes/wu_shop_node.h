@@ -36,7 +36,7 @@ class WuShopNode : public CostumePage {
   void onHide() override { takeOffTrials(); }
   void onDestroy() override { takeOffTrials(); }
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<GridAdapter> shopGrid;
   Ptr<Node> lanbut;                                 // opens the basket; saves the outfit if the basket is empty
   Ptr<Node> huanrenbut, yichubut;                   // "change girl"; "wardrobe"

@@ -15,7 +15,7 @@ class GJItem : public Component {
 
   void onStart() override;
 
-  // ---- named by its template. qian: coins; zuan: crystals
+  // ---- set by its template. qian: coins; zuan: crystals
   Ptr<Label> titlelabel, qianlabel, butlabel, butfreelabel;
   Ptr<Node> gobut, gobutfreenode, qianiconnode, zuaniconnode, pn0node, pn1node;
 

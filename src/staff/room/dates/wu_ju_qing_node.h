@@ -75,7 +75,7 @@ class WuJuQingNode : public WuPage {
   void showshop();                                      // for scripts
   void onEvent_buttonshop(Node* button);
 
-  // ---- named by the template: the map. piao: ticket
+  // ---- set by the template: the map. piao: ticket
   Ptr<Node> butroot, onegjbut, piaonode;
   Ptr<Picture> bgtex;
   Ptr<Label> piaolabel;

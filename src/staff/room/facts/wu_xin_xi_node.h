@@ -15,7 +15,7 @@ class WuXinXiNode : public WuPage {
   void refresh(const Ref<StaffBean>& staff) override;
   void refreshlist();  // called when a story has ended
   void initBuyList();  // fills the list of the girl's stories
-  // Only those of this girl.
+  // Returns only the stories of this girl.
   List<Ref<StaffStoryLockBean>> initC_OrderDef(const List<Ref<StaffStoryLockBean>>& stories) const;
 
   void onEvent_button(Node* button);  // buttons that open and close the stories
@@ -24,7 +24,7 @@ class WuXinXiNode : public WuPage {
   void onCreate() override;
   void onStart() override;
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<Toggle> typecheck0, typecheck1, typecheck2;  // the tabs, and ...
   Ptr<Node> node0, node1, node2;                   // ... their contents: profile, lines, pictures
   List<Ptr<Label>> xxlabels;

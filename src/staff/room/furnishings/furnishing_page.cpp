@@ -88,10 +88,12 @@ void FurnishingPage::place(const Items& items, bool isReported, std::function<vo
   static int lastPlacing = 0;
   const int placing = ++lastPlacing;
   NetSender::sendChangeRoomItem(items, staffBean, [=, page = Ptr(this), girl = staffBean](int code) {
-    // Otherwise the player has left her room, or the next reply brings what is selected by now.
+    // False if the player has left this girl's room, or if a newer request is pending. The reply to that one will show
+    // what is selected now.
     const bool isShown = page && WuLayer::instance && WuLayer::instance->nowppbean == girl && placing == lastPlacing;
     if (code != Callback::SUCCESS) {
-      // The shop keeps the selection for another try. On the other page what is selected is said to be in her room.
+      // After a failure the shop keeps the selection, so that the player can try again. The page of bought furniture
+      // marks selected parts as placed, so it has to show what is saved.
       if (isShown && WuLayer::instance->sta == WuLayer::furnishings) page->showWhatIsSaved();
       return;
     }

@@ -18,7 +18,7 @@ class FurnishingPage : public WuPage {
   void clearCloth();  // removes all parts from the girl's room
   void refreshCards();
 
-  // ---- named by the template
+  // ---- set by the template
   Ptr<GridAdapter> shopGrid;
   Ptr<Node> crossItem;
   Ptr<Toggle> typecheck0;

@@ -25,7 +25,7 @@ class RoomPartItem : public RoomPartCard {
 
   void onCreate() override;
 
-  // ---- named by the template, as in `CrossDockItem1`
+  // ---- set by the template, as in `CrossDockItem1`
   Ptr<Label> nameValue, qianlabel, statelabel;
   Ptr<Label> xinlabel, numlabel;  // hearts a day; "owned"
   Ptr<Node> banzi, qiannode, zuanicon, qianicon, newnode, stanode;

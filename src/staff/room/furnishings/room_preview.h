@@ -1,4 +1,4 @@
-// Previews ("yulan") of what is selected in the furniture shop, apart from the room itself.
+// Previews ("yulan") of what is selected in the furniture shop. They don't change the room itself.
 #pragma once
 #include "anim/paint_node.h"
 #include "engine/text/label.h"

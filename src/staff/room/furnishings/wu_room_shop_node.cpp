@@ -32,8 +32,8 @@ void WuRoomShopNode::onCreate() {
 
 void WuRoomShopNode::refresh(const Ref<StaffBean>& staff) {
   staffBean = staff;
-  // Until now the picture may show another girl's room, because the door is still closed, or a part that was tried on
-  // the page of bought furniture.
+  // Show what is saved. Until now the picture may contain a part that was only tried on the page of bought furniture,
+  // or another girl's room, because the door is still closed.
   WuLayer::instance->wuroomtunode->refresh(staffBean);
   captionHideButton(cangrenbut, *WuLayer::instance->npcfacelayer->node);
   selectWhatIsApplied();

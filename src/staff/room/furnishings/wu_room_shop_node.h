@@ -30,7 +30,7 @@ class WuRoomShopNode : public FurnishingPage {
   void onCreate() override;
   void onFrame() override;
 
-  // ---- named by the template, as in `WuShopNode` and `WuMenuNode`
+  // ---- set by the template, as in `WuShopNode` and `WuMenuNode`
   Ptr<Node> lanbut, goroombut;
   Ptr<Node> tipnode, tipqdbut, tipqxbut;
   Ptr<Node> tipqdhuinode;        // "hui": grey; covers the button that buys

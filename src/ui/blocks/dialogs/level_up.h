@@ -21,7 +21,7 @@ class GirlsOfTheHouse : public Component {
  public:
   void onCreate() override;
 
-  List<Ptr<Picture>> places;  // named by the template
+  List<Ptr<Picture>> places;  // set by the template
 };
 
 class LevelUpInteface : public DialogBehaviour {
