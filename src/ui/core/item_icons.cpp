@@ -31,11 +31,12 @@ static PlayerInfo drawnIn(const std::string& file, int action, int frame = 0) {
 // ---- the pictures of each type
 
 static constexpr int kAnyOfTypeAction = 2;
-static constexpr int kDishInListActions = 10;  // plus the kind of food: the action with the dish's icon
+static constexpr int kDishInListActions = 10;  // add the kind of food to get the action with the dish's icon
 static constexpr float kGiftScale = 1.5f;
 enum DressAction { clothesAction, faceAction, hatAction };
 
-// In the files of furniture, the action with an icon has the number of the piece's id. For a month card it is its kind.
+// In the icon files of furniture, the id of a piece is the number of its action. For month cards it is the kind of
+// card.
 std::string furnitureIconFile(int type) { return isFurniture(type) ? traitsOf(type)->icons() : ""; }
 
 static PlayerInfo dishIcon(int id) {

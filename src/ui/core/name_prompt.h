@@ -5,7 +5,7 @@
 namespace game::UIHelp {
 
 // Asks the player for a name that everybody can read. As long as the name has a fault, a toast says which, and the
-// player continues with what he has typed.
+// prompt opens again with the typed text.
 // `complaint` returns a further fault, or an empty text if there is none. An empty name is no fault, or the player
 // couldn't leave the prompt; most callers then keep the old name.
 void askForName(const std::string& present, int longest, std::function<std::string(const std::string& name)> complaint,

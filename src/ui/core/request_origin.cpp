@@ -39,14 +39,14 @@ struct RequestOrigin::Place {
   }
 };
 
-// Many a tap also opens or closes a window, so the place is looked at again once that is done.
+// A tap often also opens or closes a window. So the place is read once more after the tap has been handled.
 RequestOrigin::RequestOrigin()
     : followsStaleReply_(ReplyScope::isStale()), isPartOfLesson_(isListening()), place_(std::make_shared<Place>()) {
   place_->look();
   Loom::QueueOnMainThread([place = place_] { place->look(); });
 }
 
-// A lesson that had the player ask waits for the reply, however long it takes.
+// If a lesson made the player send the request, the reply doesn't become stale by waiting, however late it is.
 bool RequestOrigin::isStale() const {
   constexpr int64_t longestPatience = 30'000;  // longer than any busy sign is shown
   if (followsStaleReply_ || departure_ != departures || place_->isLeft()) return true;

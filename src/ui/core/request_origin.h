@@ -1,11 +1,11 @@
 // A reply can come late: the player has opened another window meanwhile, or is in another scene. Such a reply is stale.
 // It changes the record like any other, but while it is handled, `UIHelp::open` opens no window and returns null. So
-// whoever sets a window up writes:
+// code that opens a window and fills it is written like this:
 //
 //   if (auto* dialog = UIHelp::open<GiftOpen>("GiftOpen")) dialog->setGift(gift);
 //
-// Rewards, questions and banners open all the same. Code that closes a window after a reply, or has something else for
-// a player who has moved on, asks `ReplyScope::isStale()`.
+// Rewards, questions and banners open all the same. Code that closes a window after a reply, or does something else if
+// the player has moved on, checks `ReplyScope::isStale()`.
 #pragma once
 #include <memory>
 
@@ -16,20 +16,20 @@ namespace game {
 
 class DialogBehaviour;
 
-// The highest window, without banners and pop-ups: those come by themselves, and may lie over it.
+// Returns the highest window. Ignores banners and pop-ups, because they open by themselves and may lie over it.
 DialogBehaviour* topWindow();
 
-// Where the player was when he sent a request. `ask` notes it.
+// Stores where the player was when a request was sent. `ask` creates it.
 class RequestOrigin {
  public:
   RequestOrigin();
 
-  // Whether the player is in another scene, has opened another window or closed the one he was in; whether he has begun
-  // something that a window would break off, such as rearranging the room or answering a question; or whether 30
-  // seconds have passed, e.g. because the link broke.
+  // Returns true if the player is in another scene, has opened another window or has closed the one from which the
+  // request was sent. Also if the player is doing something that a window would interrupt, such as rearranging the room
+  // or answering a question, or if 30 seconds have passed, e.g. because the connection broke.
   bool isStale() const;
 
-  static void outdateAll() { ++departures; }  // the player is about to be somewhere else
+  static void outdateAll() { ++departures; }  // call it when the player is about to leave the present scene or page
 
  private:
   static inline int departures = 0;
@@ -47,7 +47,7 @@ class RequestOrigin {
 class ReplyScope {
  public:
   explicit ReplyScope(const RequestOrigin& origin);
-  ReplyScope();  // for what opens wherever the player is, although a reply is being handled
+  ReplyScope();  // for windows that must open even if the reply is stale
   ~ReplyScope();
   ReplyScope(const ReplyScope&) = delete;
 
@@ -62,7 +62,8 @@ class ReplyScope {
   bool isStale_ = false;
 };
 
-// For what opens a window later than in its reply, e.g. after an animation.
+// Returns a function that calls `deed` only if the player is still at the same place. For windows that open later than in
+// the reply, e.g. after an animation.
 template <class Deed>
 auto ifStillThere(Deed deed) {
   return [deed, origin = RequestOrigin()](const auto&... arguments) {

@@ -47,8 +47,8 @@ static void forgetSession() {
   setAutoLogin(false);
 }
 
-// Called if the player is logged in but still on the cover, e.g. while a dialog asks for his real name. Open questions
-// and pending requests mustn't affect the next login.
+// Called if the player is logged in but still on the cover, e.g. while a dialog asks for the player's real name. Open
+// questions and pending requests mustn't affect the next login.
 static void forgetLogin() {
   DialogPool::clearAll();
   ClientHelper::getInstance()->clearAllProtocal();
@@ -108,8 +108,8 @@ void clearUp(bool isFromLogin) {
 
 // ---- the family
 
-// Whether the player can still leave the restaurant. Since he asked, the connection may have broken, or another loading
-// screen may have started.
+// Returns whether the player can still leave the restaurant. Since the tap, the connection may have broken, or another
+// loading screen may have started.
 static bool maySetOut() { return !isCovering() && !BaseLoading::loading; }
 
 static void setOutForFamily() {

@@ -9,7 +9,7 @@ class Label;
 struct PomStaffSkill;
 struct StaffBean;
 
-// A tap switches it on or off. Each state has a picture.
+// A switch with a picture for each state. A tap changes the state.
 class UISwitchButton : public Component {
  public:
   Handlers<Node*, bool> onSelectedChange;  // called after a tap, not by setSelectedState()

@@ -12,7 +12,7 @@ namespace UIHelp {
 void showLoading(const std::string& text, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
 void hideLoading();
 
-// ---- creates the toast itself
+// ---- the toast itself, for `ToastPool`
 UIToast* showToast(const Ref<ToastPoolDat>& poolDat);
 
 // ---- questions
@@ -33,8 +33,8 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat);  // called when it is the question
 void showCrystalLassTip();
 void showBoughtCrystalLassTip(const std::string& msg);
 
-// Returns how many toasts and questions there have been. A caller can compare it before and after a call, to know
-// whether the player was told something.
+// Returns how many toasts and questions there have been. A caller can compare the number before and after a call, to
+// know whether that call has shown a message.
 int messageCount();
 
 }  // namespace UIHelp

@@ -85,7 +85,7 @@ Node* getUIRoot() {
 
 Node* getTopRoot() {
   Ptr<Node>& root = UIPellixDrive::topUIRoot;
-  if (!root) {  // nobody has created it if a screen is shown without the driver
+  if (!root) {  // missing if a screen is shown without the driver
     root = addChild(nullptr, "UI Root");
     keep(root.get());
   }

@@ -56,8 +56,8 @@ void UILoading::onFrame() {
   turnSpinner();
   if (couldCancel && visibleTime > kCancelTime) text_->setText(content + "   " + wordsOf(BusyText::tapToCancel));
   if (visibleTime <= double(lastTime)) return;
-  // While there is a connection, the reply will still arrive. If the player read that the request had failed, he would
-  // repeat it, and it would be done twice.
+  // While there is a connection, the reply will still arrive. A message about a failure would make the player repeat
+  // the request, and it would be done twice.
   const bool isUnderWay = ClientHelper::isLink || NetSender::isReLogining;
   UIHelp::showToast(isUnderWay ? "网络有点慢，还在等待答复，请稍候。" : wordsOf(GeneralText::linkFailed));
   UIHelp::hideLoading();

@@ -26,7 +26,7 @@ class UILoading : public Component {
   bool notAllowClose = false;
   // In ms; doesn't count the time while the game is in the background.
   double visibleTime = 0;
-  // The request whose reply closes the sign; 0: whoever has opened it closes it.
+  // The request whose reply closes the sign. 0 if the code that opened the sign closes it.
   int awaited = 0;
 
  private:

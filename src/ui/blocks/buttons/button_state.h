@@ -1,7 +1,7 @@
 // Shows the state of any kind of button, in one line:
 //   ButtonState::of(but_Upgrade).lack("icon_brick", has, needs);
-// Each call replaces the state before, so a screen calls this whenever it refreshes. The handler for clicks stays: a
-// grey button still tells why nothing happens.
+// Each call replaces the previous state, so a screen calls this whenever it refreshes. The handler for clicks stays: a
+// tap on a grey button shows a toast with the reason.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
@@ -54,7 +54,7 @@ class ButtonState : public Component {
   void drawGrounds(const char* picture);
   void showSlip(const char* paper, const std::string& icon, const std::string& text, Colour letters);
   Node* part(const char* name);     // shows a part of "Button/State"
-  Node* instead(const char* name);  // the same, and hides the button
+  Node* instead(const char* name);  // shows a part as well, and hides the button
   void hideFace(bool hidden);
   Rect visible() const;  // area of the button without its shadow
 

@@ -15,7 +15,7 @@
 namespace game {
 
 static constexpr float kPressedTone = 0.69f;
-// Of the picture. The touch area grows to make up for it.
+// Scale of the picture while the button is pressed. The touch area is enlarged by as much, so that it keeps its size.
 static constexpr float kPressedScale = 0.9f;
 static constexpr float kDimSeconds = 0.1f, kBrightenSeconds = 0.2f;
 

@@ -65,7 +65,7 @@ class PellixButton : public PellixButtonNode {
   void setText(const std::string& text);
   void setColor(BUTTON_COLOR color) { setColor(color, size); }
   void setColor(BUTTON_COLOR newColor, BUTTON_SIZE newSize);
-  void addEventMethod(ClickCallback clickMethod) override;  // replaces the handler before
+  void addEventMethod(ClickCallback clickMethod) override;  // replaces the previous handler
 
   void onCreate() override;
 

@@ -49,7 +49,7 @@ struct Avatar : Record {
   void recycleImage();
 
   int type = TYPE_USER;
-  Ref<ImgNodeData> avatar;  // null: nobody has asked for the picture yet
+  Ref<ImgNodeData> avatar;  // null until a widget has requested the picture
   int userId = 0;
   int location = 0;  // index among the player's pictures; other players see the first
   bool avatarLoading = false;

@@ -25,7 +25,7 @@
 
 namespace game::dish_card {
 
-// Plus the kind of food: the action with the dish's picture.
+// Numbers of actions in the icon file of dishes. Add the kind of food to get the action with the dish's picture.
 static constexpr int onCard = 5, asIngredient = 15;
 
 Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice) {

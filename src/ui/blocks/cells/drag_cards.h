@@ -33,7 +33,7 @@ class RoomPartCard : public GridItem {
   Ptr<Node> yulanbut;  // "preview"
 };
 
-// ---- components beside them, on the root of the row
+// ---- components that make those rows draggable, on the root of the row
 
 class MyDragDropItem : public DragItem {
  public:

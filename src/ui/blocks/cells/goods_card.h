@@ -12,7 +12,7 @@ void adaptCounter(const Node* screen);  // fits "bg" and the two strips of tabs 
 
 // Draws the background on which a thing of this type stands, lies or hangs.
 void chooseStage(const Node* card, int type);
-// Gives it a touch area of a fixed size, however small the picture is.
+// Gives the picture a touch area of a fixed size, however small the picture is.
 void giveTouchBox(UIDovPlayer* picture);
 UIDovPlayer* addThemeBadge(Node* card, int themeId);
 

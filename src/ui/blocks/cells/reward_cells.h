@@ -63,7 +63,7 @@ Node* qualityFrame(const Node* cell, int quality);
 void showItemIcon(const Ptr<UIDovPlayer>& icon, const RewardBean& item, int largest, int depth);
 void fitAmountBadge(Sprite* badge, Label& amount, int margins, float y);  // the badge grows to the left; it may be null
 void explainWhilePressed(const Ref<RewardBean>& item, Node* icon, bool down);
-// Shows one of them and hides the other two.
+// Shows the icon of this currency and hides the other two.
 void showCurrencySign(int currencyType, Node* coin, Node* crystal, Node* heart);
 
 // Fills a list with one entry of the type `Entry` for each item.

@@ -176,7 +176,7 @@ int64_t RewardItem_Count::shownAmount() {
   if (!updateCount) return bean->finalSum;
   if (bean->type == Statics::TYPE_SCORE) return temp->pomActive->score;
   const int64_t owned = getSum(bean->type, bean->id);
-  // After the last present was given, the cell is removed.
+  // Update the amount of presents, too: onFrame() removes the cell when none are left.
   if (bean->type == Statics::TYPE_GIFT) bean->setSum(int(owned));
   return owned;
 }

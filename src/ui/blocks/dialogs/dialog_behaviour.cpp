@@ -52,7 +52,7 @@ void DialogBehaviour::setBlockShadow(Node* container) {
   const Ptr<Node> ground = container ? container->find("BlockShadow") : nullptr;
   if (!ground) return;
   touch(ground.get()).click.set(this, [this](Node* clicked) {
-    // A tap while the dialog is still opening was meant for the window before.
+    // A tap while the dialog is still opening was meant for the previous window.
     const bool isSeen = isAniReadyFinish;
     if (stage == Stage::open && isSeen) clickNullZone(clicked);
   });

@@ -101,7 +101,7 @@ class PopUpQueue {
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
     while (const Ref<BasePoolDat> next = firstRow(waiting_, mayComeNow)) {
-      const ReplyScope apart;  // its turn has come, wherever the player is by now
+      const ReplyScope apart;  // opens the pop-up even if a stale reply is being handled
       guarded("pop-up", [&] { next->open(); });
       if (next->dialogMono) return;
       // Otherwise all pop-ups behind it would wait for ever.
@@ -113,7 +113,7 @@ class PopUpQueue {
  private:
   // The first one is open or opens next, unless mayComeNow() delays it.
   List<Ref<BasePoolDat>> waiting_;
-  List<Ref<BasePoolDat>> unread_;  // what the player hadn't read when he was thrown out to the cover
+  List<Ref<BasePoolDat>> unread_;  // rewards that the player hadn't seen when the game returned to the cover
   std::string unreadOf_;
   bool isForHome_;
 };

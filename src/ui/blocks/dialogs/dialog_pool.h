@@ -14,9 +14,9 @@ struct BasePoolDat : Record {
   virtual bool isNews() const { return true; }  // false for a question, which makes sense only where it was asked
   virtual void open() {}                        // opens the dialog, which then stores itself here
 
-  // Whether the player is just being shown the same in another way, e.g. a wheel turns or cards are dealt. Whoever
-  // shows it removes the pop-up from the queue once the player has seen it. If the show ends earlier, for whatever
-  // reason, the pop-up opens.
+  // Whether an animation is already showing the player the same thing, e.g. a turning wheel or cards that are dealt.
+  // That animation removes the pop-up from the queue once the player has seen it. If the animation ends early, for
+  // whatever reason, the pop-up opens.
   virtual bool isBeingRevealed() const { return false; }
 };
 
@@ -33,12 +33,12 @@ void showRemainDialog();
 // Whether a question about something that the player has done is open.
 bool isAsking();
 
-// When the player skips the tutorial: the rewards and levels that it has given are make-believe, so nobody is told of
-// them again at home. What the server has announced meanwhile is real, and waits on.
+// Called when the player skips the tutorial. Removes the pop-ups about its rewards and levels, because these don't
+// exist in the real restaurant. Pop-ups about news from the server stay in the queue.
 void forgetMakeBelieve();
 
-// If the player is thrown out to the cover before he has read what he got, he can read it after his next login.
-void keepUnreadGains();     // call it when the player is thrown out ...
+// If the game returns to the cover before the player has seen a reward, its pop-up opens after the next login.
+void keepUnreadGains();     // call it when the game returns to the cover ...
 void restoreUnreadGains();  // ... and after the login; ignores what belongs to another player
 }  // namespace DialogPool
 

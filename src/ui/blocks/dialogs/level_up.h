@@ -16,7 +16,7 @@ struct LevelUpPoolDat : BasePoolDat {
   void open() override;
 };
 
-// Pictures of two of the player's girls, who celebrate with him. Girls on duty come first.
+// Pictures of two of the player's girls at the celebration. Girls on duty come first.
 class GirlsOfTheHouse : public Component {
  public:
   void onCreate() override;
@@ -62,7 +62,7 @@ class ThingUnlockDialog : public DialogBehaviour {
   void setLevel(const Ref<ThingUnlockDialogLoopDat>& waiting);
   void initList(const List<Ref<RewardBean>>& rewards);
   void onEvent_clickItem(Node* clicked);
-  // The usual way would close the dialog, but leave it in the queue.
+  // Doesn't call the base class, which would close the dialog, but leave it in the queue.
   void clickNullZone(Node* obj) override { onEvent_clickItem(obj); }
 
   void onCreate() override;

@@ -153,7 +153,7 @@ static constexpr int kMargins = 40, kMarginsAndIcon = 140;
 static constexpr int kOneLine = 60, kTwoLines = 84;  // heights of the banner
 static constexpr float kIconInBanner = 0.72f;
 
-// The places, best first: in the gap between the player's head and the counter of his money; left of a title; anywhere
+// The places, best first: in the gap between the player's picture and the counter of coins; left of a title; anywhere
 // along the top edge.
 const std::vector<NotifyMessage::Place>& NotifyMessage::places() {
   static const std::vector<Place> all = [] {

@@ -121,7 +121,8 @@ void Tip::answer(int button) {
   if (request->isAutoClose) DialogPool::removeDialog(request);
 }
 
-// Gives the offered answer that changes least.
+// The back key gives the same answer as the close button. Without a close button, it gives the answer that changes
+// less.
 bool Tip::handleBackKey() {
   const bool confirms = tipLoop->confirmChangesLess || !centleObject->node->active();
   answer(closeButton->active() ? TIP_CLOSE : confirms ? TIP_CONFIRM : TIP_CANCEL);

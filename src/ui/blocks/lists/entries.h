@@ -23,8 +23,8 @@ GridAdapter::Entries entriesHolding(const Things& things, Field Entry::*field) {
   return entriesFor<Entry>(things, [field](Entry& entry, const auto& thing) { entry.*field = thing; });
 }
 
-// Replaces the entries of a list. With `keepsPlace` the player stays where he has scrolled to, e.g. if only one entry
-// has changed.
+// Replaces the entries of a list. With `keepsPlace` the list keeps its scrolled position, e.g. if only one entry has
+// changed.
 inline void refill(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row,
                    GRID_RUNTYPE runType = GRID_TYPE_NONE, bool keepsPlace = false) {
   list.clear(keepsPlace);

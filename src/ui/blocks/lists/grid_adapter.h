@@ -74,7 +74,7 @@ class GridAdapter : public Component {
   bool isHor = false, isVor = false;
   float itemGap = 0;        // distance between two lines
   float itemGapSecond = 0;  // distance between two columns
-  float buffRange = 0;      // how much more than the visible part has rows
+  float buffRange = 0;      // rows exist up to half of this length beyond each end of the visible part
   float showRange = 0;      // length of the visible part
   Ptr<Node> itemPrefab;
   bool isShowNULL = true;  // whether an empty list shows a picture

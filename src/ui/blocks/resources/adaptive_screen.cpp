@@ -149,7 +149,7 @@ static Adapted* alreadyAdapted(const Node* node, AdaptiveType as) {
 
 void AdaptiveUI::adjustAdapter(Node* node, AdaptiveType type, Node* childObject, bool isAdaptiveFring) {
   if (!isEnable) return;
-  Adapted* way = alreadyAdapted(node, type);  // the caller has reset the node, to place it again
+  Adapted* way = alreadyAdapted(node, type);  // exists if the caller has reset the node, to place it again
   if (!way) {
     way = new Adapted;
     way->laidOutFor_ = ScreenShape::now();

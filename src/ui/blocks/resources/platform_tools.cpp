@@ -159,8 +159,8 @@ Routine PlatformTools::CutScreenCapture(int scrX, int scrY, int width, int heigh
 
 // ---- text input
 
-// Cancels the input when the screen for which the player types is gone, because nobody waits for the text any more.
-// That is the screen that is open one frame after the tap.
+// Cancels the input when the screen that needs the text is closed. That is the screen that is open one frame after the
+// tap.
 static Routine endWithItsScreen(Ref<Keyboard> keyboard) {
   co_await frames(1);
   const DialogBehaviour* window = topWindow();

@@ -54,11 +54,11 @@ struct PlatformTools : ResourceFiles {
   // With a file name the picture is also saved as a PNG, and `pathName` is called with its path.
   static Routine CutScreenCapture(int scrX, int scrY, int width, int height, std::string filename, callbackObj callObj,
                                   callbackText pathName);
-  // Always saves the picture, under a name with the time, and tells the player.
+  // Always saves the picture, under a name with the time, and shows a message about it.
   static Routine CutScreenCapture(int scrX, int scrY, int width, int height, callbackObj callObj,
                                   callbackText pathName);
 
-  // ---- text input. If the player cancels it, `left` gets what he had typed
+  // ---- text input. If the player cancels it, `left` gets what was typed until then
   static void showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj,
                         callbackText left = {});
   static std::string openFileDialog() { return ""; }  // phones have no such dialog
