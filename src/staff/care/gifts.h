@@ -48,7 +48,7 @@ class Effect_Gift : public DialogBehaviour {
 
   Ptr<Label> label;
   Ptr<HeartShow> heartShow;
-  // Fade and movement: 0 for the number of gained points, 1 for the girl's five hearts.
+  // `tween0...` moves and fades the number of gained points, `tween1...` the girl's five hearts.
   Ptr<AlphaTween> tween0Alpha, tween1Alpha;
   Ptr<PositionTween> tween0Position, tween1Position;
   bool isUI = false;

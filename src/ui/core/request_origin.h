@@ -62,8 +62,8 @@ class ReplyScope {
   bool isStale_ = false;
 };
 
-// Returns a function that calls `deed` only if the player is still at the same place. For windows that open later than in
-// the reply, e.g. after an animation.
+// Returns a function that calls `deed` only if the player is still at the same place. For windows that open later than
+// in the reply, e.g. after an animation.
 template <class Deed>
 auto ifStillThere(Deed deed) {
   return [deed, origin = RequestOrigin()](const auto&... arguments) {

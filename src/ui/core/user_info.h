@@ -1,5 +1,5 @@
-// The player's settings on this device and the saved login: the file "userInfo". Every setter saves the file. Each
-// other server has a saved login of its own.
+// The player's settings on this device and the login that was used last: the file "userInfo". Every setter saves the
+// file. In addition, a login is saved for each server.
 #pragma once
 #include <string>
 

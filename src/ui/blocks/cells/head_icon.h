@@ -59,7 +59,7 @@ class ImgNode : public Component {
 class HeadIcon : public Component {
  public:
   void setImgNode(const Ref<ImgNodeData>& imgData, int64_t frameId);
-  void setRect(int id);  // the frame
+  void setRect(int id);  // sets the frame
   void initWidget();
   void onCreate() override { initWidget(); }
 
