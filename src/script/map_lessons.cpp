@@ -45,7 +45,7 @@ void queueLesson(std::function<void(MapLayer&, int)> begin, int level = 0) {
   dueLessons.push_back({player.getUserId(), level > 0 ? level : player.getRestaurantLevel(), std::move(begin)});
 }
 
-using Lessons = std::map<int, std::string>;  // by the level that unlocks what they teach
+using Lessons = std::map<int, std::string>;  // index: the level that unlocks what the lesson teaches
 const Lessons& lessonsOfLevels() {
   static const Lessons lessons = {{PellixStatic::LOCK_LV_ORDER, "edu_order"},
                                   {PellixStatic::LOCK_LV_MARKET, "edu_market"},

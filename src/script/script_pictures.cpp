@@ -14,7 +14,8 @@
 namespace game {
 
 static const std::string kNoPicture = "-1", kFightsOwnGround = "bg999";
-static constexpr float kFullSwirl = 20, kUnwinding = 0.08f;  // angles; kUnwinding for each frame
+// angle of a full swirl; how much of it unwinds in each frame
+static constexpr float kFullSwirl = 20, kUnwinding = 0.08f;
 
 // ---- setting a picture
 

@@ -13,7 +13,7 @@ namespace map_areas {
 
 enum Piece { busyStove, idleStove, wishTree, counter, cabinet };
 enum Part { itself, itsBubble, itsCook };
-enum Flags { pressed = 1, inMap = 2, forgotten = 4 };  // `forgotten` leaves `nowobj` as it is
+enum Flags { pressed = 1, inMap = 2, forgotten = 4 };  // `forgotten`: asking for this target leaves `nowobj` as it is
 
 // Values of `teachshitubackkind`: what can be tapped.
 enum Taps { asBefore, onCook, onStove, onBubble, onOthers, onCounterBubble, onCabinet = 20, onBusyStove = 30 };
