@@ -39,8 +39,8 @@ class WuLayer : public Component {
   Node* addTopTitle(Component* page, const std::string& title, callbackInt closeInt);
   void addtan(Node* obj, bool open);  // "tan": pop. Opens or closes a dialog of a page
   void showToast(const std::string& text);
-  void scaleandto(Node* obj, int toLeft);            // enlarges a part for a narrow screen
-  void growOnCarpet(Node* part);                     // the same for parts that belong to the girl's figure
+  void scaleandto(Node* obj, int toLeft);  // enlarges a part for a narrow screen
+  void growOnCarpet(Node* part);           // enlarges a part that belongs to the girl's figure in the same way
   int getxinnum(const Ref<StaffBean>& staff) const;  // "xin": hearts that wait in the girl's room
   // "Cundang": record. These two do nothing, so no costume or furniture is ever marked as new.
   void setchundang(int type, int id) {}

@@ -75,7 +75,7 @@ void enterCover(int closeCode, callbackInt callInt) {
 
 // ---- the restaurant
 
-// The cleaning is done at once. One frame later it would also remove the first replies of a fast server.
+// Calls clearUp() in the same frame. One frame later, that would also remove the first replies of a fast server.
 void enterGame(bool isUseLoading, bool isFromLogin) {
   logJump();
   enterGameLoading(isUseLoading);

@@ -34,7 +34,7 @@ static const SavedSwitch kSavedSwitches[] = {
     &nonActivityTip, &loginType,     &isRate,        &justShowPiece, &cv_Switch, &giftTipDay,     &expTipDay,
     &addSpeedDay,    &weaponholeDay, &openId_FB,     &openId_GG,     &openId_AP, &cam_Switch,     &menuautoclose,
     &fish0TipDay,    &fish1TipDay,   &fish2TipDay,   &fish3TipDay};
-// How many of them belong to the login: whether to log in automatically, and whether to keep the password.
+// The first two of these fields belong to the login: whether to log in automatically, and whether to keep the password.
 static constexpr size_t kOfTheLogin = 2;
 
 static void readSwitch(JavaReader& file, const SavedSwitch& one) {

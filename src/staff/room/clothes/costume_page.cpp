@@ -57,7 +57,7 @@ CostumePage::Costumes CostumePage::ownCopiesOfOutfit() const {
 }
 
 // With a slow connection the player may have left the room, or left and entered it again, before the reply arrives. So
-// the page is looked up only then.
+// the page is looked up when the reply is there.
 void CostumePage::saveOutfit(const Costumes& pieces, int64_t signDelay) {
   NetSender::showConnectDialog(Busy::WAITING, signDelay, kLongestWait, true, false);
   NetSender::sendChangeClothes(staffBean, pieces, [pieces, girl = staffBean](int code) {

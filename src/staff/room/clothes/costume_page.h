@@ -47,8 +47,8 @@ class CostumePage : public WuPage {
   Costumes ownCopiesOfOutfit() const;  // the owned pieces of `nowcloths`
   // Asks the server to dress the girl in `pieces`. Her record changes once the server has accepted.
   void saveOutfit(const Costumes& pieces, int64_t signDelay);
-  // Called when the reply arrives, on the page that shows the girl by then.
-  virtual void takeOffTrials() {}  // resets the girl's record to the saved outfit
+  // These two are called when the reply to saveOutfit() arrives. The page may have been created anew since the request.
+  virtual void takeOffTrials() {}  // resets the girl's record to the saved outfit; called after success only
   virtual void outfitAnswered(bool isSaved) = 0;
 };
 

@@ -18,7 +18,7 @@ struct ThemeItem_Data : GridItem_Data {
 
 class ThemeItem : public GridItem {
  public:
-  void refreshTheme();  // the title, with how many pieces the player owns
+  void refreshTheme();  // writes the title, with how many pieces the player owns
   void onEvent_ClickItem(Node*);
 
   void initWidget() override;
