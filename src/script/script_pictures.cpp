@@ -14,7 +14,7 @@
 namespace game {
 
 static const std::string kNoPicture = "-1", kFightsOwnGround = "bg999";
-// angle of a full swirl; how much of it unwinds in each frame
+// The angle of a full swirl, and how much of it unwinds in each frame.
 static constexpr float kFullSwirl = 20, kUnwinding = 0.08f;
 
 // ---- setting a picture
