@@ -47,8 +47,9 @@ class CostumePage : public WuPage {
   Costumes ownCopiesOfOutfit() const;  // the owned pieces of `nowcloths`
   // Asks the server to dress the girl in `pieces`. Her record changes once the server has accepted.
   void saveOutfit(const Costumes& pieces, int64_t signDelay);
-  // These two are called when the reply to saveOutfit() arrives. The page may have been created anew since the request.
-  virtual void takeOffTrials() {}  // resets the girl's record to the saved outfit; called after success only
+  // saveOutfit() calls these two when its reply arrives, the first one only after success. The page may have been
+  // created anew since the request.
+  virtual void takeOffTrials() {}  // resets the girl's record to the saved outfit
   virtual void outfitAnswered(bool isSaved) = 0;
 };
 
