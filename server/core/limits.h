@@ -26,7 +26,7 @@ Budget newLinks();              // from one address
 Budget newAccounts();           // from one address
 Budget textMessages();          // from one address; they are also sent for lost passwords
 Budget wrongPasswords();        // from one address for one account
-Budget friendsFromAnAddress();  // accounts at one address that one player may profit from (standing.h)
+Budget friendsFromAnAddress();  // accounts at one address that one player may profit from (new_accounts.h)
 Budget keptKilobytes();         // that players at one address may store on the server's disk (disk.h)
 uintmax_t freeDisk();           // bytes reserved for playing itself (disk.h)
 

@@ -16,7 +16,7 @@ namespace game::server {
 static Key listOf(ProfileOrder order) { return {"by", int(order)}; }
 
 // The lists that a profile is in. Strangers find each other by name and by latest login, so there new accounts
-// (standing.h) rank lower: nobody can fill these lists by making a hundred accounts.
+// (new_accounts.h) rank lower: nobody can fill these lists by making a hundred accounts.
 static const Shared<StoredProfile> storedProfiles("profile", [](const StoredProfile& profile) -> Listings {
   using enum ProfileOrder;
   if (profile.nick_name == kDeletedName) return {};

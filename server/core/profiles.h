@@ -15,7 +15,7 @@ using Profiles = List<Ref<UserInfo>>;
 Ref<UserInfo> profileOf(int userId);            // null if there is no such player
 Profiles profilesOf(const List<int>& userIds);  // leaves out players who don't exist
 
-// For `lastLogin`, new players (standing.h) count as having logged in a week earlier.
+// For `lastLogin`, new players (new_accounts.h) count as having logged in a week earlier.
 enum class ProfileOrder { experience, lastLogin, flowers, likes, socialScore, cafeScore };
 Profiles profilesBy(ProfileOrder order, const Page& page);
 int countAbove(ProfileOrder order, int64_t score);  // number of players with a higher score

@@ -43,7 +43,7 @@ Account& needAccount(int userId);
 // to the owner and the holder isn't.
 bool losesPlaceTo(const Account& owner, int holderId, int comerId);
 // For a share that is gone once it's taken. Players who are close to the owner may take one at once. Others are refused
-// unless they count for the owner (standing.h).
+// unless they count for the owner (new_accounts.h).
 void needRightToShare(const Account& owner, const Account& comer);
 
 // Whether a visitor may help in the host's restaurant. The host must be somebody else whom the visitor follows or who

@@ -1,4 +1,4 @@
-// What answers about other players share. Follows and blocks are in core/acquaintance.h.
+// What answers about other players share. Follows and blocks are in core/relations.h.
 #pragma once
 #include "server/answers.h"
 #include "server/core/relations.h"

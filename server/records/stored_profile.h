@@ -5,7 +5,7 @@ namespace game::server {
 
 // What others may see of a player, and what lists of players are sorted by.
 struct StoredProfile : UserInfo {
-  bool isKnown = true;  // see standing.h; players in older records are known
+  bool isKnown = true;  // see new_accounts.h; players in older records are known
 };
 
 }  // namespace game::server

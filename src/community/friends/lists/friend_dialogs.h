@@ -108,8 +108,8 @@ class FansTipItem : public GridItem {
   Ref<UserInfoBean> userInfo;
 };
 
-// Asks for the group of a player who has just been followed, unless `isStillWished` is false. If that player's
-// restaurant is being visited, updates the visit, too.
+// Asks for the group of a player who has just been followed. If that player's restaurant is being visited, updates the
+// visit, too.
 void welcomeFollowed(const Ref<UserInfo>& followed);
 
 }  // namespace game
