@@ -50,7 +50,7 @@ namespace ActivityUIUnits {
 inline constexpr double noDiscount = -100;
 double themeActivityDiscount(int themeId);  // the factor by which a running activity changes a theme's prices
 
-// ---- pools of the recruitment that a running activity opens, by their `grounp`
+// ---- pools of the recruitment that a running activity opens, by their `PoolTypeBean::grounp`
 bool isCardPoolOpen(int cardGrounpId);
 // empty if there is none; "[#odds]" in it is replaced by the pool's chances
 std::string getCardPoolDesc(int cardGrounpId);

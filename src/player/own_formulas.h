@@ -22,8 +22,8 @@ int getUnlockPositionPrice();  // crystals for one more slot of the stall
 bool isCouldEntrust();
 
 // ---- the staff room
-// Screens (`isUseUI`) get values for the room as it is now. Girls rest by the `source` values, which don't change while
-// the player rearranges the room.
+// Screens (`isUseUI`) get values for the room as it is now. Girls rest by the "source" values, which don't change
+// while the player rearranges the room.
 inline float sourceShushidu = 0, sourceRevisePower = 0, sourceReviseExp = 0;
 float get_Shushidu(bool isUseUI);        // shushidu, comfort: the share of the floor that furniture covers
 float get_ShushiduEffect(bool isUseUI);  // factor for rest; it falls if furniture covers more than half of the floor

@@ -13,11 +13,11 @@ struct Request : PomBaseBean {
   std::string debug;
 
   // Blanks the fields that differ between two requests for the same: a random order number, the girl's present energy.
-  // By the rest `ask` recognises a duplicate.
+  // By the rest `NetSender::ask` recognises a duplicate.
   virtual void blankVolatileFields() {}
 };
 
-// What a request is, its message declares once, by its base. `ask` (requests/net_sender.h) does what follows from it:
+// The base of a request says what kind it is. `NetSender::ask` (requests/net_sender.h) does what follows from that:
 //
 //                      busy sign   the same again while it is pending
 //   Request            yes         isn't sent: the player taps again because nothing seems to happen

@@ -37,8 +37,8 @@ def parts():
         tell(name, runs[benchmark]["real_time"], runs[benchmark]["time_unit"])
     tell("list_rows_made", runs["listScrollFrame"]["rows"], "of 1000")
     tell("record_size", runs["encodeRecord"]["bytes"] / 1000, "KB")
-    for way in ("encode", "decode"):
-        tell(f"record_{way}_against_cbor", runs[way + "Cbor"]["real_time"] / runs[way + "Record"]["real_time"], "x")
+    for name, way in {"record_encode_against_cbor": "encode", "record_decode_against_cbor": "decode"}.items():
+        tell(name, runs[way + "Cbor"]["real_time"] / runs[way + "Record"]["real_time"], "x")
 
 
 def command(script, data):

@@ -140,7 +140,7 @@ void addPatchPoint(Module& module, Function& function) {
       variable->moveBefore(*entry, entry->getFirstInsertionPt());
 }
 
-// ---- divisions. Here and below the failure reaches the callers, but no `catch` or destructor in the function itself.
+// ---- divisions. From here on, a failure reaches the callers, but no catch block or destructor in the function itself.
 
 void checkDivisions(Module& module, Function& function) {
   SmallVector<BinaryOperator*> divisions;

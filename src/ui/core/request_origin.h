@@ -19,7 +19,7 @@ class DialogBehaviour;
 // Returns the highest window. Ignores banners and pop-ups, because they open by themselves and may lie over it.
 DialogBehaviour* topWindow();
 
-// Stores where the player was when a request was sent. `ask` creates it.
+// Stores where the player was when a request was sent. `NetSender::ask` creates it.
 class RequestOrigin {
  public:
   RequestOrigin();

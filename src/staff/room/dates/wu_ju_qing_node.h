@@ -1,5 +1,5 @@
 // A girl's page of dates ("juqing": plot): first the town's map, then the date itself. The server decides how many
-// scenes a date has. Each scene is a script, which calls this page `mission`. Each group of methods names its file.
+// scenes a date has. Each scene is a script, which calls this page "mission". Each group of methods names its file.
 #pragma once
 #include "anim/paint_node.h"
 #include "defs/rows/stories.h"
