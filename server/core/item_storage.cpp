@@ -164,7 +164,7 @@ Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star) {
   if (const auto sameGirl = data.getStaffById(staffId)) girl->favorability = sameGirl->favorability;
   data.staffList.add(girl);
 
-  Growth::addToCollection(data, *girl);
+  Growth::addToAlbum(data, *girl);
   return girl;
 }
 
@@ -290,7 +290,7 @@ class Ingredients : public InDishStore {
   }
 };
 
-// ---- the store of items
+// ---- the warehouse
 
 class Stacks : public ItemStorage {
  protected:

@@ -23,7 +23,7 @@ const ItemStorage& storageOf(int type);  // refuses a type that nobody can own
 bool isKnown(const Item& item);
 bool isOfTheContract(const Item& item);  // true for the two items that go to the running season of the contract
 
-// These do without the ledger's checks, for code that creates new records. hire() also adds the girl to the collection.
+// These do without the ledger's checks, for code that creates new records. hire() also adds the girl to the album.
 Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star = 0);
 // Adds the skills from the girl's table row that she lacks. The second talent comes only after her awakening.
 void giveSkills(UserStaff& girl);

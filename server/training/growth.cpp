@@ -159,7 +159,7 @@ static void raiseStar(Account& account, X10313Request& request, X10313Response& 
 
   reply.nowStar = ++girl.star;
   girl.setEnergy(float(girl.getEnergyLimit()));
-  Growth::addToCollection(*account.data, girl);
+  Growth::addToAlbum(*account.data, girl);
   reply.staff = Ref(&girl);
   did(account, {Monitor::girlStar, girl.star, girl.id});
 }

@@ -1,4 +1,4 @@
-// The store of items and furniture: using, opening, selling.
+// The warehouse for items and furniture: using, opening, selling.
 #pragma once
 #include "api/callback.h"
 
@@ -19,7 +19,7 @@ struct StorageItem;
 
 namespace UIHelp {
 
-// ---- the store
+// ---- the warehouse
 StoreInteface* showStore();
 StoreSellDialog* showStoreSellDialog(const Ref<StorageItem>& propsBean, const Ref<P_ArticleBean>& propsDef,
                                      const Ref<DressDefBean>& dressDef, const Ref<RoomDefBean>& roomDef,
@@ -46,7 +46,7 @@ void showFireWorkShodowDialog();
 namespace Warehouse {
 
 int getFurnitureTipCount(int kind);  // how many new pieces of this type the red dot counts
-void showList(int icon, int tab);    // opens the store at this list
+void showList(int icon, int tab);    // opens the warehouse at this list
 void refreshPackages();              // refreshes the list of packages, if it is shown
 void refreshList();                  // refreshes the list that is shown
 bool isShown();                      // whether the warehouse is open

@@ -97,7 +97,7 @@ struct SellFurnitureResponse : Response {
   int sellPrice = 0;
 };
 
-// Enlarges the store of items. `expansionSum` is how often this has been done before.
+// Enlarges the warehouse. `expansionSum` is how often this has been done before.
 struct ExpandItemStorageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_EXPAND_ITEM_STORAGE;
   int expansionSum = 0;
@@ -216,13 +216,13 @@ struct X10803Response : Response {
   X10803Response() { msgType = TYPE_NUMBER; }
 };
 
-// Enlarges the store of items.
+// Enlarges the warehouse.
 struct X10804Request : Request {
   static constexpr int TYPE_NUMBER = 0x10804;
   X10804Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new level of the store.
+// Has the new level of the warehouse.
 struct X10804Response : Response {
   static constexpr int TYPE_NUMBER = 0x10804;
   int nowLevel = 0;
@@ -243,7 +243,7 @@ struct X10805Response : Response {
   List<Ref<PomItem>> costItems;
 };
 
-// Hands in the materials for enlarging the store of items.
+// Hands in the materials for enlarging the warehouse.
 struct X10806Request : Request {
   static constexpr int TYPE_NUMBER = 0x10806;
   int agreedCrystals = -1;  // as in `X10805Request`

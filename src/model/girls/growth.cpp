@@ -66,7 +66,7 @@ Ref<StaffStarUpBean> starRule(const UserStaff& girl) {
 
 int starPrice(const UserStaff& girl) { return StaffStar::datas[girl.getStarIndex()]->StarGold[costColumn(girl)]; }
 
-void addToCollection(GameData& data, const UserStaff& girl) {
+void addToAlbum(GameData& data, const UserStaff& girl) {
   const auto page = make<StaffCollectionInfo>();
   page->id = girl.id;
   data.addCollection(page);

@@ -29,8 +29,9 @@ Ref<StaffStarBean> nextStar(const UserStaff& girl);
 Ref<StaffQualityBean> nextQuality(const UserStaff& girl);
 Ref<StaffStarUpBean> starRule(const UserStaff& girl);  // requirements for her next star
 int starPrice(const UserStaff& girl);
-// Notes her in the book of all girls that the player ever had, with the most stars that one of this name has had.
-void addToCollection(GameData& data, const UserStaff& girl);
+// Adds the girl to the album of all girls that the player ever had. It notes the most stars that one of her name has
+// had.
+void addToAlbum(GameData& data, const UserStaff& girl);
 
 // ---- skills and free points
 inline constexpr int NORMAL_GROUP = 1, AWAKENING_GROUP = 2;  // groups of `UserStaff::skills`

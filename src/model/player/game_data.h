@@ -99,7 +99,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   int familyRoomYTileSum = 0;
   List<Ref<UserStaff>> staffList;
   List<Ref<Menu>> menuList;                                // how far the player has got with each dish
-  List<Ref<StaffCollectionInfo>> collectionList;           // the book of all girls that the player ever had
+  List<Ref<StaffCollectionInfo>> collectionList;           // the album: all girls that the player ever had
   List<Ref<StorageFurniture>> storageFurnitureList;        // all pieces, in the rooms and in the warehouse
   List<Ref<GiftBean>> gifts;                               // presents for girls and guests
   List<Ref<CookingSequence>> cookSequenceList;             // what is being cooked
@@ -111,9 +111,9 @@ struct GameData : PomBaseBean, GameDataLocal {
   List<Ref<PomTutorBean>> finishedTutor;                   // how far the player has got in each lesson and story
   Array<bool> levelRewardGetted = Array<bool>(10);         // whether each reward for a new level was claimed
   Array<bool> parkingPlace = Array<bool>(10);              // whether each parking place is unlocked
-  int itemExpandSum = 0;                                   // how often the store of items was enlarged
+  int itemExpandSum = 0;                                   // how often the warehouse was enlarged
   int staffExpandSum = 0;      // how often the number of girls was raised, as a row in the table of limits
-  int furnitureExpandSum = 0;  // how often the store of furniture was enlarged
+  int furnitureExpandSum = 0;  // how often the room for furniture was enlarged
   int marketStorageExpandSum = 0;
   bool firstCoinRollUsed = false;
   int64_t lastRequestBorrowStaffTime = 0;   // when the player last asked to borrow a girl

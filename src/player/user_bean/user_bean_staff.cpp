@@ -47,7 +47,7 @@ Ref<StaffBean> UserBean::addStaff(const Ref<UserStaff>& staff, bool isNew) {
   // First, because it throws for a girl who can't be shown. Then she must not get into the record either.
   const auto girl = listStaff(staff);
   gameData->staffList.add(staff);
-  Growth::addToCollection(*gameData, *staff);
+  Growth::addToAlbum(*gameData, *staff);
   if (isNew) girl->setNewRolled(true);
   return girl;
 }

@@ -119,7 +119,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
     for (const auto& hearts : reply.roomHearts) user->getStaff(hearts->id)->addFavorabilityPoint(float(hearts->sum));
     staffBean->setStar(reply.nowStar);
     takeNewRecord(*staffBean, reply.staff);
-    Growth::addToCollection(*user->gameData, *staffBean->bean);
+    Growth::addToAlbum(*user->gameData, *staffBean->bean);
     refillEnergy(*staffBean);
     user->subCurrendy(reply.currencyType, reply.price);
     for (const auto& cost : costItems) {

@@ -84,7 +84,7 @@ struct UserStaffTrainCD : PomBaseBean {
   void setNextUseTime(int64_t value) { nextUseTime = value; }
 };
 
-// A girl in the collection book.
+// A girl in the album.
 struct StaffCollectionInfo : PomBaseBean {
   int id = 0;
   int star = 0;

@@ -12,7 +12,7 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   Ref<PomStorageCategoryMaterialBean> materialCategory = make<PomStorageCategoryMaterialBean>();
   int addStorageLengthTimes = 1;                 // how often the store of dishes was enlarged
   bool addStorageLengthRoundUp = false;          // whether the materials for enlarging it again are already handed in
-  int itemStorageLevel = 1;                      // how often the store of items was enlarged, counted from 1
+  int itemStorageLevel = 1;                      // how often the warehouse was enlarged, counted from 1
   bool itemStorageRoundUp = false;               // whether the materials for enlarging it again are already handed in
   List<Ref<StorageItem>> storageItemList;        // items that take room in the warehouse
   List<Ref<StorageItem>> noLengthItemList;       // items that take no room in the warehouse
