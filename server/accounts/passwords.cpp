@@ -37,7 +37,7 @@ void countUnknownName(Caller& caller, const std::string& name) {
 bool knowsPassword(Caller& caller, const Account& account, const std::string& deviceId,
                    const std::function<bool()>& isRight) {
   const bool isLastDevice = !deviceId.empty() && playedLastOn(account, deviceId);
-  return isRightAt(caller, {"password", account.id, isLastDevice ? "his device" : caller.address}, isRight);
+  return isRightAt(caller, {"password", account.id, isLastDevice ? "last device" : caller.address}, isRight);
 }
 
 }  // namespace game::server

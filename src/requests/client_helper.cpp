@@ -129,8 +129,8 @@ void ClientHelper::dropCallbacks(const std::deque<Parcel>& parcels) {
 void ClientHelper::refuseWaitingRequests() {
   for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_})
     for (const Parcel& parcel : std::exchange(*parcels, {})) {
-      const bool isHis = parcel.callback && !parcel.callback->question.empty();
-      isHis ? refuse(parcel, wordsOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
+      const bool hasBusySign = parcel.callback && !parcel.callback->question.empty();
+      hasBusySign ? refuse(parcel, wordsOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
     }
 }
 

@@ -315,7 +315,7 @@ static bool findsAccountClosed(const Login& login, const X10102Response& reply) 
 
 static void processLoginReply(const Login& login, X10102Response& reply) {
   // The server uses the account that was chosen last, so the game does, too.
-  if (!login.isReLogin && !isChosenAccount(login.account)) return Log::write(Log::normal, "他又选了别的登录方式");
+  if (!login.isReLogin && !isChosenAccount(login.account)) return Log::write(Log::normal, "玩家又选了别的登录方式");
   loginRewards = reply.rewards;
   if (login.isReLogin && UIUntils::isCovering())
     return Log::write(Log::normal, "============重登+在封面=====   不登录");

@@ -124,7 +124,7 @@ void NewsWatch::onFrame() {
   if (!isHomeAndIdle()) return;
   for (auto& [thing, news] : unannounced_)
     if (++news.idleFrames == patience)
-      Log::write(Log::warning, filled("he has got {0} {1} by a {2}, and was never told", news.count,
+      Log::write(Log::warning, filled("the player got {0} {1} by a {2}, and no screen has named it", news.count,
                                       RewardBean::getItemName(thing.first, thing.second), news.reply));
 }
 

@@ -68,7 +68,8 @@ void PriceWatch::comparePayment(const Response& reply) {
   const int64_t paid = std::max(before.coins - purse_.coins, before.crystals - purse_.crystals);
   const auto& [kind, button, price] = offer.mapped();
   if (paid > price)
-    Log::write(Log::warning, filled("he pays {0} for a {1}, and has read {2} at {3}", paid, kind, price, button));
+    Log::write(Log::warning,
+               filled("the player pays {0} for a {1}, but {3} showed a price of {2}", paid, kind, price, button));
 }
 
 }  // namespace game
