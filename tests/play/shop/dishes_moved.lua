@@ -82,7 +82,7 @@ NetSender.sendStoreMove_Shelf(CAKE, 2, nil)
 waitForStored(9)
 expect(user:getShelfDishItem(CAKE).sum == inCabinet + 1,
   "the portion that is being served isn't shown in the cabinet again")
-Served.settle(portion, false)
+Served.finishPortion(portion, false)
 
 -- ---- throwing away from the cabinet
 

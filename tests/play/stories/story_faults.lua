@@ -77,7 +77,7 @@ layer:endScript("edu_sample")
 stories.expectAllGone()
 layer:loadluajq("edu_sample.lua")
 stories.readTo("一")
-expect(not layer.autobut:active() and not Story.isTold(),
+expect(not layer.autobut:active() and not Story.isStoryRunning(),
   "a lesson has no button for reading on, and doesn't count as a story")
 server.refuseNext(ExecuteScriptRequest, 1001)
 tapAt(0, 0)

@@ -34,7 +34,7 @@ tap("ContentBG/Stories")
 wait(0.5)
 shot("her_stories.png")
 steps.tapNode(find("StaffStories/Stories"):get(StaffStoryNode).storyGrid:getTransList()[1].node)
-waitFor(Story.isTold)
+waitFor(Story.isStoryRunning)
 back() -- opens the question whether to leave the game; the window behind it stays open
 stories.answerTip(false)
 tap("otherroot/Skip")

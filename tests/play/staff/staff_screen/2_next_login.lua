@@ -27,4 +27,4 @@ expect(stories[2].label_Title:text() == "欢迎光临" and not stories[2].obj_Lo
   "the unlocked story is shown in the open list")
 wait(2)
 steps.tapNode(stories[2].node)
-waitFor(function() return Story.isTold() end)
+waitFor(function() return Story.isStoryRunning() end)
