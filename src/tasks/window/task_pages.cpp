@@ -92,10 +92,12 @@ void MainTaskRewards::onEvent_GetReward(Node*) {
   NetSender::entrust_getReward(taskStaff, [kind = taskType, id = taskId](int) { removeIconOfPage(kind, id); });
 }
 
-static void tellStoryOfThread(const std::string& thread) {
+// Tells the story at once if the player is still in the window of the tasks, else when he is back in the restaurant
+// with nothing open.
+static void tellStoryOfThread(const std::string& thread, const RequestOrigin& claimed) {
   if (thread.size() <= 3) return;
   const std::string script = thread.ends_with(".lua") ? thread : thread + ".lua";
-  if (ReplyScope::isStale()) return Story::loadAtHome(script);
+  if (claimed.isStale()) return Story::loadAtHome(script);
   if (TaskInteface* window = TaskInteface::getInstance()) UIHelp::removeNotification(window);
   Story::loadluajq(script);
 }
@@ -108,7 +110,11 @@ void MainTaskRewards::claimMainLine() {
     TaskInteface* window = TaskInteface::getInstance();
     if (window) start(window, window->updataTaskItem(PellixStatic::TYPE_MAIN, 0));
   };
-  const auto tellStory = [script = def ? def->Script : ""](int) { tellStoryOfThread(script); };
+  // Called when the player has confirmed the reward, which is after the reply: `ReplyScope` no longer knows whether it
+  // was late.
+  const auto tellStory = [script = def ? def->Script : "", claimed = RequestOrigin()](int) {
+    tellStoryOfThread(script, claimed);
+  };
   NetSender::sendTask_getMainTaskReward(mainLine, showNextThread, tellStory);
 }
 

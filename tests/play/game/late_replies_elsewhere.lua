@@ -148,6 +148,27 @@ expect(user:isMyFollowbyUserId(GRANNY), "the late reply to the follow has counte
 home.go()
 agree()
 
+-- ---- the reward of a main task arrives while the player rearranges the room: the task's story begins only afterwards
+
+local goals, stories = require("goals"), require("stories")
+steps.onBothSides(function(data) data.taskBlock.mainline.templateId = 0 end)
+goals.open()
+server.delay(9)
+tap("TaskMain/taskReward/doBuy")
+wait(0.2)
+server.delay(0)
+wait(SIGN)
+goals.closeTop()
+arranging.begin()
+steps.takeReward()
+wait(2)
+expect(stories.isOver() and map().configflag, "no story begins while the player rearranges the room")
+tap("FixUp/back")
+waitFor(function() return not stories.isOver() end, 20)
+Story.clear(stories.layer())
+home.go()
+agree()
+
 -- ---- the player leaves the family, goes home, and begins to rearrange there
 
 family.enter()
