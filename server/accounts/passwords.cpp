@@ -1,7 +1,6 @@
 #include "server/accounts/passwords.h"
 
 #include "common/codecs.h"
-#include "engine/values/numbers.h"
 #include "server/core/limits.h"
 #include "server/server.h"
 

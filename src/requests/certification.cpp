@@ -5,7 +5,6 @@
 #include "api/settings.h"
 #include "common/loom.h"
 #include "engine/core/log.h"
-#include "engine/values/texts.h"
 #include "model/player/blocks/various.h"
 #include "protocol/account.h"
 #include "requests/arrival.h"

@@ -3,7 +3,6 @@
 #include "anim/ui_dov_player.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rows/stories.h"
-#include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "player/user_bean.h"
 #include "resources/ct_global.h"

@@ -12,7 +12,6 @@
 #include "engine/host/resources.h"
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"
-#include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"

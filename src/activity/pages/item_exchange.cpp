@@ -4,7 +4,6 @@
 #include "anim/ui_dov_player.h"
 #include "api/activity.h"
 #include "api/progress.h"
-#include "engine/values/texts.h"
 #include "model/beans/deeds/activity.h"
 #include "player/user_bean.h"
 #include "text/lan.h"

@@ -6,7 +6,6 @@
 #include "api/feedback.h"
 #include "defs/date.h"
 #include "engine/touch/touch.h"
-#include "engine/values/texts.h"
 #include "model/beans/counters.h"
 #include "model/beans/deeds/activity.h"
 #include "player/user_bean.h"

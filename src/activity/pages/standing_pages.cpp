@@ -7,7 +7,6 @@
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "device/jni_handler.h"
-#include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/various.h"
 #include "player/user_bean.h"

@@ -8,7 +8,6 @@
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "engine/touch/touch.h"
-#include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "model/rules/activity_rules.h"

@@ -6,7 +6,6 @@
 #include "model/player/blocks/various.h"
 #include "text/lan.h"
 #include "text/names/community.h"
-#include "text/names/general.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/lists/entries.h"

@@ -1,7 +1,6 @@
 #include "anim/dov/dov_action_group.h"
 #include "common/tool.h"
 #include "engine/core/log.h"
-#include "engine/values/numbers.h"
 
 namespace game {
 

@@ -3,7 +3,6 @@
 #include "community/visits/visit_requests.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
-#include "engine/values/texts.h"
 #include "model/beans/people/user_info.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"

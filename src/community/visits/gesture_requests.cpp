@@ -4,7 +4,6 @@
 #include "community/visits/visit_screen.h"
 #include "defs/rows/items.h"
 #include "engine/core/analytics.h"
-#include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
 #include "player/mail_bean.h"

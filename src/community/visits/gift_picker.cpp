@@ -4,7 +4,6 @@
 #include "common/logger.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
-#include "engine/values/texts.h"
 #include "model/rules/visit_rules.h"
 #include "player/user_bean.h"
 #include "restaurant/grid/cell_data.h"

@@ -2,7 +2,6 @@
 
 #include "api/friends.h"
 #include "community/visits/visit_requests.h"
-#include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"

@@ -1,7 +1,6 @@
 #include "community/visits/work_question.h"
 
 #include "api/visits.h"
-#include "engine/values/texts.h"
 #include "model/beans/people/user_info.h"
 #include "text/lan.h"
 #include "text/names/community.h"

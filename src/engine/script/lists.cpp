@@ -1,6 +1,5 @@
 // The game's lists, as scripts see them. They count from 1, like Lua's tables.
 #include "engine/core/list.h"
-#include "engine/core/log.h"
 #include "engine/script/bridge.h"
 
 namespace game::bridge {

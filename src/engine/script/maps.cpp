@@ -1,5 +1,4 @@
 // The game's maps, as scripts see them: map[key], #map, pairs(map).
-#include "engine/core/log.h"
 #include "engine/script/bridge.h"
 
 namespace game::bridge {

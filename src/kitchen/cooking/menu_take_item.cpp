@@ -4,7 +4,6 @@
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
-#include "engine/values/texts.h"
 #include "kitchen/cooking/menu_take.h"
 #include "kitchen/cooking/menu_viewer.h"
 #include "kitchen/stove.h"

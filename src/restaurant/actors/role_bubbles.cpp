@@ -7,7 +7,6 @@
 #include "defs/rows/staff.h"
 #include "engine/template/template.h"
 #include "engine/text/label.h"
-#include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
 #include "player/user_info_bean.h"
 #include "restaurant/actors/bubbles.h"

@@ -6,7 +6,6 @@
 #include "api/staff_work.h"
 #include "defs/rules/friends.h"
 #include "defs/server_time.h"
-#include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"

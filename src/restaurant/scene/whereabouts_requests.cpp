@@ -3,7 +3,6 @@
 #include "api/restaurant.h"
 #include "api/story.h"
 #include "defs/numbers/monitors.h"
-#include "engine/values/texts.h"
 #include "model/player/blocks/storage.h"
 #include "player/served_portions.h"
 #include "protocol/restaurant.h"

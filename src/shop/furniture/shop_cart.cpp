@@ -4,7 +4,6 @@
 #include "api/pop_ups.h"
 #include "api/shop.h"
 #include "api/story.h"
-#include "device/sound_eventer.h"
 #include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "shop/currency/shop_recharge.h"

@@ -3,7 +3,6 @@
 #include "api/dispatch.h"
 #include "api/staff_work.h"
 #include "device/sound_eventer.h"
-#include "engine/core/log.h"
 #include "model/beans/lists.h"
 #include "player/borrowed_staffs.h"
 #include "player/user_bean.h"

@@ -7,7 +7,6 @@
 #include "api/staff_room.h"
 #include "common/logger.h"
 #include "defs/rows/costumes.h"
-#include "engine/values/texts.h"
 #include "model/girls/growth.h"
 #include "model/girls/outfits.h"
 #include "model/girls/staff_formulas.h"

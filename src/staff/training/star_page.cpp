@@ -6,7 +6,6 @@
 #include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
 #include "engine/touch/buttons.h"
-#include "engine/values/texts.h"
 #include "model/girls/growth.h"
 #include "model/girls/staff_formulas.h"
 #include "player/user_bean.h"

@@ -6,7 +6,6 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/furniture_traits.h"
-#include "engine/core/log.h"
 #include "engine/draw/panel.h"
 #include "player/user_bean.h"
 

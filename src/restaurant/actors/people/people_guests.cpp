@@ -9,7 +9,6 @@
 #include "defs/rows/stories.h"
 #include "defs/rules/supplies.h"
 #include "engine/values/numbers.h"
-#include "engine/values/texts.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/blocks/various.h"
 #include "player/dish_bean.h"

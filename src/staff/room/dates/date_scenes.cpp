@@ -6,7 +6,6 @@
 #include "device/music_player.h"
 #include "device/sound_player.h"
 #include "engine/core/log.h"
-#include "engine/values/numbers.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"
 #include "staff/room/dates/wu_ju_qing_node.h"
