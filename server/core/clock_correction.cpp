@@ -19,6 +19,7 @@
 namespace game::server {
 
 static const Key kLastSaved = "last saved";
+static constexpr std::string_view kCorrected = "times corrected";
 static constexpr int64_t kLongestWait = 31 * kDay;
 
 void noteClock() { countUp(kLastSaved, Clock::now() - counted(kLastSaved)); }
@@ -55,8 +56,13 @@ class SetBack {
 
 }  // namespace
 
+// Returns whether the record still has to be corrected, and marks it as done. The mark is saved together with the
+// record, so that a server that was killed in between moves no time twice.
+static bool isUncorrected(const Key& record, int64_t latest) { return firstTime({kCorrected, latest, record.text}); }
+
 static void setBackPlayer(Store& store, int id, int64_t latest) {
   Transaction transaction(store);
+  if (!isUncorrected({"account", id}, latest)) return;
   SetBack times(latest);
   Account& account = *store.find(id);
   const int64_t login = account.data->loginTime;
@@ -69,6 +75,7 @@ static void setBackPlayer(Store& store, int id, int64_t latest) {
 
 static void setBackShared(Store& store, const SharedKind& kind, const std::string& key, int64_t latest) {
   Transaction transaction(store);
+  if (!isUncorrected({kind.name, key}, latest)) return;
   if (const auto record = transaction.fetch(kind, key).record) SetBack(latest).record(*record);
   transaction.commit();
 }
@@ -90,11 +97,12 @@ static void setBackRecords(Store& store, int64_t latest) {
 }
 
 // Must be called last, because it also moves back the time by which the server notices that its clock was ahead. If the
-// server stops earlier, the next start does everything again.
+// server stops earlier, the next start corrects the remaining records.
 static void setBackCounters(Store& store, int64_t latest) {
   const int64_t now = Clock::now();
   store.file.run("UPDATE counter SET value = value - ? WHERE value > ? AND value < ?", latest - now, now,
                  latest + kLongestWait);
+  store.file.run("DELETE FROM counter WHERE key GLOB ? || '*'", Key(kCorrected).text);
 }
 
 void correctSavedTimes(Store& store) {

@@ -1,5 +1,6 @@
 // What all answers of the server share: one transaction for each request, what is stored, and one clock.
 #include <sys/stat.h>
+#include <unistd.h>
 
 #include "common/codecs.h"
 #include "engine/host/settings.h"
@@ -43,6 +44,13 @@ const Answers testAnswers = {
     prepare("test", [](Account& account) { ++account.notes["prepared for the test"]; }),
 };
 const Shared<Cup> cups("cup", [](const Cup& cup) -> Listings { return {{{"of", cup.desc}, cup.id}}; });
+
+// Ends the program in place of a save, as if somebody had killed the server.
+bool isKilledAtSave = false;
+const Shared<Mail> fatalMails("fatal mail", [](const Mail&) -> Listings {
+  if (isKilledAtSave) _exit(3);
+  return {};
+});
 
 Ref<Cup> cup(int id, const std::string& owner) {
   const auto made = make<Cup>();
@@ -320,6 +328,23 @@ TEST_F(ServerCore, CorrectsStoredTimesAfterItsClockWasAhead) {
   });
   setTime(kStart + kDay);
   server->change(anna, [&](Account& account) { EXPECT_EQ(coins(account), 0); });
+}
+
+TEST_F(ServerCore, MovesNoTimeTwiceIfKilledWhileCorrectingThem) {
+  const auto slot = [&] { return server->dataOf(anna)->matshopBlock->items.first(); };
+  setTime(kStart + 3 * kDay);
+  loggedIn();
+  server->change(anna, [](Account& account) {
+    account.data->matshopBlock->items.first()->cooldownTime = Clock::now() + 5 * kDay;
+    fatalMails.put(1, make<Mail>()).time = Clock::now();
+  });
+  server.reset();
+  setTime(kStart);
+  isKilledAtSave = true;
+  EXPECT_EXIT(restart(), testing::ExitedWithCode(3), "");
+  isKilledAtSave = false;
+  restart();
+  EXPECT_EQ(slot()->cooldownTime, kStart + 5 * kDay);
 }
 
 TEST_F(ServerCore, KeepsTheSeasonAndCheckInsWhenItsClockIsCorrected) {
