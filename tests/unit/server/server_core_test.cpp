@@ -347,6 +347,15 @@ TEST_F(ServerCore, MovesNoTimeTwiceIfKilledWhileCorrectingThem) {
   EXPECT_EQ(slot()->cooldownTime, kStart + 5 * kDay);
 }
 
+TEST_F(ServerCore, StillClosesSilentLinksAfterItsClockIsSetBack) {
+  const Peer silent = loggedIn();
+  setTime(kStart - kDay);
+  server->step();
+  setTime(kStart - kDay + Limits::silence + 1);
+  server->step();
+  EXPECT_FALSE(server->isOnline(anna));
+}
+
 TEST_F(ServerCore, KeepsTheSeasonAndCheckInsWhenItsClockIsCorrected) {
   const auto season = [&] { return server->dataOf(anna)->contractBlock->contractList.first(); };
   const int64_t itsEnd = season()->endTime;
