@@ -113,8 +113,10 @@ def end(program):
 
 
 def kill(program):
-    """Ends a program without letting it finish its work. `timeout` has made it the leader of its own process group."""
-    os.killpg(program.pid, signal.SIGKILL)
+    """Ends a program without letting it finish its work."""
+    # Only the child of `timeout`, which then waits for it. The child's folder stays locked until it has really ended.
+    child = Path(f"/proc/{program.pid}/task/{program.pid}/children").read_text()
+    os.kill(int(child), signal.SIGKILL)
     program.wait()
 
 
