@@ -182,9 +182,11 @@ void sendHeartBeat(callbackInt callInt) {
   request->beat = true;
   request->isAppRunning = isAppRunning;
   request->firstUnanswered = ClientHelper::getInstance()->firstUnanswered();
-  ask(request, signFor(callInt), [callInt](GetServerTimeResponse& reply) {
+  ask(request, signFor(callInt), [callInt, sentAt = Clock::now()](GetServerTimeResponse& reply) {
     if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "同步服务器时间出错");
-    ServerTime::set(reply.serverTime);
+    // The time in a reply that took long has passed, e.g. if the phone slept meanwhile. The next reply will do.
+    constexpr int64_t longestWay = 10 * kSecond;
+    if (Clock::now() - sentAt < longestWay) ServerTime::set(reply.serverTime);
     Log::write(Log::normal,
                filled("revice beat heart data.    {0}     {1}", isOnlogin ? "True" : "False", reply.serverTime));
     if (isPlaying()) {

@@ -70,6 +70,17 @@ TEST_F(Heartbeat, TheDevicesSleepDoesntCountAsSilenceOfTheServer) {
   EXPECT_TRUE(isOnlogin);
 }
 
+TEST_F(Heartbeat, AReplyFromBeforeTheDevicesSleepDoesntSetTheClockBack) {
+  logIn();
+  startThread();
+  const int beat = next<GetServerTimeRequest>()->msgId;
+  const auto reply = make<GetServerTimeResponse>();
+  reply->serverTime = Clock::now();
+  Clock::runWithFrames(Clock::now() + kHour);
+  send(reply, beat);
+  EXPECT_NEAR(double(ServerTime::now() - Clock::now()), 0, 200);
+}
+
 TEST_F(Heartbeat, TheLoginCorrectsTheTimeOfASlowDeviceClock) {
   constexpr int64_t late = 16 * 60'000;
   const auto reply = make<X10102Response>();
