@@ -129,7 +129,11 @@ errands.closeReward()
 visits.goHome()
 
 follow(47, { 90 }, function()
-  fingers.tap(fingers.girl(People.PPK_FUWUYUAN).node, 90)
+  for _, person in ipairs(MapLayer.getInstance().pplist) do -- some may stand behind the wishing tree
+    if find("StaffInfo/MT") then break end
+    steps.closeAll()
+    if person.bigkind == People.PPK_FUWUYUAN then fingers.tap(person.node, 90) wait(0.5) end
+  end
   tap("StaffInfo/MT")
 end)
 
