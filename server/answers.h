@@ -22,7 +22,7 @@ namespace game::server {
 
 // A feature's answers and steps. The functions in the list have already registered them, so it keeps nothing.
 struct Answers {
-  Answers(std::initializer_list<Served>) {}
+  Answers(std::initializer_list<Registered>) {}
 };
 
 // Who sends a request. Answers that need no login get this in place of an `Account`.
@@ -41,11 +41,11 @@ struct Answer {
   bool isKept;  // the reply is stored until the game has confirmed it
   std::function<void(Caller&, Request&, Response&)> call;
 };
-Served addAnswer(int number, Answer answer);
+Registered addAnswer(int number, Answer answer);
 const Answer* answerFor(int number);  // null if nothing answers it
 
 template <class Who, class Asked, class Reply>
-Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
+Registered addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
   static_assert(Asked::TYPE_NUMBER == Reply::TYPE_NUMBER);
   constexpr bool needsPlayer = std::is_same_v<Who, Account>;
   const auto call = [answer](Caller& caller, Request& request, Response& reply) {
@@ -61,19 +61,19 @@ Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
 // Registers an answer: a function of (Account& or Caller&, its request, its reply). The reply already has its number
 // and the code for success. The player's money is filled in afterwards.
 template <class Function>
-Served serve(Function function) {
+Registered serve(Function function) {
   return addAnswerOf(+function, true);
 }
 
 // Like serve(), but no reply is stored: a game that repeats its request gets the current state.
 template <class Function>
-Served serveWithoutKeeping(Function function) {
+Registered serveWithoutKeeping(Function function) {
   return addAnswerOf(+function, false);
 }
 
 // Registers an answer that only confirms the request.
 template <class Asked, class Reply>
-Served accept() {
+Registered accept() {
   return serve([](Account&, Asked&, Reply&) {});
 }
 

@@ -111,7 +111,7 @@ static void keepStars(PomFightPoint& record, const FightPointDefBean& stage, con
   }
 }
 
-static void teachTeam(Account& account, const FightPointDefBean& stage, const X12201Request& report) {
+static void addTeamExp(Account& account, const FightPointDefBean& stage, const X12201Request& report) {
   needTeam(account, report.staffUidList);
   need(report.staffUidList.contains(report.mvpUid));
   for (const int64_t uid : report.staffUidList)
@@ -127,11 +127,11 @@ static void winStage(Account& account, X12201Request& request, X12201Response& r
   needTimeForBattle(account, stage, request.timeLength);
   PomFightPoint& record = fightsOf(account).recordOfWonStage(stage);
   keepStars(record, stage, request);
-  teachTeam(account, stage, request);
+  addTeamExp(account, stage, request);
   reply.rewards = grant(account, lootOf(stage, 1, reply.isFirst)).rewards;
-  did(account, {Monitor::stagesCleared, 1, stage.ID});
-  did(account, {Monitor::stagesWon, 1, stage.ID});
-  if (record.star1 || record.star2 || record.star3) did(account, {Monitor::stageWithStar});
+  reportAction(account, {Monitor::stagesCleared, 1, stage.ID});
+  reportAction(account, {Monitor::stagesWon, 1, stage.ID});
+  if (record.star1 || record.star2 || record.star3) reportAction(account, {Monitor::stageWithStar});
 }
 
 static void winAtOnce(Account& account, X12205Request& request, X12205Response& reply) {
@@ -142,7 +142,7 @@ static void winAtOnce(Account& account, X12205Request& request, X12205Response& 
   need(request.fightCount <= mostAtOnce);
   payEntry(account, stage.Spend + "|" + stage.ClearCost, request.fightCount, reply);
   reply.rewards = grant(account, lootOf(stage, request.fightCount, false)).rewards;
-  did(account, {Monitor::stagesWon, request.fightCount, stage.ID});
+  reportAction(account, {Monitor::stagesWon, request.fightCount, stage.ID});
 }
 
 // ---- chests

@@ -7,7 +7,7 @@
 #include "defs/rows/restaurant.h"
 #include "engine/scene/clock.h"
 #include "model/player/blocks/staff.h"
-#include "model/rules/furniture_deeds.h"
+#include "model/rules/furniture_actions.h"
 #include "model/rules/room_plan.h"
 #include "protocol/restaurant.h"
 #include "protocol/shop.h"
@@ -22,8 +22,8 @@ using namespace Statics;
 
 static bool isPutUp(const StorageFurniture& piece) { return piece.useType != StorageFurniture::NOT_IN_USE; }
 
-static void countFurnitureDeed(Account& account, const Deed& deed) {
-  if (deed.monitorType != Monitor::nothing) did(account, deed);
+static void reportFurnitureAction(Account& account, const Action& action) {
+  if (action.monitorType != Monitor::nothing) reportAction(account, action);
 }
 
 // ---- buying and selling
@@ -52,9 +52,9 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);
     exp += design.EXP * count;
-    if (design.CurrencyType == TYPE_COINS) did(account, {Monitor::coinsSpentInShops, price});
-    if (design.type == TYPE_F_SECONDFLOOR) did(account, {Monitor::pastimesBought, count, design.Id});
-    countFurnitureDeed(account, {FurnitureDeeds::monitorOfBuying(design.type), count, design.Id});
+    if (design.CurrencyType == TYPE_COINS) reportAction(account, {Monitor::coinsSpentInShops, price});
+    if (design.type == TYPE_F_SECONDFLOOR) reportAction(account, {Monitor::pastimesBought, count, design.Id});
+    reportFurnitureAction(account, {FurnitureActions::monitorOfBuying(design.type), count, design.Id});
   }
   needBudgetForDisk(account, size_t(reply.newFurnitureList.size()) * bytesOfAPiece);
   if (exp > 0) grant(account, experience(exp));
@@ -96,7 +96,9 @@ void needCellsOfTheirOwn(const GameData& data, const List<Ref<StorageFurniture>>
     for (const Claim& claim : claimsOf(*piece)) need(claimants[claim] == 1, Response::FAILED);
 }
 
-int countInRestaurant(const GameData& data, int type) { return FurnitureDeeds::Total{Monitor::nothing, type}.of(data); }
+int countInRestaurant(const GameData& data, int type) {
+  return FurnitureActions::Total{Monitor::nothing, type}.of(data);
+}
 
 // Removes the jobs on the stove, but not those that its cook has on other stoves. Its cooks are added to `cooks`: they
 // get another post when all furniture is in place.
@@ -117,7 +119,7 @@ Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const
   if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(*account.data, piece->uid, cooksWithoutStove);
   removeAllWith(account.data->staffBlock->trains, [&](auto& training) { return training.furnitureUid == wish.uid; });
   piece->copyPositionFrom(wish);
-  countFurnitureDeed(account, {FurnitureDeeds::monitorOfArranging(*piece), 1, piece->id});
+  reportFurnitureAction(account, {FurnitureActions::monitorOfArranging(*piece), 1, piece->id});
   return piece;
 }
 
@@ -144,8 +146,9 @@ static void saveArrangement(Account& account, UpdateFurnituresRequest& request, 
   needCellsOfTheirOwn(data, changed);
   for (const Ref<UserStaff>& cook : reply.changedStaffs) keepCooking(account, *cook);
 
-  did(account, {Monitor::popularityLimit, popularityLimit(data)});
-  for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals) did(account, {total.monitor, total.of(data)});
+  reportAction(account, {Monitor::popularityLimit, popularityLimit(data)});
+  for (const FurnitureActions::Total& total : FurnitureActions::totals)
+    reportAction(account, {total.monitor, total.of(data)});
 }
 
 // ---- enlarging the house
@@ -215,7 +218,7 @@ static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandR
   reply.tileYSum = data.restaurantYTileSum;
   reply.staffRoomTileXSum = data.staffRoomXTileSum;
   reply.staffRoomTileYSum = data.staffRoomYTileSum;
-  did(account, {Monitor::expansions, data.getExpandTimes()});
+  reportAction(account, {Monitor::expansions, data.getExpandTimes()});
 }
 
 // ---- using
@@ -232,7 +235,7 @@ static void sellAtCounter(Account& account, VendingSellRequest& request, Vending
   constexpr int64_t pause = 10 * kMinute;
   const auto worksThere = [&](auto& work) { return work.agree && work.furniture_id == request.vendingId; };
   need(anyWith(worksAt(account.id), worksThere), "在这里打工的店员已经回去了。");
-  keepPace(account, "take-out sale", pause, 1);
+  limitRate(account, "take-out sale", pause, 1);
   reply.coins = needRow(F_VendingDef::datas, request.vendingId).ItemPrice;
   earnWithFurniture(account, Revenue::R_VENDING, reply.coins);
 }

@@ -77,7 +77,7 @@ static int run() {
   return 0;
 }
 
-static std::map<std::string, std::string> readWords(const std::vector<std::string>& words) {
+static std::map<std::string, std::string> readArguments(const std::vector<std::string>& words) {
   using namespace game;
   std::map<std::string, std::string> given;
   for (size_t i = 0; i < words.size(); i += 2) {
@@ -110,7 +110,7 @@ int main(int count, char** words) {
     return 0;
   }
   try {
-    takeSettings(readWords(given));
+    takeSettings(readArguments(given));
   } catch (const std::exception& failure) {
     std::fprintf(stderr, "%s\n", failure.what());
     return 2;

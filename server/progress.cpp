@@ -50,13 +50,13 @@ static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, Re
   reply.furnitures = granted.furnitures;
   reply.staffs = granted.staffs;
   giveCountersUpTo(request.thisLevel, account, reply);
-  did(account, {Monitor::restaurantLevel, account.level()});
+  reportAction(account, {Monitor::restaurantLevel, account.level()});
 }
 
 // ---- actions that the game reports
 
 // Actions that leave no trace on the server. It counts all others itself, and accepts no reports of them.
-static constexpr int kSingleDeeds[] = {
+static constexpr int kSingleActions[] = {
     Monitor::boardsRead,        Monitor::rankingsSeen,   Monitor::randomVisits,        Monitor::visitsNearby,
     Monitor::linesLeftOnVisits, Monitor::picturesShared, Monitor::groupJoined,         Monitor::gameRated,
     Monitor::followedInChat,    Monitor::followedOnBlog, Monitor::tablesClearedByHand, Monitor::pats,
@@ -77,7 +77,7 @@ static bool isCredible(const Account& account, const X11201Request& report) {
   if (report.statisticsType != Statics::MTYPE_DOTYPE_ADD) return false;
   if (report.type == Monitor::invitationsAnswered || report.type == Monitor::applicationsAccepted)
     return report.value >= 1 && report.value <= kMostMails;
-  return report.value == 1 && std::ranges::count(kSingleDeeds, report.type) > 0;
+  return report.value == 1 && std::ranges::count(kSingleActions, report.type) > 0;
 }
 
 // Combos are counted when they are paid, so their reports are ignored. They still succeed, because the game raises its
@@ -93,8 +93,8 @@ static void takeReport(Account& account, X11201Request& request, X11201Response&
   if (isOfACombo(request.type)) return;
   need(isCredible(account, request), Response::FAILED);
   const bool addsUp = request.statisticsType == Statics::MTYPE_DOTYPE_ADD;
-  keepPace(account, "deed " + std::to_string(request.type), interval, inARow, addsUp ? request.value : 1);
-  did(account, {request.type, request.value, request.itemId, request.staffId});
+  limitRate(account, "deed " + std::to_string(request.type), interval, inARow, addsUp ? request.value : 1);
+  reportAction(account, {request.type, request.value, request.itemId, request.staffId});
 }
 
 static const Answers progress = {serve(confirmLevel), serve(takeReport), when(Moment::loaded, bringRewardedLevelOver)};

@@ -13,13 +13,13 @@ static ResCheckList allFiles() {
   return entries;
 }
 
-static void tellWhatDiffers(Caller&, CheckResRequest& request, CheckResResponse& reply) {
+static void sendChangedFiles(Caller&, CheckResRequest& request, CheckResResponse& reply) {
   reply.newVersionUrl = hostSetting("update_address");
   need(request.mainVersion >= hostNumber("min_version"), CheckResResponse::TOO_OLD);
-  std::map<std::pair<int, std::string>, std::string> his;
-  for (const auto& record : request.resList) his[{record->type, record->name}] = record->md5;
+  std::map<std::pair<int, std::string>, std::string> checksums;
+  for (const auto& record : request.resList) checksums[{record->type, record->name}] = record->md5;
   reply.expiredRes = rowsWith(allFiles(), [&](const ResCheckBean& ours) {
-    return his[{ours.type, ours.name}] != ours.md5;
+    return checksums[{ours.type, ours.name}] != ours.md5;
   });
 }
 
@@ -39,7 +39,7 @@ static void giveBytes(Caller&, DownloadResRequest& request, DownloadResResponse&
 static const Answers files = {
     serve([](Caller&, ResIndexRequest&, ResIndexResponse& reply) { reply.expiredRes = allFiles(); }),
     serve([](Caller&, GetCheckListRequest&, GetCheckListResponse& reply) { reply.datas = allFiles(); }),
-    serve(tellWhatDiffers),
+    serve(sendChangedFiles),
     serve(giveBytes),
     serve([](Caller&, UploadLogRequest&, UploadLogResponse&) {}),
     serve([](Caller&, UploadFeedbackRequest&, UploadFeedbackResponse&) {}),

@@ -51,7 +51,7 @@ static std::multimap<int, Answer>& allAnswers() {
   return answers;
 }
 
-Served addAnswer(int number, Answer answer) {
+Registered addAnswer(int number, Answer answer) {
   allAnswers().emplace(number, std::move(answer));
   return {};
 }
@@ -93,10 +93,10 @@ Server::~Server() {
 void Server::step() {
   for (const auto& session : sessions_) guarded("server", [&] { read(*session); });
   takeTurns();
-  boundMemory();
+  limitMemory();
   for (const auto& session : sessions_) guarded("server", [&] { lookAfter(*session); });
   removeEnded();
-  spareTime_.use(*this);
+  backgroundWork_.use(*this);
   sendPushes();
   store.forgetUnused();
   store.file.emptyLongLog();
@@ -130,10 +130,10 @@ void Server::makeRoomFor(const Session& newcomer) {
     for (const auto& session : sessions_) ++links[session->address];
     crowded = std::ranges::max_element(links, {}, [](const auto& one) { return one.second; })->first;
   }
-  const auto lastMessageAt = [&](const auto& session) {
+  const auto whenSilent = [&](const auto& session) {
     return session->address == crowded ? session->lastMessageAt : INT64_MAX;
   };
-  expel(**std::ranges::min_element(sessions_, {}, lastMessageAt), "too many connections");
+  expel(**std::ranges::min_element(sessions_, {}, whenSilent), "too many connections");
   removeEnded();
 }
 
@@ -228,7 +228,7 @@ void Server::takeTurns() {
 
 // Closes links when their address has filled its share of memory, with replies that it doesn't read or messages that it
 // doesn't finish. Those that hold the most are closed.
-void Server::boundMemory() {
+void Server::limitMemory() {
   std::vector<Session*> links;
   for (const auto& session : sessions_) {
     session->bytesHeldByPeer = session->link->unsent();
@@ -280,8 +280,8 @@ void Server::lookAfter(Session& session) {
 
 namespace {
 struct Asked {
-  Ref<Request> request;  // null if nothing answers it
-  bool isSound = false;  // otherwise it is refused
+  Ref<Request> request;     // null if nothing answers it
+  bool isReadable = false;  // otherwise it is refused
   bool isEndless = false;
 };
 }  // namespace
@@ -293,7 +293,7 @@ static Asked requestIn(const std::string& message) {
   Asked asked;
   if (message.size() >= sizeof(int)) asked.request = MessageProcess::arrayToRequest(stream);
   if (asked.request && !MessageProcess::responseFor(asked.request->msgType)) asked.request = nullptr;
-  asked.isSound = asked.request && stream.wasReadWhole();
+  asked.isReadable = asked.request && stream.wasReadWhole();
   asked.isEndless = stream.recordsLeft < 0;
   return asked;
 }
@@ -324,11 +324,11 @@ bool Server::forgivesBroken(Session& session) {
 
 void Server::answer(Session& session, const std::string& message) {
   session.lastMessageAt = Clock::now();
-  const auto [request, isSound, isEndless] = requestIn(message);
+  const auto [request, isReadable, isEndless] = requestIn(message);
   if (isEndless) return expel(session, "too many records in a request");
   if (!request)
     if (std::string refusal = refusalOfTheUnknown(message); !refusal.empty()) return send(session, std::move(refusal));
-  if (!isSound && !forgivesBroken(session)) return expel(session, "too many damaged requests");
+  if (!isReadable && !forgivesBroken(session)) return expel(session, "too many damaged requests");
   if (!request) return Log::write(Log::warning, "server: ignored a message that isn't a request");
   if (request->msgType == cutAt) {
     cutAt = 0;
@@ -338,7 +338,7 @@ void Server::answer(Session& session, const std::string& message) {
   const int before = session.userId;
   std::string reply;
   try {
-    reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Reason(Response::ERROR_WRONG_PARAM));
+    reply = replyTo(session, *request, isReadable ? refusalOf(session, *request) : Reason(Response::ERROR_WRONG_PARAM));
   } catch (const Postponed& late) {
     session.putOffUntil = late.until;
     return;
@@ -380,12 +380,12 @@ std::optional<Reason> Server::refusalOf(const Caller& caller, const Request& req
   return Response::ERROR_NOT_AVAILABLE;
 }
 
-static void showPurse(Response& reply, const Account* account) {
-  constexpr int notTold = -1;
-  reply.gd_coins_pro = account ? account->user().coinsPro : notTold;
-  reply.gd_crystals = account ? account->user().reward_crystals : notTold;
-  reply.gd_bought_crystals = account ? account->user().bought_crystals : notTold;
-  reply.gd_friendship = account ? account->user().friendship : notTold;
+static void fillInMoney(Response& reply, const Account* account) {
+  constexpr int unknown = -1;
+  reply.gd_coins_pro = account ? account->user().coinsPro : unknown;
+  reply.gd_crystals = account ? account->user().reward_crystals : unknown;
+  reply.gd_bought_crystals = account ? account->user().bought_crystals : unknown;
+  reply.gd_friendship = account ? account->user().friendship : unknown;
   reply.gd_exp2 = account ? account->user().exp2 : 0;
 }
 
@@ -396,11 +396,11 @@ static Ref<Response> blankReply(const Request& request, const Reason& why) {
   reply->codeInfo = why.words;
   // The game takes this as the start of what the request has begun, even if the reply arrives late.
   reply->cms = Clock::now();
-  showPurse(*reply, nullptr);
+  fillInMoney(*reply, nullptr);
   return reply;
 }
 
-static const char* wordsFor(const std::exception& failure) {
+static const char* textFor(const std::exception& failure) {
   if (dynamic_cast<const DiskIsFull*>(&failure)) return "服务器的硬盘满了，什么都记不下来。请告诉开服的朋友。";
   return "服务器出了点问题，请稍后再试。";
 }
@@ -423,7 +423,7 @@ std::string Server::replyTo(Caller& caller, Request& request, const std::optiona
     throw;
   } catch (const std::exception& failure) {
     report(name, failure);
-    reply = blankReply(request, {Response::ERROR_UNKNOWN, wordsFor(failure)});
+    reply = blankReply(request, {Response::ERROR_UNKNOWN, textFor(failure)});
   }
   caller.userId = before;
   return MessageProcess::toBytes(reply);
@@ -439,7 +439,7 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
     answer.call(caller, request, reply);
     Account* account = caller.userId ? player(caller.userId) : nullptr;
     if (account && Clock::now() - account->lastSeen() >= kMinute) account->notes["seen"] = Clock::now();
-    showPurse(reply, account);
+    fillInMoney(reply, account);
     message = MessageProcess::toBytes(Ref<Response>(&reply));
     if (answer.isKept && account && account->id == before)
       Transaction::current().atCommit([&, account] { keepReply(*account, request.msgId, message); });
@@ -461,7 +461,7 @@ void Server::send(Session& session, std::string message) {
 std::string pushBytes(const Ref<Response>& push) {
   push->msgType = MessageProcess::numberOf(*push);
   if (push->code == Response::UNCERTAIN) push->code = Response::SUCCESS;
-  showPurse(*push, nullptr);
+  fillInMoney(*push, nullptr);
   return MessageProcess::toBytes(push);
 }
 
@@ -520,17 +520,17 @@ void Server::dropEveryone() {
 
 // ---- inside the game
 
-static std::shared_ptr<NetworkFaults>& weather() {
+static std::shared_ptr<NetworkFaults>& newestFaults() {
   static std::shared_ptr<NetworkFaults> newest;
   return newest;
 }
-std::shared_ptr<NetworkFaults> weatherInside() { return weather(); }
+std::shared_ptr<NetworkFaults> faultsOfNewestLink() { return newestFaults(); }
 
 Server& runInside(const std::string& folder) {
   static auto* server = new Server(folder);
   PellixSyncTcpClient::linkInside = [](const std::string&, int) {
     LinkPair link = makeMemoryLink();
-    weather() = link.weather;
+    newestFaults() = link.faults;
     server->accept(std::move(link.server), {.host = "127.0.0.1", .isInside = true});
     return std::move(link.client);
   };

@@ -66,7 +66,7 @@ class Server {
   void makeRoomFor(const Session& newcomer);
   void read(Session& session);
   void takeTurns();
-  void boundMemory();
+  void limitMemory();
   void answerNext(Session& session);
   void answer(Session& session, const std::string& message);
   bool forgivesBroken(Session& session);
@@ -85,7 +85,7 @@ class Server {
 
   std::vector<std::unique_ptr<Session>> sessions_;
   std::vector<std::pair<int, std::string>> pushes_;  // not sent yet, each with its receiver
-  BackgroundWork spareTime_;
+  BackgroundWork backgroundWork_;
   int64_t turns_ = 0;
   std::map<std::string, double> seconds_;  // time used for each address, less its share of each step
   std::multimap<int, int> refusals_;
@@ -97,6 +97,6 @@ std::string pushBytes(const Ref<Response>& push);  // encodes it with its number
 // Starts the server inside the game. All connections that the game opens end here, without ports, and the server uses
 // the game's clock.
 Server& runInside(const std::string& folder);
-std::shared_ptr<NetworkFaults> weatherInside();  // the simulated faults of the newest link
+std::shared_ptr<NetworkFaults> faultsOfNewestLink();  // the simulated faults of the newest link
 
 }  // namespace game::server

@@ -44,7 +44,7 @@ static void bindTypedName(Account& account, const std::string& name, const std::
   setPassword(account, password, name);
   account.data->reg_phone = name;
   account.user().phone_bind = true;
-  did(account, {Monitor::phoneBound});
+  reportAction(account, {Monitor::phoneBound});
 }
 
 static void bindPhone(Account& account, X10106Request& request, X10106Response& reply) {
@@ -153,7 +153,7 @@ static void forgetLooks(Account& account) {
 }
 
 // Ends only one follow at each call, because each changes another player's account. Returns whether there was one.
-static bool endAFollow(int userId) {
+static bool removeOneFollow(int userId) {
   for (const auto& follows : {followsBy(userId, {.most = 1}), followsOf(userId, {.most = 1})})
     for (const auto& one : follows) {
       unfollow(one->followerId, one->followedId);
@@ -178,7 +178,7 @@ static const Answers bindings = {
     serve(describeAccount),
     serve(deleteOwnAccount),
     when(Moment::deleted, forgetLooks),
-    cleanUpAfter(endAFollow),
+    cleanUpAfter(removeOneFollow),
     cleanUpAfter([](int userId) {
       return mails.removeSome({"to", userId});
     }),

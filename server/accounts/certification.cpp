@@ -94,7 +94,7 @@ static void certify(Caller& caller, X11504Request& request, X11504Response& repl
 
 // If an account service says that the player is an adult, this counts only for players who log in with a service, and
 // never overrides an identity number.
-static void takeWordOfService(Caller& caller, X10113Request& request, X10113Response&) {
+static void acceptAgeFromService(Caller& caller, X10113Request& request, X10113Response&) {
   Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
   need(account.note(kCameThroughService) != 0, Response::ERROR_NOT_AVAILABLE);
   if (request.adult && !isCertified(account)) certifyAs(caller, account, today());
@@ -102,7 +102,7 @@ static void takeWordOfService(Caller& caller, X10113Request& request, X10113Resp
 
 static const Answers certifications = {
     serve(certify),
-    serve(takeWordOfService),
+    serve(acceptAgeFromService),
     when(Moment::left, countMinorsTime),
     when(Moment::newDay, [](Account& account) { account.data->baseBlock->cumulativeOnlineTime = 0; }),
 };

@@ -3,8 +3,8 @@
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/beans/deeds/activity.h"
 #include "model/beans/people/user.h"
+#include "model/beans/tasks/activity.h"
 #include "net/checksum.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"
@@ -125,7 +125,7 @@ static Account& openAccount(const X10101Request& request) {
   setPassword(account, request.password);
   std::string& name = account.user().nick_name;
   while (isNameOfAnother(name, account.id)) name = "新" + name;  // another player may have chosen the default name
-  welcome(account);
+  deleteIfNeverEntered(account);
   return account;
 }
 
@@ -202,7 +202,7 @@ static const std::string kBegan = "began";  // name of a note: time of the lates
 
 // Whether this game logged in last. The device alone doesn't tell: if the game's folder was copied, both copies have
 // the same one. Older versions don't send their last login.
-static bool beganLast(const Account& account, const X10102Request& request) {
+static bool isLatestLogin(const Account& account, const X10102Request& request) {
   return playedLastOn(account, request.idfv) && (!request.lastLogin || request.lastLogin >= account.note(kBegan));
 }
 
@@ -210,7 +210,7 @@ static bool beganLast(const Account& account, const X10102Request& request) {
 // it has to log in again. So has a game whose last login the server doesn't know, because a backup was restored.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   if (request.reLogin) {
-    caller.hasLoggedInElsewhere = !beganLast(account, request);
+    caller.hasLoggedInElsewhere = !isLatestLogin(account, request);
     need(!caller.hasLoggedInElsewhere, Response::ERROR_NEED_RELOGIN);
     need(request.lastLogin <= account.data->loginTime, "服务器恢复了以前的备份，请重新登录。");
     account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // the clock may have been set back a little
@@ -233,7 +233,7 @@ static void needNoBan(const Account& account, X10102Response& reply) {
   need(reply.blockReason.empty(), X10102Response::ERROR_BANNED);
 }
 
-static void tellSwitches(X10102Response& reply) {
+static void fillInSwitches(X10102Response& reply) {
   reply.startUserId = 100'000;
   reply.enableAds = true;
   reply.minShowAdsVipExp = 1'000'000;
@@ -264,7 +264,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   noteLogin(*account.data, request.reLogin);
   reply.bean = account.data;
   reply.regTime = account.note("registered");
-  tellSwitches(reply);
+  fillInSwitches(reply);
   runLoginSteps(account, reply);
 }
 

@@ -10,7 +10,7 @@ static constexpr int64_t kPatience = 3 * kDay;
 
 static const Ranking newcomers({"newcomers"});  // by player; the score is the time of registration
 
-void welcome(const Account& newcomer) { newcomers.set(newcomer.id, Clock::now()); }
+void deleteIfNeverEntered(const Account& newcomer) { newcomers.set(newcomer.id, Clock::now()); }
 
 // Whether the player has ever been in the restaurant. Then the account is kept, even if the player has only looked
 // round.
@@ -18,7 +18,7 @@ static bool hasBeenIn(const Account& account) {
   return hasLoggedIn(account) || account.lastSeen() > account.note("registered");
 }
 
-static bool judgeNext(Server& server) {
+static bool checkNextNewcomer(Server& server) {
   int id = 0;
   server.transact([&] {
     for (const auto& due : newcomers.list({.most = 1, .lowestFirst = true, .to = Clock::now() - kPatience}))
@@ -32,8 +32,8 @@ static bool judgeNext(Server& server) {
   return id != 0;
 }
 
-static void leaveOut(Account& account) { newcomers.remove(account.id); }
+static void removeNewcomer(Account& account) { newcomers.remove(account.id); }
 
-static const Answers newcomersTurn = {inBackground(judgeNext), when(Moment::deleted, leaveOut)};
+static const Answers newcomerChecks = {inBackground(checkNextNewcomer), when(Moment::deleted, removeNewcomer)};
 
 }  // namespace game::server

@@ -4,6 +4,6 @@
 namespace game::server {
 
 // Call it for each new account. If nobody ever enters its restaurant, the account is deleted after three days.
-void welcome(const Account& newcomer);
+void deleteIfNeverEntered(const Account& newcomer);
 
 }  // namespace game::server

@@ -33,7 +33,7 @@ static void keepPlace(Account& account, UpdateUserExtraInfoRequest& request, Upd
 }
 
 // Changes nothing: every gain has a request of its own that can be checked. This one only tells the game its totals.
-static void tellTotals(Account& account, UpdateUserDataRequest&, UpdateUserDataResponse& reply) {
+static void sendTotals(Account& account, UpdateUserDataRequest&, UpdateUserDataResponse& reply) {
   const UserData& user = account.user();
   need(std::max(user.coinsPro, user.exp2) <= INT32_MAX, Response::ERROR_OUT_OF_LIMIT);
   // Three zeros would tell the game to add a fixed gain.
@@ -64,7 +64,7 @@ static void giveFirstFrame(Account& account, X10102Response&) {
 
 static const Answers settings = {
     serve(keepSwitches),     serve(keepOfflineRule), serve(keepPlace),
-    serve(tellTotals),       serve(redeem),          accept<UpdateAnalyseRequest, UpdateAnalyseResponse>(),
+    serve(sendTotals),       serve(redeem),          accept<UpdateAnalyseRequest, UpdateAnalyseResponse>(),
     atLogin(giveFirstFrame),
 };
 

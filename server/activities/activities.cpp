@@ -20,7 +20,7 @@
 
 namespace game::server {
 
-void letNeighboursScore(const Ranking& ranking, int64_t start, int64_t end, int best) {
+void scoreForNeighbours(const Ranking& ranking, int64_t start, int64_t end, int best) {
   const double elapsed = std::clamp(double(Clock::now() - start) / double(end - start), 0.0, 1.0);
   const std::vector<int> ids = neighbourIds();
   for (size_t i = 0; i < ids.size(); ++i) {
@@ -40,27 +40,27 @@ int drawByWeight(const List<int>& weights) {
 static Ranking rankingOf(const PomActive& activity) { return Ranking({"activity", activity.uid}); }
 
 Ranking standingsOf(const PomActive& activity) {
-  letNeighboursScore(rankingOf(activity), activity.activeStartTime, activity.activeEndTime,
+  scoreForNeighbours(rankingOf(activity), activity.activeStartTime, activity.activeEndTime,
                      calendarRowOf(activity).Pace);
   return rankingOf(activity);
 }
 
-static int earnPoints(const List<Ref<PomActiveMonitor>>& sources, const Deed& deed) {
-  const auto source = firstRow(sources, [&](auto& one) { return one.monitorType == deed.monitorType; });
-  if (!source || deed.amount <= 0) return 0;
+static int earnPoints(const List<Ref<PomActiveMonitor>>& sources, const Action& action) {
+  const auto source = firstRow(sources, [&](auto& one) { return one.monitorType == action.monitorType; });
+  if (!source || action.amount <= 0) return 0;
   const int limit = source->dailyScoreMax > 0 ? source->dailyScoreMax : INT_MAX;
-  const int points = int(std::min<int64_t>(deed.amount * source->multiple, limit - usesOf(*source->dailyScoreCount)));
+  const int points = int(std::min<int64_t>(action.amount * source->multiple, limit - usesOf(*source->dailyScoreCount)));
   if (points > 0) useUp(*source->dailyScoreCount, limit, Response::FAILED, points);
   return points;
 }
 
-void tellActivities(Account& account, const Deed& deed) {
+void countForActivities(Account& account, const Action& action) {
   for (const auto& activity : activitiesOf(account)) {
     if (!isRunning(*activity)) continue;
     for (const auto& row : activity->rewardList)
-      for (const auto& goal : row->monitors) countDeed(*goal, deed);
-    activity->score += earnPoints(activity->scoreMonitorList, deed);
-    const int points = earnPoints(activity->rankMonitorList, deed);
+      for (const auto& goal : row->monitors) countAction(*goal, action);
+    activity->score += earnPoints(activity->scoreMonitorList, action);
+    const int points = earnPoints(activity->rankMonitorList, action);
     if (points > 0 && account.level() >= activity->activeLevel) rankingOf(*activity).add(account.id, points);
   }
 }
@@ -110,7 +110,7 @@ static void readGoals(Account& account, const PomActive& activity) {
   const Resident* linked = residentOf(int(account.note(kLinkedTo)));
   for (const auto& row : activity.rewardList)
     for (const auto& goal : row->monitors) {
-      readStanding(*goal, account);
+      updateFromRecord(*goal, account);
       if (linked && goal->monitorType == Monitor::linkedLevel) goal->nowValue = linked->level;
     }
 }
@@ -236,7 +236,7 @@ static void leaveRankings(Account& account) {
 }
 
 static const Answers activityAnswers = {
-    onDeed(tellActivities),
+    onAction(countForActivities),
     serve(listActivities),
     serve(showActivity),
     serve(giveActivityPictures),

@@ -1,6 +1,6 @@
 // What activities, the contest and rankings share, and what shops need to know about activities.
 #pragma once
-#include "model/beans/deeds/activity.h"
+#include "model/beans/tasks/activity.h"
 #include "model/player/blocks/tasks.h"
 #include "server/answers.h"
 
@@ -24,13 +24,13 @@ Ranking standingsOf(const PomActive& activity);  // the ranking, brought up to d
 void payRankOf(Account& account, const PomActive& activity);
 // Mails the rewards of goals that were reached but not claimed.
 void payGoalsOf(Account& account, const PomActive& activity);
-void tellActivities(Account& account, const Deed& deed);
+void countForActivities(Account& account, const Action& action);
 
 // ---- the town's characters take part, too
 
 // Sets the neighbours' scores. Each rises evenly from `start` to `end`. One neighbour, who changes every week, ends at
 // `best`.
-void letNeighboursScore(const Ranking& ranking, int64_t start, int64_t end, int best);
+void scoreForNeighbours(const Ranking& ranking, int64_t start, int64_t end, int best);
 
 int drawByWeight(const List<int>& weights);  // returns an index in the list
 

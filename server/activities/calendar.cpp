@@ -171,7 +171,7 @@ static void renewActivities(Account& account) {
 // ---- days on which the player comes
 
 static void countVisit(Account& account) {
-  if (std::exchange(account.notes[kLastVisit], today()) < today()) tellActivities(account, {Monitor::daysCome});
+  if (std::exchange(account.notes[kLastVisit], today()) < today()) countForActivities(account, {Monitor::daysCome});
 }
 
 static void beginDayOfActivities(Account& account) {

@@ -6,7 +6,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
 #include "engine/values/texts.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user_info.h"
 #include "model/rules/activity_rules.h"
 #include "protocol/activities.h"
@@ -34,7 +34,7 @@ static Ranking groupOf(const GameDataContestBlock& contest) {
 }
 
 static Ranking groupByNow(const GameDataContestBlock& contest) {
-  letNeighboursScore(groupOf(contest), contest.start_time, contest.end_time,
+  scoreForNeighbours(groupOf(contest), contest.start_time, contest.end_time,
                      GlobalDef::getValue("SERVER_CONTEST_PACE_VALUE"));
   return groupOf(contest);
 }
@@ -82,7 +82,7 @@ static void payContest(Account& account) {
                         rewardsOfTier(tier));
   if (tier != 0) return;
   mail.appendExtraInfo("CONTEST_TOP_ONE", "1");
-  did(account, {Monitor::contestsWon, contest.countFirst});
+  reportAction(account, {Monitor::contestsWon, contest.countFirst});
 }
 
 static void keepContestGoing(Account& account) {
@@ -94,13 +94,13 @@ static void keepContestGoing(Account& account) {
 
 // ---- taking part
 
-static void countForContest(Account& account, const Deed& deed) {
+static void countForContest(Account& account, const Action& action) {
   const GameDataContestBlock& contest = contestOf(account);
   if (Clock::now() >= contest.end_time) return;
   for (const auto& task : contest.taskList) {
-    if (task->monitorType != deed.monitorType) continue;
+    if (task->monitorType != action.monitorType) continue;
     const int before = task->total_score;
-    ActivityRules::advanceContestTask(*task, int(deed.amount), *account.data, {deed.staffId}, -1);
+    ActivityRules::advanceContestTask(*task, int(action.amount), *account.data, {action.staffId}, -1);
     if (task->total_score > before) groupOf(contest).add(account.id, task->total_score - before);
   }
 }
@@ -133,7 +133,7 @@ static void prepareContest(Account& account) {
 static const Answers contests = {
     when(Moment::fetched, keepContestGoing),
     when(Moment::deleted, [](Account& account) { groupOf(contestOf(account)).remove(account.id); }),
-    onDeed(countForContest),
+    onAction(countForContest),
     serve([](Account& account, X11801Request&, X11801Response& reply) {
       reply.contestBlock = account.data->contestBlock;
     }),

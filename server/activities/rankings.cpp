@@ -37,7 +37,7 @@ static Ranking rankingOfWeek(const WeeklyRanking& weekly, int week) {
 }
 
 static Ranking standingsOfWeek(const WeeklyRanking& weekly, int week) {
-  letNeighboursScore(rankingOfWeek(weekly, week), startOfWeek(week), startOfWeek(week + 1), weekly.townsBest);
+  scoreForNeighbours(rankingOfWeek(weekly, week), startOfWeek(week), startOfWeek(week + 1), weekly.townsBest);
   return rankingOfWeek(weekly, week);
 }
 
@@ -63,7 +63,7 @@ static void updateWeeklyScores(const Account& account) {
 static void payWeek(const Account& account, const WeeklyRanking& weekly, int week) {
   if (account.isOfTheTown() || rankingOfWeek(weekly, week).scoreOf(account.id) == 0) return;
   const int group = weekly.thisWeek.group(), place = sharedPlaceOf(standingsOfWeek(weekly, week), account.id);
-  const std::string& name = wordsOf(RankText::groups, group);
+  const std::string& name = textOf(RankText::groups, group);
   if (const RewardList rewards = weeklyRankReward(group, place); !rewards.empty())
     sendMail(account.id, name + "的奖励", filled("上周的{0}上，店长排在第{1}名。大家都很喜欢你的店呢！", name, place),
              rewards);
@@ -132,14 +132,14 @@ static void showRanking(Account& account, RankRequest& request, RankResponse& re
     const bool isEqual = i > 0 && *lines[i].*score == *lines[i - 1].*score;
     lines[i]->rank_count = isEqual ? lines[i - 1]->rank_count : i + 1;
   }
-  const UserInfo& his = *own.first();
+  const UserInfo& profile = *own.first();
   reply.rankData = asSeenBy(account, lines);
-  reply.myRank = placeInRanking(account, kind, lines, his.*score);
-  reply.flower_score = his.flower_score;
-  reply.like_sum = his.like_sum;
-  reply.dislike_sum = kind.countsTheWeek() ? account.user().dislike_week : his.dislike_sum;
-  reply.social_score = his.social_score;
-  reply.cafe_score = his.cafe_score;
+  reply.myRank = placeInRanking(account, kind, lines, profile.*score);
+  reply.flower_score = profile.flower_score;
+  reply.like_sum = profile.like_sum;
+  reply.dislike_sum = kind.countsTheWeek() ? account.user().dislike_week : profile.dislike_sum;
+  reply.social_score = profile.social_score;
+  reply.cafe_score = profile.cafe_score;
 }
 
 // For the town and prepared players: the higher the level, the higher the totals. All of them have some points this

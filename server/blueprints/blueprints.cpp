@@ -27,8 +27,8 @@ static GameDataBlueprintBlock& blueprintsOf(const Account& account) { return *ac
 // Null if another player's blueprint is private, unless this player collected it while it was public.
 static Ref<PomBlueprint> blueprintSeenBy(const Account& account, int id) {
   const Ref<PomBlueprint> found = blueprints.find(id);
-  const bool isHis = blueprintsOf(account).isMine(id) || blueprintsOf(account).isCollect(id);
-  return found && (found->isPublic || isHis) ? found : nullptr;
+  const bool isOwn = blueprintsOf(account).isMine(id) || blueprintsOf(account).isCollect(id);
+  return found && (found->isPublic || isOwn) ? found : nullptr;
 }
 
 static Ref<PomBlueprint> copyFor(const Account& account, const PomBlueprint& blueprint) {

@@ -39,7 +39,7 @@ static void found(Account& account, X11610Request& request, X11610Response& repl
   need(!name.empty() && length16(name) <= ChatRules::longestChannelName);
   need(password.empty() || (password.size() == ChatRules::passwordLength && ChatRules::isAllDigits(password)));
   need(hasRoomForChannel(account), reply.ERROR_TOO_MANY);
-  keepPace(account, "founding channels", ChatRules::secondsBetweenFoundings * kSecond, 1);
+  limitRate(account, "founding channels", ChatRules::secondsBetweenFoundings * kSecond, 1);
   reply.channelId = foundChannel(account, name, password);
 }
 
@@ -54,7 +54,7 @@ static void join(Account& account, X11612Request& request, X11612Response& reply
   PomPublicChannel& channel = need(channels.find(request.channelId), reply.ERROR_NO_CHANNEL);
   need(!account.data->isInChennelList(channel.id), "你已经在这个频道里了。");
   need(hasRoomForChannel(account), reply.ERROR_TOO_MANY);
-  keepPace(account, "joining channels", 10 * kSecond, triesInARow);
+  limitRate(account, "joining channels", 10 * kSecond, triesInARow);
   if (channel.pwd.empty() || checkDigits(account, {"channel", channel.id}, request.channelPwd == channel.pwd))
     reply.channel = admit(account, channel);
   else

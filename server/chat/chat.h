@@ -25,12 +25,12 @@ bool mayRead(const Account& reader, const Line& line);
 // Registers a type of line that players may post. `line` already has the player's name, the channel and the filtered
 // text. The step copies from `sent` what it can check, or refuses. Types without a step are refused.
 using LineStep = void (*)(Account& writer, const Line& sent, Line& line);
-Served takeLines(int type, LineStep step);
-Served onLinePosted(Steps<Account&, const Line&>::Step step);  // runs after a player has posted a line
+Registered takeLines(int type, LineStep step);
+Registered onLinePosted(Steps<Account&, const Line&>::Step step);  // runs after a player has posted a line
 
 // Registers a step that runs before a player gets the new lines of a sub-channel, e.g. to let the town's characters
 // write some. It must not refuse.
-Served beforeReading(Steps<Account&, int, int>::Step step);  // channel, sub-channel
+Registered beforeReading(Steps<Account&, int, int>::Step step);  // channel, sub-channel
 void runReadingSteps(Account& reader, int channel, int subChannel);
 
 // ---- conversations.cpp

@@ -55,7 +55,8 @@ Ref<Line> lastPrivateLine(int userId, int otherId) {
   return newest.empty() ? nullptr : newest.first()->line;
 }
 
-static void handOut(Account& receiver, GetPrivateChatMessageRequest& request, GetPrivateChatMessageResponse& reply) {
+static void sendPrivateLines(Account& receiver, GetPrivateChatMessageRequest& request,
+                             GetPrivateChatMessageResponse& reply) {
   runReadingSteps(receiver, Line::CHANNEL_PRIVATE, 0);
   for (const Ref<PrivateLine>& kept : privateLines.list({"for", receiver.id}, {.lowestFirst = true})) {
     const int sender = kept->line->from_user_id;
@@ -95,7 +96,7 @@ static void deleteConversation(Account& account, DeleteChatSessionRequest& reque
 
 static bool removePrivateLinesOf(int userId) { return privateLines.removeSome({"by", userId}); }
 
-static const Answers conversations = {cleanUpAfter(removePrivateLinesOf), serve(handOut), serve(openConversation),
-                                      serve(deleteConversation)};
+static const Answers conversations = {cleanUpAfter(removePrivateLinesOf), serve(sendPrivateLines),
+                                      serve(openConversation), serve(deleteConversation)};
 
 }  // namespace game::server::chat

@@ -87,12 +87,12 @@ LineHooks& lineHooks() {
 
 }  // namespace
 
-Served takeLines(int type, LineStep step) {
+Registered takeLines(int type, LineStep step) {
   lineHooks().kinds[type] = step;
   return {};
 }
-Served onLinePosted(Steps<Account&, const Line&>::Step step) { return lineHooks().posted.add(std::move(step)); }
-Served beforeReading(Steps<Account&, int, int>::Step step) { return lineHooks().reading.add(std::move(step)); }
+Registered onLinePosted(Steps<Account&, const Line&>::Step step) { return lineHooks().posted.add(std::move(step)); }
+Registered beforeReading(Steps<Account&, int, int>::Step step) { return lineHooks().reading.add(std::move(step)); }
 void runReadingSteps(Account& reader, int channel, int subChannel) {
   lineHooks().reading.run(reader, channel, subChannel);
 }
@@ -111,7 +111,7 @@ static void addressToFriend(const Account& writer, const Line& sent, Line& line)
 }
 
 static void needToSpeakToAll(const Account& writer) {
-  need(writer.level() >= ChatRules::levelForPublicLines, wordsOf(ChatText::needsLevel));
+  need(writer.level() >= ChatRules::levelForPublicLines, textOf(ChatText::needsLevel));
   needPlayingTime(writer);
 }
 
@@ -141,7 +141,7 @@ static void address(Account& writer, const Line& sent, Line& line) {
   }
 }
 
-static std::string cleanWords(const std::string& written) {
+static std::string cleanText(const std::string& written) {
   constexpr int longestLine = 300;  // a full input field, and what emoji and mentions add to it
   need(!written.empty());
   need(length16(written) <= longestLine, "这句话太长了，分成两句吧。");
@@ -153,8 +153,8 @@ static void post(Account& writer, AddChatRecRequest& request, AddChatRecResponse
   const Line& sent = need(request.bean);
   need(sent.type != Line::TYPE_SYSTEM && sent.type != Line::TYPE_SYSTEM_MESSAGE, reply.ERROR_CANT_SEND_SYSTEM_MSG);
   need(lineHooks().kinds.contains(sent.type));
-  keepPace(writer, "chat", kSecond, inARow);
-  const Ref<Line> line = lineBy(writer.id, sent.channel, sent.subChannel, cleanWords(sent.content), sent.type);
+  limitRate(writer, "chat", kSecond, inARow);
+  const Ref<Line> line = lineBy(writer.id, sent.channel, sent.subChannel, cleanText(sent.content), sent.type);
   line->vipLevel = writer.data->getVipLevel();
   address(writer, sent, *line);
   needDiskFor(writer, *request.bean);
@@ -162,7 +162,7 @@ static void post(Account& writer, AddChatRecRequest& request, AddChatRecResponse
   postLine(line);
   leaveRoomForOthers(writer, *line);
   lineHooks().posted.run(writer, *line);
-  if (line->channel == Line::CHANNEL_PUBLIC) did(writer, {Monitor::publicLines});
+  if (line->channel == Line::CHANNEL_PUBLIC) reportAction(writer, {Monitor::publicLines});
   reply.id = line->id;
   reply.type = line->type;
   if (line->type == Line::TYPE_USER_VOICE) reply.voiceName = line->content;
@@ -181,7 +181,7 @@ static void addLinesAfter(int heldId, const Key& list, const GetChatRecRequest& 
   }
 }
 
-static void tellNews(Account& reader, GetChatRecRequest& request, GetChatRecResponse& reply) {
+static void sendNewLines(Account& reader, GetChatRecRequest& request, GetChatRecResponse& reply) {
   const int channel = request.channel, guildId = reader.user().familyId;
   const auto read = [&](int subChannel, int heldId) {
     runReadingSteps(reader, channel, subChannel);
@@ -206,7 +206,7 @@ static void forgetLinesOfGuild(const Guild& guild) {
 
 static bool removeLinesOf(int userId) { return lines.removeSome({"by", userId}); }
 
-static const Answers chatLines = {cleanUpAfter(removeLinesOf), serve(post), serve(tellNews),
+static const Answers chatLines = {cleanUpAfter(removeLinesOf), serve(post), serve(sendNewLines),
                                   onGuildDissolved(forgetLinesOfGuild),
                                   takeLines(Line::TYPE_USER_TEXT, [](Account&, const Line&, Line&) {})};
 

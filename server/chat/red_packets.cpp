@@ -80,7 +80,7 @@ static void grabPacket(Account& account, QiangHongbaoRequest& request, QiangHong
   reply.bean = grant(account, crystals(share.sum)).rewards;
 }
 
-static void tellOfTakers(Account& account, GetHongbaoResultRequest& request, GetHongbaoResultResponse& reply) {
+static void sendPacketShares(Account& account, GetHongbaoResultRequest& request, GetHongbaoResultResponse& reply) {
   reply.rec = needPacket(account, request.hbId).shares;
   for (const auto& share : reply.rec)
     if (share->userId != 0) reply.infos.add(profileOf(share->userId));
@@ -121,7 +121,7 @@ static const Answers chatPackets = {
     takeLines(Line::TYPE_USER_HONGBAO, fillPacket),
     onLinePosted(splitPacket),
     serve(grabPacket),
-    serve(tellOfTakers),
+    serve(sendPacketShares),
     when(Moment::fetched, settlePackets),
     prepare("red packets", prepareBoughtCrystals),
 };

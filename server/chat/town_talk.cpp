@@ -75,7 +75,7 @@ constexpr const char* kDailyWords[] = {
 };
 
 const TownVoice& voiceOf(int id) { return *std::ranges::find(kVoices, id, &TownVoice::id); }
-const TownVoice& voiceInTurn(int64_t turn) { return kVoices[size_t(turn * 5) % std::size(kVoices)]; }
+const TownVoice& voiceForTurn(int64_t turn) { return kVoices[size_t(turn * 5) % std::size(kVoices)]; }
 std::string spoken(const char* words) { return std::string("[444444]") + words; }
 std::string remarkOf(const TownVoice& voice, int64_t turn) {
   return spoken(voice.lines[(turn / int(std::size(kVoices)) + voice.id) % kRemarks]);
@@ -116,7 +116,7 @@ Ref<Line> advertOfGuild(int speaker, int subChannel) {
 
 Ref<Line> publicLine(int subChannel, int64_t turn) {
   constexpr int forMakingFriends = 2;
-  const TownVoice& voice = voiceInTurn(turn + 3 * subChannel);
+  const TownVoice& voice = voiceForTurn(turn + 3 * subChannel);
   if (subChannel == forMakingFriends)
     if (const Ref<Line> advert = advertOfGuild(voice.id, subChannel)) return advert;
   const Ref<Line> line = lineBy(voice.id, Line::CHANNEL_PUBLIC, subChannel, remarkOf(voice, turn + 12 * subChannel));
@@ -170,7 +170,7 @@ void awaitAnswer(Account& writer, const Line& line) {
       line.channel == Line::CHANNEL_PRIVATE ? line.to_user_id : line.subChannel;
 }
 
-std::vector<int> neighboursWhoHear(const Line& line) {
+std::vector<int> listeningNeighbours(const Line& line) {
   if (line.channel == Line::CHANNEL_FAMILY) return neighboursInGuild(line.family);
   if (line.isPublicSystemChannel()) return neighbourIds();
   const Resident* partner = residentOf(line.to_user_id);
@@ -186,7 +186,7 @@ void letNeighbourAnswer(Account& writer, int channel, int) {
   (channel == Line::CHANNEL_PRIVATE ? place->to_user_id : place->subChannel) =
       int(writer.note(noteOfWriting(channel, "to")));
   const Ref<Line> last = lastLineBeside(*place);
-  const std::vector<int> hearers = neighboursWhoHear(*place);
+  const std::vector<int> hearers = listeningNeighbours(*place);
   if (!last || last->from_user_id != writer.id || hearers.empty()) return;
 
   const auto turn = size_t(++writer.notes["chat answers"]);
@@ -213,7 +213,7 @@ void fillChatsOfTheRich(Account& account) {
     postLine(line);
   }
   for (int64_t turn = 0; turn < ChatRules::linesAChannel; ++turn)
-    postLine(lineBy(voiceInTurn(turn).id, Line::CHANNEL_PUBLIC, 0, remarkOf(voiceInTurn(turn), turn)));
+    postLine(lineBy(voiceForTurn(turn).id, Line::CHANNEL_PUBLIC, 0, remarkOf(voiceForTurn(turn), turn)));
 }
 
 const Answers townTalk = {beforeReading(letNeighbourAnswer), beforeReading(letTownTalk), onLinePosted(awaitAnswer),

@@ -12,7 +12,7 @@
 #include "server/core/shared.h"
 #include "server/core/steps.h"
 #include "server/core/transaction.h"
-#include "server/records/second_name.h"
+#include "server/records/login_alias.h"
 
 namespace game::server {
 
@@ -37,12 +37,12 @@ Account* playerIfReadable(int id) {
   return account;
 }
 
-static const Shared<SecondName> secondNames("second name", [](const SecondName& one) -> Listings {
+static const Shared<LoginAlias> loginAliases("second name", [](const LoginAlias& one) -> Listings {
   return {{{"of", one.userId}}};
 });
 
 void addName(const Account& account, const std::string& name) {
-  SecondName& added = secondNames.findOrAdd(name);
+  LoginAlias& added = loginAliases.findOrAdd(name);
   added.name = name;
   added.userId = account.id;
 }
@@ -54,12 +54,12 @@ static void changeFirstName(Account& account, const std::string& name) {
 
 void changeName(Account& account, const std::string& from, const std::string& to) {
   if (account.name == from) return changeFirstName(account, to);
-  secondNames.remove(from);
+  loginAliases.remove(from);
   addName(account, to);
 }
 
 Account* playerNamed(const std::string& name) {
-  if (const auto second = secondNames.find(name)) return player(second->userId);
+  if (const auto second = loginAliases.find(name)) return player(second->userId);
   return player(int(
       Transaction::current().file.number("SELECT id FROM account WHERE name = ? AND name NOT LIKE 'deleted %'", name)));
 }
@@ -118,13 +118,13 @@ static void forgetPerson(GameData& data) {
 void deletePlayer(Account& account) {
   Transaction& transaction = Transaction::current();
   runSteps(Moment::deleted, account);
-  beginToClearUpAfter(account.id);
+  startCleanUpAfter(account.id);
   forgetReplies(account.id);
   transaction.atCommit([first = credential(account, ""), typed = credential(account, account.data->reg_phone)] {
     Credentials::remove(first);
     Credentials::remove(typed);
   });
-  for (const auto& second : secondNames.list({"of", account.id})) secondNames.remove(second->name);
+  for (const auto& second : loginAliases.list({"of", account.id})) loginAliases.remove(second->name);
   changeFirstName(account, "deleted " + std::to_string(account.id));  // registration accepts no name with a blank
   forgetPerson(*account.data);
 }

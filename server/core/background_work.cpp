@@ -11,7 +11,7 @@ static std::vector<std::function<bool(Server&)>>& allPieces() {
   return pieces;
 }
 
-Served inBackground(std::function<bool(Server&)> piece) {
+Registered inBackground(std::function<bool(Server&)> piece) {
   allPieces().push_back(std::move(piece));
   return {};
 }
@@ -27,36 +27,36 @@ void BackgroundWork::use(Server& server) {
 
 // ---- clearing up after deleted players
 
-static const Ranking leftBehind({"left behind"});  // by player; the score is the time of the last attempt
+static const Ranking playersToCleanUp({"left behind"});  // by player; the score is the time of the last attempt
 
-static std::vector<std::function<bool(int)>>& clearUpPieces() {
+static std::vector<std::function<bool(int)>>& cleanUpSteps() {
   static std::vector<std::function<bool(int)>> pieces;
   return pieces;
 }
 
-Served cleanUpAfter(std::function<bool(int userId)> piece) {
-  clearUpPieces().push_back(std::move(piece));
+Registered cleanUpAfter(std::function<bool(int userId)> piece) {
+  cleanUpSteps().push_back(std::move(piece));
   return {};
 }
 
-void beginToClearUpAfter(int userId) { leftBehind.set(userId, Clock::now()); }
+void startCleanUpAfter(int userId) { playersToCleanUp.set(userId, Clock::now()); }
 
-static bool clearUp(Server& server) {
+static bool cleanUp(Server& server) {
   int userId = 0;
   const bool isDone = guarded("clearing up", [&] {
     server.transact([&] {
-      const auto next = leftBehind.list({.most = 1, .lowestFirst = true});
+      const auto next = playersToCleanUp.list({.most = 1, .lowestFirst = true});
       if (next.empty()) return;
       userId = next.front().id;
-      bool isLeft = false;
-      for (const auto& piece : clearUpPieces()) isLeft |= piece(userId);
-      if (!isLeft) leftBehind.remove(userId);
+      bool hasMore = false;
+      for (const auto& piece : cleanUpSteps()) hasMore |= piece(userId);
+      if (!hasMore) playersToCleanUp.remove(userId);
     });
   });
-  if (!isDone && userId) server.transact([&] { beginToClearUpAfter(userId); });  // after a failure, others come first
+  if (!isDone && userId) server.transact([&] { startCleanUpAfter(userId); });  // after a failure, others come first
   return isDone && userId;
 }
 
-static const Served clearing = inBackground(clearUp);
+static const Registered clearing = inBackground(cleanUp);
 
 }  // namespace game::server

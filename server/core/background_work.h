@@ -9,12 +9,12 @@ class Server;
 
 // Registers a piece of work. It runs outside of transactions and begins its own, so that a failure stops nothing else.
 // It returns whether it found something to do.
-Served inBackground(std::function<bool(Server&)> piece);
+Registered inBackground(std::function<bool(Server&)> piece);
 
 // Registers a piece that removes some of what a deleted player has left in other players' records. It is called until
 // it returns false. The player's own account may no longer exist by then.
-Served cleanUpAfter(std::function<bool(int userId)> piece);
-void beginToClearUpAfter(int userId);
+Registered cleanUpAfter(std::function<bool(int userId)> piece);
+void startCleanUpAfter(int userId);
 
 class BackgroundWork {
  public:

@@ -18,14 +18,14 @@ struct Budget {
   bool spend(int64_t& usedUntil, int amount = 1) const;
   // Returns `usedUntil`, or the current time if that is later. A time too far in the future was stored before the clock
   // was set back, so it counts as the current time, too.
-  int64_t sound(int64_t usedUntil) const;
+  int64_t correctedTime(int64_t usedUntil) const;
 };
 
 class Budgets {
  public:
-  bool spend(const Key& whose, const Budget& budget, int amount = 1);
+  bool spend(const Key& key, const Budget& budget, int amount = 1);
   // Returns when the amount can be spent again; a time in the past if it can be spent now.
-  int64_t emptyUntil(const Key& whose, const Budget& budget, int amount = 1) const;
+  int64_t emptyUntil(const Key& key, const Budget& budget, int amount = 1) const;
 
  private:
   std::unordered_map<std::string, int64_t> usedUntil_;
@@ -40,8 +40,8 @@ struct Postponed : Failure {
 };
 
 // ---- for answers: the budgets of the running server
-bool spend(const Key& whose, const Budget& budget);
-void postponeUntilBudget(const Key& whose,
+bool spend(const Key& key, const Budget& budget);
+void postponeUntilBudget(const Key& key,
                          const Budget& budget);  // postpones the request while there is nothing to spend
 
 }  // namespace game::server

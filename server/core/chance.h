@@ -8,7 +8,7 @@ namespace game::server {
 // Returns a random index below `count`. Its probability is proportional to `weightAt(index)`. Refuses if all weights
 // are 0.
 template <class WeightAt>
-int placeByWeight(int count, WeightAt weightAt) {
+int indexByWeight(int count, WeightAt weightAt) {
   int total = 0;
   for (int place = 0; place < count; ++place) total += weightAt(place);
   need(total > 0, Response::ERROR_RES);
@@ -19,7 +19,7 @@ int placeByWeight(int count, WeightAt weightAt) {
 
 template <class Row>
 Ref<Row> rowByWeight(const List<Ref<Row>>& rows, int Row::*weight) {
-  return rows[placeByWeight(rows.size(), [&](int place) { return *rows[place].*weight; })];
+  return rows[indexByWeight(rows.size(), [&](int place) { return *rows[place].*weight; })];
 }
 
 }  // namespace game::server

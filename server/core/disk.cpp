@@ -17,10 +17,10 @@ void needFreeDisk() {
 void needBudgetForDisk(const Account& account, size_t bytes) {
   if (!addressOf(account)) return;
   Budgets& budgets = Server::running()->budgets;
-  const Key his{"disk", addressOf(account)};
+  const Key budgetKey{"disk", addressOf(account)};
   const int kilobytes = 1 + int(bytes / 1024);
-  if (budgets.spend(his, Limits::keptKilobytes(), kilobytes)) return;
-  const int64_t until = budgets.emptyUntil(his, Limits::keptKilobytes(), kilobytes);
+  if (budgets.spend(budgetKey, Limits::keptKilobytes(), kilobytes)) return;
+  const int64_t until = budgets.emptyUntil(budgetKey, Limits::keptKilobytes(), kilobytes);
   refuse(filled("今天从同一个网络存到服务器的东西已经够多了，{0}分钟后再试吧。", 1 + (until - Clock::now()) / kMinute));
 }
 

@@ -10,10 +10,10 @@
 #include "defs/rules/furniture_traits.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/activity.h"
-#include "model/beans/deeds/jobs.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
+#include "model/beans/tasks/activity.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/growth.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/contract.h"
@@ -465,7 +465,7 @@ void earn(Account& account, const Item& item) {
   raise(account.user().*field, item.count);
 }
 
-ItemStorages allKeepings() {
+ItemStorages allStorages() {
   using std::make_shared;
   ItemStorages all = {
       {TYPE_COINS, make_shared<Balance<int64_t>>(ofUser<&UserData::coinsPro>, Response::ERROR_NO_COINS)},
@@ -507,11 +507,11 @@ ItemStorages allKeepings() {
 }  // namespace
 
 const ItemStorage& storageOf(int type) {
-  static const ItemStorages keepings = allKeepings();
+  static const ItemStorages storages = allStorages();
   static const Furniture furniture;
   if (isFurniture(type)) return furniture;
-  const auto found = keepings.find(type);
-  need(found != keepings.end());
+  const auto found = storages.find(type);
+  need(found != storages.end());
   return *found->second;
 }
 

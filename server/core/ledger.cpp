@@ -4,8 +4,8 @@
 #include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/items.h"
-#include "model/beans/deeds/rewards.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
+#include "model/beans/tasks/rewards.h"
 #include "model/girls/user_staff.h"
 #include "server/core/item_storage.h"
 #include "server/core/pushes.h"
@@ -19,10 +19,10 @@ static Steps<Account&, const Item&>& bookingSteps() {
   static Steps<Account&, const Item&> steps;
   return steps;
 }
-Served onBooked(Steps<Account&, const Item&>::Step step) { return bookingSteps().add(std::move(step)); }
+Registered onBooked(Steps<Account&, const Item&>::Step step) { return bookingSteps().add(std::move(step)); }
 
 // Refuses a count below 1, and one that doesn't fit into the 32 bits that replies have for it.
-static void needSoundCount(int64_t count) {
+static void needValidCount(int64_t count) {
   need(count >= 1);
   need(count <= INT_MAX, Response::ERROR_OUT_OF_LIMIT);
 }
@@ -68,9 +68,9 @@ Items drawn(const RewardList& rewards) {
 }
 
 Items times(Items items, int64_t count) {
-  needSoundCount(count);
+  needValidCount(count);
   for (Item& item : items) {
-    needSoundCount(item.count);
+    needValidCount(item.count);
     item.count *= count;
   }
   return items;
@@ -94,7 +94,7 @@ Ref<RewardBean> rewardOf(const Item& item) {
     need(item.count <= 9, Response::ERROR_OUT_OF_LIMIT);
     code += 10 * item.star;
   }
-  needSoundCount(code);
+  needValidCount(code);
   return make<RewardBean>(item.type, item.id, int(code));
 }
 
@@ -139,7 +139,7 @@ class Granting {
   Granting(Account& account, IfFull ifFull) : account_(account), ifFull_(ifFull) {}
 
   void add(const Item& item) {
-    needSoundCount(item.count);
+    needValidCount(item.count);
     storageOf(item.type);
     need(isKnown(item), Response::ERROR_RES);
     if (item.type != TYPE_STAFF) return book(item);
@@ -159,8 +159,8 @@ class Granting {
   void addGirl(const Item& girl) {
     const StaffDefBean& row = *StaffDef::datas[girl.id];
     const auto shard = P_Chip::getChip(girl.id);
-    const bool isHers = bool(firstRow(account_.data->staffList, [&](auto& own) { return own.id == girl.id; }));
-    if (!isHers || row.Rare <= StaffRareDef::STAFF_RARE_R || !shard) return book(girl);
+    const bool isOwned = bool(firstRow(account_.data->staffList, [&](auto& own) { return own.id == girl.id; }));
+    if (!isOwned || row.Rare <= StaffRareDef::STAFF_RARE_R || !shard) return book(girl);
     book({TYPE_STAFF_PIECE, shard->ID, std::max(row.DecomposePiece, 1)});
     granted_.rewards.last()->extend = "staffId=" + std::to_string(girl.id);
   }

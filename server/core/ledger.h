@@ -83,6 +83,6 @@ inline Granted grant(Account& account, const RewardList& rewards, IfFull ifFull 
 }
 
 // Registers a step that is called for every booking. The count is negative for what was paid.
-Served onBooked(Steps<Account&, const Item&>::Step step);
+Registered onBooked(Steps<Account&, const Item&>::Step step);
 
 }  // namespace game::server

@@ -11,7 +11,7 @@ namespace game::server {
 
 // Even a new player who does nothing after the tutorial reaches this in ten minutes: guests eat the dishes that are
 // left from it.
-static constexpr int kMinutesToBeKnown = 8;
+static constexpr int kMinutesToPlay = 8;
 static const std::string kMinutes = "minutes with guests", kLastMinute = "last minute with guests";
 
 void noteGuest(Account& account) {
@@ -20,12 +20,12 @@ void noteGuest(Account& account) {
 }
 
 bool hasPlayedEnough(const Account& account) {
-  return account.role() != Role::ordinary || account.note(kMinutes) >= kMinutesToBeKnown;
+  return account.role() != Role::ordinary || account.note(kMinutes) >= kMinutesToPlay;
 }
 
 void needPlayingTime(const Account& account, const std::string& who) {
   if (!hasPlayedEnough(account))
-    refuse(filled("{0}的餐厅刚开张，再招待{1}分钟客人就可以了。", who, kMinutesToBeKnown - account.note(kMinutes)));
+    refuse(filled("{0}的餐厅刚开张，再招待{1}分钟客人就可以了。", who, kMinutesToPlay - account.note(kMinutes)));
 }
 
 // ---- addresses
@@ -47,9 +47,9 @@ static Key keyOfAddress(const Account& account, const Account& other) {
 bool isWithinAddressLimit(const Account& account, const Account& other) {
   constexpr Budget onceADay{.atOnce = 1, .refill = kDay};
   if (!addressOf(account) || other.isOfTheTown() || other.id == account.id) return true;
-  const Key his = {"among the few", account.id, other.id};
-  if (Server::running()->budgets.emptyUntil(his, onceADay) > Clock::now()) return true;
-  return spend(keyOfAddress(account, other), Limits::friendsFromAnAddress()) && spend(his, onceADay);
+  const Key budgetKey = {"among the few", account.id, other.id};
+  if (Server::running()->budgets.emptyUntil(budgetKey, onceADay) > Clock::now()) return true;
+  return spend(keyOfAddress(account, other), Limits::friendsFromAnAddress()) && spend(budgetKey, onceADay);
 }
 
 void needAddressLimit(const Account& account, const Account& other) {
@@ -88,7 +88,7 @@ bool checkDigits(const Account& account, const Key& guarded, bool areRight) {
 static const Answers standing = {
     when(Moment::created, [](Account& account) { account.notes[kMinutes] = 0; }),
     // Accounts from before this counter existed are known.
-    when(Moment::loaded, [](Account& account) { account.notes.emplace(kMinutes, kMinutesToBeKnown); }),
+    when(Moment::loaded, [](Account& account) { account.notes.emplace(kMinutes, kMinutesToPlay); }),
 };
 
 }  // namespace game::server

@@ -19,7 +19,7 @@ Ports::Ports(Server& server, int loginPort, int gamePort, int infoPort, const st
 }
 
 Ports::~Ports() {
-  for (const Visitor& visitor : visitors_) close(visitor.socket);
+  for (const StatusClient& client : statusClients_) close(client.socket);
 }
 
 // Returns the address of one end of a link: with `getpeername` the peer's, with `getsockname` our own, as the peer sees
@@ -33,67 +33,67 @@ static std::string addressOf(int socket, int (*ask)(int, sockaddr*, socklen_t*))
   return text;
 }
 
-std::shared_ptr<ReceiveLimit> Ports::roomOf(const std::string& address) {
-  std::erase_if(rooms_, [](const auto& one) { return one.second.expired(); });
-  auto room = rooms_[address].lock();
-  if (!room) rooms_[address] = room = std::make_shared<ReceiveLimit>(int64_t(Limits::bytesOfAnAddress()));
-  return room;
+std::shared_ptr<ReceiveLimit> Ports::limitOf(const std::string& address) {
+  std::erase_if(limits_, [](const auto& one) { return one.second.expired(); });
+  auto limit = limits_[address].lock();
+  if (!limit) limits_[address] = limit = std::make_shared<ReceiveLimit>(int64_t(Limits::bytesOfAnAddress()));
+  return limit;
 }
 
 // An address that connects too often is refused before a link is made for it, so that others in the queue needn't wait.
-void Ports::letIn(TcpListener& door) {
+void Ports::acceptPlayers(TcpListener& listener) {
   constexpr int mostTurnedAway = 1000;
-  for (int turn = 0, letIn = 0; turn < mostTurnedAway && letIn < kMostAtOnce; ++turn) {
-    const int socket = door.accept();
+  for (int turn = 0, accepted = 0; turn < mostTurnedAway && accepted < kMostAtOnce; ++turn) {
+    const int socket = listener.accept();
     if (socket < 0) return;
     const std::string address = addressOf(socket, getpeername), host = addressOf(socket, getsockname);
     if (!server_.budgets.spend({"links", address}, Limits::newLinks())) {
       close(socket);
       continue;
     }
-    server_.accept(linkOver(socket, Limits::longestRequest, roomOf(address)), {.address = address, .host = host});
-    ++letIn;
+    server_.accept(linkOver(socket, Limits::longestRequest, limitOf(address)), {.address = address, .host = host});
+    ++accepted;
   }
 }
 
 // The status page is read at once. If too many are connected to it, the one connected for longest is dropped.
-void Ports::letVisitorsIn() {
+void Ports::acceptStatusClients() {
   for (int turn = 0; turn < kMostAtOnce; ++turn) {
     const int socket = info_.accept();
     if (socket < 0) return;
-    visitors_.push_back({socket, Clock::now(), ""});
-    if (visitors_.size() <= kMostAtOnce) continue;
-    close(visitors_.front().socket);
-    visitors_.erase(visitors_.begin());
+    statusClients_.push_back({socket, Clock::now(), ""});
+    if (statusClients_.size() <= kMostAtOnce) continue;
+    close(statusClients_.front().socket);
+    statusClients_.erase(statusClients_.begin());
   }
 }
 
 void Ports::step() {
-  letIn(login_);
-  letIn(game_);
-  letVisitorsIn();
-  std::erase_if(visitors_, [&](Visitor& visitor) {
-    if (!served(visitor)) return false;
-    close(visitor.socket);
+  acceptPlayers(login_);
+  acceptPlayers(game_);
+  acceptStatusClients();
+  std::erase_if(statusClients_, [&](StatusClient& client) {
+    if (!served(client)) return false;
+    close(client.socket);
     return true;
   });
 }
 
-bool Ports::served(Visitor& visitor) const {
+bool Ports::served(StatusClient& client) const {
   char piece[2048];
-  const ssize_t count = recv(visitor.socket, piece, sizeof piece, MSG_DONTWAIT);
-  if (count > 0) visitor.asked.append(piece, size_t(count));
+  const ssize_t count = recv(client.socket, piece, sizeof piece, MSG_DONTWAIT);
+  if (count > 0) client.asked.append(piece, size_t(count));
   constexpr int64_t patience = 10'000;
   constexpr size_t longest = 8192;
-  if (count == 0 || visitor.asked.size() > longest || Clock::now() - visitor.since > patience) return true;
-  if (visitor.asked.find("\r\n\r\n") == std::string::npos) return false;
-  const std::string path = visitor.asked.substr(0, visitor.asked.find(" HTTP"));
+  if (count == 0 || client.asked.size() > longest || Clock::now() - client.since > patience) return true;
+  if (client.asked.find("\r\n\r\n") == std::string::npos) return false;
+  const std::string path = client.asked.substr(0, client.asked.find(" HTTP"));
   const auto page = path.starts_with("GET ") ? server_.page(path) : std::nullopt;
   const std::string text = page.value_or("");
   const std::string answer = std::string("HTTP/1.0 ") + (page ? "200 OK" : "404 Not Found") +
                              "\r\nContent-Type: text/plain\r\nContent-Length: " + std::to_string(text.size()) +
                              "\r\n\r\n" + text;
-  send(visitor.socket, answer.data(), answer.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
+  send(client.socket, answer.data(), answer.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
   return true;
 }
 

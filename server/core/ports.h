@@ -18,20 +18,20 @@ class Ports {
   void step();
 
  private:
-  struct Visitor {
+  struct StatusClient {
     int socket;
     int64_t since;
     std::string asked;
   };
-  void letIn(TcpListener& door);
-  std::shared_ptr<ReceiveLimit> roomOf(const std::string& address);
-  void letVisitorsIn();
-  bool served(Visitor& visitor) const;
+  void acceptPlayers(TcpListener& listener);
+  std::shared_ptr<ReceiveLimit> limitOf(const std::string& address);
+  void acceptStatusClients();
+  bool served(StatusClient& client) const;
 
   Server& server_;
   TcpListener login_, game_, info_;
-  std::vector<Visitor> visitors_;  // connected to the status page
-  std::map<std::string, std::weak_ptr<ReceiveLimit>> rooms_;
+  std::vector<StatusClient> statusClients_;  // connected to the status page
+  std::map<std::string, std::weak_ptr<ReceiveLimit>> limits_;
 };
 
 }  // namespace game::server

@@ -38,7 +38,7 @@ static Steps<const Account&, UserInfo&>& profileSteps() {
   static Steps<const Account&, UserInfo&> steps;
   return steps;
 }
-Served inProfile(Steps<const Account&, UserInfo&>::Step step) { return profileSteps().add(std::move(step)); }
+Registered inProfile(Steps<const Account&, UserInfo&>::Step step) { return profileSteps().add(std::move(step)); }
 
 // Returns the player's profile. It has nothing that the player logs in with or can be reached by outside the game.
 static Ref<StoredProfile> described(const Account& account) {
@@ -70,7 +70,7 @@ static Steps<const Account&>& listSteps() {
   return steps;
 }
 
-Served withProfile(Steps<const Account&>::Step step) { return listSteps().add(std::move(step)); }
+Registered withProfile(Steps<const Account&>::Step step) { return listSteps().add(std::move(step)); }
 
 void renewProfile(const Account& account) {
   storedProfiles.put(account.id, described(account));

@@ -26,10 +26,10 @@ Profiles profilesNamed(const std::string& part, int most);
 bool isNameOfAnother(const std::string& name, int userId);
 
 // Registers a step that fills in a feature's own fields of the profile. It must not change the account.
-Served inProfile(Steps<const Account&, UserInfo&>::Step step);
+Registered inProfile(Steps<const Account&, UserInfo&>::Step step);
 
 // Registers a step that updates a feature's own lists. It runs whenever the account is saved, whoever has changed it.
-Served withProfile(Steps<const Account&>::Step step);
+Registered withProfile(Steps<const Account&>::Step step);
 
 void renewProfile(const Account& account);  // called by the transaction when it saves the account
 void forgetProfile(int userId);

@@ -2,7 +2,7 @@
 
 #include "defs/reward_bean.h"
 #include "engine/scene/clock.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user.h"
 #include "protocol/pushes.h"
 #include "server/core/transaction.h"
@@ -13,11 +13,11 @@ namespace game::server {
 
 bool isOnline(int userId) { return Server::running()->isOnline(userId); }
 
-void tell(int userId, const Ref<Response>& push) {
+void sendPush(int userId, const Ref<Response>& push) {
   if (userId > 0) Transaction::current().pushes.push_back({userId, pushBytes(push)});
 }
 
-void tellEverybody(const Ref<Response>& push) {
+void sendPushToAll(const Ref<Response>& push) {
   Transaction::current().pushes.push_back({Transaction::Push::everybody, pushBytes(push)});
 }
 
@@ -61,7 +61,7 @@ Mail& sendMail(int userId, const Ref<Mail>& mail) {
     mail->from_user_id = kGuideId;
     mail->from_nick = kGuideName;
   }
-  tell(userId, notice(X11309Response::MAIL));
+  sendPush(userId, notice(X11309Response::MAIL));
   mails.put(mail->uuid, mail);
   mails.keepOnly({"mere words to", userId}, mostWithoutItems);
   return *mail;

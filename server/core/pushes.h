@@ -14,9 +14,9 @@ namespace game::server {
 
 bool isOnline(int userId);
 
-void tell(int userId, const Ref<Response>& push);
-inline void tell(const Account& account, const Ref<Response>& push) { tell(account.id, push); }
-void tellEverybody(const Ref<Response>& push);
+void sendPush(int userId, const Ref<Response>& push);
+inline void sendPush(const Account& account, const Ref<Response>& push) { sendPush(account.id, push); }
+void sendPushToAll(const Ref<Response>& push);
 Ref<Response> notice(int type, const std::string& content = "");  // a short notice; `X11309Response` has the types
 
 // By uuid. The list {"to", userId} has a player's mails, newest first. Of mails without unclaimed items only the newest

@@ -68,10 +68,10 @@ Row& needRow(const List<Ref<Row>>& rows, int64_t place, const Reason& why = Resp
 // undone.
 class Batch {
  public:
-  template <class Deed>
-  bool book(const Deed& deed) {
+  template <class Action>
+  bool book(const Action& action) {
     try {
-      deed();
+      action();
       return hasBooked_ = true;
     } catch (const Refusal& refusal) {
       if (!firstRefusal_) firstRefusal_ = refusal;

@@ -8,9 +8,9 @@ namespace game::server {
 
 namespace {
 struct AllSteps {
-  std::map<Moment, Steps<Account&>> ofMoments;
+  std::map<Moment, Steps<Account&>> byMoment;
   Steps<Account&, X10102Response&> ofLogin;
-  Steps<Account&, const Deed&> ofDeeds;
+  Steps<Account&, const Action&> onAction_;
 };
 }  // namespace
 
@@ -19,18 +19,18 @@ static AllSteps& allSteps() {
   return steps;
 }
 
-Served when(Moment moment, Steps<Account&>::Step step, int order) {
-  return allSteps().ofMoments[moment].add(std::move(step), order);
+Registered when(Moment moment, Steps<Account&>::Step step, int order) {
+  return allSteps().byMoment[moment].add(std::move(step), order);
 }
-void runSteps(Moment moment, Account& account) { allSteps().ofMoments[moment].run(account); }
+void runSteps(Moment moment, Account& account) { allSteps().byMoment[moment].run(account); }
 
-Served atLogin(Steps<Account&, X10102Response&>::Step step, int order) {
+Registered atLogin(Steps<Account&, X10102Response&>::Step step, int order) {
   return allSteps().ofLogin.add(std::move(step), order);
 }
 void runLoginSteps(Account& account, X10102Response& reply) { allSteps().ofLogin.run(account, reply); }
 
-Served onDeed(Steps<Account&, const Deed&>::Step step) { return allSteps().ofDeeds.add(std::move(step)); }
-void did(Account& account, const Deed& deed) { allSteps().ofDeeds.run(account, deed); }
+Registered onAction(Steps<Account&, const Action&>::Step step) { return allSteps().onAction_.add(std::move(step)); }
+void reportAction(Account& account, const Action& action) { allSteps().onAction_.run(account, action); }
 
 // If the clock was set back by a day, nothing is renewed, and no day comes twice. If the last day lies further ahead,
 // the clock had been wrong: the current day counts from now on, or no new day would begin until then. If that also

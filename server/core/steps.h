@@ -14,7 +14,7 @@ struct X10102Response;
 namespace game::server {
 
 // Result of everything that a feature registers. Its list of `Answers` is made of these.
-struct Served {};
+struct Registered {};
 
 template <class... Arguments>
 class Steps {
@@ -22,7 +22,7 @@ class Steps {
   using Step = std::function<void(Arguments...)>;
 
   // Lower orders run first. Equal orders run in no particular order.
-  Served add(Step step, int order = 0) {
+  Registered add(Step step, int order = 0) {
     steps_.insert(std::ranges::upper_bound(steps_, order, {}, &Ordered::order), {order, std::move(step)});
     return {};
   }
@@ -51,22 +51,23 @@ enum class Moment {
   left,     // the player has logged out or lost the connection
   deleted,  // for good: delete what the player had, and remove the player from everything that others share
 };
-Served when(Moment moment, Steps<Account&>::Step step, int order = 0);
+Registered when(Moment moment, Steps<Account&>::Step step, int order = 0);
 // The day up to which the account was brought up to date; 0 if it is new.
 inline int lastDayOf(const Account& account) { return int(account.note("day")); }
 
-Served atLogin(Steps<Account&, X10102Response&>::Step step, int order = 0);  // fills in the reply to a login
+Registered atLogin(Steps<Account&, X10102Response&>::Step step, int order = 0);  // fills in the reply to a login
 
-// ---- actions that goals count. Features report them with did(), and those that count them register with onDeed()
+// ---- actions that goals count. Features report them with reportAction(), and those that count them register with
+// onAction()
 
-struct Deed {
+struct Action {
   int monitorType;
   int64_t amount = 1;
   int id = -1;       // of the dish, girl or item
   int staffId = -1;  // table row of the girl who did it
 };
-void did(Account& account, const Deed& deed);
-Served onDeed(Steps<Account&, const Deed&>::Step step);
+void reportAction(Account& account, const Action& action);
+Registered onAction(Steps<Account&, const Action&>::Step step);
 
 // ---- only for server/core
 

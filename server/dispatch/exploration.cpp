@@ -103,9 +103,10 @@ static void explore(Account& account, X10201Request& request, X10201Response& re
   for (const auto& named : asked.borrowedStaffList) borrowed.add(useBorrowedGirl(account, need(named).uid));
 
   reply.sequenceUid = startRun(account, area.Id, own, borrowed)->uid;
-  did(account, {Monitor::explorationsBegun});
+  reportAction(account, {Monitor::explorationsBegun});
   if (area.Id < std::ssize(Monitor::explorationsOfArea))
-    did(account, {Monitor::explorationsOfArea[size_t(area.Id)], 1, area.Id, own.empty() ? -1 : own.first()->id});
+    reportAction(account,
+                 {Monitor::explorationsOfArea[size_t(area.Id)], 1, area.Id, own.empty() ? -1 : own.first()->id});
 }
 
 // ---- ending
@@ -164,10 +165,10 @@ static void collectRun(Account& account, X10203Request& request, X10203Response&
   reply.staffs = granted.staffs;
   reply.placeId = run->placeId;
   reply.newSpCustomerId = -1;
-  did(account, {Monitor::explorationsCollected});
+  reportAction(account, {Monitor::explorationsCollected});
   if (run->placeId < std::ssize(Monitor::levelOfArea))
-    did(account,
-        {Monitor::levelOfArea[size_t(run->placeId)], ExploreRules::levelOf(*account.data, run->placeId), run->placeId});
+    reportAction(account, {Monitor::levelOfArea[size_t(run->placeId)],
+                           ExploreRules::levelOf(*account.data, run->placeId), run->placeId});
 }
 
 // ---- prepared players

@@ -59,7 +59,7 @@ static void letTheTownHelp(Account& account) {
   const std::vector<int> helpers = neighboursOfTheDay(account);
   size_t turn = 0;
   const auto items = itemsAskedFor(account);
-  if (!items.empty()) tell(account, notice(X11309Response::ORDER_HELPED));
+  if (!items.empty()) sendPush(account, notice(X11309Response::ORDER_HELPED));
   for (const auto& item : items) {
     const Resident& helper = *residentOf(helpers.at(turn++ % helpers.size()));
     supply(*item, helper.id, helper.name);
@@ -123,14 +123,14 @@ static void helpWithOrder(Account& account, X10514Request& request, X10514Respon
   need(hasInStock(account, *item), X10514Response::ERROR_NO_ENOUGH_ITEMS);
   pay(account, goodsOf(*item));
   supply(*item, account.id, account.user().nick_name);
-  tell(request.targetUserId, notice(X11309Response::ORDER_HELPED));
+  sendPush(request.targetUserId, notice(X11309Response::ORDER_HELPED));
   takeOutOf(account).lastHelpTime = Clock::now();
 
   Items thanks = drawn(RewardBean::decodeList(Order::datas[order->order_template_id]->AssistReward));
   thanks.push_back(coins(item->sum * TakeOutRules::priceOfOne(item->type, item->id)));
   reply.rewards = grant(account, thanks).rewards;
   reply.orderItem = item;
-  did(account, {Monitor::ordersHelpedWith});
+  reportAction(account, {Monitor::ordersHelpedWith});
 }
 
 static void ignoreRequest(Account& account, X10515Request& request, X10515Response&) {

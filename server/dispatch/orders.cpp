@@ -55,12 +55,12 @@ static void markFilled(PomTakeoutOrderItemBean& item) {
 static void fillItem(Account& account, X10516Request& request, X10516Response& reply) {
   const auto item = needOpenItem(account, request.orderItemId, X10516Response::ERROR_ORDER_ITEM_NOT_FOUND).item;
   need(!item->clear, X10516Response::ERROR_IS_CLEAR);
-  const bool isHis = hasInStock(account, *item);
-  need(isHis || !request.onlyFromStock, "库存刚刚被买走了一些，现在不够了。");
-  if (isHis) pay(account, goodsOf(*item));
-  item->player_id = isHis ? account.id : 0;
+  const bool isInStock = hasInStock(account, *item);
+  need(isInStock || !request.onlyFromStock, "库存刚刚被买走了一些，现在不够了。");
+  if (isInStock) pay(account, goodsOf(*item));
+  item->player_id = isInStock ? account.id : 0;
   reply.price = payPrice(account, Statics::TYPE_CRYSTALS,
-                         isHis ? 0 : TakeOutRules::crystalsToFill(*account.data, item->type, item->id, item->sum));
+                         isInStock ? 0 : TakeOutRules::crystalsToFill(*account.data, item->type, item->id, item->sum));
   markFilled(*item);
   reply.orderItem = item;
 }
@@ -117,8 +117,8 @@ static void loadGoods(Account& account, PomTakeoutOrderBean& order, int staffId)
     if (!item->clear) pay(account, goodsOf(*item));
     item->seekHelp = false;
     const bool isDish = item->type == Statics::TYPE_STORAGE_DISH;
-    did(account, {isDish ? Monitor::dishesSold : Monitor::ingredientsSold, item->sum, item->id});
-    if (isDish) did(account, {Monitor::dishesDeliveredBy, item->sum, item->id, staffId});
+    reportAction(account, {isDish ? Monitor::dishesSold : Monitor::ingredientsSold, item->sum, item->id});
+    if (isDish) reportAction(account, {Monitor::dishesDeliveredBy, item->sum, item->id, staffId});
   }
 }
 
@@ -132,15 +132,15 @@ static void sendOrder(Account& account, X10520Request& request, X10520Response& 
   need(++account.notes[kDeliveriesToday] <= GlobalDef::getValue("SERVER_ORDERS_A_DAY_VALUE"),
        Reply::ERROR_NO_DELIVERIES_LEFT);
   const OrderBean& row = *Order::datas[order->order_template_id];
-  const bool isHis = bool(account.data->getStaff(request.staffId));
-  const auto girl = isHis ? needGirlAtHome(account, request.staffId, Reply::ERROR_STAFF_NOT_FOUND)
+  const bool isOwn = bool(account.data->getStaff(request.staffId));
+  const auto girl = isOwn ? needGirlAtHome(account, request.staffId, Reply::ERROR_STAFF_NOT_FOUND)
                           : useBorrowedGirl(account, request.staffId);
   need(girl->getSpeed(true) >= row.UnlockService, Reply::ERROR_STAFF_NOT_FOUND);
   Ride& ride = need(takeOutOf(account).getRides(request.rideId), Reply::ERROR_VEHICLE_NOT_FOUND);
   need(!ride.isTimeOut(), Reply::ERROR_VEHICLE_IS_OVERDUE);
 
   loadGoods(account, *order, girl->id);
-  if (isHis) sendAway(account, *girl, UserStaff::TYPE_TAKEOUT, row.APCost, Reply::ERROR_STAFF_NO_ENERGY);
+  if (isOwn) sendAway(account, *girl, UserStaff::TYPE_TAKEOUT, row.APCost, Reply::ERROR_STAFF_NO_ENERGY);
   depart(*order, *girl, ride);
   addVehicleBonus(*order, ride);
   reply.staff = girl;
@@ -150,10 +150,10 @@ static void sendOrder(Account& account, X10520Request& request, X10520Response& 
 // ---- ending an order
 
 static void countDelivery(Account& account, int difficulty, int staffId) {
-  did(account, {Monitor::deliveries});
-  did(account, {Monitor::deliveriesOfDifficulty, 1, difficulty, staffId});
+  reportAction(account, {Monitor::deliveries});
+  reportAction(account, {Monitor::deliveriesOfDifficulty, 1, difficulty, staffId});
   for (int step = 0; step < difficulty; ++step)
-    did(account, {Monitor::deliveriesFromDifficulty1.at(size_t(step)), 1, -1, staffId});
+    reportAction(account, {Monitor::deliveriesFromDifficulty1.at(size_t(step)), 1, -1, staffId});
 }
 
 // The game puts the girl in the reply back to work even if the code is a refusal. So she is filled in last.
@@ -182,7 +182,7 @@ static void cancelOrder(Account& account, X10506Request& request, X10506Response
   PomTakeoutOrderBean& next = replaceOrder(account, order);
   next.bean_id = order->bean_id;
   next.next_cd_over_time = Clock::now() + GlobalDef::getValue("ORDER_CANCEL_CD_VALUE") * kSecond;
-  did(account, {Monitor::ordersCancelled});
+  reportAction(account, {Monitor::ordersCancelled});
   reply.takeoutOrders = takeOutOf(account).orders;
 }
 
@@ -224,18 +224,18 @@ static Ref<Ride> giveVehicle(Account& account, const OrderRideBean& row) {
 // is won.
 static void rentVehicle(Account& account, X10510Request& request, X10510Response& reply) {
   const OrderRideBean& row = needRow(Order_Ride::datas, request.rideTemplateId, X10510Response::ERROR_NOT_FOUND);
-  const Ref<Ride> his = takeOutOf(account).getRides(row.Id);
-  const bool stillRuns = his && !his->isTimeOut();
-  need(!stillRuns || (request.useItem && his->rentTime > 0), X10510Response::ERROR_HAS_THIS);
+  const Ref<Ride> vehicle = takeOutOf(account).getRides(row.Id);
+  const bool stillRuns = vehicle && !vehicle->isTimeOut();
+  need(!stillRuns || (request.useItem && vehicle->rentTime > 0), X10510Response::ERROR_HAS_THIS);
   reply.useItem = request.useItem;
   reply.currencyType = row.CurrencyType;
   if (request.useItem)
     pay(account, Item{Statics::TYPE_VEHICLE, row.Id});
   else
     reply.price = payPrice(account, row.CurrencyType, row.Price)->price;
-  if (stillRuns) his->rentTime += row.RentTime * kDay;
-  reply.ride = stillRuns ? his : giveVehicle(account, row);
-  did(account, {Monitor::vehiclesOwned, takeOutOf(account).rides.size()});
+  if (stillRuns) vehicle->rentTime += row.RentTime * kDay;
+  reply.ride = stillRuns ? vehicle : giveVehicle(account, row);
+  reportAction(account, {Monitor::vehiclesOwned, takeOutOf(account).rides.size()});
 }
 
 // Removes the vehicles whose rent has ended. Each is reported once.

@@ -1,7 +1,7 @@
 // A player's take-out orders.
 #pragma once
 #include "defs/numbers/statics.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/player/blocks/takeout.h"
 #include "server/answers.h"
 

@@ -67,7 +67,7 @@ static void finishUpgrade(Account& account, X12123Request& request, X12123Respon
   reply.family = guild.family;
 }
 
-static void tellOfBuildings(Account& account, X12124Request& request, X12124Response& reply) {
+static void sendBuildings(Account& account, X12124Request& request, X12124Response& reply) {
   const Guild guild = needGuild(account, request.familyId);
   reply.building = guild.building;
   reply.family = guild.family;
@@ -96,7 +96,7 @@ static void finishBench(Account& account, X12126Request& request, X12126Response
   reply.building->finishRebuilding();
 }
 
-static void letBenchStand(const Guild& guild) {
+static void finishBenchInTime(const Guild& guild) {
   if (guild.building->kitchenUpdateOverTime <= Clock::now()) guild.building->finishRebuilding();
 }
 
@@ -145,8 +145,14 @@ static void useStoreInTown(Account& member) {
 }
 
 static const Answers construction = {
-    serve(startUpgrade), serve(finishUpgrade), serve(tellOfBuildings),          serve(rebuildBench),
-    serve(finishBench),  serve(sellMaterials), whenGuildFetched(letBenchStand), when(Moment::newDay, useStoreInTown),
+    serve(startUpgrade),
+    serve(finishUpgrade),
+    serve(sendBuildings),
+    serve(rebuildBench),
+    serve(finishBench),
+    serve(sellMaterials),
+    whenGuildFetched(finishBenchInTime),
+    when(Moment::newDay, useStoreInTown),
 };
 
 }  // namespace game::server

@@ -163,16 +163,16 @@ static void addContest(const Guild& guild, Account&, PomFamilyData& data) {
   data.analysis->familyId = guild.id();
 }
 
-static void tellOfRivals(Account& account, X12138Request& request, X12138Response& reply) {
+static void sendContestRanking(Account& account, X12138Request& request, X12138Response& reply) {
   const Guild guild = needGuild(account, request.familyId);
   reply.rankList = rankingOf(need(contestEntries.find({request.contestId, guild.id()})));
 }
 
-static void tellOfParts(Account& account, X12139Request& request, X12139Response& reply) {
+static void sendContestRecords(Account& account, X12139Request& request, X12139Response& reply) {
   reply.recList = partsIn(needGuild(account, request.familyId));
 }
 
-static void tellOfRemovals(Account& account, X12152Request& request, X12152Response& reply) {
+static void sendMissionRemovals(Account& account, X12152Request& request, X12152Response& reply) {
   need(needGuild(account).memberOf(request.targetUserId), "他刚刚已经离开家族了。");
   reply.logs = List<Ref<PomFamilyMissionRemoveLog>>();
   for (const Ranking::Entry& removed : missionsRemovedBy(request.targetUserId).list()) {
@@ -187,13 +187,8 @@ static void noteContestSeen(Account& account, X12151Request& request, X12151Resp
 }
 
 static const Answers guildContest = {
-    serve(tellOfRivals),
-    serve(tellOfParts),
-    serve(tellOfRemovals),
-    serve(noteContestSeen),
-    whenGuildFetched(enterContest),
-    inGuildData(addContest),
-    onGuildDissolved(forgetContests),
+    serve(sendContestRanking),      serve(sendContestRecords), serve(sendMissionRemovals),       serve(noteContestSeen),
+    whenGuildFetched(enterContest), inGuildData(addContest),   onGuildDissolved(forgetContests),
 };
 
 }  // namespace game::server

@@ -37,11 +37,13 @@ static GuildSteps& guildSteps() {
   static GuildSteps steps;
   return steps;
 }
-Served whenGuildFetched(Steps<const Guild&>::Step step) { return guildSteps().fetched.add(std::move(step)); }
-Served onGuildDay(Steps<const Guild&, int>::Step step) { return guildSteps().newDay.add(std::move(step)); }
-Served onGuildDissolved(Steps<const Guild&>::Step step) { return guildSteps().dissolved.add(std::move(step)); }
-Served onLeavingGuild(Steps<const Guild&, Account&>::Step step) { return guildSteps().leaving.add(std::move(step)); }
-Served inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step) {
+Registered whenGuildFetched(Steps<const Guild&>::Step step) { return guildSteps().fetched.add(std::move(step)); }
+Registered onGuildDay(Steps<const Guild&, int>::Step step) { return guildSteps().newDay.add(std::move(step)); }
+Registered onGuildDissolved(Steps<const Guild&>::Step step) { return guildSteps().dissolved.add(std::move(step)); }
+Registered onLeavingGuild(Steps<const Guild&, Account&>::Step step) {
+  return guildSteps().leaving.add(std::move(step));
+}
+Registered inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step) {
   return guildSteps().data.add(std::move(step));
 }
 
@@ -55,11 +57,11 @@ static Ref<Response> newsOf(Account& account, int type, int id) {
 
 // Tells the other members' games of a change in the guild's funds or store, which they show in the village. The game of
 // the member who has caused it books it by itself.
-static void tellOtherMembers(Account& account, const Item& booked) {
+static void pushChangeToMembers(Account& account, const Item& booked) {
   if (booked.type != Statics::TYPE_FAMILY_Funds && booked.type != Statics::TYPE_FAMILY_ITEM) return;
   for (const auto& member : guildMembers.list({"of", account.user().familyId}))
     if (member->userId != account.id && isOnline(member->userId))
-      tell(member->userId, newsOf(account, booked.type, booked.id));
+      sendPush(member->userId, newsOf(account, booked.type, booked.id));
 }
 
 // ---- members
@@ -103,7 +105,7 @@ void Guild::admit(Account& account, int roleType) const {
   account.user().join_family_time = Clock::now();
   account.data->familyBlock->lastFamilyContestId = -1;
   for (const auto& application : guildMails.list({"from", account.id})) guildMails.remove(application->id);
-  tellOthers(account.id);
+  reloadForOthers(account.id);
 }
 
 static void dismiss(const Guild& guild, Account& account) {
@@ -124,7 +126,7 @@ static void dissolve(const Guild& guild) {
       continue;
     }
     dismiss(guild, *account);
-    tell(*account, notice(X11309Response::FAMILY_DISSOLVED));
+    sendPush(*account, notice(X11309Response::FAMILY_DISSOLVED));
     sendMail(member->userId, "家族解散了", "“" + guild.family->name + "”已经解散。镇上还有别的家族在等你哦。");
   }
   guildSteps().dissolved.run(guild);
@@ -157,7 +159,7 @@ void Guild::release(Account& account) const {
   const bool led = memberOf(account.id)->leads();
   dismiss(*this, account);
   account.user().quit_family_time = Clock::now();
-  tellOthers(account.id);
+  reloadForOthers(account.id);
   if (!led) return;
   const Members left = storedMembers(id());
   left.empty() ? dissolve(*this) : handOver(heirAmong(left));
@@ -188,7 +190,7 @@ static void replaceLostLeader(const Guild& guild) {
   Member& heir = heirAmong(guild.members());
   if (!playsStill(heir)) return;
   guild.handOver(heir);
-  guild.tellOthers(leader->userId);
+  guild.reloadForOthers(leader->userId);
   sendMail(leader->userId, "族长换人了",
            "你有一个月没到“" + guild.family->name + "”来了，大家请" + heir.nickname + "接着当家。有空回来看看吧。");
 }
@@ -239,7 +241,7 @@ void Guild::post(const Ref<PomFamilyMail>& mail) const {
   guildMails.put(mail->id, mail);
   guildMails.keepOnly({"of", id()}, mostMails);
   for (const auto& member : storedMembers(id()))
-    if (member->isOfficer()) tell(member->userId, notice(X11309Response::FAMILY_MAIL, filled("id={0};", mail->id)));
+    if (member->isOfficer()) sendPush(member->userId, notice(X11309Response::FAMILY_MAIL, filled("id={0};", mail->id)));
 }
 
 static Ref<PomFamilyMail> mailAbout(const Account& account, const std::string& title, const std::string& content) {
@@ -256,9 +258,9 @@ void Guild::announce(const Account& about, const std::string& title, const std::
   post(mailAbout(about, title, content));
 }
 
-void Guild::tellOthers(int doer) const {
+void Guild::reloadForOthers(int doer) const {
   for (const auto& member : storedMembers(id()))
-    if (member->userId != doer) tell(member->userId, notice(X11309Response::FAMILY_CHANGED));
+    if (member->userId != doer) sendPush(member->userId, notice(X11309Response::FAMILY_CHANGED));
 }
 
 void Guild::setEmblem(const Array<byte>& file) const {
@@ -342,14 +344,14 @@ Guild needGuild(Account& member, int guildId) {
 Guild needRight(Account& member, int authType, const Reason& why) {
   const Guild guild = needGuild(member);
   need(guild.memberOf(member.id)->may(authType), why);
-  guild.tellOthers(member.id);
+  guild.reloadForOthers(member.id);
   return guild;
 }
 
 Guild needLeader(Account& member, const Reason& why) {
   const Guild guild = needGuild(member);
   need(guild.memberOf(member.id)->leads(), why);
-  guild.tellOthers(member.id);
+  guild.reloadForOthers(member.id);
   return guild;
 }
 
@@ -375,7 +377,7 @@ Guild foundGuild(Account& founder, const std::string& name, const std::string& i
 
 // Mails the officers when the first application arrives. Applications show only in the guild's hall, where nobody might
 // look.
-static void tellOfApplication(const Guild& guild) {
+static void mailApplicationToOfficers(const Guild& guild) {
   const auto isApplication = [](auto& mail) { return mail.type == PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST; };
   if (anyWith(guildMails.list({"of", guild.id()}), isApplication)) return;
   for (const auto& member : storedMembers(guild.id()))
@@ -385,7 +387,7 @@ static void tellOfApplication(const Guild& guild) {
 }
 
 void sendApplication(Account& applicant, const Guild& guild) {
-  tellOfApplication(guild);
+  mailApplicationToOfficers(guild);
   const auto mail = mailAbout(applicant, "加入申请",
                               filled("{0}（{1}级）想加入我们的家族。", applicant.user().nick_name, applicant.level()));
   mail->type = PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST;
@@ -395,10 +397,10 @@ void sendApplication(Account& applicant, const Guild& guild) {
 
 void acceptApplicant(Account& applicant, const Guild& guild) {
   guild.admit(applicant);
-  tell(applicant, notice(X11309Response::FAMILY_JOINED, filled("familyId={0};", guild.id())));
+  sendPush(applicant, notice(X11309Response::FAMILY_JOINED, filled("familyId={0};", guild.id())));
   sendMail(applicant.id, "加入了家族", "家族“" + guild.family->name + "”通过了你的加入申请，去家族里看看吧。");
 }
 
-static const Answers property = {onBooked(tellOtherMembers)};
+static const Answers property = {onBooked(pushChangeToMembers)};
 
 }  // namespace game::server

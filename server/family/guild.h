@@ -49,7 +49,7 @@ struct Guild {
   // ---- the officers' mail box
   void post(const Ref<PomFamilyMail>& mail) const;
   void announce(const Account& about, const std::string& title, const std::string& content) const;
-  void tellOthers(int doer) const;  // tells all but `doer` that members, mails or buildings have changed
+  void reloadForOthers(int doer) const;  // tells all but `doer` that members, mails or buildings have changed
 
   void setEmblem(const Array<byte>& file) const;
   Ref<PomFamilyData> dataFor(Account& member) const;  // everything that a member's game keeps about the guild
@@ -74,11 +74,11 @@ void acceptApplicant(Account& applicant, const Guild& guild);  // and tells the 
 Ref<PomFamilyContest> runningContest();
 
 // ---- for features of guilds. Like those for `Moment::fetched`, these steps must not refuse
-Served whenGuildFetched(Steps<const Guild&>::Step step);
-Served onGuildDay(Steps<const Guild&, int>::Step step);  // for each day that has begun, at most for a month
-Served inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step);
+Registered whenGuildFetched(Steps<const Guild&>::Step step);
+Registered onGuildDay(Steps<const Guild&, int>::Step step);  // for each day that has begun, at most for a month
+Registered inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step);
 // Runs while the player is still a member, also when the guild is dissolved.
-Served onLeavingGuild(Steps<const Guild&, Account&>::Step step);
-Served onGuildDissolved(Steps<const Guild&>::Step step);
+Registered onLeavingGuild(Steps<const Guild&, Account&>::Step step);
+Registered onGuildDissolved(Steps<const Guild&>::Step step);
 
 }  // namespace game::server

@@ -84,7 +84,7 @@ static void expelMember(Account& officer, X12112Request& request, X12112Response
   need(!need(member, X12112Response::ERROR_101).leads() && request.memberUserId != officer.id);
   Account& expelled = *player(request.memberUserId);
   guild.release(expelled);
-  tell(expelled, notice(X11309Response::FAMILY_EXPELLED));
+  sendPush(expelled, notice(X11309Response::FAMILY_EXPELLED));
   sendMail(expelled.id, "离开了家族", "你已被请出家族“" + guild.family->name + "”。一天之后就可以申请别的家族了。");
 }
 

@@ -107,7 +107,7 @@ static void createGuild(Account& founder, X12101Request& request, X12101Response
   grant(founder, Item{Statics::TYPE_FAMILY_MEDAL, 0, foundersMedals});
   guild.addActivity(founder.id, 0);
   founder.notes["guild founded"] = Clock::now();
-  did(founder, {Monitor::familiesFounded});
+  reportAction(founder, {Monitor::familiesFounded});
   reply.familyData = guild.dataFor(founder);
 }
 
@@ -185,7 +185,7 @@ static void leaveNothingWithGuilds(Account& account) {
   if (const auto own = guildWith(account.user().familyId)) own->release(account);
   for (const auto& application : guildMails.list({"from", account.id})) {
     guildMails.remove(application->id);
-    if (const auto guild = guildWith(application->familyId)) guild->tellOthers(account.id);
+    if (const auto guild = guildWith(application->familyId)) guild->reloadForOthers(account.id);
   }
 }
 

@@ -106,7 +106,7 @@ static void wish(Account& account, X12119Request& request, X12119Response& reply
 
   const auto prizes = rowsWith(Fm_WishReward::datas, [=](auto& row) { return row.Stage <= level; });
   const Fm_WishRewardBean& row =
-      *prizes[placeByWeight(prizes.size(), [&](int place) { return prizes[place]->Weight; })];
+      *prizes[indexByWeight(prizes.size(), [&](int place) { return prizes[place]->Weight; })];
   const Item prize{row.Type, row.ItemID, row.Number};
   reply.rewards = grant(account, prize).rewards;
   writeLog(guild, account, PomFamilyLog::FAMILY_LOG_TYPE_WISH, medals(price), prize);
@@ -123,7 +123,7 @@ static void drawOffers(const Guild& guild) {
   auto rows = rowsWith(Fm_ShopDef::datas, [=](auto& row) { return row.LvMin <= level && level <= row.LvMax; });
   guildOffers.keepOnly({"of", guild.id()}, 0);
   for (int count = 0; count < PomFamilyShop::SHOP_ITEM_LIMIT && !rows.empty(); ++count) {
-    const Ref<Fm_ShopDefBean> row = rows[placeByWeight(rows.size(), [&](int place) { return rows[place]->Weight; })];
+    const Ref<Fm_ShopDefBean> row = rows[indexByWeight(rows.size(), [&](int place) { return rows[place]->Weight; })];
     rows.remove(row);
     const auto offer = make<PomFamilyShop>();
     offer->id = guildOffers.nextId();

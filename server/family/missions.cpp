@@ -59,7 +59,7 @@ static Ref<Notice> replaceNotice(const Guild& guild, const Notice& gone) {
   return next;
 }
 
-static void tellOfBoard(Account& account, X12130Request& request, X12130Response& reply) {
+static void sendMissionBoard(Account& account, X12130Request& request, X12130Response& reply) {
   reply.missionList = boardOf(needGuild(account, request.familyId));
 }
 
@@ -148,8 +148,8 @@ static void acceptMission(Account& account, X12133Request& request, X12133Respon
   reply.newMission = replaceNotice(guild, notice);
 }
 
-static void countForMission(Account& account, const Deed& deed) {
-  if (const auto mission = missionOf(account); mission->templateId != -1) countDeed(*mission, deed);
+static void countForMission(Account& account, const Action& action) {
+  if (const auto mission = missionOf(account); mission->templateId != -1) countAction(*mission, action);
 }
 
 static void claimMission(Account& account, X12135Request& request, X12135Response& reply) {
@@ -169,7 +169,7 @@ static void claimMission(Account& account, X12135Request& request, X12135Respons
 
 static void giveUpMission(Account& account, X12137Request&, X12137Response&) { dropMission(account); }
 
-static void tellOfAllMissions(Account& account, X12140Request& request, X12140Response& reply) {
+static void sendMissionData(Account& account, X12140Request& request, X12140Response& reply) {
   const auto data = needGuild(account, request.familyId).dataFor(account);
   reply.family = data->family;
   reply.contest = data->contest;
@@ -182,8 +182,8 @@ static void tellOfAllMissions(Account& account, X12140Request& request, X12140Re
 }
 
 static const Answers guildMissions = {
-    serve(tellOfBoard),
-    serve(tellOfAllMissions),
+    serve(sendMissionBoard),
+    serve(sendMissionData),
     serve(lockNotice),
     serve(unlockNotice),
     serve(removeNotice),
@@ -191,7 +191,7 @@ static const Answers guildMissions = {
     serve(acceptMission),
     serve(claimMission),
     serve(giveUpMission),
-    onDeed(countForMission),
+    onAction(countForMission),
     when(Moment::newWeek, forPlayers(endMission)),
     inGuildData([](const Guild& guild, Account&, PomFamilyData& data) { data.missionNoticeList = boardOf(guild); }),
     onLeavingGuild([](const Guild&, Account& member) { endMission(member); }),

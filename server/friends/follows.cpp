@@ -33,7 +33,7 @@ void becomeFan(Account& follower, Account& followed) {
   if (followed.isOfTheTown())
     follower.notes.emplace(kFollowBackDue, Clock::now() + kNeighboursNotice);
   else if (!hasBlocked(followed, follower.id))
-    tell(followed, notice(X11309Response::FOLLOWER));
+    sendPush(followed, notice(X11309Response::FOLLOWER));
 }
 
 // Following a player twice is no error: older versions forget a follow if the profile doesn't arrive after it.
@@ -124,7 +124,7 @@ static void blockPlayer(Account& account, AddToBlockListRequest& request, AddToB
   setBlocked(account, request.toUserId, true);
   const int blocked = blockedBy(account).size();
   need(blocked <= kMostBlocked, Response::ERROR_OUT_OF_LIMIT);
-  did(account, {Monitor::blockedPlayers, blocked});
+  reportAction(account, {Monitor::blockedPlayers, blocked});
 }
 
 static void unblockPlayers(Account& account, DeleteBlackListRequest& request, DeleteBlackListResponse&) {
@@ -144,7 +144,7 @@ static std::string inQuotes(const std::string& typed) { return "\"" + replaced(o
 
 // Writes the complaint into the log for the host. The players' own texts come last, so that none can pass for the
 // server's.
-static void tellHost(const Complaint& complaint) {
+static void logComplaint(const Complaint& complaint) {
   const std::string facts =
       filled("server: player {0} has reported player {1}, whom --banned_{1} would keep out: ", complaint.byUserId,
              complaint.ofUserId);
@@ -156,14 +156,14 @@ static void tellHost(const Complaint& complaint) {
 static void takeComplaint(Account& account, ReportUserRequest& request, ReportUserResponse&) {
   constexpr int inARow = 5;
   need(request.toUserId != account.id && profileOf(request.toUserId) && length16(request.reason) <= kLongestTypedLine);
-  keepPace(account, "complaints", kMinute, inARow);
+  limitRate(account, "complaints", kMinute, inARow);
   needDiskFor(account, request.reason.size());
   Complaint& complaint = complaints.findOrAdd({account.id, request.toUserId});
   complaint.byUserId = account.id;
   complaint.ofUserId = request.toUserId;
   complaint.time = Clock::now();
   complaint.reason = request.reason;
-  tellHost(complaint);
+  logComplaint(complaint);
 }
 
 // ---- prepared players follow the whole town

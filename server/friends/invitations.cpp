@@ -86,8 +86,8 @@ static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePro
   account.user().used_promo_code = PromoCodeGenV2::generateInviteCode(inviter.id);
   becomeFan(account, inviter);
   noteInvitation(inviter, account.id, Clock::now());
-  tell(inviter, notice(X11309Response::INVITATION));
-  did(account, {Monitor::inviteCodesUsed});
+  sendPush(inviter, notice(X11309Response::INVITATION));
+  reportAction(account, {Monitor::inviteCodesUsed});
   const Granted granted = grant(account, countedRewards(GlobalDef::getValueString("SERVER_INVITED_REWARD_VALUE")));
   reply.friendId = inviter.id;
   reply.rewards = granted.rewards;

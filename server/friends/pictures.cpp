@@ -59,14 +59,14 @@ static Array<byte> movingPictureOf(const Account& account, std::string_view file
 
 static void uploadPicture(Account& account, UploadAvatarRequest& request, UploadAvatarResponse& reply) {
   constexpr int inARow = 10;
-  keepPace(account, "pictures", 5 * kSecond, inARow);
+  limitRate(account, "pictures", 5 * kSecond, inARow);
   const std::string_view file = viewOf(request.avatar);
   const bool moves = file.starts_with("GIF");
   const Array<byte> picture = moves ? movingPictureOf(account, file) : portraitOf(request.avatar);
   needDiskFor(account, size_t(picture.size()));
   profilePictures.findOrAdd(needSlot(account, request.location)).file = reply.avatar = picture;
   account.user().last_modify_avatar_time = Clock::now();
-  if (moves) did(account, {Monitor::movingPicturesUploaded});
+  if (moves) reportAction(account, {Monitor::movingPicturesUploaded});
 }
 
 static void showPictureIn(Account& account, int slot) {
@@ -80,7 +80,7 @@ static void showPictureIn(Account& account, int slot) {
 
 static void choosePicture(Account& account, ChangeAvatarRequest& request, ChangeAvatarResponse&) {
   showPictureIn(account, request.location);
-  did(account, {Monitor::picturesChosen});
+  reportAction(account, {Monitor::picturesChosen});
 }
 
 static void deletePicture(Account& account, DeleteAvatarRequest& request, DeleteAvatarResponse&) {

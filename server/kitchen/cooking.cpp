@@ -123,8 +123,9 @@ static void beginCooking(Account& account, CookingRequest& request, CookingRespo
   reply.sequence = batch;
   reply.categorey = account.storage().materialCategory;
   reply.energy = cook->energy;
-  did(account, {Monitor::batchesBegun, 1, dish.id, cook->id});
-  if (!reply.skillTouchList.empty()) did(account, {Monitor::skillsUsed, reply.skillTouchList.size(), 1, cook->id});
+  reportAction(account, {Monitor::batchesBegun, 1, dish.id, cook->id});
+  if (!reply.skillTouchList.empty())
+    reportAction(account, {Monitor::skillsUsed, reply.skillTouchList.size(), 1, cook->id});
 }
 
 // ---- the heat
@@ -146,7 +147,7 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
   batch.nextAdjustTime = Clock::now() + pauseAfterHeating(batch);
   reply.seq = Ref<CookingSequence>(&batch);
   reply.skillTouchList = SkillsUsed();
-  did(account, {Monitor::heatings});
+  reportAction(account, {Monitor::heatings});
 
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
   if (!isLucky(cook, WorkSkill::sharesEnergy, reply.skillTouchList)) return;
@@ -176,7 +177,7 @@ static void helpWithHeat(Account& helper, X10909Request& request, X10909Response
   help.seq_uid = batch.uid;
   help.addDish = ++batch.addDish;
   heatHelps.keepOnly({"at", owner.id}, remembered);
-  tellOfVisitors(owner);
+  pushVisitorNotice(owner);
   reply.rewardList = grant(helper, friendship(GlobalDef::getValue("SERVER_HEAT_HELP_FRIENDSHIP_VALUE"))).rewards;
 }
 
@@ -204,8 +205,8 @@ static void hurryCooking(Account& account, ImmediatelyCompleteCookingRequest& re
   batch.adjustTimes = MenuDef::getTempMaxCount(batch.dishId, batch.star);
   finishNow(batch);
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
-  did(account, {Monitor::batchesHurried, 1, batch.dishId});
-  did(account, {Monitor::hourglasses, cost, batch.dishId, cook ? cook->id : -1});
+  reportAction(account, {Monitor::batchesHurried, 1, batch.dishId});
+  reportAction(account, {Monitor::hourglasses, cost, batch.dishId, cook ? cook->id : -1});
 }
 
 static void giveUpCooking(Account& account, CancelCookingRequest& request, CancelCookingResponse&) {
@@ -254,9 +255,9 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
   if (earnsPoint && dish.star < Menu::MAX_STAR && !dish.isExpFull()) harvest.menuExp = ++dish.exp;
   grant(account, experience(dish.getDishExp()));
   account.data->removeCookSequence(batch->uid);
-  did(account, {Monitor::portionsCooked, harvest.portions, dish.id});
-  did(account, {Monitor::largestBatch, harvest.portions, dish.id});
-  did(account, {Monitor::batchesStored, 1, dish.id});
+  reportAction(account, {Monitor::portionsCooked, harvest.portions, dish.id});
+  reportAction(account, {Monitor::largestBatch, harvest.portions, dish.id});
+  reportAction(account, {Monitor::batchesStored, 1, dish.id});
   return harvest;
 }
 

@@ -95,10 +95,10 @@ static void writeOnBoard(Account& account, SendMessageRequest& request, SendMess
   constexpr int inARow = 10;
   const std::string& written = need(request.msg).content;
   need(!written.empty() && length16(written) <= kLongestLine);
-  keepPace(account, "board", 3 * kSecond, inARow);
+  limitRate(account, "board", 3 * kSecond, inARow);
   needDiskFor(account, *request.msg);
   const std::string content = SensitiveWords::replaceIllegalWord2Level(written);
-  did(account, {Monitor::linesWritten});
+  reportAction(account, {Monitor::linesWritten});
   if (!request.isReply) return leaveLine(account, request, content);
   Message& answered = need(boardLines.find({account.id, request.replyUuid}), "这条留言已经删除了。");
   need(answered.reply.empty(), "这条留言已经回复过了。");

@@ -1,7 +1,7 @@
 // Letters from one player to another.
 #include "defs/reward_bean.h"
 #include "engine/values/texts.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "server/core/disk.h"
 #include "server/mail/mail.h"
 

@@ -80,8 +80,8 @@ Granted lend(Account& lender, const Mail& request) {
     girl->borrowUserId = request.from_user_id;
   }
   addSocialPoints(lender);
-  did(lender, {Monitor::loansGranted});
-  did(lender, {Monitor::loansOfGirl, 1, request.attachment->staff->id});
+  reportAction(lender, {Monitor::loansGranted});
+  reportAction(lender, {Monitor::loansOfGirl, 1, request.attachment->staff->id});
   return grant(lender, countedRewards(GlobalDef::getValueString("SERVER_LENDING_THANKS_VALUE")));
 }
 
@@ -108,8 +108,8 @@ static void letTheTownLend(Account& account) {
 
 Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl) {
   const Ref<Mail> request = mailFrom(
-      borrower, Mail::TYPE_SYSTEM_BORROW_STAFF, wordsOf(VisitText::loanTitle),
-      replaced(replaced(wordsOf(VisitText::loanRequest), "{1}", nameOfGirl(girl)), "{0}", borrower.user().nick_name));
+      borrower, Mail::TYPE_SYSTEM_BORROW_STAFF, textOf(VisitText::loanTitle),
+      replaced(replaced(textOf(VisitText::loanRequest), "{1}", nameOfGirl(girl)), "{0}", borrower.user().nick_name));
   request->to_user_id = lender.id;
   request->to_nick = lender.user().nick_name;
   request->time = Clock::now();
@@ -159,7 +159,7 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   if (const Ref<Mail> answer = askToBorrow(account, lender, girl)) reply.response = answer;
   addSocialPoints(account);
   addIntimacy(account, lender.id, kIntimacyOfAFavour);
-  did(account, {Monitor::loansAskedFor});
+  reportAction(account, {Monitor::loansAskedFor});
   noteAsked(account, HandleAction::HANDLE_BORROW, lender.id, girl.uid);
   reply.socialPt = account.user().socialPt;
 }

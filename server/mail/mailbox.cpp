@@ -42,7 +42,7 @@ void addSocialPoints(Account& account) {
   const int points = GlobalDef::getValue("SERVER_SOCIAL_POINTS_VALUE");
   account.data->addSocialPt(points);
   account.user().social_week += points;
-  did(account, {Monitor::socialPoints, account.user().socialPt});
+  reportAction(account, {Monitor::socialPoints, account.user().socialPt});
 }
 
 template <class Reply>
@@ -75,7 +75,7 @@ static void listMails(Account& account, AllMailRequest& request, AllMailResponse
     const bool mustWait = mail->type == Mail::TYPE_REWARD_OVERFLOW && ++stored > PellixStatic::MAIL_MAX_LENGTH;
     if (!mustWait && !known.contains(mail->uuid)) reply.mails.add(mail);
   }
-  if (reply.mails.size() > mostAtOnce) tell(account, notice(X11309Response::MAIL));
+  if (reply.mails.size() > mostAtOnce) sendPush(account, notice(X11309Response::MAIL));
   while (reply.mails.size() > mostAtOnce) reply.mails.removeAt(0);
   reply.flowers = account.user().flower;
 }
@@ -107,7 +107,7 @@ static Granted answerMail(Account& account, Mail& mail, int status) {
     case Mail::STATUS_REQUEST_ACCEPTED:
       agreeToWork(account, mail.counterRow());
       addSocialPoints(account);
-      did(account, {Monitor::workGranted});
+      reportAction(account, {Monitor::workGranted});
   }
   mail.status = status;
   return thanks;
@@ -137,7 +137,7 @@ static void changeStatuses(Account& account, BatchUpdateMailStatusRequest& reque
         mail && mail->isVisible() && answers.book([&] { putInto(reply, answerMail(account, *mail, status)); });
     isBehind |= !isAnswered && status != Mail::STATUS_DELETED;
   }
-  if (isBehind) tell(account, notice(X11309Response::MAIL));
+  if (isBehind) sendPush(account, notice(X11309Response::MAIL));
   reply.socialPt = account.user().socialPt;
 }
 

@@ -1,7 +1,7 @@
 // The mails of prepared players.
 #include "defs/reading/cells.h"
-#include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
+#include "model/beans/messages/mail.h"
 #include "server/mail/mail.h"
 #include "server/service/posts.h"
 

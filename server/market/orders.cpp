@@ -50,7 +50,7 @@ void deliver(PomMarketBuy& order, int count, int price) {
   order.lastPurchasingPrice = price;
   if (order.purchasingSum >= order.itemSum) order.purchasingStatus = PomMarketBuy::PURCHASING_STATUS_OVER;
   noteRecentPrice(order.itemType, order.itemId, price);
-  tell(order.userId, notice(X11309Response::MARKET));
+  sendPush(order.userId, notice(X11309Response::MARKET));
 }
 
 static void takeIfItFits(PomMarketBuy& order, PomMarketItem& goods) {
@@ -107,7 +107,7 @@ static void showOrders(Account& account, X11011Request&, X11011Response& reply) 
 }
 
 static RewardList settle(Account& buyer, const Ref<PomMarketBuy>& order) {
-  if (order->purchasingSum > 0) did(buyer, {Monitor::lotsBought});
+  if (order->purchasingSum > 0) reportAction(buyer, {Monitor::lotsBought});
   Items due = {{order->itemType, order->itemId, order->purchasingSum}, coins(order->purchasingBalance)};
   std::erase_if(due, [](const Item& item) { return item.count == 0; });
   orders.remove(order->id);
@@ -128,12 +128,14 @@ static void collectOrders(Account& buyer, X11013Request&, X11013Response& reply)
   reply.buyList = ordersOf(buyer.id);
 }
 
-static void tellPrices(Account&, X11014Request&, X11014Response& reply) { reply.priceList = recentPrices.list("all"); }
+static void sendRecentPrices(Account&, X11014Request&, X11014Response& reply) {
+  reply.priceList = recentPrices.list("all");
+}
 
 static const Answers orderAnswers = {
-    serve(orderGoods), serve(showOrders),
-    serve(closeOrder), serve(collectOrders),
-    serve(tellPrices), when(Moment::deleted, [](Account& account) { orders.keepOnly({"of", account.id}, 0); }),
+    serve(orderGoods),       serve(showOrders),
+    serve(closeOrder),       serve(collectOrders),
+    serve(sendRecentPrices), when(Moment::deleted, [](Account& account) { orders.keepOnly({"of", account.id}, 0); }),
 };
 
 }  // namespace game::server::market

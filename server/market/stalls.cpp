@@ -65,7 +65,7 @@ void sell(PomMarketItem& goods, int buyerId, const std::string& buyerName) {
   goods.purchaserUserId = buyerId;
   goods.purchaserNickname = buyerName;
   if (!isLocked(goods)) noteRecentPrice(goods.type, goods.id, goods.marketPrice);
-  tell(goods.player_id, notice(X11309Response::MARKET));
+  sendPush(goods.player_id, notice(X11309Response::MARKET));
 }
 
 void needMarket(const Account& account) {
@@ -141,7 +141,7 @@ static void listGoods(Account& seller, X11001Request& request, X11001Response& r
   lot.address = addressOf(seller);
   awaitNeighbour(seller, lot);
   offerToOrders(*goods);
-  did(seller, {Monitor::lotsListed});
+  reportAction(seller, {Monitor::lotsListed});
   reply.marketItems = goodsOf(seller.id);
   reply.nextAdTime = block.nextAdTime;
 }
@@ -160,10 +160,11 @@ static void collectIncome(Account& seller, X11007Request& request, X11007Respons
   const auto goods = takeOwnLot(seller, request.marketItemId, true);
   const int64_t income = int64_t(goods->marketPrice) * goods->sum;
   reply.rewards = grant(seller, coins(income)).rewards;
-  if (goods->type == Statics::TYPE_STORAGE_DISH) did(seller, {Monitor::dishesSold, goods->sum, goods->id});
-  if (goods->type == Statics::TYPE_DISH_MATERIAL) did(seller, {Monitor::ingredientsSold, goods->sum, goods->id});
-  did(seller, {Monitor::lotsSold});
-  did(seller, {Monitor::coinsFromStall, income});
+  if (goods->type == Statics::TYPE_STORAGE_DISH) reportAction(seller, {Monitor::dishesSold, goods->sum, goods->id});
+  if (goods->type == Statics::TYPE_DISH_MATERIAL)
+    reportAction(seller, {Monitor::ingredientsSold, goods->sum, goods->id});
+  reportAction(seller, {Monitor::lotsSold});
+  reportAction(seller, {Monitor::coinsFromStall, income});
 }
 
 static void pullOff(Account& seller, X11008Request& request, X11008Response& reply) {
@@ -192,7 +193,7 @@ static void raiseLevel(Account& account, X11009Request&, X11009Response& reply) 
   need(account.level() >= step.RestaurantLv, X11009Response::ERROR_RESTAURANT_LEVEL);
   reply.price = payPrice(account, step.CurrencyType, step.Price);
   reply.nowLevel = ++level;
-  did(account, {Monitor::marketLevel, level});
+  reportAction(account, {Monitor::marketLevel, level});
 }
 
 // ---- stalls of others
@@ -250,8 +251,8 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
   sell(goods, buyer.id, buyer.user().nick_name);
   if (sellerId != kGuideId && residentOf(sellerId)) lots.find(goods.bean_id)->takenBy.add(buyer.id);
   reply.marketItem = asOthersSeeIt(goods);
-  did(buyer, {Monitor::coinsSpentAtStalls, price});
-  did(buyer, {Monitor::lotsBought});
+  reportAction(buyer, {Monitor::coinsSpentAtStalls, price});
+  reportAction(buyer, {Monitor::lotsBought});
 }
 
 // ---- the list of stalls

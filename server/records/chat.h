@@ -1,5 +1,5 @@
 #pragma once
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 
 namespace game {
 

@@ -43,7 +43,7 @@ static Sales sellFor(Account& account, int64_t time) {
   }
   if (sales.coins == 0) return sales;
   grant(account, coins(sales.coins));
-  did(account, {Monitor::mealCoins, sales.coins});  // guests count only while the player is there
+  reportAction(account, {Monitor::mealCoins, sales.coins});  // guests count only while the player is there
   return sales;
 }
 
@@ -87,7 +87,7 @@ void countSilenceAsAbsence(Account& account) {
   const int64_t silence = Clock::now() - std::max(account.lastSeen(), account.user().last_login_time);
   if (silence < shortest || account.note(kWentOut) || !hasFinishedTutorial(account)) return;
   account.notes[kSlept] += silence - kMinute;  // `lastSeen` can be up to a minute too early
-  tell(account, notice(X11309Response::SOLD_ALONE));
+  sendPush(account, notice(X11309Response::SOLD_ALONE));
 }
 
 // Notes when the player leaves the restaurant. At the return, sells dishes for the time since then. If the player goes

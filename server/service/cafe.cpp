@@ -67,7 +67,7 @@ static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickN
   }
   if (isNew)
     for (const Ref<Follow>& follow : followsOf(account.id, {}))
-      tell(follow->followerId, notice(X11309Response::FRIEND_RENAMED));
+      sendPush(follow->followerId, notice(X11309Response::FRIEND_RENAMED));
   account.data->userData->nick_name = request.newNickName;
   account.data->userData->gender = request.gender;
 }
@@ -90,8 +90,8 @@ static void rateCafe(Account& account, CafeContestRequest&, CafeContestResponse&
   reply.staffs = granted.staffs;
   data.setRateRewardGetted(level);
   data.setLastRateCafeTime(Clock::now());
-  did(account, {Monitor::ratings});
-  did(account, {Monitor::ratingScore, level});
+  reportAction(account, {Monitor::ratings});
+  reportAction(account, {Monitor::ratingScore, level});
 }
 
 static void chooseAssistant(Account& account, ChangeAssistantRequest& request, ChangeAssistantResponse&) {

@@ -4,7 +4,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/skills.h"
 #include "engine/values/numbers.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/timed_training.h"
 #include "model/player/blocks/staff.h"
@@ -30,7 +30,7 @@ static void doService(Account& account, StaffServiceRequest& request, StaffServi
   need(request.actionType >= 0 && request.actionType < std::ssize(StaffServiceRequest::actionEnergy));
   need(girl.workType == UserStaff::TYPE_WAITER || girl.workType == UserStaff::TYPE_PROMOTER,
        "她现在不在接待和宣传的岗位上。");
-  keepPace(account, "service", interval, burst);
+  limitRate(account, "service", interval, burst);
   const int level = girl.getLevel();
   tire(account, girl, StaffServiceRequest::actionEnergy[request.actionType]);
   reply.levelUp = girl.getLevel() > level;
@@ -116,7 +116,7 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
   const SkillUse use{account, girl, skill};
 
   reply.nextCDOverTime = skill.nextCDOverTime;
-  keepPace(account, "skills", kSecond, burst);
+  limitRate(account, "skills", kSecond, burst);
   if (request.skillId == WorkSkill::servingTip) takeTip(account);
   const Items yield = yieldOf(use);
   if (!WorkSkill::needsNoPause(request.skillId)) {
@@ -124,7 +124,7 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
     const int minutes = toInt(use.value(Skill_workBean::minutesBetweenUses));
     // The game draws the chance of a skill without a pause, so the server only limits how often it can find something.
     if (minutes == 0 && !yield.empty())
-      keepPace(account, "luck of " + std::to_string(girl.uid), kMinute / 2, luckInARow);
+      limitRate(account, "luck of " + std::to_string(girl.uid), kMinute / 2, luckInARow);
     reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + minutes * kMinute;
   }
   applySkill(use);
@@ -201,7 +201,7 @@ static void endTraining(Account& account, X10306Request& request, X10306Response
   reply.trains = trains;
   const auto use = firstRow(Furniture_EventDef::datas, [&](auto& row) { return row.Id == training->eventId; });
   if (const Trained gain = gainFromTraining(girl, need(use), Clock::now() - training->createTime); gain.amount > 0)
-    did(account, {gain.monitor, gain.amount, -1, girl.id});
+    reportAction(account, {gain.monitor, gain.amount, -1, girl.id});
 }
 
 static const Answers girlsAtWork = {

@@ -72,7 +72,7 @@ static Ref<PomWork> ownersRecord(const PomWork& work) {
 }
 
 static Mail& mailAboutWork(int type, const Account& from, int to, const PomWork& work, const UserStaff& girl) {
-  const Ref<Mail> mail = mailFrom(from, type, wordsOf(WorkText::applicationTitle));
+  const Ref<Mail> mail = mailFrom(from, type, textOf(WorkText::applicationTitle));
   mail->attachment->staff = make<UserStaff>(girl);
   mail->appendExtraInfo("furniture_y", std::to_string(work.furniture_y));
   return sendMail(to, mail);
@@ -144,7 +144,7 @@ void turnDownWork(Account& owner, int row) {
 
 static void callOff(const PomWork& work) {
   endApplication(work, Mail::STATUS_REQUEST_CANCELLED);
-  tell(work.to_user_id, notice(X11309Response::MAIL));  // the application is still in the owner's mailbox
+  sendPush(work.to_user_id, notice(X11309Response::MAIL));  // the application is still in the owner's mailbox
 }
 
 // Cancels the applications of a player who deletes the account: nobody is left who would fetch these girls home.
@@ -208,7 +208,7 @@ static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl
 // which would keep others out.
 void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter) {
   setWork(lender, girl, UserStaff::TYPE_REQUESTING_WORK);
-  did(lender, {Monitor::sentToWork, 1, -1, girl.id});
+  reportAction(lender, {Monitor::sentToWork, 1, -1, girl.id});
   PomWork& work = girlsAway.put({lender.id, girl.uid}, newWork(girlsAway.nextId(), lender, girl, owner, counter));
   if (owner.role() == Role::guide) return beginWork(lender, work, Clock::now());
   lender.notes.emplace(kWaitingSince, Clock::now());
@@ -217,7 +217,7 @@ void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const Stor
   // Earlier applications to this owner were cancelled or answered. Removes their mails.
   mails.keepOnly({"of a kind", owner.id, lender.id, Mail::TYPE_SYSTEM_REQUEST_WORK}, 0);
   Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, lender, owner.id, work, girl);
-  mail.content = replaced(replaced(wordsOf(WorkText::application), "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
+  mail.content = replaced(replaced(textOf(WorkText::application), "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
   work.mail_id = mail.uuid;
   countersTaken.put(keyOfCounter(work), make<PomWork>(work));
 }

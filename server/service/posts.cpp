@@ -88,13 +88,13 @@ struct Post {
 
 }  // namespace
 
-static bool needsHands(int job) { return job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_REST; }
+static bool needsHumanForm(int job) { return job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_REST; }
 
 // Whether the girl takes up a place at the post: after the change, or as she works now if there is none. Cats take up
 // no place.
 static bool takes(const UserStaff& girl, const Post& post, const Change* change) {
   const int job = change ? change->staffWorkType : girl.workType;
-  const bool isPerson = girl.form == UserStaff::FORM_PERSON || (change && needsHands(job));
+  const bool isPerson = girl.form == UserStaff::FORM_PERSON || (change && needsHumanForm(job));
   return isPerson && post.isTakenBy(girl, job);
 }
 
@@ -148,10 +148,11 @@ static void needPossible(const Account& account, const Change& change, const Cha
 static void changeJob(Account& account, UserStaff& girl, const Change& change) {
   const int job = change.staffWorkType;
   if (!change.isAuto)
-    for (const int deed : {Monitor::jobsChanged, Monitor::jobsChangedTo[job]}) did(account, {deed, 1, girl.id});
+    for (const int monitor : {Monitor::jobsChanged, Monitor::jobsChangedTo[job]})
+      reportAction(account, {monitor, 1, girl.id});
   setWork(account, girl, job);
   girl.autoRest = change.isAuto && isUpstairs(job);
-  if (needsHands(job)) girl.form = UserStaff::FORM_PERSON;
+  if (needsHumanForm(job)) girl.form = UserStaff::FORM_PERSON;
 }
 
 // All girls leave their posts before any takes a new one, so that two can change places. The reply contains only girls

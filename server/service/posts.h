@@ -1,6 +1,6 @@
 // Which girl works where. For all answers that send a girl away or bring her back.
 #pragma once
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "server/service/service.h"
 
 namespace game::server {

@@ -28,8 +28,8 @@
 
 namespace game::server {
 
-void keepPace(Account& account, const std::string& what, int64_t interval, int burst, int amount, Here here) {
-  need(Budget{burst, interval}.spend(account.notes["pace of " + what], amount), wordsOf(GeneralText::tooFast), here);
+void limitRate(Account& account, const std::string& what, int64_t interval, int burst, int amount, Here here) {
+  need(Budget{burst, interval}.spend(account.notes["pace of " + what], amount), textOf(GeneralText::tooFast), here);
 }
 
 static bool isPlaced(const StorageFurniture& piece, int type) {
@@ -95,7 +95,7 @@ static void pleaseGuest(Account& account, const X11501Request& meal, X11501Respo
   useUp(*guest.likeSweetDailyTimes, INT32_MAX);
   guest.favorability =
       std::min(guest.favorability + GlobalDef::getValue("SERVER_CUSTOMER_FAVOUR_VALUE"), int(PellixStatic::FAVOR_MAX));
-  did(account, {Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(guest.favorability)), row.ID});
+  reportAction(account, {Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(guest.favorability)), row.ID});
   if (leavesPresent(guest, row)) reply.rewards = grant(account, RewardList{row.dropItem}).rewards;
 }
 
@@ -150,7 +150,7 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   static constexpr int64_t quickestMeal = 10 * kSecond;  // on average; a guest eats for 20 seconds
   static constexpr int mealsAtOnce = 4;                  // for each table, at a party
   needPlaced(account, meal.furnitureUid, Statics::TYPE_TABLE);
-  keepPace(account, "meals", quickestMeal / tablesOf(account), mealsAtOnce * tablesOf(account));
+  limitRate(account, "meals", quickestMeal / tablesOf(account), mealsAtOnce * tablesOf(account));
   // While the guest was eating, a delivery may have used up her portion in the server's cabinets. The game has taken
   // one from the store for it, so here the meal comes from the store.
   need(held(account, Statics::TYPE_STORAGE_DISH, meal.dishId) > 0, Response::FAILED);
@@ -166,9 +166,9 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   tipsAhead.makeUpFor(account);
   pointsAhead.makeUpFor(account);
   noteGuest(account);
-  did(account, {Monitor::guests, 1, meal.dishId});
-  did(account, {Monitor::dishesSold, 1, meal.dishId});
-  did(account, {Monitor::mealCoins, reply.coins, meal.dishId});
+  reportAction(account, {Monitor::guests, 1, meal.dishId});
+  reportAction(account, {Monitor::dishesSold, 1, meal.dishId});
+  reportAction(account, {Monitor::mealCoins, reply.coins, meal.dishId});
 }
 
 static void sellCombo(Account& account, int helping, X11501Response& reply) {
@@ -177,7 +177,7 @@ static void sellCombo(Account& account, int helping, X11501Response& reply) {
   if (helping < int(kComboCoins.size())) allowHelping(account, helping + 1);
   pointsAhead.makeUpFor(account);
   earn(account, reply.coins = kComboCoins.at(size_t(helping - 1)));
-  for (const int deed : {Monitor::combos, Monitor::firstCombo + helping - 2}) did(account, {deed});
+  for (const int monitor : {Monitor::combos, Monitor::firstCombo + helping - 2}) reportAction(account, {monitor});
 }
 
 // ---- points. They come in small amounts, and each kind has an upper limit
@@ -187,15 +187,15 @@ static constexpr int kPointsBurst = 1000;
 static void gainPopularity(Account& account, int points, X11501Response& reply) {
   need(points >= -kMostPointsAtOnce && points <= kMostPointsAtOnce, Response::FAILED);
   constexpr int64_t interval = 200;
-  if (points > 0) keepPace(account, "popularity", interval, kPointsBurst, points);
+  if (points > 0) limitRate(account, "popularity", interval, kPointsBurst, points);
   reply.gp = account.user().gp = std::max(std::min(account.user().gp + points, popularityLimit(*account.data)), 0);
-  did(account, {Monitor::popularityHeld, reply.gp});
+  reportAction(account, {Monitor::popularityHeld, reply.gp});
 }
 
 static int gainFever(Account& account, int points) {
   need(points >= 0 && points <= kMostPointsAtOnce, Response::FAILED);
   constexpr int64_t interval = kSecond / 2;  // allows a party every four minutes at most
-  keepPace(account, "fever", interval, kPointsBurst, points);
+  limitRate(account, "fever", interval, kPointsBurst, points);
   return account.data->feverProgress = std::min(account.data->feverProgress + points, kFullFever);
 }
 
@@ -225,7 +225,7 @@ static void useLuck(Account& account, int64_t staffUid, int skillId) {
   UserStaff& girl = needGirl(account, staffUid);
   const UserStaffSkill& skill =
       need(firstRow(girl.skills, [&](auto& one) { return one.templateId == skillId; }), Response::FAILED);
-  keepPace(account, "luck", 2 * kSecond, burst);
+  limitRate(account, "luck", 2 * kSecond, burst);
   if (skillId == ChanceSkill::trainsSpeed) girl.addTrainSpeed(1);
   if (skillId == ChanceSkill::trainsCharm) girl.addTrainCharm(1);
   if (skillId != ChanceSkill::leafletFriendship) return;
@@ -257,7 +257,7 @@ static void startParty(Account& account, ResetFeverRequest&, ResetFeverResponse&
   need(account.data->feverProgress >= kFullFever, Response::FAILED);
   account.data->feverProgress = 0;
   account.notes[kPartyPoints] = pointsOfATable * tablesOf(account);
-  did(account, {Monitor::parties});
+  reportAction(account, {Monitor::parties});
 }
 
 static void earnAtParty(Account& account, X11502Request& request, X11502Response& reply) {

@@ -9,8 +9,8 @@ namespace game::server {
 
 // Refuses what comes more often than once in `interval` ms on average. Up to `burst` may come at once, e.g. after
 // loading or after a reconnection. `amount`: how many events this request reports.
-void keepPace(Account& account, const std::string& what, int64_t interval, int burst, int amount = 1,
-              Here here = Here::current());
+void limitRate(Account& account, const std::string& what, int64_t interval, int burst, int amount = 1,
+               Here here = Here::current());
 
 // Returns the player's piece of this type. Refuses if it isn't in use.
 StorageFurniture& needPlaced(Account& account, int64_t uid, int type, const Reason& why = "这件家具已经不在店里了。");

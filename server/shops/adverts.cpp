@@ -2,7 +2,7 @@
 // end gives one reward.
 #include "defs/rows/global.h"
 #include "model/beans/counters.h"
-#include "model/beans/deeds/rewards.h"
+#include "model/beans/tasks/rewards.h"
 #include "model/player/blocks/various.h"
 #include "protocol/gifts.h"
 #include "server/answers.h"

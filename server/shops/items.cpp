@@ -26,7 +26,7 @@ static void sellItems(Account& account, X11101Request& request, X11101Response& 
   grant(account, coins(proceeds));
   reply.currencyType = Statics::TYPE_COINS;
   reply.price = int(proceeds);
-  did(account, {Monitor::itemsSold, request.num, request.itemId});
+  reportAction(account, {Monitor::itemsSold, request.num, request.itemId});
 }
 
 // ---- packages
@@ -35,7 +35,7 @@ static Items contentsOf(const P_PackDefBean& pack, int choice) {
   if (pack.ObtainType == P_PackDefBean::TYPE_OBTAINALL) return drawn(pack.rewards);
   if (pack.ObtainType == P_PackDefBean::TYPE_RANDOM) {
     const auto weightAt = [&](int place) { return place < pack.rewardsWeight.size() ? pack.rewardsWeight[place] : 1; };
-    choice = placeByWeight(pack.rewards.size(), weightAt);
+    choice = indexByWeight(pack.rewards.size(), weightAt);
   }
   needRow(pack.rewards, choice, Response::FAILED);
   return drawn({pack.rewards[choice]});
@@ -82,7 +82,7 @@ static void lightFirework(Account& account, X11404Request& request, X11404Respon
   const auto news = make<ServerBroadcastFireworksResponse>();
   news->notice = account.user().nick_name + "放了一场烟花" + (request.content.empty() ? "！" : "：" + request.content);
   news->cycleTime = 1;
-  tellEverybody(news);
+  sendPushToAll(news);
 }
 
 static void enlargeItemStore(Account& account, X10804Request&, X10804Response& reply) {

@@ -61,10 +61,10 @@ static void buyMysticGoods(Account& account, X11106Request& request, X11106Respo
   const MysticShopDefBean& row = needRow(MysticShopDef::datas, request.itemId, reply.ERROR_NO_ITEM);
   reply.price = payPrice(account, row.CurrencyType, row.priceFor(account.data->getVipLevel()));
   grant(account, Item{row.type, row.ItemID, row.Number}, IfFull::refuse);
-  did(account, {Monitor::mysticPurchases});
+  reportAction(account, {Monitor::mysticPurchases});
   if (const WearKind* worn = wearKindOf(row.type)) {
-    did(account, {worn->boughtMonitor, 1, row.ItemID});
-    did(account, {Monitor::costumesBought});
+    reportAction(account, {worn->boughtMonitor, 1, row.ItemID});
+    reportAction(account, {Monitor::costumesBought});
   }
 }
 

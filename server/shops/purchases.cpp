@@ -5,9 +5,9 @@
 #include "defs/rows/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/counters.h"
-#include "model/beans/deeds/rewards.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
+#include "model/beans/tasks/rewards.h"
 #include "protocol/gifts.h"
 #include "protocol/shop.h"
 #include "server/activities/activities.h"
@@ -69,8 +69,8 @@ static void buyArticles(Account& account, BuyItemsRequest& request, BuyItemsResp
   const int price =
       payPrice(account, article.CurrencyType, int64_t(article.Price) * (request.num / article.Number))->price;
   grant(account, Item{article.Type, article.ID, request.num}, IfFull::refuse);
-  did(account, {Monitor::itemsBought, request.num, article.ID});
-  if (article.CurrencyType == Statics::TYPE_COINS) did(account, {Monitor::coinsSpentInShops, price});
+  reportAction(account, {Monitor::itemsBought, request.num, article.ID});
+  if (article.CurrencyType == Statics::TYPE_COINS) reportAction(account, {Monitor::coinsSpentInShops, price});
 }
 
 static void drawFurniture(Account& account, X11108Request& request, X11108Response& reply) {
@@ -92,7 +92,7 @@ static void drawFurniture(Account& account, X11108Request& request, X11108Respon
     prizes.push_back({card->ItemType, card->ItemID, card->Number});
   }
   reply.rewardList = listOf(grant(account, prizes, IfFull::refuse));
-  did(account, {Monitor::themeDraws, draws, theme.Id});
+  reportAction(account, {Monitor::themeDraws, draws, theme.Id});
 }
 
 // Gives the showroom a capsule machine, which finds its place in front of the house by itself.

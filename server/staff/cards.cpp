@@ -23,10 +23,10 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
 
   pay(account, Item{potion.Type, potion.ID});
   girl.addEnergy(float(potion.EffectNumber));
-  startCanEffect(girl, potion, Clock::now());
+  startPotionEffect(girl, potion, Clock::now());
   reply.staffUids.add(girl.uid);
   reply.staffEnergy.add(girl.energy);
-  did(account, {Monitor::potionsDrunk, 1, girl.id, girl.id});
+  reportAction(account, {Monitor::potionsDrunk, 1, girl.id, girl.id});
 }
 
 // An empty name restores that of the table.

@@ -21,12 +21,13 @@ namespace game::server {
 
 void addFavour(Account& account, const UserStaff& girl, float points) {
   for (const auto& sameGirl : account.data->getStaffByTemplateId(girl.id)) sameGirl->addFavorabilityPoint(points);
-  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
+  reportAction(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
 }
 
-static void countGirlsByHearts(Account& account, const Deed& deed) {
-  if (deed.monitorType != Monitor::girlHearts) return;
-  for (const auto [type, hearts] : Monitor::girlsByHearts) did(account, {type, girlsWithHearts(*account.data, hearts)});
+static void countGirlsByHearts(Account& account, const Action& action) {
+  if (action.monitorType != Monitor::girlHearts) return;
+  for (const auto [type, hearts] : Monitor::girlsByHearts)
+    reportAction(account, {type, girlsWithHearts(*account.data, hearts)});
 }
 
 // Adds only whole points, as the game does.
@@ -42,8 +43,8 @@ static void givePresent(Account& account, SendGiftRequest& request, SendGiftResp
   addFavour(account, girl, float(gain));
   reply.favorability = girl.favorability;
 
-  did(account, {Monitor::presentsGiven, 1, girl.id, girl.id});
-  if (isLiked) did(account, {Monitor::likedPresentsGiven});
+  reportAction(account, {Monitor::presentsGiven, 1, girl.id, girl.id});
+  if (isLiked) reportAction(account, {Monitor::likedPresentsGiven});
 }
 
 // ---- stories and letters
@@ -63,13 +64,13 @@ static void openStory(Account& account, X10320Request& request, X10320Response&)
 }
 
 static void deliverBirthdayLetter(Account& account, X10341Request& request, X10341Response&) {
-  constexpr int starsForAWord = 3;  // the game's word filter can make a letter so much longer
+  constexpr int starsPerFilteredWord = 3;  // the game's word filter can make a letter so much longer
   const auto girl = make<StaffBean>();
   girl->def = StaffDef::datas[need(account.data->getStaffById(request.staffId), Response::FAILED).id];
   const Ref<PomStaffBirthday> thisYear = account.data->staffBlock->getBirthday(request.staffId);
   need(girl->isbirthmonth(), "她的生日已经过去了，明年再写给她吧。");
   need(!(thisYear && thisYear->hasReply), "她的生日信已经送到了。");
-  need(length16(request.wishes) <= kLongestLetter * starsForAWord);
+  need(length16(request.wishes) <= kLongestLetter * starsPerFilteredWord);
   keepBirthdayLetter(*account.data, request.staffId, SensitiveWords::replaceIllegalWord2Level(request.wishes));
 }
 
@@ -91,8 +92,8 @@ static void makeRoomForGirls(Account& account, X10343Request& request, X10343Res
 }
 
 static const Answers care = {
-    serve(givePresent),           onDeed(countGirlsByHearts), serve(openStory),
-    serve(deliverBirthdayLetter), serve(chooseLook),          serve(makeRoomForGirls),
+    serve(givePresent), onAction(countGirlsByHearts), serve(openStory), serve(deliverBirthdayLetter),
+    serve(chooseLook),  serve(makeRoomForGirls),
 };
 
 }  // namespace game::server

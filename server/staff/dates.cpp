@@ -31,7 +31,7 @@ static Ref<PomStaffShopping> recordOf(GameDataStaffBlock& block, int girlId, int
 // first the scene that follows if all goes well.
 static int sceneAfter(const Staff_ShoppingBranchDefBean& scene, bool goesWell) {
   const auto next = wholeNumbers(scene.NextBranchIds), weights = wholeNumbers(scene.NextBranchWeights);
-  return next[goesWell ? 0 : placeByWeight(next.size(), [&](int place) { return weights[place]; })] - 1;
+  return next[goesWell ? 0 : indexByWeight(next.size(), [&](int place) { return weights[place]; })] - 1;
 }
 
 static Ref<PomStaffShoppingBranch> spendScene(Account& account, UserStaff& girl, const Staff_ShoppingDefBean& spot,
@@ -68,9 +68,9 @@ static void goOut(Account& account, X12001Request& request, X12001Response& repl
     row = sceneAfter(scene, goesWell);
   }
   block.setshoppingstar(girl.id, spot.Id, reply.branchList.size());
-  did(account, {Monitor::dates, 1, girl.id, girl.id});
-  did(account, {Monitor::datesAtPlace, 1, spot.Id});
-  if (reply.allClear) did(account, {Monitor::perfectDates});
+  reportAction(account, {Monitor::dates, 1, girl.id, girl.id});
+  reportAction(account, {Monitor::datesAtPlace, 1, spot.Id});
+  if (reply.allClear) reportAction(account, {Monitor::perfectDates});
 }
 
 static void listDates(Account& account, X12002Request&, X12002Response& reply) {

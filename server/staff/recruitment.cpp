@@ -6,9 +6,9 @@
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "model/beans/counters.h"
-#include "model/beans/deeds/activity.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
+#include "model/beans/tasks/activity.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/tasks.h"
 #include "model/rules/draw_kind.h"
@@ -125,7 +125,7 @@ static RewardList grantDrawExtras(Account& account, DrawKind kind) {
 // ---- the answer
 
 // If the draw fails, the game takes its money from these fields.
-static void tellPurseOfDraw(Account& account, RecruitResponse& reply) {
+static void fillInMoney(Account& account, RecruitResponse& reply) {
   reply.coins = int(std::min<int64_t>(held(account, Statics::TYPE_COINS), INT_MAX));
   reply.boughtCrystals = account.data->getBoughtCrystals();
   reply.rewardCrystals = account.data->getRewardCrystals();
@@ -133,21 +133,23 @@ static void tellPurseOfDraw(Account& account, RecruitResponse& reply) {
 }
 
 static void countDraw(Account& account, DrawKind kind, const PoolTypeBean& pool, const RecruitResponse& reply) {
-  if (pool.CurrencyType == Statics::TYPE_CRYSTALS) did(account, {Monitor::drawsFromCrystalPools, kind.draws()});
-  for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) did(account, {monitor, amount});
-  did(account, {Monitor::drawsFromPool, kind.draws(), pool.grounp});
+  if (pool.CurrencyType == Statics::TYPE_CRYSTALS)
+    reportAction(account, {Monitor::drawsFromCrystalPools, kind.draws()});
+  for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem))
+    reportAction(account, {monitor, amount});
+  reportAction(account, {Monitor::drawsFromPool, kind.draws(), pool.grounp});
 
   const auto& girls = account.data->staffList;
-  did(account, {Monitor::girlsAfterDraw, girls.size(), 0});
+  reportAction(account, {Monitor::girlsAfterDraw, girls.size(), 0});
   for (const auto& girl : girls)
-    did(account,
-        {Monitor::copiesOfGirl, rowsWith(girls, [&](auto& one) { return one.id == girl->id; }).size(), girl->id});
+    reportAction(account, {Monitor::copiesOfGirl, rowsWith(girls, [&](auto& one) { return one.id == girl->id; }).size(),
+                           girl->id});
 }
 
 static void recruit(Account& account, RecruitRequest& request, RecruitResponse& reply) {
   GameData& data = *account.data;
   const DrawKind kind{request.type};
-  tellPurseOfDraw(account, reply);
+  fillInMoney(account, reply);
   need(kind.exists() && !(request.isFree && request.subItem), Response::FAILED);
   need(isPoolOpenFor(account, kind), "这期召唤已经结束了，去看看别的吧。");
   need(roomFor(account, Statics::TYPE_STAFF) > 0, "店员已经住满了，先扩大上限吧。");
@@ -170,7 +172,7 @@ static void recruit(Account& account, RecruitRequest& request, RecruitResponse& 
   reply.coinsFreeTimes = usesOf(*data.freeCoinRollTimes);
   reply.coinsFreeCD = data.todayFreeCoinRollCD;
   countDraw(account, kind, pool, reply);
-  tellPurseOfDraw(account, reply);
+  fillInMoney(account, reply);
 }
 
 static const Answers recruitment = {serve(recruit)};

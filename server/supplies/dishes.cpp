@@ -42,7 +42,7 @@ static void putInCabinets(Account& account, int dishId, int count, int codeWhenS
   moved->furnitureUid = cabinetUid;
   account.storage().subStorageDish(dishId, count, false);
   account.storage().addShelfDish(moved);
-  did(account, {Monitor::batchesStored, 1, dishId});
+  reportAction(account, {Monitor::batchesStored, 1, dishId});
 }
 
 static void moveToCabinets(Account& account, X10903Request& request, X10903Response& reply) {
@@ -129,9 +129,9 @@ static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& requ
     reply.sellCost += FormulaHandle::getImmediatelySellStorageDishesCost(stack);
     reply.sellPrice += takings;
     account.storage().subStorageDish(stack->id, portions, false);
-    did(account, {Monitor::guests, portions, stack->id});
-    did(account, {Monitor::mealCoins, takings, stack->id});
-    did(account, {Monitor::dishesSold, portions, stack->id});
+    reportAction(account, {Monitor::guests, portions, stack->id});
+    reportAction(account, {Monitor::mealCoins, takings, stack->id});
+    reportAction(account, {Monitor::dishesSold, portions, stack->id});
   }
   pay(account, crystals(reply.sellCost));
   grant(account, coins(reply.sellPrice));

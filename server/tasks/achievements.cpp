@@ -8,19 +8,19 @@ namespace game::server {
 
 // Adds the achievements that the record doesn't have yet.
 static void addAchievements(Account& account) {
-  auto& his = tasksOf(account).achievementTasks;
+  auto& achievements = tasksOf(account).achievementTasks;
   for (const auto& row : AchievementDef::datas) {
-    if (row->MonitorType == 0 || goalIn(his, row->ID)) continue;
-    his.add(goalFrom<PomTaskAchievement>(*row, row->ID));
-    his.last()->name = row->Name;
-    his.last()->desc = row->Desc;
-    his.last()->group = row->Group;
-    his.last()->icon = row->Icon;
+    if (row->MonitorType == 0 || goalIn(achievements, row->ID)) continue;
+    achievements.add(goalFrom<PomTaskAchievement>(*row, row->ID));
+    achievements.last()->name = row->Name;
+    achievements.last()->desc = row->Desc;
+    achievements.last()->group = row->Group;
+    achievements.last()->icon = row->Icon;
   }
 }
 
 static void claimAchievement(Account& account, X11210Request& request, X11210Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   const AchievementDefBean& row = needRow(AchievementDef::datas, request.achiTaskId, X11210Response::ERROR_NO_TASK);
   PomTask& goal = need(goalIn(tasksOf(account).achievementTasks, row.ID), X11210Response::ERROR_NO_TASK);
   need(!goal.isRewarded(), X11210Response::ERROR_IS_REWARDED);
@@ -41,7 +41,7 @@ static PomAchievementHistory& crownHistoryOf(GameDataTaskBlock& tasks, int group
 
 // Gives the highest crown that the player has reached, and all lower ones not claimed yet.
 static void claimCrown(Account& account, X11211Request& request, X11211Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   GameDataTaskBlock& tasks = tasksOf(account);
   const auto& group = needRow(AchievementGroupDef::datas, request.achiGroupId, X11211Response::ERROR_NO_TASK);
   const int achieved =

@@ -4,7 +4,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
-#include "model/girls/left_things.h"
+#include "model/girls/removed_girls.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/tasks.h"
 #include "protocol/tasks.h"
@@ -23,10 +23,10 @@ static Ref<PomTaskStaff> offerOf(Account& account, int staffId) {
 
 // Makes an offer. The pool is filled even before the player's level allows commissions, because the game seldom fetches
 // it.
-static Ref<PomTaskStaff> thinkOfOffer(Account& account, const UserStaff& girl) {
-  const auto suitGirl = rowsWith(Task_StaffsDef::datas,
+static Ref<PomTaskStaff> makeOffer(Account& account, const UserStaff& girl) {
+  const auto suitable = rowsWith(Task_StaffsDef::datas,
                                  [&](auto& row) { return row.JobType == kAnyJob || row.JobType == girl.workType; });
-  auto rows = oneOfEachGroup(suitGirl, std::max(account.level(), GoalRules::kCommissionLevel));
+  auto rows = oneOfEachGroup(suitable, std::max(account.level(), GoalRules::kCommissionLevel));
   while (rows.size() > kTasksOfAnOffer) rows.remove(randomRow(rows));
   const auto offer = make<PomTaskStaff>();
   offer->bean_id = account.nextUid();
@@ -46,7 +46,7 @@ static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1
   while (tasks.staffTaskPool.size() < kOffersInPool) {
     const auto girl = randomRow(rowsWith(account.data->staffList, isFree));
     if (!girl) break;
-    added.add(thinkOfOffer(account, *girl));
+    added.add(makeOffer(account, *girl));
     tasks.staffTaskPool.add(added.last());
   }
   return added;
@@ -122,7 +122,7 @@ static void claimCommission(Account& account, X11215Request& request, X11215Resp
   if (const auto girl = account.data->getStaffById(id)) addFavour(account, *girl, float(commission->getFavor()));
   countBirthdayCommission(*account.data, *commission);
   reply.rewards = grant(account, commission->getAllRewards()).rewards;
-  did(account, {Monitor::commissionsClaimed, 1, id});
+  reportAction(account, {Monitor::commissionsClaimed, 1, id});
 }
 
 static const Answers commissions = {

@@ -12,7 +12,7 @@
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/blocks/various.h"
-#include "model/rules/furniture_deeds.h"
+#include "model/rules/furniture_actions.h"
 #include "protocol/account.h"
 #include "text/lan.h"
 
@@ -73,7 +73,7 @@ static std::map<int, Standing> listStandings() {
       {Monitor::ingredientShopLevel, [](GameData& data, int) { return data.matshopBlock->shopLevel; }},
   };
   for (int star = 2; const int monitor : Monitor::starsOfAnyDish) all[monitor] = hasDishOf(star++);
-  for (const auto& placed : FurnitureDeeds::totals)
+  for (const auto& placed : FurnitureActions::totals)
     all[placed.monitor] = [placed](GameData& data, int) { return placed.of(data); };
   return all;
 }
@@ -100,14 +100,14 @@ static void moveGoalTo(PomTask& goal, int64_t value) {
   goal.nowValue = int(std::max<int64_t>(value, INT32_MIN));
 }
 
-void countDeed(PomTask& goal, const Deed& deed) {
-  if (goal.monitorType != deed.monitorType || !goal.isNotFinish()) return;
-  if (goal.itemId != -1 && goal.itemId != deed.id) return;
+void countAction(PomTask& goal, const Action& action) {
+  if (goal.monitorType != action.monitorType || !goal.isNotFinish()) return;
+  if (goal.itemId != -1 && goal.itemId != action.id) return;
   const bool addsUp = goal.statisticsType != Statics::MONITOR_STATISTICS_TYPE_MONDIFY;
-  moveGoalTo(goal, addsUp ? goal.nowValue + deed.amount : std::max<int64_t>(goal.nowValue, deed.amount));
+  moveGoalTo(goal, addsUp ? goal.nowValue + action.amount : std::max<int64_t>(goal.nowValue, action.amount));
 }
 
-void readStanding(PomTask& goal, Account& account) {
+void updateFromRecord(PomTask& goal, Account& account) {
   if (!goal.isNotFinish()) return;
   const auto rise = [&](int64_t value) { moveGoalTo(goal, std::max<int64_t>(goal.nowValue, value)); };
   const auto standing = standings().find(goal.monitorType);
@@ -151,34 +151,35 @@ static void forEachGoal(Account& account, int staffId, Visit visit) {
   }
 }
 
-void readStandings(Account& account) {
-  forEachGoal(account, -1, [&](PomTask& goal) { readStanding(goal, account); });
+void updateGoals(Account& account) {
+  forEachGoal(account, -1, [&](PomTask& goal) { updateFromRecord(goal, account); });
 }
 
-static void countForAllGoals(Account& account, const Deed& deed) {
-  forEachGoal(account, deed.staffId, [&](PomTask& goal) { countDeed(goal, deed); });
+static void countForAllGoals(Account& account, const Action& action) {
+  forEachGoal(account, action.staffId, [&](PomTask& goal) { countAction(goal, action); });
 }
 
 // Reports the same as the game does when the player's money changes.
-static void tellOfPurse(Account& account, const Item& booked) {
-  if (booked.type == Statics::TYPE_COINS) did(account, {Monitor::coinsGained, booked.count});
-  if (booked.type == Statics::TYPE_COINS && booked.count < 0) did(account, {Monitor::coinsSpent, -booked.count});
-  if (booked.type == Statics::TYPE_CRYSTALS && booked.count < 0) did(account, {Monitor::crystalPayments});
+static void reportMoneyChange(Account& account, const Item& booked) {
+  if (booked.type == Statics::TYPE_COINS) reportAction(account, {Monitor::coinsGained, booked.count});
+  if (booked.type == Statics::TYPE_COINS && booked.count < 0)
+    reportAction(account, {Monitor::coinsSpent, -booked.count});
+  if (booked.type == Statics::TYPE_CRYSTALS && booked.count < 0) reportAction(account, {Monitor::crystalPayments});
   if (booked.type == Statics::TYPE_FRIENDSHIP && booked.count > 0)
-    did(account, {Monitor::friendshipGained, booked.count});
+    reportAction(account, {Monitor::friendshipGained, booked.count});
 }
 
 // Reports the new number at once: the girl may be used up in training before the player claims the reward.
-static void tellOfNewGirl(Account& account, const Item& booked) {
+static void reportNewGirl(Account& account, const Item& booked) {
   if (booked.type == Statics::TYPE_STAFF && booked.count > 0)
-    did(account, {Monitor::girls, account.data->staffList.size()});
+    reportAction(account, {Monitor::girls, account.data->staffList.size()});
 }
 
 static const Answers goals = {
-    onDeed(countForAllGoals),
-    onBooked(tellOfPurse),
-    onBooked(tellOfNewGirl),
-    atLogin([](Account& account, X10102Response&) { readStandings(account); }),
+    onAction(countForAllGoals),
+    onBooked(reportMoneyChange),
+    onBooked(reportNewGirl),
+    atLogin([](Account& account, X10102Response&) { updateGoals(account); }),
 };
 
 }  // namespace game::server

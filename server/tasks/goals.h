@@ -1,6 +1,6 @@
-// How goals count. Features report actions with `did`. What can be read from the player's record (e.g. the level or the
-// number of tables) needn't be reported. Features with goals of their own, such as activities, count them with these
-// functions.
+// How goals count. Features report actions with `reportAction`. What can be read from the player's record (e.g. the
+// level or the number of tables) needn't be reported. Features with goals of their own, such as activities, count them
+// with these functions.
 #pragma once
 #include "defs/numbers/monitors.h"
 #include "model/rules/goal_rules.h"
@@ -10,8 +10,8 @@ namespace game::server {
 
 bool isTotal(int monitorType);  // whether reports of this type contain the current total, so that they aren't added up
 
-void countDeed(PomTask& goal, const Deed& deed);
-void readStanding(PomTask& goal, Account& account);              // call it before the goal is shown or checked
+void countAction(PomTask& goal, const Action& action);
+void updateFromRecord(PomTask& goal, Account& account);          // call it before the goal is shown or checked
 int64_t doneSoFar(const Account& account, const PomTask& goal);  // since the player's first day
 void finishGoal(PomTask& goal);
 
@@ -59,7 +59,7 @@ void sendUnfetched(Account& account, const std::string& what, const Items& due);
 
 inline GameDataTaskBlock& tasksOf(Account& account) { return *account.data->taskBlock; }
 bool isMainLineOpen(Account& account);  // false if its current thread needs a higher level
-void readStandings(Account& account);
+void updateGoals(Account& account);
 
 // Skips the town's own characters, who have no goals.
 inline Steps<Account&>::Step forPlayers(void (*step)(Account&)) {

@@ -14,13 +14,13 @@ namespace game::server {
 // ---- fetching
 
 static void sendTaskBlock(Account& account, X11202Request&, X11202Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   renewCommissions(account);
   reply.taskBlock = account.data->taskBlock;
 }
 
 static void sendTaskLists(Account& account, X11224Request&, X11224Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   const GameDataTaskBlock& tasks = tasksOf(account);
   reply.mainline = tasks.mainline;
   reply.branchTaskList = tasks.branchTaskList;
@@ -59,7 +59,7 @@ static void goOnWithMainLine(Account& account) {
 }
 
 static void claimThread(Account& account, X11203Request&, X11203Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   const Ref<PomTaskMainline> line = tasksOf(account).mainline;
   const Task_ThreadBean& thread =
       need(line ? Task_ThreadDef::getBean(line->templateId) : nullptr, X11203Response::ERROR_NO_TASK_TEMPLATE);
@@ -68,15 +68,15 @@ static void claimThread(Account& account, X11203Request&, X11203Response& reply)
   line->status = PomTask::REWARDED;
   const Granted granted = grant(account, thread.rewardList);
   goOnWithMainLine(account);
-  did(account, {Monitor::threadsClaimed, thread.ID, thread.ID});
-  readStandings(account);
+  reportAction(account, {Monitor::threadsClaimed, thread.ID, thread.ID});
+  updateGoals(account);
   reply.rewards = granted.rewards;
   reply.staffs = granted.staffs;
   reply.nextMainline = tasksOf(account).mainline;
 }
 
 static void buyOffStep(Account& account, X11209Request& request, X11209Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   need(isMainLineOpen(account), X11209Response::ERROR_NO_TASK);
   PomTask& step = need(goalIn(tasksOf(account).mainline->childs, request.taskId), X11209Response::ERROR_NO_TASK);
   need(step.isNotFinish(), X11209Response::ERROR_TASK_IS_FINISH);
@@ -122,7 +122,7 @@ static void openFirstBranches(Account& account) {
 }
 
 static void buyOffBranch(Account& account, X11216Request& request, X11216Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   PomTask& branch = need(goalIn(tasksOf(account).branchTaskList, request.taskId), X11216Response::ERROR_100);
   need(branch.isNotFinish(), X11216Response::ERROR_101);
   const Task_BranchDefBean& row = needRow(Task_BranchDef::datas, request.taskId, X11216Response::ERROR_100);
@@ -132,13 +132,13 @@ static void buyOffBranch(Account& account, X11216Request& request, X11216Respons
 }
 
 static void claimBranch(Account& account, X11217Request& request, X11217Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   const auto branch = goalIn(tasksOf(account).branchTaskList, request.taskId);
   need(branch && branch->isFinish(), X11217Response::ERROR_100);
   tasksOf(account).finishBranchTask(branch);
   reply.rewards = grant(account, needRow(Task_BranchDef::datas, request.taskId, Response::ERROR_RES).rewards).rewards;
   reply.newBranchTaskList = openBranches(account);
-  readStandings(account);
+  updateGoals(account);
 }
 
 // ---- special guests
@@ -149,7 +149,7 @@ static Ref<Task_CustomerBean> nextWishesOf(const PomCustomer& guest) {
   return nullptr;
 }
 
-void befriendGuest(Account& account, int customerId) {
+void addGuestWishes(Account& account, int customerId) {
   PomCustomer& guest = *account.data->baseBlock->getpomcustom(customerId, true);
   guest.unlock = true;
   const auto row = nextWishesOf(guest);
@@ -160,7 +160,7 @@ void befriendGuest(Account& account, int customerId) {
   wishes->customerId = customerId;
   for (const int id : wholeNumbers(row->ChildIDs)) wishes->tasks.add(goalFrom(*Task_Customer_ChildsDef::datas[id], id));
   tasksOf(account).customerTaskList.add(wishes);
-  readStandings(account);
+  updateGoals(account);
 }
 
 // The game counts only the meals of one day. Here all of them count, so that nothing is lost if midnight falls between
@@ -171,12 +171,12 @@ static void unlockGuest(Account& account, X11218Request& request, X11218Response
   const PomCustomer& guest = need(account.data->baseBlock->getpomcustom(id, true), X11218Response::ERROR_100);
   need(!tasksOf(account).getCustomerTask(id), X11218Response::ERROR_101);
   need(!guest.unlock && guest.likeSweetTimes >= row.UnlockTimes, X11218Response::ERROR_100);
-  befriendGuest(account, id);
+  addGuestWishes(account, id);
   reply.customerTaskList = tasksOf(account).customerTaskList;
 }
 
 static void claimWishes(Account& account, X11219Request& request, X11219Response& reply) {
-  readStandings(account);
+  updateGoals(account);
   const int id = request.customerTaskId;
   need(!anyWith(account.data->baseBlock->customerList, [=](auto& guest) { return guest.overTaskIds.contains(id); }),
        X11219Response::ERROR_102);
@@ -187,7 +187,7 @@ static void claimWishes(Account& account, X11219Request& request, X11219Response
   all.remove(wishes);
   account.data->baseBlock->getpomcustom(wishes->customerId, true)->overTaskIds.add(id);
   reply.rewards = grant(account, needRow(Task_CustomerDef::datas, id, Response::ERROR_RES).rewardList).rewards;
-  befriendGuest(account, wishes->customerId);
+  addGuestWishes(account, wishes->customerId);
   reply.customerTaskList = all;
 }
 

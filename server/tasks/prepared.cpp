@@ -21,7 +21,7 @@ static void prepareGuest(Account& account, int customerId, int finished) {
   guest->resId = customerId;
   guest->likeSweetTimes = Staff_CustomerDef::datas[customerId]->UnlockTimes;
   if (!account.data->baseBlock->getpomcustom(customerId, true)) account.data->baseBlock->customerList.add(guest);
-  befriendGuest(account, customerId);
+  addGuestWishes(account, customerId);
   workOn(tasksOf(account).getCustomerTask(customerId)->tasks, finished);
 }
 
@@ -50,7 +50,7 @@ static void prepareGoals(Account& account) {
   prepareGuest(account, 1, 0);
   account.data->contractBlock->contractList.first()->exp = contractExp;
   workOn(account.data->contractBlock->taskList, 2);
-  readStandings(account);
+  updateGoals(account);
 }
 
 static const Answers preparedGoals = {prepare("tasks", prepareGoals)};

@@ -5,8 +5,8 @@
 #include "defs/numbers/item_types.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/jobs.h"
 #include "model/beans/people/user.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/shop.h"
 #include "model/player/blocks/storage.h"
@@ -20,7 +20,7 @@ using Inventory = std::map<std::string, int64_t>;
 
 std::string numbered(const std::string& what, int64_t number) { return what + " " + std::to_string(number); }
 
-void listPurse(const UserData& user, Inventory& all) {
+void listMoney(const UserData& user, Inventory& all) {
   all["coins"] = user.coinsPro;
   all["crystals"] = user.reward_crystals;
   all["bought crystals"] = user.bought_crystals;
@@ -91,7 +91,7 @@ Inventory inventoryOf(const GameData& data) {
   Inventory all{{"room width", data.restaurantXTileSum},
                 {"room depth", data.restaurantYTileSum},
                 {"the party's gauge", data.feverProgress}};
-  listPurse(*data.userData, all);
+  listMoney(*data.userData, all);
   listStores(*data.storageBlock, all);
   for (const auto& girl : data.staffList) listGirl(*girl, all);
   for (const auto& piece : data.storageFurnitureList) listPiece(*piece, all);

@@ -8,7 +8,7 @@
 
 namespace game::server {
 
-static const char* const kServerWords = R"(
+static const char* const kServerFunctions = R"(
 local function own() return NetSender.user:getUserId() end
 server = {
   dataOf = function(userId) return serverDataOf(userId or own()) end,
@@ -24,7 +24,7 @@ server = {
 }
 )";
 
-static const char* const kWordsElsewhere = R"(
+static const char* const kFunctionsOfJoinedServer = R"(
 server = {
   -- The player's own, as it is given to a game that mends its link.
   dataOf = function()
@@ -41,7 +41,7 @@ server = {
 }
 )";
 
-static const char* const kComparingWords = R"(
+static const char* const kComparingFunctions = R"(
 function unlikeFields(data) return unlikeFieldsOf(data, server.dataOf(data:getUserId())) end
 
 function differences(data)
@@ -70,15 +70,15 @@ static ScriptValues linesOf(const ScriptValues& given) {
   return {lines};
 }
 
-static void teachComparing(ScriptState& script) {
+static void defineComparing(ScriptState& script) {
   script.define("differencesOf", linesOf<differences>);
   script.define("unlikeFieldsOf", linesOf<unlikeFields>);
-  script.run(kComparingWords, "comparing words");
+  script.run(kComparingFunctions, "comparing words");
 }
 
 void defineFunctionsOfJoinedServer(ScriptState& script) {
-  script.run(kWordsElsewhere, "words elsewhere");
-  teachComparing(script);
+  script.run(kFunctionsOfJoinedServer, "words elsewhere");
+  defineComparing(script);
 }
 
 static void changeAccount(const ScriptValues& given) {
@@ -90,7 +90,7 @@ static void changeAccount(const ScriptValues& given) {
 
 void defineServerFunctions(ScriptState& script) {
   Server* server = Server::running();
-  const auto deed = [&](const char* name, std::function<void(const ScriptValues&)> work) {
+  const auto defineAction = [&](const char* name, std::function<void(const ScriptValues&)> work) {
     script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
   };
   script.define("serverDataOf",
@@ -98,18 +98,19 @@ void defineServerFunctions(ScriptState& script) {
   script.define("serverAnswerAs", [=](const ScriptValues& given) {
     return ScriptValues{AnyRef(server->answerAs(wholeNumber(given, 0), given.at(1).record<Request>()))};
   });
-  deed("serverChange", changeAccount);
-  deed("serverRefuseNext", [=](auto& given) { server->refuseNext(wholeNumber(given, 0), wholeNumber(given, 1)); });
-  deed("serverCutAt", [=](auto& given) { server->cutAt = wholeNumber(given, 0); });
-  deed("serverCutLink", [=](auto& given) { server->cutLink(wholeNumber(given, 0)); });
-  deed("serverLoseLink", [](auto&) { weatherInside()->loseAll = true; });
-  deed("serverDelay", [=](auto& given) { server->delay = int(given.at(0).number() * 1000); });
-  deed("serverSameLuck", [=](auto&) { server->sameLuck = true; });
-  deed("serverTell", [=](const ScriptValues& given) {
-    server->transact([&] { tell(wholeNumber(given, 0), given.at(1).record<Response>()); });
+  defineAction("serverChange", changeAccount);
+  defineAction("serverRefuseNext",
+               [=](auto& given) { server->refuseNext(wholeNumber(given, 0), wholeNumber(given, 1)); });
+  defineAction("serverCutAt", [=](auto& given) { server->cutAt = wholeNumber(given, 0); });
+  defineAction("serverCutLink", [=](auto& given) { server->cutLink(wholeNumber(given, 0)); });
+  defineAction("serverLoseLink", [](auto&) { faultsOfNewestLink()->loseAll = true; });
+  defineAction("serverDelay", [=](auto& given) { server->delay = int(given.at(0).number() * 1000); });
+  defineAction("serverSameLuck", [=](auto&) { server->sameLuck = true; });
+  defineAction("serverTell", [=](const ScriptValues& given) {
+    server->transact([&] { sendPush(wholeNumber(given, 0), given.at(1).record<Response>()); });
   });
-  script.run(kServerWords, "server words");
-  teachComparing(script);
+  script.run(kServerFunctions, "server words");
+  defineComparing(script);
 }
 
 }  // namespace game::server

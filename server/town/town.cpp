@@ -7,8 +7,8 @@
 #include "server/core/shared.h"
 #include "server/core/transaction.h"
 #include "server/server.h"
-#include "server/town/grown_players.h"
 #include "server/town/new_player.h"
+#include "server/town/prepared_players.h"
 
 namespace game::server {
 
@@ -71,7 +71,7 @@ static std::multiset<Preparation>& preparations() {
   return all;
 }
 
-Served prepare(const std::string& feature, Steps<Account&>::Step step, int order) {
+Registered prepare(const std::string& feature, Steps<Account&>::Step step, int order) {
   preparations().insert({order, feature, std::move(step)});
   return {};
 }

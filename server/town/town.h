@@ -25,7 +25,7 @@ std::vector<int> neighbourIds();         // of the twelve neighbours
 // Registers a step that adds a feature's state to the town's accounts and to prepared players. `account.role()` tells
 // which it is. The step runs once for each of them, even if the server's folder is older than the feature. By then the
 // whole town exists.
-Served prepare(const std::string& feature, Steps<Account&>::Step step, int order = 0);
+Registered prepare(const std::string& feature, Steps<Account&>::Step step, int order = 0);
 
 void foundTown(Server& server);
 Account& remakeResident(int id);  // for a damaged record: all players need this character, who has nothing to lose

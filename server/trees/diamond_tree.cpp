@@ -90,7 +90,7 @@ static void harvestFriendsTree(Account& account, GetFriendMonthCardRewardRequest
   reply.reward = grant(account, crystals(kCrystalsOfFriendsHarvest)).rewards.first();
 }
 
-void tellOfDiamondTree(const Account& visitor, const Account& host, VisitResponse& reply) {
+void fillInDiamondTree(const Account& visitor, const Account& host, VisitResponse& reply) {
   const Ref<StorageFurniture> piece = pieceInUse(host, Statics::TYPE_MONTHCARD);
   if (!piece) return;
   const PomMonthCardFriend& tree = diamondTreeOf(host);

@@ -9,6 +9,6 @@ namespace game::server {
 Ref<StorageFurniture> pieceInUse(const Account& account, int type);
 
 // Fills in the reply to a visit: whether and when this visitor may harvest the host's diamond tree.
-void tellOfDiamondTree(const Account& visitor, const Account& host, VisitResponse& reply);
+void fillInDiamondTree(const Account& visitor, const Account& host, VisitResponse& reply);
 
 }  // namespace game::server

@@ -14,8 +14,8 @@ namespace game::server {
 
 static constexpr int kPointsOfBlessing = 5, kDewForBlessing = 4, kBlessingsADay = 10, kWishRecords = 30;
 
-static const Shared<PomWishTreeLog> wishRecords("wish record", [](const PomWishTreeLog& deed) -> Listings {
-  return {{deed.userId, deed.id}};
+static const Shared<PomWishTreeLog> wishRecords("wish record", [](const PomWishTreeLog& log) -> Listings {
+  return {{log.userId, log.id}};
 });
 
 static PomWishTree& wishTreeOf(const Account& account) { return *account.data->baseBlock->wishTree; }
@@ -94,23 +94,23 @@ static void raiseWishTree(Account&, X11518Request&, X11518Response&) { refuse(X1
 static void listWishRecords(Account& account, X11517Request&, X11517Response& reply) {
   reply.wishTreeLog = wishRecords.list(account.id);
   List<int> friends;
-  for (const auto& deed : reply.wishTreeLog)
-    if (!friends.contains(deed->activeUserId)) friends.add(deed->activeUserId);
+  for (const auto& log : reply.wishTreeLog)
+    if (!friends.contains(log->activeUserId)) friends.add(log->activeUserId);
   reply.userInfoList = asSeenBy(account, profilesOf(friends));
 }
 
 // ---- a friend's
 
-static PomWishTreeLog& recordWishDeed(const Account& host, int doer, int type) {
+static PomWishTreeLog& addWishRecord(const Account& host, int doer, int type) {
   const int id = wishRecords.nextId();
   wishRecords.keepOnly(host.id, kWishRecords - 1);
-  PomWishTreeLog& deed = wishRecords.findOrAdd(id);
-  deed.id = id;
-  deed.createTime = Clock::now();
-  deed.userId = host.id;
-  deed.activeUserId = doer;
-  deed.type = type;
-  return deed;
+  PomWishTreeLog& log = wishRecords.findOrAdd(id);
+  log.id = id;
+  log.createTime = Clock::now();
+  log.userId = host.id;
+  log.activeUserId = doer;
+  log.type = type;
+  return log;
 }
 
 static bool takesBlessings(const PomWishTree& tree) {
@@ -124,7 +124,7 @@ static void bless(Account& host, int doer) {
   tree.dailyWishSum += kPointsOfBlessing;
   tree.lastWishTime = Clock::now();
   growBy(tree, kPointsOfBlessing);
-  recordWishDeed(host, doer, PomWishTreeLog::TYPE_WISH).sum = kPointsOfBlessing;
+  addWishRecord(host, doer, PomWishTreeLog::TYPE_WISH).sum = kPointsOfBlessing;
 }
 
 static void blessFriend(Account& account, X11513Request& request, X11513Response& reply) {
@@ -157,7 +157,7 @@ static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Re
   need(account.user().bought_crystals >= price, X11514Response::ERROR_102);
   account.user().bought_crystals -= price;
   wish.nowWish = wish.needWish;
-  recordWishDeed(host, account.id, PomWishTreeLog::TYPE_USE_CRYSTAL).resId = wish.resId;
+  addWishRecord(host, account.id, PomWishTreeLog::TYPE_USE_CRYSTAL).resId = wish.resId;
 
   if (const int drops = Trees::dewForFinishing(wish.needWish)) reply.rewards = grant(account, dew(drops)).rewards;
 }

@@ -33,7 +33,7 @@ static void rateRestaurant(Account& account, RateUserRequest& request, RateUserR
   host.like_sum = std::max(host.like_sum + (request.like ? 1 : -1), 0);
   if (!request.like) return void(++host.dislike_sum);
   addIntimacy(account, host.userId, VisitRules::kIntimacyOfLike);
-  did(account, {Monitor::likesGiven});
+  reportAction(account, {Monitor::likesGiven});
 }
 
 static int duelScoreOf(const Account& account) {
@@ -41,7 +41,7 @@ static int duelScoreOf(const Account& account) {
 }
 
 // Mails the result to the rival, who wasn't asked, and whose game shows nothing of the duel.
-static void tellRival(const Account& account, const Account& rival, bool hasWon) {
+static void mailResultToRival(const Account& account, const Account& rival, bool hasWon) {
   if (rival.isOfTheTown() || hasBlocked(rival, account.id) || !isWithinAddressLimit(account, rival)) return;
   const char* outcome =
       hasWon ? "{0}的餐厅赢了你的餐厅。去回访，把这一局赢回来吧！" : "{0}的餐厅输给了你的餐厅，恭喜！";
@@ -57,10 +57,10 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
   need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME,
        "今天已经和他比过了，或者比试的次数用完了。");
   fought.add(rival.id);
-  did(account, {Monitor::duels});
+  reportAction(account, {Monitor::duels});
   const bool hasWon = duelScoreOf(account) >= duelScoreOf(rival);
-  did(account, {hasWon ? Monitor::duelsWon : Monitor::duelsLost});
-  tellRival(account, rival, hasWon);
+  reportAction(account, {hasWon ? Monitor::duelsWon : Monitor::duelsLost});
+  mailResultToRival(account, rival, hasWon);
 }
 
 // ---- flowers
@@ -93,7 +93,7 @@ static void useFreeFlower(Account& account, const P_ArticleBean& kind) {
 
 void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
   const std::string flowersInAll = "flowers";
-  did(receiver, {Monitor::flowers, receiver.user().flower += flowers});
+  reportAction(receiver, {Monitor::flowers, receiver.user().flower += flowers});
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> letter = mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦");
   if (const Ref<Mail> earlier = earlierLetter(giver, receiver, letter->type))
@@ -114,8 +114,9 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
 
   const int flowers = request.free ? 1 : kind.EffectNumber;
   deliverFlowers(account, receiver, flowers);
-  did(account, {Monitor::flowers, account.user().flower += flowers});
-  for (const int deed : {Monitor::flowersSent, Monitor::flowersSentInAll}) did(account, {deed, kind.EffectNumber});
+  reportAction(account, {Monitor::flowers, account.user().flower += flowers});
+  for (const int monitor : {Monitor::flowersSent, Monitor::flowersSentInAll})
+    reportAction(account, {monitor, kind.EffectNumber});
   addIntimacy(account, receiver.id, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   addSocialPoints(account);
   reply.socialPt = account.user().socialPt;
@@ -163,7 +164,7 @@ static void givePack(Account& account, SendGiftToFriendRequest& request, SendGif
   const int price = VisitRules::priceOfPack(gifts);
   payInBoughtCrystals(account, price);
   addIntimacy(account, receiver.id, price);
-  did(account, {Monitor::giftsSent, 1, receiver.id});
+  reportAction(account, {Monitor::giftsSent, 1, receiver.id});
   if (price >= crystalsAHeart) reply.rewards = grant(account, friendship(price / crystalsAHeart)).rewards;
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND,

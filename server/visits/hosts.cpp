@@ -1,8 +1,8 @@
 #include "server/visits/hosts.h"
 
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/staff.h"
 #include "model/player/blocks/storage.h"

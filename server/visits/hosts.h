@@ -24,7 +24,7 @@ bool hasPacket(const Account& owner, int id);  // also true if it is in an uncla
 
 // ---- what a visit leaves behind (visitors.cpp, gestures.cpp)
 void noteVisit(Account& host, int visitorId);
-void tellOfVisitors(const Account& host);     // that somebody has come or helped
+void pushVisitorNotice(const Account& host);  // that somebody has come or helped
 Ref<VisitorListBean> visitorsOf(int hostId);  // newest last
 void leaveBubble(const Account& host, const Ref<HandleAction>& help);
 void deliverFlowers(const Account& giver, Account& receiver, int flowers);

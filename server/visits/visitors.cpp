@@ -3,8 +3,8 @@
 #include "defs/numbers/unlock_levels.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/furniture.h"
-#include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "protocol/pushes.h"
@@ -26,10 +26,10 @@ void noteVisit(Account& host, int visitorId) {
   if (!visitors.isVisitedToday(visitorId, startOfDay(today()), INT64_MAX)) ++host.user().visitor_count;
   visitors.add(visitorId, Clock::now());
   visitors.cut(remembered);
-  tellOfVisitors(host);
+  pushVisitorNotice(host);
 }
 
-void tellOfVisitors(const Account& host) { tell(host, notice(X11309Response::VISITOR)); }
+void pushVisitorNotice(const Account& host) { sendPush(host, notice(X11309Response::VISITOR)); }
 
 // Newest last: the game reverses the list.
 Ref<VisitorListBean> visitorsOf(int hostId) {
@@ -46,7 +46,7 @@ void leaveBubble(const Account& host, const Ref<HandleAction>& help) {
   for (auto kind : {bubbles.kitchenActions, bubbles.staffActions})
     removeAllWith(kind, [&](auto& earlier) { return earlier.type == help->type && earlier.uid == help->uid; });
   bubbles.addRec(help);
-  tellOfVisitors(host);
+  pushVisitorNotice(host);
 }
 
 // ---- the neighbours

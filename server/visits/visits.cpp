@@ -54,7 +54,8 @@ static void givePocketMoney(Account& visitor) {
   if (visitor.level() < PellixStatic::LOCK_LV_DOWORK) return;
   const int crystals = GlobalDef::getValue("SERVER_POCKET_MONEY_VALUE");
   visitor.user().bought_crystals += crystals;
-  tell(visitor, notice(X11309Response::TOAST, filled("铃铃给了你{0}颗钻石，可以用来给好友送花、送礼物哦", crystals)));
+  sendPush(visitor,
+           notice(X11309Response::TOAST, filled("铃铃给了你{0}颗钻石，可以用来给好友送花、送礼物哦", crystals)));
 }
 
 // Of another player's request visitors see only who has asked for which girl, and when.
@@ -78,7 +79,7 @@ static void describeHost(const Account& visitor, const Account& host, VisitRespo
   reply.isOnline = isOnline(host.id);
   reply.isBlocked = hasBlocked(host, visitor.id);
   reply.isFan = follows(host, visitor.id);
-  tellOfDiamondTree(visitor, host, reply);
+  fillInDiamondTree(visitor, host, reply);
 }
 
 static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse& reply) {
@@ -86,11 +87,11 @@ static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse&
   need(host.id != visitor.id);
   describeHost(visitor, host, reply);
   if (!reply.isBlocked) noteVisit(host, visitor.id);
-  if (host.id == kGuideId) did(visitor, {Monitor::visitsToTheGuide});
+  if (host.id == kGuideId) reportAction(visitor, {Monitor::visitsToTheGuide});
   reply.shouldRec = isFirstVisitToday(visitor, host.id);
   if (!reply.shouldRec) return;
   addIntimacy(visitor, host.id, VisitRules::kIntimacyOfVisit);
-  did(visitor, {Monitor::visits});
+  reportAction(visitor, {Monitor::visits});
   if (host.id == kGuideId) givePocketMoney(visitor);
 }
 
@@ -101,7 +102,7 @@ namespace {
 struct KindOfHelp {
   List<Ref<HandleAction>> HandleActionSet::*list;
   Ref<PomDailyTimes> GameData::*counter;
-  int deed;
+  int monitor;
   int token;           // type of money; the helper gets one when tapping the bubble
   const char* thanks;  // setting with the reward in the reply
 };
@@ -145,7 +146,7 @@ static Items countHelp(Account& helper, Account& host, const HandleAction& asked
   given.addRec(help);
   leaveBubble(host, help);
   grant(helper, Item{kind.token, 0, help->crit ? VisitRules::kLuckyHelp : 1});
-  did(helper, {kind.deed});
+  reportAction(helper, {kind.monitor});
   return costsOf(countedRewards(GlobalDef::getValueString(kind.thanks)));
 }
 

@@ -32,13 +32,13 @@ void CertificationDialog::onCreate() {
 void CertificationDialog::setCallback(int type, callbackInt callInt) {
   this->type = type;
   this->callInt = std::move(callInt);
-  tiplabel->setText(wordsOf(type == 0 ? RealNameText::notCertified : RealNameText::isMinor));
+  tiplabel->setText(textOf(type == 0 ? RealNameText::notCertified : RealNameText::isMinor));
 }
 
 void CertificationDialog::onEvent_but_Confirm(Node*) {
   constexpr int shortestNumber = 15, shortestName = 2;
-  if (length16(input_Number->text()) < shortestNumber) return UIHelp::showToast(wordsOf(RealNameText::oddNumber));
-  if (length16(input_Name->text()) < shortestName) return UIHelp::showToast(wordsOf(RealNameText::oddName));
+  if (length16(input_Number->text()) < shortestNumber) return UIHelp::showToast(textOf(RealNameText::oddNumber));
+  if (length16(input_Name->text()) < shortestName) return UIHelp::showToast(textOf(RealNameText::oddName));
   const auto answered = [dialog = Ptr<CertificationDialog>(this)](int result) {
     if (!dialog || dialog->stage != Stage::open) return;  // closed before the reply, or by the reply to a first tap
     const callbackInt tell = dialog->callInt;
@@ -51,7 +51,7 @@ void CertificationDialog::onEvent_but_Confirm(Node*) {
 void CertificationDialog::onEvent_but_Close(Node*) {
   UIHelp::removeNotification(this);
   callBack(callInt, Callback::FAILED);
-  UIHelp::showToast(wordsOf(type == 0 ? RealNameText::neededToPlay : RealNameText::nothingChanged));
+  UIHelp::showToast(textOf(type == 0 ? RealNameText::neededToPlay : RealNameText::nothingChanged));
   NetSender::sendLogout(true, {});
 }
 

@@ -14,8 +14,8 @@ namespace game {
 void CodeDialog::askForCode(const std::string& phone, int smsType, Count count) {
   if (isClickCode) return;
   Logger::Log("获取验证码");
-  if (phone.empty()) return UIHelp::showToast(wordsOf(CoverText::enterPhone));
-  if (!UIUntils::accLegal(phone)) return UIHelp::showToast(wordsOf(CoverText::oddPhone));
+  if (phone.empty()) return UIHelp::showToast(textOf(CoverText::enterPhone));
+  if (!UIUntils::accLegal(phone)) return UIHelp::showToast(textOf(CoverText::oddPhone));
   NetSender::sendGetVeriCode(trimmed(phone), smsType, [dialog = Ptr(this), count](int) {
     if (dialog && count == Count::onceSent) dialog->startGetCode();
   });
@@ -34,8 +34,8 @@ void CodeDialog::onFrame() {
   const int64_t passed = Clock::now() - clickTime;
   isClickCode = passed <= seconds * 1000;
   if (label_getCode)
-    label_getCode->setText(isClickCode ? filled(wordsOf(CoverText::getCodeAgain), seconds - passed / 1000)
-                                       : wordsOf(CoverText::getCode));
+    label_getCode->setText(isClickCode ? filled(textOf(CoverText::getCodeAgain), seconds - passed / 1000)
+                                       : textOf(CoverText::getCode));
 }
 
 }  // namespace game

@@ -56,7 +56,7 @@ void YinSiDialog::onCreate() {
 void YinSiDialog::setInfo(PolicyPage type, bool canRefuse, callbackInt callInt) {
   setCloseCallback(std::move(callInt));
   const bool agreementOnly = type == PolicyPage::agreement;
-  title->setText(agreementOnly ? wordsOf(CoverText::userAgreement) : "隐私政策");
+  title->setText(agreementOnly ? textOf(CoverText::userAgreement) : "隐私政策");
   webView->load(addressOf(type));
 
   constexpr int y = -367;

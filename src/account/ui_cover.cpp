@@ -131,10 +131,10 @@ void UICover::onFrame() {
       proBar->setValue(procent);
       break;
     case STATE_GETLIST:
-      showDots(wordsOf(CoverText::fetchingList));
+      showDots(textOf(CoverText::fetchingList));
       askForListIfOverdue();
       break;
-    case STATE_CHECK: showDots(wordsOf(CoverText::comparingFiles)); break;
+    case STATE_CHECK: showDots(textOf(CoverText::comparingFiles)); break;
     case STATE_UPDATE: showDownload(); break;
     case STATE_START: blinkUnlessCovered(); break;
     case STATE_HOST: updateLinkLabel(msg50); break;
@@ -153,9 +153,9 @@ void UICover::showDots(const std::string& text) {
 }
 
 void UICover::showDownload() {
-  proBar->showText(wordsOf(CoverText::fetchingFiles) + filled("({0}/{1}) [{2}KB/{3}KB]", downloadIndex,
-                                                              downloadRes.size(), curDownSize / 1024,
-                                                              totalDownSize / 1024));
+  proBar->showText(textOf(CoverText::fetchingFiles) + filled("({0}/{1}) [{2}KB/{3}KB]", downloadIndex,
+                                                             downloadRes.size(), curDownSize / 1024,
+                                                             totalDownSize / 1024));
   proBar->setValue(totalDownSize ? float(curDownSize) / float(totalDownSize) : 0);
 }
 
@@ -173,8 +173,8 @@ void UICover::set50msg(const std::string& msg) {
     VersionManager::saveData();
     doGetList(false);
   } else if (msg.starts_with("noobb")) {
-    UIHelp::showTip("没有发现数据包，请从googleplay重新下载完整游戏。", wordsOf(CoverText::confirm),
-                    wordsOf(CoverText::leaveGame), [](int) { JniHandler::getInstance()->killPid(); });
+    UIHelp::showTip("没有发现数据包，请从googleplay重新下载完整游戏。", textOf(CoverText::confirm),
+                    textOf(CoverText::leaveGame), [](int) { JniHandler::getInstance()->killPid(); });
   }
 }
 
@@ -196,8 +196,8 @@ void UICover::doReady() {
 
 void UICover::stepReady() {
   ClientHelper* client = ClientHelper::getInstance();
-  if (!client->isServerReady()) return updateLinkLabel(wordsOf(CoverText::connecting, ++notReadyTime % 60 / 30));
-  updateLinkLabel(wordsOf(CoverText::connected));
+  if (!client->isServerReady()) return updateLinkLabel(textOf(CoverText::connecting, ++notReadyTime % 60 / 30));
+  updateLinkLabel(textOf(CoverText::connected));
   if (!bestServer) {
     bestServer = client->getBestServer();
     return;
@@ -249,7 +249,7 @@ void UICover::checkVersion() {
   if (std::exchange(isForced ? isShowVersionLow : upgradeDialogOnShow, true)) return;
   const Texts words = rowOf(isForced ? CoverText::demandUpdate : CoverText::offerUpdate);
   const std::string question = bestServer->version_control_Info.empty() ? words[0] : bestServer->version_control_Info;
-  UIHelp::showTip(question, words[1], isForced ? TipWord() : words[2], [=, cover = Ptr<UICover>(this)](int button) {
+  UIHelp::showTip(question, words[1], isForced ? ButtonText() : words[2], [=, cover = Ptr<UICover>(this)](int button) {
     cover->isShowVersionLow = false;
     if (button == Tip::TIP_CONFIRM)
       cover->openNewVersion();
@@ -295,7 +295,7 @@ void UICover::onEvent_but_Reg(Node*) { UIHelp::show_Cover_Reg(); }
 void UICover::onEvent_but_Login(Node*) { UIHelp::show_Cover_Login(); }
 
 void UICover::onEvent_but_Visitor(Node*) {
-  if (JniHandler::getInstance()->getDeviceId().empty()) return UIHelp::showToast(wordsOf(CoverText::noDeviceId));
+  if (JniHandler::getInstance()->getDeviceId().empty()) return UIHelp::showToast(textOf(CoverText::noDeviceId));
   visitorReg();
 }
 

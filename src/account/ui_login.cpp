@@ -79,10 +79,10 @@ static bool isWellTyped(const std::string& account, const std::string& password,
     UIHelp::showToast(reason);
     return false;
   };
-  if (account.empty()) return refuse(wordsOf(CoverText::phoneHint));
-  if (password.empty()) return refuse(wordsOf(CoverText::passwordHint));
-  if (!madeByTheGame && !UIUntils::accLegal(account)) return refuse(wordsOf(CoverText::oddPhone));
-  return UIUntils::pwdLegal(password) || refuse(wordsOf(CoverText::oddPassword));
+  if (account.empty()) return refuse(textOf(CoverText::phoneHint));
+  if (password.empty()) return refuse(textOf(CoverText::passwordHint));
+  if (!madeByTheGame && !UIUntils::accLegal(account)) return refuse(textOf(CoverText::oddPhone));
+  return UIUntils::pwdLegal(password) || refuse(textOf(CoverText::oddPassword));
 }
 
 // After a logout, the dialog shows a visitor the account name that the game has made. Logging in with it still counts
@@ -116,8 +116,8 @@ void LoginDialog::onCreate() {
 }
 
 void LoginDialog::onStart() {
-  node->child<Label>("Account/Label")->setText(wordsOf(CoverText::phoneHint));
-  node->child<Label>("Registor/Label")->setText(wordsOf(CoverText::passwordHint));
+  node->child<Label>("Account/Label")->setText(textOf(CoverText::phoneHint));
+  node->child<Label>("Registor/Label")->setText(textOf(CoverText::passwordHint));
   if (!UIUntils::isRecordPwd) return;
   input_Account->setText(UIUntils::user_Account);
   input_Pwd->setText(UIUntils::user_Pwd);
@@ -202,7 +202,7 @@ void UIReg::onStart() {
                                                      {"Registor", CoverText::enterPassword},
                                                      {"Email", CoverText::enterPasswordAgain},
                                                      {"VaildCode", CoverText::enterCode}};
-  for (const auto& [line, words] : hints) node->child(line)->child<Label>("Label")->setText(wordsOf(words));
+  for (const auto& [line, words] : hints) node->child(line)->child<Label>("Label")->setText(textOf(words));
 }
 
 void UIReg::onEvent_but_doReg(Node*) {
@@ -211,7 +211,7 @@ void UIReg::onEvent_but_doReg(Node*) {
   const std::string account = input_Account->text(), password = input_Pwd->text();
   if (!isWellTyped(account, password, false)) return;
   const int source = JniHandler::getInstance()->getUserSource();
-  UIHelp::showLoading(wordsOf(CoverText::registering), 0, 10'000, true, false);
+  UIHelp::showLoading(textOf(CoverText::registering), 0, 10'000, true, false);
   NetSender::sendRegister(source, account, password, setting("registration_email"), "", "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result == Callback::SUCCESS) logInByPassword(trimmed(account), password);

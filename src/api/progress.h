@@ -8,8 +8,8 @@ namespace game::NetSender {
 // callback if the server refuses.
 void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int itemType, int staffId,
                  callbackInt callInt);
-// Reports the usual case: `amount` more of `deed`. `staffId` names the girl who did it, or is -1.
-void reportDeed(int deed, int amount = 1, int staffId = -1);
+// Reports the usual case: `amount` more of `action`. `staffId` names the girl who did it, or is -1.
+void reportAction(int action, int amount = 1, int staffId = -1);
 void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackInt callInt);
 // Called once after a login. Adds a job for each exploration and delivery that is under way.
 void initTaskEvent();

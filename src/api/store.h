@@ -10,7 +10,7 @@ namespace PellixStatic {
 std::string AnySDK_Channel();  // the kind of account that this channel uses
 bool isAnySdk();               // whether its accounts are reached through the broker
 bool hasOwnExitDialog();       // whether the store shows its own dialog when the player quits
-void tellStoreOfPlayer();      // sends the player's name and level to stores that want them
+void sendPlayerToStore();      // sends the player's name and level to stores that want them
 
 bool is_Channel_IOS();
 bool is_Channel_GooglePlay();

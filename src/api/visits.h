@@ -56,8 +56,8 @@ void refreshFollowState();           // refreshes the button for following the h
 // disappear.
 void noteUnfollow();
 void refreshTakeOut();  // the host's orders, if they are shown
-// Runs `deed`, which only works in the player's own restaurant. Elsewhere asks about going home instead.
-void atHome(const std::function<void()>& deed);
+// Runs `action`, which only works in the player's own restaurant. Elsewhere asks about going home instead.
+void atHome(const std::function<void()>& action);
 // Called when the player leaves: sends the help that hasn't been reported yet.
 void sendWaitingHelp();
 bool handleBackKey();  // returns home; false if the player is at home

@@ -156,7 +156,7 @@ static void showAlone(const std::string& path) {
   copy(wanted)->setActive(true);
 }
 
-int playGame(const Options& options, PlayScript::MoreWords more) {
+int playGame(const Options& options, PlayScript::MoreFunctions more) {
   Node* home = addChild(nullptr, "Application");
   keep(home);
   PlayScript* player = nullptr;

@@ -13,6 +13,6 @@ void openGame(const Options& options, const SettingTable& ofServerInside);
 void logInAtStart(const std::string& account, const std::string& password);
 bool isServerElsewhere(const Options& options);  // whether the game joins another server instead of starting its own
 // Runs the game until it ends. Returns the program's exit status.
-int playGame(const Options& options, PlayScript::MoreWords more);
+int playGame(const Options& options, PlayScript::MoreFunctions more);
 
 }  // namespace game

@@ -59,7 +59,7 @@ static void readSize(const std::string& text, Options& options) {
   if (options.height < 1 || options.width < options.height) fail("the width can't be less than the height");
 }
 
-static void readWords(const std::vector<std::string>& words, Options& options) {
+static void readArguments(const std::vector<std::string>& words, Options& options) {
   const std::map<std::string, std::function<void()>> switches = {
       {"--headless", [&] { options.headless = true; }},
       {"--fast", [&] { options.fast = true; }},
@@ -102,7 +102,7 @@ static void readWords(const std::vector<std::string>& words, Options& options) {
 }
 
 // Returns the options that a script asks for in a line like this: -- options: --player rich --now "2027-02-28 23:58"
-static std::vector<std::string> wordsOfScript(const std::string& file) {
+static std::vector<std::string> optionsInScript(const std::string& file) {
   constexpr std::string_view mark = "-- options:";
   std::vector<std::string> words;
   std::ifstream script(file);
@@ -117,9 +117,9 @@ static std::vector<std::string> wordsOfScript(const std::string& file) {
 Options readOptions(int count, char** words) {
   const std::vector<std::string> given(words + 1, words + count);
   Options options;
-  readWords(given, options);
-  readWords(wordsOfScript(options.script), options);
-  readWords(given, options);  // once more, because the command line overrides the script
+  readArguments(given, options);
+  readArguments(optionsInScript(options.script), options);
+  readArguments(given, options);  // once more, because the command line overrides the script
   if (std::ranges::count(given, "--lessons") && !options.server.empty())
     fail("--lessons doesn't work with --server, because the host decides: build/serve --lessons off");
   if (options.lessons.empty() && !options.script.empty()) options.lessons = "off";  // the default for scripts

@@ -84,13 +84,13 @@ TimeSpan::TimeSpan(int64_t milliseconds, bool cut24hr) {
   seconds = length / 1000 % 60;
 }
 
-std::string TimeSpan::downToMinutes(const std::string& hourWord, const std::string& minuteWord) const {
-  return (hours ? std::to_string(hours) + hourWord : "") + twoDigits(minutes) + minuteWord;
+std::string TimeSpan::downToMinutes(const std::string& hourUnit, const std::string& minuteUnit) const {
+  return (hours ? std::to_string(hours) + hourUnit : "") + twoDigits(minutes) + minuteUnit;
 }
 
-std::string TimeSpan::downToSeconds(const std::string& hourWord, const std::string& minuteWord,
-                                    const std::string& secondWord) const {
-  return (hours || minutes ? downToMinutes(hourWord, minuteWord) : "") + twoDigits(seconds) + secondWord;
+std::string TimeSpan::downToSeconds(const std::string& hourUnit, const std::string& minuteUnit,
+                                    const std::string& secondUnit) const {
+  return (hours || minutes ? downToMinutes(hourUnit, minuteUnit) : "") + twoDigits(seconds) + secondUnit;
 }
 
 std::string Tool::mmToTimeHHMMSS(int64_t milliseconds, bool cut24hr) {

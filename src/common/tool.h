@@ -108,9 +108,9 @@ struct TimeSpan {
   int64_t hours, minutes, seconds;
 
   // "1h02m05s" with these words for the units. Leading parts that are 0 are left out.
-  std::string downToMinutes(const std::string& hourWord, const std::string& minuteWord) const;
-  std::string downToSeconds(const std::string& hourWord, const std::string& minuteWord,
-                            const std::string& secondWord) const;
+  std::string downToMinutes(const std::string& hourUnit, const std::string& minuteUnit) const;
+  std::string downToSeconds(const std::string& hourUnit, const std::string& minuteUnit,
+                            const std::string& secondUnit) const;
 };
 
 std::string twoDigits(int64_t number);

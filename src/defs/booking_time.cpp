@@ -6,12 +6,12 @@
 
 namespace game::ServerTime {
 
-static int64_t answered = 0;
+static int64_t bookedAt = 0;
 
-int64_t bookingTime() { return answered; }
-int64_t bookingTimeOrNow() { return answered ? answered : now(); }
+int64_t bookingTime() { return bookedAt; }
+int64_t bookingTimeOrNow() { return bookedAt ? bookedAt : now(); }
 
-ProcessingReply::ProcessingReply(int64_t time) : before_(std::exchange(answered, time)) {}
-ProcessingReply::~ProcessingReply() { answered = before_; }
+ProcessingReply::ProcessingReply(int64_t time) : before_(std::exchange(bookedAt, time)) {}
+ProcessingReply::~ProcessingReply() { bookedAt = before_; }
 
 }  // namespace game::ServerTime

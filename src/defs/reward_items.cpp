@@ -78,16 +78,16 @@ bool isUnknownUpstairs(int type, int id) {
   return type == Statics::TYPE_F_SECONDFLOOR && id >= F_SecondFloor::datas.size();
 }
 
-ItemFacts wordsOfKind(int type) {
+ItemFacts factsOfKind(int type) {
   const TypeBean& kind = *TypeDef::datas[type - 1];
   return {kind.Name, kind.Desc1};
 }
 
-ItemFacts wordsOfItem(int type, int id) {
-  if (id < 0 || isOnlyAKind(type) || isUnknownCarpet(type, id) || isUnknownUpstairs(type, id)) return wordsOfKind(type);
+ItemFacts factsOfItem(int type, int id) {
+  if (id < 0 || isOnlyAKind(type) || isUnknownCarpet(type, id) || isUnknownUpstairs(type, id)) return factsOfKind(type);
   if (const auto facts = factsInOwnTable(type, id)) return *facts;
   const auto article = P_Article::isArticle(type, id);
-  return article ? ItemFacts{article->Name, article->Desc} : wordsOfKind(type);
+  return article ? ItemFacts{article->Name, article->Desc} : factsOfKind(type);
 }
 
 int qualityOfItem(int type, int id) {
@@ -146,19 +146,19 @@ Value lookedUp(int type, int id, Value otherwise, Lookup lookup) {
 }  // namespace
 
 std::string RewardBean::getItemName(int type, int id) {
-  return lookedUp(type, id, unknownItem(type, id), [=] { return wordsOfItem(type, id).name; });
+  return lookedUp(type, id, unknownItem(type, id), [=] { return factsOfItem(type, id).name; });
 }
 
 std::string RewardBean::getItemDesc(int type, int id) {
   return lookedUp(type, id, unknownItem(type, id),
-                  [=] { return (type == Statics::TYPE_GASHAPON ? wordsOfKind(type) : wordsOfItem(type, id)).desc; });
+                  [=] { return (type == Statics::TYPE_GASHAPON ? factsOfKind(type) : factsOfItem(type, id)).desc; });
 }
 
 int RewardBean::getItemQuality(int type, int id) {
   return lookedUp(type, id, 0, [=] { return qualityOfItem(type, id); });
 }
 
-std::string RewardBean::getTypeName() const { return wordsOfKind(type).name; }
+std::string RewardBean::getTypeName() const { return factsOfKind(type).name; }
 
 std::string RewardBean::getDescription() {
   try {

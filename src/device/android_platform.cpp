@@ -26,7 +26,7 @@ Ref<AndroidPlatform> AndroidPlatform::getInstance() {
   return *instance;
 }
 
-void PellixStatic::tellStoreOfPlayer() {
+void PellixStatic::sendPlayerToStore() {
   if (is_Channel_UC() || is_Channel_HuaWei()) AndroidPlatform::getInstance()->ucsubmit();
 }
 

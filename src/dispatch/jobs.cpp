@@ -3,7 +3,7 @@
 #include "api/pop_ups.h"
 #include "defs/server_time.h"
 #include "device/sound_eventer.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "player/timed_jobs.h"
 #include "requests/net_sender.h"
 

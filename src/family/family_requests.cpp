@@ -3,7 +3,7 @@
 #include "api/chat.h"
 #include "api/feedback.h"
 #include "api/story.h"
-#include "common/copies.h"
+#include "common/file_limit.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/family.h"
@@ -14,7 +14,7 @@
 #include "family/emblems.h"
 #include "family/hall/hall.h"
 #include "family/hall/hall_mail.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 #include "model/beans/people/user.h"
 #include "player/family_data.h"
 #include "protocol/family.h"
@@ -157,7 +157,7 @@ void send_Family_Create(const std::string& name, const std::string& intro, callb
     TavrFamilyData::getInstance()->setPomFamilyData(reply.familyData);
     Story::getteachstatefm();
     dropFamilyChat();
-    user->did(Monitor::familiesFounded);
+    user->reportAction(Monitor::familiesFounded);
     callBack(callInt, Callback::SUCCESS);
   });
 }

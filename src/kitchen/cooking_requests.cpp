@@ -55,7 +55,7 @@ static void failWith(const char* toast, const Response& reply, const callbackInt
   callBack(callInt, Callback::FAILED);
 }
 
-void tellSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callInt) {
+void finishWithSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callInt) {
   callBack(callInt, Callback::SUCCESS);
   if (MapLayer* map = MapLayer::own(); !stove && map) map->resumeStove(uid);
 }
@@ -91,7 +91,7 @@ static void conjurePortions(JiaJu& kitchen, People& cook, int skill, int dishId)
   cook.skillindex = conjures;
   cook.setSta(People::STA_SKILL2);
   kitchen.addxg(FightXiaoGuo::dishCount, dishId, cook.getnewskillcanusenum(skill, 1));
-  tellStoveEvent(&kitchen, &CTEvent::showExtraPortions);
+  callStoveEvent(&kitchen, &CTEvent::showExtraPortions);
 }
 
 static void showCookingSkill(JiaJu& kitchen, People& cook, int skill, int dishId) {
@@ -114,7 +114,7 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
 
   float saved = 0;
   for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList) {
-    user->didWith(staffId, Monitor::skillsUsed, 1, 1);
+    user->reportActionOf(staffId, Monitor::skillsUsed, 1, 1);
     if (used->skillId == WorkSkill::savesIngredients) saved = savedShareOf(batch->saveMatMultiple);
     if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
   }
@@ -122,13 +122,13 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
   wire::updateInPlace(user->gameData->storageBlock->materialCategory, reply.categorey);
   callBack(callInt, Callback::SUCCESS);
 
-  user->didWith(staffId, Monitor::batchesBegun, 1, dish.getDishId());
+  user->reportActionOf(staffId, Monitor::batchesBegun, 1, dish.getDishId());
   girl->bean->subEnergy(float(dish.getAPCost()));
   if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
     screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
   user->gameData->addCookSequence(batch);
   user->updateStaffProperty(girl);
-  tellSuccess(kitchen, batch->furnitureUid, {});
+  finishWithSuccess(kitchen, batch->furnitureUid, {});
 }
 
 static void explainRefusedCooking(const CookingResponse& reply, const DishBean& dish) {
@@ -199,7 +199,7 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   if (isCookingLesson()) {
     batch->nextAdjustTime = ServerTime::now() + kUntilHurried;
     putDishesOn(kitchen, Teaching::teachdish);
-    tellStoveEvent(kitchen, &CTEvent::goOnCooking);
+    callStoveEvent(kitchen, &CTEvent::goOnCooking);
     return callBack(callInt, Callback::SUCCESS);
   }
   auto request = make<X10906Request>();
@@ -208,15 +208,15 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   ask(request, [=](X10906Response& reply) {
     // The player has given the batch up since (e.g. by taking its cook away), and the stove may hold the next one.
     if (reply.code == X10906Response::ERROR_100 && !user->gameData->getCookingSequence(batch->uid)) return;
-    if (reply.code == X10906Response::ERROR_100) tellStoveEvent(kitchen, &CTEvent::giveUpBatch);
+    if (reply.code == X10906Response::ERROR_100) callStoveEvent(kitchen, &CTEvent::giveUpBatch);
     if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
     for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)
       if (kitchen && used->skillId == WorkSkill::sharesEnergy) kitchen->maplayer->tiaowennewskill(kitchen);
     Analytics::event("tiaowen_click");
     takeOverProgress(*batch, *reply.seq);
-    tellStoveEvent(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
-    user->did(Monitor::heatings);
-    tellSuccess(kitchen, batch->furnitureUid, callInt);
+    callStoveEvent(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
+    user->reportAction(Monitor::heatings);
+    finishWithSuccess(kitchen, batch->furnitureUid, callInt);
   });
 }
 
@@ -248,7 +248,7 @@ void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence,
     user->removeEvent(task);
     user->gameData->removeCookSequence(sequence->uid);
     if (kitchen) kitchen->task = nullptr;
-    tellSuccess(kitchen, sequence->furnitureUid, callInt);
+    finishWithSuccess(kitchen, sequence->furnitureUid, callInt);
   });
 }
 
@@ -266,12 +266,12 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
     const int spent = reply.costItem->getSum();
     user->subItem(reply.costItem->type, reply.costItem->id, spent);
     Analytics::event("tiaowen_prop", "sum", std::to_string(spent));
-    user->did(Monitor::batchesHurried, 1, sequence->dishId);
-    user->didWith(girl ? girl->getId() : -1, Monitor::hourglasses, spent, sequence->dishId);
+    user->reportAction(Monitor::batchesHurried, 1, sequence->dishId);
+    user->reportActionOf(girl ? girl->getId() : -1, Monitor::hourglasses, spent, sequence->dishId);
     task->sequence->adjustTimes = MenuDef::getTempMaxCount(sequence->dishId, sequence->star);
     task->sequence->status = CookingSequence::DISH_DONE;
     task->finishTime = task->sequence->endTime = ServerTime::now();
-    tellSuccess(kitchen, sequence->furnitureUid, callInt);
+    finishWithSuccess(kitchen, sequence->furnitureUid, callInt);
   });
 }
 
@@ -292,7 +292,7 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
         task->sequence->status = CookingSequence::DISH_DONE;
         return callBack(callInt, Callback::SUCCESS);
       case X10907Response::ERROR_101:
-        setCookingJob(kitchen, task->sequence, task->startTime, endAsTold(reply, reply.timeLeft));
+        setCookingJob(kitchen, task->sequence, task->startTime, endFromReply(reply, reply.timeLeft));
         callBack(callInt, Callback::FAILED);
         if (kitchen) user->addEvent(kitchen->task);
         return;
@@ -305,7 +305,7 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
 }
 
 static void reportPortions(int dishId, int portions) {
-  user->did(Monitor::portionsCooked, portions, dishId);
+  user->reportAction(Monitor::portionsCooked, portions, dishId);
   user->reportTotal(Monitor::largestBatch, portions, dishId);
 }
 
@@ -313,7 +313,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
   if (isVisiting()) return;
   const auto done = [=] {
     user->gameData->removeCookSequence(task->sequence->uid);
-    tellSuccess(kitchen, task->sequence->furnitureUid, callInt);
+    finishWithSuccess(kitchen, task->sequence->furnitureUid, callInt);
   };
   if (isCookingLesson()) {
     putDishesOn(kitchen, Teaching::teachdish);
@@ -330,7 +330,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
     putDishesOn(kitchen, reply.dish);
     Served::addBatchLikeServer(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
     reportPortions(reply.dish->id, reply.dish->getSum());
-    user->did(Monitor::batchesStored, 1, reply.dish->id);
+    user->reportAction(Monitor::batchesStored, 1, reply.dish->id);
     if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);
     done();
   });
@@ -351,7 +351,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
     if (const Ref<CookingTask> job = cookingOf(kitchen)) user->gameData->removeCookSequence(job->sequence->uid);
     Served::changeStock(user->gameData, [&] { user->gameData->storageBlock->addDishSplit(reply.dish, reply.shelved); });
     reportPortions(reply.dish->id, reply.dish->getSum());
-    user->did(Monitor::batchesStored, 1, reply.dish->id);
+    user->reportAction(Monitor::batchesStored, 1, reply.dish->id);
     if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);
     callBack(callInt, Callback::SUCCESS);
   });

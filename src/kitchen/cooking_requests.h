@@ -18,7 +18,7 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, ca
 
 // Reports that a stove's request has succeeded. If the restaurant was rebuilt meanwhile, the new stove with this uid
 // resumes its work from the player's record.
-void tellSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callInt);
+void finishWithSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callInt);
 
 }  // namespace NetSender
 

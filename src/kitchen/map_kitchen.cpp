@@ -18,7 +18,7 @@
 #include "player/dish_bean.h"
 #include "requests/net_sender.h"
 #include "restaurant/actors/bubble_icons.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "text/lan.h"
 #include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
@@ -32,12 +32,12 @@ static callbackInt onStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> 
   return [=](int result) {
     const bool worked = result == Callback::SUCCESS;
     Log::write(Log::normal, worked ? "成功2" : "faild2");
-    if (const auto& deed = worked ? success : failure; stove && deed) deed(*stove);
+    if (const auto& action = worked ? success : failure; stove && action) action(*stove);
   };
 }
 
 static auto telling(void (CTEvent::*news)()) {
-  return [=](JiaJu& stove) { tellStoveEvent(&stove, news); };
+  return [=](JiaJu& stove) { callStoveEvent(&stove, news); };
 }
 
 static void closeStoveButtons() {
@@ -61,7 +61,7 @@ static JiaJu* stoveFor(const Ref<DishBean>& dish, int need, const Ptr<JiaJu>& ch
   if (cook) Log::write(Log::normal, filled("cooking {0}, needed {1}", cook->getCook(true), need));
   if (cook && cook->getCook(true) < need) return refuseStart("烹饪属性不够");
   JiaJu* stove = cook && !chosen->nowevent ? chosen.get() : other;
-  return stove ? stove : refuseStart(wordsOf(RestaurantText::noFreeStove));
+  return stove ? stove : refuseStart(textOf(RestaurantText::noFreeStove));
 }
 
 // Ends the cook's present event first. It can be an order that hasn't begun, and ending that empties the stove.
@@ -103,7 +103,7 @@ static void setHeat(const Ptr<JiaJu>& stove, void (*show)(JiaJu&)) {
     heated.paobaopaintnode->node->setActive(false);
   };
   const Ref<CookingSequence> batch = cookingOf(stove)->sequence;
-  tellStoveEvent(stove, &CTEvent::waitForHeat);
+  callStoveEvent(stove, &CTEvent::waitForHeat);
   NetSender::sendAdjustDish(stove, batch, onStove(stove, set, telling(&CTEvent::goOnCooking)));
 }
 
@@ -117,7 +117,7 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
       stove->paoiconpaintnode->frameid != BubbleIcon::wantsHeat)
     return;
   if (stove->jjsta != 1 || !askStoveEvent(stove, &CTEvent::isJobRunning)) return;
-  tellStoveEvent(stove, &CTEvent::openWhenDone);
+  callStoveEvent(stove, &CTEvent::openWhenDone);
   setHeat(stove, [](JiaJu& heated) {
     heated.addxg(FightXiaoGuo::skeleton, Flourish::heatIsRight, 0);
     heated.addxg(FightXiaoGuo::dishCount, heated.caiid, portionsOfLastHeating(*cookingOf(&heated)->sequence));
@@ -153,17 +153,17 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
                    : isKnown           ? hourglassesFor(job.finishTime - now)
                                        : unknownDish;
   if (UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass) < cost)
-    return ToastMessage::showToast(wordsOf(RestaurantText::noHourglasses));
+    return ToastMessage::showToast(textOf(RestaurantText::noHourglasses));
 
   const auto hurried = [=](JiaJu& done) {
     flyFrom(done, FightXiaoGuo::fever, cost);
     done.setzuocaishejiaopao(false, counted, withTime, nullptr, false);
-    tellStoveEvent(&done, &CTEvent::finishBatch);
+    callStoveEvent(&done, &CTEvent::finishBatch);
   };
   const auto hurry = [=] {
     const Ref<CookingTask> still = cookingOf(stove);
     if (!still) return;
-    tellStoveEvent(stove, &CTEvent::openWhenDone);
+    callStoveEvent(stove, &CTEvent::openWhenDone);
     NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
   };
   const int today = UIUntils::today();
@@ -175,22 +175,22 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   const auto askNoMoreToday = [=](int box) {
     if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setaddSpeedDay(today);
   };
-  UIHelp::showTip(filled(wordsOf(RestaurantText::hurryCooking), cost, hourglass), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(filled(textOf(RestaurantText::hurryCooking), cost, hourglass), Lan::but_yes, Lan::but_no,
                   ifConfirmed(hurry), askNoMoreToday);
 }
 
 static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& job) {
   const int cost = FormulaHandle::get_NeedCrystal_ImStudyMenu(job.dishBean->finishResearchTime - ServerTime::now());
   const auto hurried = [](JiaJu& done) {
-    tellStoveEvent(&done, &CTEvent::endResearch);
+    callStoveEvent(&done, &CTEvent::endResearch);
     SoundEventer::play_dish_finish();
   };
   const auto finishNow = [=] {
-    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(wordsOf(RestaurantText::noCrystals));
+    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(textOf(RestaurantText::noCrystals));
     if (const Ref<DishUpgradeTask> still = researchOf(stove))
       NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
   };
-  UIHelp::showTip(filled(wordsOf(RestaurantText::hurryResearch), cost), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(filled(textOf(RestaurantText::hurryResearch), cost), Lan::but_yes, Lan::but_no,
                   ifConfirmed(finishNow));
 }
 
@@ -232,7 +232,7 @@ static void rewardBatch(JiaJu& stove) {
   earn(FightXiaoGuo::experience, stove.caibean->getEXP(), 0);
   earn(FightXiaoGuo::fever, 1, 1);
   stove.task = nullptr;
-  tellStoveEvent(&stove, &CTEvent::emptyStove);
+  callStoveEvent(&stove, &CTEvent::emptyStove);
 }
 
 void MapLayer::movecai(Ptr<JiaJu> stove) {
@@ -242,7 +242,7 @@ void MapLayer::movecai(Ptr<JiaJu> stove) {
   stove->nowevent->waitForTap();
   if (chuguicangkuyaoman(job->sequence))
     return NetSender::offerLargerDishStorage("橱柜和仓库容量不足，是否升级仓库？", "橱柜和仓库容量不足");
-  if (!getHuoJia()) return UIHelp::showToast(wordsOf(RestaurantText::noCabinet));
+  if (!getHuoJia()) return UIHelp::showToast(textOf(RestaurantText::noCabinet));
   stove->nowevent->waitForCollecting();
   NetSender::sendCookingIsComplete10908(stove, job, onStove(stove, rewardBatch, telling(&CTEvent::waitForTap)));
 }

@@ -32,7 +32,7 @@ inline bool isHeatDue(const CookingSequence& batch) {
 inline bool askStoveEvent(const Ptr<JiaJu>& stove, bool (CTEvent::*question)() const) {
   return stove && stove->nowevent && (*stove->nowevent.*question)();
 }
-inline void tellStoveEvent(const Ptr<JiaJu>& stove, void (CTEvent::*news)()) {
+inline void callStoveEvent(const Ptr<JiaJu>& stove, void (CTEvent::*news)()) {
   if (stove && stove->nowevent) (*stove->nowevent.*news)();
 }
 inline Ref<Task> jobUnderWay(const Ptr<JiaJu>& stove) {

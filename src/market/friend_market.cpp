@@ -16,8 +16,8 @@ static std::string buyersPriceOf(const PomMarketItem& lot) {
   return std::to_string(FormulaHandle::getMarketBuyPrice(lot.player_id, lot.marketPrice, lot.sum));
 }
 
-static void tellLotBought(const callbackInt& callInt) {
-  UIHelp::showToast(wordsOf(GeneralText::bought));
+static void showLotBought(const callbackInt& callInt) {
+  UIHelp::showToast(textOf(GeneralText::bought));
   if (callInt) callInt(Callback::SUCCESS);
 }
 
@@ -48,7 +48,7 @@ void FriendMarketInterface::setShowPlayerId(int id, const std::string& name) {
   nickName = name;
   PlayerHead::in(*imgNode).show(playerId, 0, Avatar::SIZE_SMALL);
   NetSender::sendMarket_CheckPlayerMarket(playerId);
-  label_Title->setText(filled(wordsOf(MarketText::stallOf), nickName));
+  label_Title->setText(filled(textOf(MarketText::stallOf), nickName));
   MarketBuyDialog::pwdbackup.clear();
 }
 
@@ -123,7 +123,7 @@ void FriendMarketItem::onEvent_but_Buy(Node*) {
 MarketBuyDialog* UIHelp::showMarketBuyDialog(const Ref<PomMarketItem>& pomMarketItem, callbackInt callInt) {
   if (pomMarketItem->passwd.empty()) {
     NetSender::sendMarket_BuyGoods(pomMarketItem->player_id, pomMarketItem->bean_id, "",
-                                   [callInt](int) { tellLotBought(callInt); });
+                                   [callInt](int) { showLotBought(callInt); });
     return nullptr;
   }
   auto* dialog = open<MarketBuyDialog>("market/MarketBuyDialog");
@@ -174,7 +174,7 @@ void MarketBuyDialog::onEvent_but_Contrim(Node*) {
 void MarketBuyDialog::sendBuy(const std::string& password) {
   NetSender::sendMarket_BuyGoods(pomMarketItem->player_id, pomMarketItem->bean_id, password,
                                  [dialog = Ptr(this), opener = callInt](int) {
-                                   tellLotBought(opener);
+                                   showLotBought(opener);
                                    if (dialog) dialog->closeDialog(nullptr);
                                  });
 }

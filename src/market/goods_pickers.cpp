@@ -203,7 +203,7 @@ void WantGoodListItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void WantGoodListItem::uiUpdate() {
-  if (stack()) label_Remain->setText(wordsOf(LabelText::owned) + std::to_string(stack()->sum));
+  if (stack()) label_Remain->setText(textOf(LabelText::owned) + std::to_string(stack()->sum));
 }
 
 void WantGoodListItem::onEvent_but_ClickItem(Node*) {

@@ -25,9 +25,9 @@ void StallScreen::onEvent_but_Market(Node* button) {
 
 void StallScreen::addOwnersButtons(ClickCallback collectAll) {
   constexpr int y = -333;
-  collectAll_ = Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, wordsOf(MarketText::collectAll), 212, y,
+  collectAll_ = Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, textOf(MarketText::collectAll), 212, y,
                                      std::move(collectAll));
-  Market::addBigButton(node.get(), BUTTON_COLOR::NEW, wordsOf(MarketText::theMarket), 451, y,
+  Market::addBigButton(node.get(), BUTTON_COLOR::NEW, textOf(MarketText::theMarket), 451, y,
                        [this](Node* button) { onEvent_but_Market(button); });
   addCloseButton(571, 360);
 }
@@ -60,7 +60,7 @@ void PwdInteface::typeInto(std::string& pwd, int key) {
 
 namespace Market {
 
-void toast(MarketText text) { UIHelp::showToast(wordsOf(text)); }
+void toast(MarketText text) { UIHelp::showToast(textOf(text)); }
 
 Ref<PomMarketItem> lotAt(const List<Ref<PomMarketItem>>& lots, int place) {
   return firstRow(lots, [=](auto& lot) { return lot.marketIndex == place; });

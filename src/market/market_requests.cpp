@@ -73,10 +73,10 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
   request->friendLock = friendlock;
   ask(request, [=](Reply& reply) {
     if (!accepted(reply,
-                  {{Reply::ERROR_NO_ENOUGH_ITEM, wordsOf(MarketText::tooFewGoods)},
-                   {Reply::ERROR_MARKET_IS_FULL, wordsOf(MarketText::stallIsFull)},
-                   {Reply::ERROR_PASSWD, wordsOf(MarketText::malformedPassword)},
-                   {Reply::ERROR_AD_CD, wordsOf(MarketText::advertNotReady)},
+                  {{Reply::ERROR_NO_ENOUGH_ITEM, textOf(MarketText::tooFewGoods)},
+                   {Reply::ERROR_MARKET_IS_FULL, textOf(MarketText::stallIsFull)},
+                   {Reply::ERROR_PASSWD, textOf(MarketText::malformedPassword)},
+                   {Reply::ERROR_AD_CD, textOf(MarketText::advertNotReady)},
                    {Reply::ERROR_100, "为了防止您账号的物品丢失，游客账号暂时无法使用出售功能，请及时绑定账号。"},
                    {Reply::ERROR_101, "目标上架位置有其他商品"},
                    {Reply::ERROR_102, "上架数量异常"}}))
@@ -85,7 +85,7 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
     ownBlock().setNextAdTime(reply.nextAdTime);
     if (auto* stall = MyMarketInterface::getInstance()) stall->initList(reply.marketItems);
     takeOutOfStore(type, itemId, sum);
-    user->did(Monitor::lotsListed);
+    user->reportAction(Monitor::lotsListed);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -95,9 +95,9 @@ void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
   const auto request = make<X11008Request>();
   request->marketItemId = bean->bean_id;
   ask(request, [=](Reply& reply) {
-    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
-                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, wordsOf(MarketText::lotIsSold)},
-                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notOwnLot)}}))
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, textOf(MarketText::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, textOf(MarketText::lotIsSold)},
+                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, textOf(MarketText::notOwnLot)}}))
       return;
     const PomMarketItem& lot = *reply.marketItem;
     user->subCurrency(reply.price);
@@ -124,19 +124,19 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
   const auto request = make<X11007Request>();
   request->marketItemId = bean->bean_id;
   ask(request, [=](Reply& reply) {
-    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
-                          {Reply::ERROR_MARKET_ITEM_NOT_SOLD, wordsOf(MarketText::lotIsUnsold)},
-                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notOwnLot)}}))
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, textOf(MarketText::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_NOT_SOLD, textOf(MarketText::lotIsUnsold)},
+                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, textOf(MarketText::notOwnLot)}}))
       return;
     addReward(reply.rewards);
     showIncome(reply.rewards);
     ownData().removeMyMarketGoods(bean);
     callBack(callInt, Callback::SUCCESS);
-    if (bean->type == TYPE_STORAGE_DISH) user->did(Monitor::dishesSold, bean->sum, bean->id);
-    if (bean->type == TYPE_DISH_MATERIAL) user->did(Monitor::ingredientsSold, bean->sum, bean->id);
-    user->did(Monitor::lotsSold);
+    if (bean->type == TYPE_STORAGE_DISH) user->reportAction(Monitor::dishesSold, bean->sum, bean->id);
+    if (bean->type == TYPE_DISH_MATERIAL) user->reportAction(Monitor::ingredientsSold, bean->sum, bean->id);
+    user->reportAction(Monitor::lotsSold);
     for (const Ref<RewardBean>& reward : reply.rewards)
-      if (reward->type == Statics::TYPE_COINS) user->did(Monitor::coinsFromStall, reward->getSum());
+      if (reward->type == Statics::TYPE_COINS) user->reportAction(Monitor::coinsFromStall, reward->getSum());
   });
 }
 
@@ -151,8 +151,8 @@ void sendMarket_ExpendsMarket() {
 
 void sendMarket_Upgrade(callbackInt callInt) {
   ask(make<X11009Request>(), [=](X11009Response& reply) {
-    if (!accepted(reply, {{X11009Response::ERROR_NO_NEXT_LEVEL, wordsOf(MarketText::highestLevel)},
-                          {X11009Response::ERROR_RESTAURANT_LEVEL, wordsOf(MarketText::restaurantTooLow)}}))
+    if (!accepted(reply, {{X11009Response::ERROR_NO_NEXT_LEVEL, textOf(MarketText::highestLevel)},
+                          {X11009Response::ERROR_RESTAURANT_LEVEL, textOf(MarketText::restaurantTooLow)}}))
       return;
     ownBlock().setLevel(reply.nowLevel);
     user->subCurrency(reply.price);
@@ -195,7 +195,7 @@ void sendMarket_CheckPlayerMarket(int targetUserId) {
   const auto request = make<X11003Request>();
   request->targetUserId = targetUserId;
   ask(request, [=](X11003Response& reply) {
-    if (!accepted(reply, {{X11003Response::ERROR_NO_USER, wordsOf(MarketText::noSuchSeller)}})) return;
+    if (!accepted(reply, {{X11003Response::ERROR_NO_USER, textOf(MarketText::noSuchSeller)}})) return;
     auto* stall = FriendMarketInterface::getInstance();
     if (stall && stall->playerId == targetUserId) stall->initList(reply.marketItems);
   });
@@ -234,20 +234,20 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
     const bool isGone =
         reply.code == Reply::ERROR_MARKET_ITEM_IS_SOLD || reply.code == Reply::ERROR_MARKET_ITEM_NOT_FOUND;
     if (isGone && FriendMarketInterface::getInstance()) sendMarket_CheckPlayerMarket(targetUserId);
-    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
-                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, wordsOf(MarketText::lotIsSold)},
-                          {Reply::ERROR_CANT_BUY_SELF_MARKET_ITEM, wordsOf(MarketText::userNotFound)},
-                          {Reply::ERROR_PASSWD, wordsOf(MarketText::wrongPassword)},
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, textOf(MarketText::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, textOf(MarketText::lotIsSold)},
+                          {Reply::ERROR_CANT_BUY_SELF_MARKET_ITEM, textOf(MarketText::userNotFound)},
+                          {Reply::ERROR_PASSWD, textOf(MarketText::wrongPassword)},
                           {Reply::ERROR_100, "游客账号无法购买物品，请注册或绑定手机升级成正式账号吧。"},
-                          {Reply::ERROR_101, wordsOf(MarketText::onlyForFriends)}}))
+                          {Reply::ERROR_101, textOf(MarketText::onlyForFriends)}}))
       return;
     const PomMarketItem& lot = *reply.marketItem;
     user->subCurrendy(reply.currencyType, reply.price);
     storeLot(lot);
     Analytics::event(purchaseEventOf(lot.type), "sum", std::to_string(reply.price));
     callBack(callInt, Callback::SUCCESS);
-    if (reply.currencyType == Statics::TYPE_COINS) user->did(Monitor::coinsSpentAtStalls, reply.price);
-    user->did(Monitor::lotsBought);
+    if (reply.currencyType == Statics::TYPE_COINS) user->reportAction(Monitor::coinsSpentAtStalls, reply.price);
+    user->reportAction(Monitor::lotsBought);
   });
 }
 
@@ -292,7 +292,7 @@ static void settleWants(Reply& reply, const callbackInt& callInt) {
   });
   takeWants(reply.buyList);
   addAndShowRewards(reply.rewards);
-  if (filled > 0) user->did(Monitor::lotsBought, filled);
+  if (filled > 0) user->reportAction(Monitor::lotsBought, filled);
   callBack(callInt, Callback::SUCCESS);
 }
 

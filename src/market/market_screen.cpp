@@ -24,7 +24,7 @@ namespace game {
 
 void UIHelp::showMarketPanel() {
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_MARKET)
-    return showToast(filled(wordsOf(DialogText::marketOpensAt), PellixStatic::LOCK_LV_MARKET));
+    return showToast(filled(textOf(DialogText::marketOpensAt), PellixStatic::LOCK_LV_MARKET));
   open<MarketInteface>("market/Market");
 }
 
@@ -81,7 +81,7 @@ void MarketInteface::onEvent_but_Upgrade(Node*) {
   if (level >= PellixStatic::MAXLevel_Market) return Market::toast(MarketText::fullyGrown);
   const int needed = MarketLvDef::datas[level - 1]->RestaurantLv;
   if (UserBean::own()->getRestaurantLevel() < needed)
-    return UIHelp::showToast(filled(wordsOf(MarketText::needsRestaurantLevel), needed));
+    return UIHelp::showToast(filled(textOf(MarketText::needsRestaurantLevel), needed));
   UIHelp::showMarketUpgrade();
 }
 

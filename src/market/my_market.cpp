@@ -19,7 +19,7 @@
 namespace game {
 
 static void askToSpend(MarketText question, int crystals, std::function<void()> agreed) {
-  UIHelp::showTip_NoTitle(filled(wordsOf(question), crystals), Lan::but_yes, Lan::but_no, ifConfirmed(agreed));
+  UIHelp::showTip_NoTitle(filled(textOf(question), crystals), Lan::but_yes, Lan::but_no, ifConfirmed(agreed));
 }
 
 // ---- the stall
@@ -45,7 +45,7 @@ void Market::showOwnStall(const List<Ref<PomMarketItem>>& lots) {
 void MyMarketInterface::onCreate() {
   StallScreen::onCreate();
   instance = this;
-  label_Title->setText(wordsOf(MarketText::ownStall));
+  label_Title->setText(textOf(MarketText::ownStall));
   addOwnersButtons([this](Node* button) { onEvent_but_GetAll(button); });
 }
 
@@ -54,8 +54,8 @@ void MyMarketInterface::onFrame() {
   showOwnPicture();
   offerToCollect(countWith(marketItems, [](auto& lot) { return lot.isSold; }));
   const int64_t left = Market::ownBlock().getNextAdTime() - ServerTime::now();
-  label_Ad->setText(left < 1 ? wordsOf(MarketText::advertIsReady)
-                             : wordsOf(MarketText::advertReadyIn) + UIUntils::timeText(left));
+  label_Ad->setText(left < 1 ? textOf(MarketText::advertIsReady)
+                             : textOf(MarketText::advertReadyIn) + UIUntils::timeText(left));
 }
 
 void MyMarketInterface::onDestroy() { GoodListInteface::lasttab = -1; }
@@ -95,8 +95,8 @@ void MyMarketItem::initWidget() {
     return PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, colour, text, 0, -92,
                                    [this, tap](Node* button) { (this->*tap)(button); });
   };
-  but_PullOn = add(BUTTON_COLOR::NEW, wordsOf(MarketText::putOn), &MyMarketItem::onEvent_but_PullOn);
-  but_PullOff = add(BUTTON_COLOR::RED, wordsOf(MarketText::pullOff), &MyMarketItem::onEvent_but_PullOff);
+  but_PullOn = add(BUTTON_COLOR::NEW, textOf(MarketText::putOn), &MyMarketItem::onEvent_but_PullOn);
+  but_PullOff = add(BUTTON_COLOR::RED, textOf(MarketText::pullOff), &MyMarketItem::onEvent_but_PullOff);
   but_Unlock = add(BUTTON_COLOR::YELLOR, Lan::but_unlock, &MyMarketItem::onEvent_but_Unlock);
   SoundEventer::add_But_ClickSound(node->child("addMenu"));
 }
@@ -120,7 +120,7 @@ void MyMarketItem::setBean(int place, const Ref<PomMarketItem>& lot) {
   for (Node* part : {node->child("Food/Label_Count"), but_PullOff->node.get()}) part->setActive(isOnSale);
   node->child("Currency_Coins")->setActive(isSold);
   node->child<Label>("show_Lock/Sprite/Label")
-      ->setText(wordsOf(isInvitPosition ? LabelText::opensByInvitation : LabelText::opensForCrystals));
+      ->setText(textOf(isInvitPosition ? LabelText::opensByInvitation : LabelText::opensForCrystals));
   if (!bean) return;
   Market::liftIcon(node->child("Food"), bean->type);
   node->child<Label>("Currency_Coins/Label_Price")->setText(std::to_string(int64_t(bean->marketPrice) * bean->sum));
@@ -203,7 +203,7 @@ void MarketSelledDialog::setMarketInfos(const Ref<PomMarketItem>& lot, MyMarketI
     lot->purchaserUserId = Statics::DEVELOPER_USER_ID;
     lot->purchaserNickname = Trade::kSomebody;
   }
-  node->child<Label>("Info")->setText(lot->purchaserNickname + wordsOf(LabelText::hasBoughtYourGoods));
+  node->child<Label>("Info")->setText(lot->purchaserNickname + textOf(LabelText::hasBoughtYourGoods));
   const bool isNameless =
       lot->purchaserUserId == Statics::DEVELOPER_USER_ID && lot->purchaserNickname == Trade::kSomebody;
   node->child("Visit")->setActive(!isNameless);

@@ -111,8 +111,8 @@ void MyWantItem::initWidget() {
   const auto settle = [this](Node* button) { onEvent_but_Settle(button); };
   but_Collect = add(BUTTON_COLOR::YELLOR, Lan::but_getReward, settle);
   ButtonState::of(but_Collect).claim();
-  but_Order = add(BUTTON_COLOR::NEW, wordsOf(MarketText::orderIt), [this](Node* button) { onEvent_but_Order(button); });
-  but_Cancel = add(BUTTON_COLOR::RED, wordsOf(MarketText::withdraw), settle);
+  but_Order = add(BUTTON_COLOR::NEW, textOf(MarketText::orderIt), [this](Node* button) { onEvent_but_Order(button); });
+  but_Cancel = add(BUTTON_COLOR::RED, textOf(MarketText::withdraw), settle);
   SoundEventer::add_But_ClickSound(node->child("show/addMenu"));
 }
 
@@ -135,8 +135,7 @@ void MyWantItem::setBean(int slot, const Ref<PomMarketBuy>& want) {
   obj_Order->setActive(isTaken);
   if (isTaken) showOrder();
   if (lockflag)
-    node->child<Label>("show_Lock/Sprite/Label")
-        ->setText(filled(wordsOf(MarketText::opensAtVip), vipLevelFor(placeId)));
+    node->child<Label>("show_Lock/Sprite/Label")->setText(filled(textOf(MarketText::opensAtVip), vipLevelFor(placeId)));
 }
 
 void MyWantItem::showOrder() {
@@ -147,7 +146,7 @@ void MyWantItem::showOrder() {
   Market::showGoods(obj_Order->child("Food"), bean->itemType, bean->itemId, Market::kIconOnStall);
   Market::liftIcon(obj_Order->child("Food"), bean->itemType);
   write("Label_Title", "[51926e]" + RewardBean::getItemName(bean->itemType, bean->itemId));
-  write("show_Selled/Label", wordsOf(isFilled(*bean) ? MarketText::orderIsFilled : MarketText::orderHasExpired));
+  write("show_Selled/Label", textOf(isFilled(*bean) ? MarketText::orderIsFilled : MarketText::orderHasExpired));
   write("Food/Label_Count", isFilled(*bean)    ? "[0A9D14]" + bought + wanted
                             : isRunning(*bean) ? "[4B1717]" + bought + wanted
                                                : "[ff5757]" + bought + "[4B1717]" + wanted);

@@ -122,7 +122,7 @@ void MarketSelectDialog::onCreate() {
   TermsDialog::onCreate();
   instance = this;
   button_PullOn =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(MarketText::listIt), 0, -324,
+      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(MarketText::listIt), 0, -324,
                               [this](Node* button) { onEvent_but_PullOn(button); });
   priceStepper->overMost.add(this, [] {
     if (Market::ownBlock().getLevel() < PellixStatic::MAXLevel_Market) Market::toast(MarketText::priceAtCeiling);
@@ -216,7 +216,7 @@ void MarketSelectDialog::onEvent_but_PullOn(Node*) {
   if (stack->sum < selectCount || selectCount < 1) return Market::toast(MarketText::countTooHigh);
   NetSender::sendMarket_PullOn(stack->id, selectType, selectCount, selectPrice,
                                toggle_Pwd->value() ? label_Pwd->text() : "", isAd, placeId,
-                               friendlock && whichPwd->node->active(), whenDone(wordsOf(MarketText::wasListed)));
+                               friendlock && whichPwd->node->active(), whenDone(textOf(MarketText::wasListed)));
 }
 
 // ---- the dialog for a buy order
@@ -232,7 +232,7 @@ void WantSelectDialog::onCreate() {
   TermsDialog::onCreate();
   instance = this;
   button_PullOn =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(MarketText::orderIt), 0, -302,
+      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(MarketText::orderIt), 0, -302,
                               [this](Node* button) { onEvent_but_PullOn(button); });
 }
 

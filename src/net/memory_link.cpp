@@ -16,7 +16,7 @@ struct MemoryLine {
   };
   std::deque<Parcel> toward[2];
   bool closed[2] = {false, false};
-  std::shared_ptr<NetworkFaults> weather = std::make_shared<NetworkFaults>();
+  std::shared_ptr<NetworkFaults> faults = std::make_shared<NetworkFaults>();
 };
 
 class MemoryLink : public Link {
@@ -24,14 +24,14 @@ class MemoryLink : public Link {
   MemoryLink(std::shared_ptr<MemoryLine> line, int side) : line_(std::move(line)), side_(side) {}
   ~MemoryLink() override { line_->closed[side_] = true; }
 
-  bool isOpen() const override { return !ended_ && !line_->weather->cut; }
+  bool isOpen() const override { return !ended_ && !line_->faults->cut; }
 
   void send(std::string message) override {
-    const bool lost = !isOpen() || line_->weather->refuseAll;
+    const bool lost = !isOpen() || line_->faults->refuseAll;
     happened_.push_back({lost ? Event::notWritten : Event::written, lost ? "the link is down" : ""});
-    if (lost || line_->weather->loseAll) return;
+    if (lost || line_->faults->loseAll) return;
     constexpr int unpacked = 0;  // not compressed, because it stays in memory
-    line_->toward[1 - side_].push_back({Clock::now() + line_->weather->delay, packFrame(message, unpacked)});
+    line_->toward[1 - side_].push_back({Clock::now() + line_->faults->delay, packFrame(message, unpacked)});
   }
 
   std::vector<Event> events() override {
@@ -43,8 +43,8 @@ class MemoryLink : public Link {
       happened_.push_back({Event::message, unpackFrame(arriving.front().frame)});
       arriving.pop_front();
     }
-    ended_ = line_->weather->cut || (line_->closed[1 - side_] && arriving.empty());
-    if (ended_) happened_.push_back({line_->weather->cut ? Event::lost : Event::closedByOther, "the link was cut"});
+    ended_ = line_->faults->cut || (line_->closed[1 - side_] && arriving.empty());
+    if (ended_) happened_.push_back({line_->faults->cut ? Event::lost : Event::closedByOther, "the link was cut"});
     return std::exchange(happened_, {});
   }
 
@@ -58,7 +58,7 @@ class MemoryLink : public Link {
 
 LinkPair makeMemoryLink() {
   auto line = std::make_shared<MemoryLine>();
-  return {std::make_unique<MemoryLink>(line, 0), std::make_unique<MemoryLink>(line, 1), line->weather};
+  return {std::make_unique<MemoryLink>(line, 0), std::make_unique<MemoryLink>(line, 1), line->faults};
 }
 
 }  // namespace game

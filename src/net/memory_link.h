@@ -17,7 +17,7 @@ struct NetworkFaults {
 
 struct LinkPair {
   std::unique_ptr<Link> client, server;
-  std::shared_ptr<NetworkFaults> weather;
+  std::shared_ptr<NetworkFaults> faults;
 };
 LinkPair makeMemoryLink();
 

@@ -38,7 +38,7 @@ void PellixSyncTcpClient::step() {
 }
 
 template <class Handlers, class... Arguments>
-static void tellAll(const Handlers& handlers, const Arguments&... arguments) {
+static void callAll(const Handlers& handlers, const Arguments&... arguments) {
   for (const auto& handler : Handlers(handlers)) guarded("connection", [&] { handler(arguments...); });
 }
 
@@ -47,14 +47,14 @@ void PellixSyncTcpClient::take(Link::Event& event) {
     case Link::Event::opened:
       connecting_ = false;
       Logger::LogNet("socket连接成功" + target_);
-      return tellAll(OnConnectEvent, ConnectEvent::Success, target_);
+      return callAll(OnConnectEvent, ConnectEvent::Success, target_);
     case Link::Event::notOpened:
       Logger::LogNet("无法连接服务器}" + target_ + " " + event.text);
       Close();
-      return tellAll(OnConnectEvent, ConnectEvent::Fail, target_ + "\n" + event.text);
+      return callAll(OnConnectEvent, ConnectEvent::Fail, target_ + "\n" + event.text);
     case Link::Event::message:
       if (onMessage) guarded("message", [&] { onMessage(std::move(event.text)); });
-      return tellAll(OnDataReceiveEvent, NetEventType::Ok, std::string());
+      return callAll(OnDataReceiveEvent, NetEventType::Ok, std::string());
     case Link::Event::frame: return;  // only links of the server have packed frames
     case Link::Event::damaged: return Logger::LogNetE("dropped: " + event.text);
     case Link::Event::written: writeErrCount_ = 0; return;
@@ -70,7 +70,7 @@ void PellixSyncTcpClient::take(Link::Event& event) {
 void PellixSyncTcpClient::end(NetEventType why, const std::string& text) {
   writeErrCount_ = 0;
   Close();
-  tellAll(OnDataReceiveEvent, why, text);
+  callAll(OnDataReceiveEvent, why, text);
   Logger::LogNetE("连接断开:>      " + text + " NetEvent:>" + std::to_string(int(why)));
 }
 

@@ -106,8 +106,8 @@ struct ConnectionAttempts {
 class TcpLink : public Link {
  public:
   TcpLink(std::string host, int port) : host_(std::move(host)), port_(port) { start(); }
-  TcpLink(int socket, size_t longest, std::shared_ptr<ReceiveLimit> room)
-      : longest_(longest), room_(std::move(room)), socket_(socket) {
+  TcpLink(int socket, size_t longest, std::shared_ptr<ReceiveLimit> limit)
+      : longest_(longest), limit_(std::move(limit)), socket_(socket) {
     start();
   }
   ~TcpLink() override {
@@ -136,7 +136,7 @@ class TcpLink : public Link {
     takeRoom(-std::exchange(fetchedBytes_, 0));
     for (const Event& event : happened_)
       if (event.kind == Event::frame) fetchedBytes_ += int64_t(event.text.size());
-    if (!happened_.empty() || (isKeptWaiting_ && !isRoomFull())) wake();
+    if (!happened_.empty() || (isKeptWaiting_ && !isLimitReached())) wake();
     return std::exchange(happened_, {});
   }
 
@@ -149,16 +149,16 @@ class TcpLink : public Link {
   // Whether this side has opened the connection, as the game does; the server's side accepts it.
   bool isClientSide() const { return !host_.empty(); }
   int patience() const { return isClientSide() ? longestSilence : 300'000; }
-  void tell(Event::Kind kind, std::string text = "") {
+  void addEvent(Event::Kind kind, std::string text = "") {
     const std::lock_guard guard(lock_);
     unreadBytes_ += text.size();
     happened_.push_back({kind, std::move(text)});
   }
-  bool isRoomFull() const { return room_ && room_->isFull(); }
+  bool isLimitReached() const { return limit_ && limit_->isFull(); }
   void takeRoom(int64_t bytes) {
-    if (!room_) return;
+    if (!limit_) return;
     held_ += bytes;
-    room_->used += bytes;
+    limit_->used += bytes;
   }
   bool hasRoom() {
     const std::lock_guard guard(lock_);
@@ -168,7 +168,7 @@ class TcpLink : public Link {
   // ---- the link's own thread
   void start() {
     wake_ = eventfd(0, EFD_NONBLOCK | EFD_CLOEXEC);
-    if (wake_ < 0) return tell(Event::notOpened, std::strerror(errno));
+    if (wake_ < 0) return addEvent(Event::notOpened, std::strerror(errno));
     thread_ = std::thread([this] { live(); });
   }
 
@@ -176,7 +176,7 @@ class TcpLink : public Link {
     try {
       if (socket_ < 0) connect();
     } catch (const std::exception& failure) {
-      if (!closing_) tell(Event::notOpened, failure.what());
+      if (!closing_) addEvent(Event::notOpened, failure.what());
       return;
     }
     if (closing_ && isClientSide()) return;
@@ -185,7 +185,7 @@ class TcpLink : public Link {
     fcntl(socket_, F_SETFL, O_NONBLOCK);
     deadline_ = after(patience());
     open_ = true;
-    tell(Event::opened);
+    addEvent(Event::opened);
     Event end{Event::closedByOther, "the other side closed the link"};
     try {
       while (exchange()) {
@@ -194,7 +194,7 @@ class TcpLink : public Link {
       end = {Event::lost, failure.what()};
     }
     open_ = false;
-    if (!closing_) tell(end.kind, end.text);
+    if (!closing_) addEvent(end.kind, end.text);
   }
 
   void connect() {
@@ -226,18 +226,18 @@ class TcpLink : public Link {
   // Connects to the first address that answers. A name may have several addresses, and some of them may not answer. So
   // each is tried a moment after the one before it.
   void connect(const addrinfo& addresses) {
-    ConnectionAttempts calls;
+    ConnectionAttempts attempts;
     const addrinfo* next = &addresses;
     Moment turn;
     while (!closing_) {
-      if (next && (calls.none() || std::chrono::steady_clock::now() >= turn)) {
-        calls.begin(*std::exchange(next, next->ai_next));
+      if (next && (attempts.none() || std::chrono::steady_clock::now() >= turn)) {
+        attempts.begin(*std::exchange(next, next->ai_next));
         turn = after(kPauseBetweenAddresses);
-      } else if (calls.none()) {
-        fail(std::string("connect: ") + std::strerror(calls.error));
-      } else if (!await(calls.sockets, next ? turn : deadline_) && !next) {
+      } else if (attempts.none()) {
+        fail(std::string("connect: ") + std::strerror(attempts.error));
+      } else if (!await(attempts.sockets, next ? turn : deadline_) && !next) {
         fail(kSilent);
-      } else if ((socket_ = calls.takeAnswered()) >= 0) {
+      } else if ((socket_ = attempts.takeAnswered()) >= 0) {
         return;
       }
     }
@@ -271,7 +271,7 @@ class TcpLink : public Link {
       write();
       return false;
     }
-    const bool reads = deliverWaiting() && !(isKeptWaiting_ = isRoomFull());
+    const bool reads = deliverWaiting() && !(isKeptWaiting_ = isLimitReached());
     const short wanted = short((reads ? POLLIN : 0) | (allWritten ? 0 : POLLOUT));
     const short ready = await(wanted ? socket_ : -1, wanted);
     constexpr short broken = POLLHUP | POLLERR;
@@ -300,7 +300,7 @@ class TcpLink : public Link {
     const ssize_t done = ::send(socket_, outgoing_.data() + written_, count, MSG_NOSIGNAL);
     if (done < 0 && errno == EAGAIN) return;
     if (done < 0) {
-      tell(Event::notWritten, std::strerror(errno));
+      addEvent(Event::notWritten, std::strerror(errno));
       unsent_ -= outgoing_.size() - written_;
       written_ = outgoing_.size();  // drops the rest, because the other side can't read a frame with a gap
       return;
@@ -310,7 +310,7 @@ class TcpLink : public Link {
     if (written_ < outgoing_.size()) return;
     std::string().swap(outgoing_);
     written_ = 0;
-    tell(Event::written);
+    addEvent(Event::written);
   }
 
   bool read() {
@@ -331,9 +331,9 @@ class TcpLink : public Link {
       const auto frame = nextFrame();
       if (!frame) return true;
       try {
-        isClientSide() ? tell(Event::message, unpackFrame(*frame)) : tell(Event::frame, *frame);
+        isClientSide() ? addEvent(Event::message, unpackFrame(*frame)) : addEvent(Event::frame, *frame);
       } catch (const Failure& failure) {
-        tell(Event::damaged, failure.what());
+        addEvent(Event::damaged, failure.what());
       }
     }
     return false;
@@ -343,7 +343,7 @@ class TcpLink : public Link {
     try {
       return cutter_.next();
     } catch (const Failure& failure) {
-      tell(Event::damaged, failure.what());
+      addEvent(Event::damaged, failure.what());
       throw;  // ends the link, because nobody knows where the next frame begins
     }
   }
@@ -352,8 +352,8 @@ class TcpLink : public Link {
   const int port_ = 0;
   const size_t longest_ = kLongestMessage;
   std::atomic<size_t> unsent_ = 0;
-  const std::shared_ptr<ReceiveLimit> room_;
-  std::atomic<int64_t> held_ = 0;  // bytes that this link uses of `room_`
+  const std::shared_ptr<ReceiveLimit> limit_;
+  std::atomic<int64_t> held_ = 0;  // bytes that this link uses of `limit_`
   std::atomic<bool> isKeptWaiting_ = false;
   std::atomic<bool> open_ = false;
   std::atomic<bool> closing_ = false;
@@ -364,7 +364,7 @@ class TcpLink : public Link {
   std::vector<std::string> leaving_;
   std::vector<Event> happened_;
   size_t unreadBytes_ = 0;
-  int64_t fetchedBytes_ = 0;  // bytes returned by the last events(); the next call releases them from `room_`
+  int64_t fetchedBytes_ = 0;  // bytes returned by the last events(); the next call releases them from `limit_`
 
   // Used only by the link's own thread.
   int socket_ = -1;
@@ -380,8 +380,8 @@ class TcpLink : public Link {
 std::unique_ptr<Link> connectTcp(const std::string& host, int port) {
   return std::make_unique<tcp::TcpLink>(host, port);
 }
-std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<ReceiveLimit> room) {
-  return std::make_unique<tcp::TcpLink>(socket, longestMessage, std::move(room));
+std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<ReceiveLimit> limit) {
+  return std::make_unique<tcp::TcpLink>(socket, longestMessage, std::move(limit));
 }
 
 TcpListener::TcpListener(int port, const std::string& listenAt)

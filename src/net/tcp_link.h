@@ -34,7 +34,7 @@ struct ReceiveLimit {
 
 // Makes a link of an accepted socket, and takes over the socket. Its events have packed frames, so that the server
 // decides how much it unpacks, and when. Closing this link doesn't wait: what the socket doesn't take at once is lost.
-std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<ReceiveLimit> room);
+std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<ReceiveLimit> limit);
 
 // The most bytes that are sent at once. Tests make this small, so that frames arrive in pieces.
 extern size_t mostBytesAtOnce;

@@ -1,7 +1,7 @@
 // A dish as the screens and the restaurant use it: the player's record of it together with its row of the table.
 #pragma once
 #include "defs/rows/kitchen.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 
 namespace game {
 

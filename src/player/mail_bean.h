@@ -1,6 +1,6 @@
 // A mail as the mailbox shows it.
 #pragma once
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // The message board, and which of its messages have scrolled over this device's screen.
-#include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
+#include "model/beans/messages/mail.h"
 #include "player/user_bean.h"
 #include "wire/data_base.h"
 

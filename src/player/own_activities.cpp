@@ -1,9 +1,9 @@
 // Which rewards of an activity the own player can claim, and the activity's pictures.
 #include "api/activity.h"
 #include "defs/numbers/monitors.h"
-#include "model/beans/deeds/activity.h"
-#include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/activity.h"
+#include "model/beans/tasks/goals.h"
 #include "player/user_bean.h"
 #include "text/names/general.h"
 #include "text/names/goals.h"
@@ -28,9 +28,9 @@ bool PomActiveReward::isCouldGetReward(const Ref<PomActive>& activity) const {
 std::string PomActiveReward::getRewardHadeInfo(const Ref<PomActive>& activity) const {
   std::string text;
   if (reward_type == REWARD_TYPE_COST_SCORE)
-    text = wordsOf(LabelText::scoreHeld) + std::to_string(activity->score) + "个";
-  if (reward_type == REWARD_TYPE_COST_ITEM) text = wordsOf(LabelText::itemsHeld);
-  if (reward_type == REWARD_TYPE_MONITOR) text = wordsOf(ActivityText::itemsUsed);
+    text = textOf(LabelText::scoreHeld) + std::to_string(activity->score) + "个";
+  if (reward_type == REWARD_TYPE_COST_ITEM) text = textOf(LabelText::itemsHeld);
+  if (reward_type == REWARD_TYPE_MONITOR) text = textOf(ActivityText::itemsUsed);
   for (const auto& item : wantedItems())
     text += RewardBean::getItemName(item->type, item->id) + std::to_string(heldOf(*item)) + "个 ";
   return text;

@@ -56,9 +56,9 @@ List<Ref<ServedPortion>> carriedAt(const Ref<GameData>& owner) {
 
 }  // namespace
 
-void changeStock(const Ref<GameData>& owner, const std::function<void()>& deed) {
+void changeStock(const Ref<GameData>& owner, const std::function<void()>& change) {
   for (const auto& one : carriedAt(owner)) one->putBack();
-  deed();
+  change();
   for (const auto& one : carriedAt(owner)) one->takeOut();
 }
 

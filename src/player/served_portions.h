@@ -10,7 +10,7 @@ struct GameData;
 
 namespace Served {
 
-void changeStock(const Ref<GameData>& owner, const std::function<void()>& deed);
+void changeStock(const Ref<GameData>& owner, const std::function<void()>& change);
 // Adds a batch as the server did. `shelved` is how many dishes the server put into its cabinets, which are fuller than
 // the game's while guests eat; below 0 if the reply doesn't say.
 void addBatchLikeServer(const Ref<GameData>& owner, const Ref<StorageDish>& batch, int shelved, bool toCabinets);

@@ -1,8 +1,8 @@
 // The kinds of jobs that end at a set time. Each has a field for the dish, girl or order that it is about, which
 // whoever creates the job sets.
 #pragma once
-#include "model/beans/deeds/jobs.h"
-#include "model/beans/deeds/task.h"
+#include "model/beans/tasks/jobs.h"
+#include "model/beans/tasks/task.h"
 
 namespace game {
 

@@ -212,14 +212,18 @@ struct UserBean : Record {
   void addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals);
 
   // ---- progress (user_bean_progress.cpp)
-  // Everything that the player does is reported here, and updates the goals that count it. `deed` is a constant from
-  // defs/numbers/monitors.h. `id` is the object of the deed, -1 for nothing in particular.
-  void did(int deed, int amount = 1, int id = -1) { callMonitor(deed, Statics::MTYPE_DOTYPE_ADD, id, amount); }
-  void didWith(int staffId, int deed, int amount = 1, int id = -1) {
-    callMonitorByStaff(deed, Statics::MTYPE_DOTYPE_ADD, id, amount, staffId, -1);
+  // Everything that the player does is reported here, and updates the goals that count it. `action` is a constant from
+  // defs/numbers/monitors.h. `id` is the object of the action, -1 for nothing in particular.
+  void reportAction(int action, int amount = 1, int id = -1) {
+    callMonitor(action, Statics::MTYPE_DOTYPE_ADD, id, amount);
   }
-  void reportTotal(int deed, int total, int id = -1) { callMonitor(deed, Statics::MTYPE_DOTYPE_MAXVALUE, id, total); }
-  // The functions above end up in these. `monitorType` is the deed, `doType` says whether the value is an amount or a
+  void reportActionOf(int staffId, int action, int amount = 1, int id = -1) {
+    callMonitorByStaff(action, Statics::MTYPE_DOTYPE_ADD, id, amount, staffId, -1);
+  }
+  void reportTotal(int action, int total, int id = -1) {
+    callMonitor(action, Statics::MTYPE_DOTYPE_MAXVALUE, id, total);
+  }
+  // The functions above end up in these. `monitorType` is the action, `doType` says whether the value is an amount or a
   // total.
   void callMonitor(int monitorType, int doType, int id, int value);
   void callMonitor(int monitorType, int doType, int itemType, int itemId, int value);

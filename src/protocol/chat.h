@@ -1,7 +1,7 @@
 // Chat: messages, channels, private conversations, red packets.
 #pragma once
 #include "defs/reward_bean.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

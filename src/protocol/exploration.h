@@ -1,7 +1,7 @@
 // Sending girls to explore.
 #pragma once
 #include "model/beans/belongings/items.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

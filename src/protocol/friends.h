@@ -2,7 +2,7 @@
 #pragma once
 #include "defs/reward_bean.h"
 #include "model/beans/belongings/wish.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user_info.h"
 #include "protocol/message.h"

@@ -1,7 +1,7 @@
 // Mail.
 #pragma once
 #include "defs/reward_bean.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

@@ -1,6 +1,6 @@
 // Messages of the operators' tool.
 #pragma once
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/statistics.h"
 #include "model/beans/people/user.h"
 #include "model/player/game_data.h"

@@ -1,7 +1,7 @@
 // Take-out orders, and the help that friends give with them.
 #pragma once
 #include "model/beans/belongings/items.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

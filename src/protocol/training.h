@@ -1,6 +1,6 @@
 // What makes a girl better: levels, quality, stars, skills, weapons.
 #pragma once
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/user_staff.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"

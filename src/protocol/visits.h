@@ -3,7 +3,7 @@
 #include "defs/reward_bean.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/belongings/shops.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user_block_status.h"
 #include "model/beans/records.h"

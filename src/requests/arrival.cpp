@@ -16,7 +16,7 @@
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 #include "model/girls/staff_bean.h"
 #include "player/own_formulas.h"
 #include "requests/at_logout.h"
@@ -63,7 +63,7 @@ void initDialogData() {
   sendGetBorrowedStaff(user->getUserId());
   fetchFollowsAndFans();
   fetchBlockedAndVisitors();
-  PellixStatic::tellStoreOfPlayer();
+  PellixStatic::sendPlayerToStore();
 }
 
 void initialRequest() {
@@ -85,14 +85,14 @@ void initialRequest() {
 // ---- pop-ups after a login
 
 static void (*nextPopUp)() = nullptr;
-static const AtLogout forgetGreeting([] { nextPopUp = nullptr; });
+static const AtLogout forgetNextPopUp([] { nextPopUp = nullptr; });
 
 // The pop-ups ask the server what to show, so they wait until a lost connection is restored.
 bool showNextPopUp() {
   if (isReLogining) return false;
-  const auto greet = std::exchange(nextPopUp, nullptr);
-  if (greet) greet();
-  return greet;
+  const auto showPopUp = std::exchange(nextPopUp, nullptr);
+  if (showPopUp) showPopUp();
+  return showPopUp;
 }
 
 // Lets the player play. The wheel and the activities pop up later. After the tutorial they wait for the next login, so

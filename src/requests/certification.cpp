@@ -47,8 +47,8 @@ void noAdultReCert(const Ref<X10102Response>& response) {
   const auto onAnswer = [response](int button) {
     button == Tip::TIP_CANCEL ? realNameCert(response, 1) : sendLogout(true, {});
   };
-  UIHelp::showTip_NoTitle(wordsOf(response->atCanLoginTime ? RealNameText::certifyAgain : RealNameText::notAtThisHour),
-                          Lan::but_confirm, wordsOf(RealNameText::isAdult), onAnswer);
+  UIHelp::showTip_NoTitle(textOf(response->atCanLoginTime ? RealNameText::certifyAgain : RealNameText::notAtThisHour),
+                          Lan::but_confirm, textOf(RealNameText::isAdult), onAnswer);
 }
 
 void sendCertification(const std::string& realname, const std::string& identity_card, callbackInt callInt) {
@@ -63,14 +63,14 @@ void sendCertification(const std::string& realname, const std::string& identity_
       reply.code = Response::SUCCESS;  // no usual message now, because the player gets one a second later
       return PellixRunnable::postRunnableDelay(
           [refusal] {
-            accepted(*refusal, {{Response::ERROR_WRONG_PARAM, wordsOf(RealNameText::oddNumber)}});
+            accepted(*refusal, {{Response::ERROR_WRONG_PARAM, textOf(RealNameText::oddNumber)}});
           },
           1000);
     }
     user->gameData->realname2 = true;
     certificationIsAdult = reply.isAdult;
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(wordsOf(RealNameText::submitted));
+    UIHelp::showToast(textOf(RealNameText::submitted));
   });
 }
 

@@ -130,7 +130,7 @@ void ClientHelper::refuseWaitingRequests() {
   for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_})
     for (const Parcel& parcel : std::exchange(*parcels, {})) {
       const bool hasBusySign = parcel.callback && !parcel.callback->question.empty();
-      hasBusySign ? refuse(parcel, wordsOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
+      hasBusySign ? refuse(parcel, textOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
     }
 }
 
@@ -303,7 +303,7 @@ void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
     const bool hasPlayer = NetSender::isReLogining || NetSender::isColudReLogin();
     if (way_ == Way::toGame && !hasPlayer) {
       removeServer(lastConnectServer);
-      UIHelp::showToast(wordsOf(GeneralText::noServer));
+      UIHelp::showToast(textOf(GeneralText::noServer));
     }
     return linkBreak();
   }

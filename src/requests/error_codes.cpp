@@ -19,19 +19,19 @@
 namespace game::NetSender {
 
 // Returns the game's text for an error code, or else the server's.
-static std::string wordsFor(const Response& reply) {
+static std::string textFor(const Response& reply) {
   static const std::map<int, std::string> known = {
-      {Response::ERROR_NO_COINS, wordsOf(GeneralText::tooFewCoins)},
-      {Response::ERROR_NO_FRIENDSHIP, wordsOf(GeneralText::tooLittleFriendship)},
-      {Response::ERROR_OUT_OF_LIMIT, wordsOf(GeneralText::overTheLimit)},
-      {Response::ERROR_CANT_UPDATE_CURRENCY, wordsOf(GeneralText::coinsNotTaken)},
-      {Response::ERROR_NEED_RELOGIN, wordsOf(GeneralText::logInAgain)},
-      {Response::ERROR_NOT_AVAILABLE, wordsOf(GeneralText::notAvailable)},
-      {Response::ERROR_NO_AP, wordsOf(GeneralText::tooTired)},
+      {Response::ERROR_NO_COINS, textOf(GeneralText::tooFewCoins)},
+      {Response::ERROR_NO_FRIENDSHIP, textOf(GeneralText::tooLittleFriendship)},
+      {Response::ERROR_OUT_OF_LIMIT, textOf(GeneralText::overTheLimit)},
+      {Response::ERROR_CANT_UPDATE_CURRENCY, textOf(GeneralText::coinsNotTaken)},
+      {Response::ERROR_NEED_RELOGIN, textOf(GeneralText::logInAgain)},
+      {Response::ERROR_NOT_AVAILABLE, textOf(GeneralText::notAvailable)},
+      {Response::ERROR_NO_AP, textOf(GeneralText::tooTired)},
       {Response::ERROR_NO_PERMISSION, "功能被禁"},
-      {Response::ERROR_RES, wordsOf(GeneralText::brokenTemplate)},
-      {Response::ERROR_NO_ENOUGH_ITEMS, wordsOf(GeneralText::tooFewItems)},
-      {Response::ERROR_NO_CONTAINER_SPACE, wordsOf(GeneralText::cabinetsAreFull)},
+      {Response::ERROR_RES, textOf(GeneralText::brokenTemplate)},
+      {Response::ERROR_NO_ENOUGH_ITEMS, textOf(GeneralText::tooFewItems)},
+      {Response::ERROR_NO_CONTAINER_SPACE, textOf(GeneralText::cabinetsAreFull)},
       {Response::ERROR_NO_ENOUGH_FAMILY_GOLD, "家族资金不足"},
       {Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "家族道具不足"},
       {Response::ERROR_NOT_IN_A_FAMILY, "你已经不在这个家族里了"},
@@ -45,8 +45,8 @@ static std::string wordsFor(const Response& reply) {
 // Returns a text that only helps developers. Refusals that players can meet need a text of their own above.
 static std::string lineFor(const Response& reply) {
   switch (reply.code) {
-    case Response::ERROR_WRONG_PARAM: return wordsOf(GeneralText::wrongParameter);
-    case Response::ERROR_UNKNOWN: return wordsOf(GeneralText::unknownError);
+    case Response::ERROR_WRONG_PARAM: return textOf(GeneralText::wrongParameter);
+    case Response::ERROR_UNKNOWN: return textOf(GeneralText::unknownError);
     case Response::UNCERTAIN: return "error 1015";
   }
   return filled("未知错误  类型={0}  消息id={1}     错误码 = {2}   邀请码 = {3}   version={4}", reply.msgType,
@@ -57,8 +57,8 @@ static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
   UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(openUpgrade));
 }
 
-void tellDishStorageIsFull() {
-  offerLargerDishStorage(wordsOf(GeneralText::enlargeDishStore), wordsOf(GeneralText::dishStoreIsFull));
+void showDishStorageFull() {
+  offerLargerDishStorage(textOf(GeneralText::enlargeDishStore), textOf(GeneralText::dishStoreIsFull));
 }
 
 void offerLargerDishStorage(const std::string& question, const std::string& whenLargest) {
@@ -73,10 +73,10 @@ void offerLargerDishStorage(const std::string& question, const std::string& when
   });
 }
 
-void tellItemStorageIsFull() {
+void showItemStorageFull() {
   const int level = user->gameData->storageBlock->itemStorageLevel;
-  if (level >= PellixStatic::MAXLevel_StorageLimit) return UIHelp::showToast(wordsOf(GeneralText::itemStoreIsFull));
-  offerUpgrade(wordsOf(GeneralText::enlargeItemStore), [] {
+  if (level >= PellixStatic::MAXLevel_StorageLimit) return UIHelp::showToast(textOf(GeneralText::itemStoreIsFull));
+  offerUpgrade(textOf(GeneralText::enlargeItemStore), [] {
     constexpr int toTheWarehouse = 61;
     if (!Warehouse::isShown()) MonitorJumper::jump_ToID(toTheWarehouse, nullptr);
     UIHelp::showStoreItemLimitDialog([](int) {});
@@ -85,8 +85,8 @@ void tellItemStorageIsFull() {
 
 bool accepted(const Response& reply, const std::map<int, std::string>& toasts) {
   const auto own = toasts.find(reply.code);
-  const bool isToldWhy = reply.code == Response::FAILED && !reply.codeInfo.empty();
-  if (own == toasts.end() || isToldWhy) return accepted(reply);
+  const bool hasReason = reply.code == Response::FAILED && !reply.codeInfo.empty();
+  if (own == toasts.end() || hasReason) return accepted(reply);
   UIHelp::showToast(own->second);
   return false;
 }
@@ -94,10 +94,10 @@ bool accepted(const Response& reply, const std::map<int, std::string>& toasts) {
 void handleErrorCode(const Response& response) {
   switch (response.code) {
     case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
-    case Response::ERROR_NO_STORAGE_SPACE: return tellDishStorageIsFull();
-    case Response::ERROR_NO_ITEM_STORAGE_SPACE: return tellItemStorageIsFull();
+    case Response::ERROR_NO_STORAGE_SPACE: return showDishStorageFull();
+    case Response::ERROR_NO_ITEM_STORAGE_SPACE: return showItemStorageFull();
   }
-  const std::string words = wordsFor(response);
+  const std::string words = textFor(response);
   if (words.empty())
     Log::write(Log::warning, filled("no words for the refusal {0} of {1}", response.code, classOf(response).name));
   UIHelp::showToast(words.empty() ? lineFor(response) : words);

@@ -14,8 +14,8 @@
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
-#include "model/beans/letters/chat.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/chat.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/rules/new_day.h"
@@ -200,7 +200,7 @@ void sendHeartBeat(callbackInt callInt) {
 
 void sendCommonInfo() { sendHeartBeat({}); }
 
-int64_t endAsTold(const Response& reply, int64_t timeLeft) {
+int64_t endFromReply(const Response& reply, int64_t timeLeft) {
   sendHeartBeat({});
   return reply.cms + timeLeft;
 }

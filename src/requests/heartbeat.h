@@ -22,7 +22,7 @@ void sendHeartBeat(callbackInt callInt);  // `callInt` is only called on success
 void sendCommonInfo();
 // Returns the end of something, according to the server. Call this if the end has passed by the game's clock, but the
 // server says that `timeLeft` ms are left. The game's clock must be wrong then, so it is also set anew.
-int64_t endAsTold(const Response& reply, int64_t timeLeft);
+int64_t endFromReply(const Response& reply, int64_t timeLeft);
 void renewKickTime();
 // Renews what is limited by days, weeks or months, if a new one has begun since `lastDayNum`.
 void dayChange(int today);

@@ -110,7 +110,7 @@ static void takePlayer(const X10102Response& reply) {
   takeNews(reply);
 }
 
-static void tellHostWhoPlays() {
+static void sendPlayerToHost() {
   const Ref<ServerDefBean> server = ClientHelper::getInstance()->lastConnectServer;
   JniHandler::getInstance()->setPomUserId(isFristRegister, user->getUserId(), user->getNickName(),
                                           std::to_string(server->Id), server->Name, user->getRestaurantLevel());
@@ -159,9 +159,9 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   KnownServer::noteRestaurant(login.account);
   login.tell(Callback::SUCCESS);
   login.isReLogin ? MainScreen::flushGameUI() : realNameAndEnterGame(Ref<X10102Response>(&reply));
-  if (!login.isReLogin) UIHelp::showToast(wordsOf(LoginText::loggedIn));
+  if (!login.isReLogin) UIHelp::showToast(textOf(LoginText::loggedIn));
   countLogin();
-  tellHostWhoPlays();
+  sendPlayerToHost();
   if (!login.isReLogin) JniHandler::getInstance()->closePush();  // the player is here, so no notification has to call
 }
 
@@ -173,11 +173,11 @@ static void offerNewVersion(const X10102Response& reply) {
   UIHelp::showTip(question, words[1], words[2], ifConfirmed([address = reply.upgradeUrl] { openBrowser(address); }));
 }
 
-static void tellOfBan(const std::string& account, const std::string& reason) {
+static void showBan(const std::string& account, const std::string& reason) {
   const Texts words = rowOf(DialogText::isBanned);
   UIHelp::showTip(filled(words[0], reason), words[1], words[2], [account](int button) {
     if (button == Tip::TIP_CANCEL)
-      JniHandler::getInstance()->sendFeedback(filled(wordsOf(LoginText::wronglyBanned), account));
+      JniHandler::getInstance()->sendFeedback(filled(textOf(LoginText::wronglyBanned), account));
   });
 }
 
@@ -192,12 +192,12 @@ static void explainRefusal(const Login& login, const X10102Response& reply) {
   switch (reply.code) {
     case X10102Response::ERROR_WRONG_PASSWORD:
     case X10102Response::ERROR_NO_ACCOUNT: return UIHelp::showToast(words[1]);
-    case X10102Response::ERROR_BANNED: return tellOfBan(login.account, reply.blockReason);
+    case X10102Response::ERROR_BANNED: return showBan(login.account, reply.blockReason);
     case X10102Response::ERROR_TOO_OLD: return offerNewVersion(reply);
     case X10102Response::ERROR_MAINTENANCE:
       return void(UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}));
     case X10102Response::ERROR_OTHER_VERSION: return UIHelp::showToast(words[3]);
-    case Response::ERROR_NEED_RELOGIN: return tellOfOtherDevice();
+    case Response::ERROR_NEED_RELOGIN: return showLoggedInElsewhere();
     default: explainOtherRefusal(login, reply);
   }
 }
@@ -219,7 +219,7 @@ static void changeServer(const Ref<ServerDefBean>& server, int closeCode, std::f
 }
 
 static void giveUp(const Login& login) {
-  UIHelp::showToast(wordsOf(GeneralText::noServer));
+  UIHelp::showToast(textOf(GeneralText::noServer));
   login.tell(Callback::FAILED);
 }
 
@@ -388,7 +388,7 @@ static void changeAccount(const Login& login) {
   }
   hideConnectDialog();  // it would cover the question whether to leave
   const auto logInOnCover = [login](int) {
-    showConnectDialog(wordsOf(CoverText::loggingIn), 0, 10'000, true, false);
+    showConnectDialog(textOf(CoverText::loggingIn), 0, 10'000, true, false);
     askToLogIn(login);
   };
   leaveOnceBooked([logInOnCover] { linkBreak(CLOSE_LOGOUT, logInOnCover); });

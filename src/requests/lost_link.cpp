@@ -25,7 +25,7 @@ class ReLoginAttempts : public Record {
   void attempt() {
     constexpr int silentAttempts = 3;
     if (++attempts_ > silentAttempts && !(question_ && question_->isOnShow())) askPlayer();
-    if (!ClientHelper::isLink) tellNumber();
+    if (!ClientHelper::isLink) showAttemptNumber();
     if (isAsked()) return;
     sendLoginAgain(true, [self = Ref<ReLoginAttempts>(this)](int result) { self->onLoginResult(result); });
     askedOver_ = ClientHelper::getInstance()->tcpClient.number();
@@ -43,9 +43,9 @@ class ReLoginAttempts : public Record {
     return isSameLink && Clock::time() - askedAt_ < patience;
   }
 
-  void tellNumber() {
-    told_ = make<ToastPoolDat>(filled(wordsOf(BusyText::tryNumber), ++ClientHelper::reconnectTime));
-    ToastPool::addToast(told_);
+  void showAttemptNumber() {
+    toast_ = make<ToastPoolDat>(filled(textOf(BusyText::tryNumber), ++ClientHelper::reconnectTime));
+    ToastPool::addToast(toast_);
   }
 
   void askPlayer() {
@@ -55,8 +55,8 @@ class ReLoginAttempts : public Record {
       self->question_ = nullptr;
       if (button == Tip::TIP_CANCEL) linkBreak(CLOSE_GAVE_UP, {});
     };
-    question_ = UIHelp::showTip_NoTitle(wordsOf(GeneralText::linkIsLost), wordsOf(BusyText::waitAndTry),
-                                        wordsOf(BusyText::logInAgain), onAnswer);
+    question_ = UIHelp::showTip_NoTitle(textOf(GeneralText::linkIsLost), textOf(BusyText::waitAndTry),
+                                        textOf(BusyText::logInAgain), onAnswer);
     question_->confirmChangesLess = true;  // confirming it only means to go on waiting
   }
 
@@ -64,8 +64,9 @@ class ReLoginAttempts : public Record {
     if (std::exchange(over_, true)) return;
     if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
     hideConnectDialog();
-    if (told_ && told_->dialogMono) ToastPool::removeToast(told_);  // the message about the attempts is no longer true
-    if (result == Callback::SUCCESS) return UIHelp::showToast(wordsOf(LoginText::loggedIn));
+    if (toast_ && toast_->dialogMono)
+      ToastPool::removeToast(toast_);  // the message about the attempts is no longer true
+    if (result == Callback::SUCCESS) return UIHelp::showToast(textOf(LoginText::loggedIn));
     linkBreak(CLOSE_RELOGIN_REFUSED, {});
   }
 
@@ -73,17 +74,17 @@ class ReLoginAttempts : public Record {
   int askedOver_ = -1;  // number of the link over which the last attempt was sent
   double askedAt_ = 0;
   bool over_ = false;
-  Ref<ToastPoolDat> told_;
+  Ref<ToastPoolDat> toast_;
   Ref<TipPoolDat> question_;  // asks whether to wait or to give up
 };
 
 }  // namespace
 
-static Routine keepTrying(Ref<ReLoginAttempts> mending) {
+static Routine keepTrying(Ref<ReLoginAttempts> attempts) {
   while (true) {
     co_await seconds(2);
-    if (mending->isOver() || UIUntils::isCovering()) co_return;
-    guarded("re-login", [&] { mending->attempt(); });
+    if (attempts->isOver() || UIUntils::isCovering()) co_return;
+    guarded("re-login", [&] { attempts->attempt(); });
   }
 }
 

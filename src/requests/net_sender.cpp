@@ -96,7 +96,7 @@ static Ptr<DialogBehaviour> outdatedWindow(const std::string& question) {
   const auto granted = grantedLate.find(question);
   const Node* button = Touch::current();
   if (granted == grantedLate.end() || !button) return nullptr;
-  DialogBehaviour* window = button->above<DialogBehaviour>();
+  DialogBehaviour* window = button->nearest<DialogBehaviour>();
   return window && window->openedAt < granted->second ? window : nullptr;
 }
 

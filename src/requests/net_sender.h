@@ -89,9 +89,9 @@ bool accepted(const Response& reply);
 // `toasts` has texts for the request's own codes.
 bool accepted(const Response& reply, const std::map<int, std::string>& toasts);
 void handleErrorCode(const Response& response);
-void tellDishStorageIsFull();  // also offers the next size, if there is one
+void showDishStorageFull();  // also offers the next size, if there is one
 void offerLargerDishStorage(const std::string& question, const std::string& whenLargest);  // the same with other texts
-void tellItemStorageIsFull();
+void showItemStorageFull();
 
 // The single steps of ask().
 void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);

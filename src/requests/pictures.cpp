@@ -2,7 +2,7 @@
 #include "api/feedback.h"
 #include "api/friends.h"
 #include "common/codecs.h"
-#include "common/copies.h"
+#include "common/file_limit.h"
 #include "common/installation.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
@@ -153,7 +153,7 @@ void sendChangeAvatar(int location, callbackInt callInt) {
     user->setAvatar(location);
     user->getUserData()->last_modify_avatar_time = ServerTime::now();
     if (const Ref<Avatar> shown = user->avatarList[0]) shown->reload();
-    user->did(Monitor::picturesChosen);
+    user->reportAction(Monitor::picturesChosen);
     for (const int size : {Avatar::SIZE_MEDIUM, Avatar::SIZE_SMALL}) ownPicture(location, size)->getImage();
     callBack(callInt, Callback::SUCCESS);
   });
@@ -189,7 +189,7 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     emptySlot(location);
-    if (isGif) user->did(Monitor::movingPicturesUploaded);
+    if (isGif) user->reportAction(Monitor::movingPicturesUploaded);
     takeUploaded(location, reply.avatar);
     callBack(callInt, Callback::SUCCESS);
   });

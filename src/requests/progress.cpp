@@ -5,7 +5,7 @@
 #include "defs/rows/items.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/player/blocks/takeout.h"
 #include "player/timed_jobs.h"
 #include "protocol/restaurant.h"
@@ -35,8 +35,8 @@ void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int 
   });
 }
 
-void reportDeed(int deed, int amount, int staffId) {
-  syncMonitor(deed, Statics::MTYPE_DOTYPE_ADD, -1, amount, -1, staffId, {});
+void reportAction(int action, int amount, int staffId) {
+  syncMonitor(action, Statics::MTYPE_DOTYPE_ADD, -1, amount, -1, staffId, {});
 }
 
 // ---- a new level

@@ -14,7 +14,7 @@
 #include "engine/scene/scene.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 #include "model/player/blocks/family.h"
 #include "player/family_data.h"
 #include "protocol/operator.h"
@@ -41,7 +41,7 @@ static void broadcast(const std::string& notice, int cycleTime) {
   Broadcasts::addNotice(push);
 }
 
-void tellOfOtherDevice() {
+void showLoggedInElsewhere() {
   UIHelp::showTip_NoTitle("您的账号在另一台设备上登录了，这边先下线啦", Lan::but_confirm, {}, {});
 }
 
@@ -50,9 +50,9 @@ static void kicked(const PlayerOfflineResponse& push) {
   if (UIUntils::isCovering())
     Log::write(Log::normal, "已经在封面了");
   else if (push.pushOfflineType == PlayerOfflineResponse::PLAYS_ELSEWHERE)
-    post(tellOfOtherDevice);  // later, because the cover closes all questions when it appears
+    post(showLoggedInElsewhere);  // later, because the cover closes all questions when it appears
   else
-    UIHelp::showToast(wordsOf(GeneralText::loggedOut));
+    UIHelp::showToast(textOf(GeneralText::loggedOut));
   linkBreak(CLOSE_KICKED, {});
 }
 
@@ -64,7 +64,7 @@ static void allKicked(const std::string& reason) {
 static void take(const Ref<Response>& backResponse) {
   if (const auto push = backResponse.as<PlayerOfflineResponse>()) return kicked(*push);
   if (backResponse.as<GMKickAllPlayerResponse>()) return allKicked(backResponse->codeInfo);
-  if (backResponse.as<GetTapjoyCurrencyResponse>()) return UIHelp::showToast(wordsOf(GeneralText::rewardsAreInMail));
+  if (backResponse.as<GetTapjoyCurrencyResponse>()) return UIHelp::showToast(textOf(GeneralText::rewardsAreInMail));
   if (const auto push = backResponse.as<ServerBroadcastResponse>()) return Broadcasts::addNotice(push);
   if (const auto push = backResponse.as<MoveToTargetServerResponse>()) return moveToServer(push->targetServer);
   if (const auto push = backResponse.as<News>()) return addPushResponse(push);
@@ -190,7 +190,7 @@ void executePushResponse() {
 
 // ---- news that was missed during a lost connection
 
-static void tellLate(int type, const std::string& content = "") {
+static void showLateNews(int type, const std::string& content = "") {
   const auto news = make<News>();
   news->type = type;
   news->excontent = content;
@@ -200,12 +200,12 @@ static void tellLate(int type, const std::string& content = "") {
 void makeUpForMissedNews(const GameData& record) {
   for (int type : {News::MAIL, News::INVITATION, News::MARKET, News::VISITOR, News::FRIEND_RENAMED, News::SOLD_ALONE,
                    News::FAMILY_CHANGED, News::ORDER_HELPED})
-    tellLate(type);
+    showLateNews(type);
   const int family = record.userData->familyId;
   if (std::max(family, 0) == std::max(user->getFamilyId(), 0)) return;
-  if (family > 0) return tellLate(News::FAMILY_JOINED, filled("familyId={0};", family));
+  if (family > 0) return showLateNews(News::FAMILY_JOINED, filled("familyId={0};", family));
   const bool isExpelled = record.userData->quit_family_time > user->getUserData()->quit_family_time;
-  tellLate(isExpelled ? News::FAMILY_EXPELLED : News::FAMILY_DISSOLVED);
+  showLateNews(isExpelled ? News::FAMILY_EXPELLED : News::FAMILY_DISSOLVED);
 }
 
 }  // namespace game::NetSender

@@ -15,7 +15,7 @@ void executePushResponse();
 // Tells the player that the account is used on another device. This device learns it at once, or when it restores a
 // lost connection. The message stays on the cover, because the player is using the other device and may look here much
 // later.
-void tellOfOtherDevice();
+void showLoggedInElsewhere();
 
 void leaveFamily();  // updates the game when the player is no longer a member; the server knows it already
 // Fetches the family if the player is in the village. Elsewhere this isn't needed: entering the village fetches it

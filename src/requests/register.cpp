@@ -74,8 +74,8 @@ static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const
 }
 
 // For codes without a text of their own. Shows the server's reason if it has sent one.
-static int refuseOtherwise(const X10101Response& reply, const std::string& usualWords) {
-  UIHelp::showToast(reply.codeInfo.empty() ? usualWords : reply.codeInfo);
+static int refuseOtherwise(const X10101Response& reply, const std::string& usualText) {
+  UIHelp::showToast(reply.codeInfo.empty() ? usualText : reply.codeInfo);
   return Callback::FAILED;
 }
 
@@ -86,8 +86,8 @@ static int refuseAccount(const X10101Response& reply) {
     UIHelp::showToast("异常的IP或设备号 ");
     return X10101Response::ERROR_TOO_MANY_ACCOUNTS;
   }
-  if (code < kFirstRefusal || code > lastRefusal) return refuseOtherwise(reply, wordsOf(LoginText::accountRefused));
-  UIHelp::showToast(wordsOf(LoginText::accountRefusals, code - kFirstRefusal));
+  if (code < kFirstRefusal || code > lastRefusal) return refuseOtherwise(reply, textOf(LoginText::accountRefused));
+  UIHelp::showToast(textOf(LoginText::accountRefusals, code - kFirstRefusal));
   return code;
 }
 
@@ -96,9 +96,9 @@ static int refuseDevice(const X10101Response& reply) {
   const int code = reply.code;
   if (code == X10101Response::ERROR_GONE) return code;  // the caller tells the player
   if (code < kFirstRefusal || code > lastRefusal)
-    return refuseOtherwise(reply, wordsOf(LoginText::deviceRefused) + " code=" + std::to_string(code));
+    return refuseOtherwise(reply, textOf(LoginText::deviceRefused) + " code=" + std::to_string(code));
   UIHelp::showToast(code == wrongActivation ? "注册失败，激活码无效"
-                                            : wordsOf(LoginText::deviceRefusals, code - kFirstRefusal));
+                                            : textOf(LoginText::deviceRefusals, code - kFirstRefusal));
   return code;
 }
 
@@ -110,7 +110,7 @@ void sendRegister(int source, const std::string& photo, const std::string& passw
   request->securityCode = securityCode;
   request->extraInfo = describeDevice(request->phone, {JniHandler::getInstance()->getGISLocationByBaidu()});
   askToRegister(request, refuseAccount, [callInt](int result) {
-    if (result == Callback::SUCCESS) UIHelp::showToast(wordsOf(GeneralText::isRegistered));
+    if (result == Callback::SUCCESS) UIHelp::showToast(textOf(GeneralText::isRegistered));
     callInt(result);
   });
 }

@@ -65,7 +65,7 @@ void ClientHelper::initLinkLogin() {
 
 void ClientHelper::reportNoServer() const {
   const bool isOnePlace = PellixStatic::ServserHost == PellixStatic::backupServerHost;
-  if (!linkLoginTimes_ || isOnePlace) UIHelp::showToast(wordsOf(GeneralText::noServer));
+  if (!linkLoginTimes_ || isOnePlace) UIHelp::showToast(textOf(GeneralText::noServer));
 }
 
 void ClientHelper::sendRequestServer() {

@@ -118,7 +118,7 @@ void ScriptManager::onFrame() {
   if (const int pause = std::exchange(releaseDue_, 0); pause && thread) release(pause);
   if (smallteachflag) watchTarget();
   if (actionrunflag) checkAction();
-  if (quannode->active() && tslabeldi->active() && glances_.isDue()) placePaper(*this);
+  if (quannode->active() && tslabeldi->active() && lookTimer_.isDue()) placePaper(*this);
   if (std::exchange(responselaileflag, false)) sleep(kAutoPause);
   if (lua && !thread) afterScript();
   traceTouches();

@@ -301,7 +301,7 @@ class ScriptManager : public Component, public Teaching {
 
  private:
   std::string offeredName_;  // by the game; the player may type another one
-  LookTimer glances_;        // tells when the place of the tip has to be checked
+  LookTimer lookTimer_;      // tells when the place of the tip has to be checked
   static constexpr int kAtOnce = 10, kSoon = 100, kAfterNothing = 200, kAutoPause = 1000;  // ms
 
   // ---- the layer's beginning and end

@@ -10,10 +10,10 @@
 #include "defs/rules/first_cake.h"
 #include "device/jni_handler.h"
 #include "model/beans/belongings/shops.h"
-#include "model/beans/deeds/goals.h"
 #include "model/beans/family/family.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
+#include "model/beans/tasks/goals.h"
 #include "model/player/blocks/material_shop.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
@@ -83,7 +83,7 @@ static void giveBackGirls() {
   for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {})) UserBean::own()->addStaff(girl, true);
 }
 
-static void giveBackPurse() {
+static void restoreMoney() {
   if (Teaching::teachqianbackup == Teaching::kRestored) return;
   UserBean::own()->setCoins(std::exchange(Teaching::teachqianbackup, Teaching::kRestored));
   UserBean::own()->setRewardCrystals(std::exchange(Teaching::teachzuanbackup, Teaching::kRestored));
@@ -107,7 +107,7 @@ void ScriptManager::jiaxieyi(int atStep, bool refreshmapflag) {
     case TutorialStep::drawsGirls: return giveBackGirls();
     case TutorialStep::handsOutFlyers:
       return giveBackJobs(teachppbackuplist1, {UserStaff::TYPE_PROMOTER}, refreshmapflag);
-    case TutorialStep::getsRealMoney: return giveBackPurse();
+    case TutorialStep::getsRealMoney: return restoreMoney();
     default: return;
   }
 }
@@ -159,7 +159,7 @@ static void restockFlour() {
 void ScriptManager::endTeach() {
   // Rewards that still fly to a counter are pretended, too. They have to land before the real values return.
   if (MapLayer* map = MapLayer::own()) map->creditFlyingRewards();
-  giveBackPurse();
+  restoreMoney();
   restockFlour();
   pupil().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;
   teachflag = PellixStatic::isScrollViewStop = false;

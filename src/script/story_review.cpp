@@ -3,7 +3,7 @@
 #include "api/story.h"
 #include "common/installation.h"
 #include "defs/rows/tasks.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "model/player/blocks/tasks.h"
 #include "player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"

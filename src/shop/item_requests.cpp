@@ -7,8 +7,8 @@
 #include "defs/rows/items.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
-#include "model/beans/deeds/rewards.h"
 #include "model/beans/records.h"
+#include "model/beans/tasks/rewards.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/various.h"
 #include "protocol/gifts.h"
@@ -33,15 +33,15 @@ void sendBuyItems(const Ref<ItemDefBean>& bean, int sum) {
   ask(request, [=](BuyItemsResponse& reply) {
     if (reply.code == Response::ERROR_CANT_UPDATE_CURRENCY) Log::write(Log::normal, "错误，无法扣除游戏币");
     if (!accepted(reply, {{reply.ERROR_NO_PRICE, "价格错误"},
-                          {Response::ERROR_CANT_UPDATE_CURRENCY, wordsOf(GeneralText::notBought)},
-                          {Response::FAILED, wordsOf(GeneralText::notBought)}}))
+                          {Response::ERROR_CANT_UPDATE_CURRENCY, textOf(GeneralText::notBought)},
+                          {Response::FAILED, textOf(GeneralText::notBought)}}))
       return;
     addReward(make<RewardBean>(bean->Type, bean->Id, sum));
     user->subCurrendy(bean->CurrencyType, bean->Price);
-    UIHelp::showToast(wordsOf(GeneralText::bought));
+    UIHelp::showToast(textOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     user->callMonitor(Monitor::itemsBought, Statics::MTYPE_DOTYPE_ADD, bean->Type, bean->Id, sum);
-    if (bean->CurrencyType == Statics::TYPE_COINS) user->did(Monitor::coinsSpentInShops, bean->Price);
+    if (bean->CurrencyType == Statics::TYPE_COINS) user->reportAction(Monitor::coinsSpentInShops, bean->Price);
   });
 }
 
@@ -51,7 +51,7 @@ void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt) {
   request->itemType = item->type;
   request->num = num;
   ask(request, [=](X11101Response& reply) {
-    if (!accepted(reply, {{reply.ERROR_NOT_ENOUGH_ITEM, wordsOf(GeneralText::tooFewItems)}})) return;
+    if (!accepted(reply, {{reply.ERROR_NOT_ENOUGH_ITEM, textOf(GeneralText::tooFewItems)}})) return;
     user->gameData->storageBlock->subItem(item->type, item->id, num);
     UIHelp::showReward({make<RewardBean>(reply.currencyType, 0, reply.price)}, "");
     user->addCurrendy(reply.currencyType, reply.price);
@@ -134,7 +134,7 @@ void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) 
         user->subItem(material->type, material->id, material->finalSum);
     user->subCoins(def->Gold);
     storage.itemStorageLevel = reply.nowLevel;
-    UIHelp::showToast(wordsOf(StoreText::isEnlarged));
+    UIHelp::showToast(textOf(StoreText::isEnlarged));
     callBack(callInt, Callback::SUCCESS);
     Analytics::event("upgrade_storage");
   });
@@ -146,7 +146,7 @@ void sendExpandItemStorage() {
   ask(request, [sent = request->expansionSum](ExpandItemStorageResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->gameData->itemExpandSum = sent + 1;
-    UIHelp::showToast(wordsOf(GeneralText::upgraded));
+    UIHelp::showToast(textOf(GeneralText::upgraded));
   });
 }
 

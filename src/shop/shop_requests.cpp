@@ -13,9 +13,9 @@
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
 #include "model/beans/counters.h"
-#include "model/beans/deeds/rewards.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
+#include "model/beans/tasks/rewards.h"
 #include "model/girls/outfits.h"
 #include "model/player/blocks/shop.h"
 #include "protocol/gifts.h"
@@ -50,7 +50,7 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
     user->subCrystals(toInt(bean->Price));
     user->addCoins(reply.sum);
     user->gameData->addRevenue(ServerTime::now(), Revenue::R_EXCHANGE, reply.sum);
-    UIHelp::showToast(wordsOf(VisitorText::bought));
+    UIHelp::showToast(textOf(VisitorText::bought));
     SoundEventer::play(SoundEventer::snd_casher);
   });
 }
@@ -138,7 +138,7 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
     receiveDraw(*reply.rewardList);
     if (useItem) user->subItem(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, tickets);
     countDraw(tickets, useItem, *reply.price);
-    user->did(Monitor::themeDraws, draws, typeBean->Id);
+    user->reportAction(Monitor::themeDraws, draws, typeBean->Id);
   });
 }
 
@@ -172,9 +172,9 @@ static void reportMysticPurchase(const RewardBean& goods) {
   using namespace Statics;
   if (const WearKind* worn = wearKindOf(goods.type)) {
     user->callMonitor(worn->boughtMonitor, MTYPE_DOTYPE_ADD, goods.type, goods.id, 1);
-    user->did(Monitor::costumesBought);
+    user->reportAction(Monitor::costumesBought);
   }
-  user->did(Monitor::mysticPurchases);
+  user->reportAction(Monitor::mysticPurchases);
 }
 
 void send_LimitShop_Buy(const Ref<PomMysticShopItem>& item, callbackInt callInt) {
@@ -190,7 +190,7 @@ void send_LimitShop_Buy(const Ref<PomMysticShopItem>& item, callbackInt callInt)
     const auto goods = make<RewardBean>(row.type, row.ItemID, row.Number);
     addReward(goods);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(filled(wordsOf(GeneralText::received), goods->getItemName()));
+    UIHelp::showToast(filled(textOf(GeneralText::received), goods->getItemName()));
     reportMysticPurchase(*goods);
   });
 }

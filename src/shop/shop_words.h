@@ -6,9 +6,9 @@
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 
-namespace game::ShopWords {
+namespace game::ShopTexts {
 
-inline std::string owned(int count) { return wordsOf(LabelText::owned) + std::to_string(count); }
+inline std::string owned(int count) { return textOf(LabelText::owned) + std::to_string(count); }
 inline std::string struck(const std::string& formerPrice) { return "[s]" + formerPrice + "[/s]"; }
 inline std::string struckInRed(int formerPrice) { return "[ff0000]" + struck(std::to_string(formerPrice)); }
 
@@ -25,4 +25,4 @@ inline BUTTON_CURRENCY buttonFor(int currencyType) {
   return currencyType == Statics::TYPE_FRIENDSHIP ? BUTTON_CURRENCY::FRIEND : BUTTON_CURRENCY::COINS;
 }
 
-}  // namespace game::ShopWords
+}  // namespace game::ShopTexts

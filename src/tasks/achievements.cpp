@@ -111,7 +111,7 @@ void AchieveInteface::refreshReward() {
   if (next > highest)
     label_Index->setText("已完成" + std::to_string(achieved) + "个成就。");
   else
-    label_Index->setText(filled(wordsOf(AchievementText::nextCrown),
+    label_Index->setText(filled(textOf(AchievementText::nextCrown),
                                 filled("{0}/{1}", std::min(achieved, group.CrownNumber[next]), group.CrownNumber[next]),
                                 group.Name, group.rewardBean[next]->getItemName()));
   if (group.ID < rewardIcon->player->getActionSum()) rewardIcon->setActionFrame(group.ID, std::min(next, highest));
@@ -129,7 +129,7 @@ void AchieveItem::onCreate() {
   finishIcon = node->child("FinishIcon");
   rewardItem = addRewardCell(node.get(), 230, 0);
   rewardButton =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, wordsOf(AchievementText::claim),
+      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, textOf(AchievementText::claim),
                               395, 0, clickOf(this, &AchieveItem::onEvent_ReviceReward));
   ButtonState::of(rewardButton).claim();
   player = PrefabLoader::addUIDovPlayer(node->child("HeadIcon"), false);
@@ -159,7 +159,7 @@ void AchieveItem::refreshInfo() {
 }
 
 void AchieveItem::onEvent_ReviceReward(Node*) {
-  if (bean->nowValue < bean->monitorValue) return ToastMessage::showToast(wordsOf(AchievementText::notReached));
+  if (bean->nowValue < bean->monitorValue) return ToastMessage::showToast(textOf(AchievementText::notReached));
   NetSender::sendCheckAchievement(bean, [](int) { AchieveInteface::refreshContent(); });
 }
 

@@ -38,11 +38,11 @@ void CheckInteface::onCreate() {
   uiGrid = node->child<GridAdapter>("ScrollView/UIGrid");
   item = node->child("Item");
   obj_Check_Cat = node->child("But_CheckUp_Cat");
-  obj_Check = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(CheckInText::checkIn),
+  obj_Check = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(CheckInText::checkIn),
                                       324, -318, clickOf(this, &CheckInteface::onEvent_CheckIn));
   ButtonState::of(obj_Check).claim();
   obj_Check_Crystal = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
-                                                      wordsOf(CheckInText::makeUp), 324, -318,
+                                                      textOf(CheckInText::makeUp), 324, -318,
                                                       clickOf(this, &CheckInteface::onEvent_CheckUp_Crystal));
 }
 
@@ -113,7 +113,7 @@ void CheckInteface::setCheckTip() {
   couldAddTime = dayOfTheSheet().getDay() - loginTime;
   const VIPBean& vip = *VIP::datas[std::max(user.getVipLevel(), 1)];
   label_Tip->setText(
-      filled(wordsOf(VipText::extraEveryDay), vip.ID, vip.EverydayGold, countedReward(vip.EverydayItem)->finalSum));
+      filled(textOf(VipText::extraEveryDay), vip.ID, vip.EverydayGold, countedReward(vip.EverydayItem)->finalSum));
   label_TipCheckIn->setText(std::to_string(loginTime));
   label_TipCheckUp->setText(std::to_string(couldAddTime));
 }
@@ -139,7 +139,7 @@ void CheckInteface::onEvent_CheckIn(Node*) { NetSender::sendCheckIn(thenRefresh(
 void CheckInteface::onEvent_CheckUp_Cat(Node*) { NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CAT, thenRefresh()); }
 
 void CheckInteface::onEvent_CheckUp_Crystal(Node*) {
-  UIHelp::showTip_NoTitle(filled(wordsOf(VipText::payToMakeUp), priceOfMakeUp()), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip_NoTitle(filled(textOf(VipText::payToMakeUp), priceOfMakeUp()), Lan::but_yes, Lan::but_no,
                           [refresh = thenRefresh()](int button) {
                             if (button == 1) NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CRYSTALS, refresh);
                           });
@@ -173,7 +173,7 @@ void CheckInItem::setRewardBean(int index, const Ref<RewardBean>& reward, int vi
   setQuality(bean);
   updateCountLabel(bean->getSum());
   obj_vipFlag->setActive(vipflag > 1);
-  label_vip->setText(filled(wordsOf(VipText::doublesReward), vipId));
+  label_vip->setText(filled(textOf(VipText::doublesReward), vipId));
   refreushFlag(index);
 }
 

@@ -36,14 +36,14 @@ RewardItem_Count* addRewardCell(Node* parent, int x, int y) {
 // ---- questions
 
 void offerWayHomeToClaim() {
-  UIHelp::showTip_NoTitle(wordsOf(DialogText::goHomeToClaim), Lan::but_yes, Lan::but_no, [](int button) {
+  UIHelp::showTip_NoTitle(textOf(DialogText::goHomeToClaim), Lan::but_yes, Lan::but_no, [](int button) {
     if (button == 1) NetSender::comeBack();
   });
 }
 
 void startGuide(const std::string& script) {
   if (!isVisiting()) return Story::loadluajq(script);
-  UIHelp::showTip_NoTitle(wordsOf(DialogText::goHomeToLook), Lan::but_yes, Lan::but_no, [script](int button) {
+  UIHelp::showTip_NoTitle(textOf(DialogText::goHomeToLook), Lan::but_yes, Lan::but_no, [script](int button) {
     if (button != 1) return;
     Story::loadAtHome(script);
     NetSender::comeBack();
@@ -52,7 +52,7 @@ void startGuide(const std::string& script) {
 
 void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> pay) {
   if (!mayBeBoughtOff) return UIHelp::showToast("该项不能使用钻石完成。");
-  UIHelp::showTip(filled(wordsOf(GeneralText::payToFinishTask), general(price)), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(filled(textOf(GeneralText::payToFinishTask), general(price)), Lan::but_yes, Lan::but_no,
                   [pay](int button) {
                     if (button == 1) pay();
                   });
@@ -61,7 +61,7 @@ void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> p
 bool isMainLineOpen() {
   const UserBean& user = *UserBean::own();
   if (!user.isThreadTaskUnlock())
-    UIHelp::showToast(filled(wordsOf(TaskText::opensAtLevel), user.getThreadTaskUnlockLv()));
+    UIHelp::showToast(filled(textOf(TaskText::opensAtLevel), user.getThreadTaskUnlockLv()));
   return user.isThreadTaskUnlock();
 }
 

@@ -94,7 +94,7 @@ void SecretDialog::refreshAll() {
     obj_Item0->setReward(wanted, {});
     obj_Reward0->setReward(wish_->rewards.first(), {});
     for (const auto& cell : {obj_Item0, obj_Reward0}) cell->setShowCount(false);
-    label_Desc->setText(replaced(wish_->Desc, wordsOf(LabelText::wantedDish), "【" + wanted->getItemName() + "】"));
+    label_Desc->setText(replaced(wish_->Desc, textOf(LabelText::wantedDish), "【" + wanted->getItemName() + "】"));
   } else {
     label_Desc->setText(infos.empty() ? "CD中。" : infos[Tool::getRandom(infos.size())]);
   }
@@ -117,7 +117,7 @@ void SecretDialog::refreshInfo() {
 }
 
 void SecretDialog::showOffer(int64_t left) {
-  label_RemainTime->setText(left < 1 ? wordsOf(LabelText::taskIsComing) : UIUntils::timeText(left));
+  label_RemainTime->setText(left < 1 ? textOf(LabelText::taskIsComing) : UIUntils::timeText(left));
   if (!wish_) return;
   const RewardBean& wanted = *wish_->threadItems.first();
   const int64_t owned = Activities::getSum(wanted.type, wanted.id);
@@ -128,8 +128,8 @@ void SecretDialog::showOffer(int64_t left) {
 }
 
 void SecretDialog::showRest(int64_t left) {
-  label_CDTime->setText(left < 1 ? wordsOf(LabelText::taskIsComing)
-                                 : wordsOf(LabelText::nextTaskIn) + UIUntils::timeText(left));
+  label_CDTime->setText(left < 1 ? textOf(LabelText::taskIsComing)
+                                 : textOf(LabelText::nextTaskIn) + UIUntils::timeText(left));
   but_Flush->setPrice(left < 1 ? 0 : float(FormulaHandle::get_NeedCrystal_Secret(left)));
 }
 

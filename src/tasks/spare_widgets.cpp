@@ -54,7 +54,7 @@ void TaskItem::onStart() {
   for (const auto& [path, style] : styles) UIUntils::setLabelEffect(node->child<Label>(path), style);
 }
 
-void TaskItem::onEvent_but_IMFinish(Node*) { UIHelp::showToast(wordsOf(TaskText::isLocked)); }
+void TaskItem::onEvent_but_IMFinish(Node*) { UIHelp::showToast(textOf(TaskText::isLocked)); }
 
 void AchieveTip::setInfo() {
   auto* label = addChild(scrollView->node.get(), "Label")->add<Label>();

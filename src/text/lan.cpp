@@ -1245,12 +1245,12 @@ const TextRows pomChat = namedRows<ChatText>({
     /* 6 */ {{ChatText::familyTabs, "综合频道"}, "求助频道", "打工频道", "贩卖频道"},
 });
 const Texts flowerInfo = named<FlowerText>({
-    {FlowerText::given, "成功赠送好友{0}朵鲜花"},                                  // 0
-    {FlowerText::freeOnesAreGone, "今天的免费鲜花已经送出啦~"},                    // 1
-    {FlowerText::followFirst, "关注后才可以送花哦~"},                              // 2
-    {FlowerText::give, "赠送"},                                                    // 3
-    {FlowerText::bothGetThem, "送出{0}朵花，同时自己也会得到{1}朵鲜花的奖励哦~"},  // 4
-    {FlowerText::freeOnesLeft, "可以免费赠送花朵{0}次"},                           // 5
+    {FlowerText::given, "成功赠送好友{0}朵鲜花"},                                     // 0
+    {FlowerText::freeOnesAreGone, "今天的免费鲜花已经送出啦~"},                       // 1
+    {FlowerText::followFirst, "关注后才可以送花哦~"},                                 // 2
+    {FlowerText::give, "赠送"},                                                       // 3
+    {FlowerText::bothGetFlowers, "送出{0}朵花，同时自己也会得到{1}朵鲜花的奖励哦~"},  // 4
+    {FlowerText::freeOnesLeft, "可以免费赠送花朵{0}次"},                              // 5
     {FlowerText::buyForCrystals,
      "是否花费[388a3e]@钻石x{0}[777777]购买[388a3e]{1}朵[777777]鲜花送给您的好友{2}？"},                           // 6
     {FlowerText::buyForCoins, "是否花费[ff0000]@金币x{0}[000000]购买[ff0000]{1}朵[000000]鲜花送给您的好友{2}？"},  // 7
@@ -1298,7 +1298,7 @@ const TextRows wish = namedRows<WishText>({
     /* 9 */ {{WishText::losesPoints, "更换愿望会清空之前愿望累计的祈愿值，是否确认更换？"}},
     /* 10 */ {"道具", "服装", "头饰", "脸饰", "房间"},
     /* 11 */
-    {{WishText::friendsDeeds, "好友{0}给你的祈愿树祈福了，每个愿望各增加{1}点祈愿值"},
+    {{WishText::friendActions, "好友{0}给你的祈愿树祈福了，每个愿望各增加{1}点祈愿值"},
      "好友{0}出手阔绰，直接赠送了{1}给你"},
 });
 const Texts connecting = named<BusyText>({
@@ -1503,7 +1503,7 @@ const std::string openGift = "是否立即开启礼包？";
 const std::string newMsg = "新消息";
 const std::string AtMe = "有人@了我";
 const Texts xxstrings = named<RoomText>({
-    {RoomText::showHer, "显示角色"},                    // 0
+    {RoomText::showGirl, "显示角色"},                   // 0
     {RoomText::hideGirl, "隐藏角色"},                   // 1
     {RoomText::showButtons, "显示界面"},                // 2
     {RoomText::hideButtons, "隐藏界面"},                // 3

@@ -16,7 +16,7 @@ void StoreItem::initWidget() {
   StoreRow::initWidget();
   but_Sell = addButton("but_sell", BUTTON_COLOR::RED, Lan::sell, -kButtonAside,
                        [this](Node* button) { onEvent_buttonSell(button); });
-  but_Put = addButton("but_put", BUTTON_COLOR::YELLOR, wordsOf(StoreText::put), kButtonAside,
+  but_Put = addButton("but_put", BUTTON_COLOR::YELLOR, textOf(StoreText::put), kButtonAside,
                       [this](Node* button) { onEvent_buttonPut(button); });
 }
 

@@ -70,7 +70,7 @@ void Giving::feed(const Ref<StaffBean>& girl) const {
   NetSender::sendUsePotion(girl->bean, item->id, [girl, done = afterUse()](int code) {
     if (code == Callback::SUCCESS)
       ToastMessage::showToast(
-          filled(wordsOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
+          filled(textOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
     done(code);
   });
 }
@@ -97,16 +97,16 @@ StaffList girlsWithRooms() {
 }
 
 StaffList girlsHelpedBy(const P_ArticleBean& can) {
-  return rowsWith(UserBean::own()->getStaffList(), [&](StaffBean& girl) { return canHelps(can, *girl.bean); });
+  return rowsWith(UserBean::own()->getStaffList(), [&](StaffBean& girl) { return isPotionUseful(can, *girl.bean); });
 }
 
 }  // namespace
 
 void StorePropsItem::useOnGirl() {
   const auto pick = [giving = Giving{bean, itemData->def}](const StaffList& girls, int needPower, SHOW_TYPE shown,
-                                                           auto deed) {
+                                                           auto action) {
     UIHelp::showStaffListGiven(girls, needPower, GIVEN_SOLO, shown,
-                               [=](const Ref<Record>& girl) { (giving.*deed)(girl.as<StaffBean>()); });
+                               [=](const Ref<Record>& girl) { (giving.*action)(girl.as<StaffBean>()); });
   };
   switch (bean->type) {
     case TYPE_EXP_BOOK: return pick(UserBean::own()->getStaffList().copy(), 0, SHOW_TYPE_JOB, &Giving::teach);

@@ -90,7 +90,7 @@ Ref<StaffBean> girlFor(int consumable) {
     const int rare = one.getDef()->Rare;
     return awakens ? rare == StaffRareDef::STAFF_RARE_SSR && !one.bean->isWakeUp() : rare >= StaffRareDef::STAFF_RARE_R;
   });
-  if (!girl) UIHelp::showToast(wordsOf(awakens ? TrainText::nobodyToAwaken : TrainText::nobodyToImprove));
+  if (!girl) UIHelp::showToast(textOf(awakens ? TrainText::nobodyToAwaken : TrainText::nobodyToImprove));
   return girl;
 }
 
@@ -128,7 +128,7 @@ void StorePropsItem::useShards() {
   if (bean->id >= StaffDef::datas.size()) return;
   if (const Ref<StaffBean> girl = UserBean::own()->getStaff(bean->id)) return train(girl, stars);
   const int needed = StaffDef::datas[bean->id]->ComposePiece;
-  if (bean->getSum() < needed) return UIHelp::showToast(filled(wordsOf(TrainText::tooFewPiecesToJoin), needed));
+  if (bean->getSum() < needed) return UIHelp::showToast(filled(textOf(TrainText::tooFewPiecesToJoin), needed));
   const auto shards = make<StaffThumb_Data>();
   shards->pieceBean = bean;
   UIHelp::showStaffCombine(shards, [row = Ptr(this)](int) {

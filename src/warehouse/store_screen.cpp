@@ -69,7 +69,7 @@ void StoreInteface::onCreate() {
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
-  TopTitle::addTopTitle(this, wordsOf(StoreText::title));
+  TopTitle::addTopTitle(this, textOf(StoreText::title));
   findParts();
   adaptToScreen();
   for (const char* button : {"EnterShop", "FillList"})
@@ -229,7 +229,7 @@ void StoreInteface::refreshTab() {
 void StoreInteface::refreshStorageLimit() {
   obj_Limit->setActive(type == props && itemType != fights);
   if (!obj_Limit->active()) return;
-  label_Limit->setText(wordsOf(LabelText::itemStore) +
+  label_Limit->setText(textOf(LabelText::itemStore) +
                        filled("{0}/{1}", ownStorage().getStorageItemSum(), ownStorage().getStorageItemLimitSum()));
 }
 
@@ -244,7 +244,7 @@ void StoreInteface::onFrame() {
 
 void StoreInteface::onEvent_ClickAddLimit(Node*) {
   if (ownStorage().itemStorageLevel >= PellixStatic::MAXLevel_StorageLimit)
-    return UIHelp::showToast(wordsOf(StoreText::isLargest));
+    return UIHelp::showToast(textOf(StoreText::isLargest));
   UIHelp::showStoreItemLimitDialog({});
 }
 
@@ -263,7 +263,7 @@ void StoreInteface::test_PutGoods(int kind, int id) {
   const bool isCabinet = kind == Statics::TYPE_CONTAINER;
   if ((isCabinet && MapLayer::gethuojiatempnum() >= data.getMaxContainerSum()) ||
       (kind == Statics::TYPE_KITCHEN && MapLayer::getchufangtempnum() >= data.getMaxKitchenSum())) {
-    UIHelp::showTip(wordsOf(isCabinet ? ShopText::tooManyCabinets : ShopText::tooManyStoves), Lan::but_confirm, {}, {});
+    UIHelp::showTip(textOf(isCabinet ? ShopText::tooManyCabinets : ShopText::tooManyStoves), Lan::but_confirm, {}, {});
     return;
   }
   Visits::atHome([=, this] {

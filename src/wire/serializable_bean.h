@@ -9,7 +9,7 @@ class SerializableBean : public Record {
   // Classes with an encoding of their own override these. `read` must take exactly the bytes that `write` has written.
   virtual bool write(JavaReader& out);            // false if a field can't be written, which is logged
   virtual void read(JavaReader& in);              // adds to what lists have already, so read into new records
-  virtual void takeOver(SerializableBean& news);  // copies all fields that are sent; for wire::flow()
+  virtual void takeOver(SerializableBean& news);  // copies all fields that are sent; for `wire::updateInPlace`
 
   Array<byte> getData();  // null if it can't be written
   void read(const Array<byte>& data);

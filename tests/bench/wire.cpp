@@ -3,7 +3,7 @@
 
 #include <nlohmann/json.hpp>
 
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/player/game_data.h"
 
 namespace game {

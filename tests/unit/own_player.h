@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/goals.h"
 #include "model/beans/records.h"
+#include "model/beans/tasks/goals.h"
 #include "model/player/blocks/tasks.h"
 #include "player/user_bean.h"
 #include "tests/unit/empty_tables.h"

@@ -13,7 +13,7 @@ struct Peer {
     LinkPair pair = makeMemoryLink();
     server.accept(std::move(pair.server), {.address = address});
     link = std::move(pair.client);
-    weather = std::move(pair.weather);
+    faults = std::move(pair.faults);
   }
   List<Ref<Response>> receive() {
     server.step();
@@ -48,7 +48,7 @@ struct Peer {
 
   Server& server;
   std::unique_ptr<Link> link;
-  std::shared_ptr<NetworkFaults> weather;
+  std::shared_ptr<NetworkFaults> faults;
 };
 
 }  // namespace game::server

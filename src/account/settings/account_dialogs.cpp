@@ -30,7 +30,7 @@ void AccountDialog::build(int buttonsY, std::map<std::string, std::string> servi
   obj_Phone = node->child("But_CodeGet");
   label_BindPhone = node->child<Label>("BindPhoneLabel");
   const auto add = [&](BUTTON_COLOR colour, SettingText words, int x, void (AccountDialog::*tapped)(Node*)) {
-    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(words), x, buttonsY,
+    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, textOf(words), x, buttonsY,
                                    std::bind_front(tapped, this));
   };
   obj_revisePwd = add(BUTTON_COLOR::YELLOR, SettingText::changePassword, Statics::ENABLE_DELUSER ? kButtonDistance : 0,
@@ -55,7 +55,7 @@ void AccountDialog::showBindings() {
   const bool hasPhone = own.userData->phone_bind, hasPassword = hasPhone && !isBindAccount(false);
   obj_Phone->setActive(!hasPhone);
   label_BindPhone->node->setActive(hasPhone);
-  label_BindPhone->setText(wordsOf(SettingText::isBound) + ":" + own.reg_phone);
+  label_BindPhone->setText(textOf(SettingText::isBound) + ":" + own.reg_phone);
   obj_revisePwd->node->setActive(hasPassword);
   if (shanbut) shanbut->node->setPosition({hasPassword ? -kButtonDistance : 0.0f, shanbut->node->position().y});
 }
@@ -72,11 +72,11 @@ bool AccountDialog::isBindAccount(bool isShowToast) {
 void AccountDialog::onEvent_but_DelUser(Node*) {
   constexpr int leftButton = 0;
   const auto askOnceMore = [] {
-    UIHelp::showTip_NoTitle2(wordsOf(SettingText::reallyDelete), Lan::but_contle, Lan::but_confirm, [](int second) {
+    UIHelp::showTip_NoTitle2(textOf(SettingText::reallyDelete), Lan::but_contle, Lan::but_confirm, [](int second) {
       if (second == leftButton) NetSender::sendDelUser({});
     });
   };
-  UIHelp::showTip_NoTitle(wordsOf(SettingText::whatDeletionMeans), wordsOf(SettingText::doDelete), Lan::but_contle,
+  UIHelp::showTip_NoTitle(textOf(SettingText::whatDeletionMeans), textOf(SettingText::doDelete), Lan::but_contle,
                           ifConfirmed(askOnceMore));
 }
 

@@ -39,7 +39,7 @@ static void askForPassword(const Ref<Asked>& request, Handler handler) {
 
 static void passwordChanged(const std::string& password, const callbackInt& callInt) {
   useNewPassword(password);
-  UIHelp::showToast(wordsOf(PasswordText::changed));
+  UIHelp::showToast(textOf(PasswordText::changed));
   callBack(callInt, Callback::SUCCESS);
 }
 
@@ -51,9 +51,9 @@ void sendRevisePwd(const std::string& old_password, const std::string& new_passw
   request->new_password = new_password;
   request->new_password_2 = new_password_2;
   askForPassword(request, [=](X10103Response& reply) {
-    if (accepted(reply, {{reply.ERROR_NO_USER, wordsOf(PasswordText::noSuchUser)},
-                         {reply.ERROR_OLD_PASSWORD, wordsOf(PasswordText::wrongOldOne)},
-                         {reply.ERROR_NEW_PASSWORD, wordsOf(PasswordText::wrongNewOne)}}))
+    if (accepted(reply, {{reply.ERROR_NO_USER, textOf(PasswordText::noSuchUser)},
+                         {reply.ERROR_OLD_PASSWORD, textOf(PasswordText::wrongOldOne)},
+                         {reply.ERROR_NEW_PASSWORD, textOf(PasswordText::wrongNewOne)}}))
       passwordChanged(new_password, callInt);
   });
 }
@@ -66,9 +66,9 @@ void sendRevisePwd_bySMS(const std::string& phone, const std::string& secCode, c
   request->new_password = new_password;
   request->new_password_2 = new_password_2;
   askForPassword(request, [=](X10105Response& reply) {
-    if (accepted(reply, {{reply.ERROR_WRONG_CODE, wordsOf(PasswordText::wrongCode)},
-                         {reply.ERROR_OLD_CODE, wordsOf(PasswordText::expiredCode)},
-                         {reply.ERROR_NEW_PASSWORD, wordsOf(PasswordText::wrongNewOne)}}))
+    if (accepted(reply, {{reply.ERROR_WRONG_CODE, textOf(PasswordText::wrongCode)},
+                         {reply.ERROR_OLD_CODE, textOf(PasswordText::expiredCode)},
+                         {reply.ERROR_NEW_PASSWORD, textOf(PasswordText::wrongNewOne)}}))
       passwordChanged(new_password, callInt);
   });
 }
@@ -79,9 +79,9 @@ void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt)
   request->smsType = smsType;
   ask(request, [=](X10104Response& reply) {
     if (reply.code >= reply.ERROR_TAKEN && reply.code <= reply.ERROR_NO_PHONE)
-      UIHelp::showToast(wordsOf(CodeText::phoneIsTaken, reply.code - reply.ERROR_TAKEN));
+      UIHelp::showToast(textOf(CodeText::phoneIsTaken, reply.code - reply.ERROR_TAKEN));
     if (reply.code != Response::SUCCESS) return;
-    UIHelp::showToast(wordsOf(CodeText::sent));
+    UIHelp::showToast(textOf(CodeText::sent));
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -89,7 +89,7 @@ void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt)
 // ---- binding a phone or an account service
 
 static void phoneBound(const std::string& phone, const std::string& password, const callbackInt& callInt) {
-  UIHelp::showToast(wordsOf(PhoneText::bound));
+  UIHelp::showToast(textOf(PhoneText::bound));
   user->gameData->reg_phone = phone;
   user->getUserData()->phone_bind = true;
   useNewPassword(password);
@@ -104,10 +104,10 @@ void sendBindPhone(const std::string& phone, const std::string& new_password, co
   request->security_code = securityCode;
   request->new_password = new_password;
   askForPassword(request, [=](X10106Response& reply) {
-    if (accepted(reply, {{reply.ERROR_WRONG_CODE, wordsOf(PhoneText::wrongCode)},
-                         {reply.ERROR_OLD_CODE, wordsOf(PhoneText::expiredCode)},
-                         {reply.ERROR_TAKEN, wordsOf(PhoneText::phoneIsTaken)},
-                         {reply.ERROR_BOUND, wordsOf(PhoneText::hasPhone)}}))
+    if (accepted(reply, {{reply.ERROR_WRONG_CODE, textOf(PhoneText::wrongCode)},
+                         {reply.ERROR_OLD_CODE, textOf(PhoneText::expiredCode)},
+                         {reply.ERROR_TAKEN, textOf(PhoneText::phoneIsTaken)},
+                         {reply.ERROR_BOUND, textOf(PhoneText::hasPhone)}}))
       phoneBound(phone, new_password, callInt);
   });
 }
@@ -128,12 +128,12 @@ void sendBindAccount(const std::string& socialType, const std::string& openId) {
   request->socialId = openId;
   ask(request, [=](X10107Response& reply) {
     if (reply.code == reply.ERROR_TAKEN)
-      return void(UIHelp::showTip_NoTitle(wordsOf(PhoneText::serviceIsTaken), Lan::but_confirm, {}, {}));
+      return void(UIHelp::showTip_NoTitle(textOf(PhoneText::serviceIsTaken), Lan::but_confirm, {}, {}));
     if (!accepted(reply, {{reply.ERROR_NO_LOGIN, "还没有登录"}})) return;
     user->getUserData()->social_type = socialType;
     user->getUserData()->social_id = openId;
     Logger::Log("绑定成功 ===   " + socialType);
-    UIHelp::showToast(wordsOf(PhoneText::bound));
+    UIHelp::showToast(textOf(PhoneText::bound));
   });
 }
 

@@ -123,7 +123,7 @@ void Setting_HeadIconDialog::onCreate() {
 void Setting_HeadIconDialog::addButtons() {
   const auto add = [this](SettingText words, BUTTON_COLOR colour, int y,
                           void (Setting_HeadIconDialog::*tapped)(Node*)) {
-    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(words), -143, y,
+    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, textOf(words), -143, y,
                             std::bind_front(tapped, this));
   };
   const bool mayPick = Statics::ENABLE_CHANGENAME;
@@ -195,7 +195,7 @@ void Setting_HeadIconDialog::onEvent_ChangeImage(Node*) {
 }
 
 void Setting_HeadIconDialog::onEvent_SetMain(Node*) {
-  if (avatar->isNoAvatar()) return UIHelp::showToast(wordsOf(SettingText::choosePictureFirst));
+  if (avatar->isNoAvatar()) return UIHelp::showToast(textOf(SettingText::choosePictureFirst));
   NetSender::sendChangeAvatar(avatarIndex, [dialog = Ptr(this)](int result) {
     if (dialog && result == Callback::SUCCESS) dialog->onEvent_Close(nullptr);
   });

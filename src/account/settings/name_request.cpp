@@ -28,8 +28,8 @@ void sendSetNickName(const std::string& nickName, int gender, callbackInt callIn
   request->newNickName = UIUntils::removeUiSymbolsEffect(nickName, true);
   request->gender = gender;
   ask(request, [=](SetNickNameResponse& reply) {
-    if (!accepted(reply, {{SetNickNameResponse::ERROR_NEED_MORE_CAT, wordsOf(GeneralText::noRenamingCard)},
-                          {SetNickNameResponse::ERROR_ILLEGAL_WORDS, wordsOf(GeneralText::illegalWords)}}))
+    if (!accepted(reply, {{SetNickNameResponse::ERROR_NEED_MORE_CAT, textOf(GeneralText::noRenamingCard)},
+                          {SetNickNameResponse::ERROR_ILLEGAL_WORDS, textOf(GeneralText::illegalWords)}}))
       return callBack(callInt, Callback::FAILED);
     user->getUserData()->nick_name = request->newNickName;
     user->getUserData()->gender = gender;

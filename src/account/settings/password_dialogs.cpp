@@ -40,21 +40,21 @@ static bool complain(const std::string& words) {
 
 // Whether the login accepts such a password; if not, tells the player. Otherwise the player could be locked out.
 static bool isUsablePassword(const std::string& password) {
-  return UIUntils::pwdLegal(password) || complain(wordsOf(CoverText::oddPassword));
+  return UIUntils::pwdLegal(password) || complain(textOf(CoverText::oddPassword));
 }
 
 static bool isFilledIn(const Ptr<TextInput>& phone, const Ptr<TextInput>& password, const Ptr<TextInput>& code) {
-  if (phone->text().empty()) return complain(wordsOf(CoverText::enterPhone));
-  if (password->text().empty()) return complain(wordsOf(CoverText::enterPassword));
-  if (code && code->text().empty()) return complain(wordsOf(CoverText::enterCode));
-  if (!UIUntils::accLegal(phone->text())) return complain(wordsOf(CoverText::oddPhone));
+  if (phone->text().empty()) return complain(textOf(CoverText::enterPhone));
+  if (password->text().empty()) return complain(textOf(CoverText::enterPassword));
+  if (code && code->text().empty()) return complain(textOf(CoverText::enterCode));
+  if (!UIUntils::accLegal(phone->text())) return complain(textOf(CoverText::oddPhone));
   return isUsablePassword(password->text());
 }
 
 // ---- binding a phone
 
 static bool hasNoPhoneYet() {
-  return !UserBean::own()->getUserData()->phone_bind || complain(wordsOf(PhoneText::hasPhone));
+  return !UserBean::own()->getUserData()->phone_bind || complain(textOf(PhoneText::hasPhone));
 }
 
 void UIHelp::showSetting_BindPhone() {
@@ -100,8 +100,8 @@ void Setting_RevisePwd::onEvent_but_GetCode(Node*) {
 
 void Setting_RevisePwd::onEvent_but_Confirm(Node*) {
   const std::string proof = input_SeciCode->text(), password = input_newPwd->text(), again = input_secPwd->text();
-  if (proof.empty() || password.empty() || again.empty()) return UIHelp::showToast(wordsOf(SettingText::incomplete));
-  if (password != again) return UIHelp::showToast(wordsOf(SettingText::passwordsDiffer));
+  if (proof.empty() || password.empty() || again.empty()) return UIHelp::showToast(textOf(SettingText::incomplete));
+  if (password != again) return UIHelp::showToast(textOf(SettingText::passwordsDiffer));
   if (isUsablePassword(password)) send(proof, password);
 }
 
@@ -126,7 +126,7 @@ void RevisePwdDialog::onEvent_but_GetCode(Node*) { askForCode(input_Account->tex
 
 void RevisePwdDialog::onEvent_but_doReg(Node*) {
   if (!isFilledIn(input_Account, input_Pwd, imput_Code)) return;
-  UIHelp::showLoading(wordsOf(CoverText::changingPassword), 0, 10'000, true, false);
+  UIHelp::showLoading(textOf(CoverText::changingPassword), 0, 10'000, true, false);
   const std::string password = input_Pwd->text();
   NetSender::sendRevisePwd_bySMS(trimmed(input_Account->text()), imput_Code->text(), password, password, thenClose());
 }

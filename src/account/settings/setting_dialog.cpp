@@ -149,7 +149,7 @@ void SettingDialog::onEvent_but_switchAccount(Node*) {
     if (dialog) dialog->logoutflag = true;
     isActiveSwitch = true;
   };
-  UIHelp::showTip(wordsOf(SettingText::reallyLogOut), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(textOf(SettingText::reallyLogOut), Lan::but_yes, Lan::but_no,
                   ifConfirmed([logOut] { RestaurantScene::leave(logOut); }));
 }
 

@@ -40,8 +40,8 @@ void sendCheckRedeemCode(const std::string& code) {
   const auto request = make<CheckRedeemCodeRequest>();
   request->code = code;
   ask(request, upToTenSeconds, [](CheckRedeemCodeResponse& reply) {
-    if (reply.code == reply.ERROR_NOT_EXIST) UIHelp::showToast(wordsOf(FriendText::noSuchCode));
-    if (reply.code == reply.ERROR_USED) UIHelp::showToast(wordsOf(FriendText::codeIsUsed));
+    if (reply.code == reply.ERROR_NOT_EXIST) UIHelp::showToast(textOf(FriendText::noSuchCode));
+    if (reply.code == reply.ERROR_USED) UIHelp::showToast(textOf(FriendText::codeIsUsed));
     if (reply.code != Response::SUCCESS) return;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     showNewGirls(reply.staffs);

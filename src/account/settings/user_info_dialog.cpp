@@ -77,7 +77,7 @@ void SettingUserInfoDialog::onSwitch_Change(Node* clicked, bool flag) {
 // ---- a new name
 
 static std::string complaintAboutName(const std::string& name) {
-  return CTTools::getCharUnicodeLength(name) > kWidestName ? wordsOf(SettingText::nameTooLong) : "";
+  return CTTools::getCharUnicodeLength(name) > kWidestName ? textOf(SettingText::nameTooLong) : "";
 }
 
 void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
@@ -85,8 +85,8 @@ void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
   const int price = PellixStatic::reviseNick_crystal;
   const bool hasCard = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
   if (!hasCard && UserBean::own()->getCrystals() < price) return UIHelp::showCrystalLassTip();
-  const std::string question = hasCard ? wordsOf(SettingText::renameWithCard)
-                                       : replaced(wordsOf(SettingText::renameForCrystals), "#", std::to_string(price));
+  const std::string question = hasCard ? textOf(SettingText::renameWithCard)
+                                       : replaced(textOf(SettingText::renameForCrystals), "#", std::to_string(price));
   const auto typed = [dialog = Ptr(this)](const std::string& name) {
     if (dialog) dialog->takeName(name);
   };
@@ -114,7 +114,7 @@ std::string SettingUserInfoDialog::getVisibleStr() const {
 static std::string complaintAboutMail(const std::string& address) {
   static const std::regex form(R"(\s*([A-Za-z0-9_-]+(\.\w+)*@(\w+\.)+\w{2,5})\s*)");
   if (SensitiveWords::containIllegalWord(address)) return "邮箱包含敏感字，请重新输入。";
-  return length16(address) < 2 || std::regex_match(address, form) ? "" : wordsOf(SettingText::oddAddress);
+  return length16(address) < 2 || std::regex_match(address, form) ? "" : textOf(SettingText::oddAddress);
 }
 
 void SettingUserInfoDialog::onEvent_but_Close(Node*) {
@@ -129,7 +129,7 @@ void SettingUserInfoDialog::onEvent_but_Close(Node*) {
       switch_Man->isSelected ? UserData::MALE : UserData::FEMALE, *age, inputOf(label_Phone).text(),
       inputOf(label_QQ).text(), mail, getVisibleStr(), [dialog = Ptr(this)](int result) {
         if (dialog && result == Callback::SUCCESS) UIHelp::removeNotification(dialog.get());
-        UIHelp::showToast(wordsOf(result == Callback::SUCCESS ? GeneralText::updated : GeneralText::notUpdated));
+        UIHelp::showToast(textOf(result == Callback::SUCCESS ? GeneralText::updated : GeneralText::notUpdated));
       });
 }
 

@@ -45,7 +45,7 @@ static bool liesOnDisk(const ResCheckBean& file) {
 // ---- room on the device
 
 // The size as text, e.g. "2.5MB", "20MB" or "1023KB".
-static std::string sizeInWords(int64_t bytes) {
+static std::string sizeText(int64_t bytes) {
   const int64_t kilobytes = bytes / 1024, tenths = kilobytes * 10 / 1024;
   if (kilobytes < 1024) return filled("{0}KB", kilobytes);
   return tenths % 10 ? filled("{0}.{1}MB", tenths / 10, tenths % 10) : filled("{0}MB", tenths / 10);
@@ -57,8 +57,8 @@ static bool lacksRoomFor(int64_t bytes, std::function<void()> tryAgain) {
   constexpr int64_t kReserveForSaves = 4 << 20;
   const int64_t needed = bytes + kReserveForSaves;
   if (Files::freeSpace(Files::data) >= uint64_t(needed)) return false;
-  UIHelp::showTip("手机的存储空间不够了，\n请至少空出" + sizeInWords(needed) + "再来。", "重试",
-                  wordsOf(CoverText::leaveGame),
+  UIHelp::showTip("手机的存储空间不够了，\n请至少空出" + sizeText(needed) + "再来。", "重试",
+                  textOf(CoverText::leaveGame),
                   [tryAgain](int button) { button == Tip::TIP_CANCEL ? endTheGame(button) : tryAgain(); });
   return true;
 }
@@ -100,7 +100,7 @@ Routine UICover::excuteCopy() {
   const ResCheckList files = ResCheck::datas;
   for (int i = 0; i < files.size(); ++i) {
     if (i % filesInAFrame == 0) co_await frames(1);
-    copyInfo = wordsOf(LabelText::unpacking) + filled(" ({0}/{1})", i + 1, files.size());
+    copyInfo = textOf(LabelText::unpacking) + filled(" ({0}/{1})", i + 1, files.size());
     procent = float(i) / float(files.size());
     copyByStreamingAssets(files[i]->path(), getSdPath(files[i]->type, files[i]->name), files[i]);
   }
@@ -132,8 +132,8 @@ void UICover::doGetList(bool isReSend) {
   GETLIST_SEND_COUNT = isReSend ? GETLIST_SEND_COUNT + 1 : 0;
   GETLIST_SEND_TIME_GAP = isReSend ? GETLIST_SEND_TIME_GAP + 1 : firstPatience;
   if (GETLIST_SEND_COUNT > mostRepeats)
-    return void(UIHelp::showTip(Lan::getListFaild, wordsOf(CoverText::leaveGame), {}, endTheGame));
-  updateLinkLabel(wordsOf(CoverText::fetchingList));
+    return void(UIHelp::showTip(Lan::getListFaild, textOf(CoverText::leaveGame), {}, endTheGame));
+  updateLinkLabel(textOf(CoverText::fetchingList));
   Log::write(Log::normal, "获取资源列表==================");
   NetSender::closeLink(CLOSE_FOR_LIST);
   NetSender::sendGetCheckListFull({}, [cover = Ptr<UICover>(this)](const ResCheckList& files) {
@@ -195,8 +195,8 @@ void UICover::readyUpdate(const ResCheckList& expiredRes) {
     constexpr int64_t worthAsking = 2 << 20;
     if (!cover) return;
     if (cover->totalDownSize < worthAsking) return cover->doUpdate(expiredRes);
-    const std::string question = "检测到有新的资源文件，共计" + sizeInWords(cover->totalDownSize) + ",是否立即更新？";
-    UIHelp::showTip(question, wordsOf(CoverText::confirm), wordsOf(CoverText::leaveGame),
+    const std::string question = "检测到有新的资源文件，共计" + sizeText(cover->totalDownSize) + ",是否立即更新？";
+    UIHelp::showTip(question, textOf(CoverText::confirm), textOf(CoverText::leaveGame),
                     [=](int button) { button == Tip::TIP_CONFIRM ? cover->doUpdate(expiredRes) : endTheGame(button); });
   });
 }
@@ -237,7 +237,7 @@ Routine UICover::download(ResCheckList expiredRes) {
 
 // Offers to fetch the list again: when the server has published new files, the listed ones may no longer exist.
 void UICover::offerNewList() {
-  UIHelp::showTip("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取", wordsOf(CoverText::leaveGame),
+  UIHelp::showTip("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取", textOf(CoverText::leaveGame),
                   [cover = Ptr<UICover>(this)](int button) {
                     if (button == Tip::TIP_CANCEL) return endTheGame(button);
                     if (cover) cover->doGetList(false);
@@ -273,7 +273,7 @@ void UICover::doStart() {
 
 void UICover::setInitFinish() {
   doStart();
-  updateLinkLabel(wordsOf(CoverText::tapToBegin));
+  updateLinkLabel(textOf(CoverText::tapToBegin));
   if (const auto server = ClientHelper::getInstance()->bestServer) label_Server->setText(server->Name);
   Log::write(Log::normal, "==========================尝试加载lua===================");
   const std::string outcome = runPatchScript("") ? "成功" : "失败  没有找到该文件";

@@ -42,7 +42,7 @@ void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj) {
 }
 
 static void leaveForNewVersion(const std::string& address) {
-  UIHelp::showTip(wordsOf(DialogText::gameIsTooOld), wordsOf(DialogText::gameIsTooOld, 1), {}, [address](int) {
+  UIHelp::showTip(textOf(DialogText::gameIsTooOld), textOf(DialogText::gameIsTooOld, 1), {}, [address](int) {
     openBrowser(address);
     closeLink(CLOSE_TOO_OLD);
     JniHandler::getInstance()->killPid();

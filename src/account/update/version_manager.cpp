@@ -56,7 +56,7 @@ static void readRecords(bool mindsTime) {
   const auto bytes = Files::read(versionFile());
   if (!bytes) return Log::write(Log::normal, "==============没有找到版本文件信息================");
   resBeans.clear();
-  const bool isWhole = guarded("读取失败，清空数据 " + versionFile(), [&] {
+  const bool isComplete = guarded("读取失败，清空数据 " + versionFile(), [&] {
     JavaReader file;
     file.setBinaryReader(ByteSource::over(*bytes));
     RESOURCE_VERSION = file.readInt();
@@ -68,7 +68,7 @@ static void readRecords(bool mindsTime) {
     }
     Log::write(Log::normal, "版本信息读取成功   文件数量=" + std::to_string(count));
   });
-  if (!isWhole) resBeans.clear();
+  if (!isComplete) resBeans.clear();
 }
 
 void readData() { readRecords(true); }

@@ -29,9 +29,9 @@
 
 namespace game {
 
-// ---- the page for one deed
+// ---- the page for one action
 
-static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
+static std::pair<std::string, BUTTON_COLOR> buttonFor(int monitorType) {
   using namespace Monitor;
   switch (monitorType) {
     case inviteCodesUsed:
@@ -42,7 +42,7 @@ static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
     case followedInChat: return {Lan::toCopyFollow, BUTTON_COLOR::YELLOR};
     case followedOnBlog: return {Lan::toFollow, BUTTON_COLOR::YELLOR};
     case supportAdded: return {Lan::addQQ, BUTTON_COLOR::YELLOR};
-    case phoneBound: return {wordsOf(PhoneText::bind), BUTTON_COLOR::YELLOR};
+    case phoneBound: return {textOf(PhoneText::bind), BUTTON_COLOR::YELLOR};
     default: return {Lan::but_getReward, BUTTON_COLOR::GRAY};
   }
 }
@@ -72,7 +72,7 @@ void Mode_FristRechage::addButtons() {
   if (onlyLeadsOn) {
     but_Rechange = add(Lan::toGo, BUTTON_COLOR::NEW, 268, -309, &Mode_FristRechage::onEvent_but_ToGo);
   } else {
-    const auto [caption, colour] = lookOfDeed(pomActive->getFirstMonitType());
+    const auto [caption, colour] = buttonFor(pomActive->getFirstMonitType());
     const int y = hidesRewards ? -309 : -180;
     but_Rechange = add(caption, colour, 270, y, &Mode_FristRechage::onEvent_but_rechange);
     but_getReward = add(Lan::but_getReward, BUTTON_COLOR::YELLOR, 270, y, &Mode_FristRechage::onEvent_but_getReward);
@@ -157,23 +157,23 @@ void Mode_FristRechage::exceteMonitor() {
   using namespace Monitor;
   constexpr int timeToDoIt = 30'000;
   UIHelp::hideLoading();
-  const int deed = pomActive->getFirstMonitType();
-  if (deed != groupJoined && deed != gameRated && deed != followedInChat && deed != followedOnBlog) return;
+  const int action = pomActive->getFirstMonitType();
+  if (action != groupJoined && action != gameRated && action != followedInChat && action != followedOnBlog) return;
   PellixRunnable::postRunnableDelay(
-      [deed, player = UserBean::own()] {
-        if (player == UserBean::own()) NetSender::reportDeed(deed);
+      [action, player = UserBean::own()] {
+        if (player == UserBean::own()) NetSender::reportAction(action);
       },
       timeToDoIt);
 }
 
 void Mode_FristRechage::onEvent_but_getReward(Node*) {
-  static constexpr int happyMoments[] = {1, 143, 144};  // deeds after which the player may be asked for a rating
+  static constexpr int happyMoments[] = {1, 143, 144};  // actions after which the player may be asked for a rating
   if (isAnnounced()) return;
   const auto refresh = [page = Ptr(this)](int) {
     if (page) page->setData(page->pomActive);
   };
-  const auto askForRating = [deed = pomActive->getFirstMonitType()](int) {
-    if (std::ranges::count(happyMoments, deed) > 0) JniHandler::getInstance()->rateTo5Star();
+  const auto askForRating = [action = pomActive->getFirstMonitType()](int) {
+    if (std::ranges::count(happyMoments, action) > 0) JniHandler::getInstance()->rateTo5Star();
   };
   const auto announce = [=](const RewardList& rewards) { UIHelp::showReward(rewards, askForRating, ""); };
   NetSender::send_Activity_GetActiveReward(pomActive, firstRow(), refresh, announce, 1);

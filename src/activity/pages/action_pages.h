@@ -6,18 +6,18 @@ namespace game {
 
 struct QQGroupBean;
 
-// Shows one deed and its reward, or only a button that leads to a feature or a web page.
+// Shows one action and its reward, or only a button that leads to a feature or a web page.
 class Mode_FristRechage : public ActivityPage {
  public:
   void setData(const Ref<PomActive>& activity) override;
   void initActivePropsList();
   void refreshShow();
 
-  void onEvent_but_rechange(Node*);  // leads to where the deed is done
+  void onEvent_but_rechange(Node*);  // leads to where the action is done
   void onEvent_but_getReward(Node*);
   void onEvent_but_ToGo(Node*);
   void joinQQGroup(const Ref<QQGroupBean>& group);
-  // Counts the deed as done after half a minute, because the game can't see what the player does outside.
+  // Counts the action as done after half a minute, because the game can't see what the player does outside.
   void exceteMonitor();
 
   void onCreate() override;

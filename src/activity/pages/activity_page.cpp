@@ -29,23 +29,23 @@ void Activity_TopDetails::onCreate() {
   label_Cond = node->child<Label>("Activity_Cond");
   label_Details = node->child<Label>("Label_Details");
   label_Details->setColour({});
-  label_Details->setText(wordsOf(ActivityText::details));
+  label_Details->setText(textOf(ActivityText::details));
   touch(label_Details->node.get()).click.add(this, [this](Node*) { UIHelp::showActivityTip(pomActive); });
 }
 
 std::string Activity_TopDetails::condition() const {
-  if (pomActive->activeLevel <= 1) return wordsOf(ActivityText::forEverybody);
-  return wordsOf(ActivityText::fromLevel) + (pomActive->isCouldJoin() ? "≥[0a9d14]" : "≥[ff5757]") +
+  if (pomActive->activeLevel <= 1) return textOf(ActivityText::forEverybody);
+  return textOf(ActivityText::fromLevel) + (pomActive->isCouldJoin() ? "≥[0a9d14]" : "≥[ff5757]") +
          std::to_string(pomActive->activeLevel) + baseColor + "级";
 }
 
 void Activity_TopDetails::setData(const Ref<PomActive>& activity) {
   constexpr float left = -358, timeLine = 27;
   pomActive = activity;
-  std::string introduction = wordsOf(ActivityText::about) + pomActive->activeExplain;
+  std::string introduction = textOf(ActivityText::about) + pomActive->activeExplain;
   if (pomActive->activeType == PomActive::ACTIVE_TYPE_11) {
     const int64_t end = UserBean::own()->gameData->baseBlock->returnActiveOverTime;
-    introduction += "\n" + wordsOf(ActivityText::timeLeft) + Tool::mmToTimeHHMM_DHM(end - ServerTime::now());
+    introduction += "\n" + textOf(ActivityText::timeLeft) + Tool::mmToTimeHHMM_DHM(end - ServerTime::now());
   }
   label_Time->setText(baseColor + activityTimeText(*pomActive));
   label_Desc->setText(baseColor + introduction);
@@ -194,7 +194,7 @@ void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Nod
 void announceRewards(const RewardList& rewards) { UIHelp::showReward(rewards, ""); }
 
 std::string activityTimeText(const PomActive& activity) {
-  return wordsOf(ActivityText::runs) + Date(activity.activeStartTime, true).toYearMonthDay() + "-" +
+  return textOf(ActivityText::runs) + Date(activity.activeStartTime, true).toYearMonthDay() + "-" +
          Date(activity.activeEndTime, true).toYearMonthDay();
 }
 

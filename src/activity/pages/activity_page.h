@@ -2,7 +2,7 @@
 #pragma once
 #include "defs/reading/cells.h"
 #include "engine/draw/picture.h"
-#include "model/beans/deeds/activity.h"
+#include "model/beans/tasks/activity.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/entries.h"

@@ -75,7 +75,7 @@ bool RollRewardInteface::setData(const List<int>& ids) {
   return beans.size() == kWheelFields;
 }
 
-void RollRewardInteface::refreshState() { label_RollTip->setText(filled(wordsOf(WheelText::turnsLeft), turnsLeft())); }
+void RollRewardInteface::refreshState() { label_RollTip->setText(filled(textOf(WheelText::turnsLeft), turnsLeft())); }
 
 void RollRewardInteface::closeDialog(Node* obj) {
   if (!rolling) DialogBehaviour::closeDialog(obj);
@@ -122,7 +122,7 @@ void RollRewardInteface::onFrame() {
 void RollRewardInteface::onEvent_butRoll(Node*) {
   if (turnsLeft() == 0) {
     SoundEventer::play(SoundEventer::snd_dont_allow);
-    UIHelp::showTip(wordsOf(WheelText::noTurnLeft), wordsOf(WheelText::understood), {}, {});
+    UIHelp::showTip(textOf(WheelText::noTurnLeft), textOf(WheelText::understood), {}, {});
     return;
   }
   if (rolling) return;

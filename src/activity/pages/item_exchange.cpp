@@ -4,7 +4,7 @@
 #include "anim/ui_dov_player.h"
 #include "api/activity.h"
 #include "api/progress.h"
-#include "model/beans/deeds/activity.h"
+#include "model/beans/tasks/activity.h"
 #include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -5,7 +5,7 @@
 #include "api/feedback.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "text/lan.h"
 #include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
@@ -136,7 +136,7 @@ static std::string withProgress(const std::string& words, const PomTask& goal) {
 
 void Activity_CardItem::describeDay() {
   const Ref<PomTask> day = activeReward->getMonitorDayType(), spending = activeReward->getPayMonitor();
-  label_Title->setText(day ? filled(wordsOf(ActivityText::dayNumber), day->monitorValue) : "");
+  label_Title->setText(day ? filled(textOf(ActivityText::dayNumber), day->monitorValue) : "");
   if (!day) return label_Desc->setText(activeReward->reward_desc);
   if (spending) label_Desc->setText(withProgress(activeReward->reward_desc, *spending));
 }
@@ -147,7 +147,7 @@ void Activity_CardItem::describeGoal() {
 }
 
 std::string Activity_CardItem::whyClosed() const {
-  return wordsOf(isTooEarly() || pomActive->isInPreShowTime() ? ActivityText::notBegun : ActivityText::isOver);
+  return textOf(isTooEarly() || pomActive->isInPreShowTime() ? ActivityText::notBegun : ActivityText::isOver);
 }
 
 void Activity_CardItem::refreshShow() {
@@ -158,7 +158,7 @@ void Activity_CardItem::refreshShow() {
   const bool isDue = !isClaimed && isOpen && activeReward->isCouldGetReward(pomActive);
   obj_Flag->setActive(isClaimed || !isOpen || isDue);
   obj_Flag->setPosition(isDue ? Vec3(40, 104) : Vec3(0, -26));  // doesn't cover a reward that can be claimed
-  label_Flag->setText(isClaimed ? wordsOf(ActivityText::claimed) : isDue ? "可领" : whyClosed());
+  label_Flag->setText(isClaimed ? textOf(ActivityText::claimed) : isDue ? "可领" : whyClosed());
   bg->setSprite(isDue ? "panel_due" : isClaimed ? "panel_pink" : "panel_closed");
   showGrey(!isClaimed && !activeReward->isCouldGetReward(pomActive));
 }
@@ -171,9 +171,9 @@ void Activity_CardItem::showGrey(bool grey) {
 
 void Activity_CardItem::onEvent_but_Click(Node*) {
   if (ActivityInterface::isInActivePreTime(pomActive, true)) return;
-  if (activeReward->isReward()) return UIHelp::showToast(wordsOf(ActivityText::claimedBefore));
+  if (activeReward->isReward()) return UIHelp::showToast(textOf(ActivityText::claimedBefore));
   if (!pomActive->isInCouldGetRewardTime()) return UIHelp::showToast(whyClosed());
-  if (!activeReward->isCouldGetReward(pomActive)) return UIHelp::showToast(wordsOf(ActivityText::notEarnedYet));
+  if (!activeReward->isCouldGetReward(pomActive)) return UIHelp::showToast(textOf(ActivityText::notEarnedYet));
   claim();
 }
 

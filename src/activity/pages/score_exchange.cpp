@@ -7,7 +7,7 @@
 #include "defs/date.h"
 #include "engine/touch/touch.h"
 #include "model/beans/counters.h"
-#include "model/beans/deeds/activity.h"
+#include "model/beans/tasks/activity.h"
 #include "player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -63,7 +63,7 @@ void Mode_CatCrystal::init() {
   label_getCrystal->setText(std::to_string(step->baseReward));
   showCrystals();
   const int stepsLeft = FortuneCatDef::datas.size() - UserBean::own()->gameData->fortuneCatId;
-  label_remainTime->setText(filled(wordsOf(WheelText::turnsLeft), stepsLeft));
+  label_remainTime->setText(filled(textOf(WheelText::turnsLeft), stepsLeft));
 }
 
 void Mode_CatCrystal::showPrice(const FortuneCatDefBean& step) {
@@ -85,7 +85,7 @@ void Mode_CatCrystal::scrollWins() {
   std::string lines;
   for (int line = 0; line < std::min(count, shown); ++line) {
     const PomFortuneCatRec& win = *fortuneCatRecList[(line + offIndex) % count];
-    lines += (line > 0 ? "\n" : "") + filled(wordsOf(LabelText::hasWonCrystals), win.getXXXName(), win.rewardSum);
+    lines += (line > 0 ? "\n" : "") + filled(textOf(LabelText::hasWonCrystals), win.getXXXName(), win.rewardSum);
   }
   label_rollFont->setText(lines, true, true);
   if (count > shown) ++offIndex;
@@ -115,7 +115,7 @@ void Mode_AD::onCreate() {
   label_time = node->child<Label>("time");
   label_leiji = node->child<Label>("leiji");
   label_Tip = node->child<Label>("Tip");
-  label_Tip->setText(filled(wordsOf(ActivityText::advertRules), GlobalDef::getValueString(kAdvertsADay), 10));
+  label_Tip->setText(filled(textOf(ActivityText::advertRules), GlobalDef::getValueString(kAdvertsADay), 10));
   button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_covert, 266, -288,
                                    [this](Node* clicked) { onEvent_Covert(clicked); });
   onFrame();
@@ -131,12 +131,12 @@ void Mode_AD::onFrame() {
   PomChargeValue& stock = *advertCounters().adCharge;
   const int charges = stock.syncValue();
   label_time->node->setActive(charges < fullStock);
-  if (charges < fullStock) label_time->setText(filled(wordsOf(ActivityText::nextTurnIn), stock.getNextTime()));
-  button->setText(filled(wordsOf(ActivityText::watch), outOf(charges, "AD_SHOW_LIMIT_VALUE")));
+  if (charges < fullStock) label_time->setText(filled(textOf(ActivityText::nextTurnIn), stock.getNextTime()));
+  button->setText(filled(textOf(ActivityText::watch), outOf(charges, "AD_SHOW_LIMIT_VALUE")));
   ButtonState& watch = ButtonState::of(button);
   JniHandler::getInstance()->isAdisLoaded() ? watch.ready() : watch.lack("", "广告准备中");
   label_leiji->setText(
-      filled(wordsOf(ActivityText::seenToday), outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
+      filled(textOf(ActivityText::seenToday), outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
 }
 
 void Mode_AD::onEvent_Covert(Node*) {

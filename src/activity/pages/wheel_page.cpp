@@ -68,14 +68,13 @@ void Mode_RollWheel::showPrice(const Ref<PomActiveReward>& row) {
   label_TotleTip->setText(row ? row->getRewardHadeInfo(pomActive) : "不消耗任何物品");
   sprite_Totle->setWidth(label_TotleTip->width() + 30);
   ButtonState& draw = ButtonState::of(but_Consume);
-  !row || row->isCouldGetReward(pomActive) ? draw.ready() : draw.flat(wordsOf(ActivityText::tooFewItems));
+  !row || row->isCouldGetReward(pomActive) ? draw.ready() : draw.flat(textOf(ActivityText::tooFewItems));
 }
 
 void Mode_RollWheel::onEvent_but_Start(Node*) {
   if (isAnnounced() || isRolling) return;
   const auto isLacking = [](auto& item) { return UserBean::own()->getItemSum(item.type, item.id) < item.getSum(); };
-  if (anyWith(pomActive->getExchangeItemList(), isLacking))
-    return UIHelp::showToast(wordsOf(ActivityText::tooFewItems));
+  if (anyWith(pomActive->getExchangeItemList(), isLacking)) return UIHelp::showToast(textOf(ActivityText::tooFewItems));
   const auto spin = [page = Ptr(this)](const RewardList& granted) {
     page ? page->spinTo(granted) : announceRewards(granted);
   };

@@ -93,7 +93,7 @@ void MatchInteface::updateLimitLabel() {
   const int64_t now = ServerTime::now();
   const bool isRunning = contest.createTime < now && now < contest.end_time;
   const bool isPausing = contest.createTime < now && contest.end_time < now && now < contest.next_time;
-  const auto countDown = [=](LabelText words, int64_t end) { return wordsOf(words) + UIUntils::timeText(end - now); };
+  const auto countDown = [=](LabelText words, int64_t end) { return textOf(words) + UIUntils::timeText(end - now); };
   if (std::exchange(wasPausing_, isPausing) && !isPausing)
     NetSender::send_Contest_GetContest([window = Ptr(this)](int) {  // the next contest has just begun
       if (window) window->fetch();
@@ -125,10 +125,10 @@ void MatchItem0::setdata(int index, const List<Ref<PomTaskContest>>& tasks) {
   node->setActive(index < tasks.size());
   if (index >= tasks.size()) return;
   const PomTaskContest& task = *tasks[index];
-  const std::string again = task.total_score != 0 && task.monitorValue != 1 ? wordsOf(LabelText::again) : "";
+  const std::string again = task.total_score != 0 && task.monitorValue != 1 ? textOf(LabelText::again) : "";
   label0->setText(again + replaced(task.desc, "[#1]", std::to_string(task.monitorValue - task.nowValue)));
-  label1->setText(std::to_string(task.score) + wordsOf(LabelText::points));
-  label2->setText(std::to_string(task.total_score) + wordsOf(LabelText::points));
+  label1->setText(std::to_string(task.score) + textOf(LabelText::points));
+  label2->setText(std::to_string(task.total_score) + textOf(LabelText::points));
   label3->setText(bonusText(task));
 }
 

@@ -4,7 +4,7 @@
 #include "defs/reading/cells.h"
 #include "engine/scene/routine.h"
 #include "engine/touch/scroll_view.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

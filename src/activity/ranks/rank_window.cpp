@@ -40,7 +40,7 @@ static RankKind kindAt(int group, int tab) { return {RankInteface::rankListType[
 // ---- the window
 
 RankInteface* UIHelp::showRanking() {
-  NetSender::reportDeed(Monitor::rankingsSeen);
+  NetSender::reportAction(Monitor::rankingsSeen);
   return open<RankInteface>("Rank/Ranking");
 }
 
@@ -148,7 +148,7 @@ void RankInteface::initListTip(int group, int tab) {
   refill(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItemReward"));
   userRank->node->setActive(false);
   userRankFont->setActive(true);
-  userRankFontLabel->setText(wordsOf(RankText::rewardTips, group));
+  userRankFontLabel->setText(textOf(RankText::rewardTips, group));
 }
 
 RewardList RankInteface::getRankInTypeReward(int group, int tab, int rank) {
@@ -229,7 +229,7 @@ void RankItemReward::setUserInfo(int group, int tab, int, int lowerLimit, int up
   groundIndex = group;
   typeIndex = tab;
   label_UserName->setText(
-      filled(wordsOf(lowerLimit == upperLimit ? RankText::aPlace : RankText::places), lowerLimit, upperLimit));
+      filled(textOf(lowerLimit == upperLimit ? RankText::aPlace : RankText::places), lowerLimit, upperLimit));
   RankReward::showAll(obj_Rewards.get(), rewards);
 }
 

@@ -54,8 +54,8 @@ void TreeDialog::showPoints() {
 
 void TreeDialog::listHarvesters() {
   const UserBean& player = *UserBean::own();
-  infolabel->setText(wordsOf(LabelText::yesterday) + std::to_string(player.monthcardUsers.size()) +
-                     wordsOf(LabelText::friendsHarvested));
+  infolabel->setText(textOf(LabelText::yesterday) + std::to_string(player.monthcardUsers.size()) +
+                     textOf(LabelText::friendsHarvested));
   GridAdapter::Entries entries;
   for (const Ref<UserInfoBean>& harvester : player.monthcardUsers) {
     if (player.isBlockUser(harvester->getUserId())) continue;

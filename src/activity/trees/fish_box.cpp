@@ -93,9 +93,9 @@ void FishBoxInterface::onCreate() {
 void FishBoxInterface::onStart() {
   const Ref<PomCatBox> box = ownTrees().catBox;
   const int level = CatBoxDef::getlv(box);
-  nownumlabel->setText(wordsOf(LabelText::fishSoFar) + std::to_string(box->putSum));
-  toplimitlabel->setText(wordsOf(LabelText::fishToday) + filled("{0}/{1}", box->dailySum, Trees::fishADay()));
-  nowlvlabel->setText(wordsOf(LabelText::rewardLevel) + std::to_string(level));
+  nownumlabel->setText(textOf(LabelText::fishSoFar) + std::to_string(box->putSum));
+  toplimitlabel->setText(textOf(LabelText::fishToday) + filled("{0}/{1}", box->dailySum, Trees::fishADay()));
+  nowlvlabel->setText(textOf(LabelText::rewardLevel) + std::to_string(level));
   cbdb = CatBoxDef::datas[kindOfOwnBox()];
   diangroup->setdata(cbdb, box->putSum);
   FishBoxItemPercent::showLevel(items, *cbdb, std::max(level - 1, 0));
@@ -103,7 +103,7 @@ void FishBoxInterface::onStart() {
     items[0]->node->setPosition(first + (items[1]->node->position() - first) * 0.5f);
   NetSender::sendFishUpdata([stock = label_Ad](int code) {
     if (stock && code == Callback::SUCCESS)
-      stock->setText(wordsOf(LabelText::fishInStock) + std::to_string(fishInStock()));
+      stock->setText(textOf(LabelText::fishInStock) + std::to_string(fishInStock()));
   });
 }
 
@@ -129,7 +129,7 @@ void FishBoxInterface::onEvent_Help() { UIHelp::showFishBoxHelp(kindOfOwnBox());
 
 void FishBoxInterface::onEvent_AutoRefish() {
   if (UserBean::own()->getVipLevel() < Trees::autoRefishVip)
-    return UIHelp::showToast(wordsOf(LabelText::refishNeedsVip));
+    return UIHelp::showToast(textOf(LabelText::refishNeedsVip));
   NetSender::sendFishAuto(!feedsBack(), [dialog = Ptr(this)](int code) {
     if (dialog && code == Callback::SUCCESS) dialog->showAutoRefish();
   });
@@ -138,7 +138,7 @@ void FishBoxInterface::onEvent_AutoRefish() {
 void FishBoxInterface::showAutoRefish() {
   constexpr int plenty = 45;
   Checkmark->setActive(feedsBack());
-  if (feedsBack()) UIHelp::showToast(wordsOf(fishInStock() < plenty ? LabelText::fewFishLeft : LabelText::refishIsOn));
+  if (feedsBack()) UIHelp::showToast(textOf(fishInStock() < plenty ? LabelText::fewFishLeft : LabelText::refishIsOn));
 }
 
 void FishBoxInterface::onEvent_Claim() {
@@ -174,7 +174,7 @@ void FishBoxHelpInterface::setIndex(int index) {
 }
 
 void FishBoxHelpItem::setdata(const Ref<CatBoxDefBean>& row, int lv) {
-  title->setText(replaced(wordsOf(LabelText::rewardsOfLevel), "x", std::to_string(lv + 1)));
+  title->setText(replaced(textOf(LabelText::rewardsOfLevel), "x", std::to_string(lv + 1)));
   yunumlabel->setText(split(row->FishNumber, "|").at(size_t(lv)));
   FishBoxItemPercent::showLevel(items, *row, lv);
 }

@@ -112,10 +112,10 @@ void WishTreeHelpDialog::onEvent_Help() {
 
 void WishTreeRecordInterface::setdata(const Ref<X11517Response>& response) {
   GridAdapter::Entries entries;
-  for (const Ref<PomWishTreeLog>& deed : response->wishTreeLog) {
+  for (const Ref<PomWishTreeLog>& log : response->wishTreeLog) {
     const auto entry = make<WishTreeRecordItem_Data>();
-    entry->bean = deed;
-    entry->userinfo = firstRow(response->userInfoList, [&](auto& one) { return one.userId == deed->activeUserId; });
+    entry->bean = log;
+    entry->userinfo = firstRow(response->userInfoList, [&](auto& one) { return one.userId == log->activeUserId; });
     if (entry->userinfo) entries.add(entry);
   }
   if (!entries.empty()) UserBean::own()->setWishList(response->userInfoList);
@@ -129,13 +129,13 @@ std::string WishTreeRecordItem::withoutColours(std::string name) {
 
 void WishTreeRecordItem::initItem(const Ref<GridItem_Data>& data) {
   const WishTreeRecordItem_Data& entry = *data.as<WishTreeRecordItem_Data>();
-  const PomWishTreeLog& deed = *entry.bean;
-  PlayerHead::in(*touicon).show(deed.activeUserId, 0, Avatar::SIZE_MEDIUM);
-  timelabel->setText(Date(deed.createTime, true).toString2());
+  const PomWishTreeLog& log = *entry.bean;
+  PlayerHead::in(*touicon).show(log.activeUserId, 0, Avatar::SIZE_MEDIUM);
+  timelabel->setText(Date(log.createTime, true).toString2());
   const std::string what =
-      deed.type == PomWishTreeLog::TYPE_WISH ? std::to_string(deed.sum) : WishTreeDef::datas[deed.resId]->Name;
+      log.type == PomWishTreeLog::TYPE_WISH ? std::to_string(log.sum) : WishTreeDef::datas[log.resId]->Name;
   xxlabel->setText(
-      filled(wordsOf(WishText::friendsDeeds, deed.type - 1), withoutColours(entry.userinfo->nick_name), what));
+      filled(textOf(WishText::friendActions, log.type - 1), withoutColours(entry.userinfo->nick_name), what));
 }
 
 void WishTreeRecordItem::onEvent_Head() {

@@ -77,7 +77,7 @@ void WishTreeSelectInterface::sort(Rows<WishTreeBean>& list) {
 
 void WishTreeSelectInterface::choose(const WishTreeBean& wish) {
   if (wzindex != -1) {
-    UIHelp::showTip(wordsOf(WishText::losesPoints), Lan::but_yes, Lan::but_no,
+    UIHelp::showTip(textOf(WishText::losesPoints), Lan::but_yes, Lan::but_no,
                     ifConfirmed(this, [this, id = wish.id] { wishFor(wzindex, id); }));
     return;
   }

@@ -127,8 +127,8 @@ void WishTreeItem::initItem(const Ref<GridItem_Data>& data) {
   addnode->setActive(!locked && !slot.bean);
   nosuonode->setActive(bool(slot.bean));
   if (locked)
-    suolabel->setText(wordsOf(LabelText::opensAtTreeLevel) + std::to_string(slot.unlocklv) +
-                      wordsOf(LabelText::opensThen));
+    suolabel->setText(textOf(LabelText::opensAtTreeLevel) + std::to_string(slot.unlocklv) +
+                      textOf(LabelText::opensThen));
   if (!slot.bean) return;
   const bool full = slot.bean->nowWish >= slot.bean->needWish;
   wanchengnode->setActive(full);
@@ -168,7 +168,7 @@ void WishTreeLevelupDialog::onCreate() {
   label_Price->setText(std::to_string(lvlevelupqianarray[level]));
   keyinode->setActive(lacking <= 0);
   nokeyinode->setActive(lacking > 0);
-  noleyilabel->setText(wordsOf(LabelText::treeGrowsAfter) + std::to_string(lacking) + wordsOf(LabelText::wishPoints));
+  noleyilabel->setText(textOf(LabelText::treeGrowsAfter) + std::to_string(lacking) + textOf(LabelText::wishPoints));
 }
 
 void WishTreeLevelupDialog::onStart() {

@@ -5,8 +5,8 @@
 #include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "engine/host/files.h"
-#include "model/beans/deeds/activity.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/activity.h"
 #include "resources/res_manager.h"
 #include "wire/file_handler.h"
 

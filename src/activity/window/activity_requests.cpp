@@ -3,8 +3,8 @@
 #include "activity/window/activity_window.h"
 #include "api/feedback.h"
 #include "api/pop_ups.h"
-#include "model/beans/deeds/activity.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/activity.h"
+#include "model/beans/tasks/goals.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/blocks/various.h"
 #include "protocol/account.h"
@@ -68,17 +68,17 @@ void send_Activity_rateFeedback(const std::string& uid) {
 static std::string whatIsLacking(const PomActive& activity) {
   const auto currency = activity.getExchangeItemList().empty() ? nullptr : activity.getExchangeItemList().first();
   const std::string name = currency ? RewardBean::getItemName(currency->type, currency->id) : "";
-  return name.empty() ? wordsOf(ActivityText::tooFewItems) : name + "不足";
+  return name.empty() ? textOf(ActivityText::tooFewItems) : name + "不足";
 }
 
 static bool claimAccepted(const X11704Response& reply, const PomActive& activity) {
   if (reply.code == reply.ERROR_NO_ENOUGH_ITEMS)
     return accepted(reply, {{reply.ERROR_NO_ENOUGH_ITEMS, whatIsLacking(activity)}});
-  return accepted(reply, {{reply.ERROR_CANT_GET, wordsOf(ActivityText::notToBeHad)},
-                          {reply.ERROR_NOT_FOUND, wordsOf(ActivityText::isNotRunning)},
-                          {reply.ERROR_LEVEL, wordsOf(ActivityText::levelTooLow)},
-                          {reply.ERROR_NO_REWARD_TIMES, wordsOf(ActivityText::noTimesLeft)},
-                          {reply.ERROR_ACTIVE_TASK, wordsOf(ActivityText::notEarnedYet)}});
+  return accepted(reply, {{reply.ERROR_CANT_GET, textOf(ActivityText::notToBeHad)},
+                          {reply.ERROR_NOT_FOUND, textOf(ActivityText::isNotRunning)},
+                          {reply.ERROR_LEVEL, textOf(ActivityText::levelTooLow)},
+                          {reply.ERROR_NO_REWARD_TIMES, textOf(ActivityText::noTimesLeft)},
+                          {reply.ERROR_ACTIVE_TASK, textOf(ActivityText::notEarnedYet)}});
 }
 
 // Books a claim in the player's record, except for currencies: the reply brings their new amounts.
@@ -114,7 +114,7 @@ void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pa
   request->pageNum = pageNum;
   request->pageCount = pageCount;
   ask(request, upToTenSeconds, [=](X11705Response& reply) {
-    if (accepted(reply, {{reply.ERROR_NOT_FOUND, wordsOf(ActivityText::isGone)}})) callBack(callObj, reply.rankList);
+    if (accepted(reply, {{reply.ERROR_NOT_FOUND, textOf(ActivityText::isGone)}})) callBack(callObj, reply.rankList);
   });
 }
 

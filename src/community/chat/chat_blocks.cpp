@@ -32,8 +32,8 @@ static void showItem(const Ptr<UIDovPlayer>& icon, int type, int id, int size, i
   UIUntils::initPlayerNode(icon, type, id);
 }
 
-static void askFirst(const std::string& question, std::function<void()> deed) {
-  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(deed));
+static void askFirst(const std::string& question, std::function<void()> action) {
+  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(action));
 }
 
 // ---- offers of work
@@ -72,7 +72,7 @@ void ChatItem_Normal_Vending::onEvent_Click(Node*) {
     StaffCards::closePicker();
     const bool isAtWork = UserStaff::isInShopWork(girl->getWorkType());
     Posts::ifStaffMayLeave(
-        girl, [=] { applyAt(owner, place, girl); }, isAtWork ? wordsOf(RestaurantText::interruptsGirl) : "");
+        girl, [=] { applyAt(owner, place, girl); }, isAtWork ? textOf(RestaurantText::interruptsGirl) : "");
   };
   UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, send);
 }
@@ -89,9 +89,9 @@ void ChatItem_Normal_TSell::setBean(const Ref<ChatRecordBean>& line) {
   constexpr float furtherPlaces[] = {-98, -8};
   bean = line;
   const auto goods = bean->getGoods();
-  but_Label->setText(bean->isExpired()  ? wordsOf(ChatText::offerIsOver)
+  but_Label->setText(bean->isExpired()  ? textOf(ChatText::offerIsOver)
                      : isOwnLine(*bean) ? Lan::see
-                                        : wordsOf(ChatText::buy));
+                                        : textOf(ChatText::buy));
   mainMenu->node->setActive(!goods.empty());
   for (int index = 1; index < goods.size() && index <= int(std::size(furtherPlaces)); ++index) {
     Node* cell = addChild(node.get(), mainMenu->node.get());
@@ -102,7 +102,7 @@ void ChatItem_Normal_TSell::setBean(const Ref<ChatRecordBean>& line) {
 }
 
 void ChatItem_Normal_TSell::onEvent_Buy(Node*) {
-  if (bean->isExpired()) return UIHelp::showToast(wordsOf(ChatText::offerIsOver));
+  if (bean->isExpired()) return UIHelp::showToast(textOf(ChatText::offerIsOver));
   if (isOwnLine(*bean)) return UIHelp::showMyMarketInteface({});
   UIHelp::showFriendMarketInteface(bean->from_user_id, bean->from_user_nick, {}, {});
 }
@@ -193,7 +193,7 @@ void ChatItem_Normal_Family::setBean(const Ref<ChatRecordBean>& line) {
 void ChatItem_Normal_Family::onEvent_Request(Node*) {
   askFirst("确定要申请加入该家族吗？", [button = but_Request, family = bean->familyAdId] {
     FamilyNetSender::send_Family_RequestInto(family, [=](int) {
-      if (button) ButtonState::of(button).taken(wordsOf(MemberText::hasApplied));
+      if (button) ButtonState::of(button).taken(textOf(MemberText::hasApplied));
     });
   });
 }

@@ -1,7 +1,7 @@
 // The blocks below chat lines that offer or ask for something. Each has a template "Chat/T_...".
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/progress.h"
 

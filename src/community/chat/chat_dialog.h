@@ -3,7 +3,7 @@
 // Closing only hides it.
 #pragma once
 #include "engine/touch/buttons.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {

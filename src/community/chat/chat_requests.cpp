@@ -38,7 +38,7 @@ Ref<ChatRecordBean> newChatLine(int type, const std::string& content) {
 
 bool mayPost(const ChatRecordBean& line) {
   if (!line.isPublicSystemChannel() || user->getRestaurantLevel() >= ChatRules::levelForPublicLines) return true;
-  UIHelp::showToast(wordsOf(ChatText::needsLevel));
+  UIHelp::showToast(textOf(ChatText::needsLevel));
   return false;
 }
 
@@ -50,7 +50,7 @@ static Ref<AddChatRecRequest> postOf(const Ref<ChatRecordBean>& line) {
 
 static void keepOwnLine(const Ref<ChatRecordBean>& line) {
   if (line->channel == ChatRecordBean::CHANNEL_PRIVATE) Conversations::addOwnLine(line);
-  if (line->channel == ChatRecordBean::CHANNEL_PUBLIC) user->did(Monitor::publicLines);
+  if (line->channel == ChatRecordBean::CHANNEL_PUBLIC) user->reportAction(Monitor::publicLines);
   MessageManager::getInstance()->addRecord(line);
 }
 
@@ -92,7 +92,7 @@ bool couldShowChatRec(const Ref<ChatRecordBean>& bean) { return !user->isBlockUs
 static void showInTicker(const ChatRecordBean& line) {
   const bool isSpoken = line.type == ChatRecordBean::TYPE_USER_VOICE;
   ChatInter::showNewMsg(line.type == ChatRecordBean::TYPE_SYSTEM ? ChatInter::SYSTEM_LINE : ChatInter::PLAIN_LINE,
-                        line.from_user_nick + ":" + (isSpoken ? wordsOf(GeneralText::voiceMessage) : line.content));
+                        line.from_user_nick + ":" + (isSpoken ? textOf(GeneralText::voiceMessage) : line.content));
 }
 
 static void storeLines(ChatLines& lines, bool popMessage) {

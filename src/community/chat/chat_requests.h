@@ -1,7 +1,7 @@
 // The requests that the chat's screens send. Those that poll for new lines are declared in api/chat.h.
 #pragma once
 #include "api/chat.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 
 namespace game {
 

@@ -37,7 +37,7 @@ const BlockOfLine* blockOf(const ChatRecordBean& line) {
   return found == std::end(kBlocksOfLines) ? nullptr : found;
 }
 
-bool hasWords(const ChatRecordBean& line) {
+bool hasText(const ChatRecordBean& line) {
   if (line.type == ChatRecordBean::TYPE_USER_HONGBAO) return false;
   return line.type == ChatRecordBean::TYPE_USER_TEXT || line.type == ChatRecordBean::TYPE_SYSTEM || blockOf(line);
 }
@@ -70,25 +70,24 @@ void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
   headIcon->setActive(!isNotice(*bean));
   label_Title->node->setActive(!isNotice(*bean));
   label_NoticeTip->node->setActive(isNotice(*bean));
-  wordRect->node->setActive(hasWords(*bean));
+  wordRect->node->setActive(hasText(*bean));
   voiceRect->node->setActive(bean->type == ChatRecordBean::TYPE_USER_VOICE);
 
-  const bool tellsTime = hasWords(*bean) && !bean->isPublicSystemChannel();
-  const std::string title = bean->from_user_nick + (tellsTime ? " [BBBBBB]" + bean->getTimeStr() : "");
+  const bool showsTime = hasText(*bean) && !bean->isPublicSystemChannel();
+  const std::string title = bean->from_user_nick + (showsTime ? " [BBBBBB]" + bean->getTimeStr() : "");
   label_Title->setText("[91605c]" + UIUntils::removeUiSymbolsEffect(title, false));
   label_VoiceTime->setText("[1c4115]" + std::to_string(bean->voice_sec) + "''");
-  showWords();
-  if (bean->type == ChatRecordBean::TYPE_ADD_CHANNEL) showNotice(bean->from_user_nick + wordsOf(ChatText::hasJoined));
+  showText();
+  if (bean->type == ChatRecordBean::TYPE_ADD_CHANNEL) showNotice(bean->from_user_nick + textOf(ChatText::hasJoined));
   if (bean->type == ChatRecordBean::TYPE_SYSTEM_MESSAGE) showNotice(bean->content);
   addBlock();
   fitTouchArea();
   touch(node.get()).press.set(this, &ChatItem_Normal::onEvent_Press);
 }
 
-void ChatItem_Normal::showWords() {
+void ChatItem_Normal::showText() {
   constexpr int rims = 30, margins = 52, narrowest = 84;
-  label_Word->setText(hasWords(*recordBean) ? "[1c4115]" + recordBean->getAtAfterContent("[535353]") : " ", true,
-                      false);
+  label_Word->setText(hasText(*recordBean) ? "[1c4115]" + recordBean->getAtAfterContent("[535353]") : " ", true, false);
   wordRect->setSprite(isOwnLine(*recordBean) ? "chat_bubble_own" : "chat_bubble");
   wordRect->setSize(std::max(int(label_Word->printedSize().x) + margins, narrowest),
                     label_Word->height() + rectHeight - rims);
@@ -101,23 +100,23 @@ void ChatItem_Normal::showNotice(const std::string& text) {
 }
 
 void ChatItem_Normal::addBlock() {
-  constexpr Vec2 ofPacket{-98, -153}, belowWords{54, -130};
+  constexpr Vec2 ofPacket{-98, -153}, belowText{54, -130};
   if (block_) destroyNow(block_.get());
   const BlockOfLine* kind = blockOf(*recordBean);
   if (!kind || (kind->type == ChatRecordBean::TYPE_SELL && recordBean->getGoods().empty())) return;
-  const Vec2 place = hasWords(*recordBean) ? belowWords - Vec2{0, float(label_Word->height())} : ofPacket;
+  const Vec2 place = hasText(*recordBean) ? belowText - Vec2{0, float(label_Word->height())} : ofPacket;
   block_ = PrefabLoader::addCopy(node.get(), kind->file, int(place.x), int(place.y));
   block_->get<ChatBlock>()->setBean(recordBean);
 }
 
 void ChatItem_Normal::fitTouchArea() {
-  constexpr int oneLine = 28, aroundWords = 84;
+  constexpr int oneLine = 28, aroundText = 84;
   constexpr float middleOfOneLine = -52.3f, noticeHeight = 40, noticeMiddle = -14;
   const BlockOfLine* kind = blockOf(*recordBean);
   const int height = label_Word->height() + (kind ? kind->length : 0);
   const bool isShort = recordBean->type == ChatRecordBean::TYPE_ADD_CHANNEL;
   Collider& area = *node->get<Collider>();
-  area.size = {kChatRowWidth, isShort ? noticeHeight : float(height + aroundWords), 0};
+  area.size = {kChatRowWidth, isShort ? noticeHeight : float(height + aroundText), 0};
   area.centre = {0, isShort ? noticeMiddle : middleOfOneLine - float((height - oneLine) / 2), 0};
 }
 
@@ -131,10 +130,10 @@ void ChatItem_Normal::uiUpdate() {
 }
 
 bool ChatItem_Normal::isInView() const {
-  constexpr float toWords = 60;
+  constexpr float toText = 60;
   const Panel* list = Panel::of(node.get());
   if (!list || !list->clipping()) return true;
-  const float y = node->position().y + node->parent()->position().y - toWords - list->clipOffset().y;
+  const float y = node->position().y + node->parent()->position().y - toText - list->clipOffset().y;
   return std::abs(y) <= list->viewSize().y / 2;
 }
 

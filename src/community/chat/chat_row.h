@@ -38,7 +38,7 @@ class ChatItem_Normal : public GridItem {
   Vec2 pressVector;
 
  private:
-  void showWords();
+  void showText();
   void showNotice(const std::string& text);
   void addBlock();
   void fitTouchArea();

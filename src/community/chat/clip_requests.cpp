@@ -1,7 +1,7 @@
 // Sound clips of spoken lines. A line arrives without its clip, which is downloaded when the player wants to hear it.
 // The newest clips are kept on the device.
 #include "api/feedback.h"
-#include "common/copies.h"
+#include "common/file_limit.h"
 #include "common/installation.h"
 #include "community/chat/chat_requests.h"
 #include "device/music_player.h"
@@ -24,21 +24,21 @@ void keepClip(const std::string& name, const Array<byte>& clip) {
 
 // The player can start another clip while one is playing. The music resumes after the last one.
 static void playClip(const Array<byte>& clip) {
-  static int linesHeard = 0;
+  static int clipsPlaying = 0;
   const auto resumeMusic = [](int) {
-    if (--linesHeard == 0) MusicPlayer::getInstance()->Resume();
+    if (--clipsPlaying == 0) MusicPlayer::getInstance()->Resume();
   };
   if (clip.empty()) return Voice::play(clip, {});  // only shows a toast; the music needn't pause
-  ++linesHeard;
+  ++clipsPlaying;
   MusicPlayer::getInstance()->Pause();
   if (guarded("playing a spoken line", [&] { Voice::play(clip, resumeMusic); })) return;
-  UIHelp::showToast(wordsOf(GeneralText::clipUnplayable));
+  UIHelp::showToast(textOf(GeneralText::clipUnplayable));
   resumeMusic(0);
 }
 
 static void fetchAndPlay(const std::string& name, Busy busy, callbackInt callInt) {
   if (!FileHandler::isPlainName(name)) {  // the name comes from another player and could lead out of the folder
-    UIHelp::showToast(wordsOf(GeneralText::clipUnplayable));
+    UIHelp::showToast(textOf(GeneralText::clipUnplayable));
     return callBack(callInt, Callback::FAILED);
   }
   if (clipFile(name).exist()) {

@@ -3,7 +3,7 @@
 #include <map>
 
 #include "api/chat.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // are stored separately (conversations.h).
 #pragma once
 #include "defs/rules/chat.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 #include "player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 

@@ -72,7 +72,7 @@ void ChatRequestPieceDialog::onCreate() {
 void ChatRequestPieceDialog::onStart() {
   using ChatRules::piecesAskedFor;
   using R = StaffRareDef;
-  Label_Title->setText(filled(wordsOf(LabelText::limitsOfPieces), piecesAskedFor(R::STAFF_RARE_R),
+  Label_Title->setText(filled(textOf(LabelText::limitsOfPieces), piecesAskedFor(R::STAFF_RARE_R),
                               piecesAskedFor(R::STAFF_RARE_SR), piecesAskedFor(R::STAFF_RARE_SSR),
                               piecesAskedFor(R::STAFF_RARE_UR)));
 }

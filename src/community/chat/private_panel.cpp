@@ -181,8 +181,8 @@ void Chat_Panel_Private::refrePrivateMsg(int userId, bool) {
 }
 
 void Chat_Panel_Private::showName(const UserInfoBean& partner) {
-  label_PrivateTip->setText(wordsOf(LabelText::chattingWith) + partner.getUserInfo()->nick_name +
-                            wordsOf(LabelText::chattingNow));
+  label_PrivateTip->setText(textOf(LabelText::chattingWith) + partner.getUserInfo()->nick_name +
+                            textOf(LabelText::chattingNow));
 }
 
 void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, bool showNullToast) {

@@ -253,7 +253,7 @@ void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
     if (Voice::stopRecord() && isLifted) sendVoice();
     return;
   }
-  const auto line = newLine(ChatRecordBean::TYPE_USER_VOICE, wordsOf(ChatText::voiceMessage));
+  const auto line = newLine(ChatRecordBean::TYPE_USER_VOICE, textOf(ChatText::voiceMessage));
   if (!line) return;
   if (!JniHandler::getInstance()->HasRecordPermission()) {
     JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_MICROPHONE);
@@ -269,7 +269,7 @@ void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
 void Chat_SendBar::sendVoice() {
   const Array<byte> clip = Voice::clipData();
   if (clip.isNull()) return;
-  if (clip.size() < ChatRules::clipBytesASecond) return UIHelp::showToast(wordsOf(ChatText::tooShort));
+  if (clip.size() < ChatRules::clipBytesASecond) return UIHelp::showToast(textOf(ChatText::tooShort));
   const auto line = std::exchange(spokenLine, nullptr);
   line->time = ServerTime::now();
   line->voice = clip;
@@ -299,7 +299,7 @@ static std::optional<int64_t> waitForNextRequest() {
 
 static std::string helpCaption() {
   const std::optional<int64_t> wait = waitForNextRequest();
-  if (!wait) return wordsOf(LabelText::askedForHelp);
+  if (!wait) return textOf(LabelText::askedForHelp);
   return *wait > 0 ? UIUntils::timeText(*wait) : Lan::requestHelp;
 }
 

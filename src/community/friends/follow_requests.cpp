@@ -35,14 +35,14 @@ static void requestFullProfile(int userId) {
 
 // `followed` is called with the number of players whom the player now follows.
 static void askToFollow(int userId, callbackInt callInt, std::function<void(int)> followed) {
-  if (userId == user->getUserId()) return UIHelp::showToast(wordsOf(GeneralText::cantFollowOneself));
+  if (userId == user->getUserId()) return UIHelp::showToast(textOf(GeneralText::cantFollowOneself));
   const auto request = make<FollowRequest>();
   request->friendId = userId;
   ask(request, [=](FollowResponse& reply) {
     if (reply.code == Response::SUCCESS) return followed(reply.followCount);
     if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
-    const std::string why = reply.codeInfo.empty() ? wordsOf(GeneralText::linkFailed) : reply.codeInfo;
-    UIHelp::showToast(reply.code == Response::FAILED ? why : wordsOf(FriendText::followsAreFull));
+    const std::string why = reply.codeInfo.empty() ? textOf(GeneralText::linkFailed) : reply.codeInfo;
+    UIHelp::showToast(reply.code == Response::FAILED ? why : textOf(FriendText::followsAreFull));
     callBack(callInt, Callback::FAILED);
   });
 }
@@ -69,7 +69,7 @@ static void noteFollow(const Ref<UserInfo>& info, int followCount) {
   user->addFollow(info);
   requestFullProfile(info->userId);
   if (user->fans.size() < user->getUserData()->fans_count) renewFriends();
-  UIHelp::showToast(wordsOf(FriendText::followed));
+  UIHelp::showToast(textOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
   user->reportTotal(Monitor::follows, followCount);
 }
@@ -101,7 +101,7 @@ static void askToUnfollow(int userId, callbackInt callInt, std::function<void()>
     if (reply.code != Response::SUCCESS) return;
     user->removeFollow(userId);
     Visits::noteUnfollow();
-    UIHelp::showToast(wordsOf(FriendText::unfollowed));
+    UIHelp::showToast(textOf(FriendText::unfollowed));
     user->gameData->setFollowCount(user->gameData->followCount - 1);
     unfollowed();
     callBack(callInt, Callback::SUCCESS);
@@ -127,7 +127,7 @@ List<int> getMyFriendsList() {
 // ---- groups
 
 // If the request was refused, calls back with `FAILED` and then shows the error. Returns whether it was refused.
-static bool tellIfRefused(const Response& reply, const callbackInt& callInt) {
+static bool showIfRefused(const Response& reply, const callbackInt& callInt) {
   if (reply.code == Response::SUCCESS) return false;
   callBack(callInt, Callback::FAILED);
   handleErrorCode(reply);
@@ -139,7 +139,7 @@ void sendFriendGroup(const Ref<UserInfo>& player, int groupid, callbackInt callI
   request->friendId = player->userId;
   request->fanGroup = groupid;
   ask(request, [=](X11621Response& reply) {
-    if (tellIfRefused(reply, callInt)) return;
+    if (showIfRefused(reply, callInt)) return;
     for (const Ref<UserInfoBean>& entry : user->follow)
       if (entry->getUserId() == player->userId) entry->getUserInfo()->fanGroup = groupid;
     player->fanGroup = groupid;
@@ -152,7 +152,7 @@ void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt 
   request->fanGroup = groupid;
   request->name = groupname;
   ask(request, [=](X11622Response& reply) {
-    if (tellIfRefused(reply, callInt)) return;
+    if (showIfRefused(reply, callInt)) return;
     user->gameData->baseBlock->fanGroupName[groupid] = groupname;
     callBack(callInt, Callback::SUCCESS);
   });
@@ -162,7 +162,7 @@ void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt 
 
 static bool hasList(const Response& reply, bool showNotify, const callbackInt& callInt) {
   if (reply.code != Response::FAILED) return reply.code == Response::SUCCESS;
-  if (showNotify) UIHelp::showToast(wordsOf(GeneralText::listFailed));
+  if (showNotify) UIHelp::showToast(textOf(GeneralText::listFailed));
   callBack(callInt, Callback::FAILED);
   return false;
 }
@@ -221,7 +221,7 @@ void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callOb
 
 void sendGetBorrowedStaff(int) {
   ask(make<GetBorrowedStaffRequest>(), [](GetBorrowedStaffResponse& reply) {
-    if (reply.code != Response::SUCCESS) return UIHelp::showToast(wordsOf(WorkText::noLoansToBeHad));
+    if (reply.code != Response::SUCCESS) return UIHelp::showToast(textOf(WorkText::noLoansToBeHad));
     user->initBorrowedStaff(reply.bean);
   });
 }
@@ -233,7 +233,7 @@ static void askToBlock(int userId, std::function<void()> blocked) {
   request->toUserId = userId;
   ask(request, [=](AddToBlockListResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    UIHelp::showToast(wordsOf(FriendText::done));
+    UIHelp::showToast(textOf(FriendText::done));
     user->addBlockList(userId);
     blocked();
   });
@@ -276,7 +276,7 @@ void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
       user->removeBlockedUser({id});  // it removes only one player per call, even from a list
       FriendInterface::removeBlockUser(id);
     }
-    UIHelp::showToast(wordsOf(FriendText::deleted));
+    UIHelp::showToast(textOf(FriendText::deleted));
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -287,7 +287,7 @@ void sendReportUser(int friendUserId, const std::string& reason, callbackInt cal
   request->reason = reason;
   ask(request, [=](ReportUserResponse& reply) {
     if (!accepted(reply)) return;
-    UIHelp::showToast(wordsOf(FriendText::done));
+    UIHelp::showToast(textOf(FriendText::done));
     callBack(callInt, Callback::SUCCESS);
   });
 }

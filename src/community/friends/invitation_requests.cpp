@@ -20,14 +20,14 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
   request->code = code;
   ask(request, upToTenSeconds, [=](Reply& reply) {
     const std::map<int, std::string> toasts = {
-        {Reply::ERROR_CODE_USED, wordsOf(FriendText::codeUsedBefore)},
-        {Reply::ERROR_LEVEL_EXCEED, wordsOf(FriendText::tooLateForCode)},
-        {Reply::ERROR_MY_CODE, wordsOf(FriendText::ownCode)},
+        {Reply::ERROR_CODE_USED, textOf(FriendText::codeUsedBefore)},
+        {Reply::ERROR_LEVEL_EXCEED, textOf(FriendText::tooLateForCode)},
+        {Reply::ERROR_MY_CODE, textOf(FriendText::ownCode)},
         {Reply::ERROR_DI, "游客不能使用邀请码，请注册或绑定手机升级成正式账号吧。"}};
     if (toasts.contains(reply.code)) return UIHelp::showToast(toasts.at(reply.code));
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
-    user->did(Monitor::inviteCodesUsed);
-    UIHelp::showToast(wordsOf(FriendText::codeTaken));
+    user->reportAction(Monitor::inviteCodesUsed);
+    UIHelp::showToast(textOf(FriendText::codeTaken));
     user->getUserData()->used_promo_code = code;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
@@ -99,7 +99,7 @@ void sendFriend_DelVisior(int invite_id, callbackInt callInt) {
   ask(request, [=](X11607Response& reply) {
     if (!accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(wordsOf(FriendText::deleted));
+    UIHelp::showToast(textOf(FriendText::deleted));
   });
 }
 

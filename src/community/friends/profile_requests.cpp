@@ -44,14 +44,14 @@ void sendGetDetailedUserInfo(int visitId, callbackObj callObj) {
 
 void sendGetUserByName(const std::string& searchName, callbackUsers callObj) {
   static constexpr int64_t pause = 3000;
-  if (Clock::now() - lastSearchTime < pause) return UIHelp::showToast(wordsOf(GeneralText::tooFast));
+  if (Clock::now() - lastSearchTime < pause) return UIHelp::showToast(textOf(GeneralText::tooFast));
   if (searchName.empty()) return callBack(callObj, nullptr);
   lastSearchTime = Clock::now();
   const auto request = make<GetUserByNameRequest>();
   request->nick = searchName;
   ask(request, [=](GetUserByNameResponse& reply) {
     if (!accepted(reply)) return callBack(callObj, nullptr);
-    reply.users.empty() ? UIHelp::showToast(wordsOf(FriendText::nobodyFound)) : callBack(callObj, reply.users);
+    reply.users.empty() ? UIHelp::showToast(textOf(FriendText::nobodyFound)) : callBack(callObj, reply.users);
   });
 }
 
@@ -119,7 +119,7 @@ void sendChangeSign(const std::string& sign, callbackInt callInt) {
     if (!accepted(reply)) return;
     user->getUserData()->signType = UserData::SIGN_TYPE_TEXT;
     user->setSign(request->newSign);
-    user->did(Monitor::signsWritten);
+    user->reportAction(Monitor::signsWritten);
     callBack(callInt, Callback::SUCCESS);
   });
 }

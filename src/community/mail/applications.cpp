@@ -1,6 +1,6 @@
 #include "community/mail/mail_requests.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"

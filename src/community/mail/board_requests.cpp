@@ -33,7 +33,7 @@ void sendRemoveMessage(const std::string& uuid, callbackInt callInt) {
   request->uuid = uuid;
   ask(request, [=](RemoveMessageResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("无法删除留言");
-    UIHelp::showToast(wordsOf(GeneralText::deleted));
+    UIHelp::showToast(textOf(GeneralText::deleted));
     removeFirstWith(user->messageBean->messageList, [&](auto& line) { return line.uuid == uuid; });
     callBack(callInt, Callback::SUCCESS);
   });
@@ -52,7 +52,7 @@ static bool isLineTaken(const SendMessageResponse& reply) {
 static void showOwnLine(const Ref<Message>& line, const Ref<UserBean>& host) {
   if (host) host->messageBean->add(line);
   if (host && host == BeanInstance::getInstance()->visitBean) Chat::addBullet(line);
-  reportDeed(Monitor::linesLeftOnVisits);
+  reportAction(Monitor::linesLeftOnVisits);
   if (line->type == Message::TYPE_VOICE && FileHandler::isPlainName(line->content))
     FileHandler::writeByte(PellixStatic::mainArchivePath + "voice/" + line->content + ".wav", line->voiceMsg, false);
 }
@@ -77,8 +77,8 @@ static void post(const Ref<Message>& line, const Ref<Message>& repliedTo, bool r
   if (repliedTo) request->replyUuid = repliedTo->uuid;
   ask(request, [=](SendMessageResponse& reply) {
     if (!isLineTaken(reply)) return refused ? refused() : void();
-    user->did(Monitor::linesWritten);
-    UIHelp::showToast(wordsOf(GeneralText::sent));
+    user->reportAction(Monitor::linesWritten);
+    UIHelp::showToast(textOf(GeneralText::sent));
     if (repliedTo) {
       repliedTo->reply = line->content;
       Friends::insertReply(repliedTo);

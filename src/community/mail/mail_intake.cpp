@@ -13,8 +13,8 @@
 #include "community/mail/mailbox.h"
 #include "defs/server_time.h"
 #include "device/sound_eventer.h"
-#include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/jobs.h"
 #include "protocol/mail.h"
 #include "restaurant/scene/posts.h"
 #include "text/names/general.h"
@@ -136,7 +136,7 @@ static void takeAnswerToApplication(const Ref<Mail>& mail) {
 static void actOn(const List<Ref<Mail>>& mails) {
   const auto countOf = [&](int type) { return countWith(mails, [=](auto& mail) { return mail.type == type; }); };
   const auto report = [](int monitor, int count) {
-    if (count > 0) reportDeed(monitor, count);
+    if (count > 0) reportAction(monitor, count);
   };
   for (const Ref<Mail>& mail : mails) {
     if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) Applications::note(*mail);
@@ -155,7 +155,7 @@ void getNewMails(const List<Ref<Mail>>& mails) {
   Logger::Log("读取到邮件" + std::to_string(mails.size()));
   if (user->addMails(mails)) {
     SoundEventer::play_msg_new();
-    Banners::showNotifyNoIcon(wordsOf(GeneralText::newMail));
+    Banners::showNotifyNoIcon(textOf(GeneralText::newMail));
   }
   saveLocalMails();
   actOn(mails);

@@ -10,7 +10,7 @@
 #include "engine/touch/collider.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
 #include "text/names/community.h"
@@ -65,7 +65,7 @@ int rowKindOf(int mailType) {
 
 PellixButton* addRowButton(Node* group, const RowButton& plan, const char* name, ClickCallback onClick) {
   if (plan.caption == noButton) return nullptr;
-  const std::string& caption = plan.caption == take ? Lan::but_getReward : wordsOf(plan.caption);
+  const std::string& caption = plan.caption == take ? Lan::but_getReward : textOf(plan.caption);
   auto* button = PellixButton::addButton(group, BUTTON_SIZE::NORMAL, plan.colour, caption, plan.x, 0, onClick);
   button->node->name = name;
   button->node->setScale(kRowButtonScale);
@@ -178,7 +178,7 @@ void MailItem::onEvent_but_Button1(Node*) {
     case Mail::TYPE_SYSTEM_REQUEST_WORK: return answerApplication();
     case Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND: return returnGift();
     case Mail::TYPE_USER_WISH_HELP:
-      if (mail->attachment->reward.empty()) UIHelp::showToast(wordsOf(LetterText::wishWithdrawn));
+      if (mail->attachment->reward.empty()) UIHelp::showToast(textOf(LetterText::wishWithdrawn));
   }
 }
 
@@ -196,7 +196,7 @@ void MailItem::answerApplication() {
   const Ref<PomWork> work = NetSender::user->getPomWorkbyPlaceY(mail->counterRow());
   if (!work || !work->isAgree()) return acceptWorkRequest(mail);
   if (isWorkDone(*work)) return MailInteface::offerToCollect({work});
-  UIHelp::showToast(wordsOf(MailText::counterIsBusy));
+  UIHelp::showToast(textOf(MailText::counterIsBusy));
 }
 
 void MailItem::acceptWorkRequest(const Ref<Mail>& request) {
@@ -204,7 +204,7 @@ void MailItem::acceptWorkRequest(const Ref<Mail>& request) {
 }
 
 void MailItem::returnGift() {
-  if (mail->getExtraInfo("sendBack", "false") == "true") return UIHelp::showToast(wordsOf(LetterText::giftReturned));
+  if (mail->getExtraInfo("sendBack", "false") == "true") return UIHelp::showToast(textOf(LetterText::giftReturned));
   Visits::addFreeGift(UIHelp::showGiveGift(mail->from_user_id), mail);
 }
 

@@ -18,7 +18,7 @@
 
 namespace game::NetSender {
 
-static void tellOfMail(MailText text) { UIHelp::showToast(wordsOf(text)); }
+static void showMailMessage(MailText text) { UIHelp::showToast(textOf(text)); }
 
 static void takeSocialPoints(int points) {
   user->setSocial(points);
@@ -28,7 +28,7 @@ static void takeSocialPoints(int points) {
 static void noteLoan(const Mail& mail) {
   const Ref<UserStaff> borrowed = mail.attachment->staff;
   if (!borrowed) return;
-  user->did(Monitor::loansOfGirl, 1, borrowed->id);
+  user->reportAction(Monitor::loansOfGirl, 1, borrowed->id);
   const Ref<StaffBean> girl = user->getStaff(borrowed->uid);
   if (!girl) return;
   girl->bean->borrowTime = ServerTime::now();
@@ -72,7 +72,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
       MailInteface::refulshMail();
       saveLocalMails();
     }
-    user->did(Monitor::loansAskedFor);
+    user->reportAction(Monitor::loansAskedFor);
     user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
   });
 }
@@ -83,13 +83,13 @@ static void followAnswer(const Mail& mail, int status, int socialPoints) {
   switch (status) {
     case Mail::STATUS_BORROW_ACCEPTED:
       user->setSocial(socialPoints);
-      user->did(Monitor::loansGranted);
+      user->reportAction(Monitor::loansGranted);
       return noteLoan(mail);
     case Mail::STATUS_REQUEST_ACCEPTED:
       user->setSocial(socialPoints);
       Applications::accept(mail);
       UIHelp::showToast("已同意好友的打工请求");
-      return user->did(Monitor::workGranted);
+      return user->reportAction(Monitor::workGranted);
     case Mail::STATUS_REQUEST_REFUSED: Applications::withdraw(mail); return UIHelp::showToast("已拒绝好友的打工请求。");
   }
 }
@@ -99,23 +99,23 @@ static int takeRefusedChange(Mail& mail, int status, const UpdateMailStatusRespo
   using Reply = UpdateMailStatusResponse;
   switch (reply.code) {
     case Reply::STATUS_ALREADY_CHANGED:
-      tellOfMail(MailText::notUpdated);
+      showMailMessage(MailText::notUpdated);
       keepStatus(mail, status);
       break;
     case Reply::STATUS_MAIL_NOT_EXIST:
       keepStatus(mail, Mail::STATUS_DELETED);
-      tellOfMail(mail.type == Mail::TYPE_SYSTEM_REQUEST_WORK ? MailText::calledOff : MailText::isGone);
+      showMailMessage(mail.type == Mail::TYPE_SYSTEM_REQUEST_WORK ? MailText::calledOff : MailText::isGone);
       break;
     case Reply::STATUS_REQUEST_CANCELLED:
       keepStatus(mail, Mail::STATUS_REQUEST_CANCELLED);
-      tellOfMail(MailText::calledOff);
+      showMailMessage(MailText::calledOff);
       Applications::withdraw(mail);
       break;
     case Reply::STATUS_REQUEST_FAILED:
-      tellOfMail(MailText::takingsWait);
+      showMailMessage(MailText::takingsWait);
       saveLocalMails();
       break;
-    case Response::FAILED: tellOfMail(MailText::notUpdated); break;
+    case Response::FAILED: showMailMessage(MailText::notUpdated); break;
     default: handleErrorCode(reply); return reply.code;
   }
   return Callback::FAILED;
@@ -160,7 +160,7 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
       saveLocalMails();
       callBack(callInt, Callback::SUCCESS);
       takeSocialPoints(reply.socialPt);
-      user->did(Monitor::loansGranted, loans);
+      user->reportAction(Monitor::loansGranted, loans);
       takeContents(reply);
     }
     MailInteface::refulshMail();
@@ -172,7 +172,7 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
 
 static bool isClaimGranted(const Response& reply) {
   using Reply = GetMailRewardResponse;
-  std::map<int, std::string> toasts = {{Response::FAILED, wordsOf(MailText::notUpdated)}};
+  std::map<int, std::string> toasts = {{Response::FAILED, textOf(MailText::notUpdated)}};
   for (int code = Reply::ERROR_FURNITURE_OUT_OF_LIMIT; code <= Reply::ERROR_STAFF_OUT_OF_LIMIT; ++code)
     toasts[code] = Lan::vipLimitOut[code];
   return accepted(reply, toasts);
@@ -188,9 +188,9 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
       return UIHelp::showToast("这封邮件里的东西已经领过了");
     }
     if (reply.code == GetMailRewardResponse::STATUS_MAIL_NOT_EXIST) {
-      if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) tellOfMail(MailText::calledOff);
+      if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) showMailMessage(MailText::calledOff);
       keepStatus(*mail, Mail::STATUS_DELETED);
-      if (mail->type != Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND) return tellOfMail(MailText::isGone);
+      if (mail->type != Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND) return showMailMessage(MailText::isGone);
       sendMailList();  // usually the gift is now in a new mail, together with another one from the same friend
       return UIHelp::showToast("这封信刚刚有了变化，再看一眼吧");
     }

@@ -5,8 +5,8 @@
 #include "community/mail/mail_item.h"
 #include "community/mail/mail_requests.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/jobs.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
@@ -86,7 +86,7 @@ void MailInteface::onCreate() {
 
   const auto addForAll = [this](int tab, MailText caption, void (MailInteface::*onClick)(Node*)) {
     panelList[tab]->setActive(true);
-    PellixButton::addButton(panelList[tab].get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(caption), 429, 314,
+    PellixButton::addButton(panelList[tab].get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(caption), 429, 314,
                             [this, onClick](Node* button) { (this->*onClick)(button); })
         ->node->name = "All";
     panelList[tab]->setActive(false);
@@ -177,7 +177,7 @@ void MailInteface::updateLimitLabel() {
   const std::string whyNot = whyNothingForAll(tabIndex, count);
   whyNot.empty() ? forAll.ready() : forAll.flat(whyNot);
   LimitLabel->setText(tabIndex == USE_TYPE_STORAGE
-                          ? wordsOf(MailText::capacity) + filled("{0}/{1}", count, PellixStatic::MAIL_MAX_LENGTH)
+                          ? textOf(MailText::capacity) + filled("{0}/{1}", count, PellixStatic::MAIL_MAX_LENGTH)
                           : filled("邮件数量：{0}", count));
 }
 

@@ -23,7 +23,7 @@
 
 namespace game {
 
-static void tellOfLoan(VisitText text) { UIHelp::showToast(wordsOf(text)); }
+static void showLoanMessage(VisitText text) { UIHelp::showToast(textOf(text)); }
 
 BorrowStaffInterface* UIHelp::showBorrowStaff(const List<Ref<StaffBean>>& data) {
   auto* dialog = open<BorrowStaffInterface>("Visit/BorrowStaff");
@@ -136,7 +136,7 @@ void BorrowStaffInterface::onEvent_ClickHead(Node*) {
 }
 
 void BorrowStaffInterface::onEvent_Borrow(Node*) {
-  staffItem ? staffItem->borrowStaff() : tellOfLoan(VisitText::chooseAGirl);
+  staffItem ? staffItem->borrowStaff() : showLoanMessage(VisitText::chooseAGirl);
 }
 
 // ---- a girl's cell
@@ -173,7 +173,7 @@ void BorrowStaffItem::refreshInfo() {
   const bool isOwnRequest = (request ? request->from_user_id : bean->bean->borrowUserId) == user->getUserId();
   obj_Flag_SpriteSelf->setActive(isOwnRequest);
   obj_Flag_SpriteOther->setActive(!isOwnRequest);
-  label_Flag->setText(wordsOf(request ? LabelText::requested : LabelText::lentOut));
+  label_Flag->setText(textOf(request ? LabelText::requested : LabelText::lentOut));
 }
 
 int64_t BorrowStaffItem::lentFor() const {
@@ -201,8 +201,8 @@ Ref<Mail> BorrowStaffItem::newRequest() const {
   mail->from_nick = user->getNickName();
   mail->to_user_id = visit->getUserId();
   mail->to_nick = visit->getNickName();
-  mail->title = wordsOf(VisitText::loanTitle);
-  mail->content = filled(wordsOf(VisitText::loanRequest), mail->from_nick, bean->getName());
+  mail->title = textOf(VisitText::loanTitle);
+  mail->content = filled(textOf(VisitText::loanRequest), mail->from_nick, bean->getName());
   mail->attachment->staff = bean->getUserStaff();
   return mail;
 }
@@ -222,14 +222,14 @@ static void setBorrowButtonEnabled(bool enabled) {
 }
 
 void BorrowStaffItem::borrowStaff() {
-  if (user->getBorrowTimeRemain() < 1) return tellOfLoan(VisitText::noLoansLeft);
-  if (!visit->staffCouldBeBorrow(bean->getUid())) return tellOfLoan(VisitText::notThisGirl);
-  if (!couldBorrow()) return tellOfLoan(VisitText::askedFriendAlready);
+  if (user->getBorrowTimeRemain() < 1) return showLoanMessage(VisitText::noLoansLeft);
+  if (!visit->staffCouldBeBorrow(bean->getUid())) return showLoanMessage(VisitText::notThisGirl);
+  if (!couldBorrow()) return showLoanMessage(VisitText::askedFriendAlready);
   setBorrowButtonEnabled(false);
   const Ref<Mail> request = newRequest();
   NetSender::sendSendMail(request, visit->isBlocked, [request, host = visit, girl = staffItemBean](int code) {
     setBorrowButtonEnabled(true);
-    tellOfLoan(code == Callback::SUCCESS ? VisitText::requestSent : VisitText::girlIsTaken);
+    showLoanMessage(code == Callback::SUCCESS ? VisitText::requestSent : VisitText::girlIsTaken);
     if (code == Callback::SUCCESS) return noteRequest(request, *host, *girl);
     girl->bean->bean->borrowTime = ServerTime::now();
   });

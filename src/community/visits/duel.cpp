@@ -102,7 +102,7 @@ void PkDialogInterface::onFrame() {
   DialogBehaviour::onFrame();
   if (isShowFinish || !friendItem->isFinish() || !meItem->isFinish()) return;
   isShowFinish = true;
-  label_Result->setText(wordsOf(win ? VisitText::boast : VisitText::defiance));
+  label_Result->setText(textOf(win ? VisitText::boast : VisitText::defiance));
   label_Result->node->setActive(true);
   (win ? obj_Win : obj_Faild)->setActive(true);
   win ? SoundEventer::play_pk_win() : SoundEventer::play_pk_lose();

@@ -50,7 +50,7 @@ void GiveFlowerInterface::onFrame() {
 
 void GiveFlowerItem::initWidget() {
   if (but_yellow) return;
-  but_yellow = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(FlowerText::give), 0,
+  but_yellow = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(FlowerText::give), 0,
                                        -230, [this](Node* button) { onEvent_but_SendGift(button); });
   but_yellow->node->name = "Give";
   paintNode = newPrefab<PaintNode>("vpaintnode");
@@ -89,8 +89,8 @@ void GiveFlowerItem::setFlowerDef(Ptr<GiveFlowerInterface> giveInte, int index, 
 void GiveFlowerItem::showWayToPay() {
   const int freeOnes = freeOnesShown_ = UserBean::own()->getFreeFlowerSum();
   const bool isUsedUp = isFreeKind() && freeOnes < 1;
-  label_Dest->setText(isFreeKind() ? filled(wordsOf(FlowerText::freeOnesLeft), freeOnes)
-                                   : filled(wordsOf(FlowerText::bothGetThem), def->EffectNumber, def->EffectNumber));
+  label_Dest->setText(isFreeKind() ? filled(textOf(FlowerText::freeOnesLeft), freeOnes)
+                                   : filled(textOf(FlowerText::bothGetFlowers), def->EffectNumber, def->EffectNumber));
   currency_item->setActive(!isFreeKind());
   icon_Diamond->setActive(def->CurrencyType == Statics::TYPE_CRYSTALS);
   icon_Coins->setActive(def->CurrencyType == Statics::TYPE_COINS);
@@ -99,7 +99,7 @@ void GiveFlowerItem::showWayToPay() {
   obj_FreeTip->setActive(isUsedUp);
   but_yellow->node->setActive(!isUsedUp);
   isBarred() ? ButtonState::of(but_yellow).locked(UIUntils::vipText(1)) : ButtonState::of(but_yellow).ready();
-  but_yellow->setText(wordsOf(isFreeKind() ? FlowerText::giveForFree : FlowerText::give));
+  but_yellow->setText(textOf(isFreeKind() ? FlowerText::giveForFree : FlowerText::give));
 }
 
 // ---- giving
@@ -115,9 +115,9 @@ void GiveFlowerItem::offerToBuy() {
   const bool inCrystals = def->CurrencyType == Statics::TYPE_CRYSTALS;
   if (!inCrystals && def->CurrencyType != Statics::TYPE_COINS) return;
   if (inCrystals && player.gameData->getBoughtCrystals() < def->Price)
-    return UIHelp::showBoughtCrystalLassTip(wordsOf(GeneralText::onlyBoughtCrystals));
-  if (!inCrystals && player.getCoins() < def->Price) return UIHelp::showToast(wordsOf(GeneralText::tooFewCoins));
-  const std::string question = filled(wordsOf(inCrystals ? FlowerText::buyForCrystals : FlowerText::buyForCoins),
+    return UIHelp::showBoughtCrystalLassTip(textOf(GeneralText::onlyBoughtCrystals));
+  if (!inCrystals && player.getCoins() < def->Price) return UIHelp::showToast(textOf(GeneralText::tooFewCoins));
+  const std::string question = filled(textOf(inCrystals ? FlowerText::buyForCrystals : FlowerText::buyForCoins),
                                       def->Price, def->EffectNumber, Label::plain(giveInte->info->nick_name));
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, [this] { send(false); }));
 }

@@ -34,7 +34,7 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
     if (like) {
       user->addFriendship(visitId, VisitRules::kIntimacyOfLike);
-      user->did(Monitor::likesGiven);
+      user->reportAction(Monitor::likesGiven);
     }
     callBack(callInt, Callback::SUCCESS);
   });
@@ -48,8 +48,8 @@ void sendPK(bool win) {
   ask(request, [=](PKResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->gameData->pkRec.add(rival);
-    user->did(Monitor::duels);
-    user->did(win ? Monitor::duelsWon : Monitor::duelsLost);
+    user->reportAction(Monitor::duels);
+    user->reportAction(win ? Monitor::duelsWon : Monitor::duelsLost);
   });
 }
 
@@ -58,15 +58,15 @@ void sendPK(bool win) {
 static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, const SendFlowerResponse& reply) {
   const int given = free ? 1 : kind.EffectNumber;
   if (reply.sendType == SendFlowerResponse::SEND_TYPE_ITEM) user->subItem(kind.Type, kind.ID, 1);
-  user->did(Monitor::flowersSent, kind.EffectNumber);
-  user->did(Monitor::flowersSentInAll, kind.EffectNumber);
+  user->reportAction(Monitor::flowersSent, kind.EffectNumber);
+  user->reportAction(Monitor::flowersSentInAll, kind.EffectNumber);
   if (free) {
     ++user->getUserStatus()->send_free_flower_available_sum;
     Analytics::event("friends_send_flower_free");
   } else {
     user->subCurrendy(reply.currencyType, reply.price);
   }
-  UIHelp::showToast(filled(wordsOf(FlowerText::given), given));
+  UIHelp::showToast(filled(textOf(FlowerText::given), given));
   Visits::takeSocialPoints(reply.socialPt);
   user->addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   user->setFlower(user->getFlowerSum() + given);  // the player gets as many flowers as were given
@@ -77,12 +77,12 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
 }
 
 // Tells the player what is missing for the flowers. Returns whether that was why they weren't sent.
-static bool tellWhatIsMissing(int code) {
+static bool showShortage(int code) {
   switch (code) {
     case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip(), true;
-    case Response::ERROR_NOT_AVAILABLE: return UIHelp::showToast(wordsOf(FlowerText::freeOnesAreGone)), true;
+    case Response::ERROR_NOT_AVAILABLE: return UIHelp::showToast(textOf(FlowerText::freeOnesAreGone)), true;
     case Response::ERROR_NO_BOUGHT_CRYSTALS:
-      return UIHelp::showBoughtCrystalLassTip(wordsOf(GeneralText::onlyBoughtCrystals)), true;
+      return UIHelp::showBoughtCrystalLassTip(textOf(GeneralText::onlyBoughtCrystals)), true;
     default: return false;
   }
 }
@@ -94,7 +94,7 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
   request->id = bean->ID;
   request->free = free;
   ask(request, [=](Reply& reply) {
-    if (tellWhatIsMissing(reply.code)) return callBack(callInt, Callback::FAILED);
+    if (showShortage(reply.code)) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{Reply::ERROR_SEND_TO_SELF, "不能给自己送花哦~"},
                           {Reply::ERROR_SEND_BY_DI, "游客账号不可以送花哦，在设置中升级成正式账号吧~"}}))
       return;
@@ -128,7 +128,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
   ask(request, Busy{.delayTime = 0, .tipsId = Busy::SENDING}, [=](SendGiftToFriendResponse& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->subBoughtCrystals(price);
-    UIHelp::showToast(wordsOf(FriendText::presentSent));
+    UIHelp::showToast(textOf(FriendText::presentSent));
     if (mail) {
       mailAnsweredByGift(mail)->appendExtraInfo("sendBack", "true");
       saveLocalMails();
@@ -136,7 +136,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
     user->addFriendship(friendUserId, price);
     callBack(callInt, Callback::SUCCESS);
     addAndShowRewards(reply.rewards);
-    user->did(Monitor::giftsSent, 1, friendUserId);
+    user->reportAction(Monitor::giftsSent, 1, friendUserId);
   });
 }
 

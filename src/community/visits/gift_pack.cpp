@@ -36,7 +36,7 @@ void GiveGiftInterface::onCreate() {
   input->limit = VisitRules::kLongestGreeting;
   addCloseButton(400, 336);
   but_GiveIn = PellixButtonCurrency::addButton(node->child("BottomWord"), BUTTON_TYPE::NORMAL,
-                                               BUTTON_CURRENCY::CRYSTALS, wordsOf(FlowerText::give), 282, -15,
+                                               BUTTON_CURRENCY::CRYSTALS, textOf(FlowerText::give), 282, -15,
                                                [this](Node* button) { onEvent_but_GiveIn(button); });
   but_GiveIn->node->name = "Give";
 }
@@ -87,9 +87,9 @@ void GiveGiftInterface::addRow(const Ref<RewardBean>& gift) {
 }
 
 void GiveGiftInterface::addItem(const Ref<RewardBean>& obj) {
-  if (isFull(beans)) return UIHelp::showToast(wordsOf(GiftText::isFull));
+  if (isFull(beans)) return UIHelp::showToast(textOf(GiftText::isFull));
   beans.add(obj);
-  UIHelp::showToast(filled(wordsOf(GiftText::wasAdded), beans.size()));
+  UIHelp::showToast(filled(textOf(GiftText::wasAdded), beans.size()));
   if (auto* picker = GiveGiftPickDialog::getInstance(); picker && isFull(beans)) UIHelp::removeNotification(picker);
   initList();
 }
@@ -100,7 +100,7 @@ void GiveGiftInterface::removeItem(const Ref<RewardBean>& obj) {
 }
 
 void GiveGiftInterface::onEvent_but_GiveIn(Node*) {
-  if (beans.empty()) return UIHelp::showToast(wordsOf(GiftText::chooseFirst));
+  if (beans.empty()) return UIHelp::showToast(textOf(GiftText::chooseFirst));
   if (const std::string fault = faultOfText(input->text()); !fault.empty()) return UIHelp::showToast(fault);
   if (UserBean::own()->gameData->getBoughtCrystals() < getTotalPrice()) return Tip::showBuyCurrency();
   NetSender::sendSendGiftToFriend(beans, friendId, SensitiveWords::replaceIllegalWord(input->text()), {0}, false, mail,

@@ -2,7 +2,7 @@
 
 #include "api/dispatch.h"
 #include "community/visits/visit_requests.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/player/blocks/takeout.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -25,7 +25,7 @@ void VisitTakeOutInterface::onCreate() {
 }
 
 void VisitTakeOutInterface::onStart() {
-  label_NoOrder->setText(wordsOf(OrderText::noOrders));
+  label_NoOrder->setText(textOf(OrderText::noOrders));
   setLeft_TakeOut(false);
 }
 

@@ -27,7 +27,7 @@ static void warnBeforeFeeding(Ptr<MapLayer> map, LabelText text, int silentDay, 
   const auto answered = [map](int button) {
     if (button == Tip::TIP_CONFIRM && map) map->zhenfish();
   };
-  UIHelp::showTip(wordsOf(text), "是", "否", answered, [=](int box) {
+  UIHelp::showTip(textOf(text), "是", "否", answered, [=](int box) {
     if (box == Tip::TIP_ENABLE_SELECTED) silence(today);
   });
 }

@@ -2,7 +2,7 @@
 // answered.
 #include "api/staff_work.h"
 #include "api/teaching.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "player/staff_order.h"
 #include "player/user_bean.h"
 #include "restaurant/actors/counter_work.h"
@@ -28,7 +28,7 @@ void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   const auto apply = [=, map = Ptr(this)] {
     if (map) map->qudagong(counter, staff);
   };
-  Posts::ifStaffMayLeave(staff, apply, isAtWork ? wordsOf(RestaurantText::interruptsGirl) : "");
+  Posts::ifStaffMayLeave(staff, apply, isAtWork ? textOf(RestaurantText::interruptsGirl) : "");
 }
 
 // The guide accepts a girl at once. Then the record of her work is already marked as agreed.

@@ -13,8 +13,8 @@
 #include "device/sound_eventer.h"
 #include "engine/scene/scene.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/jobs.h"
 #include "model/beans/people/friends.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/rules/visit_rules.h"
 #include "player/timed_jobs.h"
 #include "restaurant/actors/bubble_icons.h"
@@ -49,9 +49,9 @@ bool showsSign(const Role& actor, BubbleIcon::Icon sign) {
   return Bubble::isShown(actor.shejiaopaopaintnode) && actor.shejiaopaopaintnodeqian->frameid == sign;
 }
 
-void goOnHelping(MapLayer& map, int deed) {
+void goOnHelping(MapLayer& map, int action) {
   map.autoshouqu = true;
-  UserBean::own()->did(deed);
+  UserBean::own()->reportAction(action);
 }
 
 bool helpGirl(MapLayer& map, People& girl) {
@@ -288,11 +288,11 @@ void MapLayer::autoshouinother() {
   Visits::sendWaitingHelp();
 }
 
-void Visits::atHome(const std::function<void()>& deed) {
-  if (MapLayer::own() && !isVisiting()) return deed();
+void Visits::atHome(const std::function<void()>& action) {
+  if (MapLayer::own() && !isVisiting()) return action();
   const bool isInVillage = sceneName() == UIUntils::kVillageScene;
   const std::string question =
-      isInVillage ? "这要在自己的餐厅里做，现在离开家族的村子回去吗？" : wordsOf(DialogText::goHomeToLook);
+      isInVillage ? "这要在自己的餐厅里做，现在离开家族的村子回去吗？" : textOf(DialogText::goHomeToLook);
   UIHelp::showTip_NoTitle(question, "是", "否", ifConfirmed([isInVillage] {
                             isInVillage ? UIUntils::enterFamilyLoading(true) : NetSender::comeBack();
                           }));

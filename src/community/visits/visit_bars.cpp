@@ -48,7 +48,7 @@ void VisitUI_Head::onEvent_ClickHead(Node*) {
 void VisitUI_Head::changeFollow() {
   const Ref<UserBean> owner = host();
   if (!couldChangeFollow || UserBean::isDeveloperAccount(owner->getUserId()))
-    return UIHelp::showToast(wordsOf(VisitText::notNow));
+    return UIHelp::showToast(textOf(VisitText::notNow));
   const bool begins = !owner->isMyFolloww();
   const auto done = [=, bar = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
@@ -65,7 +65,7 @@ void VisitUI_Head::onEvent_addBlockList(Node*) {
     if (code == Callback::SUCCESS && bar) bar->refreshHeadInfo();
   };
   UIHelp::showTip_NoTitle(
-      wordsOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle,
+      textOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle,
       ifConfirmed([done, whom = host()->getMyUserInfo()] { NetSender::sendAddToBlockList(whom, done, {}); }));
 }
 

@@ -103,10 +103,10 @@ static void limitHelp(UserBean& host) {
 static void countVisit(int hostId, int type, bool isFirstToday) {
   if (isFirstToday) {
     user->addFriendship(hostId, VisitRules::kIntimacyOfVisit);
-    user->did(Monitor::visits);
+    user->reportAction(Monitor::visits);
   }
-  if (UserBean::isDeveloperAccount(hostId)) user->did(Monitor::visitsToTheGuide);
-  if (type == VISIT_NEARBY) reportDeed(Monitor::visitsNearby);
+  if (UserBean::isDeveloperAccount(hostId)) user->reportAction(Monitor::visitsToTheGuide);
+  if (type == VISIT_NEARBY) reportAction(Monitor::visitsNearby);
 }
 
 // Remembers how the visit began, for the way to the next restaurant and home. If a visit is refused, the one before
@@ -142,10 +142,10 @@ static void requestVisit(int visitId, int type, const callbackInt& callInt, bool
 }
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
-  if (visitId == user->getUserId()) return UIHelp::showToast(wordsOf(VisitorText::isOwnRestaurant));
+  if (visitId == user->getUserId()) return UIHelp::showToast(textOf(VisitorText::isOwnRestaurant));
   visitFriendTime = ServerTime::now();
   if (Visits::host() && visitId == Visits::host()->getUserId())
-    return UIHelp::showToast(wordsOf(VisitorText::isThereAlready));
+    return UIHelp::showToast(textOf(VisitorText::isThereAlready));
   Analytics::event("friends_visit");
   Logger::Log("visit " + std::to_string(visitId));
   RestaurantScene::leave([=] { requestVisit(visitId, type, callInt, isRandom); });
@@ -176,7 +176,7 @@ static void undoHelp(const Ref<HandleAction>& help) {
   if (!(wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) return;
   const GameData& own = *user->gameData;
   (wasForGirl ? own.handleStaffDailyTimes : own.handleKitchenDailyTimes)->addTimes(-1);
-  user->did(wasForGirl ? Monitor::girlsHelped : Monitor::stovesHelped, -1);
+  user->reportAction(wasForGirl ? Monitor::girlsHelped : Monitor::stovesHelped, -1);
 }
 
 void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit) {

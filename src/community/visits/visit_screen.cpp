@@ -18,9 +18,9 @@
 #include "device/jni_handler.h"
 #include "engine/draw/window.h"
 #include "engine/values/texts.h"
-#include "model/beans/deeds/activity.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user_block_status.h"
+#include "model/beans/tasks/activity.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/blocks/work.h"
 #include "model/rules/visit_rules.h"
@@ -166,7 +166,7 @@ void VisitUIInteface::showWhatTheHostOffers() {
   right_Order->setActive(isPlayer);
   right_Gift->setActive(false);
   but_market->setActive((player.getRestaurantLevel() >= PellixStatic::LOCK_LV_MARKET) == isPlayer);
-  label_Next->setText(wordsOf(isThemeShop ? LabelText::nextTheme : LabelText::visitNext));
+  label_Next->setText(textOf(isThemeShop ? LabelText::nextTheme : LabelText::visitNext));
   hongbaoui->node->setActive(isPlayer && VisitRules::arePacketsSwapped(*player.gameData, ServerTime::now()));
   if (hongbaoui->node->active()) hongbaoui->refresh();
   closeGaps(*leftFaction);
@@ -207,8 +207,8 @@ static std::string whyNotRate() {
 }
 
 static std::string whyNoDuel() {
-  if (UserBean::own()->pked(host()->getUserId())) return wordsOf(VisitText::foughtAlready);
-  return UserBean::own()->getPKRemain() <= 0 ? wordsOf(VisitText::noDuelsLeft) : "";
+  if (UserBean::own()->pked(host()->getUserId())) return textOf(VisitText::foughtAlready);
+  return UserBean::own()->getPKRemain() <= 0 ? textOf(VisitText::noDuelsLeft) : "";
 }
 
 void VisitUIInteface::refreshRate() {
@@ -248,7 +248,7 @@ void VisitUIInteface::refreshButtons() {
   tip_Activity->setCount(countWith(player.getMissions()->actives, [](auto& one) { return one.isHaveReward(); }));
   nextNode->node->setActive(!NetSender::isVisitRandom);
   obj_Rand->setActive(NetSender::isVisitRandom);
-  if (NetSender::isVisitRandom) label_Next->setText(wordsOf(LabelText::visitAnyone));
+  if (NetSender::isVisitRandom) label_Next->setText(textOf(LabelText::visitAnyone));
 }
 
 // ---- bullet comments
@@ -266,13 +266,13 @@ void VisitUIInteface::refreshBulletPrivate() {
 void VisitUIInteface::onEvent_bullet_show(Node*) {
   bullet_Show = !bullet_Show;
   Preferences::set(kBulletsShown, int(bullet_Show));
-  UIHelp::showToast(wordsOf(bullet_Show ? VisitorText::bulletsShown : VisitorText::bulletsHidden));
+  UIHelp::showToast(textOf(bullet_Show ? VisitorText::bulletsShown : VisitorText::bulletsHidden));
   refreshBulletLabel(bullet_Show);
 }
 
 void VisitUIInteface::onEvent_bullet_private(Node*) {
   bullet_Private = !bullet_Private;
-  UIHelp::showToast(wordsOf(bullet_Private ? VisitorText::bulletsPrivate : VisitorText::bulletsPublic));
+  UIHelp::showToast(textOf(bullet_Private ? VisitorText::bulletsPrivate : VisitorText::bulletsPublic));
   refreshBulletPrivate();
 }
 

@@ -28,7 +28,7 @@ void DoWorkDialog::onStart() { UIUntils::setLabelEffect(node->child<Label>("Titl
 void DoWorkDialog::setBean(const Ref<UserInfo>& bean) {
   this->bean = bean;
   PlayerHead::in(*imgNode).show(bean->userId, bean->last_modify_avatar_time, Avatar::SIZE_MEDIUM);
-  textLabel->setText(filled(wordsOf(VisitText::mayFriendsGirlWork), bean->nick_name));
+  textLabel->setText(filled(textOf(VisitText::mayFriendsGirlWork), bean->nick_name));
 }
 
 void DoWorkDialog::answer(int button) {

@@ -66,7 +66,7 @@ static std::string officeIn(const std::string& name) {
 }
 
 static std::string refusalOf(const std::string& word) {
-  return word.empty() ? "" : wordsOf(SettingText::sensitiveWord) + "“" + word + "”";
+  return word.empty() ? "" : textOf(SettingText::sensitiveWord) + "“" + word + "”";
 }
 
 std::string faultOfName(const std::string& name) {

@@ -362,7 +362,7 @@ int64_t PlayScript::timeToBegin() {
   return last ? parseLong(*last) : aWednesdayMorning;
 }
 
-PlayScript* PlayScript::begin(Node* home, const std::string& file, MoreWords more) {
+PlayScript* PlayScript::begin(Node* home, const std::string& file, MoreFunctions more) {
   const auto text = Files::read(file);
   if (!text) fail("there is no script " + file);
   PlayScript* player = home->add<PlayScript>();

@@ -7,8 +7,8 @@ namespace game {
 
 class PlayScript : public Component {
  public:
-  using MoreWords = void (*)(ScriptState& script);
-  static PlayScript* begin(Node* home, const std::string& file, MoreWords more = nullptr);
+  using MoreFunctions = void (*)(ScriptState& script);
+  static PlayScript* begin(Node* home, const std::string& file, MoreFunctions more = nullptr);
   // Returns the time at which this player's last script ended. For a new player this is always the same morning, so
   // that no test meets midnight by chance.
   static int64_t timeToBegin();

@@ -18,7 +18,7 @@ void PriceWatch::onCreate() {
   link->replyProcessed.add(this, &PriceWatch::comparePayment);
 }
 
-void PriceWatch::onFrame() { purse_ = purse(); }  // updated in each frame, because scripts change it, too
+void PriceWatch::onFrame() { money_ = moneyNow(); }  // updated in each frame, because scripts change it, too
 
 // Returns the highest number in a text, such as "9999", "10k" or "2m". Short forms are rounded down, so "10k" counts as
 // 10,999.
@@ -42,7 +42,7 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
   const Node* button = Touch::current();
   if (!button) return;                 // the game itself sends the request, or a script
   if (UIUntils::isCovering()) return;  // a login loads the player's money
-  const Tip* question = button->above<Tip>();
+  const Tip* question = button->nearest<Tip>();
   if (question && question->toggle && question->toggle->value()) withoutQuestion_.insert(kind);
   if (!question && withoutQuestion_.contains(kind)) return;
   // A question without a price: the price was on the button that opened it.
@@ -54,18 +54,18 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
   offers_[request] = {kind, button->path(), price};
 }
 
-PriceWatch::Purse PriceWatch::purse() {
+PriceWatch::Money PriceWatch::moneyNow() {
   const Ref<UserBean> user = UserBean::own();
   if (!user) return {};  // nobody is logged in
   return {user->getUserId(), user->getCoins(), user->getCrystals()};
 }
 
 void PriceWatch::comparePayment(const Response& reply) {
-  const Purse before = std::exchange(purse_, purse());
+  const Money before = std::exchange(money_, moneyNow());
   const auto offer = offers_.extract(reply.msgId);
-  if (!offer || before.player != purse_.player) return;
+  if (!offer || before.player != money_.player) return;
   if (reply.code != Response::SUCCESS) return;  // a refusal can only have corrected the game's numbers
-  const int64_t paid = std::max(before.coins - purse_.coins, before.crystals - purse_.crystals);
+  const int64_t paid = std::max(before.coins - money_.coins, before.crystals - money_.crystals);
   const auto& [kind, button, price] = offer.mapped();
   if (paid > price)
     Log::write(Log::warning,

@@ -20,17 +20,17 @@ class PriceWatch : public Component {
     std::string kind, button;
     int64_t price;  // the highest number that was shown
   };
-  struct Purse {
+  struct Money {
     int player = 0;
     int64_t coins = 0, crystals = 0;
   };
   void readPrice(int request, const std::string& kind);
   void comparePayment(const Response& reply);
-  static Purse purse();
+  static Money moneyNow();
 
   std::map<int, Offer> offers_;            // by the number of the request that a tap has caused
   std::set<std::string> withoutQuestion_;  // classes of requests for which the player has switched off the question
-  Purse purse_;
+  Money money_;
 };
 
 }  // namespace game

@@ -73,8 +73,8 @@ bool liesOver(const Seen& upper, const Seen& lower, const Rect& screen, const st
 void markNotices(const Sight& sight, std::vector<std::string>& marks) {
   for (const Seen& seen : sight.all()) {
     const Node* node = seen.widget->node.get();
-    const auto* toast = node->above<UIToast>();
-    const auto* banner = node->above<NotifyMessage>();
+    const auto* toast = node->nearest<UIToast>();
+    const auto* banner = node->nearest<NotifyMessage>();
     const bool isPlate =
         (toast && toast->bgWidget.get() == seen.widget) || (banner && banner->spriteBG.get() == seen.widget);
     if (!isPlate) continue;
@@ -89,9 +89,9 @@ void markBubbles(const Sight& sight, const Rect& screen, std::vector<std::string
   for (const Seen& seen : sight.all()) {
     if (seen.quads.empty()) continue;
     const Node* node = seen.widget->node.get();
-    const auto* owner = node->above<Overhead>();
+    const auto* owner = node->nearest<Overhead>();
     if (owner && !seen.isText()) bubbles.emplace_back(&seen, owner);
-    if (seen.isText() && (owner || !node->above<MapLayer>())) texts.emplace_back(&seen, owner);
+    if (seen.isText() && (owner || !node->nearest<MapLayer>())) texts.emplace_back(&seen, owner);
   }
   for (const auto& [bubble, owner] : bubbles)
     for (const auto& [text, speaker] : texts)
@@ -105,9 +105,10 @@ std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
   std::vector<Seen> all = sight.all();
   std::erase_if(all, [](const Seen& seen) { return seen.stage != 0; });
   const auto roams = [&](const Node* node) {
-    if (node->above<NotifyMessage>() || node->above<ServerNotice>() || node->above<DanMuManager>())
+    if (node->nearest<NotifyMessage>() || node->nearest<ServerNotice>() || node->nearest<DanMuManager>())
       return true;  // notices can appear at any time, and move
-    return node->above<MapLayer>() || std::ranges::any_of(roaming, [&](const Node* top) { return node->isUnder(top); });
+    return node->nearest<MapLayer>() ||
+           std::ranges::any_of(roaming, [&](const Node* top) { return node->isUnder(top); });
   };
 
   std::vector<std::string> marks;

@@ -103,7 +103,7 @@ void scrolltest::buttest() {
 
 // ---- fingers
 
-static std::string asWord(bool truth) { return truth ? "True" : "False"; }
+static std::string asText(bool truth) { return truth ? "True" : "False"; }
 
 void AniTest::onCreate() {
   touch(node.get()).press.add(this, &AniTest::pressed);
@@ -118,13 +118,13 @@ void AniTest::pressed(Node*, bool down) {
 void presstest::onStart() { touch(node.get()).press.add(this, &presstest::OnPress); }
 
 void presstest::OnPress(Node*, bool isPressed) {
-  Logger::Log(filled("OnPress==={0}  {1} {2}", int(Input::fingers().size()), asWord(isPressed), node->name));
+  Logger::Log(filled("OnPress==={0}  {1} {2}", int(Input::fingers().size()), asText(isPressed), node->name));
 }
 
 void zishutest::onStart() {
   touch(but1.get()).click.add(this, [](Node*) { Logger::Log("but1.onClick"); });
   touch(but2.get()).click.add(this, [](Node*) { Logger::Log("but2.onClick"); });
-  touch(but1.get()).press.add(this, [](Node*, bool down) { Logger::Log("otbutpress" + asWord(down)); });
+  touch(but1.get()).press.add(this, [](Node*, bool down) { Logger::Log("otbutpress" + asText(down)); });
   touch(but1.get()).click.add(this, [](Node*) { Logger::Log("otbutclick"); });
 }
 

@@ -167,7 +167,7 @@ void PublicityReadyInteface::showSlot(int slot) {
   } else if (const int opensAt = ExploreRules::levelForSlot(*def, slot); shownLevelOf(def->Id) < opensAt) {
     face.showLocked(opensAt);
   } else {
-    face.showOpen(wordsOf(slot == borrowedSlot ? AreaText::addFriendsGirl : AreaText::addGirl),
+    face.showOpen(textOf(slot == borrowedSlot ? AreaText::addFriendsGirl : AreaText::addGirl),
                   ExploreRules::charmForSlot(*def, slot));
   }
 }
@@ -193,7 +193,7 @@ void PublicityReadyInteface::onFrame() {
   but_Go->node->setActive(!esBean);
   but_Im->node->setActive(left > 0);
   but_Finish->node->setActive(esBean && left <= 0);
-  label_PublicityTime->setText(esBean ? Lan::remainTime : wordsOf(AreaText::duration));
+  label_PublicityTime->setText(esBean ? Lan::remainTime : textOf(AreaText::duration));
   if (esBean) {
     label_Time->setText(UIUntils::timeText(left));
     but_Im->setPrice(float(priceOfHurrying()));
@@ -215,7 +215,7 @@ StaffList PublicityReadyInteface::team() const {
 }
 
 bool PublicityReadyInteface::refusesChanges() const {
-  if (hasBegun()) Log::write(Log::normal, wordsOf(AreaText::isUnderWay));
+  if (hasBegun()) Log::write(Log::normal, textOf(AreaText::isUnderWay));
   return hasBegun();
 }
 
@@ -223,7 +223,7 @@ void PublicityReadyInteface::onEvent_Slot(Node* obj) {
   const int slot = obj->name.back() - '0';
   if (refusesChanges() || slot < 0 || slot >= exploreStaff.size()) return;
   if (shownLevelOf(def->Id) < ExploreRules::levelForSlot(*def, slot))
-    return UIHelp::showToast(wordsOf(AreaText::slotIsLocked));
+    return UIHelp::showToast(textOf(AreaText::slotIsLocked));
   pickFor(slot);
 }
 
@@ -264,7 +264,7 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
       return UIHelp::showToast(girl->getName() + "的魅力值不足，不能去宣传哦~");
     (slot == borrowedSlot ? borrowed : own).add(girl->getUserStaff());
   }
-  if (own.empty() && borrowed.empty()) return UIHelp::showToast(wordsOf(AreaText::needsAGirl));
+  if (own.empty() && borrowed.empty()) return UIHelp::showToast(textOf(AreaText::needsAGirl));
   const auto run = make<ExploreSequence>(0, def->Id, own, borrowed, ServerTime::now());
   const bool areBusy = anyWith(own, [](UserStaff& girl) { return UserStaff::isBusying(Ref<UserStaff>(&girl)); });
   const auto go = [dialog = Ptr(this), run] {
@@ -315,7 +315,7 @@ void PublicityReadyInteface::onEvent_FinishNow(Node*) {
     NetSender::sendGetExploreReward(run, area, [](int) { PublicityInteface::refreshIfOpen(); }, {});
   };
   UIHelp::showTip_NoTitle(
-      filled(wordsOf(AreaText::finishAtOnce), price), Lan::but_yes, Lan::but_no,
+      filled(textOf(AreaText::finishAtOnce), price), Lan::but_yes, Lan::but_no,
       ifConfirmed(this, [run = esBean, hurried] { NetSender::sendImmediatelyCompleteExplore(run, hurried); }));
 }
 

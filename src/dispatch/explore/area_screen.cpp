@@ -15,7 +15,7 @@ namespace game {
 
 void UIHelp::showPublicity() {
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_EXPULISH)
-    return showToast(filled(wordsOf(DialogText::exploringOpensAt), PellixStatic::LOCK_LV_EXPULISH));
+    return showToast(filled(textOf(DialogText::exploringOpensAt), PellixStatic::LOCK_LV_EXPULISH));
   if (auto* screen = open<PublicityInteface>(prefab_Publicity)) screen->initData();
 }
 
@@ -104,14 +104,14 @@ void PublicityItem::refresh() {
   obj_Normal->setActive(!showsLock);
   if (showsLock) {
     label_LockTitle->setText(def->Name);
-    label_Lock->setText(filled(wordsOf(AreaText::opensAt), Explore::datas[def->UnlockSpace]->Name, def->unlockLevel));
+    label_Lock->setText(filled(textOf(AreaText::opensAt), Explore::datas[def->UnlockSpace]->Name, def->unlockLevel));
   }
   label_Title->setText(def->Name);
   label_Lv->setText(UIUntils::levelText(shownLevelOf(id)));
   label_Time->node->setActive(isRunning);
   if (isRunning) label_Time->setText(UIUntils::timeText(Errands::timeUntil(esBean->getFinishTime())));
   label_State->node->setActive(!isRunning);
-  label_State->setText(isFinished() ? Lan::but_Finish : wordsOf(AreaText::isIdle));
+  label_State->setText(isFinished() ? Lan::but_Finish : textOf(AreaText::isIdle));
   obj_FinishFlag->setActive(isFinished());
 }
 
@@ -119,7 +119,7 @@ void PublicityItem::refresh() {
 void PublicityItem::onEvent_Click(Node*) {
   if (isFinished())
     return NetSender::sendGetExploreReward(esBean, def, [](int) { PublicityInteface::refreshIfOpen(); }, {});
-  if (isLocked()) return UIHelp::showToast(wordsOf(AreaText::isLocked));
+  if (isLocked()) return UIHelp::showToast(textOf(AreaText::isLocked));
   UIHelp::showPublicityReadyDialog(esBean, def);
 }
 

@@ -2,7 +2,7 @@
 #pragma once
 #include "api/dispatch.h"
 #include "defs/rows/tasks.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/rules/dispatch_rules.h"
 #include "player/user_bean.h"
 

@@ -59,9 +59,9 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
   auto request = make<X10201Request>();
   request->exploreSequence = sequence;
   ask(request, kWhileExploring, [=](Reply& reply) {
-    if (!accepted(reply, {{Reply::ERROR_EXPLORE_UNLOCK, wordsOf(AreaText::isUnknown)},
-                          {Reply::ERROR_HAS_SAME_EXPLORE, wordsOf(AreaText::isTaken)},
-                          {Reply::ERROR_NOT_ENOUGH_ENERGY, wordsOf(GeneralText::tooTired)},
+    if (!accepted(reply, {{Reply::ERROR_EXPLORE_UNLOCK, textOf(AreaText::isUnknown)},
+                          {Reply::ERROR_HAS_SAME_EXPLORE, textOf(AreaText::isTaken)},
+                          {Reply::ERROR_NOT_ENOUGH_ENERGY, textOf(GeneralText::tooTired)},
                           {Reply::ERROR_NOT_ENOUGH_LOVE, "魅力值不足"}})) {
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
@@ -72,7 +72,7 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
     const List<int> staffIds = sendTeamAway(*sequence, reply.cms);
     user->gameData->addExploreSequence(sequence);
     callBack(callInt, Callback::SUCCESS);
-    user->did(Monitor::explorationsBegun);
+    user->reportAction(Monitor::explorationsBegun);
     Analytics::event("explore_area" + std::to_string(area));
     if (hasGoalsOfItsOwn(area))
       user->callMonitorByStaff(Monitor::explorationsOfArea[size_t(area)], Statics::MTYPE_DOTYPE_ADD, area, 1, staffIds,
@@ -96,7 +96,7 @@ void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt
 }
 
 static void askAgainAtItsEnd(const X10202Response& reply, const Ref<ExploreSequence>& run, callbackInt callInt) {
-  run->startTime = endAsTold(reply, reply.timeDifference) - run->getExploreTimeMM();
+  run->startTime = endFromReply(reply, reply.timeDifference) - run->getExploreTimeMM();
   user->addEvent(addExploreTask(run, [=](int) { sendExploreIsComplete(run, callInt); }));
   Log::write(Log::normal, "宣传地点未完成，时间差距：" + std::to_string(reply.timeDifference));
 }
@@ -109,7 +109,7 @@ void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt cal
     sequence->status = ExploreSequence::EXPLORE_DONE;
     callBack(callInt, Callback::SUCCESS);
     Banners::showNotifyNoIcon(
-        filled(wordsOf(AreaText::girlsAreBack), "[" + Explore::datas[sequence->placeId]->Name + "]"));
+        filled(textOf(AreaText::girlsAreBack), "[" + Explore::datas[sequence->placeId]->Name + "]"));
     SoundEventer::play_fctFinish();
     MainScreen::refresh_Tip_Publicity();
   });
@@ -118,12 +118,12 @@ void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt cal
 // ---- collecting
 
 // Tells the player why collecting was refused. Returns false for codes that aren't explained.
-static bool tellWhyNotCollected(int code, int64_t runUid) {
+static bool showWhyNotCollected(int code, int64_t runUid) {
   using Reply = X10203Response;
   switch (code) {
-    case Reply::ERROR_NOT_COMPLETE: UIHelp::showToast(wordsOf(AreaText::isUnknown)); return true;
+    case Reply::ERROR_NOT_COMPLETE: UIHelp::showToast(textOf(AreaText::isUnknown)); return true;
     case Reply::ERROR_NOT_EXIST:
-      UIHelp::showToast(wordsOf(AreaText::isTaken));
+      UIHelp::showToast(textOf(AreaText::isTaken));
       user->gameData->removeExplore(runUid);
       return true;
     case Reply::ERROR_FURNITURE_OUT_OF_LIMIT:
@@ -153,13 +153,13 @@ static void addSpecialGuest(const X10203Response& reply) {
 }
 
 static void reportCollection(int area) {
-  user->did(Monitor::explorationsCollected);
+  user->reportAction(Monitor::explorationsCollected);
   if (hasGoalsOfItsOwn(area)) user->reportTotal(Monitor::levelOfArea[size_t(area)], shownLevelOf(area), area);
 }
 
 void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean>&, callbackInt callInt, callbackObj) {
   ask(aboutRun<X10203Request>(*run), kWhileExploring, [=, uid = run->uid](X10203Response& reply) {
-    if (tellWhyNotCollected(reply.code, uid)) callBack(callInt, Callback::FAILED);
+    if (showWhyNotCollected(reply.code, uid)) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     const auto isOpen = [](const ExploreBean& area) { return ExploreRules::isOpen(*user->gameData, area); };
     const auto lockedBefore = rowsWith(Explore::datas, std::not_fn(isOpen));

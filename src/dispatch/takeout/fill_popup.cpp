@@ -48,7 +48,7 @@ Node* TakeOutAllcGoods::wantedGroup() const {
 void TakeOutAllcGoods::writeCaptions(Node* group) const {
   const bool isIngredient = item_->type == Statics::TYPE_DISH_MATERIAL;
   for (const Ptr<Label>& label : {label_getItem, label_getItem2, label_getItem0, label_getItem20})
-    label->setText(wordsOf(isIngredient ? OrderText::buyInShop : OrderText::cook));
+    label->setText(textOf(isIngredient ? OrderText::buyInShop : OrderText::cook));
   if (group == obj_Visit.get()) return;
   const int price = getCrystalPrice(item_->type, item_->id, item_->getSum());
   group->child<Label>("AutoCrystal/Label")->setText(isShortOf(*item_) ? filled("{0}钻石补齐", price) : "现在装盒");
@@ -111,7 +111,7 @@ void TakeOutAllcGoods::onEvent_Skill(Node*) {
 void TakeOutAllcGoods::onEvent_Allocate(Node* obj) {
   Log::write(Log::normal, "普通配置");
   closeDialog(obj);
-  if (isShortOf(*item_)) return UIHelp::showToast(wordsOf(OrderText::lacksGoodsForFriend));
+  if (isShortOf(*item_)) return UIHelp::showToast(textOf(OrderText::lacksGoodsForFriend));
   NetSender::sendTakeOut_HelpRequest(true, BeanInstance::getInstance()->visitBean->getUserId(), item_, {});
 }
 

@@ -60,7 +60,7 @@ void TakeOut_SiteRight::addButtons() {
   Node* row = buttons_.get();
   but_Im = PellixButtonCurrency::addButton(coolingDown_.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
                                            Lan::but_Refresh, 0, 0, [this](Node* obj) { onEvent_ImCd(obj); });
-  but_Centle = PellixButton::addButton(row, BUTTON_SIZE::BIG, BUTTON_COLOR::RED, wordsOf(OrderText::cancel), -123, -22,
+  but_Centle = PellixButton::addButton(row, BUTTON_SIZE::BIG, BUTTON_COLOR::RED, textOf(OrderText::cancel), -123, -22,
                                        [this](Node* obj) { onEvent_but_CentleOrder(obj); });
   but_Go = PellixButtonCurrency::addButton(row, BUTTON_TYPE::SMALL186, BUTTON_CURRENCY::POWER, Lan::go, 111, -22,
                                            [this](Node* obj) { onEvent_but_Gogogo(obj); });
@@ -83,7 +83,7 @@ void TakeOut_SiteRight::setSite_TakeOutBean(const Ref<PomTakeoutOrderBean>& orde
 }
 
 void TakeOut_SiteRight::showVehicle() {
-  but_seleCar->child<Label>("Label")->setText(vchielDef ? vchielDef->Name : wordsOf(OrderText::addVehicle));
+  but_seleCar->child<Label>("Label")->setText(vchielDef ? vchielDef->Name : textOf(OrderText::addVehicle));
   but_seleCar->child("Add")->setActive(!vchielDef);
   vehicleIcon_->node->setActive(bool(vchielDef));
   if (vchielDef) UIUntils::initPlayerNode(vehicleIcon_, "Icon_Vehicle", int(curBean->vehicle_uid), 0);
@@ -91,7 +91,7 @@ void TakeOut_SiteRight::showVehicle() {
 
 void TakeOut_SiteRight::showDriver() {
   const Ref<UserStaff> girl = curBean->staff && curBean->staff->id >= 0 ? curBean->staff : nullptr;
-  but_seleStaff->child<Label>("Label")->setText(girl ? StaffDef::datas[girl->id]->Name : wordsOf(OrderText::addGirl));
+  but_seleStaff->child<Label>("Label")->setText(girl ? StaffDef::datas[girl->id]->Name : textOf(OrderText::addGirl));
   but_seleStaff->child("Add")->setActive(!girl);
   Label* leastSpeed = but_seleStaff->child<Label>("Label_LimitCharm");
   leastSpeed->node->setActive(!girl);
@@ -230,15 +230,14 @@ void TakeOut_SiteRight::onEvent_but_Gogogo(Node*) {
   if (!isOpen()) return;
   if (!curBean->isDisPatch()) return showFillTip();
   const Ref<StaffBean> girl = driverOf(*curBean);
-  if (!girl) return UIHelp::showToast(wordsOf(TakeoutText::noDriver));
-  if (curBean->vehicle_uid < 0) UIHelp::showToast(wordsOf(TakeoutText::noVehicle));
+  if (!girl) return UIHelp::showToast(textOf(TakeoutText::noDriver));
+  if (curBean->vehicle_uid < 0) UIHelp::showToast(textOf(TakeoutText::noVehicle));
   const auto ride = TakeOutInteface::invalidRide = ownTakeOut().getRides(curBean->vehicle_uid);
   if (!ride || ride->isTimeOut()) return offerOtherVehicle();
   const auto send = [panel = Ptr(this), order = curBean, girl] {
     if (panel) panel->checkPowerEnergy(order, girl);
   };
-  Posts::ifStaffMayLeave(girl, send,
-                         UserStaff::isBusying(girl->getUserStaff()) ? wordsOf(OrderText::sendBusyGirl) : "");
+  Posts::ifStaffMayLeave(girl, send, UserStaff::isBusying(girl->getUserStaff()) ? textOf(OrderText::sendBusyGirl) : "");
 }
 
 void TakeOut_SiteRight::offerOtherVehicle() {
@@ -248,8 +247,7 @@ void TakeOut_SiteRight::offerOtherVehicle() {
     curBean->vehicle_uid = best->template_id;
     setSite_TakeOutBean(curBean, true);
   };
-  UIHelp::showTip_NoTitle(wordsOf(OrderText::takeOtherVehicle), Lan::but_yes, Lan::but_no,
-                          ifConfirmed(this, takeOther));
+  UIHelp::showTip_NoTitle(textOf(OrderText::takeOtherVehicle), Lan::but_yes, Lan::but_no, ifConfirmed(this, takeOther));
 }
 
 void TakeOut_SiteRight::showFillTip() {
@@ -295,7 +293,7 @@ void TakeOut_SiteRight::onEvent_but_CentleOrder(Node*) {
 }
 
 void TakeOut_SiteRight::onEvent_ImCd(Node*) {
-  if (!curBean->isCding()) return UIHelp::showToast(wordsOf(OrderText::hasCooledDown));
+  if (!curBean->isCding()) return UIHelp::showToast(textOf(OrderText::hasCooledDown));
   const auto answered = [panel = Ptr(this)](int) {
     if (panel) panel->setSite_TakeOutBean(panel->curBean, true);
   };

@@ -130,7 +130,7 @@ void TakeOut_MenuItem::refreshInfo() {
   bg_buzu->setActive(isShort);
   bg_normal->setActive(!asks && !isShort);
   label_count->setColour({1, 1, 1, 1});
-  label_count->setText(isFilled ? "[422f2f]" + wordsOf(OrderText::isFilled) : heldOfWanted(*menuBean));
+  label_count->setText(isFilled ? "[422f2f]" + textOf(OrderText::isFilled) : heldOfWanted(*menuBean));
   finishSprite->setActive(isFilled);
   showHelper();
 }

@@ -3,7 +3,7 @@
 #include "api/progress.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/tasks.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/player/blocks/takeout.h"
 #include "player/user_bean.h"
 

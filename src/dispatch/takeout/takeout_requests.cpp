@@ -25,7 +25,7 @@ using Statics::MTYPE_DOTYPE_ADD;
 // Like accepted(), but with an `OrderText` for each code.
 static bool acceptedForOrder(const Response& reply, std::initializer_list<std::pair<int, OrderText>> refusals) {
   std::map<int, std::string> toasts;
-  for (const auto& [code, text] : refusals) toasts[code] = wordsOf(text);
+  for (const auto& [code, text] : refusals) toasts[code] = textOf(text);
   return accepted(reply, toasts);
 }
 
@@ -72,9 +72,9 @@ static void removeFromOpenOrders(int64_t staffUid) {
 
 static void reportGoodsSent(const PomTakeoutOrderBean& order, int staffId) {
   for (const auto& item : order.items) {
-    if (item->type == Statics::TYPE_DISH_MATERIAL) user->did(Monitor::ingredientsSold, item->sum, item->id);
+    if (item->type == Statics::TYPE_DISH_MATERIAL) user->reportAction(Monitor::ingredientsSold, item->sum, item->id);
     if (item->type != Statics::TYPE_STORAGE_DISH) continue;
-    user->did(Monitor::dishesSold, item->sum, item->id);
+    user->reportAction(Monitor::dishesSold, item->sum, item->id);
     user->callMonitorByStaff(Monitor::dishesDeliveredBy, MTYPE_DOTYPE_ADD, item->id, item->sum, staffId,
                              int(order.vehicle_uid));
   }
@@ -118,7 +118,7 @@ void sendTakeOut_CancelOrder(const Ref<PomTakeoutOrderBean>& bean) {
     ownTakeOut().setOrders(reply.takeoutOrders);
     addReward(reply.rewards);
     TakeOutInteface::refreshTakeOut();
-    user->did(Monitor::ordersCancelled);
+    user->reportAction(Monitor::ordersCancelled);
   });
 }
 
@@ -139,11 +139,11 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
 }
 
 static void reportDelivery(int difficulty, int staffId) {
-  user->did(Monitor::deliveries);
-  user->didWith(staffId, Monitor::deliveriesOfDifficulty, 1, difficulty);
+  user->reportAction(Monitor::deliveries);
+  user->reportActionOf(staffId, Monitor::deliveriesOfDifficulty, 1, difficulty);
   if (difficulty > TakeOutRules::hardestOrder) return;
   for (int step = 0; step < difficulty; ++step)
-    user->didWith(staffId, Monitor::deliveriesFromDifficulty1[size_t(step)]);
+    user->reportActionOf(staffId, Monitor::deliveriesFromDifficulty1[size_t(step)]);
 }
 
 void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt) {
@@ -205,7 +205,7 @@ void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const 
     Analytics::event("order_spend_diamonds", "sum", std::to_string(reply.price->price));
     if (reply.price->price == 0) takeFromStock(*reply.orderItem);  // free, because the stock was enough
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(wordsOf(OrderText::filled));
+    UIHelp::showToast(textOf(OrderText::filled));
   });
 }
 
@@ -221,7 +221,7 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
     PomTakeoutOrderItemBean::useskillflag = false;
     MapLayer::usenewskill44(reply.nextCDOverTime);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(wordsOf(OrderText::filled));
+    UIHelp::showToast(textOf(OrderText::filled));
   });
 }
 
@@ -241,7 +241,7 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
     if (reply.useItem && !autouse) user->subItem(Statics::TYPE_VEHICLE, rideTemplateId, 1);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_CRYSTALS) user->subCrystals(reply.price);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_COINS) user->subCoins(reply.price);
-    user->did(Monitor::vehiclesOwned, ownTakeOut().rides.size());
+    user->reportAction(Monitor::vehiclesOwned, ownTakeOut().rides.size());
     refreshParkedVehicles();
     callBack(callInt, Callback::SUCCESS);
     Log::write(Log::normal, "购买成功====");
@@ -323,7 +323,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
     takeFromStock(*bean);
     if (visit) Visits::refreshTakeOut();
     callBack(callInt, Callback::SUCCESS);
-    user->did(Monitor::ordersHelpedWith);
+    user->reportAction(Monitor::ordersHelpedWith);
   });
 }
 

@@ -15,7 +15,7 @@ namespace game {
 
 void UIHelp::showTakeOut() {
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_ORDER)
-    return showToast(filled(wordsOf(DialogText::takeoutOpensAt), PellixStatic::LOCK_LV_ORDER));
+    return showToast(filled(textOf(DialogText::takeoutOpensAt), PellixStatic::LOCK_LV_ORDER));
   const TakeOutInteface* standing = TakeOutInteface::getInstance();
   if (auto* screen = open<TakeOutInteface>(prefab_TakeOut); screen && screen != standing)
     screen->setNetReadyFlag(false);

@@ -59,8 +59,8 @@ void TakeOutCarDialogItem::onCreate() {
   label_Time = node->child<Label>("Time/Label");
   paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);
   But_Buy = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::COINS,
-                                            wordsOf(OrderText::rent), 0, -210, [this](Node* obj) { onEvent_Buy(obj); });
-  But_Im = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(OrderText::useNow), 0,
+                                            textOf(OrderText::rent), 0, -210, [this](Node* obj) { onEvent_Buy(obj); });
+  But_Im = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(OrderText::useNow), 0,
                                    -210, [this](Node* obj) { onEvent_SelectCar(obj); });
   But_Buy->node->setScale(fitsTheCard);
   But_Im->node->setScale(fitsTheCard);
@@ -98,9 +98,9 @@ void TakeOutCarDialogItem::refreshState() {
   const auto percent = [](float share) { return general(share * 100); };
   vehicle = ownTakeOut().getRides(index);
   const bool isRented = vehicle && (vehicle->rentTime == kForGood || Errands::timeUntil(vehicle->rentTime) > 0);
-  label_SendTime->setText(filled(wordsOf(OrderText::timeSaved), percent(def->CutTime)));
+  label_SendTime->setText(filled(textOf(OrderText::timeSaved), percent(def->CutTime)));
   label_SendTime->node->setActive(def->CutTime > 0);
-  label_GetReward->setText(filled(wordsOf(OrderText::bonuses),
+  label_GetReward->setText(filled(textOf(OrderText::bonuses),
                                   percent(isRented ? vehicle->getEffect(Ride::EFFECT_TYPE_COIN) : def->GoldEffect),
                                   percent(isRented ? vehicle->getEffect(Ride::EFFECT_TYPE_EXP) : def->EXPEffect)));
   label_Time->setText(isRented ? rentLeft(*vehicle) : rentOffered(*def));

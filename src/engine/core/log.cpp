@@ -15,8 +15,8 @@ struct LogState {
   std::vector<Log::Listener> listeners;
   std::string path;
   std::FILE* file = nullptr;
-  size_t written = 0;  // bytes in the current file
-  std::set<std::string> warnMissing;
+  size_t written = 0;             // bytes in the current file
+  std::set<std::string> missing;  // what `warnMissing` has reported
 
   // Keeps the previous log beside the new one: it may show why the game ended.
   void beginFile() {
@@ -68,7 +68,7 @@ void Log::write(Kind kind, std::string_view text) {
 void Log::warnMissing(const std::string& what) {
   constexpr size_t mostNames = 1000;  // names may come from outside, so the set must not grow without limit
   std::unique_lock hold(logState().lock);
-  std::set<std::string>& told = logState().warnMissing;
+  std::set<std::string>& told = logState().missing;
   if (told.size() >= mostNames || !told.insert(what).second) return;
   hold.unlock();
   write(warning, "no " + what);

@@ -137,7 +137,7 @@ void Batch::quad(const Vertex* corners) {
   Vertex placed[4];
   for (int i = 0; i < 4; ++i) placed[i] = {placing_(corners[i].at), corners[i].place, corners[i].colour};
   if (outside(placed)) return;
-  if (whole(placed))
+  if (needsNoCut(placed))
     write(placed);
   else
     cut(placed);
@@ -165,7 +165,7 @@ bool Batch::outside(const Vertex* corners) const {
 }
 
 // Whether nothing of a quad has to be cut off or faded.
-bool Batch::whole(const Vertex* corners) const {
+bool Batch::needsNoCut(const Vertex* corners) const {
   const float left = clip_.left + clip_.fadeLeft, right = clip_.right - clip_.fadeRight;
   const float bottom = clip_.bottom + clip_.fadeBottom, top = clip_.top - clip_.fadeTop;
   for (int i = 0; i < 4; ++i) {
@@ -306,16 +306,16 @@ void Batch::write(const Polygon& polygon) {
 void Batch::asOnePicture(float alpha, const std::function<void(Batch&, float)>& write) {
   const bool isSolid = alpha * alpha_ > 0.99f;
   if (isSolid || !Window::isOpen()) return write(*this, alpha);
-  if (!glass_) glass_ = std::make_unique<TransparentFigures>();
-  write(glass_->begin(placing_, clip_), 1);
-  const std::optional<TransparentFigures::FigurePicture> pane = glass_->end();
-  if (!pane) return glass_->isFull() ? write(*this, alpha) : void();
+  if (!figures_) figures_ = std::make_unique<TransparentFigures>();
+  write(figures_->begin(placing_, clip_), 1);
+  const std::optional<TransparentFigures::PlacedFigure> figure = figures_->end();
+  if (!figure) return figures_->isFull() ? write(*this, alpha) : void();
 
   const Placing placing = std::exchange(placing_, {});
   flat_ = false;
-  setTexture(glass_->sheet()->region());
+  setTexture(figures_->sheet()->region());
   const Pixel faint = multiplied({1, 1, 1, std::clamp(alpha, 0.0f, 1.0f) * alpha_});
-  const auto& [world, sheet] = *pane;
+  const auto& [world, sheet] = *figure;
   const Vertex corners[] = {{{world.x, world.y}, {sheet.x, sheet.y}, faint},
                             {{world.right(), world.y}, {sheet.right(), sheet.y}, faint},
                             {{world.right(), world.top()}, {sheet.right(), sheet.top()}, faint},
@@ -340,7 +340,7 @@ void Batch::moveFrom(size_t first, Vec2 way) {
 }
 
 void Batch::clear() {
-  if (glass_) glass_->clear();
+  if (figures_) figures_->clear();
   vertices_.clear();
   draws_.clear();
   looks_.clear();
@@ -471,7 +471,7 @@ void Batch::upload() {
     draw.sheet->upload();
     if (draw.mask) draw.mask->upload();
   }
-  if (glass_) glass_->draw();
+  if (figures_) figures_->draw();
 }
 
 void Batch::draw(Vec2 centre, Vec2 size) {

@@ -80,7 +80,7 @@ class Batch {
     int first = 0, quads = 0;
   };
   bool outside(const Vertex* corners) const;
-  bool whole(const Vertex* corners) const;
+  bool needsNoCut(const Vertex* corners) const;
   void cut(const Vertex* corners);
   void fade(const Polygon& polygon, int side);
   void write(const Polygon& polygon);
@@ -102,7 +102,7 @@ class Batch {
   Colour flatColour_;
   Colour lastColour_;  // for ink(): successive quads mostly have the same colour
   Pixel lastInk_{255, 255, 255, 255};
-  std::unique_ptr<TransparentFigures> glass_;  // created when asOnePicture() first needs it
+  std::unique_ptr<TransparentFigures> figures_;  // created when asOnePicture() first needs it
 };
 
 }  // namespace game

@@ -83,16 +83,16 @@ struct Entry {
 
 // The bytes of a picture's file, which its entry owns, and how many times the picture is shrunk.
 using Key = std::pair<std::string_view, int>;
-static std::map<Key, Entry>& underWay() {
+static std::map<Key, Entry>& allEntries() {
   static auto* entries = new std::map<Key, Entry>;
   return *entries;
 }
 
 static Entry& entryOf(const Key& key) {
-  const auto known = underWay().find(key);
-  if (known != underWay().end()) return known->second;
+  const auto known = allEntries().find(key);
+  if (known != allEntries().end()) return known->second;
   const auto picture = std::make_shared<Awaited>(key.first, key.second);
-  return underWay()[{picture->bytes, key.second}] = {picture};
+  return allEntries()[{picture->bytes, key.second}] = {picture};
 }
 
 static void onAnotherThread(const std::shared_ptr<Awaited>& picture, void (Awaited::*step)()) {
@@ -108,18 +108,18 @@ void startPreparing(std::string_view bytes, int shrunk) {
   if (!std::exchange(entry.isLoaded, true)) onAnotherThread(entry.picture, &Awaited::prepare);
 }
 
-bool has(std::string_view bytes) { return underWay().contains({bytes, 1}); }
+bool has(std::string_view bytes) { return allEntries().contains({bytes, 1}); }
 
 static std::shared_ptr<Awaited> pictureOf(const Key& key) {
-  const auto entry = underWay().find(key);
-  if (entry == underWay().end()) return std::make_shared<Awaited>(key.first, key.second);
+  const auto entry = allEntries().find(key);
+  if (entry == allEntries().end()) return std::make_shared<Awaited>(key.first, key.second);
   const std::shared_ptr<Awaited> picture = entry->second.picture;
-  underWay().erase(entry);
+  allEntries().erase(entry);
   return picture;
 }
 
 Pixels takeDecoded(std::string_view bytes) {
-  if (const auto known = underWay().find({bytes, 1}); known != underWay().end() && known->second.isLoaded)
+  if (const auto known = allEntries().find({bytes, 1}); known != allEntries().end() && known->second.isLoaded)
     return decodePicture(bytes);  // the entry belongs to another texture, and a thread may be working on it
   const auto picture = pictureOf({bytes, 1});
   picture->decode();
@@ -133,9 +133,9 @@ Sendable takeSendable(std::string_view bytes, int shrunk) {
 }
 
 void forget() {
-  std::erase_if(underWay(), [](const auto& entry) { return !entry.second.isLoaded; });
+  std::erase_if(allEntries(), [](const auto& entry) { return !entry.second.isLoaded; });
 }
 
-void forget(std::string_view bytes, int shrunk) { underWay().erase({bytes, shrunk}); }
+void forget(std::string_view bytes, int shrunk) { allEntries().erase({bytes, shrunk}); }
 
 }  // namespace game::DecodeAhead

@@ -17,8 +17,8 @@ Sendable sendable(Pixels pixels, int shrunk = 1);  // `shrunk`: how many times s
 void startDecoding(std::string_view bytes);  // starts decoding a picture that will soon be loaded
 void startPreparing(std::string_view bytes,
                     int shrunk = 1);  // starts preparing a loaded picture that will soon be drawn
-bool has(std::string_view bytes);     // whether begin() or expect() was called for it
-// The result of begin() or expect(). Both wait if another thread is still working on it.
+bool has(std::string_view bytes);     // whether one of these was called for it
+// The results of startDecoding() and startPreparing(). Both wait if another thread is still working on it.
 Pixels takeDecoded(std::string_view bytes);
 Sendable takeSendable(std::string_view bytes, int shrunk = 1);
 

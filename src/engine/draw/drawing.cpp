@@ -150,7 +150,7 @@ struct DrawingState {
   DrawList list;
   Batch batch;
   Backdrop backdrop;
-  bool on = true, rehearsing = false;
+  bool on = true, withoutCard = false;
   bool laidOut = false, drawn = false;  // in this frame
 };
 DrawingState& drawing() {
@@ -192,7 +192,7 @@ void Drawing::start() {
   Loop::at(Loop::layout, layOut);
   Loop::at(Loop::draw, [] {
     if (drawing().on && !Window::isMinimised()) return drawFrame();
-    if (drawing().rehearsing) writeQuads();
+    if (drawing().withoutCard) writeQuads();
     Camera::renderNewTargets();  // somebody may read their pixels, though no frame is drawn
   });
   Loop::at(Loop::present, [] {
@@ -202,8 +202,8 @@ void Drawing::start() {
 }
 
 void Drawing::setOn(bool on) { drawing().on = on; }
-void Drawing::setDrawingWithoutCard(bool on) { drawing().rehearsing = on; }
-bool Drawing::isOn() { return drawing().on || drawing().rehearsing; }
+void Drawing::setDrawingWithoutCard(bool on) { drawing().withoutCard = on; }
+bool Drawing::isOn() { return drawing().on || drawing().withoutCard; }
 int Drawing::quads() { return drawing().batch.quadCount(); }
 int Drawing::draws() { return drawing().batch.drawCount(); }
 

@@ -32,7 +32,7 @@ bool TransparentFigures::findPlace(int width, int height) {
 }
 
 // The pane is aligned to whole pixels of the screen, so that the figure stays sharp.
-std::optional<TransparentFigures::FigurePicture> TransparentFigures::end() {
+std::optional<TransparentFigures::PlacedFigure> TransparentFigures::end() {
   const Rect seen = solid_.boundsFrom(first_);
   if (seen.width <= 0 || seen.height <= 0) return std::nullopt;
   const float pixels = Window::pixelsPerUnit();
@@ -47,8 +47,8 @@ std::optional<TransparentFigures::FigurePicture> TransparentFigures::end() {
   const Vec2 place = isFull_ ? Vec2{-2 * kWidth, 0} : Vec2{float(x_), float(y_)};
   solid_.moveFrom(first_, place * (1 / pixels) - at);
   if (isFull_) return std::nullopt;
-  return FigurePicture{{at.x, at.y, float(width) / pixels, float(height) / pixels},
-                       {place.x / kWidth, place.y / kHeight, float(width) / kWidth, float(height) / kHeight}};
+  return PlacedFigure{{at.x, at.y, float(width) / pixels, float(height) / pixels},
+                      {place.x / kWidth, place.y / kHeight, float(width) / kWidth, float(height) / kHeight}};
 }
 
 void TransparentFigures::clear() {

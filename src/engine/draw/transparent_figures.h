@@ -13,10 +13,10 @@ class TransparentFigures {
  public:
   // Draw the solid figure into the batch that begin() returns. Then end() says where to show its pane.
   Batch& begin(const Placing& placing, const ClipWindow& window);
-  struct FigurePicture {
+  struct PlacedFigure {
     Rect world, sheet;  // `world`: where to show it; `sheet`: its place on the sheet, in fractions
   };
-  std::optional<FigurePicture> end();  // none if nothing of it is visible, or if the sheet is full
+  std::optional<PlacedFigure> end();  // none if nothing of it is visible, or if the sheet is full
 
   Texture* sheet() const { return sheet_.get(); }
   bool isFull() const { return isFull_; }

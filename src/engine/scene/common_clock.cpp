@@ -37,37 +37,37 @@ CommonClock::CommonClock(const std::string& file) {
   void* shared = opened < 0 ? MAP_FAILED : mmap(nullptr, kFileSize, PROT_READ | PROT_WRITE, MAP_SHARED, opened, 0);
   if (opened >= 0) close(opened);
   if (shared == MAP_FAILED) fail("the common clock can't be read: " + file);
-  board_ = static_cast<SharedState*>(shared);
+  shared_ = static_cast<SharedState*>(shared);
 }
 CommonClock::~CommonClock() {
-  if (seat_) seat_->process = 0;
-  munmap(board_, kFileSize);
+  if (own_) own_->process = 0;
+  munmap(shared_, kFileSize);
 }
 
-int64_t CommonClock::now() const { return board_->now; }
+int64_t CommonClock::now() const { return shared_->now; }
 
 void CommonClock::waitForServer(int64_t moment) {
   // How many ms a game may be ahead of the server; with less, they would mostly wait for each other.
   constexpr int64_t ahead = 500;
-  if (!seat_) {
-    seat_ = std::ranges::find_if(board_->games, [](const Participant& seat) { return !seat.isTaken(); });
-    if (seat_ == board_->games.end()) fail("there are too many games at this clock");
-    seat_->moment = moment;
-    seat_->process = getpid();
+  if (!own_) {
+    own_ = std::ranges::find_if(shared_->games, [](const Participant& participant) { return !participant.isTaken(); });
+    if (own_ == shared_->games.end()) fail("there are too many games at this clock");
+    own_->moment = moment;
+    own_->process = getpid();
   }
-  seat_->moment = moment;
-  while (board_->now < moment - ahead) {
-    if (!board_->server.isTaken()) return pause(std::chrono::microseconds(1'000'000 / kFramesPerSecond));
+  own_->moment = moment;
+  while (shared_->now < moment - ahead) {
+    if (!shared_->server.isTaken()) return pause(std::chrono::microseconds(1'000'000 / kFramesPerSecond));
     pause(std::chrono::microseconds(20));
   }
 }
 
 void CommonClock::advance() {
-  board_->now = Clock::now();
-  board_->server.process = getpid();
+  shared_->now = Clock::now();
+  shared_->server.process = getpid();
   int64_t last = INT64_MAX;
-  for (const Participant& seat : board_->games)
-    if (seat.isTaken()) last = std::min<int64_t>(last, seat.moment);
+  for (const Participant& participant : shared_->games)
+    if (participant.isTaken()) last = std::min<int64_t>(last, participant.moment);
   if (last != INT64_MAX && last > Clock::now()) return Clock::jump(last - Clock::now());
   pause(std::chrono::microseconds(20));
 }

@@ -23,8 +23,8 @@ class CommonClock {
  private:
   struct SharedState;
   struct Participant;
-  SharedState* board_;
-  Participant* seat_ = nullptr;  // null for the server
+  SharedState* shared_;
+  Participant* own_ = nullptr;  // null for the server
 };
 
 }  // namespace game

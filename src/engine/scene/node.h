@@ -77,7 +77,7 @@ class Node final : public Thing {
     return found;
   }
   template <class T>
-  T* above() const {  // of this node or the nearest parent that has one
+  T* nearest() const {  // of this node or the nearest parent that has one
     for (const Node* node = this; node; node = node->parent_)
       if (T* found = node->get<T>()) return found;
     return nullptr;

@@ -73,8 +73,8 @@ struct ScriptHandle {
   void* object_() const;
   void* objectForWriting() const;
 };
-ScriptHandle* pushBox(lua_State* lua);           // a new one, which has no metatable yet
-ScriptHandle* boxAt(lua_State* lua, int index);  // null for any other value
+ScriptHandle* pushHandle(lua_State* lua);           // a new one, which has no metatable yet
+ScriptHandle* handleAt(lua_State* lua, int index);  // null for any other value
 
 // ---- values
 inline bool isConstant(const Type& reference) { return std::string_view(reference.name).starts_with("const "); }
@@ -90,7 +90,7 @@ void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle*
 // Whether scripts can't read or copy values of this type. They can only pass on one that a call of the game gives them.
 bool isSealed(const Type& type);
 // Whether it is a list, map, function or sealed value of exactly this type.
-bool isOf(const ScriptHandle& box, const Type& type);
+bool isOf(const ScriptHandle& handle, const Type& type);
 // Returns a place that scripts can use until the call `underWay` has ended.
 Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& underWay);
 void read(lua_State* lua, int index, const Type& type, void* at);  // writes into the existing value at `at`
@@ -141,7 +141,7 @@ void restoreMethods(lua_State* lua, const Class& type, const OverloadSet& overlo
 // A call of a replaced method, while the script's function runs in its place.
 struct ReplacedCall {
   const void* by;
-  const Overload& form;
+  const Overload& overload;
   void** values;
   int parameterCount;  // how many of the values the function takes
   void* resultAt;
@@ -151,7 +151,7 @@ struct ReplacedCall {
   std::string_view text;                   // the text that it has returned as const char* or string_view
 
   ~ReplacedCall() {
-    if (sealed) form.method->result->handling->destroy(resultAt);
+    if (sealed) overload.method->result->handling->destroy(resultAt);
   }
 
   static ReplacedCall* innermost;

@@ -32,11 +32,12 @@ std::string suffixOf(const Method& method) {
 // ---- choosing between methods of one name
 
 // Whether the first argument is what the method is called on: an object, or for a static method perhaps the class.
-bool isCalledOn(lua_State* lua, const Overload& form) {
-  const ScriptHandle* box = boxAt(lua, 1);
-  if (!box || !box->of) return false;
-  const bool isOne = box->sort == ScriptHandle::object || (form.method->isStatic && box->sort == ScriptHandle::type);
-  return isOne && box->of->isA(*form.owner);
+bool isCalledOn(lua_State* lua, const Overload& overload) {
+  const ScriptHandle* handle = handleAt(lua, 1);
+  if (!handle || !handle->of) return false;
+  const bool isOne =
+      handle->sort == ScriptHandle::object || (overload.method->isStatic && handle->sort == ScriptHandle::type);
+  return isOne && handle->of->isA(*overload.owner);
 }
 
 bool fitsAll(lua_State* lua, const Method& method, int first, Fit fit) {
@@ -50,10 +51,10 @@ const Overload* fitting(lua_State* lua, const OverloadSet& overloads, bool throu
   const bool isAlone = overloads.all.size() == 1;
   for (const Fit fit : {Fit::best, Fit::whole, Fit::any}) {
     if (isAlone && fit != Fit::any) continue;
-    for (const Overload& form : overloads.all) {
-      const bool hasObject = throughObject || !form.method->isStatic;
-      if (hasObject && !isCalledOn(lua, form)) continue;
-      if (fitsAll(lua, *form.method, hasObject ? 2 : 1, fit)) return &form;
+    for (const Overload& overload : overloads.all) {
+      const bool hasObject = throughObject || !overload.method->isStatic;
+      if (hasObject && !isCalledOn(lua, overload)) continue;
+      if (fitsAll(lua, *overload.method, hasObject ? 2 : 1, fit)) return &overload;
     }
   }
   return nullptr;
@@ -68,22 +69,23 @@ std::string wanted(const Method& method) {
 [[noreturn]] void failNoOverload(lua_State* lua, const OverloadSet& overloads) {
   const Overload& likely = overloads.all[0];
   const bool hasObject = !likely.method->isStatic;
-  if (hasObject && boxAt(lua, 1) && !isCalledOn(lua, likely))
+  if (hasObject && handleAt(lua, 1) && !isCalledOn(lua, likely))
     fail(overloads.name + " needs a " + likely.owner->name + " before the colon, got " + described(lua, 1));
   std::string text = overloads.name + " takes ";
-  for (const Overload& form : overloads.all) text += (&form == &likely ? "" : " or ") + wanted(*form.method);
+  for (const Overload& overload : overloads.all)
+    text += (&overload == &likely ? "" : " or ") + wanted(*overload.method);
   text += ", got (";
   const int first = hasObject ? 2 : 1;
   for (int i = first; i <= lua_gettop(lua); ++i) text += (i > first ? ", " : "") + described(lua, i);
-  fail(text + ")" + (hasObject && !boxAt(lua, 1) ? "; was it called with a point instead of a colon?" : ""));
+  fail(text + ")" + (hasObject && !handleAt(lua, 1) ? "; was it called with a point instead of a colon?" : ""));
 }
 
 const Overload& choose(lua_State* lua, const OverloadSet& overloads) {
-  if (const Overload* form = fitting(lua, overloads, false)) return *form;
-  const Overload* form = fitting(lua, overloads, true);
-  if (!form) failNoOverload(lua, overloads);
+  if (const Overload* overload = fitting(lua, overloads, false)) return *overload;
+  const Overload* overload = fitting(lua, overloads, true);
+  if (!overload) failNoOverload(lua, overloads);
   lua_remove(lua, 1);  // a static method doesn't take the object
-  return *form;
+  return *overload;
 }
 
 // ---- from the script to the game
@@ -160,7 +162,7 @@ int invoke(lua_State* lua, const Method& method, Call call, ReplacedCall* passed
   void* values[Memory::kMost];
   const int given = lua_gettop(lua);
   int count = 0;
-  if (!method.isStatic) values[count++] = boxAt(lua, 1)->object_();
+  if (!method.isStatic) values[count++] = handleAt(lua, 1)->object_();
   for (const Type* type : method.arguments) {
     void* callers = passedOnCall ? passedOnCall->values[count] : nullptr;
     if (count >= given)
@@ -180,7 +182,7 @@ int invoke(lua_State* lua, const Method& method, Call call, ReplacedCall* passed
   call(method, values, resultAt);
   if (result.kind == Kind::reference) {
     if (passedOnCall) passedOnCall->returnedAddress = *static_cast<void**>(resultAt);
-    pushNamed(lua, result, *static_cast<void**>(resultAt), method.isStatic ? nullptr : boxAt(lua, 1));
+    pushNamed(lua, result, *static_cast<void**>(resultAt), method.isStatic ? nullptr : handleAt(lua, 1));
   } else {
     if (result.handling) memory.owns(result, resultAt);
     if (passedOnCall) passedOnCall->text = textWithoutOwner(result, resultAt);
@@ -191,20 +193,22 @@ int invoke(lua_State* lua, const Method& method, Call call, ReplacedCall* passed
 
 // Whether a script's function that calls the original method passes on the replaced call. It may leave out the
 // arguments that it didn't take itself.
-bool passesOnCall(lua_State* lua, const ReplacedCall& answer) {
-  const Method& method = *answer.form.method;
+bool passesOnCall(lua_State* lua, const ReplacedCall& replaced) {
+  const Method& method = *replaced.overload.method;
   const int given = lua_gettop(lua), object = !method.isStatic;
-  if (given > answer.form.size() || (given < answer.form.size() && given < answer.parameterCount)) return false;
-  if (object && !isCalledOn(lua, answer.form)) return false;
+  if (given > replaced.overload.size() || (given < replaced.overload.size() && given < replaced.parameterCount))
+    return false;
+  if (object && !isCalledOn(lua, replaced.overload)) return false;
   for (int i = object; i < given; ++i) {
     const Type& type = *method.arguments[i - object];
-    if (!isCallersText(lua, i + 1, type, answer.values[i]) && !fits(lua, i + 1, type, Fit::any)) return false;
+    if (!isCallersText(lua, i + 1, type, replaced.values[i]) && !fits(lua, i + 1, type, Fit::any)) return false;
   }
   return true;
 }
 
 bool has(const OverloadSet& overloads, const Method* method) {
-  return std::any_of(overloads.all.begin(), overloads.all.end(), [&](auto& form) { return form.method == method; });
+  return std::any_of(overloads.all.begin(), overloads.all.end(),
+                     [&](auto& overload) { return overload.method == method; });
 }
 
 }  // namespace
@@ -239,20 +243,22 @@ const OverloadSet* overloadsOf(const Class& type, const std::string& name) {
 
 void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
   if (type.kind != Kind::reference) {
-    if (isSealed(type) && boxAt(lua, index) && fits(lua, index, type, Fit::any)) return boxAt(lua, index)->object_();
+    if (isSealed(type) && handleAt(lua, index) && fits(lua, index, type, Fit::any))
+      return handleAt(lua, index)->object_();
     void* at = memory.make(type);
     read(lua, index, type, at);
     return at;
   }
   const Type& target = *type.element;
-  const ScriptHandle* box = boxAt(lua, index);
-  if (box && box->sort == ScriptHandle::type && std::string_view(target.of ? target.of->name : "") == "Class")
-    return const_cast<Class*>(box->of);
+  const ScriptHandle* handle = handleAt(lua, index);
+  if (handle && handle->sort == ScriptHandle::type && std::string_view(target.of ? target.of->name : "") == "Class")
+    return const_cast<Class*>(handle->of);
   // The method wants the Ref or Ptr itself.
   const bool isHandle = target.kind == Kind::record || target.kind == Kind::thing;
-  if (!isHandle && box && box->sort == ScriptHandle::object && target.of && box->of->isA(*target.of))
-    return isConstant(type) ? box->object_() : box->objectForWriting();
-  if (box && box->place && isOf(*box, target)) return isConstant(type) ? box->object_() : box->objectForWriting();
+  if (!isHandle && handle && handle->sort == ScriptHandle::object && target.of && handle->of->isA(*target.of))
+    return isConstant(type) ? handle->object_() : handle->objectForWriting();
+  if (handle && handle->place && isOf(*handle, target))
+    return isConstant(type) ? handle->object_() : handle->objectForWriting();
   if (target.kind == Kind::object) fail(std::string("expected ") + target.name + ", got " + described(lua, index));
   return argument(lua, index, target, memory);
 }
@@ -262,25 +268,26 @@ int callMethod(lua_State* lua, const OverloadSet& overloads) {
 }
 
 int callOriginalOf(lua_State* lua, const OverloadSet& overloads) {
-  ReplacedCall* answer = ReplacedCall::innermost;
-  if (!answer || !has(overloads, answer->form.method)) return invoke(lua, *choose(lua, overloads).method, callOriginal);
-  const bool isSame = passesOnCall(lua, *answer);
-  const Method& method = isSame ? *answer->form.method : *choose(lua, overloads).method;
+  ReplacedCall* replaced = ReplacedCall::innermost;
+  if (!replaced || !has(overloads, replaced->overload.method))
+    return invoke(lua, *choose(lua, overloads).method, callOriginal);
+  const bool isSame = passesOnCall(lua, *replaced);
+  const Method& method = isSame ? *replaced->overload.method : *choose(lua, overloads).method;
   struct Running {
-    ReplacedCall& answer;
+    ReplacedCall& replaced;
     const Method* before;
-    ~Running() { answer.original = before; }
-  } running{*answer, std::exchange(answer->original, &method)};
-  return invoke(lua, method, callOriginal, isSame ? answer : nullptr);
+    ~Running() { replaced.original = before; }
+  } running{*replaced, std::exchange(replaced->original, &method)};
+  return invoke(lua, method, callOriginal, isSame ? replaced : nullptr);
 }
 
 bool construct(lua_State* lua, const Class& type) {
   const OverloadSet* constructors = overloadsOf(type, constructor);
-  const Overload* form = constructors ? fitting(lua, *constructors, false) : nullptr;
+  const Overload* overload = constructors ? fitting(lua, *constructors, false) : nullptr;
   const bool canBeFilled = type.makeRecord || (type.makeStruct && type.makeStruct->create);
-  if (constructors && !form && !canBeFilled) failNoOverload(lua, *constructors);
-  if (form) invoke(lua, *form->method, callAsItIs);
-  return form;
+  if (constructors && !overload && !canBeFilled) failNoOverload(lua, *constructors);
+  if (overload) invoke(lua, *overload->method, callAsItIs);
+  return overload;
 }
 
 // ---- from the game to the script
@@ -300,13 +307,13 @@ static void pushArgument(lua_State* lua, const Type& type, void* at, std::shared
 static void storeText(lua_State* lua, const Type& result, void* resultAt) {
   static std::string recent[256];
   static uint8_t next = 0;
-  const ReplacedCall* answer = ReplacedCall::innermost;
+  const ReplacedCall* replaced = ReplacedCall::innermost;
   std::string_view text;
   if (!lua_isnil(lua, -1)) {
     read(lua, -1, result, resultAt);
     text = textWithoutOwner(result, resultAt);
-    const bool isOriginals = answer && answer->resultAt == resultAt && answer->text == text;
-    text = isOriginals ? answer->text : (recent[next++] = text);
+    const bool isOriginals = replaced && replaced->resultAt == resultAt && replaced->text == text;
+    text = isOriginals ? replaced->text : (recent[next++] = text);
   }
   if (result.kind == Kind::view)
     *static_cast<std::string_view*>(resultAt) = text;
@@ -315,22 +322,22 @@ static void storeText(lua_State* lua, const Type& result, void* resultAt) {
 }
 
 static void storeSealed(lua_State* lua, const Type& result, const void* resultAt) {
-  const ScriptHandle* box = boxAt(lua, -1);
-  if (!box || box->object_() != resultAt)
+  const ScriptHandle* handle = handleAt(lua, -1);
+  if (!handle || handle->object_() != resultAt)
     fail(std::string("scripts can't make a ") + result.name + ": give back what the original gives");
 }
 
 // The address for a result by reference. If the function returns what the original method gave it, this is the
 // original's address.
 static void* addressOfResult(lua_State* lua, const Type& target, const void* resultAt) {
-  const ReplacedCall* answer = ReplacedCall::innermost;
+  const ReplacedCall* replaced = ReplacedCall::innermost;
   const bool canCompare = !staysInPlace(target) && !isSealed(target);
-  if (!answer || answer->resultAt != resultAt || !answer->returnedAddress || !canCompare)
+  if (!replaced || replaced->resultAt != resultAt || !replaced->returnedAddress || !canCompare)
     return lastingReference(lua, -1, target);
-  push(lua, target, answer->returnedAddress);
+  push(lua, target, replaced->returnedAddress);
   const bool isSame = lua_compare(lua, -1, -2, LUA_OPEQ);
   lua_pop(lua, 1);
-  return isSame ? answer->returnedAddress : lastingReference(lua, -1, target);
+  return isSame ? replaced->returnedAddress : lastingReference(lua, -1, target);
 }
 
 void callHeld(const HeldFunction& function, const Class* self, const Type& result, const Span<const Type*>& arguments,

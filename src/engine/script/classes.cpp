@@ -60,12 +60,12 @@ void pushField(lua_State* lua, const Field& field, const ScriptHandle& owner) {
 }
 
 int getOfObject(lua_State* lua) {
-  const ScriptHandle& box = *boxAt(lua, 1);
-  findMember(lua, *box.of, 2);
+  const ScriptHandle& handle = *handleAt(lua, 1);
+  findMember(lua, *handle.of, 2);
   if (const Field* field = fieldAt(lua, -1))
-    pushField(lua, *field, box);
+    pushField(lua, *field, handle);
   else if (lua_isnil(lua, -1))
-    noMember(lua, *box.of, 2);
+    noMember(lua, *handle.of, 2);
   return 1;
 }
 
@@ -75,37 +75,37 @@ void setField(lua_State* lua, const Class& type, const Field& field, void* objec
 }
 
 int setOfObject(lua_State* lua) {
-  const ScriptHandle& box = *boxAt(lua, 1);
-  const Field* field = box.of->anyField(luaL_checkstring(lua, 2));
-  if (!field) noMember(lua, *box.of, 2);
-  setField(lua, *box.of, *field, box.objectForWriting());
+  const ScriptHandle& handle = *handleAt(lua, 1);
+  const Field* field = handle.of->anyField(luaL_checkstring(lua, 2));
+  if (!field) noMember(lua, *handle.of, 2);
+  setField(lua, *handle.of, *field, handle.objectForWriting());
   return 0;
 }
 
 int callObject(lua_State* lua) {  // e.g. grid(x, y)
-  const Class& type = *boxAt(lua, 1)->of;
+  const Class& type = *handleAt(lua, 1)->of;
   const OverloadSet* overloads = overloadsOf(type, "operator()");
   if (!overloads) fail(std::string("a ") + type.name + " can't be called");
   return callMethod(lua, *overloads);
 }
 
 int endOfBox(lua_State* lua) {
-  boxAt(lua, 1)->~ScriptHandle();
+  handleAt(lua, 1)->~ScriptHandle();
   return 0;
 }
 
 int textOfBox(lua_State* lua) {
-  const ScriptHandle& box = *boxAt(lua, 1);
+  const ScriptHandle& handle = *handleAt(lua, 1);
   std::string text = described(lua, 1);
-  const Field* name = box.sort == ScriptHandle::object ? box.of->field("name") : nullptr;
-  if (name && name->type->kind == Kind::text && (!box.thing.place || box.thing))
-    text += " \"" + *static_cast<std::string*>(name->in(box.object_())) + "\"";
+  const Field* name = handle.sort == ScriptHandle::object ? handle.of->field("name") : nullptr;
+  if (name && name->type->kind == Kind::text && (!handle.thing.place || handle.thing))
+    text += " \"" + *static_cast<std::string*>(name->in(handle.object_())) + "\"";
   lua_pushstring(lua, text.c_str());
   return 1;
 }
 
 // Returns the object's address without checking that the thing still exists.
-void* addressOf(const ScriptHandle& box) { return box.place ? box.place() : box.address; }
+void* addressOf(const ScriptHandle& handle) { return handle.place ? handle.place() : handle.address; }
 
 // Not by address: a new thing may be where a destroyed one was.
 bool sameThing(const AnyPtr& one, const AnyPtr& other) {
@@ -113,7 +113,7 @@ bool sameThing(const AnyPtr& one, const AnyPtr& other) {
 }
 
 int sameBoxes(lua_State* lua) {
-  const ScriptHandle *one = boxAt(lua, 1), *other = boxAt(lua, 2);
+  const ScriptHandle *one = handleAt(lua, 1), *other = handleAt(lua, 2);
   lua_pushboolean(lua, one && other && one->sort == other->sort && one->of == other->of &&
                            one->member == other->member && sameThing(one->thing, other->thing) &&
                            addressOf(*one) == addressOf(*other));
@@ -135,17 +135,17 @@ int giveUpvalue(lua_State* lua) {
 }
 
 int getOfClass(lua_State* lua) {
-  const Class& type = *boxAt(lua, 1)->of;
+  const Class& type = *handleAt(lua, 1)->of;
   findMember(lua, type, 2);
   const Field* field = fieldAt(lua, -1);
   if (field && field->isStatic()) {
-    pushField(lua, *field, *boxAt(lua, 1));
+    pushField(lua, *field, *handleAt(lua, 1));
   } else if (lua_isnil(lua, -1)) {
     const std::string name = luaL_checkstring(lua, 2);
     if (name == "original") {
-      ScriptHandle* box = pushBox(lua);
-      box->sort = ScriptHandle::originals;
-      box->of = &type;
+      ScriptHandle* handle = pushHandle(lua);
+      handle->sort = ScriptHandle::originals;
+      handle->of = &type;
       luaL_setmetatable(lua, "originals");
     } else if (const NamedValue* value = type.value(name)) {
       lua_pushinteger(lua, value->value);
@@ -164,7 +164,7 @@ int getOfClass(lua_State* lua) {
 }
 
 int getOfOriginals(lua_State* lua) {
-  const Class& type = *boxAt(lua, 1)->of;
+  const Class& type = *handleAt(lua, 1)->of;
   const OverloadSet* overloads = overloadsOf(type, luaL_checkstring(lua, 2));
   if (!overloads) noMember(lua, type, 2);
   pushMethods<callOriginalOf>(lua, overloads);
@@ -173,7 +173,7 @@ int getOfOriginals(lua_State* lua) {
 
 // function Order:add(n) ... end replaces the method, Order.add = nil gives it back.
 int setOfClass(lua_State* lua) {
-  const Class& type = *boxAt(lua, 1)->of;
+  const Class& type = *handleAt(lua, 1)->of;
   const std::string name = luaL_checkstring(lua, 2);
   const Field* field = type.anyField(name);
   if (field && field->isStatic()) {
@@ -192,7 +192,7 @@ int setOfClass(lua_State* lua) {
 }
 
 int makeOfClass(lua_State* lua) {
-  const Class& type = *boxAt(lua, 1)->of;
+  const Class& type = *handleAt(lua, 1)->of;
   lua_remove(lua, 1);
   makeObject(lua, type);
   return 1;
@@ -201,16 +201,16 @@ int makeOfClass(lua_State* lua) {
 // ---- functions and lists of handlers
 
 int callSignature(lua_State* lua) {
-  const ScriptHandle& box = *boxAt(lua, 1);
-  const Signature* signature = box.member->signature;
-  if (!signature) fail(std::string("scripts can't call a ") + box.member->name);
+  const ScriptHandle& handle = *handleAt(lua, 1);
+  const Signature* signature = handle.member->signature;
+  if (!signature) fail(std::string("scripts can't call a ") + handle.member->name);
   Memory memory;
   void* values[Memory::kMost];
   for (int i = 0; i < signature->arguments.size(); ++i)
     values[i] = argument(lua, i + 2, *signature->arguments[i], memory);
   const Type& result = *signature->result;
   void* resultAt = result.size ? memory.room(result) : nullptr;
-  signature->call(box.object_(), values, resultAt);
+  signature->call(handle.object_(), values, resultAt);
   if (!resultAt) return 0;
   memory.owns(result, resultAt);
   push(lua, result, resultAt);
@@ -219,12 +219,12 @@ int callSignature(lua_State* lua) {
 
 // button.click:add(function(node) ... end). With add(owner, function) it ends with the owner.
 int handlersAdd(lua_State* lua) {
-  const ScriptHandle& box = *boxAt(lua, 1);
-  const ScriptHandle* owner = boxAt(lua, 2);
+  const ScriptHandle& handle = *handleAt(lua, 1);
+  const ScriptHandle* owner = handleAt(lua, 2);
   const int function = owner ? 3 : 2;
   luaL_checktype(lua, function, LUA_TFUNCTION);
-  const Signature* signature = box.member->signature;
-  signature->bind(box.object_(), owner ? owner->thing.thing() : nullptr,
+  const Signature* signature = handle.member->signature;
+  signature->bind(handle.object_(), owner ? owner->thing.thing() : nullptr,
                   [held = std::make_shared<HeldFunction>(lua, function), signature](auto values, auto resultAt) {
                     callHeld(*held, nullptr, *signature->result, signature->arguments, values, resultAt);
                   });
@@ -232,9 +232,9 @@ int handlersAdd(lua_State* lua) {
 }
 
 int handlersClear(lua_State* lua) {
-  const ScriptHandle& box = *boxAt(lua, 1);
+  const ScriptHandle& handle = *handleAt(lua, 1);
   Memory memory;
-  box.member->handling->assign(box.object_(), memory.make(*box.member));
+  handle.member->handling->assign(handle.object_(), memory.make(*handle.member));
   return 0;
 }
 
@@ -266,8 +266,8 @@ int getGlobal(lua_State* lua) {
 }
 
 int isAlive(lua_State* lua) {  // alive(widget): false once it is destroyed
-  const ScriptHandle* box = boxAt(lua, 1);
-  lua_pushboolean(lua, box && (!box->thing.place || box->thing));
+  const ScriptHandle* handle = handleAt(lua, 1);
+  lua_pushboolean(lua, handle && (!handle->thing.place || handle->thing));
   return 1;
 }
 
@@ -309,9 +309,9 @@ void pushMetatable(lua_State* lua, const Class& type) {
 void pushClass(lua_State* lua, const Class& type) {
   if (lua_rawgetp(lua, LUA_REGISTRYINDEX, &type.info) == LUA_TUSERDATA) return;
   lua_pop(lua, 1);
-  ScriptHandle* box = pushBox(lua);
-  box->sort = ScriptHandle::type;
-  box->of = &type;
+  ScriptHandle* handle = pushHandle(lua);
+  handle->sort = ScriptHandle::type;
+  handle->of = &type;
   lua_newtable(lua);
   setMemberFunctions(lua, type, safely<getOfClass>, safely<setOfClass>);
   lua_pushcfunction(lua, safely<makeOfClass>);

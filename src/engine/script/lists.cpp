@@ -6,16 +6,16 @@ namespace game::bridge {
 
 namespace {
 
-struct ListBox {
-  const ScriptHandle& box;
+struct ListHandle {
+  const ScriptHandle& handle;
   const Type& type;
   void* list;
-  explicit ListBox(const ScriptHandle& box) : box(box), type(*box.member), list(box.object_()) {}
-  explicit ListBox(lua_State* lua) : ListBox(*boxAt(lua, 1)) {}
+  explicit ListHandle(const ScriptHandle& handle) : handle(handle), type(*handle.member), list(handle.object_()) {}
+  explicit ListHandle(lua_State* lua) : ListHandle(*handleAt(lua, 1)) {}
   int count() const { return type.handling->count(list); }
   void mustBeResizable() const {
     if (!type.handling->resize) fail(std::string("the length of a ") + type.name + " is fixed");
-    box.objectForWriting();
+    handle.objectForWriting();
   }
   void resize(int count) const {
     mustBeResizable();
@@ -25,7 +25,7 @@ struct ListBox {
     if (!staysInPlace(*type.element)) return push(lua, *type.element, at(place));
     // Looked up again at each access: elements move when their list grows.
     pushPart(
-        lua, *type.element, [whole = box, place] { return ListBox(whole).at(place); }, &box, false);
+        lua, *type.element, [whole = handle, place] { return ListHandle(whole).at(place); }, &handle, false);
   }
   void* at(int64_t place) const {
     if (place < 1 || place > count()) badIndex(long(place), count());
@@ -48,7 +48,7 @@ struct ListBox {
 };
 
 int listInsert(lua_State* lua) {  // list:insert(place, value)
-  const ListBox list(lua);
+  const ListHandle list(lua);
   const int64_t place = luaL_checkinteger(lua, 2);
   if (place < 1 || place > list.count() + 1) badIndex(long(place), list.count());
   list.resize(list.count() + 1);
@@ -58,33 +58,33 @@ int listInsert(lua_State* lua) {  // list:insert(place, value)
   return 0;
 }
 int listAdd(lua_State* lua) {
-  const ListBox list(lua);
+  const ListHandle list(lua);
   list.resize(list.count() + 1);
   read(lua, 2, *list.type.element, list.at(list.count()));
   return 0;
 }
 int listRemove(lua_State* lua) {
-  const ListBox list(lua);
+  const ListHandle list(lua);
   const int place = list.placeOf(lua, 2);
   if (place) list.removeAt(place);
   lua_pushboolean(lua, place > 0);
   return 1;
 }
 int listRemoveAt(lua_State* lua) {
-  ListBox(lua).removeAt(luaL_checkinteger(lua, 2));
+  ListHandle(lua).removeAt(luaL_checkinteger(lua, 2));
   return 0;
 }
 int listIndexOf(lua_State* lua) {  // nil if it isn't there
-  const int place = ListBox(lua).placeOf(lua, 2);
+  const int place = ListHandle(lua).placeOf(lua, 2);
   place ? lua_pushinteger(lua, place) : lua_pushnil(lua);
   return 1;
 }
 int listClear(lua_State* lua) {
-  ListBox(lua).resize(0);
+  ListHandle(lua).resize(0);
   return 0;
 }
 int listSize(lua_State* lua) {
-  lua_pushinteger(lua, ListBox(lua).count());
+  lua_pushinteger(lua, ListHandle(lua).count());
   return 1;
 }
 int listGet(lua_State* lua) {
@@ -94,7 +94,7 @@ int listGet(lua_State* lua) {
     if (lua_rawget(lua, -2) == LUA_TNIL) fail(std::string("lists have no ") + luaL_checkstring(lua, 2));
     return 1;
   }
-  const ListBox list(lua);
+  const ListHandle list(lua);
   const int64_t place = lua_tointeger(lua, 2);
   if (place < 1 || place > list.count())
     lua_pushnil(lua);  // nil ends ipairs
@@ -103,15 +103,15 @@ int listGet(lua_State* lua) {
   return 1;
 }
 int listSet(lua_State* lua) {
-  const ListBox list(lua);
+  const ListHandle list(lua);
   const int64_t place = luaL_checkinteger(lua, 2);
-  list.box.objectForWriting();
+  list.handle.objectForWriting();
   if (place == list.count() + 1) list.resize(int(place));
   read(lua, 3, *list.type.element, list.at(place));
   return 0;
 }
 int listNext(lua_State* lua) {
-  const ListBox list(lua);
+  const ListHandle list(lua);
   const int64_t place = luaL_checkinteger(lua, 2) + 1;
   if (place > list.count()) return 0;
   lua_pushinteger(lua, place);

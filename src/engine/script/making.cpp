@@ -52,7 +52,7 @@ static void makeRecord(lua_State* lua, const Class& type) {
 static void makeStruct(lua_State* lua, const Class& type) {
   const auto made = std::make_shared<OwnStruct>(type);
   pushObject(lua, &type, made->at);
-  boxAt(lua, -1)->copy = std::shared_ptr<void>(made, made->at);
+  handleAt(lua, -1)->copy = std::shared_ptr<void>(made, made->at);
   lua_insert(lua, 1);  // the new object comes first: a constructor is called like a method
   const bool isPlain = lua_gettop(lua) == 1 && type.makeStruct->create;
   if (isPlain || !construct(lua, type)) {

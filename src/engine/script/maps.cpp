@@ -5,12 +5,12 @@ namespace game::bridge {
 
 namespace {
 
-struct MapBox {
-  const ScriptHandle& box;
+struct MapHandle {
+  const ScriptHandle& handle;
   const Type& type;
   void* map;
-  explicit MapBox(const ScriptHandle& box) : box(box), type(*box.member), map(box.object_()) {}
-  explicit MapBox(lua_State* lua) : MapBox(*boxAt(lua, 1)) {}
+  explicit MapHandle(const ScriptHandle& handle) : handle(handle), type(*handle.member), map(handle.object_()) {}
+  explicit MapHandle(lua_State* lua) : MapHandle(*handleAt(lua, 1)) {}
 
   void* keyAt(lua_State* lua, int index, Memory& memory) const {
     void* key = memory.make(*type.key);
@@ -24,18 +24,18 @@ struct MapBox {
     const auto held = std::make_shared<Memory>();
     void* name = held->make(*type.key);
     type.key->handling->assign(name, key);
-    const Place place = [whole = box, held, name] {
-      const MapBox now(whole);
+    const Place place = [whole = handle, held, name] {
+      const MapHandle now(whole);
       void* found = now.type.handling->find(now.map, name, false);
       if (!found) fail(std::string("this entry of a ") + now.type.name + " is gone");
       return found;
     };
-    pushPart(lua, element, place, &box, false);
+    pushPart(lua, element, place, &handle, false);
   }
 };
 
 int mapGet(lua_State* lua) {
-  const MapBox map(lua);
+  const MapHandle map(lua);
   Memory memory;
   const void* key = map.keyAt(lua, 2, memory);
   void* value = map.type.handling->find(map.map, key, false);
@@ -44,8 +44,8 @@ int mapGet(lua_State* lua) {
 }
 
 int mapSet(lua_State* lua) {  // nil removes the entry
-  const MapBox map(lua);
-  map.box.objectForWriting();
+  const MapHandle map(lua);
+  map.handle.objectForWriting();
   Memory memory;
   const void* key = map.keyAt(lua, 2, memory);
   if (lua_isnil(lua, 3)) {
@@ -59,13 +59,13 @@ int mapSet(lua_State* lua) {  // nil removes the entry
 }
 
 int mapSize(lua_State* lua) {
-  const MapBox map(lua);
+  const MapHandle map(lua);
   lua_pushinteger(lua, map.type.handling->count(map.map));
   return 1;
 }
 
 int mapNext(lua_State* lua) {
-  const MapBox map(lua);
+  const MapHandle map(lua);
   Memory memory;
   const auto [key, value] = map.type.handling->after(map.map, lua_isnil(lua, 2) ? nullptr : map.keyAt(lua, 2, memory));
   if (!key) return 0;

@@ -39,75 +39,77 @@ bool sameValues(const Overload& one, const Overload& other, int count) {
 
 // The methods that can be replaced. If a derived class declares one again, only that one counts: it calls the one of
 // its base itself.
-std::vector<const Overload*> ownForms(const OverloadSet& overloads) {
+std::vector<const Overload*> ownOverloads(const OverloadSet& overloads) {
   std::vector<const Overload*> own;
-  for (const Overload& form : overloads.all) {
+  for (const Overload& overload : overloads.all) {
     const auto hides = [&](auto* nearer) {
-      return nearer->owner != form.owner && nearer->size() == form.size() && sameValues(*nearer, form, form.size());
+      return nearer->owner != overload.owner && nearer->size() == overload.size() &&
+             sameValues(*nearer, overload, overload.size());
     };
-    if (form.method->patch && form.method->shape && std::none_of(own.begin(), own.end(), hides)) own.push_back(&form);
+    if (overload.method->patch && overload.method->shape && std::none_of(own.begin(), own.end(), hides))
+      own.push_back(&overload);
   }
   return own;
 }
 
 // The first method that has enough values for the function, and all others that begin with the same ones. So a function
 // showReward(list) replaces every method that begins with a list, whatever else that takes.
-std::vector<const Overload*> formsFor(const OverloadSet& overloads, int wanted) {
-  std::vector<const Overload*> forms = ownForms(overloads);
-  if (forms.empty()) return forms;
-  const Overload* first = forms[0];
-  for (const Overload* form : forms)
-    if (first->size() < wanted && form->size() > first->size()) first = form;
+std::vector<const Overload*> overloadsToReplace(const OverloadSet& overloads, int wanted) {
+  std::vector<const Overload*> candidates = ownOverloads(overloads);
+  if (candidates.empty()) return candidates;
+  const Overload* first = candidates[0];
+  for (const Overload* overload : candidates)
+    if (first->size() < wanted && overload->size() > first->size()) first = overload;
   wanted = std::min(wanted, first->size());
-  std::erase_if(forms, [&](auto* form) { return !sameValues(*first, *form, wanted); });
-  return forms;
+  std::erase_if(candidates, [&](auto* overload) { return !sameValues(*first, *overload, wanted); });
+  return candidates;
 }
 
 // A method that is declared in a base class is replaced only for objects of `type`. Null: for all objects.
-const Class* narrowed(const Class& type, const Overload& form) {
-  return form.owner == &type || form.method->isStatic ? nullptr : &type;
+const Class* narrowed(const Class& type, const Overload& overload) {
+  return overload.owner == &type || overload.method->isStatic ? nullptr : &type;
 }
 
 // Whether the original method makes this call while the script's function runs. Methods of one name often call each
 // other, and the function shall run only once.
-bool isPartOf(const ReplacedCall* answer, const Replacement& by, const Overload& form, void** values) {
-  if (!answer || answer->by != &by || !answer->original || answer->original == form.method) return false;
-  return form.method->isStatic || answer->form.method->isStatic || answer->values[0] == values[0];
+bool isPartOf(const ReplacedCall* replaced, const Replacement& by, const Overload& overload, void** values) {
+  if (!replaced || replaced->by != &by || !replaced->original || replaced->original == overload.method) return false;
+  return overload.method->isStatic || replaced->overload.method->isStatic || replaced->values[0] == values[0];
 }
 
-void respond(const Replacement& by, const Overload& form, void** values, void* resultAt) {
-  const Method& method = *form.method;
-  if (isPartOf(ReplacedCall::innermost, by, form, values)) return callOriginal(method, values, resultAt);
-  ReplacedCall answer{&by, form, values, by.parameterCount, resultAt};
+void respond(const Replacement& by, const Overload& overload, void** values, void* resultAt) {
+  const Method& method = *overload.method;
+  if (isPartOf(ReplacedCall::innermost, by, overload, values)) return callOriginal(method, values, resultAt);
+  ReplacedCall replaced{&by, overload, values, by.parameterCount, resultAt};
   struct Innermost {
     ReplacedCall* before;
     ~Innermost() { ReplacedCall::innermost = before; }
-  } innermost{std::exchange(ReplacedCall::innermost, &answer)};
-  callHeld(by.function, method.isStatic ? nullptr : form.owner, *method.result, method.arguments, values, resultAt);
-  answer.sealed.reset();  // the result belongs to the caller now
+  } innermost{std::exchange(ReplacedCall::innermost, &replaced)};
+  callHeld(by.function, method.isStatic ? nullptr : overload.owner, *method.result, method.arguments, values, resultAt);
+  replaced.sealed.reset();  // the result belongs to the caller now
 }
 
 }  // namespace
 
 void replaceMethods(lua_State* lua, const Class& type, const OverloadSet& overloads, int function) {
   const auto by = std::make_shared<Replacement>(lua, function);
-  const std::vector<const Overload*> forms = formsFor(overloads, by->wanted);
-  for (const Overload* form : forms) {
-    const Class* only = narrowed(type, *form);
+  const std::vector<const Overload*> candidates = overloadsToReplace(overloads, by->wanted);
+  for (const Overload* overload : candidates) {
+    const Class* only = narrowed(type, *overload);
     if (only && !only->isA(classOf<Record>()) && !only->isA(classOf<Thing>()))
-      fail(overloads.name + " is written in " + form->owner->name + ": replace it there");
+      fail(overloads.name + " is written in " + overload->owner->name + ": replace it there");
     replace(
-        *form->method, &coreOf(lua),
-        [by, form](void** values, void* resultAt) { respond(*by, *form, values, resultAt); }, only);
+        *overload->method, &coreOf(lua),
+        [by, overload](void** values, void* resultAt) { respond(*by, *overload, values, resultAt); }, only);
   }
-  if (forms.empty())
+  if (candidates.empty())
     fail(overloads.name +
          " can't be replaced: it belongs to the engine or to a further base, or the program was built without the "
          "patch pass");
 }
 
 void restoreMethods(lua_State* lua, const Class& type, const OverloadSet& overloads) {
-  for (const Overload& form : overloads.all) restore(*form.method, &coreOf(lua), narrowed(type, form));
+  for (const Overload& overload : overloads.all) restore(*overload.method, &coreOf(lua), narrowed(type, overload));
 }
 
 }  // namespace game::bridge

@@ -105,10 +105,10 @@ void readFixed(lua_State* lua, int index, const Type& type, void* at) {
 void readList(lua_State* lua, int index, const Type& type, void* at) {
   if (lua_isnil(lua, index) && (type.kind == Kind::list || type.kind == Kind::array)) return setNull(at);
   if (lua_istable(lua, index)) return (type.kind == Kind::fixed ? readFixed : readTable)(lua, index, type, at);
-  const ScriptHandle* box = boxAt(lua, index);
-  if (!box || box->sort != ScriptHandle::value || !box->member->element || !isSame(*box->member, type))
+  const ScriptHandle* handle = handleAt(lua, index);
+  if (!handle || handle->sort != ScriptHandle::value || !handle->member->element || !isSame(*handle->member, type))
     misfit(lua, index, type);
-  type.handling->assign(at, box->object_());
+  type.handling->assign(at, handle->object_());
 }
 
 // ---- functions
@@ -128,21 +128,21 @@ Routine scriptRoutine(Ref<ScriptThread> thread) {
 
 void readRoutine(lua_State* lua, int index, const Type& type, void* at) {
   auto& routine = *static_cast<Routine*>(at);
-  const ScriptHandle* box = boxAt(lua, index);
+  const ScriptHandle* handle = handleAt(lua, index);
   if (lua_isfunction(lua, index))
     routine = scriptRoutine(valueAt(lua, index).function()->begin());
-  else if (box && box->sort == ScriptHandle::value && box->member->kind == Kind::plain)
-    routine = std::move(*static_cast<Routine*>(box->address));
+  else if (handle && handle->sort == ScriptHandle::value && handle->member->kind == Kind::plain)
+    routine = std::move(*static_cast<Routine*>(handle->address));
   else if (!lua_isnil(lua, index))
     misfit(lua, index, type);
 }
 
 void readFunction(lua_State* lua, int index, const Type& type, void* at) {
-  const ScriptHandle* box = boxAt(lua, index);
+  const ScriptHandle* handle = handleAt(lua, index);
   if (lua_isnil(lua, index)) {
     *static_cast<std::function<void()>*>(at) = nullptr;
-  } else if (box && box->sort == ScriptHandle::value && std::strcmp(box->member->name, type.name) == 0) {
-    type.handling->assign(at, box->address);
+  } else if (handle && handle->sort == ScriptHandle::value && std::strcmp(handle->member->name, type.name) == 0) {
+    type.handling->assign(at, handle->address);
   } else if (lua_isfunction(lua, index) && type.signature) {
     type.signature->bind(at, nullptr,
                          [held = std::make_shared<HeldFunction>(lua, index), signature = type.signature,
@@ -156,40 +156,40 @@ void readFunction(lua_State* lua, int index, const Type& type, void* at) {
   }
 }
 
-void makeOwn(ScriptHandle& box, const Type& type) {
+void makeOwn(ScriptHandle& handle, const Type& type) {
   const auto made = std::make_shared<MadeValue>(type);
-  box.address = made->at();
-  box.copy = made;
+  handle.address = made->at();
+  handle.copy = made;
 }
 
 // Pushes a list, map, function or routine that belongs to the script. A copied list refers to the same elements.
 void pushOwned(lua_State* lua, const Type& type, void* from) {
-  ScriptHandle* box = pushBox(lua);
-  box->sort = ScriptHandle::value;
-  box->member = &type;
+  ScriptHandle* handle = pushHandle(lua);
+  handle->sort = ScriptHandle::value;
+  handle->member = &type;
   luaL_setmetatable(lua, type.key ? "map" : type.element ? "list" : "function");
-  makeOwn(*box, type);
+  makeOwn(*handle, type);
   if (isNamed(type, "Routine"))
-    *static_cast<Routine*>(box->address) = std::move(*static_cast<Routine*>(from));
+    *static_cast<Routine*>(handle->address) = std::move(*static_cast<Routine*>(from));
   else
-    type.handling->assign(box->address, from);
+    type.handling->assign(handle->address, from);
 }
 
 ScriptHandle* pushStruct(lua_State* lua, const Class* of) {
   if (!of) fail("scripts can't read an object of a class without a table");
-  ScriptHandle* box = pushBox(lua);
-  box->of = of;
+  ScriptHandle* handle = pushHandle(lua);
+  handle->of = of;
   pushMetatable(lua, *of);
   lua_setmetatable(lua, -2);
-  return box;
+  return handle;
 }
 
 // Pushes a copy of a struct; it belongs to the script.
 void pushCopy(lua_State* lua, const Type& type, void* from) {
   if (!type.handling->assign || !type.handling->create) fail(std::string("scripts can't keep a ") + type.name);
-  ScriptHandle* box = pushStruct(lua, type.of);
-  makeOwn(*box, type);
-  type.handling->assign(box->address, from);
+  ScriptHandle* handle = pushStruct(lua, type.of);
+  makeOwn(*handle, type);
+  type.handling->assign(handle->address, from);
 }
 
 void pushVector(lua_State* lua, const Type& type, void* at) {
@@ -218,9 +218,9 @@ bool mayBeNil(const Type& type) {
 
 void* pointerAt(lua_State* lua, int index, const Type& type) {
   if (lua_isnil(lua, index)) return nullptr;
-  const ScriptHandle* box = boxAt(lua, index);
-  if (!box || box->sort != ScriptHandle::object || !isA(box->of, type.of)) misfit(lua, index, type);
-  return box->object_();
+  const ScriptHandle* handle = handleAt(lua, index);
+  if (!handle || handle->sort != ScriptHandle::object || !isA(handle->of, type.of)) misfit(lua, index, type);
+  return handle->object_();
 }
 
 // Whether the type can hold the number. A byte takes -1 for 255, because the game's rules write it so.
@@ -274,7 +274,7 @@ bool isSame(const Type& one, const Type& other) {
 }
 
 std::string described(lua_State* lua, int index) {
-  if (const ScriptHandle* box = boxAt(lua, index)) return box->of ? box->of->name : box->member->name;
+  if (const ScriptHandle* handle = handleAt(lua, index)) return handle->of ? handle->of->name : handle->member->name;
   return luaL_typename(lua, index);
 }
 
@@ -341,9 +341,9 @@ bool isSealed(const Type& type) {
   return type.of && type.handling && (!type.handling->create || !type.handling->assign);
 }
 
-bool isOf(const ScriptHandle& box, const Type& type) {
-  if (!box.member) return false;
-  return type.handling ? box.member->handling == type.handling : std::strcmp(box.member->name, type.name) == 0;
+bool isOf(const ScriptHandle& handle, const Type& type) {
+  if (!handle.member) return false;
+  return type.handling ? handle.member->handling == type.handling : std::strcmp(handle.member->name, type.name) == 0;
 }
 
 Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& underWay) {
@@ -355,18 +355,18 @@ Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& u
 
 void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle* whole, bool constant) {
   luaL_checkstack(lua, 8, nullptr);
-  ScriptHandle* box = type.kind == Kind::plain ? pushStruct(lua, type.of) : pushBox(lua);
+  ScriptHandle* handle = type.kind == Kind::plain ? pushStruct(lua, type.of) : pushHandle(lua);
   if (type.kind != Kind::plain) {
-    box->sort = type.kind == Kind::handlers ? ScriptHandle::handlers : ScriptHandle::value;
-    box->member = &type;
+    handle->sort = type.kind == Kind::handlers ? ScriptHandle::handlers : ScriptHandle::value;
+    handle->member = &type;
     luaL_setmetatable(lua, type.kind == Kind::handlers ? "handlers"
                            : type.key                  ? "map"
                            : type.element              ? "list"
                                                        : "sealed");
   }
-  box->place = std::move(place);
-  box->constant = constant || (whole && whole->constant);
-  if (whole) box->thing = whole->thing;
+  handle->place = std::move(place);
+  handle->constant = constant || (whole && whole->constant);
+  if (whole) handle->thing = whole->thing;
 }
 
 void read(lua_State* lua, int index, const Type& type, void* at) {
@@ -451,9 +451,9 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
 }
 
 void* lastingReference(lua_State* lua, int index, const Type& type) {
-  const ScriptHandle* box = boxAt(lua, index);
-  if (box && box->sort == ScriptHandle::object && isA(box->of, type.of)) return box->object_();
-  if (box && box->place && isOf(*box, type)) return box->object_();
+  const ScriptHandle* handle = handleAt(lua, index);
+  if (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of)) return handle->object_();
+  if (handle && handle->place && isOf(*handle, type)) return handle->object_();
   if (!type.handling || !type.handling->create) misfit(lua, index, type);
   static auto& recent = *new std::array<std::optional<MadeValue>, 256>;
   static uint8_t next = 0;
@@ -464,7 +464,7 @@ void* lastingReference(lua_State* lua, int index, const Type& type) {
 
 bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
   const int given = lua_type(lua, index);
-  const ScriptHandle* box = boxAt(lua, index);
+  const ScriptHandle* handle = handleAt(lua, index);
   switch (type.kind) {
     case Kind::boolean: return given == LUA_TBOOLEAN;
     case Kind::byte:
@@ -484,22 +484,24 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
              (given == LUA_TNIL && type.kind == Kind::text && mayBeNone(type));
     case Kind::record:
     case Kind::thing:
-    case Kind::pointer: return given == LUA_TNIL || (box && box->sort == ScriptHandle::object && isA(box->of, type.of));
-    case Kind::object: return box && isA(box->of, type.of);
+    case Kind::pointer:
+      return given == LUA_TNIL || (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of));
+    case Kind::object: return handle && isA(handle->of, type.of);
     case Kind::reference: return fits(lua, index, *type.element, fit);
     case Kind::list:
-    case Kind::array: return given == LUA_TNIL || given == LUA_TTABLE || (box && box->sort == ScriptHandle::value);
+    case Kind::array:
+      return given == LUA_TNIL || given == LUA_TTABLE || (handle && handle->sort == ScriptHandle::value);
     case Kind::vector:
     case Kind::map:
-    case Kind::fixed: return given == LUA_TTABLE || (box && box->sort == ScriptHandle::value);
+    case Kind::fixed: return given == LUA_TTABLE || (handle && handle->sort == ScriptHandle::value);
     case Kind::function:
-      return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == ScriptHandle::value);
+      return given == LUA_TNIL || given == LUA_TFUNCTION || (handle && handle->sort == ScriptHandle::value);
     case Kind::plain:
-      if (isNamed(type, "Routine")) return given == LUA_TFUNCTION || (box && box->sort == ScriptHandle::value);
-      if (box && box->sort == ScriptHandle::type) return isNamed(type, "Class");
-      return given == LUA_TTABLE || (box && box->sort == ScriptHandle::object && isA(box->of, type.of));
+      if (isNamed(type, "Routine")) return given == LUA_TFUNCTION || (handle && handle->sort == ScriptHandle::value);
+      if (handle && handle->sort == ScriptHandle::type) return isNamed(type, "Class");
+      return given == LUA_TTABLE || (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of));
     case Kind::other:
-      if (box) return isOf(*box, type);
+      if (handle) return isOf(*handle, type);
       return isMaybeText(type) && (given == LUA_TNIL || given == LUA_TSTRING);
     default: return false;
   }
@@ -507,9 +509,9 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
 
 // ---- objects
 
-ScriptHandle* pushBox(lua_State* lua) { return new (lua_newuserdatauv(lua, sizeof(ScriptHandle), 0)) ScriptHandle; }
+ScriptHandle* pushHandle(lua_State* lua) { return new (lua_newuserdatauv(lua, sizeof(ScriptHandle), 0)) ScriptHandle; }
 
-ScriptHandle* boxAt(lua_State* lua, int index) {
+ScriptHandle* handleAt(lua_State* lua, int index) {
   return lua_type(lua, index) == LUA_TUSERDATA ? static_cast<ScriptHandle*>(lua_touserdata(lua, index)) : nullptr;
 }
 
@@ -529,7 +531,7 @@ void* ScriptHandle::objectForWriting() const {
 static bool pushKnown(lua_State* lua, const void* address, const Class* type) {
   lua_getfield(lua, LUA_REGISTRYINDEX, "objects");
   lua_rawgetp(lua, -1, address);
-  const ScriptHandle* known = boxAt(lua, -1);
+  const ScriptHandle* known = handleAt(lua, -1);
   if (known && known->of == type && (!known->thing.place || known->thing)) {
     lua_remove(lua, -2);
     return true;
@@ -539,13 +541,13 @@ static bool pushKnown(lua_State* lua, const void* address, const Class* type) {
 }
 
 static ScriptHandle* pushNew(lua_State* lua, const Class* type, void* address) {
-  ScriptHandle* box = pushBox(lua);
-  box->of = type;
-  box->address = address;
+  ScriptHandle* handle = pushHandle(lua);
+  handle->of = type;
+  handle->address = address;
   lua_pushvalue(lua, -1);
   lua_rawsetp(lua, -3, address);
   lua_remove(lua, -2);
-  return box;
+  return handle;
 }
 
 void pushRecord(lua_State* lua, Record* record) {
@@ -600,10 +602,10 @@ ScriptValue valueAt(lua_State* lua, int index) {
     case LUA_TSTRING: return std::string(lua_tostring(lua, index), lua_rawlen(lua, index));
     case LUA_TFUNCTION: return make<ScriptFunction>(std::make_shared<HeldFunction>(lua, index));
     case LUA_TUSERDATA: {
-      const ScriptHandle& box = *boxAt(lua, index);
-      if (box.sort != ScriptHandle::object) return nullptr;
-      if (box.of->isA(recordClass())) return AnyRef(box.record);
-      if (box.of->isA(thingClass())) return AnyPtr(box.thing);
+      const ScriptHandle& handle = *handleAt(lua, index);
+      if (handle.sort != ScriptHandle::object) return nullptr;
+      if (handle.of->isA(recordClass())) return AnyRef(handle.record);
+      if (handle.of->isA(thingClass())) return AnyPtr(handle.thing);
       return nullptr;
     }
     default: return nullptr;

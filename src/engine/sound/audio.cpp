@@ -17,7 +17,7 @@
 namespace game {
 
 static ALCcontext* device = nullptr;
-static bool isHushed = false;
+static bool isMuted = false;
 
 struct Samples {
   std::vector<int16_t> data;
@@ -153,7 +153,7 @@ void AudioClip::write(const std::vector<float>& mono, int at) {
 // ---- playing
 
 std::vector<float> AudioSource::lastPlayed(int count) const {
-  if (!playing() || mute_ || isHushed) return {};
+  if (!playing() || mute_ || isMuted) return {};
   return clip->read(int(position() * float(clip->rate())) - count, count);
 }
 
@@ -188,7 +188,7 @@ void AudioSource::playOnDevice() {
   if (!device_) alGenSources(1, &device_);
   alSourcei(device_, AL_BUFFER, ALint(samples_->onDevice()));
   alSourcei(device_, AL_LOOPING, loop);
-  tellDevice();
+  updateDevice();
   alSourcef(device_, AL_SEC_OFFSET, position());  // skips what should have been heard while the clip was being decoded
   if (!paused_) alSourcePlay(device_);
 }
@@ -217,7 +217,7 @@ void AudioSource::stop() {
   samples_ = nullptr;
 }
 
-void AudioSource::tellDevice() {
+void AudioSource::updateDevice() {
   if (!device_) return;
   alSourcef(device_, AL_GAIN, mute_ ? 0 : volume_);
   alSourcef(device_, AL_PITCH, pitch_);
@@ -225,17 +225,17 @@ void AudioSource::tellDevice() {
 
 void AudioSource::setVolume(float volume) {
   volume_ = std::clamp(volume, 0.0f, 1.0f);
-  tellDevice();
+  updateDevice();
 }
 void AudioSource::setMute(bool mute) {
   mute_ = mute;
-  tellDevice();
+  updateDevice();
 }
 void AudioSource::setPitch(float speed) {
   secondsBefore_ = position();
   playingSince_ = Clock::time();
   pitch_ = speed;
-  tellDevice();
+  updateDevice();
 }
 
 void AudioSource::onDestroy() { stop(); }
@@ -255,9 +255,9 @@ void startSound(bool audible) {
   alcMakeContextCurrent(device);
 }
 
-void muteDevice(bool hushed) {
-  isHushed = hushed;
-  if (device) alListenerf(AL_GAIN, hushed ? 0 : 1);
+void muteDevice(bool muted) {
+  isMuted = muted;
+  if (device) alListenerf(AL_GAIN, muted ? 0 : 1);
 }
 
 void endSound() {

@@ -64,7 +64,7 @@ class AudioSource : public Component {
 
  private:
   void playOnDevice();
-  void tellDevice();
+  void updateDevice();
   float volume_ = 1;
   float pitch_ = 1;
   bool mute_ = false;
@@ -84,7 +84,7 @@ class Mixer : public Record {
 };
 
 void startSound(bool audible);  // registers the loader for clips; if `audible`, opens the sound device if there is one
-void muteDevice(bool hushed);   // silences the device while the game is in the background; sounds go on playing
+void muteDevice(bool muted);    // silences the device while the game is in the background; sounds go on playing
 void endSound();
 
 }  // namespace game

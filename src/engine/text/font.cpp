@@ -142,16 +142,16 @@ struct Coverage {
 };
 }  // namespace
 
-static Coverage coverOf(const FT_Bitmap& bitmap) {
-  Coverage cover(int(bitmap.width), int(bitmap.rows));
-  for (int y = 0; y < cover.height; ++y)
-    std::copy_n(bitmap.buffer + y * bitmap.pitch, cover.width, cover.row(cover.height - 1 - y));
-  return cover;
+static Coverage coverageOf(const FT_Bitmap& bitmap) {
+  Coverage coverage(int(bitmap.width), int(bitmap.rows));
+  for (int y = 0; y < coverage.height; ++y)
+    std::copy_n(bitmap.buffer + y * bitmap.pitch, coverage.width, coverage.row(coverage.height - 1 - y));
+  return coverage;
 }
 
-static Pixels inWhite(const Coverage& cover) {
-  Pixels pixels(cover.width, cover.height);
-  std::ranges::transform(cover.shares, pixels.data.begin(), [](uint8_t a) { return Pixel{a, a, a, a}; });
+static Pixels inWhite(const Coverage& coverage) {
+  Pixels pixels(coverage.width, coverage.height);
+  std::ranges::transform(coverage.shares, pixels.data.begin(), [](uint8_t a) { return Pixel{a, a, a, a}; });
   return pixels;
 }
 
@@ -237,17 +237,17 @@ static Glyph drawLetter(const Found& found, const Font::Style& style, float scal
   if (found.emoji) return style.outline > 0 ? Glyph() : drawEmoji(found, float(style.size), scale);
   const FT_GlyphSlot slot = render(found, float(style.size) * scale);
   if (!slot) return {};
-  Coverage cover = coverOf(slot->bitmap);
+  Coverage coverage = coverageOf(slot->bitmap);
   int left = slot->bitmap_left, bottom = slot->bitmap_top - int(slot->bitmap.rows);
   if (style.outline > 0) {
     const float radius = style.outline * scale;
-    cover = outlineOf(cover, radius);
+    coverage = outlineOf(coverage, radius);
     left -= int(std::ceil(radius));
     bottom -= int(std::ceil(radius));
   }
   Glyph glyph;
-  glyph.picture = onPage(inWhite(cover));
-  glyph.size = {float(cover.width) / scale, float(cover.height) / scale};
+  glyph.picture = onPage(inWhite(coverage));
+  glyph.size = {float(coverage.width) / scale, float(coverage.height) / scale};
   glyph.corner = {float(left) / scale, float(bottom) / scale};
   return glyph;
 }
@@ -267,8 +267,8 @@ const Glyph& Font::glyph(char32_t letter, const Style& style) const {
 static void stamp(Pixels& sheet, const Coverage& letter, int left, int bottom) {
   for (int y = std::max(0, -bottom); y < std::min(letter.height, sheet.height - bottom); ++y)
     for (int x = std::max(0, -left); x < std::min(letter.width, sheet.width - left); ++x) {
-      uint8_t& cover = sheet.at(left + x, bottom + y).a;
-      cover = std::max(cover, letter.row(y)[x]);
+      uint8_t& coverage = sheet.at(left + x, bottom + y).a;
+      coverage = std::max(coverage, letter.row(y)[x]);
     }
 }
 
@@ -285,7 +285,7 @@ Pixels lettering(std::string_view text, int width, int height, int size, Pixel i
   float pen = (float(width) - length * pixels) / 2;
   for (const Found& letter : letters) {
     if (const FT_GlyphSlot slot = letter.emoji ? nullptr : render(letter, pixels))
-      stamp(sheet, coverOf(slot->bitmap), int(pen) + slot->bitmap_left,
+      stamp(sheet, coverageOf(slot->bitmap), int(pen) + slot->bitmap_left,
             baseLine + slot->bitmap_top - int(slot->bitmap.rows));
     pen += letter.advance * pixels;
   }

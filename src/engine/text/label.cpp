@@ -288,7 +288,7 @@ Vec2 Label::placeOf(int letter) const {
 static float zoomAt(const Node& node, const Placing& placing) {
   if (!placing.upright() || placing.a != placing.d) return 1;
   constexpr float kSteps = 20, kLeast = 0.5f, kMost = 3;
-  const float seen = node.above<ZoomedByHand>() ? std::round(placing.a * kSteps) / kSteps : placing.a;
+  const float seen = node.nearest<ZoomedByHand>() ? std::round(placing.a * kSteps) / kSteps : placing.a;
   return std::clamp(seen, kLeast, kMost);
 }
 

@@ -139,7 +139,7 @@ static ScrollView* listInFrontOf(const Node* node, Vec2 pixels) {
 }
 
 static ScrollView* listAt(const Node* node, Vec2 pixels) {
-  ScrollView* around = node->above<ScrollView>();
+  ScrollView* around = node->nearest<ScrollView>();
   return around || TouchEvents::followsFinger(node) ? around : listInFrontOf(node, pixels);
 }
 
@@ -178,7 +178,7 @@ Ptr<Node> currentNode;
 Ptr<Node> staysPressed;  // keeps looking pressed after the finger has lifted, e.g. while its request is pending
 
 template <class Call>
-void tell(Node* node, Call call) {
+void notify(Node* node, Call call) {
   TouchEvents* events = node->get<TouchEvents>();
   if (!events || events->ignoresTouches || TouchStop::stops(node)) return;
   const Ptr<Node> before = std::exchange(currentNode, node);
@@ -199,7 +199,7 @@ void showLifted(const Ptr<Node>& node) {
   if (events) events->showPressed(false);
 }
 
-void giveUpPress(Press& press) {
+void cancelPress(Press& press) {
   const Ptr<Node> node = press.node;
   letGo(press);
   showLifted(node);
@@ -217,7 +217,7 @@ void tryToLift(Press& press, Vec2 way) {
   guarded([&] { return placeOfCall("lifting", AnyPtr(item)); }, [&] { press.carried = item->startDragging(); });
   if (!press.carried) return;
   if (const Ptr<ScrollView> list = std::exchange(press.scroll, nullptr)) list->pressEnded();
-  giveUpPress(press);
+  cancelPress(press);
 }
 
 void carry(const Press& press, Vec2 from, Vec2 to) {
@@ -231,7 +231,7 @@ void carry(const Press& press, Vec2 from, Vec2 to) {
 void scroll(Press& press, Vec2 pixels) {
   guarded("scroll view", [&] {
     press.scroll->dragged(pixels);
-    if (Touch::distance(press.scroll->fingerWay()) > Taps::dragBegins) giveUpPress(press);
+    if (Touch::distance(press.scroll->fingerWay()) > Taps::dragBegins) cancelPress(press);
   });
 }
 
@@ -243,7 +243,7 @@ void beginPress(Press& press, Vec2 pixels) {
   if (around) guarded("scroll view", [&] { press.scroll = around->pressBegan(pixels) ? around : nullptr; });
   if ((events && events->ignoresTouches) || TouchStop::stops(node)) press.node = nullptr;
   if (around && around->wasFlying()) return void(press.node = nullptr);
-  tell(node, [&](TouchEvents& heard) {
+  notify(node, [&](TouchEvents& heard) {
     heard.press(node, true);
     heard.showPressed(true);
   });
@@ -261,7 +261,7 @@ void followFinger(Press& press, Vec2 pixels, Vec2 way) {
   if (press.scroll) scroll(press, pixels);
   if (!press.node) return;
   const Vec2 units = way * (1 / Window::pixelsPerUnit());
-  tell(press.node.get(), [&](TouchEvents& heard) { heard.drag(press.node.get(), units); });
+  notify(press.node.get(), [&](TouchEvents& heard) { heard.drag(press.node.get(), units); });
 }
 
 void endDrag(const Press& press, Vec2 pixels) {
@@ -273,8 +273,8 @@ void endDrag(const Press& press, Vec2 pixels) {
 }
 
 void click(const Ptr<Node>& node) {
-  if (node && node->activeInScene()) tell(node.get(), [&](TouchEvents& heard) { heard.tapped(node.get()); });
-  if (node && node->activeInScene()) tell(node.get(), [&](TouchEvents& heard) { heard.click(node.get()); });
+  if (node && node->activeInScene()) notify(node.get(), [&](TouchEvents& heard) { heard.tapped(node.get()); });
+  if (node && node->activeInScene()) notify(node.get(), [&](TouchEvents& heard) { heard.click(node.get()); });
   Taps::hasClicked(node);
   showLifted(node);
 }
@@ -296,7 +296,7 @@ void Touch::release(Node* node) {
   if (node == staysPressed) releaseLook();
   for (auto& [finger, all] : presses())
     for (Press& press : all)
-      if (press.node == node) giveUpPress(press);
+      if (press.node == node) cancelPress(press);
 }
 
 void TouchDispatch::down(int finger, Vec2 pixels) {
@@ -314,7 +314,7 @@ void TouchDispatch::up(int finger, Vec2 pixels) {
   std::vector<Press>& all = presses()[finger];
   for (const Press& press : all) endDrag(press, pixels);
   if (!Taps::isTap(all, pixels))
-    for (Press& press : all) giveUpPress(press);
+    for (Press& press : all) cancelPress(press);
 
   std::vector<Ptr<Node>> tapped;
   for (const Press& press : all)
@@ -329,7 +329,7 @@ void TouchDispatch::wheel(Vec2 pixels, float steps) {
   Node* node = Touch::at(pixels);
   if (!node) return;
   if (ScrollView* list = listAt(node, pixels)) return list->wheel(steps);
-  tell(node, [&](TouchEvents& heard) { heard.wheel(node, steps); });
+  notify(node, [&](TouchEvents& heard) { heard.wheel(node, steps); });
 }
 
 void TouchDispatch::start() {
@@ -343,7 +343,7 @@ void TouchDispatch::start() {
 TouchEvents& touch(Node* node) { return *node->ensure<TouchEvents>(); }
 
 int TouchStop::windowOf(const Node* node) {
-  const TouchStop* stop = node->above<TouchStop>();
+  const TouchStop* stop = node->nearest<TouchStop>();
   return stop ? stop->number_ : 0;
 }
 

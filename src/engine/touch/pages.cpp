@@ -12,7 +12,7 @@ struct Strip {
   Vec2 axis;
 
   explicit Strip(const Node& pages)
-      : view(*Ptr<ScrollView>(pages.above<ScrollView>())),
+      : view(*Ptr<ScrollView>(pages.nearest<ScrollView>())),
         axis(view.canMoveHorizontally() ? Vec2{1, 0} : Vec2{0, -1}) {}
   float along(Vec2 point) const { return point.x * axis.x + point.y * axis.y; }
   Vec2 middle() const { return view.panel()->clipRect().centre(); }

@@ -203,7 +203,7 @@ void FamilyCenterInteface::onCreate() {
   instance = this;
   FamilyBrowser::onCreate();
   auto* apply =
-      PellixButton::addButton(node->child("Right"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(MemberText::apply),
+      PellixButton::addButton(node->child("Right"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(MemberText::apply),
                               218, -384, [this](Node* button) { onEvent_clickRequest(button); });
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::FAMILY_JOIN_UNLOCK)
     ButtonState::of(apply->node).locked(UIUntils::levelText(PellixStatic::FAMILY_JOIN_UNLOCK) + " 开放");

@@ -86,7 +86,7 @@ void FamilyHoleInteface::onDestroy() {
 void FamilyHoleInteface::addButtons(Node* left) {
   const auto add = [&](const char* name, MemberText word, BUTTON_COLOR colour, int x, int y, auto tapped) {
     auto* button =
-        PellixButton::addButton(left, BUTTON_SIZE::BIG, colour, wordsOf(word), x, y, std::bind_front(tapped, this));
+        PellixButton::addButton(left, BUTTON_SIZE::BIG, colour, textOf(word), x, y, std::bind_front(tapped, this));
     button->node->name = name;
     button->node->setScale(0.95f);  // smaller, so that the buttons don't touch
     return button;
@@ -150,7 +150,7 @@ void FamilyHoleInteface::checkHandlerPersion() {
   but_Release->node->setActive(me->leads() && !isDissolving);
   but_CentleRelease->node->setActive(me->leads() && isDissolving);
   but_Accuse->node->setActive(!me->leads() && isDissolving);
-  me->toImpeach ? ButtonState::of(but_Accuse).taken(wordsOf(MemberText::impeached))
+  me->toImpeach ? ButtonState::of(but_Accuse).taken(textOf(MemberText::impeached))
                 : ButtonState::of(but_Accuse).ready();
   obj_ReviseName->setActive(false);
   obj_ReviseNotice->setActive(viewerMayEdit());
@@ -189,7 +189,7 @@ void FamilyHoleInteface::showGroup() {
   const bool leads = viewer()->leads();
   label_QQGroup->setText("家族群:" + (group.empty() ? "尚未设置" : group));
   label_QQClick->node->setActive(leads || !group.empty());
-  label_QQClick->setText(leads ? "点击设置" : wordsOf(MemberText::apply));
+  label_QQClick->setText(leads ? "点击设置" : textOf(MemberText::apply));
   sprite_QQClick->setSprite(leads ? "family_hole_set" : "family_hole_join");
   sprite_QQClick->pixelPerfect();
 }

@@ -35,7 +35,7 @@ void FamilyPlayerInfo::onCreate() {
   addCloseButton(470, 325);
   date = Date(ServerTime::now(), true);
   const auto add = [this](BUTTON_COLOR colour, MemberText word, int x, auto tapped) {
-    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(word), x, -281,
+    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, textOf(word), x, -281,
                                    std::bind_front(tapped, this));
   };
   add(BUTTON_COLOR::NEW, MemberText::visit, -310, &FamilyPlayerInfo::onEvent_Visit);

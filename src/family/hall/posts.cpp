@@ -51,7 +51,7 @@ bool mayNameDeputy(int deputies) {
 
 void showPromoteOrDemote(PellixButton* button, bool promotes) {
   button->setColor(promotes ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::RED);
-  button->setText(wordsOf(promotes ? MemberText::promote : MemberText::demote));
+  button->setText(textOf(promotes ? MemberText::promote : MemberText::demote));
 }
 
 template <class Row>
@@ -65,11 +65,10 @@ static std::vector<Row*> builtRows(const GridAdapter& grid) {
 // ---- a member's row
 
 void FamilyHoleGroupItem::initWidget() {
-  but_Take =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, wordsOf(MemberText::promote), 207,
-                              0, [this](Node* button) { onEvent_Take(button); });
-  but_KickOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, wordsOf(MemberText::expel),
-                                        380, 0, [this](Node* button) { onEvent_KickOut(button); });
+  but_Take = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, textOf(MemberText::promote),
+                                     207, 0, [this](Node* button) { onEvent_Take(button); });
+  but_KickOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, textOf(MemberText::expel), 380,
+                                        0, [this](Node* button) { onEvent_KickOut(button); });
   // Smaller, so that they don't overlap.
   for (const auto& button : {but_Take, but_KickOut}) button->node->setScale(0.8f);
 }

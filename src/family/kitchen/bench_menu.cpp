@@ -217,7 +217,7 @@ bool FamilyWorkSpaceMenuItem::hasIngredients() const {
   if (!lacking.empty() && allWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
     UIHelp::showToast(filled("甜品原料不足，请先制作一些[{0}]吧~", lacking.first()->getItemName()));
   else
-    UIHelp::showTip_NoTitle(wordsOf(DishText::toIngredientShop), Lan::but_yes, Lan::but_no,
+    UIHelp::showTip_NoTitle(textOf(DishText::toIngredientShop), Lan::but_yes, Lan::but_no,
                             ifConfirmed([] { UIHelp::showMaterialShop(); }));
   return false;
 }

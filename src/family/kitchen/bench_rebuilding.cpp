@@ -68,7 +68,7 @@ void FamilyWorkSpaceRebuildListItem::refresh(int position) {
   node->child("Closed")->setActive(type < 1);
   workbench::draw(paintnodearray, type);
   tint(timenode->active() ? UIUntils::kGrey : Colour{1, 1, 1, 1});
-  namelabel->setText(type >= 1 ? workbench::nameOf(type) : wordsOf(FamilyText::notOpen));
+  namelabel->setText(type >= 1 ? workbench::nameOf(type) : textOf(FamilyText::notOpen));
   UIUntils::setLabelEffect(namelabel.get(), kNameStyle);
 }
 
@@ -85,7 +85,7 @@ void FamilyWorkSpaceRebuildListItem::onEvent_Hurry(Node*) {
   const int price = FamilyRules::priceOfRebuildingNow(rebuildingLeft());
   const int64_t agreed = ownFamily().building->kitchenUpdateOverTime;
   askYesOrNo(filled("是否花费[388a3e]@钻石x{0}[777777]瞬间完成重建？", price), [price, agreed] {
-    if (price > UserBean::own()->getCrystals()) return UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
+    if (price > UserBean::own()->getCrystals()) return UIHelp::showToast(textOf(GeneralText::tooFewCrystals));
     FamilyNetSender::send_Family_RebuildImmediately(ownFamily().family->id, {}, agreed);
   });
 }

@@ -78,7 +78,7 @@ void FamilyWorkSpaceItem::refresh(int) {
       return PellixButton::addButton(butgen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, text, 0, 0,
                                      [this](Node* button) { onEvent_button(button); });
     };
-    zuobut = add(wordsOf(FamilyText::addGirl));
+    zuobut = add(textOf(FamilyText::addGirl));
     lingbut = add("领取");
     ButtonState::of(lingbut).claim();
   }
@@ -93,7 +93,7 @@ void FamilyWorkSpaceItem::refresh(int) {
   node->child("Closed")->setActive(!isOpen);
   namelabel->setText(isOpen ? workbench::nameOf(type) +
                                   UIUntils::levelText(ownFamily().building->getKitchenLevel(index + 1))
-                            : wordsOf(FamilyText::notOpen));
+                            : textOf(FamilyText::notOpen));
   refreshren();
   refreshseq();
 }
@@ -107,7 +107,7 @@ void FamilyWorkSpaceItem::refreshren() {
   caipaintnode->node->setActive(false);
   paoiconpaintnode->node->setActive(true);
   UIUntils::initPlayerNode(paoiconpaintnode, "qipao2", Bubble::icons, selectstaffbean ? pot : cookWanted);
-  zuobut->setText(wordsOf(selectstaffbean ? FamilyText::changeGirl : FamilyText::addGirl));
+  zuobut->setText(textOf(selectstaffbean ? FamilyText::changeGirl : FamilyText::addGirl));
   zuobut->setColor(selectstaffbean ? BUTTON_COLOR::NEW : BUTTON_COLOR::YELLOR);
   zuobut->node->setActive(true);
 }
@@ -148,13 +148,13 @@ void FamilyWorkSpaceItem::onFrame() {
   if (seq) followBatch();
   if (!renroot->active()) return;
   renpaintnode->logic(0.03f);
-  renpaintnode->setAlpha(int(node->above<Panel>()->alpha() * 255));
+  renpaintnode->setAlpha(int(node->nearest<Panel>()->alpha() * 255));
 }
 
 void FamilyWorkSpaceItem::followBatch() {
   const std::string& dish = MenuDef::datas[seq->menuId]->Name;
   const int64_t left = seq->overTime - ServerTime::now();
-  namelabel->setText(dish + (left > 0 ? wordsOf(FamilyText::isCooking) : "x" + std::to_string(seq->dishSum)));
+  namelabel->setText(dish + (left > 0 ? textOf(FamilyText::isCooking) : "x" + std::to_string(seq->dishSum)));
   if (left > 0)
     shejiaopaolabel->setText(UIUntils::timeText(left));
   else if (shejiaopaopaintnode->node->active())

@@ -12,7 +12,7 @@ int typeAt(int index) {
   return size_t(index) < types.size() ? *ownFamily().building.*types[index] : -1;
 }
 
-const std::string& nameOf(int type) { return wordsOf(FamilyText::benches, type - 1); }
+const std::string& nameOf(int type) { return textOf(FamilyText::benches, type - 1); }
 
 void draw(const Array<Ptr<UIDovPlayer>>& layers, int type) {
   for (int i = 0; i < layers.size(); ++i) {

@@ -56,7 +56,7 @@ void FamilyTaskBarInteface::onFrame() {
   const int64_t now = ServerTime::now();
   lasttimenode->setActive(contest.startTime < now && now < contest.endTime);
   if (lasttimenode->active())
-    lasttimelabel->setText(wordsOf(FamilyText::contestEndsIn) + UIUntils::timeText(contest.endTime - now));
+    lasttimelabel->setText(textOf(FamilyText::contestEndsIn) + UIUntils::timeText(contest.endTime - now));
 }
 
 // ---- points and boxes

@@ -200,7 +200,7 @@ void FamilyTaskPanel0::onFrame() {
   const int64_t now = ServerTime::now(), untilNext = ownFamily().contest->nextTime - now;
   if (isContestOver()) {
     showPhase();
-    nexttimelabel->setText(wordsOf(FamilyText::nextContestIn) + UIUntils::timeText(untilNext));
+    nexttimelabel->setText(textOf(FamilyText::nextContestIn) + UIUntils::timeText(untilNext));
     if (untilNext <= 0 && now - askedAt_ >= kAskAgainAfter) refresh();
     return;
   }
@@ -226,11 +226,11 @@ static void askOnce(Node* button, const std::string& question, std::function<voi
 }
 
 void FamilyTaskPanel0::onEvent_buttonjie(Node* button) {
-  if (hasMission()) return UIHelp::showToast(wordsOf(FamilyText::hasMission));
+  if (hasMission()) return UIHelp::showToast(textOf(FamilyText::hasMission));
   const Ref<Fm_MissionBean> row = missionRow(selectmissionnotice->resId);
   const callbackInt taken =
       onSuccess({&Board::redrawNotices, &Board::refreshmission, &Board::refreshrecord, &Board::showOwnMission});
-  askOnce(button, row->Desc + filled(wordsOf(FamilyText::acceptIt), row->Score), [=, notice = selectmissionnotice] {
+  askOnce(button, row->Desc + filled(textOf(FamilyText::acceptIt), row->Score), [=, notice = selectmissionnotice] {
     FamilyNetSender::send_MissionNoticeAccept(myFamilyId(), notice, taken);
   });
 }
@@ -252,7 +252,7 @@ void FamilyTaskPanel0::onEvent_buttonjiasu(Node*) {
 }
 
 void FamilyTaskPanel0::onEvent_buttondelmission(Node* button) {
-  askOnce(button, wordsOf(FamilyText::giveItUp),
+  askOnce(button, textOf(FamilyText::giveItUp),
           [done = onSuccess({&Board::refreshmission})] { FamilyNetSender::send_MissionDel(myFamilyId(), done); });
 }
 

@@ -46,7 +46,7 @@ void FamilyTaskItem::showLock() {
   timenode->setActive(isLocked);
 }
 
-void FamilyTaskItem::tellBoardOfChange() const {
+void FamilyTaskItem::updateBoard() const {
   const Ptr<FamilyTaskPanel0> board = FamilyTaskPanel0::instance;
   if (board && board->selectmissionnotice == missionnotice) board->refreshbut();
 }
@@ -59,14 +59,14 @@ void FamilyTaskItem::uiUpdate() {
   suonode->setActive(isCovered(*missionnotice));
   neirongnode->setActive(!suonode->active());
   if (suonode->active()) return timezi->setText(Tool::mmToTimeMMSS(missionnotice->showTime - now));
-  if (wasCovered) tellBoardOfChange();
+  if (wasCovered) updateBoard();
 
   if (missionnotice->markUserId < 1) return;
   if (now <= missionnotice->markOverTime)
     return suotimezi->setText(UIUntils::timeText(missionnotice->markOverTime - now));
   missionnotice->markUserId = -1;
   setMenuDef(missionnotice);
-  tellBoardOfChange();
+  updateBoard();
 }
 
 }  // namespace game

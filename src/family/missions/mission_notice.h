@@ -31,7 +31,7 @@ class FamilyTaskItem : public GridItem {
 
  private:
   void showLock();
-  void tellBoardOfChange() const;
+  void updateBoard() const;
 };
 
 inline bool isCovered(const PomFamilyMissionNotice& notice) { return ServerTime::now() < notice.showTime; }

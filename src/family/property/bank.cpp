@@ -30,7 +30,7 @@ static UIDovPlayer* addIcon(Node* holder, const RewardBean& item) {
 }
 
 static PellixButton* addDonateButton(Node* holder, BUTTON_COLOR colour, std::function<void()> tapped) {
-  return PellixButton::addButton(holder, BUTTON_SIZE::NORMAL, colour, wordsOf(FamilyText::donate), 0, 0,
+  return PellixButton::addButton(holder, BUTTON_SIZE::NORMAL, colour, textOf(FamilyText::donate), 0, 0,
                                  [tapped](Node*) { tapped(); });
 }
 
@@ -63,13 +63,13 @@ void FamilyBankInteface::uiUpdate() {
 }
 
 std::string FamilyBankInteface::getrewardsstr(const std::string& cost, const std::string& rewards) {
-  return "[633d43]" + wordsOf(FamilyText::gave) + amountOf(cost) + "，" + wordsOf(FamilyText::familyGot) +
+  return "[633d43]" + textOf(FamilyText::gave) + amountOf(cost) + "，" + textOf(FamilyText::familyGot) +
          amountOf(rewards);
 }
 
 void FamilyBankEntry::init(int i) {
   index = i;
-  name->setText(wordsOf(FamilyText::kindsOfGifts, i));
+  name->setText(textOf(FamilyText::kindsOfGifts, i));
   paintNode = addIcon(icongen.get(), *terms().gifts(i).first());
   normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::NEW, [i] {
     FamilyBankInteface::selectIndex = i;
@@ -103,8 +103,8 @@ void FamilyBankQian::onCreate() {
   PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_FAMILY_MEDAL, 0, 0), labelicon[2].get());
 
   const PomFamilyMember& me = *TavrFamilyData::getInstance()->getMineMemberInfo();
-  titlelabel->setText(wordsOf(FamilyText::kindsOfGifts, kind));
-  tishilabel->setText(wordsOf(FamilyText::onceADay, kind));
+  titlelabel->setText(textOf(FamilyText::kindsOfGifts, kind));
+  tishilabel->setText(textOf(FamilyText::onceADay, kind));
   minCount = least->getItemSum();
   maxCount = terms().most(kind) * me.donationMultiple(ServerTime::now());
   changstep = terms().Change[kind];
@@ -175,7 +175,7 @@ void FamilyBankWuBlock::refresh() {
   normalUse->node->setActive(!gaveToday(*t));
   stalabel->setActive(gaveToday(*t));
   const int held = UserBean::own()->getItemSum(t->type, t->id);
-  younumlabel->setText(wordsOf(FamilyText::held) + std::to_string(held));
+  younumlabel->setText(textOf(FamilyText::held) + std::to_string(held));
   ButtonState& donate = ButtonState::of(normalUse);
   held < t->getItemSum() ? donate.flat(t->getItemName() + "不足") : donate.ready();
 }

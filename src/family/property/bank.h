@@ -35,7 +35,7 @@ class FamilyBankInteface : public FamilyLogDialog {
   Array<Ptr<FamilyBankEntry>> entry;
 
  private:
-  std::string deedIn(const PomFamilyLog& entry, int) const override {
+  std::string actionText(const PomFamilyLog& entry, int) const override {
     return getrewardsstr(entry.costItems, entry.rewards);
   }
 };

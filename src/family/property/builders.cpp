@@ -81,7 +81,7 @@ void FamilyBuildDialog::showFamilyBuildItem(const Ref<FamilyBuildItem_Data>& dat
   obj_StandBy->setActive(!isAtWork);
   obj_Top->setActive(isAtWork);
   updateData = FamilyRules::upgradeOfBuilding(buildType, level);
-  top_State->setText(isAtWork ? name + wordsOf(FamilyText::isUpgraded) : "");
+  top_State->setText(isAtWork ? name + textOf(FamilyText::isUpgraded) : "");
   top_Title->setText(name);
   top_CurLv->setText(UIUntils::levelText(level));
   top_NextLv->setText(UIUntils::levelText(level + bool(FamilyRules::upgradeOfBuilding(buildType, level + 1))));
@@ -126,8 +126,8 @@ void FamilyBuildItem::refreshInfo() {
   showBuildingIcon(icon, type, curLevel, 150);
 
   const bool isComplete = curLevel >= maxLevel;
-  label_Title->setText(Lan::familyBuilds[type] + (isComplete     ? wordsOf(FamilyText::fullyGrown)
-                                                  : curLevel < 1 ? wordsOf(FamilyText::notBuilt)
+  label_Title->setText(Lan::familyBuilds[type] + (isComplete     ? textOf(FamilyText::fullyGrown)
+                                                  : curLevel < 1 ? textOf(FamilyText::notBuilt)
                                                                  : " " + UIUntils::levelText(curLevel)));
   but_Upgrade->setText(curLevel < 1 ? "建造" : "升级");
   label_MaxLevel->setActive(isComplete);

@@ -17,7 +17,7 @@ FamilyNetSender::callbackLog FamilyLogDialog::logWriter() {
     for (int index = 0; const auto& entry : entries) {
       const std::string name = UIUntils::removeUiSymbolsEffect(UIUntils::withoutColours(entry->nickname), true);
       text += "[633d43]" + Date(entry->createTime, true).toString2() + "\n";
-      text += "[424673]" + name + " " + dialog->deedIn(*entry, index++) + "\n";
+      text += "[424673]" + name + " " + dialog->actionText(*entry, index++) + "\n";
     }
     dialog->jilulabel->setText(text);
     Node* window = dialog->jilulabel->node->parent();

@@ -11,7 +11,7 @@ class FamilyLogDialog : public DialogBehaviour {
 
  protected:
   FamilyNetSender::callbackLog logWriter();  // the request's callback: shows the log and scrolls to its end
-  virtual std::string deedIn(const PomFamilyLog& entry, int index) const = 0;
+  virtual std::string actionText(const PomFamilyLog& entry, int index) const = 0;
   static std::string amountOf(const std::string& reward);  // "金币*200"
 };
 

@@ -160,7 +160,7 @@ void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackI
     const auto goods = make<RewardBean>(row.Type, row.ItemId, row.Number);
     NetSender::addReward(goods);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(filled(wordsOf(GeneralText::received), goods->getItemName()));
+    UIHelp::showToast(filled(textOf(GeneralText::received), goods->getItemName()));
   });
 }
 

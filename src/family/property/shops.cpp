@@ -69,7 +69,7 @@ void FamilyShopInteface::refreshqian() { qianlabel->setText(std::to_string(ownMe
 // Updates the number of medals, too, because the medal shop can be open above this one.
 void FamilyShopInteface::onFrame() {
   DialogBehaviour::onFrame();
-  timelabel->setText(untilRenewal() < 0 ? wordsOf(FamilyText::soonRenewed) : UIUntils::timeText(untilRenewal()));
+  timelabel->setText(untilRenewal() < 0 ? textOf(FamilyText::soonRenewed) : UIUntils::timeText(untilRenewal()));
   refreshqian();
   for (FamilyShopItem* card : grid->node->all<FamilyShopItem>()) card->showState();
 }
@@ -103,7 +103,7 @@ void FamilyShopItem::showState() {
   obj_Finish->setActive(isSold(shopItem));
   ButtonState& price = ButtonState::of(label_Price->node->parent());
   if (isSold(shopItem))
-    price.flat(wordsOf(ShelfText::soldOut));
+    price.flat(textOf(ShelfText::soldOut));
   else
     ownMedals() < shopDef->price ? price.flat(kLacksMedals) : price.ready();
 }
@@ -160,7 +160,7 @@ void FamilyPShopItem::setInfo() {
   showItemIcon(player, *item, kPictureSize, kPictureDepth);
   showPeriod();
   locknode->setActive(isLocked());
-  if (isLocked()) label_lock->setText(Fm_Range::datas[bean->UnlockRange]->Name + wordsOf(FamilyText::unlocks));
+  if (isLocked()) label_lock->setText(Fm_Range::datas[bean->UnlockRange]->Name + textOf(FamilyText::unlocks));
   if (!butPrice)
     butPrice = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::PURCHES, BUTTON_CURRENCY::FamilyXZ, Lan::buy, 0,
                                                -234, [this](Node* button) { onEvent_Buy(button); });
@@ -185,7 +185,7 @@ void FamilyPShopItem::showPeriod() {
 void FamilyPShopItem::uiUpdate() {
   if (!bean) return;
   label_RemainBuyTimes->setText(
-      bean->Times < 1 ? "" : wordsOf(FamilyText::mayBeBought) + filled("{0}/{1}", purchasesLeft(*bean), bean->Times));
+      bean->Times < 1 ? "" : textOf(FamilyText::mayBeBought) + filled("{0}/{1}", purchasesLeft(*bean), bean->Times));
 }
 
 void FamilyPShopItem::onEvent_Buy(Node*) {

@@ -55,7 +55,7 @@ void FamilyStoreInteface::initStore(bool isKeepPosition) {
 
 void FamilyStoreInteface::uiUpdate() {
   const int limit = Fm_Store::getFm_StoreBeanByLv(ownFamily().building->storeLevel)->Limit;
-  label_Limit->setText(wordsOf(FamilyText::capacity) +
+  label_Limit->setText(textOf(FamilyText::capacity) +
                        filled("{0}/{1}", TavrFamilyData::getInstance()->getFamilyStorageSpace(), limit));
 }
 

@@ -38,7 +38,7 @@ void FamilyHopePoolInteface::refresh() {
 }
 
 std::string FamilyHopePoolInteface::getrewardsstr(const std::string& rewards, int index) {
-  return "[633d43]" + wordsOf(FamilyText::blessings, index % 3) + amountOf(rewards);
+  return "[633d43]" + textOf(FamilyText::blessings, index % 3) + amountOf(rewards);
 }
 
 void FamilyHopePoolInteface::onEvent_button(Node* button) {

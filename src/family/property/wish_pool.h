@@ -21,7 +21,7 @@ class FamilyHopePoolInteface : public FamilyLogDialog {
   Ref<Fm_WishDefBean> wishdefbean;
 
  private:
-  std::string deedIn(const PomFamilyLog& entry, int index) const override {
+  std::string actionText(const PomFamilyLog& entry, int index) const override {
     return getrewardsstr(entry.rewards, index);
   }
 };

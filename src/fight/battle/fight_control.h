@@ -106,7 +106,7 @@ class FightControl : public Component {
   void startStarTasks();
   void win();
   void takeAnswer(const Ref<X12201Response>& reply);
-  Routine tellAfterStory(Ref<X12201Response> reply);
+  Routine showResultAfterStory(Ref<X12201Response> reply);
 };
 
 }  // namespace game

@@ -124,10 +124,10 @@ void FightControl::sendtosever() {
 void FightControl::takeAnswer(const Ref<X12201Response>& reply) {
   isReplyPending = false;
   fui->stayForResult();
-  start(this, tellAfterStory(reply));
+  start(this, showResultAfterStory(reply));
 }
 
-Routine FightControl::tellAfterStory(Ref<X12201Response> reply) {
+Routine FightControl::showResultAfterStory(Ref<X12201Response> reply) {
   while (Fight::getsta() == Fight::CLOSING_SCENE) co_await frames(1);
   if (!reply)
     UIHelp::showTip_NoTitle("是否重新发送？", "是", "否", [self = Ptr(this)](int answer) {

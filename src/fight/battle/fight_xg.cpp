@@ -12,7 +12,7 @@
 
 namespace game {
 
-enum NumberFont { ourHurtFont, criticalFont, theirHurtFont, mpFont, healFont, missFont, numberFonts };
+enum NumberFont { ourHurtFont, criticalFont, enemyHurtFont, mpFont, healFont, missFont, numberFonts };
 
 void FightXG::create(int, FightControl* fightControl, Node* target) {
   fc = fightControl;
@@ -30,7 +30,7 @@ static NumberFont fontFor(int kind, bool isCritical, int value, const FightObjec
   if (kind == FightXG::mpNumber) return mpFont;
   if (isCritical) return criticalFont;
   if (value > 0) return healFont;
-  return owner.zhen == FightObject::kFoes ? theirHurtFont : ourHurtFont;
+  return owner.zhen == FightObject::kFoes ? enemyHurtFont : ourHurtFont;
 }
 
 void FightXG::iinit(int kind, int subKind, int otherKind, FightObject* from, FightObject* to, int delayindex,
@@ -53,7 +53,7 @@ void FightXG::iinit(int kind, int subKind, int otherKind, FightObject* from, Fig
   font_ = fontFor(subKind, otherKind == 1, delaytotal, *from);
   label()->setFont(font[font_]);
   add(delaytotal);
-  font_ == criticalFont || font_ == ourHurtFont || font_ == theirHurtFont ? zoom() : drift(delayindex);
+  font_ == criticalFont || font_ == ourHurtFont || font_ == enemyHurtFont ? zoom() : drift(delayindex);
 }
 
 // Adds the value to this number, if it is of the same kind and still new. So simultaneous hits show as one number.

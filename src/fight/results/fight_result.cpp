@@ -59,8 +59,8 @@ void FightResultInterface::setResult(FightControl* control, int result, const Re
   if (!isWon) {
     back_->setColor(BUTTON_COLOR::PAPER);  // after a defeat the main button is that for another try
     page->setPosition({});
-    shibaizhanli0->setText(wordsOf(LabelText::ownPower) + std::to_string(fc->getzhanli()));
-    shibaizhanli1->setText(wordsOf(LabelText::advisedPowerAfterLoss) + std::to_string(fightPointDefBean->Difficulty));
+    shibaizhanli0->setText(textOf(LabelText::ownPower) + std::to_string(fc->getzhanli()));
+    shibaizhanli1->setText(textOf(LabelText::advisedPowerAfterLoss) + std::to_string(fightPointDefBean->Difficulty));
     return;
   }
   wayOut = back_->node;

@@ -36,7 +36,7 @@ static std::string conditionOf(const FightPointDefBean& stage) {
   const std::string value = std::to_string(stage.SuccessValue);
   switch (stage.SuccessCondition) {
     case withinSeconds: return replaced(stage.Desc, "[#1]", value);
-    case aboutAGirl: return replaced(stage.Desc, "[#1]", wordsOf(LabelText::girl) + value);
+    case aboutAGirl: return replaced(stage.Desc, "[#1]", textOf(LabelText::girl) + value);
     default: return stage.Desc;
   }
 }
@@ -45,7 +45,7 @@ void StageEnterInterface::setdata(const Ref<FightPointDefBean>& stage) {
   fightPointDefBean = stage;
   titlelabel->setText(stage->Name);
   tiaojianlabel->setText(conditionOf(*stage));
-  zhanlilabel->setText(wordsOf(LabelText::advisedPower) + std::to_string(stage->Difficulty));
+  zhanlilabel->setText(textOf(LabelText::advisedPower) + std::to_string(stage->Difficulty));
   showGoals();
   showFoes();
   showRewards();
@@ -89,7 +89,7 @@ static RewardList likelyRewardsOf(const FightPointDefBean& stage) {
 void StageEnterInterface::showRewards() {
   const FightPointDefBean& stage = *fightPointDefBean;
   const bool isFirst = !recordOf(stage) && stage.FirstReward != "null";
-  jianglititlelabel->setText(wordsOf(isFirst ? LabelText::firstRewards : LabelText::likelyRewards));
+  jianglititlelabel->setText(textOf(isFirst ? LabelText::firstRewards : LabelText::likelyRewards));
   const RewardList items = isFirst ? countedRewards(stage.FirstReward) : likelyRewardsOf(stage);
   for (int i = 0; i < rewards.size(); ++i) {
     RewardItem_Count& cell = *rewards[i];

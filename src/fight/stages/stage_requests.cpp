@@ -46,11 +46,11 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
   addReward(reply.rewards);
   takeCost(reply.cost);
   user->reportTotal(Monitor::stagesCleared, 1, stage.ID);
-  user->did(Monitor::stagesWon, 1, stage.ID);
+  user->reportAction(Monitor::stagesWon, 1, stage.ID);
   user->reportTotal(Monitor::stageWithStar, record.star1 || record.star2 || record.star3);
 }
 
-static void teachTeam(const FightPointDefBean& stage, const X12201Request& report) {
+static void addTeamExp(const FightPointDefBean& stage, const X12201Request& report) {
   for (const int64_t uid : report.staffUidList) {
     const int lessons = uid == report.mvpUid ? 2 : 1;
     if (const Ref<StaffBean> girl = user->getStaff(uid)) girl->getUserStaff()->addFightExp(stage.FightEXP * lessons);
@@ -73,7 +73,7 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
     const auto refusals = refusalsOfAStage(reply);
     if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);
     bookWin(*stage, *request, reply);
-    teachTeam(*stage, *request);
+    addTeamExp(*stage, *request);
     callBack(callObject, Ref(&reply));
   });
 }
@@ -86,7 +86,7 @@ void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callba
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     takeCost(reply.cost);
-    user->did(Monitor::stagesWon, count, stage->ID);
+    user->reportAction(Monitor::stagesWon, count, stage->ID);
     callBack(callObject, Ref(&reply));
   });
 }

@@ -31,7 +31,7 @@ void FightStaffTrain0::onCreate() {
 void FightStaffTrain0::setStaffBean(const Ref<StaffBean>& staff) {
   setGirl(staff);
   const bool hasAllStars = staff->getStar() >= StaffRareDef::datas[staff->def->Rare - 1]->UpperStaffStar;
-  label_LvLimit->setText(wordsOf(hasAllStars ? LabelText::atTheTop : LabelText::starsRaiseLimit));
+  label_LvLimit->setText(textOf(hasAllStars ? LabelText::atTheTop : LabelText::starsRaiseLimit));
   label_LvLimit->node->setActive(isAtLevelLimit());
   obj_Exps->setActive(!isAtLevelLimit());
   obj_Bot->setActive(!isAtLevelLimit());
@@ -69,7 +69,7 @@ void FightStaffTrain0::onEvent_AutoAdd(Node*) {
   dropWhatCannotBeSpent();  // a later slot may contain a book that an earlier one has just got
   refreshNeedCoins();
   if (GlobalDef::getfightisopen())
-    tellIfNothingWasFound("没有格斗经验书了。\n遗迹的首次胜利会送，去看看吗？", MonitorJumper::toStages);
+    showIfNothingFound("没有格斗经验书了。\n遗迹的首次胜利会送，去看看吗？", MonitorJumper::toStages);
   else if (chosenItems().empty())
     UIHelp::showToast(whereBooksComeFrom());
 }

@@ -37,7 +37,7 @@ void FightStaffTrain1::setStaffBean(const Ref<StaffBean>& staff) {
     showMaterials(train_Mat, staff->fightdef->getLvUpgradeMaterial(skillid, level));
   else
     maxnode->all<Label>(true).at(0)->setText(
-        wordsOf(level < kHighestLevel ? LabelText::trainingRaisesLimit : LabelText::atTheTop));
+        textOf(level < kHighestLevel ? LabelText::trainingRaisesLimit : LabelText::atTheTop));
 }
 
 void FightStaffTrain1::changeskill(int selectskillindex) {

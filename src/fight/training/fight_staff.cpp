@@ -44,7 +44,7 @@ void FightStaffInterface::onCreate() {
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
-  topTitle = TopTitle::addTopTitle(this, wordsOf(StaffText::title), [this](int) { leave(); });
+  topTitle = TopTitle::addTopTitle(this, textOf(StaffText::title), [this](int) { leave(); });
   Node* side = node->child("ContentGroup/Container/ContentBG");
   findList();
   adaptToScreen(side);

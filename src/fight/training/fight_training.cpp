@@ -34,7 +34,7 @@ void FightStaffTrainInterface::onCreate() {
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
-  TopTitle::addTopTitle(this, wordsOf(TrainText::title), [this](int) { leave(); });
+  TopTitle::addTopTitle(this, textOf(TrainText::title), [this](int) { leave(); });
   findParts();
   staffShow = PrefabLoader::add<FightStaffShow>(Staff_Info.get(), "FightStaff/FightStaffShow", 190, 15);
   staffBaseInfo = StaffStoryNode::addAcross(node.get());

@@ -61,7 +61,7 @@ void FightStaffTrain2::onCreate() {
     button->node->name = "Confirm";
     return button;
   };
-  confirm_ = addButton(node0, wordsOf(TrainText::raise), [this](Node* obj) { onEvent_Confirm(obj); });
+  confirm_ = addButton(node0, textOf(TrainText::raise), [this](Node* obj) { onEvent_Confirm(obj); });
   refine_ = addButton(node1, "洗练", [this](Node* obj) { onEvent_ConfirmXL(obj); });
   followTabs(this, checkboxarray, [this](int sheet) { settabindex(sheet); });
   touch(pressdragnode.get()).press.set(this, &FightStaffTrain2::onNodePress);
@@ -139,7 +139,7 @@ void FightStaffTrain2::showNextLevel() {
   node0nomaxnode->setActive(canGrow());
   lvaddattrlabel.first()->node->parent()->setActive(canGrow());
   if (canGrow()) return showMaterials(train_Mat, FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), level + 1));
-  const std::string why = level < highest ? "历练等级提升后可继续强化" : wordsOf(LabelText::atTheTop);
+  const std::string why = level < highest ? "历练等级提升后可继续强化" : textOf(LabelText::atTheTop);
   ButtonState::of(confirm_).flat(why);
   node0maxnode->child<Label>("Label")->setText(why);
   node0maxnode->child<Label>("Label (1)")->setText(asWeaponLevel(level));

@@ -78,7 +78,7 @@ void MenuTakeInteface::onCreate() {
   setFullState(true);
   setClickOutZoneClose(false);
   instance = this;
-  TopTitle::addTopTitle(this, wordsOf(DishText::cookingTitle));
+  TopTitle::addTopTitle(this, textOf(DishText::cookingTitle));
   topTable = node->child<IconTable>("ContentGroup/UpTabGroup/TopTable");
   iconGroup = node->child<IconGroup>("TopIcon");
   itemObject = PrefabLoader::getPrefab("Menu/MenuItem");

@@ -88,7 +88,7 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
 MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
   const Ref<CookingTask> job = viewer.getMenuTask().as<CookingTask>();
   const std::string& state =
-      job && isDone(job) ? Lan::but_Finished : wordsOf(job ? DishText::isCooked : DishText::isResearched);
+      job && isDone(job) ? Lan::but_Finished : textOf(job ? DishText::isCooked : DishText::isResearched);
   if (!viewer.getJiaju()->xglist.empty()) return {.state = state};
   if (!job) return {.figures = true, .state = state};
   const Ptr<Node>& button = isDone(job) ? but_getMenu : isHeatDue(*job->sequence) ? but_Adjust : but_AddSpeed;
@@ -138,22 +138,22 @@ void MenuTakeItem::hideButton_Do() {
 void MenuTakeItem::onEvent_butDo(Node*) {
   if (dish_card::viewer().getMakeMenuId() != -1 || but_Do->active()) return;
   if (!dishBean->isUnlocked()) return dish_card::explainLock(*dishBean);
-  if (!dish_card::viewer().getJiaju()) return UIHelp::showToast(wordsOf(RestaurantText::noFreeStove));
+  if (!dish_card::viewer().getJiaju()) return UIHelp::showToast(textOf(RestaurantText::noFreeStove));
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
   if (cook && !dish_card::hasSkill(*cook, dishBean->getTakeNeedCook())) return;
   if (!hasIngredients() || (cook && !dish_card::hasEnergyFor(cook, *dishBean))) return;
   MenuTakeInteface* screen = MenuTakeInteface::getInstance();
-  const int wordsBefore = UIHelp::messageCount();
+  const int messagesBefore = UIHelp::messageCount();
   screen->buyGoods(dishBean);
-  const bool hasBegun = UIHelp::messageCount() == wordsBefore;
+  const bool hasBegun = UIHelp::messageCount() == messagesBefore;
   if (hasBegun && UIUntils::menuautoclose) UIHelp::removeNotification(screen);
 }
 
 // If ingredients are missing, tells the player where to get them.
 bool MenuTakeItem::hasIngredients() const {
   if (UserBean::own()->isEnoughMakeMaterials(dishBean->getDishId())) return true;
-  dish_card::tellWhereToGet(UserBean::own()->getLassMakeMaterials(dishBean->getDishId()),
-                            wordsOf(DishText::toIngredientShop));
+  dish_card::showWhereToGet(UserBean::own()->getLassMakeMaterials(dishBean->getDishId()),
+                            textOf(DishText::toIngredientShop));
   return false;
 }
 
@@ -171,6 +171,6 @@ void MenuTakeItem::onEvent_rollAddSpeed(Node*) { MapLayer::own()->jiasucook(dish
 
 // The stove takes the tap only while it waits for one: not before the server has confirmed that the dish is done and
 // the cook is free, nor while the dish is being collected.
-void MenuTakeItem::onEvent_rollgetMenu(Node*) { tellStoveEvent(dish_card::viewer().getJiaju(), &CTEvent::takeTap); }
+void MenuTakeItem::onEvent_rollgetMenu(Node*) { callStoveEvent(dish_card::viewer().getJiaju(), &CTEvent::takeTap); }
 
 }  // namespace game

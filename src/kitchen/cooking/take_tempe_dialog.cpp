@@ -297,7 +297,7 @@ void TakeTempeDialog::onEvent_Contrim(Node*) {
 }
 
 void TakeTempeDialog::onEvent_Throw(Node*) {
-  UIHelp::showTip(wordsOf(DialogText::reallyThrowDish), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(textOf(DialogText::reallyThrowDish), Lan::but_yes, Lan::but_no,
                   [dialog = Ptr<TakeTempeDialog>(this), stove = kitchen](int button) {
                     if (button != Tip::TIP_CONFIRM || !stove) return;
                     UIHelp::removeNotification(dialog.get());
@@ -333,6 +333,6 @@ void TakeTempeDialog::closeDialog(Node* obj) {
 }
 
 // If the dialog was open for collecting, the stove waits for a tap again. In any other state it goes on by itself.
-void TakeTempeDialog::closeDilaogEvent() { tellStoveEvent(kitchen, &CTEvent::leaveDialog); }
+void TakeTempeDialog::closeDilaogEvent() { callStoveEvent(kitchen, &CTEvent::leaveDialog); }
 
 }  // namespace game

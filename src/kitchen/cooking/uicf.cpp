@@ -249,7 +249,7 @@ void UICF::onEvent_but_Click(Node*) {
   } else if (Bubble::isShown(cf->paopaintnode) || cf->paovisible) {
     SoundEventer::play("pop_break");
     if (isRunning) return map.tiaowen(cf);
-    tellStoveEvent(cf, &CTEvent::takeTap);
+    callStoveEvent(cf, &CTEvent::takeTap);
   }
 }
 

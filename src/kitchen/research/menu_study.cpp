@@ -56,7 +56,7 @@ void MenuStudyInteface::onCreate() {
   setFullState(true);
   setClickOutZoneClose(false);
   instance = this;
-  TopTitle::addTopTitle(this, wordsOf(ResearchText::title));
+  TopTitle::addTopTitle(this, textOf(ResearchText::title));
   itemObject = PrefabLoader::getPrefab("Menu/MenuStudyItem");
   adaptToScreen();
   TopTab = dish_card::addFoodTabs(*topTable, *iconGroup, [this](int itemId) { onToggle_TopEvent(itemId); });

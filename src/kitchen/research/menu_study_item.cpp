@@ -124,8 +124,8 @@ void MenuStudyItem::setButton(const Ref<DishBean>& dish) {
   for (const Ptr<Node>& button : {studyObject, expMaxLassObject->node, but_Finish->node, AddSpeedObject->node})
     button->setActive(button.get() == fitting);
   ButtonState& notNow = ButtonState::of(expMaxLassObject);
-  isAtTop(*dish) ? notNow.over(wordsOf(ResearchText::atTopLevel))
-                 : notNow.flat(wordsOf(ResearchText::tooLittleExperience));
+  isAtTop(*dish) ? notNow.over(textOf(ResearchText::atTopLevel))
+                 : notNow.flat(textOf(ResearchText::tooLittleExperience));
   if (AddSpeedObject->node->active()) AddSpeedObject->setPrice(float(hurryPrice(*dish)));
   if (!studyObject->active()) return;
   const int need = dish->getStudyNeedCook();
@@ -170,12 +170,12 @@ void MenuStudyItem::onEvent_but_Study(Node*) {
   using namespace study_card;
   if (getMakeMenuId() != -1) return;
   if (!getKitchenJiaju()) return UIHelp::showToast("找不到可用的工作台");
-  if (isAtTop(*dishBean)) return UIHelp::showToast(wordsOf(ResearchText::atTopLevel));
+  if (isAtTop(*dishBean)) return UIHelp::showToast(textOf(ResearchText::atTopLevel));
   if (dishBean->isResearching()) return UIHelp::showToast("正在升级中...");
-  if (!dishBean->getMenu()->isExpFull()) return UIHelp::showToast(wordsOf(ResearchText::tooLittleExperience));
+  if (!dishBean->getMenu()->isExpFull()) return UIHelp::showToast(textOf(ResearchText::tooLittleExperience));
   if (!UserBean::own()->isEnoughStudyMaterials(dishBean))
-    return dish_card::tellWhereToGet(UserBean::own()->getLassStudyMaterials(dishBean),
-                                     wordsOf(ResearchText::toIngredientShop));
+    return dish_card::showWhereToGet(UserBean::own()->getLassStudyMaterials(dishBean),
+                                     textOf(ResearchText::toIngredientShop));
   if (const int need = dishBean->getStudyNeedCook(); !couldUpgrade(need))
     return UIHelp::showToast(filled("研发需要厨艺{0}，先培养甜品师吧", need));
   MapLayer::own()->yanfa(getKitchenJiaju(), dishBean);

@@ -39,7 +39,7 @@ static void awardStar(const Ref<DishBean>& dish) {
       countWith(user->gameData->menuList, [](Menu& one) { return one.isUnlocked(user->getRestaurantLevel()); });
   for (const StarReport& report : reportsOfNewStar(menu->id, menu->star, known))
     user->reportTotal(report.monitorType, report.value, report.id);
-  NotifyMessage::showNotify(dish, filled(wordsOf(GeneralText::dishIsResearched), dish->getName()));
+  NotifyMessage::showNotify(dish, filled(textOf(GeneralText::dishIsResearched), dish->getName()));
   SoundEventer::play_fctFinish();
 }
 
@@ -85,7 +85,7 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
     setResearchJob(kitchen, sequence, dish.startResearchTime, dish.finishResearchTime);
     sequence->uid = reply.uid;
     user->gameData->addDishUpgradeSequence(sequence);
-    tellSuccess(kitchen, sequence->kitchenUid, callInt);
+    finishWithSuccess(kitchen, sequence->kitchenUid, callInt);
   });
 }
 
@@ -96,7 +96,7 @@ void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt cal
   if (isVisiting()) return;
   const auto told = [=](Reply& reply) {
     if (reply.status == Reply::DISH_UPGRADING) {
-      setResearchJob(task->kitchen, task->sequence, task->startTime, endAsTold(reply, reply.timeDifference));
+      setResearchJob(task->kitchen, task->sequence, task->startTime, endFromReply(reply, reply.timeDifference));
       callBack(callInt, Callback::FAILED);
     } else if (reply.status == Reply::DISH_UPGRADE_COMPLETE) {
       task->sequence->status = Reply::DISH_UPGRADE_COMPLETE;
@@ -117,7 +117,7 @@ void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& s
         if (const Ref<StaffBean> cook = user->getStaff(sequence->staffUid); cook && cook == cookOf(kitchen))
           cook->setWorkType(UserStaff::TYPE_COOK);
         if (kitchen) kitchen->task = nullptr;
-        tellSuccess(kitchen, sequence->kitchenUid, callInt);
+        finishWithSuccess(kitchen, sequence->kitchenUid, callInt);
       });
 }
 
@@ -129,8 +129,8 @@ void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sequence
     sequence->status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
     sequence->startTime = 0;
     user->subCrystals(reply.price);
-    ToastMessage::showToast(filled(wordsOf(ResearchText::hurried), reply.price));
-    tellSuccess(kitchen, sequence->kitchenUid, callInt);
+    ToastMessage::showToast(filled(textOf(ResearchText::hurried), reply.price));
+    finishWithSuccess(kitchen, sequence->kitchenUid, callInt);
   });
 }
 
@@ -143,7 +143,7 @@ void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequ
     user->removeResearchTaskByDishId(sequence->dishId);
     if (sequence->isStateFinish()) awardStar(dish);
     if (researchOf(kitchen)) kitchen->task = nullptr;
-    tellSuccess(kitchen, sequence->kitchenUid, callInt);
+    finishWithSuccess(kitchen, sequence->kitchenUid, callInt);
   });
 }
 

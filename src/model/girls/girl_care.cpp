@@ -11,8 +11,8 @@
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
-#include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/goals.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/staff.h"
@@ -20,16 +20,16 @@
 
 namespace game {
 
-bool canHelps(const P_ArticleBean& can, const UserStaff& girl) {
+bool isPotionUseful(const P_ArticleBean& potion, const UserStaff& girl) {
   constexpr int onlyAtWork = 3;
-  return can.Effect != onlyAtWork || UserStaff::isInShopWork(girl.getWorkType());
+  return potion.Effect != onlyAtWork || UserStaff::isInShopWork(girl.getWorkType());
 }
 
-// A can that only gives energy doesn't end the effect of an earlier one.
-void startCanEffect(UserStaff& girl, const P_ArticleBean& can, int64_t now) {
-  if (can.effect2Time <= 0) return;
-  girl.buffItemId = can.ID;
-  girl.buffOverTime = now + int64_t(can.effect2Time) * kMinute;
+// A potion that only gives energy doesn't end the effect of an earlier one.
+void startPotionEffect(UserStaff& girl, const P_ArticleBean& potion, int64_t now) {
+  if (potion.effect2Time <= 0) return;
+  girl.buffItemId = potion.ID;
+  girl.buffOverTime = now + int64_t(potion.effect2Time) * kMinute;
 }
 
 bool canOfferCommission(const GameData& data, int staffId) {

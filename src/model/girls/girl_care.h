@@ -1,4 +1,4 @@
-// Rules about cans, hearts, stories, looks and birthdays that several screens and the server share.
+// Rules about potions, hearts, stories, looks and birthdays that several screens and the server share.
 #pragma once
 #include "engine/core/core.h"
 
@@ -14,10 +14,10 @@ struct UserStaff;
 
 inline constexpr int64_t kPauseBetweenPats = 600'000;  // of those that count
 
-// False if the can is only for girls at work in the restaurant, and she isn't.
-bool canHelps(const P_ArticleBean& can, const UserStaff& girl);
-// Starts the can's temporary effect on her attributes.
-void startCanEffect(UserStaff& girl, const P_ArticleBean& can, int64_t now);
+// False if the potion is only for girls at work in the restaurant, and this girl isn't.
+bool isPotionUseful(const P_ArticleBean& potion, const UserStaff& girl);
+// Starts the temporary effect of the potion on the attributes of the girl.
+void startPotionEffect(UserStaff& girl, const P_ArticleBean& potion, int64_t now);
 
 // Whether she can ask the player for a favour (a "commission"). The player sees this from a bubble over her on the map,
 // which cats don't have, or from a mark at her room.

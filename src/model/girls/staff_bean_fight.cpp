@@ -74,7 +74,7 @@ static std::string openHoleText(const StaffBean& girl, int index) {
 
 static std::string closedHoleText(const StaffBean& girl, int index) {
   const std::vector<std::string> levels = split(FightWeaponDef::datas[girl.fightdef->WeaponID]->HoleUnlockLv, "|");
-  return "[000000]" + wordsOf(LabelText::weaponLevel) + levels.at(size_t(index)) + "解锁";
+  return "[000000]" + textOf(LabelText::weaponLevel) + levels.at(size_t(index)) + "解锁";
 }
 
 std::string StaffBean::getweaponattrstr(int index) const {

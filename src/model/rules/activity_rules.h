@@ -1,8 +1,8 @@
 // Rules for activities, the contest and the rankings that game and server share.
 #pragma once
 #include "defs/rows/activities.h"
-#include "model/beans/deeds/activity.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/activity.h"
+#include "model/beans/tasks/goals.h"
 
 namespace game {
 

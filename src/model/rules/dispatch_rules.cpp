@@ -9,8 +9,8 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
-#include "model/beans/deeds/jobs.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/jobs.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/player/game_data.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 
 #include "defs/numbers/skills.h"
 #include "defs/rows/kitchen.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/storage.h"
 #include "model/rules/dispatch_rules.h"

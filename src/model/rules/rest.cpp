@@ -34,18 +34,18 @@ float bonusADay(const GameData& player, int effect) {
 }
 
 float recoveryFactor(float coveredFraction) {
-  const float ease = 1 - (std::max(coveredFraction, 0.5f) - 0.5f);
-  return ease < 0.5f ? 1 : ease;
+  const float factor = 1 - (std::max(coveredFraction, 0.5f) - 0.5f);
+  return factor < 0.5f ? 1 : factor;
 }
 
-float energyAnHour(const GameData& player, float ease) {
+float energyAnHour(const GameData& player, float factor) {
   const float baseADay = float(GlobalDef::getValue(GlobalDef::STAFF_ROOM_BASE_VALUE));
-  return (bonusADay(player, Furniture_EventDef::POWER_ADD) + baseADay) * ease / 24;
+  return (bonusADay(player, Furniture_EventDef::POWER_ADD) + baseADay) * factor / 24;
 }
 
-float experienceAnHour(const GameData& player, float ease) {
+float experienceAnHour(const GameData& player, float factor) {
   constexpr float baseADay = 960;
-  return (bonusADay(player, Furniture_EventDef::EXP_ADD) + baseADay) * ease / 24;
+  return (bonusADay(player, Furniture_EventDef::EXP_ADD) + baseADay) * factor / 24;
 }
 
 }  // namespace game::Rest

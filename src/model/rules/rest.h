@@ -13,9 +13,9 @@ float bonusADay(const GameData& player, int effect);  // `Furniture_EventDef::PO
 float recoveryFactor(
     float coveredFraction);  // factor for all recovery; it falls if furniture covers more than half of the floor
 
-// What a girl regains in an hour. `recoveryFactor` is the factor from the function `recoveryFactor`.
-float energyAnHour(const GameData& player, float ease);
-float experienceAnHour(const GameData& player, float ease);
+// What a girl regains in an hour. `factor` is the result of `recoveryFactor`.
+float energyAnHour(const GameData& player, float factor);
+float experienceAnHour(const GameData& player, float factor);
 inline float energyAnHour(const GameData& player) {
   return energyAnHour(player, recoveryFactor(coveredFraction(player)));
 }

@@ -6,8 +6,8 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "model/beans/belongings/items.h"
-#include "model/beans/deeds/activity.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/activity.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/game_data.h"
 

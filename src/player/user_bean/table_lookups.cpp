@@ -5,7 +5,7 @@
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/various.h"
 #include "player/user_bean.h"

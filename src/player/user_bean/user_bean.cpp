@@ -4,7 +4,7 @@
 #include "api/avatars.h"
 #include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/beans/server.h"

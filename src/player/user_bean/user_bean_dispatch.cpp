@@ -1,8 +1,8 @@
 // Girls who are away: exploring, or delivering an order.
 #include "defs/rows/tasks.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/jobs.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/jobs.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/player/blocks/takeout.h"
 #include "model/rules/dispatch_rules.h"
 #include "player/user_bean.h"

@@ -4,7 +4,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/tasks.h"

@@ -28,14 +28,14 @@ static void countUse(int type, int id, int sum) {
   if (id == PellixStatic::ID_RESET_FREEPOINT) Analytics::event("use_retro_potion");
 }
 
-static bool isInPurse(int itemType) {
+static bool isCurrency(int itemType) {
   constexpr std::array purse = {Statics::TYPE_COINS, Statics::TYPE_CRYSTALS, Statics::TYPE_FRIENDSHIP,
                                 Statics::TYPE_FAMILY_MEDAL};
   return std::ranges::count(purse, itemType) != 0;
 }
 
 bool UserBean::subItem(int itemType, int itemId, int sum) {
-  if (isInPurse(itemType)) return subCurrendy(itemType, sum), true;  // a list of materials can contain coins
+  if (isCurrency(itemType)) return subCurrendy(itemType, sum), true;  // a list of materials can contain coins
   if (itemType == Statics::TYPE_MIC && itemId == PellixStatic::ID_MAGICSTORE)
     gameData->shopBlock->smeltFavorability += sum;  // each one spent raises the alchemist's favour
   countUse(itemType, itemId, sum);

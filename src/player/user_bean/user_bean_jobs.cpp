@@ -6,7 +6,7 @@
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "player/own_formulas.h"
 #include "player/timed_jobs.h"
 #include "player/user_bean.h"

@@ -10,7 +10,7 @@
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "model/beans/deeds/activity.h"
+#include "model/beans/tasks/activity.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/family.h"
@@ -93,7 +93,7 @@ void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorT
   task->status = PomTask::FINISHED;
   if (taskType == kAchievement) return Banners::showAchieveNotify(task.as<PomTaskAchievement>());
   if (taskType == PellixStatic::TYPE_DAILY)
-    Banners::showNotifyNoIcon(wordsOf(TaskText::moreActivity) +
+    Banners::showNotifyNoIcon(textOf(TaskText::moreActivity) +
                               std::to_string(Task_DailyDef::datas[task->templateId]->Vitality));
   if (isTaskChildAllFinish(taskType, staffId)) notify(TaskNotify_Data::TYPE_FINISH, task->nowValue);
 }

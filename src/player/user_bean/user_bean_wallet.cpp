@@ -34,15 +34,15 @@ void UserBean::setCoins(int64_t coins) { data().coinsPro = coins; }
 void UserBean::addCoins(int coins) {
   warnIfOutsideReply(*this, "coins");
   data().coinsPro += coins;
-  did(Monitor::coinsGained, coins);
+  reportAction(Monitor::coinsGained, coins);
   reportCoins();
 }
 
 void UserBean::subCoins(int coins) {
   data().coinsPro -= coins;
   if (Teaching::teachflag) return;  // the tutorial's coins aren't real, so no goal counts them
-  did(Monitor::coinsSpent, coins);
-  did(Monitor::coinsGained, -coins);
+  reportAction(Monitor::coinsSpent, coins);
+  reportAction(Monitor::coinsGained, -coins);
   reportCoins();
 }
 
@@ -73,13 +73,13 @@ void UserBean::setFriendshipValue(int points) { data().friendship = points; }
 
 void UserBean::reportPayment(int crystals) {
   reportTotal(Monitor::crystalsInOnePayment, crystals);
-  did(Monitor::crystalPayments);
+  reportAction(Monitor::crystalPayments);
 }
 
 void UserBean::addFriendshipValue(int points) {
   warnIfOutsideReply(*this, "hearts");
   data().friendship += points;
-  did(Monitor::friendshipGained, points);
+  reportAction(Monitor::friendshipGained, points);
   reportTotal(Monitor::friendshipHeld, getFriendshipValue());
   reportTotal(Monitor::friendshipReached, getFriendshipValue());
 }
@@ -131,7 +131,7 @@ void UserBean::setGp(int points) { data().gp = std::min(std::max(points, 0), get
 
 void UserBean::addGp(int points) {
   data().gp = std::max(std::min(getGp() + points, getGpLimit()), 0);
-  did(Monitor::popularity, points);
+  reportAction(Monitor::popularity, points);
   reportTotal(Monitor::popularity, getGp());
   reportTotal(Monitor::popularityHeld, getGp());
 }
@@ -174,7 +174,7 @@ void UserBean::setExp(int64_t exp) {
 
 void UserBean::afterLevelUp(int from, int levels) {
   for (int level = from; level < from + levels; ++level) upgradeLevel(level);
-  PellixStatic::tellStoreOfPlayer();
+  PellixStatic::sendPlayerToStore();
 }
 
 void UserBean::upgradeLevel(int packageLevel) {

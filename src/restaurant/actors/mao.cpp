@@ -144,7 +144,7 @@ void Mao::decide() {
 }
 
 void Mao::ai110() {
-  constexpr int breath = 50, patience = 150;  // ticks
+  constexpr int shortPause = 50, patience = 150;  // ticks
   const bool still = sta == STA_STAND;
   if (runflag && still) {
     runflag = false;
@@ -159,9 +159,9 @@ void Mao::ai110() {
     case deciding: return decide();
     case willStand: return idleAs(standing);
     case willStroll: return idleAs(settingOut);
-    case standing: return ++waitDelay > breath ? idleAs(pausing) : void();
+    case standing: return ++waitDelay > shortPause ? idleAs(pausing) : void();
     case settingOut: return ++waitDelay > patience || sta == STA_WALK ? idleAs(strolling) : void();
-    case pausing: return ++waitDelay > breath ? idleAs(deciding) : void();
+    case pausing: return ++waitDelay > shortPause ? idleAs(deciding) : void();
     case playing:
       if (isAtEndlessTrick() && --waitDelay < 0) sta = STA_STAND;
       [[fallthrough]];

@@ -193,9 +193,10 @@ void Overhead::Arrangement::takeTurns(const MapLayer& scene) {
   };
   for (const Ptr<JiaJu>& stove : scene.jjlist) {
     if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->chufangdechushi) continue;
-    const auto its = iconOver(*stove), hers = iconOver(*stove->chufangdechushi);
-    if (its == icons_.end() || hers == icons_.end() || !(*its)->isNear(**hers, kNearStove)) continue;
-    const auto later = (*hers)->rank < (*its)->rank ? its : hers;
+    const auto stoveIcon = iconOver(*stove), cookIcon = iconOver(*stove->chufangdechushi);
+    if (stoveIcon == icons_.end() || cookIcon == icons_.end() || !(*stoveIcon)->isNear(**cookIcon, kNearStove))
+      continue;
+    const auto later = (*cookIcon)->rank < (*stoveIcon)->rank ? stoveIcon : cookIcon;
     (*later)->who->isCovered_ = true;
     icons_.erase(later);
   }
@@ -423,7 +424,7 @@ void Overhead::showCount(const Claim& claim) {
 }
 
 bool Overhead::isMeant(const Node& bubble, Vec2 finger) {
-  const auto* own = bubble.above<Overhead>();
+  const auto* own = bubble.nearest<Overhead>();
   if (!own) return true;
   const float distance = (own->middle_ - finger).length();
   const auto isNearer = [&](const Overhead* other) {

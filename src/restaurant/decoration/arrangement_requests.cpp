@@ -6,7 +6,7 @@
 #include "api/teaching.h"
 #include "defs/c_object.h"
 #include "engine/core/log.h"
-#include "model/rules/furniture_deeds.h"
+#include "model/rules/furniture_actions.h"
 #include "player/own_formulas.h"
 #include "protocol/storage.h"
 #include "requests/at_logout.h"
@@ -118,10 +118,10 @@ static void logChange(const StorageFurniture& piece, const StorageFurniture* bef
 
 static void reportSaved(const FurnitureList& moved) {
   for (const Ref<StorageFurniture>& piece : moved)
-    if (const int monitor = FurnitureDeeds::monitorOfArranging(*piece); monitor != Monitor::nothing)
-      user->did(monitor, 1, piece->id);
+    if (const int monitor = FurnitureActions::monitorOfArranging(*piece); monitor != Monitor::nothing)
+      user->reportAction(monitor, 1, piece->id);
   user->reportTotal(Monitor::popularityLimit, user->getGpLimit());
-  for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals)
+  for (const FurnitureActions::Total& total : FurnitureActions::totals)
     user->reportTotal(total.monitor, total.of(*user->gameData));
 }
 
@@ -135,12 +135,12 @@ static void clearCabinets(const FurnitureList& sent) {
 // If the player has put a stove away and up again, the server still counts it as put away: what was on it is lost, and
 // its cook has another stove. Shows that on the map.
 static void takeOverLosses(const FurnitureList& sent, bool isGivenUp) {
-  const auto standsOtherwise = [=](const StorageFurniture& piece) {
+  const auto hasMoved = [=](const StorageFurniture& piece) {
     const Ref<StorageFurniture> now = user->gameData->getStorageFurniture(piece.uid);
     const bool isUpAgain = piece.useType == StorageFurniture::NOT_IN_USE && now && now->useType != piece.useType;
     return piece.type == F_KitchenDef::type && (isGivenUp || isUpAgain);
   };
-  if (!anyWith(sent, standsOtherwise)) return;
+  if (!anyWith(sent, hasMoved)) return;
   MapLayer* map = MapLayer::own();
   for (const Ref<StaffBean>& girl : user->staffList.copy()) {
     const People* figure = map ? map->getFuWuYuan(girl) : nullptr;
@@ -152,8 +152,8 @@ static void takeOverLosses(const FurnitureList& sent, bool isGivenUp) {
 
 // Sends pieces to the server. The records are brought up to date here; everything else that follows from the reply is
 // left to `then`.
-static void tellServer(const FurnitureList& pieces, int blueprintId, Busy busy,
-                       const std::function<void(UpdateFurnituresResponse& reply, bool isNewest)>& then) {
+static void sendChanges(const FurnitureList& pieces, int blueprintId, Busy busy,
+                        const std::function<void(UpdateFurnituresResponse& reply, bool isNewest)>& then) {
   FurnitureList sent;
   for (const Ref<StorageFurniture>& piece : pieces) {
     sent.add(piece->copy());
@@ -186,14 +186,14 @@ void restoreArrangement() {
   constexpr int noBlueprint = -1;
   const FurnitureList sent = sentPieces();
   if (sent.empty() || !isOnlogin) return;
-  tellServer(sent, noBlueprint, inBackground, [](UpdateFurnituresResponse& reply, bool isNewest) {
+  sendChanges(sent, noBlueprint, inBackground, [](UpdateFurnituresResponse& reply, bool isNewest) {
     if (isNewest && reply.code == Response::SUCCESS) atServer.clear();
   });
 }
 
 // Forgets the copies, unless the player has changed more since the save was sent.
 static void noteSaved() {
-  MapLayer::own()->jjconfignode->emptyHand();
+  MapLayer::own()->jjconfignode->putDownOrReturn();
   if (anyWith(piecesToSave(), [](auto& piece) { return !isAtServer(piece); })) return;
   pre_furniture.clear();
   atServer.clear();
@@ -241,11 +241,11 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
         return clearCabinets(changed);
       case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:
         callBack(callInt, Callback::FAILED);
-        return UIHelp::showToast(wordsOf(ExpansionText::tooManyStoves));
+        return UIHelp::showToast(textOf(ExpansionText::tooManyStoves));
       case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, blueprintId);
     }
   };
-  tellServer(changed, blueprintId, Busy{.delayTime = 0, .lastTime = 10'000}, onReply);
+  sendChanges(changed, blueprintId, Busy{.delayTime = 0, .lastTime = 10'000}, onReply);
 }
 
 }  // namespace game::NetSender

@@ -8,7 +8,7 @@
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
-#include "model/rules/furniture_deeds.h"
+#include "model/rules/furniture_actions.h"
 #include "model/rules/room_plan.h"
 #include "protocol/restaurant.h"
 #include "protocol/shop.h"
@@ -44,7 +44,7 @@ static bool canAffordFurniture(const FurnitureRows& designs, const List<int>& co
     return total;
   };
   if (user->getCoins() < totalIn(Statics::TYPE_COINS))
-    return UIHelp::showToast(wordsOf(GeneralText::tooFewCoins)), false;
+    return UIHelp::showToast(textOf(GeneralText::tooFewCoins)), false;
   if (user->getCrystals() < totalIn(Statics::TYPE_CRYSTALS)) return UIHelp::showCrystalLassTip(), false;
   return true;
 }
@@ -55,16 +55,16 @@ static void payForFurniture(const FurnitureDefBean& design, int count) {
   if (design.CurrencyType == Statics::TYPE_CRYSTALS) user->subCrystals(price);
   if (design.CurrencyType == Statics::TYPE_COINS) {
     user->subCoins(price);
-    user->did(Monitor::coinsSpentInShops, price);
+    user->reportAction(Monitor::coinsSpentInShops, price);
   }
-  if (const int monitor = FurnitureDeeds::monitorOfBuying(design.type); monitor != Monitor::nothing)
-    user->did(monitor, count, design.Id);
+  if (const int monitor = FurnitureActions::monitorOfBuying(design.type); monitor != Monitor::nothing)
+    user->reportAction(monitor, count, design.Id);
 }
 
-static void tellWhyNotBought(const Response& reply) {
+static void showWhyNotBought(const Response& reply) {
   if (reply.code != Response::ERROR_CANT_UPDATE_CURRENCY) return handleErrorCode(reply);
   Log::write(Log::normal, "错误，无法扣除游戏币");
-  UIHelp::showToast(wordsOf(GeneralText::coinsNotTaken));
+  UIHelp::showToast(textOf(GeneralText::coinsNotTaken));
 }
 
 void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFamilyFurniture, callbackInt callInt,
@@ -91,7 +91,7 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
   request->isFamilyFurniture = isFamilyFurniture;
   ask(request, Busy{.delayTime = 0}, [=, designs = bean.copy()](BuyFurnitureResponse& reply) {
     if (reply.code != Response::SUCCESS) {
-      tellWhyNotBought(reply);
+      showWhyNotBought(reply);
       callBack(callInt, Callback::FAILED);
       return callBack(callObj, FurnitureList(nullptr));
     }
@@ -110,12 +110,12 @@ static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
   user->addFurnitures(reply->newAddFurnitures);
 }
 
-static void tellWhyNotEnlarged(const Response& reply, const callbackInt& callInt) {
+static void showWhyNotEnlarged(const Response& reply, const callbackInt& callInt) {
   using Reply = BuyExpandResponse;
   if (reply.code >= Reply::ERROR_SKIP_LEVEL && reply.code <= Reply::ERROR_NOT_OPEN)
-    return UIHelp::showToast(wordsOf(ExpansionText::skipsAStep, reply.code - Reply::ERROR_SKIP_LEVEL));
+    return UIHelp::showToast(textOf(ExpansionText::skipsAStep, reply.code - Reply::ERROR_SKIP_LEVEL));
   switch (reply.code) {
-    case Reply::ERROR_NO_FRIENDSHIP: return UIHelp::showToast(wordsOf(GeneralText::tooLittleFriendship));
+    case Reply::ERROR_NO_FRIENDSHIP: return UIHelp::showToast(textOf(GeneralText::tooLittleFriendship));
     case Reply::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
     case Reply::FAILED:
     case Reply::ERROR_CANT_UPDATE_CURRENCY: return callBack(callInt, Callback::FAILED);
@@ -142,7 +142,7 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
   request->staffRoomTileXSum = user->gameData->staffRoomXTileSum;
   request->staffRoomTileYSum = user->gameData->staffRoomYTileSum;
   ask(request, Busy{.delayTime = 0}, [=](BuyExpandResponse& reply) {
-    if (reply.code != Response::SUCCESS) return tellWhyNotEnlarged(reply, callInt);
+    if (reply.code != Response::SUCCESS) return showWhyNotEnlarged(reply, callInt);
     if (bean->PriceType == Statics::TYPE_COINS) user->subCoins(bean->Price);
     if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);
     if (bean->PriceType == Statics::TYPE_FRIENDSHIP) user->subFriendshipValue(bean->Price);
@@ -174,7 +174,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
     user->gameData->addRevenue(ServerTime::now(), Revenue::R_STORAGE, reply.sellPrice);
     Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(replaced(wordsOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
+    UIHelp::showToast(replaced(textOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
   });
 }
 

@@ -99,13 +99,13 @@ void JJConfigNode::leaveWhereItIs(bool hides) {
   checkRoom();
 }
 
-bool JJConfigNode::letGo() {
+bool JJConfigNode::putDownIfPossible() {
   removeOffer();
   return !nowjj || gou(true);
 }
 
-void JJConfigNode::emptyHand() {
-  if (letGo()) return;
+void JJConfigNode::putDownOrReturn() {
+  if (putDownIfPossible()) return;
   const bool hasStoodNowhere = nowjj->jjbean->useType == StorageFurniture::NOT_IN_USE;
   hasStoodNowhere ? del() : putBack();
 }
@@ -163,7 +163,7 @@ void JJConfigNode::del() {
 void JJConfigNode::del2() {
   const bool cooks = nowjj && nowjj->bigkind == JiaJu::JJK_CHUFANG && nowjj->linkjiaju && nowjj->linkjiaju->nowevent;
   if (!cooks) return del();
-  askFirst(wordsOf(RestaurantText::dishWouldBeLost), [this] { del(); });
+  askFirst(textOf(RestaurantText::dishWouldBeLost), [this] { del(); });
 }
 
 void JJConfigNode::putFurnitureAway(JiaJu& piece) {
@@ -239,7 +239,7 @@ void JJConfigNode::removefromche(int type, int id) {
   const auto isThat = [&](const StorageFurniture& record) {
     return record.type == type && record.id == id && isUnpaidRecord(record);
   };
-  emptyHand();
+  putDownOrReturn();
   for (const List<Ptr<JiaJu>>& held : {jjlist, floorlist, walllist, waimailist}) {
     nowjj = firstActor(held, [&](const JiaJu& piece) { return !piece.linkjiaju && isThat(*piece.jjbean); });
     if (!nowjj) continue;
@@ -252,7 +252,7 @@ void JJConfigNode::removefromche(int type, int id) {
 // The capsule machine stays: it has a fixed place before the house.
 void JJConfigNode::delall() {
   asBatch([&] {
-    emptyHand();
+    putDownOrReturn();
     for (const Ptr<JiaJu>& piece : maplayer->jjlist.copy()) {
       const bool isOwn = piece->jjbean && piece->bigkind != JiaJu::JJK_NIUDAN;
       if (!isOwn || !piece->visible || piece->upflag != maplayer->twocengflag) continue;
@@ -293,9 +293,9 @@ void JJConfigNode::hide() {
 }
 
 void JJConfigNode::asBatch(const std::function<void()>& work) {
-  const bool wasInOneGo = std::exchange(isBatch, true);
+  const bool wasBatch = std::exchange(isBatch, true);
   guarded("rearranging many pieces", work);
-  isBatch = wasInOneGo;
+  isBatch = wasBatch;
   checkRoom();
 }
 
@@ -314,7 +314,7 @@ void JJConfigNode::gantanhaotest() {
     if (piece->visible) piece->setgantanhaovisible(!whyUseless(*piece).empty());
 }
 
-void JJConfigNode::tellWhyUseless(const JiaJu& piece) const {
+void JJConfigNode::showWhyUseless(const JiaJu& piece) const {
   const std::string why = Teaching::teachflag ? "" : whyUseless(piece);
   if (!why.empty()) UIHelp::showToast(why);
 }

@@ -19,7 +19,7 @@ namespace game {
 // ---- saving
 
 void JJConfigNode::testall(bool onTheWayOut, bool byHand, int blueprintId) {
-  if (!letGo()) return UIHelp::showToast("当前家具无法摆放");
+  if (!putDownIfPossible()) return UIHelp::showToast("当前家具无法摆放");
   this->tanonexitflag = onTheWayOut;
   if (!onTheWayOut || !byHand) afterLeaving = {};
   const std::vector<CheItem> lines = fillCart();
@@ -45,7 +45,7 @@ void JJConfigNode::saveAndEnd(bool byHand, int blueprintId) {
   maplayer->setshitu(maplayer->shitukind);
   if (byHand) return;
   UIHelp::removeAllNotification(true);
-  ToastMessage::showToast(wordsOf(RestaurantText::furnished));
+  ToastMessage::showToast(textOf(RestaurantText::furnished));
 }
 
 // A front of the house that was paid for before a save failed isn't bought again.
@@ -71,7 +71,7 @@ void JJConfigNode::fanhui() { leaveFor({}); }
 
 void JJConfigNode::leaveFor(std::function<void()> next) {
   constexpr int noBlueprint = -1;
-  if (!letGo()) return UIHelp::showToast("无法返回：手里的家具放不下，请挪开或收起来");
+  if (!putDownIfPossible()) return UIHelp::showToast("无法返回：手里的家具放不下，请挪开或收起来");
   afterLeaving = std::move(next);
   if (!NetSender::needUpdateArrangement()) return testall(true, true, noBlueprint);
   const auto& words = rowOf(RestaurantText::saveOrNot);
@@ -89,8 +89,8 @@ void JJConfigNode::leaveFor(std::function<void()> next) {
   UIHelp::showTip_NoTitle(question);
 }
 
-void JJConfigNode::askFirst(const std::string& warning, std::function<void()> deed) {
-  question = UIHelp::showTip(warning, Lan::but_yes, Lan::but_no, ifConfirmed(this, std::move(deed)));
+void JJConfigNode::askFirst(const std::string& warning, std::function<void()> action) {
+  question = UIHelp::showTip(warning, Lan::but_yes, Lan::but_no, ifConfirmed(this, std::move(action)));
 }
 
 void JJConfigNode::withdrawQuestion() {
@@ -112,7 +112,7 @@ static void chooseCabinetForBubble(const MapLayer& map) {
 }
 
 void JJConfigNode::acceptall() {
-  emptyHand();
+  putDownOrReturn();
   List<Ptr<People>> cooksWithoutStove;
   for (const Ptr<JiaJu>& piece : jjlist.copy()) {
     if (!piece->linkjiaju) continue;
@@ -219,7 +219,7 @@ void JJConfigNode::giveUp() {
 void JJConfigNode::clearall() {
   if (!maplayer->configflag) return;
   asBatch([&] {
-    emptyHand();
+    putDownOrReturn();
     restoreFurniture();
     restoreSlots();
     restoreFront();

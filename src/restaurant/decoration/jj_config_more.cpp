@@ -86,7 +86,7 @@ void JJConfigNode::addall() {
     gou(false);
   };
   asBatch([&] {
-    emptyHand();
+    putDownOrReturn();
     if (ofWalls) {
       for (int y = room.front; y <= room.back; ++y) cover(room.left - 1, y);
       for (int x = room.left; x <= room.right; ++x) cover(x, room.back + 1);

@@ -72,7 +72,7 @@ void JJConfigNode::onFrame() {
 void JJConfigNode::setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool byHand) {
   if (piece != offeredPiece_) removeOffer();
   if (!piece->jjbean || (nowjj && !gou(true))) return;
-  if (byHand && !isNew) tellWhyUseless(*piece);
+  if (byHand && !isNew) showWhyUseless(*piece);
   this->creatflag = isNew && !Teaching::teachflag;
   if (byHand) showButtons(*piece, isNew);
   if (isNew) {
@@ -212,7 +212,7 @@ bool JJConfigNode::offersAnother() const {
 }
 
 // A double tap must not put up the piece that its first tap has just handed to the player.
-bool JJConfigNode::hasJustBeenHandedAnother() const {
+bool JJConfigNode::hasJustBeenOffered() const {
   constexpr int64_t doubleTap = 500;
   return Clock::now() - offeredAt_ < doubleTap;
 }
@@ -228,7 +228,7 @@ void JJConfigNode::removeOffer() {
   if (const Ptr<JiaJu> offer = std::exchange(offeredPiece_, nullptr); offer && offer == nowjj) del();
 }
 
-void JJConfigNode::tellWhatIsInTheWay() const {
+void JJConfigNode::showObstacle() const {
   if (Teaching::teachflag && Teaching::teachzhishijj) return UIHelp::showToast("先把它放到箭头指着的地方吧");
   if (roomForMore() < 0) return UIHelp::showToast("餐厅里摆不下更多了，先收起一个吧");
   UIHelp::showToast(nowjj->keepsUsersCell() ? "放不下：红色的格子要空出来，店员得站在那里"
@@ -236,10 +236,10 @@ void JJConfigNode::tellWhatIsInTheWay() const {
 }
 
 void JJConfigNode::onConfirm(Node*) {
-  if (hasJustBeenHandedAnother()) return;
+  if (hasJustBeenOffered()) return;
   playSound("unselect");
   setPositionToCellCenter2();
-  if (nowjj && !candrop()) return tellWhatIsInTheWay();
+  if (nowjj && !candrop()) return showObstacle();
   const Ptr<JiaJu> placed = nowjj;
   if (nowjj && offersAnother()) {
     offerAnother();
@@ -247,7 +247,7 @@ void JJConfigNode::onConfirm(Node*) {
   } else {
     gou(true);
   }
-  if (placed) tellWhyUseless(*placed);
+  if (placed) showWhyUseless(*placed);
 }
 
 void JJConfigNode::onPutAway(Node*) {
@@ -256,7 +256,7 @@ void JJConfigNode::onPutAway(Node*) {
 }
 
 void JJConfigNode::onNext(Node*) {
-  if (hasJustBeenHandedAnother()) return;
+  if (hasJustBeenOffered()) return;
   playSound("select");
   offerAnother();
 }

@@ -79,8 +79,8 @@ class JJConfigNode : public Component {
 
   // Call one of these before you use the room as a whole, or leave it. They remove a piece that was handed to the
   // player unasked, and put down any other one. They differ if the piece can't stand where it is.
-  bool letGo();      // the player keeps the piece, and this returns false
-  void emptyHand();  // the piece goes back to where it stood, or away if it is new
+  bool putDownIfPossible();  // the player keeps the piece, and this returns false
+  void putDownOrReturn();    // the piece goes back to where it stood, or away if it is new
 
   // For scripts.
   bool cangou() const { return !nowjj || !nowjj->nowposhaveX(); }
@@ -111,7 +111,7 @@ class JJConfigNode : public Component {
   // Like `fanhui`, but then goes on to `next`, unless the player stays.
   void leaveFor(std::function<void()> next);
   void runAfterLeaving();
-  void askFirst(const std::string& warning, std::function<void()> deed);  // only calls `deed` after a yes
+  void askFirst(const std::string& warning, std::function<void()> action);  // only calls `action` after a yes
   void withdrawQuestion();
   void acceptall();
   void giveUp();    // restores the room, and ends the rearranging
@@ -176,7 +176,7 @@ class JJConfigNode : public Component {
   void takeCopyOf(JiaJu& original);
   void takeOverPutAwayStove(JiaJu& stove);
   void onConfirm(Node*);
-  void tellWhatIsInTheWay() const;
+  void showObstacle() const;
   void onCross(Node*) { playSound("select"); }
   void onPutAway(Node*);
   void onNext(Node*);
@@ -189,7 +189,7 @@ class JJConfigNode : public Component {
   bool offersAnother() const;
   void offerAnother();
   void removeOffer();
-  bool hasJustBeenHandedAnother() const;
+  bool hasJustBeenOffered() const;
   int roomForMore() const;
   int64_t offeredAt_ = 0;
   Ptr<JiaJu> offeredPiece_;  // the piece that was handed to the player unasked, until the player touches it
@@ -238,7 +238,7 @@ class JJConfigNode : public Component {
   void checkRoom();
   std::string whyUseless(const JiaJu& piece) const;  // empty if guests can use it
   std::string whatChairLacks(const JiaJu& chair) const;
-  void tellWhyUseless(const JiaJu& piece) const;
+  void showWhyUseless(const JiaJu& piece) const;
   bool isBatch = false;
 
   // ---- ending

@@ -97,7 +97,7 @@ void MapLayer::setconfig(bool on, int view) {
   configcengflag[size_t(view)] = true;
   for (const Ptr<JiaJu>& door : {men, upmen, upytmen}) door->setPaintVisible(on);
   if (fishbox) fishbox->setAlpha(on ? 0 : solid);
-  if (on) jjconfignode->emptyHand();
+  if (on) jjconfignode->putDownOrReturn();
   showPlainly(*this);
   MainScreen::showIcons();
   if (!on) return endArranging();
@@ -142,7 +142,7 @@ void MapLayer::setconfigforce(bool on, int view) {
   if (!on) return;
   arranging_view::showPlainly(*this);
   if (!configflag) return;
-  jjconfignode->emptyHand();
+  jjconfignode->putDownOrReturn();
   arranging_view::showForWorkOn(*this, view);
   if (view != CONFIG_PINGMIAN) return;
   for (const Ptr<Node>& carpets : {pmap->nomalditanlayer, pmap->nomalupditanlayer}) carpets->setActive(false);

@@ -18,7 +18,7 @@ namespace game {
 
 void MapLayer::tuzhi() {
   if (!hasFreeBlueprintSlot()) return UIHelp::showToast("存放图纸已达上限，请删除部分图纸后再试。");
-  if (!jjconfignode->letGo()) return UIHelp::showToast("当前家具无法摆放");
+  if (!jjconfignode->putDownIfPossible()) return UIHelp::showToast("当前家具无法摆放");
   start(this, suoluetu());
 }
 

@@ -15,7 +15,7 @@ bool MapLayer::getnojj(int x, int y, const List<Ptr<JiaJu>>& list) { return !act
 void MapLayer::kuojian(const Ref<BuyExpandResponse>& response) {
   using C = CellData;
   const bool alongX = C::roomwidth < response->tileXSum || C::roomheight >= response->tileYSum;
-  if (configflag) jjconfignode->emptyHand();
+  if (configflag) jjconfignode->putDownOrReturn();
   const FurnitureList asOnServer = configflag ? NetSender::piecesBeforeTheirChange() : FurnitureList();
   growShell(alongX);
   gameData->setRestaurantXTileSum(C::roomwidth);

@@ -4,7 +4,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/belongings/blueprint.h"
-#include "model/rules/furniture_deeds.h"
+#include "model/rules/furniture_actions.h"
 #include "model/rules/layouts.h"
 #include "model/rules/room_plan.h"
 #include "restaurant/actors/prefabs.h"
@@ -121,7 +121,7 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
       map.addjiajufromstore(piece->type, piece->id, piece->tileX, piece->tileY, piece->direct, false, false);
       map.jjconfignode->findPlace(false);
     }
-    map.jjconfignode->emptyHand();
+    map.jjconfignode->putDownOrReturn();
   });
 }
 
@@ -130,7 +130,7 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
 // ---- one piece
 
 void MapLayer::addjiajufromshop(int type, int id, int x, int y, int facing, bool movescreenflag, bool byHand) {
-  jjconfignode->emptyHand();
+  jjconfignode->putDownOrReturn();
   if (placing::spareOf(type, id)) return addjiajufromstore(type, id, x, y, facing, movescreenflag, byHand);
   const int64_t unpaidUid = -UserBean::own()->gameData->getNextUID();
   const auto record = make<StorageFurniture>(id, unpaidUid, byte(type), StorageFurniture::NOT_IN_USE, 0, 0, 0);
@@ -138,7 +138,7 @@ void MapLayer::addjiajufromshop(int type, int id, int x, int y, int facing, bool
 }
 
 void MapLayer::addjiajufromstore(int type, int id, int x, int y, int facing, bool, bool byHand) {
-  jjconfignode->emptyHand();
+  jjconfignode->putDownOrReturn();
   if (const Ref<StorageFurniture> record = placing::spareOf(type, id))  // none is left if the player held the last one
     placing::bring(*this, record, JiaJu::fromWarehouse, {x, y, facing}, byHand);
 }
@@ -193,7 +193,7 @@ void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1
     replace(piece->jjbean);
     piece->wherecomefrom = JiaJu::fromWarehouse;
     if (JiaJu* slot = jjconfignode->slotUnder(*piece)) slot->setjjbean(bought);
-    if (bought->type == F_SecondFloor::type) player.did(Monitor::pastimesBought, 1, bought->id);
+    if (bought->type == F_SecondFloor::type) player.reportAction(Monitor::pastimesBought, 1, bought->id);
   }
 }
 

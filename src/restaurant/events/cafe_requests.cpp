@@ -9,7 +9,7 @@
 #include "protocol/restaurant.h"
 #include "protocol/visits.h"
 #include "requests/net_sender.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 #include "wire/file_handler.h"
@@ -31,7 +31,7 @@ static void hangUpSign(const Array<byte>& png) {
   if (!picture->load(viewOf(png))) return Log::write(Log::normal, "网络无法获取招牌");
   user->signBoard = picture;
   if (MapLayer* layer = MapLayer::own()) layer->refreshzhaopai();
-  UIHelp::showToast(wordsOf(GeneralText::restaurantRenamed));
+  UIHelp::showToast(textOf(GeneralText::restaurantRenamed));
 }
 
 void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt) {
@@ -39,7 +39,7 @@ void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt
   request->cafeName = cafeName;
   request->free = free;
   ask(request, [=](SetCafeNameResponse& reply) {
-    if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(wordsOf(GeneralText::illegalWords));
+    if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(textOf(GeneralText::illegalWords));
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     if (!free) payForNewName();
     user->gameData->setCafeName(cafeName);
@@ -65,8 +65,8 @@ void sendCafeContest() {
     if (reply.code != Response::SUCCESS) return;
     GameData& data = *user->gameData;
     data.setLastRateCafeTime(ServerTime::now());
-    user->did(Monitor::ratings);
-    user->did(Monitor::ratingScore, score);
+    user->reportAction(Monitor::ratings);
+    user->reportAction(Monitor::ratingScore, score);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
     if (reply.rewardLevel < 0 || reply.rewardLevel >= data.rateReward.size()) return;

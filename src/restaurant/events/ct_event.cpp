@@ -2,7 +2,7 @@
 
 #include "common/durations.h"
 #include "net/client_helper.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 
 namespace game {
 

@@ -106,7 +106,7 @@ struct CTEvent : Record {
   void eid_wan_newlogic();
   void wanlogic();  // for scripts; training whose time the server sets
 
-  // ---- event_moments.cpp: skills, pastimes, questions
+  // ---- event_pastimes.cpp: skills, pastimes, questions
   void eid_skill2_logic();
   void endGreeting();
   void wakeUp();
@@ -253,7 +253,7 @@ struct CTEvent : Record {
   void beginTimedTraining();
   void confirmTimedTraining();
 
-  // ---- event_moments.cpp
+  // ---- event_pastimes.cpp
   void callGuests();
   void runToCell();
   void drink();

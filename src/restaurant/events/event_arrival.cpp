@@ -5,7 +5,7 @@
 #include "model/player/blocks/various.h"
 #include "protocol/staff.h"
 #include "restaurant/actors/bubbles.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // A guest leaves the table `jjfrom`, and somebody clears it.
 #include "defs/numbers/skills.h"
 #include "protocol/staff.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 
 namespace game {
 

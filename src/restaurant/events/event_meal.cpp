@@ -11,7 +11,7 @@
 #include "player/served_portions.h"
 #include "player/storage_dish_bean.h"
 #include "restaurant/actors/bubbles.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 
 namespace game {
 
@@ -163,7 +163,7 @@ void CTEvent::reportMeal() {
   };
   const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
     if (coins < 1) return;
-    owner->did(Monitor::mealCoins, coins, dishId);
+    owner->reportAction(Monitor::mealCoins, coins, dishId);
     takePay(table, FightXiaoGuo::coins, coins);
   };
   NetSender::reportMeal(caiid, jjfrom->jjbean->uid, jjfrom->pp, earned, paid);
@@ -215,7 +215,7 @@ void CTEvent::takeCombo() {
   jjfrom->youcai(caiid);
   beginHelping();
   flyFrom(*jjfrom, FightXiaoGuo::fever, 1, 1);
-  for (const int monitor : {Monitor::combos, Monitor::firstCombo + combo - 1}) NetSender::reportDeed(monitor);
+  for (const int monitor : {Monitor::combos, Monitor::firstCombo + combo - 1}) NetSender::reportAction(monitor);
 }
 
 void CTEvent::endMeal() {

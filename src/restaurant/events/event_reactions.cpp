@@ -2,7 +2,7 @@
 #include "engine/core/log.h"
 #include "player/dish_bean.h"
 #include "player/timed_jobs.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 
 namespace game {
 

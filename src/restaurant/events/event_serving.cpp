@@ -5,7 +5,7 @@
 #include "player/served_portions.h"
 #include "player/storage_dish_bean.h"
 #include "protocol/staff.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 #include "api/kitchen.h"
 #include "defs/server_time.h"
 #include "model/girls/timed_training.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/posts.h"
 
@@ -331,7 +331,7 @@ void CTEvent::confirmTimedTraining() {
   const auto gain = [girl = pp, piece = jjto, began = jjto->xltask->createTime] {
     piece->setdou(false);
     const Trained gained = gainFromTraining(*girl->ppbean->bean, *piece->eventbean, ServerTime::now() - began);
-    if (gained.amount > 0) UserBean::own()->did(gained.monitor, gained.amount);
+    if (gained.amount > 0) UserBean::own()->reportAction(gained.monitor, gained.amount);
     girl->setwanendsta(piece);
   };
   NetSender::sendTrainingIsComplete(pp->ppbean, jjto, awaitReply(Training::ending, Training::training, gain));

@@ -7,7 +7,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "player/storage_dish_bean.h"
 #include "player/timed_jobs.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/dialogs/notify_message.h"
@@ -139,7 +139,7 @@ void CTEvent::beginCooking() {
 void CTEvent::showCookedBatch() {
   const Ref<MenuDefBean> dish = MenuDef::datas[jjfrom->caiid];
   SoundEventer::play_dish_finish();
-  NotifyMessage::showNotify(dish, filled(wordsOf(GeneralText::dishIsReady), dish->Name));
+  NotifyMessage::showNotify(dish, filled(textOf(GeneralText::dishIsReady), dish->Name));
   releaseCook();
   jjfrom->zuocai(false, false);
   jjfrom->youcai(jjfrom->caiid);

@@ -4,7 +4,7 @@
 #include "protocol/staff.h"
 #include "protocol/training.h"
 #include "requests/net_sender.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "wire/flow.h"
 
 namespace game::NetSender {

@@ -12,7 +12,7 @@
 #include "protocol/restaurant.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_feedback.h"
@@ -40,7 +40,7 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
 }
 
 static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {
-  for (const int monitor : {Monitor::guests, Monitor::dishesSold}) user->did(monitor, 1, meal.dishId);
+  for (const int monitor : {Monitor::guests, Monitor::dishesSold}) user->reportAction(monitor, 1, meal.dishId);
   takeCustomer(reply.customer, guest);
   guest ? void(guest->customrewards = reply.rewards) : NotifyMessage::showPresents(reply.rewards);
   addReward(reply.rewards, false);
@@ -229,7 +229,7 @@ void sendResetFever() {
   ask(make<ResetFeverRequest>(), [before](ResetFeverResponse& reply) {
     user->reportedFever += before;
     if (reply.code != Response::SUCCESS) return user->addFeverProgress(before);
-    user->did(Monitor::parties);
+    user->reportAction(Monitor::parties);
   });
 }
 

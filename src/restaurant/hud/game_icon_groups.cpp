@@ -87,7 +87,7 @@ void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
   });
 }
 
-void GameIconGroups::ignoreTaps(bool deaf) { rootObject->ensure<TouchStop>()->isBlocking = deaf; }
+void GameIconGroups::ignoreTaps(bool ignored) { rootObject->ensure<TouchStop>()->isBlocking = ignored; }
 
 void GameIconGroups::slide(int slot, float fromY, float toY) {
   const Ptr<PositionTween> tween = icons[slot];

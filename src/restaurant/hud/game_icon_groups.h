@@ -36,7 +36,7 @@ class GameIconGroups : public Record {
  private:
   bool isCard(int slot) const { return groupId == ICON_GROUP_STAFFINFO && slot == 0; }
   void slide(int slot, float fromY, float toY);
-  void ignoreTaps(bool deaf);
+  void ignoreTaps(bool ignored);
   RoutineRef leaving_;
 };
 

@@ -11,7 +11,7 @@
 #include "defs/numbers/unlock_levels.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/various.h"

@@ -58,9 +58,9 @@ void GameUIInteface::onEvent_Part_Click(Node*) {
   if (PartyTime::isPartyTime || RestaurantScene::isBeingRearranged() || PellixStatic::isSarftVerstion) return;
   Log::write(Log::normal, "点击了part");
   if (UserBean::own()->getFeverProgress() < UserBean::FEVER_MAX)
-    return UIHelp::showToast(wordsOf(DialogText::partyNotFull));
+    return UIHelp::showToast(textOf(DialogText::partyNotFull));
   const bool isStocked = UserBean::own()->gameData->storageBlock->getShelfCapacity() >= kDishesForParty;
-  UIHelp::showTip(wordsOf(isStocked ? DialogText::startParty : DialogText::startPartyWithFewDishes), Lan::but_yes,
+  UIHelp::showTip(textOf(isStocked ? DialogText::startParty : DialogText::startPartyWithFewDishes), Lan::but_yes,
                   Lan::but_no, ifConfirmed([] { UIHelp::startPartyTime(); }));
 }
 
@@ -120,12 +120,12 @@ void GameUIInteface::onEvent_Node_Forum_Pk(Node*) {
     return;
   }
   const std::string text =
-      replaced(wordsOf(DialogText::contestOpensAt), "{0}", std::to_string(PellixStatic::LOCK_LV_MATCH));
+      replaced(textOf(DialogText::contestOpensAt), "{0}", std::to_string(PellixStatic::LOCK_LV_MATCH));
   UIHelp::showTip(text, Lan::but_confirm, {}, {});
 }
 
 void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
-  if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(wordsOf(DialogText::notOpenYet));
+  if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(textOf(DialogText::notOpenYet));
   FamilyNetSender::send_Family_MyDetails([](int familyId) {
     if (familyId == -1) return UIHelp::showFamilyCenter("");
     UIUntils::enterFamily();

@@ -45,7 +45,7 @@ void GameUIInteface::onEvent_FixUp_butAllClear(Node*) {
   JJConfigNode* room = rearranging();
   if (!room) return;
   const bool isUpstairs = room->maplayer->twocengflag;
-  room->askFirst(wordsOf(isUpstairs ? DialogText::clearRoom : DialogText::clearRoomWithDishes),
+  room->askFirst(textOf(isUpstairs ? DialogText::clearRoom : DialogText::clearRoomWithDishes),
                  [room] { room->delall(); });
 }
 
@@ -66,7 +66,7 @@ void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) {
 // ---- renaming the restaurant
 
 static std::string complaintAboutCafeName(const std::string& name) {
-  return CTTools::getCharUnicodeLength(name) > kWidestName ? wordsOf(SettingText::nameTooLong) : "";
+  return CTTools::getCharUnicodeLength(name) > kWidestName ? textOf(SettingText::nameTooLong) : "";
 }
 
 static void takeNewCafeName(const std::string& name) {
@@ -81,7 +81,7 @@ void GameUIInteface::onEvent_FixUp_butReName(Node*) {
   const int price = PellixStatic::reviseCafeNick_crystal;
   const bool hasCard = player.getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
   if (!hasCard && player.getCrystals() < price) return UIHelp::showCrystalLassTip();
-  const std::string question = replaced(wordsOf(hasCard ? DialogText::renameWithCard : DialogText::renameForCrystals),
+  const std::string question = replaced(textOf(hasCard ? DialogText::renameWithCard : DialogText::renameForCrystals),
                                         "#", std::to_string(price));
   const auto askForName = [] { UIHelp::askForName("", mostLetters, complaintAboutCafeName, takeNewCafeName); };
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(askForName));

@@ -84,7 +84,7 @@ void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
   const bool cat = isCat(*bean), isLocked = !mayChangeForm(*bean);
   obj_Tran_IconCat->setActive(!cat);
   obj_Tran_IconPerson->setActive(cat);
-  label_Tran->setText(wordsOf(cat ? FormText::girl : FormText::cat));
+  label_Tran->setText(textOf(cat ? FormText::girl : FormText::cat));
   obj_Tran_lock->setActive(isLocked);
   UIUntils::setToGrayParent(obj_Tran_Normal.get(), {}, isLocked);
   UIUntils::setLabelEffect(label_Tran.get(), isLocked ? kLockedStyle : kUsualStyle, kCaptionSize);
@@ -92,7 +92,7 @@ void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
   const bool receives = isReceptionist(*bean);
   obj_xinai_Iconshi->setActive(receives);
   obj_xinai_Iconfou->setActive(!receives);
-  label_xinai->setText(wordsOf(receives ? ReceptionText::receives : ReceptionText::letReceive));
+  label_xinai->setText(textOf(receives ? ReceptionText::receives : ReceptionText::letReceive));
 }
 
 // ---- the girl's job
@@ -148,7 +148,7 @@ void GameUIInteface::onEvent_Node_StaffInfo_MT(Node*) {
 void GameUIInteface::onEvent_Node_StaffInfo_TRAN(Node*) {
   const Ref<StaffBean> girl = showStaff_Bean;
   if (!girl) return;
-  if (!mayChangeForm(*girl)) return UIHelp::showToast(wordsOf(VisitorText::catNeedsAHeart));
+  if (!mayChangeForm(*girl)) return UIHelp::showToast(textOf(VisitorText::catNeedsAHeart));
   MapLayer::own()->bian(girl);
 }
 

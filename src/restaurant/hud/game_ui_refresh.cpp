@@ -9,8 +9,8 @@
 #include "defs/rows/restaurant.h"
 #include "defs/server_time.h"
 #include "engine/values/numbers.h"
-#include "model/beans/deeds/task.h"
 #include "model/beans/people/user.h"
+#include "model/beans/tasks/task.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/storage.h"
 #include "player/own_formulas.h"
@@ -171,10 +171,10 @@ void GameUIInteface::refreshComfort() {
   constexpr float kScaleWidth = 248, kCosyFrom = 0.3f, kCrampedFrom = 0.7f;
   const float covered = FormulaHandle::get_Shushidu(true);
   obj_comfProgress->setPosition({covered * kScaleWidth, 0});
-  label_comfLabel->setText(wordsOf(covered < kCosyFrom       ? LabelText::bare
-                                   : covered >= kCrampedFrom ? LabelText::cramped
-                                                             : LabelText::cosy));
-  const auto hourly = [](float points) { return general(float(toInt(points * 10)) / 10) + wordsOf(LabelText::anHour); };
+  label_comfLabel->setText(textOf(covered < kCosyFrom       ? LabelText::bare
+                                  : covered >= kCrampedFrom ? LabelText::cramped
+                                                            : LabelText::cosy));
+  const auto hourly = [](float points) { return general(float(toInt(points * 10)) / 10) + textOf(LabelText::anHour); };
   label_comfExp->setText(hourly(FormulaHandle::get_ReviseExp(true)));
   label_comfPower->setText(hourly(FormulaHandle::get_ReviseSpeed(true)));
 }

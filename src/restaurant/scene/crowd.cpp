@@ -18,11 +18,11 @@ static Rect headOver(const Node& feet, float height) {
 }
 
 // A person who sits is drawn by her seat, so her head is found there.
-std::vector<Rect> headsInSight(const MapLayer& scene, HeadFilter whose) {
+std::vector<Rect> headsInSight(const MapLayer& scene, HeadFilter filter) {
   constexpr float kStanding = 118, kSitting = 103;
   std::vector<Rect> heads;
   const auto counts = [&](const People& person) {
-    return !person.sitflag && (whose == HeadFilter::all || person.sta != People::STA_WALK);
+    return !person.sitflag && (filter == HeadFilter::all || person.sta != People::STA_WALK);
   };
   for (const Ptr<People>& person : scene.pplist)
     if (counts(*person) && person->node->activeInScene()) heads.push_back(headOver(*person->node, kStanding));
@@ -43,8 +43,8 @@ static std::vector<Rect> buttons;
 
 void lookForButtons() {
   constexpr float kHighest = 200;  // larger widgets aren't buttons: they dim or light the map
-  static LookTimer glances;
-  if (!glances.isDue()) return;
+  static LookTimer lookTimer;
+  if (!lookTimer.isDue()) return;
   const Sight sight(UIHelp::getUIRoot());
   buttons.clear();
   for (const Seen& seen : sight.all()) {

@@ -80,7 +80,7 @@ void LinTip::onStart() {
     agreed_.emplace();
     close(button);
   });
-  text->setText(wordsOf(RestaurantText::breaksOffWork));
+  text->setText(textOf(RestaurantText::breaksOffWork));
 }
 
 std::string LinTip::silenced() { return "lintipoverflag " + UIUntils::ownName(); }

@@ -8,9 +8,9 @@
 #include "defs/server_time.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/jobs.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/player/blocks/work.h"
 #include "player/timed_jobs.h"
 #include "protocol/visits.h"
@@ -27,7 +27,7 @@ namespace game {
 
 namespace {
 
-void tellOfWork(WorkText text) { UIHelp::showToast(wordsOf(text)); }
+void showWorkMessage(WorkText text) { UIHelp::showToast(textOf(text)); }
 
 // Returns the mail with the application. The friend gets a copy from the server; this one keeps the friend's restaurant
 // up to date while the player visits it.
@@ -40,8 +40,8 @@ Ref<Mail> applicationTo(const UserBean& host, const StorageFurniture& counter, c
   mail->from_nick = player.getNickName();
   mail->to_user_id = host.getUserId();
   mail->to_nick = host.getNickName();
-  mail->title = wordsOf(WorkText::applicationTitle);
-  mail->content = replaced(replaced(wordsOf(WorkText::application), "{0}", mail->from_nick), "{1}", girl.getName());
+  mail->title = textOf(WorkText::applicationTitle);
+  mail->content = replaced(replaced(textOf(WorkText::application), "{0}", mail->from_nick), "{1}", girl.getName());
   mail->attachment->staff = girl.getUserStaff();
   mail->extra_info = "furniture_y=" + std::to_string(counter.tileY);
   return mail;
@@ -68,7 +68,7 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
   action->beHandledUserId = toUserId;
   action->uid = girl.getUid();
   player.addAction(action);
-  player.didWith(girl.getId(), Monitor::sentToWork);
+  player.reportActionOf(girl.getId(), Monitor::sentToWork);
 }
 
 // Called if another player's girl was quicker. `host` is null if the player asked from the chat. The player may also
@@ -79,11 +79,11 @@ void closeCounter(const Ref<UserBean>& host, const StorageFurniture& counter) {
   if (taken && taken->dagongbean.empty()) CounterWork::hide(*taken);
 }
 
-void tellWhyNotHired(const X11601Response& reply) {
+void showWhyNotHired(const X11601Response& reply) {
   using Reply = X11601Response;
   if (reply.code == Reply::ERROR_SHOWROOM) return UIHelp::showToast("不可以向官方店申请打工");
   if (reply.code >= Reply::ERROR_PLACE_TAKEN && reply.code <= Reply::ERROR_STAFF_BUSY)
-    return UIHelp::showToast(wordsOf(WorkText::counterIsTaken, reply.code - Reply::ERROR_PLACE_TAKEN));
+    return UIHelp::showToast(textOf(WorkText::counterIsTaken, reply.code - Reply::ERROR_PLACE_TAKEN));
   NetSender::handleErrorCode(reply);
 }
 
@@ -116,7 +116,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       if (reply.code == X11601Response::ERROR_PLACE_TAKEN) closeCounter(host, *targetFurniture);
-      return tellWhyNotHired(reply);
+      return showWhyNotHired(reply);
     }
     sendOff(*bean, reply.work, toUserId, reply.cms);
     if (host) {
@@ -126,7 +126,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     }
     if (!ReplyScope::isStale()) StaffCards::closePicker();
     callBack(callInt, Callback::SUCCESS);
-    tellOfWork(WorkText::applied);
+    showWorkMessage(WorkText::applied);
   });
 }
 
@@ -138,14 +138,14 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
     if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
       user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));  // it may have expired on the server first
       sendSyncStaffWork();
-      return tellOfWork(WorkText::girlHasNotApplied);
+      return showWorkMessage(WorkText::girlHasNotApplied);
     }
-    if (reply.code == X11602Response::ERROR_AGREED) return tellOfWork(WorkText::tooLateToCallOff);
+    if (reply.code == X11602Response::ERROR_AGREED) return showWorkMessage(WorkText::tooLateToCallOff);
     if (!accepted(reply)) return;
     user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));
     Posts::applyServerPost(reply.staff);
     callBack(callInt, Callback::SUCCESS);
-    tellOfWork(WorkText::calledOff);
+    showWorkMessage(WorkText::calledOff);
   });
 }
 
@@ -153,7 +153,7 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
   auto request = make<X11603Request>();
   request->staffUid = staffUid;
   ask(request, [=](X11603Response& reply) {
-    if (reply.code == X11603Response::ERROR_NO_WORK) return tellOfWork(WorkText::noSuchWork);
+    if (reply.code == X11603Response::ERROR_NO_WORK) return showWorkMessage(WorkText::noSuchWork);
     if (!accepted(reply)) return;
     if (const Ref<StaffBean> girl = user->getStaff(staffUid)) {
       Posts::returnHome(girl);
@@ -182,7 +182,7 @@ void NetSender::send_doWork_FinishPlace(int64_t workcelly, callbackInt callInt) 
   auto request = make<X11604Request>();
   request->furnitureUid = workcelly;
   ask(request, [=](X11604Response& reply) {
-    if (reply.code == X11604Response::ERROR_NO_WORK) tellOfWork(WorkText::noSuchWork);
+    if (reply.code == X11604Response::ERROR_NO_WORK) showWorkMessage(WorkText::noSuchWork);
     if (reply.code == X11604Response::ERROR_NO_WORK || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");

@@ -28,21 +28,22 @@ struct WorkChange {
 };
 std::vector<WorkChange> waitingChanges;  // not sent yet; one for each girl, in the order of the player's last changes
 
-void tellWhyNobodyMoved(const X10301Response& reply) {
-  NetSender::accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, wordsOf(WorkText::noSuchGirl)},
-                              {reply.ERROR_STAFF_LOCKING, wordsOf(WorkText::girlIsLocked)},
-                              {reply.ERROR_TOO_MANY_COOK, wordsOf(WorkText::tooManyCooks)}});
+void showWhyNobodyMoved(const X10301Response& reply) {
+  NetSender::accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, textOf(WorkText::noSuchGirl)},
+                              {reply.ERROR_STAFF_LOCKING, textOf(WorkText::girlIsLocked)},
+                              {reply.ERROR_TOO_MANY_COOK, textOf(WorkText::tooManyCooks)}});
 }
 
 int formAtWork(const StaffBean& girl, int workType) {
-  const bool needsHands = workType == UserStaff::TYPE_COOK || workType == UserStaff::TYPE_REST;
-  return needsHands ? UserStaff::FORM_PERSON : girl.getUserStaff()->form;
+  const bool needsHumanForm = workType == UserStaff::TYPE_COOK || workType == UserStaff::TYPE_REST;
+  return needsHumanForm ? UserStaff::FORM_PERSON : girl.getUserStaff()->form;
 }
 
 void reportNewJob(const StaffBean& girl) {
   const auto job = size_t(girl.getWorkType());
-  NetSender::user->did(Monitor::jobsChanged, 1, girl.getId());
-  if (job < std::size(Monitor::jobsChangedTo)) NetSender::user->did(Monitor::jobsChangedTo[job], 1, girl.getId());
+  NetSender::user->reportAction(Monitor::jobsChanged, 1, girl.getId());
+  if (job < std::size(Monitor::jobsChangedTo))
+    NetSender::user->reportAction(Monitor::jobsChangedTo[job], 1, girl.getId());
 }
 
 // First take over the girl's record from the server, which has the energy that she regained at her old post.
@@ -164,7 +165,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
     if (isGranted) takeOverBooked(changes, reply.changedStaffs);
     showJobsAgain(changes);
     if (!isGranted) {
-      tellWhyNobodyMoved(reply);
+      showWhyNobodyMoved(reply);
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
@@ -174,7 +175,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
       showRefusedChanges(refused);
       sendSyncStaffWork();
     } else if (showNotify) {
-      UIHelp::showToast(wordsOf(WorkText::jobsWereChanged));
+      UIHelp::showToast(textOf(WorkText::jobsWereChanged));
     }
   });
 }
@@ -191,7 +192,7 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
   ask(request, inBackground, [=](X10301Response& reply) {
     if (reply.code != Response::SUCCESS) {
       showJobsAgain(request->paramList);
-      tellWhyNobodyMoved(reply);
+      showWhyNobodyMoved(reply);
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }

@@ -34,7 +34,7 @@
 #include "defs/rows/staff.h"
 #include "device/jni_handler.h"
 #include "fight/training/fight_training.h"
-#include "model/beans/deeds/activity.h"
+#include "model/beans/tasks/activity.h"
 #include "model/player/blocks/fight.h"
 #include "player/bean_instance.h"
 #include "player/user_bean.h"

@@ -89,7 +89,7 @@ void ScriptManager::showTip(const std::string&, const std::string& tips) {
   tslabel->setText(tips);
   signOfAnyTap(*this).setActive(false);
   fitPaper(*this);
-  glances_.restart();
+  lookTimer_.restart();
   tslabeldi->setActive(true);
 }
 

@@ -44,7 +44,7 @@ static Rect aroundBoth(Rect one, Rect other) {
 // Returns the hole if the button isn't in a list.
 static Rect areaOfRow(const ScriptManager& layer, Rect hole) {
   const Node* button = layer.pointedAt();
-  const auto* row = button && button->parent() ? button->parent()->above<GridItem>() : nullptr;
+  const auto* row = button && button->parent() ? button->parent()->nearest<GridItem>() : nullptr;
   const Collider* card = row ? row->node->get<Collider>() : nullptr;
   if (!card) return hole;
   const Rect seen = card->worldBounds();

@@ -22,7 +22,7 @@ namespace game {
 
 void UIHelp::showLimitShop() {
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_LIMITSHOP)
-    return showToast(filled(wordsOf(DialogText::mysticShopOpensAt), PellixStatic::LOCK_LV_LIMITSHOP));
+    return showToast(filled(textOf(DialogText::mysticShopOpensAt), PellixStatic::LOCK_LV_LIMITSHOP));
   const Ptr<LimitShopInteface> shop = open<LimitShopInteface>("LimitShop/LimitShop");
   if (!shop) return;
   shop->setNetReadyFlag(false);
@@ -43,7 +43,7 @@ void LimitShopInteface::onCreate() {
   tex_Role->node->setScale(std::min(float(AdaptiveUI::UIScreenHeight) / 900, largest));
 }
 
-void LimitShopInteface::onStart() { label_Tip->setText(wordsOf(MysticShopText::vipHelps)); }
+void LimitShopInteface::onStart() { label_Tip->setText(textOf(MysticShopText::vipHelps)); }
 
 void LimitShopInteface::initList() {
   PlatformTools::clearChildImmediate(grid->node.get(), true);
@@ -65,7 +65,7 @@ void LimitShopInteface::onFrame() {
 
 void LimitShopInteface::onEvent_clickReflush(Node*) {
   const int renewals = UserBean::own()->gameData->shopBlock->mysticShopForceRefreshTimes->getTimes();
-  UIHelp::showTip(filled(wordsOf(GeneralText::payToRenewGoods), MysticShopDef::renewalPrice(renewals)), Lan::but_yes,
+  UIHelp::showTip(filled(textOf(GeneralText::payToRenewGoods), MysticShopDef::renewalPrice(renewals)), Lan::but_yes,
                   Lan::but_no, ifConfirmed(NetSender::send_LimitShopReflush));
 }
 
@@ -105,7 +105,7 @@ void LimitItem::onEvent_but_Click(Node*) {
     if (card) card->obj_Finish->setActive(true);
   };
   UIHelp::showTip_NoTitle(
-      ShopWords::askToBuy(shopDef->CurrencyType, price(), shopDef->Number, rewardBean->getItemName()), Lan::but_yes,
+      ShopTexts::askToBuy(shopDef->CurrencyType, price(), shopDef->Number, rewardBean->getItemName()), Lan::but_yes,
       Lan::but_no, ifConfirmed([offer = shopItem, bought] { NetSender::send_LimitShop_Buy(offer, bought); }));
 }
 

@@ -87,7 +87,7 @@ void PackShowDialog::list(const GridAdapter::Entries& entries, Node* cell, int c
 
 // Makes the dialog lower, around its middle, if the list needs less room. Otherwise the sheet would be half empty.
 void PackShowDialog::shrinkTo(int listHeight) {
-  auto* list = grid->node->above<Panel>();
+  auto* list = grid->node->nearest<Panel>();
   const Vec4 window = list->baseRegion();
   const int spare = int(window.w) - listHeight;
   if (spare <= 0) return;

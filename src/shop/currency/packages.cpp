@@ -65,12 +65,12 @@ void Package_Item::setInfo() {
   showPeriod();
   if (!butPrice) {
     butPrice =
-        PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::PURCHES, ShopWords::buttonFor(bean->CurrencyType),
+        PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::PURCHES, ShopTexts::buttonFor(bean->CurrencyType),
                                         Lan::buy, 0, -224, [this](Node* obj) { onEvent_Buy(obj); });
     butPrice->node->name = "Buy";
   }
   butPrice->setPrice(bean->Price);
-  label_ShowPrice->setText(ShopWords::struck(general(bean->ShowPrice2)));
+  label_ShowPrice->setText(ShopTexts::struck(general(bean->ShowPrice2)));
   uiUpdate();
 }
 
@@ -78,12 +78,12 @@ void Package_Item::showPeriod() {
   constexpr int daily = 2, monthly = 4;
   const bool comesBack = bean->UnlockType >= daily && bean->UnlockType <= monthly;
   label_ResetType->node->setActive(comesBack || bean->Times == 1);
-  label_ResetType->setText(comesBack ? wordsOf(PackageText::everyDay, bean->UnlockType - daily)
-                                     : wordsOf(PackageText::onlyOnce));
+  label_ResetType->setText(comesBack ? textOf(PackageText::everyDay, bean->UnlockType - daily)
+                                     : textOf(PackageText::onlyOnce));
 }
 
 void Package_Item::uiUpdate() {
-  label_RemainBuyTimes->setText(bean->isLimited() ? filled("{0}{1}/{2}", wordsOf(LabelText::mayBeBought),
+  label_RemainBuyTimes->setText(bean->isLimited() ? filled("{0}{1}/{2}", textOf(LabelText::mayBeBought),
                                                            std::max(purchasesLeft(*bean), 0), bean->Times)
                                                   : "");
 }
@@ -104,7 +104,7 @@ void Package_Item::onEvent_Buy(Node*) {
 
 void PackageQuestion::addButtons(int y, ClickCallback confirm, ClickCallback cancel) {
   confirmObject = PellixButtonCurrency::addButton(
-      node.get(), BUTTON_TYPE::PURCHES, ShopWords::buttonFor(bean->CurrencyType), Lan::buy, 130, y, std::move(confirm));
+      node.get(), BUTTON_TYPE::PURCHES, ShopTexts::buttonFor(bean->CurrencyType), Lan::buy, 130, y, std::move(confirm));
   confirmObject->node->name = "Buy";
   confirmObject->setPrice(bean->Price);
   addCancelButton(node.get(), -130, y, std::move(cancel))->node->name = "Cancel";

@@ -44,7 +44,7 @@ void ShopRecharge::onCreate() {
   for (const RechargePage& page : kRechargePages) {
     const auto tab = make<TopTabItem_Data>();
     tab->itemId = page.id;
-    tab->itemTitle = wordsOf(page.title);
+    tab->itemTitle = textOf(page.title);
     tab->icon = iconGroup->mSprite[tabs.size()];
     tabs.add(tab);
     panelList.add(node->child(page.panel));
@@ -112,7 +112,7 @@ void CoinsItem::onEvent_but_buyCrystal(Node*) {
   if (index == -1) return;
   const auto buy = [pack = bean] {
     if (float(UserBean::own()->getCrystals()) < pack->Price)
-      return UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
+      return UIHelp::showToast(textOf(GeneralText::tooFewCrystals));
     NetSender::sendBuyCurrency(pack);
   };
   UIHelp::showTip(filled(Lan::isSpendCrystal, general(bean->Price), bean->Name), Lan::but_yes, Lan::but_no,

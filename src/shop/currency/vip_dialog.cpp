@@ -24,7 +24,7 @@ static std::string privilegesOf(int level) {
   std::string lines;
   for (int i = 0; i < now.size(); ++i)
     if (now[i] >= 0 && now[i] != before[i] && now[i] != VIP::datas[0]->valueUpper[i])
-      lines += filled(wordsOf(ProfileText::vipRights, i), general(now[i])) + "\n";
+      lines += filled(textOf(ProfileText::vipRights, i), general(now[i])) + "\n";
   return lines;
 }
 
@@ -51,7 +51,7 @@ void VipDialog::turnTo(int level) {
 void VipDialog::refreshState() {
   showPlayer();
   showProgress();
-  label_VipTitle->setText(UIUntils::vipText(showVipLevel) + wordsOf(ProfileText::vipPrivileges));
+  label_VipTitle->setText(UIUntils::vipText(showVipLevel) + textOf(ProfileText::vipPrivileges));
   label_RewardContent->setText(privilegesOf(showVipLevel));
   label_vipReward->setText(filled(rowOf(ProfileText::vipCard).last(), showVipLevel));
   showRewardRow<RewardItem_Count_Data>(*rewardGrid, VIP::datas[showVipLevel]->Reward, rewardItem.get());
@@ -72,12 +72,12 @@ void VipDialog::showProgress() {
   const GameData& data = *UserBean::own()->gameData;
   const int next = data.getVipLevel() + 1, aim = std::max(next, showVipLevel);
   if (next > PellixStatic::MAX_VIP_LEVEL) {
-    label_VipContent->setText("[b57973]" + wordsOf(ProfileText::atTopVip));
+    label_VipContent->setText("[b57973]" + textOf(ProfileText::atTopVip));
     sprite_Pro->showText(PellixStatic::isSarftVerstion ? "满级" : "Max");
     return sprite_Pro->setValue(1);
   }
-  label_VipContent->setText(filled("[b57973]{0}[388a3e]{1}[b57973]{2}[ff5757]{3}", wordsOf(ProfileText::vipStillNeeds),
-                                   VIP::datas[aim]->Exp - data.getVipExp(), wordsOf(ProfileText::toReachVip),
+  label_VipContent->setText(filled("[b57973]{0}[388a3e]{1}[b57973]{2}[ff5757]{3}", textOf(ProfileText::vipStillNeeds),
+                                   VIP::datas[aim]->Exp - data.getVipExp(), textOf(ProfileText::toReachVip),
                                    UIUntils::vipText(aim)));
   sprite_Pro->showCount(data.getVipExp(), VIP::datas[next]->Exp);
 }
@@ -90,7 +90,7 @@ void VipDialog::refreshShow() {
   but_getReward->node->setActive(isReached && !isTaken);
   but_getReward->setPrice(float(level.Price));
   label_ShowPrice->node->setActive(isReached && !isTaken);
-  label_ShowPrice->setText(ShopWords::struck(std::to_string(level.ShowPrice) + Lan::crystal));
+  label_ShowPrice->setText(ShopTexts::struck(std::to_string(level.ShowPrice) + Lan::crystal));
 }
 
 void VipDialog::onEvent_but_getReward(Node*) {
@@ -101,7 +101,7 @@ void VipDialog::onEvent_but_getReward(Node*) {
       if (dialog) dialog->refreshState();
     });
   };
-  UIHelp::showTip(filled(wordsOf(VipText::buyPackage), price), Lan::but_yes, Lan::but_no, ifConfirmed(buy));
+  UIHelp::showTip(filled(textOf(VipText::buyPackage), price), Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }
 
 }  // namespace game

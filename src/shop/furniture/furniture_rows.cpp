@@ -101,7 +101,7 @@ void ShopFurnitureRow::onFrame() {
   setUnlockLv();
   const int owned = UserBean::own()->getFurnitureSumShop(bean[0]->type, bean[0]->Id);
   const bool hidesOwnedCount = Story::isTutorialRunning();  // the tutorial sells a piece that the player already owns
-  label_Count->setText(isGrouped() || hidesOwnedCount ? "" : ShopWords::owned(owned));
+  label_Count->setText(isGrouped() || hidesOwnedCount ? "" : ShopTexts::owned(owned));
   obj_More->setActive(isGrouped());
   paintNodeAlpha();
 }
@@ -111,13 +111,13 @@ void ShopFurnitureRow::setUnlockLv() {
   const int level = bean[0]->UnlockLv;
   const bool isLocked = UserBean::own()->getRestaurantLevel() < level;
   if (isLocked)
-    showLock(filled("{0}{1}解锁", PellixStatic::isSarftVerstion ? levelInWords() : "Lv.", level), margins);
+    showLock(filled("{0}{1}解锁", PellixStatic::isSarftVerstion ? levelText() : "Lv.", level), margins);
   else
     hideLock();
   button_Buy->node->setActive(!isLocked);
   if (!label_Discount) return;
   label_Discount->node->setActive(!isLocked && showsFormerPrice());
-  if (label_Discount->node->active()) label_Discount->setText(ShopWords::struckInRed(bean[0]->Price));
+  if (label_Discount->node->active()) label_Discount->setText(ShopTexts::struckInRed(bean[0]->Price));
 }
 
 void ShopFurnitureRow::paintNodeAlpha() {

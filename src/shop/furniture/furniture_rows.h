@@ -49,7 +49,7 @@ class ShopFurnitureRow : public ShopRow {
   virtual void showValues() = 0;
   virtual int shownPrice() const { return bean[0]->getActualPrice(); }
   virtual bool showsFormerPrice() const { return bean[0]->isInActivityTime() && bean[0]->Discount < 1; }
-  virtual const char* levelInWords() const { return "等级."; }  // for the edition without Latin letters
+  virtual const char* levelText() const { return "等级."; }  // for the edition without Latin letters
   virtual UIDovPlayer* addPicture();
 
   void writeNumber(const char* path, int value);
@@ -69,7 +69,7 @@ class ShopTwoValueRow : public ShopFurnitureRow {
 
  protected:
   void showValues() override;
-  const char* levelInWords() const override { return "等级达到"; }
+  const char* levelText() const override { return "等级达到"; }
 };
 
 class Shop_Item_2Value : public ShopTwoValueRow {

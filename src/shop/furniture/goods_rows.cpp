@@ -51,16 +51,16 @@ bool Shop_Item_Expand::availableLv() const {
 }
 
 std::string Shop_Item_Expand::obstacle() const {
-  if (availableLvGP()) return expandData->islastUnlock ? wordsOf(ShopText::needsStepBefore) : "";
-  if (!availableLv()) return filled(wordsOf(ShopText::needsLevel), expandData->bean->UnlockLv);
-  return filled(wordsOf(ShopText::needsPopularity), expandData->bean->UnlockGPLimit);
+  if (availableLvGP()) return expandData->islastUnlock ? textOf(ShopText::needsStepBefore) : "";
+  if (!availableLv()) return filled(textOf(ShopText::needsLevel), expandData->bean->UnlockLv);
+  return filled(textOf(ShopText::needsPopularity), expandData->bean->UnlockGPLimit);
 }
 
 // Buys the step, then closes the shop, so that the player sees the larger room.
 static void expand(const Ref<Expand_RestaurantBean>& step) {
   NetSender::sendBuyExpand(step, [](int code) {
-    if (code != Callback::SUCCESS) return UIHelp::showToast(wordsOf(ShopText::hasNotGrown));
-    UIHelp::showToast(wordsOf(ShopText::hasGrown));
+    if (code != Callback::SUCCESS) return UIHelp::showToast(textOf(ShopText::hasNotGrown));
+    UIHelp::showToast(textOf(ShopText::hasGrown));
     ShopInteface::refreshGrid(ShopInteface::expansions, 0);
     if (!ReplyScope::isStale()) UIHelp::removeNotification(ShopInteface::getInstance());
   });
@@ -69,12 +69,12 @@ static void expand(const Ref<Expand_RestaurantBean>& step) {
 void Shop_Item_Expand::onEvent_buttonBuy(Node*) {
   const Ref<Expand_RestaurantBean> step = expandData->bean;
   const UserBean& user = *UserBean::own();
-  if (!availableLvGP()) return UIHelp::showToast(wordsOf(ShopText::notYet));
-  if (expandData->islastUnlock) return UIHelp::showToast(wordsOf(ShopText::needsStepBefore));
+  if (!availableLvGP()) return UIHelp::showToast(textOf(ShopText::notYet));
+  if (expandData->islastUnlock) return UIHelp::showToast(textOf(ShopText::needsStepBefore));
   if (step->PriceType == Statics::TYPE_CRYSTALS && user.getCrystals() < step->Price)
     return UIHelp::showCrystalLassTip();
   if (step->PriceType == Statics::TYPE_FRIENDSHIP && user.getFriendshipValue() < step->Price)
-    return UIHelp::showToast(wordsOf(GeneralText::tooLittleFriendship));
+    return UIHelp::showToast(textOf(GeneralText::tooLittleFriendship));
   Visits::atHome([step] { expand(step); });
 }
 
@@ -99,7 +99,7 @@ void Shop_Item_Props::setFurnitureDefBean(const Ref<P_ArticleBean>& article) {
   paintNode->node->setPosition(GoodsCard::kPicturePlace);
   touch(paintNode->node.get()).press.set(this, &Shop_Item_Props::onEvent_Icon);
   if (bean->Number > 1)
-    node->child<Label>("Label_Count")->setText(std::to_string(bean->Number) + wordsOf(LabelText::inABundle));
+    node->child<Label>("Label_Count")->setText(std::to_string(bean->Number) + textOf(LabelText::inABundle));
 }
 
 void Shop_Item_Props::uninstallTempResource() { paintNode->player->removeTex(); }
@@ -120,7 +120,7 @@ static void buyBundle(const P_ArticleBean& article) {
 
 void Shop_Item_Props::onEvent_buttonBuy(Node*) {
   const std::string name = RewardBean::getItemName(bean->Type, bean->ID);
-  UIHelp::showTip(ShopWords::askToBuy(bean->CurrencyType, bean->Price, bean->Number, name), Lan::but_confirm,
+  UIHelp::showTip(ShopTexts::askToBuy(bean->CurrencyType, bean->Price, bean->Number, name), Lan::but_confirm,
                   Lan::but_contle, ifConfirmed([article = bean] { buyBundle(*article); }));
 }
 

@@ -129,7 +129,7 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
 void ShopCartInteface::receive() {
   if (!isUpdateFurniture) {
     closeDialog(nullptr);
-    return UIHelp::showToast(wordsOf(GeneralText::bought));
+    return UIHelp::showToast(textOf(GeneralText::bought));
   }
   setShopSpecific({}, {}, true);  // if saving fails, the button must not buy them again
   saveRoom();

@@ -68,7 +68,7 @@ void ShopInteface::onCreate() {
   setFullState(true);
   setHideType(true);
   setClickOutZoneClose(false);
-  TopTitle::addTopShop(this, wordsOf(ShopText::title), [this](int) { goBack(); });
+  TopTitle::addTopShop(this, textOf(ShopText::title), [this](int) { goBack(); });
   findParts();
   adaptToScreen();
   touch(node->child("ContentGroup/EnterStore")).click.set(this, &ShopInteface::goToWarehouse);
@@ -212,9 +212,9 @@ static std::string limitReached(int type, const MapLayer& map) {
   const int placed = rowsWith(data.storageFurnitureList, [=](auto& piece) {
                        return piece.type == type && piece.useType == StorageFurniture::USE_IN_CAFE;
                      }).size();
-  if (type == Statics::TYPE_KITCHEN && placed >= data.getMaxKitchenSum()) return wordsOf(ShopText::tooManyStoves);
-  if (type == Statics::TYPE_CONTAINER && placed >= data.getMaxContainerSum()) return wordsOf(ShopText::tooManyCabinets);
-  return type == Statics::TYPE_VENDING && map.waimainum < 1 ? wordsOf(ShopText::noTakeoutYet) : "";
+  if (type == Statics::TYPE_KITCHEN && placed >= data.getMaxKitchenSum()) return textOf(ShopText::tooManyStoves);
+  if (type == Statics::TYPE_CONTAINER && placed >= data.getMaxContainerSum()) return textOf(ShopText::tooManyCabinets);
+  return type == Statics::TYPE_VENDING && map.waimainum < 1 ? textOf(ShopText::noTakeoutYet) : "";
 }
 
 void ShopInteface::placeInRoom(int type, int id) {

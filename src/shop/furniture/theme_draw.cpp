@@ -51,7 +51,7 @@ void FurnitureRobot::onCreate() {
 void FurnitureRobot::initList(int theme) {
   themeType = theme;
   typeBean = ThemePoolTypeDef::datas[themeType];
-  buttonType = ShopWords::buttonFor(typeBean->currencyType);
+  buttonType = ShopTexts::buttonFor(typeBean->currencyType);
   buttOne = addDrawButton(false);
   buttTen = addDrawButton(true);
   listCards();
@@ -93,7 +93,7 @@ void FurnitureRobot::showSale() {
   const auto showFormer = [=](Label& label, int price, int x) {
     label.node->setActive(isSale);
     label.node->setPosition({float(x), kFormerPricesY});
-    label.setText(ShopWords::struckInRed(price));
+    label.setText(ShopTexts::struckInRed(price));
   };
   showFormer(*label_1SaleDiscount, typeBean->onePrice, kOneDrawX);
   showFormer(*label_10SaleDiscount, typeBean->tenPrice, kTenDrawsX);
@@ -145,7 +145,7 @@ void FurnitureRobotItem::setBean(const Ref<ThemePoolCardBean>& card) {
 void FurnitureRobotItem::uiUpdate() {
   const int owned = UserBean::own()->gameData->getStorageFurnitureList(def->ItemType, def->ItemID).size();
   label_Count->node->setActive(owned > 0);
-  label_Count->setText(ShopWords::owned(owned));
+  label_Count->setText(ShopTexts::owned(owned));
 }
 
 // ---- the odds

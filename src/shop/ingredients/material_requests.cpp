@@ -41,23 +41,25 @@ void sendMaterial_Update(callbackInt callInt) {
 
 // ---- buying
 
-static void tellBought(const std::string& name, int count) {
-  UIHelp::showToast(filled(wordsOf(GeneralText::received), name + "x" + std::to_string(count)));
+static void showPurchase(const std::string& name, int count) {
+  UIHelp::showToast(filled(textOf(GeneralText::received), name + "x" + std::to_string(count)));
 }
 
-static void tellBought(const List<Ref<PomMatshopItemBean>>& lots) {
+static void showPurchase(const List<Ref<PomMatshopItemBean>>& lots) {
   RewardList bought;
   for (const Ref<PomMatshopItemBean>& lot : lots)
     bought.add(make<RewardBean>(Statics::TYPE_DISH_MATERIAL, lot->itemId, lot->num));
   UIHelp::showReward(bought, "");
 }
 
-static void reportBought(int ingredientId, int count) { user->did(Monitor::ingredientsBought, count, ingredientId); }
+static void reportBought(int ingredientId, int count) {
+  user->reportAction(Monitor::ingredientsBought, count, ingredientId);
+}
 
 static void buyInTutorial() {
   constexpr int soldOutFor = 240'000;
   Teaching::teachshicai->addSum(FirstCake::flourBought);
-  tellBought(Teaching::teachshicai->getName(), FirstCake::flourBought);
+  showPurchase(Teaching::teachshicai->getName(), FirstCake::flourBought);
   if (!shopBlock().items.empty()) {
     PomMatshopItemBean& flour = *shopBlock().items.first();
     flour.cooldownTime = ServerTime::now() + soldOutFor;
@@ -72,13 +74,13 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
   request->itemId = def->Id;
   request->agreedLevel = shopBlock().getShopLevel();
   ask(request, upToTenSeconds, [=](X10602Response& reply) {
-    if (!accepted(reply, {{X10602Response::ERROR_COOLDOWN_NOT_OVER, wordsOf(IngredientText::lotIsGone)},
-                          {X10602Response::ERROR_ITEM_ISLOCK, wordsOf(IngredientText::notYetSold)}}))
+    if (!accepted(reply, {{X10602Response::ERROR_COOLDOWN_NOT_OVER, textOf(IngredientText::lotIsGone)},
+                          {X10602Response::ERROR_ITEM_ISLOCK, textOf(IngredientText::notYetSold)}}))
       return;
     const int gained = reply.storageBlock->getAllMaterialCount() - user->gameData->storageBlock->getAllMaterialCount();
     takeFood(*reply.storageBlock);
     settle(reply);
-    tellBought(def->Name, itemBean->num);
+    showPurchase(def->Name, itemBean->num);
     if (gained >= 1) reportBought(def->Id, gained);
   });
 }
@@ -91,10 +93,10 @@ void sendMaterial_BuyAll(int64_t agreedAt) {
     if (!accepted(reply)) return;
     takeFood(*reply.storageBlock);
     settle(reply);
-    tellBought(reply.buyList);
-    if (reply.type == Supplies::ofCoins) UIHelp::showToast(wordsOf(IngredientText::coinsRanOut));
+    showPurchase(reply.buyList);
+    if (reply.type == Supplies::ofCoins) UIHelp::showToast(textOf(IngredientText::coinsRanOut));
     if (reply.type == Supplies::ofRoom)
-      offerLargerDishStorage(wordsOf(IngredientText::wantsMoreRoom), wordsOf(IngredientText::roomRanOut));
+      offerLargerDishStorage(textOf(IngredientText::wantsMoreRoom), textOf(IngredientText::roomRanOut));
     for (const Ref<PomMatshopItemBean>& slot : reply.buyList) reportBought(slot->itemId, slot->num);
   });
 }
@@ -103,8 +105,8 @@ void sendMaterial_Supply(int itemId) {
   const auto request = make<X10604Request>();
   request->itemId = itemId;
   ask(request, upToTenSeconds, [](X10604Response& reply) {
-    if (!accepted(reply, {{X10604Response::ERROR_COOLDOWN_IS_OVER, wordsOf(IngredientText::cannotRestock)},
-                          {X10604Response::ERROR_ITEM_ISLOCK, wordsOf(IngredientText::notYetSold)}}))
+    if (!accepted(reply, {{X10604Response::ERROR_COOLDOWN_IS_OVER, textOf(IngredientText::cannotRestock)},
+                          {X10604Response::ERROR_ITEM_ISLOCK, textOf(IngredientText::notYetSold)}}))
       return;
     settle(reply);
     MaterialBuyDialog::refreshDefBean();
@@ -121,13 +123,13 @@ static std::string newGoodsOf(int level) {
 
 void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
   ask(make<X10603Request>(), [=](X10603Response& reply) {
-    if (!accepted(reply, {{X10603Response::ERROR_LOW_LEVEL, wordsOf(IngredientText::levelTooLow)},
-                          {X10603Response::ERROR_NO_NEXT_LEVEL, wordsOf(IngredientText::shopIsLargest)}}))
+    if (!accepted(reply, {{X10603Response::ERROR_LOW_LEVEL, textOf(IngredientText::levelTooLow)},
+                          {X10603Response::ERROR_NO_NEXT_LEVEL, textOf(IngredientText::shopIsLargest)}}))
       return;
     shopBlock().setShopLevel(reply.shopLevel);
     settle(reply);
     MaterialShopInteface::showNewGoods(reply.shopLevel);
-    UIHelp::showToast(wordsOf(IngredientText::shopHasGrown) + newGoodsOf(reply.shopLevel));
+    UIHelp::showToast(textOf(IngredientText::shopHasGrown) + newGoodsOf(reply.shopLevel));
     useUpMaterials(def->rewards, shopBlock().levelUpRoundUp);
     user->reportTotal(Monitor::ingredientShopLevel, reply.shopLevel);
     Analytics::event("upgrade_ingre_shop");

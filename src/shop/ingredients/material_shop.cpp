@@ -55,7 +55,7 @@ void MaterialShopInteface::onCreate() {
   setShowAnim(true);
   noticeToggle->setValue(UIUntils::isMaterialNotice);
   buyallbut = PellixButton::addButton(node->child("Bottom"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR,
-                                      wordsOf(IngredientText::buyAll), 500, -6,
+                                      textOf(IngredientText::buyAll), 500, -6,
                                       [this](Node* button) { onEvent_BuyAll(button); });
 }
 
@@ -142,7 +142,7 @@ void MaterialShopInteface::onEvent_BuyAll(Node*) {
   const int price = priceOfAll();
   if (price == 0) return UIHelp::showToast("食材都卖完了，等补货吧");
   const auto buy = [readAt = ServerTime::now()] { NetSender::sendMaterial_BuyAll(readAt); };
-  UIHelp::showTip_NoTitle(filled("一共[388a3e]@金币x{0}[777777]。", price) + wordsOf(IngredientText::reallyBuyAll),
+  UIHelp::showTip_NoTitle(filled("一共[388a3e]@金币x{0}[777777]。", price) + textOf(IngredientText::reallyBuyAll),
                           Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }
 
@@ -175,7 +175,7 @@ void MaterialItem::setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItem
   itemBean = slot;
   const int held = UserBean::own()->getStorageMaterialCount(def->Id);
   node->child<Label>("Card/Title")->setText(def->Name);
-  node->child<Label>("Card/Count")->setText(ShopWords::owned(held));
+  node->child<Label>("Card/Count")->setText(ShopTexts::owned(held));
   node->child<Label>("Card/Count/Label")->setText("x" + std::to_string(slot->num));
   node->child<Sprite>("Card/Cell")->setSprite(largeCellFor(def->Quality));
   showCurrency(node->child("Currency"), slot->currencyType);
@@ -212,7 +212,7 @@ void MaterialItem::showLock() {
 void MaterialItem::onEvent_Click(Node*) {
   const bool showsPrice = node->child("Currency")->active();
   if (itemBean->isLock)
-    UIHelp::showToast(wordsOf(IngredientText::needsHigherShop));
+    UIHelp::showToast(textOf(IngredientText::needsHigherShop));
   else if (!showsPrice || isSoldOut(*itemBean))
     UIHelp::showMaterialBuyDialog(itemDef, itemBean);
   else
@@ -238,7 +238,7 @@ void MaterialBuyDialog::onCreate() {
   but_Confirm = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
                                         [this](Node* button) { onEvent_but_Confrim(button); });
   but_Supply = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
-                                               wordsOf(IngredientText::restock), x, y,
+                                               textOf(IngredientText::restock), x, y,
                                                [this](Node* button) { onEvent_but_Supply(button); });
   for (Node* button : {cancel->node.get(), but_Confirm->node.get(), but_Supply->node.get()}) button->setScale(apart);
 }

@@ -17,7 +17,7 @@ namespace game {
 MaterialUpgrade* UIHelp::showMaterialUpgrade() {
   if (UserBean::own()->gameData->getMatshopBlock()->shopLevel < PellixStatic::MAXLevel_MaterialShop)
     return open<MaterialUpgrade>("MaterialShop/MaterialUpgrade");
-  showToast(wordsOf(IngredientText::shopIsLargest));
+  showToast(textOf(IngredientText::shopIsLargest));
   return nullptr;
 }
 
@@ -35,10 +35,10 @@ void MaterialUpgrade::setInfo() {
   const Ref<GameDataMatshopBlock> shop = UserBean::own()->gameData->getMatshopBlock();
   const int next = shop->shopLevel + 1;
   def = MainIngreCommodityDef::datas[shop->shopLevel];
-  label_Condition->setText(filled(wordsOf(IngredientText::needsLevel), def->UnlockLv));
+  label_Condition->setText(filled(textOf(IngredientText::needsLevel), def->UnlockLv));
   label_Lv->setText(UIUntils::levelText(next));
-  label_Effect->setText((next <= lastWithNewIngredients ? wordsOf(IngredientText::newIngredients) + "," : "") +
-                        wordsOf(IngredientText::largerLots));
+  label_Effect->setText((next <= lastWithNewIngredients ? textOf(IngredientText::newIngredients) + "," : "") +
+                        textOf(IngredientText::largerLots));
   button->setPrice(float(def->Gold));
   showMaterials(def->rewards, shop->levelUpRoundUp);
   judge(button->node, def->UnlockLv);

@@ -231,7 +231,7 @@ void GoodShelfInteface::refreshCapacity() {
   const int held = isStore ? user->getStorageSheflAllCount() : user->gameData->storageBlock->getShelfCapacity();
   const int capacity = isStore ? user->getShelfStoreCapacity() : user->getShelfCapacity();
   capacityBar->showCount(held, capacity,
-                         wordsOf(isStore ? ShelfText::storeCapacity : ShelfText::cabinetCapacity) + "：");
+                         textOf(isStore ? ShelfText::storeCapacity : ShelfText::cabinetCapacity) + "：");
   butExpand->setActive(isStore);
   obj_getMenu->setActive(isStore);
   obj_Adjust->setActive(!isStore);
@@ -243,7 +243,7 @@ void GoodShelfInteface::refreshCapacity() {
 void GoodShelfInteface::onEvent_but_Expand(Node*) {
   GoodShelf_Handle::closeIfOpen();
   const int steps = UserBean::own()->gameData->storageBlock->addStorageLengthTimes;
-  if (steps >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(wordsOf(ShelfText::storeIsLargest));
+  if (steps >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(textOf(ShelfText::storeIsLargest));
   UIHelp::showGoodShelfUpgradeDialog(menuKind, {});
 }
 
@@ -255,17 +255,17 @@ void GoodShelfInteface::showPrice() {
   label_Adjust->setText(std::to_string(dishPricePercent) + "0%");
   const int best = std::clamp(Supplies::tenthsOf(Supplies::expectedPrice(UserBean::own()->getGp())),
                               Supplies::kLowestPrice, Supplies::kHighestPrice);
-  label_AdjustTip->setText(dishPricePercent == best ? wordsOf(ShelfText::priceFits)
-                                                    : filled(wordsOf(ShelfText::bestPrice), best));
+  label_AdjustTip->setText(dishPricePercent == best ? textOf(ShelfText::priceFits)
+                                                    : filled(textOf(ShelfText::bestPrice), best));
 }
 
 void GoodShelfInteface::onEvent_clickAdd(Node*) {
-  if (dishPricePercent >= Supplies::kHighestPrice) return UIHelp::showToast(wordsOf(ShelfText::isDearest));
+  if (dishPricePercent >= Supplies::kHighestPrice) return UIHelp::showToast(textOf(ShelfText::isDearest));
   ++dishPricePercent;
 }
 
 void GoodShelfInteface::onEvent_clickReduce(Node*) {
-  if (dishPricePercent <= Supplies::kLowestPrice) return UIHelp::showToast(wordsOf(ShelfText::isCheapest));
+  if (dishPricePercent <= Supplies::kLowestPrice) return UIHelp::showToast(textOf(ShelfText::isCheapest));
   --dishPricePercent;
 }
 

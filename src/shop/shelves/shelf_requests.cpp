@@ -42,7 +42,7 @@ static Ref<Asked> aboutDishes(int dishId, int sum) {
 // ---- moving
 
 static bool wasMoved(const Response& reply) {
-  if (reply.code == X10903Response::ERROR_NOT_ENOUGH) UIHelp::showToast(wordsOf(ShelfText::tooFewDishes));
+  if (reply.code == X10903Response::ERROR_NOT_ENOUGH) UIHelp::showToast(textOf(ShelfText::tooFewDishes));
   if (reply.code == Response::FAILED) handleErrorCode(reply);
   return reply.code == Response::SUCCESS;
 }
@@ -55,7 +55,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
       if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
       wire::updateInPlace(ownStorage().container, reply.container);
     });
-    if (sum > 0) user->did(Monitor::batchesStored, 1, dishId);
+    if (sum > 0) user->reportAction(Monitor::batchesStored, 1, dishId);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -90,9 +90,9 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
   const auto request = aboutDishes<X10902Request>(dishId, sum);
   request->furnitureUid = chugui->jjbean->getUid();
   ask(request, [=](X10902Response& reply) {
-    if (!accepted(reply, {{X10902Response::ERROR_NOT_FOUND, wordsOf(ShelfText::noSuchCabinet)},
-                          {X10902Response::ERROR_NOT_EMPTY_FURNITURE, wordsOf(ShelfText::cabinetIsTaken)},
-                          {X10902Response::ERROR_NOT_ENOUGH, wordsOf(ShelfText::tooFewDishes)}}))
+    if (!accepted(reply, {{X10902Response::ERROR_NOT_FOUND, textOf(ShelfText::noSuchCabinet)},
+                          {X10902Response::ERROR_NOT_EMPTY_FURNITURE, textOf(ShelfText::cabinetIsTaken)},
+                          {X10902Response::ERROR_NOT_ENOUGH, textOf(ShelfText::tooFewDishes)}}))
       return;
     const auto moved = make<StorageDish>(dishId, sum, user->gameData->getNextUID());
     moved->furnitureUid = request->furnitureUid;
@@ -101,7 +101,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
       ownStorage().addShelfDish(moved);
     });
     GoodShelfInteface::refreshIfOpen();
-    user->did(Monitor::batchesStored, 1, dishId);
+    user->reportAction(Monitor::batchesStored, 1, dishId);
   });
 }
 
@@ -122,8 +122,8 @@ void sendMenu_RemoveByStore(int itemId, int itemType, int subSum) {
   request->itemType = itemType;
   request->subSum = subSum;
   ask(request, [](X10803Response& reply) {
-    if (!accepted(reply, {{X10803Response::ERROR_NOT_ENOUGH_DISH, wordsOf(TaskText::lacksDishes)},
-                          {X10803Response::ERROR_NOT_ENOUGH_MATERIAL, wordsOf(TaskText::lacksIngredients)}}))
+    if (!accepted(reply, {{X10803Response::ERROR_NOT_ENOUGH_DISH, textOf(TaskText::lacksDishes)},
+                          {X10803Response::ERROR_NOT_ENOUGH_MATERIAL, textOf(TaskText::lacksIngredients)}}))
       return;
     takeFood(*reply.storageBlock);
     GoodShelfInteface::refreshIfOpen();
@@ -134,7 +134,7 @@ void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
   const auto request = make<X10901Request>();
   request->furnitureUid = chugui->jjbean->getUid();
   ask(request, [=](X10901Response& reply) {
-    if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, wordsOf(ShelfText::noSuchCabinet)}}))
+    if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, textOf(ShelfText::noSuchCabinet)}}))
       return callBack(callInt, Callback::FAILED);
     Served::changeStock(user->gameData, [&] { ownStorage().container.clear(); });
     if (chugui) callBack(callInt, Callback::SUCCESS);
@@ -171,9 +171,9 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     user->addCoins(reply.sellPrice);
     Served::changeStock(user->gameData, [&] { user->removeStorageDish(storageBean->getUid()); });
     if (container) container->wucai(0);
-    user->did(Monitor::guests, portions, storageBean->id);
-    user->did(Monitor::mealCoins, reply.sellPrice, storageBean->id);
-    user->did(Monitor::dishesSold, portions, storageBean->id);
+    user->reportAction(Monitor::guests, portions, storageBean->id);
+    user->reportAction(Monitor::mealCoins, reply.sellPrice, storageBean->id);
+    user->reportAction(Monitor::dishesSold, portions, storageBean->id);
     user->gameData->addRevenue(ServerTime::now(), Revenue::R_DISH, reply.sellPrice);
   });
 }
@@ -186,7 +186,7 @@ void sendDish_UnlockByBuy(int menuId, callbackInt callInt) {
     user->subCurrency(reply.price);
     user->gameData->unlockMenu(menuId);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(wordsOf(GeneralText::unlocked));
+    UIHelp::showToast(textOf(GeneralText::unlocked));
   });
 }
 
@@ -201,12 +201,12 @@ void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackIn
   const auto request = make<X10801Request>();
   request->foodType = menuKind;
   ask(request, [=](X10801Response& reply) {
-    if (!accepted(reply, {{X10801Response::ERROR_NOT_FOUND, wordsOf(TaskText::noSuchStoreTab)}})) return;
+    if (!accepted(reply, {{X10801Response::ERROR_NOT_FOUND, textOf(TaskText::noSuchStoreTab)}})) return;
     user->consumeCurrency(reply.currencyType, reply.price);
     useUpMaterials(materials, ownStorage().addStorageLengthRoundUp);
     Analytics::event("upgrade_container");
     const int steps = ++ownStorage().addStorageLengthTimes;
-    UIHelp::showToast(wordsOf(GeneralText::upgraded));
+    UIHelp::showToast(textOf(GeneralText::upgraded));
     user->reportTotal(Monitor::dishStoreSteps, steps);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -61,8 +61,8 @@ GoodShelf_SellDialog* UIHelp::showGoodShelf_SellDialog(int formType, const Ref<S
   if (!isLeft(stoItem)) return nullptr;
   if (GoodShelf_SellDialog::canMoveMaxCount(formType) > 0)
     return openCountDialog<GoodShelf_SellDialog>("Shelf/GoodShelf_SellDialog", formType, stoItem, def);
-  if (formType == kFromStore) showToast(wordsOf(ShelfText::cabinetsAreFull));
-  if (formType == kFromCabinets) showToast(wordsOf(ShelfText::storeIsFull));
+  if (formType == kFromStore) showToast(textOf(ShelfText::cabinetsAreFull));
+  if (formType == kFromCabinets) showToast(textOf(ShelfText::storeIsFull));
   return nullptr;
 }
 
@@ -186,7 +186,7 @@ void GoodShelf_SellDialog::setJiaju(int side, const Ref<StorageDish>& stack, con
   dishBean = stack;
   def = dish;
   node->child<Label>("Title/Title")
-      ->setText(wordsOf(formType == kFromStore ? LabelText::intoCabinets : LabelText::intoStore));
+      ->setText(textOf(formType == kFromStore ? LabelText::intoCabinets : LabelText::intoStore));
   showStack(stack, def->Name, def->Rare);
   showDishOnPlate(player, *def);
   setSelectCount(remaining());

@@ -30,7 +30,7 @@ static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
     const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
     if (!girl) continue;
     allFull &= girl->bean->setEnergy(reply.staffEnergy[i]);
-    startCanEffect(*girl->bean, *potion, ServerTime::now());
+    startPotionEffect(*girl->bean, *potion, ServerTime::now());
   }
   StaffFigures::showDrinking(reply.staffUids, potion->EffectNumber);
   return allFull;
@@ -46,11 +46,11 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
     if (reply.code == Response::SUCCESS) {
       const bool allFull = drinkPotion(reply, potionId);
       callBack(callInt, Callback::SUCCESS);
-      user->didWith(staff->id, Monitor::potionsDrunk, 1, staff->id);
+      user->reportActionOf(staff->id, Monitor::potionsDrunk, 1, staff->id);
       if (allFull) closePowerDialog();
     } else if (wasFull || reply.code == Response::FAILED || reply.code == Response::ERROR_WRONG_PARAM) {
       callBack(callInt, Callback::FAILED);
-      UIHelp::showToast(wordsOf(wasFull ? GeneralText::energyIsFull : GeneralText::useFailed));
+      UIHelp::showToast(textOf(wasFull ? GeneralText::energyIsFull : GeneralText::useFailed));
       if (wasFull) closePowerDialog();
     }
   });

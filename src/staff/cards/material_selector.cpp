@@ -93,7 +93,7 @@ void MaterialSelector::showLine(Node* line, int y) {
 void MaterialSelector::tick(ExpBookSelectorItem& cell) {
   if (expBooks.remove(cell.bean)) return;
   if (expBooks.size() < maxSelectCount) return expBooks.add(cell.bean);
-  UIHelp::showToast(filled(wordsOf(wordsForTooMany()), maxSelectCount));
+  UIHelp::showToast(filled(textOf(textForTooMany()), maxSelectCount));
   cell.setSelected(false);
 }
 

@@ -34,7 +34,7 @@ class MaterialSelector : public DialogBehaviour {
   Ptr<Node> obj_Line0, obj_Line1, obj_Null;
 
  protected:
-  virtual StaffText wordsForTooMany() const { return StaffText::tooManyForLevel; }
+  virtual StaffText textForTooMany() const { return StaffText::tooManyForLevel; }
 
   void fill(GridAdapter& grid, const List<Ref<PomItem>>& units, int cellType = 0);
   void stackLists();

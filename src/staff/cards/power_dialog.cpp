@@ -41,15 +41,15 @@ void PowerDialogInteface::onCreate() {
   instance = this;
   setShowAnim(true);
   label_Title = node->child<Label>("Title/Label");
-  label_Title->setText(wordsOf(WorkText::refillTitle));
+  label_Title->setText(textOf(WorkText::refillTitle));
   label_Tip = node->child<Label>("Tip/Label");
-  label_Tip->setText(wordsOf(WorkText::restIsFaster));
+  label_Tip->setText(textOf(WorkText::restIsFaster));
   staffCard = PrefabLoader::add<StaffShow>(node.get(), "Staff/StaffShow", -525, 11);
   staffCard->setShowType(STAFFSHOW::POWER);
   grid = node->child<GridAdapter>("Scroll View/Grid");
   itemObject = PrefabLoader::getPrefab("Unit/PowerDialogItem");
   PellixButtonClose::addButton(node.get(), 746, 377, [this](Node* obj) { onEvent_but_Close(obj); });
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, wordsOf(WorkText::goAndRest), 596, -350,
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, textOf(WorkText::goAndRest), 596, -350,
                           [this](Node* obj) { onEvent_but_GoRest(obj); })
       ->node->name = "GoRest";
 }
@@ -70,7 +70,7 @@ void PowerDialogInteface::init() {
   };
   for (const Ref<P_ArticleBean>& def : P_Article::datas_potion) {
     const Ref<StorageItem> potion = UserBean::own()->getItem(def->Type, def->ID);
-    if (potion && potion->getSum() > 0 && canHelps(*def, *staffBean->bean)) addRow(potion);
+    if (potion && potion->getSum() > 0 && isPotionUseful(*def, *staffBean->bean)) addRow(potion);
   }
   if (rows.size() <= kFewPotions) addRow(nullptr);
   refill(*grid, rows, itemObject, GRID_TYPE_READLOAD);
@@ -150,7 +150,7 @@ void PowerItem::onEvent_Click(Node*) {
       dialog->init();
       dialog->setData(dialog->staffBean);
     }
-    UIHelp::showToast(filled(wordsOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
+    UIHelp::showToast(filled(textOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
   });
 }
 

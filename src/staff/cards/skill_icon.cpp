@@ -90,7 +90,7 @@ void SkillPushShow::onCreate() {
 
 void SkillPushShow::setShowBean(const Ref<PomStaffSkill>& bean, const Ref<StaffBean>& staffBean, Node* obj) {
   const Ref<Skill_workBean> row = Skill_workDef::datas[bean->templateId];
-  setWords(row->Name, row->getSkillValueDesc(bean->skillLevel, staffBean->getLevel()));
+  setTexts(row->Name, row->getSkillValueDesc(bean->skillLevel, staffBean->getLevel()));
   label_lv->setText(UIUntils::levelText(bean->skillLevel));
   showBeside(obj, kWorkSkillPictures, pictureOf(*row));
 }
@@ -98,14 +98,14 @@ void SkillPushShow::setShowBean(const Ref<PomStaffSkill>& bean, const Ref<StaffB
 void SkillPushShow::setShowFightBean(const Ref<StaffBean>& bean, int index, Node* obj) {
   const Ref<FightSkillBean> row = bean->getFightSkill(index);
   const int level = bean->getfightskilllv(index);
-  setWords(row->SkillName, row->getDesc2(bean, level));
+  setTexts(row->SkillName, row->getDesc2(bean, level));
   label_lv->setText(UIUntils::levelText(level));
   showBeside(obj, kWorkSkillPictures, bean->getFightDef()->skilliconids[index]);
 }
 
 void SkillPushShow::setShowBean_oldskill(const Ref<UserStaffSkill>& bean, Node* obj) {
   const Ref<Staff_SkillBean> row = Staff_SkillDef::datas[bean->templateId];
-  setWords(row->Name, row->getSkillValueDesc(bean->skillLevel));
+  setTexts(row->Name, row->getSkillValueDesc(bean->skillLevel));
   label_lv->setText(UIUntils::levelText(bean->skillLevel));
   showBeside(obj, kOldSkillPictures, bean->templateId);
 }

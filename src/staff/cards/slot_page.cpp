@@ -66,7 +66,7 @@ void SlotPage::prepareSlots(ClickCallback addAll, ClickCallback confirm) {
   obj_Exps = node->child("Center/ExpAdds");
   for (int i = 0; i < kSlots; ++i) listItem[i] = obj_Exps->child<MaterialSlot>("Add" + std::to_string(i));
   obj_Bot = node->child("Bot");
-  PellixButton::addButton(obj_Bot.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, wordsOf(TrainText::addAll), 70, -3,
+  PellixButton::addButton(obj_Bot.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, textOf(TrainText::addAll), 70, -3,
                           std::move(addAll))
       ->node->name = "AutoAdd";
   addConfirm(obj_Bot.get(), TrainText::raise, std::move(confirm));
@@ -146,14 +146,14 @@ void SlotPage::dropWhatCannotBeSpent() {
   }
 }
 
-void SlotPage::tellIfNothingWasFound(const std::string& whereItIsFound, int jump) {
+void SlotPage::showIfNothingFound(const std::string& whereItIsFound, int jump) {
   if (!chosenItems().empty()) return;
   UIHelp::showTip_NoTitle(whereItIsFound, Lan::but_yes, Lan::but_no,
                           ifConfirmed([jump] { MonitorJumper::jump_ToID(jump); }));
 }
 
 void SlotPage::askFirst(TrainText question, std::function<void()> ifAgreed) {
-  std::string words = wordsOf(question), girls;
+  std::string words = textOf(question), girls;
   for (const Ref<StaffBean>& girl : chosenGirls())
     girls += (girls.empty() ? "\n" : "、") + girl->getName() + " " + UIUntils::levelText(girl->getLevel());
   UIHelp::showTip_NoTitle(words + girls, Lan::but_yes, Lan::but_no, ifConfirmed(this, ifAgreed));

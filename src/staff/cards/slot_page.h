@@ -64,7 +64,7 @@ class SlotPage : public TrainPage {
   // Asks for confirmation and lists the girls who will be spent.
   void askFirst(TrainText question, std::function<void()> ifAgreed);
   // If "add all" has found nothing, offers to go where such materials can be won.
-  void tellIfNothingWasFound(const std::string& whereItIsFound, int jump);
+  void showIfNothingFound(const std::string& whereItIsFound, int jump);
 
  private:
   void fillSlot(const Ref<PomItem>& item, int index);

@@ -37,8 +37,7 @@ void StaffStoryNodeItem::refreshState() {
   obj_Lock->setActive(story.lockflag);
   obj_New->setActive(!story.lockflag && !story.lookoverflag);
   if (story.lockflag)
-    return label_Title->setText(story.lockbyunlockscript ? wordsOf(RoomText::needsEarlierStory)
-                                                         : story.def->UnlockDesc);
+    return label_Title->setText(story.lockbyunlockscript ? textOf(RoomText::needsEarlierStory) : story.def->UnlockDesc);
   texBg->setTexture(StaffRoom::storyPicture(story.def->banner));
   label_Title->setText(story.def->Name);
 }

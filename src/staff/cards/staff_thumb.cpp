@@ -313,7 +313,7 @@ void StaffThumb::setTip(int energy) {
   const bool warns = bean && bean->getEnergy() < needPower;
   obj_Tip->node->setActive(warns);
   if (!warns) return;
-  label_Tip->setText(wordsOf(bean->getEnergyLimit() < needPower ? LabelText::energyLimitTooLow : LabelText::tooTired));
+  label_Tip->setText(textOf(bean->getEnergyLimit() < needPower ? LabelText::energyLimitTooLow : LabelText::tooTired));
   obj_Tip->setWidth(label_Tip->width() + kWarningMargin);
 }
 
@@ -346,7 +346,7 @@ void StaffThumb::onEvent_buttonClick(Node*) {
     bean->setNewRolled(false);
     showNewFlag();
     Log::write(Log::normal, "设置显示员工数据= " + bean->getName());
-    if (bean->getEnergyLimit() < needPower) return UIHelp::showToast(wordsOf(LabelText::energyLimitTooLow));
+    if (bean->getEnergyLimit() < needPower) return UIHelp::showToast(textOf(LabelText::energyLimitTooLow));
     if (bean->getEnergy() < needPower) return offerEnergy();
     if (givenType == GIVEN_MULT) setSelected(!isSelected);
   }
@@ -362,7 +362,7 @@ void StaffThumb::offerEnergy() {
       if (cell) cell->setTip(cell->needPower);
     });
   });
-  UIHelp::showTip(wordsOf(DialogText::refillEnergy), Lan::but_addPower, Lan::but_contle, answered);
+  UIHelp::showTip(textOf(DialogText::refillEnergy), Lan::but_addPower, Lan::but_contle, answered);
 }
 
 }  // namespace game

@@ -24,13 +24,13 @@ void TrainPage::preparePage(int helpEntry) {
 // The button has medium size, because two large ones would overlap.
 PellixButton* TrainPage::addConfirm(Node* bar, TrainText caption, ClickCallback click) {
   auto* button =
-      PellixButton::addButton(bar, BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, wordsOf(caption), 274, -3, click);
+      PellixButton::addButton(bar, BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, textOf(caption), 274, -3, click);
   button->node->name = "Confirm";
   return confirm_ = button, button;
 }
 
 PellixButton* TrainPage::addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click) {
-  auto* button = PellixButton::addButton(bar, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(caption), 0, y, click);
+  auto* button = PellixButton::addButton(bar, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(caption), 0, y, click);
   button->node->name = "Confirm";
   return confirm_ = button, button;
 }

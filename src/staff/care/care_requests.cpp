@@ -28,10 +28,10 @@ void NetSender::updateStaffHeart() {
 
 static void reportPresent(const StaffBean& girl, int giftId) {
   UserBean& player = *NetSender::user;
-  player.didWith(girl.getId(), Monitor::presentsGiven, 1, girl.getId());
+  player.reportActionOf(girl.getId(), Monitor::presentsGiven, 1, girl.getId());
   Analytics::event("send_gift");
   for (const Ref<RewardBean>& liked : girl.def->likeGift)
-    if (liked->id == giftId) player.did(Monitor::likedPresentsGiven);
+    if (liked->id == giftId) player.reportAction(Monitor::likedPresentsGiven);
 }
 
 void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int extraEffect, bool isUI,
@@ -45,7 +45,7 @@ void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int e
   request->type = SendGiftRequest::TYPE_STAFF;
   ask(request, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::PERSON_NOT_EXIST, "没有从自己的店里找到该店员，借来的店员不能贿赂哦~"},
-                          {Reply::ERROR_NO_TIMES, wordsOf(GeneralText::presentNotOwned)}}))
+                          {Reply::ERROR_NO_TIMES, textOf(GeneralText::presentNotOwned)}}))
       return;
     const int gain = toInt(reply.favorability - staffBean->getFavorablityPoint());
     staffBean->addFavorabilityPoint(float(gain));
@@ -120,12 +120,12 @@ void NetSender::sendExpandStaffLimit(callbackInt callInt) {
   auto request = make<X10343Request>();
   request->nextStaffLimitLevel = next;
   ask(request, [=](X10343Response& reply) {
-    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
+    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(textOf(GeneralText::tooFewCrystals));
     if (reply.code != Response::SUCCESS) return;
     user->subCurrency(reply.price);
     user->gameData->staffExpandSum = next;
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(wordsOf(GeneralText::upgraded));
+    UIHelp::showToast(textOf(GeneralText::upgraded));
   });
 }
 

@@ -41,7 +41,7 @@ static std::string commissionText(const PomTaskStaff& favour) {
 void StaffEntrustDialog::setEstustBean(const Ref<PomTaskStaff>& favour) {
   taskStaff = favour;
   content_->setText(commissionText(*favour));
-  favour_->setText(wordsOf(TaskText::favourPlus) + std::to_string(favour->getFavor()));
+  favour_->setText(textOf(TaskText::favourPlus) + std::to_string(favour->getFavor()));
   const auto cells = entriesHolding(favour->getAllRewards(), &RewardItem_Count_Data::bean);
   refill(*rewards_, cells, PrefabLoader::getPrefab("Tip/RewardItem_Count"));
 }

@@ -1,7 +1,7 @@
 // The dialog in which a girl asks the player for a favour (a commission). Only accepting or refusing closes it.
 #pragma once
 #include "engine/text/label.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 

@@ -156,7 +156,7 @@ void Collection::setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>
 
 // Returns a text about the coins that the player gets instead of a painting that is in the collection already; empty if
 // there are none.
-static std::string wordsOfExchange(const List<Ref<RewardBean>>& rewards) {
+static std::string exchangeText(const List<Ref<RewardBean>>& rewards) {
   const Ref<RewardBean> coins = firstRow(rewards, [](auto& reward) { return reward.type == Statics::TYPE_COINS; });
   return coins ? "该物品已拥有，重复物品已自动兑换" + std::to_string(coins->finalSum) + "金币" : "";
 }
@@ -165,7 +165,7 @@ void Collection::announce(int collectId, const X11405Response& find) {
   const Ref<P_CollectionBean> painting = P_Collection::getCollection(collectId);
   if (!painting) return;
   NotifyMessage::showNotify("Icon_Collection", painting->Icon, 0,
-                            find.isNewCollect ? "获得" + painting->Name : wordsOfExchange(find.rewards));
+                            find.isNewCollect ? "获得" + painting->Name : exchangeText(find.rewards));
 }
 
 void ArtShowInterface::onStart() {
@@ -183,7 +183,7 @@ void ArtShowInterface::setcid(int id, bool isFirst, bool islook) {
 
 void ArtShowInterface::closeDialog1(Node*) {
   UIHelp::removeNotification(this);
-  if (const std::string words = wordsOfExchange(rewards); !isnew && !words.empty()) UIHelp::showToast(words);
+  if (const std::string words = exchangeText(rewards); !isnew && !words.empty()) UIHelp::showToast(words);
 }
 
 }  // namespace game

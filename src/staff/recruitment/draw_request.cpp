@@ -50,7 +50,7 @@ static void takeMoneyFromReply(const RecruitResponse& reply) {
 
 // FAILED without a text means that the player can't pay; such a reply has the true amounts of money. If there is a
 // text, the reason is another one (e.g. a broken connection) and the reply has no amounts.
-static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& callInt) {
+static void showDrawRefused(const RecruitResponse& reply, const callbackInt& callInt) {
   static const std::map<int, DialogText> words = {{Response::FAILED, DialogText::notRecruited},
                                                   {RecruitResponse::ERROR_DAILY_TIMES, DialogText::tooManyDrawsToday},
                                                   {RecruitResponse::ERROR_100, DialogText::noFreeDrawLeft},
@@ -58,7 +58,7 @@ static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& cal
   if (!words.contains(reply.code)) return;
   const bool isPlain = reply.code == Response::FAILED;
   if (isPlain && reply.codeInfo.empty()) takeMoneyFromReply(reply);
-  isPlain && !reply.codeInfo.empty() ? handleErrorCode(reply) : UIHelp::showToast(wordsOf(words.at(reply.code)));
+  isPlain && !reply.codeInfo.empty() ? handleErrorCode(reply) : UIHelp::showToast(textOf(words.at(reply.code)));
   callBack(callInt, Callback::FAILED);
 }
 
@@ -94,7 +94,7 @@ static void storeDrawnItems(const RecruitResponse& reply) {
     user->addRewards(make<RewardBean>(item.type, item.id, item.getSum()), false, false);
   }
   if (reply.addStorageList.size() >= reply.rewards.size()) return;
-  UIHelp::showToast(wordsOf(StoreText::restIsInMail));
+  UIHelp::showToast(textOf(StoreText::restIsInMail));
   sendMailList();
 }
 
@@ -137,20 +137,20 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
   request->crystals = user->getCrystals();
   request->agreedPrice = agreedPrice;
   ask(request, [=](RecruitResponse& reply) {
-    if (reply.code != Response::SUCCESS) return tellDrawRefused(reply, callInt);
+    if (reply.code != Response::SUCCESS) return showDrawRefused(reply, callInt);
     user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;
     user->gameData->freeCoinRollTimes->takeTimes(reply.coinsFreeTimes);
     const auto pool = PoolTypeDef::getPoolTypeBean(type);
     if (pool && pool->CurrencyType == Statics::TYPE_CRYSTALS)
-      user->did(Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10);
+      user->reportAction(Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10);
     takePriceOfDraw(kind, reply);
-    for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) user->did(monitor, amount);
+    for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) user->reportAction(monitor, amount);
 
     const DrawEntries entries = takeWhatWasDrawn(reply);
     UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins());
     callBack(callObj, entries);
     user->updateStaffMonitor();
-    if (pool) user->did(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);
+    if (pool) user->reportAction(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);
   });
 }
 

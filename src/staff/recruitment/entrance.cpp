@@ -183,7 +183,7 @@ Routine StaffRecruitStaffAnimation::bringGirl() {
   co_await endOf(tween<PositionTween>(tween_Body->node.get(), 0.7f, Vec3{360, 0}));
   if (auto* shards = dynamic_cast<RewardBean*>(cardBean.get()); isByPiece && shards) {
     label_pieceTip->node->setActive(true);
-    label_pieceTip->setText(wordsOf(StaffText::becomesPieces) + "x" + std::to_string(shards->getSum()));
+    label_pieceTip->setText(textOf(StaffText::becomesPieces) + "x" + std::to_string(shards->getSum()));
   }
   for (Tween* tween : tex_BodyShadow->node->all<Tween>()) playFromStart(tween);
   obj_Light->setActive(true);

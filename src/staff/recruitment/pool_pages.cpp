@@ -25,7 +25,7 @@
 namespace game {
 
 static std::string waitForFreeDraw(int64_t milliseconds) {
-  return filled(wordsOf(RecruitText::nextFreeDrawIn), UIUntils::timeText(milliseconds));
+  return filled(textOf(RecruitText::nextFreeDrawIn), UIUntils::timeText(milliseconds));
 }
 
 // ---- what all pages share
@@ -95,7 +95,7 @@ void PoolPage::draw(const Offer& offer) {
   constexpr int kQuestion = 7;  // index of the question in `words`; the names of the three payments follow it
   UserBean& user = *UserBean::own();
   if (user.getStaffList().size() >= user.gameData->getMaxStaffSum())
-    return UIHelp::showToast(wordsOf(StaffText::tooManyGirls));
+    return UIHelp::showToast(textOf(StaffText::tooManyGirls));
   if (offer.payment == Payment::free) return send(offer);
   if (!canAfford(offer)) return;
   const Texts& words = rowOf(RecruitText::calls);
@@ -114,7 +114,7 @@ void PoolPage::draw(const Offer& offer) {
 bool PoolPage::canAfford(const Offer& offer) {
   const bool lacksCoins = offer.payment == Payment::coins && UserBean::own()->getCoins() < offer.price;
   const bool lacksCrystals = offer.payment == Payment::crystals && UserBean::own()->getCrystals() < offer.price;
-  if (lacksCoins) UIHelp::showToast(wordsOf(GeneralText::tooFewCoins));
+  if (lacksCoins) UIHelp::showToast(textOf(GeneralText::tooFewCoins));
   if (lacksCrystals) UIHelp::showCrystalLassTip();
   return !lacksCoins && !lacksCrystals;
 }
@@ -162,11 +162,11 @@ void StaffRecruit_Coins::refresh() {
   obj_Free->setActive(isFree);
   obj_1Time->setActive(!isFree);
   if (isFree)
-    freeDesc->setText(wordsOf(RecruitText::freeDraws) +
+    freeDesc->setText(textOf(RecruitText::freeDraws) +
                       filled("{0}/{1}", left, PellixStatic::FREE_COINS_ROLL_ONE_TIMES));
   else
     label_FreeTime->setText(left > 0 ? waitForFreeDraw(user.getNextCoinRollRemainTime())
-                                     : wordsOf(RecruitText::noFreeDrawLeft));
+                                     : textOf(RecruitText::noFreeDrawLeft));
 }
 
 void StaffRecruit_Coins::onEvent_but_CoinsFree(Node*) { draw({one_, Payment::free, 0, "summon_role_free_coins"}); }
@@ -193,9 +193,9 @@ void CrystalPoolPage::onCreate() {
 void CrystalPoolPage::showGuarantee() {
   constexpr int kMargins = 40;
   const int left = one_.drawsBeforeGuarantee(*UserBean::own()->gameData);
-  label_oneProcent->setText(left < 1 ? wordsOf(RecruitText::rareDrawNow)
+  label_oneProcent->setText(left < 1 ? textOf(RecruitText::rareDrawNow)
                                      // Counts the guaranteed draw, too.
-                                     : filled(wordsOf(RecruitText::rareDrawIn), left + 1));
+                                     : filled(textOf(RecruitText::rareDrawIn), left + 1));
   sprite_oneProcent->setWidth(label_oneProcent->width() + kMargins);
 }
 
@@ -267,9 +267,9 @@ bool EventPoolPage::isPoolOpen(int typeOfOne) {
 std::string StaffRecruit_ActivePanel::pictureOfFortnight() {
   const auto prizes = PoolPrizeDef::ofPool(PoolTypeDef::getPoolTypeBeanGroup(DrawKind::EVENT_1));
   const auto inTurn = firstRow(prizes, [](auto& row) { return row.InTurn; });
-  const std::string hers =
+  const std::string file =
       filled("bg_recuritGirl{0}.jpg", inTurn ? inTurn->prizesAt(ServerTime::now()).first()->id : -1);
-  return Files::exists(Files::packaged + PellixStatic::bgRoot + hers) ? hers : "bg_recuritActivity.jpg";
+  return Files::exists(Files::packaged + PellixStatic::bgRoot + file) ? file : "bg_recuritActivity.jpg";
 }
 
 bool StaffRecruit_ActivePanel::isInActivityTime(const std::string& startTime, const std::string& endTime) {

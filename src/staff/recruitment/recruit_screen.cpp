@@ -50,7 +50,7 @@ void StaffRecruitInteface::onCreate() {
   expectPictures(*node);
   setFullState(true);
   setClickOutZoneClose(false);
-  TopTitle::addTopRecurit(this, wordsOf(RecruitText::title))->setParent(node->child("ArriwPanel"));
+  TopTitle::addTopRecurit(this, textOf(RecruitText::title))->setParent(node->child("ArriwPanel"));
 
   scrollView = node->child<ScrollView>("Scroll View");
   AdaptiveUI::adjustAdapter(scrollView->node.get(), AdaptiveType::TYPE_PANELCLIP);

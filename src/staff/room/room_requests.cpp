@@ -25,7 +25,7 @@ namespace game::NetSender {
 
 using Statics::MTYPE_DOTYPE_ADD, Statics::MTYPE_DOTYPE_MAXVALUE;
 
-static void tellSpending(const std::string& onWhat, int currencyType, int price) {
+static void reportSpending(const std::string& onWhat, int currencyType, int price) {
   if (currencyType != Statics::TYPE_COINS && currencyType != Statics::TYPE_CRYSTALS) return;
   const char* currency = currencyType == Statics::TYPE_COINS ? "_coins" : "_diamonds";
   Analytics::event("buy_" + onWhat + currency, "sum", std::to_string(price));
@@ -54,8 +54,7 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
   request->staffUid = staff->getUid();
   request->staffRoomItems = staffRoomItemIds;
   ask(request, [=](X10310Response& reply) {
-    if (reply.code == X10310Response::ERROR_NO_TEMPLATE)
-      return failWith(wordsOf(RoomItemText::noSuchTemplate), callInt);
+    if (reply.code == X10310Response::ERROR_NO_TEMPLATE) return failWith(textOf(RoomItemText::noSuchTemplate), callInt);
     if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM) reply.code = Response::ERROR_NO_ENOUGH_ITEMS;
     if (couldNotBuy(reply) || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     callBack(callInt, Callback::SUCCESS);
@@ -63,7 +62,7 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
     staff->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
     for (const auto& item : staffRoomItemIds) {
       item->staffUid = staff->getUid();
-      user->did(Monitor::roomFurnished, 1, item->id);
+      user->reportAction(Monitor::roomFurnished, 1, item->id);
     }
   });
 }
@@ -76,15 +75,15 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     for (const auto& price : reply.priceList) {
       user->subCurrendy(price->currencyType, price->price);
-      tellSpending("staff_room_deco", price->currencyType, price->price);
+      reportSpending("staff_room_deco", price->currencyType, price->price);
     }
     List<Ref<StorageStaffRoomItem>> bought;
     for (const auto& item : buyItems) bought.add(item.as<StorageStaffRoomItem>());
     user->addStaffRoomItem(bought);
-    if (WuLayer* room = WuLayer::getInstance()) room->showToast(wordsOf(GeneralText::bought));
+    if (WuLayer* room = WuLayer::getInstance()) room->showToast(textOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     callBack(callInt, Callback::SUCCESS);
-    for (const auto& item : bought) user->did(Monitor::roomItemsBought, 1, item->id);
+    for (const auto& item : bought) user->reportAction(Monitor::roomItemsBought, 1, item->id);
     user->reportTotal(Monitor::roomItems, user->getStorageStaffRoomItemList().size());
   });
 }
@@ -105,7 +104,7 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
     for (const auto& piece : costumes)
       if (const WearKind* kind = wearKindOf(piece->type))
         user->callMonitor(kind->putOnMonitor, MTYPE_DOTYPE_ADD, piece->type, piece->id, 1);
-    user->did(Monitor::costumesPutOn, costumes.size());
+    user->reportAction(Monitor::costumesPutOn, costumes.size());
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -128,7 +127,7 @@ static void reportBoughtCostume(const PomItem& piece) {
   if (!kind) return;
   const Ref<DressDefBean> row = GameData::getCostumeDef(piece.type, piece.id);
   user->callMonitor(kind->boughtMonitor, MTYPE_DOTYPE_ADD, piece.type, piece.id, 1);
-  tellSpending(kind->name, row->CurrencyType, row->getActualPrice(false));
+  reportSpending(kind->name, row->CurrencyType, row->getActualPrice(false));
 }
 
 void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, callbackInt callInt) {
@@ -141,7 +140,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
     for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
     callBack(callInt, Callback::SUCCESS);
     for (const auto& piece : buyItems) reportBoughtCostume(*piece);
-    user->did(Monitor::costumesBought, buyItems.size());
+    user->reportAction(Monitor::costumesBought, buyItems.size());
     UserCallMonitor::check_MTYPE298();
   });
 }
@@ -154,7 +153,7 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.sellPrice);
     user->gameData->addRevenue(ServerTime::now(), Revenue::R_STORAGE, reply.sellPrice);
-    UIHelp::showToast(replaced(wordsOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
+    UIHelp::showToast(replaced(textOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
     for (const WearKind& kind : kWearKinds)
       user->reportTotal(kind.ownedMonitor, user->gameData->getStorageCostumeSum(kind.type));
     callBack(callInt, Callback::SUCCESS);
@@ -170,8 +169,8 @@ static void takeWhatTheDateBrought(StaffBean& girl, const PomStaffShoppingBranch
 }
 
 static void reportDate(const StaffBean& girl, int place) {
-  user->didWith(girl.getId(), Monitor::dates, 1, girl.getId());
-  user->did(Monitor::datesAtPlace, 1, place);
+  user->reportActionOf(girl.getId(), Monitor::dates, 1, girl.getId());
+  user->reportAction(Monitor::datesAtPlace, 1, place);
   Analytics::event("date_staff_" + std::to_string(place));
 }
 
@@ -182,7 +181,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
   request->shoppingId = whereid;
   ask(request, [=](X12001Response& reply) {
     if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS)
-      return failWith(wordsOf(RestaurantText::needsGuide), callInt);
+      return failWith(textOf(RestaurantText::needsGuide), callInt);
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const auto& places = Staff_ShoppingDef::datas; whereid >= 0 && whereid < places.size())
       user->subItem(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, places[whereid]->DailyTimes);
@@ -190,7 +189,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
     reportDate(*staff, whereid);
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, reply.branchList);
-    if (reply.allClear) user->did(Monitor::perfectDates);
+    if (reply.allClear) user->reportAction(Monitor::perfectDates);
   });
 }
 

@@ -26,13 +26,13 @@ void styleCaption(const Ptr<Node>& button, int style, int size) {
   if (auto* words = caption->node->get<ButtonCaption>()) words->restore();
 }
 
-void captionHideButton(const Ptr<Node>& button, const Node& her) {
-  captionOf(button)->setText(wordsOf(her.active() ? RoomText::hideGirl : RoomText::showHer));
+void captionHideButton(const Ptr<Node>& button, const Node& girl) {
+  captionOf(button)->setText(textOf(girl.active() ? RoomText::hideGirl : RoomText::showGirl));
 }
 
-void toggleGirl(const Ptr<Node>& button, Node& her) {
-  her.setActive(!her.active());
-  captionHideButton(button, her);
+void toggleGirl(const Ptr<Node>& button, Node& girl) {
+  girl.setActive(!girl.active());
+  captionHideButton(button, girl);
 }
 
 void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces) {

@@ -28,8 +28,8 @@ void whenSwitchedOn(const Component* screen, const Ptr<Toggle>& tab, std::functi
 
 Label* captionOf(const Ptr<Node>& button);
 void styleCaption(const Ptr<Node>& button, int style, int size = -1);
-void captionHideButton(const Ptr<Node>& button, const Node& her);  // "hide her" or "show her", whichever a tap does
-void toggleGirl(const Ptr<Node>& button, Node& her);
+void captionHideButton(const Ptr<Node>& button, const Node& girl);  // its text is what a tap does
+void toggleGirl(const Ptr<Node>& button, Node& girl);
 
 void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces);  // the girl then wears only `pieces`
 

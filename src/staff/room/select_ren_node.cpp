@@ -100,11 +100,10 @@ Ref<StaffBean> SelectRenNode::stepFrom(const Ref<StaffBean>& shown, int step) {
 }
 
 float SelectRenNode::wanchengdu(const Ref<StaffBean>& staff) {
-  const auto isPresentWork = [&](const StaffStoryBean& story) { return story.StaffId == staff->getId(); };
-  const int all = countWith(StaffStoryDef::datas, isPresentWork);
-  const int open = countWith(UserBean::own()->staffstoryList, [&](const StaffStoryLockBean& story) {
-    return !story.lockflag && isPresentWork(*story.def);
-  });
+  const auto isOfGirl = [&](const StaffStoryBean& story) { return story.StaffId == staff->getId(); };
+  const int all = countWith(StaffStoryDef::datas, isOfGirl);
+  const int open = countWith(UserBean::own()->staffstoryList,
+                             [&](const StaffStoryLockBean& story) { return !story.lockflag && isOfGirl(*story.def); });
   return all == 0 ? 0 : float(open * 100) / float(all);
 }
 

@@ -57,7 +57,7 @@ void WuMenuNode::refresh(const Ref<StaffBean>& staff) {
   };
   const Ref<UserBean> user = UserBean::own();
   staffBean = staff;
-  titlenode->get<TopTitle1>()->label_Title->setText(staff->getName() + wordsOf(RoomText::roomOf));
+  titlenode->get<TopTitle1>()->label_Title->setText(staff->getName() + textOf(RoomText::roomOf));
   mark(hongdian[2], yczi, bool(MapLayer::haveweituo(staff)), "yangcheng1", "yangcheng4");
   mark(hongdian[0], xxzi, user->getNewStaffStory(staff), "shoucang1", "xinxi4");
   const Ref<PomStaffBirthday> thisYear = user->gameData->staffBlock->getBirthday(staff->getId());
@@ -115,7 +115,7 @@ void WuMenuNode::onEvent_button(Node* button) {
 
 void WuMenuNode::toggleButtons() {
   const bool hide = huanrenbut->active();
-  captionOf(canguibut)->setText(wordsOf(hide ? RoomText::showButtons : RoomText::hideButtons));
+  captionOf(canguibut)->setText(textOf(hide ? RoomText::showButtons : RoomText::hideButtons));
   canguibut1->setActive(hide);
   for (const auto& one :
        {canguibut, huanrenbut, cangrenbut, xxbut, zsbut, ycbut, ygbut, titlenode, helpbut, leftbut, rightbut, xinnode})

@@ -57,7 +57,7 @@ void StaffCombineInteface::setInfo(const Ref<StaffThumb_Data>& entry, callbackIn
   card_->setShowType(STAFFSHOW::None);
   card_->setStaffBean(data->bean, 1);
   needPicec = data->bean->def->ComposePiece;
-  need_->setText(replaced(wordsOf(LabelText::piecesNeeded), "{0}", std::to_string(needPicec)));
+  need_->setText(replaced(textOf(LabelText::piecesNeeded), "{0}", std::to_string(needPicec)));
   icon_->setShowRectLimit(106);
   UIUntils::initPlayerNode(icon_, Statics::TYPE_STAFF_PIECE, data->pieceBean->id);
   icon_->setDepth(100);
@@ -81,7 +81,7 @@ void StaffCombineInteface::onEvent_Combine(Node*) {
   if (piecesHeld() < needPicec)
     return UIHelp::showToast("碎片不足，需要" + std::to_string(needPicec) + "个碎片才能合成。");
   if (player.staffList.size() + selectCount > player.gameData->getMaxStaffSum())
-    return UIHelp::showToast(wordsOf(StaffText::tooManyGirls));
+    return UIHelp::showToast(textOf(StaffText::tooManyGirls));
   const auto made = [entry = data, combined = callInt](const Ref<Record>& girl) {
     if (StaffInteface::getInstance()) {
       entry->bean = girl.as<StaffBean>();

@@ -82,7 +82,7 @@ void StaffInteface::onCreate() {
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
-  topTitle = TopTitle::addTopTitle(this, wordsOf(StaffText::title), [this](int) { leave(); });
+  topTitle = TopTitle::addTopTitle(this, textOf(StaffText::title), [this](int) { leave(); });
   // Activated now, so that its parts are created before the first girl is shown.
   node->child("ContentGroup")->setActive(true);
   Node* side = node->child(kGirlSide);

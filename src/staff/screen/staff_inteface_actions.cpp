@@ -43,7 +43,7 @@ void StaffInteface::bindActions() {
 // ---- changing a girl's work
 
 static bool refuseWork(StaffText why) {
-  UIHelp::showTip(wordsOf(why), Lan::but_confirm, "", {});
+  UIHelp::showTip(textOf(why), Lan::but_confirm, "", {});
   return true;
 }
 
@@ -53,7 +53,7 @@ static bool lacksAStove(bool worksAlready) {
   if (cooks < stoves) return false;
   if ((worksAlready ? stoves : cooks) >= player.gameData->getMaxKitchenSum())
     return refuseWork(worksAlready ? StaffText::stovesAreTakenByOthers : StaffText::stovesAreTaken);
-  UIHelp::showToast(wordsOf(StaffText::noFreeStove));
+  UIHelp::showToast(textOf(StaffText::noFreeStove));
   return true;
 }
 
@@ -133,13 +133,13 @@ void StaffInteface::onEvent_buttonAddPoint(Node*) {
 
 void StaffInteface::onEvent_buttonKuo(Node*) {
   const GameData& data = *UserBean::own()->gameData;
-  if (data.staffExpandSum >= StaffLimit::datas.size() - 1) return UIHelp::showToast(wordsOf(GeneralText::overTheLimit));
+  if (data.staffExpandSum >= StaffLimit::datas.size() - 1) return UIHelp::showToast(textOf(GeneralText::overTheLimit));
   const int price = countedRewards(StaffLimit::datas[data.staffExpandSum + 1]->Material)[0]->finalSum;
   const int places = data.getNextMaxStaffSum() - data.getMaxStaffSum();
-  const std::string question = replaced(replaced(wordsOf(StaffText::buyMorePlaces), "{0}", std::to_string(places)),
-                                        "{2}", std::to_string(price));
+  const std::string question =
+      replaced(replaced(textOf(StaffText::buyMorePlaces), "{0}", std::to_string(places)), "{2}", std::to_string(price));
   const auto buyPlaces = [price] {
-    if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
+    if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(textOf(GeneralText::tooFewCrystals));
     NetSender::sendExpandStaffLimit([](int) {
       if (instance) instance->updateStaffLimit();
     });

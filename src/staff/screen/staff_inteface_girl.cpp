@@ -105,7 +105,7 @@ void StaffInteface::showActions() {
   const bool idles = seleStaff->getWorkTypeOnShow() == UserStaff::TYPE_REST;
   icon_None->setActive(!idles);
   icon_Out->setActive(idles);
-  label_Call->setText(wordsOf(idles ? WorkStateText::waiting : WorkStateText::atWork));
+  label_Call->setText(textOf(idles ? WorkStateText::waiting : WorkStateText::atWork));
 
   clothBut->setActive(hasWardrobe(*seleStaff));
   obj_Faction->setPosition({clothBut->active() ? -218.f : -307.f, -284});
@@ -118,7 +118,7 @@ void StaffInteface::onFrame() {
 
 void StaffInteface::showFreePoints() {
   const int free = FormulaHandle::getStaff_PerprotyTotle(seleStaff) - seleStaff->bean->getFreUserd();
-  label_Property->setText(wordsOf(LabelText::attributePoints) + std::to_string(free));
+  label_Property->setText(textOf(LabelText::attributePoints) + std::to_string(free));
   obj_FreePointTip->setActive(free > 0);
   pulseAddPoint(free > 0 && !UIUntils::isTipAddPoint);
 }

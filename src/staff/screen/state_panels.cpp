@@ -16,9 +16,9 @@
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
-#include "model/beans/deeds/jobs.h"
-#include "model/beans/deeds/takeout.h"
 #include "model/beans/family/family.h"
+#include "model/beans/tasks/jobs.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/player/blocks/family.h"
 #include "player/timed_jobs.h"
 #include "player/user_bean.h"
@@ -47,11 +47,11 @@ static Node* panelButton(Panel* panel, const std::string& path, void (Panel::*ta
 
 // ---- work at home
 
-void lightJobFlag(const Node& flag, bool isPresentWork) {
-  flag.child<Sprite>("Ground")->setSprite(isPresentWork ? "row_chosen" : "row_grey");
+void lightJobFlag(const Node& flag, bool isCurrentJob) {
+  flag.child<Sprite>("Ground")->setSprite(isCurrentJob ? "row_chosen" : "row_grey");
   auto* icon = flag.child<Sprite>("Icon");
   const std::string job = replaced(icon->sprite(), "_off", "");
-  icon->setSprite(isPresentWork ? job : job + "_off");
+  icon->setSprite(isCurrentJob ? job : job + "_off");
 }
 
 void Staff_State_Job::onCreate() {
@@ -66,9 +66,9 @@ void Staff_State_Job::setStaffFlag(const Ref<StaffBean>& staffBean, int workType
   if (!staffBean) return;
   obj_SelectRect->setActive(false);
   for (int i = 0; i < jobFlag.size(); ++i) {
-    const bool isPresentWork = targetWork[i] == workType;
-    lightJobFlag(*jobFlag[i], isPresentWork);
-    if (isPresentWork) targetWorkType = workType;
+    const bool isCurrentJob = targetWork[i] == workType;
+    lightJobFlag(*jobFlag[i], isCurrentJob);
+    if (isCurrentJob) targetWorkType = workType;
     if (workType != UserStaff::TYPE_REST || targetWork[i] != staffBean->getLastWorkType()) continue;
     obj_SelectRect->setActive(true);
     obj_SelectRect->setPosition({jobFlag[i]->position().x, 14.5f});
@@ -88,7 +88,7 @@ void Staff_State_Job::onEvent_buttonChangeWorkType(Node* obj) {
   if (flag < 0 || !StaffInteface::instance->seleStaff) return;
   const std::optional<WorkText> question = questionBeforeLeaving(*StaffInteface::instance->seleStaff);
   if (!question) return changeWork(flag);
-  UIHelp::showTip_NoTitle(wordsOf(*question), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip_NoTitle(textOf(*question), Lan::but_yes, Lan::but_no,
                           ifConfirmed(this, [this, flag] { changeWork(flag); }));
 }
 
@@ -108,7 +108,7 @@ void AwayPanel::showFinished() { label_RemainTime->setText(Lan::but_Finished); }
 
 void Staff_State_Trail::uiUpdate() {
   if (StaffInteface::instance && StaffInteface::instance->seleStaff)
-    label_RemainTime->setText(wordsOf(LabelText::yetToCome));
+    label_RemainTime->setText(textOf(LabelText::yetToCome));
 }
 
 // ---- errands that bring something back
@@ -172,14 +172,14 @@ void Staff_State_Explore::onEvent_but_AddSpeed(Node*) {
     if (panel && panel->staffBean == girl) panel->onEvent_but_Finish(nullptr);
   };
   UIHelp::showTip_NoTitle(
-      replaced(wordsOf(AreaText::finishAtOnce), "{0}", std::to_string(price)), Lan::but_yes, Lan::but_no,
+      replaced(textOf(AreaText::finishAtOnce), "{0}", std::to_string(price)), Lan::but_yes, Lan::but_no,
       ifConfirmed([job, hurried] { NetSender::sendImmediatelyCompleteExplore(job->sequence, hurried); }));
 }
 
 void Staff_State_Explore::onEvent_but_Finish(Node*) {
   const Ref<ExploreSequence> run = UserBean::own()->getExploreSequence(staffBean->getUid());
   if (!run) {
-    UIHelp::showToast(wordsOf(AreaText::catchingUp));
+    UIHelp::showToast(textOf(AreaText::catchingUp));
     return NetSender::sendSyncStaffWork();
   }
   const auto collected = [](int code) {
@@ -190,8 +190,8 @@ void Staff_State_Explore::onEvent_but_Finish(Node*) {
 
 // ---- take-out, and the family's kitchen
 
-static void tellWhyNotFinished(bool isUnderWay) {
-  UIHelp::showToast(wordsOf(isUnderWay ? OrderText::isUnderWay : OrderText::isNotOnOrder));
+static void showWhyNotFinished(bool isUnderWay) {
+  UIHelp::showToast(textOf(isUnderWay ? OrderText::isUnderWay : OrderText::isNotOnOrder));
 }
 
 static Ref<PomTakeoutOrderBean> deliveryOf(const StaffBean& girl) {
@@ -219,7 +219,7 @@ void Staff_State_Order::uiUpdate() {
 
 void Staff_State_Order::onEvent_but_Finish(Node*) {
   const Ref<PomTakeoutOrderBean> order = deliveryOf(*staffBean);
-  if (!order || !order->isFinish()) return tellWhyNotFinished(bool(order));
+  if (!order || !order->isFinish()) return showWhyNotFinished(bool(order));
   NetSender::sendTakeOut_FinishOrder(order, redrawStaffScreen);
 }
 
@@ -243,7 +243,7 @@ void Staff_State_FamilyCook::uiUpdate() {
 
 void Staff_State_FamilyCook::onEvent_but_Finish(Node*) {
   const Ref<PomFamilyCookingSequence> batch = familyBatchOf(*staffBean);
-  if (!batch || batch->overTime >= ServerTime::now()) return tellWhyNotFinished(bool(batch));
+  if (!batch || batch->overTime >= ServerTime::now()) return showWhyNotFinished(bool(batch));
   FamilyNetSender::send_Family_CookFinish(batch->familyId, batch, redrawStaffScreen);
 }
 

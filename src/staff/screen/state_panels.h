@@ -13,7 +13,7 @@ struct PomWork;
 // ---- at home: a flag (button) for each kind of work
 
 // The flags of other work are grey, but can still be tapped.
-void lightJobFlag(const Node& flag, bool isPresentWork);
+void lightJobFlag(const Node& flag, bool isCurrentJob);
 
 class Staff_State_Job : public GridItem {
  public:

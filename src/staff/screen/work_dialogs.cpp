@@ -37,7 +37,7 @@ void StaffSwitchDialog::onCreate() {
 }
 
 void StaffSwitchDialog::setType(SWITCHTYPE, int curType, callbackInt onChoice) {
-  label_Title->setText(wordsOf(WorkText::changeJob));
+  label_Title->setText(textOf(WorkText::changeJob));
   obj_job->setActive(true);
   setStaffFlag(curType);
   callInt = std::move(onChoice);
@@ -109,7 +109,7 @@ static void beginWaiting(const Ref<StaffBean>& girl) {
 // The girl's work changes only after the server has accepted it.
 void StaffAssignDialog::onEvent_but_Work(Node* obj) {
   constexpr int kMostAtWork = 3;
-  if (getBorroredStaffOnWork() >= kMostAtWork) return UIHelp::showToast(wordsOf(StaffText::tooManyAtWork));
+  if (getBorroredStaffOnWork() >= kMostAtWork) return UIHelp::showToast(textOf(StaffText::tooManyAtWork));
   NetSender::sendSendStaffToWork(staff->bean, SendStaffToWorkRequest::TYPE_WAITER,
                                  [girl = staff](int) { beginWaiting(girl); });
   closeDialog(obj);

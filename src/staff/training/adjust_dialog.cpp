@@ -78,7 +78,7 @@ void StaffAdjustProDialog::setInfo(const Ref<StaffBean>& staff) {
 void StaffAdjustProDialog::refresh() {
   const UserStaff& girl = *staffBean->bean;
   const int left = Growth::unplacedPoints(girl) - pending();
-  label_RemainPoint->setText(wordsOf(LabelText::attributePointsLeft) + std::to_string(left));
+  label_RemainPoint->setText(textOf(LabelText::attributePointsLeft) + std::to_string(left));
   const auto show = [](const Ptr<Label>& label, int placed, int more, const Ptr<Sprite>& reduce) {
     label->setText("[4c6379]" + std::to_string(placed) + (more < 1 ? "" : " [0a9d14]+" + std::to_string(more)));
     showStep(*reduce, more > 0);

@@ -13,7 +13,7 @@ static constexpr int kAwakeningSkillDepth = 105;
 
 bool Train_3Awake::hasFavour(const StaffBean& girl, const StaffAwakeningBean& row) {
   const bool enough = girl.getFavorabilityHeartSum() >= row.Favor;
-  if (!enough) UIHelp::showToast(wordsOf(TrainText::tooLittleFavour));
+  if (!enough) UIHelp::showToast(textOf(TrainText::tooLittleFavour));
   return enough;
 }
 
@@ -48,9 +48,9 @@ void Train_3Awake::showAllButSkill(const Ref<StaffBean>& staff) {
   setGirl(staff);
   awakeBean = StaffAwakening::getStaffAwakeBean(staff->getId());
   const bool awake = staff->bean->isWakeUp(), offered = awakeBean && !awake;
-  label_Title->setText(wordsOf(awake     ? TrainText::awakened
-                               : offered ? TrainText::skillOnAwakening
-                                         : TrainText::cannotAwaken));
+  label_Title->setText(textOf(awake     ? TrainText::awakened
+                              : offered ? TrainText::skillOnAwakening
+                                        : TrainText::cannotAwaken));
   label_Title->node->setPosition(awakeBean ? kBesideIcon : kAloneOnCard);
   label_SillName->setText("");
   label_SkillDesc->setText("");

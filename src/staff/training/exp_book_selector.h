@@ -22,7 +22,7 @@ class ExpBookSelector : public MaterialSelector {
   int type = FOR_LEVEL;
 
  private:
-  StaffText wordsForTooMany() const override {
+  StaffText textForTooMany() const override {
     return type == FOR_LEVEL ? StaffText::tooManyForLevel : StaffText::tooManyForStar;
   }
 };

@@ -68,11 +68,12 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
     user->subCurrendy(reply.currencyType, reply.price);
     for (const auto& cost : costItems) {
       spendMaterial(*cost);
-      if (forFights && cost->type != Statics::TYPE_STAFF) user->did(Monitor::fightBooks, cost->getSum(), cost->id);
+      if (forFights && cost->type != Statics::TYPE_STAFF)
+        user->reportAction(Monitor::fightBooks, cost->getSum(), cost->id);
     }
     user->updateStaffProperty(staffBean);
     if (auto* show = showResultOf(staffBean, before)) show->startLvUp(costItems, expBefore, type);
-    if (!forFights) user->did(Monitor::levelMaterials, costItems.size(), staffBean->getId());
+    if (!forFights) user->reportAction(Monitor::levelMaterials, costItems.size(), staffBean->getId());
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffMonitor();
     if (forFights) Growth::reportFightLevels(*user->gameData, reportReached);
@@ -95,7 +96,7 @@ void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList&
     StaffFigures::showQuality(staffBean);
     user->subCurrendy(reply.currencyType, reply.price);
     takeMaterials(items);
-    for (const auto& item : items) user->did(Monitor::qualityMaterials, item->getSum());
+    for (const auto& item : items) user->reportAction(Monitor::qualityMaterials, item->getSum());
     if (auto* show = showResultOf(staffBean, before)) show->startQuality(items.empty() ? nullptr : items.first());
     UIHelp::showToast("品质提升成功");
     callBack(callInt, Callback::SUCCESS);

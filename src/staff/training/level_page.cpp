@@ -66,8 +66,8 @@ void Train_4LevelUp::onEvent_AutoAdd(Node*) {
   // An item that was just chosen may also be in a later slot.
   dropWhatCannotBeSpent();
   refreshNeedCoins();
-  tellIfNothingWasFound("没有经验书，也没有空闲的N级店员。\n金币召唤每天都有免费的，常能得到经验书。去看看吗？",
-                        MonitorJumper::toCoinDraw);
+  showIfNothingFound("没有经验书，也没有空闲的N级店员。\n金币召唤每天都有免费的，常能得到经验书。去看看吗？",
+                     MonitorJumper::toCoinDraw);
 }
 
 static bool isBusyGirl(const StaffBean& girl) {

@@ -97,7 +97,7 @@ void Train_0Skill::changeskill(int index) {
 }
 
 void Train_0Skill::showNoSkill() {
-  writeSkill(wordsOf(TrainText::notOpen), "...", "");
+  writeSkill(textOf(TrainText::notOpen), "...", "");
   offer(false);
   label_Limit->node->setActive(false);
   UIUntils::initPlayerNode(skill_Icon, "Null", 0, 0);
@@ -132,11 +132,11 @@ void Train_0Skill::setStaffBean_oldskill(const Ref<StaffBean>& staff) {
 }
 
 void Train_0Skill::onEvent_but_Upgrade(Node*) {
-  if (!normalSkill_new) return UIHelp::showToast(wordsOf(TrainText::skillNotOpen));
+  if (!normalSkill_new) return UIHelp::showToast(textOf(TrainText::skillNotOpen));
   if (!areEnough(matList)) return UIHelp::showToast(Lan::materialLass);
   if (const int level = normalSkill_new->skillLevel; level >= staffBean->getQuality())
     return UIHelp::showToast(
-        filled(wordsOf(TrainText::qualityTooLow), level < pinzhi.size() ? pinzhi[level] : std::to_string(level + 1)));
+        filled(textOf(TrainText::qualityTooLow), level < pinzhi.size() ? pinzhi[level] : std::to_string(level + 1)));
 
   skilltypeidtemp = normalSkill_new == staffBean->bean->getSkillsNew(UserStaff::SKILL_PASSIVE) ? 0 : 1;
   NetSender::sendStaffSkill_LvUpgrade_New(matList, staffBean, normalSkill_new->templateId, [page = Ptr(this)](int) {
@@ -176,7 +176,7 @@ void Train_5SkillReset::setStaffBean(const Ref<StaffBean>& staff) {
   offer(bool(skill));
   skill_Icon->node->setActive(bool(skill));
   defalutIcon->setActive(!skill);
-  if (!skill) return writeSkill(PellixStatic::isSarftVerstion ? "未觉醒" : wordsOf(TrainText::notOpen), "...", "...");
+  if (!skill) return writeSkill(PellixStatic::isSarftVerstion ? "未觉醒" : textOf(TrainText::notOpen), "...", "...");
 
   const Staff_SkillBean& row = *Staff_SkillDef::datas[skill->templateId];
   const int level = skill->skillLevel;
@@ -193,7 +193,7 @@ void Train_5SkillReset::onToggle_Change() {
 
 void Train_5SkillReset::onEvent_but_Reset(Node*) {
   const Ref<UserStaffSkill> skill = chosenSkill();
-  if (!skill) return UIHelp::showToast(wordsOf(TrainText::skillStillClosed));
+  if (!skill) return UIHelp::showToast(textOf(TrainText::skillStillClosed));
   if (!propsItem->isEnough()) return UIHelp::showToast(Lan::materialLass);
   NetSender::sendStaffSkill_Reset(staffBean, skill, propsItem->reward, [](int) { Training::refresh(); });
 }
@@ -218,7 +218,7 @@ void Train_Skill_Item::setSkillData(const Ref<UserStaffSkill>& skill) {
   constexpr int kDepth = 8;
   if (paintNode) paintNode->node->setActive(bool(skill));
   if (!skill) {
-    for (const Ptr<Label>& label : {label_Title, label_Name, label_Des}) label->setText(wordsOf(TrainText::notOpen));
+    for (const Ptr<Label>& label : {label_Title, label_Name, label_Des}) label->setText(textOf(TrainText::notOpen));
     return;
   }
   const Staff_SkillBean& row = *Staff_SkillDef::datas[skill->templateId];
@@ -228,8 +228,8 @@ void Train_Skill_Item::setSkillData(const Ref<UserStaffSkill>& skill) {
   UIUntils::initPlayerNode(skillRect.get(), paintNode.get(), "Icon_Skill", row.MonitorID, 0);
   paintNode->node->setScale(0.5f);
   paintNode->setdepth(kDepth);
-  if (row.Group == Growth::NORMAL_GROUP) label_Title->setText(wordsOf(TrainText::normalSkill));
-  if (row.Group == Growth::AWAKENING_GROUP) label_Title->setText(wordsOf(TrainText::awakeningSkill));
+  if (row.Group == Growth::NORMAL_GROUP) label_Title->setText(textOf(TrainText::normalSkill));
+  if (row.Group == Growth::AWAKENING_GROUP) label_Title->setText(textOf(TrainText::awakeningSkill));
   label_Name->setText(row.Name);
   label_Des->setText(row.getSkillValueDesc(skill->skillLevel));
 }

@@ -36,7 +36,7 @@ static void renewSkill(const StaffBean& girl, const Ref<UserStaffSkill>& old, Re
   wire::updateInPlace(girl.bean->skills[girl.bean->skills.indexOf(old)], next);
 }
 
-static void tellOfSkillLevel(int level) { UIHelp::showToast("进阶成功， 技能升级到" + UIUntils::levelText(level)); }
+static void showSkillLevel(int level) { UIHelp::showToast("进阶成功， 技能升级到" + UIUntils::levelText(level)); }
 
 // ---- skills for the restaurant
 
@@ -54,7 +54,7 @@ void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, cons
       return;
     const Abilities before(*staffBean);
     renewSkill(*staffBean, skill, reply.skill);
-    tellOfSkillLevel(reply.skill->skillLevel);
+    showSkillLevel(reply.skill->skillLevel);
     takeMaterials(Staff_SkillDef::datas[skill->templateId]->getLvUpgradeMaterial(reply.skill->skillLevel - 2));
     callBack(callInt, Callback::SUCCESS);
     if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(shown);
@@ -80,7 +80,7 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
     const Abilities before(*staffBean);
     skill->skillLevel = reply.skill->skillLevel;
     skill->nextCDOverTime = reply.skill->nextCDOverTime;
-    tellOfSkillLevel(skill->skillLevel);
+    showSkillLevel(skill->skillLevel);
     takeMaterials(Skill_workDef::datas[skill->templateId]->getLvUpgradeMaterial(skill->skillLevel - 1));
     callBack(callInt, Callback::SUCCESS);
     if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(shown);
@@ -118,7 +118,7 @@ void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userSt
     if (!used) callBack(callObj, nullptr);
     userStaffSkill->setNextCDOverTime(reply.nextCDOverTime);
     if (!used) return;
-    user->did(Monitor::skillsUsed);
+    user->reportAction(Monitor::skillsUsed);
     callBack(callObj, reply.randomList);
   });
 }
@@ -139,7 +139,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
     staffBean->renewFightPower();
     takeMaterials(StaffFightDef::getLvUpgradeMaterial(staffBean->def->StaffFightID, skillindex, reply.skillLevel - 1));
     if (Growth::isFightSkillWatched(skillindex)) {
-      user->did(Monitor::fightSkillRaised[skillindex]);
+      user->reportAction(Monitor::fightSkillRaised[skillindex]);
       Growth::reportFightSkills(*user->gameData, skillindex, reportReached);
     }
     callBack(callInt, Callback::SUCCESS);
@@ -159,7 +159,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
     UIHelp::showToast("武器升级到" + UIUntils::levelText(nextlv));
     user->subCoins(FightWeaponLvDef::datas[nextlv - 1]->CostGold);
     takeMaterials(FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), nextlv));
-    user->did(Monitor::weaponsRaised);
+    user->reportAction(Monitor::weaponsRaised);
     callBack(callInt, Callback::SUCCESS);
     Growth::reportWeapons(*user->gameData, reportReached);
   });

@@ -58,14 +58,13 @@ void Train_1StarUp::refreshInfo() {
   });
   label_v_Lv->setText(nextStarDef ? withGain(cap, getStaff_LevelLimit(staffBean->getId(), star) - cap)
                                   : std::to_string(cap));
-  label_LvLimit->setText(nextStarDef ? whatItTakes() : wordsOf(TrainText::atTopStar));
+  label_LvLimit->setText(nextStarDef ? whatItTakes() : textOf(TrainText::atTopStar));
 }
 
 std::string Train_1StarUp::whatItTakes() const {
   const StaffStarUpBean& rule = *Growth::starRule(*staffBean->bean);
-  if (rule.rb->type == -1) return filled(wordsOf(TrainText::addGirls), rule.star, staffSSR[rule.rare]);
-  return filled(wordsOf(TrainText::addGirlsOrItem), rule.star, staffSSR[rule.rare],
-                P_Article::datas[rule.rb->id]->Name);
+  if (rule.rb->type == -1) return filled(textOf(TrainText::addGirls), rule.star, staffSSR[rule.rare]);
+  return filled(textOf(TrainText::addGirlsOrItem), rule.star, staffSSR[rule.rare], P_Article::datas[rule.rb->id]->Name);
 }
 
 // ---- the two buttons
@@ -85,7 +84,7 @@ void Train_1StarUp::onEvent_AutoAdd(Node*) {
     if (slot < slotsInUse() && !isLastNamesake(*unit)) setSelectItem(unit, slot++);
   // An item that was just chosen may also be in a later slot.
   dropWhatCannotBeSpent();
-  tellIfNothingWasFound("没有能当材料的空闲店员。\n召唤能请来更多店员，去看看吗？", MonitorJumper::toCoinDraw);
+  showIfNothingFound("没有能当材料的空闲店员。\n召唤能请来更多店员，去看看吗？", MonitorJumper::toCoinDraw);
 }
 
 void Train_1StarUp::onEvent_but_Confirm(Node*) {
@@ -111,7 +110,7 @@ void Train_1StarUp::send(const List<Ref<PomItem>>& items) {
 void Train_1StarUp::onEvent_but_Confirm888(Node*) {
   if (!nextStarDef) return;
   const int pieces = UserBean::own()->getItemSum(Statics::TYPE_STAFF_PIECE, P_Chip::getChip(staffBean->getId())->ID);
-  if (pieces < nextStarDef->ChipNumber) return UIHelp::showToast(wordsOf(TrainText::tooFewPieces));
+  if (pieces < nextStarDef->ChipNumber) return UIHelp::showToast(textOf(TrainText::tooFewPieces));
   hasCoins(nextStarDef->StarGold[staffBean->def->Rare - StaffRareDef::STAFF_RARE_R]);
 }
 

@@ -75,7 +75,7 @@ void StaffTrainAnimation::onFrame() {
 }
 
 void StaffTrainAnimation::closeDialog(Node* obj) {
-  tellCaller();
+  callBackOnce();
   DialogBehaviour::closeDialog(obj);
   ProjectSetting::setFps(ProjectSetting::usualFps);
 }
@@ -96,7 +96,7 @@ void StaffTrainAnimation::setCallObject(game::callbackObj call, const Ref<Record
   callobj = subject;
 }
 
-void StaffTrainAnimation::tellCaller() {
+void StaffTrainAnimation::callBackOnce() {
   if (const auto call = std::exchange(callbackObj, {})) call(callobj);
 }
 
@@ -127,7 +127,7 @@ void StaffTrainAnimation::playEffect(int action, Vec3 place, std::function<void(
 void StaffTrainAnimation::succeed() {
   jumpForJoy();
   SoundEventer::play(SoundEventer::snd_combine_finish);
-  tellGains();
+  showGains();
 }
 
 void StaffTrainAnimation::jumpForJoy() {
@@ -138,7 +138,7 @@ void StaffTrainAnimation::jumpForJoy() {
   for (int hop = 0; hop < 2; ++hop) hops.move(girl->node.get(), top, kSeconds).move(girl->node.get(), ground, kSeconds);
 }
 
-void StaffTrainAnimation::tellGains() {
+void StaffTrainAnimation::showGains() {
   constexpr float kBetweenCards = 0.12f;
   const std::vector<Gain> told = std::exchange(gained_, {});
   for (size_t i = 0; i < std::min(told.size(), size_t(gains.size())); ++i)
@@ -328,7 +328,7 @@ void StaffTrainAnimation::startAwake(const RewardList& train_Mat) {
 // Called when the flash has ended. It starts the petals, and is called once more when they have ended.
 void StaffTrainAnimation::wakeUp() {
   Logger::Log("变身=================");
-  tellCaller();
+  callBackOnce();
   UIUntils::setPersonAnim(paintnode.get(), 1, staffBean);
   girl->setTexture(UIUntils::largePictureOf(*staffBean));
   succeed();

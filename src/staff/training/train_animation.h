@@ -66,8 +66,8 @@ class StaffTrainAnimation : public DialogBehaviour {
   void playEffect(int action, Vec3 place, std::function<void()> whenOver = {});
   void succeed();
   void jumpForJoy();
-  void tellGains();
-  void tellCaller();
+  void showGains();
+  void callBackOnce();
 
   void sendLight(const PomItem& material, int place, bool isLast);
   void countUp();

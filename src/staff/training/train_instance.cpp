@@ -49,7 +49,7 @@ void TrainInstance::onCreate() {
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
-  TopTitle::addTopTitle(this, wordsOf(TrainText::title), [this](int) { leave(); });
+  TopTitle::addTopTitle(this, textOf(TrainText::title), [this](int) { leave(); });
 
   topTable = node->child<IconTable>("ContentGroup/TopTable");
   Staff_Info = node->child("ContentGroup/Container/Staff_Info");
@@ -68,7 +68,7 @@ void TrainInstance::prepareCards() {
   staffAttr->init();
   staffShow = PrefabLoader::add<StaffShow>(Staff_Info.get(), "Staff/StaffShow", 190, 15);
   switchbut =
-      PellixButton::addButton(Staff_Info.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, wordsOf(TrainText::anotherGirl),
+      PellixButton::addButton(Staff_Info.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, textOf(TrainText::anotherGirl),
                               -156, -200, [this](Node* obj) { onEvent_switch_Staff(obj); });
   switchbut->node->name = "Switch";
   staffBaseInfo = StaffStoryNode::addAcross(node.get());

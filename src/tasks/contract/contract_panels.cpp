@@ -23,7 +23,7 @@ void ContractLevelItem::onStart() {
 
 void ContractLevelItem::initItem(const Ref<GridItem_Data>& data) {
   bean = data.as<ContractLevelItem_Data>()->bean;
-  lvlabel->setText(filled(wordsOf(LabelText::levelNumber), bean->Lv));
+  lvlabel->setText(filled(textOf(LabelText::levelNumber), bean->Lv));
   for (int track = 0; track < GoalRules::kTracks; ++track) {
     const auto reward = GoalRules::rewardOnTrack(*bean, track);
     icons[track]->node->setActive(bool(reward));
@@ -145,7 +145,7 @@ void ContractPanel1::refreshlist() {
     });
     list->clear(true);
     list->setListData(entriesOf<ContractTaskItem_Data>(tasks), itemObject.get(), GRID_TYPE_NONE, true);
-    list->scrollPanel->setDepth(node->above<Panel>()->depth() + 1);
+    list->scrollPanel->setDepth(node->nearest<Panel>()->depth() + 1);
   }
   explabel->setText(
       filled("{0}/{1}", block.expWeekLimit->getTimes(), GlobalDef::getValue("CONTRACT_TASKEXPLIMIT_WEEKLY_VALUE")));

@@ -87,10 +87,10 @@ void ContractInteface::onCreate() {
   setShowAnim(true);
   addCloseButton(545, 378);
   levelupbut =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, wordsOf(ContractText::buyLevels), 59,
+      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, textOf(ContractText::buyLevels), 59,
                               217, clickOf(this, &ContractInteface::onEvent_Up));
   allingbut = compact(PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR,
-                                              wordsOf(ContractText::claimAll), 444, 115,
+                                              textOf(ContractText::claimAll), 444, 115,
                                               clickOf(this, &ContractInteface::onEvent_All)));
   touch(helpbut.get()).click.add(this, &ContractInteface::onEvent_but_help);
   SoundEventer::add_But_ClickSound(helpbut.get());
@@ -191,8 +191,8 @@ void ContractLevelup::setData(const Ref<PomContract>& contract) {
 void ContractLevelup::refreshInfo() {
   label_selectCount->setText("+" + std::to_string(selectCount));
   shownLevel_ = bean->getLevel();
-  label_Name->setText(filled(wordsOf(LabelText::levelNumber), shownLevel_));
-  label_Name2->setText(filled(wordsOf(LabelText::levelNumber), shownLevel_ + selectCount));
+  label_Name->setText(filled(textOf(LabelText::levelNumber), shownLevel_));
+  label_Name2->setText(filled(textOf(LabelText::levelNumber), shownLevel_ + selectCount));
   butPrice->setPrice(float(selectCount * GlobalDef::getValue("CONTRACT_PRICE_PELV_VALUE")));
 }
 

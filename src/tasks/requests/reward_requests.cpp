@@ -1,8 +1,8 @@
 #include "api/pop_ups.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/rewards.h"
 #include "model/beans/people/user.h"
+#include "model/beans/tasks/rewards.h"
 #include "model/player/blocks/contract.h"
 #include "protocol/gifts.h"
 #include "protocol/tasks.h"
@@ -81,9 +81,9 @@ void sendAchieve_GroupReward(int groundId, callbackInt callInt) {
   const auto request = make<X11211Request>();
   request->achiGroupId = groundId;
   ask(request, [=](X11211Response& reply) {
-    if (!accepted(reply, {{reply.ERROR_NO_TASK, wordsOf(TaskText::noSuchTask)},
-                          {reply.ERROR_TASK_NOT_FINISH, wordsOf(TaskText::isNotFinished)},
-                          {reply.ERROR_IS_REWARDED, wordsOf(TaskText::isRewarded)}}))
+    if (!accepted(reply, {{reply.ERROR_NO_TASK, textOf(TaskText::noSuchTask)},
+                          {reply.ERROR_TASK_NOT_FINISH, textOf(TaskText::isNotFinished)},
+                          {reply.ERROR_IS_REWARDED, textOf(TaskText::isRewarded)}}))
       return;
     takeCrownFurniture(reply.modifyFurnitures);
     user->getAchievementGroupMaxLevel(groundId)->level = reply.achiGroupLevel;
@@ -108,7 +108,7 @@ void sendCheckIn(callbackInt callInt) {
     const bool isSignedAlready = reply.code == Response::FAILED && reply.codeInfo.empty();
     if (isSignedAlready) {
       Log::write(Log::normal, "签到失败，今天已经签到过了");
-      UIHelp::showToast(wordsOf(CheckInText::doneToday));
+      UIHelp::showToast(textOf(CheckInText::doneToday));
     }
     if (isSignedAlready || explainsFullStore(reply)) return callBack(callInt, Callback::FAILED);
     // Call back first: accepted() then tells the player why it was refused.
@@ -136,8 +136,8 @@ void sendReCheckIn(int type, callbackInt callInt) {
   ask(request, upToTenSeconds, [=](ReCheckInResponse& reply) {
     switch (reply.code) {
       case Response::SUCCESS: takeMakeUp(reply); return callBack(callInt, Callback::SUCCESS);
-      case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(wordsOf(CheckInText::noCardLeft)); break;
-      case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: UIHelp::showToast(wordsOf(CheckInText::monthIsFull)); break;
+      case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(textOf(CheckInText::noCardLeft)); break;
+      case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: UIHelp::showToast(textOf(CheckInText::monthIsFull)); break;
       case ReCheckInResponse::ERROR_NO_CRYSTALST: UIHelp::showCrystalLassTip(); break;
       default: return void(explainsFullStore(reply));
     }

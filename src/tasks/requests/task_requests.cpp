@@ -6,8 +6,8 @@
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
-#include "model/beans/deeds/goals.h"
 #include "model/beans/records.h"
+#include "model/beans/tasks/goals.h"
 #include "protocol/tasks.h"
 #include "restaurant/actors/people.h"
 #include "restaurant/scene/map_layer.h"
@@ -19,7 +19,7 @@ namespace game::NetSender {
 
 using GoalScreens::ownTasks;
 
-static void recountTasks() { user->did(Monitor::nothing, 0); }
+static void recountTasks() { user->reportAction(Monitor::nothing, 0); }
 
 template <class Asked>
 static Ref<Asked> aboutTask(int taskId) {

@@ -65,9 +65,9 @@ void TaskKindIcon::setTaskType(int kind) {
     showHead(heads, 100, {-18.5f, 0, 0}, 303);
   };
   switch (taskType = kind) {
-    case TYPE_MAIN: return label_Title->setText(wordsOf(TaskText::mainLine));
-    case TYPE_DAILY: return label_Title->setText(wordsOf(TaskText::dailies));
-    case TYPE_FEEDER: return label_Title->setText(wordsOf(TaskText::sideLine));
+    case TYPE_MAIN: return label_Title->setText(textOf(TaskText::mainLine));
+    case TYPE_DAILY: return label_Title->setText(textOf(TaskText::dailies));
+    case TYPE_FEEDER: return label_Title->setText(textOf(TaskText::sideLine));
     case TYPE_ROLE: return showPerson(Story::replacestaffname(StaffDef::datas[taskiId]->Name), "Icon_Staff");
     case TYPE_CUSTOMER: return showPerson(Staff_CustomerDef::datas[taskiId]->StaffName, "Icon_Customer");
   }
@@ -126,8 +126,8 @@ void TaskIconItem::setIcon(Sprite* picture) {
 
 void TaskIconItem::setTaskType(int kind) {
   taskType = kind;
-  if (kind == TYPE_MAIN) label_Title->setText(wordsOf(TaskText::mainLine));
-  if (kind == TYPE_DAILY) label_Title->setText(wordsOf(TaskText::dailies));
+  if (kind == TYPE_MAIN) label_Title->setText(textOf(TaskText::mainLine));
+  if (kind == TYPE_DAILY) label_Title->setText(textOf(TaskText::dailies));
   if (kind != TYPE_ROLE) return;
   label_Title->setText(StaffDef::datas[taskiId]->Name);
   showHead("Icon_Staff", 90, kLockedIconPlace, kLockedIconDepth);

@@ -2,7 +2,7 @@
 
 #include "api/story.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_rows.h"
 #include "tasks/window/task_window.h"
@@ -37,7 +37,7 @@ void TaskRewardStrip::showRewards(const RewardList& rewards) {
 }
 
 void TaskRewardStrip::showClaimable(bool claimable) {
-  claimable ? ButtonState::of(but_Reward).claim() : ButtonState::of(but_Reward).flat(wordsOf(TaskText::finishItFirst));
+  claimable ? ButtonState::of(but_Reward).claim() : ButtonState::of(but_Reward).flat(textOf(TaskText::finishItFirst));
 }
 
 static void removeIconOfPage(int taskType, int taskId) {
@@ -67,7 +67,7 @@ void MainTaskRewards::setStaffTask(const Ref<PomTaskStaff>& commission, int kind
   RewardList rewards = taskStaff->getAllRewards();
   rewards.insert(0, nullptr);  // the first cell shows the girl's favour instead
   showRewards(rewards);
-  label_Favor->setText(wordsOf(TaskText::favourPlus) + std::to_string(taskStaff->getFavor()));
+  label_Favor->setText(textOf(TaskText::favourPlus) + std::to_string(taskStaff->getFavor()));
 }
 
 void MainTaskRewards::onFrame() {
@@ -92,9 +92,9 @@ void MainTaskRewards::onEvent_GetReward(Node*) {
   NetSender::entrust_getReward(taskStaff, [kind = taskType, id = taskId](int) { removeIconOfPage(kind, id); });
 }
 
-// Tells the story at once if the player is still in the window of the tasks, else when he is back in the restaurant
-// with nothing open.
-static void tellStoryOfThread(const std::string& thread, const RequestOrigin& claimed) {
+// Tells the story at once if the player is still in the window of the tasks, else when the player is back in the
+// restaurant with nothing open.
+static void playStoryOfThread(const std::string& thread, const RequestOrigin& claimed) {
   if (thread.size() <= 3) return;
   const std::string script = thread.ends_with(".lua") ? thread : thread + ".lua";
   if (claimed.isStale()) return Story::loadAtHome(script);
@@ -105,17 +105,17 @@ static void tellStoryOfThread(const std::string& thread, const RequestOrigin& cl
 void MainTaskRewards::claimMainLine() {
   if (!isMainLineOpen()) return;
   if (isVisiting()) return offerWayHomeToClaim();
-  if (!isMainLineClaimable()) return ToastMessage::showToast(wordsOf(TaskText::finishItFirst));
+  if (!isMainLineClaimable()) return ToastMessage::showToast(textOf(TaskText::finishItFirst));
   const auto showNextThread = [](int) {
     TaskInteface* window = TaskInteface::getInstance();
     if (window) start(window, window->updataTaskItem(PellixStatic::TYPE_MAIN, 0));
   };
   // Called when the player has confirmed the reward, which is after the reply: `ReplyScope` no longer knows whether it
   // was late.
-  const auto tellStory = [script = def ? def->Script : "", claimed = RequestOrigin()](int) {
-    tellStoryOfThread(script, claimed);
+  const auto playStory = [script = def ? def->Script : "", claimed = RequestOrigin()](int) {
+    playStoryOfThread(script, claimed);
   };
-  NetSender::sendTask_getMainTaskReward(mainLine, showNextThread, tellStory);
+  NetSender::sendTask_getMainTaskReward(mainLine, showNextThread, playStory);
 }
 
 // ---- the strip and the page of a guest
@@ -179,7 +179,7 @@ void TaskFeeders::initList(bool isKeepPosition) {
   instance = this;
   obj_Item = node->child("TaskScrollItemFeeders");
   grid_FeederTask = node->child<GridAdapter>("TaskScrollView_Feeders/GridList");
-  showHeading(*node->child<Label>("Title"), wordsOf(TaskText::sideLine));
+  showHeading(*node->child<Label>("Title"), textOf(TaskText::sideLine));
   const auto open = rowsWith(ownTasks().branchTaskList, [](auto& task) {
     return !ownTasks().isOverBranch(task.templateId) && Task_BranchDef::getTask_ThreadDef(task.templateId);
   });

@@ -113,7 +113,7 @@ void TaskChild_OtherItem::setTaskBean(Ref<PomTask> task, int kind) {
   if (kind == TYPE_DAILY) {
     dailyDef = Task_DailyDef::datas[bean->templateId];
     label_Title->setText(dailyDef->Desc);
-    label_Active->setText(wordsOf(LabelText::activity) + "+" + std::to_string(dailyDef->Vitality));
+    label_Active->setText(textOf(LabelText::activity) + "+" + std::to_string(dailyDef->Vitality));
   } else if (kind == TYPE_ROLE) {
     if (!isStaffTask_Unlock) staffDef = Task_StaffsDef::datas[bean->templateId];
     const int girl = item_Data->staffId;
@@ -146,7 +146,7 @@ void TaskChild_OtherItem::onEvent_but_getReward(Node*) {
 }
 
 void TaskChild_OtherItem::onEvent_but_Look(Node*) {
-  if (!bean) return UIHelp::showToast(wordsOf(TaskText::isLocked));
+  if (!bean) return UIHelp::showToast(textOf(TaskText::isLocked));
   if (taskType == TYPE_CUSTOMER) return MonitorJumper::jumpByMonitor(item_Data->taskDef_Customer->jumpId, true);
   if (taskType != TYPE_ROLE) return leadToDaily();
   MonitorJumper::jumpByMonitor(item_Data->taskDef_staff->jumpId, true, UserBean::own()->getStaff(item_Data->staffId));

@@ -284,7 +284,7 @@ void TaskInteface::showCommission(const Ref<PomTaskStaff>& commission) {
     row.staffId = commission->staffId;
   });
   roleTask_Rewards->setStaffTask(commission, selectTaskType, selectTaskID);
-  setTitle(StaffDef::datas[commission->staffId]->Name + wordsOf(TaskText::commissionOf), "");
+  setTitle(StaffDef::datas[commission->staffId]->Name + textOf(TaskText::commissionOf), "");
 }
 
 void TaskInteface::showDailies() {
@@ -292,7 +292,7 @@ void TaskInteface::showDailies() {
   sortByProgress(ownTasks().dailies, PomTask::FINISHED);
   TaskChild_OtherItem::fillList(*grid_DailyTask, item_Other.get(), ownTasks().dailies,
                                 [](TaskOtherItem_Data& row) { row.taskType = TYPE_DAILY; });
-  setTitle(wordsOf(TaskText::dailies), "");
+  setTitle(textOf(TaskText::dailies), "");
 }
 
 // Sets the headings of two pages. The one of the main line is hidden with its page, so the page of commissions has its
@@ -310,7 +310,7 @@ void TaskInteface::uiUpdate() {
   grid_MainTask->getScrollPanel()->setActive(isOpen);
   if (isOpen) return;
   const int level = UserBean::own()->getThreadTaskUnlockLv();
-  obj_lockBg->child<Label>("Level")->setText(filled(wordsOf(TaskText::opensAtLevel), level));
+  obj_lockBg->child<Label>("Level")->setText(filled(textOf(TaskText::opensAtLevel), level));
   showOpenWays(*obj_lockBg->child("Panel"));
 }
 

@@ -1,6 +1,6 @@
 // Texts of the cover, of accounts and of settings.
 #pragma once
-#include "text/names/words_of.h"
+#include "text/names/text_of.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // Texts about other players: friends, visits, mail and chat.
 #pragma once
-#include "text/names/words_of.h"
+#include "text/names/text_of.h"
 
 namespace game {
 
@@ -112,7 +112,7 @@ enum class FlowerText {
   freeOnesAreGone,
   followFirst,
   give,
-  bothGetThem,
+  bothGetFlowers,
   freeOnesLeft,
   buyForCrystals,
   buyForCoins,
@@ -125,7 +125,7 @@ enum class GiftText { chooseFirst = 10, groups = 100, firstTabs = 200, wasAdded 
 inline const TextRows& listOf(GiftText) { return Lan::sendGift; }
 
 // The wishes of the wish tree. The names of their tabs are in the rows between.
-enum class WishText { groups = 0, firstTabs = 100, losesPoints = 900, friendsDeeds = 1100 };
+enum class WishText { groups = 0, firstTabs = 100, losesPoints = 900, friendActions = 1100 };
 inline const TextRows& listOf(WishText) { return Lan::wish; }
 
 // A player's card, and the privileges of a VIP.

@@ -1,6 +1,6 @@
 // Texts that many features show.
 #pragma once
-#include "text/names/words_of.h"
+#include "text/names/text_of.h"
 
 namespace game {
 

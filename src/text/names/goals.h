@@ -1,6 +1,6 @@
 // Texts about the player's goals: tasks, achievements, activities.
 #pragma once
-#include "text/names/words_of.h"
+#include "text/names/text_of.h"
 
 namespace game {
 

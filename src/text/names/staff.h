@@ -1,6 +1,6 @@
 // Texts about the girls.
 #pragma once
-#include "text/names/words_of.h"
+#include "text/names/text_of.h"
 
 namespace game {
 
@@ -82,7 +82,7 @@ inline const Texts& listOf(TrainText) { return Lan::stafTrain; }
 
 // A girl's room, and the facts on her card.
 enum class RoomText {
-  showHer,
+  showGirl,
   hideGirl,
   showButtons,
   hideButtons,

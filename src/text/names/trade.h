@@ -1,6 +1,6 @@
 // Texts about goods: dishes, shops, stores, the market, orders and areas.
 #pragma once
-#include "text/names/words_of.h"
+#include "text/names/text_of.h"
 
 namespace game {
 

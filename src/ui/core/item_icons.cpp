@@ -129,7 +129,7 @@ Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, int type, int i
   const Vec3 scale = paintNode->node->scale();
   paintNode->create(showObj, player, 0, 0, 1);
   paintNode->setFrameSpr(icon.actionId, icon.frameId);
-  if (const Panel* panel = showObj->above<Panel>()) paintNode->setdepth(panel->depth() + 1);
+  if (const Panel* panel = showObj->nearest<Panel>()) paintNode->setdepth(panel->depth() + 1);
   paintNode->node->setScale({scale.x * icon.scaleX, scale.y * icon.scaleY, 1});
   return player;
 }

@@ -62,12 +62,12 @@ class ReplyScope {
   bool isStale_ = false;
 };
 
-// Returns a function that calls `deed` only if the player is still at the same place. For windows that open later than
-// in the reply, e.g. after an animation.
-template <class Deed>
-auto ifStillThere(Deed deed) {
-  return [deed, origin = RequestOrigin()](const auto&... arguments) {
-    if (!origin.isStale()) deed(arguments...);
+// Returns a function that calls `action` only if the player is still at the same place. For windows that open later
+// than in the reply, e.g. after an animation.
+template <class Action>
+auto ifStillThere(Action action) {
+  return [action, origin = RequestOrigin()](const auto&... arguments) {
+    if (!origin.isStale()) action(arguments...);
   };
 }
 

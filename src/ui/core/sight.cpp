@@ -82,10 +82,10 @@ bool LookTimer::isDue() {
 // ---- finding what is being read
 
 static bool passesBy(const Seen& text) {
-  const auto* dialog = text.widget->node->above<DialogBehaviour>();
+  const auto* dialog = text.widget->node->nearest<DialogBehaviour>();
   const bool isOnMap = text.stage == 0 && RestaurantScene::exists() && text.widget->panel() &&
                        text.widget->panel()->depth() <= UIHelp::underButtons;
-  return isOnMap || (dialog && dialog->isPassing) || text.widget->node->above<PassingNotice>();
+  return isOnMap || (dialog && dialog->isPassing) || text.widget->node->nearest<PassingNotice>();
 }
 
 static bool isBar(const Node* node) {

@@ -39,7 +39,7 @@ static void dressAndStart(APaintNodeSkel& figure, const StaffBean& girl, bool we
   if (wearsAll || wishes.showBodyWear) figure.addmodscheme(StaffBean::WEAR_CLOTHES, girl.getClothesAnim());
   if (wearsAll || wishes.showHeadWear) figure.addmodscheme(StaffBean::WEAR_HEAD, girl.getHeadwearAnim());
   if (wearsAll || wishes.showFaceWear) figure.addmodscheme(StaffBean::WEAR_FACE, girl.getFacewearAnim());
-  figure.setdepth(figure.node->parent()->above<Panel>()->depth() + 2);
+  figure.setdepth(figure.node->parent()->nearest<Panel>()->depth() + 2);
   figure.playAction(0, true);
 }
 

@@ -31,8 +31,8 @@ void ToastPlace::onFrame() {
   if (newer > 1) return plate_->setAlpha(0);
   // A moving toast would slide across texts that are being read. So it doesn't move, but fades in at the new place.
   const float before = rise_;
-  if (glances_.isDue()) {
-    if (std::exchange(window_, glances_.window()) != glances_.window()) rise_ = 0;
+  if (lookTimer_.isDue()) {
+    if (std::exchange(window_, lookTimer_.window()) != lookTimer_.window()) rise_ = 0;
     rise_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
   }
   if (rise_ != before) frames_ = 0;

@@ -23,7 +23,7 @@ class ToastPlace : public Component {
   Ptr<Widget> plate_;
   float atEdge_ = 0;  // y in that gap
   float rise_ = 0;    // how far above the gap it is now
-  LookTimer glances_;
+  LookTimer lookTimer_;
   const void* window_ = nullptr;  // the topmost window when the place was chosen
   int frames_ = 0;                // since the toast is at this place
 };

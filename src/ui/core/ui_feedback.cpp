@@ -60,8 +60,8 @@ ClickDragShow* showClickDrag(float x, float y) { return addTouchEffect("ClickDra
 
 // ---- questions
 
-static Ref<TipPoolDat> question(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
-                                callbackInt tipEnableCallback) {
+static Ref<TipPoolDat> question(const std::string& text, ButtonText confirmText, ButtonText cancelText,
+                                TipDelegate onAnswer, callbackInt tipEnableCallback) {
   auto tip = make<TipPoolDat>();
   tip->text = text;
   tip->confirmText = std::move(confirmText);
@@ -76,22 +76,23 @@ Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat) {
   DialogPool::addDialog(poolDat);
   return poolDat;
 }
-Ref<TipPoolDat> showTip(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
+Ref<TipPoolDat> showTip(const std::string& text, ButtonText confirmText, ButtonText cancelText, TipDelegate onAnswer,
                         callbackInt tipEnableCallback) {
   return showTip_NoTitle(question(text, confirmText, cancelText, onAnswer, tipEnableCallback));
 }
-Ref<TipPoolDat> showTip_NoTitle(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
-                                callbackInt tipEnableCallback) {
+Ref<TipPoolDat> showTip_NoTitle(const std::string& text, ButtonText confirmText, ButtonText cancelText,
+                                TipDelegate onAnswer, callbackInt tipEnableCallback) {
   return showTip_NoTitle(question(text, confirmText, cancelText, onAnswer, tipEnableCallback));
 }
-Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
-                                 callbackInt tipEnableCallback) {
+Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, ButtonText confirmText, ButtonText cancelText,
+                                 TipDelegate onAnswer, callbackInt tipEnableCallback) {
   const auto tip = question(text, confirmText, cancelText, onAnswer, tipEnableCallback);
   tip->button1_Color = BUTTON_COLOR::RED;
   tip->button2_Color = BUTTON_COLOR::YELLOR;
   return showTip_NoTitle(tip);
 }
-Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer) {
+Ref<TipPoolDat> showTipFont(const std::string& text, ButtonText confirmText, ButtonText cancelText,
+                            TipDelegate onAnswer) {
   const auto tip = question(text, confirmText, cancelText, onAnswer, {});
   tip->TipType = TipPoolDat::TIP_TYPE_TIPFONT;
   return showTip_NoTitle(tip);
@@ -107,7 +108,7 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat) {
 
 void showBoughtCrystalLassTip(const std::string& msg) { showTip_NoTitle(msg, Lan::but_confirm, {}, {}); }
 
-void showCrystalLassTip() { showBoughtCrystalLassTip(wordsOf(GeneralText::tooFewCrystals)); }
+void showCrystalLassTip() { showBoughtCrystalLassTip(textOf(GeneralText::tooFewCrystals)); }
 
 }  // namespace UIHelp
 

@@ -18,15 +18,17 @@ UIToast* showToast(const Ref<ToastPoolDat>& poolDat);
 // ---- questions
 // The answer is 1 for the confirm button, 0 for the second button, 2 for the close button. Without a text for the
 // second button there is only the first.
-Ref<TipPoolDat> showTip(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
+Ref<TipPoolDat> showTip(const std::string& text, ButtonText confirmText, ButtonText cancelText, TipDelegate onAnswer,
                         callbackInt tipEnableCallback = {});
-Ref<TipPoolDat> showTip_NoTitle(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
-                                callbackInt tipEnableCallback = {});
-Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
+Ref<TipPoolDat> showTip_NoTitle(const std::string& text, ButtonText confirmText, ButtonText cancelText,
+                                TipDelegate onAnswer, callbackInt tipEnableCallback = {});
+Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, ButtonText confirmText, ButtonText cancelText,
+                                 TipDelegate onAnswer,
                                  callbackInt tipEnableCallback = {});  // the confirm button is red
 Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat);
 // For long texts.
-Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer);
+Ref<TipPoolDat> showTipFont(const std::string& text, ButtonText confirmText, ButtonText cancelText,
+                            TipDelegate onAnswer);
 Tip* showTip(const Ref<TipPoolDat>& poolDat);  // called when it is the question's turn in the queue
 
 // ---- not enough crystals

@@ -103,15 +103,15 @@ static Node* parentForDialog(const DialogBehaviour& dialog, bool isForceUIRoot) 
 
 // Whether only one copy of the dialog may exist. A class with a static `instance` would lose the first screen if there
 // were a second one.
-static bool standsOnce(const DialogBehaviour& dialog) {
+static bool isUnique(const DialogBehaviour& dialog) {
   return dialog.isHideTypeed() || dialog.isFullState() || classOf(dialog).anyField("instance");
 }
 
-static DialogBehaviour* standingOne(const Class& wanted) {
+static DialogBehaviour* openCopyOf(const Class& wanted) {
   DialogBehaviour* found = nullptr;
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs) {
     const bool isThere = dialog->isHideTypeed() || dialog->stage == DialogBehaviour::Stage::open;
-    if (&classOf(*dialog) == &wanted && isThere && standsOnce(*dialog)) found = dialog.get();
+    if (&classOf(*dialog) == &wanted && isThere && isUnique(*dialog)) found = dialog.get();
   }
   return found;
 }
@@ -145,7 +145,7 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
     return nullptr;
   }
   Node* parent = parentForDialog(*original, addBlockShadow && isForceUIRoot);
-  if (const Ptr<DialogBehaviour> standing = standingOne(classOf(*original))) {
+  if (const Ptr<DialogBehaviour> standing = openCopyOf(classOf(*original))) {
     outermost(standing->node.get())->setParent(parent);
     if (standing->stage == DialogBehaviour::Stage::open) {
       closeWhatLiesOver(standing.get());

@@ -54,12 +54,12 @@ void UILoading::onFrame() {
   turnRing();
   if (visibleTime > double(delayTime)) showSign(true);
   turnSpinner();
-  if (couldCancel && visibleTime > kCancelTime) text_->setText(content + "   " + wordsOf(BusyText::tapToCancel));
+  if (couldCancel && visibleTime > kCancelTime) text_->setText(content + "   " + textOf(BusyText::tapToCancel));
   if (visibleTime <= double(lastTime)) return;
   // While there is a connection, the reply will still arrive. A message about a failure would make the player repeat
   // the request, and it would be done twice.
   const bool isUnderWay = ClientHelper::isLink || NetSender::isReLogining;
-  UIHelp::showToast(isUnderWay ? "网络有点慢，还在等待答复，请稍候。" : wordsOf(GeneralText::linkFailed));
+  UIHelp::showToast(isUnderWay ? "网络有点慢，还在等待答复，请稍候。" : textOf(GeneralText::linkFailed));
   UIHelp::hideLoading();
 }
 

@@ -81,9 +81,9 @@ waitFor(function() return sleeper.ppsta == 0 end)
 
 -- ---- the player clears a table. It counts, whichever girl would have done it
 local used, TIDYING, tidied = chair.chairdetable, 89, 0
-function NetSender.reportDeed(monitorType, ...)
+function NetSender.reportAction(monitorType, ...)
   if monitorType == TIDYING then tidied = tidied + 1 end
-  return NetSender.original.reportDeed(monitorType, ...)
+  return NetSender.original.reportAction(monitorType, ...)
 end
 fingers.lookAt(fingers.on(used.node))
 local waitress, corner = fingers.girl(People.PPK_FUWUYUAN), PMap.getKongCell()
@@ -107,7 +107,7 @@ clear(CTEvent.EID_CHI, function(meal) -- the guest would like another helping
   meal.sta, meal.runsta, meal.waittime = CTEvent.STA_RUNNING, CTEvent.waitsForTap, 300
 end)
 expect(used.jjsta == 0 and tidied == 3, "three tables were cleared by taps, not " .. tidied)
-NetSender.reportDeed = nil
+NetSender.reportAction = nil
 
 -- ---- a girl is selected, patted and sent somewhere
 local girl = sleeper

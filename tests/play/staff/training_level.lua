@@ -165,11 +165,11 @@ same(slots(page), "31_0 31_1 - - -", "slots without a girl who was locked meanwh
 tap("ExpAdds/Add0/player")
 tap("ExpAdds/Add1/player")
 training.change(second, { lockFlag = false })
-local removeSpentGirl = unitOf(GIRL, second:getId(), second:getUid())
-page:setSelectItem(removeSpentGirl, 0)
+local spent = unitOf(GIRL, second:getId(), second:getUid())
+page:setSelectItem(spent, 0)
 tap("Bot/Confirm")
 steps.waitForToast("该店员已达到最大等级，无法提升经验~")
-NetSender.sendStaffUpgrade_Level(first, training.LEVEL, { removeSpentGirl }, nil) -- older versions send this
+NetSender.sendStaffUpgrade_Level(first, training.LEVEL, { spent }, nil) -- older versions send this
 steps.waitForToast("超越了上限值")
 expect(server.dataOf():getStaff(second:getUid()), "a girl isn't used up if that brings nothing")
 training.change(second, { lockFlag = true })

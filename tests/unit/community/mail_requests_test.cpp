@@ -3,7 +3,7 @@
 
 #include "common/codecs.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "protocol/mail.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/with_login.h"

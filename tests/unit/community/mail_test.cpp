@@ -4,7 +4,7 @@
 #include "api/mail.h"
 #include "common/codecs.h"
 #include "defs/reward_bean.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/server.h"
 #include "tests/unit/replaced_functions.h"
 #include "wire/file_handler.h"

@@ -176,7 +176,7 @@ TEST_F(ConnectionTest, ClosingALinkOnPurposeCausesNoReLogin) {
 
 TEST_F(ConnectionTest, ALostLinkCausesOneReLogin) {
   send();
-  links[0].weather->refuseAll = true;
+  links[0].faults->refuseAll = true;
   for (int i = 0; i < 3; ++i) send();
   helper.step();
   EXPECT_EQ(reLogins, 1);
@@ -184,7 +184,7 @@ TEST_F(ConnectionTest, ALostLinkCausesOneReLogin) {
 
   helper.initLinkGame(false);
   NetSender::isReLogining = false;
-  links[1].weather->cut = true;
+  links[1].faults->cut = true;
   NetSender::isAppRunning = false;
   ClientHelper::reviceMsgCount = 0;
   for (int i = 0; i < 3; ++i) helper.step();
@@ -202,7 +202,7 @@ TEST_F(ConnectionTest, RepliesReceivedBeforeTheLinkEndedAreHandledFirst) {
 }
 
 TEST_F(ConnectionTest, NoRequestIsSentOverANewLinkBeforeTheReLogin) {
-  links[0].weather->cut = true;
+  links[0].faults->cut = true;
   int replies = 0;
   const int id = send([&] { ++replies; });  // the client hasn't noticed the broken link yet
   EXPECT_EQ(reLogins, 1);
@@ -223,7 +223,7 @@ TEST_F(ConnectionTest, ARequestLostWithItsLinkCanBeSentAgainFromTheCoverScreen) 
     asker->question = "a new password";
     helper.sendMessage(make<GetServerTimeRequest>(), asker);
     if (wasSent) helper.step();
-    links.back().weather->cut = true;
+    links.back().faults->cut = true;
     helper.step();
     EXPECT_FALSE(helper.callbackFor(asker->question, false)) << (wasSent ? "sent" : "no server was reached");
   }
@@ -323,7 +323,7 @@ TEST_F(ConnectionTest, ARequestOvertakesPendingPictures) {
   EXPECT_EQ(arrived(), 1);
   reply(pictures[0]);
   EXPECT_EQ(arrived(), 1);
-  links[0].weather->cut = true;
+  links[0].faults->cut = true;
   helper.step();
   helper.initLinkGame(false);
   helper.sendLostAgain();
@@ -350,7 +350,7 @@ TEST_F(ConnectionTest, TheSecondListServerIsTriedIfTheFirstIsSilentOrHangsUp) {
       Clock::nextFrame();
       EXPECT_FALSE(helper.isServerReady());
       helper.step();
-      if (hangsUp && !links.empty()) links.back().weather->cut = true;
+      if (hangsUp && !links.empty()) links.back().faults->cut = true;
     }
     EXPECT_GE(links.size(), 2U);
     EXPECT_FALSE(toasts.empty()) << "the player is told that neither server answers";

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/script/script.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/girls/user_staff.h"
 #include "tests/unit/net_records.h"
 

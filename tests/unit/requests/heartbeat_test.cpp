@@ -11,7 +11,7 @@
 #include "defs/calendar.h"
 #include "dispatch/explore/areas.h"
 #include "model/beans/counters.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "player/timed_jobs.h"
 #include "protocol/exploration.h"
 #include "requests/pushes.h"

@@ -84,7 +84,7 @@ TEST_F(RequestsTest, AFullItemStorageOpensTheWarehouseUnlessItIsOpen) {
   functions.replace(UIHelp::showStoreItemLimitDialog, [&](callbackInt) { return calls += "limit|", nullptr; });
   for (const bool isShown : {false, true}) {
     functions.replace(Warehouse::isShown, [=] { return isShown; });
-    tellItemStorageIsFull();
+    showItemStorageFull();
     pass(0.5);
     UIHelp::find<Tip>()->onEvent_buttonConfrim(nullptr);
     pass(1);

@@ -260,7 +260,7 @@ TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptCompletely) {
     const std::string before = room();
     for (int step = 0; step < 40; ++step) {
       const auto isInReach = [&](const JiaJu& one) { return one.jjbean && one.visible && hand().nowjj != &one; };
-      hand().emptyHand();
+      hand().putDownOrReturn();
       const int choice = Random::range(0, 20);
       if (choice == 0) hand().delall();
       JiaJu* piece = anyActor(choice % 3 ? map->jjlist : map->slots(), isInReach);

@@ -3,7 +3,7 @@
 #include "defs/rows/furniture.h"
 #include "engine/draw/panel.h"
 #include "engine/touch/input.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "restaurant/actors/che.h"
 #include "tests/unit/with_restaurant.h"
 

@@ -38,8 +38,8 @@ class ServerActivities : public WithServer {
     request->sum = count;
     return server->answerAs(userId, request)->code;
   }
-  void does(int userId, const Deed& deed) {
-    server->change(userId, [&](Account& account) { did(account, deed); });
+  void does(int userId, const Action& action) {
+    server->change(userId, [&](Account& account) { reportAction(account, action); });
   }
   void logIn(int userId) {
     server->change(userId, [](Account& account) { runLoginSteps(account, *make<X10102Response>()); });

@@ -155,7 +155,7 @@ TEST_F(AddressLimits, WrongPasswordsDelayOnlyTheirSender) {
 
   Peer slow(*server, crowded);  // another player, who shares the address of the one who guesses passwords
   EXPECT_EQ(slow.codeFor(Peer::login("new.player")), 0);
-  for (const Peer& guesser : links) guesser.weather->cut = true;
+  for (const Peer& guesser : links) guesser.faults->cut = true;
   setTime(kStart + 2 * kMinute);
   const auto answer = slow.receive();
   ASSERT_EQ(answer.size(), 1);

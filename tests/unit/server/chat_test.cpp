@@ -73,7 +73,7 @@ class ServerChat : public WithServer {
     request->chatUserId = partner;
     return ask<AddChatSessionResponse>(userId, request)->session->records;
   }
-  static std::string wordsOf(const Lines& lines, int writer) {
+  static std::string textOf(const Lines& lines, int writer) {
     std::string words;
     for (const Ref<Line>& line : lines)
       if (line->from_user_id == writer && line->type == Line::TYPE_USER_TEXT) words += line->content;
@@ -134,7 +134,7 @@ TEST_F(ServerChat, RefusesLinesThatTheirWriterMayNotSend) {
     EXPECT_EQ(code(writer, request), refusal) << request->bean->content;
   const auto flood = lineTo(PUBLIC, 0, "a");
   for (int i = 0; i < 15; ++i) code(anna, flood);
-  EXPECT_EQ(wordsOf(poll(ben, PUBLIC, 0), anna), std::string(10, 'a'));
+  EXPECT_EQ(textOf(poll(ben, PUBLIC, 0), anna), std::string(10, 'a'));
 }
 
 TEST_F(ServerChat, IgnoresTheNameAndGoodsThatARequestClaims) {
@@ -158,12 +158,12 @@ TEST_F(ServerChat, ShowsLinesAndVoicesOnlyToTheirReceivers) {
     ASSERT_EQ(say(anna, kind, place, "secret"), ok);
     const auto download = speak(anna, kind, place);
     const auto read = [&, kind = kind, place = place](int reader) {
-      return wordsOf(kind == PRIVATE ? pollPrivate(reader, 0) : poll(reader, kind, place), anna);
+      return textOf(kind == PRIVATE ? pollPrivate(reader, 0) : poll(reader, kind, place), anna);
     };
     EXPECT_EQ(read(member), "secret");
     EXPECT_EQ(ask<DownloadVoiceChatResponse>(member, download)->data.size(), 64'000);
     for (const int outsider : {novice, captain}) {
-      EXPECT_EQ(read(outsider) + wordsOf(history(outsider, anna), anna), "") << kind;
+      EXPECT_EQ(read(outsider) + textOf(history(outsider, anna), anna), "") << kind;
       EXPECT_EQ(code(outsider, download), Response::FAILED) << kind;
     }
   }
@@ -184,26 +184,25 @@ TEST_F(ServerChat, SendsAPrivateLineUntilItHasArrivedAndKeepsItForBothPlayers) {
   const auto first = lineTo(PRIVATE, ben, "a");
   EXPECT_EQ(code(anna, first), ok);
   EXPECT_EQ(code(anna, first), Response::FAILED);
-  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna), "a");
-  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna), "a") << "the first reply was lost";
+  EXPECT_EQ(textOf(pollPrivate(ben, 0), anna), "a");
+  EXPECT_EQ(textOf(pollPrivate(ben, 0), anna), "a") << "the first reply was lost";
 
   const auto late = lineTo(PRIVATE, ben, "b");
   late->bean->time -= kMinute;
   code(anna, late);
-  EXPECT_EQ(wordsOf(pollPrivate(ben, first->bean->time), anna), "b")
-      << "a late line arrives although its time is older";
-  EXPECT_EQ(wordsOf(pollPrivate(ben, first->bean->time), anna), "");
+  EXPECT_EQ(textOf(pollPrivate(ben, first->bean->time), anna), "b") << "a late line arrives although its time is older";
+  EXPECT_EQ(textOf(pollPrivate(ben, first->bean->time), anna), "");
   restart();
-  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna), "") << "a restarted game polls from time 0 and gets no old lines again";
-  EXPECT_EQ(wordsOf(history(ben, anna), anna), "ab");
+  EXPECT_EQ(textOf(pollPrivate(ben, 0), anna), "") << "a restarted game polls from time 0 and gets no old lines again";
+  EXPECT_EQ(textOf(history(ben, anna), anna), "ab");
 
   const auto deleting = make<DeleteChatSessionRequest>();
   deleting->chatUserId = anna;
   code(ben, deleting);
   EXPECT_FALSE(server->dataOf(ben)->chatList.contains(anna));
   say(anna, PRIVATE, ben, "c");
-  EXPECT_EQ(wordsOf(history(ben, anna), anna), "c");
-  EXPECT_EQ(wordsOf(history(anna, ben), anna), "abc");
+  EXPECT_EQ(textOf(history(ben, anna), anna), "c");
+  EXPECT_EQ(textOf(history(anna, ben), anna), "abc");
 }
 
 TEST_F(ServerChat, DeliversNoLinesOfABlockedPlayerWithoutReportingIt) {
@@ -213,11 +212,11 @@ TEST_F(ServerChat, DeliversNoLinesOfABlockedPlayerWithoutReportingIt) {
   block(true);
   EXPECT_EQ(say(anna, PRIVATE, ben, "a"), ok);
   EXPECT_EQ(say(ben, PRIVATE, anna, "b"), Response::FAILED);
-  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna), "");
+  EXPECT_EQ(textOf(pollPrivate(ben, 0), anna), "");
   block(false);
   EXPECT_EQ(say(anna, PRIVATE, ben, "c"), ok);
-  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna) + wordsOf(history(ben, anna), anna), "cc");
-  EXPECT_EQ(wordsOf(history(anna, ben), anna), "ac");
+  EXPECT_EQ(textOf(pollPrivate(ben, 0), anna) + textOf(history(ben, anna), anna), "cc");
+  EXPECT_EQ(textOf(history(anna, ben), anna), "ac");
 }
 
 // A game asks for lines with higher ids than those on its device. So the ids must not begin anew from the backup.
@@ -237,7 +236,7 @@ TEST_F(ServerChat, GivesLinesNewIdsAfterABackupIsRestored) {
   pass(kMinute);
   say(anna, PUBLIC, 0, "new");
   say(anna, PRIVATE, ben, "new");
-  EXPECT_EQ(wordsOf(poll(ben, PUBLIC, 0, held), anna), "new");
+  EXPECT_EQ(textOf(poll(ben, PUBLIC, 0, held), anna), "new");
   EXPECT_GT(history(ben, anna).last()->id, heldPrivately) << "a conversation is sorted by these ids";
 }
 
@@ -247,7 +246,7 @@ TEST_F(ServerChat, RemovesTheLinesOfADeletedPlayer) {
   say(anna, PRIVATE, ben, "b");
   server->change(anna, deletePlayer);
   for (int step = 0; step < 5; ++step) server->step();
-  EXPECT_EQ(wordsOf(poll(ben, PUBLIC, 0), anna) + wordsOf(pollPrivate(ben, 0), anna), "");
+  EXPECT_EQ(textOf(poll(ben, PUBLIC, 0), anna) + textOf(pollPrivate(ben, 0), anna), "");
   EXPECT_EQ(code(ben, about<X11611Request>(channel)), X11611Response::ERROR_NO_CHANNEL);
 }
 
@@ -266,7 +265,7 @@ TEST_F(ServerChat, ProtectsChannelsByPasswordAndEndsThemWithTheLastMember) {
   EXPECT_EQ(join(novice, id, "012345"), ok);
   EXPECT_EQ(join(novice, id, "012345"), Response::FAILED);
   EXPECT_EQ(say(novice, PUBLIC, id, "any level"), ok);
-  EXPECT_EQ(wordsOf(poll(anna, PUBLIC, 0), novice), "any level")
+  EXPECT_EQ(textOf(poll(anna, PUBLIC, 0), novice), "any level")
       << "polling a fixed channel also returns the lines of the player's own channels";
   for (int i = 0; i < 10; ++i) EXPECT_EQ(join(ben, id, "12345"), X11612Response::ERROR_WRONG_PASSWORD);
   EXPECT_EQ(join(ben, id, "012345"), Response::FAILED)

@@ -145,7 +145,7 @@ TEST_F(ServerConnections, APlayerCanFindTheServerRegisterAndLogIn) {
 
   auto notice = make<ServerBroadcastResponse>();
   notice->notice = "欢迎";
-  server->transact([&] { tellEverybody(notice); });
+  server->transact([&] { sendPushToAll(notice); });
   // Other pushes may come before this one.
   ASSERT_TRUE(until([&] { return !pushes.empty() && pushes.last().as<ServerBroadcastResponse>(); }));
   EXPECT_EQ(pushes.last().as<ServerBroadcastResponse>()->notice, "欢迎");

@@ -1,4 +1,4 @@
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user.h"
 #include "model/girls/user_staff.h"
 #include "server/family/contest.h"
@@ -30,7 +30,7 @@ struct GuildContest : WithServer {
   int notice(int place) { return sync()->missionNoticeList[place]->id; }
   void doWhatItAsks() {
     const auto mission = sync()->mission;
-    attempt(member, [&](Account& account) { did(account, {mission->monitorType, mission->monitorValue}); });
+    attempt(member, [&](Account& account) { reportAction(account, {mission->monitorType, mission->monitorValue}); });
   }
 
   int member = 0, guild = 0;

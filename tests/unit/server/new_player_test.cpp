@@ -12,7 +12,7 @@
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "server/core/ledger.h"
-#include "server/town/grown_players.h"
+#include "server/town/prepared_players.h"
 #include "tests/unit/empty_tables.h"
 
 namespace game {

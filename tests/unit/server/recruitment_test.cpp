@@ -5,7 +5,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
 #include "engine/values/texts.h"
-#include "model/beans/deeds/activity.h"
+#include "model/beans/tasks/activity.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"

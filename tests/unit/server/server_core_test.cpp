@@ -6,11 +6,11 @@
 #include "engine/host/settings.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/counters.h"
-#include "model/beans/deeds/goals.h"
-#include "model/beans/deeds/jobs.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
+#include "model/beans/tasks/goals.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/material_shop.h"
@@ -30,7 +30,7 @@ namespace {
 // Answers and periodic functions of the test, in place of those of a feature.
 std::function<void(Account&)> work;
 std::string moments;
-Served note(Moment moment, char letter) {
+Registered note(Moment moment, char letter) {
   return when(moment, [=](Account& account) {
     if (account.id == 1001) moments += letter;
   });
@@ -106,7 +106,7 @@ TEST_F(ServerCore, SavesAllChangesOfARequestOrNone) {
       cups.put(1, cup(1, "anna"));
       EXPECT_EQ(cups.count({"of", "anna"}), 1);
       EXPECT_TRUE(firstTime("the prize"));
-      tell(account, notice(8, "sold"));
+      sendPush(account, notice(8, "sold"));
       one.ending();
     };
     peer.link->send(MessageProcess::toBytes(Ref<Request>(make<X11309Request>())));

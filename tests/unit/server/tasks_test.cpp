@@ -1,8 +1,8 @@
 // Goals on the server: what counts, that each is paid once, and how they change with the calendar.
 #include "model/player/blocks/tasks.h"
 #include "defs/rows/restaurant.h"
-#include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
+#include "model/beans/messages/mail.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/girls/user_staff.h"
@@ -74,7 +74,7 @@ TEST_F(ServerTasks, TheMainTasksCanBePlayedToTheirEnd) {
     SCOPED_TRACE(thread->Name);
     const auto doAllSteps = [](Account& account) {
       for (const auto& step : tasksOf(account).mainline->childs)
-        did(account, {step->monitorType, step->monitorValue, step->itemId});
+        reportAction(account, {step->monitorType, step->monitorValue, step->itemId});
     };
     if (data()->getRestaurantLevel() < thread->UnlockLv) {
       change(doAllSteps);
@@ -95,15 +95,15 @@ TEST_F(ServerTasks, AStepOfTheMainTasksCountsEarlierActions) {
     change([=](Account& account) {
       account.user().exp2 = Restaurant::datas.last()->Exp2;
       beginThread(account, *Task_ThreadDef::datas[thread]);
-      readStandings(account);
+      updateGoals(account);
     });
     return firstRow(tasks()->mainline->childs, [=](auto& step) { return step.monitorType == monitor; })->nowValue;
   };
   overrideSetting("lessons", "on");
   playerId = prepared("new");
   change([](Account& account) {
-    did(account, {Monitor::batchesBegun, 1, strawberryCake});
-    did(account, {Monitor::guests, 40, strawberryCake});
+    reportAction(account, {Monitor::batchesBegun, 1, strawberryCake});
+    reportAction(account, {Monitor::guests, 40, strawberryCake});
   });
   EXPECT_EQ(countIn(1, Monitor::batchesBegun), 2) << "the cake of the tutorial counts, too";
   EXPECT_EQ(countIn(7, Monitor::guests), 41);
@@ -119,9 +119,9 @@ TEST_F(ServerTasks, AStepOfTheMainTasksCountsEarlierActions) {
 TEST_F(ServerTasks, ACommissionCountsOnlyForItsGirlAndExpires) {
   const auto running = [&] { return tasks()->claimStaffTaskList[1]; };
   const int girl = running()->staffId, monitor = running()->tasks.last()->monitorType;
-  change([&](Account& account) { did(account, {monitor, 99, -1, girl + 1}); });
+  change([&](Account& account) { reportAction(account, {monitor, 99, -1, girl + 1}); });
   EXPECT_EQ(running()->tasks.last()->nowValue, 0);
-  change([&](Account& account) { did(account, {monitor, 99, -1, girl}); });
+  change([&](Account& account) { reportAction(account, {monitor, 99, -1, girl}); });
   EXPECT_TRUE(running()->tasks.last()->isFinish());
   setTime(kStart + kDay);
   EXPECT_EQ(tasks()->claimStaffTaskList.size(), 1) << "a finished commission doesn't expire";

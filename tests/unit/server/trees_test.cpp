@@ -111,7 +111,7 @@ TEST_F(ServerTrees, TheDiamondTreeGivesEachPlayerOneHarvestADay) {
   EXPECT_EQ(codeOf<GetMonthCardRewardRequest>(prepared("new")), Response::FAILED);
 
   const auto visit = make<VisitResponse>();
-  server->change(visitor, [&](Account& account) { tellOfDiamondTree(account, *player(host), *visit); });
+  server->change(visitor, [&](Account& account) { fillInDiamondTree(account, *player(host), *visit); });
   EXPECT_FALSE(visit->canReapMonthCard);
   setTime(visit->nextReapMonthCardTimeUser);
   EXPECT_EQ(ask<X11509Response>(host, make<X11509Request>())->reapUserInfoList.last()->userId, visitor);
@@ -123,7 +123,7 @@ TEST_F(ServerTrees, ADiamondIsShownOnlyToThoseWhoMayPickIt) {
   const int stranger = prepared("rich");
   for (const auto& [owner, isFriend] : {std::pair(kGuideId, true), {stranger, false}}) {
     const auto visit = make<VisitResponse>();
-    server->change(visitor, [&](Account& account) { tellOfDiamondTree(account, *player(owner), *visit); });
+    server->change(visitor, [&](Account& account) { fillInDiamondTree(account, *player(owner), *visit); });
     EXPECT_EQ(visit->canReapMonthCard, isFriend);
     EXPECT_EQ(help<GetFriendMonthCardRewardRequest>(visitor, owner) == Response::SUCCESS, isFriend);
   }

@@ -155,9 +155,9 @@ TEST_F(PopUpsTest, ARewardDialogCallsBackOnceAndAMonthCardStartsItsLesson) {
 }
 
 TEST_F(PopUpsTest, LevelUpsWaitForAStoryButNotForQuestions) {
-  bool isTold = true;
+  bool isRunning = true;
   std::string lessons;
-  functions.replace(Story::isStoryRunning, [&] { return isTold; });
+  functions.replace(Story::isStoryRunning, [&] { return isRunning; });
   functions.replace(RestaurantScene::loadeduscript,
                     [&](int level) { lessons += "level " + std::to_string(level) + " "; });
   functions.replace(RestaurantScene::loadeduscript2,
@@ -167,7 +167,7 @@ TEST_F(PopUpsTest, LevelUpsWaitForAStoryButNotForQuestions) {
   functions.replace(Story::isTutorialRunning, [] { return true; });
   UIHelp::showLevelUp({}, 10);
   EXPECT_FALSE(UIHelp::find<LevelUpInteface>());
-  isTold = false;
+  isRunning = false;
   LevelUpPool::showRemainDialog();
   for (const char* level : {"5", "10"}) {
     const Ptr<LevelUpInteface> dialog = UIHelp::find<LevelUpInteface>();

@@ -197,7 +197,7 @@ void DanMuManager::closeDialog(Node* obj) {
 
 void UIHelp::showBulletSetDialog() {
   if (UserBean::own()->couldUseAdventBullet()) return void(open<BulletScreenSetDialog>("Visit/BulletScreenSetDialog"));
-  showToast(filled(wordsOf(VipText::opensWithVip), UserBean::own()->useAdventBulletLevel()));
+  showToast(filled(textOf(VipText::opensWithVip), UserBean::own()->useAdventBulletLevel()));
 }
 
 static void switchOnOnly(const Array<Ptr<Toggle>>& toggles, int index) {

@@ -4,7 +4,7 @@
 #include "api/chat.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {

@@ -95,7 +95,7 @@ void HongBaoDialog::initTab() {
 
 void HongBaoDialog::showPage(int page) {
   index = page;
-  label_PriceTip->setText(wordsOf(LabelText::packetCount, page));
+  label_PriceTip->setText(textOf(LabelText::packetCount, page));
   for (const auto& input : {input_Count, input_Price, input_Word}) input->setText("");
   uiUpdate();
 }
@@ -111,10 +111,10 @@ void HongBaoDialog::uiUpdate() {
   const Typed packet = typed();
   const int64_t least = int64_t(ChatRules::smallestShare) * packet.count;
   if (input_Price->text().empty()) {
-    label_PriceTitle->setText(wordsOf(LabelText::crystalsOfAShare, index));
-    input_Price->setPlaceholder(index == equalShares ? wordsOf(LabelText::rangeOfAShare)
-                                : packet.count < 1   ? wordsOf(LabelText::rangeWithoutCount)
-                                                     : filled(wordsOf(LabelText::rangeOfAll), least));
+    label_PriceTitle->setText(textOf(LabelText::crystalsOfAShare, index));
+    input_Price->setPlaceholder(index == equalShares ? textOf(LabelText::rangeOfAShare)
+                                : packet.count < 1   ? textOf(LabelText::rangeWithoutCount)
+                                                     : filled(textOf(LabelText::rangeOfAll), least));
   }
   butPrice->setPrice(float(packet.total));
   label_Crystal->setText(std::to_string(UserBean::own()->gameData->getBoughtCrystals()));
@@ -139,7 +139,7 @@ void HongBaoDialog::onEvent_Send(Node*) {
   if (const std::string objection = objectionTo(packet); !objection.empty()) return UIHelp::showToast(objection);
   const std::string greeting = SensitiveWords::replaceIllegalWord2Level(input_Word->text());
   const auto line =
-      NetSender::newChatLine(Line::TYPE_USER_HONGBAO, greeting.empty() ? wordsOf(LabelText::usualGreeting) : greeting);
+      NetSender::newChatLine(Line::TYPE_USER_HONGBAO, greeting.empty() ? textOf(LabelText::usualGreeting) : greeting);
   line->channel = Chat::selectedChannel();
   line->subChannel = line->channel == Line::CHANNEL_FAMILY ? 0 : Chat_Panel_World::selectSubChannelID;
   line->hbType = index == luckyShares ? Line::PACKAGE_LUCKY : Line::PACKAGE_NORMAL;
@@ -208,8 +208,8 @@ void Chat_HongBaoListDialog::initList(const Ref<ChatRecordBean>& packet,
   if (luckiest) luckiest->isLuckKing = response->infos.size() >= bean->hbSum && bean->hbType == bean->PACKAGE_LUCKY;
   label_Name->setText(bean->from_user_nick);
   label_Crystal->setText("共" + std::to_string(total));
-  label_Info->setText(filled("{0}{1}{2}{3}", response->rec.size(), wordsOf(LabelText::sharesAndRest), left,
-                             wordsOf(LabelText::crystals)));
+  label_Info->setText(filled("{0}{1}{2}{3}", response->rec.size(), textOf(LabelText::sharesAndRest), left,
+                             textOf(LabelText::crystals)));
   packets::showSender(*headIcon, *bean);
   grid->setListData(entries, obj_Item.get(), GRID_TYPE_READLOAD, true);
 }

@@ -41,7 +41,7 @@ void UIRecordInterface::onCreate() {
   touch(wayOut.get()).click.set(this, [](Node*) { RecordDrive::m_instance->cancel(); });
 }
 
-void UIRecordInterface::setTime(int time) { label->setText(filled(wordsOf(ChatText::recording), time)); }
+void UIRecordInterface::setTime(int time) { label->setText(filled(textOf(ChatText::recording), time)); }
 
 void UIRecordInterface::closeDialog(Node* obj) {
   DialogBehaviour::closeDialog(obj);
@@ -162,7 +162,7 @@ void RecordDrive::playClip(bool isMuted) {
   recordAudio->play();
 }
 
-static Routine tellWhenPlayed(float length, callbackInt callInt) {
+static Routine callBackWhenPlayed(float length, callbackInt callInt) {
   co_await seconds(length);
   if (callInt) callInt(0);
 }
@@ -178,7 +178,7 @@ void RecordDrive::PlayClipData(const Array<byte>& intArr, callbackInt audioCallB
     clip->name = "playRecordClip";
     playClip(false);
   }
-  start(this, tellWhenPlayed(getDataSoundTime(intArr.size()), std::move(audioCallBack)));
+  start(this, callBackWhenPlayed(getDataSoundTime(intArr.size()), std::move(audioCallBack)));
 }
 
 void RecordDrive::PlayRecord() {

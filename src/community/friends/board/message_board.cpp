@@ -24,7 +24,7 @@ namespace game {
 // ---- the board
 
 LeaveDialogInterface* UIHelp::showLevelWord(const Ref<UserMessageBean>& messageBean, bool isSelfWord) {
-  NetSender::reportDeed(Monitor::boardsRead);
+  NetSender::reportAction(Monitor::boardsRead);
   auto* board = open<LeaveDialogInterface>("Set/LeaveWord");
   if (board) board->initWord(messageBean, isSelfWord);
   return board;
@@ -117,11 +117,11 @@ void LeaveDialogInterface::removeNode(int userID) {
 
 void LeaveDialogItem::onCreate() {
   but_Handle =
-      PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::NEW, wordsOf(SettingText::handle),
+      PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::NEW, textOf(SettingText::handle),
                               242, -12, [this](Node* button) { onEvent_but_Handle(button); });
-  but_Reply = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR,
-                                      wordsOf(SettingText::reply), 406, -12,
-                                      [this](Node* button) { onEvent_but_Reply(button); });
+  but_Reply =
+      PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR, textOf(SettingText::reply),
+                              406, -12, [this](Node* button) { onEvent_but_Reply(button); });
   SoundEventer::add_But_ClickSound(imgNode->node->parent());
   but_Handle->node->name = "Handle";
   but_Reply->node->name = "Reply";
@@ -198,9 +198,9 @@ void LeaveDialogHandler::onEvent_but_Del(Node* obj) {
 
 void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
   const int writer = message->fromUserId;
-  if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(wordsOf(SettingText::notAFriend));
+  if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(textOf(SettingText::notAFriend));
   closeDialog(obj);
-  UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyBlock), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip_NoTitle(textOf(SettingText::reallyBlock), Lan::but_yes, Lan::but_no,
                           ifConfirmed([writer] { NetSender::sendAddToBlockList(writer, removingFromBoard(writer)); }));
 }
 

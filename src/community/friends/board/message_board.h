@@ -1,7 +1,7 @@
 // A restaurant's message board ("leave word"): what visitors have written, and the owner's answers.
 #pragma once
 #include "engine/touch/buttons.h"
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

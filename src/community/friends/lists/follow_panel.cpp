@@ -72,7 +72,7 @@ void Friend_PanelFollow::initData(bool isKeepPosition) {
 
 void Friend_PanelFollow::refreshnum() {
   const UserBean& own = *NetSender::user;
-  label_FollowSum->setText(wordsOf(FriendText::followCount) +
+  label_FollowSum->setText(textOf(FriendText::followCount) +
                            filled("{0}/{1}", own.follow.size(), own.gameData->getFollowLimit()));
 }
 
@@ -90,7 +90,7 @@ void Friend_PanelFollow::onEvent_PopupEventg(int index) {
 
 void Friend_PanelFollow::setEditing(bool editing) {
   isEditor = editing;
-  label_Editor->setText(wordsOf(editing ? FriendText::endEditing : FriendText::edit));
+  label_Editor->setText(textOf(editing ? FriendText::endEditing : FriendText::edit));
 }
 
 void Friend_PanelFollow::deleteRow(const Ref<UserInfoBean>& player) {
@@ -114,7 +114,7 @@ void Friend_PanelFollow::onEvent_buttonReviseName(Node*) {
 }
 
 void Friend_PanelFollow::onEvent_but_Random(Node*) {
-  NetSender::reportDeed(Monitor::randomVisits);
+  NetSender::reportAction(Monitor::randomVisits);
   NetSender::sendVisit(0, FriendList::follows, 0, {}, true);
 }
 

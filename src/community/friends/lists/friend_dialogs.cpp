@@ -31,7 +31,7 @@ static Dialog* popUpOnce(const std::string& templateName) {
   return nullptr;
 }
 
-void welcomeFollowed(const Ref<UserInfo>& followed) {
+void showFollowed(const Ref<UserInfo>& followed) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   if (isVisiting() && host && host->getUserId() == followed->userId) {
     host->setMyFollow(true);
@@ -66,9 +66,9 @@ void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& pla
   visitType = type;
   const bool isFollowed = NetSender::user->isMyFollowbyUserId(player->getUserId());
   const bool isBlocked = NetSender::user->isBlockUser(player->getUserId());
-  label_Fans->setText(wordsOf(isFollowed ? FriendText::unfollow : FriendText::follow));
-  label_FansGroup->setText(wordsOf(FriendText::changeGroup));
-  label_BlockList->setText(wordsOf(isBlocked ? FriendText::unblock : FriendText::block));
+  label_Fans->setText(textOf(isFollowed ? FriendText::unfollow : FriendText::follow));
+  label_FansGroup->setText(textOf(FriendText::changeGroup));
+  label_BlockList->setText(textOf(isBlocked ? FriendText::unblock : FriendText::block));
   CancelFans->child<Sprite>("Background")->setSprite(isFollowed ? "button_paper" : "button_yellow");
   TakeBlockList->child<Sprite>("Background")->setSprite(isBlocked ? "button_paper" : "button_red");
   if (!player->isFriend()) ButtonState::of(SendPrivateMsg).flat(kOnlyFriendsChat);
@@ -136,7 +136,7 @@ void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
   });
   const auto followed = [updateLists, player = userInfo](int code) {
     updateLists(code);
-    if (code == Callback::SUCCESS) welcomeFollowed(player->getUserInfo());
+    if (code == Callback::SUCCESS) showFollowed(player->getUserInfo());
   };
   NetSender::sendFollow(userInfo, followed, nullptr);
 }

@@ -110,6 +110,6 @@ class FansTipItem : public GridItem {
 
 // Asks for the group of a player who has just been followed. If that player's restaurant is being visited, updates the
 // visit, too.
-void welcomeFollowed(const Ref<UserInfo>& followed);
+void showFollowed(const Ref<UserInfo>& followed);
 
 }  // namespace game

@@ -66,7 +66,7 @@ void FriendItem::setUserInfoBean(const Ref<UserInfoBean>& player, int list) {
 }
 
 void FriendItem::showEmptySlot() {
-  showNameOnCard(*label_Name, wordsOf(FriendText::freeSlot));
+  showNameOnCard(*label_Name, textOf(FriendText::freeSlot));
   imgNode->setImgNode(ImgNodeData::defaultHead(), 0);
   showVip(false);
   label_Lv->setText(PellixStatic::isSarftVerstion ? "等级.?" : "Lv.?");
@@ -86,10 +86,10 @@ void FriendItem::showLastSeen() {
   const UserInfo& info = *userInfoBean->getUserInfo();
   if (type != FriendList::follows || UserBean::isDeveloperAccount(info.userId)) return;
   const int64_t since = ServerTime::now() - info.last_login_time;
-  if (info.isOnline() && since < justNow) return show(wordsOf(FriendText::online), onlineStyle);
-  if (info.last_login_time > 0 && since > longAgo) return show(wordsOf(FriendText::seenLongAgo), longAgoStyle);
+  if (info.isOnline() && since < justNow) return show(textOf(FriendText::online), onlineStyle);
+  if (info.last_login_time > 0 && since > longAgo) return show(textOf(FriendText::seenLongAgo), longAgoStyle);
   if (since >= justNow) return;
-  show("[ff3399]" + wordsOf(FriendText::seenJustNow), justNowStyle);
+  show("[ff3399]" + textOf(FriendText::seenJustNow), justNowStyle);
   label_State->setColour({});
 }
 

@@ -146,7 +146,7 @@ void Friend_Panel_Block::initData() {
 
 void Friend_Panel_Block::setEditing(bool editing) {
   isEditor = editing;
-  label_Editor->setText(wordsOf(editing ? FriendText::endEditing : FriendText::removeSeveral));
+  label_Editor->setText(textOf(editing ? FriendText::endEditing : FriendText::removeSeveral));
 }
 
 // Set in every frame, because rows are built only when the player scrolls to them.

@@ -35,15 +35,15 @@ static PellixButton* addNamedButton(Owner* owner, Node* parent, const char* name
 
 static const std::string& usedInviteCode() { return NetSender::user->getUserData()->used_promo_code; }
 
-static bool tellIfTooLateForCode() {
+static bool showIfTooLateForCode() {
   const bool isTooLate = NetSender::user->getRestaurantLevel() > PellixStatic::VISITCODE_LIMIT;
-  if (isTooLate) UIHelp::showToast(filled(wordsOf(FriendText::levelIsAbove), PellixStatic::VISITCODE_LIMIT));
+  if (isTooLate) UIHelp::showToast(filled(textOf(FriendText::levelIsAbove), PellixStatic::VISITCODE_LIMIT));
   return isTooLate;
 }
 
 // Explains why a code was refused. Players on the app stores' servers have high ids. A code from the other kind of
 // server never works.
-static void tellWhyCodeFailed(const std::string& code) {
+static void showWhyCodeFailed(const std::string& code) {
   constexpr int firstOfTheStores = 10'000'000;
   const bool isOfficial = PromoCodeGenV2::getUserIdFromInviteCode(code) < firstOfTheStores;
   if (isOfficial == (NetSender::user->getUserId() < firstOfTheStores))
@@ -94,7 +94,7 @@ void Friend_Panel_Visit::showInviter(const Ref<UserInfo>& inviter) {
 
 void Friend_Panel_Visit::onEvent_enterFriendCode(Node*) {
   constexpr int longest = 10;
-  if (!usedInviteCode().empty() || tellIfTooLateForCode()) return;
+  if (!usedInviteCode().empty() || showIfTooLateForCode()) return;
   JniHandler::getInstance()->editField("", longest, [page = Ptr(this)](const std::string& code) {
     if (!page) return;
     page->userInfo = nullptr;  // it was the owner of the previous code
@@ -106,10 +106,10 @@ void Friend_Panel_Visit::onEvent_enterFriendCode(Node*) {
 
 void Friend_Panel_Visit::onEvent_but_UseVivide(Node*) {
   const std::string code = label_FriendCode->text();
-  if (tellIfTooLateForCode()) return;
-  if (code.empty()) return UIHelp::showToast(wordsOf(FriendText::enterCode));
+  if (showIfTooLateForCode()) return;
+  if (code.empty()) return UIHelp::showToast(textOf(FriendText::enterCode));
   NetSender::sendUsePromoCode(code, [page = Ptr(this), code](int outcome) {
-    if (outcome != Callback::SUCCESS) return tellWhyCodeFailed(code);
+    if (outcome != Callback::SUCCESS) return showWhyCodeFailed(code);
     if (!page) return;
     page->getVivide->node->setActive(false);
     if (!page->userInfo) return;
@@ -127,7 +127,7 @@ void Friend_Panel_Visit::onEvent_but_Share(Node*) {
 void Friend_Panel_Visit::onEvent_but_getReward(Node*) { UIHelp::showInviteDialog(); }
 
 void Friend_Panel_Visit::initData() {
-  Label_VisitCount->setText(filled(wordsOf(FriendText::invitedSoFar), NetSender::user->getUserData()->promo_times));
+  Label_VisitCount->setText(filled(textOf(FriendText::invitedSoFar), NetSender::user->getUserData()->promo_times));
   const List<Ref<PomInvite>> taken = NetSender::user->pomInvites;
   GridAdapter::Entries rows;
   for (int slot = 0; slot < Invite::datas.size(); ++slot) {
@@ -205,8 +205,8 @@ bool Friend_Panel_VisitItem::showReward(int rewardIndex, RewardItem_Count& cell,
 
 void Friend_Panel_VisitItem::setRewardShow() {
   invitDef = Invite::datas[index];
-  label_Reward0Desc->setText(wordsOf(FriendText::firstReward));
-  label_Reward1Desc->setText(std::to_string(invitDef->FriendLv2) + wordsOf(FriendText::levelReward));
+  label_Reward0Desc->setText(textOf(FriendText::firstReward));
+  label_Reward1Desc->setText(std::to_string(invitDef->FriendLv2) + textOf(FriendText::levelReward));
   isCouldgetReward0 = showReward(0, *rewardItem1, *button_Reward0);
   isCouldgetReward1 = showReward(1, *rewardItem2, *button_Reward1);
   refreshButton();

@@ -53,7 +53,7 @@ void PlayerInfo::onCreate() {
   int caption = 0;
   const auto add = [&](const char* name, BUTTON_COLOR colour, int x, void (PlayerInfo::*onClick)(Node*)) {
     auto* button =
-        PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(SettingText::follow, caption++), x, -286,
+        PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, textOf(SettingText::follow, caption++), x, -286,
                                 [this, onClick](Node* clicked) {
                                   record() ? (this->*onClick)(clicked) : UIHelp::showToast("他的名片还在路上，请稍候");
                                 });
@@ -121,11 +121,11 @@ void PlayerInfo::showRecord() {
   details->setUserInfo(record());
   const bool isSpoken = player.signType == UserInfo::SIGN_TYPE_VOICE;
   label_Content->setText(
-      "[666666]" + (isSpoken ? wordsOf(ProfileText::tapToPlay) : UIUntils::removeUiSymbolsEffect(player.sign, true)));
+      "[666666]" + (isSpoken ? textOf(ProfileText::tapToPlay) : UIUntils::removeUiSymbolsEffect(player.sign, true)));
   gou0label->setText(player.showIncodeOn ? PromoCodeGenV2::generateInviteCode(player.userId)
-                                         : wordsOf(LabelText::hidden));
-  const std::string& family = player.familyId < 1 ? wordsOf(LabelText::noFamily) : player.familyName;
-  gou1label->setText(player.showFamilyOn ? family : wordsOf(LabelText::hidden));
+                                         : textOf(LabelText::hidden));
+  const std::string& family = player.familyId < 1 ? textOf(LabelText::noFamily) : player.familyName;
+  gou1label->setText(player.showFamilyOn ? family : textOf(LabelText::hidden));
   refreshButton();
 }
 
@@ -141,24 +141,24 @@ void PlayerInfo::refreshButton() {
 // ---- buttons
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
-  if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(wordsOf(VisitText::followedAlready));
+  if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(textOf(VisitText::followedAlready));
   const auto followed = [card = Ptr(this), player = record()](int code) {
     if (code != Callback::SUCCESS) return;
     if (card) card->refreshButton();
-    welcomeFollowed(player);
+    showFollowed(player);
   };
   NetSender::sendFollow(userInfoBean, followed, detailsBean);
 }
 
 void PlayerInfo::onEvent_but_Flower(Node*) {
-  if (!NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(wordsOf(FlowerText::followFirst));
+  if (!NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(textOf(FlowerText::followFirst));
   UIHelp::showGiveFlower(record());
 }
 
 void PlayerInfo::onEvent_but_Shelf(Node*) { UIHelp::showFriendMarketInteface(getUserId(), getNickName(), nullptr, {}); }
 
 void PlayerInfo::onEvent_but_Visit(Node*) {
-  if (getUserId() == NetSender::user->getUserId()) return UIHelp::showToast(wordsOf(VisitText::ownRestaurant));
+  if (getUserId() == NetSender::user->getUserId()) return UIHelp::showToast(textOf(VisitText::ownRestaurant));
   NetSender::sendVisit(getUserId(), visitType, 0, {}, false);
 }
 
@@ -187,7 +187,7 @@ void Friends::askToReport(int userId) {
     NetSender::sendReportUser(userId, reason, [=](int) { textWasAccepted(about, reason); });
   };
   const auto askForReason = [=] { askToWrite(about, "", kLongestTypedLine, send); };
-  UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyReport), Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
+  UIHelp::showTip_NoTitle(textOf(SettingText::reallyReport), Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
 }
 
 // ---- public details

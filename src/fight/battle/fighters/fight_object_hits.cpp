@@ -53,17 +53,17 @@ void FightObject::takeHelp(FightObject& helper, const Ref<FightSkillStepBean>& s
 
 void FightObject::takeDamage(FightObject& attacker, const Ref<FightSkillStepBean>& step) {
   constexpr float criticalFactor = 1.5f, mpForAllHp = 500, mpOfAKill = 100;
-  FightAttr& theirs = *attacker.attr;
+  FightAttr& attackerAttr = *attacker.attr;
   int damage = getshanghai2(&attacker, step);
   const bool isCritical = getbaoji2(&attacker, step);
-  if (isCritical) damage = toInt(float(damage) * (theirs.getattr(FightAttr::ATTR_BAOADD) + criticalFactor));
+  if (isCritical) damage = toInt(float(damage) * (attackerAttr.getattr(FightAttr::ATTR_BAOADD) + criticalFactor));
 
   attr->beidatongji += float(damage);
-  theirs.datongji += float(damage);
+  attackerAttr.datongji += float(damage);
   const int kind = step->skilltype;
-  if (kind == SkillKind::attack) theirs.datongji1 += damage;
-  if (kind == SkillKind::skill) theirs.datongji2 += damage;
-  if (kind == SkillKind::ultimate) theirs.datongji3 += damage;
+  if (kind == SkillKind::attack) attackerAttr.datongji1 += damage;
+  if (kind == SkillKind::skill) attackerAttr.datongji2 += damage;
+  if (kind == SkillKind::ultimate) attackerAttr.datongji3 += damage;
 
   addmp(float(damage) * mpForAllHp / gethpmax(), false);
   addhp(-damage, isCritical, true);

@@ -27,7 +27,7 @@ int PomFamilyMember::donationMultiple(int64_t now) const {
 
 std::string PomFamilyMember::getRoleType(int roleType) {
   if (roleType < FAMILY_ROLE_PATRIARCH || roleType > FAMILY_ROLE_NORMAL) return "???";
-  return wordsOf(MemberText::leader, roleType - FAMILY_ROLE_PATRIARCH);
+  return textOf(MemberText::leader, roleType - FAMILY_ROLE_PATRIARCH);
 }
 
 int PomFamilyMember::getRoleTypeID(int roleType) {

@@ -1,6 +1,6 @@
 // The missions that bring a family points in its contest.
 #pragma once
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 
 namespace game {
 

@@ -2,8 +2,8 @@
 
 #include "defs/rows/global.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/goals.h"
 
 namespace game {
 

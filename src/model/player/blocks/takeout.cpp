@@ -1,8 +1,8 @@
 #include "model/player/blocks/takeout.h"
 
 #include "defs/rows/shops.h"
-#include "model/beans/deeds/takeout.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/takeout.h"
 #include "wire/flow.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 // A player's record: tasks, achievements, activities.
 #pragma once
 #include "model/beans/counters.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "model/player/blocks/base.h"
 
 namespace game {

@@ -1,8 +1,8 @@
 // The dishes in a player's record, and the running jobs.
 #include "defs/rows/kitchen.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/goals.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/goals.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/game_data.h"
 

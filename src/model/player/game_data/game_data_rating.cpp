@@ -8,7 +8,7 @@
 #include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
 

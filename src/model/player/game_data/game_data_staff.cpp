@@ -1,7 +1,7 @@
 // The girls in a player's record, and the book of all girls that the player ever had.
 #include "defs/rows/staff.h"
 #include "engine/core/log.h"
-#include "model/girls/left_things.h"
+#include "model/girls/removed_girls.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/game_data.h"
 

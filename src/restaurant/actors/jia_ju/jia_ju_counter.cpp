@@ -3,7 +3,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/staff.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"

@@ -3,7 +3,7 @@
 #include "api/teaching.h"
 #include "defs/numbers/skills.h"
 #include "engine/text/label.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "model/girls/staff_bean.h"
 #include "player/bean_instance.h"
 #include "restaurant/actors/bubbles.h"

@@ -149,7 +149,7 @@ void People::goHome() {
   aista = willStand;
   maplayer->delppformmap(girl);
   host->clearTimeoutBorrowStaff();
-  UIHelp::showToast(wordsOf(RestaurantText::borrowedGirlLeft));
+  UIHelp::showToast(textOf(RestaurantText::borrowedGirlLeft));
   StaffScreen::delBorrowStaff(girl->getUid());
 }
 

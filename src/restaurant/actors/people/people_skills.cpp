@@ -8,14 +8,14 @@
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/girls/staff_bean.h"
 #include "player/bean_instance.h"
 #include "player/timed_jobs.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/fight_xiao_guo.h"
-#include "restaurant/scene/begun_skills.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/skill_request.h"
 
 namespace game {
 

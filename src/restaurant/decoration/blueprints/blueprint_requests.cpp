@@ -47,7 +47,7 @@ void send_BluePrint_Del(int blueprintId, callbackInt callInt) {
   const auto request = make<X11903Request>();
   request->blueprintId = blueprintId;
   ask(request, [=](X11903Response& reply) {
-    if (accepted(reply, {{X11903Response::ERROR_100, wordsOf(BlueprintText::wasDeleted)}}))
+    if (accepted(reply, {{X11903Response::ERROR_100, textOf(BlueprintText::wasDeleted)}}))
       callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -60,7 +60,7 @@ void send_BluePrint_Expand(int currencyType, callbackInt callInt, int agreedLeve
     if (!accepted(reply)) return;
     ownBlueprints().setLevel(reply.nowLevel);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(wordsOf(BlueprintText::expanded));
+    UIHelp::showToast(textOf(BlueprintText::expanded));
   });
 }
 
@@ -92,19 +92,19 @@ void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blueprint, callbackInt
   ask(request, [=](X11908Response& reply) {
     if (!accepted(reply)) return;
     PomBluePrintManager::getInstance()->addCollectBluePrint(blueprint);
-    UIHelp::showToast(wordsOf(BlueprintText::collected));
+    UIHelp::showToast(textOf(BlueprintText::collected));
     callBack(callInt, Callback::SUCCESS);
   });
 }
 
 void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callbackInt callInt) {
-  if (ownBlueprints().isRated(bluePrint->id)) return UIHelp::showToast(wordsOf(BlueprintText::hasRated));
+  if (ownBlueprints().isRated(bluePrint->id)) return UIHelp::showToast(textOf(BlueprintText::hasRated));
   const auto request = make<X11909Request>();
   request->blueprintId = bluePrint->id;
   request->isLike = isLike;
   ask(request, [=](X11909Response& reply) {
-    if (!accepted(reply, {{X11909Response::ERROR_100, wordsOf(BlueprintText::doesNotExist)},
-                          {X11909Response::ERROR_101, wordsOf(BlueprintText::serverHasRating)}}))
+    if (!accepted(reply, {{X11909Response::ERROR_100, textOf(BlueprintText::doesNotExist)},
+                          {X11909Response::ERROR_101, textOf(BlueprintText::serverHasRating)}}))
       return;
     ownBlueprints().likeIdList.add(bluePrint->id);
     bluePrint->like_sum += isLike ? 1 : -1;

@@ -4,7 +4,7 @@
 #include "model/player/blocks/blueprints.h"
 #include "player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
-#include "restaurant/decoration/blueprints/blueprint_words.h"
+#include "restaurant/decoration/blueprints/blueprint_texts.h"
 #include "restaurant/decoration/blueprints/browser.h"
 #include "restaurant/decoration/blueprints/details.h"
 #include "restaurant/decoration/blueprints/thumbnails.h"
@@ -40,10 +40,10 @@ void BluePrintItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 static std::string captionOfCard(const Ref<PomBlueprint>& blueprint) {
-  using namespace BlueprintWords;
-  if (!blueprint) return wordsOf(BlueprintText::loading);
+  using namespace BlueprintTexts;
+  if (!blueprint) return textOf(BlueprintText::loading);
   if (blueprint->getState() == PomBlueprint::state_Normal) return designerOf(*blueprint);
-  return blueprint->getState() == PomBlueprint::state_Null ? wordsOf(BlueprintText::freeSlot) : Lan::locked;
+  return blueprint->getState() == PomBlueprint::state_Null ? textOf(BlueprintText::freeSlot) : Lan::locked;
 }
 
 void BluePrintItem::setBluePrint(const Ref<PomBlueprint>& bluePrint) {
@@ -56,7 +56,7 @@ void BluePrintItem::setBluePrint(const Ref<PomBlueprint>& bluePrint) {
   label_Time->node->setActive(isReal && !isOwn);
   label_Zan->node->setActive(isReal);
   if (!isReal) return;
-  label_Time->setText(filled("{0}x{1}  ", bluePrint->area_x, bluePrint->area_y) + BlueprintWords::dateOf(*bluePrint));
+  label_Time->setText(filled("{0}x{1}  ", bluePrint->area_x, bluePrint->area_y) + BlueprintTexts::dateOf(*bluePrint));
   label_Zan->setText(std::to_string(bluePrint->like_sum));
   bluePrint->getThumbTexture([picture = tex](const Ref<Record>& texture) {
     if (picture) picture->setTexture(texture.as<Texture>());
@@ -102,7 +102,7 @@ void askToRemoveBlueprint(const Ref<PomBlueprint>& blueprint, std::function<void
       BluePrintDialog::refreshCollectBluePrint();
     }
   };
-  UIHelp::showTip(wordsOf(BlueprintText::removeIt), Lan::but_yes, Lan::but_no, [=](int button) {
+  UIHelp::showTip(textOf(BlueprintText::removeIt), Lan::but_yes, Lan::but_no, [=](int button) {
     const bool isOwn = from == PomBlueprint::FROM_MYPRINT || from == PomBlueprint::FROM_MYCOLLECT;
     if (button == Tip::TIP_CONFIRM && isOwn) NetSender::send_BluePrint_Del(blueprint->id, forget);
   });

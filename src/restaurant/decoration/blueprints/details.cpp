@@ -6,7 +6,7 @@
 #include "model/player/blocks/blueprints.h"
 #include "player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
-#include "restaurant/decoration/blueprints/blueprint_words.h"
+#include "restaurant/decoration/blueprints/blueprint_texts.h"
 #include "restaurant/decoration/blueprints/browser.h"
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "restaurant/grid/cell_data.h"
@@ -22,7 +22,7 @@ namespace game {
 BluePrintDetailsDialog* UIHelp::showBluePrintDetailsDialog(const Ref<PomBlueprint>& bluePrint, int showType,
                                                            const Array<byte>& imagebytes) {
   if (showType == BluePrintDetailsDialog::TYPE_UPLOAD) {
-    if (!hasFreeBlueprintSlot()) return showToast(wordsOf(BlueprintText::slotsAreFull)), nullptr;
+    if (!hasFreeBlueprintSlot()) return showToast(textOf(BlueprintText::slotsAreFull)), nullptr;
     bluePrint->setFrom(PomBlueprint::FROM_MYPRINT);
   }
   auto* dialog = open<BluePrintDetailsDialog>("BluePrint/BluePrintDetailsDialog");
@@ -49,7 +49,7 @@ void BluePrintDetailsDialog::onCreate() {
 
 void BluePrintDetailsDialog::setBluePrint(const Ref<PomBlueprint>& bluePrint, int showType,
                                           const Array<byte>& imagebytes) {
-  using namespace BlueprintWords;
+  using namespace BlueprintTexts;
   this->bluePrint = bluePrint;
   this->showType = showType;
   this->imagebytes = imagebytes;
@@ -59,7 +59,7 @@ void BluePrintDetailsDialog::setBluePrint(const Ref<PomBlueprint>& bluePrint, in
   showControls();
   label_Author->setText("[u]" + Label::plain(designerOf(*bluePrint)) + "[/u]");
   label_Time->setText(dateOf(*bluePrint));
-  label_Zone->setText(filled(wordsOf(BlueprintText::roomSize), bluePrint->area_x, bluePrint->area_y));
+  label_Zone->setText(filled(textOf(BlueprintText::roomSize), bluePrint->area_x, bluePrint->area_y));
 }
 
 void BluePrintDetailsDialog::listFurniture() {
@@ -141,7 +141,7 @@ void BluePrintDetailsDialog::uiUpdate() {
   label_Crystal->setText(std::to_string(crystals));
   label_ThemeTip->node->setActive(holdsTheme);
   const bool hasAll = couldFix();
-  label_But->setText(wordsOf(hasAll ? BlueprintText::furnish : BlueprintText::buyAll));
+  label_But->setText(textOf(hasAll ? BlueprintText::furnish : BlueprintText::buyAll));
   ButtonState& finish = ButtonState::of(label_But->node->parent());
   if (!fitsRoom())
     finish.lack("", filled("你的店 {0}x{1}", ownArea(*bluePrint).first, ownArea(*bluePrint).second));
@@ -170,7 +170,7 @@ bool BluePrintDetailsDialog::couldFix() {
 }
 
 void BluePrintDetailsDialog::onEvent_Finish(Node*) {
-  if (!fitsRoom()) return UIHelp::showToast(wordsOf(RestaurantText::wrongSize));
+  if (!fitsRoom()) return UIHelp::showToast(textOf(RestaurantText::wrongSize));
   couldFix() ? MapLayer::own()->yijianbuzhi(bluePrint) : buyMissing();
 }
 
@@ -179,8 +179,8 @@ bool BluePrintDetailsDialog::lacksThemePiece() const {
 }
 
 void BluePrintDetailsDialog::buyMissing() {
-  if (isHaveLockFurn) return UIHelp::showToast(wordsOf(BlueprintText::holdsLockedPieces));
-  if (lacksThemePiece()) return UIHelp::showToast(wordsOf(BlueprintText::holdsThemePieces));
+  if (isHaveLockFurn) return UIHelp::showToast(textOf(BlueprintText::holdsLockedPieces));
+  if (lacksThemePiece()) return UIHelp::showToast(textOf(BlueprintText::holdsThemePieces));
   List<Ref<FurnitureDefBean>> designs;
   Array<int> counts(0);
   for (const BlueDetailsItem* row : rows()) {
@@ -199,14 +199,14 @@ void BluePrintDetailsDialog::onEvent_ClickUpload(Node*) {
     PomBluePrintManager::getInstance()->addMineBluePrint(layout);
     NetSender::sendUploadBluePrintImg(layout, file, [layout, file](int) {
       BlueImgManager::addMineBluePrint(layout->id, file);
-      UIHelp::showToast(wordsOf(RestaurantText::uploaded));
+      UIHelp::showToast(textOf(RestaurantText::uploaded));
     });
     if (self) self->closeDialog(nullptr);
   });
 }
 
 void BluePrintDetailsDialog::onEvent_ClickCenter(Node*) {
-  const std::string& question = wordsOf(BlueprintText::giveUp);
+  const std::string& question = textOf(BlueprintText::giveUp);
   UIHelp::showTip(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(this, [this] { closeDialog(nullptr); }));
 }
 

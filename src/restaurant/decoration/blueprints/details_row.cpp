@@ -52,7 +52,7 @@ void BlueDetailsItem::showWayTo() {
                    : isOpen                ? Lan::buy
                                            : UIUntils::levelText(kind().def->UnlockLv));
   ButtonState& state = ButtonState::of(but_Buy);
-  isOpen ? state.ready() : state.flat(wordsOf(BlueprintText::pieceIsLocked));
+  isOpen ? state.ready() : state.flat(textOf(BlueprintText::pieceIsLocked));
 }
 
 void BlueDetailsItem::refreshInfo() {

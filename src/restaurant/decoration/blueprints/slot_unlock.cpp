@@ -18,7 +18,7 @@ void BlueUnlockDialog::onCreate() {
   addCloseButton(285, 155);
 }
 
-static std::string priceInWords(const Ref<RewardBean>& price) {
+static std::string priceText(const Ref<RewardBean>& price) {
   return "@" + price->getItemName() + "x" + std::to_string(price->getSum());
 }
 
@@ -28,7 +28,7 @@ void BlueUnlockDialog::setBluePrint(const Ref<BlueprintLimitDefBean>& defBean, c
   this->callInt = std::move(callInt);
   const RewardList& prices = defBean->beans;
   if (prices.empty()) {
-    label_Content->setText(wordsOf(BlueprintText::unlockForFree));
+    label_Content->setText(textOf(BlueprintText::unlockForFree));
     auto* button = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0,
                                            buttonsY, [this](Node* obj) { onEvent_CallBack(obj); });
     button->node->name = "Confirm";
@@ -36,8 +36,8 @@ void BlueUnlockDialog::setBluePrint(const Ref<BlueprintLimitDefBean>& defBean, c
   }
   const bool hasChoice = prices.size() > 1;
   const std::string question =
-      hasChoice ? filled(wordsOf(BlueprintText::unlockForEither), priceInWords(prices[0]), priceInWords(prices[1]))
-                : filled(wordsOf(BlueprintText::unlockForOne), priceInWords(prices[0]));
+      hasChoice ? filled(textOf(BlueprintText::unlockForEither), priceText(prices[0]), priceText(prices[1]))
+                : filled(textOf(BlueprintText::unlockForOne), priceText(prices[0]));
   label_Content->setText(UIEmojiWrapper::ReplaceEmoji(question), false, true);
   addButton(prices[0], hasChoice ? -beside : 0, buttonsY);
   if (hasChoice) addButton(prices[1], beside, buttonsY);

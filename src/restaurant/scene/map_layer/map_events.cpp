@@ -1,7 +1,7 @@
 // The list of running events. Events are told when a person or a piece of furniture is taken away.
 #include "api/main_screen.h"
 #include "engine/core/log.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {

@@ -6,8 +6,8 @@
 #include "api/staff_work.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
-#include "model/beans/deeds/jobs.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/jobs.h"
+#include "model/beans/tasks/takeout.h"
 #include "model/rules/stove_rules.h"
 #include "net/client_helper.h"
 #include "player/dish_bean.h"
@@ -63,10 +63,10 @@ void Posts::noteLossAgreed(int64_t uid) { cooksWithAgreedLoss.insert(uid); }
 // Includes what the cook has just been told to make. Until the reply arrives no record contains it, but the server may
 // already have charged for it.
 static StoveJob workToLose(const StaffBean& girl) {
-  const auto isHers = [&](auto& order) { return order.sequence->staffUid == girl.getUid(); };
+  const auto isOfGirl = [&](auto& order) { return order.sequence->staffUid == girl.getUid(); };
   const ClientHelper& link = *ClientHelper::getInstance();
-  if (anyWith(link.pending<CookingRequest>(), isHers)) return StoveJob::batch;
-  if (anyWith(link.pending<DishUpgradeRequest>(), isHers)) return StoveJob::research;
+  if (anyWith(link.pending<CookingRequest>(), isOfGirl)) return StoveJob::batch;
+  if (anyWith(link.pending<DishUpgradeRequest>(), isOfGirl)) return StoveJob::research;
   return runningJobOf(*UserBean::own()->gameData, girl.getUid(), ServerTime::now());
 }
 
@@ -75,7 +75,7 @@ bool Posts::hasWorkToLose(const StaffBean& girl) { return workToLose(girl) != St
 static std::string questionBefore(const StaffBean& girl) {
   const StoveJob lost = workToLose(girl);
   if (lost == StoveJob::nothing) return "";
-  return wordsOf(lost == StoveJob::batch ? StaffText::throwsAwayBatch : StaffText::cancelsResearch);
+  return textOf(lost == StoveJob::batch ? StaffText::throwsAwayBatch : StaffText::cancelsResearch);
 }
 
 void Posts::ifAllMayLeave(const StaffList& girls, const std::function<void()>& then, const std::string& usual) {

@@ -13,8 +13,8 @@
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/fight_xiao_guo.h"
-#include "restaurant/scene/begun_skills.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/skill_request.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_feedback.h"
 
@@ -165,7 +165,7 @@ void MapLayer::motou(const Ref<StaffBean>& staff) {
   if (!patted) patted = getFuWuYuan(staff->getUid());
   if (!patted || Bubble::isShown(patted->bqpaopaintnode)) return;
   const bool counts = Clock::now() - staff->getLastTouchHeadTime() > kPauseBetweenPats;
-  const auto report = [&](int monitor) { NetSender::reportDeed(monitor, 1, staff->getId()); };
+  const auto report = [&](int monitor) { NetSender::reportAction(monitor, 1, staff->getId()); };
   if (counts) NetSender::sendTouchHead(staff);
   showPat(*patted, counts);
   report(Monitor::pats);

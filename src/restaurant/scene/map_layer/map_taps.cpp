@@ -25,7 +25,7 @@
 #include "device/sound_eventer.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/player/blocks/family.h"
 #include "model/player/blocks/fight.h"
 #include "model/player/blocks/various.h"
@@ -36,7 +36,7 @@
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/fight_xiao_guo.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/free_cells.h"
 #include "restaurant/scene/posts.h"
@@ -536,7 +536,7 @@ bool MapLayer::shoushibyplayer(Ptr<JiaJu> piece) {
   for (const Ref<CTEvent>& event : eventlist.copy()) {
     if (!event->shoushibyplayer(piece)) continue;
     const bool sparesGirl = event->pp && event->pp->ppbean;  // false for the guide, who isn't one of the player's girls
-    NetSender::reportDeed(Monitor::tablesClearedByHand, 1, sparesGirl ? event->pp->ppbean->getId() : -1);
+    NetSender::reportAction(Monitor::tablesClearedByHand, 1, sparesGirl ? event->pp->ppbean->getId() : -1);
     return true;
   }
   return false;

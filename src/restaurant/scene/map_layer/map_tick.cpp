@@ -11,7 +11,7 @@
 #include "engine/draw/window.h"
 #include "engine/scene/pace.h"
 #include "engine/touch/input.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "model/girls/girl_care.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/tasks.h"

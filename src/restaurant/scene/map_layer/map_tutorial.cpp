@@ -44,14 +44,14 @@ constexpr PlayMoney kPlayMoney[] = {
     {TutorialStep::buysOrnaments, 1200, 200},
 };
 
-void holdBackPurse(UserBean& player) {
+void replaceMoney(UserBean& player) {
   PlayMoney left = kPlayMoney[0];
   for (const PlayMoney& money : kPlayMoney)
     if (money.step < Teaching::teachstep) left = money;
-  UserData& purse = *player.getUserData();
-  Teaching::teachqianbackup = std::exchange(purse.coinsPro, left.coins);
-  Teaching::teachzuanbackup = std::exchange(purse.reward_crystals, left.crystals);
-  Teaching::teachexpbackup = std::exchange(purse.exp2, 0);
+  UserData& user = *player.getUserData();
+  Teaching::teachqianbackup = std::exchange(user.coinsPro, left.coins);
+  Teaching::teachzuanbackup = std::exchange(user.reward_crystals, left.crystals);
+  Teaching::teachexpbackup = std::exchange(user.exp2, 0);
   Teaching::teachlastFreeCrystalsRollTime = std::exchange(player.gameData->lastFreeCrystalsRollTime, INT64_MAX);
 }
 
@@ -128,7 +128,7 @@ void MapLayer::setSmallestRooms() {
 void MapLayer::shrinkForTutorial() {
   using namespace tutorial_start;
   UserBean& player = *UserBean::own();
-  holdBackPurse(player);
+  replaceMoney(player);
   setSmallestRooms();
   holdBackFurniture(*gameData);
   holdBackGirls(player);

@@ -84,7 +84,7 @@ void CrossDockItem1::showInWardrobe() {
 void CrossDockItem1::showInBasket() {
   qiannode->setActive(crossType == TYPE_LAN);
   showPrice();
-  statelabel->setText(wordsOf(RoomText::triedOn));
+  statelabel->setText(textOf(RoomText::triedOn));
   stanode->setActive(false);
 }
 
@@ -102,7 +102,7 @@ void CrossDockItem1::showOffers() {
 }
 
 void CrossDockItem1::showAsWorn(bool worn) {
-  statelabel->setText(wordsOf(RoomText::worn));
+  statelabel->setText(textOf(RoomText::worn));
   statelabel->node->setActive(worn);
   stanode->setActive(worn);
 }

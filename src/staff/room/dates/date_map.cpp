@@ -173,7 +173,7 @@ void WuJuQingNode::resetbutjiesuo(int i, int) {
 void WuJuQingNode::tapSpot(int spot) {
   if (!isOpen(spot))
     return ToastMessage::showToast(
-        replaced(wordsOf(RestaurantText::opensAfterThreeHearts), "{0}", spotRow(jiesuoqianti[spot]).Name));
+        replaced(textOf(RestaurantText::opensAfterThreeHearts), "{0}", spotRow(jiesuoqianti[spot]).Name));
   showtip(spot);
   kuangag->setAction(spot + 1);
 }
@@ -224,7 +224,7 @@ void WuJuQingNode::askToGo() {
   Logger::Log("yyyotbut.onClick" + std::to_string(nowindex));
   if (nowindex == -1) return allowGoing(false);
   const Staff_ShoppingDefBean& spot = spotRow(nowindex);
-  if (guidesHeld() < spot.DailyTimes) return ToastMessage::showToast(wordsOf(RestaurantText::needsGuide));
+  if (guidesHeld() < spot.DailyTimes) return ToastMessage::showToast(textOf(RestaurantText::needsGuide));
   allowGoing(false);
   const auto& words = rowOf(RestaurantText::askToGo);
   const std::string question = replaced(replaced(words[0], "{0}", std::to_string(spot.DailyTimes)), "{1}", spot.Name);
@@ -235,7 +235,7 @@ void WuJuQingNode::askToGo() {
 
 // Called if the player has left the page before the reply arrived. The date was booked, so a toast says what it
 // brought.
-static void tellOfUnseenDate(const StaffBean& girl, const WuJuQingNode::Scenes& scenes) {
+static void showUnseenDate(const StaffBean& girl, const WuJuQingNode::Scenes& scenes) {
   RewardList keepsakes;
   int favour = 0;
   for (const auto& scene : scenes) {
@@ -253,7 +253,7 @@ void WuJuQingNode::go() {
   const auto begin = [page = Ptr(this), girl = nowppbean, spot = nowindex](const Scenes& scenes) {
     if (scenes.isNull()) return;
     const bool isWaiting = page && page->node->activeInScene() && page->nowppbean == girl;
-    isWaiting ? page->startjq(scenes, spot) : tellOfUnseenDate(*girl, scenes);
+    isWaiting ? page->startjq(scenes, spot) : showUnseenDate(*girl, scenes);
   };
   NetSender::sendShopping(nowppbean, nowindex, answered, begin);
 }

@@ -52,11 +52,11 @@ void GJItem::onEvent_button(Node* button) {
   const Staff_ShoppingDefBean& spot = *Staff_ShoppingDef::datas[index];
   const bool inCoins = spot.CurrencyType == Statics::TYPE_COINS;
   if (!inCoins && spot.CurrencyType != Statics::TYPE_CRYSTALS) return;
-  if (WuJuQingNode::guidesHeld() < 1) return ToastMessage::showToast(wordsOf(RestaurantText::needsGuide));
+  if (WuJuQingNode::guidesHeld() < 1) return ToastMessage::showToast(textOf(RestaurantText::needsGuide));
   if (inCoins && UserBean::own()->getCoins() < spot.Price)
-    return ToastMessage::showToast(wordsOf(GeneralText::tooFewCoins));
+    return ToastMessage::showToast(textOf(GeneralText::tooFewCoins));
   if (!inCoins && UserBean::own()->getCrystals() < spot.Price)
-    return ToastMessage::showToast(wordsOf(GeneralText::tooFewCrystals));
+    return ToastMessage::showToast(textOf(GeneralText::tooFewCrystals));
 
   const auto& words = rowOf(spot.Price < 1 ? RestaurantText::goForGuide : RestaurantText::goForGuideAndCoins);
   std::string question = replaced(replaced(words[0], "{0}", std::to_string(spot.Price)), "{1}", spot.Name);

@@ -43,11 +43,11 @@ void StoryItem::initItem(const Ref<GridItem_Data>& data) {
   const bool locked = story.lockflag;
   btlabel->setText(story.def->Name);
   btlabel->node->setPosition({btlabel->node->position().x, locked ? kAboveTheCondition : 0});
-  jieshaolabal->setText(locked && story.lockbyunlockscript ? wordsOf(RoomText::needsEarlierStory)
+  jieshaolabal->setText(locked && story.lockbyunlockscript ? textOf(RoomText::needsEarlierStory)
                                                            : story.def->UnlockDesc);
   toptex->setTexture(getTextureFromBuffer(story.def->banner));
   jiangli->setReward(make<RewardBean>(story.def->Rewards, kFieldsOfAReward), {});
-  butlabel->setText(wordsOf(story.lingleflag ? RoomText::watchAgain : RoomText::watch));
+  butlabel->setText(textOf(story.lingleflag ? RoomText::watchAgain : RoomText::watch));
   but->get<Sprite>()->setSprite(story.lingleflag ? "button_mint" : "button_yellow");
   for (const auto& part : {suo, jieshaolabal->node, weijiesuolabel->node}) part->setActive(locked);
   for (const auto& part : {but, toptex->node}) part->setActive(!locked);
@@ -94,7 +94,7 @@ bool CGCard::jiesuo() const {
 
 void CGCard::onEvent_button(Node*) {
   if (!jiesuo()) {
-    const std::string hint = replaced(wordsOf(DishText::afterStory), "{0}", StaffStoryDef::datas[bean->StoryID]->Name);
+    const std::string hint = replaced(textOf(DishText::afterStory), "{0}", StaffStoryDef::datas[bean->StoryID]->Name);
     UIHelp::showTip(StaffDef::datas[bean->StaffID]->Name + hint, Lan::but_confirm, "", {});
     return;
   }

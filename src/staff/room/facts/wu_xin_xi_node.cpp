@@ -91,14 +91,14 @@ void WuXinXiNode::showTab(const Ptr<Node>& content) {
 
 void WuXinXiNode::showProfile() {
   const StaffDefBean& row = *staffBean->def;
-  const std::string voice = wordsOf(RoomText::voice) + row.声优;
+  const std::string voice = textOf(RoomText::voice) + row.声优;
   const std::string lines[] = {row.Name,
                                voice,
-                               wordsOf(RoomText::breed) + row.品种,
-                               wordsOf(RoomText::character) + row.性格,
-                               wordsOf(RoomText::likes) + row.喜好,
-                               wordsOf(RoomText::height) + row.身高,
-                               wordsOf(RoomText::birthday) + row.getBirthDayStr(),
+                               textOf(RoomText::breed) + row.品种,
+                               textOf(RoomText::character) + row.性格,
+                               textOf(RoomText::likes) + row.喜好,
+                               textOf(RoomText::height) + row.身高,
+                               textOf(RoomText::birthday) + row.getBirthDayStr(),
                                row.简介};
   for (size_t i = 0; i < std::size(lines); ++i) xxlabels[i]->setText(lines[i]);
   for (const auto& label : {xxlabel1, xxlabel2}) label->setText(voice);
@@ -168,7 +168,7 @@ void WuXinXiNode::onEvent_buttonnew(Node* button) {
 
 void WuXinXiNode::toggleButtons() {
   const bool hide = !canguibut1->active();
-  captionOf(canguibut)->setText(wordsOf(hide ? RoomText::showButtons : RoomText::hideButtons));
+  captionOf(canguibut)->setText(textOf(hide ? RoomText::showButtons : RoomText::hideButtons));
   canguibut1->setActive(hide);
   for (const auto& one : {leftnode, rightnode, titlenode}) one->setActive(!hide);
   WuLayer::instance->setButtonsHidden(hide);

@@ -40,7 +40,7 @@ void RoomPartItem::updatestate() {
   numlabel->node->setActive(owned);
   qiannode->setActive(!owned);
   stanode->setActive(WuRoomShopNode::beanarray[WuRoomTuLayer::slotOf(*dressDef)]->Id == dressDef->Id);
-  statelabel->setText(wordsOf(owned ? RoomText::inUse : RoomText::inPreview));
+  statelabel->setText(textOf(owned ? RoomText::inUse : RoomText::inPreview));
   buyicon->pixelPerfect();
 }
 

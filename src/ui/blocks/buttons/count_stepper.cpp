@@ -90,7 +90,7 @@ void CountStepper::takeTyped(const std::string& text) {
   try {
     typed = parseInt(text);
   } catch (const Failure&) {
-    return UIHelp::showToast(wordsOf(GeneralText::invalidInput));
+    return UIHelp::showToast(textOf(GeneralText::invalidInput));
   }
   choose(std::max(std::min(typed, most), 0));
 }

@@ -104,13 +104,13 @@ void countIngredient(Label& label, const Ref<RewardBean>& item) {
   label.setText(heldOf(held, item->getSum(), held >= item->getSum()));
 }
 
-void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion) {
+void showWhereToGet(const RewardList& lacking, const std::string& shopQuestion) {
   // The shop sells these, even if guests may leave them, too.
   const bool isSold = lacking.last()->type == Statics::TYPE_DISH_MATERIAL;
   if (anyWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
-    UIHelp::showToast(filled(wordsOf(ResearchText::cookItFirst), lacking.first()->getItemName()));
+    UIHelp::showToast(filled(textOf(ResearchText::cookItFirst), lacking.first()->getItemName()));
   else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()); guest && !isSold)
-    UIHelp::showToast(filled(wordsOf(ResearchText::askTheGuest), guest->StaffName));
+    UIHelp::showToast(filled(textOf(ResearchText::askTheGuest), guest->StaffName));
   else
     UIHelp::showTip_NoTitle(shopQuestion, Lan::but_yes, Lan::but_no, ifConfirmed([] { UIHelp::showMaterialShop(); }));
 }
@@ -131,7 +131,7 @@ bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
   if (cook->getEnergyLimit() < cost)
     UIHelp::showToast("店员精力上限不足");
   else
-    UIHelp::showTip(wordsOf(DialogText::refillEnergy), Lan::but_confirm, Lan::but_contle,
+    UIHelp::showTip(textOf(DialogText::refillEnergy), Lan::but_confirm, Lan::but_contle,
                     ifConfirmed([cook] { UIHelp::showPowerDialog(cook, {}); }));
   return false;
 }
@@ -142,12 +142,12 @@ std::string lockText(const DishBean& dish) {
   if (dish.isUnlocked()) return "";
   switch (dish.getUnlockType()) {
     case MenuDef::UNLOCK_TYPE_LEVEL: return UIUntils::levelText(dish.getUnlockLv()) + "解锁";
-    case MenuDef::UNLOCK_TYPE_Story: return wordsOf(DishText::byStory);
+    case MenuDef::UNLOCK_TYPE_Story: return textOf(DishText::byStory);
     case MenuDef::UNLOCK_TYPE_BuyBYCoins:
-    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return wordsOf(DishText::byMysticShop);
-    case MenuDef::UNLOCK_TYPE_Achieve: return wordsOf(DishText::byAchievement);
-    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK: return wordsOf(DishText::byGuest);
-    default: return wordsOf(DishText::byUnknownWay);
+    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return textOf(DishText::byMysticShop);
+    case MenuDef::UNLOCK_TYPE_Achieve: return textOf(DishText::byAchievement);
+    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK: return textOf(DishText::byGuest);
+    default: return textOf(DishText::byUnknownWay);
   }
 }
 
@@ -166,17 +166,17 @@ void explainLock(const DishBean& dish) {
   const int id = dish.getMenuDef()->UnlockId;
   SoundEventer::play(SoundEventer::snd_dont_allow);
   switch (dish.getUnlockType()) {
-    case MenuDef::UNLOCK_TYPE_LEVEL: return tell(filled(wordsOf(DishText::afterLevel), id));
+    case MenuDef::UNLOCK_TYPE_LEVEL: return tell(filled(textOf(DishText::afterLevel), id));
     case MenuDef::UNLOCK_TYPE_Story: {
       const StaffStoryBean& story = *StaffStoryDef::datas[id];
-      return tell(StaffDef::datas[story.StaffId]->Name + filled(wordsOf(DishText::afterStory), story.Name));
+      return tell(StaffDef::datas[story.StaffId]->Name + filled(textOf(DishText::afterStory), story.Name));
     }
     case MenuDef::UNLOCK_TYPE_BuyBYCoins:
-    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return UIHelp::showToast(wordsOf(DishText::byMysticShop));
+    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return UIHelp::showToast(textOf(DishText::byMysticShop));
     case MenuDef::UNLOCK_TYPE_Achieve:
-      return tell(filled(wordsOf(DishText::afterAchievement), AchievementDef::datas[id]->Name));
+      return tell(filled(textOf(DishText::afterAchievement), AchievementDef::datas[id]->Name));
     case MenuDef::UNLOCK_TYPE_CUSTOMERTASK:
-      if (const auto task = Task_CustomerDef::getBean(id)) tell(filled(wordsOf(DishText::afterGuest), task->Name));
+      if (const auto task = Task_CustomerDef::getBean(id)) tell(filled(textOf(DishText::afterGuest), task->Name));
   }
 }
 

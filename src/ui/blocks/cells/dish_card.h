@@ -33,7 +33,7 @@ void explainWhilePressed(const DishBean& dish, Node* icon, bool isDown);
 std::string heldOf(int held, int needed, bool isEnough);
 void showIngredient(Node& group, const Ref<RewardBean>& item);
 void countIngredient(Label& label, const Ref<RewardBean>& item);
-void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion);
+void showWhereToGet(const RewardList& lacking, const std::string& shopQuestion);
 // Returns a text that is shown instead of the cook's energy if she lacks the skill, because a rest wouldn't help.
 std::string skillNeeded(int skill);
 bool hasSkill(StaffBean& cook, int needed);                           // if not, a toast says what to do

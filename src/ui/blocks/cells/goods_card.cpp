@@ -61,7 +61,7 @@ size_t GoodsCard::showDailyGains(const Node* card, const FurnitureDefBean& piece
     Node* line = card->child(isExp ? "ExpAdd" : "PowerAdd");
     line->setActive(true);
     line->setPosition({0, heights.begin()[shown++]});
-    line->child<Label>("Label")->setText(filled("+{0}", event.Value) + wordsOf(LabelText::pointsADay));
+    line->child<Label>("Label")->setText(filled("+{0}", event.Value) + textOf(LabelText::pointsADay));
   }
   return shown;
 }

@@ -90,11 +90,11 @@ void PersonalDetails::onEvent_CheckInfo(Node*) { UIHelp::showFriendUserInfoDialo
 void PersonalDetails::onEvent_TakeJuBao(Node*) { Friends::askToReport(bean->userId); }
 
 void PersonalDetails::onEvent_TakeBlock(Node*) {
-  const auto block = [him = bean] {
-    NetSender::sendAddToBlockList(him, {},
+  const auto block = [player = bean] {
+    NetSender::sendAddToBlockList(player, {},
                                   [](const Ref<Record>& entry) { Friends::showBlocked(entry.as<UserInfoBean>()); });
   };
-  UIHelp::showTip_NoTitle(wordsOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle, ifConfirmed(block));
+  UIHelp::showTip_NoTitle(textOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle, ifConfirmed(block));
 }
 
 }  // namespace game

@@ -155,7 +155,7 @@ void UIProgressPanel::setValue(float newValue) {
 void ProgressMove::onCreate() {
   panel = node->get<Panel>();
   panelSizeWidth = panel->viewSize().x;
-  uiProgress = node->above<UIProgress>();
+  uiProgress = node->nearest<UIProgress>();
 }
 
 void ProgressMove::onStart() {

@@ -5,8 +5,8 @@
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
-#include "model/beans/deeds/activity.h"
 #include "model/beans/records.h"
+#include "model/beans/tasks/activity.h"
 #include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "ui/blocks/cells/holdings.h"
@@ -209,7 +209,7 @@ void RewardItem_Count::onEvent_Icon(Node* pressed, bool state) {
 }
 
 float RewardItem_Count::listOffset() const {
-  const ScrollView* view = node->above<ScrollView>();
+  const ScrollView* view = node->nearest<ScrollView>();
   return view ? view->node->position().x : 0;
 }
 

@@ -78,7 +78,7 @@ void ThemeItem::refreshTheme() {
 void ThemeItem::onEvent_ClickItem(Node*) {
   constexpr int visitOfAShowroom = 9;
   if (temp->isShop && RestaurantScene::isBeingRearranged())
-    return UIHelp::showToast(wordsOf(StoreText::roomIsRearranged));
+    return UIHelp::showToast(textOf(StoreText::roomIsRearranged));
   if (const auto choose = temp->callObj; temp->isStore && choose) return choose(this);
   NetSender::sendVisit(temp->def->ShopId, visitOfAShowroom, 0, {}, false);
 }

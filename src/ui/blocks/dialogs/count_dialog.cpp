@@ -22,9 +22,9 @@ void CountDialog::addParts() {
   addCancelButton(node.get(), -122, -180, cancel)->node->name = "Cancel";
 }
 
-void CountDialog::addParts(const std::string& confirmWord, BUTTON_COLOR colour) {
+void CountDialog::addParts(const std::string& confirmText, BUTTON_COLOR colour) {
   addParts();
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, confirmWord, 122, -180, [this](Node* button) {
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, confirmText, 122, -180, [this](Node* button) {
     onEvent_but_Confrim(button);
   })->node->name = "Confirm";
 }

@@ -30,7 +30,7 @@ class CountDialog : public DialogBehaviour {
 
  protected:
   void addParts();  // adds everything except the button that confirms
-  void addParts(const std::string& confirmWord, BUTTON_COLOR colour = BUTTON_COLOR::YELLOR);
+  void addParts(const std::string& confirmText, BUTTON_COLOR colour = BUTTON_COLOR::YELLOR);
 
  private:
   void showCount();

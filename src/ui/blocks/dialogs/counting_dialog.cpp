@@ -65,7 +65,7 @@ void CountingDialog::takeTyped(const std::string& text) {
     const int typed = parseInt(text);
     if (maxselecttCount > 0) choose(std::clamp(typed, leastTyped_, maxselecttCount));
   } catch (const Failure& failure) {
-    UIHelp::showToast(wordsOf(GeneralText::invalidInput));
+    UIHelp::showToast(textOf(GeneralText::invalidInput));
     Log::write(Log::normal, failure.what());
   }
 }

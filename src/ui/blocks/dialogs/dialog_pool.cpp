@@ -57,11 +57,11 @@ class PopUpQueue {
     UIHelp::removeNotification(dialog->dialogMono.get());
     showNext();
   }
-  void clear(bool closeThem) {
+  void clear(bool closeAll) {
     const auto all = waiting_.copy();
     waiting_.clear();
     for (const Ref<BasePoolDat>& one : all)
-      if (closeThem && one->isOnShow()) UIHelp::removeNotification(one->dialogMono.get());
+      if (closeAll && one->isOnShow()) UIHelp::removeNotification(one->dialogMono.get());
   }
 
   void keepNews() {

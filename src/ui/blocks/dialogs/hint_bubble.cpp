@@ -33,7 +33,7 @@ void HintBubble::onStart() {
   label_Content->setFontSize(28);
 }
 
-void HintBubble::setWords(const std::string& title, const std::string& content) {
+void HintBubble::setTexts(const std::string& title, const std::string& content) {
   label_Title->setText(title);
   label_Content->setText(content);
 }

@@ -31,7 +31,7 @@ class HintBubble : public DialogBehaviour {
   bool isTimeOut = false;     // it is completely visible
 
  protected:
-  void setWords(const std::string& title, const std::string& content);
+  void setTexts(const std::string& title, const std::string& content);
   void pointAt(Vec2 icon, float x, bool fromBelow);  // moves the middle of the bubble to `x`, and its arrow to the icon
   void fingerLeft();
 

@@ -9,7 +9,7 @@
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
 #include "engine/values/texts.h"
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 #include "player/storage_dish_bean.h"
 #include "text/lan.h"
 #include "text/names/general.h"
@@ -93,7 +93,7 @@ void NotifyMessage::showPresents(const List<Ref<RewardBean>>& presents) {
     const UIUntils::PlayerInfo icon = UIUntils::getPlayerInfo(present->type, present->id);
     const std::string count = present->finalSum > 1 ? "x" + std::to_string(present->finalSum) : "";
     showNotify(icon.player, icon.actionId, icon.frameId,
-               filled(wordsOf(GeneralText::received), present->getItemName() + count));
+               filled(textOf(GeneralText::received), present->getItemName() + count));
   }
 }
 
@@ -136,9 +136,9 @@ void NotifyMessage::onCreate() {
 }
 
 void NotifyMessage::setData(const Ref<NotifyMessage_Data>& data) {
-  words_ = data->content;
-  label_Content->setText(words_);
-  wordsWide_ = label_Content->width();
+  text_ = data->content;
+  label_Content->setText(text_);
+  textWidth_ = label_Content->width();
   hangAt(places().front());
   player->setShowRectLimit(70);
   hasPicture_ = showIcon(*data) || tex;
@@ -168,8 +168,8 @@ const std::vector<NotifyMessage::Place>& NotifyMessage::places() {
 
 Vec2 NotifyMessage::sizeAt(const Place& place) const {
   const int margins = hasPicture_ ? kMarginsAndIcon : kMargins;
-  if (wordsWide_ + margins <= place.widest) return {float(wordsWide_ + margins), kOneLine};
-  const int half = wordsWide_ / 2 + label_Content->fontSize();
+  if (textWidth_ + margins <= place.widest) return {float(textWidth_ + margins), kOneLine};
+  const int half = textWidth_ / 2 + label_Content->fontSize();
   return {float(std::min(half + margins, place.widest)), kTwoLines};
 }
 
@@ -180,12 +180,12 @@ Rect NotifyMessage::areaAt(const Place& place) const {
 
 // Writes the text in one line if it fits, otherwise in two lines of about the same length.
 void NotifyMessage::write(int widest) {
-  const bool fits = wordsWide_ <= widest;
+  const bool fits = textWidth_ <= widest;
   const int room = 2 * widest - 2 * label_Content->fontSize();
-  std::string words = words_;
-  if (!fits && wordsWide_ > room) {
+  std::string words = text_;
+  if (!fits && textWidth_ > room) {
     words = Label::plain(words);
-    words = cut16(words, 0, int(int64_t(length16(words)) * room / wordsWide_) - 1) + "…";
+    words = cut16(words, 0, int(int64_t(length16(words)) * room / textWidth_) - 1) + "…";
   }
   label_Content->setFit(fits ? LabelFit::grow : LabelFit::growHeight);
   if (!fits) label_Content->setWidth(widest);
@@ -226,7 +226,7 @@ void NotifyMessage::fadeBehindTopRow() {
 
 void NotifyMessage::onFrame() {
   DialogBehaviour::onFrame();
-  if (glances_.isDue()) moveOffTexts();
+  if (lookTimer_.isDue()) moveOffTexts();
   fadeBehindTopRow();
 }
 

@@ -96,9 +96,9 @@ class NotifyMessage : public DialogBehaviour {
   void leave();
   void resetIsShowing();
 
-  LookTimer glances_;
-  std::string words_;
-  int wordsWide_ = 0;  // width of the text in one line
+  LookTimer lookTimer_;
+  std::string text_;
+  int textWidth_ = 0;  // width of the text in one line
   bool hasPicture_ = false;
   Place place_;
 };

@@ -69,14 +69,14 @@ void PlayerPushShow::setShowBean(const Ref<RewardBean>& bean, Node* icon, bool u
   obj = icon;
   isUseImg = useImg;
   if (bean->type == Statics::TYPE_RESTAURANT_EXP) {
-    setWords(Lan::cantExp + experienceInLevel(), bean->getItemDesc());
+    setTexts(Lan::cantExp + experienceInLevel(), bean->getItemDesc());
     label_Title->node->setPosition({float(-label_Title->width() / 2), label_Title->node->position().y});
     return appear();
   }
   const bool isPopularity = bean->type == Statics::TYPE_POPULARITY;
   const std::string passersBy =
       isPopularity ? "\n行人：" + std::to_string(RestaurantScene::keliuliang()) + "人/分钟" : "";
-  setWords(bean->getItemName(), bean->getItemDesc() + passersBy);
+  setTexts(bean->getItemName(), bean->getItemDesc() + passersBy);
   player->setShowRectLimit(kBubbleIconSize);
   UIUntils::initPlayerNode(player, bean->type, bean->id, isUseImg, isPopularity);
   showBesideIcon();
@@ -87,7 +87,7 @@ void PlayerPushShow::setShowOtherBean(int id, Node* icon, bool useImg, const Ref
   isUseImg = useImg;
   const Ref<Type_IconBean> row = Type_IconDef::datas[id];
   const bool tellsFavour = id == kFavourRow && staffBean;
-  setWords(row->Name + (tellsFavour ? "  " + std::to_string(toInt(staffBean->getFavorablityPoint())) : ""), row->Desc);
+  setTexts(row->Name + (tellsFavour ? "  " + std::to_string(toInt(staffBean->getFavorablityPoint())) : ""), row->Desc);
   player->setShowRectLimit(kBubbleIconSize);
   UIUntils::initPlayerNode(player, "Icon_Type", 1, row->MonitorID);
   showBesideIcon();
@@ -98,7 +98,7 @@ void PlayerPushShow::setShowTheme(int id, Node* icon) {
   const int popularity = RestaurantScene::themePopularity(id);
   if (popularity < 0 || id < 0 || id >= ThemePoolTypeDef::datas.size()) return closeDialog(nullptr);
   const Ref<ThemePoolTypeBean> theme = ThemePoolTypeDef::datas[id];
-  setWords(theme->Name, "这套主题的满意度：" + std::to_string(popularity));
+  setTexts(theme->Name, "这套主题的满意度：" + std::to_string(popularity));
   player->setShowRectLimit(kBubbleIconSize);
   UIUntils::initPlayerNode(player, "Icon_theme", theme->Id, 2);
   showBesideIcon();

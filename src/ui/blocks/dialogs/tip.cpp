@@ -11,15 +11,15 @@
 
 namespace game {
 
-TipDelegate ifConfirmed(std::function<void()> deed) {
-  return [deed = std::move(deed)](int button) {
-    if (button == Tip::TIP_CONFIRM) deed();
+TipDelegate ifConfirmed(std::function<void()> action) {
+  return [action = std::move(action)](int button) {
+    if (button == Tip::TIP_CONFIRM) action();
   };
 }
 
-TipDelegate ifConfirmed(Component* asker, std::function<void()> deed) {
-  return ifConfirmed([asker = Ptr(asker), deed = std::move(deed)] {
-    if (asker) deed();
+TipDelegate ifConfirmed(Component* asker, std::function<void()> action) {
+  return ifConfirmed([asker = Ptr(asker), action = std::move(action)] {
+    if (asker) action();
   });
 }
 
@@ -49,7 +49,7 @@ void Tip::setText(const Ref<TipPoolDat>& request) {
   setTipEnableCallback(tipLoop->tipEnableCallback);
   addButtons();
   showMessage();
-  applyWords();
+  setButtonTexts();
   callback = tipLoop->dele;
 }
 
@@ -69,7 +69,7 @@ void Tip::showMessage() {
   if (tipLoop->TipType == TipPoolDat::TIP_TYPE_TIPFONT) {
     label->setFontSize(kUsual);
     label->setText(message);
-    return label->node->above<ScrollView>()->reset();
+    return label->node->nearest<ScrollView>()->reset();
   }
   // A long text gets smaller letters, so that it ends above the buttons.
   for (int size = kUsual; size >= kSmallest; size -= 2) {
@@ -91,16 +91,17 @@ void Tip::addButtons() {
 }
 
 // If only one button has a text, the other is hidden and this one is in the middle.
-void Tip::applyWords() {
-  const auto useWord = [](PellixButton* own, const TipWord& word, PellixButton* other, const TipWord& otherWord) {
+void Tip::setButtonTexts() {
+  const auto setButtonText = [](PellixButton* own, const ButtonText& word, PellixButton* other,
+                                const ButtonText& otherText) {
     if (!word) return;
     own->setText(*word);
-    if (otherWord && !otherWord->empty()) return;
+    if (otherText && !otherText->empty()) return;
     other->node->setActive(false);
     own->node->setPosition({0, own->node->position().y});
   };
-  useWord(confirmObject.get(), tipLoop->confirmText, centleObject.get(), tipLoop->centleText);
-  useWord(centleObject.get(), tipLoop->centleText, confirmObject.get(), tipLoop->confirmText);
+  setButtonText(confirmObject.get(), tipLoop->confirmText, centleObject.get(), tipLoop->centleText);
+  setButtonText(centleObject.get(), tipLoop->centleText, confirmObject.get(), tipLoop->confirmText);
 }
 
 void Tip::setTipEnableCallback(callbackInt callInt) {

@@ -12,11 +12,11 @@ class Toggle;
 
 using TipDelegate = std::function<void(int button)>;
 // Text of a button. If both are none, the buttons have their usual texts; if both are "", there are no buttons.
-using TipWord = std::optional<std::string>;
+using ButtonText = std::optional<std::string>;
 
-// For a question where only a yes has consequences. With an asker, `deed` is called only if the asker still exists.
-TipDelegate ifConfirmed(std::function<void()> deed);
-TipDelegate ifConfirmed(Component* asker, std::function<void()> deed);
+// For a question where only a yes has consequences. With an asker, `action` is called only if the asker still exists.
+TipDelegate ifConfirmed(std::function<void()> action);
+TipDelegate ifConfirmed(Component* asker, std::function<void()> action);
 
 struct TipPoolDat : BasePoolDat {
   bool isNews() const override { return isUnasked; }
@@ -29,8 +29,8 @@ struct TipPoolDat : BasePoolDat {
   BUTTON_COLOR button2_Color = BUTTON_COLOR::RED;
   std::string title;  // isn't shown
   std::string text;
-  TipWord confirmText;
-  TipWord centleText;
+  ButtonText confirmText;
+  ButtonText centleText;
   TipDelegate dele;
   // If set, the dialog has a checkbox. Called with its state when the dialog is destroyed.
   callbackInt tipEnableCallback;
@@ -70,7 +70,7 @@ class Tip : public DialogBehaviour {
  private:
   void addButtons();
   void showMessage();
-  void applyWords();
+  void setButtonTexts();
   void answer(int button);
 };
 

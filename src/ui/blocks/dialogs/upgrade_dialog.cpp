@@ -78,8 +78,8 @@ PellixButtonCurrency* UpgradeDialog::addConfirmForCoins() {
 void UpgradeDialog::showStoreStep(int steps, int unlockLv, std::optional<int> nextLimit) {
   const std::string highest = PellixStatic::isSarftVerstion ? "已满级" : "Lv.Max";
   label_Lv->setText(nextLimit ? UIUntils::levelText(steps + 1) : highest);
-  label_Condition->setText(filled(wordsOf(ShelfText::needsLevel), unlockLv));
-  label_Effect->setText(nextLimit ? filled(wordsOf(ShelfText::growsTo), *nextLimit) : wordsOf(ShelfText::isLargest));
+  label_Condition->setText(filled(textOf(ShelfText::needsLevel), unlockLv));
+  label_Effect->setText(nextLimit ? filled(textOf(ShelfText::growsTo), *nextLimit) : textOf(ShelfText::isLargest));
 }
 
 void UpgradeDialog::showMaterials(const RewardList& materials, bool areHandedIn) {

@@ -4,7 +4,7 @@
 namespace game::server {
 
 // Where a player was at the last search for others nearby.
-struct Whereabouts : PomBaseBean {
+struct LastLocation : PomBaseBean {
   int userId = 0;
   double latitude = 0, longitude = 0;
 };

@@ -22,18 +22,18 @@ static bool isAskedFor(int monitorType, int itemId) {
   return !isTotal(monitorType) && (anyWith(Task_Thread_ChildsDef::datas, asks) || anyWith(Task_BranchDef::datas, asks));
 }
 
-static void noteDeed(Account& account, const Deed& deed) {
+static void noteAction(Account& account, const Action& action) {
   if (account.isOfTheTown()) return;
-  for (const int id : std::set{-1, deed.id})  // a step with -1 asks for any item
-    if (isAskedFor(deed.monitorType, id)) account.notes[noteOf(deed.monitorType, id)] += deed.amount;
+  for (const int id : std::set{-1, action.id})  // a step with -1 asks for any item
+    if (isAskedFor(action.monitorType, id)) account.notes[noteOf(action.monitorType, id)] += action.amount;
 }
 
 // The game never sends what the player does in the tutorial.
 static void noteTutorial(Account& account) {
   if (!isTaught()) return;
   constexpr int strawberryCake = 0;
-  for (const int monitor : {Monitor::batchesBegun, Monitor::guests}) noteDeed(account, {monitor, 1, strawberryCake});
-  noteDeed(account, {Monitor::heatings});
+  for (const int monitor : {Monitor::batchesBegun, Monitor::guests}) noteAction(account, {monitor, 1, strawberryCake});
+  noteAction(account, {Monitor::heatings});
 }
 
 // What was done before these notes existed, as far as the player's achievements show it.
@@ -43,8 +43,8 @@ static void noteAchieved(Account& account) {
       account.notes[noteOf(goal->monitorType, goal->itemId)] = goal->nowValue;
 }
 
-static const Answers earlierDeeds = {
-    onDeed(noteDeed),
+static const Answers earlierActions = {
+    onAction(noteAction),
     when(Moment::created, forPlayers(noteTutorial)),
     when(Moment::loaded, forPlayers(noteAchieved)),
 };

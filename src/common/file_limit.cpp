@@ -1,4 +1,4 @@
-#include "common/copies.h"
+#include "common/file_limit.h"
 
 #include <algorithm>
 

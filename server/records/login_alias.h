@@ -4,7 +4,7 @@
 namespace game::server {
 
 // Another name that a player can log in with: a phone number, or the id at an account service.
-struct SecondName : PomBaseBean {
+struct LoginAlias : PomBaseBean {
   std::string name;
   int userId = 0;
 };

@@ -1,4 +1,4 @@
-#include "model/beans/deeds/task.h"
+#include "model/beans/tasks/task.h"
 
 #include "common/tool.h"
 #include "defs/server_time.h"

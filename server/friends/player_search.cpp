@@ -7,13 +7,13 @@
 #include "model/beans/people/user.h"
 #include "protocol/friends.h"
 #include "server/friends/friends.h"
-#include "server/records/whereabouts.h"
+#include "server/records/last_location.h"
 #include "server/service/service.h"
 #include "text/lan.h"
 
 namespace game::server {
 
-static constexpr int kStrangersShown = 15;
+static constexpr int kPlayersShown = 15;
 
 // ---- what players see of others
 
@@ -73,7 +73,7 @@ static void searchByName(Account& account, GetUserByNameRequest& request, GetUse
   const std::string part = trimmed(request.nick);  // a phone's keyboard adds a blank after each word
   need(!part.empty() && length16(part) <= kLongestTypedLine,
        filled("请输入店长的名字，最多{0}个字。", kLongestTypedLine));
-  keepPace(account, "searches", 2 * kSecond, inARow);
+  limitRate(account, "searches", 2 * kSecond, inARow);
   reply.users = asSeenBy(account, rowsWith(profilesNamed(part, most), [&](auto& found) {
                            return found.userId != account.id && livesLikeAPlayer(found.userId);
                          }));
@@ -86,19 +86,19 @@ static bool isStrangerTo(const Account& account, int userId) {
 
 // Players who logged in last come first, but a third of the places is for the town.
 static void recommend(Account& account, GetRecommendUsersRequest& request, GetRecommendUsersResponse& reply) {
-  constexpr int considered = 100, mostPlayers = kStrangersShown * 2 / 3;
+  constexpr int considered = 100, mostPlayers = kPlayersShown * 2 / 3;
   List<int> ids;
   const auto consider = [&](int id, int most) {
     if (ids.size() < most && isStrangerTo(account, id) && !request.excepts.contains(id)) ids.add(id);
   };
   for (const Ref<UserInfo>& profile : profilesBy(ProfileOrder::lastLogin, {.most = considered}))
     if (!residentOf(profile->userId) && profile->last_login_time > 0) consider(profile->userId, mostPlayers);
-  for (const int id : neighbourIds()) consider(id, kStrangersShown);
+  for (const int id : neighbourIds()) consider(id, kPlayersShown);
   reply.bean = asSeenBy(account, profilesOf(ids));
 }
 
 static int64_t rankOfLatitude(double degrees) { return std::llround(degrees * 1e4); }
-static const Shared<Whereabouts> whereabouts("whereabouts", [](const Whereabouts& place) -> Listings {
+static const Shared<LastLocation> lastLocations("whereabouts", [](const LastLocation& place) -> Listings {
   return {{"by latitude", rankOfLatitude(place.latitude)}};
 });
 
@@ -108,14 +108,14 @@ static double roughly(double degrees) { return std::round(degrees * 100) / 100; 
 static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNearbyUsersResponse& reply) {
   constexpr int eachWay = 100, metresFromDoorToDoor = 130;
   need(std::abs(request.latitude) <= 90 && std::abs(request.lontitude) <= 180);
-  Whereabouts& here = whereabouts.findOrAdd(account.id);
+  LastLocation& here = lastLocations.findOrAdd(account.id);
   here.userId = account.id;
   here.latitude = roughly(request.latitude);
   here.longitude = roughly(request.lontitude);
 
   const int64_t rank = rankOfLatitude(here.latitude);
-  auto places = whereabouts.list("by latitude", {.most = eachWay, .lowestFirst = true, .from = rank});
-  places.addAll(whereabouts.list("by latitude", {.most = eachWay, .to = rank - 1}));
+  auto places = lastLocations.list("by latitude", {.most = eachWay, .lowestFirst = true, .from = rank});
+  places.addAll(lastLocations.list("by latitude", {.most = eachWay, .to = rank - 1}));
   std::multimap<int, int> byMetres;
   for (const auto& place : places)
     byMetres.emplace(
@@ -125,7 +125,7 @@ static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNear
   for (const int id : neighbourIds()) byMetres.emplace(metres += metresFromDoorToDoor, id);
 
   for (const auto& [distance, id] : byMetres) {
-    if (reply.userInfos.size() >= std::min(request.sum, kStrangersShown)) break;
+    if (reply.userInfos.size() >= std::min(request.sum, kPlayersShown)) break;
     if (!isStrangerTo(account, id)) continue;
     reply.userInfos.add(profileOf(id));
     reply.distances.add(distance);
@@ -136,6 +136,6 @@ static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNear
 static const Answers strangers = {
     serve(showOnePlayer), serve(showPlayers),
     serve(searchByName),  serve(recommend),
-    serve(findNearby),    when(Moment::deleted, [](Account& account) { whereabouts.remove(account.id); })};
+    serve(findNearby),    when(Moment::deleted, [](Account& account) { lastLocations.remove(account.id); })};
 
 }  // namespace game::server

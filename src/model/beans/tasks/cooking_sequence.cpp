@@ -1,7 +1,7 @@
 #include "common/durations.h"
 #include "defs/rows/kitchen.h"
 #include "engine/values/numbers.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 
 namespace game {
 

@@ -1,16 +1,16 @@
 // A host may go back to older tables that don't have a girl yet. Whatever looks for her row would fail, even the login.
 // So she is kept outside of the record until the tables have her again.
+#include "server/records/unknown_girls.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/staff.h"
-#include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/jobs.h"
 #include "server/answers.h"
-#include "server/records/girls_laid_aside.h"
 #include "server/service/posts.h"
 
 namespace game::server {
 
-static const Shared<GirlsLaidAside> laidAside("girls laid aside");
+static const Shared<UnknownGirls> unknownGirls("girls laid aside");
 
 // Whether the tables have the girl's row, and the rows that it names.
 static bool isKnown(const UserStaff& girl) {
@@ -19,8 +19,8 @@ static bool isKnown(const UserStaff& girl) {
 }
 static bool isUnknown(const UserStaff& girl) { return !isKnown(girl); }
 
-static void layAside(Account& account, const Ref<UserStaff>& girl) {
-  laidAside.findOrAdd(account.id).girls.add(girl);
+static void setAside(Account& account, const Ref<UserStaff>& girl) {
+  unknownGirls.findOrAdd(account.id).girls.add(girl);
   account.data->removeStaff(girl->uid);
   forgetPartTimeWork(account, girl->uid);
   for (const auto& run : account.data->exploreSequenceList) removeAllWith(run->staffList, isUnknown);
@@ -34,18 +34,18 @@ static void bringBack(Account& account, UserStaff& girl) {
 }
 
 static void followTheTables(Account& account) {
-  for (const auto& girl : rowsWith(account.data->staffList, isUnknown)) layAside(account, girl);
-  const auto waiting = laidAside.find(account.id);
+  for (const auto& girl : rowsWith(account.data->staffList, isUnknown)) setAside(account, girl);
+  const auto waiting = unknownGirls.find(account.id);
   if (!waiting) return;
   for (const auto& girl : rowsWith(waiting->girls, isKnown)) bringBack(account, *girl);
   removeAllWith(waiting->girls, isKnown);
-  if (waiting->girls.empty()) laidAside.remove(account.id);
+  if (waiting->girls.empty()) unknownGirls.remove(account.id);
 }
 
 static constexpr int kBeforeAllWhoLookAtGirls = -2;
 static const Answers girlsLaidAside = {
     when(Moment::loaded, followTheTables, kBeforeAllWhoLookAtGirls),
-    when(Moment::deleted, [](Account& account) { laidAside.remove(account.id); }),
+    when(Moment::deleted, [](Account& account) { unknownGirls.remove(account.id); }),
 };
 
 }  // namespace game::server

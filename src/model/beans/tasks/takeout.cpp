@@ -1,4 +1,4 @@
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 
 #include "defs/reading/cells.h"
 #include "defs/server_time.h"

@@ -4,7 +4,7 @@
 namespace game::server {
 
 // A player's girls who are no longer in the host's tables.
-struct GirlsLaidAside : PomBaseBean {
+struct UnknownGirls : PomBaseBean {
   List<Ref<UserStaff>> girls;
 };
 

@@ -1,4 +1,4 @@
-#include "model/beans/letters/chat.h"
+#include "model/beans/messages/chat.h"
 
 #include "common/logger.h"
 #include "defs/reading/cells.h"

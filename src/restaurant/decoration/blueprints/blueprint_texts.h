@@ -4,13 +4,13 @@
 #include "model/beans/belongings/blueprint.h"
 #include "text/names/restaurant.h"
 
-namespace game::BlueprintWords {
+namespace game::BlueprintTexts {
 
 inline std::string designerOf(const PomBlueprint& blueprint) {
-  return wordsOf(BlueprintText::designer) + ":" +
-         (blueprint.isAnonymity ? wordsOf(BlueprintText::anonymous) : blueprint.userNickname);
+  return textOf(BlueprintText::designer) + ":" +
+         (blueprint.isAnonymity ? textOf(BlueprintText::anonymous) : blueprint.userNickname);
 }
 
 inline std::string dateOf(const PomBlueprint& blueprint) { return Date(blueprint.createTime, true).toJustYearToDay(); }
 
-}  // namespace game::BlueprintWords
+}  // namespace game::BlueprintTexts

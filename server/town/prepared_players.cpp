@@ -1,4 +1,4 @@
-#include "server/town/grown_players.h"
+#include "server/town/prepared_players.h"
 
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
@@ -9,8 +9,8 @@
 #include "defs/rows/staff.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/deeds/jobs.h"
 #include "model/beans/people/user.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
 #include "server/core/item_storage.h"
@@ -126,7 +126,7 @@ static void storeFurnitureUpTo(GameData& data, int count) {
   }
 }
 
-static void setStanding(GameData& data, int vipLevel, int popularity, int64_t coins, int crystals) {
+static void setLevelAndMoney(GameData& data, int vipLevel, int popularity, int64_t coins, int crystals) {
   UserData& user = *data.userData;
   user.vip_exp = VIP::datas[vipLevel]->Exp;
   user.gp = std::min(popularity, popularityLimit(data));
@@ -147,7 +147,7 @@ Ref<GameData> residentPlayer(int userId) {
   data->userData->cafe_name = resident.restaurant;
   data->userData->sign = "星栗镇居民";
   hireGirls(*data, 4 + resident.level / 2, userId);
-  setStanding(*data, resident.level / 5, 750 + resident.level * 200, resident.level * 10'000, resident.level * 50);
+  setLevelAndMoney(*data, resident.level / 5, 750 + resident.level * 200, resident.level * 10'000, resident.level * 50);
   return data;
 }
 
@@ -180,7 +180,7 @@ Ref<GameData> settledPlayer(int userId) {
   data->staffList[berry]->wakeup = true;
   giveMaterials(*data, 20);
   storeFurnitureUpTo(*data, 110);
-  setStanding(*data, 6, 4'400, 60'000, 3'000);
+  setLevelAndMoney(*data, 6, 4'400, 60'000, 3'000);
   data->dishPricePercent = 1.8f;  // guests distrust normal prices in such a popular restaurant
   stockForAnHour(*data);
   return data;
@@ -196,7 +196,7 @@ Ref<GameData> richPlayer(int userId) {
   giveOfEach(*data, {TYPE_STAFF_PIECE, TYPE_FLOWER, TYPE_FIREWORKS}, 99);
   giveOfEach(*data, {TYPE_GIFT_PACKAGE, TYPE_CATBOX, TYPE_HEADRECT}, 1);
   storeFurnitureUpTo(*data, 400);
-  setStanding(*data, 20, 8'000, 9'999'999, 99'999);
+  setLevelAndMoney(*data, 20, 8'000, 9'999'999, 99'999);
   return data;
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 #include "model/beans/belongings/items.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 
 namespace game::server {
 
 // What a player has of dishes that are no longer in the host's tables.
-struct DishesLaidAside : PomBaseBean {
+struct UnknownDishes : PomBaseBean {
   List<Ref<Menu>> recipes;
   List<Ref<StorageDish>> shelved, stored;
   List<Ref<CookingSequence>> batches;

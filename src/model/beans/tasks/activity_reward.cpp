@@ -5,9 +5,9 @@
 #include "defs/reward_bean.h"
 #include "defs/server_time.h"
 #include "model/beans/belongings/items.h"
-#include "model/beans/deeds/activity.h"
-#include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/activity.h"
+#include "model/beans/tasks/goals.h"
 #include "text/names/goals.h"
 
 namespace game {
@@ -92,7 +92,7 @@ Array<std::string> PomActiveReward::getRewardUseInfos(const Ref<PomActive>& acti
 std::string PomActiveReward::getRewardUseInfo(const Ref<PomActive>& activity) const {
   if (reward_type == REWARD_TYPE_COST_SCORE) return "每次消耗" + std::to_string(reward_type_cost_score) + "个";
   if (reward_type != REWARD_TYPE_COST_ITEM && reward_type != REWARD_TYPE_MONITOR) return "";
-  std::string text = wordsOf(ActivityText::itemsUsed);
+  std::string text = textOf(ActivityText::itemsUsed);
   for (const auto& item : wantedItems()) text += itemWithCount(*item, item->sum);
   return text;
 }

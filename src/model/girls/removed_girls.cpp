@@ -1,4 +1,4 @@
-#include "model/girls/left_things.h"
+#include "model/girls/removed_girls.h"
 
 #include <set>
 

@@ -6,10 +6,10 @@
 #include "api/teaching.h"
 #include "defs/numbers/skills.h"
 #include "defs/server_time.h"
-#include "model/beans/deeds/takeout.h"
+#include "model/beans/tasks/takeout.h"
 #include "player/timed_jobs.h"
 #include "player/user_info_bean.h"
-#include "restaurant/events/event_words.h"
+#include "restaurant/events/event_helpers.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_help.h"
 

@@ -22,7 +22,7 @@ const Texts& rowOf(Name name, int further = 0) {
 
 // Returns the text. `further` is added to its index, for texts that are in the order of kinds or result codes.
 template <TextName Name>
-const std::string& wordsOf(Name name, int further = 0) {
+const std::string& textOf(Name name, int further = 0) {
   if constexpr (std::is_same_v<decltype(listOf(name)), const Texts&>)
     return listOf(name)[int(name) + further];
   else

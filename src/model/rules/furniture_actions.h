@@ -5,7 +5,7 @@
 #include "model/beans/lists.h"
 #include "model/player/game_data.h"
 
-namespace game::FurnitureDeeds {
+namespace game::FurnitureActions {
 
 inline int monitorOfBuying(int type) { return traitsOf(type) ? traitsOf(type)->bought : Monitor::nothing; }
 
@@ -31,4 +31,4 @@ inline constexpr Total totals[] = {
     {160, Statics::TYPE_WALLDECO}, {161, Statics::TYPE_DECO, StorageFurniture::USE_IN_STAFFROOM},
 };
 
-}  // namespace game::FurnitureDeeds
+}  // namespace game::FurnitureActions

@@ -1,16 +1,16 @@
 // A host may go back to older tables that don't have a dish yet. Whatever looks for its row would fail, even the login.
 // So all that a player has of such dishes is kept outside of the record until the tables have them again.
+#include "server/records/unknown_dishes.h"
 #include "defs/rows/kitchen.h"
 #include "model/beans/lists.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
 #include "server/answers.h"
 #include "server/kitchen/cooking.h"
-#include "server/records/dishes_laid_aside.h"
 
 namespace game::server {
 
-static const Shared<DishesLaidAside> lostDishes("dishes laid aside");
+static const Shared<UnknownDishes> unknownDishes("dishes laid aside");
 
 template <class Entry, class Owner>
 static List<Ref<Entry>> takeOut(List<Ref<Entry>>& entries, int Owner::*dish, bool known) {
@@ -25,7 +25,7 @@ static bool hasUnknownDish(const Account& account) {
   return anyWith(account.data->menuList, isUnknown) || anyWith(account.storage().container, isUnknown);
 }
 
-static void layAside(Account& account, DishesLaidAside& waiting) {
+static void setAside(Account& account, UnknownDishes& waiting) {
   GameData& data = *account.data;
   waiting.recipes.addAll(takeOut(data.menuList, &Menu::id, false));
   waiting.shelved.addAll(takeOut(account.storage().container, &StorageDish::id, false));
@@ -45,7 +45,7 @@ static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job:
   }
 }
 
-static void bringBack(Account& account, DishesLaidAside& waiting) {
+static void bringBack(Account& account, UnknownDishes& waiting) {
   account.data->menuList.addAll(takeOut(waiting.recipes, &Menu::id, true));
   for (const auto& stack : takeOut(waiting.shelved, &StorageDish::id, true)) account.storage().addShelfDish(stack);
   for (const auto& stack : takeOut(waiting.stored, &StorageDish::id, true)) account.storage().addStorageDish(stack);
@@ -54,18 +54,18 @@ static void bringBack(Account& account, DishesLaidAside& waiting) {
 }
 
 static void followTables(Account& account) {
-  if (hasUnknownDish(account)) layAside(account, lostDishes.findOrAdd(account.id));
-  const auto waiting = lostDishes.find(account.id);
+  if (hasUnknownDish(account)) setAside(account, unknownDishes.findOrAdd(account.id));
+  const auto waiting = unknownDishes.find(account.id);
   if (!waiting) return;
   bringBack(account, *waiting);
   if (waiting->recipes.empty() && waiting->batches.empty() && waiting->researches.empty())
-    lostDishes.remove(account.id);
+    unknownDishes.remove(account.id);
 }
 
 static constexpr int kBeforeAllWhoLookAtDishes = -2;
 static const Answers dishesOfLostRows = {
     when(Moment::loaded, followTables, kBeforeAllWhoLookAtDishes),
-    when(Moment::deleted, [](Account& account) { lostDishes.remove(account.id); }),
+    when(Moment::deleted, [](Account& account) { unknownDishes.remove(account.id); }),
 };
 
 }  // namespace game::server

@@ -1,8 +1,8 @@
-#include "model/beans/deeds/activity.h"
+#include "model/beans/tasks/activity.h"
 #include "defs/server_time.h"
 
-#include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
+#include "model/beans/tasks/goals.h"
 
 namespace game {
 

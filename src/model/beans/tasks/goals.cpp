@@ -1,4 +1,4 @@
-#include "model/beans/deeds/goals.h"
+#include "model/beans/tasks/goals.h"
 
 #include "defs/numbers/item_types.h"
 #include "defs/rows/global.h"

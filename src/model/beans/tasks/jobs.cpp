@@ -1,4 +1,4 @@
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/tasks/jobs.h"
 
 #include "common/durations.h"
 #include "common/tool.h"

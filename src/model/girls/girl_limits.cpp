@@ -1,4 +1,4 @@
-#include "model/girls/known_girl.h"
+#include "model/girls/girl_limits.h"
 
 #include <algorithm>
 
@@ -12,12 +12,12 @@
 namespace game {
 
 template <class Row>
-static void forgetBeyond(int& id, const Rows<Row>& table) {
+static void dropIfUnknown(int& id, const Rows<Row>& table) {
   if (id >= table.size()) id = -1;
 }
 
 static void keepSkill(int& id, int& level) {
-  forgetBeyond(id, Skill_workDef::datas);
+  dropIfUnknown(id, Skill_workDef::datas);
   if (id < 0) return;
   const auto& levels = Skill_workDef::datas[id]->datas;
   if (!levels.empty()) level = std::min(level, levels.last()->level);
@@ -32,14 +32,14 @@ void limitToTables(UserStaff& girl) {
   girl.star = std::min(girl.star, std::max(stars, 1));
   girl.quality = std::min(girl.quality, std::max(StaffQualityDef::datas.size(), 1));
   girl.weapon->level = std::min(girl.weapon->level, std::max(weapons - 1, 0));
-  for (int& jewel : girl.weapon->holeId) forgetBeyond(jewel, FightWeaponHoleDef::datas);
-  forgetBeyond(girl.buffItemId, P_Article::datas);
+  for (int& jewel : girl.weapon->holeId) dropIfUnknown(jewel, FightWeaponHoleDef::datas);
+  dropIfUnknown(girl.buffItemId, P_Article::datas);
   keepSkill(girl.skillBuffId, girl.skillBuffLevel);
   for (const Ref<PomStaffSkill>& skill : {girl.passiveSkill, girl.activeSkill})
     keepSkill(skill->templateId, skill->skillLevel);
-  forgetBeyond(girl.clothId, C_DressDef::datas);
-  forgetBeyond(girl.headwearId, C_HeadwearDef::datas);
-  forgetBeyond(girl.facewearId, C_FacewearDef::datas);
+  dropIfUnknown(girl.clothId, C_DressDef::datas);
+  dropIfUnknown(girl.headwearId, C_HeadwearDef::datas);
+  dropIfUnknown(girl.facewearId, C_FacewearDef::datas);
 }
 
 }  // namespace game

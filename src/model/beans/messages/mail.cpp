@@ -1,4 +1,4 @@
-#include "model/beans/letters/mail.h"
+#include "model/beans/messages/mail.h"
 
 #include <algorithm>
 
