@@ -271,8 +271,8 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
 // Returns the number of the oldest request whose reply the game may still lack. Older versions don't send it. In a busy
 // restaurant a game sends 180 requests before it notices that its link is dead, so 300 are enough.
 static int firstUnanswered(const GetServerTimeRequest& beat) {
-  constexpr int mostUnderWay = 300;
-  return beat.firstUnanswered > 0 ? beat.firstUnanswered : beat.msgId - mostUnderWay;
+  constexpr int mostPending = 300;
+  return beat.firstUnanswered > 0 ? beat.firstUnanswered : beat.msgId - mostPending;
 }
 
 static void heartbeat(Caller& caller, GetServerTimeRequest& request, GetServerTimeResponse& reply) {

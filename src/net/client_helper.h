@@ -96,7 +96,7 @@ class ClientHelper {
     int timesSent = 0;
     bool canWait = false;  // sent by sendMessageSecond()
   };
-  enum class Way { none, toList, toGame };  // what the link leads to: a server with the list, or the game's
+  enum class LinkTarget { none, toList, toGame };  // what the link leads to: a server with the list, or the game's
 
   ClientHelper();
   Parcel pack(const Ref<Request>& model, const Ref<NettyCallback>& callback);
@@ -131,7 +131,7 @@ class ClientHelper {
   std::deque<Parcel> unanswered_, lost_;  // requests without reply, sent over this link or over one that broke
   std::deque<std::string> reviceQueue_;   // whole messages, decoded when their turn comes
   std::vector<Ref<NettyCallback>> callbacks_;
-  Way way_ = Way::none;
+  LinkTarget linkTarget_ = LinkTarget::none;
   bool linkLoginTimes_ = false;  // whether the main server with the list was asked last, so that the backup is next
   std::string listHost_;         // where the list was asked for last
   int unansweredListRequests_ = 0;

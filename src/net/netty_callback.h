@@ -25,7 +25,7 @@ class NettyCallback : public Record {
   int callbackId = callbackIndex++;  // travels as the request's `msgId` and comes back with the reply
   Ref<Request> request;
   std::string protocalName;  // the request's class
-  std::string question;      // content of the request; set if the same request must not be sent twice at a time
+  std::string duplicateKey;  // content of the request; set if the same request must not be sent twice at a time
 
   void setAction(nettyAction action) { action_ = std::move(action); }
   void callback(const Ref<Response>& response) {

@@ -98,8 +98,8 @@ void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::st
 
 Ref<NettyCallback> ClientHelper::callbackFor(const std::string& question, bool isSetting) const {
   for (const Ref<NettyCallback>& callback : callbacks_ | std::views::reverse) {
-    if (callback->question == question) return callback;
-    if (isSetting && !callback->question.empty()) return nullptr;
+    if (callback->duplicateKey == question) return callback;
+    if (isSetting && !callback->duplicateKey.empty()) return nullptr;
   }
   return nullptr;
 }
@@ -129,7 +129,7 @@ void ClientHelper::dropCallbacks(const std::deque<Parcel>& parcels) {
 void ClientHelper::refuseWaitingRequests() {
   for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_})
     for (const Parcel& parcel : std::exchange(*parcels, {})) {
-      const bool hasBusySign = parcel.callback && !parcel.callback->question.empty();
+      const bool hasBusySign = parcel.callback && !parcel.callback->duplicateKey.empty();
       hasBusySign ? refuse(parcel, textOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
     }
 }
@@ -155,13 +155,13 @@ void ClientHelper::sendWaiting() {
     return;
   }
   for (; !immediate_.empty(); immediate_.pop_front()) write(immediate_.front());
-  if (way_ != Way::toGame) return;  // a server with the list can't handle requests of the game
+  if (linkTarget_ != LinkTarget::toGame) return;  // a server with the list can't handle requests of the game
   if (NetSender::isReLogining) return;
   sendAll(sendRequest0_, INT_MAX);
   // These requests fetch pictures. If all were sent at once over a slow connection, the reply to the player's next tap
   // would have to wait for all of them.
-  constexpr int mostUnderWay = 2;
-  sendAll(sendRequest1_, mostUnderWay - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
+  constexpr int mostPending = 2;
+  sendAll(sendRequest1_, mostPending - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
 }
 
 void ClientHelper::refuse(const Parcel& parcel, const std::string& why) {
@@ -258,7 +258,7 @@ static const std::string kBar(35, '=');  // makes the connection's events easy t
 void ClientHelper::connect(const std::string& host, int port) {
   log("连接服务器===" + host + "   " + std::to_string(port));
   isLink = false;
-  way_ = Way::toGame;
+  linkTarget_ = LinkTarget::toGame;
   keepOrDropUnanswered();
   tcpClient.Connect(host, port);
 }
@@ -270,11 +270,11 @@ void ClientHelper::closeLink(int closeCode) {
   tcpClient.Close();
   keepOrDropUnanswered();
   isLink = false;
-  way_ = Way::none;
+  linkTarget_ = LinkTarget::none;
 }
 
 bool ClientHelper::isLinkedToGame() const {
-  return way_ == Way::toGame && (tcpClient.Connected() || tcpClient.isConnecting());
+  return linkTarget_ == LinkTarget::toGame && (tcpClient.Connected() || tcpClient.isConnecting());
 }
 
 void ClientHelper::connectToGame(const Ref<ServerDefBean>& server) {
@@ -301,7 +301,7 @@ void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
     log(kBar + "ConnectEvent 创建" + text + "连接失败" + kBar);
     // Whether the player's restaurant is on this server. Then the game must not switch to another one.
     const bool hasPlayer = NetSender::isReLogining || NetSender::isColudReLogin();
-    if (way_ == Way::toGame && !hasPlayer) {
+    if (linkTarget_ == LinkTarget::toGame && !hasPlayer) {
       removeServer(lastConnectServer);
       UIHelp::showToast(textOf(GeneralText::noServer));
     }
@@ -309,7 +309,7 @@ void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
   }
   isLink = true;
   log(kBar + "ConnectEvent 创建" + text + "连接成功" + kBar);
-  if (way_ != Way::toList) return;
+  if (linkTarget_ != LinkTarget::toList) return;
   if (serverList.empty()) return sendRequestServer();
   closeLink(CLOSE_LIST_IS_HERE);  // not needed any more: a server of an earlier list has replied
 }
@@ -331,13 +331,13 @@ void ClientHelper::dataHandler(NetEventType event) {
 }
 
 void ClientHelper::linkBreak() {
-  const Way lost = std::exchange(way_, Way::none);
-  if (lost == Way::toList) reportNoServer();
+  const LinkTarget lost = std::exchange(linkTarget_, LinkTarget::none);
+  if (lost == LinkTarget::toList) reportNoServer();
   couldSend = false;
   isLink = false;
   if (!NetSender::isColudReLogin()) {
     // A connection that still works can bring the replies.
-    const bool isGone = lost != Way::toList && !tcpClient.Connected();
+    const bool isGone = lost != LinkTarget::toList && !tcpClient.Connected();
     if (isGone && !NetSender::isReLogining) refuseWaitingRequests();
     return;
   }

@@ -54,7 +54,7 @@ Busy usualSign(const Request& request) {
 static bool isSetting(const Request& request) { return dynamic_cast<const SettingRequest*>(&request); }
 
 // Returns a text that is the same for two requests if the second is a duplicate of the first.
-static std::string questionOf(const Ref<Request>& request) {
+static std::string duplicateKeyOf(const Ref<Request>& request) {
   JavaReader stream;
   stream.setBinaryReader(std::make_unique<ByteSource>(MessageProcess::toBytes(request)));
   const Ref<Request> copy = MessageProcess::arrayToRequest(stream);
@@ -70,7 +70,7 @@ static void handleAnswer(const nettyAction& action, const Ref<Response>& reply) 
 }
 
 // Requests that were granted late, after their busy sign had given up and the player could do other things. The text is
-// that of questionOf(), the number the time of the reply.
+// that of duplicateKeyOf(), the number the time of the reply.
 static std::map<std::string, int64_t> grantedLate;
 static const AtLogout forgetGrants([] { grantedLate.clear(); });
 
@@ -80,7 +80,7 @@ static nettyAction behindSign(const Busy& busy, const NettyCallback& pending, co
   if (const UILoading* shown = UILoading::getInstance(); !shown || shown->awaited != 0)
     showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
   if (UILoading* sign = UILoading::getInstance()) sign->awaited = pending.callbackId;
-  return [callbackId = pending.callbackId, question = pending.question, action](const Ref<Response>& reply) {
+  return [callbackId = pending.callbackId, question = pending.duplicateKey, action](const Ref<Response>& reply) {
     const UILoading* shown = UILoading::getInstance();
     if (shown && shown->awaited == callbackId)
       hideConnectDialog();
@@ -111,10 +111,10 @@ static void send(const Ref<Request>& request, const Ref<NettyCallback>& callback
 void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path) {
   request->userId = user->getUserId();
   const bool hasSign = busy.lastTime > 0;
-  const std::string question = hasSign ? questionOf(request) : "";
+  const std::string question = hasSign ? duplicateKeyOf(request) : "";
   const auto pending = hasSign ? ClientHelper::getInstance()->callbackFor(question, isSetting(*request)) : nullptr;
   const auto callback = pending ? pending : NettyCallback::create({});
-  callback->question = question;
+  callback->duplicateKey = question;
   const nettyAction answer = hasSign ? behindSign(busy, *callback, action) : action;
   callback->setAction([answer, origin = RequestOrigin()](const Ref<Response>& reply) {
     const ReplyScope scope(origin);
@@ -127,7 +127,8 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   // Wait for the next frame, because some windows close before they send their request, and some after that. In a
   // window that stays open, the player may want the same thing twice.
   Loom::QueueOnMainThread([=] {
-    const bool stays = window && window->stage == DialogBehaviour::Stage::open && !window->node->get<AsksOnce>();
+    const bool stays =
+        window && window->stage == DialogBehaviour::Stage::open && !window->node->get<ClosesAfterSuccess>();
     if (stays) return send(request, callback, path);
     grantedLate.erase(question);  // the refusal below tells the player of it
     callback->callback(

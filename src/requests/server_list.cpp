@@ -44,9 +44,9 @@ bool ClientHelper::isServerReady() {
   constexpr int patience = 3;
   if (pendingStatusPages_ > 0 || (askedForList_ && Clock::time() - *askedForList_ <= pause)) return false;
   askedForList_ = Clock::time();
-  if (way_ == Way::toList && tcpClient.isConnecting()) return false;
+  if (linkTarget_ == LinkTarget::toList && tcpClient.isConnecting()) return false;
   const bool isSilent = unansweredListRequests_ >= patience;
-  if (way_ == Way::toList && tcpClient.Connected() && !isSilent) {
+  if (linkTarget_ == LinkTarget::toList && tcpClient.Connected() && !isSilent) {
     sendRequestServer();
     return false;
   }
@@ -60,7 +60,7 @@ void ClientHelper::initLinkLogin() {
   unansweredListRequests_ = 0;
   listHost_ = linkLoginTimes_ ? PellixStatic::ServserHost : PellixStatic::backupServerHost;
   connect(listHost_, linkLoginTimes_ ? PellixStatic::ServerPort : PellixStatic::backupServerPort);
-  way_ = Way::toList;
+  linkTarget_ = LinkTarget::toList;
 }
 
 void ClientHelper::reportNoServer() const {
@@ -71,7 +71,8 @@ void ClientHelper::reportNoServer() const {
 void ClientHelper::sendRequestServer() {
   ++unansweredListRequests_;
   const auto callback = NettyCallback::create([this](const Ref<Response>& response) {
-    if (way_ == Way::toList) takeList(response.as<PomServerListResponse>()->servers);  // otherwise it comes too late
+    if (linkTarget_ == LinkTarget::toList)
+      takeList(response.as<PomServerListResponse>()->servers);  // otherwise it comes too late
   });
   sendGetServerMessage(listRequest<PomServerListRequest>(*callback), callback);
 }

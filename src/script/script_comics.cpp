@@ -22,7 +22,7 @@ static Picture& showInItsSize(Node* panel, const Ref<Texture>& texture) {
 }
 
 Node* ScriptManager::addToBoard(const std::string& prefab, PageTap tap, List<Ptr<Node>>& list) {
-  place_ = lua ? lua->place() : "";
+  pictureLine_ = lua ? lua->place() : "";
   if (!manhuaban->texture()) manhuaban->setTexture(Texture::black());
   manhuaban->node->setActive(true);
   mhbut->setActive(true);

@@ -159,7 +159,7 @@ void ScriptManager::afterScript() {
   if (const auto story = std::exchange(sslbean, nullptr)) reportStaffStory(story, bool(reward), cgtanflag);
   if (std::exchange(taskscriptflag, false)) UIHelp::showNewFriend();
   Logger::Log("----------------luadisposeend0");
-  if (const auto next = std::exchange(waiting_, {})) next();
+  if (const auto next = std::exchange(startNext_, {})) next();
 }
 
 // ---- the end of a script and of the layer
@@ -175,7 +175,7 @@ void ScriptManager::clear() {
   teachpauseflag = scriptrunflag = teachflag = smallteachflag = taskscriptflag = false;
   waitingresponse = nullptr;
   sslbean = nullptr;
-  waiting_ = {};
+  startNext_ = {};
 }
 
 void ScriptManager::onDestroy() {

@@ -41,7 +41,7 @@ static bool isUnwrittenLesson(const std::string& file) {
 // Whether a script can start. Only one can run at a time. If the last one has just ended but isn't closed yet, `again`
 // is called when it is.
 bool ScriptManager::mayLoad(std::function<void()> again) {
-  if (lua && !thread) waiting_ = std::move(again);
+  if (lua && !thread) startNext_ = std::move(again);
   return !lua;
 }
 

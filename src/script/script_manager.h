@@ -320,7 +320,7 @@ class ScriptManager : public Component, public Teaching {
   std::string withSourceLine(const std::string& text) const;
   std::string file_;
   std::vector<int> sourceLines_;           // for each line of the text that is run, the line in the file
-  std::function<void()> waiting_;          // starts the next script as soon as the state of the last one is closed
+  std::function<void()> startNext_;        // starts the next script as soon as the state of the last one is closed
   int scriptNumber_ = 0, stepNumber_ = 0;  // they only increase; timers compare them to notice that they are outdated
 
   // ---- waits and the end
@@ -363,7 +363,7 @@ class ScriptManager : public Component, public Teaching {
   void waitAtPicture();
   void clearPictures();
   Ref<Texture> found(Ref<Texture> picture, const std::string& path) const;
-  std::string place_;  // the line of the script that has asked for the current picture
+  std::string pictureLine_;  // the line of the script that has asked for the current picture
   Node* addToBoard(const std::string& prefab, PageTap tap, List<Ptr<Node>>& list);
   void panelEntered(bool isLast);
   void tapPage(Node*);

@@ -24,7 +24,7 @@ static constexpr float kFullSwirl = 20, kUnwinding = 0.08f;
 Ref<Texture> ScriptManager::found(Ref<Texture> picture, const std::string& path) const {
   constexpr int sideOfMissing = 8;
   if (picture->width() != sideOfMissing || picture->height() != sideOfMissing) return picture;
-  Log::write(Log::warning, withSourceLine(place_ + "there is no picture " + path));
+  Log::write(Log::warning, withSourceLine(pictureLine_ + "there is no picture " + path));
   return nullptr;
 }
 
@@ -116,7 +116,7 @@ void ScriptManager::removeCG2() {
 // script continue.
 void ScriptManager::change(int kind, Picture& target, std::function<void()> swap, std::function<void()> then) {
   constexpr float quickly = 0.8f, slowly = 1.5f;
-  place_ = lua ? lua->place() : "";
+  pictureLine_ = lua ? lua->place() : "";
   changbgkind = kind;
   if (kind < throughBlack || kind > cut) return sleep(kAfterNothing);
   mengban->setTexture(kind == throughWhite || kind == swirl ? Texture::white() : Texture::black());

@@ -33,7 +33,7 @@
 
 namespace game {
 
-static GameData& pupil() { return *UserBean::own()->gameData; }
+static GameData& ownGameData() { return *UserBean::own()->gameData; }
 
 // ---- giving things back. Each of these functions works only once.
 
@@ -58,25 +58,25 @@ static void giveBackFurniture(List<Ref<StorageFurniture>>& held, int type, int o
 static void giveBackDish() {
   const auto dish = std::exchange(Teaching::teachdish, nullptr);
   if (!dish) return;
-  pupil().storageBlock->addDish(dish);
+  ownGameData().storageBlock->addDish(dish);
   if (Teaching::teachshicai) Teaching::teachshicai->setSum(FirstCake::flourLeft);
 }
 
 static void takeDishFromStore() {
   const auto dish = std::exchange(Teaching::teachdish, nullptr);
-  if (dish) pupil().storageBlock->dishCategories[0]->items.remove(dish);
+  if (dish) ownGameData().storageBlock->dishCategories[0]->items.remove(dish);
 }
 
 static void giveBackExperience() {
   const int64_t experience = std::exchange(Teaching::teachexpbackup, Teaching::kRestored);
-  if (experience != Teaching::kRestored) pupil().setExp(experience);
+  if (experience != Teaching::kRestored) ownGameData().setExp(experience);
 }
 
 static void giveBackRoom() {
   const auto held = std::exchange(Teaching::teachkuofloorwalllist, {});
   if (held.empty()) return;
-  RoomPlan::enlarge(pupil(), true);
-  pupil().addStorageFurnitures(held);
+  RoomPlan::enlarge(ownGameData(), true);
+  ownGameData().addStorageFurnitures(held);
 }
 
 static void giveBackGirls() {
@@ -90,7 +90,7 @@ static void restoreMoney() {
 }
 
 static void giveBackMainLine() {
-  if (const auto real = std::exchange(Teaching::teachmainlinebackup, nullptr)) pupil().taskBlock->mainline = real;
+  if (const auto real = std::exchange(Teaching::teachmainlinebackup, nullptr)) ownGameData().taskBlock->mainline = real;
 }
 
 void ScriptManager::jiaxieyi(int atStep, bool refreshmapflag) {
@@ -136,8 +136,8 @@ static Ref<PomTaskMainline> finishedFirstTask() {
 void ScriptManager::setTeachMission(bool flag) {
   Logger::Log("setTeachMission");
   if (flag) {
-    if (!teachmainlinebackup) teachmainlinebackup = pupil().taskBlock->mainline;
-    pupil().taskBlock->mainline = finishedFirstTask();
+    if (!teachmainlinebackup) teachmainlinebackup = ownGameData().taskBlock->mainline;
+    ownGameData().taskBlock->mainline = finishedFirstTask();
     return Tasks::addNotify(make<TaskNotify_Data>(TaskNotify_Data::TYPE_FINISH, PellixStatic::TYPE_MAIN, 0, 0, 1));
   }
   giveBackMainLine();
@@ -146,13 +146,13 @@ void ScriptManager::setTeachMission(bool flag) {
   UserBean::own()->addRewardCrystals(crystals);
   UIHelp::showLevelUp(
       {make<RewardBean>(Statics::TYPE_COINS, 0, coins), make<RewardBean>(Statics::TYPE_CRYSTALS, 0, crystals)}, 2);
-  if (teachexpbackup != kRestored) pupil().setExp(teachexpbackup);
+  if (teachexpbackup != kRestored) ownGameData().setExp(teachexpbackup);
 }
 
 // ---- its end
 
 static void restockFlour() {
-  const List<Ref<PomMatshopItemBean>> slots = pupil().matshopBlock->items;
+  const List<Ref<PomMatshopItemBean>> slots = ownGameData().matshopBlock->items;
   if (!slots.empty()) slots.first()->cooldownTime = 0;  // the tutorial only pretended to sell it
 }
 
@@ -161,7 +161,7 @@ void ScriptManager::endTeach() {
   if (MapLayer* map = MapLayer::own()) map->creditFlyingRewards();
   restoreMoney();
   restockFlour();
-  pupil().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;
+  ownGameData().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;
   teachflag = PellixStatic::isScrollViewStop = false;
   NetSender::isJustTaught = true;
 }
@@ -171,13 +171,13 @@ void ScriptManager::endTeach() {
 void ScriptManager::leaveTutorial() {
   endTeach();
   giveBackMainLine();
-  DialogPool::forgetMakeBelieve();
+  DialogPool::removeTutorialPopUps();
   endbyjumpflag = true;
   endbyjumpstep = step;
   // The new restaurant reads this record, perhaps before the server has replied.
   nowtutbean = UserBean::own()->isScriptFinished(ScriptNames::tutorial);
   if (!nowtutbean) {
-    pupil().finishedTutor.add(nowtutbean = make<PomTutorBean>());
+    ownGameData().finishedTutor.add(nowtutbean = make<PomTutorBean>());
     nowtutbean->tutor_name = ScriptNames::tutorial;
   }
   setstep(ScriptNames::tutorial, kFinished);
@@ -198,7 +198,7 @@ void ScriptManager::getteachstatefm() {
   if (isVisiting()) return;
   PellixStatic::isScrollViewStop = false;
   fmteachflag =
-      !anyWith(pupil().finishedTutor, [](auto& record) { return record.tutor_name.starts_with("tut_family"); });
+      !anyWith(ownGameData().finishedTutor, [](auto& record) { return record.tutor_name.starts_with("tut_family"); });
   fmteachfamily = UserBean::own()->getFamilyId();
 }
 

@@ -32,7 +32,7 @@ void Visits::addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail) { dia
 void GiveGiftInterface::onCreate() {
   instance = this;
   setShowAnim(true);
-  node->add<AsksOnce>();
+  node->add<ClosesAfterSuccess>();
   input->limit = VisitRules::kLongestGreeting;
   addCloseButton(400, 336);
   but_GiveIn = PellixButtonCurrency::addButton(node->child("BottomWord"), BUTTON_TYPE::NORMAL,

@@ -133,7 +133,7 @@ static void enterVisit(VisitResponse& reply, const VisitRequest& visit, int type
 }
 
 static void requestVisit(int visitId, int type, const callbackInt& callInt, bool isRandom) {
-  RequestOrigin::outdateAll();
+  RequestOrigin::makeAllStale();
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
@@ -153,7 +153,7 @@ void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
 
 void comeBack() {
   RestaurantScene::leave([] {
-    RequestOrigin::outdateAll();
+    RequestOrigin::makeAllStale();
     VisitUIInteface::destoryGameUI();
     UIHelp::removeAllNotification(true);
     VisitLoading::leadTo(user);

@@ -86,7 +86,7 @@ void FightStaffTrainInterface::leave() {
 
 void FightStaffTrainInterface::setTrainStaffBean(const Ref<StaffBean>& staff) {
   // Otherwise a late reply about the previous girl could open a window over this one's page.
-  if (staffBean && staff != staffBean) RequestOrigin::outdateAll();
+  if (staffBean && staff != staffBean) RequestOrigin::makeAllStale();
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);
   for (const Ptr<IconBaseItem>& tab : topTable->GetChildList()) tab->node->setActive(true);

@@ -57,7 +57,7 @@ bool looksLike(const Node& one, const Node& other) {
 }  // namespace
 
 // Returns how much of an area is hidden behind a button or beyond the edge of the screen.
-static float hiddenOf(const Rect& words) {
+static float hiddenArea(const Rect& words) {
   const Vec2 units = Window::units();
   float hidden = words.width * words.height - shared(words, {-units.x / 2, -units.y / 2, units.x, units.y});
   for (const Rect& button : buttonsInSight()) hidden = std::max(hidden, shared(words, button));
@@ -171,7 +171,7 @@ void Overhead::Arrangement::speak(const MapLayer& scene) {
     if (!claim->who->spoken_ && heads.empty()) heads = headsInSight(scene);
     claim->who->chooseLean(*claim, taken, heads);
     const Rect area = claim->speechArea();
-    claim->who->isCovered_ = hiddenOf(area) > kRim * area.width * area.height ||
+    claim->who->isCovered_ = hiddenArea(area) > kRim * area.width * area.height ||
                              std::ranges::any_of(taken, [&](const Rect& other) { return shared(area, other) > 0; });
     if (!claim->who->isCovered_) taken.push_back(area);
   }
@@ -346,7 +346,7 @@ void Overhead::chooseLean(const Claim& claim, const std::vector<Rect>& taken, co
   for (const float lean : {0.f, -kMostLean, kMostLean, -kMostLean / 2, kMostLean / 2}) {
     lean_ = lean;
     const Rect area = claim.speechArea();
-    float covered = 10 * hiddenOf(area);
+    float covered = 10 * hiddenArea(area);
     for (const Rect& other : taken) covered += 10 * shared(area, other);
     for (const Rect& head : heads) covered += shared(area, head);
     if (covered < least) least = covered, best = lean;

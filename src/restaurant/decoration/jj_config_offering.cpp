@@ -74,7 +74,7 @@ class Trial {
   }
 
   // Returns how many pieces people couldn't reach any more, including this one. A table also needs room for its chair.
-  int shutOff() const {
+  int countUnreachable() const {
     if (!standsInTheWay(piece_)) return 0;
     const Reach ways = waysRound(piece_);
     const bool isUsed = !piece_.standpointarray.empty(), isTable = piece_.bigkind == JiaJu::JJK_ZHUOZI;
@@ -89,7 +89,7 @@ class Trial {
     if (table.bigkind != JiaJu::JJK_ZHUOZI || !table.visible || table.tabledechair) return false;
     for (int facing = 0; facing < int(MapLayer::chairvstable.size()); ++facing) {
       const Vec2 cell = cellOfActor(table) - MapLayer::chairvstable[size_t(facing)];
-      if (stands(toInt(cell.x), toInt(cell.y), facing) && shutOff() == 0) return true;
+      if (stands(toInt(cell.x), toInt(cell.y), facing) && countUnreachable() == 0) return true;
     }
     return false;
   }
@@ -122,7 +122,7 @@ void JJConfigNode::findPlace(bool withAir) {
     if (!trial.stands(x, y)) return false;
     const bool isCramped = withAir && offering::standsInTheWay(piece) && !offering::hasAir(piece);
     if (isCramped >= best.faults) return false;
-    const int faults = 2 * trial.shutOff() + isCramped;
+    const int faults = 2 * trial.countUnreachable() + isCramped;
     if (faults < best.faults) best = {x, y, piece.fx, faults};
     return faults == 0;
   });

@@ -40,7 +40,7 @@ void CTEvent::goOnCooking() {
 }
 void CTEvent::finishBatch() { runsta = Stove::hurried; }
 void CTEvent::openWhenDone() {
-  openIfThere = ifStillThere([this] { runsta = Stove::tapped; });
+  openIfThere = unlessStale([this] { runsta = Stove::tapped; });
 }
 void CTEvent::giveUpBatch() { runsta = Stove::cancelled; }
 void CTEvent::waitForCollecting() { waitForReply(waitsForTap); }

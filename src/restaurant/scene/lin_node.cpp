@@ -83,7 +83,7 @@ void LinTip::onStart() {
   text->setText(textOf(RestaurantText::breaksOffWork));
 }
 
-std::string LinTip::silenced() { return "lintipoverflag " + UIUntils::ownName(); }
+std::string LinTip::keyOfSilenced() { return "lintipoverflag " + UIUntils::ownName(); }
 
 bool LinTip::takeYes(int64_t uid) {
   const std::optional<RequestOrigin> agreed = std::exchange(agreed_, std::nullopt);
@@ -93,7 +93,7 @@ bool LinTip::takeYes(int64_t uid) {
 void LinTip::close(Node*) {
   if (typecheck0->value()) {
     mapLayer->lintipoverflag = true;
-    Preferences::set(silenced(), 1);
+    Preferences::set(keyOfSilenced(), 1);
     Preferences::save();
   }
   show(false);

@@ -33,8 +33,8 @@ class LinTip : public Component {
  public:
   void create(MapLayer* mapLayer, Node* parent);
   void show(bool visible);
-  static std::string silenced();  // name of the preference by which this player has switched the warning off
-  bool takeYes(int64_t uid);      // the player has just agreed to lift this cook, which counts for one lift
+  static std::string keyOfSilenced();  // name of the preference by which this player has switched the warning off
+  bool takeYes(int64_t uid);           // the player has just agreed to lift this cook, which counts for one lift
 
   void onStart() override;
 

@@ -13,7 +13,11 @@ namespace map_areas {
 
 enum Piece { busyStove, idleStove, wishTree, counter, cabinet };
 enum Part { itself, itsBubble, itsCook };
-enum Flags { pressed = 1, inMap = 2, forgotten = 4 };  // `forgotten`: asking for this target leaves `nowobj` as it is
+enum Flags {
+  pressed = 1,
+  inMap = 2,
+  keepsNowobj = 4
+};  // `keepsNowobj`: asking for this target leaves `nowobj` as it is
 
 // Values of `teachshitubackkind`: what can be tapped.
 enum Taps { asBefore, onCook, onStove, onBubble, onOthers, onCounterBubble, onCabinet = 20, onBusyStove = 30 };
@@ -31,8 +35,8 @@ constexpr Rect bubble{-75, -75, 150, 150}, figure{-75, -50, 150, 200}, tall{-40,
 const std::map<std::string, Target> targets = {
     {"灶台气泡10", {busyStove, itsBubble, bubble, onBusyStove, pressed}},
     {"灶台气泡", {idleStove, itsBubble, bubble, onBubble, pressed}},
-    {"完成气泡", {busyStove, itsBubble, bubble, onBubble, pressed | forgotten}},
-    {"打工摊位气泡", {counter, itsBubble, bubble, onCounterBubble, forgotten}},
+    {"完成气泡", {busyStove, itsBubble, bubble, onBubble, pressed | keepsNowobj}},
+    {"打工摊位气泡", {counter, itsBubble, bubble, onCounterBubble, keepsNowobj}},
     {"做菜灶台", {busyStove, itself, figure, onStove}},
     {"厨师位置", {idleStove, itsCook, figure, onCook}},
     {"祈愿树", {wishTree, itself, tall, onOthers}},
@@ -90,7 +94,7 @@ Rect ScriptManager::getAreaInMap(const std::string& areaname0) {
   Node* shown = piece ? nodeOf(*piece, target) : nullptr;
   if (!shown) return kNoArea;
   areapressstate = target.flags & pressed;
-  if (!(target.flags & forgotten)) nowobj = target.part == itsCook ? shown : piece->node.get();
+  if (!(target.flags & keepsNowobj)) nowobj = target.part == itsCook ? shown : piece->node.get();
   if (target.taps != asBefore) teachshitubackkind = target.taps;
   const Vec2 place = (target.flags & inMap ? map->pmap->node : node)->toLocal(shown->worldPosition());
   return {place.x + target.around.x, place.y + target.around.y, target.around.width, target.around.height};

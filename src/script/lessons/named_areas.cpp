@@ -288,9 +288,9 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
              size = node->toLocal({touched.right(), touched.top()}) - corner;
   if (name == "职位设置区域") return {corner.x, corner.y, 337, 78};
   if (name != "二楼属性区") return {corner.x, corner.y, size.x, size.y};
-  constexpr Vec2 allFigures{263, 188};
-  const Vec2 lower = corner + (size - allFigures) * 0.5f;  // the widget is the middle one of several values
-  return {lower.x, lower.y, allFigures.x, allFigures.y};
+  constexpr Vec2 allValues{263, 188};
+  const Vec2 lower = corner + (size - allValues) * 0.5f;  // the widget is the middle one of several values
+  return {lower.x, lower.y, allValues.x, allValues.y};
 }
 
 bool ScriptManager::isShown(const std::string& areaname0) const {

@@ -56,8 +56,8 @@ static void showRestaurant(bool shown) {
 // ---- entering and leaving
 
 void WuLayer::startwu(Node* parent, int page, const Ref<StaffBean>& girl) {
-  if (instance) return instance->leadOn(page, girl);
-  RequestOrigin::outdateAll();
+  if (instance) return instance->switchRoom(page, girl);
+  RequestOrigin::makeAllStale();
   Node* room = PlatformTools::setPresent(parent, ResManager::getGameObject("allpre", "uis/wulayer"));
   room->get<WuLayer>()->init(page, girl);
   showRestaurant(false);
@@ -81,7 +81,7 @@ void WuLayer::init(int page, const Ref<StaffBean>& girl) {
     WuXinXiNode::backtowhere = WuChooser::kEntrance;
   } else {
     WuXinXiNode::backtowhere = menu;  // `backtowhere` is static and may still be set from the album
-    girl ? enter(girl, page) : letChoose(page);
+    girl ? enter(girl, page) : openChooser(page);
   }
   const int64_t now = Clock::now();
   Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - std::exchange(SimpleGame::btime, now)));
@@ -89,7 +89,7 @@ void WuLayer::init(int page, const Ref<StaffBean>& girl) {
 
 // Called if another room is requested while this one is open: from a window over it, e.g. the help or the list of
 // girls. Without such a window the player has only tapped twice on the way in, and nothing happens.
-void WuLayer::leadOn(int page, Ref<StaffBean> girl) {
+void WuLayer::switchRoom(int page, Ref<StaffBean> girl) {
   if (!hasWindowOpen()) return;
   UIHelp::removeAllNotification(false);
   if (page == StaffRoom::CHOOSE_ALBUM) return selectrennode2->open(menu);
@@ -102,7 +102,7 @@ void WuLayer::enter(const Ref<StaffBean>& girl, int page) {
   jinwu(girl, page);
 }
 
-void WuLayer::letChoose(int page) {
+void WuLayer::openChooser(int page) {
   selectrennode->firstPage = std::max<int>(page, menu);
   selectrennode->node->setActive(true);
 }
@@ -131,7 +131,7 @@ void WuLayer::putOnStage(Node* part, int depth) {
 
 void WuLayer::clear() {
   if (instance.get() != this) return;
-  RequestOrigin::outdateAll();
+  RequestOrigin::makeAllStale();
   SoundPlayer::getInstance()->Stop();
   stopDoors();
   npcfacelayer->delallren(false);

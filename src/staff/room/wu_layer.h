@@ -118,9 +118,9 @@ class WuLayer : public Component {
   static inline bool diankongdiflag = false;  // "empty ground": whether the background is being touched
 
  private:
-  void leadOn(int page, Ref<StaffBean> girl);
+  void switchRoom(int page, Ref<StaffBean> girl);
   void enter(const Ref<StaffBean>& girl, int page);
-  void letChoose(int page);
+  void openChooser(int page);
   void furnishStage();
   void putOnStage(Node* part, int depth);  // adds the part, hidden
   void choose(const Ref<StaffBean>& girl);

@@ -33,7 +33,7 @@ static const std::string kNoPointsLeft = "没有自由点数分配";
 void StaffAdjustProDialog::onCreate() {
   using Self = StaffAdjustProDialog;
   setShowAnim(true);
-  node->add<AsksOnce>();
+  node->add<ClosesAfterSuccess>();
   label_RemainPoint = node->child<Label>("RemainPoint");
   label_CookAdd = node->child<Label>("Cook/Label");
   label_SpeedAdd = node->child<Label>("Speed/Label");

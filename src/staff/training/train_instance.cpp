@@ -112,7 +112,7 @@ void TrainInstance::initTrain() {
 
 void TrainInstance::setTrainStaffBean(const Ref<StaffBean>& staff) {
   // Otherwise a late reply would play the previous girl's show over the page of this girl.
-  if (staffBean && staff != staffBean) RequestOrigin::outdateAll();
+  if (staffBean && staff != staffBean) RequestOrigin::makeAllStale();
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);
   storiesBut->setInfo(staff);

@@ -32,7 +32,7 @@ BaseLoading* BaseLoading::startFamilyLoading(bool isGoBack) {
 BaseLoading* BaseLoading::startFightLoading(bool isGoBack) { return startScreen("Fight/FightLoading", isGoBack); }
 
 BaseLoading* BaseLoading::startScreen(const std::string& templateName, bool isGoBack) {
-  RequestOrigin::outdateAll();
+  RequestOrigin::makeAllStale();
   if (loading) return loading.get();
   auto* screen = PrefabLoader::add<BaseLoading>(UIHelp::getTopRoot(), templateName);
   screen->setDepth(UIHelp::maxDepth + 1);

@@ -23,11 +23,11 @@ struct RequestOrigin::Place {
   bool isWindow = false;  // false: the player is in the scene, without a window
   Ptr<DialogBehaviour> window;
   int64_t openedAt = 0;
-  bool isAsked = false;  // the request follows from the answer to a question that is still open
+  bool answersQuestion = false;  // the request follows from the answer to a question that is still open
   bool isRearranged = false;
 
   void look() {
-    isAsked = DialogPool::isAsking();
+    answersQuestion = DialogPool::isAsking();
     isRearranged = RestaurantScene::isBeingRearranged();
     window = topWindow();
     isWindow = bool(window);
@@ -52,7 +52,7 @@ bool RequestOrigin::isStale() const {
   if (followsStaleReply_ || departure_ != departures || place_->isLeft()) return true;
   if (RestaurantScene::isBeingRearranged() != place_->isRearranged || RestaurantScene::isGirlLifted()) return true;
   if (isPartOfLesson_) return false;
-  const bool hasOtherQuestion = DialogPool::isAsking() && !place_->isAsked;
+  const bool hasOtherQuestion = DialogPool::isAsking() && !place_->answersQuestion;
   return isListening() || hasOtherQuestion || Clock::now() - time_ > longestPatience;
 }
 

@@ -29,7 +29,7 @@ class RequestOrigin {
   // or answering a question, or if 30 seconds have passed, e.g. because the connection broke.
   bool isStale() const;
 
-  static void outdateAll() { ++departures; }  // call it when the player is about to leave the present scene or page
+  static void makeAllStale() { ++departures; }  // call it when the player is about to leave the present scene or page
 
  private:
   static inline int departures = 0;
@@ -65,7 +65,7 @@ class ReplyScope {
 // Returns a function that calls `action` only if the player is still at the same place. For windows that open later
 // than in the reply, e.g. after an animation.
 template <class Action>
-auto ifStillThere(Action action) {
+auto unlessStale(Action action) {
   return [action, origin = RequestOrigin()](const auto&... arguments) {
     if (!origin.isStale()) action(arguments...);
   };

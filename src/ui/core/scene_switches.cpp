@@ -59,7 +59,7 @@ void enterCover(int closeCode, callbackInt callInt) {
   ClientHelper* client = ClientHelper::getInstance();
   client->closeLink(closeCode);
   if (isCovering()) return forgetLogin();
-  DialogPool::keepUnreadGains();
+  DialogPool::keepUnseenRewards();
   scene_State = SCENE_COVER;
   isGoBack = isGoBackFight = false;
   forgetSession();
@@ -81,7 +81,7 @@ void enterGame(bool isUseLoading, bool isFromLogin) {
   enterGameLoading(isUseLoading);
   logCleaning();
   clearUp(isFromLogin);
-  if (isFromLogin) DialogPool::restoreUnreadGains();
+  if (isFromLogin) DialogPool::restoreUnseenRewards();
   if (isUseLoading) FamilyScene::setInitScene(false);
   askNetworkType();
 }
@@ -110,10 +110,10 @@ void clearUp(bool isFromLogin) {
 
 // Returns whether the player can still leave the restaurant. Since the tap, the connection may have broken, or another
 // loading screen may have started.
-static bool maySetOut() { return !isCovering() && !BaseLoading::loading; }
+static bool canLeaveRestaurant() { return !isCovering() && !BaseLoading::loading; }
 
-static void setOutForFamily() {
-  if (!maySetOut()) return;
+static void startFamilyScene() {
+  if (!canLeaveRestaurant()) return;
   logClosingDialogs();
   UIHelp::removeSceneAllNotification();
   logJump();
@@ -123,7 +123,7 @@ static void setOutForFamily() {
 }
 
 void enterFamily() {
-  RestaurantScene::leave([] { post(setOutForFamily); });
+  RestaurantScene::leave([] { post(startFamilyScene); });
 }
 
 void enterFamilyLoading(bool isGoB) {
@@ -141,8 +141,8 @@ void enterFamilyScene() {
 
 // ---- a fight. Open dialogs are destroyed with their scene
 
-static void setOutForFight() {
-  if (!maySetOut()) return;
+static void startFightScene() {
+  if (!canLeaveRestaurant()) return;
   logClosingDialogs();
   UIHelp::endAllNotification();
   logJump();
@@ -152,7 +152,7 @@ static void setOutForFight() {
 }
 
 void enterFight() {
-  RestaurantScene::leave([] { post(setOutForFight); });
+  RestaurantScene::leave([] { post(startFightScene); });
 }
 
 void enterFightLoading(bool isGoB) {

@@ -348,7 +348,7 @@ static const uint64_t whenReshaped = Window::sizeFollowed.add([] {
 });
 
 void removeAllNotification(bool isImClear) {
-  DialogPool::keepNews();  // news that the player hasn't confirmed will be shown again
+  DialogPool::removeQuestions();  // news that the player hasn't confirmed will be shown again
   clearDestoryDialog();
   const auto open = stack().dialogs.copy();
   for (int i = open.size() - 1; i >= 0; --i)
@@ -367,7 +367,7 @@ void removeSceneAllNotification() {
   endAllNotification();
   PlatformTools::clearChildImmediate(getUIRoot(), true);
   stack().dialogs.clear();
-  DialogPool::keepNews();
+  DialogPool::removeQuestions();
 }
 
 void leaveStage(const Node* stage) {

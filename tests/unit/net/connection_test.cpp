@@ -220,12 +220,12 @@ TEST_F(ConnectionTest, ARequestLostWithItsLinkCanBeSentAgainFromTheCoverScreen) 
   functions.replace(NetSender::isColudReLogin, [] { return false; });
   for (const bool wasSent : {true, false}) {
     const auto asker = NettyCallback::create({});
-    asker->question = "a new password";
+    asker->duplicateKey = "a new password";
     helper.sendMessage(make<GetServerTimeRequest>(), asker);
     if (wasSent) helper.step();
     links.back().faults->cut = true;
     helper.step();
-    EXPECT_FALSE(helper.callbackFor(asker->question, false)) << (wasSent ? "sent" : "no server was reached");
+    EXPECT_FALSE(helper.callbackFor(asker->duplicateKey, false)) << (wasSent ? "sent" : "no server was reached");
   }
   int replies = 0;
   const int id = send([&] { ++replies; });

@@ -84,7 +84,7 @@ void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) 
   gameData = owner->gameData;
   zijiflag = owner == UserBean::own();
   getteachstate();
-  lintipoverflag = Preferences::get(LinTip::silenced(), 0) != 0;
+  lintipoverflag = Preferences::get(LinTip::keyOfSilenced(), 0) != 0;
   // The people who were talking in the last restaurant are gone.
   People::nowdhnum = People::nowdhnumgk = 0;
   JiaJu::yizishejiaopaoflag = false;

@@ -423,7 +423,7 @@ void harvestOwnTree(Ptr<JiaJu> tree) {
     NetSender::sendGetMonthCardReward(tree->jjbean, [tree](int) { Bursts::pop(tree); });
   else if (own.baseBlock->selfMonthCard->heapReapTimes >= GlobalDef::getValue("DIAMONDTREE_POINT_MAX_VALUE"))
     NetSender::sendMonthCardSta(
-        [tree, open = ifStillThere([] { UIHelp::showTreeDialog(); })](int) { Bursts::pop(tree, open); });
+        [tree, open = unlessStale([] { UIHelp::showTreeDialog(); })](int) { Bursts::pop(tree, open); });
 }
 
 bool Tap::onTree(JiaJu& tree) const {

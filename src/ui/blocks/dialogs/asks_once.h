@@ -6,6 +6,6 @@
 
 namespace game {
 
-struct AsksOnce : Component {};
+struct ClosesAfterSuccess : Component {};
 
 }  // namespace game

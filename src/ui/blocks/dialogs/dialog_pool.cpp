@@ -23,7 +23,7 @@ bool isOpeningUnasked = false;
 // Whether the pop-up can open now. The tutorial leads the player through rewards and new levels, so it delays only
 // pop-ups that nobody asked for. During a lesson only questions open: everything else would be under its overlay, where
 // nobody can confirm it.
-bool mayComeNow(const BasePoolDat& dialog) {
+bool canOpenNow(const BasePoolDat& dialog) {
   if (dialog.isBeingRevealed()) return false;
   if (Story::isLessonRunning()) return !dialog.isNews();
   return !(Story::isTutorialRunning() && dialog.isUnasked);
@@ -64,7 +64,7 @@ class PopUpQueue {
       if (closeAll && one->isOnShow()) UIHelp::removeNotification(one->dialogMono.get());
   }
 
-  void keepNews() {
+  void removeQuestions() {
     for (const Ref<BasePoolDat>& one : waiting_.copy())
       if (!one->isNews()) waiting_.remove(one);
   }
@@ -75,14 +75,14 @@ class PopUpQueue {
   }
 
   // What the tutorial gives isn't kept: the player gets it again when the lesson is repeated.
-  void keepUnreadGains() {
+  void keepUnseenRewards() {
     if (Story::isTutorialRunning()) return;
     unreadOf_ = whoPlays();
     unread_ = rowsWith(waiting_, isGain);
     for (const Ref<BasePoolDat>& one : unread_) waiting_.remove(one);
   }
 
-  void restoreUnreadGains() {
+  void restoreUnseenRewards() {
     const auto unread = std::exchange(unread_, {});
     if (unreadOf_ == whoPlays())
       for (const Ref<BasePoolDat>& one : unread) waiting_.add(one);
@@ -100,7 +100,7 @@ class PopUpQueue {
     if (isForHome_ && (Story::isStoryRunning() || UIUntils::isFamily() || isBusyInAScreen())) return;
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
-    while (const Ref<BasePoolDat> next = firstRow(waiting_, mayComeNow)) {
+    while (const Ref<BasePoolDat> next = firstRow(waiting_, canOpenNow)) {
       const ReplyScope apart;  // opens the pop-up even if a stale reply is being handled
       guarded("pop-up", [&] { next->open(); });
       if (next->dialogMono) return;
@@ -111,7 +111,7 @@ class PopUpQueue {
   }
 
  private:
-  // The first one is open or opens next, unless mayComeNow() delays it.
+  // The first one is open or opens next, unless canOpenNow() delays it.
   List<Ref<BasePoolDat>> waiting_;
   List<Ref<BasePoolDat>> unread_;  // rewards that the player hadn't seen when the game returned to the cover
   std::string unreadOf_;
@@ -133,10 +133,10 @@ void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog
 void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
-void DialogPool::keepUnreadGains() { popUps().keepUnreadGains(), levelUps().keepUnreadGains(); }
-void DialogPool::restoreUnreadGains() { popUps().restoreUnreadGains(), levelUps().restoreUnreadGains(); }
-void DialogPool::keepNews() { popUps().keepNews(); }
-void DialogPool::forgetMakeBelieve() { popUps().keepUnasked(), levelUps().keepUnasked(); }
+void DialogPool::keepUnseenRewards() { popUps().keepUnseenRewards(), levelUps().keepUnseenRewards(); }
+void DialogPool::restoreUnseenRewards() { popUps().restoreUnseenRewards(), levelUps().restoreUnseenRewards(); }
+void DialogPool::removeQuestions() { popUps().removeQuestions(); }
+void DialogPool::removeTutorialPopUps() { popUps().keepUnasked(), levelUps().keepUnasked(); }
 void DialogPool::addUnasked(const std::function<void()>& opener) {
   const bool before = std::exchange(isOpeningUnasked, true);
   guarded("a pop-up that nobody asked for", opener);

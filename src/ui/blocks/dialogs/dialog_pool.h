@@ -26,7 +26,7 @@ void addDialog(const Ref<BasePoolDat>& dialog);     // opens it at once if no ot
 void removeDialog(const Ref<BasePoolDat>& dialog);  // closes it and opens the next
 void clearAll();                                    // also closes the one that is open
 void clearPool();                                   // empties the queue, but closes nothing
-void keepNews();                                    // removes the questions, but closes nothing
+void removeQuestions();                             // removes the questions, but closes nothing
 // Pop-ups that `opener` adds wait until the tutorial has ended.
 void addUnasked(const std::function<void()>& opener);
 void showRemainDialog();
@@ -35,11 +35,11 @@ bool isAsking();
 
 // Called when the player skips the tutorial. Removes the pop-ups about its rewards and levels, because these don't
 // exist in the real restaurant. Pop-ups about news from the server stay in the queue.
-void forgetMakeBelieve();
+void removeTutorialPopUps();
 
 // If the game returns to the cover before the player has seen a reward, its pop-up opens after the next login.
-void keepUnreadGains();     // call it when the game returns to the cover ...
-void restoreUnreadGains();  // ... and after the login; ignores what belongs to another player
+void keepUnseenRewards();     // call it when the game returns to the cover ...
+void restoreUnseenRewards();  // ... and after the login; ignores what belongs to another player
 }  // namespace DialogPool
 
 // For new levels and what they unlocked. These pop-ups open only in the restaurant. They wait until a story or a lesson
