@@ -8,7 +8,7 @@ end
 local steps = require("steps")
 waitFor("Cover/bg")
 shot("cover.png")
-steps.consent()
+steps.acceptFirstDialogs()
 steps.openLogin()
 measure("login_to_room", function()
   tap("Login/Label_VisitLogin")
