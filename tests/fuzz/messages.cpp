@@ -28,7 +28,7 @@ static void furnish(Record& record, int depth) {
     if (isList) type.handling->resize(field.in(&record), 1);
     auto* place = static_cast<AnyRef*>(isList ? type.handling->items(field.in(&record)) : field.in(&record));
     *place = AnyRef(held->makeRecord());
-    furnish(*place->o, depth - 1);
+    furnish(*place->record, depth - 1);
   }
 }
 
