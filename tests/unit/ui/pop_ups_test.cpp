@@ -39,6 +39,7 @@ struct PopUpsTest : Sample::WithOwnPlayer {
   }
   void TearDown() override {
     UIHelp::removeSceneAllNotification();
+    NotifyMessage::clearNotifyMessage();
     for (Node* node : sceneRoot()->children()) destroyNow(node);
     pass(1);
     WithOwnPlayer::TearDown();
