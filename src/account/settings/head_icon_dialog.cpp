@@ -173,7 +173,6 @@ void Setting_HeadIconDialog::setRectPosition(Node* row) {
   obj_Rect->setPosition(row->position() + gridAdapter->node->position());
   obj_Rect->setActive(true);
   avatarFrameIndex = script->gridData.as<HeadIconRectItem_Data>()->def->ID;
-  isFrameChosen_ = true;
 }
 
 void Setting_HeadIconDialog::onFrame() {
@@ -204,13 +203,8 @@ void Setting_HeadIconDialog::onEvent_SetMain(Node*) {
 void Setting_HeadIconDialog::onEvent_Delect(Node*) { NetSender::sendDeleteAvatar(avatarIndex, {}); }
 void Setting_HeadIconDialog::onEvent_Close(Node*) { UIHelp::removeNotification(this); }
 
-void Setting_HeadIconDialog::sendFrame() const {
-  if (isFrameChosen_ && NetSender::isOnlogin) NetSender::send_Avatar_RectRevise(avatarFrameIndex, {});
-}
-
-void Setting_HeadIconDialog::onDestroy() { sendFrame(); }
-void Setting_HeadIconDialog::onPause(bool paused) {
-  if (paused) sendFrame();  // the device can end a paused game without notice
+void Setting_HeadIconDialog::saveChanges() {
+  if (script && NetSender::isOnlogin) NetSender::send_Avatar_RectRevise(avatarFrameIndex, {});
 }
 
 }  // namespace game

@@ -55,8 +55,7 @@ class Setting_HeadIconDialog : public DialogBehaviour {
   void onCreate() override;
   void onStart() override { initList(); }
   void onFrame() override;
-  void onPause(bool paused) override;
-  void onDestroy() override;
+  void saveChanges() override;
 
   Ref<Avatar> avatar;
   int avatarIndex = FIRST_SLOT;
@@ -68,10 +67,8 @@ class Setting_HeadIconDialog : public DialogBehaviour {
   Ptr<HeadIconRectItem> script;  // the chosen row
 
  private:
-  void sendFrame() const;
   void addButtons();
-  bool isFetching_ = false;     // whether a random picture is being downloaded
-  bool isFrameChosen_ = false;  // kept apart from `script`: the rows can be destroyed before the dialog
+  bool isFetching_ = false;  // whether a random picture is being downloaded
 };
 
 }  // namespace game

@@ -112,11 +112,7 @@ void ChatDialogInterface::closeDialog(Node* obj) {
 }
 
 // Saves which lines have been read; otherwise they would be unread again after the next start.
-void ChatDialogInterface::closeDilaogEvent() { MessageManager::saveInfo(); }
-
-void ChatDialogInterface::onPause(bool paused) {
-  if (paused) MessageManager::saveInfo();  // the phone may end the game while it is in the background
-}
+void ChatDialogInterface::saveChanges() { MessageManager::saveInfo(); }
 
 // ---- tabs
 

@@ -31,8 +31,7 @@ class ChatDialogInterface : public DialogBehaviour {
   void setVisible(bool flag) override;
   void uiUpdate() override;
   void closeDialog(Node* obj) override;
-  void closeDilaogEvent() override;
-  void onPause(bool paused) override;
+  void saveChanges() override;
 
   static inline int selectedChannel = ChatRecordBean::CHANNEL_PUBLIC;  // the channel of the tab that was shown last
   static inline Ptr<Node> item_Normal;                                 // the template of all rows

@@ -139,17 +139,13 @@ int FamilyHoleGroupInteface::getAdminCount() const {
   return int(std::ranges::count(builtRows<FamilyHoleGroupItem>(*grid), kDeputy, &FamilyHoleGroupItem::curRoleType));
 }
 
-void FamilyHoleGroupInteface::closeDilaogEvent() {
+void FamilyHoleGroupInteface::saveChanges() {
   std::vector<PostChange> changes;
   for (auto* row : builtRows<FamilyHoleGroupItem>(*grid)) {
     if (row->isRoleTypeRevise()) changes.push_back(newPostFor(row->temp->member, row->curRoleType));
     row->initRoleType = row->curRoleType;  // sent only once, even if the dialog stays open
   }
   changePosts(changes);
-}
-
-void FamilyHoleGroupInteface::onPause(bool paused) {
-  if (paused) closeDilaogEvent();  // the phone may end the game while it is in the background
 }
 
 // ---- one right
@@ -234,7 +230,7 @@ void FamilyHolePermissionInteface::init() {
   grid->setListData(memberEntries<FamilyHolePermissionItem_Data>(officers), obj_Item.get(), GRID_TYPE_READLOAD, true);
 }
 
-void FamilyHolePermissionInteface::closeDilaogEvent() {
+void FamilyHolePermissionInteface::saveChanges() {
   std::vector<PostChange> changes;
   for (auto* row : builtRows<FamilyHolePermissionItem>(*grid))
     if (row->isRevisePermission()) {
@@ -242,10 +238,6 @@ void FamilyHolePermissionInteface::closeDilaogEvent() {
       row->setInfo(changes.back().auth);
     }
   changePosts(changes);
-}
-
-void FamilyHolePermissionInteface::onPause(bool paused) {
-  if (paused) closeDilaogEvent();  // the phone may end the game while it is in the background
 }
 
 }  // namespace game

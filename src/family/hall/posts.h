@@ -55,8 +55,7 @@ class FamilyHoleGroupInteface : public DialogBehaviour {
 
   void onCreate() override;
   void onStart() override { init(); }
-  void onPause(bool paused) override;
-  void closeDilaogEvent() override;
+  void saveChanges() override;
 
   Ptr<Node> obj_Item;
   Ptr<GridAdapter> grid;
@@ -108,8 +107,7 @@ class FamilyHolePermissionInteface : public DialogBehaviour {
   void init();
 
   void onCreate() override;
-  void onPause(bool paused) override;
-  void closeDilaogEvent() override;
+  void saveChanges() override;
 
   Ptr<Node> obj_Item;
   Ptr<GridAdapter> grid;

@@ -18,7 +18,6 @@
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/ui_pellix_drive.h"
 #include "ui/core/ui_untils.h"
 #include "ui/core/user_info.h"
 
@@ -284,15 +283,11 @@ void GoodShelfInteface::closeDialog(Node*) {
   instance = nullptr;
 }
 
-void GoodShelfInteface::closeDilaogEvent() {
+void GoodShelfInteface::saveChanges() {
   const Ref<UserBean> user = UserBean::own();
   if (user && dishPricePercent != Supplies::tenthsOf(user->gameData->dishPricePercent))
     NetSender::send_AdjustMenuPrice(float(dishPricePercent) / Supplies::kUsualPrice);
 }
-
-static const uint64_t saveOnPause = UIPellixDrive::OnPasue.add([] {
-  if (auto* shelf = GoodShelfInteface::getInstance()) shelf->closeDilaogEvent();
-});
 
 void GoodShelfInteface::onDestroy() {
   if (NetSender::isOnlogin) NetSender::sendUpdateSettings();

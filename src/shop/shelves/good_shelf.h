@@ -47,7 +47,7 @@ class GoodShelfInteface : public DialogBehaviour {
   void onEvent_ClickNull(Node* widget) { clickNullTex(widget); }
   void clickNullZone(Node* obj) override;
   void closeDialog(Node* obj) override;
-  void closeDilaogEvent() override;
+  void saveChanges() override;
 
   void onCreate() override;
   void onStart() override;

@@ -323,6 +323,7 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
   obj->setStage(DialogBehaviour::Stage::closed);
   updateWindowDimming();
   const Ptr<DialogBehaviour> below = index > 0 ? dialogs[index - 1] : nullptr;
+  obj->saveChanges();
   obj->closeDilaogEvent();
   if (obj->isHideTypeed()) {
     obj->setVisible(false);
@@ -359,6 +360,7 @@ void endAllNotification() {
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs.copy()) {
     if (!dialog || dialog->stage == DialogBehaviour::Stage::closed) continue;
     dialog->setStage(DialogBehaviour::Stage::closed);
+    guarded("a dialog's changes", [&] { dialog->saveChanges(); });
     guarded("a dialog's end", [&] { dialog->closeDilaogEvent(); });
   }
 }

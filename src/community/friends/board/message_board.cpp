@@ -50,15 +50,11 @@ void LeaveDialogInterface::closeDialog(Node* obj) {
   instance = nullptr;
 }
 
-void LeaveDialogInterface::closeDilaogEvent() {
+void LeaveDialogInterface::saveChanges() {
   const auto chosen = std::ranges::find_if(tooglePremissions.raw(), [](auto& toggle) { return toggle->value(); });
   const int permission = int(chosen - tooglePremissions.raw().begin());
   if (permission < tooglePremissions.size() && permission != NetSender::user->gameData->messageAuthType)
     NetSender::send_LevelWordPremission(permission);
-}
-
-void LeaveDialogInterface::onPause(bool paused) {
-  if (paused) closeDilaogEvent();  // the phone may end the game while it is in the background
 }
 
 Ref<GridItem_Data> LeaveDialogInterface::rowOf(const Ref<Message>& message, bool isReply) const {

@@ -22,8 +22,7 @@ class LeaveDialogInterface : public DialogBehaviour {
   void onEvent_Premission(Node* pressed, bool down);
 
   void closeDialog(Node* obj) override;
-  void closeDilaogEvent() override;  // sends the server who may write, if that was changed
-  void onPause(bool paused) override;
+  void saveChanges() override;  // tells the server who may write
   void onCreate() override;
   void onStart() override;
 

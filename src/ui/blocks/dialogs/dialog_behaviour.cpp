@@ -65,6 +65,10 @@ void DialogBehaviour::onFrame() {
   if (behavourDelay == 0) uiUpdate();
 }
 
+void DialogBehaviour::onPause(bool paused) {
+  if (paused && stage != Stage::closed) saveChanges();
+}
+
 void DialogBehaviour::setStage(Stage next) {
   if (next == Stage::open) openedAt = Clock::now();
   stage = next;

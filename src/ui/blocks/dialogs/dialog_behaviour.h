@@ -17,6 +17,9 @@ class DialogBehaviour : public Component {
   virtual void clickNullZone(Node* obj);  // called for a tap beside the dialog
   virtual bool handleBackKey();           // returns false if the scene has to handle the key
   virtual void covered(const DialogBehaviour& opened) {}  // called if another dialog opens while this one `isPassing`
+  // Sends or stores what the player has changed in the dialog. Called before it closes, however that happens, and when
+  // the game goes to the background, because the device can end it there without notice.
+  virtual void saveChanges() {}
 
   // ---- its behaviour; the dialog sets it when it is created
   void setFullState(bool state) { isFullDialog = state; }
@@ -40,6 +43,7 @@ class DialogBehaviour : public Component {
   void setBlockShadow(Node* container);
 
   void onFrame() override;
+  void onPause(bool paused) override;
 
   bool isAniReadyFinish = false;  // whether the opening animation has ended
   bool isNetReadyFinish = true;   // whether the reply that it needs has arrived
