@@ -7,6 +7,7 @@
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "text/names/trade.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -173,10 +174,7 @@ void MarketBuyDialog::onEvent_but_Contrim(Node*) {
 
 void MarketBuyDialog::sendBuy(const std::string& password) {
   NetSender::sendMarket_BuyGoods(pomMarketItem->player_id, pomMarketItem->bean_id, password,
-                                 [dialog = Ptr(this), opener = callInt](int) {
-                                   showLotBought(opener);
-                                   if (dialog) dialog->closeDialog(nullptr);
-                                 });
+                                 closeAfterSuccess(this, [opener = callInt] { showLotBought(opener); }));
 }
 
 }  // namespace game

@@ -12,6 +12,7 @@
 #include "text/names/general.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -180,10 +181,7 @@ void MyMarketTip::setdata(const Ref<PomMarketItem>& lot) {
 }
 
 void MyMarketTip::onEvent_but_PullOff(Node*) {
-  NetSender::sendMarket_PullOff(bean, [tip = Ptr(this)](int) {
-    MyMarketInterface::refreshList();
-    if (tip) tip->closeDialog(nullptr);
-  });
+  NetSender::sendMarket_PullOff(bean, closeAfterSuccess(this, MyMarketInterface::refreshList));
 }
 
 // ---- a sold lot

@@ -8,6 +8,7 @@
 #include "requests/at_logout.h"
 #include "text/lan.h"
 #include "text/names/trade.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -92,11 +93,10 @@ int TermsDialog::chosenCount() const { return std::max(priceArrays.indexOf(selec
 void TermsDialog::refreshSelect() { label_selectPrice->setText("x" + std::to_string(selectPrice)); }
 
 callbackInt TermsDialog::whenDone(const std::string& toast) {
-  return [dialog = Ptr(this), opener = callInt, toast](int) {
+  return closeAfterSuccess(this, [opener = callInt, toast] {
     UIHelp::showToast(toast);
-    if (dialog) dialog->closeDialog(nullptr);
     if (opener) opener(Callback::SUCCESS);
-  };
+  });
 }
 
 // ---- the dialog for selling goods

@@ -11,7 +11,7 @@
 #include "net/message_process.h"
 #include "requests/at_logout.h"
 #include "text/lan.h"
-#include "ui/blocks/dialogs/asks_once.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"

@@ -18,6 +18,7 @@
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/item_icons.h"
@@ -195,9 +196,7 @@ void Setting_HeadIconDialog::onEvent_ChangeImage(Node*) {
 
 void Setting_HeadIconDialog::onEvent_SetMain(Node*) {
   if (avatar->isNoAvatar()) return UIHelp::showToast(textOf(SettingText::choosePictureFirst));
-  NetSender::sendChangeAvatar(avatarIndex, [dialog = Ptr(this)](int result) {
-    if (dialog && result == Callback::SUCCESS) dialog->onEvent_Close(nullptr);
-  });
+  NetSender::sendChangeAvatar(avatarIndex, closeAfterSuccess(this));
 }
 
 void Setting_HeadIconDialog::onEvent_Delect(Node*) { NetSender::sendDeleteAvatar(avatarIndex, {}); }

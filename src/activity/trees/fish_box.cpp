@@ -17,6 +17,7 @@
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -148,10 +149,9 @@ void FishBoxInterface::onEvent_Claim() {
 }
 
 void FishBoxInterface::takeBoxAway() {
-  NetSender::sendFishBoxReward([dialog = Ptr(this)](int) {
+  NetSender::sendFishBoxReward(closeAfterSuccess(this, [] {
     if (MapLayer* map = MapLayer::own()) map->setfishbox(-1);
-    if (dialog) dialog->closeDialog(nullptr);
-  });
+  }));
 }
 
 void FishBoxTouItem::initItem(const Ref<GridItem_Data>& data) {

@@ -12,7 +12,7 @@
 #include "player/user_info_bean.h"
 #include "text/lan.h"
 #include "text/names/community.h"
-#include "ui/blocks/dialogs/asks_once.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -32,7 +32,6 @@ void Visits::addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail) { dia
 void GiveGiftInterface::onCreate() {
   instance = this;
   setShowAnim(true);
-  node->add<ClosesAfterSuccess>();
   input->limit = VisitRules::kLongestGreeting;
   addCloseButton(400, 336);
   but_GiveIn = PellixButtonCurrency::addButton(node->child("BottomWord"), BUTTON_TYPE::NORMAL,
@@ -104,11 +103,7 @@ void GiveGiftInterface::onEvent_but_GiveIn(Node*) {
   if (const std::string fault = faultOfText(input->text()); !fault.empty()) return UIHelp::showToast(fault);
   if (UserBean::own()->gameData->getBoughtCrystals() < getTotalPrice()) return Tip::showBuyCurrency();
   NetSender::sendSendGiftToFriend(beans, friendId, SensitiveWords::replaceIllegalWord(input->text()), {0}, false, mail,
-                                  [dialog = Ptr(this), done = callInt](int code) {
-                                    if (code != Callback::SUCCESS) return;
-                                    if (dialog) dialog->closeDialog(nullptr);
-                                    callBack(done, code);
-                                  });
+                                  closeAfterSuccess(this, [done = callInt] { callBack(done, Callback::SUCCESS); }));
 }
 
 // ---- one place in the pack

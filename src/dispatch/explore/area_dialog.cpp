@@ -11,6 +11,7 @@
 #include "staff/cards/staff_list_given.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -309,11 +310,10 @@ int PublicityReadyInteface::priceOfHurrying() const {
 void PublicityReadyInteface::onEvent_FinishNow(Node*) {
   const int price = priceOfHurrying();
   if (UserBean::own()->getCrystals() < price) return UIHelp::showCrystalLassTip();
-  const auto hurried = [dialog = Ptr(this), run = esBean, area = def](int) {
-    if (dialog) dialog->closeDialog(nullptr);
+  const callbackInt hurried = closeAfterSuccess(this, [run = esBean, area = def] {
     PublicityInteface::refreshIfOpen();
     NetSender::sendGetExploreReward(run, area, [](int) { PublicityInteface::refreshIfOpen(); }, {});
-  };
+  });
   UIHelp::showTip_NoTitle(
       filled(textOf(AreaText::finishAtOnce), price), Lan::but_yes, Lan::but_no,
       ifConfirmed(this, [run = esBean, hurried] { NetSender::sendImmediatelyCompleteExplore(run, hurried); }));

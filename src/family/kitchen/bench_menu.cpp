@@ -14,6 +14,7 @@
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/dish_card.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -108,11 +109,7 @@ void FamilyWorkSpaceMenu::setselectren(const Ref<StaffBean>& cook) {
 
 void FamilyWorkSpaceMenu::onEvent_button(Node*) {
   if (ButtonState::of(zuocaibut).refuses()) return;
-  const auto begun = [menu = Ptr(this)](int code) {
-    if (code != Callback::SUCCESS) return;
-    if (menu) menu->closeDialog(nullptr);
-    FamilyScene::refreshKitchen();
-  };
+  const callbackInt begun = closeAfterSuccess(this, FamilyScene::refreshKitchen);
   const auto cook = [begun, bench = wzindex + 1, type = foodType, girl = selectstaffbean->getUid(), dish = selectdish] {
     FamilyNetSender::send_Family_Cook(ownFamily().family->id, bench, type, girl, dish, begun);
   };

@@ -8,6 +8,7 @@
 #include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
 
@@ -173,12 +174,10 @@ void FamilyWorkSpaceReBuild::onEvent_button(Node*) {
 
 // `extra`: funds that replace missing materials; none if all are there.
 void FamilyWorkSpaceReBuild::start(int type, std::optional<int> extra) {
-  const auto started = [extra, used = maters, dialog = Ptr(this)](int code) {
-    if (code != Callback::SUCCESS) return;
-    if (dialog) dialog->closeDialog(nullptr);
+  const callbackInt started = closeAfterSuccess(this, [extra, used = maters] {
     payFromFamily(extra.value_or(0), used);
     FamilyScene::refreshKitchen();
-  };
+  });
   FamilyNetSender::send_Family_Rebuild(ownFamily().family->id, wzindex + 1, type, extra.has_value(), started,
                                        extra.value_or(-1));
 }

@@ -6,6 +6,7 @@
 #include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/resources/prefab_loader.h"
 
 namespace game {
@@ -34,11 +35,11 @@ static PellixButton* addDonateButton(Node* holder, BUTTON_COLOR colour, std::fun
                                  [tapped](Node*) { tapped(); });
 }
 
-static void sendDonation(int type, int id, int count, std::function<void()> accepted) {
+static void sendDonation(int type, int id, int count, callbackInt done) {
   FamilyNetSender::send_Family_Contribution(ownFamily().family->id, {make<StorageItem>(type, id, count)},
                                             [=](int code) {
+                                              done(code);
                                               if (code != Callback::SUCCESS) return;
-                                              accepted();
                                               if (FamilyBankInteface::instance) FamilyBankInteface::instance->refresh();
                                             });
 }
@@ -137,11 +138,7 @@ void FamilyBankQian::refreshzi() {
     xinxilabel[i]->setText("+" + std::to_string(i ? gain.medals : gain.funds));
 }
 
-void FamilyBankQian::donate() {
-  sendDonation(currency_, 0, selectCount, [dialog = Ptr(this)] {
-    if (dialog) dialog->closeDialog(nullptr);
-  });
-}
+void FamilyBankQian::donate() { sendDonation(currency_, 0, selectCount, closeAfterSuccess(this)); }
 
 // ---- goods
 
@@ -164,7 +161,7 @@ void FamilyBankWuBlock::init(int i, const std::string& numstrs) {
   titlelabel->setText(t->getItemName());
   normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::YELLOR, [this] {
     if (ButtonState::of(normalUse).refuses()) return;
-    sendDonation(t->type, t->id, t->getItemSum(), [block = Ptr(this)] {
+    sendDonation(t->type, t->id, t->getItemSum(), [block = Ptr(this)](int) {
       if (block) block->refresh();
     });
   });

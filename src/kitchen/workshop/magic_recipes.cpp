@@ -16,6 +16,7 @@
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
@@ -138,10 +139,9 @@ void MagicRecipeSelectDialog::choose(int count) {
 void MagicRecipeSelectDialog::begin() {
   for (const Ptr<RewardItem_Count>& cell : rewardItems)
     if (cell->node->active() && !cell->isEngroy()) return UIHelp::showToast("道具不足");
-  NetSender::sendMgic_Melting(bean->Id, selectCount, [dialog = Ptr(this)](int) {
-    UIHelp::removeNotification(dialog.get());
-    UIHelp::removeNotification(MagicRecipeDialog::instance.get());
-  });
+  NetSender::sendMgic_Melting(bean->Id, selectCount, closeAfterSuccess(this, [] {
+                                UIHelp::removeNotification(MagicRecipeDialog::instance.get());
+                              }));
 }
 
 // ---- an article

@@ -15,6 +15,7 @@
 #include "resources/res_manager.h"
 #include "staff/care/care_requests.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 
@@ -119,12 +120,10 @@ void birthdayxin::onEvent_Input(Node*) {
 
 void birthdayxin::onEvent_Send(Node*) {
   if (!hasWritten(written())) return;
-  const auto arrived = [sheet = Ptr(this)](int code) {
-    if (code != Callback::SUCCESS) return;
-    if (sheet) sheet->closeDialog(nullptr);
+  const callbackInt arrived = closeAfterSuccess(this, [] {
     if (const Ptr<birthdayinfo> info = birthdayinfo::instance) info->setStaff(Ref<StaffBean>(info->bean));
     StaffRoom::refreshMenu();
-  };
+  });
   NetSender::sendStaffBirthdayLetter(arrived, bean->getId(), SensitiveWords::replaceIllegalWord2Level(written()));
 }
 

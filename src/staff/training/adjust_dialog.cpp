@@ -14,7 +14,7 @@
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/dialogs/asks_once.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -33,7 +33,6 @@ static const std::string kNoPointsLeft = "没有自由点数分配";
 void StaffAdjustProDialog::onCreate() {
   using Self = StaffAdjustProDialog;
   setShowAnim(true);
-  node->add<ClosesAfterSuccess>();
   label_RemainPoint = node->child<Label>("RemainPoint");
   label_CookAdd = node->child<Label>("Cook/Label");
   label_SpeedAdd = node->child<Label>("Speed/Label");
@@ -144,9 +143,7 @@ void StaffAdjustProDialog::onEvent_AutoAdjust(Node*) {
 void StaffAdjustProDialog::onEvent_Contrim(Node*) {
   if (Growth::unplacedPoints(*staffBean->bean) < 1) return UIHelp::showToast(kNoPointsLeft);
   if (pending() < 1) return UIHelp::showToast("没有分配自由点数");
-  NetSender::sendAddStaffProperity(staffBean, addCook, addCharm, addSpeed, [dialog = Ptr(this)](int code) {
-    if (dialog && code == Callback::SUCCESS) dialog->closeDialog(nullptr);
-  });
+  NetSender::sendAddStaffProperity(staffBean, addCook, addCharm, addSpeed, closeAfterSuccess(this));
 }
 
 void StaffAdjustProDialog::onEvent_RestPoint(Node*) {

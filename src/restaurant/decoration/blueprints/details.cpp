@@ -13,6 +13,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/names/restaurant.h"
 #include "ui/blocks/buttons/button_state.h"
+#include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -195,14 +196,14 @@ void BluePrintDetailsDialog::buyMissing() {
 
 // The blueprint takes its slot with the first reply, even if the upload of its picture fails.
 void BluePrintDetailsDialog::onEvent_ClickUpload(Node*) {
-  NetSender::sendUploadBluePrintFurnitures(bluePrint, [self = Ptr(this), layout = bluePrint, file = imagebytes](int) {
+  const auto sendPicture = [layout = bluePrint, file = imagebytes] {
     PomBluePrintManager::getInstance()->addMineBluePrint(layout);
     NetSender::sendUploadBluePrintImg(layout, file, [layout, file](int) {
       BlueImgManager::addMineBluePrint(layout->id, file);
       UIHelp::showToast(textOf(RestaurantText::uploaded));
     });
-    if (self) self->closeDialog(nullptr);
-  });
+  };
+  NetSender::sendUploadBluePrintFurnitures(bluePrint, closeAfterSuccess(this, sendPicture));
 }
 
 void BluePrintDetailsDialog::onEvent_ClickCenter(Node*) {
