@@ -33,14 +33,14 @@ auto setAtOnce(const Ref<Owner>& owner, Value Class::*field, std::type_identity_
   };
 }
 
-// Does the same, and sends the request. `then` is called with whether the server has granted it.
+// Does the same, and sends the request. `done` is called with SUCCESS or FAILED.
 template <class Owner, class Class, class Value>
 void askToSet(const Ref<Request>& request, const Ref<Owner>& owner, Value Class::*field,
-              std::type_identity_t<Value> chosen, std::function<void(bool isGranted)> then = {}) {
+              std::type_identity_t<Value> chosen, callbackInt done = {}) {
   const auto settle = setAtOnce(owner, field, chosen);
   ask(request, [=](Response& reply) {
     const bool isGranted = settle(accepted(reply));
-    callBack(then, isGranted);
+    callBack(done, isGranted ? Callback::SUCCESS : Callback::FAILED);
   });
 }
 

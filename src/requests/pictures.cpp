@@ -198,8 +198,8 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
 void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
   const auto request = make<X11503Request>();
   request->avatarFrameId = avatarFrameId;
-  askToSet(request, user->getUserData(), &UserData::avatar_frame, avatarFrameId, [=](bool isGranted) {
-    if (isGranted) callBack(callInt, Callback::SUCCESS);
+  askToSet(request, user->getUserData(), &UserData::avatar_frame, avatarFrameId, [=](int code) {
+    if (code == Callback::SUCCESS) callBack(callInt, code);
   });
 }
 

@@ -125,8 +125,7 @@ void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callI
 void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt) {
   const auto request = make<X12204Request>();
   request->teamList = teamList;
-  askToSet(request, Ref(&ownFights()), &GameDataFightBlock::fightTeamList, teamList,
-           [=](bool isGranted) { callBack(callInt, isGranted ? Callback::SUCCESS : Callback::FAILED); });
+  askToSet(request, Ref(&ownFights()), &GameDataFightBlock::fightTeamList, teamList, callInt);
 }
 
 }  // namespace game::NetSender

@@ -272,8 +272,8 @@ void NetSender::sendSyncStaffWork() {
 void NetSender::send_LevelWordPremission(int messageAuthType) {
   auto request = make<X10110Request>();
   request->messageAuthType = messageAuthType;
-  askToSet(request, user->gameData, &GameData::messageAuthType, messageAuthType, [](bool isGranted) {
-    if (isGranted) UIHelp::showToast("留言权限已更改");
+  askToSet(request, user->gameData, &GameData::messageAuthType, messageAuthType, [](int code) {
+    if (code == Callback::SUCCESS) UIHelp::showToast("留言权限已更改");
   });
 }
 
