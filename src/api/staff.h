@@ -70,8 +70,8 @@ bool isUI();            // whether the dialog was opened from a screen and not o
 
 namespace Collection {
 
-// Passes on the rewards that came with the piece in the viewer, so that it shows them, too.
-void setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards);
+// Shows the card of a painting that the player has just found, after the pop-ups that are open or waiting.
+void showFound(int collectId, const Ref<X11405Response>& find);
 // Shows a piece for the collection in a banner. For pieces that no girl drops on the floor, because none is in sight.
 void announce(int collectId, const X11405Response& find);
 

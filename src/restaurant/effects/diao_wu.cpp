@@ -81,7 +81,7 @@ void DiaoWu::piao(int state) {
   rise->whileHidden = true;
   rise->finished.add(this, [this] { over = true; });
   if (bigkind == gift) return announceGift();
-  Collection::setRewards(UIHelp::showArtShow(smallkind, response->isNewCollect, false), response->rewards);
+  Collection::showFound(smallkind, response);
 }
 
 void DiaoWu::removeAllDrops(MapLayer& map) {

@@ -150,8 +150,24 @@ ArtShowInterface* UIHelp::showArtShow(int id, bool isnew, bool islook) {
   return card;
 }
 
-void Collection::setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards) {
-  viewer->rewards = rewards;
+// The card of a painting that the player has just found. It waits for its turn like a reward.
+struct FoundPainting : BasePoolDat {
+  int collectId = -1;
+  Ref<X11405Response> find;
+
+  void open() override {
+    ArtShowInterface* card = UIHelp::showArtShow(collectId, find->isNewCollect, false);
+    card->rewards = find->rewards;
+    card->popUp = Ref<BasePoolDat>(this);
+    setDialogBehaviour(card);
+  }
+};
+
+void Collection::showFound(int collectId, const Ref<X11405Response>& find) {
+  const auto painting = make<FoundPainting>();
+  painting->collectId = collectId;
+  painting->find = find;
+  DialogPool::addDialog(painting);
 }
 
 // Returns a text about the coins that the player gets instead of a painting that is in the collection already; empty if
@@ -182,7 +198,7 @@ void ArtShowInterface::setcid(int id, bool isFirst, bool islook) {
 }
 
 void ArtShowInterface::closeDialog1(Node*) {
-  UIHelp::removeNotification(this);
+  popUp ? DialogPool::removeDialog(popUp) : UIHelp::removeNotification(this);
   if (const std::string words = exchangeText(rewards); !isnew && !words.empty()) UIHelp::showToast(words);
 }
 

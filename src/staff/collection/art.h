@@ -4,7 +4,7 @@
 #include "model/beans/records.h"
 #include "staff/cards/picture_viewers.h"
 #include "ui/blocks/cells/reward_item_count.h"
-#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
@@ -69,6 +69,7 @@ class ArtShowInterface : public ArtDialog {
 
   bool isnew = false;
   List<Ref<RewardBean>> rewards;  // what the player got instead of a painting found before
+  Ref<BasePoolDat> popUp;         // null if the card was opened from the gallery
 
   // ---- set by the template
   Ptr<Label> shuominglabel;  // "description"

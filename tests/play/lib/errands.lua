@@ -21,7 +21,7 @@ function errands.closeReward()
   wait(1)
   back()
   waitFor(function() return not find("Reward") end)
-  -- Sometimes help makes a painting drop, whose card is below the reward.
+  -- Sometimes help makes a painting drop, whose card opens after the reward.
   if find("ArtShow") then tap("ArtShow/Close") end
 end
 

@@ -2,8 +2,7 @@
 local steps, visits, stock, fingers = require("steps"), require("visits"), require("stock"), require("fingers")
 fingers.keepRoomStill()
 -- This server draws its own random numbers. Sometimes help makes a painting drop, whose card would cover everything.
-function UIHelp.showArtShow() end
-function Collection.setRewards() end
+function Collection.showFound() end
 local user = steps.waitForRoom()
 local map = visits.go(user:getUserId() + 1)
 expect(visits.host().isonline and not find("Right_Faction"), "a host who isn't followed can't get presents")
