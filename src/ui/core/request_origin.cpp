@@ -5,6 +5,7 @@
 #include "common/loom.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_loading.h"
 
 namespace game {
 
@@ -25,6 +26,8 @@ struct RequestOrigin::Place {
   int64_t openedAt = 0;
   bool answersQuestion = false;  // the request follows from the answer to a question that is still open
   bool isRearranged = false;
+  // The busy sign that covered the screen when the request was sent. Empty once it has closed.
+  const Ptr<UILoading> sign = UILoading::instance;
 
   void look() {
     answersQuestion = DialogPool::isAsking();
@@ -33,7 +36,9 @@ struct RequestOrigin::Place {
     isWindow = bool(window);
     if (isWindow) openedAt = window->openedAt;
   }
+  // Beneath the sign the player can't open or close a window, but some open by themselves.
   bool isLeft() const {
+    if (sign) return false;
     if (isWindow != bool(window) || topWindow() != window.get()) return true;
     return isWindow && window->openedAt != openedAt;
   }

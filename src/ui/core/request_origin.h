@@ -25,8 +25,9 @@ class RequestOrigin {
   RequestOrigin();
 
   // Returns true if the player is in another scene, has opened another window or has closed the one from which the
-  // request was sent. Also if the player is doing something that a window would interrupt, such as rearranging the room
-  // or answering a question, or if 30 seconds have passed, e.g. because the connection broke.
+  // request was sent. Windows that open or close by themselves while the request's busy sign covers the screen don't
+  // count. Also returns true if the player is doing something that a window would interrupt, such as rearranging the
+  // room or answering a question, or if 30 seconds have passed, e.g. because the connection broke.
   bool isStale() const;
 
   static void makeAllStale() { ++departures; }  // call it when the player is about to leave the present scene or page

@@ -85,10 +85,17 @@ local screen, nextOne = visits.screen(), user:getNextFollowUserId(user:getNextFo
 server.refuseNext(VisitRequest, Response.FAILED)
 tap("Bot_Faction/Visit")
 wait(1)
+server.delay(1)
 tap("Bot_Faction/Visit")
+wait(0.5)
+UIHelp.showArtShow(8, false, true)  -- stands for any window that opens by itself
+Collection.showFound(9, X11405Response())
 visits.waitForDoors()
+server.delay(0)
 expect(visits.host():getUserId() == nextOne and visits.screen() == screen,
-  "the visit goes on to the next followed player")
+  "the visit goes on to the next followed player, whatever opens by itself meanwhile")
+expect(find("ArtShow/Found"), "the painting found before the visit is shown again")
+tap("ArtShow/Close")
 expect(looks("Za") == "pill_button_pink", "the next host can be liked, too")
 likes = visits.host():getLikeSum()
 server.refuseNext(RateUserRequest, Response.ERROR_OUT_OF_LIMIT)
