@@ -34,7 +34,8 @@ struct Busy {
 };
 
 // Whether a request has a sign is declared by its message (protocol/message.h). A caller only names one that differs.
-inline constexpr Busy upToTenSeconds{.lastTime = 10'000};
+inline constexpr Busy upToTenSeconds{.lastTime = 10'000}, visibleAtOnce{.delayTime = 0},
+    visibleAtOnceUpToTenSeconds{.delayTime = 0, .lastTime = 10'000};
 inline constexpr Busy whileUploading{.lastTime = 30'000, .tipsId = Busy::SENDING};
 // For a request that the player sometimes taps and the game sometimes sends by itself:
 inline constexpr Busy whileBooked, inBackground{.lastTime = 0};

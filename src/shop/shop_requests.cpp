@@ -44,7 +44,7 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
   auto request = make<BuyCurrencyRequest>();
   request->currencyId = bean->Id;
   request->orderId = orderNumberFor(*bean);
-  ask(request, Busy{.delayTime = 0}, [=](BuyCurrencyResponse& reply) {
+  ask(request, visibleAtOnce, [=](BuyCurrencyResponse& reply) {
     if (bean->CurrencyType != Statics::TYPE_CRYSTALS) return;
     if (!accepted(reply)) return;
     user->subCrystals(toInt(bean->Price));
@@ -74,7 +74,7 @@ void sendBuy_PlayerPackage(const Ref<DiscountPackageDefBean>& bean, int sum, cal
   auto request = make<X11109Request>();
   request->dpId = bean->ID;
   request->sum = sum;
-  ask(request, Busy{.delayTime = 0}, [=](X11109Response& reply) {
+  ask(request, visibleAtOnce, [=](X11109Response& reply) {
     if (!accepted(reply, {{reply.ERROR_101, "无法使用货币购买"}, {reply.ERROR_100, "购买次数不足"}})) return;
     const PomRewardList& goods = *reply.rewardList;
     user->subCurrency(reply.price);

@@ -76,7 +76,7 @@ void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
 
 void sendVoice(const Ref<ChatRecordBean>& bean) {
   if (!mayPost(*bean)) return;
-  ask(postOf(bean), Busy{.delayTime = 0, .lastTime = 10'000}, [=](AddChatRecResponse& reply) {
+  ask(postOf(bean), visibleAtOnceUpToTenSeconds, [=](AddChatRecResponse& reply) {
     if (!accepted(reply)) return;
     bean->id = reply.id;
     bean->content = reply.voiceName;

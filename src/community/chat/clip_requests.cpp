@@ -56,7 +56,7 @@ static void fetchAndPlay(const std::string& name, Busy busy, callbackInt callInt
 }
 
 void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
-  fetchAndPlay(bean->content, Busy{.delayTime = 0}, callInt);
+  fetchAndPlay(bean->content, visibleAtOnce, callInt);
 }
 
 void sendDownloadVoice(const std::string& content, callbackInt callInt) {

@@ -61,7 +61,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
   if (isBlocked) return callBack(callInt, Callback::SUCCESS);
   const auto request = make<SendMailRequest>();
   request->mail = mail;
-  ask(request, Busy{.delayTime = 0}, [=](SendMailResponse& reply) {
+  ask(request, visibleAtOnce, [=](SendMailResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, reply.code);
     callBack(callInt, Callback::SUCCESS);
     takeSocialPoints(reply.socialPt);

@@ -52,13 +52,11 @@ static List<int> sendTeamAway(ExploreSequence& run, int64_t time) {
   return staffIds;
 }
 
-static constexpr Busy kWhileExploring{.delayTime = 0, .lastTime = 10'000};
-
 void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
   using Reply = X10201Response;
   auto request = make<X10201Request>();
   request->exploreSequence = sequence;
-  ask(request, kWhileExploring, [=](Reply& reply) {
+  ask(request, visibleAtOnceUpToTenSeconds, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_EXPLORE_UNLOCK, textOf(AreaText::isUnknown)},
                           {Reply::ERROR_HAS_SAME_EXPLORE, textOf(AreaText::isTaken)},
                           {Reply::ERROR_NOT_ENOUGH_ENERGY, textOf(GeneralText::tooTired)},
@@ -158,7 +156,7 @@ static void reportCollection(int area) {
 }
 
 void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean>&, callbackInt callInt, callbackObj) {
-  ask(aboutRun<X10203Request>(*run), kWhileExploring, [=, uid = run->uid](X10203Response& reply) {
+  ask(aboutRun<X10203Request>(*run), visibleAtOnceUpToTenSeconds, [=, uid = run->uid](X10203Response& reply) {
     if (showWhyNotCollected(reply.code, uid)) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     const auto isOpen = [](const ExploreBean& area) { return ExploreRules::isOpen(*user->gameData, area); };

@@ -87,7 +87,7 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
   request->orderId = bean->bean_id;
   request->staffId = driver->uid;
   request->rideId = int(bean->vehicle_uid);
-  ask(request, Busy{.delayTime = 0, .lastTime = 10'000}, [=](Reply& reply) {
+  ask(request, visibleAtOnceUpToTenSeconds, [=](Reply& reply) {
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_STAFF_NOT_FOUND, OrderText::noSuchGirl},
                                   {Reply::ERROR_VEHICLE_NOT_FOUND, OrderText::noSuchVehicle},

@@ -14,8 +14,6 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kWhileFighting{.delayTime = 0, .lastTime = 10'000};
-
 // ---- wins
 
 template <class Asked>
@@ -81,7 +79,7 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
 void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callbackObj callObject) {
   const auto request = requestAboutStage<X12205Request>(*stage);
   request->fightCount = count;
-  ask(request, kWhileFighting, [=](X12205Response& reply) {
+  ask(request, visibleAtOnceUpToTenSeconds, [=](X12205Response& reply) {
     if (!accepted(reply, refusalsOfAStage(reply))) return callBack(callObject, nullptr);
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
@@ -96,7 +94,7 @@ void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callba
 void sendFightBoxOpen(int boxindex, callbackInt callInt) {
   const auto request = make<X12203Request>();
   request->templateId = boxindex;
-  ask(request, kWhileFighting, [=](X12203Response& reply) {
+  ask(request, visibleAtOnceUpToTenSeconds, [=](X12203Response& reply) {
     if (!accepted(reply, {{reply.ERROR_101, "星星不足"}, {reply.ERROR_100, "领取过这个奖励"}}))
       return callBack(callInt, Callback::FAILED);
     ownFights().fightBoxRecord.add(boxindex);
@@ -118,7 +116,7 @@ void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callI
   const auto request = make<X12202Request>();
   request->teamNum = teamNum;
   request->team = team;
-  ask(request, kWhileFighting, [=](X12202Response& reply) { keepTeams(reply, reply.teamList, callInt); });
+  ask(request, visibleAtOnceUpToTenSeconds, [=](X12202Response& reply) { keepTeams(reply, reply.teamList, callInt); });
 }
 
 // Changes the teams at once: the player may begin a battle or change them again before the reply arrives.

@@ -71,7 +71,7 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
   if (isVisiting()) return;
   auto request = make<DishUpgradeRequest>();
   request->sequence = sequence;
-  ask(request, Busy{.delayTime = 0}, [=](DishUpgradeResponse& reply) {
+  ask(request, visibleAtOnce, [=](DishUpgradeResponse& reply) {
     if (reply.code != Response::SUCCESS) {
       explainRefusedResearch(reply);
       callBack(callInt, Callback::FAILED);

@@ -9,8 +9,6 @@
 
 namespace game::NetSender {
 
-static constexpr Busy kWorkshopBusy{.delayTime = 0, .lastTime = 10'000};
-
 static const char* refusalOfAlchemist(int code) {
   switch (code) {
     case X10401Response::ERROR_100: return "正在熔炼...";
@@ -40,7 +38,7 @@ static void useUpItems(const List<Ref<PomItem>>& items) {
 template <class Reply>
 static void askForProduct(const Ref<Request>& request, const List<Ref<PomItem>>& spent, const callbackInt& callInt,
                           const callbackRewards& callObj) {
-  ask(request, kWorkshopBusy, [=](Reply& reply) {
+  ask(request, visibleAtOnceUpToTenSeconds, [=](Reply& reply) {
     if (!alchemistAgrees(reply)) return;
     if constexpr (requires { reply.costPrice; }) user->subCurrency(reply.costPrice);
     useUpItems(spent);
@@ -54,7 +52,7 @@ void sendMgic_Melting(int recipeId, int selectCount, callbackInt callInt) {
   auto request = make<X10401Request>();
   request->recipeId = recipeId;
   request->num = selectCount;
-  ask(request, kWorkshopBusy, [=](X10401Response& reply) {
+  ask(request, visibleAtOnceUpToTenSeconds, [=](X10401Response& reply) {
     if (!alchemistAgrees(reply)) return;
     GameDataShopBlock& workshop = *user->gameData->shopBlock;
     workshop.smeltRecipeId = recipeId;

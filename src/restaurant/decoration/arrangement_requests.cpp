@@ -245,7 +245,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
       case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, blueprintId);
     }
   };
-  sendChanges(changed, blueprintId, Busy{.delayTime = 0, .lastTime = 10'000}, onReply);
+  sendChanges(changed, blueprintId, visibleAtOnceUpToTenSeconds, onReply);
 }
 
 }  // namespace game::NetSender

@@ -89,7 +89,7 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
   }
   request->numList = sum.copy();
   request->isFamilyFurniture = isFamilyFurniture;
-  ask(request, Busy{.delayTime = 0}, [=, designs = bean.copy()](BuyFurnitureResponse& reply) {
+  ask(request, visibleAtOnce, [=, designs = bean.copy()](BuyFurnitureResponse& reply) {
     if (reply.code != Response::SUCCESS) {
       showWhyNotBought(reply);
       callBack(callInt, Callback::FAILED);
@@ -141,7 +141,7 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
   request->shopTileYSum = user->gameData->restaurantYTileSum;
   request->staffRoomTileXSum = user->gameData->staffRoomXTileSum;
   request->staffRoomTileYSum = user->gameData->staffRoomYTileSum;
-  ask(request, Busy{.delayTime = 0}, [=](BuyExpandResponse& reply) {
+  ask(request, visibleAtOnce, [=](BuyExpandResponse& reply) {
     if (reply.code != Response::SUCCESS) return showWhyNotEnlarged(reply, callInt);
     if (bean->PriceType == Statics::TYPE_COINS) user->subCoins(bean->Price);
     if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);

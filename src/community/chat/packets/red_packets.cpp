@@ -52,7 +52,7 @@ void UIHelp::showChat_HongBaoListDialog(const Ref<ChatRecordBean>& bean,
 void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
   const auto request = make<QiangHongbaoRequest>();
   request->id = bean->getHongbaoId();
-  ask(request, Busy{.delayTime = 0}, [=](QiangHongbaoResponse& reply) {
+  ask(request, visibleAtOnce, [=](QiangHongbaoResponse& reply) {
     const bool hadTakenShare = reply.code == reply.ERROR_ALREADY_GET;
     if (hadTakenShare) reply.code = Response::SUCCESS;
     if (!accepted(reply)) return;
