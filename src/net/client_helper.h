@@ -1,5 +1,5 @@
 // The game's connection: chooses the server, queues requests and passes the replies to their callbacks. Main thread
-// only.
+// only. The bodies are in requests/client_helper.cpp and requests/server_list.cpp.
 #pragma once
 #include <deque>
 
@@ -23,7 +23,7 @@ class ClientHelper {
   void addCallback(const Ref<NettyCallback>& callback, const std::string& name);
   // Returns the pending callback of an identical request, or null. For a setting only the latest pending request
   // counts: after another value the same one must be sent again.
-  Ref<NettyCallback> callbackFor(const std::string& question, bool isSetting) const;
+  Ref<NettyCallback> callbackFor(const std::string& duplicateKey, bool isSetting) const;
   // Returns the requests of one class that have no reply yet, the earliest first. So what is being ordered or changed
   // needs no list of its own. While a reply is handled, its request is no longer among them.
   template <class Wanted>
@@ -33,7 +33,7 @@ class ClientHelper {
       if (const auto request = callback->request.as<Wanted>()) found.add(request);
     return found;
   }
-  void clearAllProtocal();  // drops all waiting requests without calling their callbacks
+  void clearAllProtocal();  // drops all pending requests without calling their callbacks
   void sendLostAgain();     // after a re-login: repeats the requests that were lost with the last link
 
   // ---- the connection
@@ -50,7 +50,8 @@ class ClientHelper {
   // none, the number of the next request.
   // `orWhatCanWait` includes the requests of sendMessageSecond().
   int firstUnanswered(bool orWhatCanWait = true) const;
-  void linkBreak();  // called when the link is lost: logs in again, or returns to the cover
+  // Closes the link, which is lost or useless, and logs in again. If nobody is logged in, refuses the pending requests.
+  void linkBreak();
 
   // ---- events of each request, for code that watches what the player's taps lead to. The int is the request's number.
   Handlers<int, const std::string&> requestMade;  // a request was made; also gets its class
@@ -76,15 +77,17 @@ class ClientHelper {
   void sendRequestAllTestServer(std::function<void(const List<Ref<ServerDefBean>>&)> callObj);
   void testConnection();  // for scripts
 
-  // ---- state that other code reads and resets
+  // ---- the state of the connection
+  static inline bool isLink = false;           // whether the link is up
+  static inline int reconnectTime = 0;         // attempts to log in again since the link was lost
+  static inline int reviceMsgCount = 0;        // messages received since the game came back to the foreground
   static inline int commonCurrencyMaxId = -1;  // `msgId` of the newest reply whose currencies were taken over
-  static inline bool couldSend = false;
-  static inline bool isLink = false;
-  static inline int reviceMsgCount = 0;       // messages received since the game came back to the foreground
-  static inline int64_t lastReviceTime = -1;  // server time; for scripts
+
+  // ---- more about it, for scripts
+  static inline bool couldSend = false;       // whether a login over this link has had a reply
   static inline bool isForceReLink = false;   // whether the last link was lost, or a new one was asked for
-  static inline int reconnectTime = 0;        // attempts to log in again since the link was lost
-  static inline std::string publicKey;
+  static inline int64_t lastReviceTime = -1;  // server time of the last message
+  static inline std::string publicKey;        // from the reply to the login
 
   void step();  // once a frame
 
@@ -99,26 +102,36 @@ class ClientHelper {
   enum class LinkTarget { none, toList, toGame };  // what the link leads to: a server with the list, or the game's
 
   ClientHelper();
-  Parcel pack(const Ref<Request>& model, const Ref<NettyCallback>& callback);
-  // Over the current link, whatever it leads to.
-  void sendGetServerMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
+
+  // ---- sending a request
   void post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback);
-  void write(const Parcel& parcel);
+  Parcel pack(const Ref<Request>& model, const Ref<NettyCallback>& callback);
   void sendWaiting();
   void sendAll(std::deque<Parcel>& queue, int most);
+  void write(const Parcel& parcel);
+  // Over the current link, whatever it leads to.
+  void sendGetServerMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
+
+  // ---- handling its reply
   void reviceMessage(std::string message);
   void processMessages();
   void dispatch(const std::string& message);
-  void keepOrDropUnanswered();
-  void dropCallbacks(const std::deque<Parcel>& parcels);
-  void refuseWaitingRequests();
-  void refuse(const Parcel& parcel, const std::string& why);
   bool notifyCallback(const Ref<Response>& response);
   void takeCurrency(const Response& response);
-  void connectHandler(ConnectEvent event, const std::string& text);
-  void dataHandler(NetEventType event);
+
+  // ---- requests that can't get a reply, because the link broke
+  void keepOrDropUnanswered();
+  void refusePendingRequests();
+  void refuse(const Parcel& parcel, const std::string& why);
+  void dropCallbacks(const std::deque<Parcel>& parcels);
+
+  // ---- the link
   void connectToGame(const Ref<ServerDefBean>& server);
   bool isLinkedToGame() const;
+  void connectHandler(ConnectEvent event, const std::string& text);
+  void dataHandler(NetEventType event);
+
+  // ---- the list of servers
   // Tells the player that no server with the list answers, once both have been tried.
   void reportNoServer() const;
   void takeList(const List<Ref<ServerDefBean>>& servers);
@@ -127,10 +140,10 @@ class ClientHelper {
   void removeServer(const Ref<ServerDefBean>& server);
   void probe(const Ref<ServerDefBean>& listed, int triesLeft);
 
-  std::deque<Parcel> immediate_, sendRequest0_, sendRequest1_;
-  std::deque<Parcel> unanswered_, lost_;  // requests without reply, sent over this link or over one that broke
-  std::deque<std::string> reviceQueue_;   // whole messages, decoded when their turn comes
-  std::vector<Ref<NettyCallback>> callbacks_;
+  std::deque<Parcel> immediate_, main_, second_;  // requests that wait to be sent, one queue for each `SendPath`
+  std::deque<Parcel> unanswered_, lost_;          // requests without reply, sent over this link or over one that broke
+  std::deque<std::string> received_;              // whole messages, decoded when their turn comes
+  std::vector<Ref<NettyCallback>> callbacks_;     // of all requests without reply
   LinkTarget linkTarget_ = LinkTarget::none;
   bool linkLoginTimes_ = false;  // whether the main server with the list was asked last, so that the backup is next
   std::string listHost_;         // where the list was asked for last

@@ -41,9 +41,9 @@ void ClientHelper::step() {
 }
 
 void ClientHelper::processMessages() {
-  while (!reviceQueue_.empty()) {
-    const std::string message = std::move(reviceQueue_.front());
-    reviceQueue_.pop_front();
+  while (!received_.empty()) {
+    const std::string message = std::move(received_.front());
+    received_.pop_front();
     guarded("reply", [&] { dispatch(message); });
     freeUnusedRecords();
   }
@@ -52,11 +52,11 @@ void ClientHelper::processMessages() {
 // ---- requests
 
 void ClientHelper::sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
-  post(sendRequest0_, model, callback);
+  post(main_, model, callback);
 }
 void ClientHelper::sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
-  post(sendRequest1_, model, callback);
-  sendRequest1_.back().canWait = true;
+  post(second_, model, callback);
+  second_.back().canWait = true;
 }
 void ClientHelper::sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
   post(immediate_, model, callback);
@@ -96,9 +96,9 @@ void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::st
   callbacks_.push_back(callback);
 }
 
-Ref<NettyCallback> ClientHelper::callbackFor(const std::string& question, bool isSetting) const {
+Ref<NettyCallback> ClientHelper::callbackFor(const std::string& duplicateKey, bool isSetting) const {
   for (const Ref<NettyCallback>& callback : callbacks_ | std::views::reverse) {
-    if (callback->duplicateKey == question) return callback;
+    if (callback->duplicateKey == duplicateKey) return callback;
     if (isSetting && !callback->duplicateKey.empty()) return nullptr;
   }
   return nullptr;
@@ -106,32 +106,10 @@ Ref<NettyCallback> ClientHelper::callbackFor(const std::string& question, bool i
 
 int ClientHelper::firstUnanswered(bool orWhatCanWait) const {
   int first = NettyCallback::callbackIndex;
-  for (const auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_, &lost_})
+  for (const auto* parcels : {&main_, &second_, &unanswered_, &lost_})
     for (const Parcel& parcel : *parcels)
       if (parcel.callback && (orWhatCanWait || !parcel.canWait)) first = std::min(first, parcel.callback->callbackId);
   return first;
-}
-
-// Called when the connection is closed or replaced. During a re-login the requests without a reply are kept, to be sent
-// again after it. Otherwise they are dropped, because no reply can come.
-void ClientHelper::keepOrDropUnanswered() {
-  const std::deque<Parcel> parcels = std::exchange(unanswered_, {});
-  if (!NetSender::isReLogining) return dropCallbacks(parcels);
-  std::ranges::copy(parcels, std::back_inserter(lost_));
-}
-
-void ClientHelper::dropCallbacks(const std::deque<Parcel>& parcels) {
-  for (const Parcel& parcel : parcels) std::erase(callbacks_, parcel.callback);
-}
-
-// Called when the connection is lost and no re-login restores it, e.g. on the cover. Requests with a busy sign are
-// refused, so that the player learns of it at once and can try again. The others are dropped.
-void ClientHelper::refuseWaitingRequests() {
-  for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_})
-    for (const Parcel& parcel : std::exchange(*parcels, {})) {
-      const bool hasBusySign = parcel.callback && !parcel.callback->duplicateKey.empty();
-      hasBusySign ? refuse(parcel, textOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
-    }
 }
 
 void ClientHelper::write(const Parcel& parcel) {
@@ -157,17 +135,41 @@ void ClientHelper::sendWaiting() {
   for (; !immediate_.empty(); immediate_.pop_front()) write(immediate_.front());
   if (linkTarget_ != LinkTarget::toGame) return;  // a server with the list can't handle requests of the game
   if (NetSender::isReLogining) return;
-  sendAll(sendRequest0_, INT_MAX);
+  sendAll(main_, INT_MAX);
   // These requests fetch pictures. If all were sent at once over a slow connection, the reply to the player's next tap
   // would have to wait for all of them.
   constexpr int mostPending = 2;
-  sendAll(sendRequest1_, mostPending - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
+  sendAll(second_, mostPending - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
+}
+
+// ---- requests that lose their link
+
+// Called when the connection is closed or replaced. During a re-login the requests without a reply are kept, to be sent
+// again after it. Otherwise they are dropped, because no reply can come.
+void ClientHelper::keepOrDropUnanswered() {
+  const std::deque<Parcel> parcels = std::exchange(unanswered_, {});
+  if (!NetSender::isReLogining) return dropCallbacks(parcels);
+  std::ranges::copy(parcels, std::back_inserter(lost_));
+}
+
+void ClientHelper::dropCallbacks(const std::deque<Parcel>& parcels) {
+  for (const Parcel& parcel : parcels) std::erase(callbacks_, parcel.callback);
+}
+
+// Called when the connection is lost and no re-login restores it, e.g. on the cover. Requests with a busy sign are
+// refused, so that the player learns of it at once and can try again. The others are dropped.
+void ClientHelper::refusePendingRequests() {
+  for (auto* parcels : {&main_, &second_, &unanswered_})
+    for (const Parcel& parcel : std::exchange(*parcels, {})) {
+      const bool hasBusySign = parcel.callback && !parcel.callback->duplicateKey.empty();
+      hasBusySign ? refuse(parcel, textOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
+    }
 }
 
 void ClientHelper::refuse(const Parcel& parcel, const std::string& why) {
   const Ref<Response> refusal = MessageProcess::refusalOf(fromBigEndian<int>(parcel.message.data()), why);
   refusal->msgId = parcel.callback->callbackId;
-  reviceQueue_.push_front(MessageProcess::toBytes(refusal));
+  received_.push_front(MessageProcess::toBytes(refusal));
 }
 
 // Called after a re-login. By then the server has repeated the replies to all requests that it had booked. So the
@@ -177,7 +179,7 @@ void ClientHelper::sendLostAgain() {
   for (; !lost_.empty(); lost_.pop_back()) {
     Parcel& parcel = lost_.back();
     if (parcel.timesSent < mostTimes)
-      (parcel.canWait ? sendRequest1_ : sendRequest0_).push_front(std::move(parcel));
+      (parcel.canWait ? second_ : main_).push_front(std::move(parcel));
     else
       refuse(parcel, "网络不稳定，刚才的操作没有成功。");
   }
@@ -185,11 +187,11 @@ void ClientHelper::sendLostAgain() {
 
 void ClientHelper::clearAllProtocal() {
   immediate_.clear();
-  sendRequest0_.clear();
-  sendRequest1_.clear();
+  main_.clear();
+  second_.clear();
   unanswered_.clear();
   lost_.clear();
-  reviceQueue_.clear();
+  received_.clear();
   callbacks_.clear();
 }
 
@@ -198,7 +200,7 @@ void ClientHelper::clearAllProtocal() {
 void ClientHelper::reviceMessage(std::string message) {
   lastReviceTime = ServerTime::now();
   ++reviceMsgCount;
-  reviceQueue_.push_back(std::move(message));
+  received_.push_back(std::move(message));
 }
 
 void ClientHelper::dispatch(const std::string& message) {
@@ -331,23 +333,20 @@ void ClientHelper::dataHandler(NetEventType event) {
 }
 
 void ClientHelper::linkBreak() {
+  tcpClient
+      .Close();  // if it still works, a late reply to an earlier login could be taken for the reply to the next one
+  couldSend = isLink = false;
   const LinkTarget lost = std::exchange(linkTarget_, LinkTarget::none);
   if (lost == LinkTarget::toList) reportNoServer();
-  couldSend = false;
-  isLink = false;
-  if (!NetSender::isColudReLogin()) {
-    // A connection that still works can bring the replies.
-    const bool isGone = lost != LinkTarget::toList && !tcpClient.Connected();
-    if (isGone && !NetSender::isReLogining) refuseWaitingRequests();
+  if (NetSender::isReLogining) return;  // the next attempt opens another connection
+  if (!NetSender::isColudReLogin()) {   // nobody is logged in
+    if (lost != LinkTarget::toList) refusePendingRequests();
     return;
   }
   UIHelp::showToast("网络不稳定，与服务器断开连接！");
   log(std::string("断线了.....................") + (NetSender::isAppRunning ? "True" : "False") + "      " +
       std::to_string(reviceMsgCount));
   isForceReLink = true;
-  // Closes the old connection, which may still work. Otherwise a late reply to an earlier login could be taken for the
-  // reply to the next one.
-  tcpClient.Close();
   // Also while the game is in the background. Otherwise the player would return to the cover, and e.g. lose the changes
   // to a room that was being rearranged.
   NetSender::reLogin();

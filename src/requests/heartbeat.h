@@ -7,7 +7,7 @@
 namespace game::NetSender {
 
 inline bool isThreadRun = true;
-inline int64_t pauseTime = 0;  // device time from which a pause counts as long
+inline int64_t pauseTime = 0;  // a paused game returns to the cover half an hour after this device time
 inline int64_t kickTime = 0;   // server time at which the server logs out a player who has sent nothing
 inline int lastDayNum = 0;  // number of the server's day for which the player's record was last updated; 0 for unknown
 

@@ -202,6 +202,13 @@ static void explainRefusal(const Login& login, const X10102Response& reply) {
   }
 }
 
+static void loginRefused(const Login& login, X10102Response& reply) {
+  constexpr int untilCoverIsThere = 1000;  // ms; when the cover appears, it closes all questions
+  const auto explain = [login, refusal = Ref(&reply)] { explainRefusal(login, *refusal); };
+  login.tell(Callback::FAILED);
+  login.isReLogin ? PellixRunnable::postRunnableDelay(explain, untilCoverIsThere) : explain();
+}
+
 // ---- changing the server
 
 // Changes to another server, if it answers. `then` gets whether it did.
@@ -329,12 +336,7 @@ static void processLoginReply(const Login& login, X10102Response& reply) {
   isReLogining = false;
   RestaurantScene::setPaused(false);
   if (findsAccountClosed(login, reply)) return;
-  if (reply.code != Response::SUCCESS) {
-    constexpr int kCoverStandsIn = 1000;  // ms until the cover is there, which closes all questions when it appears
-    const auto explain = [login, refusal = Ref(&reply)] { explainRefusal(login, *refusal); };
-    login.tell(Callback::FAILED);
-    return login.isReLogin ? PellixRunnable::postRunnableDelay(explain, kCoverStandsIn) : explain();
-  }
+  if (reply.code != Response::SUCCESS) return loginRefused(login, reply);
   lastLogin = reply.bean->loginTime;
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // the login was sent twice
   loggedIn(login, reply);

@@ -26,21 +26,21 @@ class ReLoginAttempts : public Record {
     constexpr int silentAttempts = 3;
     if (++attempts_ > silentAttempts && !(question_ && question_->isOnShow())) askPlayer();
     if (!ClientHelper::isLink) showAttemptNumber();
-    if (isAsked()) return;
+    if (isLoginPending()) return;
     sendLoginAgain(true, [self = Ref<ReLoginAttempts>(this)](int result) { self->onLoginResult(result); });
-    askedOver_ = ClientHelper::getInstance()->tcpClient.number();
-    askedAt_ = Clock::time();
+    linkOfLogin_ = ClientHelper::getInstance()->tcpClient.number();
+    loginSentAt_ = Clock::time();
   }
 
  private:
-  // Whether the last attempt still waits for its reply over the current link. The reply has the player's whole record.
+  // Whether the last login still waits for its reply over the current link. The reply has the player's whole record.
   // Over a slow connection it takes longer than the pause between two attempts, and another attempt would only make the
   // server send it once more.
-  bool isAsked() const {
+  bool isLoginPending() const {
     constexpr double patience = 30;
     const PellixSyncTcpClient& client = ClientHelper::getInstance()->tcpClient;
-    const bool isSameLink = client.number() == askedOver_ && (client.Connected() || client.isConnecting());
-    return isSameLink && Clock::time() - askedAt_ < patience;
+    const bool isSameLink = client.number() == linkOfLogin_ && (client.Connected() || client.isConnecting());
+    return isSameLink && Clock::time() - loginSentAt_ < patience;
   }
 
   void showAttemptNumber() {
@@ -71,8 +71,8 @@ class ReLoginAttempts : public Record {
   }
 
   int attempts_ = 0;
-  int askedOver_ = -1;  // number of the link over which the last attempt was sent
-  double askedAt_ = 0;
+  int linkOfLogin_ = -1;  // number of the link over which the last login was sent
+  double loginSentAt_ = 0;
   bool over_ = false;
   Ref<ToastPoolDat> toast_;
   Ref<TipPoolDat> question_;  // asks whether to wait or to give up

@@ -63,37 +63,37 @@ static std::string duplicateKeyOf(const Ref<Request>& request) {
 }
 
 // Calls a request's handler. If the server has refused and the handler shows no message, the player gets the usual one.
-static void handleAnswer(const nettyAction& action, const Ref<Response>& reply) {
+static void callHandler(const nettyAction& handler, const Ref<Response>& reply) {
   const int before = UIHelp::messageCount();
-  action(reply);
+  handler(reply);
   if (UIHelp::messageCount() == before) accepted(*reply);
 }
 
-// Requests that were granted late, after their busy sign had given up and the player could do other things. The text is
-// that of duplicateKeyOf(), the number the time of the reply.
+// Requests that were granted late, after their busy sign had given up and the player could do other things. Index: the
+// request's duplicateKeyOf(). Value: the time of the reply.
 static std::map<std::string, int64_t> grantedLate;
 static const AtLogout forgetGrants([] { grantedLate.clear(); });
 
 // Shows the busy sign until the reply to this request comes; other replies don't hide it. If the caller has just shown
 // a sign with another text, that one is used.
-static nettyAction behindSign(const Busy& busy, const NettyCallback& pending, const nettyAction& action) {
+static nettyAction behindSign(const Busy& busy, const NettyCallback& pending, const nettyAction& handler) {
   if (const UILoading* shown = UILoading::getInstance(); !shown || shown->awaited != 0)
     showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
   if (UILoading* sign = UILoading::getInstance()) sign->awaited = pending.callbackId;
-  return [callbackId = pending.callbackId, question = pending.duplicateKey, action](const Ref<Response>& reply) {
+  return [callbackId = pending.callbackId, key = pending.duplicateKey, handler](const Ref<Response>& reply) {
     const UILoading* shown = UILoading::getInstance();
     if (shown && shown->awaited == callbackId)
       hideConnectDialog();
     else if (reply->code == Response::SUCCESS)
-      grantedLate[question] = Clock::now();
-    handleAnswer(action, reply);
+      grantedLate[key] = Clock::now();
+    callHandler(handler, reply);
   };
 }
 
 // Returns the window whose button the player has just tapped, if it was opened before the same request was granted
 // late. The player may not know yet that it was granted. Else null.
-static Ptr<DialogBehaviour> outdatedWindow(const std::string& question) {
-  const auto granted = grantedLate.find(question);
+static Ptr<DialogBehaviour> outdatedWindow(const std::string& key) {
+  const auto granted = grantedLate.find(key);
   const Node* button = Touch::current();
   if (granted == grantedLate.end() || !button) return nullptr;
   DialogBehaviour* window = button->nearest<DialogBehaviour>();
@@ -111,18 +111,18 @@ static void send(const Ref<Request>& request, const Ref<NettyCallback>& callback
 void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path) {
   request->userId = user->getUserId();
   const bool hasSign = busy.lastTime > 0;
-  const std::string question = hasSign ? duplicateKeyOf(request) : "";
-  const auto pending = hasSign ? ClientHelper::getInstance()->callbackFor(question, isSetting(*request)) : nullptr;
+  const std::string key = hasSign ? duplicateKeyOf(request) : "";
+  const auto pending = hasSign ? ClientHelper::getInstance()->callbackFor(key, isSetting(*request)) : nullptr;
   const auto callback = pending ? pending : NettyCallback::create({});
-  callback->duplicateKey = question;
-  const nettyAction answer = hasSign ? behindSign(busy, *callback, action) : action;
-  callback->setAction([answer, origin = RequestOrigin()](const Ref<Response>& reply) {
+  callback->duplicateKey = key;
+  const nettyAction handler = hasSign ? behindSign(busy, *callback, action) : action;
+  callback->setAction([handler, origin = RequestOrigin()](const Ref<Response>& reply) {
     const ReplyScope scope(origin);
-    answer(reply);
+    handler(reply);
   });
-  if (pending) return;
+  if (pending) return;  // this request is a duplicate
   request->msgId = callback->callbackId;
-  const auto window = isSetting(*request) ? nullptr : outdatedWindow(question);
+  const auto window = isSetting(*request) ? nullptr : outdatedWindow(key);
   if (!window) return send(request, callback, path);
   // Wait for the next frame, because some windows close before they send their request, and some after that. In a
   // window that stays open, the player may want the same thing twice.
@@ -130,7 +130,7 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
     const bool stays =
         window && window->stage == DialogBehaviour::Stage::open && !window->node->get<ClosesAfterSuccess>();
     if (stays) return send(request, callback, path);
-    grantedLate.erase(question);  // the refusal below tells the player of it
+    grantedLate.erase(key);  // the refusal below tells the player of it
     callback->callback(
         MessageProcess::refusalOf(request->msgType, "刚才那次已经办好了，没有重复。还想要的话，请再点一次。"));
   });

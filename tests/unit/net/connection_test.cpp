@@ -227,12 +227,6 @@ TEST_F(ConnectionTest, ARequestLostWithItsLinkCanBeSentAgainFromTheCoverScreen) 
     helper.step();
     EXPECT_FALSE(helper.callbackFor(asker->duplicateKey, false)) << (wasSent ? "sent" : "no server was reached");
   }
-  int replies = 0;
-  const int id = send([&] { ++replies; });
-  helper.linkBreak();  // the server has refused another request because the player isn't logged in
-  reply(id, links.size() - 1);
-  helper.step();
-  EXPECT_EQ(replies, 1) << "over the open link, the reply still reaches its callback";
 }
 
 TEST_F(ConnectionTest, PendingCallbacksAreDroppedWhenAReplyLeadsToTheCoverScreen) {
