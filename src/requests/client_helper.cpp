@@ -333,8 +333,8 @@ void ClientHelper::dataHandler(NetEventType event) {
 }
 
 void ClientHelper::linkBreak() {
-  tcpClient
-      .Close();  // if it still works, a late reply to an earlier login could be taken for the reply to the next one
+  // If the old connection still worked, a late reply to an earlier login could be taken for the reply to the next one.
+  tcpClient.Close();
   couldSend = isLink = false;
   const LinkTarget lost = std::exchange(linkTarget_, LinkTarget::none);
   if (lost == LinkTarget::toList) reportNoServer();
