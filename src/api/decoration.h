@@ -30,6 +30,7 @@ std::function<bool()> isSameRearranging();
 
 // ---- for the cart
 void showCart();                       // shows the cart, with the pieces in the room that aren't paid yet
+bool isAllPaid();                      // whether there are no such pieces
 void removefromche(int type, int id);  // removes one unpaid piece from the room
 void saveAndEnd();                     // saves the room if needed, and then ends the rearranging
 void clearall();                       // restores the room as it was before the rearranging

@@ -190,7 +190,7 @@ struct X12112Response : Response {
 };
 
 // Contributes items to the family.
-struct X12113Request : Request {
+struct X12113Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x12113;
   int familyId = 0;
   List<Ref<PomItem>> itemList = nullptr;

@@ -102,7 +102,7 @@ struct GetMailRewardResponse : Response {
 };
 
 // Gives items to a friend, perhaps in answer to a mail.
-struct SendGiftToFriendRequest : Request {
+struct SendGiftToFriendRequest : FormRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_GIFT_TO_FRIEND;
   List<Ref<RewardBean>> beans;
   int friendUserId = 0;

@@ -21,8 +21,10 @@ struct Request : PomBaseBean {
 //
 //                      busy sign   the same again while it is pending
 //   Request            yes         isn't sent: the player taps again because nothing seems to happen
+//   FormRequest        yes         isn't sent, nor with other contents: the form may still list what is being paid
 //   SettingRequest     yes         is sent if another value has been set since: the last one counts
 //   BackgroundRequest  no          is sent: a report, what the game fetches by itself, a setting of a closing screen
+struct FormRequest : Request {};
 struct SettingRequest : Request {};
 struct BackgroundRequest : Request {};
 

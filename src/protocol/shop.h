@@ -13,7 +13,7 @@ struct PomRewardList;
 struct StorageFurniture;
 
 // Buys furniture: the id, type and number of each piece.
-struct BuyFurnitureRequest : Request {
+struct BuyFurnitureRequest : FormRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
   List<int> furnitureIds;
   List<int> types;
@@ -134,7 +134,7 @@ struct VendingSellResponse : Response {
 };
 
 // Sells `num` pieces of an item from the warehouse.
-struct X11101Request : Request {
+struct X11101Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x11101;
   int itemId = 0;
   int itemType = 0;
@@ -152,7 +152,7 @@ struct X11101Response : Response {
 };
 
 // Buys clothes for a girl.
-struct X11102Request : Request {
+struct X11102Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x11102;
   int64_t staffUid = 0;
   List<Ref<PomItem>> buyItems;
@@ -181,7 +181,7 @@ struct X11103Response : Response {
 };
 
 // Buys furnishings for a girl's room.
-struct X11104Request : Request {
+struct X11104Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x11104;
   int64_t staffUid = 0;
   List<Ref<PomItem>> buyItems;

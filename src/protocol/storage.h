@@ -275,7 +275,7 @@ struct X11401Response : Response {
 };
 
 // Sets off fireworks with the message `content`.
-struct X11404Request : Request {
+struct X11404Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x11404;
   std::string content;
   X11404Request() { msgType = TYPE_NUMBER; }

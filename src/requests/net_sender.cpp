@@ -100,6 +100,14 @@ static Ptr<DialogBehaviour> outdatedWindow(const std::string& key) {
   return window && window->openedAt < granted->second ? window : nullptr;
 }
 
+// Whether the same form has been sent with other contents and has no reply yet. The player would pay twice for what
+// both requests have in common, e.g. after adding a chair to a cart whose table is being bought.
+static bool isFormPending(const Request& request) {
+  return dynamic_cast<const FormRequest*>(&request) &&
+         anyWith(ClientHelper::getInstance()->pending<FormRequest>(),
+                 [&](auto& pending) { return pending.msgType == request.msgType; });
+}
+
 static void send(const Ref<Request>& request, const Ref<NettyCallback>& callback, SendPath path) {
   switch (path) {
     case SendPath::main: return sendMessage(request, callback);
@@ -122,6 +130,8 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   });
   if (pending) return;  // this request is a duplicate
   request->msgId = callback->callbackId;
+  const auto refuse = [=](const char* why) { callback->callback(MessageProcess::refusalOf(request->msgType, why)); };
+  if (isFormPending(*request)) return Loom::QueueOnMainThread([=] { refuse("刚才那次还在等待答复，请稍候。"); });
   const auto window = isSetting(*request) ? nullptr : outdatedWindow(key);
   if (!window) return send(request, callback, path);
   // Wait for the next frame, because some windows close before they send their request, and some after that. In a
@@ -131,8 +141,7 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
         window && window->stage == DialogBehaviour::Stage::open && !window->node->get<ClosesAfterSuccess>();
     if (stays) return send(request, callback, path);
     grantedLate.erase(key);  // the refusal below tells the player of it
-    callback->callback(
-        MessageProcess::refusalOf(request->msgType, "刚才那次已经办好了，没有重复。还想要的话，请再点一次。"));
+    refuse("刚才那次已经办好了，没有重复。还想要的话，请再点一次。");
   });
 }
 

@@ -300,6 +300,8 @@ void Decoration::showCart() {
   if (JJConfigNode* controller = controllerOfScene()) controller->testall(false, true, noBlueprint);
 }
 
+bool Decoration::isAllPaid() { return !controllerOfScene() || controllerOfScene()->fillCart().empty(); }
+
 void Decoration::removefromche(int type, int id) {
   if (JJConfigNode* controller = controllerOfScene()) controller->removefromche(type, id);
 }

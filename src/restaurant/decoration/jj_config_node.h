@@ -106,6 +106,7 @@ class JJConfigNode : public Component {
   // Lets the player pay for the changes, and saves them. `onTheWayOut`: the player wants to leave. `byHand`: the player
   // has arranged the room, and not the blueprint.
   void testall(bool onTheWayOut, bool byHand, int blueprintId);
+  std::vector<CheItem> fillCart();                // lists the pieces in the room that aren't paid yet
   void saveAndEnd(bool byHand, int blueprintId);  // called when the server has accepted a save
   void fanhui();                                  // "back": saves or gives up the changes, after a question
   // Like `fanhui`, but then goes on to `next`, unless the player stays.
@@ -242,7 +243,6 @@ class JJConfigNode : public Component {
   bool isBatch = false;
 
   // ---- ending
-  std::vector<CheItem> fillCart();
   void moveOriginal(const JiaJu& copy);
   void removeOriginal(JiaJu& original);
   void keepChosenFront();

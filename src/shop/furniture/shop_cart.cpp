@@ -120,7 +120,7 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
     ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);
     if (MapLayer* map = MapLayer::own(); forRoom && map && map->configflag) map->shopcarbeanreset(bought);
     if (!instance || instance->isUpdateFurniture != forRoom) return;  // the player may have opened the cart anew
-    if (!forRoom || goesOn()) return instance->receive();
+    if (!forRoom || (goesOn() && Decoration::isAllPaid())) return instance->receive();
     Decoration::showCart();  // fills the open cart anew: some of its pieces may be paid by now
   };
   NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, receive);

@@ -166,16 +166,19 @@ end)
 expect(not map().configflag, "the rearranging ends when the room is saved")
 agree()
 
--- ---- the same while the purchase is pending, and while the room is saved after it
+-- ---- the same while the purchase is pending, also with one more piece, and while the room is saved after it
 
-local function buyOne()
-  map():addjiajufromshop(Statics.TYPE_DECO, 1, -1, -1, 0, true, true)
+local function openCartWith(ornament)
+  map():addjiajufromshop(Statics.TYPE_DECO, ornament, -1, -1, 0, true, true)
   wait(0.5)
   arranging.press("gou")
   if arranging.inHand() then arranging.press("del") end
   tap("FixUp/ShopCar")
   waitFor("ShopCart")
   wait(0.6)
+end
+local function buyOne()
+  openCartWith(1)
   tap("ShopCart/botBar/Buy")
 end
 local function closeCart()
@@ -183,14 +186,20 @@ local function closeCart()
   tap("ShopCart/CloseButton")
   wait(0.5)
 end
+local coins, small, large = user:getCoins(), F_DecoDef.datas[2]:getActualPrice(), F_DecoDef.datas[3]:getActualPrice()
 arranging.begin()
 answerAfter(16, function()
   buyOne()
   closeCart()
+  openCartWith(2)
+  tap("ShopCart/botBar/Buy")
+  steps.waitForToast("刚才那次还在等待答复，请稍候。")
 end)
-tap("FixUp/ShopCar")
-tap("ShopCart/botBar/Confirm")  -- everything is paid
+expect(find("ShopCart") and textOf("botBar/coinBar/Label") == tostring(large),
+  "the cart that was opened anew stays open, and asks only for the piece that isn't paid yet")
+tap("ShopCart/botBar/Buy")
 arranging.waitUntilOver()
+expect(user:getCoins() == coins - small - large, "each piece is paid once")
 agree()
 arranging.begin()
 function ClientHelper:sendMessage(request, callback)
@@ -464,7 +473,7 @@ LimitShopInteface.onEvent_clickReflush = nil
 UIHelp.removeAllNotification(true)
 agree()
 
--- ---- a present for a friend stays open until the reply, and the player packs the same again meanwhile
+-- ---- a present for a friend stays open until the reply. Meanwhile the player adds something, and packs the same again
 
 local function pack()
   UIHelp.showGiveGift(22)
@@ -477,6 +486,9 @@ local price = GiveGiftInterface.getInstance():getTotalPrice()
 server.delay(9)
 give()
 waitFor(function() return not UILoading.getInstance() end, 8)
+GiveGiftInterface.getInstance():addItem(RewardBean.decodeList("33_1_1")[1])
+give()
+steps.waitForToast("刚才那次还在等待答复，请稍候。")
 tap("GiveGift/CloseButton")
 pack()
 waitFor(function() return user.gameData:getBoughtCrystals() == purse - price end, 10)

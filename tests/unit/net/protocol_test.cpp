@@ -19,7 +19,8 @@ int numberOf(const Class& message) {
 std::vector<const Class*> classesOf(const Class& base) {
   std::vector<const Class*> found;
   const auto isKind = [](const Class& type) {
-    return &type == &classOf<SettingRequest>() || &type == &classOf<BackgroundRequest>();
+    return &type == &classOf<FormRequest>() || &type == &classOf<SettingRequest>() ||
+           &type == &classOf<BackgroundRequest>();
   };
   for (const Class* each : allClasses())
     if (each != &base && each->isA(base) && !isKind(*each)) found.push_back(each);
