@@ -339,7 +339,6 @@ class People : public Role {
   // ---- walking
   static constexpr Vec2 filmStart{12, 29}, filmEnd{25, 29};
   void halt();
-  void findNoWay();
   void searchWayTo(Vec2 cell);
   void walkOnGround(int cellX, int cellY);
   void hurryTo(Vec2 cell);

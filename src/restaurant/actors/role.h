@@ -24,9 +24,6 @@ struct Avatar;
 struct StaffBean;
 struct UserInfoBean;
 
-// The parts of the ground. A path search stays within one of them.
-enum WalkLayer { onStreet = 1, inRestaurant = -1, onBalcony = 10, inStaffRoom = -10 };
-
 class Role : public OnGrid {
  public:
   enum CellKind { person, furniture, effect, car, cat, drop };
@@ -207,6 +204,7 @@ class Role : public OnGrid {
   Ref<Avatar> touicon;             // tou, "head": the picture of the player whom a bubble shows
 
  protected:
+  void findNoWay();                         // ends a search without a path
   void walkUpstairs(int cellX, int cellY);  // also through the balcony door
   void walkThroughDoor(Vec2 near, Vec2 far, int layer, int cellX, int cellY);
   bool isUnderUpperFloor() const;

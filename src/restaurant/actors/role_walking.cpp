@@ -68,24 +68,27 @@ void Role::autoMove() {
   strollInRestaurant();
 }
 
+void Role::findNoWay() {
+  path.clear();
+  pIndex = 0;
+  zhaobudao = true;
+}
+
 // ---- doors
 
 void Role::walkUpstairs(int cellX, int cellY) {
-  const int here = PMap::dataArray(cellx, celly).upinorout * onBalcony;
-  const int there = PMap::dataArray(cellX, cellY).upinorout * onBalcony;
+  const int here = PMap::dataArray(cellx, celly).upperLayer();
+  const int there = PMap::dataArray(cellX, cellY).upperLayer();
   if (here == 0 || there == 0) return;
   if (here == there) return PathSearchInfo::AStar(*this, cellX, cellY, here);
 
   const Vec2 inner = upytmenpointarray[0], outer = upytmenpointarray[2];
-  if (PMap::haveX(*this, toInt(inner.x), toInt(inner.y)) || PMap::havefengX(true, 0, toInt(outer.x), toInt(outer.y))) {
-    path.clear();
-    pIndex = 0;
-    zhaobudao = true;
-  } else if (here == onBalcony) {
+  if (PMap::haveX(*this, toInt(inner.x), toInt(inner.y)) || PMap::havefengX(true, 0, toInt(outer.x), toInt(outer.y)))
+    findNoWay();
+  else if (here == onBalcony)
     walkThroughDoor(outer, inner, here, cellX, cellY);
-  } else {
+  else
     walkThroughDoor(inner, outer, here, cellX, cellY);
-  }
 }
 
 // Makes a path through a door. A search can't leave its layer, so the path consists of a search on each side of the

@@ -54,7 +54,10 @@ std::vector<JJConfigNode::CheItem> JJConfigNode::fillCart() {
   const auto count = [&](const StorageFurniture& record) {
     const auto line =
         std::ranges::find_if(lines, [&](const CheItem& one) { return one.type == record.type && one.id == record.id; });
-    line == lines.end() ? lines.push_back({record.type, record.id}) : void(++line->num);
+    if (line == lines.end())
+      lines.push_back({record.type, record.id});
+    else
+      ++line->num;
   };
   chejiajulist.clear();
   for (const List<Ptr<JiaJu>>& held : {jjlist, waimailist, floorlist, walllist})
@@ -124,9 +127,9 @@ void JJConfigNode::acceptall() {
     }
     destroyPiece(*piece);
   }
-  for (List<Ptr<JiaJu>> hidden : {floorlist, walllist, waimailist}) {
-    for (const Ptr<JiaJu>& piece : hidden) piece->destroyself();
-    hidden.clear();
+  for (List<Ptr<JiaJu>>* hidden : {&floorlist, &walllist, &waimailist}) {
+    for (const Ptr<JiaJu>& piece : *hidden) piece->destroyself();
+    hidden->clear();
   }
   jjlist.clear();
   chejiajulist.clear();
@@ -165,7 +168,8 @@ void JJConfigNode::keepChosenFront() {
   weiqiangbeanshop = weiqiangbeanstore = nullptr;
   if (!chosen) return;
   maplayer->weiqiangbean = chosen;
-  maplayer->huanweiqiang(maplayer->weiqiangbeanindex = maplayer->weiqiangbeanindexconfiging = chosen->id);
+  maplayer->weiqiangbeanindex = maplayer->weiqiangbeanindexconfiging = chosen->id;
+  maplayer->huanweiqiang(chosen->id);
 }
 
 static bool isWalledIn(const Role& figure) {
@@ -175,7 +179,7 @@ static bool isWalledIn(const Role& figure) {
   if (PMap::haveX(figure, figure.cellx, figure.celly)) return true;
   if (!figure.upflag)
     return !reaches(OnGrid::menpointarray[0], inRestaurant) && !reaches(OnGrid::menpointarray[1], inRestaurant);
-  const bool isOutside = PMap::dataArray(figure.cellx, figure.celly).upinorout == 1;
+  const bool isOutside = PMap::dataArray(figure.cellx, figure.celly).upperLayer() == onBalcony;
   return isOutside ? !reaches(OnGrid::upytmenpointarray[2], onBalcony)
                    : !reaches(OnGrid::upmenpointarray[0], inStaffRoom);
 }

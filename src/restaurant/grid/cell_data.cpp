@@ -48,7 +48,7 @@ void CellData::resetdata(int x, int y) {
 }
 
 void CellData::resetStreet() {
-  inorout = 1;
+  inorout = onStreet;
   szhi = blocked;
   behindwallflag = xindex < ROOMBEGINX;
   const bool before = yindex == roomnowbeginy - 1 && within(xindex, roomnowbeginx, roomnowendx);
@@ -62,7 +62,7 @@ void CellData::resetStreet() {
 }
 
 void CellData::resetRoomZone() {
-  inorout = -1;
+  inorout = inRestaurant;
   const bool column = within(xindex, roomnowbeginx, roomnowendx);
   const bool row = within(yindex, roomnowbeginy, roomnowendy);
   if (column && row) {

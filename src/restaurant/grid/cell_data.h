@@ -48,7 +48,7 @@ struct CellData {
   int fengxzhi0 = 0, fengxzhi00 = 0;
   int fengxzhi1 = 0, fengxzhi11 = 0;  // the same for the edge towards y + 1
   int ditanxzhi = 0;                  // 1 under a carpet
-  int inorout = 0;                    // -1 room zone, 1 street
+  int inorout = 0;                    // `inRestaurant` also where the room can still grow; else `onStreet`
   bool behindwallflag = false;
   int waimaizhi = 0;  // 1 where a take-out counter stands
 
@@ -59,7 +59,8 @@ struct CellData {
   int fengupxzhi0 = 0, fengupxzhi00 = 0;
   int fengupxzhi1 = 0, fengupxzhi11 = 0;
   int ditanupxzhi = 0;
-  int upinorout = 0;  // -1 staff room, 1 balcony, 0 neither
+  int upinorout = 0;                                        // -1 staff room, 1 balcony, 0 neither
+  int upperLayer() const { return upinorout * onBalcony; }  // `inStaffRoom`, `onBalcony`, or 0 for neither
   // bian, "edge": which wall of the staff room a balcony cell lies along, as a `Mark`; -1 for none.
   int upbianfx = -1;
 

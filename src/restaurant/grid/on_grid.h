@@ -4,6 +4,9 @@
 
 namespace game {
 
+// The parts of the ground. A path search stays within one of them.
+enum WalkLayer { onStreet = 1, inRestaurant = -1, onBalcony = 10, inStaffRoom = -10 };
+
 class OnGrid : public Component {
  public:
   int cellx = 0, celly = 0;

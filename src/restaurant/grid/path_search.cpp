@@ -8,18 +8,18 @@ namespace game {
 
 static bool isFree(const CellData& cell, int layer) {
   switch (layer) {
-    case 1: return cell.inorout == 1 && cell.zhi == CellData::free;
-    case -1: return cell.inorout == -1 && cell.szhi == CellData::free;
-    case 10: return cell.upinorout == 1 && cell.upzhi == CellData::free;
-    case -10: return cell.upinorout == -1 && cell.upzhi == CellData::free;
+    case onStreet: return cell.inorout == onStreet && cell.zhi == CellData::free;
+    case inRestaurant: return cell.inorout == inRestaurant && cell.szhi == CellData::free;
+    case onBalcony:
+    case inStaffRoom: return cell.upperLayer() == layer && cell.upzhi == CellData::free;
     default: return cell.zhi == CellData::free;
   }
 }
 
 static bool hasPartition(const CellData& cell, int axis, int layer) {
-  if (layer == -1)
+  if (layer == inRestaurant)
     return axis ? cell.fengxzhi1 == 1 || cell.fengxzhi11 == 1 : cell.fengxzhi0 == 1 || cell.fengxzhi00 == 1;
-  if (layer != 10 && layer != -10) return false;
+  if (layer != onBalcony && layer != inStaffRoom) return false;
   return axis ? cell.fengupxzhi1 == 1 || cell.fengupxzhi11 == 1 : cell.fengupxzhi0 == 1 || cell.fengupxzhi00 == 1;
 }
 
@@ -73,7 +73,10 @@ class Search {
     found_[cell] = true;
     parent_[cell] = from;
     next_[cell] = none;
-    (first_[queue] == none ? first_[queue] : next_[last_[queue]]) = cell;
+    if (first_[queue] == none)
+      first_[queue] = cell;
+    else
+      next_[last_[queue]] = cell;
     last_[queue] = cell;
     best_ = std::min(best_, queue);
   }
@@ -81,7 +84,9 @@ class Search {
   Index next() {
     while (best_ < ranks && first_[best_] == none) ++best_;
     if (best_ == ranks) return none;
-    return std::exchange(first_[best_], next_[first_[best_]]);
+    const Index cell = first_[best_];
+    first_[best_] = next_[cell];
+    return cell;
   }
 
   void setTarget(Index target) {

@@ -1,5 +1,5 @@
-// Finds paths on the grid for everybody who walks. A search stays within one layer:
-//   1 street, -1 restaurant, 10 balcony, -10 staff room; any other number: the ground floor without regard to walls.
+// Finds paths on the grid for everybody who walks. A search stays within one `WalkLayer`. Any other number stands for
+// the ground floor without regard to walls.
 // It always goes on from a cell near the target and ignores the steps already taken, so people here don't always take
 // the shortest path.
 #pragma once

@@ -136,7 +136,7 @@ Vec2 PMap::getKongCell() {
     return firstFrom(a, b, {C::roomnowbeginx, C::roomnowendx}, {C::roomnowbeginy, C::roomnowendy}, C::roomwidth,
                      C::roomheight, test);
   };
-  const Reach reached0 = fromDoor(door0, -1), reached1 = fromDoor(door1, -1);
+  const Reach reached0 = fromDoor(door0, inRestaurant), reached1 = fromDoor(door1, inRestaurant);
   const Vec2 good = search([&](int x, int y) { return reached0.has(x, y) || reached1.has(x, y); });
   if (good != none) return good;
   const Vec2 cutOff = search(
@@ -146,14 +146,14 @@ Vec2 PMap::getKongCell() {
 
 Vec2 PMap::getKongCellUp() {
   using namespace free_cells;
-  const Reach reached = fromDoor(OnGrid::upmenpointarray[0], -10);
+  const Reach reached = fromDoor(OnGrid::upmenpointarray[0], inStaffRoom);
   return anyUpstairs({CellData::uproomnowbeginx, CellData::uproomnowendx}, staffRows(),
                      [&](int x, int y) { return reached.has(x, y); });
 }
 
 Vec2 PMap::getKongCellUpBian() {
   using namespace free_cells;
-  const Reach reached = fromDoor(OnGrid::upytmenpointarray[2], 10);
+  const Reach reached = fromDoor(OnGrid::upytmenpointarray[2], onBalcony);
   return anyUpstairs(upperColumns(), upperRowsOut(), [&](int x, int y) {
     return (x == CellData::uproomnowendxex || y == CellData::uproomnowbeginyex) && reached.has(x, y);
   });
@@ -161,7 +161,7 @@ Vec2 PMap::getKongCellUpBian() {
 
 Vec2 PMap::getKongCellUpOut() {
   using namespace free_cells;
-  const Reach reached = fromDoor(OnGrid::upytmenpointarray[2], 10);
+  const Reach reached = fromDoor(OnGrid::upytmenpointarray[2], onBalcony);
   return anyUpstairs(upperColumns(), upperRowsOut(), [&](int x, int y) { return reached.has(x, y); });
 }
 
@@ -169,7 +169,8 @@ Vec2 PMap::getKongCellUpAll() {
   using namespace free_cells;
   using C = CellData;
   const int a = CTTools::rd.Next(C::uproomwidth), b = CTTools::rd.Next(C::uproomheight);
-  const Reach inside = fromDoor(OnGrid::upmenpointarray[0], -10), outside = fromDoor(OnGrid::upytmenpointarray[2], 10);
+  const Reach inside = fromDoor(OnGrid::upmenpointarray[0], inStaffRoom),
+              outside = fromDoor(OnGrid::upytmenpointarray[2], onBalcony);
   const Vec2 good = firstFrom(a, b, upperColumns(), staffRows(), C::uproomwidth, C::uproomheight,
                               [&](int x, int y) { return inside.has(x, y) || outside.has(x, y); });
   if (good != none) return good;
@@ -180,8 +181,15 @@ Vec2 PMap::getKongCellUpAll() {
 
 Reach PMap::reachOfFloor(bool upstairs) {
   using namespace free_cells;
-  Reach ways = upstairs ? fromDoor(OnGrid::upmenpointarray[0], -10) : fromDoor(OnGrid::menpointarray[0], -1);
-  ways.cells |= (upstairs ? fromDoor(OnGrid::upytmenpointarray[2], 10) : fromDoor(OnGrid::menpointarray[1], -1)).cells;
+  Reach ways, others;
+  if (upstairs) {
+    ways = fromDoor(OnGrid::upmenpointarray[0], inStaffRoom);
+    others = fromDoor(OnGrid::upytmenpointarray[2], onBalcony);
+  } else {
+    ways = fromDoor(OnGrid::menpointarray[0], inRestaurant);
+    others = fromDoor(OnGrid::menpointarray[1], inRestaurant);
+  }
+  ways.cells |= others.cells;
   return ways;
 }
 
@@ -193,7 +201,7 @@ bool PMap::haveX(bool upflag, int cellX, int cellY) {
 }
 
 bool PMap::havefengX(bool upflag, int axis, int cellX, int cellY) {
-  const int layer = upflag ? 10 : -1;
+  const int layer = upflag ? onBalcony : inRestaurant;
   return axis == 0 ? PathSearchInfo::AStarHaveFeng(cellX, cellY, cellX - 1, cellY, layer)
                    : PathSearchInfo::AStarHaveFeng(cellX, cellY, cellX, cellY + 1, layer);
 }

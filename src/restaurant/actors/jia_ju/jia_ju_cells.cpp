@@ -112,9 +112,9 @@ Vec2 JiaJu::getstandpoint(Vec2 from) const {
 }
 
 Vec2 JiaJu::getkongstandpoint() const {
-  const int zone = cellUnder(cellOfActor(*this)).upinorout, layer = zone * onBalcony;
+  const int layer = cellUnder(cellOfActor(*this)).upperLayer();
   const auto isFree = [&](Vec2 cell) {
-    return cellUnder(cell).upinorout == zone && !PMap::haveX(*this, toInt(cell.x), toInt(cell.y));
+    return cellUnder(cell).upperLayer() == layer && !PMap::haveX(*this, toInt(cell.x), toInt(cell.y));
   };
   if (gongnnengcellh == 2)
     return anyStandPoint({standpointarray[0], standpointarray[1], standpointarray[2]},
@@ -125,7 +125,7 @@ Vec2 JiaJu::getkongstandpoint() const {
 }
 
 bool JiaJu::isReachedBy(const Reach& ways) const {
-  const int layer = upflag ? cellUnder(cellOfActor(*this)).upinorout * onBalcony : inRestaurant;
+  const int layer = upflag ? cellUnder(cellOfActor(*this)).upperLayer() : inRestaurant;
   const auto leadsTo = [&](Vec2 cell) { return ways.has(toInt(cell.x), toInt(cell.y)); };
   const bool hasUsersCell = bigkind == JJK_CHUFANG || (bigkind == JJK_GONGNENG && gongnnengcellh == 1);
   if (!hasUsersCell)
@@ -220,14 +220,17 @@ bool JiaJu::movesWithWall(bool alongX) const {
 }
 
 static bool standsOnBalcony(const JiaJu& piece) {
-  return piece.upflag && cellUnder(cellOfActor(piece)).upinorout == 1 && piece.jjbean &&
+  return piece.upflag && cellUnder(cellOfActor(piece)).upperLayer() == onBalcony && piece.jjbean &&
          traitsOf(piece.jjbean->type)->staysOnBalcony();
 }
 
 void JiaJu::kuojian(bool alongX) {
   if (!movesWithWall(alongX)) return;
-  if (!standsOnBalcony(*this)) putOnCell(cellx - alongX, celly + !alongX);
-  if (jjbean) jjbean->tileX = cellx, jjbean->tileY = celly;
+  if (!standsOnBalcony(*this)) alongX ? putOnCell(cellx - 1, celly) : putOnCell(cellx, celly + 1);
+  if (jjbean) {
+    jjbean->tileX = cellx;
+    jjbean->tileY = celly;
+  }
   resetstandpoint();
   huaX();
   backupcell();

@@ -13,11 +13,10 @@ namespace house_theme {
 constexpr int front = 0, planks = 1;  // actions of a theme's group of pictures
 constexpr int sill = 17;              // action of the doors' group of pictures
 constexpr int overAllTiles = 100006;
-constexpr int staffRoom = -1, balcony = 1;  // values of `upinorout`
 
 bool isBalconyTile(const JiaJu& piece, CellGrid& cells) {
   const CellData& cell = cells(piece.cellx, piece.celly);
-  return piece.bigkind == JiaJu::JJK_DIBAN && piece.upflag && cell.upflag && cell.upinorout == balcony;
+  return piece.bigkind == JiaJu::JJK_DIBAN && piece.upflag && cell.upflag && cell.upperLayer() == onBalcony;
 }
 }  // namespace house_theme
 
@@ -75,11 +74,11 @@ void JiaJu::setdibanbian(CellGrid& dataArray, int theme) {
   const CellData& cell = dataArray(cellx, celly);
   if (isBalconyTile(*this, dataArray) && cell.upzhi == CellData::free)
     layEdge(themeGroup(theme), planks, 0, overAllTiles);
-  if (cell.upinorout != staffRoom) return;
+  if (cell.upperLayer() != inStaffRoom) return;
   const bool isDoorway = float(celly) == upytmenpointarray[0].y;
-  if (dataArray(cellx, celly - 1).upinorout == balcony)
+  if (dataArray(cellx, celly - 1).upperLayer() == onBalcony)
     layEdge(doorGroup, sill, 1, overAllTiles + 1);
-  else if (dataArray(cellx + 1, celly).upinorout == balcony && !isDoorway)
+  else if (dataArray(cellx + 1, celly).upperLayer() == onBalcony && !isDoorway)
     layEdge(doorGroup, sill, 0, overAllTiles + 1);
 }
 

@@ -5,6 +5,7 @@
 #include "model/girls/staff_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -17,9 +18,8 @@ constexpr int distantPlaces = 2, toApproach = 4;
 // Added to a lane's index: the door's stand points on its outer side, and those at the kerb.
 constexpr int outerSide = 2, kerb = 4;
 
-Vec2 cellOf(const Role& actor) { return {float(actor.cellx), float(actor.celly)}; }
 const CellData& groundAt(Vec2 cell) { return PMap::dataArray(toInt(cell.x), toInt(cell.y)); }
-int upperLayerAt(Vec2 cell) { return groundAt(cell).upinorout * onBalcony; }
+int upperLayerAt(Vec2 cell) { return groundAt(cell).upperLayer(); }
 Vec2 approachOf(int place) { return JiaJu::chushengpointarray.at(size_t(place + toApproach)); }
 
 bool isCutOff(Vec2 cell, const JiaJu& piece) {
@@ -33,12 +33,6 @@ bool isCutOff(Vec2 cell, const JiaJu& piece) {
 void People::halt() {
   movex = movey = 0;
   sta = STA_STAND;
-}
-
-void People::findNoWay() {
-  path.clear();
-  pIndex = 0;
-  zhaobudao = true;
 }
 
 void People::clearpath() {
@@ -102,7 +96,7 @@ Vec2 People::getstandpoint(Vec2 from) const {
   Vec2 best{-100, -100};
   float shortest = INFINITY;
   for (const Vec2 side : {Vec2{0, -1}, Vec2{0, 1}, Vec2{-1, 0}, Vec2{1, 0}}) {
-    const Vec2 cell = ways::cellOf(*this) + side, way = cell - from;
+    const Vec2 cell = cellOfActor(*this) + side, way = cell - from;
     const float distance = way.x * way.x + way.y * way.y;
     if (ways::groundAt(cell).zhi != 0 || distance >= shortest) continue;
     best = cell;
@@ -113,7 +107,7 @@ Vec2 People::getstandpoint(Vec2 from) const {
 
 void People::walkto(const People& person) {
   halt();
-  searchWayTo(person.getstandpoint(ways::cellOf(*this)));
+  searchWayTo(person.getstandpoint(cellOfActor(*this)));
 }
 
 // ---- to furniture
@@ -121,11 +115,11 @@ void People::walkto(const People& person) {
 void People::walkto(Ptr<JiaJu> from, Ptr<JiaJu> to) {
   halt();
   jjwalkto = to;
-  const Vec2 here = ways::cellOf(*this);
+  const Vec2 here = cellOfActor(*this);
   switch (to->bigkind) {
     case JiaJu::JJK_YIZI:
       searchWayTo(to->getstandpoint(here));
-      if (!zhaobudao) path.add(ways::cellOf(*to));
+      if (!zhaobudao) path.add(cellOfActor(*to));
       return;
     case JiaJu::JJK_ZHUOZI: {
       const Vec2 beside = to->getstandpoint(here);
@@ -171,7 +165,7 @@ void People::walkToStreetDoor(const JiaJu* from, const JiaJu& door) {
   using namespace ways;
   if (from && from->bigkind != JiaJu::JJK_YIZI) return;
   if (from) {
-    const Vec2 beside = from->getstandpoint(cellOf(door));
+    const Vec2 beside = from->getstandpoint(cellOfActor(door));
     if (beside.x == -1) return findNoWay();
     putOnCell(toInt(beside.x), toInt(beside.y));
   }
@@ -195,7 +189,7 @@ void People::walkto(const JiaJu& stairs, bool up) {
 
 // Returns false if the cell and the piece lie on different sides of the wall between staff room and balcony.
 bool People::findsWayTo(Vec2 cell, const JiaJu& piece) {
-  if (ways::upperLayerAt(cell) != ways::upperLayerAt(ways::cellOf(piece))) return false;
+  if (ways::upperLayerAt(cell) != ways::upperLayerAt(cellOfActor(piece))) return false;
   walkto(toInt(cell.x), toInt(cell.y));
   return !zhaobudao;
 }
@@ -217,7 +211,7 @@ void People::walkToPlaceAt(const JiaJu& piece) {
   const Vec2 place = piece.standpointarray[piece.fx];
   const bool isKeptFree = !piece.gongnengjiarenflag && piece.gongnengmiankind == 1;
   findNoWay();
-  if (upperLayerAt(place) != upperLayerAt(cellOf(piece)) || (!isKeptFree && isCutOff(place, piece))) return;
+  if (upperLayerAt(place) != upperLayerAt(cellOfActor(piece)) || (!isKeptFree && isCutOff(place, piece))) return;
   const int first = Random::range(0, 4);
   for (int i = 0; i < 4; ++i) {
     const Vec2 cell = place + sides[(first + i) % 4];
@@ -266,7 +260,7 @@ void People::setDirectByJiaJu(const JiaJu& piece) {
   const bool inLine = turnsAlongGrid(*this, piece);
   if (piece.cellw == 2 || piece.cellh == 2) {
     const auto& directions = piece.fx % 2 == 1 ? twogedirect13 : twogedirect24;
-    const int point = piece.standpointarray.indexOf(ways::cellOf(*this));
+    const int point = piece.standpointarray.indexOf(cellOfActor(*this));
     if (point >= 0 && point < std::min(piece.standpointarraylenght, int(directions.size()))) {
       direct = directions[size_t(point)];
       return;
@@ -276,7 +270,7 @@ void People::setDirectByJiaJu(const JiaJu& piece) {
 }
 
 void People::setDirectByJiaJu2(const JiaJu& piece) {
-  const Vec2 way = ways::cellOf(piece) * CellData::CELLW - getPosition1();
+  const Vec2 way = cellOfActor(piece) * CellData::CELLW - getPosition1();
   setDirect(getDirectByJiao(getJiao(way.x, way.y)));
 }
 

@@ -105,7 +105,7 @@ void ZhuangXiu::markGroundFloor(CellData& cell) const {
     cell.zhi = cell.szhi = wall;
   } else {
     const bool isDoor = holds({C::roommenx + 1, C::roommenx + 1, C::roommeny, C::roommeny + 1}, x, y);
-    cell.inorout = 1;
+    cell.inorout = onStreet;
     cell.zhi = (wall == frontWall || wall == sideWall) && !isDoor ? wall : free;
     cell.szhi = blocked;
     cell.behindwallflag = x < C::ROOMBEGINX;
@@ -249,11 +249,11 @@ void ZhuangXiu::paixuyulan() {
     const int kind = piece->bigkind;
     if (!piece->node->activeInScene() || miniature::isWall(kind) || (kind == JiaJu::JJK_QIANGSHI1 && !piece->upflag))
       continue;
-    (piece->upflag              ? upstairs
-     : kind == JiaJu::JJK_LOUTI ? stairs
-     : piece->tanflag           ? carpets
-                                : downstairs)
-        .push_back(piece.get());
+    std::vector<JiaJu*>& group = piece->upflag              ? upstairs
+                                 : kind == JiaJu::JJK_LOUTI ? stairs
+                                 : piece->tanflag           ? carpets
+                                                            : downstairs;
+    group.push_back(piece.get());
   }
   giveDepths(walls, MapDepth::walls, MapDepth::narrow);
   giveDepths(stairs, MapDepth::behindHouse, MapDepth::narrow);
