@@ -42,7 +42,10 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
 static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {
   for (const int monitor : {Monitor::guests, Monitor::dishesSold}) user->reportAction(monitor, 1, meal.dishId);
   takeCustomer(reply.customer, guest);
-  guest ? void(guest->customrewards = reply.rewards) : NotifyMessage::showPresents(reply.rewards);
+  if (guest)
+    guest->customrewards = reply.rewards;
+  else
+    NotifyMessage::showPresents(reply.rewards);
   addReward(reply.rewards, false);
 }
 
@@ -114,12 +117,30 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int po
   report(request, guest, std::move(callInt), std::move(callObj));
 }
 
+// What has happened. Each kind of outcome needs only some of the fields.
+struct Happening {
+  Outcome type;
+  int dishId = 0;
+  int64_t furnitureUid = -1;
+  int helping = 0;
+  int64_t girlUid = -1;
+  int skillId = -1;
+  Ptr<People> guest = nullptr;
+};
+
+static void reportOutcome(const Happening& what, callbackInt earned, callbackInt done = {}) {
+  sendTPDAction(what.type, what.dishId, what.furnitureUid, what.helping, 0, 0, what.girlUid, what.skillId, what.guest,
+                std::move(done), std::move(earned));
+}
+
 void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt earned, callbackInt done) {
-  sendTPDAction(mealEaten, dishId, tableUid, 0, 0, 0, -1, -1, guest, std::move(done), std::move(earned));
+  reportOutcome({.type = mealEaten, .dishId = dishId, .furnitureUid = tableUid, .guest = guest}, std::move(earned),
+                std::move(done));
 }
 
 void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned) {
-  sendTPDAction(comboServed, dishId, shelfUid, helping, 0, 0, -1, -1, nullptr, {}, std::move(earned));
+  reportOutcome({.type = comboServed, .dishId = dishId, .furnitureUid = shelfUid, .helping = helping},
+                std::move(earned));
 }
 
 // These points belong to the player's own restaurant, so they are also reported during a visit.
@@ -128,7 +149,8 @@ static void reportPoints(Outcome type, int X11501Request::*amount, int points) {
     const auto gain = make<X11501Request>();
     gain->type = type;
     gain->furnitureUid = gain->staffUid = gain->skillId = -1;
-    points -= (*gain).*amount = std::clamp(points, -kMostPointsAtOnce, kMostPointsAtOnce);
+    (*gain).*amount = std::clamp(points, -kMostPointsAtOnce, kMostPointsAtOnce);
+    points -= (*gain).*amount;
     report(gain, nullptr, {}, {});
   }
 }
@@ -144,15 +166,15 @@ void gainFever(int points) {
 }
 
 void reportLuck(int64_t girlUid, int skillId, callbackInt earned) {
-  sendTPDAction(skillFired, 0, -1, 0, 0, 0, girlUid, skillId, nullptr, {}, std::move(earned));
+  reportOutcome({.type = skillFired, .girlUid = girlUid, .skillId = skillId}, std::move(earned));
 }
 
 void reportHelpAtStove(int64_t stoveUid, callbackInt earned) {
-  sendTPDAction(stoveHelped, 0, stoveUid, 0, 0, 0, -1, -1, nullptr, {}, std::move(earned));
+  reportOutcome({.type = stoveHelped, .furnitureUid = stoveUid}, std::move(earned));
 }
 
 void reportHelpForGirl(int64_t girlUid, callbackInt earned) {
-  sendTPDAction(girlHelped, 0, -1, 0, 0, 0, girlUid, -1, nullptr, {}, std::move(earned));
+  reportOutcome({.type = girlHelped, .girlUid = girlUid}, std::move(earned));
 }
 
 // ---- skills
@@ -164,7 +186,8 @@ static Ref<PomStaffSkill> skillOf(const Ref<StaffBean>& girl, int skillId) {
 }
 
 static void correctCoolDown(PomStaffSkill& skill, int64_t end, bool tell) {
-  const int64_t error = end - std::exchange(skill.nextCDOverTime, end);
+  const int64_t error = end - skill.nextCDOverTime;
+  skill.nextCDOverTime = end;
   if (tell) UIHelp::showToast(filled("CD还没有结束({0})", skill.templateId));
   if (error == 0) return;  // over a slow connection, the girl has used the skill again before the first reply
   Log::write(Log::error,
