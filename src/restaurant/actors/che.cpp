@@ -60,7 +60,8 @@ void Che::setdepth(int depth) {
   Role::setdepth(depth);
   if (CTGlobal::addpanel) {
     lizi->node->ensure<Panel>()->setDepth(depth + Step::figure + 1);
-    node->get<Panel>()->setDepth(std::exchange(depth, 0));
+    node->get<Panel>()->setDepth(depth);
+    depth = 0;  // the parts are sorted within the panel
   }
   putAt(depth + Step::figure, spaintnode, duihuapaopaintnode, duihualabel);
 }

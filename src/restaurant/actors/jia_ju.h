@@ -182,7 +182,10 @@ class JiaJu : public Role {
   void setzuopp(bool seated, Ptr<People> person);
   void sethalfpp(bool shown, Ptr<SPaintNode> figure, Ptr<People> person);
   // Must be called whenever tables and chairs have been paired: `zzreset` finds a table's chair by these copies.
-  void backuplinkjj() { chairdetableconfigqian = chairdetable, tabledechairconfigqian = tabledechair; }
+  void backuplinkjj() {
+    chairdetableconfigqian = chairdetable;
+    tabledechairconfigqian = tabledechair;
+  }
 
   // ---- jia_ju_counter.cpp: dagong, "part-time work" of a friend's girl at a take-out counter
   void setdagongpao(bool shown, int state, const Ref<Avatar>& avatar, bool iconvisible);

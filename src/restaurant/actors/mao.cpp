@@ -82,7 +82,10 @@ void Mao::xianshen(bool flag) {
 void Mao::setdepth(int depth) {
   constexpr float smaller = 100;  // how much lower a cat's bubbles hang than those of people
   Role::setdepth(depth);
-  if (CTGlobal::addpanel) node->get<Panel>()->setDepth(std::exchange(depth, 0));
+  if (CTGlobal::addpanel) {
+    node->get<Panel>()->setDepth(depth);
+    depth = 0;  // the parts are sorted within the panel
+  }
   if (CTGlobal::paotootherpanel)
     agroot1->setPosition(node->position() + Vec3{0, (upflag ? PMap::twocengypian : 0) - smaller, 0});
   for (const Ptr<APaintNodeSkelT>& glow : sguanglist) glow->setdepth(depth + Step::behind);
@@ -151,21 +154,33 @@ void Mao::ai110() {
     v = kCatWalks;
     mmsta = 0;
   }
-  if (mmsta == 1) return void(mmsta = !still);
+  if (mmsta == 1) {
+    if (still) mmsta = 0;
+    return;
+  }
   if (selectflag) return;
   ++randomactiondelay;
   switch (aista) {
-    case released: return still ? idleAs(deciding) : void();
+    case released:
+      if (still) idleAs(deciding);
+      return;
     case deciding: return decide();
     case willStand: return idleAs(standing);
     case willStroll: return idleAs(settingOut);
-    case standing: return ++waitDelay > shortPause ? idleAs(pausing) : void();
-    case settingOut: return ++waitDelay > patience || sta == STA_WALK ? idleAs(strolling) : void();
-    case pausing: return ++waitDelay > shortPause ? idleAs(deciding) : void();
+    case standing:
+      if (++waitDelay > shortPause) idleAs(pausing);
+      return;
+    case settingOut:
+      if (++waitDelay > patience || sta == STA_WALK) idleAs(strolling);
+      return;
+    case pausing:
+      if (++waitDelay > shortPause) idleAs(deciding);
+      return;
     case playing:
       if (isAtEndlessTrick() && --waitDelay < 0) sta = STA_STAND;
       [[fallthrough]];
-    case strolling: return sta == STA_STAND ? idleAs(pausing) : void();
+    case strolling:
+      if (sta == STA_STAND) idleAs(pausing);
   }
 }
 

@@ -31,7 +31,10 @@ class Mao : public Role {
   bool exMove() override;
   void setAction();
   void setSta(int state) { sta = state; }
-  void setSta2(int state) { sta = state, mmsta = 1; }
+  void setSta2(int state) {
+    sta = state;
+    mmsta = 1;
+  }
 
   // ---- mao.cpp: walking. The functions of the same names in `People` have explanations
   void walkto(int cellX, int cellY);

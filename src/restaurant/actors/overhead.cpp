@@ -178,9 +178,9 @@ void Overhead::Arrangement::speak(const MapLayer& scene) {
   std::erase_if(icons_, [&](const Claim* icon) {
     const Vec2 middle = icon->middle();
     const float r = icon->radius();
-    return icon->who->isCovered_ = std::ranges::any_of(taken, [&](const Rect& words) {
-             return shared(words, {middle.x - r, middle.y - r, 2 * r, 2 * r}) > 0;
-           });
+    const Rect area{middle.x - r, middle.y - r, 2 * r, 2 * r};
+    icon->who->isCovered_ = std::ranges::any_of(taken, [&](const Rect& words) { return shared(words, area) > 0; });
+    return icon->who->isCovered_;
   });
 }
 
@@ -349,7 +349,9 @@ void Overhead::chooseLean(const Claim& claim, const std::vector<Rect>& taken, co
     float covered = 10 * hiddenArea(area);
     for (const Rect& other : taken) covered += 10 * shared(area, other);
     for (const Rect& head : heads) covered += shared(area, head);
-    if (covered < least) least = covered, best = lean;
+    if (covered >= least) continue;
+    least = covered;
+    best = lean;
   }
   lean_ = best;
 }

@@ -146,8 +146,7 @@ static std::string visitorsName(UserInfoBean& player) {
   const auto row = girl ? rowById(StaffDef::datas, girl->id) : nullptr;
   std::string name = profile.nick_name + "的" + (!row ? "zazu" : girl->name.empty() ? row->Name : girl->name);
   if (profile.familyId > 0 && profile.showFamilyOn) name += "\n[" + profile.familyName + "]";
-  name = UIUntils::withoutColours(name);
-  return name;
+  return UIUntils::withoutColours(name);
 }
 
 void Role::setlaifangpao(bool shown, const Ref<UserInfoBean>& player) {

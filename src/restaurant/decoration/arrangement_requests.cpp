@@ -90,7 +90,9 @@ void addprepareDataBeforeCafeArrangement(const FurnitureList& pieces) {
 
 void reprepareDataBeforeCafeArrangement() {
   compareFurniture([](auto& piece, StorageFurniture* before) {
-    if (before) before->tileX = piece->tileX, before->tileY = piece->tileY;
+    if (!before) return;
+    before->tileX = piece->tileX;
+    before->tileY = piece->tileY;
   });
 }
 
@@ -232,8 +234,10 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
 
   const auto onReply = [=, goesOn = Decoration::isSameRearranging()](UpdateFurnituresResponse& reply, bool isNewest) {
     if (isNewest && reply.code != Response::SUCCESS) noteRefused();
-    // This rearranging is over, so the player isn't told of the error.
-    if (!goesOn()) return void(reply.code = Response::SUCCESS);
+    if (!goesOn()) {
+      reply.code = Response::SUCCESS;  // this rearranging is over, so the player isn't told of the error
+      return;
+    }
     switch (reply.code) {
       case Response::SUCCESS:
         if (isNewest) noteSaved();

@@ -43,10 +43,13 @@ static bool canAffordFurniture(const FurnitureRows& designs, const List<int>& co
       if (designs[i]->CurrencyType == currency) total += int64_t(designs[i]->getActualPrice()) * counts[i];
     return total;
   };
-  if (user->getCoins() < totalIn(Statics::TYPE_COINS))
-    return UIHelp::showToast(textOf(GeneralText::tooFewCoins)), false;
-  if (user->getCrystals() < totalIn(Statics::TYPE_CRYSTALS)) return UIHelp::showCrystalLassTip(), false;
-  return true;
+  const bool hasCoins = user->getCoins() >= totalIn(Statics::TYPE_COINS);
+  const bool hasCrystals = user->getCrystals() >= totalIn(Statics::TYPE_CRYSTALS);
+  if (!hasCoins)
+    UIHelp::showToast(textOf(GeneralText::tooFewCoins));
+  else if (!hasCrystals)
+    UIHelp::showCrystalLassTip();
+  return hasCoins && hasCrystals;
 }
 
 static void payForFurniture(const FurnitureDefBean& design, int count) {
@@ -133,8 +136,10 @@ static void enlargeInTutorial(const Expand_RestaurantBean& size) {
 }
 
 void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) {
-  if (Teaching::isTutorialAt(TutorialStep::enlargesRoom))
-    return enlargeInTutorial(*bean), callBack(callInt, Callback::SUCCESS);
+  if (Teaching::isTutorialAt(TutorialStep::enlargesRoom)) {
+    enlargeInTutorial(*bean);
+    return callBack(callInt, Callback::SUCCESS);
+  }
   const auto request = make<BuyExpandRequest>();
   request->expandId = bean->Id;
   request->shopTileXSum = user->gameData->restaurantXTileSum;

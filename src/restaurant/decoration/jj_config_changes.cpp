@@ -21,7 +21,7 @@ static void setSlotRecord(JiaJu& slot, const Ref<StorageFurniture>& record) {
 
 void JJConfigNode::backupfloorandwall() {
   jinguoconfig = true;
-  for (List<Ptr<JiaJu>> held : {jjlist, floorlist, walllist, waimailist}) held.clear();
+  for (List<Ptr<JiaJu>>* held : {&jjlist, &floorlist, &walllist, &waimailist}) held->clear();
   for (const Ptr<JiaJu>& slot : maplayer->slots()) slot->backupsk();
   for (const Ptr<JiaJu>& piece : maplayer->jjlist) piece->backuplinkjj();
   gantanhaotest();
@@ -203,13 +203,16 @@ void JJConfigNode::emptySlot(JiaJu& slot) {
 void JJConfigNode::removeFromRoom(JiaJu& piece) {
   if (JiaJu* twin = isUnpaidRecord(*piece.jjbean) ? nullptr : havefromshop(&piece)) {
     std::swap(piece.jjbean, twin->jjbean);
-    twin->wherecomefrom = isSlot(piece) ? JiaJu::fromWarehouse : std::exchange(piece.wherecomefrom, JiaJu::fromShop);
+    if (isSlot(piece))
+      twin->wherecomefrom = JiaJu::fromWarehouse;
+    else
+      std::swap(piece.wherecomefrom, twin->wherecomefrom);
     if (JiaJu* slot = slotUnder(*twin))
       setSlotRecord(*slot, twin->jjbean);
     else
       twin->noteInRecord();
     // For the server this stove has only moved, and goes on cooking.
-    if (piece.bigkind == JiaJu::JJK_CHUFANG) twin->linkjiaju = std::exchange(piece.linkjiaju, nullptr);
+    if (piece.bigkind == JiaJu::JJK_CHUFANG) std::swap(piece.linkjiaju, twin->linkjiaju);
   }
   returnRecord(piece.jjbean);
 }
@@ -222,9 +225,9 @@ void JJConfigNode::returnRecord(const Ref<StorageFurniture>& record) {
 
 void JJConfigNode::delfrommap(Ptr<JiaJu> piece) {
   MapLayer& map = *maplayer;
-  for (List<Ptr<JiaJu>> pieces :
-       {jjlist, map.floorlist, map.upfloorlist, map.walllist, map.upwalllist, map.waimailist, map.jjlist})
-    pieces.remove(piece);
+  for (List<Ptr<JiaJu>>* pieces :
+       {&jjlist, &map.floorlist, &map.upfloorlist, &map.walllist, &map.upwalllist, &map.waimailist, &map.jjlist})
+    pieces->remove(piece);
   map.rolelist.remove(piece);
 }
 
@@ -281,7 +284,8 @@ void JJConfigNode::restoreFront() {
   if (!weiqiangbeanshop && !weiqiangbeanstore) return;
   forgetChosenFront();
   if (maplayer->weiqiangbean) maplayer->weiqiangbean->useType = StorageFurniture::USE_IN_CAFE;
-  maplayer->huanweiqiang(maplayer->weiqiangbeanindexconfiging = maplayer->weiqiangbeanindex);
+  maplayer->weiqiangbeanindexconfiging = maplayer->weiqiangbeanindex;
+  maplayer->huanweiqiang(maplayer->weiqiangbeanindex);
 }
 
 // ---- after every change

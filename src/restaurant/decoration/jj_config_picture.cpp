@@ -18,9 +18,9 @@ static Vec2 offsetOfCell(Vec2 cell) { return JiaJu::xiuzheng(cell.x * CellData::
 // ---- creation
 
 void JJConfigNode::creatjjpaintnode(Ptr<JiaJu> piece) {
-  for (List<Ptr<PaintNode>> pictures : {texframearray, centertexframearray, faguanglist, gezilist, takenMarks}) {
-    for (const Ptr<PaintNode>& picture : pictures) destroy(picture->node.get());
-    pictures.clear();
+  for (List<Ptr<PaintNode>>* pictures : {&texframearray, &centertexframearray, &faguanglist, &gezilist, &takenMarks}) {
+    for (const Ptr<PaintNode>& picture : *pictures) destroy(picture->node.get());
+    pictures->clear();
   }
   agdata = piece->agdata;
   tint.clear();

@@ -242,7 +242,10 @@ class PiecePicker : TouchPoint {
 
   JiaJu* frontmost(const List<Ptr<Role>>& actors, const Test& test) const {
     JiaJu* found = nullptr;
-    offer<JiaJu>(actors, [&](JiaJu& piece) { return piece.node->activeInScene() && test(piece) && (found = &piece); });
+    offer<JiaJu>(actors, [&](JiaJu& piece) {
+      if (piece.node->activeInScene() && test(piece)) found = &piece;
+      return found != nullptr;
+    });
     return found;
   }
 
@@ -266,7 +269,10 @@ class PiecePicker : TouchPoint {
       return firstActor(map.walllist,
                         [&](auto& one) { return (one.fx == 1 || one.fx == 2) == atTheBack && hits(one); });
     };
-    if (!map.twocengflag) return wall(true) ? wall(true) : firstActor(map.floorlist, isHit);
+    if (!map.twocengflag) {
+      JiaJu* back = wall(true);
+      return back ? back : firstActor(map.floorlist, isHit);
+    }
     if (JiaJu* tile = firstActor(map.upfloorlist, isHit)) return tile;
     if (JiaJu* front = wall(false)) return front;
     const List<Ptr<JiaJu>> walls = actorsWith(map.upwalllist, [&](auto& one) { return one.jjbean && hits(one); });

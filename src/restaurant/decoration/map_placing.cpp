@@ -146,7 +146,10 @@ void MapLayer::addjiajufromstore(int type, int id, int x, int y, int facing, boo
 JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& record, int where, bool upflag, bool movescreenflag,
                           bool byHand) {
   const int kind = JiaJu::bigkinddy(record->type);
-  if (kind == JiaJu::JJK_WEIQIANG) return tryFront(record, where), nullptr;
+  if (kind == JiaJu::JJK_WEIQIANG) {
+    tryFront(record, where);
+    return nullptr;
+  }
   if (kind == JiaJu::JJK_WAIMAI) record->direct = 0;
   JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
   piece->wherecomefrom = where;

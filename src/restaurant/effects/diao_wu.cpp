@@ -64,7 +64,10 @@ void DiaoWu::logic() {
   constexpr int framesOnTheFloor = 300;
   if (over) return;
   if (sta == floating) return paintnode->setAlpha(toInt((1 - paintnode->node->position().y / kFloatHeight) * 255));
-  if (sta == lying) return --delay < 0 ? piao(floating) : void();
+  if (sta == lying) {
+    if (--delay < 0) piao(floating);
+    return;
+  }
   setdepth(EffectIcons::overAll);
   jt->logic();
   if (!jt->overflag) return;

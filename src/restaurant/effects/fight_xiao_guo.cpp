@@ -68,7 +68,7 @@ void FightXiaoGuo::logic() {
   constexpr float pictureFade = 0.007f;
   switch (bigkind) {
     case skeleton: return stepSkeleton();
-    case valueBubble: return void(fade(*label(), kLabelFade));
+    case valueBubble: fade(*label(), kLabelFade); return;
     case flyingDish: return stepFlyingDish();
     case reward: return stepReward();
     case visitReward: return stepVisitReward();
@@ -77,7 +77,7 @@ void FightXiaoGuo::logic() {
     case liftedPlate: return stepLiftedPlate();
     case dishFromHand:
     case dishToHand: return setdepth(rolefrom ? rolefrom->dp + overTable : dp);
-    case dishPicture: return void(fade(*picture(), pictureFade));
+    case dishPicture: fade(*picture(), pictureFade); return;
     case afterimage: return stepAfterimage();
     case dishCount: return stepDishCount();
     case risingAmount: return stepRisingAmount();
@@ -214,7 +214,9 @@ void FightXiaoGuo::stepSkeleton() {
   const SkillEffect* row = skillEffect(smallkind);
   const float life = row ? row->life : SkillEffect::onePlay;
   if (life == SkillEffect::onePlay && fxgpaintnode->over) over = true;
-  if (life < 0 && (elapsed -= Clock::frameTime()) < life) over = true;
+  if (life >= 0) return;
+  elapsed -= Clock::frameTime();
+  if (elapsed < life) over = true;
 }
 
 // ---- numbers
@@ -250,7 +252,8 @@ void FightXiaoGuo::stepDishCount() {
 }
 
 void FightXiaoGuo::beginRisingAmount() {
-  node->setPosition(startPosition = {0, 140});
+  startPosition = {0, 140};
+  node->setPosition(startPosition);
   addAmount(smallkind);
 }
 

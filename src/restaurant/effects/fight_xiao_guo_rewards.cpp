@@ -195,7 +195,10 @@ void FightXiaoGuo::beginMaterial() {
 }
 
 void FightXiaoGuo::stepMaterial() {
-  if (actiondelay > 0) return void(--actiondelay);
+  if (actiondelay > 0) {
+    --actiondelay;
+    return;
+  }
   jt->logic();
   setdepth(EffectIcons::overAll);
   if (sta == flying) {

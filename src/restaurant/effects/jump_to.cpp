@@ -36,7 +36,8 @@ void JumpTo::hop(float share) {
   const float phase = std::fmod(float(_jumps) * share, 1.f);
   const float rise = _deltacha.y * share + 4 * _height * phase * (1 - phase);
   const bool bounces = shuijianflag && riseBefore > lastRise && rise > lastRise;
-  riseBefore = std::exchange(lastRise, rise);
+  riseBefore = lastRise;
+  lastRise = rise;
   if (bounces) {
     lastRise = riseBefore = 0;
     _height = _heightback * (1 - share);

@@ -150,13 +150,19 @@ struct CTEvent : Record {
   // ---- ct_event.cpp: helpers for all kinds
   bool isBeginning() const { return sta == STA_BEGIN; }
   bool isAt(int kind, int step) const { return eid == kind && sta == STA_RUNNING && runsta == step; }
-  void run(int step = 0) { sta = STA_RUNNING, runsta = step; }
+  void run(int step = 0) {
+    sta = STA_RUNNING;
+    runsta = step;
+  }
   void end() { sta = STA_END; }
   bool timeIsUp() { return --waittime < 0; }  // counts one tick
   bool stands() const;
   void takeControl(bool clearPath = true);
   void releasePerson(bool clearPath = true);
-  void finish(bool clearPath = true) { releasePerson(clearPath), end(); }
+  void finish(bool clearPath = true) {
+    releasePerson(clearPath);
+    end();
+  }
   Ref<CTEvent> begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId) const;
   void sendAway();
 

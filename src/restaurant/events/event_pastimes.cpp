@@ -116,7 +116,11 @@ void CTEvent::greet() {
   if (runsta == Greeting::walkingOn && !pp->gezizhongxin()) return;
   pp->clearpath();
   pp->setAIStyle(Role::aik_astar);
-  if (++runsta != Greeting::waving) return;
+  if (runsta == Greeting::walkingOn) {
+    runsta = Greeting::stopped;
+    return;
+  }
+  runsta = Greeting::waving;
   waittime = patience;
   pp->aista = People::released;
   faceTheViewer(*pp);

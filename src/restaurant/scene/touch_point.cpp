@@ -48,7 +48,10 @@ People* TouchPoint::girlOn(Role& actor) const {
 
 bool TouchPoint::onDrop() const {
   for (const Ptr<DiaoWu>& drop : map.dlwlist)
-    if (isNear(*drop->node)) return drop->piao(DiaoWu::floating), true;
+    if (isNear(*drop->node)) {
+      drop->piao(DiaoWu::floating);
+      return true;
+    }
   return false;
 }
 

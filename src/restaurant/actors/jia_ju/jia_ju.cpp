@@ -209,7 +209,8 @@ void JiaJu::turnCells(int facing) {
 void JiaJu::setfangxiang(int facing) {
   if (!initover) return;
   turnCells(facing);
-  if (bigkind == JJK_PINGFENG) facing % 2 ? cellhhou = -kThin : cellwhou = kThin;
+  if (bigkind == JJK_PINGFENG && facing % 2 == 0) cellwhou = kThin;
+  if (bigkind == JJK_PINGFENG && facing % 2 != 0) cellhhou = -kThin;
   resetbian();
   if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(smallkind, facing);
   paint();

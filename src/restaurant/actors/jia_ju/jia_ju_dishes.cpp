@@ -38,13 +38,17 @@ void JiaJu::showDish(int dishId, int heap) {
 
 void JiaJu::addcai(int num, int dishId) {
   if (!initover) return;
-  addcaivnum(cainum = num, dishId);
+  cainum = num;
+  addcaivnum(num, dishId);
   if (yanspaintnode) yanspaintnode->node->setActive(dish_heaps::shines(storageDishBean));
   Log::write(Log::normal, "nowcainum=========add================" + std::to_string(cainum) + "  " +
                               std::to_string(storageDishBean ? storageDishBean->getSum() : 0));
 }
 
-void JiaJu::addcaivnum(int num, int dishId) { showDish(caiid = dishId, dish_heaps::of(num)); }
+void JiaJu::addcaivnum(int num, int dishId) {
+  caiid = dishId;
+  showDish(dishId, dish_heaps::of(num));
+}
 
 void JiaJu::youcai(int dishId) {
   const bool onStove = bigkind == JJK_CHUFANG;

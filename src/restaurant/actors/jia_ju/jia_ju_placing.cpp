@@ -83,16 +83,12 @@ bool JiaJu::nowposhaveX() const {
 }
 
 std::vector<Vec2> JiaJu::takenCells() const {
-  std::vector<Vec2> taken;
-  const auto note = [&](const JiaJu& piece, int x, int y) {
-    if (overlap::isTakenFor(piece, x, y)) taken.push_back({float(x), float(y)});
-    return false;
-  };
-  overlap::anyCell(*this, note);
-  if (!keepsUsersCell()) return taken;
-  const Vec2 user = cellOfActor(*this) + xdstandpointarray[fx];
-  note(*this, toInt(user.x), toInt(user.y));
-  return taken;
+  std::vector<Vec2> cells;
+  for (int x = cellx; x < cellx + cellw; ++x)
+    for (int y = celly; y < celly + cellh; ++y) cells.push_back({float(x), float(y)});
+  if (keepsUsersCell()) cells.push_back(cellOfActor(*this) + xdstandpointarray[fx]);
+  std::erase_if(cells, [&](Vec2 cell) { return !overlap::isTakenFor(*this, toInt(cell.x), toInt(cell.y)); });
+  return cells;
 }
 
 // ---- freeing its cells, and taking others

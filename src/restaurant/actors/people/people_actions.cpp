@@ -113,7 +113,8 @@ int People::santest(int temp) {
   const bool inRain = getneiwai() == onStreet, getsWet = inRain && sankind == 0;
   if (sanpaintnode) sanpaintnode->node->setActive(inRain && !getsWet);
   v = getsWet ? wetSpeed : usualSpeed;
-  return getsWet ? runThroughRain : inRain ? walkWithUmbrella : temp;
+  if (getsWet) return runThroughRain;
+  return inRain ? walkWithUmbrella : temp;
 }
 
 int People::getNowAction() {
@@ -231,7 +232,8 @@ bool People::land() {
   aida();
   sta = STA_SHANYOU;
   shanmeiflag = false;
-  return shanyouflag = true;
+  shanyouflag = true;
+  return true;
 }
 
 void People::stepTeleport() {

@@ -112,12 +112,16 @@ static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwis
     if (othersAbout(next, [=](auto& guest) { return guest.gukeid == kind; }) >= mostAtOnce(row, isCrowded)) continue;
     const std::string theme = row.LikeTheme.substr(row.LikeTheme.rfind('|') + 1);
     const auto points = float(theme.empty() ? 0 : map.getthemegp(parseInt(theme)));
-    sum += weights.emplace_back(kind, points / limit * float(map.keliuliang) * 0.5f + 1).second;
+    const float weight = points / limit * float(map.keliuliang) * 0.5f + 1;
+    weights.emplace_back(kind, weight);
+    sum += weight;
   }
   if (weights.empty() && !isCrowded) return drawKindOfGuest(map, next, otherwise, true);
   float left = sum * float(Random::range(0, 100)) / 100;
-  for (const auto& [kind, weight] : weights)
-    if ((left -= weight) < 0) return kind;
+  for (const auto& [kind, weight] : weights) {
+    left -= weight;
+    if (left < 0) return kind;
+  }
   return otherwise;
 }
 

@@ -139,7 +139,8 @@ void People::decideAtWork() {
 // Sends a tired girl to rest upstairs. A borrowed girl has no place there, so she waits until her hour is over.
 void People::goToRest() {
   aista = willStand;
-  if (jielaideflag || Posts::isFull(Posts::staffRoom) || !std::exchange(shangxialouflag, false)) return;
+  if (jielaideflag || Posts::isFull(Posts::staffRoom) || !shangxialouflag) return;
+  shangxialouflag = false;
   maplayer->addEvent(CTEvent::EID_SHANGLOU, this, nullptr, maplayer->getLouTi(), 0, 0, nullptr);
 }
 
@@ -172,11 +173,11 @@ bool People::usesDoorSkill() {
 
 // ---- upstairs
 
+// Returns a random group of furniture, from 1 to 3.
 static int drawKindOfPlay() {
-  constexpr int weights[] = {30, 40, 30};
-  int kind = 0;
-  for (int left = Random::range(0, 100); kind == 0 || left > 0; ++kind) left -= weights[kind];
-  return kind;
+  const int drawn = Random::range(0, 100);
+  if (drawn <= 30) return 1;
+  return drawn <= 70 ? 2 : 3;
 }
 
 void People::decideUpstairs() {

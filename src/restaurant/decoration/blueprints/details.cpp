@@ -23,7 +23,10 @@ namespace game {
 BluePrintDetailsDialog* UIHelp::showBluePrintDetailsDialog(const Ref<PomBlueprint>& bluePrint, int showType,
                                                            const Array<byte>& imagebytes) {
   if (showType == BluePrintDetailsDialog::TYPE_UPLOAD) {
-    if (!hasFreeBlueprintSlot()) return showToast(textOf(BlueprintText::slotsAreFull)), nullptr;
+    if (!hasFreeBlueprintSlot()) {
+      showToast(textOf(BlueprintText::slotsAreFull));
+      return nullptr;
+    }
     bluePrint->setFrom(PomBlueprint::FROM_MYPRINT);
   }
   auto* dialog = open<BluePrintDetailsDialog>("BluePrint/BluePrintDetailsDialog");

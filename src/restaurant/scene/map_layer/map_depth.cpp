@@ -48,7 +48,11 @@ void insertByPlace(Actors& actors, Role& actor) { actors.insert(MapLayer::insert
 
 // `actors` is sorted from front to back, so the last one gets the lowest depth.
 void giveDepths(const Actors& actors, int first, int step) {
-  for (int i = actors.size() - 1; i >= 0; --i) actors[i]->setdepth(std::exchange(first, first + step));
+  int depth = first;
+  for (int i = actors.size() - 1; i >= 0; --i) {
+    actors[i]->setdepth(depth);
+    depth += step;
+  }
 }
 
 // Gives panels to the furniture outdoors. People and vehicles have their own, and would otherwise be drawn over
@@ -101,7 +105,10 @@ void rankCells(const List<Ptr<JiaJu>>& furniture, bool upflag, int firstx, int l
   const auto add = [&](int x, int y, int width, int height) {
     areas.add(make<Rolepx>());
     Rolepx& area = *areas.last();
-    area.cellx = x, area.celly = y, area.cellw = width, area.cellh = height;
+    area.cellx = x;
+    area.celly = y;
+    area.cellw = width;
+    area.cellh = height;
     give(area, taken);
   };
   for (int x = firstx; x <= lastx; ++x)
@@ -259,7 +266,8 @@ void MapLayer::paixu() {
 
 void MapLayer::paixu1() {
   using namespace depth_order;
-  for (Actors list : {backwallbackpaintlist1, insidepaintlist1, outsidepaintlist1, upinsidepaintlist1}) list.clear();
+  for (Actors* list : {&backwallbackpaintlist1, &insidepaintlist1, &outsidepaintlist1, &upinsidepaintlist1})
+    list->clear();
   for (const Ptr<Role>& actor : rolelist) {
     if (!actor->node->active()) continue;
     Zone zone = zoneOf(*actor);

@@ -244,7 +244,9 @@ void MapLayer::yidong(const Ref<StaffBean>& staff) {
 void MapLayer::askForForm(const Ref<StaffBean>& staff, int form, const std::function<void()>& then) {
   NetSender::sendStaffForm(staff->getUid(), form, [=](int code) {
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
-    const bool hasChanged = code == Callback::SUCCESS && std::exchange(staff->getUserStaff()->form, form) != form;
+    UserStaff& girl = *staff->getUserStaff();
+    const bool hasChanged = code == Callback::SUCCESS && girl.form != form;
+    if (hasChanged) girl.form = form;
     if (hasChanged && form == UserStaff::FORM_CAT) Posts::clearStoveOf(staff->getUid());
     if (MapLayer* map = own()) map->followRecord(staff);  // the restaurant may have been built anew meanwhile
     if (hasChanged) then();
@@ -356,7 +358,10 @@ void Posts::leaveHome(int64_t uid) {
 
 void MapLayer::paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind) {
   Ref<StaffBean> driver = UserBean::own()->getStaff(order->getStaff()->uid);
-  if (!driver) (driver = make<StaffBean>())->setUserStaff(order->getStaff());
+  if (!driver) {
+    driver = make<StaffBean>();
+    driver->setUserStaff(order->getStaff());
+  }
   Posts::leaveHome(driver->getUid());
   Che* car = newPrefab<Che>("vche");
   car->create(0, this, waimaipanel.get());

@@ -26,15 +26,14 @@ namespace game {
 
 void MapLayer::lintest() {
   constexpr float secondsToHold = 1;
-  if (configflag || partyflag) return;
-  if (dragflag && !changanflag && (pressdelay += Clock::frameTime()) > secondsToHold) {
-    const Vec2 point = pointAt(Input::pointer());
-    changanflag = isWhereItCameDown(point);
-    if (changanflag && isOwnRestaurant()) {
-      paixu1();
-      linflag = onPressInOwnLin(node->toWorld(point), point);
-    }
-  }
+  if (configflag || partyflag || !dragflag || changanflag) return;
+  pressdelay += Clock::frameTime();
+  if (pressdelay <= secondsToHold) return;
+  const Vec2 point = pointAt(Input::pointer());
+  changanflag = isWhereItCameDown(point);
+  if (!changanflag || !isOwnRestaurant()) return;
+  paixu1();
+  linflag = onPressInOwnLin(node->toWorld(point), point);
 }
 
 bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
@@ -42,13 +41,19 @@ bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
   setSelect(false);
   const TouchPoint finger(*this, position1);
   Role* girl = nullptr;
-  const auto below = [&](Role& actor) { return bool(girl = finger.pickedGirl(actor)); };
-  const auto above = [&](Role& actor) {
-    return (girl = finger.girlOn(actor)) || (girl = finger.pickedGirl(actor, true));
+  const auto below = [&](Role& actor) {
+    girl = finger.pickedGirl(actor);
+    return girl != nullptr;
   };
-  if (!finger.offerBodies(outsidepaintlist1, below))
-    twocengflag ? finger.offerBodies(upinsidepaintlist1, above) : finger.offerBodies(insidepaintlist1, below);
-  return girl && lift(*girl, position);
+  const auto above = [&](Role& actor) {
+    girl = finger.girlOn(actor);
+    if (!girl) girl = finger.pickedGirl(actor, true);
+    return girl != nullptr;
+  };
+  const bool isFound =
+      finger.offerBodies(outsidepaintlist1, below) ||
+      (twocengflag ? finger.offerBodies(upinsidepaintlist1, above) : finger.offerBodies(insidepaintlist1, below));
+  return isFound && lift(*girl, position);
 }
 
 // Returns the copy of a girl who was put down and waits for the server's reply. Returns null while the player still
@@ -184,7 +189,10 @@ void letGo(MapLayer& map, Role& girl) {
 }
 
 void putBack(const Drop& drop) {
-  const auto reappear = [&](auto& it) { it.shanto2(toInt(drop.from.x), toInt(drop.from.y)), it.xianshen(true); };
+  const auto reappear = [&](auto& it) {
+    it.shanto2(toInt(drop.from.x), toInt(drop.from.y));
+    it.xianshen(true);
+  };
   if (auto* cat = dynamic_cast<Mao*>(drop.girl.get()))
     reappear(*cat);
   else

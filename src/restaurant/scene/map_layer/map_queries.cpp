@@ -17,16 +17,10 @@
 namespace game {
 
 // Uses the player's own record, also on a visit.
-static FurnitureList ownPiecesIn(byte floor, int type) {
-  return rowsWith(UserBean::own()->gameData->storageFurnitureList,
-                  [&](const StorageFurniture& piece) { return piece.type == type && piece.useType == floor; });
-}
-
-static int ownPiecesInCafe(int type) {
-  int count = 0;
-  for (const Ref<StorageFurniture>& piece : UserBean::own()->gameData->storageFurnitureList)
-    count += piece->type == type && piece->useType == StorageFurniture::USE_IN_CAFE;
-  return count;
+static FurnitureList ownPiecesInCafe(int type) {
+  return rowsWith(UserBean::own()->gameData->storageFurnitureList, [&](const StorageFurniture& piece) {
+    return piece.type == type && piece.useType == StorageFurniture::USE_IN_CAFE;
+  });
 }
 
 // ---- furniture
@@ -128,11 +122,11 @@ JiaJu* MapLayer::getChuFangNoChuShi1() const {
 
 List<Ptr<JiaJu>> MapLayer::getChuFangList() const { return actorsWith(jjlist, isStoveWithCook); }
 
-int MapLayer::getchufangtempnum() { return ownPiecesInCafe(F_KitchenDef::type); }
+int MapLayer::getchufangtempnum() { return ownPiecesInCafe(F_KitchenDef::type).size(); }
 
 // ---- cabinets
 
-int MapLayer::gethuojiatempnum() { return ownPiecesInCafe(F_ContainerDef::type); }
+int MapLayer::gethuojiatempnum() { return ownPiecesInCafe(F_ContainerDef::type).size(); }
 
 JiaJu* MapLayer::getHuoJiaHavePath() const {
   return firstActor(jjlist,
@@ -209,7 +203,7 @@ List<Ptr<JiaJu>> MapLayer::getWaiMaiKong() const {
 }
 
 List<Ref<StorageFurniture>> MapLayer::getWaiMaiKong2() {
-  return rowsWith(ownPiecesIn(StorageFurniture::USE_IN_CAFE, F_VendingDef::type), [](const StorageFurniture& counter) {
+  return rowsWith(ownPiecesInCafe(F_VendingDef::type), [](const StorageFurniture& counter) {
     return !anyWith(UserBean::own()->getWorkBeans(), [&](const PomWork& work) {
       return work.furniture_y == counter.tileY && (work.agree || !CounterWork::hasRunOut(work));
     });

@@ -91,7 +91,10 @@ void MapLayer::alleventuseskill(int skill) {
 // ---- potions
 
 static void showPotionDrunk(MapLayer& map, People& girl, int amount) {
-  if (girl.ppsta == 0) return void(map.addEvent(CTEvent::EID_HEYAO, &girl, nullptr, nullptr, amount));
+  if (girl.ppsta == 0) {
+    map.addEvent(CTEvent::EID_HEYAO, &girl, nullptr, nullptr, amount);
+    return;
+  }
   JiaJu* piece = pieceHolding(girl);
   (piece ? static_cast<Role&>(*piece) : girl).addxg(FightXiaoGuo::valueBubble, FightXiaoGuo::Gain::energy, amount);
   if (!piece && girl.selectflag) girl.setSta(People::STA_HEYAO);
@@ -144,8 +147,12 @@ void MapLayer::gotowan(const Ref<StaffBean>& staff, int group) {
 
 static int feelingAboutPat(Role& girl, bool counts) {
   constexpr int fond = 4, firstOfMixed = 5, mixedFeelings = 5, fedUp = 7;
-  girl.motounum = counts ? 0 : girl.motounum + 1;
-  return counts ? fond : girl.motounum == 1 ? firstOfMixed + Random::range(0, mixedFeelings) : fedUp;
+  if (counts) {
+    girl.motounum = 0;
+    return fond;
+  }
+  ++girl.motounum;
+  return girl.motounum == 1 ? firstOfMixed + Random::range(0, mixedFeelings) : fedUp;
 }
 
 static void showPat(Role& patted, bool counts) {

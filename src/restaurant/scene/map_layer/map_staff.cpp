@@ -59,13 +59,11 @@ void MapLayer::putBeforeDoor(People& girl) { flashToCell(girl, OnGrid::menpointa
 // A cook whose stove is gone is shown as a waitress.
 void MapLayer::addAtPost(const Ref<StaffBean>& record) {
   People& girl = *addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, record);
-  int& job = girl.nextbigkind = record->getWorkType();
-  if (job == People::PPK_CHUSHI) {
-    if (const JiaJu* stove = Posts::stoveOf(*this, *record))
-      flashToCell(girl, stove->standpointarray[stove->fx]);
-    else
-      job = People::PPK_FUWUYUAN;
-  }
+  const JiaJu* stove = Posts::stoveOf(*this, *record);
+  int job = record->getWorkType();
+  if (job == People::PPK_CHUSHI && !stove) job = People::PPK_FUWUYUAN;
+  girl.nextbigkind = job;
+  if (stove) flashToCell(girl, stove->standpointarray[stove->fx]);
   if (job == People::PPK_FUWUYUAN) flashToCell(girl, PMap::getKongCell());
   if (job == People::PPK_CHUANDANYUAN) putBeforeDoor(girl);
   if (job == People::PPK_ERLOU) {

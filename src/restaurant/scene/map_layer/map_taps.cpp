@@ -110,9 +110,11 @@ void showVisitor(const Ptr<People>& guest) {
 }
 
 void visitFamilyClub(const UserBean& player) {
-  if (player.getFamilyId() >= 1) return void(UIHelp::showFamilyTaskBarInteface());
-  UIHelp::showTip_NoTitle("加入家族后可参加家族比赛，是否申请加入一个家族？", "是", "否",
-                          ifConfirmed([] { UIHelp::showFamilyCenter(""); }));
+  if (player.getFamilyId() >= 1)
+    UIHelp::showFamilyTaskBarInteface();
+  else
+    UIHelp::showTip_NoTitle("加入家族后可参加家族比赛，是否申请加入一个家族？", "是", "否",
+                            ifConfirmed([] { UIHelp::showFamilyCenter(""); }));
 }
 
 // ---- around the house
@@ -125,18 +127,20 @@ bool Tap::onSpot(int spot) const {
   const auto isThere = [](const auto& figure) { return figure && figure->node->active(); };
   if (spot <= MapLayer::potionShop) SoundEventer::play(kSelect);
   switch (spot) {
-    case MapLayer::limitShop: return UIHelp::showLimitShop(), false;
-    case MapLayer::materialShop: return UIHelp::showMaterialShop(), false;
-    case MapLayer::takeOutOffice: return UIHelp::showTakeOut(), false;
-    case MapLayer::potionShop: return MonitorJumper::jump_ToID(jumpToPotions), false;
+    case MapLayer::limitShop: UIHelp::showLimitShop(); return false;
+    case MapLayer::materialShop: UIHelp::showMaterialShop(); return false;
+    case MapLayer::takeOutOffice: UIHelp::showTakeOut(); return false;
+    case MapLayer::potionShop: MonitorJumper::jump_ToID(jumpToPotions); return false;
     case MapLayer::mage:
       if (!isThere(map.fashirenpaintnode)) return false;
       UIHelp::showMagicDialog();
       return playAndUseTap(kSelect);
     case MapLayer::familyClub:
       if (!player.gameData->familyBlock->familyOpen) return false;
-      if (map.visitbean->getRestaurantLevel() < levelOfClub)
-        return UIHelp::showToast(filled("家族比赛尚未开放，需要餐厅等级达到{0}级", levelOfClub)), false;
+      if (map.visitbean->getRestaurantLevel() < levelOfClub) {
+        UIHelp::showToast(filled("家族比赛尚未开放，需要餐厅等级达到{0}级", levelOfClub));
+        return false;
+      }
       visitFamilyClub(player);
       return true;
     case MapLayer::mysteryVisitor:
@@ -189,8 +193,10 @@ bool Tap::behindHouse() const {
 bool Tap::onCounter(JiaJu& counter) const {
   using enum CounterWork::State;
   if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.dagongpaopaintnode)) return false;
-  if (counter.dagongsta == appliedFor || counter.dagongsta == atWork)
-    return UIHelp::showPlayerInfo(counter.dagongbean.first()->from_user_id), true;
+  if (counter.dagongsta == appliedFor || counter.dagongsta == atWork) {
+    UIHelp::showPlayerInfo(counter.dagongbean.first()->from_user_id);
+    return true;
+  }
   if (counter.dagongsta != done) return false;
   NetSender::send_doWork_FinishPlace(counter.jjbean->tileY, [place = Ptr(&counter)](int code) {
     if (code == Callback::SUCCESS && place) place->nextdagongbean();
@@ -231,10 +237,15 @@ bool Tap::onGirlsBubble(People& girl) const {
     NetSender::reportHelpForGirl(girl.ppbean->getUid(), payFrom(&girl, FightXiaoGuo::friendship, 1));
     return playAndUseTap(kPop);
   }
-  if (hits(girl.weituopaopaintnode)) return UIHelp::showStaffEntrust(girl.mts), true;
+  if (hits(girl.weituopaopaintnode)) {
+    UIHelp::showStaffEntrust(girl.mts);
+    return true;
+  }
   if (!girl.upflag) return onDozeOrQuestion(girl);
-  // The bubble shows what she has gained.
-  if (hits(girl.erloupaopaintnode)) return girl.seterloupao(false, -1), playAndUseTap(kPop);
+  if (hits(girl.erloupaopaintnode)) {
+    girl.seterloupao(false, -1);  // shows what she has gained
+    return playAndUseTap(kPop);
+  }
   if (!hits(girl.paopaintnode) || girl.ppbean->getEnergy() > tiredUpTo) return false;
   UIHelp::showPowerDialog(girl.ppbean, {});
   return playAndUseTap(kPop);
@@ -245,7 +256,10 @@ bool Tap::onDozeOrQuestion(People& girl) const {
   if (!girl.ppbean || (event != CTEvent::EID_TOULAN && event != CTEvent::EID_WENTI) || !hits(girl.paopaintnode))
     return false;
   girl.setpao(false, 0, 0);
-  if (event == CTEvent::EID_WENTI) return Story::loadwenda(&girl), true;
+  if (event == CTEvent::EID_WENTI) {
+    Story::loadwenda(&girl);
+    return true;
+  }
   girl.nowevent->wakeUp();
   girl.setSta(People::STA_TOULANDA);
   giveFever(girl);
@@ -298,7 +312,7 @@ bool Tap::onBody(JiaJu& piece) const {
   if (!hitsOnShownFloor(piece)) return false;
   switch (piece.bigkind) {
     case JiaJu::JJK_CHUFANG: return onStove(piece);
-    case JiaJu::JJK_HUOJIA: return piece.settan(), openShelf(kSelect);
+    case JiaJu::JJK_HUOJIA: piece.settan(); return openShelf(kSelect);
     case JiaJu::JJK_ZHUOZI:
       if (!map.shoushibyplayer(&piece)) return false;
       giveFever(piece);
@@ -359,9 +373,13 @@ bool Tap::onStoveBubble(JiaJu& stove) const {
   }
   if (hitsFromAfar(stove.zuocaishejiaopaopaintnode)) {
     if (!isJobRunning(stove)) return false;
-    if (isResearching(stove)) return UIHelp::showMenuUpgradingDialog(&stove), true;
-    rememberStove(stove);
-    return UIHelp::showTakeTempeDialog(&stove), true;
+    if (isResearching(stove)) {
+      UIHelp::showMenuUpgradingDialog(&stove);
+    } else {
+      rememberStove(stove);
+      UIHelp::showTakeTempeDialog(&stove);
+    }
+    return true;
   }
   if (!hits(stove.paopaintnode)) return false;
   useStove(stove);
@@ -371,11 +389,18 @@ bool Tap::onStoveBubble(JiaJu& stove) const {
 bool Tap::onStove(JiaJu& stove) const {
   const CTEvent* work = workAt(stove);
   if (!work || work->isBeingCollected() || work->isWaitingForReply()) return false;
-  if (work->isWaitingForTap()) return useStove(stove), true;
+  if (work->isWaitingForTap() || (work->isJobRunning() && Bubble::isShown(stove.paopaintnode))) {
+    useStove(stove);
+    return true;
+  }
   if (work->isJobRunning()) {
-    if (Bubble::isShown(stove.paopaintnode)) return useStove(stove), true;
-    if (isResearching(stove)) return UIHelp::showMenuUpgradingDialog(&stove), true;
-    return Bubble::isShown(stove.zuocaishejiaopaopaintnode) && (UIHelp::showTakeTempeDialog(&stove), true);
+    if (isResearching(stove))
+      UIHelp::showMenuUpgradingDialog(&stove);
+    else if (Bubble::isShown(stove.zuocaishejiaopaopaintnode))
+      UIHelp::showTakeTempeDialog(&stove);
+    else
+      return false;
+    return true;
   }
   if (stove.getcainum() >= 1) return false;
   map.nowchuguiorchufang = &stove;
@@ -387,7 +412,8 @@ bool Tap::onStove(JiaJu& stove) const {
 bool Tap::onChairBubble(JiaJu& chair) const {
   if (chair.pp && hits(chair.laifangpaopaintnode)) {
     chair.setlaifangpao(false, nullptr);
-    return showVisitor(chair.pp), true;
+    showVisitor(chair.pp);
+    return true;
   }
   if (chair.pp && hits(chair.shejiaopaopaintnode)) {
     if (chair.shejiaopaopaintnode->actionid != kStoryOffered) return false;
@@ -486,20 +512,27 @@ bool Tap::onTutorialTarget(JiaJu& piece) const {
   constexpr float reachOfBubbles = 165, reachOfCabinets = 250;
   if (piece.bigkind == JiaJu::JJK_HUOJIA) {
     if (Teaching::teachshitubackkind != stoveOrCabinet || !isNear(*piece.node, reachOfCabinets)) return false;
-    return piece.settan(), openShelf(kSelect);
+    piece.settan();
+    return openShelf(kSelect);
   }
   if (piece.bigkind != JiaJu::JJK_CHUFANG) return false;
-  if (hits(piece.paopaintnode, reachOfBubbles)) return useStove(piece), playAndUseTap(kPop);
+  if (hits(piece.paopaintnode, reachOfBubbles)) {
+    useStove(piece);
+    return playAndUseTap(kPop);
+  }
   if (!hits(piece.zuocaishejiaopaopaintnode, reachOfBubbles)) return false;
   rememberStove(piece);
-  return UIHelp::showTakeTempeDialog(&piece), true;
+  UIHelp::showTakeTempeDialog(&piece);
+  return true;
 }
 
 }  // namespace
 
 bool MapLayer::onPressInOwn(Vec3 position1) {
   const Tap tap(*this, position1);
-  if (!std::exchange(pressswitch, false) || tap.onDrop()) return true;
+  if (!pressswitch) return true;  // one tap a frame is enough
+  pressswitch = false;
+  if (tap.onDrop()) return true;
   setSelectPP(nullptr);
   setSelectJJ(nullptr);
   return tap.onStreet() || (twocengflag ? tap.upstairs() : tap.inRoom()) || tap.onFishBox() || tap.behindHouse() ||

@@ -159,7 +159,10 @@ void MapLayer::logic() {
   stepActors(maolist, &Mao::logic);
   stepActors(jjlist, &Role::move);
   stepActors(otherjjlist, &Role::move);
-  stepActors(waimailist, [](JiaJu& counter) { counter.logic(), counter.move(); });
+  stepActors(waimailist, [](JiaJu& counter) {
+    counter.logic();
+    counter.move();
+  });
   stepActors(maolist, &Role::move);
   stepActors(pplist, &Role::move);
   endActors(pplist, [&](People& guest) {
@@ -177,7 +180,10 @@ void MapLayer::logic() {
 
 // The view follows the vehicle that left last, until it reaches the edge of the map.
 void MapLayer::driveCars() {
-  stepActors(chelist, [](Che& car) { car.move(), car.logic(); });
+  stepActors(chelist, [](Che& car) {
+    car.move();
+    car.logic();
+  });
   endActors(chelist, [&](Che& car) {
     if (nowche == &car) nowche = nullptr;
     rolelist.remove(&car);

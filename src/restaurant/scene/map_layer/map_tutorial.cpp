@@ -81,7 +81,7 @@ List<Ref<StorageFurniture>>* moveForSmallerRoom(StorageFurniture& piece) {
 }
 
 void holdBackFurniture(GameData& record) {
-  for (auto list : {Teaching::teachkuofloorwalllist, Teaching::teachjjlist0, Teaching::teachjjlist1}) list.clear();
+  for (auto* list : {&Teaching::teachkuofloorwalllist, &Teaching::teachjjlist0, &Teaching::teachjjlist1}) list->clear();
   for (const Ref<StorageFurniture>& piece : record.storageFurnitureList.copy())
     if (List<Ref<StorageFurniture>>* waiting = moveForSmallerRoom(*piece)) {
       waiting->add(piece);
@@ -92,7 +92,8 @@ void holdBackFurniture(GameData& record) {
 // Takes all girls from their jobs. Those with leaflets are removed, because the player recruits them during the
 // tutorial.
 void holdBackGirls(UserBean& player) {
-  for (auto list : {Teaching::teachppbackuplist0, Teaching::teachppbackuplist1, Teaching::teachpplist}) list.clear();
+  for (auto* list : {&Teaching::teachppbackuplist0, &Teaching::teachppbackuplist1, &Teaching::teachpplist})
+    list->clear();
   for (const Ref<UserStaff>& girl : player.gameData->staffList.copy()) {
     const int job = girl->workType;
     if (!UserStaff::isOnMap(job)) continue;

@@ -96,8 +96,8 @@ static void showSkyIn(const JiaJu& window, bool isDark) {
 }
 
 static void lightHouse(const MapLayer& map, bool isDark) {
-  for (const auto& walls : {std::cref(map.walllist), std::cref(map.upwalllist)})
-    for (const Ptr<JiaJu>& wall : walls.get()) lightBulb(*wall, isDark);
+  for (const List<Ptr<JiaJu>>& walls : {map.walllist, map.upwalllist})
+    for (const Ptr<JiaJu>& wall : walls) lightBulb(*wall, isDark);
   for (const Ptr<JiaJu>& piece : map.jjlist)
     if (piece->bigkind == JiaJu::JJK_QIANGSHI) showSkyIn(*piece, isDark);
 }
