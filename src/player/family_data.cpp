@@ -105,7 +105,10 @@ int TavrFamilyData::getFamilyStorageSpace() const {
 }
 
 void TavrFamilyData::addFamilyItemToStore(int itemType, int itemId, int num) {
-  if (const auto held = getFamilyStorageItem(itemType, itemId)) return void(held->itemSum += num);
+  if (const auto held = getFamilyStorageItem(itemType, itemId)) {
+    held->itemSum += num;
+    return;
+  }
   auto stack = make<PomFamilyStorageItem>();
   stack->familyId = getFamilyId();
   stack->itemType = itemType;

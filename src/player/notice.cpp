@@ -33,8 +33,12 @@ void NoticeBean::parse(int language) {
   contents.clear();
   const std::string text = replaced(replaced(getContent(language), "\r\n", kWrittenBreak), "\n\r", kWrittenBreak);
   for (const std::string& line : split(text, "\n"))
-    for (size_t from = line.find('<'), to; (to = line.find('>', from)) != line.npos; from = line.find('<', to))
+    for (size_t from = line.find('<'); from != line.npos;) {
+      const size_t to = line.find('>', from);
+      if (to == line.npos) break;
       contents.add(blockOfTag(line.substr(from + 1, to - from - 1)));
+      from = line.find('<', to);
+    }
   setLoaded(true);
 }
 

@@ -17,6 +17,8 @@ namespace game {
 // ---- the formulas for girls ask this
 
 struct OwnPlayer : StaffOwner {
+  OwnPlayer() { staffOwner = this; }
+
   Ref<StaffBean> ownStaff(const Ref<UserStaff>& staff) const override {
     return UserBean::own() ? UserBean::own()->getStaff(staff->uid) : nullptr;
   }
@@ -24,7 +26,6 @@ struct OwnPlayer : StaffOwner {
   float experienceAnHour(const UserStaff*) const override { return FormulaHandle::get_ReviseExp(false); }
 };
 static const OwnPlayer ownPlayer;
-[[gnu::used]] static const bool answers = (staffOwner = &ownPlayer, true);
 
 // ---- changes
 

@@ -21,7 +21,8 @@ static float roomValue(float& kept, std::optional<float>& held, bool isUseUI, co
   if (!isUseUI && RestaurantScene::isBeingRearranged()) return kept;
   const float value = held ? *held : measure();
   if (roomIsStill) held = value;
-  return isUseUI ? value : kept = value;
+  if (!isUseUI) kept = value;
+  return value;
 }
 
 float FormulaHandle::get_Shushidu(bool isUseUI) {

@@ -97,8 +97,10 @@ static PomStaffBirthday& birthdayInYearOf(int64_t time, GameData& data, int staf
 void countBirthdayCommission(GameData& data, const PomTaskStaff& favour) {
   const int64_t askedAt = favour.overtime - PellixStatic::entrust_OverTime;
   for (const int64_t time : {askedAt, ServerTime::bookingTimeOrNow()})
-    if (isBirthdaySeason(*StaffDef::datas[favour.staffId], time))
-      return void(++birthdayInYearOf(time, data, favour.staffId).taskSum);
+    if (isBirthdaySeason(*StaffDef::datas[favour.staffId], time)) {
+      ++birthdayInYearOf(time, data, favour.staffId).taskSum;
+      return;
+    }
 }
 
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes) {

@@ -23,9 +23,9 @@ UserBean::UserBean(const Ref<GameData>& bean)
 }
 
 static void listDishes(UserBean& user) {
-  for (DishList list : {user.dishesList, user.dishesListJapan, user.dishesListEuro, user.dishesListDessert,
-                        user.dishesListDrink, user.spListDrink})
-    list.clear();
+  for (DishList* list : {&user.dishesList, &user.dishesListJapan, &user.dishesListEuro, &user.dishesListDessert,
+                         &user.dishesListDrink, &user.spListDrink})
+    list->clear();
   auto& menus = user.gameData->menuList;
   exchangeSort(menus,
                [](auto& a, auto& b) { return MenuDef::datas[a->id]->Sequence < MenuDef::datas[b->id]->Sequence; });

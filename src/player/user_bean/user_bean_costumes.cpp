@@ -85,7 +85,10 @@ static void swapWear(StaffBean& girl, int type, const Ref<StorageCostume>& other
 void UserBean::changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume) {
   // A copy, because `costume` can refer to a slot that is emptied below.
   const Ref<StorageCostume> piece = costume;
-  if (!staffBean) return void(piece->staffUid = -1);
+  if (!staffBean) {
+    piece->staffUid = -1;
+    return;
+  }
   if (const auto wearer = getStaff(piece->staffUid)) {
     swapWear(*wearer, piece->type, nullptr);
     StaffFigures::redraw(wearer->getUid());

@@ -35,7 +35,10 @@ static bool isCurrency(int itemType) {
 }
 
 bool UserBean::subItem(int itemType, int itemId, int sum) {
-  if (isCurrency(itemType)) return subCurrendy(itemType, sum), true;  // a list of materials can contain coins
+  if (isCurrency(itemType)) {  // a list of materials can contain coins
+    subCurrendy(itemType, sum);
+    return true;
+  }
   if (itemType == Statics::TYPE_MIC && itemId == PellixStatic::ID_MAGICSTORE)
     gameData->shopBlock->smeltFavorability += sum;  // each one spent raises the alchemist's favour
   countUse(itemType, itemId, sum);

@@ -125,9 +125,10 @@ static bool isIngredient(int type, int id) {
 void UserBean::subMaterial(int itemType, int itemId, int sum) {
   if (itemType == Statics::TYPE_STORAGE_DISH) return subDish(itemId, sum, false);
   if (itemType == Statics::TYPE_DISH_MATERIAL) return storage().subStorageMaterial(itemId, sum);
-  if (isIngredient(itemType, itemId)) return void(subItem(itemType, itemId, sum));
-  Log::write(Log::error,
-             "消耗了未知的材料" + std::to_string(itemType) + " " + std::to_string(itemId) + " " + std::to_string(sum));
+  if (!isIngredient(itemType, itemId))
+    return Log::write(Log::error, "消耗了未知的材料" + std::to_string(itemType) + " " + std::to_string(itemId) + " " +
+                                      std::to_string(sum));
+  subItem(itemType, itemId, sum);
 }
 
 void UserBean::subMaterials(const RewardList& costs, float savedShare) {

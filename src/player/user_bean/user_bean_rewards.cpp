@@ -64,7 +64,10 @@ static void addForFamily(const UserBean& user, int type, int id, int count) {
 // Adds an item of type `TYPE_MIC`. Two ids aren't items: they belong to the season of the contract, and are lost
 // between two seasons.
 static void addOddsAndEnds(UserBean& user, int id, int count) {
-  if (id != kContractExp && id != kContractSignature) return void(user.addItem(Statics::TYPE_MIC, id, count, false));
+  if (id != kContractExp && id != kContractSignature) {
+    user.addItem(Statics::TYPE_MIC, id, count, false);
+    return;
+  }
   const GameDataContractBlock& contracts = *user.gameData->contractBlock;
   const int season = contracts.getnowindex();
   if (season == -1) return;
@@ -96,9 +99,9 @@ static void book(UserBean& user, const RewardBean& reward, int count) {
     case TYPE_BUILDMATERIAL:
     case TYPE_HEADRECT:
     case TYPE_EXP_BOOK_FIGHT:
-    case TYPE_CATBOX: return void(user.addItem(type, id, count, false));
+    case TYPE_CATBOX: user.addItem(type, id, count, false); return;
     case TYPE_STAFF_ROOM_ITEM:
-    case TYPE_FIREWORKS: return void(user.addItem(type, id, count, true));
+    case TYPE_FIREWORKS: user.addItem(type, id, count, true); return;
     case TYPE_DRESS:
     case TYPE_HEADWEAR:
     case TYPE_FACEWEAR: user.addItem(type, id, count, true); return UserCallMonitor::check_MTYPE298();

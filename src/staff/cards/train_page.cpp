@@ -22,17 +22,15 @@ void TrainPage::preparePage(int helpEntry) {
 }
 
 // The button has medium size, because two large ones would overlap.
-PellixButton* TrainPage::addConfirm(Node* bar, TrainText caption, ClickCallback click) {
-  auto* button =
-      PellixButton::addButton(bar, BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, textOf(caption), 274, -3, click);
-  button->node->name = "Confirm";
-  return confirm_ = button, button;
+void TrainPage::addConfirm(Node* bar, TrainText caption, ClickCallback click) {
+  confirm_ = PellixButton::addButton(bar, BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, textOf(caption), 274, -3, click);
+  confirm_->node->name = "Confirm";
 }
 
 PellixButton* TrainPage::addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click) {
-  auto* button = PellixButton::addButton(bar, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(caption), 0, y, click);
-  button->node->name = "Confirm";
-  return confirm_ = button, button;
+  confirm_ = PellixButton::addButton(bar, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(caption), 0, y, click);
+  confirm_->node->name = "Confirm";
+  return confirm_.get();
 }
 
 void TrainPage::setGirl(const Ref<StaffBean>& staff) {

@@ -19,8 +19,8 @@ class TrainPage : public Component {
 
  protected:
   // ---- set-up
-  void preparePage(int helpEntry);                                              // a row of `HelpJump`
-  PellixButton* addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at the right end of the bar
+  void preparePage(int helpEntry);                                     // a row of `HelpJump`
+  void addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at the right end of the bar
   PellixButton* addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click);
 
   void setGirl(const Ref<StaffBean>& staff);

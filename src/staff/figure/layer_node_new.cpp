@@ -161,7 +161,8 @@ void LayerNodeNew::onFrame() {
     LayerManager::TouchesBegan(at);
   else if (!Input::up() && at != Vec2{lastX, lastY})
     LayerManager::TouchesMoved(at);
-  lastX = at.x, lastY = at.y;
+  lastX = at.x;
+  lastY = at.y;
   if (Input::held() && !Input::up()) return;
   touched_ = false;  // reached in the same frame as `down()` if the tap was very short
   lastX = lastY = -1;

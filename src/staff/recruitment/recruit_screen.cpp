@@ -79,7 +79,8 @@ void StaffRecruitInteface::addEventPages() {
     Node* page = node->child(name);
     if (isOpen) {
       page->setParent(centerOnChild->node.get());
-      page->setPosition({std::exchange(place, place + kPageWidth), 0});
+      page->setPosition({place, 0});
+      place += kPageWidth;
     }
     page->setActive(isOpen);
   }

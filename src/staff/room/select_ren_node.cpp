@@ -73,7 +73,9 @@ void SelectRenNode::refresh() {
   GridAdapter::Entries cards;
   const auto addCard = [&](const Ref<StaffBean>& girl, const Ref<StaffDefBean>& row, int place) {
     const auto card = make<TouCard_Data>();
-    card->bean = girl, card->defBean = row, card->suchemeID = place;
+    card->bean = girl;
+    card->defBean = row;
+    card->suchemeID = place;
     cards.add(card);
   };
   for (int i = 0; i < staffList.size(); ++i) addCard(staffList[i], nullptr, i);
@@ -139,7 +141,8 @@ void GirlCard::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void GirlCard::setStaffBean(const Ref<StaffBean>& staff, int place) {
-  bean = staff, index = place;
+  bean = staff;
+  index = place;
   tophei->setActive(false);
   show(*staff->def, SelectRenNode::portraitOf(staff));
 }

@@ -84,7 +84,8 @@ void WuLayer::init(int page, const Ref<StaffBean>& girl) {
     girl ? enter(girl, page) : openChooser(page);
   }
   const int64_t now = Clock::now();
-  Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - std::exchange(SimpleGame::btime, now)));
+  Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - SimpleGame::btime));
+  SimpleGame::btime = now;
 }
 
 // Called if another room is requested while this one is open: from a window over it, e.g. the help or the list of
@@ -264,8 +265,10 @@ void WuLayer::handleBackKey() {
   const auto& page = this->*kPageSlots[sta].page;
   if (!page) return;
   Node* wayOut = wayOutOfWindow(*page->node);
-  if (!wayOut) return void(TitleBar::handleBackKey(*page->node));
-  if (wayOut->get<Collider>()->enabled()) touch(wayOut).click(wayOut);
+  if (!wayOut)
+    TitleBar::handleBackKey(*page->node);
+  else if (wayOut->get<Collider>()->enabled())
+    touch(wayOut).click(wayOut);
 }
 
 void WuChooser::goBack() {

@@ -41,7 +41,10 @@ void WuLayer::setCloth(int wear, const Ref<StorageCostume>& costume, const Ref<S
 void WuLayer::setCloth(int wear, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff) {
   if (!nowren || wear < LayerModelProxy::bodyWear || wear > LayerModelProxy::faceWear) return;
   const bool shown[] = {staff->bean->showBodyWear, staff->bean->showHeadWear, staff->bean->showFaceWear};
-  row&& shown[wear] ? nowren->putOn(wear, row) : resetRen(false);
+  if (row && shown[wear])
+    nowren->putOn(wear, row);
+  else
+    resetRen(false);
 }
 
 void WuLayer::resetRen(bool all) {
@@ -84,7 +87,9 @@ void WuLayer::greet() {
 // Starts the next line when the motion of the last one has ended. Every third line is a greeting.
 void WuLayer::chatter() {
   const bool ended = std::exchange(LayerModel::actionendflag, false);
-  if (pauseFrames_ > 0 ? --pauseFrames_ > 0 : !ended) return;
+  const bool pausing = pauseFrames_ > 0;
+  if (pausing) --pauseFrames_;
+  if (pausing ? pauseFrames_ > 0 : !ended) return;
   nowdhkindplaytime = nowdhkind == idle ? nowdhkindplaytime + 1 : 0;
   setrandomdh(nowdhkindplaytime > 1 ? greeting : idle);
 }

@@ -47,7 +47,8 @@ void WuRoomTuLayer::put(RoomParts& parts, Ref<RoomDefBean> part) {
   Ref<RoomDefBean>& present = parts[slotOf(*part)];
   if (present->Id == part->Id) return;
   changeTex(part->Group - 1, part->texfilename);
-  removeTextureFromBuffer(std::exchange(present, part)->texfilename);
+  removeTextureFromBuffer(present->texfilename);
+  present = part;
 }
 
 void WuRoomTuLayer::changeTex(const Ref<RoomDefBean>& dressDef) { put(beanarray, dressDef); }

@@ -35,7 +35,10 @@ void PomFamilyBuilding::openNextWorkbench() {
   const int type = std::exchange(kitchenNextType, -1);
   if (type < 1) return;
   for (const auto place : workbenchTypes())
-    if (this->*place < 1) return void(this->*place = type);
+    if (this->*place < 1) {
+      this->*place = type;
+      return;
+    }
 }
 
 }  // namespace game

@@ -28,13 +28,17 @@ void CrossDockItem1::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void CrossDockItem1::setShopContent(const Ref<DressDefBean>& row, const Ref<StaffBean>& girl, int type, int count) {
-  dressDef = row, staffBean = girl, num = count;
+  dressDef = row;
+  staffBean = girl;
+  num = count;
   updataUI(mydata->crossType, type);
 }
 
 void CrossDockItem1::setStoreContent(const Ref<DressDefBean>& row, const Ref<StaffBean>& girl,
                                      const Ref<StorageCostumeSet>& copies, int type) {
-  dressDef = row, staffBean = girl, costumeBean = copies;
+  dressDef = row;
+  staffBean = girl;
+  costumeBean = copies;
   updataUI(mydata->crossType, type);
 }
 
@@ -48,7 +52,8 @@ bool CrossDockItem1::isSelectedInShop() const {
 // ---- showing
 
 void CrossDockItem1::updataUI(CROSSTYPE kind, int type) {
-  crossType = kind, listType = type;
+  crossType = kind;
+  listType = type;
   nameValue->setText(dressDef->Name);
   captionOf(shuxingnode0)->setText(std::to_string(dressDef->Cooking));
   captionOf(shuxingnode1)->setText(std::to_string(dressDef->Service));

@@ -62,8 +62,10 @@ void WuJuQingNode::playScene() {
 
 void WuJuQingNode::endScript(const std::string&) {
   thread = dianle = false;
-  if (step >= branchList.size() || branchList[step]->rewards.empty())
-    return void(after(this, kPause / 1000.0, [this] { nextjq(); }));
+  if (step >= branchList.size() || branchList[step]->rewards.empty()) {
+    after(this, kPause / 1000.0, [this] { nextjq(); });
+    return;
+  }
   const auto seen = [page = Ptr(this)](int code) {
     if (page && code == Callback::SUCCESS) page->nextjq();
   };

@@ -22,7 +22,9 @@ void GJItem::onStart() {
 }
 
 void GJItem::refresh(const Ref<PomStaffShopping>& record, int i, WuJuQingNode* page) {
-  bean = record, index = i, wjqnode = page;
+  bean = record;
+  index = i;
+  wjqnode = page;
   refresh();
 }
 

@@ -78,7 +78,8 @@ void CGCard::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void CGCard::setBean(const Ref<Staff_CGBean>& picture, int place) {
-  bean = picture, index = place;
+  bean = picture;
+  index = place;
   tophei->setActive(false);
   juqingname->setText(StaffStoryDef::datas[bean->StoryID]->Name);
   if (jiesuo()) juqingname->node->setActive(true);
@@ -112,7 +113,8 @@ void SoundCard::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void SoundCard::setBean(const Ref<Staff_DialogBean>& line, int place) {
-  bean = line, index = place;
+  bean = line;
+  index = place;
   label->setText(line->Name);
 }
 

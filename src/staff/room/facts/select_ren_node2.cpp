@@ -73,10 +73,13 @@ void SelectRenNode2::gridinit() {
     if (!SelectRenNode::hasACard(*rows[i])) continue;
     const StaffList namesakes = UserBean::own()->getStaffListById(rows[i]->Id, true);
     const auto card = make<TouCard2_Data>();
-    if (namesakes.empty())
-      card->defBean = rows[i], card->suchemeID = -1 - i;
-    else
-      card->bean = namesakes[0], card->suchemeID = i;
+    if (namesakes.empty()) {
+      card->defBean = rows[i];
+      card->suchemeID = -1 - i;
+    } else {
+      card->bean = namesakes[0];
+      card->suchemeID = i;
+    }
     cards.add(card);
   }
   refill(*grid, cards, itemObject, GRID_TYPE_READLOAD);

@@ -21,7 +21,9 @@ void RoomPartItem::onCreate() {
 }
 
 void RoomPartItem::setShopContent(const Ref<RoomPartItem_Data>& def) {
-  bean = def, dressDef = def->def, staffBean = def->staffBean;
+  bean = def;
+  dressDef = def->def;
+  staffBean = def->staffBean;
   numlabel->setText("已拥有");
   nameValue->setText(dressDef->Name);
   qianlabel->setText(std::to_string(dressDef->Price));
@@ -33,7 +35,8 @@ void RoomPartItem::setShopContent(const Ref<RoomPartItem_Data>& def) {
 }
 
 void RoomPartItem::updatestate() {
-  const bool owned = bean->youleflag = UserBean::own()->haveRoomItem(WuRoomShopNode::instance->staffBean, dressDef);
+  const bool owned = UserBean::own()->haveRoomItem(WuRoomShopNode::instance->staffBean, dressDef);
+  bean->youleflag = owned;
   buybut->setActive(false);
   yongbut->setActive(false);
   node->get<MyDragDropItem2>()->setEnabled(false);

@@ -86,7 +86,8 @@ Ref<RoomDefBean> WuRoomYuLanIcon::partToBuy() const {
 }
 
 void WuRoomYuLanIcon::refresh(WuRoomShopNode* shop, int i) {
-  wuRoomShopNode = shop, index = i;
+  wuRoomShopNode = shop;
+  index = i;
   const Ref<RoomDefBean> part = partToBuy();
   label->setText(Lan::yulaniconname[i]);
   label->node->setActive(!part);
