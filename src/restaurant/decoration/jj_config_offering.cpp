@@ -85,13 +85,22 @@ class Trial {
     return least;
   }
 
-  bool joins(const JiaJu& table) {
+  // Whether a chair can stand at this table.
+  bool joinsTable(const JiaJu& table) {
     if (table.bigkind != JiaJu::JJK_ZHUOZI || !table.visible || table.tabledechair) return false;
     for (int facing = 0; facing < int(MapLayer::chairvstable.size()); ++facing) {
       const Vec2 cell = cellOfActor(table) - MapLayer::chairvstable[size_t(facing)];
       if (stands(toInt(cell.x), toInt(cell.y), facing) && countUnreachable() == 0) return true;
     }
     return false;
+  }
+
+  // Whether a table can stand where this chair looks.
+  bool joinsChair(const JiaJu& chair) {
+    if (chair.bigkind != JiaJu::JJK_YIZI || !chair.visible || chair.chairdetable || chair.upflag != piece_.upflag)
+      return false;
+    const Vec2 cell = cellOfActor(chair) + MapLayer::chairvstable[size_t(chair.fx)];
+    return stands(toInt(cell.x), toInt(cell.y)) && lostBy(waysRound(piece_)) == 0;
   }
 
  private:
@@ -107,7 +116,8 @@ class Trial {
 
 }  // namespace offering
 
-// Puts a chair at a table that lacks one, and any other piece at the nearest of the best places.
+// Puts a chair at a table that lacks one, a table at a chair that lacks one, and any other piece at the nearest of the
+// best places.
 void JJConfigNode::findPlace(bool withAir) {
   if (!nowjj) return;
   JiaJu& piece = *nowjj;
@@ -116,8 +126,11 @@ void JJConfigNode::findPlace(bool withAir) {
   struct {
     int x, y, facing, faults = INT_MAX;
   } best{piece.cellx, piece.celly, piece.fx};
-  const bool isChair = piece.bigkind == JiaJu::JJK_YIZI;
-  if (isChair && firstActor(maplayer->jjlist, [&](const JiaJu& table) { return trial.joins(table); })) return;
+  const auto joins = [&](const JiaJu& other) {
+    if (piece.bigkind == JiaJu::JJK_YIZI) return trial.joinsTable(other);
+    return piece.bigkind == JiaJu::JJK_ZHUOZI && trial.joinsChair(other);
+  };
+  if (firstActor(maplayer->jjlist, joins)) return;
   nearestCellThat(best.x, best.y, [&](int x, int y) {
     if (!trial.stands(x, y)) return false;
     const bool isCramped = withAir && offering::standsInTheWay(piece) && !offering::hasAir(piece);

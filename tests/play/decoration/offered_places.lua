@@ -37,6 +37,12 @@ for _, piece in ipairs(map.jjlist) do
   local isOther = piece.visible and piece.bigkind == JiaJu.JJK_ZHUOZI and piece ~= table_
   expect(not isOther or not isNear, "the second table isn't right beside the first")
 end
+
+-- Guests can use a chair and a table that are put down in this order, too.
+tap("FixUp/AllClear")
+arranging.answer(true)
+local chair = accept(Statics.TYPE_CHAIR)
+expect(accept(Statics.TYPE_TABLE).tabledechair == chair, "a table is offered at the chair that has none")
 arranging.leave(false)
 arranging.waitUntilOver()
 agree()
