@@ -47,6 +47,7 @@ namespace Warehouse {
 
 int getFurnitureTipCount(int kind);  // how many new pieces of this type the red dot counts
 void showList(int icon, int tab);    // opens the warehouse at this list
+bool hasPackages();                  // whether the player has packages, which the warehouse lists with clothes
 void refreshPackages();              // refreshes the list of packages, if it is shown
 void refreshList();                  // refreshes the list that is shown
 bool isShown();                      // whether the warehouse is open

@@ -1,4 +1,5 @@
 // What each tab of the warehouse lists.
+#include "api/warehouse.h"
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/unlock_levels.h"
 #include "player/user_bean.h"
@@ -123,6 +124,10 @@ GridAdapter::Entries StoreInteface::itemsOf(int tab) const {
     entries.last()->obj_prefab = storePropsItem;
   }
   return entries;
+}
+
+bool Warehouse::hasPackages() {
+  return countWith(storedOn(StoreInteface::packages), [](auto& item) { return item.getSum() > 0; }) > 0;
 }
 
 }  // namespace game

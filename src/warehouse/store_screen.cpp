@@ -40,13 +40,12 @@ static GameDataStorageBlock& ownStorage() { return *UserBean::own()->gameData->s
 
 // ---- for the other features
 
-// While the player is arranging the room, opens the list of the last placed piece again: the next one is often there.
 StoreInteface* UIHelp::showStore() {
   auto* store = open<StoreInteface>("Store/Store");
   if (!store) return nullptr;
   TutoriaInteface::object_Store = store->node;
-  const auto [icon, tab] = StoreInteface::listOfLastPiece;
-  if (RestaurantScene::isBeingRearranged()) start(store, store->setTypeItemID(icon, tab));
+  const auto [icon, tab] = StoreInteface::listToBeginWith();
+  start(store, store->setTypeItemID(icon, tab));
   return store;
 }
 
@@ -110,6 +109,22 @@ void StoreInteface::initShop() {
 }
 
 // ---- choosing a list
+
+// Returns the icon and tab of a list that isn't empty. While the player is arranging the room, the list of the last
+// placed piece comes first, because the next one is often there.
+std::pair<int, int> StoreInteface::listToBeginWith() {
+  const auto isFilled = [](int icon, int tab) {
+    return std::ranges::any_of(kindsOn(icon, tab), [](int kind) {
+      return countWith(UserBean::own()->getFurnitureSetList(kind), [](auto& set) { return isInWarehouse(set); }) > 0;
+    });
+  };
+  const auto [lastIcon, lastTab] = listOfLastPiece;
+  if (RestaurantScene::isBeingRearranged() && isFilled(lastIcon, lastTab)) return listOfLastPiece;
+  for (const int icon : {restaurant, decoration})
+    for (int tab = 0; tab < storeTabTitles(icon).size(); ++tab)
+      if (isFilled(icon, tab)) return {icon, tab};
+  return {restaurant, 0};
+}
 
 Routine StoreInteface::setTypeItemID(int icon, int tab) {
   co_await frames(1);

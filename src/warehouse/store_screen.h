@@ -21,6 +21,7 @@ class StoreInteface : public DialogBehaviour {
   static StoreInteface* getInstance() { return instance.get(); }
 
   // ---- choosing a list
+  static std::pair<int, int> listToBeginWith();
   Routine setTypeItemID(int icon, int tab);  // takes effect in the next frame
   void setShowType(int icon) { iconTable->setShowItemIndex(icon); }
   void setShowItemType(int tab);

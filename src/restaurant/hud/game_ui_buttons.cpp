@@ -145,7 +145,7 @@ void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { setModeIndex(MapLaye
 void GameUIInteface::onEvent_Node_Management_Shop(Node*) { UIHelp::showShop(); }
 void GameUIInteface::onEvent_Node_Management_Store(Node*) {
   UIHelp::showStore();
-  MonitorJumper::jump_ToID(MonitorJumper::toPackages);
+  if (Warehouse::hasPackages()) MonitorJumper::jump_ToID(MonitorJumper::toPackages);
 }
 void GameUIInteface::onEvent_Node_Management_Customer(Node*) { UIHelp::showCustomInterface(-1); }
 void GameUIInteface::onEvent_Node_Management_Art(Node*) { UIHelp::showArt(); }

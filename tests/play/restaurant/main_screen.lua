@@ -160,6 +160,7 @@ tapRow("forum", "Forum", {
   { "Forum/BluePrint", UIHelp, "showBluePrintDialog" },
 })
 function MonitorJumper.jump_ToID() end
+function Warehouse.hasPackages() return true end
 tapRow("management", "Manager", {
   { "Manager/Help", UIHelp, "showHelpInteface" },
   { "Manager/Menu", UIHelp, "showMenu" },

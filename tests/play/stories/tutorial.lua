@@ -131,3 +131,15 @@ for _ = 1, 20 do
 end
 expect(unlike == "", "after the tutorial the whole record is the same on the server: " .. unlike:match("[^\n]*"))
 shot("end.png")
+
+-- ---- the guide has spoken of old furniture in the warehouse
+
+tap("TeachTip/Close")
+tap("CheckIn/CloseButton")
+wait(1)
+tap("Normal/management")
+wait(1)
+tap("Manager/Store")
+waitFor("Store")
+wait(0.5)
+expect(find("GridList/StoreGoodItem"), "the warehouse opens at a list with furniture")
