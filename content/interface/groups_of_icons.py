@@ -516,13 +516,17 @@ BUBBLE_ICONS = [
     "crystals",
     "fish",
     "fish_returned",
+    "no_stock",
 ]
 
 
+def empty_stand():
+    return path("M-4,14 L-5,23 L-13,27 Q0,32 13,27 L5,23 L4,14Z", WHITE.mid) + oval(0, 13, 30, 8, WHITE.light)
+
+
 def cake_stand():
-    foot = path("M-4,14 L-5,23 L-13,27 Q0,32 13,27 L5,23 L4,14Z", WHITE.mid) + oval(0, 13, 30, 8, WHITE.light)
     sweets = (("pudding", 12, -4), ("cupcake", -11, -3))
-    return foot + "".join(scaled(DISHES[name](), 0.56, x, y) for name, x, y in sweets)
+    return empty_stand() + "".join(scaled(DISHES[name](), 0.56, x, y) for name, x, y in sweets)
 
 
 def bubble_icons():
@@ -541,6 +545,7 @@ def bubble_icons():
         "crystals": scaled(ICONS["crystal"](), 0.8, -10, 5) + scaled(ICONS["crystal"](), 0.62, 16, -8),
         "chair": chair(),
         "stock": cake_stand(),
+        "no_stock": empty_stand() + scaled(PICTURES["warning"](), 0.7, 0, -9),
         "fish_returned": scaled(PICTURES["fish"](), 0.9, -3, -3) + scaled(PICTURES["heart"](), 0.42, 20, 18),
     }
     return [scaled(special.get(name) or PICTURES[name](), 1.15, 0, -4) for name in BUBBLE_ICONS]

@@ -1116,6 +1116,7 @@ const Texts shelfInfo = named<ShelfText>({
     {ShelfText::isCheapest, "已经达到价格下限，无法继续降低价格"},       // 20
     {ShelfText::priceFits, "[388a3e]售价和人气正相称，进店的客人最多"},  // 21
     {ShelfText::bestPrice, "以现在的人气，定在{0}0%客人最多"},           // 22
+    {ShelfText::noDishes, "橱柜空了，摆上甜品，客人才会来"},             // 23
 });
 const TextRows pomAchieve = namedRows<AchievementText>({
     /* 0 */ {"已达成数量：", {AchievementText::notReached, "成就尚未达成"}},

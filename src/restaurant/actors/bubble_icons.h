@@ -32,7 +32,8 @@ struct BubbleIcon {
     wish,
     crystals,
     fish,
-    fishGivenBack
+    fishGivenBack,
+    noStock
   };
 };
 

@@ -252,6 +252,8 @@ void GoodShelfInteface::onEvent_Switch_GetMenu(bool on) { UserBean::own()->gameD
 
 void GoodShelfInteface::showPrice() {
   label_Adjust->setText(std::to_string(dishPricePercent) + "0%");
+  if (UserBean::own()->gameData->storageBlock->getShelfCapacity() == 0)
+    return label_AdjustTip->setText(textOf(ShelfText::noDishes));
   const int best = std::clamp(Supplies::tenthsOf(Supplies::expectedPrice(UserBean::own()->getGp())),
                               Supplies::kLowestPrice, Supplies::kHighestPrice);
   label_AdjustTip->setText(dishPricePercent == best ? textOf(ShelfText::priceFits)

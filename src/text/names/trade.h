@@ -21,7 +21,8 @@ enum class ShelfText {
   isDearest = 19,
   isCheapest,
   priceFits,
-  bestPrice
+  bestPrice,
+  noDishes
 };
 inline const Texts& listOf(ShelfText) { return Lan::shelfInfo; }
 

@@ -26,7 +26,7 @@ TEST(Lan, PlaceholdersAreFilledWhereverTheyStand) {
 TEST(Lan, EveryTextIsVisitedInOrder) {
   std::vector<std::string> texts;
   Lan::forEachText([&](const std::string& text) { texts.push_back(text); });
-  ASSERT_EQ(texts.size(), 2258);
+  ASSERT_EQ(texts.size(), 2259);
   EXPECT_EQ(texts.front(), Lan::gamename);
   EXPECT_EQ(texts[2], Lan::netInfo[0]);
   EXPECT_EQ(texts.back(), Lan::netLassAndReset);

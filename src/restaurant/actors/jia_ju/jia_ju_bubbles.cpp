@@ -1,6 +1,7 @@
 // The bubbles over furniture: showing them, and choosing and scaling the visible one in each frame.
 #include "api/teaching.h"
 #include "defs/rows/kitchen.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
@@ -92,6 +93,8 @@ static void showOneBubble(std::initializer_list<std::pair<PaintNode*, bool>> byR
 }
 
 void JiaJu::paintpao() {
+  if (bigkind == JJK_HUOJIA && Bubble::isShown(paopaintnode))
+    paoiconpaintnode->setFrameSpr(Bubble::icons, getcainum() > 0 ? BubbleIcon::stock : BubbleIcon::noStock);
   if (bigkind == JJK_CHUFANG)
     showOneBubble({{shejiaopaopaintnode.get(), shejiaopaovisible},
                    {zuocaishejiaopaopaintnode.get(), zuocaishejiaopaovisible},

@@ -21,14 +21,20 @@ expect(textOf("TakeTempeDialog/Item/Progress/Count"):find("^" .. drawn + 8),
 tapAt(-700, 0)
 kitchen.waitForStep(stove, -1)
 expect(user:getStorageDishCount(kitchen.CAKE) == drawn + 8, "the collected cake is in the warehouse")
+local function isBubbleOverCabinets(icon)
+  return fingers.piece(JiaJu.JJK_HUOJIA).paoiconpaintnode.frameid == icon
+end
+expect(isBubbleOverCabinets(BubbleIcon.noStock), "the bubble over the cabinets shows that they are empty")
 steps.openDishes()
 wait(0.5)
 shot("shelves_empty.png")
+expect(textOf("obj_AdjustPrice/Tip"):find("橱柜空了"), "the dialog says what empty cabinets need")
 tap("GoodShelf/swit_Store")
 tap("GoodShelf/Center/Menu/Scroll View/Content/Grid/MenuItem/up")
 steps.waitForToast("成功上架到橱柜")
 tap("GoodShelf/close")
 expect(user:getShelfDishItem(kitchen.CAKE):getSum() == drawn + 8, "the whole cake is in the cabinet")
+expect(isBubbleOverCabinets(BubbleIcon.stock), "the bubble over the cabinets shows that they are filled")
 expect(user:getDish(kitchen.CAKE):getFoodEXP() == 1, "the dish has gained a point of experience")
 waitFor(function() return user.gameData.userData.exp2 == exp + 170 end)
 
