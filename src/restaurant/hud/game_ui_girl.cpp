@@ -127,7 +127,8 @@ void GameUIInteface::onEvent_Node_StaffInfo_Train(Node*) {
 void GameUIInteface::onEvent_Node_StaffInfo_Cloth(Node*) {
   constexpr int kDressing = 0;
   const Ref<StaffBean> girl = showStaff_Bean;
-  if (!girl || !hasWardrobe(*girl)) return;
+  if (!girl) return;
+  if (!hasWardrobe(*girl)) return UIHelp::showToast("她没有自己的衣柜，不能换装哦~");
   StaffRoom::startwu(UIHelp::getUIRoot(), kDressing, girl);
   MapLayer::own()->setSelectPP(nullptr);
 }
