@@ -65,7 +65,17 @@ void GoodShelfInteface::addTabs() {
       items, PrefabLoader::getPrefab("Unit/IconItem"), [this](int tab) { onToggle_IconEvent(tab); }, 0);
 }
 
+// Returns the first tab of the cabinets with dishes; 0 if all are empty.
+static int firstFilledTab() {
+  const auto& kinds = GoodShelfInteface::menuTypeKind;
+  for (int tab = 0; tab < kinds.size(); ++tab)
+    if (countWith(UserBean::own()->getShelfDishKind(kinds[tab]), [](auto& stack) { return stack.getSum() > 0; }) > 0)
+      return tab;
+  return 0;
+}
+
 void GoodShelfInteface::init() {
+  selected = firstFilledTab();
   showSide(TYPE_SHELF);
   refreshCapacity();
 }

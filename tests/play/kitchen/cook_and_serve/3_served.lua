@@ -38,6 +38,19 @@ expect(isBubbleOverCabinets(BubbleIcon.stock), "the bubble over the cabinets sho
 expect(user:getDish(kitchen.CAKE):getFoodEXP() == 1, "the dish has gained a point of experience")
 waitFor(function() return user.gameData.userData.exp2 == exp + 170 end)
 
+
+local function turnDishInto(id)
+  steps.onBothSides(function(data) data.storageBlock.container[1].id = id end)
+end
+local pudding = 1
+turnDishInto(pudding)
+steps.openDishes()
+wait(0.5)
+expect(textOf("GoodShelf/Center/Menu/Scroll View/Content/Grid/MenuItem/Title") == "焦糖布丁",
+  "the dialog opens at the first tab with dishes")
+tap("GoodShelf/close")
+turnDishInto(kitchen.CAKE)
+
 MapLayer.getInstance():addGKMan()
 waitFor(function() return user:getCoins() >= coins + 12 end, 90)
 expect(kitchen.portions(kitchen.CAKE) < drawn + 8, "the guest has paid for a portion")
