@@ -71,6 +71,7 @@ void CTEvent::dropReferences() {
 }
 
 bool CTEvent::lastsByItself() const {
+  if (eid == EID_SHOUSHI) return isBeginning();  // a table that waits for a waitress holds up nobody
   return eid == EID_ZUOCAI || eid == EID_ZUOCAI2 || eid == EID_WAN || eid == EID_TOULAN;
 }
 

@@ -1,11 +1,13 @@
 // Ordering, waiting, being served.
 #include "defs/numbers/skills.h"
 #include "defs/rows/skills.h"
+#include "defs/server_time.h"
 #include "model/player/blocks/storage.h"
 #include "player/served_portions.h"
 #include "player/storage_dish_bean.h"
 #include "protocol/staff.h"
 #include "restaurant/events/event_helpers.h"
+#include "ui/core/ui_feedback.h"
 
 namespace game {
 
@@ -23,6 +25,18 @@ void CTEvent::giveUp(Ptr<JiaJu> table, int popularityLost) {
   begin(EID_SONGKE, table->pp, table, nullptr, unserved);
   table->zzreset();
   flyFrom(*table, FightXiaoGuo::popularity, -popularityLost);
+}
+
+// Says why guests leave if no waitress is on duty, e.g. because all of them have become tired and gone upstairs. Says
+// it once a minute at most.
+static void explainIfNobodyServes(const MapLayer& map) {
+  static constexpr int64_t pause = 60'000;
+  static int64_t lastTime = 0;
+  const bool isServed =
+      firstActor(map.pplist, [](const People& girl) { return girl.bigkind == People::PPK_FUWUYUAN && !girl.upflag; });
+  if (!map.zijiflag || isServed || std::abs(ServerTime::now() - lastTime) < pause) return;
+  lastTime = ServerTime::now();
+  UIHelp::showToast("没有服务生招呼，客人走掉了");
 }
 
 // ---- the order: `jjfrom` is the table
@@ -74,6 +88,7 @@ void CTEvent::waitForWaitress() {
   } else if (waittime > patience) {
     jjfrom->tabledechair->setcaipao(false, caiid);
     giveUp(jjfrom, popularityLost);
+    explainIfNobodyServes(*maplayer);
   }
 }
 
@@ -144,8 +159,13 @@ static int poseOf(int workSkill) { return Skill_workDef::datas[workSkill]->Actio
 // As long as the waitress can't reach any cabinet, the event doesn't take control of her, so that she can do other
 // work.
 void CTEvent::setOutForDish() {
+  static constexpr int patience = 3600, popularityLost = 5;  // two minutes, which is enough if any waitress is on duty
   if (!pp || pp->ppsta != 0) pp = maplayer->getFuWuYuan();
-  if (!pp) return;
+  if (!pp) {
+    if (++waittime <= patience) return;
+    giveUp(jjto, popularityLost);
+    return explainIfNobodyServes(*maplayer);
+  }
   JiaJu* cabinet = maplayer->getHuoJiaHavePath(*pp);
   if (cabinet) jjfrom = cabinet;
   if (useSkill(*pp, WorkSkill::dishFromAfar)) {

@@ -109,6 +109,13 @@ expectBooks(booked(function()
   event(CTEvent.EID_SONGKE)
   MapLayer.getFuWuYuan = nil
 end), "no waitress", 0, -5, 0, 0)
+expectBooks(booked(function()
+  comeIn()
+  event(CTEvent.EID_DENGCAI)
+  function MapLayer:getFuWuYuan() end
+  event(CTEvent.EID_SONGKE)
+  MapLayer.getFuWuYuan = nil
+end), "no waitress after the order", 0, -5, 0, 0)
 
 expectBooks(booked(function()
   local stock = storage.container
