@@ -27,14 +27,18 @@ void CTEvent::giveUp(Ptr<JiaJu> table, int popularityLost) {
   flyFrom(*table, FightXiaoGuo::popularity, -popularityLost);
 }
 
-// Says why guests leave if no waitress is on duty, e.g. because all of them have become tired and gone upstairs. Says
-// it once a minute at most.
+// Returns false if all waitresses are too tired or have gone upstairs, or if there are none.
+static bool isWaitressOnDuty(const MapLayer& map) {
+  return firstActor(map.pplist, [](People& girl) {
+    return girl.bigkind == People::PPK_FUWUYUAN && !girl.upflag && girl.isEnergyEnough(0, false);
+  });
+}
+
+// Says why guests leave if no waitress is on duty, once a minute at most.
 static void explainIfNobodyServes(const MapLayer& map) {
   static constexpr int64_t pause = 60'000;
   static int64_t lastTime = 0;
-  const bool isServed =
-      firstActor(map.pplist, [](const People& girl) { return girl.bigkind == People::PPK_FUWUYUAN && !girl.upflag; });
-  if (!map.zijiflag || isServed || std::abs(ServerTime::now() - lastTime) < pause) return;
+  if (!map.zijiflag || isWaitressOnDuty(map) || std::abs(ServerTime::now() - lastTime) < pause) return;
   lastTime = ServerTime::now();
   UIHelp::showToast("没有服务生招呼，客人走掉了");
 }
@@ -159,10 +163,11 @@ static int poseOf(int workSkill) { return Skill_workDef::datas[workSkill]->Actio
 // As long as the waitress can't reach any cabinet, the event doesn't take control of her, so that she can do other
 // work.
 void CTEvent::setOutForDish() {
-  static constexpr int patience = 3600, popularityLost = 5;  // two minutes, which is enough if any waitress is on duty
+  // Ticks, about two minutes. They count only while no waitress is on duty; for a busy one the guest waits.
+  static constexpr int patience = 3600, popularityLost = 5;
   if (!pp || pp->ppsta != 0) pp = maplayer->getFuWuYuan();
   if (!pp) {
-    if (++waittime <= patience) return;
+    if (isWaitressOnDuty(*maplayer) || ++waittime <= patience) return;
     giveUp(jjto, popularityLost);
     return explainIfNobodyServes(*maplayer);
   }

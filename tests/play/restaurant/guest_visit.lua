@@ -102,6 +102,11 @@ expectBooks(booked(function()
 end), "no way to the seat", 0, 0, 0, 0)
 
 -- ---- no waitress comes to the guest
+local function sendWaitressesUpstairs(isUp)
+  for _, girl in ipairs(map.pplist) do
+    if girl.bigkind == People.PPK_FUWUYUAN then girl.upflag = isUp end
+  end
+end
 expectBooks(booked(function()
   function MapLayer:getFuWuYuan() end
   comeIn()
@@ -112,9 +117,9 @@ end), "no waitress", 0, -5, 0, 0)
 expectBooks(booked(function()
   comeIn()
   event(CTEvent.EID_DENGCAI)
-  function MapLayer:getFuWuYuan() end
+  sendWaitressesUpstairs(true)
   event(CTEvent.EID_SONGKE)
-  MapLayer.getFuWuYuan = nil
+  sendWaitressesUpstairs(false)
 end), "no waitress after the order", 0, -5, 0, 0)
 
 expectBooks(booked(function()
