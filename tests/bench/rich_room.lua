@@ -1,6 +1,7 @@
 -- options: --player rich
 -- Played by figures.py. Measures building the largest restaurant, with 400 pieces, and a party there with every seat
 -- taken.
+function NewsWatch:onFrame() end  -- a check of played tests, which players don't have
 require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 print("time: rich_room_build " .. map.buildTime)

@@ -116,16 +116,14 @@ static bool isHomeAndIdle() {
 }
 
 void NewsWatch::onFrame() {
-  constexpr int framesBetweenLooks = 10;  // a look goes through everything on the screen
-  // Twenty seconds: a girl first plays the animation of her skill, and a guest finishes her meal before she thanks the
-  // player.
-  constexpr int patience = 600 / framesBetweenLooks;
-  if (unannounced_.empty() || ++frames_ % framesBetweenLooks) return;
+  // Frames; a girl first plays the animation of her skill, and a guest finishes her meal before she thanks the player.
+  constexpr int patience = 600;
+  if (unannounced_.empty()) return;
   const Sights seen = look();
   std::erase_if(unannounced_, [&](auto& one) { return seen.name(one.first); });
   if (!isHomeAndIdle()) return;
   for (auto& [thing, news] : unannounced_)
-    if (++news.idleLooks == patience)
+    if (++news.idleFrames == patience)
       Log::write(Log::warning, filled("the player got {0} {1} by a {2}, and no screen has named it", news.count,
                                       RewardBean::getItemName(thing.first, thing.second), news.reply));
 }

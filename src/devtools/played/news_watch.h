@@ -28,7 +28,7 @@ class NewsWatch : public Component {
   struct News {
     std::string reply;
     int64_t count;
-    int idleLooks = 0;  // with the player at home and idle, since then
+    int idleFrames = 0;  // with the player at home and idle, since then
   };
   static Goods goods();
   static Sights look();
@@ -41,7 +41,6 @@ class NewsWatch : public Component {
   std::set<int> requestsOfScript_;  // requests of the script itself, which no tap caused; their gains needn't be shown
   Goods before_;
   std::map<Thing, News> unannounced_;
-  int frames_ = 0;
 };
 
 }  // namespace game
