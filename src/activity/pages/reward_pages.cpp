@@ -115,6 +115,7 @@ void Activity_CardItem::onCreate() {
   bg = node->child<Sprite>("BG");
   label_Title = node->child<Label>("Title");
   label_Desc = node->child<Label>("Desc");
+  label_Count = node->child<Label>("Count");
   obj_Flag = node->child("Flag");
   label_Flag = obj_Flag->child<Label>("Label");
   UIUntils::setLabelEffect(label_Flag.get(), 27, 22);
@@ -126,7 +127,11 @@ void Activity_CardItem::onCreate() {
 
 void Activity_CardItem::setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) {
   ActivityRow::setBean(activity, reward);
-  if (!activeReward->reward_items.empty()) showItemIcon(player, *activeReward->reward_items.first(), 100, 4);
+  if (!activeReward->reward_items.empty()) {
+    const RewardBean& item = *activeReward->reward_items.first();
+    showItemIcon(player, item, 100, 4);
+    label_Count->setText("x" + UIUntils::toShortCount(item.finalSum));
+  }
   refreshShow();
 }
 
@@ -158,6 +163,7 @@ void Activity_CardItem::refreshShow() {
   const bool isDue = !isClaimed && isOpen && activeReward->isCouldGetReward(pomActive);
   obj_Flag->setActive(isClaimed || !isOpen || isDue);
   obj_Flag->setPosition(isDue ? Vec3(40, 104) : Vec3(0, -26));  // doesn't cover a reward that can be claimed
+  label_Count->node->setActive(isDue || !obj_Flag->active());
   label_Flag->setText(isClaimed ? textOf(ActivityText::claimed) : isDue ? "可领" : whyClosed());
   bg->setSprite(isDue ? "panel_due" : isClaimed ? "panel_pink" : "panel_closed");
   showGrey(!isClaimed && !activeReward->isCouldGetReward(pomActive));
@@ -165,6 +171,7 @@ void Activity_CardItem::refreshShow() {
 
 void Activity_CardItem::showGrey(bool grey) {
   player->setAlpha(grey ? 0.5f : 1.0f);
+  label_Count->setAlpha(grey ? 0.5f : 1.0f);
   UIUntils::setLabelEffect(label_Title.get(), grey ? 19 : 34, 24);
   UIUntils::setLabelEffect(label_Desc.get(), grey ? 8 : 10, 23);
 }

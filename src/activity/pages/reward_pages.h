@@ -71,7 +71,7 @@ class Activity_CardItem : public ActivityRow {
   void onCreate() override;
 
   Ptr<Sprite> bg;
-  Ptr<Label> label_Title, label_Desc, label_Flag;
+  Ptr<Label> label_Title, label_Desc, label_Count, label_Flag;
   Ptr<UIDovPlayer> player;
   Ptr<Node> obj_Flag;
 

@@ -20,6 +20,7 @@ user:callMonitor(131, 1, -1, 7)
 wait(0.3)
 expect(cards[2].label_Desc:text() == "招待客人7/30", "the card shows how far the player has come")
 local crystals = user:getCrystals()
+expect(cards[3].label_Count:text() == "x50", "the card shows how many crystals it gives")
 tapNode(cards[3].node)
 takeReward()
 expect(user:getCrystals() == crystals + 50 and cards[3].label_Flag:text() == "已领取",
