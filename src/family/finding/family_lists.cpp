@@ -193,7 +193,9 @@ void FamilyBrowser::onEvent_Search(Node*) {
   });
 }
 
-void FamilyBrowser::onEvent_Create(Node*) { UIHelp::showFamilyCreateDialog(); }
+void FamilyBrowser::onEvent_Create(Node* button) {
+  if (!ButtonState::of(button).refuses()) UIHelp::showFamilyCreateDialog();
+}
 
 void FamilyBrowser::onEvent_clickRequest(Node*) {
   if (pomFamily) FamilyNetSender::send_Family_RequestInto(pomFamily->id, {});
@@ -222,6 +224,8 @@ GridAdapter::Entries FamilyCenterInteface::entriesOf(const List<Ref<PomFamilyMem
 void FamilyRankInteface::onCreate() {
   instance = this;
   FamilyBrowser::onCreate();
+  if (UserBean::own()->getFamilyId() > 0)
+    ButtonState::of(node->child("Left/Create")).flat("你已经有家族啦，退出以后才能创建新的~");
 }
 
 GridAdapter::Entries FamilyRankInteface::entriesOf(const List<Ref<PomFamilyMember>>& members) const {

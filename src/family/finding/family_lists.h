@@ -114,7 +114,7 @@ class FamilyBrowser : public FamilyList {
   void initGroup(List<Ref<PomFamilyMember>>& memberList);
 
   void onEvent_Search(Node*);
-  virtual void onEvent_Create(Node*);
+  virtual void onEvent_Create(Node* button);
   void onEvent_clickRequest(Node*);
 
   void onCreate() override;

@@ -78,6 +78,8 @@ shot("ranks.png", "Map")
 local ranks = FamilyRankInteface.getInstance()
 expect(#ranks.grid_Family:getDataList() == 3 and ranks.isRequestPage,
   "the ranking lists the town's three families, and doesn't ask for more after an empty page")
+tap("FamilyRankDialog/Left/Create")
+steps.waitForToast("你已经有家族啦，退出以后才能创建新的~")
 local found = ranks.grid_Family:getDataList()
 local families = { found[1].pomFamily, found[2].pomFamily }
 family.close("FamilyRankDialog")
