@@ -92,7 +92,6 @@ void FamilyHoleGroupItem::setInfo() {
 
 void FamilyHoleGroupItem::uiUpdate() {
   if (TavrFamilyData::getInstance()->isFounder()) showPromoteOrDemote(but_Take.get(), curRoleType == kPlainMember);
-  label_Position->setText(PomFamilyMember::getRoleType(curRoleType));
 }
 
 void FamilyHoleGroupItem::onEvent_Take(Node*) {
@@ -101,6 +100,7 @@ void FamilyHoleGroupItem::onEvent_Take(Node*) {
     curRoleType = kPlainMember;
   else if (mayNameDeputy(FamilyHoleGroupInteface::instance->getAdminCount()))
     curRoleType = kDeputy;
+  showPost(label_Position.get(), curRoleType);
 }
 
 void FamilyHoleGroupItem::onEvent_KickOut(Node*) {
