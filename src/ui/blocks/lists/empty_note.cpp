@@ -1,5 +1,7 @@
 #include "ui/blocks/lists/empty_note.h"
 
+#include <algorithm>
+
 #include "engine/draw/widget.h"
 #include "engine/scene/clock.h"
 #include "net/client_helper.h"
@@ -19,6 +21,14 @@ void EmptyNote::onFrame() {
   words->setActive(!isLate);
   waiting->setActive(isLate);
   node->get<Widget>()->setAlpha(isLate && Clock::time() - cameUp_ < soon ? 0 : 1);
+}
+
+void EmptyNote::fit(Vec2 view) {
+  constexpr Vec2 whole{408, 233};
+  constexpr float smallest = 0.1f, smallestWords = 0.75f;
+  const float scale = std::clamp(std::min(view.x / whole.x, view.y / whole.y), smallest, 1.0f);
+  node->setScale(scale);
+  for (const Ptr<Node>& line : {words, waiting}) line->setScale(std::max(smallestWords / scale, 1.0f));
 }
 
 }  // namespace game

@@ -9,6 +9,7 @@ class EmptyNote : public Component {
  public:
   void onShow() override { isNew_ = true; }
   void onFrame() override;
+  void fit(Vec2 view);  // shrinks the note for a small list, but keeps the words readable
 
   // The template names these.
   Ptr<Node> words, waiting;

@@ -8,6 +8,7 @@
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/values/numbers.h"
+#include "ui/blocks/lists/empty_note.h"
 #include "ui/blocks/lists/list_ends.h"
 #include "ui/blocks/resources/platform_tools.h"
 
@@ -234,8 +235,7 @@ void GridAdapter::refreshNullFlag() {
   Node* picture = sprite_null->node.get();
   picture->setActive(dataList.empty());
   if (!dataList.empty()) return;
-  const Vec2 view = scrollPanel->viewSize();
-  picture->setScale(std::min({view.x / 408, view.y / 233, 1.0f}));
+  picture->get<EmptyNote>()->fit(scrollPanel->viewSize());
   picture->setPosition(scrollPanel->clipOffset());
 }
 
