@@ -213,7 +213,7 @@ void StaffRecruitCard::nextCard() {
 void StaffRecruitCard::showGirl(const StaffBean& girl) {
   label_Name->setText(girl.getName());
   setStar(girl.getStar());
-  setQuality(girl.getQuality());
+  setQuality(girl.getDef()->Rare);  // as on her shards; the quality of every new girl is the lowest
   UIUntils::initPlayerNode(paintNode, "Icon_Staff", 0, girl.getId());
   paintNode->setDepth(kCardIconDepth);
   sprite_Count->node->setActive(false);

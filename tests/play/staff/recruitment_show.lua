@@ -39,6 +39,7 @@ tapAt(300, 0)
 draws.waitForButton()
 look("one_card")
 expect(draws.results().cardLists[1].paintNode.node:scale().x > 0.6, "the girl's head fills her card")
+expect(draws.results().cardLists[1].bgs[6]:active(), "the frame of the card shows that she is a UR girl")
 local ticks = 0
 function MapLayer:logic()
   ticks = ticks + 1
