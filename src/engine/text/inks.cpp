@@ -11,7 +11,8 @@ struct Ink {
   uint32_t onPaper, onRim;
 };
 constexpr Ink kCocoa{0x5B3B2E, 0xFFFFFF}, kPaleCocoa{0x8C5A44, 0xFFF8EA}, kRed{0xD14B56, 0xFFC9C6},
-    kLeaf{0x54873F, 0xDDF2B4}, kStrawberry{0xCB5670, 0xFFD9DB}, kSky{0x3F7FA8, 0xD3EDF7}, kHoney{0xFFD666, 0xFFE69A};
+    kLeaf{0x54873F, 0xDDF2B4}, kStrawberry{0xCB5670, 0xFFD9DB}, kSky{0x3F7FA8, 0xD3EDF7}, kHoney{0xFFD666, 0xFFE69A},
+    kStone{0x8D796B, 0xE2D3C4};
 
 uint32_t codeOf(Colour colour) {
   const auto part = [](float value) { return uint32_t(std::lround(value * 255)); };
@@ -38,12 +39,15 @@ const std::unordered_map<uint32_t, Ink> kInks = {
     {0x4B1717, kCocoa},
     {0x424673, kCocoa},
     {0x4C6379, kCocoa},
+    {0x1C4115, kCocoa},  // lines of a chat
+    {0x993333, kCocoa},  // pages of help
     {0x5C6C88, kPaleCocoa},
     {0x5A6C88, kPaleCocoa},
     {0x666666, kPaleCocoa},
     {0x777777, kPaleCocoa},
     {0x8B7D7A, kPaleCocoa},
     {0x6577A6, kPaleCocoa},
+    {0xBBBBBB, kStone},
     // too little, too expensive
     {0xFF0000, kRed},
     {0xFF4444, kRed},
