@@ -93,14 +93,13 @@ void UIDovPlayer::fit(const DovCollisionArea& area) {
     uiCollider->size = {float(width), float(height), 1};
   }
   if (area.width <= 0 || area.height <= 0) return;
-  if (rectLimitXSize != -1 && rectLimitYSize != -1) {
-    // The modules have their size on the atlas, which is half of the size shown.
-    const float shown = ResManager::halftexflag && player->ag->drawsFromAtlas(this) ? 2 : 1;
-    const float x = float(rectLimitXSize) / (area.width * shown), y = float(rectLimitYSize) / (area.height * shown);
-    node->setScale(std::min({x, y, 1.0f}));
-  }
+  // The modules have their size on the atlas, which is half of the size shown.
+  const float shown = ResManager::halftexflag && player->ag->drawsFromAtlas(this) ? 2 : 1;
+  const float width = area.width * shown, height = area.height * shown;
+  if (rectLimitXSize != -1 && rectLimitYSize != -1)
+    node->setScale(std::min({float(rectLimitXSize) / width, float(rectLimitYSize) / height, 1.0f}));
   if (rectFullXSize != -1 && rectFullYSize != -1)
-    node->setScale(std::min(float(rectFullXSize) / area.width, float(rectFullYSize) / area.height));
+    node->setScale(std::min(float(rectFullXSize) / width, float(rectFullYSize) / height));
 }
 
 // ---- looks

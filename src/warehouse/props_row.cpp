@@ -9,6 +9,7 @@
 #include "staff/cards/small_cards.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
+#include "ui/blocks/cells/goods_card.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "warehouse/store_screen.h"
 
@@ -81,6 +82,7 @@ void StorePropsItem::showCostumeValues(const DressDefBean& costume) {
 void StorePropsItem::setFurnitureDefBean(const Ref<StorageItem>& item) {
   bean = item;
   showWhetherNew(*item);
+  paintNode->setShowFullRect(GoodsCard::kItemSize);
   showPicture(item->type, item->id);
   if (item->type == TYPE_STAFF_PIECE) showUseOfShards();
   refreshState();

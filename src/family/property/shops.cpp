@@ -8,6 +8,7 @@
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/price_tag.h"
+#include "ui/blocks/cells/goods_card.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -152,12 +153,12 @@ void FamilyPShopItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void FamilyPShopItem::setInfo() {
-  constexpr int kPictureSize = 200, kPictureDepth = 100;
   const auto item = make<RewardBean>(bean->ItemType, bean->ItemID, bean->ItemNumber);
   label_Title->setText(bean->Name);
   label_Desc->setText(item->getItemDesc());
   label_ShowPrice->setText("x" + std::to_string(bean->ItemNumber));
-  showItemIcon(player, *item, kPictureSize, kPictureDepth);
+  player->setShowFullRect(GoodsCard::kItemSize);
+  showItemIcon(player, *item, GoodsCard::kPictureSize, GoodsCard::kPictureDepth);
   showPeriod();
   locknode->setActive(isLocked());
   if (isLocked()) label_lock->setText(Fm_Range::datas[bean->UnlockRange]->Name + textOf(FamilyText::unlocks));

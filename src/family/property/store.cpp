@@ -87,6 +87,7 @@ void FamilyStoreItem::refreshInfo() {
   const Ref<RewardBean> item = itemIn(*storageItem);
   label_Title->setText(item->getItemName());
   label_Desc->setText(item->getItemDesc());
+  paintNode->setShowFullRect(GoodsCard::kItemSize);
   showItemIcon(paintNode, *item, GoodsCard::kPictureSize, GoodsCard::kPictureDepth);
   paintNode->node->setPosition(GoodsCard::kPicturePlace);
   GoodsCard::giveTouchBox(paintNode.get());

@@ -94,6 +94,7 @@ void Shop_Item_Props::setFurnitureDefBean(const Ref<P_ArticleBean>& article) {
   setTitle(bean->Name);
   setPrice(bean->CurrencyType, bean->Price);
   node->child<Label>("Desc/Label")->setText(bean->Desc);
+  paintNode->setShowFullRect(GoodsCard::kItemSize);
   showItemIcon(paintNode, *make<RewardBean>(bean->Type, bean->ID, 0), GoodsCard::kPictureSize,
                GoodsCard::kPictureDepth);
   paintNode->node->setPosition(GoodsCard::kPicturePlace);

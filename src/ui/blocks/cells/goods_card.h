@@ -7,6 +7,7 @@ namespace game::GoodsCard {
 
 inline const Vec3 kPicturePlace{0, 92};
 inline constexpr int kPictureSize = 180, kPictureDepth = 100;
+inline constexpr int kItemSize = 110;  // of items, whose pictures are small and have to be enlarged
 
 void adaptCounter(const Node* screen);  // fits "bg" and the two strips of tabs to the screen
 
