@@ -24,6 +24,7 @@ void StaffStoryNodeItem::initWidget() {
   obj_Lock = node->child("Lock");
   texBg = node->child<Picture>("BG");
   label_Title = node->child<Label>("Title");
+  shade = node->child<Sprite>("Shade");
   touch(node.get()).click.set(this, &StaffStoryNodeItem::onEvent_Click);
 }
 
@@ -36,10 +37,20 @@ void StaffStoryNodeItem::refreshState() {
   const StaffStoryLockBean& story = *temp->bean;
   obj_Lock->setActive(story.lockflag);
   obj_New->setActive(!story.lockflag && !story.lookoverflag);
+  placeTitle(story.lockflag);
   if (story.lockflag)
     return label_Title->setText(story.lockbyunlockscript ? textOf(RoomText::needsEarlierStory) : story.def->UnlockDesc);
   texBg->setTexture(StaffRoom::storyPicture(story.def->banner));
   label_Title->setText(story.def->Name);
+}
+
+// A story's name leaves the girl in the picture free. What unlocks a story has no picture beside it, and may be long.
+void StaffStoryNodeItem::placeTitle(bool isLocked) {
+  constexpr int widthBesideHer = 250, wholeWidth = 330, margins = 20, y = -28;
+  const Vec3 place(isLocked ? 0 : -42, y);
+  shade->setWidth(isLocked ? wholeWidth : widthBesideHer);
+  label_Title->setWidth(shade->width() - margins);
+  for (Node* part : {shade->node.get(), label_Title->node.get()}) part->setPosition(place);
 }
 
 void StaffStoryNodeItem::onEvent_Click(Node*) {

@@ -24,6 +24,11 @@ class StaffStoryNodeItem : public GridItem {
   Ptr<Label> label_Title;
   Ptr<Picture> texBg;
   Ref<StaffStoryNodeItem_Data> temp;
+
+ private:
+  void placeTitle(bool isLocked);
+
+  Ptr<Sprite> shade;  // behind the title
 };
 
 class StaffStoryNode : public Component {
