@@ -147,11 +147,11 @@ void MapLayer::tiaowennewskill(Ptr<JiaJu> stove) {
 
 static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   constexpr int unknownDish = 999'999, counted = 2, withTime = -1;
-  const int64_t now = ServerTime::now();
-  const bool isKnown = bool(rowById(MenuDef::datas, job.sequence->dishId));
-  const int cost = Teaching::teachflag ? FirstCake::hourglasses
-                   : isKnown           ? hourglassesFor(job.finishTime - now)
-                                       : unknownDish;
+  int cost = unknownDish;
+  if (Teaching::teachflag)
+    cost = FirstCake::hourglasses;
+  else if (rowById(MenuDef::datas, job.sequence->dishId))
+    cost = hourglassesFor(job.finishTime - ServerTime::now());
   if (UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass) < cost)
     return ToastMessage::showToast(textOf(RestaurantText::noHourglasses));
 
@@ -166,17 +166,11 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
     callStoveEvent(stove, &CTEvent::openWhenDone);
     NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
   };
-  const int today = UIUntils::today();
-  if (!Teaching::teachflag && UIUntils::isSilent(UIUntils::addSpeedDay)) {
-    Log::write(Log::normal, "今日不再提醒");
-    return hurry();
-  }
   const std::string hourglass = RewardBean::getItemName(Statics::TYPE_CONSUMABLE, kHourglass);
-  const auto askNoMoreToday = [=](int box) {
-    if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setaddSpeedDay(today);
-  };
-  UIHelp::showTip(filled(textOf(RestaurantText::hurryCooking), cost, hourglass), Lan::but_yes, Lan::but_no,
-                  ifConfirmed(hurry), askNoMoreToday);
+  const int silentDay = Teaching::teachflag ? -1 : UIUntils::addSpeedDay;  // the tutorial always asks
+  UIHelp::askUnlessSilent(silentDay, UIUntils::setaddSpeedDay,
+                          filled(textOf(RestaurantText::hurryCooking), cost, hourglass), Lan::but_yes, Lan::but_no,
+                          hurry);
 }
 
 static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& job) {

@@ -56,14 +56,10 @@ void Giving::teach(const Ref<StaffBean>& girl) const {
   if (!def) return;
   if (isForFights() ? girl->getFightLv(true) >= girl->getFightLevelLimit() : girl->getLevel() >= girl->getLevelLimit())
     return UIHelp::showToast("该店员已达到最大等级，无法提升经验~");
-  const int today = UIUntils::today();
-  if (UIUntils::isSilent(UIUntils::expTipDay)) return sendBook(girl);
   const auto price = isForFights() ? FormulaHandle::fightexpBook2Coins : FormulaHandle::expBook2Coins;
-  const auto askNoMoreToday = [today](int box) {
-    if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setexpTipDay(today);
-  };
-  UIHelp::showTip_NoTitle(filled("是否需要消耗{0}金币使用该经验书？", price(def->EffectNumber)), Lan::but_yes,
-                          Lan::but_no, ifConfirmed([*this, girl] { sendBook(girl); }), askNoMoreToday);
+  UIHelp::askUnlessSilent(UIUntils::expTipDay, UIUntils::setexpTipDay,
+                          filled("是否需要消耗{0}金币使用该经验书？", price(def->EffectNumber)), Lan::but_yes,
+                          Lan::but_no, [*this, girl] { sendBook(girl); });
 }
 
 void Giving::feed(const Ref<StaffBean>& girl) const {

@@ -3,7 +3,6 @@
 #include "api/trees.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
-#include "engine/core/log.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/wish.h"
 #include "model/beans/people/user.h"
@@ -19,16 +18,8 @@ namespace game {
 
 // Asks the player before feeding. Each question can be switched off for the rest of the day.
 static void warnBeforeFeeding(Ptr<MapLayer> map, LabelText text, int silentDay, void (*silence)(int day)) {
-  const int today = UIUntils::today();
-  if (UIUntils::isSilent(silentDay)) {
-    Log::write(Log::normal, "今日不再提醒");
-    return map->zhenfish();
-  }
-  const auto answered = [map](int button) {
-    if (button == Tip::TIP_CONFIRM && map) map->zhenfish();
-  };
-  UIHelp::showTip(textOf(text), "是", "否", answered, [=](int box) {
-    if (box == Tip::TIP_ENABLE_SELECTED) silence(today);
+  UIHelp::askUnlessSilent(silentDay, silence, textOf(text), "是", "否", [map] {
+    if (map) map->zhenfish();
   });
 }
 

@@ -3,7 +3,6 @@
 #include "api/pop_ups.h"
 #include "api/training.h"
 #include "defs/rows/fight.h"
-#include "engine/core/log.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
@@ -216,15 +215,12 @@ void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
   if (!hasCoins(FightWeaponDef::coinsToRefine(lockedHoles()))) return;
   if (!risksABestHole()) return refine(locks());
 
-  const int today = UIUntils::today();
-  if (UIUntils::isSilent(UIUntils::weaponholeDay)) {
-    Log::write(Log::normal, "今日不再提醒");
-    return refine(locks());
-  }
-  UIHelp::showTip_NoTitle("当前未锁定词条中包含[f0bb00]最高属性[777777]词条，洗练后属性将随机，是否确定洗练？", "确定",
-                          "取消", ifConfirmed(this, [this, lockstr = locks()] { refine(lockstr); }), [today](int box) {
-                            if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setweaponholeDay(today);
-                          });
+  const auto refineNow = [page = Ptr(this), locks = locks()] {
+    if (page) page->refine(locks);
+  };
+  UIHelp::askUnlessSilent(UIUntils::weaponholeDay, UIUntils::setweaponholeDay,
+                          "当前未锁定词条中包含[f0bb00]最高属性[777777]词条，洗练后属性将随机，是否确定洗练？", "确定",
+                          "取消", refineNow);
 }
 
 void FightStaffTrain2::refine(const std::string& locks) {

@@ -74,13 +74,12 @@ void GiftListInteface::onStart() {
 }
 
 void GiftListInteface::selectedGift(const Ref<RewardBean>& bean) {
-  const int today = UIUntils::today();
-  if (UIUntils::isSilent(UIUntils::giftTipDay)) return give(bean->id);
   const auto& words = rowOf(DialogText::reallyGive);
-  const auto answered = ifConfirmed(this, [this, id = bean->id] { give(id); });
-  UIHelp::showTip(replaced(words[0], "{0}", bean->getItemName()), words[1], words[2], answered, [today](int box) {
-    if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setgiftTipDay(today);
-  });
+  const auto giveIt = [list = Ptr(this), id = bean->id] {
+    if (list) list->give(id);
+  };
+  UIHelp::askUnlessSilent(UIUntils::giftTipDay, UIUntils::setgiftTipDay, replaced(words[0], "{0}", bean->getItemName()),
+                          words[1], words[2], giveIt);
 }
 
 void GiftListInteface::give(int giftId) {

@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "api/staff_room.h"
 #include "api/story.h"
+#include "engine/core/log.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/cells/touch_effects.h"
@@ -11,6 +12,7 @@
 #include "ui/core/toast_place.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_loading.h"
+#include "ui/core/user_info.h"
 
 namespace game {
 
@@ -91,6 +93,18 @@ Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, ButtonText confirmText
   tip->button2_Color = BUTTON_COLOR::YELLOR;
   return showTip_NoTitle(tip);
 }
+void askUnlessSilent(int silentDay, void (*silence)(int day), const std::string& text, ButtonText confirmText,
+                     ButtonText cancelText, std::function<void()> action) {
+  if (UIUntils::isSilent(silentDay)) {
+    Log::write(Log::normal, "今日不再提醒");
+    return action();
+  }
+  const auto silenceIfTicked = [silence, today = UIUntils::today()](int box) {
+    if (box == Tip::TIP_ENABLE_SELECTED) silence(today);
+  };
+  showTip(text, confirmText, cancelText, ifConfirmed(std::move(action)), silenceIfTicked);
+}
+
 Ref<TipPoolDat> showTipFont(const std::string& text, ButtonText confirmText, ButtonText cancelText,
                             TipDelegate onAnswer) {
   const auto tip = question(text, confirmText, cancelText, onAnswer, {});

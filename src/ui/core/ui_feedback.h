@@ -26,6 +26,12 @@ Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, ButtonText confirmText
                                  TipDelegate onAnswer,
                                  callbackInt tipEnableCallback = {});  // the confirm button is red
 Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat);
+// Asks before it calls `action`. The question has a checkbox "今日不再提醒" (no more reminders today): once that is
+// ticked, `action` is called without a question until the day ends. `silentDay` is the day that user_info.h stores for
+// this question, and `silence` sets it.
+void askUnlessSilent(int silentDay, void (*silence)(int day), const std::string& text, ButtonText confirmText,
+                     ButtonText cancelText, std::function<void()> action);
+
 // For long texts.
 Ref<TipPoolDat> showTipFont(const std::string& text, ButtonText confirmText, ButtonText cancelText,
                             TipDelegate onAnswer);
