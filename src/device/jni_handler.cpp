@@ -1,6 +1,7 @@
 #include "device/jni_handler.h"
 
 #include "common/logger.h"
+#include "defs/rows/shops.h"
 #include "device/android_platform.h"
 #include "engine/tables/method.h"
 #include "engine/web/web_request.h"
@@ -114,6 +115,12 @@ void JniHandler::followOfficialWeibo(const std::string& url) { bridge().followOf
 void JniHandler::rateToStore() { bridge().rateToStore(); }
 void JniHandler::updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) {
   bridge().updateToStore(gamepkg, storePkg, toStoreUrl);
+}
+void JniHandler::openStoreForRating() {
+  if (const auto store = ChannelsDef::getChannelsDefBean(getUserSource()))
+    updateToStore(store->package, store->storePakcage, store->toStoreUrl);
+  else
+    rateToStore();
 }
 bool JniHandler::isAdisLoaded() { return bridge().isAdisLoaded(); }
 void JniHandler::lookad(const std::string& parameters) { bridge().lookad(parameters); }

@@ -90,6 +90,7 @@ class JniHandler : public JniInteface {
   void rateToStore() override;
   void rateTo5Star() override;  // only writes a line to the log; the body is in ui/core
   void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) override;
+  void openStoreForRating();  // the store from which the player has the game, else the device's own
   bool isAdisLoaded();
   void lookad(const std::string& parameters);
 

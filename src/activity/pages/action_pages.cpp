@@ -10,7 +10,6 @@
 #include "api/settings.h"
 #include "common/loom.h"
 #include "defs/numbers/monitors.h"
-#include "defs/rows/shops.h"
 #include "device/jni_handler.h"
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
@@ -111,11 +110,6 @@ void Mode_FristRechage::onFrame() {
   if (pomActive && countsToRefresh(itemDelay, itemMaxLoop)) refreshShow();
 }
 
-static void openStoreForRating(JniHandler& host) {
-  const auto store = ChannelsDef::getChannelsDefBean(host.getUserSource());
-  store ? host.updateToStore(store->package, store->storePakcage, store->toStoreUrl) : host.rateToStore();
-}
-
 void Mode_FristRechage::onEvent_but_rechange(Node*) {
   using namespace Monitor;
   constexpr int toInvitations = 172, toPhoneBinding = 193, toEventsPool = 23;
@@ -128,9 +122,9 @@ void Mode_FristRechage::onEvent_but_rechange(Node*) {
     case drawsFromPool: return MonitorJumper::jump_ToID(toEventsPool);
     case groupJoined: return joinAnyGroup();
     case supportAdded: return host.joinQQServer(pomActive->qqNo);
-    case gameRated: return exceteMonitor(), openStoreForRating(host);
-    case followedInChat: return exceteMonitor(), host.followOfficialWeixin(setting("official_chat_name", "绒铃纪事"));
-    case followedOnBlog: return exceteMonitor(), host.followOfficialWeibo(setting("official_blog_id"));
+    case gameRated: exceteMonitor(); return host.openStoreForRating();
+    case followedInChat: exceteMonitor(); return host.followOfficialWeixin(setting("official_chat_name", "绒铃纪事"));
+    case followedOnBlog: exceteMonitor(); return host.followOfficialWeibo(setting("official_blog_id"));
   }
 }
 

@@ -30,7 +30,6 @@
 #include "community/friends/lists/friend_screen.h"
 #include "community/mail/mailbox.h"
 #include "defs/rows/global.h"
-#include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
 #include "device/jni_handler.h"
 #include "fight/training/fight_training.h"
@@ -112,7 +111,10 @@ Jump training(int tab, const char* withoutOne = nullptr) {
     const StaffList girls = tab == TrainInstance::Train_TYPE_LevelUp
                                 ? own.getStaffList()
                                 : own.getStaffListExtraRare(StaffRareDef::STAFF_RARE_N);
-    if (girls.empty()) return withoutOne ? UIHelp::showToast(withoutOne) : void();
+    if (girls.empty()) {
+      if (withoutOne) UIHelp::showToast(withoutOne);
+      return;
+    }
     UIHelp::showStaffTrain(inTraining(girls));
     Training::showTabView(tab);
   };
@@ -160,9 +162,7 @@ void showDailyTasks() {
 void rate(const Ref<Record>& subject) {
   const auto* activity = dynamic_cast<const PomActive*>(subject.get());
   if (activity) NetSender::send_Activity_rateFeedback(activity->uid);
-  const Ref<JniHandler> host = JniHandler::getInstance();
-  const auto store = ChannelsDef::getChannelsDefBean(host->getUserSource());
-  store ? host->updateToStore(store->package, store->storePakcage, store->toStoreUrl) : host->rateToStore();
+  JniHandler::getInstance()->openStoreForRating();
 }
 
 struct Entry {
@@ -314,7 +314,10 @@ void MonitorJumper::showstage() {
   const Ref<UserBean> own = UserBean::own();
   const bool lessonIsDue = !ScriptNames::isFinished("edu_fight") && MapLayer::own() && GlobalDef::getfightisopen() &&
                            own->gameData->fightBlock->fightOpen;
-  lessonIsDue ? RestaurantScene::leave([] { Story::loadluajq("edu_fight.lua"); }) : void(UIHelp::showStage());
+  if (lessonIsDue)
+    RestaurantScene::leave([] { Story::loadluajq("edu_fight.lua"); });
+  else
+    UIHelp::showStage();
 }
 
 void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& girl) {
