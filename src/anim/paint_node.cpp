@@ -196,7 +196,9 @@ void PaintNode::settex(Picture* tex, Module* module, const Frame& frame, int i, 
   if (!texture) return;
   const size_t at = size_t(i);
   tex->setTexture(texture);
-  tex->setAlpha(tex->node->ensure<modtex>()->a = frame.moduleTransparency.at(at));
+  const float alpha = frame.moduleTransparency.at(at);
+  tex->node->ensure<modtex>()->a = alpha;
+  tex->setAlpha(alpha);
   const bool packed = agdata->ag->drawsFromAtlas(this);
   tex->setUv(placeOn(*texture, *module, packed));
   tex->setOutline(packed ? module->outline : VisibleShape());
@@ -216,7 +218,8 @@ void PaintNode::settex1(Picture* tex, Module* module, const Frame&, int, int, in
 
 void PaintNode::paint1() {
   const auto frame = frameOf(actionid, frameid);
-  for (int i = 0; frame && i < std::min(frame->modules.size(), texlist.size()); ++i)
+  if (!frame) return;
+  for (int i = 0; i < std::min(frame->modules.size(), texlist.size()); ++i)
     settex1(texlist[i].get(), frame->modules[i].get(), *frame, i, 0, 0);
 }
 

@@ -49,11 +49,13 @@ std::string idOf(const SerializableBean& record) {
 static SerializableBean& beanIn(const AnyRef& record) { return static_cast<SerializableBean&>(*record.record); }
 
 void updateRecord(AnyRef& held, AnyRef& news) {
-  if (!news) return void(news = held);
   const bool isSame =
-      held && &classOf(*held.record) == &classOf(*news.record) && idOf(beanIn(held)) == idOf(beanIn(news));
+      held && news && &classOf(*held.record) == &classOf(*news.record) && idOf(beanIn(held)) == idOf(beanIn(news));
   if (isSame) beanIn(held).takeOver(beanIn(news));
-  isSame ? news = held : held = news;
+  if (isSame || !news)
+    news = held;
+  else
+    held = news;
 }
 
 // Records with the same ids, e.g. two dresses of one design, are matched by their order.

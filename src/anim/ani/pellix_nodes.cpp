@@ -14,12 +14,14 @@ void PellixHost::loadBin(const std::string& path, bool, bool) {
 }
 
 void PellixHost::setAction(int id, int loop) {
-  isFrame = false, isAction = true;
+  isFrame = false;
+  isAction = true;
   player->setAction(id, loop);
 }
 
 void PellixHost::setFrame(int id) {
-  isFrame = true, isAction = false;
+  isFrame = true;
+  isAction = false;
   player->playFrame(id);
 }
 

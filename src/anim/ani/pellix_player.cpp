@@ -41,12 +41,19 @@ void PellixPlayer::read(JavaReader& in) {
   module = tableFor<PellixModule>(in);
   for (Ref<PellixModule>& one : module) {
     const int from = in.readInt();
-    (one = make<PellixModule>())->read(in, texture[from], shareMaterial[from]);
+    one = make<PellixModule>();
+    one->read(in, texture[from], shareMaterial[from]);
   }
   frame = tableFor<PellixFrame>(in);
-  for (Ref<PellixFrame>& one : frame) (one = make<PellixFrame>(module, meshGroup))->read(in);
+  for (Ref<PellixFrame>& one : frame) {
+    one = make<PellixFrame>(module, meshGroup);
+    one->read(in);
+  }
   action = tableFor<PellixAction>(in);
-  for (Ref<PellixAction>& one : action) (one = make<PellixAction>(frame))->read(in);
+  for (Ref<PellixAction>& one : action) {
+    one = make<PellixAction>(frame);
+    one->read(in);
+  }
 }
 
 void PellixPlayer::readTexture(int i, std::string name) {
@@ -125,7 +132,8 @@ void PellixPlayer::setRotate(float degrees) {
 }
 
 void PellixPlayer::setScale(float x, float y) {
-  scaleX = x, scaleY = y;
+  scaleX = x;
+  scaleY = y;
   updatePaint();
 }
 

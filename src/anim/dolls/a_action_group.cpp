@@ -108,7 +108,10 @@ void AActionGroup::read1(JavaReader& in) {
   const int64_t began = Clock::now();
   readTables(in);
   aTexture = AnimationSources::picture(kCastImage, CTGlobal::renhetuflag);
-  for (int i = 0; i < tex.size(); ++i) imgPath[i] = kCastImage, tex[i] = aTexture;
+  for (int i = 0; i < tex.size(); ++i) {
+    imgPath[i] = kCastImage;
+    tex[i] = aTexture;
+  }
   if (CTGlobal::renhetuflag) packImage();
   Log::write(Log::normal, "textime=====" + std::to_string(Clock::now() - began));
 }

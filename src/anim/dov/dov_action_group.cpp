@@ -113,8 +113,11 @@ void DovActionGroup::clear() {
 }
 
 void DovActionGroup::dropTables() {
-  imgPath = nullptr, imgSource = nullptr;
-  modules = nullptr, frames = nullptr, actions = nullptr;
+  imgPath = nullptr;
+  imgSource = nullptr;
+  modules = nullptr;
+  frames = nullptr;
+  actions = nullptr;
 }
 
 }  // namespace game

@@ -28,7 +28,8 @@ void UIDovPlayer2::loadBin(const std::string& path, bool centerRotate, bool enab
 }
 
 void UIDovPlayer2::setAction(int id, int loop) {
-  isFrame = false, isAction = true;
+  isFrame = false;
+  isAction = true;
   player->setAction(id, loop);
 }
 
@@ -43,7 +44,8 @@ void UIDovPlayer2::setFrame(int id) {
 }
 
 void UIDovPlayer2::standStill(Ref<DovFrame> frame) {
-  isFrame = true, isAction = false;
+  isFrame = true;
+  isAction = false;
   curFrame = frame;
   if (!frame) return;
   frame->paint(player->getMeshGroup());
@@ -104,12 +106,14 @@ void SpriteDovPlayer::loadBin(const std::string& path, bool centerRotate, bool e
 }
 
 void SpriteDovPlayer::setAction(int id, int loop) {
-  isFrame = false, isAction = true;
+  isFrame = false;
+  isAction = true;
   player->setAction(id, loop);
 }
 
 void SpriteDovPlayer::setFrame(int id) {
-  isFrame = true, isAction = false;
+  isFrame = true;
+  isAction = false;
   if (const Ref<DovFrame> frame = player->getFrame(id)) frame->paint(player->getMeshGroup());
 }
 

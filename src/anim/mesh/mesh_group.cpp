@@ -9,7 +9,8 @@ namespace game {
 void MeshBody::resetDrawBody() {
   Ids = drawIndex = bodyIndex = 0;
   isDrawed = false;
-  setDrawBody(bodyCount = 1);
+  bodyCount = 1;
+  setDrawBody(bodyCount);
 }
 
 void MeshBody::addDrawBody() {

@@ -46,13 +46,18 @@ void TextureRegion::setRegion(Ref<TextureRegion> region, int x, int y, int width
 }
 
 void TextureRegion::setRegionUV(float left, float top, float right, float bottom) {
-  u = left, v = top, u2 = right, v2 = bottom;
+  u = left;
+  v = top;
+  u2 = right;
+  v2 = bottom;
   measureWidth();
   measureHeight();
   if (regionWidth != 1 || regionHeight != 1) return;
   constexpr float inset = 0.25f;  // keeps the neighbours' colours out when a single pixel is stretched
-  u += inset / wide(), u2 -= inset / wide();
-  v += inset / high(), v2 -= inset / high();
+  u += inset / wide();
+  u2 -= inset / wide();
+  v += inset / high();
+  v2 -= inset / high();
 }
 
 // ---- edges

@@ -90,7 +90,8 @@ void APaintNodeSkel::playAction(int id, bool loop) {
 
 void APaintNodeSkel::force(int id, bool loop, int depth) {
   if (!zhengmian) return;
-  start(isloop = loop);
+  isloop = loop;
+  start(isloop);
   zhengmian->setAnimationIndexForce(id);
   setdepth(depth);
   logic();
@@ -100,7 +101,8 @@ void APaintNodeSkel::playAction2(const std::string& idname, bool loop) {
   if (!zhengmian) return;
   const int id = zhengmian->FindAnimationId(idname);
   if (id < 0) return sag->skeletonDataAsset->missAction(idname);
-  playAction(id, isloop = loop);
+  isloop = loop;
+  playAction(id, isloop);
 }
 
 void APaintNodeSkel::logic() { logic(Clock::frameTime()); }

@@ -105,8 +105,10 @@ void TwoSided::setColour(Colour colour) {
 // ---- copies
 
 void TwoSided::mirror(const TwoSided& other) {
-  zhengmian->borrow(zhengstate = other.zhengstate);
-  beimian->borrow(beistate = other.beistate);
+  zhengstate = other.zhengstate;
+  zhengmian->borrow(zhengstate);
+  beistate = other.beistate;
+  beimian->borrow(beistate);
 }
 
 void TwoSided::follow() {

@@ -60,10 +60,12 @@ void UISkelNode::setGroup(const Ref<SActionGroup>& group) {
 template <class Take>
 static Ref<Skin> firstPoseOf(const SkeletonData& model, const Ref<Skin>& source, const std::string& name, Take take) {
   const auto made = make<Skin>(name);
-  for (int i = 0; source && i < int(model.slots.size()); ++i) {
+  if (!source) return made;
+  for (int i = 0; i < int(model.slots.size()); ++i) {
     const SlotData& slot = model.slots[size_t(i)];
     const Ref<Attachment> found = source->get(i, slot.attachment);
-    if (const Ref<Attachment> taken = found ? take(slot, found) : nullptr) made->add(i, slot.attachment, taken);
+    if (!found) continue;
+    if (const Ref<Attachment> taken = take(slot, found)) made->add(i, slot.attachment, taken);
   }
   return made;
 }

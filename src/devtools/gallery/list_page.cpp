@@ -39,7 +39,8 @@ void ListPage::onStart() {
   for (int i = 0; i < kCells; ++i) makeCell();
   attached->repositionNow();
   table->setLimitCount(kKeptMessages);
-  table->setListData(numberedEntries(0, messages_ = kFirstMessages), templateNode("GalleryParts/Message"));
+  messages_ = kFirstMessages;
+  table->setListData(numberedEntries(0, messages_), templateNode("GalleryParts/Message"));
   table->toEnd();
   fillRing();
 }

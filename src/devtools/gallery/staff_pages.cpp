@@ -48,7 +48,8 @@ void StaffPage::onCreate() {
     data->fightBlock->fightTeamList.add(make<PomFightTeam>());
     data->fightBlock->fightTeamList.last()->staffUidList.add(uid);
   }
-  BeanInstance::getInstance()->setUserBean(player_ = make<UserBean>(data));
+  player_ = make<UserBean>(data);
+  BeanInstance::getInstance()->setUserBean(player_);
   girls = player_->getStaffList();
   for (const auto& potion : P_Article::datas_potion) player_->addItem(potion->Type, potion->ID, 3, false);
   player_->addItem(Statics::TYPE_STAFF_PIECE, 1, StaffDef::datas[1]->ComposePiece, false);

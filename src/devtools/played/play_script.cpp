@@ -406,8 +406,11 @@ int PlayScript::status() const {
   std::lock_guard hold(complaints().lock);
   int problems = complaints().failed + (finished_ ? 0 : 1);
   if (!finished_) std::fprintf(stderr, "the script did not come to its end\n");
-  for (const std::string& text : complaints().errors)
-    if (!isAnnounced(text)) std::fprintf(stderr, "logged: %s\n", text.c_str()), ++problems;
+  for (const std::string& text : complaints().errors) {
+    if (isAnnounced(text)) continue;
+    std::fprintf(stderr, "logged: %s\n", text.c_str());
+    ++problems;
+  }
   return problems ? 1 : 0;
 }
 

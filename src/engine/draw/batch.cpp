@@ -65,8 +65,14 @@ static Region shifted(Region region, Vec2 offset, Vec2 scale) {
   region.v += offset.y * region.height;
   region.width *= scale.x;
   region.height *= scale.y;
-  if (scale.x > 0) region.left = (region.left - offset.x) / scale.x, region.right = (region.right - offset.x) / scale.x;
-  if (scale.y > 0) region.bottom = (region.bottom - offset.y) / scale.y, region.top = (region.top - offset.y) / scale.y;
+  if (scale.x > 0) {
+    region.left = (region.left - offset.x) / scale.x;
+    region.right = (region.right - offset.x) / scale.x;
+  }
+  if (scale.y > 0) {
+    region.bottom = (region.bottom - offset.y) / scale.y;
+    region.top = (region.top - offset.y) / scale.y;
+  }
   return region;
 }
 
@@ -309,7 +315,10 @@ void Batch::asOnePicture(float alpha, const std::function<void(Batch&, float)>& 
   if (!figures_) figures_ = std::make_unique<TransparentFigures>();
   write(figures_->begin(placing_, clip_), 1);
   const std::optional<TransparentFigures::PlacedFigure> figure = figures_->end();
-  if (!figure) return figures_->isFull() ? write(*this, alpha) : void();
+  if (!figure) {
+    if (figures_->isFull()) write(*this, alpha);
+    return;
+  }
 
   const Placing placing = std::exchange(placing_, {});
   flat_ = false;
@@ -351,7 +360,8 @@ void Batch::clear() {
 
 void Batch::useAs(const Batch& from, int quad) {
   next_ = *std::prev(std::ranges::upper_bound(from.draws_, quad, {}, &Draw::first));
-  next_.quads = 0, next_.mixes = false;  // write() sets both
+  next_.quads = 0;  // write() sets this and the next
+  next_.mixes = false;
   look_ = from.looks_[size_t(quad)];
   region_ = {.sheet = next_.sheet};  // the corners already have places on the sheet, not in the picture
 }

@@ -54,8 +54,12 @@ static void resample(const Pixels& pixels, Strip from, Pixels& result, Strip to)
       }
       int r = 0, g = 0, b = 0, a = 0;
       for (int row = bottom - from.first; row < top - from.first; ++row)
-        for (const Pixel *p = &pixels.at(left, row), *end = p + (right - left); p < end; ++p)
-          r += p->r, g += p->g, b += p->b, a += p->a;
+        for (const Pixel *p = &pixels.at(left, row), *end = p + (right - left); p < end; ++p) {
+          r += p->r;
+          g += p->g;
+          b += p->b;
+          a += p->a;
+        }
       line[x] = {uint8_t(r / count), uint8_t(g / count), uint8_t(b / count), uint8_t(a / count)};
     }
   }
@@ -68,7 +72,8 @@ Pixels resampled(const Pixels& pixels, int width, int height) {
 }
 
 static void setSize(Pixels& pixels, int width, int height) {
-  pixels.width = width, pixels.height = height;
+  pixels.width = width;
+  pixels.height = height;
   pixels.data.resize(size_t(width) * size_t(height));
 }
 

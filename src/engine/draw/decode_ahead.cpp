@@ -24,11 +24,15 @@ static Rect seenPart(const Pixels& pixels) {
   for (int y = 0; y < pixels.height; ++y) {
     const Pixels::Stretch seen = pixels.seenIn(y);
     if (seen.isEmpty()) continue;
-    left = std::min(left, seen.begin), right = std::max(right, seen.end);
-    bottom = std::min(bottom, y), top = y + 1;
+    left = std::min(left, seen.begin);
+    right = std::max(right, seen.end);
+    bottom = std::min(bottom, y);
+    top = y + 1;
   }
-  left = std::max(0, std::min(left, right) - 1), bottom = std::max(0, std::min(bottom, top) - 1);
-  right = std::min(pixels.width, right + 1), top = std::min(pixels.height, top + 1);
+  left = std::max(0, std::min(left, right) - 1);
+  bottom = std::max(0, std::min(bottom, top) - 1);
+  right = std::min(pixels.width, right + 1);
+  top = std::min(pixels.height, top + 1);
   return {float(left), float(bottom), float(right - left), float(top - bottom)};
 }
 

@@ -26,7 +26,9 @@ static std::vector<uint8_t> unpacked(std::string_view bits, int depth, size_t co
     for (int i = 0; i < width; ++i, ++bit) code |= (bits[bit / 8] >> bit % 8 & 1) << i;
     if (code == end) break;
     if (code == clear) {
-      width = depth + 1, next = end + 1, last = {};
+      width = depth + 1;
+      next = end + 1;
+      last = {};
       continue;
     }
     if (last.length > 0 && next < 1 << widest) runs[size_t(next++)] = {last.start, last.length + 1};

@@ -61,9 +61,9 @@ static PictureSize sizeOfJpeg(std::string_view bytes) {
 }
 
 PictureSize sizeOfPicture(std::string_view bytes) {
-  const PictureSize size = bytes.starts_with("\x89PNG")    ? sizeOfPng(bytes)
-                           : bytes.starts_with("\xFF\xD8") ? sizeOfJpeg(bytes)
-                                                           : PictureSize();
+  PictureSize size;
+  if (bytes.starts_with("\x89PNG")) size = sizeOfPng(bytes);
+  if (bytes.starts_with("\xFF\xD8")) size = sizeOfJpeg(bytes);
   return isSensibleSize(size.width, size.height) && size.width > 0 && size.height > 0 ? size : PictureSize();
 }
 

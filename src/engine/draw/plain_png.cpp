@@ -86,7 +86,10 @@ void readRow(const uint8_t* from, int channels, const Pixel* rowAbove, Pixel* ro
 
 bool readFilteredRow(const uint8_t* from, int channels, const Pixel* rowAbove, Pixel* row, int width) {
   using C = Channels;
-  const auto read = [&](auto guess) { return readRow(from + 1, channels, rowAbove, row, width, guess), true; };
+  const auto read = [&](auto guess) {
+    readRow(from + 1, channels, rowAbove, row, width, guess);
+    return true;
+  };
   switch (*from) {
     case 0: return read([](C, C, C) { return C{}; });
     case 1: return read([](C left, C, C) { return left; });

@@ -23,11 +23,16 @@ Sheet::~Sheet() {
 
 void ChangedArea::add(int x, int y, int width, int height) {
   if (empty()) {
-    left = x, bottom = y, right = x + width, top = y + height;
+    left = x;
+    bottom = y;
+    right = x + width;
+    top = y + height;
     return;
   }
-  left = std::min(left, x), bottom = std::min(bottom, y);
-  right = std::max(right, x + width), top = std::max(top, y + height);
+  left = std::min(left, x);
+  bottom = std::min(bottom, y);
+  right = std::max(right, x + width);
+  top = std::max(top, y + height);
 }
 
 void Sheet::send(Pixels part, int x, int y) { parts_.push_back({std::move(part), x, y}); }
@@ -142,8 +147,10 @@ std::vector<std::unique_ptr<Page>>& allPages() {
 static bool takeStretch(Shelf& shelf, int width, Pages::Place& place) {
   for (Stretch& span : shelf.free) {
     if (span.width < width) continue;
-    place.x = span.x, place.y = shelf.y;
-    span.x += width, span.width -= width;
+    place.x = span.x;
+    place.y = shelf.y;
+    span.x += width;
+    span.width -= width;
     return true;
   }
   return false;

@@ -245,7 +245,8 @@ void Texture::findPlace() {
   const Rect whole{0, 0, size.x, size.y};
   if (pixels.empty()) {
     Log::write(Log::error, name + ": damaged");
-    pixels = Pixels(width_, height_), seen = whole;
+    pixels = Pixels(width_, height_);
+    seen = whole;
   }
   const bool isCut = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
   if (!isCut && seen != whole) {

@@ -19,7 +19,10 @@ void Skin::add(int slot, const std::string& name, const Ref<Attachment>& attachm
   if (slot < 0) badIndex(slot, long(slots_.size()));
   if (size_t(slot) >= slots_.size()) slots_.resize(size_t(slot) + 1);
   for (Entry& entry : slots_[size_t(slot)])
-    if (entry.name == name) return void(entry.attachment = attachment);
+    if (entry.name == name) {
+      entry.attachment = attachment;
+      return;
+    }
   slots_[size_t(slot)].push_back({name, attachment});
 }
 

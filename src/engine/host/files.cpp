@@ -50,7 +50,10 @@ std::optional<std::string> Files::read(const std::string& path) {
     bytes.emplace(size_t(facts.st_size), '\0');
     for (size_t done = 0; bytes && done < bytes->size();) {
       const ssize_t count = ::read(file, bytes->data() + done, bytes->size() - done);
-      count > 0 ? void(done += size_t(count)) : bytes.reset();
+      if (count > 0)
+        done += size_t(count);
+      else
+        bytes.reset();
     }
   }
   close(file);

@@ -30,6 +30,11 @@ static bool isServer(const std::string& value) {
   return value.empty() || (parts.size() == 3 && !parts[0].empty() && isPort(parts[1]) && isPort(parts[2]));
 }
 
+static bool isAddress(const std::string& value) {
+  in_addr address;
+  return inet_pton(AF_INET, value.c_str(), &address) == 1;
+}
+
 static bool isDate(const std::string& text) {
   std::tm date{};
   char written[16];
@@ -46,10 +51,7 @@ const SettingKind kText = {"a text", [](auto&) { return true; }};
 const SettingKind kNumber = {"a number from 0", [](auto& value) { return isNumberUpTo(value, INT32_MAX); }};
 const SettingKind kPort = {"a number from 0 to 65535", isPort};
 const SettingKind kOnOrOff = {"\"on\" or \"off\"", [](auto& value) { return value == "on" || value == "off"; }};
-const SettingKind kAddress = {"an address like 127.0.0.1", [](auto& value) {
-                                in_addr address;
-                                return inet_pton(AF_INET, value.c_str(), &address) == 1;
-                              }};
+const SettingKind kAddress = {"an address like 127.0.0.1", isAddress};
 const SettingKind kServer = {"HOST:GAME_PORT:INFO_PORT", isServer};
 const SettingKind kDates = {"dates like 2027-10-01, separated by commas", areDates};
 

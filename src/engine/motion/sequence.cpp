@@ -128,7 +128,10 @@ Sequence& Sequence::fade(Node* target, float alpha, float seconds) {
 Sequence& Sequence::wait(float seconds) { return add(seconds, {}); }
 
 Sequence& Sequence::call(std::function<void()> call) {
-  return add(0, [call] { return call(), Apply(); });
+  return add(0, [call] {
+    call();
+    return Apply();
+  });
 }
 
 // ---- running

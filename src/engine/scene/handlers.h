@@ -80,8 +80,9 @@ class Handlers {
     return id;
   }
   void removeId(const HandlerId& id) {
-    for (size_t i = 0; i < entries_.size(); ++i)
-      if (entries_[i].id == id && !entries_[i].isGone()) return void(entries_.erase(entries_.begin() + long(i)));
+    const auto found =
+        std::ranges::find_if(entries_, [&](const Entry& entry) { return entry.id == id && !entry.isGone(); });
+    if (found != entries_.end()) entries_.erase(found);
   }
   std::vector<Entry> entries_;
 };

@@ -27,6 +27,8 @@ bool isNamed(const Type& type, std::string_view name) { return type.of && name =
   fail(std::string("expected ") + type.name + ", got " + described(lua, index));
 }
 
+void pushText(lua_State* lua, std::string_view text) { lua_pushlstring(lua, text.data(), text.size()); }
+
 std::string textAt(lua_State* lua, int index, const Type& type) {
   if (!lua_isstring(lua, index)) misfit(lua, index, type);
   size_t length = 0;
@@ -162,12 +164,20 @@ void makeOwn(ScriptHandle& handle, const Type& type) {
   handle.copy = made;
 }
 
+// For values of the sort `value` or `handlers`.
+const char* metatableOf(const Type& type) {
+  if (type.kind == Kind::handlers) return "handlers";
+  if (type.kind == Kind::function || isNamed(type, "Routine")) return "function";
+  if (type.key) return "map";
+  return type.element ? "list" : "sealed";
+}
+
 // Pushes a list, map, function or routine that belongs to the script. A copied list refers to the same elements.
 void pushOwned(lua_State* lua, const Type& type, void* from) {
   ScriptHandle* handle = pushHandle(lua);
   handle->sort = ScriptHandle::value;
   handle->member = &type;
-  luaL_setmetatable(lua, type.key ? "map" : type.element ? "list" : "function");
+  luaL_setmetatable(lua, metatableOf(type));
   makeOwn(*handle, type);
   if (isNamed(type, "Routine"))
     *static_cast<Routine*>(handle->address) = std::move(*static_cast<Routine*>(from));
@@ -295,13 +305,10 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::float64: return lua_pushnumber(lua, *static_cast<double*>(at));
     case Kind::text: {
       const auto& text = *static_cast<std::string*>(at);
-      return text.empty() && mayBeNone(type) ? lua_pushnil(lua) : void(lua_pushlstring(lua, text.data(), text.size()));
+      return text.empty() && mayBeNone(type) ? lua_pushnil(lua) : pushText(lua, text);
     }
-    case Kind::view: {
-      const auto& text = *static_cast<std::string_view*>(at);
-      return void(lua_pushlstring(lua, text.data(), text.size()));
-    }
-    case Kind::chars: return void(lua_pushstring(lua, *static_cast<const char**>(at)));
+    case Kind::view: return pushText(lua, *static_cast<std::string_view*>(at));
+    case Kind::chars: lua_pushstring(lua, *static_cast<const char**>(at)); return;  // nil for a null pointer
     case Kind::record: return pushRecord(lua, static_cast<AnyRef*>(at)->record);
     case Kind::thing: return pushThing(lua, static_cast<AnyPtr*>(at)->thing());
     case Kind::pointer: return pushObject(lua, type.of, *static_cast<void**>(at));
@@ -320,7 +327,7 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::other: {
       if (!isMaybeText(type)) fail(std::string("scripts can't read a ") + type.name);
       const auto& text = *static_cast<MaybeText*>(at);
-      return text ? void(lua_pushlstring(lua, text->data(), text->size())) : lua_pushnil(lua);
+      return text ? pushText(lua, *text) : lua_pushnil(lua);
     }
   }
 }
@@ -355,14 +362,14 @@ Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& u
 
 void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle* whole, bool constant) {
   luaL_checkstack(lua, 8, nullptr);
-  ScriptHandle* handle = type.kind == Kind::plain ? pushStruct(lua, type.of) : pushHandle(lua);
-  if (type.kind != Kind::plain) {
+  ScriptHandle* handle = nullptr;
+  if (type.kind == Kind::plain) {
+    handle = pushStruct(lua, type.of);
+  } else {
+    handle = pushHandle(lua);
     handle->sort = type.kind == Kind::handlers ? ScriptHandle::handlers : ScriptHandle::value;
     handle->member = &type;
-    luaL_setmetatable(lua, type.kind == Kind::handlers ? "handlers"
-                           : type.key                  ? "map"
-                           : type.element              ? "list"
-                                                       : "sealed");
+    luaL_setmetatable(lua, metatableOf(type));
   }
   handle->place = std::move(place);
   handle->constant = constant || (whole && whole->constant);
@@ -584,7 +591,7 @@ void pushValue(lua_State* lua, const ScriptValue& value) {
     void operator()(bool truth) const { lua_pushboolean(lua, truth); }
     void operator()(int64_t number) const { lua_pushinteger(lua, number); }
     void operator()(double number) const { lua_pushnumber(lua, number); }
-    void operator()(const std::string& text) const { lua_pushlstring(lua, text.data(), text.size()); }
+    void operator()(const std::string& text) const { pushText(lua, text); }
     void operator()(const AnyRef& record) const {
       auto* function = dynamic_cast<ScriptFunction*>(record.record);
       function ? function->push(lua) : pushRecord(lua, record.record);

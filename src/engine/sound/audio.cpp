@@ -57,11 +57,11 @@ size_t readOgg(void* to, size_t size, size_t count, void* source) {
 }
 int seekOgg(void* source, ogg_int64_t way, int whence) {
   auto& from = *static_cast<OggBytes*>(source);
-  const ogg_int64_t base = whence == SEEK_SET   ? 0
-                           : whence == SEEK_CUR ? ogg_int64_t(from.at)
-                                                : ogg_int64_t(from.bytes.size());
-  if (base + way < 0 || base + way > ogg_int64_t(from.bytes.size())) return -1;
-  from.at = size_t(base + way);
+  const auto size = ogg_int64_t(from.bytes.size());
+  if (whence == SEEK_CUR) way += ogg_int64_t(from.at);
+  if (whence == SEEK_END) way += size;
+  if (way < 0 || way > size) return -1;
+  from.at = size_t(way);
   return 0;
 }
 long tellOgg(void* source) { return long(static_cast<OggBytes*>(source)->at); }

@@ -212,7 +212,10 @@ struct Binding<Handlers<A...>> {
     std::function<void(A...)> made;
     Binding<std::function<void(A...)>>::bind(&made, owner, std::move(call));
     auto& handlers = *static_cast<Handlers<A...>*>(at);
-    owner ? handlers.add(owner, std::move(made)) : void(handlers.add(std::move(made)));
+    if (owner)
+      handlers.add(owner, std::move(made));
+    else
+      handlers.add(std::move(made));
   }
   static void call(void* at, void** values, void* result) {
     std::function<void(A...)> made = [at](A... a) { (*static_cast<Handlers<A...>*>(at))(static_cast<A>(a)...); };

@@ -136,11 +136,8 @@ class Reader {
       if (kind == "use") {
         use(child, made);
       } else if (kind == "set") {
-        now(child, [&] {
-          change(child, made->child(child.attribute("at").as_string(".") == std::string(".")
-                                        ? ""
-                                        : child.attribute("at").as_string()));
-        });
+        const std::string path = child.attribute("at").as_string(".");
+        now(child, [&] { change(child, path == "." ? made : made->child(path)); });
       } else if (std::isupper(uint8_t(kind[0])) || findClass(kind)) {  // some classes begin with a small letter
         now(child, [&] { component(child, made); });
       } else {

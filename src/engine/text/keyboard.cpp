@@ -46,10 +46,10 @@ void Keyboard::show(const std::string& text, const std::string& title) {
   input_ = input;
   input->setText(text);
   input->setFocused(true);
-  input->submit.add(node, [this] { end(false); });
+  input->submit.add(node, [this] { close(); });
   input->cancel.add(node, [this] { end(!keepsTyped); });
   input->touchedBeside.add(node, [this, done](const Node* what) { end(!keepsTyped && what != done); });
-  input->focusEnded.add(node, [this] { end(true); });
+  input->focusEnded.add(node, [this] { cancel(); });
 }
 
 std::string Keyboard::text() const { return input_ ? input_->text() : text_; }

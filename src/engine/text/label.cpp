@@ -362,7 +362,10 @@ void Label::printStrokes(Geometry& quads, const Line& line, Vec2 pen) {
         printQuad(quads, {start, y, x - start, thick}, marked_.letters[size_t(from)], pen.y);
         from = -1;
       }
-      if (marked && from < 0) from = i, start = x;
+      if (marked && from < 0) {
+        from = i;
+        start = x;
+      }
       if (i < line.end) x += float(advance(i, printedFontSize_));
     }
   }
@@ -400,11 +403,15 @@ void Label::emit(Batch& batch) {
 static void widen(Vec2 (&corners)[4], const Glyph* letter, const Glyph* rim, float outline) {
   float left = outline, bottom = outline, right = outline, top = outline;
   if (letter) {
-    left = letter->corner.x - rim->corner.x, bottom = letter->corner.y - rim->corner.y;
-    right = rim->size.x - letter->size.x - left, top = rim->size.y - letter->size.y - bottom;
+    left = letter->corner.x - rim->corner.x;
+    bottom = letter->corner.y - rim->corner.y;
+    right = rim->size.x - letter->size.x - left;
+    top = rim->size.y - letter->size.y - bottom;
   }
-  corners[0] = corners[0] - Vec2{left, bottom}, corners[1] = corners[1] + Vec2{-left, top};
-  corners[2] = corners[2] + Vec2{right, top}, corners[3] = corners[3] + Vec2{right, -bottom};
+  corners[0] = corners[0] - Vec2{left, bottom};
+  corners[1] = corners[1] + Vec2{-left, top};
+  corners[2] = corners[2] + Vec2{right, top};
+  corners[3] = corners[3] + Vec2{right, -bottom};
 }
 
 // Draws the letters (outline 0) or what lies beneath all of them: their shadow (-1) or their outlines (thickness).

@@ -241,8 +241,12 @@ void beginPress(Press& press, Vec2 pixels) {
   TouchEvents* events = node->get<TouchEvents>();
   ScrollView* around = press.isBeneath || TouchEvents::followsFinger(node) ? nullptr : listAt(node, pixels);
   if (around) guarded("scroll view", [&] { press.scroll = around->pressBegan(pixels) ? around : nullptr; });
-  if ((events && events->ignoresTouches) || TouchStop::stops(node)) press.node = nullptr;
-  if (around && around->wasFlying()) return void(press.node = nullptr);
+  const bool ignoresTouches = (events && events->ignoresTouches) || TouchStop::stops(node);
+  const bool haltsList = around && around->wasFlying();
+  if (ignoresTouches || haltsList) {
+    press.node = nullptr;
+    return;
+  }
   notify(node, [&](TouchEvents& heard) {
     heard.press(node, true);
     heard.showPressed(true);

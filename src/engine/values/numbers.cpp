@@ -28,7 +28,10 @@ std::string fixed(double x, int places) {
   auto end = std::to_chars(text, text + sizeof text, std::fabs(x), std::chars_format::fixed);
   std::string digits(text, end.ptr);
   size_t point = digits.find('.');
-  if (point == std::string::npos) point = digits.size(), digits += '.';
+  if (point == std::string::npos) {
+    point = digits.size();
+    digits += '.';
+  }
   digits.append(size_t(places) + 1, '0');
   const size_t last = point + size_t(places) + 1;
   const bool up = digits[last] >= '5';

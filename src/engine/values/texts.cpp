@@ -10,11 +10,10 @@ char32_t nextCharacter(std::string_view text, size_t& at) {
   const auto byteAt = [&](size_t i) { return i < text.size() ? uint8_t(text[i]) : 0; };
   const uint8_t first = byteAt(at++);
   if (first < 0x80) return first;
-  const int more = first >= 0xF0 && first < 0xF5   ? 3
-                   : first >= 0xE0 && first < 0xF0 ? 2
-                   : first >= 0xC2 && first < 0xE0 ? 1
-                                                   : 0;
-  if (!more) return 0xFFFD;
+  if (first < 0xC2 || first >= 0xF5) return 0xFFFD;
+  int more = 1;  // how many bytes follow the first
+  if (first >= 0xE0) more = 2;
+  if (first >= 0xF0) more = 3;
   char32_t character = first & (0x3F >> more);
   for (int i = 0; i < more; ++i) {
     const uint8_t next = byteAt(at);
