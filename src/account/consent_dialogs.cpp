@@ -62,9 +62,12 @@ void YinSiDialog::setInfo(PolicyPage type, bool canRefuse, callbackInt callInt) 
   constexpr int y = -367;
   const bool mayRefuse = canRefuse && !agreementOnly;
   confirmObject = addClosingButton(this, mayRefuse ? "同意" : Lan::but_confirm, mayRefuse ? 150 : 0, y);
-  if (!mayRefuse) return void(wayOut = confirmObject->node);
-  const auto quit = [this](Node* clicked) { onclickbutongyi(clicked); };
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, "拒绝并退出", -150, y, quit);
+  if (mayRefuse) {
+    const auto quit = [this](Node* clicked) { onclickbutongyi(clicked); };
+    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, "拒绝并退出", -150, y, quit);
+  } else {
+    wayOut = confirmObject->node;
+  }
 }
 
 void YinSiDialog::onclickbutongyi(Node*) { JniHandler::getInstance()->killPid(); }

@@ -57,7 +57,10 @@ static bool profileChanged(const Response& reply, const callbackInt& callInt = {
 
 void send_Family_Search(const std::string& searchStr, bool clearPage, callbackFamilies callObj) {
   static int searches = 0;
-  if (clearPage) pageNum = 0, ++searches;
+  if (clearPage) {
+    pageNum = 0;
+    ++searches;
+  }
   const auto request = make<X12102Request>();
   request->searchStr = searchStr;
   request->pageNum = pageNum;

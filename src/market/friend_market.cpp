@@ -139,10 +139,12 @@ void MarketBuyDialog::onCreate() {
   Market::addBigButton(node.get(), BUTTON_COLOR::PAPER, Lan::but_contle, -x, y, [this](Node* at) { closeDialog(at); });
   Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
                        [this](Node* button) { onEvent_but_Contrim(button); });
-  label_Pwd->setText(pwd = pwdbackup);
+  pwd = pwdbackup;
+  label_Pwd->setText(pwd);
   pwdInput->setCallInt([this](int key) {
     pwdInput->typeInto(pwd, key);
-    label_Pwd->setText(pwdbackup = pwd);
+    pwdbackup = pwd;
+    label_Pwd->setText(pwdbackup);
   });
 }
 
@@ -161,7 +163,8 @@ void MarketBuyDialog::setMarketBean(const Ref<PomMarketItem>& lot, callbackInt c
 }
 
 void MarketBuyDialog::onEvent_PwdZone(Node*) {
-  label_Pwd->setText(pwd = "");
+  pwd = "";
+  label_Pwd->setText(pwd);
   pwdInput->node->setActive(true);
 }
 
@@ -173,8 +176,8 @@ void MarketBuyDialog::onEvent_but_Contrim(Node*) {
 }
 
 void MarketBuyDialog::sendBuy(const std::string& password) {
-  NetSender::sendMarket_BuyGoods(pomMarketItem->player_id, pomMarketItem->bean_id, password,
-                                 closeAfterSuccess(this, [opener = callInt] { showLotBought(opener); }));
+  const callbackInt bought = closeAfterSuccess(this, [opener = callInt] { showLotBought(opener); });
+  NetSender::sendMarket_BuyGoods(pomMarketItem->player_id, pomMarketItem->bean_id, password, bought);
 }
 
 }  // namespace game

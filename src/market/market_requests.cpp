@@ -178,7 +178,10 @@ void sendMarket_CheckRandomMarket(bool isForce) {
   const bool isRenewal = bool(MarketInteface::getInstance());
   const bool hasStallsToLookAt = isRenewal && !MarketInteface::markets.empty();
   ask(request, hasStallsToLookAt ? inBackground : whileBooked, [isRenewal](X11004Response& reply) {
-    if (!accepted(reply)) return isRenewal ? void() : UIHelp::showMarketPanel();
+    if (!accepted(reply)) {
+      if (!isRenewal) UIHelp::showMarketPanel();
+      return;
+    }
     for (const Ref<PomMarket>& stall : reply.markets) {
       if (stall->player_id != Statics::DEVELOPER_USER_ID) continue;
       ownBlock().setTavrMarketNextUpdateTime(stall->updateTime);

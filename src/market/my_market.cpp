@@ -147,7 +147,10 @@ void MyMarketItem::excete_getReward() {
 void MyMarketItem::onEvent_but_PullOn(Node*) { UIHelp::showGoodList(placeId); }
 
 void MyMarketItem::onEvent_but_PullOff(Node*) {
-  if (!bean->passwd.empty()) return void(UIHelp::showMyMarketTip(bean));
+  if (!bean->passwd.empty()) {
+    UIHelp::showMyMarketTip(bean);
+    return;
+  }
   askToSpend(MarketText::reallyPullOff, Trade::kPullOffFee,
              [lot = bean] { NetSender::sendMarket_PullOff(lot, [](int) { MyMarketInterface::refreshList(); }); });
 }

@@ -71,14 +71,18 @@ void TermsDialog::offer(const List<int>& counts, int lowest, int highest) {
     toggles[place]->node->setActive(place < counts.size());
     if (place < counts.size()) label_Counts[place]->setText(std::to_string(counts[place]));
   }
-  priceStepper->step = selectPriceGap = selectType == Statics::TYPE_BUILDMATERIAL ? stepForBuilding : 1;
-  priceStepper->setRange(lowPrice = lowest, maxPrice = highest);
+  selectPriceGap = selectType == Statics::TYPE_BUILDMATERIAL ? stepForBuilding : 1;
+  lowPrice = lowest;
+  maxPrice = highest;
+  priceStepper->step = selectPriceGap;
+  priceStepper->setRange(lowPrice, maxPrice);
   choosePrice(Trade::basePrice(selectType, chosenStack()->id));
   chooseCount(0);
 }
 
 void TermsDialog::choosePrice(int price) {
-  priceStepper->setValue(selectPrice = price);
+  selectPrice = price;
+  priceStepper->setValue(selectPrice);
   refreshSelect();
 }
 
@@ -152,7 +156,8 @@ void MarketSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& in
   offer(Trade::lotSizes(type, stack->id), FormulaHandle::getMarketSell_LowPrice(base),
         FormulaHandle::getMarketSell_TopPrice(base, Market::ownBlock().getLevel()));
   setPassword(mimagou, mimastring);
-  whichPwd->setValue(friendlock = shmmima);
+  friendlock = shmmima;
+  whichPwd->setValue(friendlock);
   if (type != lastselectType || stack->id != lastselectId) return;
   choosePrice(lastselectPrice);
   chooseCount(lastselectCount);
@@ -170,7 +175,8 @@ void MarketSelectDialog::setAdvert(bool on) { Checkmark->setActive(isAd = on); }
 void MarketSelectDialog::setPassword(bool on, const std::string& text) {
   toggle_Pwd->setValue(on);
   whichPwd->node->setActive(on);
-  label_Pwd->setText(pwd = text);
+  pwd = text;
+  label_Pwd->setText(pwd);
 }
 
 void MarketSelectDialog::onEvent_Ad(Node*) {

@@ -112,7 +112,10 @@ bool ScriptManager::handleBackKey() {
                                                                       {noxbut.get(), &ScriptManager::toggleBox},
                                                                       {jumpbut.get(), &ScriptManager::askToSkip}};
   for (const auto& [seen, leave] : waysOut)
-    if (seen->activeInScene()) return (this->*leave)(seen), true;
+    if (seen->activeInScene()) {
+      (this->*leave)(seen);
+      return true;
+    }
   return false;
 }
 

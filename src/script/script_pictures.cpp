@@ -130,7 +130,8 @@ void ScriptManager::change(int kind, Picture& target, std::function<void()> swap
   };
   if (kind == cut) {
     swapAndShow();
-    return void(fade(veil, {1, 0, slowly}, then));
+    fade(veil, {1, 0, slowly}, then);
+    return;
   }
   if (kind == swirl) {
     beginSwirl(target);

@@ -89,9 +89,12 @@ void ScriptManager::showAsker(const People& asker) {
   auto* face = wendapanel->child<UIDovPlayer>("Asker/Face");
   face->setDepth(depth);
   face->setShowRectLimit(largestFace);
-  if (!askedByGuest_) return void(UIUntils::initPlayerNode(face, Statics::TYPE_STAFF, asker.ppbean->getId()));
-  face->setText("Icon_Customer");
-  face->setActionFrame(0, asker.gukeid);
+  if (askedByGuest_) {
+    face->setText("Icon_Customer");
+    face->setActionFrame(0, asker.gukeid);
+  } else {
+    UIUntils::initPlayerNode(face, Statics::TYPE_STAFF, asker.ppbean->getId());
+  }
 }
 
 void ScriptManager::stageAsker(int staffId, const std::string& voice, int motion) {

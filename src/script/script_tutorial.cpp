@@ -177,7 +177,8 @@ void ScriptManager::leaveTutorial() {
   // The new restaurant reads this record, perhaps before the server has replied.
   nowtutbean = UserBean::own()->isScriptFinished(ScriptNames::tutorial);
   if (!nowtutbean) {
-    ownGameData().finishedTutor.add(nowtutbean = make<PomTutorBean>());
+    nowtutbean = make<PomTutorBean>();
+    ownGameData().finishedTutor.add(nowtutbean);
     nowtutbean->tutor_name = ScriptNames::tutorial;
   }
   setstep(ScriptNames::tutorial, kFinished);

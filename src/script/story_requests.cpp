@@ -25,7 +25,8 @@ using RewardsCallback = std::function<void(const List<Ref<RewardBean>>&)>;
 static void keepStep(const std::string& scriptName, int step) {
   Ref<PomTutorBean> record = user->isScriptFinished(scriptName);
   if (!record) {
-    user->gameData->finishedTutor.add(record = make<PomTutorBean>());
+    record = make<PomTutorBean>();
+    user->gameData->finishedTutor.add(record);
     record->tutor_name = scriptName;
   }
   record->step = step;
@@ -108,8 +109,10 @@ static void sendAnswer(int questionId, int answerId, callbackInt callInt, bool i
   request->answerIndex = answerId;
   ask(request, upToTenSeconds, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_100) return UIHelp::showToast("答过此题");
-    // No error: there are no more rewards today.
-    if (reply.code == Reply::ERROR_101) return void(reply.code = Response::SUCCESS);
+    if (reply.code == Reply::ERROR_101) {  // no failure: there are no more rewards today
+      reply.code = Response::SUCCESS;
+      return;
+    }
     if (!accepted(reply)) return;
     addReward(reply.rewards);
     if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");

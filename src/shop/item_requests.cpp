@@ -67,8 +67,10 @@ void sendGetItem(int itemType, int itemId, int sum) {
   request->sum = sum;
   ask(request, upToTenSeconds, [=](GetItemResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    if (itemType != Statics::TYPE_GIFT) return void(addReward(make<RewardBean>(itemType, itemId, sum)));
-    for (int i = 0; i < sum; ++i) user->gameData->addGift(itemId);
+    if (itemType == Statics::TYPE_GIFT)
+      for (int i = 0; i < sum; ++i) user->gameData->addGift(itemId);
+    else
+      addReward(make<RewardBean>(itemType, itemId, sum));
   });
 }
 

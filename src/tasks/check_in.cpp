@@ -139,10 +139,9 @@ void CheckInteface::onEvent_CheckIn(Node*) { NetSender::sendCheckIn(thenRefresh(
 void CheckInteface::onEvent_CheckUp_Cat(Node*) { NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CAT, thenRefresh()); }
 
 void CheckInteface::onEvent_CheckUp_Crystal(Node*) {
+  const auto pay = std::bind_front(NetSender::sendReCheckIn, ReCheckInRequest::TYPE_CRYSTALS, thenRefresh());
   UIHelp::showTip_NoTitle(filled(textOf(VipText::payToMakeUp), priceOfMakeUp()), Lan::but_yes, Lan::but_no,
-                          [refresh = thenRefresh()](int button) {
-                            if (button == 1) NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CRYSTALS, refresh);
-                          });
+                          ifConfirmed(pay));
 }
 
 void CheckInteface::onEvent_Tip(Node*) {

@@ -36,26 +36,23 @@ RewardItem_Count* addRewardCell(Node* parent, int x, int y) {
 // ---- questions
 
 void offerWayHomeToClaim() {
-  UIHelp::showTip_NoTitle(textOf(DialogText::goHomeToClaim), Lan::but_yes, Lan::but_no, [](int button) {
-    if (button == 1) NetSender::comeBack();
-  });
+  UIHelp::showTip_NoTitle(textOf(DialogText::goHomeToClaim), Lan::but_yes, Lan::but_no,
+                          ifConfirmed(NetSender::comeBack));
 }
 
 void startGuide(const std::string& script) {
   if (!isVisiting()) return Story::loadluajq(script);
-  UIHelp::showTip_NoTitle(textOf(DialogText::goHomeToLook), Lan::but_yes, Lan::but_no, [script](int button) {
-    if (button != 1) return;
+  const auto goHome = [script] {
     Story::loadAtHome(script);
     NetSender::comeBack();
-  });
+  };
+  UIHelp::showTip_NoTitle(textOf(DialogText::goHomeToLook), Lan::but_yes, Lan::but_no, ifConfirmed(goHome));
 }
 
 void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> pay) {
   if (!mayBeBoughtOff) return UIHelp::showToast("该项不能使用钻石完成。");
   UIHelp::showTip(filled(textOf(GeneralText::payToFinishTask), general(price)), Lan::but_yes, Lan::but_no,
-                  [pay](int button) {
-                    if (button == 1) pay();
-                  });
+                  ifConfirmed(std::move(pay)));
 }
 
 bool isMainLineOpen() {

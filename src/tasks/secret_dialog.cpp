@@ -47,7 +47,8 @@ void SecretDialog::onCreate() {
   instance = this;
   setShowAnim(true);
   auto* picture = node->child<Picture>("Texture");
-  picture->setTexture(tex_Bg = TextureManager::loadImagePng(bg_Path + ".png"));
+  tex_Bg = TextureManager::loadImagePng(bg_Path + ".png");
+  picture->setTexture(tex_Bg);
   picture->pixelPerfect();
   label_Desc = node->child<Label>("Content/Label");
   label_CDTime = node->child<Label>("CdTime");
@@ -162,9 +163,7 @@ void SecretDialog::onEvent_Flush(Node*) {
   if (visitorsOrder().show || timeLeftOfOrder() < 1) return;
   const int price = FormulaHandle::get_NeedCrystal_Secret(timeLeftOfOrder());
   UIHelp::showTip_NoTitle("是否花费" + std::to_string(price) + "钻石立即刷新？", Lan::but_confirm, Lan::but_contle,
-                          [refresh = thenRefresh()](int button) {
-                            if (button == 1) NetSender::send_SecretImmFinish(refresh);
-                          });
+                          ifConfirmed(std::bind_front(NetSender::send_SecretImmFinish, thenRefresh())));
 }
 
 }  // namespace game

@@ -49,14 +49,18 @@ void StoreSellDialog::onCreate() {
 
 void StoreSellDialog::setArticleBean(const Ref<StorageItem>& item, const Ref<P_ArticleBean>& article,
                                      const Ref<DressDefBean>& dress, const Ref<RoomDefBean>& room, callbackInt done) {
-  propsBean = item, propsDef = article, dressDef = dress, roomDef = room;
+  propsBean = item;
+  propsDef = article;
+  dressDef = dress;
+  roomDef = room;
   callInt = std::move(done);
   show(item->type, item->id, RewardBean::getItemName(item->type, item->id), item->getSum(), item->getSum());
 }
 
 void StoreSellDialog::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const Ref<FurnitureDefBean>& design,
                                           callbackInt done) {
-  furnBean = set, furnDef = design;
+  furnBean = set;
+  furnDef = design;
   callInt = std::move(done);
   for (const Ref<StorageFurniture>& piece : set->furnitures)
     if (piece->isSpare()) spareUids_.add(piece->uid);
@@ -107,7 +111,8 @@ void StoreUserDialog::onCreate() {
 
 void StoreUserDialog::setPackageOpen(const Ref<P_PackDefBean>& package, const Ref<StorageItem>& item,
                                      callbackInt done) {
-  packBean = package, storeItem = item;
+  packBean = package;
+  storeItem = item;
   callInt = std::move(done);
   showPackages(*this, *item);
 }

@@ -95,7 +95,10 @@ Ref<StaffBean> girlFor(int consumable) {
 }
 
 void openForConsumable(int id) {
-  if (id >= 38 && id <= 40) return void(UIHelp::showMaterialUpgrade());
+  if (id >= 38 && id <= 40) {
+    UIHelp::showMaterialUpgrade();
+    return;
+  }
   const Ref<StaffBean> girl = girlFor(id);
   for (const UseOfConsumables& use : kUses)
     if (girl && id >= use.firstId && id <= use.lastId) use.open(girl);
@@ -141,14 +144,19 @@ void StorePropsItem::usePackage() {
   if (!package) return;
   const callbackInt opened = [](int) { Warehouse::refreshPackages(); };
   const bool hasSeveral = bean->getSum() > 1;
-  if (package->ObtainType != P_PackDefBean::TYPE_SELECT) {
-    if (hasSeveral) return void(UIHelp::showStoreUserDialog(package, bean, opened));
-    return NetSender::sendOpenGamePackage(bean->id, 0, opened, 1);
-  }
   const int offered = package->rewards.empty() ? 0 : package->rewards.first()->type;
-  if (offered == TYPE_STAFF || offered == TYPE_STAFF_PIECE) return UIHelp::openGiftStaffPiece(bean, opened);
-  if (hasSeveral) return void(UIHelp::showMutiBaoDialog(bean, opened));
-  UIHelp::openGift(bean, opened, 1);
+  if (package->ObtainType != P_PackDefBean::TYPE_SELECT) {
+    if (hasSeveral)
+      UIHelp::showStoreUserDialog(package, bean, opened);
+    else
+      NetSender::sendOpenGamePackage(bean->id, 0, opened, 1);
+  } else if (offered == TYPE_STAFF || offered == TYPE_STAFF_PIECE) {
+    UIHelp::openGiftStaffPiece(bean, opened);
+  } else if (hasSeveral) {
+    UIHelp::showMutiBaoDialog(bean, opened);
+  } else {
+    UIHelp::openGift(bean, opened, 1);
+  }
 }
 
 void StorePropsItem::useFeedingBox() {

@@ -267,7 +267,10 @@ void StoreInteface::onEvent_buttonEnterShop(Node*) {
   constexpr int shopsProps = 6;
   const int icon = type, tab = itemType;
   UIHelp::removeNotification(this);
-  if (icon == themes) return void(UIHelp::showShop());
+  if (icon == themes) {
+    UIHelp::showShop();
+    return;
+  }
   const bool shopHasIt = icon != props && tab < storeTabTitles(icon).size();
   Shops::showList(icon == props ? shopsProps : icon + 1, shopHasIt ? tab : 0, {});
 }

@@ -127,8 +127,10 @@ void sendBindAccount(const std::string& socialType, const std::string& openId) {
   request->socialType = socialType;
   request->socialId = openId;
   ask(request, [=](X10107Response& reply) {
-    if (reply.code == reply.ERROR_TAKEN)
-      return void(UIHelp::showTip_NoTitle(textOf(PhoneText::serviceIsTaken), Lan::but_confirm, {}, {}));
+    if (reply.code == reply.ERROR_TAKEN) {
+      UIHelp::showTip_NoTitle(textOf(PhoneText::serviceIsTaken), Lan::but_confirm, {}, {});
+      return;
+    }
     if (!accepted(reply, {{reply.ERROR_NO_LOGIN, "还没有登录"}})) return;
     user->getUserData()->social_type = socialType;
     user->getUserData()->social_id = openId;

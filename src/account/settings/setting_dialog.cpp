@@ -109,7 +109,7 @@ void SettingDialog::showTicks() {
 
 void SettingDialog::onEvent_buttonForeHead(Node* clicked) {
   for (int place = 0; place < foreHeadTex.size(); ++place)
-    if (clicked->parent()->name.ends_with(std::to_string(place))) return void(UIHelp::showSetHeadDialog(place + 1));
+    if (clicked->parent()->name.ends_with(std::to_string(place))) UIHelp::showSetHeadDialog(place + 1);
 }
 
 void SettingDialog::onEvent_but_WriteFont(Node*) {

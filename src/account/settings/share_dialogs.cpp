@@ -64,7 +64,10 @@ void PictureSharing::shareThrough(Service service) {
 // long enough.
 void PictureSharing::onPause(bool paused) {
   constexpr int64_t longEnough = 7000;
-  if (paused) return void(pauseTime = Clock::now());
+  if (paused) {
+    pauseTime = Clock::now();
+    return;
+  }
   const bool wasAway = isClickShare && Clock::now() - pauseTime >= longEnough;
   if (wasAway && serverAllows(&ServerDefBean::isShareCallbackEnable)) JniRevicer::revice_Share0("");
 }

@@ -59,12 +59,14 @@ void Setting_SystemDialog::onDestroy() {
 // ---- sound and display
 
 void Setting_SystemDialog::onEvent_Switch_Music(Node*, bool on) {
-  MusicPlayer::setPlayering(UIUntils::Bgm_Switch = on);
+  UIUntils::Bgm_Switch = on;
+  MusicPlayer::setPlayering(on);
   if (on) MusicEventer::play_Game();
 }
 
 void Setting_SystemDialog::onEvent_Switch_Sound(Node*, bool on) {
-  SoundPlayer::setPlayering(UIUntils::Snd_Switch = on);
+  UIUntils::Snd_Switch = on;
+  SoundPlayer::setPlayering(on);
 }
 void Setting_SystemDialog::onEvent_Switch_Word(Node*, bool on) { ownSwitches().danmuOn = on; }
 void Setting_SystemDialog::onEvent_Switch_FireWorks(Node*, bool on) { ownSwitches().fireworksOn = on; }

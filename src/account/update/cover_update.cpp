@@ -131,8 +131,10 @@ void UICover::doGetList(bool isReSend) {
   enter(STATE_GETLIST);
   GETLIST_SEND_COUNT = isReSend ? GETLIST_SEND_COUNT + 1 : 0;
   GETLIST_SEND_TIME_GAP = isReSend ? GETLIST_SEND_TIME_GAP + 1 : firstPatience;
-  if (GETLIST_SEND_COUNT > mostRepeats)
-    return void(UIHelp::showTip(Lan::getListFaild, textOf(CoverText::leaveGame), {}, endTheGame));
+  if (GETLIST_SEND_COUNT > mostRepeats) {
+    UIHelp::showTip(Lan::getListFaild, textOf(CoverText::leaveGame), {}, endTheGame);
+    return;
+  }
   updateLinkLabel(textOf(CoverText::fetchingList));
   Log::write(Log::normal, "获取资源列表==================");
   NetSender::closeLink(CLOSE_FOR_LIST);

@@ -203,6 +203,9 @@ void showNotBegun(PellixButton& button) {
   button.setColor(BUTTON_COLOR::GRAY);
 }
 
-bool countsToRefresh(int& delay, int maxLoop) { return (delay = delay > maxLoop ? 0 : delay + 1) == 0; }
+bool countsToRefresh(int& delay, int maxLoop) {
+  delay = delay > maxLoop ? 0 : delay + 1;
+  return delay == 0;
+}
 
 }  // namespace game

@@ -89,7 +89,8 @@ void Mode_RollWheel::spinTo(const RewardList& granted) {
   for (int slot = 0; slot < kRingSlots && !rewardBean && !granted.empty(); ++slot) {
     if (!rewardObjects[slot]->bean->sameAs(granted.first())) continue;
     rewardBean = rewardObjects[slot]->bean;
-    startRoll(rewardIndex = slot);
+    rewardIndex = slot;
+    startRoll(rewardIndex);
   }
   if (!rewardBean) announceRewards(granted.empty() ? RewardList{noPrize()} : granted);
   setData(pomActive);

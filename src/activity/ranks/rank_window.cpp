@@ -159,10 +159,14 @@ RewardList RankInteface::getRankInTypeReward(int group, int tab, int rank) {
 
 void RankItem::onCreate() {
   RankedRow::onCreate();
-  label_Flower = (Tran_flower = node->child("Flower"))->child<Label>("numLabel");
-  label_Rate_Up = (Tran_Rate = node->child("Rate"))->child<Label>("numLabel");
-  label_Social = (Tran_Social = node->child("Social"))->child<Label>("numLabel");
-  label_Cafe = (Tran_Cafe = node->child("Cafe"))->child<Label>("numLabel");
+  Tran_flower = node->child("Flower");
+  label_Flower = Tran_flower->child<Label>("numLabel");
+  Tran_Rate = node->child("Rate");
+  label_Rate_Up = Tran_Rate->child<Label>("numLabel");
+  Tran_Social = node->child("Social");
+  label_Social = Tran_Social->child<Label>("numLabel");
+  Tran_Cafe = node->child("Cafe");
+  label_Cafe = Tran_Cafe->child<Label>("numLabel");
   obj_Rewards = node->child("Rewards");
   SoundEventer::add_But_ClickSound(node.get());
   touch(node.get()).click.add(this, &RankItem::onEvent_Click);

@@ -88,7 +88,9 @@ void WishTreeFriendItem::onEvent_Help() {
 // ---- fulfilling a wish
 
 void WishTreeHelpDialog::setdata(const Ref<PomWishTreeItem>& wish, int place) {
-  bean = wish, index = place, askedFor = wish->resId;
+  bean = wish;
+  index = place;
+  askedFor = wish->resId;
   const std::string question =
       filled("[777777]是否消耗[388a3e]@钻石x{0}[777777]立即帮助好友完成愿望？", WishTreeDef::datas[wish->resId]->Price);
   label->setText(UIEmojiWrapper::ReplaceEmoji(question), true, true);

@@ -39,7 +39,8 @@ void WishTreeSelectInterface::onCreate() {
 // ---- kinds and pages
 
 void WishTreeSelectInterface::setTypeItemID(byte kind, byte page) {
-  type = kind, itemType = page;
+  type = kind;
+  itemType = page;
   const TabList tabs = namedIcons(rowOf(WishText::groups), *iconGroup);
   iconTable->setGridItems(
       tabs, iconTab.get(), [this](int itemId) { onToggle_IconEvent(itemId); }, kind);

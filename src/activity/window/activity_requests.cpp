@@ -98,7 +98,8 @@ void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<Po
     if (!claimAccepted(reply, *pomActive)) return;
     addReward(reply.rewards);
     addGoods(reply.furnitures, reply.costumes, {});
-    for (int claim = 0; activeReward && claim < times; ++claim) bookClaim(pomActive, *activeReward);
+    if (activeReward)
+      for (int claim = 0; claim < times; ++claim) bookClaim(pomActive, *activeReward);
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, reply.rewards);
     if (reply.staffs.empty()) return;
@@ -151,8 +152,10 @@ void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
 
 void sendGetLink(std::function<void(const Ref<X10115Response>&)> callObj) {
   ask(make<X10115Request>(), [=](X10115Response& reply) {
-    if (reply.code == reply.ERROR_NOT_LINKED) return void(reply.code = Response::SUCCESS);
-    if (accepted(reply)) callBack(callObj, Ref(&reply));
+    if (reply.code == reply.ERROR_NOT_LINKED)
+      reply.code = Response::SUCCESS;  // no failure: nobody has linked an account yet
+    else if (accepted(reply))
+      callBack(callObj, Ref(&reply));
   });
 }
 

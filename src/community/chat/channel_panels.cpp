@@ -218,7 +218,8 @@ void Chat_Panel_World::onCreate() {
 
 void Chat_Panel_World::showChannel(int subChannel) {
   NetSender::fetchNewLines(channel, subChannel, true);
-  showSubChannel(selectSubChannelID = subChannel);
+  selectSubChannelID = subChannel;
+  showSubChannel(selectSubChannelID);
   Channel_Item* joined = listDialog->setChannel(subChannel);
   joined ? showDetails(joined) : hideDetails();
   ChatDialogInterface::instance->sendBar->showDraft();
@@ -287,7 +288,8 @@ void Chat_Panel_Family::onCreate() {
 
 void Chat_Panel_Family::showChannel(int subChannel) {
   NetSender::sendGetFamilyChatRecord(UserBean::own()->getFamilyId(), GetChatRecRequest::TYPE_ID, 0, 0, 0);
-  showSubChannel(selectSubChannelID = subChannel);
+  selectSubChannelID = subChannel;
+  showSubChannel(selectSubChannelID);
 }
 
 // The old family's lines are no longer stored, so the tables switch to the records of the new family.

@@ -76,7 +76,10 @@ static void post(const Ref<Message>& line, const Ref<Message>& repliedTo, bool r
   request->isReply = bool(repliedTo);
   if (repliedTo) request->replyUuid = repliedTo->uuid;
   ask(request, [=](SendMessageResponse& reply) {
-    if (!isLineTaken(reply)) return refused ? refused() : void();
+    if (!isLineTaken(reply)) {
+      if (refused) refused();
+      return;
+    }
     user->reportAction(Monitor::linesWritten);
     UIHelp::showToast(textOf(GeneralText::sent));
     if (repliedTo) {

@@ -79,10 +79,11 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
 // Tells the player what is missing for the flowers. Returns whether that was why they weren't sent.
 static bool showShortage(int code) {
   switch (code) {
-    case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip(), true;
-    case Response::ERROR_NOT_AVAILABLE: return UIHelp::showToast(textOf(FlowerText::freeOnesAreGone)), true;
+    case Response::ERROR_NO_CRYSTALS: UIHelp::showCrystalLassTip(); return true;
+    case Response::ERROR_NOT_AVAILABLE: UIHelp::showToast(textOf(FlowerText::freeOnesAreGone)); return true;
     case Response::ERROR_NO_BOUGHT_CRYSTALS:
-      return UIHelp::showBoughtCrystalLassTip(textOf(GeneralText::onlyBoughtCrystals)), true;
+      UIHelp::showBoughtCrystalLassTip(textOf(GeneralText::onlyBoughtCrystals));
+      return true;
     default: return false;
   }
 }

@@ -102,8 +102,9 @@ void GiveGiftInterface::onEvent_but_GiveIn(Node*) {
   if (beans.empty()) return UIHelp::showToast(textOf(GiftText::chooseFirst));
   if (const std::string fault = faultOfText(input->text()); !fault.empty()) return UIHelp::showToast(fault);
   if (UserBean::own()->gameData->getBoughtCrystals() < getTotalPrice()) return Tip::showBuyCurrency();
+  const callbackInt sent = closeAfterSuccess(this, [done = callInt] { callBack(done, Callback::SUCCESS); });
   NetSender::sendSendGiftToFriend(beans, friendId, SensitiveWords::replaceIllegalWord(input->text()), {0}, false, mail,
-                                  closeAfterSuccess(this, [done = callInt] { callBack(done, Callback::SUCCESS); }));
+                                  sent);
 }
 
 // ---- one place in the pack

@@ -117,11 +117,10 @@ void GiveGiftPickItem::setFurnitureBean(const Ref<FurnitureDefBean>& def) {
 
 Ref<RewardBean> GiveGiftPickItem::gift() const {
   if (!furnDef) return make<RewardBean>(dressDef->type, dressDef->Id, 1);
-  const int type = furnDef->type;
-  return make<RewardBean>(type, furnDef->Id,
-                          type == Statics::TYPE_FLOOR  ? floorSum
-                          : type == Statics::TYPE_WALL ? wallSum
-                                                       : 1);
+  int sum = 1;
+  if (furnDef->type == Statics::TYPE_FLOOR) sum = floorSum;
+  if (furnDef->type == Statics::TYPE_WALL) sum = wallSum;
+  return make<RewardBean>(furnDef->type, furnDef->Id, sum);
 }
 
 void GiveGiftPickItem::show(const std::string& name) {

@@ -62,7 +62,8 @@ void VisitTakeOutInterface::setTakeOutIndex(int index, bool freshen) {
   rectSprite->setActive(index < takeOutList.size());
   if (index >= takeOutList.size()) return setRight_TakeOutMenu(nullptr);
   if (freshen && curBean) index = findChosenAgain(index);
-  setRight_TakeOutMenu(curBean = listBean[index]);
+  curBean = listBean[index];
+  setRight_TakeOutMenu(curBean);
   rectSprite->setPosition(takeOutList[index]->position() + siteItemGrid->node->position());
 }
 

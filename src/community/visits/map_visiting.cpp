@@ -207,10 +207,10 @@ bool VisitorsTap::onCapsuleMachine(JiaJu& machine) const {
 }
 
 void pickGirlFor(Ptr<JiaJu> counter) {
-  UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB,
-                             [counter](const Ref<Record>& girl) {
-                               if (counter) counter->maplayer->dagong(counter, girl.as<StaffBean>());
-                             });
+  const auto picked = [counter](const Ref<Record>& girl) {
+    if (counter) counter->maplayer->dagong(counter, girl.as<StaffBean>());
+  };
+  UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, picked);
 }
 
 void offerToWithdraw(Ptr<JiaJu> counter) {
@@ -221,11 +221,19 @@ void offerToWithdraw(Ptr<JiaJu> counter) {
 bool VisitorsTap::onCounter(JiaJu& counter) const {
   using enum CounterWork::State;
   if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.dagongpaopaintnode)) return false;
-  if (counter.dagongsta == offered) return pickGirlFor(&counter), popped();
+  if (counter.dagongsta == offered) {
+    pickGirlFor(&counter);
+    return popped();
+  }
   if (counter.dagongsta != appliedFor && counter.dagongsta != atWork) return false;
   const int sender = counter.dagongbean.first()->from_user_id;
-  if (sender != UserBean::own()->getUserId()) return UIHelp::showPlayerInfo(sender), true;
-  return counter.dagongsta == appliedFor && (offerToWithdraw(&counter), popped());
+  if (sender != UserBean::own()->getUserId()) {
+    UIHelp::showPlayerInfo(sender);
+    return true;
+  }
+  if (counter.dagongsta != appliedFor) return false;
+  offerToWithdraw(&counter);
+  return popped();
 }
 
 }  // namespace
@@ -293,9 +301,13 @@ void Visits::atHome(const std::function<void()>& action) {
   const bool isInVillage = sceneName() == UIUntils::kVillageScene;
   const std::string question =
       isInVillage ? "这要在自己的餐厅里做，现在离开家族的村子回去吗？" : textOf(DialogText::goHomeToLook);
-  UIHelp::showTip_NoTitle(question, "是", "否", ifConfirmed([isInVillage] {
-                            isInVillage ? UIUntils::enterFamilyLoading(true) : NetSender::comeBack();
-                          }));
+  const auto goHome = [isInVillage] {
+    if (isInVillage)
+      UIUntils::enterFamilyLoading(true);
+    else
+      NetSender::comeBack();
+  };
+  UIHelp::showTip_NoTitle(question, "是", "否", ifConfirmed(goHome));
 }
 
 void Visits::sendWaitingHelp() {

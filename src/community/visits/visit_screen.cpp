@@ -141,7 +141,8 @@ void VisitUIInteface::fetchBullets() {
     if (!board || !instance || owner != host()) return;
     owner->addMessageList(board);
     Chat::startBullets(board->messageList, false);
-    instance->refreshBulletLabel(bullet_Show = Preferences::get(kBulletsShown, 1) != 0);
+    bullet_Show = Preferences::get(kBulletsShown, 1) != 0;
+    instance->refreshBulletLabel(bullet_Show);
   });
 }
 

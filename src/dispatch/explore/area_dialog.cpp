@@ -280,7 +280,10 @@ void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
     if (dialog) dialog->showStoredRun();
   };
   NetSender::sendExplore(run, [=, dialog = Ptr(this)](int code) {
-    if (code != Callback::SUCCESS) return dialog ? dialog->removeDepartedGirl() : void();
+    if (code != Callback::SUCCESS) {
+      if (dialog) dialog->removeDepartedGirl();
+      return;
+    }
     PublicityInteface::refreshIfOpen();
     refill(code);
     UserBean::own()->addEvent(

@@ -148,8 +148,10 @@ void TakeOut_MenuItem::showHelper() {
 
 void TakeOut_MenuItem::onEvent_clickItem(Node* obj) {
   if (!orderBean || !orderBean->isOrdertaking()) return;
-  if (isOwn() && menuBean->assistUserId > 0) return void(UIHelp::showPlayerInfo(menuBean->assistUserId));
-  if (!menuBean->isClear() && (isOwn() || menuBean->isSeekHelp())) UIHelp::showTakeOutAllocateGood(this, obj);
+  if (isOwn() && menuBean->assistUserId > 0)
+    UIHelp::showPlayerInfo(menuBean->assistUserId);
+  else if (!menuBean->isClear() && (isOwn() || menuBean->isSeekHelp()))
+    UIHelp::showTakeOutAllocateGood(this, obj);
 }
 
 }  // namespace game

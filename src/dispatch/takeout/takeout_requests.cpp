@@ -252,9 +252,11 @@ void sendTakeOut_VichieOutTime(callbackInt callInt) {
   ask(make<X10517Request>(), [=](X10517Response& reply) {
     if (!accepted(reply)) return;
     TakeOutInteface::autoRejustVechie();
-    const bool isElsewhere = ReplyScope::isStale();
     for (const auto& ride : reply.invalidRideList)
-      isElsewhere ? void(UIHelp::showToast("载具到期啦")) : UIHelp::showVechielOutTime(ride);
+      if (ReplyScope::isStale())
+        UIHelp::showToast("载具到期啦");
+      else
+        UIHelp::showVechielOutTime(ride);
     refreshParkedVehicles();
     callBack(callInt, Callback::SUCCESS);
   });

@@ -126,9 +126,10 @@ static void showCardOf(const Ref<Record>& entry) {
 
 static bool showsExactly(const GridAdapter& grid, const List<Ref<PomFamilyMember>>& members) {
   const auto& entries = grid.getDataList();
-  bool same = entries.size() == members.size();
-  for (int i = 0; same && i < members.size(); ++i) same = entries[i].as<HoleRankItem_Data>()->member == members[i];
-  return same;
+  if (entries.size() != members.size()) return false;
+  for (int i = 0; i < members.size(); ++i)
+    if (entries[i].as<HoleRankItem_Data>()->member != members[i]) return false;
+  return true;
 }
 
 void FamilyHoleInteface::initList() {
@@ -203,7 +204,10 @@ void FamilyHoleInteface::onEvent_Manager(Node*) {
   if (viewer()->isOfficer()) UIHelp::showFamilyHoleGroup();
 }
 void FamilyHoleInteface::onEvent_Permission(Node*) {
-  viewer()->leads() ? void(UIHelp::showFamilyHolePermission()) : UIHelp::showToast(kOnlyTheLeader);
+  if (viewer()->leads())
+    UIHelp::showFamilyHolePermission();
+  else
+    UIHelp::showToast(kOnlyTheLeader);
 }
 void FamilyHoleInteface::onEvent_Mail(Node*) {
   if (viewer()->isOfficer()) UIHelp::showFamilyMail();

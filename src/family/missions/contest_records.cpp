@@ -24,10 +24,10 @@ void FamilyTaskRecord::starOrderDesc(List<Ref<PomFamilyContestRec>>& list) {
 void FamilyTaskRecord::onCreate() {
   setShowAnim(true);
   addCloseButton(455, 328);
-  FamilyNetSender::send_MissionRecord(ownFamily().family->id, ownFamily().contest->id,
-                                      [dialog = Ptr(this)](const List<Ref<PomFamilyContestRec>>& records) {
-                                        if (dialog && !records.isNull()) dialog->showRecords();
-                                      });
+  const auto received = [dialog = Ptr(this)](const List<Ref<PomFamilyContestRec>>& records) {
+    if (dialog && !records.isNull()) dialog->showRecords();
+  };
+  FamilyNetSender::send_MissionRecord(ownFamily().family->id, ownFamily().contest->id, received);
 }
 
 void FamilyTaskRecord::showRecords() {

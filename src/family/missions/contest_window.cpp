@@ -71,10 +71,10 @@ void FamilyTaskPanel1::refresh() {
   fenlabel->setText(std::to_string(family.contestRank->score));
   showBoxes(family.contestRank->score);
   showRanking({});
-  FamilyNetSender::send_MissionRank(family.family->id, family.contest->id, family.contestRank->groupId,
-                                    [panel = Ptr(this)](const List<Ref<PomFamilyContestRank>>& ranking) {
-                                      if (panel && !ranking.isNull()) panel->showRanking(ranking);
-                                    });
+  const auto received = [panel = Ptr(this)](const List<Ref<PomFamilyContestRank>>& ranking) {
+    if (panel && !ranking.isNull()) panel->showRanking(ranking);
+  };
+  FamilyNetSender::send_MissionRank(family.family->id, family.contest->id, family.contestRank->groupId, received);
 }
 
 void FamilyTaskPanel1::showBoxes(int score) {

@@ -36,12 +36,11 @@ static PellixButton* addDonateButton(Node* holder, BUTTON_COLOR colour, std::fun
 }
 
 static void sendDonation(int type, int id, int count, callbackInt done) {
-  FamilyNetSender::send_Family_Contribution(ownFamily().family->id, {make<StorageItem>(type, id, count)},
-                                            [=](int code) {
-                                              done(code);
-                                              if (code != Callback::SUCCESS) return;
-                                              if (FamilyBankInteface::instance) FamilyBankInteface::instance->refresh();
-                                            });
+  const auto answered = [=](int code) {
+    done(code);
+    if (code == Callback::SUCCESS && FamilyBankInteface::instance) FamilyBankInteface::instance->refresh();
+  };
+  FamilyNetSender::send_Family_Contribution(ownFamily().family->id, {make<StorageItem>(type, id, count)}, answered);
 }
 
 // ---- the window
@@ -74,7 +73,10 @@ void FamilyBankEntry::init(int i) {
   paintNode = addIcon(icongen.get(), *terms().gifts(i).first());
   normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::NEW, [i] {
     FamilyBankInteface::selectIndex = i;
-    i <= Fm_ContributionBean::crystals ? void(UIHelp::showFamilyBankQian()) : void(UIHelp::showFamilyBankWu());
+    if (i <= Fm_ContributionBean::crystals)
+      UIHelp::showFamilyBankQian();
+    else
+      UIHelp::showFamilyBankWu();
   });
   overzi->setActive(false);
 }

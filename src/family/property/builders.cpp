@@ -38,10 +38,10 @@ Ref<TipPoolDat> offerToFinishBuilding() {
   const std::string question = filled("{0}正在升级，是否消耗@jz{1}立即完成？", Lan::familyBuilds[underWay()],
                                       FormulaHandle::get_NeedCrystal_FamilyAddBuild(timeLeft()));
   const int64_t agreed = ownFamily().building->upgradeOverTime;
-  return UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [agreed](int button) {
-    if (button == Tip::TIP_CONFIRM)
-      FamilyNetSender::send_Family_AddBuild([](int) { FamilyScene::refreshBuildDialog(); }, agreed);
-  });
+  const auto finish = [agreed] {
+    FamilyNetSender::send_Family_AddBuild([](int) { FamilyScene::refreshBuildDialog(); }, agreed);
+  };
+  return UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(finish));
 }
 
 // ---- the builders' yard
@@ -88,12 +88,16 @@ void FamilyBuildDialog::showFamilyBuildItem(const Ref<FamilyBuildItem_Data>& dat
   if (isAtWork) showBuildingIcon(topPlayer, buildType, level, 100);
 }
 
+static int64_t permilleDone(int64_t left, int64_t whole) {
+  if (underWay() == -1) return 0;
+  if (left <= 0 || whole <= 0) return 1000;
+  return std::max<int64_t>(whole - left, 0) * 1000 / whole;
+}
+
 void FamilyBuildDialog::onFrame() {
   DialogBehaviour::onFrame();
   const int64_t left = std::max<int64_t>(timeLeft(), 0), whole = updateData ? updateData->Time * 1000LL : 0;
-  const int64_t permille = underWay() == -1        ? 0
-                           : left > 0 && whole > 0 ? std::max<int64_t>(whole - left, 0) * 1000 / whole
-                                                   : 1000;
+  const int64_t permille = permilleDone(left, whole);
   progress->setValue(float(permille) / 1000);
   progress->showText(std::to_string(permille / 10) + "%");
   top_Time->setText(UIUntils::timeText(left));
@@ -118,6 +122,11 @@ void FamilyBuildItem::initItem(const Ref<GridItem_Data>& data) {
   uiUpdate();
 }
 
+static std::string levelAfterName(int level, int highest) {
+  if (level >= highest) return textOf(FamilyText::fullyGrown);
+  return level < 1 ? textOf(FamilyText::notBuilt) : " " + UIUntils::levelText(level);
+}
+
 void FamilyBuildItem::refreshInfo() {
   const int type = buildData->buildType;
   maxLevel = FamilyRules::highestLevel();
@@ -126,9 +135,7 @@ void FamilyBuildItem::refreshInfo() {
   showBuildingIcon(icon, type, curLevel, 150);
 
   const bool isComplete = curLevel >= maxLevel;
-  label_Title->setText(Lan::familyBuilds[type] + (isComplete     ? textOf(FamilyText::fullyGrown)
-                                                  : curLevel < 1 ? textOf(FamilyText::notBuilt)
-                                                                 : " " + UIUntils::levelText(curLevel)));
+  label_Title->setText(Lan::familyBuilds[type] + levelAfterName(curLevel, maxLevel));
   but_Upgrade->setText(curLevel < 1 ? "建造" : "升级");
   label_MaxLevel->setActive(isComplete);
   obj_Time->setActive(!isComplete && updateData);
@@ -173,8 +180,10 @@ void FamilyBuildItem::onEvent_Upgade(Node* button) {
   if (underWay() != -1) return onEvent_AddSpeed(button);
   if (!mayBuild()) return UIHelp::showToast(kMayNotBuild);
   const bool isKitchen = buildData->buildType == PomFamilyBuilding::FAMILY_BUILDING_TYPE_KITCHEN;
-  if (isKitchen && FamilyRules::choosesWorkbench(curLevel)) return void(UIHelp::showFamilyWorkSpaceSelect(this));
-  onEvent_Upgade();
+  if (isKitchen && FamilyRules::choosesWorkbench(curLevel))
+    UIHelp::showFamilyWorkSpaceSelect(this);
+  else
+    onEvent_Upgade();
 }
 
 void FamilyBuildItem::onEvent_Upgade() {

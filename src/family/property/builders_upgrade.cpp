@@ -90,7 +90,10 @@ void FamilyBuildUpgradeSuccess::setInfo(int buildType, int lastLv, int nextLv, b
   item = row;
   buildType_ = buildType;
   level_ = lastLv;
-  if (row) price_ = row->updateData, kitchenType_ = row->kitchenType;
+  if (row) {
+    price_ = row->updateData;
+    kitchenType_ = row->kitchenType;
+  }
 
   obj_Title->setActive(isNews);
   node->child("Question")->setActive(!isNews);
@@ -139,10 +142,11 @@ void FamilyBuildUpgradeSuccess::onEvent_ClickContrim(Node* button) {
   const int total = price_->FamilyGold + extra.value_or(0);
   closeDialog(button);
   if (!extra) return start();
+  const auto startIfAffordable = [=] {
+    if (canAfford(total)) start();
+  };
   UIHelp::showTip_NoTitle(filled("是否额外花费@jz{0}补齐（共@jz{1}），并升级该建筑？", *extra, total), Lan::but_confirm,
-                          Lan::but_contle, [=](int answer) {
-                            if (answer == Tip::TIP_CONFIRM && canAfford(total)) start();
-                          });
+                          Lan::but_contle, ifConfirmed(startIfAffordable));
 }
 
 }  // namespace game

@@ -42,7 +42,10 @@ std::string FamilyHopePoolInteface::getrewardsstr(const std::string& rewards, in
 }
 
 void FamilyHopePoolInteface::onEvent_button(Node* button) {
-  if (button == helpbut.get()) return void(UIHelp::showFamilyHopeHelp());
+  if (button == helpbut.get()) {
+    UIHelp::showFamilyHopeHelp();
+    return;
+  }
   if (ButtonState::of(hopebut).refuses()) return;
   FamilyNetSender::send_Family_Hope(ownFamily().family->id, wishdefbean, [pool = Ptr(this)](int code) {
     if (pool && code == Callback::SUCCESS) pool->refresh();

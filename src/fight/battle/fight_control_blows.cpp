@@ -94,12 +94,14 @@ void FightControl::daenemybydan(FightDan* bullet) {
 
 void FightControl::pengdan(FightDan* bullet, bool creating) {
   const bool isLocked = bullet->enemy && isOpenTo(*bullet, *bullet->enemy);
+  const auto mayHit = [&](FightObject& one) {
+    if (bullet->overtype == FightDan::piercing) return isPreyOf(*bullet, one);
+    if (isLocked) return bullet->enemy == &one;
+    return isPreyOf(*bullet, one) && one.daoindex == bullet->daoindex;
+  };
   const auto isHit = [&](FightObject& one) {
     if (bullet->overtype == FightDan::area) return isInBurst(*bullet, one);
-    const bool mayBeHit = bullet->overtype == FightDan::piercing ? isPreyOf(*bullet, one)
-                          : isLocked                             ? bullet->enemy == &one
-                                     : isPreyOf(*bullet, one) && one.daoindex == bullet->daoindex;
-    return mayBeHit && (creating ? isBeforeMuzzle(*bullet->fromwho, one) : hasPassed(*bullet, one));
+    return mayHit(one) && (creating ? isBeforeMuzzle(*bullet->fromwho, one) : hasPassed(*bullet, one));
   };
   for (const Ptr<FightObject>& one : fightlist) {
     if (!isHit(*one)) continue;

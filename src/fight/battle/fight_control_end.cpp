@@ -47,7 +47,10 @@ void FightControl::boovertest() {
   guochangflag = true;
   for (const Ptr<FightObject>& one : fightlist) {
     if (!one->mainflag || one->sile) continue;
-    (one->zhen == FightObject::kStaff ? hasStaff : hasFoes) = true;
+    if (one->zhen == FightObject::kStaff)
+      hasStaff = true;
+    else
+      hasFoes = true;
     if (one->fightsta != FightObject::walkingOn) guochangflag = areAllGone = false;
     if (std::abs(one->place().x) < float(CTGlobal::realWidth / 2)) areAllGone = false;
   }
@@ -113,12 +116,14 @@ void FightControl::sendtosever() {
 
   isReplyPending = true;
   const int seconds = toInt(float(stage->TimeLimit) - fightlimittime);
-  NetSender::sendFightResult(stage, star0, star1, star2, mvp->staffbean->getUid(), seconds, uids,
-                             [self = Ptr(this)](const Ref<X12201Response>& reply) {
-                               const bool isThere = self && !BaseLoading::loading;
-                               if (isThere) return self->takeAnswer(reply);
-                               if (isWon(reply)) UIHelp::showReward(reply->rewards, "");
-                             });
+  const auto answered = [battle = Ptr(this)](const Ref<X12201Response>& reply) {
+    const bool isStillThere = battle && !BaseLoading::loading;
+    if (isStillThere)
+      battle->takeAnswer(reply);
+    else if (isWon(reply))
+      UIHelp::showReward(reply->rewards, "");
+  };
+  NetSender::sendFightResult(stage, star0, star1, star2, mvp->staffbean->getUid(), seconds, uids, answered);
 }
 
 void FightControl::takeAnswer(const Ref<X12201Response>& reply) {
@@ -131,7 +136,11 @@ Routine FightControl::showResultAfterStory(Ref<X12201Response> reply) {
   while (Fight::getsta() == Fight::CLOSING_SCENE) co_await frames(1);
   if (!reply)
     UIHelp::showTip_NoTitle("是否重新发送？", "是", "否", [self = Ptr(this)](int answer) {
-      if (self) answer == 1 ? self->sendtosever() : FightLoading::leaveForStages();
+      if (!self) return;
+      if (answer == Tip::TIP_CONFIRM)
+        self->sendtosever();
+      else
+        FightLoading::leaveForStages();
     });
   else if (!isWon(reply))
     FightLoading::leaveForStages();

@@ -26,7 +26,10 @@ FightObject* mostOf(const Fighters& all, const Filter& fits, const Measure& meas
   float most = 0;
   for (const Ptr<FightObject>& one : all) {
     if (!fits(*one)) continue;
-    if (const float value = measure(*one); !found || value > most) found = one.get(), most = value;
+    if (const float value = measure(*one); !found || value > most) {
+      found = one.get();
+      most = value;
+    }
   }
   return found;
 }

@@ -49,11 +49,16 @@ void FightXG::iinit(int kind, int subKind, int otherKind, FightObject* from, Fig
   node->setPosition(from->drawnPlace() + Vec3{0, kOverHead});
   labelgen->setPosition({});
   label()->setAlpha(1);
-  value_ = 0, age_ = 0;
+  value_ = 0;
+  age_ = 0;
   font_ = fontFor(subKind, otherKind == 1, delaytotal, *from);
   label()->setFont(font[font_]);
   add(delaytotal);
-  font_ == criticalFont || font_ == ourHurtFont || font_ == enemyHurtFont ? zoom() : drift(delayindex);
+  const bool isDamage = font_ == criticalFont || font_ == ourHurtFont || font_ == enemyHurtFont;
+  if (isDamage)
+    zoom();
+  else
+    drift(delayindex);
 }
 
 // Adds the value to this number, if it is of the same kind and still new. So simultaneous hits show as one number.

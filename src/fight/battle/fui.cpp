@@ -163,7 +163,11 @@ void FUI::askToLeave() {
   if (isReported() && !fc->isReplyPending) return;
   fc->pauseflag = true;
   question_ = UIHelp::showTip_NoTitle("确定要退出吗？", "是", "否", [battle = fc](int answer) {
-    if (battle) answer == 1 ? FightLoading::leaveForStages() : void(battle->pauseflag = false);
+    if (!battle) return;
+    if (answer == Tip::TIP_CONFIRM)
+      FightLoading::leaveForStages();
+    else
+      battle->pauseflag = false;
   });
 }
 

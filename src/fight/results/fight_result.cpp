@@ -75,7 +75,8 @@ void FightResultInterface::showStars(bool isWon) {
   const bool hasStars = isWon && fightPointDefBean->StarsDesc != "null";
   youxingnode->setActive(hasStars);
   wuxingnode->setActive(!hasStars);
-  for (int i = 0; hasStars && i < xingspr.size(); ++i)
+  if (!hasStars) return;
+  for (int i = 0; i < xingspr.size(); ++i)
     showStarGoal(*xingspr[i], starGoal(*fightPointDefBean, i), fc->fui->tasklist[i]->sta != 0);
 }
 

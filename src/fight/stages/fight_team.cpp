@@ -145,11 +145,11 @@ void FightTeamInterface::showStaffListGiven(int slot) {
   for (const Ref<StaffBean>& girl : shownTeam()) others.remove(girl);
   StaffListGiven::offerOrders({StaffListGiven::byFightPower, StaffListGiven::byFightLevel});
   StaffListGiven::isTeam = true;
-  UIHelp::showStaffListGiven(others, 0, GIVEN_SOLO, SHOW_TYPE_FightAndTeam,
-                             [dialog = Ptr(this)](const Ref<Record>& picked) {
-                               StaffCards::closePicker();
-                               if (dialog) dialog->place(picked.as<StaffBean>());
-                             });
+  const auto picked = [dialog = Ptr(this)](const Ref<Record>& girl) {
+    StaffCards::closePicker();
+    if (dialog) dialog->place(girl.as<StaffBean>());
+  };
+  UIHelp::showStaffListGiven(others, 0, GIVEN_SOLO, SHOW_TYPE_FightAndTeam, picked);
 }
 
 void FightTeamInterface::showStaffListGiven2(const Ref<StaffBean>& staff) {

@@ -83,12 +83,12 @@ void FightStaffTrain0::onEvent_Confirm(Node*) {
 }
 
 void FightStaffTrain0::sendLevelUp(const List<Ref<PomItem>>& books) {
-  NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_FIGHTS, books,
-                                    [page = Ptr(this), girl = staffBean](int code) {
-                                      if (code != Callback::SUCCESS) return;
-                                      if (page) page->emptySlotsOf(girl);
-                                      FightStaffTrainInterface::showTrainedGirl();  // she may have reached her limit
-                                    });
+  const auto answered = [page = Ptr(this), girl = staffBean](int code) {
+    if (code != Callback::SUCCESS) return;
+    if (page) page->emptySlotsOf(girl);
+    FightStaffTrainInterface::showTrainedGirl();  // she may have reached her limit
+  };
+  NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_FIGHTS, books, answered);
 }
 
 // ---- a slot

@@ -222,7 +222,9 @@ void TakeTempeDialog::stepCount() {
   } else if (at <= heatEnds) {
     tempAdjust = count(3, heatBegins, heatEnds, showAddMenu_Adjust);
   } else {  // the rest was added by the cook's skill
-    tempCook = showAddMenu_Cook, tempServ = showAddMenu_Speed, tempAdjust = showAddMenu_Adjust;
+    tempCook = showAddMenu_Cook;
+    tempServ = showAddMenu_Speed;
+    tempAdjust = showAddMenu_Adjust;
     tempRand = ++at;
   }
 }
@@ -297,14 +299,13 @@ void TakeTempeDialog::onEvent_Contrim(Node*) {
 }
 
 void TakeTempeDialog::onEvent_Throw(Node*) {
-  UIHelp::showTip(textOf(DialogText::reallyThrowDish), Lan::but_yes, Lan::but_no,
-                  [dialog = Ptr<TakeTempeDialog>(this), stove = kitchen](int button) {
-                    if (button != Tip::TIP_CONFIRM || !stove) return;
-                    UIHelp::removeNotification(dialog.get());
-                    if (const auto job = cookingOf(stove); job && isDone(job))
-                      return UIHelp::showToast("甜品刚刚做好了，收下吧~");
-                    stove->maplayer->qicai(stove);
-                  });
+  const auto throwAway = [dialog = Ptr<TakeTempeDialog>(this), stove = kitchen] {
+    if (!stove) return;
+    UIHelp::removeNotification(dialog.get());
+    if (const auto job = cookingOf(stove); job && isDone(job)) return UIHelp::showToast("甜品刚刚做好了，收下吧~");
+    stove->maplayer->qicai(stove);
+  };
+  UIHelp::showTip(textOf(DialogText::reallyThrowDish), Lan::but_yes, Lan::but_no, ifConfirmed(throwAway));
 }
 
 void TakeTempeDialog::onEvent_AddSpeed(Node*) {

@@ -102,7 +102,10 @@ void UICF::onLateFrame() {
   if (!cf) return;
   followCook();
   const Ptr<People> cook = cf->chufangdechushi;
-  cook && cook->sta == People::STA_TOULAN ? showDozing() : followStove();
+  if (cook && cook->sta == People::STA_TOULAN)
+    showDozing();
+  else
+    followStove();
   stackParts();
   xglogic();
 }
@@ -242,7 +245,10 @@ void UICF::onEvent_but_Click(Node*) {
   const bool isRunning = cf->jjsta == 1 && askStoveEvent(cf, &CTEvent::isJobRunning);
   if (Bubble::isShown(cf->zuocaishejiaopaopaintnode) || cf->zuocaishejiaopaovisible) {
     if (!isRunning) return;
-    if (cf->nowevent->eid == CTEvent::EID_ZUOCAI2) return void(UIHelp::showMenuUpgradingDialog(cf.get()));
+    if (cf->nowevent->eid == CTEvent::EID_ZUOCAI2) {
+      UIHelp::showMenuUpgradingDialog(cf.get());
+      return;
+    }
     map.nowchuguiorchufang = cf;
     map.nowchushi = cf->chufangdechushi;
     UIHelp::showTakeTempeDialog(cf.get());

@@ -100,7 +100,10 @@ void MagicDialogConvert::listen() {
 
 void MagicDialogConvert::onActionOver(const std::string& action) {
   showResult();
-  if (action != "16_Gold pan2") return void(isPlaying = false);
+  if (action != "16_Gold pan2") {
+    isPlaying = false;
+    return;
+  }
   Loom::QueueOnMainThread([panel = Ptr(this)] {
     if (panel) panel->play(afterglow, inFront, cauldron::placeOfProduct);
   });

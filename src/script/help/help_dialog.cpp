@@ -31,10 +31,10 @@ void HelpJumper::showHelper(int iconIndex, int tabIndex) {
 }
 
 void HelpJumper::jumpTo(int id) {
-  const bool isKnown = id >= 0 && id < HelpJumpDef::datas.size();
-  for (int group = 0; isKnown && group < HelpGroupDef::datas.size(); ++group)
-    if (const int place = HelpGroupDef::datas[group]->ids.indexOf(HelpJumpDef::datas[id]->JumpID); place >= 0)
-      return showHelper(group, place);
+  if (id < 0 || id >= HelpJumpDef::datas.size()) return showHelper(-1, -1);
+  const int wanted = HelpJumpDef::datas[id]->JumpID;
+  for (int group = 0; group < HelpGroupDef::datas.size(); ++group)
+    if (const int place = HelpGroupDef::datas[group]->ids.indexOf(wanted); place >= 0) return showHelper(group, place);
   showHelper(-1, -1);
 }
 

@@ -182,7 +182,8 @@ void PackageBuyCrystalDialog::setBean(const Ref<DiscountPackageDefBean>& package
   label_Name->setText(bean->Name);
   maxCount = purchasesLeft(*bean);
   stepper_->setRange(1, maxCount);
-  stepper_->setValue(selectCount = 1);
+  selectCount = 1;
+  stepper_->setValue(selectCount);
   showPackage(paintNode, *bean, 100);
   addButtons(
       -180, [this](Node* obj) { onEvent_but_Confrim(obj); }, [this](Node* obj) { onEvent_but_Centle(obj); });

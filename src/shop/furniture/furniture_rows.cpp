@@ -141,8 +141,10 @@ void ShopFurnitureRow::onEvent_Icon(Node* pressed, bool state) {
 }
 
 void ShopFurnitureRow::onEvent_buttonBuy(Node*) {
-  if (isGrouped()) return void(UIHelp::showShopFurniturePicker(bean));
-  ShopInteface::instance->buyGoods(bean[0]->type, bean[0]->Id);
+  if (isGrouped())
+    UIHelp::showShopFurniturePicker(bean);
+  else
+    ShopInteface::instance->buyGoods(bean[0]->type, bean[0]->Id);
 }
 
 // ---- the kinds of cards

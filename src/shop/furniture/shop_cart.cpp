@@ -92,7 +92,8 @@ void ShopCartInteface::rerfulshNeedMoney() {
 }
 
 void ShopCartInteface::takeOutOfRoom(const FurnitureDefBean& design, int count) const {
-  for (int i = 0; isUpdateFurniture && i < count; ++i) Decoration::removefromche(design.type, design.Id);
+  if (!isUpdateFurniture) return;
+  for (int i = 0; i < count; ++i) Decoration::removefromche(design.type, design.Id);
 }
 
 void ShopCartInteface::delFurniture(ShopCartItem* cartItem) {
@@ -111,7 +112,10 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
     if (isUpdateFurniture) wanted.setCount(wanted.curValue);  // so that a second try doesn't remove pieces again
     counts.add(wanted.curValue);
   }
-  if (counts.empty()) return isUpdateFurniture ? saveRoom() : void();
+  if (counts.empty()) {
+    if (isUpdateFurniture) saveRoom();
+    return;
+  }
   const auto receive = [forRoom = isUpdateFurniture,
                         goesOn = Decoration::isSameRearranging()](const FurnitureList& bought) {
     if (bought.isNull()) return;

@@ -220,8 +220,10 @@ static std::string limitReached(int type, const MapLayer& map) {
 void ShopInteface::placeInRoom(int type, int id) {
   Visits::atHome([=, this] {
     MapLayer& map = *MapLayer::own();
-    if (const std::string why = limitReached(type, map); !why.empty())
-      return void(UIHelp::showTip(why, Lan::but_confirm, {}, {}));
+    if (const std::string why = limitReached(type, map); !why.empty()) {
+      UIHelp::showTip(why, Lan::but_confirm, {}, {});
+      return;
+    }
     map.addjiajufromshop(type, id, -1, -1, 0, true, true);
     UIHelp::removeNotification(this);
     ShopFurniturePicker::closePick();

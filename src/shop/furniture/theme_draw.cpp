@@ -111,10 +111,13 @@ void FurnitureRobot::askToDraw(bool ten) {
   const std::string question =
       filled(ten ? "是否花费{0}{1}进行一次主题家具十连抽取？" : "是否花费{0}{1}进行一次主题家具抽取？",
              signs[int(buttonType)], price);
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, [=, this] {
-                            const bool isSameSale = priceOf(ten) == price;  // it can end before the player confirms
-                            isSameSale ? draw(ten, false) : askToDraw(ten);
-                          }));
+  const auto drawAtThisPrice = [=, this] {
+    if (priceOf(ten) == price)
+      draw(ten, false);
+    else
+      askToDraw(ten);  // a sale has ended before the player confirmed
+  };
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, drawAtThisPrice));
 }
 
 void FurnitureRobot::draw(bool ten, bool withTickets) {

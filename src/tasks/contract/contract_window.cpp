@@ -73,8 +73,10 @@ void ContractInteface::refreshtip() {
   if (!currentContract()) return;
   const GameDataContractBlock& block = *UserBean::own()->gameData->contractBlock;
   const int finished = countWith(block.taskList, [](auto& task) { return task.isFinish(); });
-  tip0->setCount(rewardcount = claimableRewards());
-  tip1->setCount(UserBean::contractFinishCount = block.isWeekFull() ? 0 : finished);
+  rewardcount = claimableRewards();
+  tip0->setCount(rewardcount);
+  UserBean::contractFinishCount = block.isWeekFull() ? 0 : finished;
+  tip1->setCount(UserBean::contractFinishCount);
   const int ready = listtype == REWARDS ? rewardcount : UserBean::contractFinishCount;
   if (ready > 0) return ButtonState::of(allingbut).claim();
   ButtonState::of(allingbut).flat(listtype == TASKS && block.isWeekFull() ? kWeekIsFull : "没有可领取的奖励");

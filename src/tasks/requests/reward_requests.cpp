@@ -139,7 +139,7 @@ void sendReCheckIn(int type, callbackInt callInt) {
       case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(textOf(CheckInText::noCardLeft)); break;
       case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: UIHelp::showToast(textOf(CheckInText::monthIsFull)); break;
       case ReCheckInResponse::ERROR_NO_CRYSTALST: UIHelp::showCrystalLassTip(); break;
-      default: return void(explainsFullStore(reply));
+      default: explainsFullStore(reply); return;
     }
     callBack(callInt, Callback::FAILED);
   });

@@ -29,8 +29,10 @@ static Rect aroundAll(const std::vector<Rect>& quads) {
   if (quads.empty()) return {};
   ClipWindow all = ClipWindow::of(quads.front());
   for (const Rect& quad : quads) {
-    all.left = std::min(all.left, quad.x), all.right = std::max(all.right, quad.right());
-    all.bottom = std::min(all.bottom, quad.y), all.top = std::max(all.top, quad.top());
+    all.left = std::min(all.left, quad.x);
+    all.right = std::max(all.right, quad.right());
+    all.bottom = std::min(all.bottom, quad.y);
+    all.top = std::max(all.top, quad.top());
   }
   return {all.left, all.bottom, all.right - all.left, all.top - all.bottom};
 }
@@ -162,7 +164,10 @@ size_t Sight::clearest(const std::vector<Rect>& places, const Node* notice) cons
   for (size_t i = 0; i < places.size() && least > 0; ++i) {
     float covered = 0;
     for (const auto& [seen, worth] : spared) covered += worth * sharedArea(*seen, places[i]);
-    if (covered < least) least = covered, best = i;
+    if (covered < least) {
+      least = covered;
+      best = i;
+    }
   }
   return best;
 }

@@ -388,8 +388,10 @@ static bool isBeneathStage(const DialogBehaviour& dialog) {
 }
 
 bool dismissTopDialog() {
-  // The busy sign takes the back key, too.
-  if (UILoading* sign = UILoading::getInstance()) return sign->cancel(nullptr), true;
+  if (UILoading* sign = UILoading::getInstance()) {  // the busy sign takes the back key, too
+    sign->cancel(nullptr);
+    return true;
+  }
   const auto& dialogs = stack().dialogs;
   for (int i = dialogs.size() - 1; i >= 0; --i) {
     const Ptr<DialogBehaviour> dialog = dialogs[i];

@@ -177,9 +177,9 @@ std::optional<int> DanMuManager::freeLane(float width) const {
 
 int DanMuManager::getLine(const std::string& content, int style) {
   label_Test->setText(inOneLine(content));
-  const std::optional<int> line = style == DanMu::ROLL                            ? freeLane(float(label_Test->width()))
-                                  : style == DanMu::TOP || style == DanMu::BOTTOM ? emptiestLine(style)
-                                                                                  : std::nullopt;
+  std::optional<int> line;
+  if (style == DanMu::ROLL) line = freeLane(float(label_Test->width()));
+  if (style == DanMu::TOP || style == DanMu::BOTTOM) line = emptiestLine(style);
   return line ? *line : Tool::getRandom(kBulletLanes);
 }
 
@@ -196,8 +196,10 @@ void DanMuManager::closeDialog(Node* obj) {
 // ---- the style of the player's own comments
 
 void UIHelp::showBulletSetDialog() {
-  if (UserBean::own()->couldUseAdventBullet()) return void(open<BulletScreenSetDialog>("Visit/BulletScreenSetDialog"));
-  showToast(filled(textOf(VipText::opensWithVip), UserBean::own()->useAdventBulletLevel()));
+  if (UserBean::own()->couldUseAdventBullet())
+    open<BulletScreenSetDialog>("Visit/BulletScreenSetDialog");
+  else
+    showToast(filled(textOf(VipText::opensWithVip), UserBean::own()->useAdventBulletLevel()));
 }
 
 static void switchOnOnly(const Array<Ptr<Toggle>>& toggles, int index) {

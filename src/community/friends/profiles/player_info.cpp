@@ -52,11 +52,12 @@ void PlayerInfo::onCreate() {
   for (const Ptr<Node>& line : {gou0node, gou1node}) SoundEventer::add_But_ClickSound(line.get());
   int caption = 0;
   const auto add = [&](const char* name, BUTTON_COLOR colour, int x, void (PlayerInfo::*onClick)(Node*)) {
-    auto* button =
-        PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, textOf(SettingText::follow, caption++), x, -286,
-                                [this, onClick](Node* clicked) {
-                                  record() ? (this->*onClick)(clicked) : UIHelp::showToast("他的名片还在路上，请稍候");
-                                });
+    const auto clickIfLoaded = [this, onClick](Node* clicked) {
+      if (!record()) return UIHelp::showToast("他的名片还在路上，请稍候");
+      (this->*onClick)(clicked);
+    };
+    auto* button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, textOf(SettingText::follow, caption++),
+                                           x, -286, clickIfLoaded);
     button->node->name = name;
     button->node->setScale(0.9f);  // smaller, because four buttons stand side by side
     return button;

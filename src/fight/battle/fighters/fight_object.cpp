@@ -91,6 +91,10 @@ void FightObject::regenerate() {
 }
 
 void FightObject::stepBody(float dt) {
+  const auto stayHeld = [&](float timeLeft) {
+    spaintnode->logic(dt);
+    if (timeLeft < 0) endState();
+  };
   switch (fosta) {
     case FO_TUI: return stepKnockback(dt);
     case FO_MAO:
@@ -102,12 +106,9 @@ void FightObject::stepBody(float dt) {
     case FO_JIANG:
       if (jiangstopdelaytime >= jiangstopendtime && jiangstopdelaytime < 0) return Logger::Log("nologic");
       return spaintnode->logic(dt);
-    case FO_YUN:
-    case FO_SHUI:
-    case FO_FU:
-      spaintnode->logic(dt);
-      if ((fosta == FO_YUN ? yunstopdelaytime : fosta == FO_SHUI ? shuistopdelaytime : fustopdelaytime) < 0) endState();
-      return;
+    case FO_YUN: return stayHeld(yunstopdelaytime);
+    case FO_SHUI: return stayHeld(shuistopdelaytime);
+    case FO_FU: return stayHeld(fustopdelaytime);
     case FO_RUN: return spaintnode->logic(dt * 1.5f);
     default: return spaintnode->logic(dt);
   }
@@ -191,7 +192,7 @@ void FightObject::playsound() {
 
 void FightObject::addhp(int amount, bool critical, bool showsNumber) {
   const bool isCritical = critical && amount < 0;
-  if (FightBuff* shield = amount < 0 ? getbufferbyid(BuffId::shield) : nullptr) {
+  if (FightBuff* shield = getbufferbyid(BuffId::shield); shield && amount < 0) {
     shield->exhp += amount;
     shield->over = shield->exhp < 0;
     amount = std::min(shield->exhp, 0);

@@ -31,7 +31,10 @@ void FightObject::addbuff(int id, int subKind, int duration, FightObject* fightO
     case BuffAction::dispels:
       return removeIf(bufflist, [](FightBuff& buff) { return buff.buffbean->DebuffType == dispellable; });
     case BuffAction::renews:
-      if (FightBuff* same = getbufferbyid(id)) return void(same->lasttime = 0);
+      if (FightBuff* same = getbufferbyid(id)) {
+        same->lasttime = 0;
+        return;
+      }
       [[fallthrough]];
     case BuffAction::stacks:
     case BuffAction::raises:

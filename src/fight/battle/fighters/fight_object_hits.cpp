@@ -136,7 +136,8 @@ int FightObject::getshanghai2(FightObject* attacker, const Ref<FightSkillStepBea
   const bool isSkill = kind == SkillKind::skill || kind == SkillKind::ultimate;
   // Normal attacks always meet the physical defence.
   const bool isMagic = isSkill && stepbean->Effect1 == StepEffect::magic;
-  if (isSkill ? !isMagic && stepbean->Effect1 != StepEffect::physical : kind != SkillKind::attack) return least;
+  const bool isPhysical = isSkill ? stepbean->Effect1 == StepEffect::physical : kind == SkillKind::attack;
+  if (!isMagic && !isPhysical) return least;
 
   const bool drawsOnMagic = isSkill ? isMagic : stepbean->BasisAttribute1 == magicCode;
   const float attack = attacker->attr->getattr(drawsOnMagic ? A::ATTR_MOGONG : A::ATTR_WUGONG);

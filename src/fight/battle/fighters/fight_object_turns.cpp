@@ -145,7 +145,9 @@ void FightObject::strike() {
   } else if (kind >= SkillKind::attack && kind <= SkillKind::ultimate) {
     addmp(mpOfABlow, false);
     setSta(FO_FIGHT);
-    ++(kind == SkillKind::attack ? attr->daci1 : kind == SkillKind::skill ? attr->daci2 : attr->daci3);
+    if (kind == SkillKind::attack) ++attr->daci1;
+    if (kind == SkillKind::skill) ++attr->daci2;
+    if (kind == SkillKind::ultimate) ++attr->daci3;
   }
   if (enemy) turnTo(*enemy);
   fightsmallsta = recovering;

@@ -21,11 +21,21 @@ void FightShou::init(int id, int side, int slot) {
   setdao2();
 }
 
+static float sizeOf(int rank) {
+  switch (rank) {
+    case FightShou::elite: return 1.2f;
+    case FightShou::boss: return 1.3f;
+    case FightShou::giant: return 2;
+    default: return 1;
+  }
+}
+
 void FightShou::setLevel(int rank, int id, int lv) {
-  const float size = rank == elite ? 1.2f : rank == boss ? 1.3f : rank == giant ? 2.f : 1.f;
+  const float size = sizeOf(rank);
   if (size != 1) {
     constexpr float giantsMiddle = 65;  // giants are drawn further back, so that they hide nobody
-    const float middle = rank != giant ? 0 : zhen == kFoes ? giantsMiddle : -giantsMiddle;
+    float middle = 0;
+    if (rank == giant) middle = zhen == kFoes ? giantsMiddle : -giantsMiddle;
     Node& bar = *xuetiao->node;
     bar.setPosition({middle, bar.position().y * (size / enemyscale)});  // keeps the health bar above the head
     agroot1->setPosition({middle, 0});

@@ -46,7 +46,10 @@ void CountStepper::bind(const Ptr<Node>& button, void (CountStepper::*tap)(),
                         const std::function<void(Node*)>* instead) {
   if (!button) return;
   touch(button.get()).click.add(this, [=, this](Node* clicked) {
-    instead&&* instead ? (*instead)(clicked) : (this->*tap)();
+    if (instead && *instead)
+      (*instead)(clicked);
+    else
+      (this->*tap)();
   });
   SoundEventer::add_But_ClickSound(button.get());
 }

@@ -182,11 +182,11 @@ void IncludedTitleBar::openShop() {
 }
 
 void TopTitle1::onEvent_qie(Node*) {
-  UIHelp::showStaffListGiven(StaffRoom::otherGirls(), kAnyEnergy, GIVEN_SOLO, SHOW_TYPE_JOB,
-                             [](const Ref<Record>& picked) {
-                               StaffCards::closePicker();
-                               if (const Ref<StaffBean> girl = picked.as<StaffBean>()) StaffRoom::enterRoomOf(girl);
-                             });
+  const auto picked = [](const Ref<Record>& record) {
+    StaffCards::closePicker();
+    if (const Ref<StaffBean> girl = record.as<StaffBean>()) StaffRoom::enterRoomOf(girl);
+  };
+  UIHelp::showStaffListGiven(StaffRoom::otherGirls(), kAnyEnergy, GIVEN_SOLO, SHOW_TYPE_JOB, picked);
 }
 
 void TopTitle1::onCreate() {

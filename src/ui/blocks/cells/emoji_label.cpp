@@ -92,10 +92,12 @@ void UIEmojiLabel::checkEmojiInfo(const std::string& content) {
   int quad = 0;
   size_t blank = 0;
   for (const MarkedLetter& one : readMarks(shown, marks()).letters) {
-    if (one.letter == emSpace && !tokens[blank++].empty())
-      emojiReplacements.add(make<EmoijData>(quad, tokens[blank - 1]));
+    if (one.letter == emSpace) {
+      const std::string& token = tokens[blank++];
+      if (!token.empty()) emojiReplacements.add(make<EmoijData>(quad, token));
+    }
     if (blank == tokens.size()) break;
-    quad += hasQuad(one.letter) ? 1 : 0;
+    if (hasQuad(one.letter)) ++quad;
   }
 }
 

@@ -59,7 +59,8 @@ void UIProgressNormal::onFrame() {
 
 // The glint grows at the beginning of the bar and shrinks at its end.
 float UIProgressGlinting::glintHeight() const {
-  return value < 0.1f ? 10 * value : value > 0.9f ? (1 - value) * 5 + 0.5f : 1;
+  if (value < 0.1f) return 10 * value;
+  return value > 0.9f ? (1 - value) * 5 + 0.5f : 1;
 }
 
 void UIProgressGlinting::placeGlint(Sprite* glint, int filled, float height) const {

@@ -185,8 +185,9 @@ void RewardItem_Count::onFrame() {
   GridItem::onFrame();
   if (!bean) return;
   const Ptr<Node> cell = node;
-  if (GridAdapter* presents = bean->finalSum < 1 ? GiftList::uiGrid() : nullptr) presents->removeItem(this);
-  if (!cell) return;
+  GridAdapter* presents = GiftList::uiGrid();
+  if (presents && bean->finalSum < 1) presents->removeItem(this);
+  if (!cell) return;  // the list has destroyed this cell
   updateCountLabel(shownAmount());
   if (pressflag1 && isBubbleDue_) awaitBubble();
   givegift();

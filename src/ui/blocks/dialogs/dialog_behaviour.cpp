@@ -34,8 +34,14 @@ static Node* ownWayOut(const DialogBehaviour& dialog) {
 
 bool DialogBehaviour::handleBackKey() {
   const bool isModal = blockObject || isFullDialog;
-  if (closeButton_ && closeButton_->activeInScene()) return closeDialog(closeButton_.get()), true;
-  if (isModal && isclickClose) return clickNullZone(blockObject.get()), true;
+  if (closeButton_ && closeButton_->activeInScene()) {
+    closeDialog(closeButton_.get());
+    return true;
+  }
+  if (isModal && isclickClose) {
+    clickNullZone(blockObject.get());
+    return true;
+  }
   if (TitleBar::handleBackKey(*node)) return true;
   Node* button = ownWayOut(*this);
   if (button) touch(button).click(button);

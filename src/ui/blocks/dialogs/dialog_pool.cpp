@@ -133,10 +133,19 @@ void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog
 void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
-void DialogPool::keepUnseenRewards() { popUps().keepUnseenRewards(), levelUps().keepUnseenRewards(); }
-void DialogPool::restoreUnseenRewards() { popUps().restoreUnseenRewards(), levelUps().restoreUnseenRewards(); }
+void DialogPool::keepUnseenRewards() {
+  popUps().keepUnseenRewards();
+  levelUps().keepUnseenRewards();
+}
+void DialogPool::restoreUnseenRewards() {
+  popUps().restoreUnseenRewards();
+  levelUps().restoreUnseenRewards();
+}
 void DialogPool::removeQuestions() { popUps().removeQuestions(); }
-void DialogPool::removeTutorialPopUps() { popUps().keepUnasked(), levelUps().keepUnasked(); }
+void DialogPool::removeTutorialPopUps() {
+  popUps().keepUnasked();
+  levelUps().keepUnasked();
+}
 void DialogPool::addUnasked(const std::function<void()>& opener) {
   const bool before = std::exchange(isOpeningUnasked, true);
   guarded("a pop-up that nobody asked for", opener);

@@ -171,7 +171,8 @@ void GridAdapter::addListData(Entries newList) {
   const int before = dataList.size();
   dataList.addAll(newList);
   while (itemList.size() < dataList.size()) itemList.add(nullptr);
-  for (int slot = before; slot < dataList.size() && !useReadLoad; ++slot) buildRow(slot);
+  if (!useReadLoad)
+    for (int slot = before; slot < dataList.size(); ++slot) buildRow(slot);
   entriesChanged();
 }
 
@@ -351,20 +352,22 @@ void GridAdapter::refreshState() {
   const Window seen = window();
   const auto inside = [&](int slot) { return slot >= seen.first && slot <= seen.last; };
   useItemList = Rows();
-  for (int slot = 0; useItemPool && slot < itemList.size(); ++slot)
-    if (itemList[slot] && !inside(slot)) parkRow(slot);
+  if (useItemPool)
+    for (int slot = 0; slot < itemList.size(); ++slot)
+      if (itemList[slot] && !inside(slot)) parkRow(slot);
   bool built = false;
   // `dataList` is shared with the screen, which may have changed its length since.
-  for (int slot = std::max(seen.first, 0); slot <= seen.last && slot < std::min(itemList.size(), dataList.size());
-       ++slot) {
+  const int first = std::max(seen.first, 0);
+  for (int slot = first; slot <= seen.last && slot < itemList.size() && slot < dataList.size(); ++slot) {
     if (!itemList[slot]) {
       buildRow(slot);
       built = true;
     }
     if (useItemPool) useItemList.add(itemList[slot]);
   }
-  for (int slot = 0; useHideMode && slot < itemList.size(); ++slot)
-    if (itemList[slot]) itemList[slot]->node->setActive(inside(slot));
+  if (useHideMode)
+    for (int slot = 0; slot < itemList.size(); ++slot)
+      if (itemList[slot]) itemList[slot]->node->setActive(inside(slot));
   if (built) repositionGrid();
 }
 

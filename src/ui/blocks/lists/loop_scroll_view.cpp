@@ -97,7 +97,8 @@ void LoopScrollView::findEnds() {
 // ---- entries
 
 int LoopScrollView::indexOfEntry(int id) const {
-  for (int index = 0; id != -1 && index < datasList.size(); ++index)
+  if (id == -1) return -1;
+  for (int index = 0; index < datasList.size(); ++index)
     if (datasList[index]->id == id) return index;
   return -1;
 }

@@ -45,7 +45,8 @@ void TableAdapter::addListData(Entries newList, bool isAddIm) {
   const int before = dataList.size();
   dataList.addAll(newList);
   while (itemList.size() < dataList.size()) itemList.add(nullptr);
-  for (int slot = before; isAddIm && slot < dataList.size(); ++slot) buildRow(slot);
+  if (isAddIm)
+    for (int slot = before; slot < dataList.size(); ++slot) buildRow(slot);
   int dropped = 0;
   float droppedLength = 0;
   for (; limitCount != -1 && dataList.size() > limitCount && dropped < kMostDropped; ++dropped) {
