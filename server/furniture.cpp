@@ -227,7 +227,8 @@ static void useFurniture(Account& account, UseFurnitureRequest& request, UseFurn
   const Ref<StorageFurniture> piece = account.data->getStorageFurniture(request.furnitureUid);
   const Ref<UserStaff> girl = account.data->getStaff(request.staffUid);
   need(piece && isPutUp(*piece) && girl && isAtHome(*girl), Response::FAILED);
-  need(account.data->useFurniture(piece, girl, reply.time = Clock::now(), false), Response::FAILED);
+  reply.time = Clock::now();
+  need(account.data->useFurniture(piece, girl, reply.time, false), Response::FAILED);
 }
 
 // A counter sells something only while a friend's girl works there.

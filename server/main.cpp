@@ -72,7 +72,10 @@ static int run() {
     });
     freeUnusedRecords();
     ageFailures();
-    clock ? clock->advance() : std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    if (clock)
+      clock->advance();
+    else
+      std::this_thread::sleep_for(std::chrono::milliseconds(5));
   }
   return 0;
 }

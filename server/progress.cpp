@@ -45,10 +45,7 @@ static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, Re
        Response::FAILED);
   RewardList due;
   for (; rewarded < request.thisLevel; ++rewarded) due.addAll(Restaurant::datas[rewarded]->rewards);
-  const Granted granted = grant(account, due);
-  reply.rewards = granted.rewards;
-  reply.furnitures = granted.furnitures;
-  reply.staffs = granted.staffs;
+  fillIn(reply, grant(account, due));
   giveCountersUpTo(request.thisLevel, account, reply);
   reportAction(account, {Monitor::restaurantLevel, account.level()});
 }

@@ -351,7 +351,8 @@ void Server::answer(Session& session, const std::string& message) {
 // Sends the reply, and what must come before and after it.
 void Server::deliver(Session& session, std::string reply, int before) {
   const bool isSomebodyElse = session.userId != before;
-  if (std::exchange(session.hasLoggedInElsewhere, false)) send(session, playsElsewhere());
+  if (session.hasLoggedInElsewhere) send(session, playsElsewhere());
+  session.hasLoggedInElsewhere = false;
   // Replies that were lost with the last link come before the login's own reply, because its record already includes
   // their changes.
   if (isSomebodyElse)
@@ -450,7 +451,10 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
 // ---- sending
 
 void Server::send(Session& session, std::string message) {
-  if (lost > 0 && lost--) return;
+  if (lost > 0) {
+    --lost;
+    return;
+  }
   session.sent += message.size();
   if (delay > 0 || !session.leaving.empty())
     session.leaving.push_back({Clock::now() + delay, std::move(message)});

@@ -51,10 +51,7 @@ static void redeem(Account& account, CheckRedeemCodeRequest& request, CheckRedee
   need(Clock::now() >= Date::parseDate(row.Date, true) && Clock::now() < Date::parseDate(row.EndDate, true),
        reply.ERROR_NOT_EXIST);
   need(firstTime({"redeemed", account.id, code}), reply.ERROR_USED);
-  const Granted granted = grant(account, countedRewards(row.Rewards));
-  reply.rewards = granted.rewards;
-  reply.furnitures = granted.furnitures;
-  reply.staffs = granted.staffs;
+  fillIn(reply, grant(account, countedRewards(row.Rewards)));
 }
 
 // Every player wears the first frame at the beginning, and must be able to go back to it.

@@ -95,7 +95,8 @@ CodeIs useCode(const std::string& by, const std::string& phone, int smsType, con
     return CodeIs::wrong;
   }
   if (Clock::now() - sent->time >= kCodeLasts || sent->wrongTries >= kMostTries) return CodeIs::tooOld;
-  if (std::exchange(sent->isUsed, true)) return CodeIs::used;
+  if (sent->isUsed) return CodeIs::used;
+  sent->isUsed = true;
   Transaction::current().atCommit([phone] { Files::remove(messageTo(phone)); });
   return CodeIs::right;
 }

@@ -2,8 +2,6 @@
 #include "server/activities/activities.h"
 #include "defs/numbers/monitors.h"
 
-#include <numeric>
-
 #include "common/codecs.h"
 #include "defs/rows/activities.h"
 #include "engine/host/files.h"
@@ -15,6 +13,7 @@
 #include "model/beans/people/user_info.h"
 #include "protocol/account.h"
 #include "protocol/activities.h"
+#include "server/core/chance.h"
 #include "server/tasks/goals.h"
 #include "text/lan.h"
 
@@ -27,12 +26,6 @@ void scoreForNeighbours(const Ranking& ranking, int64_t start, int64_t end, int 
     const size_t place = (i * 5 + size_t(weekOf(dayOf(start)))) % ids.size();
     ranking.set(ids[i], int64_t(best * elapsed * double(ids.size() - place) / double(ids.size())));
   }
-}
-
-int drawByWeight(const List<int>& weights) {
-  int luck = Random::range(0, std::accumulate(weights.begin(), weights.end(), 0)), place = 0;
-  while ((luck -= weights[place]) >= 0) ++place;
-  return place;
 }
 
 // ---- counting
@@ -162,11 +155,15 @@ static bool hasReached(const PomActiveReward& row) {
 static void payForClaims(Account& account, PomActive& activity, PomActiveReward& row, int count) {
   using Reply = X11704Response;
   if (row.reward_type == row.REWARD_TYPE_MONITOR) {
-    need(count == 1 && !std::exchange(row.rewarded, true), Reply::ERROR_CANT_GET);
+    need(count == 1, Reply::ERROR_CANT_GET);
+    markOnce(row.rewarded, Reply::ERROR_CANT_GET);
     return need(hasReached(row), Reply::ERROR_ACTIVE_TASK);
   }
   need(row.reward_type != row.REWARD_TYPE_RANK, Reply::ERROR_CANT_GET);
-  if (row.reward_type_cost_times > 0) need((row.residue_cost_times -= count) >= 0, Reply::ERROR_NO_REWARD_TIMES);
+  if (row.reward_type_cost_times > 0) {
+    need(count <= row.residue_cost_times, Reply::ERROR_NO_REWARD_TIMES);
+    row.residue_cost_times -= count;
+  }
   Items costs;
   for (const auto& cost : row.reward_type_cost_items) costs.push_back({cost->type, cost->id, cost->sum});
   if (row.reward_type_cost_score > 0)
@@ -189,11 +186,8 @@ static void claimActivityReward(Account& account, X11704Request& request, X11704
   payForClaims(account, activity, row, request.sum);
 
   const RewardList won =
-      isWheel ? RewardList{row.reward_items[drawByWeight(activity.rewardWeightList)]} : row.reward_items;
-  const Granted granted = grant(account, times(drawn(won), request.sum));
-  reply.rewards = granted.rewards;
-  reply.furnitures = granted.furnitures;
-  reply.staffs = granted.staffs;
+      isWheel ? RewardList{row.reward_items[indexByWeight(activity.rewardWeightList)]} : row.reward_items;
+  fillIn(reply, grant(account, times(drawn(won), request.sum)));
 }
 
 // ---- the activity's ranking

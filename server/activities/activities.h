@@ -32,6 +32,4 @@ void countForActivities(Account& account, const Action& action);
 // `best`.
 void scoreForNeighbours(const Ranking& ranking, int64_t start, int64_t end, int best);
 
-int drawByWeight(const List<int>& weights);  // returns an index in the list
-
 }  // namespace game::server

@@ -163,15 +163,20 @@ static void renewActivities(Account& account) {
     if (row->Kind == PomActive::ACTIVE_TYPE_11)
       account.data->baseBlock->returnActiveOverTime = current.last()->activeEndTime;
   }
-  for (const auto& activity : before)
-    if (!current.contains(activity)) payRankOf(account, *activity), payGoalsOf(account, *activity);
+  for (const auto& activity : before) {
+    if (current.contains(activity)) continue;
+    payRankOf(account, *activity);
+    payGoalsOf(account, *activity);
+  }
   account.data->taskBlock->actives = current;
 }
 
 // ---- days on which the player comes
 
 static void countVisit(Account& account) {
-  if (std::exchange(account.notes[kLastVisit], today()) < today()) countForActivities(account, {Monitor::daysCome});
+  const int64_t last = account.note(kLastVisit);
+  account.notes[kLastVisit] = today();
+  if (last < today()) countForActivities(account, {Monitor::daysCome});
 }
 
 static void beginDayOfActivities(Account& account) {

@@ -7,6 +7,7 @@
 #include "protocol/activities.h"
 #include "protocol/gifts.h"
 #include "server/activities/activities.h"
+#include "server/core/chance.h"
 
 namespace game::server {
 
@@ -15,11 +16,8 @@ static void turnDailyWheel(Account& account, RollWheelRequest&, RollWheelRespons
   need(data.rollTime++ < data.getVipDef()->Turntable, "今天的次数用完了，明天再来吧。");
   List<int> weights;
   for (const int field : data.wheesItem) weights.add(needRow(RollWheelData::datas, field).Weight);
-  const RollWheelDataBean& prize = *RollWheelData::datas[data.wheesItem[drawByWeight(weights)]];
-  const Granted granted = grant(account, Item{prize.Type, prize.ItemID, prize.Sum});
-  reply.rewards = granted.rewards;
-  reply.furnitures = granted.furnitures;
-  reply.staffs = granted.staffs;
+  const RollWheelDataBean& prize = *RollWheelData::datas[data.wheesItem[indexByWeight(weights)]];
+  fillIn(reply, grant(account, Item{prize.Type, prize.ItemID, prize.Sum}));
 }
 
 // ---- the fortune cat
@@ -51,7 +49,7 @@ static void prayToCat(Account& account, X11707Request&, X11707Response& reply) {
   const FortuneCatDefBean& step = needRow(FortuneCatDef::datas, data.fortuneCatId++, Response::ERROR_OUT_OF_LIMIT);
   need(data.getVipLevel() >= step.UnlockVIP, reply.ERROR_100);
   reply.costPrice = payPrice(account, step.CurrencyType, step.Price);
-  const int won = wholeNumbers(step.Reward)[drawByWeight(wholeNumbers(step.Weight))];
+  const int won = wholeNumbers(step.Reward)[indexByWeight(wholeNumbers(step.Weight))];
   reply.rewards = grant(account, crystals(won)).rewards;
   noteCatWin(account, step, won);
 }

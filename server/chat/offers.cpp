@@ -24,7 +24,10 @@ void offerWork(const Account& owner, Line& line) {
 
 static void takeOffer(Account& writer, const Line& sent, Line& line) {
   need(sent.type == Line::offerTypeOf(line.channel, line.subChannel));
-  sent.type == Line::TYPE_SELL ? offerGoods(writer.id, line) : offerWork(writer, line);
+  if (sent.type == Line::TYPE_SELL)
+    offerGoods(writer.id, line);
+  else
+    offerWork(writer, line);
 }
 
 static const Answers chatOffers = {takeLines(Line::TYPE_SELL, takeOffer), takeLines(Line::TYPE_WORK, takeOffer)};

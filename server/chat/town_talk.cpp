@@ -183,8 +183,11 @@ void letNeighbourAnswer(Account& writer, int channel, int) {
   if (!writtenAt || Clock::now() - writtenAt < 10 * kSecond) return;
   writer.notes.erase(noteOfWriting(channel, "at"));
   const Ref<Line> place = lineBy(writer.id, channel, 0, "");
-  (channel == Line::CHANNEL_PRIVATE ? place->to_user_id : place->subChannel) =
-      int(writer.note(noteOfWriting(channel, "to")));
+  const int writtenTo = int(writer.note(noteOfWriting(channel, "to")));
+  if (channel == Line::CHANNEL_PRIVATE)
+    place->to_user_id = writtenTo;
+  else
+    place->subChannel = writtenTo;
   const Ref<Line> last = lastLineBeside(*place);
   const std::vector<int> hearers = listeningNeighbours(*place);
   if (!last || last->from_user_id != writer.id || hearers.empty()) return;

@@ -5,21 +5,21 @@
 
 namespace game::server {
 
-// Returns a random index below `count`. Its probability is proportional to `weightAt(index)`. Refuses if all weights
-// are 0.
-template <class WeightAt>
-int indexByWeight(int count, WeightAt weightAt) {
+// Returns the index of a random weight. Heavier ones are drawn more often. Refuses if all weights are 0.
+inline int indexByWeight(const List<int>& weights) {
   int total = 0;
-  for (int place = 0; place < count; ++place) total += weightAt(place);
+  for (int weight : weights) total += weight;
   need(total > 0, Response::ERROR_RES);
-  int place = 0;
-  for (int lot = Random::range(0, total); (lot -= weightAt(place)) >= 0;) ++place;
-  return place;
+  int lot = Random::range(0, total), index = 0;
+  for (; lot >= weights[index]; ++index) lot -= weights[index];
+  return index;
 }
 
 template <class Row>
 Ref<Row> rowByWeight(const List<Ref<Row>>& rows, int Row::*weight) {
-  return rows[indexByWeight(rows.size(), [&](int place) { return *rows[place].*weight; })];
+  List<int> weights;
+  for (const auto& row : rows) weights.add(*row.*weight);
+  return rows[indexByWeight(weights)];
 }
 
 }  // namespace game::server

@@ -66,6 +66,13 @@ struct Granted {
   List<Ref<UserStaff>> staffs;
 };
 
+// Fills in the lists of a reply. The game finds new furniture and girls nowhere else.
+template <class Reply>
+void fillIn(Reply& reply, const Granted& granted) {
+  reply.rewards = granted.rewards;
+  reply.furnitures = granted.furnitures;
+  reply.staffs = granted.staffs;
+}
 Ref<PomAddRewardResult> resultOf(const Granted& granted);  // for replies that have all lists in one record
 
 // What to do if there isn't enough room. `mail`: store what fits, and mail the rest. `mailWhole`: mail all, for items

@@ -16,7 +16,9 @@ static const std::string kMinutes = "minutes with guests", kLastMinute = "last m
 
 void noteGuest(Account& account) {
   const int64_t minute = Clock::now() / kMinute;
-  if (std::exchange(account.notes[kLastMinute], minute) != minute) ++account.notes[kMinutes];
+  if (account.note(kLastMinute) == minute) return;
+  account.notes[kLastMinute] = minute;
+  ++account.notes[kMinutes];
 }
 
 bool hasPlayedEnough(const Account& account) {

@@ -48,6 +48,12 @@ T& need(const Ref<T>& record, const Reason& why = Response::ERROR_WRONG_PARAM, H
   return need(record.get(), why, here);
 }
 
+// For what a player can do or get only once: marks it as done, and refuses if it is already marked.
+inline void markOnce(bool& mark, const Reason& why = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
+  need(!mark, why, here);
+  mark = true;
+}
+
 // Refuses if a value has changed since the player read it and agreed, e.g. a level, a price or a time. Another player
 // or the player's other device may have changed it. -1 means that the game doesn't send the value, because it is an
 // older version or a script.

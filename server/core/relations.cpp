@@ -65,7 +65,10 @@ List<int> blockedBy(const Account& owner) {
 bool hasBlocked(const Account& owner, int userId) { return blockListOf(owner).scoreOf(userId) != 0; }
 
 void setBlocked(const Account& owner, int userId, bool isBlocked) {
-  isBlocked ? blockListOf(owner).set(userId, Clock::now()) : blockListOf(owner).remove(userId);
+  if (isBlocked)
+    blockListOf(owner).set(userId, Clock::now());
+  else
+    blockListOf(owner).remove(userId);
 }
 
 // ---- rules that depend on follows and the block list

@@ -159,10 +159,7 @@ static void collectRun(Account& account, X10203Request& request, X10203Response&
   for (const auto& record : run->staffList)
     if (const auto girl = account.data->getStaff(record->uid)) returnToPost(account, *girl);
 
-  const Granted granted = storeFindings(account, run->rewards);
-  reply.rewards = granted.rewards;
-  reply.furnitures = granted.furnitures;
-  reply.staffs = granted.staffs;
+  fillIn(reply, storeFindings(account, run->rewards));
   reply.placeId = run->placeId;
   reply.newSpCustomerId = -1;
   reportAction(account, {Monitor::explorationsCollected});

@@ -67,8 +67,9 @@ static void letTheTownHelp(Account& account) {
 }
 
 static Account& withOrdersOfToday(Account& account) {
-  int64_t& day = account.notes["orders of the day"];
-  if (account.role() != Role::neighbour || std::exchange(day, today()) == today()) return account;
+  const std::string dayOfOrders = "orders of the day";
+  if (account.role() != Role::neighbour || account.note(dayOfOrders) == today()) return account;
+  account.notes[dayOfOrders] = today();
   takeOutOf(account).orders.clear();
   fillOrderList(account);
   takeOutOf(account).orders.first()->items.last()->seekHelp = true;
@@ -99,14 +100,17 @@ static void listRequestsOfFriends(Account& account, X10513Request& request, X105
   need(request.pageNum >= 1 && request.pageCount >= 1);
   std::vector<int> askers = neighboursOfTheDay(account);
   for (const auto& asker : askedForOrderHelp.list({.from = Clock::now() - kTownTakes})) askers.push_back(asker.id);
-  int64_t skipped = int64_t(request.pageNum - 1) * request.pageCount;
+  const int64_t first = int64_t(request.pageNum - 1) * request.pageCount;
+  int64_t place = 0;
   for (const int id : askers) {
     Account* friendInNeed = id != account.id && follows(account, id) ? playerIfReadable(id) : nullptr;
     if (!friendInNeed) continue;
-    for (const auto& item : itemsAskedFor(withOrdersOfToday(*friendInNeed)))
-      if (!counted(ignoring(account, item->bean_id)) && --skipped < 0 &&
-          reply.friendOrderItems.size() < request.pageCount)
-        reply.friendOrderItems.add(asRequestOf(id, account, *item));
+    for (const auto& item : itemsAskedFor(withOrdersOfToday(*friendInNeed))) {
+      if (counted(ignoring(account, item->bean_id))) continue;
+      const bool isOnPage = place >= first && place < first + request.pageCount;
+      if (isOnPage) reply.friendOrderItems.add(asRequestOf(id, account, *item));
+      ++place;
+    }
   }
 }
 

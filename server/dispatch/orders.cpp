@@ -189,8 +189,9 @@ static void cancelOrder(Account& account, X10506Request& request, X10506Response
 static void skipCoolDown(Account& account, X10518Request& request, X10518Response& reply) {
   const auto order = needOrder(account, request.orderUid, X10518Response::ERROR_ORDER_NOT_FOUND);
   need(order->isCding(), X10518Response::ERROR_ORDER_NOT_CANCEL);
-  const int64_t left = std::exchange(order->next_cd_over_time, 0) - Clock::now();
+  const int64_t left = order->next_cd_over_time - Clock::now();
   reply.price = payPrice(account, Statics::TYPE_CRYSTALS, FormulaHandle::get_NeedCrystal_ImTakeOut(left));
+  order->next_cd_over_time = 0;
   reply.takeoutOrder = order;
 }
 

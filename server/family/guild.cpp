@@ -162,7 +162,10 @@ void Guild::release(Account& account) const {
   reloadForOthers(account.id);
   if (!led) return;
   const Members left = storedMembers(id());
-  left.empty() ? dissolve(*this) : handOver(heirAmong(left));
+  if (left.empty())
+    dissolve(*this);
+  else
+    handOver(heirAmong(left));
 }
 
 // Makes a member the leader. If the old leader was dissolving the guild, this is cancelled.
@@ -198,8 +201,10 @@ static void replaceLostLeader(const Guild& guild) {
 // ---- activity
 
 static void turnCalendar(Member& member, int day) {
-  if (std::exchange(member.lastActiveWeek, weekOf(day)) != weekOf(day)) member.weekActiveNum = 0;
-  if (std::exchange(member.lastActiveMonth, monthOf(day)) != monthOf(day)) member.checkin = make<Member>()->checkin;
+  if (member.lastActiveWeek != weekOf(day)) member.weekActiveNum = 0;
+  if (member.lastActiveMonth != monthOf(day)) member.checkin = make<Member>()->checkin;
+  member.lastActiveWeek = weekOf(day);
+  member.lastActiveMonth = monthOf(day);
 }
 
 // Counts for the guild's own day, which may lie in the past while the guild catches up.
@@ -219,7 +224,8 @@ void Guild::addActivity(int userId, int points) const {
 // ---- buildings, mail and emblem
 
 void Guild::finishConstruction() const {
-  ++levelOf(std::exchange(building->upgradeType, -1));
+  ++levelOf(building->upgradeType);
+  building->upgradeType = -1;
   building->openNextWorkbench();
   building->upgradeOverTime = -1;
   family->residentLevel = building->residentLevel;
@@ -294,7 +300,10 @@ Ref<PomFamilyData> Guild::dataFor(Account& member) const {
 
 static void beginGuildDay(const Guild& guild, int day) {
   PomFamily& family = *guild.family;
-  family.day7ActiveNum -= std::exchange(guildDays.findOrAdd({guild.id(), dateOf(day).weekday}).activeNum, 0);
+  // The records of the weekdays are used again: this one still has last week's activity.
+  PomFamilyDailyActive& weekday = guildDays.findOrAdd({guild.id(), dateOf(day).weekday});
+  family.day7ActiveNum -= weekday.activeNum;
+  weekday.activeNum = 0;
   guildSteps().newDay.run(guild, day);
 }
 

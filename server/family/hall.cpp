@@ -41,9 +41,11 @@ static void answerGuildMail(Account& officer, X12109Request& request, X12109Resp
   need(mail, X12109Response::ERROR_101);
   guildMails.remove(mail->id);
   if (mail->type != PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST) return;
-  if (!agrees)
-    return void(sendMail(mail->fromUserId, "加入申请没有通过",
-                         "家族“" + guild.family->name + "”这次没有通过你的加入申请。镇上还有别的家族在等你哦。"));
+  if (!agrees) {
+    sendMail(mail->fromUserId, "加入申请没有通过",
+             "家族“" + guild.family->name + "”这次没有通过你的加入申请。镇上还有别的家族在等你哦。");
+    return;
+  }
 
   need(!guild.isFull(), X12109Response::ERROR_102);
   need(countUp({"accepted by guild", guild.id(), today()}) <= Statics::MAX_DAILY_ACCEPT_FAMILY_TIME,
@@ -60,7 +62,8 @@ static void givePost(PomFamilyMember& member, const PomFamilyMember& wanted) {
   need(!member.leads());
   need(wanted.roleType == PomFamilyMember::FAMILY_ROLE_ADMIN || wanted.roleType == PomFamilyMember::FAMILY_ROLE_NORMAL);
   const bool staysDeputy = member.isOfficer() && wanted.isOfficer();
-  if (std::exchange(member.roleType, wanted.roleType) != wanted.roleType) member.lastAuthTime = Clock::now();
+  if (member.roleType != wanted.roleType) member.lastAuthTime = Clock::now();
+  member.roleType = wanted.roleType;
   for (int right = 0; right <= PomFamilyMember::FAMILY_AUTH_TASK; ++right)
     member.setPermission(right, staysDeputy && wanted.may(right));
 }
@@ -114,7 +117,8 @@ static void impeachLeader(Account& voter, X12142Request&, X12142Response& reply)
   const Guild guild = needGuild(voter);
   PomFamilyMember& member = *guild.memberOf(voter.id);
   needDissolving(guild);
-  need(!member.leads() && !std::exchange(member.toImpeach, true));
+  need(!member.leads());
+  markOnce(member.toImpeach);
   Members votes = rowsWith(guild.members(), [](auto& one) { return one.toImpeach; });
   reply.impeachSuccess = 2 * votes.size() > guild.family->playerSum - 1;
   if (!reply.impeachSuccess) return;

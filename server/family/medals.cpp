@@ -89,7 +89,8 @@ static void donate(Account& account, X12113Request& request, X12113Response& rep
 
   pay(account, gift);
   reply.rewards = grant(account, {thanks.forTheGuild, medals(thanks.medals)}).rewards;
-  guild.addActivity(account.id, reply.activeNum = thanks.medals);
+  reply.activeNum = thanks.medals;
+  guild.addActivity(account.id, reply.activeNum);
   writeLog(guild, account, PomFamilyLog::FAMILY_LOG_TYPE_DONATE, gift, thanks.forTheGuild);
 }
 
@@ -105,8 +106,7 @@ static void wish(Account& account, X12119Request& request, X12119Response& reply
   useUp(today, INT_MAX);
 
   const auto prizes = rowsWith(Fm_WishReward::datas, [=](auto& row) { return row.Stage <= level; });
-  const Fm_WishRewardBean& row =
-      *prizes[indexByWeight(prizes.size(), [&](int place) { return prizes[place]->Weight; })];
+  const Fm_WishRewardBean& row = *rowByWeight(prizes, &Fm_WishRewardBean::Weight);
   const Item prize{row.Type, row.ItemID, row.Number};
   reply.rewards = grant(account, prize).rewards;
   writeLog(guild, account, PomFamilyLog::FAMILY_LOG_TYPE_WISH, medals(price), prize);
@@ -123,7 +123,7 @@ static void drawOffers(const Guild& guild) {
   auto rows = rowsWith(Fm_ShopDef::datas, [=](auto& row) { return row.LvMin <= level && level <= row.LvMax; });
   guildOffers.keepOnly({"of", guild.id()}, 0);
   for (int count = 0; count < PomFamilyShop::SHOP_ITEM_LIMIT && !rows.empty(); ++count) {
-    const Ref<Fm_ShopDefBean> row = rows[indexByWeight(rows.size(), [&](int place) { return rows[place]->Weight; })];
+    const Ref<Fm_ShopDefBean> row = rowByWeight(rows, &Fm_ShopDefBean::Weight);
     rows.remove(row);
     const auto offer = make<PomFamilyShop>();
     offer->id = guildOffers.nextId();

@@ -88,11 +88,8 @@ static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePro
   noteInvitation(inviter, account.id, Clock::now());
   sendPush(inviter, notice(X11309Response::INVITATION));
   reportAction(account, {Monitor::inviteCodesUsed});
-  const Granted granted = grant(account, countedRewards(GlobalDef::getValueString("SERVER_INVITED_REWARD_VALUE")));
   reply.friendId = inviter.id;
-  reply.rewards = granted.rewards;
-  reply.furnitures = granted.furnitures;
-  reply.staffs = granted.staffs;
+  fillIn(reply, grant(account, countedRewards(GlobalDef::getValueString("SERVER_INVITED_REWARD_VALUE"))));
 }
 
 static void listInvited(Account& account, GetInviteUsersRequest&, GetInviteUsersResponse& reply) {
@@ -127,7 +124,7 @@ static void claimInvitationReward(Account& account, X11606Request& request, X116
   PomInvite& slot = needRow(slotsOf(account), index, Reply::ERROR_NOT_FOUND);
   const InviteBean& row = needRow(Invite::datas, index, Reply::ERROR_NOT_FOUND);
   need(slot.inviteUserId > 0 && (which == 0 || which == 1), Reply::ERROR_NOT_FOUND);
-  need(!std::exchange(slot.rewarded(which), true), Reply::ERROR_IS_REWARDED);
+  markOnce(slot.rewarded(which), Reply::ERROR_IS_REWARDED);
   need(profileOf(slot.inviteUserId)->getRestaurantLevel() >= row.levelFor(which), Reply::ERROR_LEVEL);
   needPlayingTime(need(player(slot.inviteUserId)), "对方");
   if (opensMarketPlace(index, which)) return account.data->marketBlock->setInviteUnlock(true);

@@ -12,33 +12,36 @@ namespace game::server {
 
 static const Shared<UnknownDishes> unknownDishes("dishes laid aside");
 
+static bool isKnownDish(int id) { return id < MenuDef::datas.size(); }
+static bool isUnknownDish(int id) { return !isKnownDish(id); }
+
 template <class Entry, class Owner>
-static List<Ref<Entry>> takeOut(List<Ref<Entry>>& entries, int Owner::*dish, bool known) {
-  const auto isMeant = [=](const Entry& entry) { return (entry.*dish < MenuDef::datas.size()) == known; };
-  const auto taken = rowsWith(entries, isMeant);
-  removeAllWith(entries, isMeant);
+static List<Ref<Entry>> takeOut(List<Ref<Entry>>& entries, int Owner::*dish, bool (*isMeant)(int dishId)) {
+  const auto matches = [=](const Entry& entry) { return isMeant(entry.*dish); };
+  const auto taken = rowsWith(entries, matches);
+  removeAllWith(entries, matches);
   return taken;
 }
 
 static bool hasUnknownDish(const Account& account) {
-  const auto isUnknown = [](const auto& dish) { return dish.id >= MenuDef::datas.size(); };
+  const auto isUnknown = [](const auto& dish) { return isUnknownDish(dish.id); };
   return anyWith(account.data->menuList, isUnknown) || anyWith(account.storage().container, isUnknown);
 }
 
 static void setAside(Account& account, UnknownDishes& waiting) {
   GameData& data = *account.data;
-  waiting.recipes.addAll(takeOut(data.menuList, &Menu::id, false));
-  waiting.shelved.addAll(takeOut(account.storage().container, &StorageDish::id, false));
+  waiting.recipes.addAll(takeOut(data.menuList, &Menu::id, isUnknownDish));
+  waiting.shelved.addAll(takeOut(account.storage().container, &StorageDish::id, isUnknownDish));
   for (const auto& category : account.storage().dishCategories)
-    waiting.stored.addAll(takeOut(category->items, &StorageDish::id, false));
-  waiting.batches.addAll(takeOut(data.cookSequenceList, &CookingSequence::dishId, false));
-  waiting.researches.addAll(takeOut(data.dishUpgradeSequenceList, &DishUpgradeSequence::dishId, false));
+    waiting.stored.addAll(takeOut(category->items, &StorageDish::id, isUnknownDish));
+  waiting.batches.addAll(takeOut(data.cookSequenceList, &CookingSequence::dishId, isUnknownDish));
+  waiting.researches.addAll(takeOut(data.dishUpgradeSequenceList, &DishUpgradeSequence::dishId, isUnknownDish));
 }
 
 // If another dish is on the stove by now, the old job waits until the stove is free.
 template <class Job>
 static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job::*stove, List<Ref<Job>>& jobs) {
-  for (const auto& job : takeOut(waiting, &Job::dishId, true)) {
+  for (const auto& job : takeOut(waiting, &Job::dishId, isKnownDish)) {
     const Ref<UserStaff> cook = account.data->getStaff(job->staffUid);
     const bool isFree = cook && isKitchenFree(*account.data, *cook, job.get()->*stove);
     (isFree ? jobs : waiting).add(job);
@@ -46,9 +49,11 @@ static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job:
 }
 
 static void bringBack(Account& account, UnknownDishes& waiting) {
-  account.data->menuList.addAll(takeOut(waiting.recipes, &Menu::id, true));
-  for (const auto& stack : takeOut(waiting.shelved, &StorageDish::id, true)) account.storage().addShelfDish(stack);
-  for (const auto& stack : takeOut(waiting.stored, &StorageDish::id, true)) account.storage().addStorageDish(stack);
+  account.data->menuList.addAll(takeOut(waiting.recipes, &Menu::id, isKnownDish));
+  for (const auto& stack : takeOut(waiting.shelved, &StorageDish::id, isKnownDish))
+    account.storage().addShelfDish(stack);
+  for (const auto& stack : takeOut(waiting.stored, &StorageDish::id, isKnownDish))
+    account.storage().addStorageDish(stack);
   backToStoves(account, waiting.batches, &CookingSequence::furnitureUid, account.data->cookSequenceList);
   backToStoves(account, waiting.researches, &DishUpgradeSequence::kitchenUid, account.data->dishUpgradeSequenceList);
 }

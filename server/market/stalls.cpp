@@ -146,18 +146,18 @@ static void listGoods(Account& seller, X11001Request& request, X11001Response& r
   reply.nextAdTime = block.nextAdTime;
 }
 
-// Removes one of the seller's lots from its place. Both requests that do this have the same three codes for refusals.
-static Ref<PomMarketItem> takeOwnLot(const Account& seller, int64_t lotId, bool sold) {
+// Removes one of the seller's lots from its place. Both requests that do this have the same codes for refusals.
+static Ref<PomMarketItem> takeOwnLot(const Account& seller, int64_t lotId) {
   using Reply = X11007Response;
   const auto goods = need(lots.find(lotId), Reply::ERROR_MARKET_ITEM_NOT_FOUND).goods;
   need(goods->player_id == seller.id, Reply::ERROR_NOT_SELF_MARKET_ITEM);
-  need(goods->isSold == sold, sold ? Reply::ERROR_MARKET_ITEM_NOT_SOLD : X11008Response::ERROR_MARKET_ITEM_IS_SOLD);
   lots.remove(lotId);
   return goods;
 }
 
 static void collectIncome(Account& seller, X11007Request& request, X11007Response& reply) {
-  const auto goods = takeOwnLot(seller, request.marketItemId, true);
+  const auto goods = takeOwnLot(seller, request.marketItemId);
+  need(goods->isSold, reply.ERROR_MARKET_ITEM_NOT_SOLD);
   const int64_t income = int64_t(goods->marketPrice) * goods->sum;
   reply.rewards = grant(seller, coins(income)).rewards;
   if (goods->type == Statics::TYPE_STORAGE_DISH) reportAction(seller, {Monitor::dishesSold, goods->sum, goods->id});
@@ -168,7 +168,8 @@ static void collectIncome(Account& seller, X11007Request& request, X11007Respons
 }
 
 static void pullOff(Account& seller, X11008Request& request, X11008Response& reply) {
-  reply.marketItem = takeOwnLot(seller, request.marketItemId, false);
+  reply.marketItem = takeOwnLot(seller, request.marketItemId);
+  need(!reply.marketItem->isSold, reply.ERROR_MARKET_ITEM_IS_SOLD);
   reply.price = payPrice(seller, Statics::TYPE_CRYSTALS, Trade::kPullOffFee);
   const Item goods = itemOf(*reply.marketItem);
   grant(seller, goods, IfFull::refuse);

@@ -93,7 +93,10 @@ void countSilenceAsAbsence(Account& account) {
 // Notes when the player leaves the restaurant. At the return, sells dishes for the time since then. If the player goes
 // from one friend directly to the next, the first departure counts.
 static void goOutOrComeHome(Account& account, X10109Request& request, X10109Response& reply) {
-  if (!request.isHome) return void(account.notes.emplace(kWentOut, Clock::now()));
+  if (!request.isHome) {
+    account.notes.emplace(kWentOut, Clock::now());
+    return;
+  }
   const int64_t wentOut = take(account, kWentOut);
   const Sales sales = sellFor(account, take(account, kSlept) + (wentOut ? Clock::now() - wentOut : 0));
   reply.soldPortions = sales.portions;

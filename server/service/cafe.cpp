@@ -84,10 +84,7 @@ static void rateCafe(Account& account, CafeContestRequest&, CafeContestResponse&
   need(dayOf(data.lastRateCafeTime) < today(), Response::ERROR_OUT_OF_LIMIT);
   const int level = reply.rewardLevel = data.getCafeRateLevel();
   const RestaurantScoreBean& rating = needRow(RestaurantScoreDef::datas, level);
-  const Granted granted = grant(account, data.rateReward[level] ? rating.NomalReward : rating.ScoreReward);
-  reply.rewards = granted.rewards;
-  reply.furnitures = granted.furnitures;
-  reply.staffs = granted.staffs;
+  fillIn(reply, grant(account, data.rateReward[level] ? rating.NomalReward : rating.ScoreReward));
   data.setRateRewardGetted(level);
   data.setLastRateCafeTime(Clock::now());
   reportAction(account, {Monitor::ratings});

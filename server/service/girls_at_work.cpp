@@ -159,9 +159,16 @@ static void endPlay(Account& account, X10321Request& request, X10321Response& re
   const int group = designOf(piece).upfloorgroupId;
   if (group == practice && girl.couldTrain()) {
     girl.subTrainTime();
-    (piece.id == treadmill ? reply.speed : piece.id == danceMachine ? reply.charm : reply.cook) = 1;
+    if (piece.id == treadmill)
+      reply.speed = 1;
+    else if (piece.id == danceMachine)
+      reply.charm = 1;
+    else
+      reply.cook = 1;
+  } else if (group == play) {
+    reply.favorabilityPoint = 1;
   } else {
-    (group == play ? reply.favorabilityPoint : reply.energy) = 1;
+    reply.energy = 1;
   }
   girl.addTrainCook(reply.cook);
   girl.addTrainSpeed(reply.speed);

@@ -83,8 +83,11 @@ std::string nameOfGirl(const UserStaff& girl) { return girl.name.empty() ? Staff
 // ---- the owner's answer
 
 static void beginWork(Account& lender, PomWork& work, int64_t since) {
-  for (PomWork* record : {&work, ownersRecord(work).get()})
-    if (record) record->agree = true, record->agree_time = since;
+  for (PomWork* record : {&work, ownersRecord(work).get()}) {
+    if (!record) continue;
+    record->agree = true;
+    record->agree_time = since;
+  }
   lender.data->getStaff(work.staff_uid)->setWorkType(UserStaff::TYPE_OUTSOURCING, since);
 }
 

@@ -205,7 +205,8 @@ static void changeForm(Account& account, X10325Request& request, X10325Response&
   need(isAtHome(girl) && (!toCat || girl.getFavorabilityHeartSum() > 0), "好感达到一颗心，她才会变成猫咪。");
   girl.syncRestEnergy(Clock::now());
   girl.form = request.form;
-  if (girl.isCooker()) toCat ? removeUnfinishedJob(*account.data, girl.uid, Clock::now()) : keepCooking(account, girl);
+  if (girl.isCooker() && toCat) removeUnfinishedJob(*account.data, girl.uid, Clock::now());
+  if (girl.isCooker() && !toCat) keepCooking(account, girl);
   reply.staff = Ref(&girl);
 }
 

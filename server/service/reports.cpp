@@ -176,7 +176,8 @@ static void sellCombo(Account& account, int helping, X11501Response& reply) {
   useHelping(account, helping);
   if (helping < int(kComboCoins.size())) allowHelping(account, helping + 1);
   pointsAhead.makeUpFor(account);
-  earn(account, reply.coins = kComboCoins.at(size_t(helping - 1)));
+  reply.coins = kComboCoins.at(size_t(helping - 1));
+  earn(account, reply.coins);
   for (const int monitor : {Monitor::combos, Monitor::firstCombo + helping - 2}) reportAction(account, {monitor});
 }
 

@@ -36,7 +36,8 @@ static void beginAdvert(Account& account, X11523Request&, X11523Response& reply)
 }
 
 static void endAdvert(Account& account, X11524Request&, X11524Response& reply) {
-  need(std::exchange(account.notes[kAdvertRuns], false) != 0, reply.ERROR_100);
+  need(account.note(kAdvertRuns) != 0, reply.ERROR_100);
+  account.notes.erase(kAdvertRuns);
   reply.adClearDailyTimes = account.data->baseBlock->adClearDailyTimes;
   useUp(*reply.adClearDailyTimes, advertsADay(), reply.ERROR_100);
   Items reward = drawn(RewardBean::decodeList(GlobalDef::getValueString("SERVER_AD_REWARD_VALUE")));

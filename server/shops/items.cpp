@@ -34,8 +34,9 @@ static void sellItems(Account& account, X11101Request& request, X11101Response& 
 static Items contentsOf(const P_PackDefBean& pack, int choice) {
   if (pack.ObtainType == P_PackDefBean::TYPE_OBTAINALL) return drawn(pack.rewards);
   if (pack.ObtainType == P_PackDefBean::TYPE_RANDOM) {
-    const auto weightAt = [&](int place) { return place < pack.rewardsWeight.size() ? pack.rewardsWeight[place] : 1; };
-    choice = indexByWeight(pack.rewards.size(), weightAt);
+    List<int> weights = pack.rewardsWeight.copy();
+    while (weights.size() < pack.rewards.size()) weights.add(1);  // the table may leave the weights out
+    choice = indexByWeight(weights);
   }
   needRow(pack.rewards, choice, Response::FAILED);
   return drawn({pack.rewards[choice]});
@@ -57,11 +58,8 @@ static void openPackages(Account& account, OpenGamePackageRequest& request, Open
   Items contents;
   for (int i = 0; i < request.num; ++i)
     for (const Item& item : contentsOf(pack, request.packageIndex)) heapUp(contents, item);
-  const Granted goods = grant(account, contents);
-  reply.rewards = goods.rewards;
-  reply.rewardLength = goods.rewards.size();
-  reply.furnitures = goods.furnitures;
-  reply.staffs = goods.staffs;
+  fillIn(reply, grant(account, contents));
+  reply.rewardLength = reply.rewards.size();
 }
 
 // ---- using

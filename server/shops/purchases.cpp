@@ -29,7 +29,8 @@ static void exchangeCrystals(Account& account, BuyCurrencyRequest& request, BuyC
   need(pack.CurrencyType == Statics::TYPE_CRYSTALS, Response::FAILED);
   need(held(account, Statics::TYPE_CRYSTALS) >= toInt(pack.Price), Response::ERROR_CANT_UPDATE_CURRENCY);
   payPrice(account, pack.CurrencyType, toInt(pack.Price));
-  grant(account, coins(reply.sum = pack.GetNumber));
+  reply.sum = pack.GetNumber;
+  grant(account, coins(reply.sum));
   account.data->addRevenue(Clock::now(), Revenue::R_EXCHANGE, reply.sum);
 }
 
@@ -48,15 +49,13 @@ static void buyPackage(Account& account, X11109Request& request, X11109Response&
 
 static void buyVipGift(Account& account, GetVipRewardRequest& request, GetVipRewardResponse& reply) {
   need(request.vipLevel >= 1 && request.vipLevel <= account.data->getVipLevel());
-  need(!std::exchange(account.user().vip_reward[request.vipLevel], true), reply.ERROR_REWARDED);
+  markOnce(account.user().vip_reward[request.vipLevel], reply.ERROR_REWARDED);
   const VIPBean& level = *VIP::datas[request.vipLevel];
   reply.price = payPrice(account, level.CurrencyType, level.Price);
   const Granted gift = grant(account, level.Reward);
   const auto foundNoRoom = [](const RewardBean& item) { return !item.addStorageSuccess; };
   need(!firstRow(gift.rewards, foundNoRoom), reply.ERROR_ITEM_OUT_OF_LIMIT);
-  reply.rewards = gift.rewards;
-  reply.furnitures = gift.furnitures;
-  reply.staffs = gift.staffs;
+  fillIn(reply, gift);
 }
 
 // Sells only whole bundles.

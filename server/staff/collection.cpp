@@ -44,7 +44,7 @@ static void pickUpPainting(Account& account, X11405Request& request, X11405Respo
 
 static void rewardPainting(Account& account, X11406Request& request, X11406Response& reply) {
   PomCollect& owned = need(paintingOf(account, request.collectId), X11406Response::ERROR_100);
-  need(!std::exchange(owned.rewarded, true), X11406Response::ERROR_101);
+  markOnce(owned.rewarded, X11406Response::ERROR_101);
   reply.rewards = grant(account, countedRewards(needRow(P_Collection::datas, owned.collectId).Reward)).rewards;
 }
 

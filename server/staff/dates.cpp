@@ -30,8 +30,8 @@ static Ref<PomStaffShopping> recordOf(GameDataStaffBlock& block, int girlId, int
 // Returns the row of the next scene, or a number below 0 if the outing ends. The tables count scenes from 1, and name
 // first the scene that follows if all goes well.
 static int sceneAfter(const Staff_ShoppingBranchDefBean& scene, bool goesWell) {
-  const auto next = wholeNumbers(scene.NextBranchIds), weights = wholeNumbers(scene.NextBranchWeights);
-  return next[goesWell ? 0 : indexByWeight(next.size(), [&](int place) { return weights[place]; })] - 1;
+  const int place = goesWell ? 0 : indexByWeight(wholeNumbers(scene.NextBranchWeights));
+  return wholeNumbers(scene.NextBranchIds)[place] - 1;
 }
 
 static Ref<PomStaffShoppingBranch> spendScene(Account& account, UserStaff& girl, const Staff_ShoppingDefBean& spot,
@@ -58,7 +58,8 @@ static void goOut(Account& account, X12001Request& request, X12001Response& repl
   need(held(account, guides.type, guides.id) >= guides.count, X12001Response::ERROR_NO_SHOPPING_ITEMS);
   pay(account, guides);
 
-  PomStaffShopping& record = *(reply.shopping = recordOf(block, girl.id, spot.Id));
+  reply.shopping = recordOf(block, girl.id, spot.Id);
+  PomStaffShopping& record = *reply.shopping;
   record.lastShoppingTime = Clock::now();
   const bool goesWell = ++record.times >= kSureOuting && record.shoppingStar < kMostHearts;
   for (int row = spot.firstBranch(); row >= 0 && reply.branchList.size() < kMostHearts;) {

@@ -11,7 +11,7 @@ namespace game::server {
 
 Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHandedIn, List<Ref<PomItem>>& taken,
                      int agreedCrystals) {
-  need(!std::exchange(areHandedIn, true), "材料已经交齐了。");
+  markOnce(areHandedIn, "材料已经交齐了。");
   int crystals = 0;
   for (const Ref<RewardBean>& material : materials) {
     const int own = int(std::min<int64_t>(held(account, material->type, material->id), material->finalSum));
@@ -26,7 +26,8 @@ Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHan
 }
 
 void useUpMaterials(Account& account, const RewardList& materials, bool& wereHandedIn) {
-  if (!std::exchange(wereHandedIn, false)) pay(account, materials);
+  if (!wereHandedIn) pay(account, materials);
+  wereHandedIn = false;
 }
 
 // ---- the stores

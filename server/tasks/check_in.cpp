@@ -8,13 +8,6 @@
 
 namespace game::server {
 
-template <class Reply>
-static void handOver(const Granted& granted, Reply& reply) {
-  reply.rewards = granted.rewards;
-  reply.furnitures = granted.furnitures;
-  reply.staffs = granted.staffs;
-}
-
 // Marks the day, and returns the next reward of the month.
 static Items stampDay(Account& account, size_t day) {
   const int slot = account.data->getCheckInDaySum();
@@ -32,13 +25,14 @@ static void checkIn(Account& account, CheckInRequest&, CheckInResponse& reply) {
     due.push_back(coins(vip.EverydayGold));
     for (const Item& extra : drawn(rewardPieces(vip.EverydayItem))) due.push_back(extra);
   }
-  handOver(grant(account, due), reply);
+  fillIn(reply, grant(account, due));
   reply.checkinStatus = account.user().checkin_status;
 }
 
 static void payForMakeUp(Account& account, int way, ReCheckInResponse& reply) {
   if (way == ReCheckInRequest::TYPE_CAT) {
-    const Item card{Statics::TYPE_CONSUMABLE, PellixStatic::ID_CARD_CHECKUP, reply.subCatSum = 1};
+    reply.subCatSum = 1;
+    const Item card{Statics::TYPE_CONSUMABLE, PellixStatic::ID_CARD_CHECKUP, reply.subCatSum};
     need(held(account, card.type, card.id) >= card.count, ReCheckInResponse::ERROR_NO_TIME_CAT);
     return pay(account, card);
   }
@@ -53,7 +47,7 @@ static void makeUpDay(Account& account, ReCheckInRequest& request, ReCheckInResp
   const size_t missed = account.user().checkin_status.find('0');
   need(missed < todaysPlace(), ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK);
   payForMakeUp(account, request.type, reply);
-  handOver(grant(account, stampDay(account, missed)), reply);
+  fillIn(reply, grant(account, stampDay(account, missed)));
   reply.checkinStatus = account.user().checkin_status;
 }
 

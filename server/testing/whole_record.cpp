@@ -78,8 +78,14 @@ void listValue(const std::string& path, const Type& type, void* at, Sheet& sheet
 
 // Makes counters comparable: one that was refilled equals one that is due for it, but that nobody has read since.
 void bringUpToDate(SerializableBean& record) {
-  if (auto* uses = dynamic_cast<PomDailyTimes*>(&record)) uses->getTimes(), uses->recoverTimestamp = 0;
-  if (auto* charge = dynamic_cast<PomChargeValue*>(&record)) charge->syncValue(), charge->lastTime = 0;
+  if (auto* uses = dynamic_cast<PomDailyTimes*>(&record)) {
+    uses->getTimes();
+    uses->recoverTimestamp = 0;
+  }
+  if (auto* charge = dynamic_cast<PomChargeValue*>(&record)) {
+    charge->syncValue();
+    charge->lastTime = 0;
+  }
 }
 
 void listRecord(const std::string& path, SerializableBean& record, Sheet& sheet) {

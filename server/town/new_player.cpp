@@ -159,11 +159,17 @@ bool isTaught() { return hostSetting("lessons") != "off"; }
 
 Ref<GameData> newPlayer(int userId) {
   const auto data = barePlayer(userId);
-  isTaught() ? furnishRoomsOfPupil(*data) : furnishNewRooms(*data);
-  hireFirstGirls(*data);
   shortenWayToPromisedGirl(*data);
-  isTaught() ? giveResultsOfTutorial(*data) : stockKitchen(*data);
-  if (!isTaught()) finishLessons(*data);
+  if (isTaught()) {
+    furnishRoomsOfPupil(*data);
+    hireFirstGirls(*data);
+    giveResultsOfTutorial(*data);
+  } else {
+    furnishNewRooms(*data);
+    hireFirstGirls(*data);
+    stockKitchen(*data);
+    finishLessons(*data);
+  }
   return data;
 }
 

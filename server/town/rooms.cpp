@@ -48,7 +48,7 @@ class Decorator {
     lounge({room.left, room.right - 1, room.front, room.back - 1});
     for (int x = room.left + kIslandStep; x < room.right; ++x)
       if ((x - room.left) % kIslandStep < 2)
-        above_.putIfFree({x % 2 ? next(TYPE_DECO, true) : nextPastime(isSmallAtWall), x, room.back}, room);
+        above_.putIfFree({x % 2 ? next(TYPE_DECO, oneCell) : nextPastime(isSmallAtWall), x, room.back}, room);
     lounge({room.right + balconyWidth - 1, room.right + balconyWidth, room.front - 1, room.back - 1});
     lounge({room.left, room.right + balconyWidth, room.front - balconyWidth, room.front - balconyWidth + 1});
   }
@@ -58,18 +58,22 @@ class Decorator {
 
   enum PlainFloor { cream, caramel, planks, mint, strawberryMilk };
 
-  Design pick(int type, int number, bool small = false) const {
-    const FurnitureRows all =
-        rowsWith(GameData::getFurnitureDefList(type), [=](auto& row) { return !small || row.XTile * row.YTile == 1; });
+  enum Size { anySize, oneCell };
+
+  Design pick(int type, int number, Size size = anySize) const {
+    const FurnitureRows all = rowsWith(GameData::getFurnitureDefList(type),
+                                       [=](auto& row) { return size == anySize || row.XTile * row.YTile == 1; });
     FurnitureRows rows = rowsWith(all, [&](auto& row) { return row.zhutiid == style_.theme; });
     if (rows.empty()) rows = rowsWith(all, [](auto& row) { return row.zhutiid < 0; });
     return {type, rows[number % rows.size()]->Id};
   }
   Design own(int type) const { return pick(type, style_.colour); }
-  Design next(int type, bool small = false) { return pick(type, style_.colour + turns_[type]++, small); }
+  Design next(int type, Size size = anySize) { return pick(type, style_.colour + turns_[type]++, size); }
 
   // Chooses a decoration for an island. A theme has only two, so others come between them.
-  Design sightOn(int island) { return style_.theme >= 0 && island % 2 == 1 ? nextCompanion() : next(TYPE_DECO, true); }
+  Design sightOn(int island) {
+    return style_.theme >= 0 && island % 2 == 1 ? nextCompanion() : next(TYPE_DECO, oneCell);
+  }
 
   // Chooses a plant or lamp to go with the theme. Pink trees don't suit the themes of cats and night.
   Design nextCompanion() {
@@ -111,12 +115,13 @@ class Decorator {
     int left = data_.getMaxKitchenSum();
     for (int x = room.left + 2; x < room.right; ++x) {
       if ((x - room.left) % kIslandStep == 1) continue;
-      if (left > 0 && below_.putIfFree({pick(TYPE_KITCHEN, style_.colour, true), x, room.back - 1, upperRight}, room))
+      if (left > 0 &&
+          below_.putIfFree({pick(TYPE_KITCHEN, style_.colour, oneCell), x, room.back - 1, upperRight}, room))
         --left;
       else
-        below_.putIfFree({next(TYPE_DECO, true), x, room.back}, room);
+        below_.putIfFree({next(TYPE_DECO, oneCell), x, room.back}, room);
     }
-    below_.putIfFree({next(TYPE_DECO, true), room.left, room.back}, room);
+    below_.putIfFree({next(TYPE_DECO, oneCell), room.left, room.back}, room);
   }
 
   void cabinets() {
@@ -125,7 +130,7 @@ class Decorator {
     for (int y = wall.back; y >= wall.front; --y)
       if (left > 0 && below_.putIfFree({own(TYPE_CONTAINER), wall.left, y}, wall)) --left;
     for (int y = wall.front; y <= wall.back; y += 2)
-      below_.putIfFree({next(TYPE_DECO, true), wall.left, y, lowerRight}, wall);
+      below_.putIfFree({next(TYPE_DECO, oneCell), wall.left, y, lowerRight}, wall);
   }
 
   void diningRoom() {
@@ -137,7 +142,12 @@ class Decorator {
     for (int i = 0; i < count; ++i) {
       const auto [x, y] = islands[size_t(i)];
       const int tablesHere = (i + 1) * tables / count - i * tables / count;
-      tablesHere > 1 ? tablesForTwo(x, y, i) : tablesHere == 1 ? nook(x, y, i) : bower(x, y, i);
+      if (tablesHere > 1)
+        tablesForTwo(x, y, i);
+      else if (tablesHere == 1)
+        nook(x, y, i);
+      else
+        bower(x, y, i);
     }
   }
 
@@ -148,8 +158,8 @@ class Decorator {
   // stops beside the table, and not in front of the guest's face.
   void seat(int x, int y, int shade) {
     const int colour = style_.colour + shade % 2;
-    below_.putIfFree({pick(TYPE_CHAIR, colour, true), x, y + 1, lowerLeft}, below_.room);
-    below_.putIfFree({pick(TYPE_TABLE, colour, true), x, y, upperRight}, below_.room);
+    below_.putIfFree({pick(TYPE_CHAIR, colour, oneCell), x, y + 1, lowerLeft}, below_.room);
+    below_.putIfFree({pick(TYPE_TABLE, colour, oneCell), x, y, upperRight}, below_.room);
   }
 
   void tablesForTwo(int x, int y, int shade) {
@@ -173,9 +183,11 @@ class Decorator {
   void outside() {
     below_.put({own(TYPE_F_OUTWALL), below_.room.right, below_.room.front});
     int counters = 0;
-    for (int level : kCounterLevels)
-      if (data_.getRestaurantLevel() >= level)
-        below_.put({pick(TYPE_VENDING, style_.colour + counters), kCounterX, rowOfCounter(counters++)});
+    for (int level : kCounterLevels) {
+      if (data_.getRestaurantLevel() < level) continue;
+      below_.put({pick(TYPE_VENDING, style_.colour + counters), kCounterX, rowOfCounter(counters)});
+      ++counters;
+    }
     data_.userData->vending_sum = data_.vendingSum = counters;
   }
 
@@ -202,7 +214,7 @@ class Decorator {
         if ((x + y) / kIslandStep % 2 == 0) above_.putIfFree({next(TYPE_F_CARPET), x, y}, zone);
         above_.putIfFree({pastime, x, y, isAtWall ? upperLeft : lowerLeft}, island);
         // Small, and behind the other piece, so it hides nothing.
-        above_.putIfFree({next(TYPE_DECO, true), x, y + 1}, island);
+        above_.putIfFree({next(TYPE_DECO, oneCell), x, y + 1}, island);
       }
   }
 

@@ -103,8 +103,10 @@ static void raiseLevel(Account& account, X10311Request& request, X10311Response&
   reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
   const auto& costs = request.costItems;
   need(!costs.empty() && costs.size() <= slots);
-  const bool forFights = need(costs.first()).type == Statics::TYPE_EXP_BOOK_FIGHT;
-  (forFights ? raiseFightLevel : raiseWorkLevel)(account, *reply.staff, costs, reply);
+  if (need(costs.first()).type == Statics::TYPE_EXP_BOOK_FIGHT)
+    raiseFightLevel(account, *reply.staff, costs, reply);
+  else
+    raiseWorkLevel(account, *reply.staff, costs, reply);
 }
 
 // ---- quality

@@ -1,6 +1,5 @@
 // A girl's skills and her weapon. Skills of the older kind are called talents here: every girl above rarity N has one,
 // and gets a second when she is awakened.
-#include <numeric>
 
 #include "defs/numbers/monitors.h"
 #include "defs/rows/fight.h"
@@ -10,6 +9,7 @@
 #include "engine/values/texts.h"
 #include "protocol/staff.h"
 #include "protocol/training.h"
+#include "server/core/chance.h"
 #include "server/training/training.h"
 
 namespace game::server {
@@ -101,10 +101,7 @@ static void drawHole(PomWeapon& weapon, const FightWeaponDefBean& row, int hole)
   const List<int> kinds = wholeNumbers(row.HoleTpyes[hole]);
   weapon.holeId[hole] = kinds[Random::range(0, kinds.size())];
   const FightWeaponHoleDefBean& kind = *FightWeaponHoleDef::datas[weapon.holeId[hole]];
-  const List<int> weights = wholeNumbers(kind.Weight);
-  int lot = Random::range(0, std::accumulate(weights.raw().begin(), weights.raw().end(), 0));
-  int drawn = 0;
-  while ((lot -= weights[drawn]) >= 0) ++drawn;
+  const int drawn = indexByWeight(wholeNumbers(kind.Weight));
   weapon.holeValue[hole] = float(parseFloat(split(kind.EffectSpace, "|").at(size_t(drawn))));
 }
 

@@ -112,8 +112,8 @@ static void letNeighboursHarvest(Account& account) {
 static void turnDiamondTreesDay(Account& account) {
   PomMonthCardFriend& tree = diamondTreeOf(account);
   tree.userId = account.id;
-  const std::string last = std::exchange(tree.todayReapFriendIds, "");
-  tree.yesterdayReapFriendIds = lastDayOf(account) == today() - 1 ? last : "";
+  tree.yesterdayReapFriendIds = lastDayOf(account) == today() - 1 ? tree.todayReapFriendIds : "";
+  tree.todayReapFriendIds.clear();
   letNeighboursHarvest(account);
 }
 

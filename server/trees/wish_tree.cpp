@@ -166,9 +166,11 @@ static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Re
 
 static void giveWishTree(Account& account) {
   wishTreeOf(account).userId = account.id;
-  if (std::exchange(account.notes["got a wish tree"], 1) == 0 && held(account, Statics::TYPE_FUNCTION) == 0 &&
-      !pieceInUse(account, Statics::TYPE_FUNCTION))
-    grant(account, Item{Statics::TYPE_FUNCTION, 0});
+  int64_t& gotOne = account.notes["got a wish tree"];
+  if (gotOne) return;
+  gotOne = 1;
+  const bool hasOne = held(account, Statics::TYPE_FUNCTION) > 0 || pieceInUse(account, Statics::TYPE_FUNCTION);
+  if (!hasOne) grant(account, Item{Statics::TYPE_FUNCTION, 0});
 }
 
 static void wishAndBlessInTown(Account& account) {

@@ -31,7 +31,10 @@ static void rateRestaurant(Account& account, RateUserRequest& request, RateUserR
   need(!rated.rated(host.userId) && reply.remainTime >= 0, "今天的评价次数用完了，或者已经评价过他了。");
   rated.add(host.userId);
   host.like_sum = std::max(host.like_sum + (request.like ? 1 : -1), 0);
-  if (!request.like) return void(++host.dislike_sum);
+  if (!request.like) {
+    ++host.dislike_sum;
+    return;
+  }
   addIntimacy(account, host.userId, VisitRules::kIntimacyOfLike);
   reportAction(account, {Monitor::likesGiven});
 }
@@ -82,7 +85,10 @@ static void payForFlowers(Account& account, const P_ArticleBean& kind, SendFlowe
   need(kind.Price > 0, Response::ERROR_NOT_AVAILABLE);
   reply.currencyType = kind.CurrencyType;
   reply.price = kind.Price;
-  inCrystals ? payInBoughtCrystals(account, kind.Price) : pay(account, coins(kind.Price));
+  if (inCrystals)
+    payInBoughtCrystals(account, kind.Price);
+  else
+    pay(account, coins(kind.Price));
 }
 
 static void useFreeFlower(Account& account, const P_ArticleBean& kind) {
@@ -93,7 +99,8 @@ static void useFreeFlower(Account& account, const P_ArticleBean& kind) {
 
 void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
   const std::string flowersInAll = "flowers";
-  reportAction(receiver, {Monitor::flowers, receiver.user().flower += flowers});
+  receiver.user().flower += flowers;
+  reportAction(receiver, {Monitor::flowers, receiver.user().flower});
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> letter = mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦");
   if (const Ref<Mail> earlier = earlierLetter(giver, receiver, letter->type))
@@ -110,11 +117,15 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
   needAddressLimit(account, receiver);
   const P_ArticleBean& kind = needRow(P_Article::datas, request.id);
   need(kind.Type == Statics::TYPE_FLOWER);
-  request.free ? useFreeFlower(account, kind) : payForFlowers(account, kind, reply);
+  if (request.free)
+    useFreeFlower(account, kind);
+  else
+    payForFlowers(account, kind, reply);
 
   const int flowers = request.free ? 1 : kind.EffectNumber;
   deliverFlowers(account, receiver, flowers);
-  reportAction(account, {Monitor::flowers, account.user().flower += flowers});
+  account.user().flower += flowers;
+  reportAction(account, {Monitor::flowers, account.user().flower});
   for (const int monitor : {Monitor::flowersSent, Monitor::flowersSentInAll})
     reportAction(account, {monitor, kind.EffectNumber});
   addIntimacy(account, receiver.id, VisitRules::kIntimacyOfFlower * kind.EffectNumber);

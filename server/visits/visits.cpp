@@ -179,11 +179,16 @@ static void takeHelp(Account& helper, UploadHandleRequest& request, UploadHandle
 }
 
 static void collectAtAFriends(Account& account, GetFriendValueRequest& request, GetFriendValueResponse& reply) {
-  constexpr int coinsOfOne = 10;
   needFriend(account, request.friendId);
   need(request.type == request.FRIENDSHIP || request.type == request.COINS);
   need(++account.notes[kCollected] <= 2 * VisitRules::kHelpsAVisit, Response::ERROR_OUT_OF_LIMIT);
-  grant(account, request.type == request.COINS ? coins(reply.coins = coinsOfOne) : friendship(reply.friendship = 1));
+  if (request.type == request.COINS) {
+    reply.coins = 10;
+    grant(account, coins(reply.coins));
+  } else {
+    reply.friendship = 1;
+    grant(account, friendship(reply.friendship));
+  }
 }
 
 static const Answers visitAnswers = {
