@@ -2,19 +2,16 @@
 // poses and vertices included.
 #include <benchmark/benchmark.h>
 
-#include "defs/tables.h"
 #include "engine/draw/drawing.h"
-#include "engine/host/files.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
-#include "engine/template/template.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fight_manager.h"
 #include "fight/battle/fighters/fight_object.h"
 #include "model/beans/people/fight.h"
 #include "model/player/blocks/fight.h"
 #include "player/user_bean.h"
-#include "ui/core/ui_untils.h"
+#include "tests/bench/start_once.h"
 
 namespace game {
 
@@ -40,8 +37,7 @@ static void chooseBattle() {
 }
 
 static void battleFrame(benchmark::State& state) {
-  [[maybe_unused]] static const bool started =
-      (loadAllTables(Files::packaged), startTemplates(), startInterface(), true);
+  startOnce();
   Clock::runWithFrames(0x1'000'000);
   chooseBattle();
   Node* scene = addChild(sceneRoot(), templateNode("Scenes/canting"));

@@ -2,6 +2,8 @@
 #include <GLES3/gl3.h>
 #include <benchmark/benchmark.h>
 
+#include <mutex>
+
 #include "engine/draw/drawing.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/window.h"
@@ -109,8 +111,8 @@ BENCHMARK(ownWork)->Unit(benchmark::kMillisecond);
 
 static void wholeFrame(benchmark::State& state) {
   scene();
-  static const bool started = (Drawing::start(), true);
-  benchmark::DoNotOptimize(started);
+  static std::once_flag started;
+  std::call_once(started, Drawing::start);
   Drawing::setOn(state.range(0) != 0);
   Window::ensureOpen();
   Loop::frame();

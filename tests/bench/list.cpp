@@ -2,18 +2,14 @@
 // included.
 #include <benchmark/benchmark.h>
 
-#include "defs/tables.h"
 #include "engine/draw/drawing.h"
-#include "engine/host/files.h"
-#include "engine/template/template.h"
+#include "tests/bench/start_once.h"
 #include "ui/blocks/lists/grid_adapter.h"
-#include "ui/core/ui_untils.h"
 
 namespace game {
 
 static void listScrollFrame(benchmark::State& state) {
-  [[maybe_unused]] static const bool started =
-      (loadAllTables(Files::packaged), startTemplates(), startInterface(), true);
+  startOnce();
   Node* view = copy(templateNode("Gallery/Lists")->child("Pooled"));
   auto* list = view->child<GridAdapter>("View/Rows");
   GridAdapter::Entries entries;

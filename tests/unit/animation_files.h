@@ -17,7 +17,8 @@ struct AnimationFiles : testing::Test {
 
   AnimationFiles() {
     using namespace game;
-    [[maybe_unused]] static const bool listens = (Log::listen(collect), true);
+    static std::once_flag listens;
+    std::call_once(listens, [] { Log::listen(collect); });
     startTemplates();
     files.clear();
     logged.clear();

@@ -10,8 +10,8 @@ namespace game {
 class LogLines {
  public:
   LogLines() {
-    static const bool listens = (Log::listen(add), true);
-    static_cast<void>(listens);
+    static std::once_flag listens;
+    std::call_once(listens, [] { Log::listen(add); });
     take();
   }
 

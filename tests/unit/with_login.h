@@ -109,9 +109,14 @@ class RequestsTest : public LeavesTablesEmpty {
   // Returns the next request of this class; null if none comes. Drops those before it.
   template <class Asked>
   Ref<Asked> next() {
-    for (int i = 0; i < 30; ++i, pass(0.1))
-      for (; !asked.empty(); asked.pop_front())
-        if (const auto found = asked.front().as<Asked>()) return asked.pop_front(), found;
+    for (int tries = 0; tries < 30; ++tries) {
+      while (!asked.empty()) {
+        const auto found = asked.front().as<Asked>();
+        asked.pop_front();
+        if (found) return found;
+      }
+      pass(0.1);
+    }
     return nullptr;
   }
 

@@ -1,6 +1,8 @@
 #pragma once
 #include <gtest/gtest.h>
 
+#include <mutex>
+
 #include "anim/skeleton/action_group.h"
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
@@ -30,8 +32,13 @@ struct RestaurantTest : WithShippedTables {
   static void SetUpTestSuite() {
     WithShippedTables::SetUpTestSuite();
     Clock::runWithFrames(1'000'000);
-    static const bool started = (startTemplates(), startInterface(), TouchDispatch::start(), listen(), true);
-    EXPECT_TRUE(started);
+    static std::once_flag started;
+    std::call_once(started, [] {
+      startTemplates();
+      startInterface();
+      TouchDispatch::start();
+      listen();
+    });
   }
   static void TearDownTestSuite() {
     SActionGroup::delAGFromBuffer("Vezerid");

@@ -202,7 +202,10 @@ struct CallsForLater : testing::Test {
     return [this, name] { ran += name + std::to_string(frame) + " "; };
   }
   void runFrames(int count) {
-    while (count--) ++frame, Loop::frame();
+    for (const int last = frame + count; frame < last;) {
+      ++frame;
+      Loop::frame();
+    }
   }
   template <class Condition>
   void runUntil(Condition met) {

@@ -32,7 +32,7 @@ struct MapEffectsTest : RestaurantTest {
   }
   static int stepsUntil(const std::function<bool()>& done, const std::function<void()>& step) {
     int steps = 0;
-    while (!done() && steps < 1000) step(), ++steps;
+    for (; !done() && steps < 1000; ++steps) step();
     return steps;
   }
   Mao& newCat(int x, int y) {

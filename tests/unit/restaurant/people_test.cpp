@@ -29,9 +29,11 @@ struct PeopleTest : RestaurantTest {
   static UserStaff& recordOf(People& girl) { return *girl.ppbean->getUserStaff(); }
   static int ticksUntil(People& who, const std::function<bool()>& done) {
     int ticks = 0;
-    do who.move();
-    while (!done() && ++ticks < 5000);
-    return ticks + 1;
+    do {
+      who.move();
+      ++ticks;
+    } while (!done() && ticks < 5000);
+    return ticks;
   }
   static void walkOn(People& who) {
     ticksUntil(who, [&] { return who.sta == Role::STA_STAND; });

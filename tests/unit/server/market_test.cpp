@@ -250,7 +250,10 @@ TEST_F(ServerMarket, RandomTradesAndRestartsLoseOnlyTheTax) {
   const int64_t coinsBefore = total(Statics::TYPE_COINS, 0), butterBefore = total(kIngredient, kButter);
   int64_t turnover = 0, sales = 0;
   const auto clear = [&](int who, const PomMarketItem& lot) {
-    if (!lot.isSold) return void(withLot<X11008Request>(who, lot.bean_id));
+    if (!lot.isSold) {
+      withLot<X11008Request>(who, lot.bean_id);
+      return;
+    }
     turnover += lot.marketPrice * lot.sum;
     sales += withLot<X11007Request>(who, lot.bean_id) == Response::SUCCESS;
   };

@@ -294,7 +294,10 @@ TEST_F(ServerVisits, GirlsSellDuringVisitsAndSleepAsAfterALogout) {
   EXPECT_EQ(after(3, true), 5);
   remain(left - 5);
   const auto playFor = [&](int minutes) {
-    while (minutes--) setTime(now += kMinute), send<GetServerTimeRequest>([](auto&) {});
+    for (; minutes > 0; --minutes) {
+      setTime(now += kMinute);
+      send<GetServerTimeRequest>([](auto&) {});
+    }
   };
   playFor(10);
   EXPECT_EQ(after(0, true), 0) << "at home the game itself sells the dishes";

@@ -29,8 +29,11 @@ struct DialogsTest : WithShippedTables {
   static void SetUpTestSuite() {
     Clock::runWithFrames(1'000'000);
     WithShippedTables::SetUpTestSuite();
-    static const bool started = (startTemplates(), startInterface(), true);
-    EXPECT_TRUE(started);
+    static std::once_flag started;
+    std::call_once(started, [] {
+      startTemplates();
+      startInterface();
+    });
   }
   void SetUp() override { TestDialog::diary.clear(); }
   void TearDown() override {
