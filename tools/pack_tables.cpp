@@ -223,8 +223,12 @@ static void checkReferences(const Source& source) {
       const std::string& cell = line.cells[i].empty() ? source.defaults[i] : line.cells[i];
       if (table.empty() || cell.empty() || cell == "-1" || cell == "null") continue;
       try {
-        for (auto& piece : split(grown(cell, 0), "|"))
-          table == "reward" ? checkReward(RewardBean::decode(piece)) : checkRow(table, parseInt(piece));
+        for (auto& piece : split(grown(cell, 0), "|")) {
+          if (table == "reward")
+            checkReward(RewardBean::decode(piece));
+          else
+            checkRow(table, parseInt(piece));
+        }
       } catch (const Failure& failure) {
         complain(source.place(line, i) + ": " + failure.what());
       }
@@ -232,7 +236,10 @@ static void checkReferences(const Source& source) {
 }
 
 int main(int count, char** arguments) {
-  if (count != 3) return std::fputs("pack_tables SOURCES OUT\n", stderr), 2;
+  if (count != 3) {
+    std::fputs("pack_tables SOURCES OUT\n", stderr);
+    return 2;
+  }
   const std::filesystem::path from = arguments[1], out = arguments[2];
   std::filesystem::create_directories(out / "def");
 

@@ -20,7 +20,7 @@ std::string readFile(const std::string& path) {
   return {std::istreambuf_iterator<char>(in), {}};
 }
 
-/** Encoder of one Ogg Vorbis file. What is the same on both sides takes one channel. */
+// Encoder of one Ogg Vorbis file. What is the same on both sides takes one channel.
 class OggWriter {
  public:
   OggWriter(const std::string& path, const Sound& sound) : out_(path, std::ios::binary) {

@@ -25,7 +25,7 @@ double number(const std::string& text) {
   return value;
 }
 
-/** "c4", "f+5" (f sharp), "b-3" (b flat). */
+// Returns the pitch of a note: "c4", "f+5" (f sharp), "b-3" (b flat).
 double pitchOf(const std::string& name) {
   static const std::map<char, int> steps = {{'c', 0}, {'d', 2}, {'e', 4}, {'f', 5}, {'g', 7}, {'a', 9}, {'b', 11}};
   auto step = steps.find(name.empty() ? ' ' : name[0]);
@@ -87,27 +87,21 @@ class Reader {
   }
 
   void voiceSetting(const Words& words) {
+    static const std::map<std::string, std::vector<double Voice::*>> settings = {
+        {"attack", {&Voice::attack}},
+        {"decay", {&Voice::decay}},
+        {"sustain", {&Voice::sustain}},
+        {"release", {&Voice::release}},
+        {"noise", {&Voice::noise}},
+        {"spread", {&Voice::spread}},
+        {"glide", {&Voice::glideSteps, &Voice::glideTime}},
+        {"tremble", {&Voice::trembleRate, &Voice::trembleSteps}},
+    };
     Voice& voice = recipe().voices.back();
-    const std::string& key = words[0];
-    if (key == "partials") return partials(voice, words);
-    if (key == "attack")
-      voice.attack = value(words, 1);
-    else if (key == "decay")
-      voice.decay = value(words, 1);
-    else if (key == "sustain")
-      voice.sustain = value(words, 1);
-    else if (key == "release")
-      voice.release = value(words, 1);
-    else if (key == "noise")
-      voice.noise = value(words, 1);
-    else if (key == "spread")
-      voice.spread = value(words, 1);
-    else if (key == "glide")
-      voice.glideSteps = value(words, 1), voice.glideTime = value(words, 2);
-    else if (key == "tremble")
-      voice.trembleRate = value(words, 1), voice.trembleSteps = value(words, 2);
-    else
-      throw std::runtime_error("unknown setting of a voice: " + key);
+    if (words[0] == "partials") return partials(voice, words);
+    const auto found = settings.find(words[0]);
+    if (found == settings.end()) throw std::runtime_error("unknown setting of a voice: " + words[0]);
+    for (size_t i = 0; i < found->second.size(); i++) voice.*found->second[i] = value(words, i + 1);
   }
 
   static void partials(Voice& voice, const Words& words) {
@@ -131,7 +125,7 @@ class Reader {
     length_ = strength_ = 1;
   }
 
-  /** The last voice in another tune, and in another file. */
+  // Begins another file, in which the last voice plays another tune.
   void take(const Words& words) {
     if (recipe().voices.empty() || words.size() < 4)
       throw std::runtime_error("a take needs a voice before it, a name, a tempo and notes");
@@ -144,8 +138,8 @@ class Reader {
     notes({words.begin() + 3, words.end()});
   }
 
-  /** "c5", "c5:2" (two beats), "c4,e4,g4:3" (a chord), "-:1" (silence), "c5!" (an accent), "<0.7>" (softer from
-      here on), "|" (only for the eye). */
+  // Reads "c5", "c5:2" (two beats), "c4,e4,g4:3" (a chord), "-:1" (silence), "c5!" (an accent), "<0.7>" (softer from
+  // here on) and "|" (only for the eye).
   void notes(const Words& words) {
     for (const std::string& word : words) {
       if (word == "|") continue;

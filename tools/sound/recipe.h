@@ -6,13 +6,13 @@
 
 namespace game::sound {
 
-/** One overtone: its frequency as a multiple of the note's, and how loud it is. */
+// One overtone: its frequency as a multiple of the note's, and how loud it is.
 struct Partial {
   double ratio = 1;
   double level = 1;
 };
 
-/** What a note sounds like. Times are in seconds, steps in semitones. */
+// What a note sounds like. Times are in seconds, steps in semitones.
 struct Voice {
   std::string name;
   std::vector<Partial> partials = {{1, 1}};
@@ -28,7 +28,7 @@ struct Voice {
   double trembleSteps = 0;
 };
 
-/** A note of the score; `start` and `length` in beats. */
+// A note of the score; `start` and `length` in beats.
 struct Note {
   int voice = 0;
   double pitch = 69;  // 69 is the a of the tuning fork
@@ -49,8 +49,8 @@ struct Recipe {
   std::vector<Note> notes;
 };
 
-/** Reads a recipe (content/sound/README.md shows how one is written), or all its takes.
-    Throws std::runtime_error with the line of a mistake. */
+// Reads a recipe (content/sound/README.md shows how one is written), or all its takes.
+// Throws std::runtime_error with the line of a mistake.
 std::vector<Recipe> readRecipe(const std::string& text);
 
 }  // namespace game::sound

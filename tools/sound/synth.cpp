@@ -13,7 +13,7 @@ constexpr double fullTurn = 2 * M_PI;
 
 double frequency(double pitch) { return 440 * std::pow(2, (pitch - 69) / 12); }
 
-/** Noise that sings at a pitch: a resonant filter fed with chance. */
+// Noise that sings at a pitch: a resonant filter fed with chance.
 class Wind {
  public:
   explicit Wind(unsigned seed) : random_(seed) {}
@@ -31,8 +31,8 @@ class Wind {
   double low_ = 0, band_ = 0;
 };
 
-/** A sine that turns a little with each sample. Its loudness falls by itself; high ones die away sooner, as on real
-    strings. */
+// A sine that turns a little with each sample. Its loudness falls by itself; high ones die away sooner, as on real
+// strings.
 class Tone {
  public:
   Tone(const Partial& partial, double decay)
@@ -49,7 +49,7 @@ class Tone {
     return level_ * (sustain + (1 - sustain) * struck_) * point_.imag();
   }
 
-  /** What is left of a loudness after one sample, if a third is left after `seconds`. */
+  // Returns what is left of a loudness after one sample, if a third is left after `seconds`.
   static double keep(double seconds) { return std::exp(-1 / (seconds * sampleRate)); }
 
  private:
@@ -58,7 +58,7 @@ class Tone {
   std::complex<double> point_ = 1, step_ = 1;
 };
 
-/** One string, struck at a pitch and held for some seconds. No two seeds sound quite alike. */
+// Returns the sound of a string that is struck and held for some seconds. No two seeds sound quite alike.
 std::vector<float> pluck(const Voice& voice, double pitch, double held, unsigned seed) {
   constexpr size_t pitchEvery = 32;  // samples between two changes of the pitch; finer steps can't be heard
   std::vector<Tone> tones;
@@ -93,8 +93,8 @@ void mix(std::vector<float>& side, const std::vector<float>& heard, size_t start
   for (size_t i = 0; i < heard.size(); i++) side[(start + i) % side.size()] += heard[i] * float(volume);
 }
 
-/** The outer strings of a spread voice are quieter than the middle one: three equal ones would cancel each other on a
-    single loudspeaker. */
+// The outer strings of a spread voice are quieter than the middle one: three equal ones would cancel each other on a
+// single loudspeaker.
 void addNote(Sound& sound, const Voice& voice, const Note& note, double beat, unsigned seed) {
   constexpr double outer = 0.35;
   size_t start = size_t(note.start * beat * sampleRate);
@@ -109,7 +109,7 @@ void addNote(Sound& sound, const Voice& voice, const Note& note, double beat, un
   mix(sound.right, string(voice.spread), start, outer * right);
 }
 
-/** A small warm room: four echoes that feed themselves, damped, then spread by two short ones. */
+// A small warm room: four echoes that feed themselves, damped, then spread by two short ones.
 std::vector<float> reverberation(const std::vector<float>& dry, double stretch, bool loop) {
   struct Echo {
     std::vector<float> line;
@@ -150,7 +150,7 @@ void addRoom(std::vector<float>& side, double share, double stretch, bool loop) 
   for (size_t i = 0; i < side.size(); i++) side[i] = float(side[i] * (1 - share * 0.3) + wet[i] * share);
 }
 
-/** Brings the loudest moment to `volume`. */
+// Brings the loudest moment to `volume`.
 void level(Sound& sound, double volume) {
   float loudest = 1e-6f;
   for (const auto* side : {&sound.left, &sound.right})
@@ -159,18 +159,21 @@ void level(Sound& sound, double volume) {
     for (float& sample : *side) sample *= float(volume) / loudest;
 }
 
-/** No click at the end. */
+// Fades the end out, so that it doesn't click.
 void fadeOut(std::vector<float>& side) {
   size_t count = std::min(side.size(), size_t(0.03 * sampleRate));
   for (size_t i = 0; i < count; i++) side[side.size() - 1 - i] *= float(i) / float(count);
 }
 
-/** A sound that does not loop is heard until nothing of it is left. */
+// Cuts off the silence after a sound that doesn't loop.
 void endInSilence(Sound& sound, double volume) {
   const float silence = float(volume) / 100;
   size_t end = sound.left.size();
   while (end > 1 && std::abs(sound.left[end - 1]) < silence && std::abs(sound.right[end - 1]) < silence) end--;
-  for (auto* side : {&sound.left, &sound.right}) side->resize(end), fadeOut(*side);
+  for (auto* side : {&sound.left, &sound.right}) {
+    side->resize(end);
+    fadeOut(*side);
+  }
 }
 
 }  // namespace

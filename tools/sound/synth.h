@@ -7,7 +7,7 @@ namespace game::sound {
 
 constexpr int sampleRate = 44100;
 
-/** Two sides of equal length, between -1 and 1. */
+// Two sides of equal length, between -1 and 1.
 struct Sound {
   std::vector<float> left, right;
 };
