@@ -39,7 +39,10 @@ const char* const kUsage = R"(绒铃纪事
 static int64_t readTime(const std::string& text) {
   std::tm moment{};
   const char* rest = strptime(text.c_str(), "%Y-%m-%d %H:%M", &moment);
-  if (!rest || *rest) return parseLong(text);
+  if (!rest || *rest) {
+    if (text.find_first_not_of("0123456789") != text.npos) fail("needs a time, e.g. \"2027-02-14 18:30\"");
+    return parseLong(text);
+  }
   moment.tm_isdst = -1;
   return int64_t(std::mktime(&moment)) * 1000;
 }
