@@ -25,6 +25,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "ui/blocks/dialogs/tip.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -399,7 +400,12 @@ void PlayScript::onFrame() {
 void PlayScript::end(const std::string& problem) {
   finished_ = true;
   Files::write(clockFile(), std::to_string(Clock::now()));
-  if (!problem.empty()) failExpectation(problem);
+  if (problem.empty()) return;
+  failExpectation(problem);
+  std::string windows;
+  for (const Ptr<DialogBehaviour>& dialog : UIHelp::getNotifyArray())
+    if (dialog) windows += " " + dialog->node->name;
+  std::fprintf(stderr, "open windows:%s\n", windows.empty() ? " none" : windows.c_str());
 }
 
 int PlayScript::status() const {
