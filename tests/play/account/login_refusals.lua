@@ -1,5 +1,5 @@
 -- Each refused login shows its own text and leaves the player at the dialog. The next try succeeds.
-local steps, staff = require("steps"), require("staff")
+local steps = require("steps")
 steps.acceptFirstDialogs()
 steps.openLogin()
 wait(0.5)
@@ -36,7 +36,7 @@ for place, case in ipairs {
   tap("Login/but_Login")
   wait(0.5)
   if place == 1 then shot("banned.png") end
-  staff.answer(words, button)
+  steps.answerQuestion(words, button)
   overrideSetting(setting, usual)
 end
 expect(complaint == "我的账号（lilian）被错误地封停了", "a banned player can send a complaint")
@@ -84,7 +84,7 @@ overrideSetting("maintenance", "一小时")
 expectError("the link was cut")
 server.cutLink()
 waitFor("Tip", 10)
-staff.answer("服务器维护中，预计一小时后重新开启，请耐心等待。", "确定")
+steps.answerQuestion("服务器维护中，预计一小时后重新开启，请耐心等待。", "确定")
 waitFor("Cover/bg")
 
 -- A visitor whose account is blocked gets to the dialog, where other accounts can log in.
@@ -95,7 +95,7 @@ overrideSetting("banned_" .. steps.waitForRoom():getUserId(), "偷吃蛋糕")
 expectError("连接断开")
 NetSender.linkBreak(0, nil)
 steps.openLogin()
-staff.answer("封禁原因：偷吃蛋糕", "确定")
+steps.answerQuestion("封禁原因：偷吃蛋糕", "确定")
 tap("Cover/bg")
 waitFor("Login")
 

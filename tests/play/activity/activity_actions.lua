@@ -1,7 +1,7 @@
 -- options: --player settled
 -- The activities that lead elsewhere: something to do outside the game, a sale, another game, advertisements.
 local steps, activities = require("steps"), require("activities")
-local tapNode, takeReward = activities.tapNode, activities.takeReward
+local tapNode, takeReward = steps.tapNode, steps.takeReward
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 Statics.ENABLE_ERWEIMA = true

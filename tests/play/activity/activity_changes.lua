@@ -64,18 +64,18 @@ local function firstDay() return activities.page("Mode_CheckIn").gridAdapter:get
 local coins = user:getCoins()
 expectError("连接断开")
 server.cutAt(X11704Request)
-activities.tapNode(firstDay())
+steps.tapNode(firstDay())
 wait(40)
-activities.tapNode(firstDay())
+steps.tapNode(firstDay())
 wait(1)
-if find("Reward") then activities.takeReward() end
+if find("Reward") then steps.takeReward() end
 agree()
 expect(user:getCoins() == coins + 400, "the reward is paid once")
 
 -- ---- a new week begins while the window is open
 activities.choose("勤劳的一周")
 jump(0.2)
-activities.tapNode(activities.page("Mode_Dan").gridAdapter:getTransList()[1].button.node)
+steps.tapNode(activities.page("Mode_Dan").gridAdapter:getTransList()[1].button.node)
 steps.waitForToast("该活动尚未开始或者已过期")
 tap("Activity/CloseButton")
 waitFor(function() return not find("Activity") end)

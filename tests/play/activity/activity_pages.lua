@@ -1,7 +1,7 @@
 -- options: --player settled
 -- The activities with goals, and those for trading, each from its tab to a reward.
 local steps, activities = require("steps"), require("activities")
-local tapNode, takeReward = activities.tapNode, activities.takeReward
+local tapNode, takeReward = steps.tapNode, steps.takeReward
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local function rowsOf(page) return page.gridAdapter:getTransList() end

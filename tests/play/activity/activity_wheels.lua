@@ -1,7 +1,7 @@
 -- options: --player settled
 -- The windows that open after a login, both wheels, and the fortune cat.
 local steps, activities = require("steps"), require("activities")
-local takeReward = activities.takeReward
+local takeReward = steps.takeReward
 steps.keepGuestsAway()
 function UserBean:loginRewardAvailable() return false end
 steps.waitForWelcome()
@@ -80,16 +80,16 @@ activities.choose(PomActive.ACTIVE_CATTTT)
 local cat = waitFor("Mode_CatCryStal"):get(Mode_CatCrystal)
 for _ = 1, 3 do
   local crystals, step = user:getCrystals(), Mode_CatCrystal.isOpening()
-  activities.tapNode(cat.but_Spend.node)
+  steps.tapNode(cat.but_Spend.node)
   takeReward()
   expect(user:getCrystals() >= crystals - step.Price + step.baseReward,
     "the fortune cat pays at least what it has promised")
 end
 shot("fortune_cat.png")
-activities.tapNode(cat.but_Spend.node)
+steps.tapNode(cat.but_Spend.node)
 steps.waitForToast("Vip等级不足")
 steps.onBothSides(function(data) data.fortuneCatId, data.userData.vip_exp = 5, 4000 end)
-activities.tapNode(cat.but_Spend.node)
+steps.tapNode(cat.but_Spend.node)
 waitFor(function() return not find("Activity") end)
 takeReward()
 activities.open()

@@ -26,7 +26,7 @@ shot("check_in.png", "GameUI")
 steps.onBothSides(function(data) data.storageBlock:subItem(63, 45, cards - 1) end)
 local crystals = user:getCrystals()
 goals.tap(sheet.obj_Check_Crystal)
-goals.answer(true)
+steps.answer(true)
 goals.seeRewards()
 expect(user:getCrystals() == crystals - 20 and sheet.obj_Check_Crystal.label_Price:text() == "40",
   "the next missed day costs more crystals")

@@ -5,7 +5,6 @@ local Line = ChatRecordBean
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()
-local answer = require("staff").answer
 chat.open()
 
 -- ---- goods
@@ -32,7 +31,7 @@ tap(row .. "/T_Work/VendIcon")
 waitFor("StaffListGiven") wait(0.6)
 local girl = require("staff").doing(UserStaff.TYPE_WAITER)
 StaffListGiven.getInstance().callObj(girl)
-answer("打断", "是")
+steps.answerQuestion("打断", "是")
 waitFor(row .. "/T_Work/VendIcon/Expired")
 expect(user:getWorkBeansByStaffUid(girl:getUid()).to_user_id == offer.from_user_id,
   "the girl has applied to the player who offers the work")
@@ -49,7 +48,7 @@ shot("advert.png")
 local appliedTo
 function FamilyNetSender.send_Family_RequestInto(id, done) appliedTo = id done(0) end
 tap(row .. "/T_Family/Apply")
-answer("申请加入", "确定")
+steps.answerQuestion("申请加入", "确定")
 expect(appliedTo == offer.familyAdId and textOf(row .. "/T_Family/Apply") == "已申请",
   "the player has applied to the family in the advert")
 
@@ -67,7 +66,7 @@ steps.onBothSides(function(data)
   data.storageBlock:addItem(stack)
 end)
 tap(row .. "/T_Request/Button")
-answer("当前拥有" .. held, "确定")
+steps.answerQuestion("当前拥有" .. held, "确定")
 steps.waitForToast("帮助成功", 10)
 wait(4)
 expect(textOf(row .. "/T_Request/Expired") == "已捐赠" and textOf(row .. "/T_Request/PregressBg") == "1/20",

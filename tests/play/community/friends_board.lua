@@ -1,7 +1,6 @@
 -- options: --player new
 -- The player's own message board: answering, deleting, blocking, and who may write.
 local steps, friends = require("steps"), require("friends")
-local answerTip = require("stories").answerTip
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()
@@ -70,7 +69,7 @@ tap("Row1/obj_normal/Reply")
 expect(not PellixVexaInput.Instance.keyboard, "a message can be answered only once")
 for _, reason in ipairs { "骂人", "又骂人" } do
   Friends.askToReport(11)
-  answerTip(true)
+  steps.answer(true)
   local keyboard = waitFor(function() return PellixVexaInput.Instance.keyboard end)
   expect(keyboard:text() == "", "a report that was sent doesn't stay in the keyboard: " .. keyboard:text())
   steps.answerKeyboard(reason)
@@ -83,7 +82,7 @@ tap("Row3/obj_normal/Handle")
 wait(0.6)
 shot("board_actions.png")
 tap("LeaveWordHandle/Normal/Block")
-answerTip(true)
+steps.answer(true)
 waitFor(function() return user:isBlockUser(13) end)
 tap("Row1/obj_normal/Handle")
 tap("LeaveWordHandle/Normal/Del")

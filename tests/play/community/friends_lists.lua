@@ -1,7 +1,6 @@
 -- options: --player settled
 -- The nine tabs of a player who knows the whole town: orders, groups, unfollowing, blocking, invitations.
 local steps, friends = require("steps"), require("friends")
-local answerTip = require("stories").answerTip
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 friends.open()
@@ -49,7 +48,7 @@ for _, isRefused in ipairs({ true, false }) do
   if isRefused then server.refuseNext(CancelFollowRequest, 1001) else tap("panel_Follow/Top/Edit") end
   wait(0.1)
   friends.tapCard(19)
-  answerTip(true)
+  steps.answer(true)
   wait(0.6)
   expect(not friends.cardOf(19) and user:isMyFollowbyUserId(19) == isRefused,
     "the card disappears, and the follow ends unless the server has refused")
@@ -124,7 +123,7 @@ expect(user:getCrystals() == crystals + 50, "the invitation pays 50 crystals")
 wait(1)
 back()
 tap("Slot2/Clear")
-answerTip(true)
+steps.answer(true)
 steps.waitForToast("删除成功")
 expect(textOf("Slot2/FriendItem/Title") == "虚位以待" and textOf("Slot2/Claim0") == "未完成",
   "the cleared slot is free for another player")

@@ -65,11 +65,11 @@ wait(1)
 expect(#LeaveDialogInterface.getInstance().grid:getDataList() == 3,
   "the host's board has two messages, one of them answered")
 shot("board.png")
-visits.close("LeaveWord")
+steps.close("LeaveWord")
 tap("Left/Market")
 wait(2)
 shot("stall.png")
-visits.close("FriendMarket")
+steps.close("FriendMarket")
 
 -- ---- unfollowing and following again
 openFriends()
@@ -89,7 +89,7 @@ expect(not find("HeadIcon/addFollow") and find("Right_Faction/staff"),
 server.refuseNext(AddToBlockListRequest, Response.FAILED)
 for _, isBlocked in ipairs({ false, true }) do
   tap("HeadIcon/Label_Block")
-  staff.answer("确定要把该玩家拉入黑名单吗？", "确定")
+  steps.answerQuestion("确定要把该玩家拉入黑名单吗？", "确定")
   expect(user:isBlockUser(15) == isBlocked and (find("HeadIcon/Label_Block") == nil) == isBlocked,
     "the host is blocked unless the server has refused")
 end
@@ -110,7 +110,7 @@ expect(VisitUIInteface.instance.inputlabel:text() == "",
 -- ---- without fish for the feeding box, the player can go home to get some
 steps.onBothSides(function(data) data.storageBlock:subItem(63, 125, data.storageBlock:getItem(63, 125).sum) end)
 visits.tapBubbleOf(map.fishbox)
-staff.answer("小鱼干不足", "确定")
+steps.answerQuestion("小鱼干不足", "确定")
 visits.waitForDoors()
 expect(MapLayer.getInstance().zijiflag and not visits.host(), "the player is at home")
 wait(3)

@@ -71,7 +71,7 @@ waitFor(function() return not stoveInUse().shejiaopaovisible end)
 local function holdFish(count) steps.onBothSides(function(data) data.storageBlock:getItem(63, 125).sum = count end) end
 holdFish(0)
 visits.tapBubbleOf(map.fishbox)
-staff.answer("小鱼干不足", "取消")
+steps.answerQuestion("小鱼干不足", "取消")
 holdFish(1)
 server.change(14, function(data) data.baseBlock.catBox.putSum = 999 end)
 visits.host():getUserData().autoRefish = false

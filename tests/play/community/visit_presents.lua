@@ -65,7 +65,7 @@ shot("flowers.png")
 steps.onBothSides(function(data) data.storageBlock:subItem(30, 12, user:getItemSum(30, 12)) end)
 before = bought()
 give(2)
-staff.answer("剧院小夜", "是")
+steps.answerQuestion("剧院小夜", "是")
 expect(bought() == before - 10 and visits.host():getFlowerSum() == flowers + free + 1,
   "a rose costs ten crystals and counts as one flower")
 expect(user:getFlowerSum() == server.dataOf().userData.flower,
@@ -75,13 +75,13 @@ expect(textOf("HeadIcon/Flower") == tostring(server.dataOf(19).userData.flower),
 steps.onBothSides(function(data) data.userData.bought_crystals = 879 end)
 steps.onBothSides(function(data) data.storageBlock:subItem(30, 13, user:getItemSum(30, 13)) end)
 give(3)
-staff.answer("每天第一次拜访铃铛总店都能领到", "确定")
-visits.close("GiveFlower")
+steps.answerQuestion("每天第一次拜访铃铛总店都能领到", "确定")
+steps.close("GiveFlower")
 
 -- ---- red packets: the player can't give the last one
 steps.onBothSides(function(data) data.storageBlock:getItem(75, 130).sum = 2 end)
 tap("HongBao/bao0")
-staff.answer("是否送出一个小小红包？（当前拥有2个）", "是")
+steps.answerQuestion("是否送出一个小小红包？（当前拥有2个）", "是")
 expect(user:getItemSum(75, 130) == 1 and visits.host():getItem(75, 130), "the red packet belongs to the host now")
 
 -- ---- goods for the host's order
@@ -105,7 +105,7 @@ steps.tapNode(find("TakeOutAllcGoods/Visit"):childAt(0))
 errands.closeReward()
 expect(orders.curBean == orders.listBean[place] and orders.curBean.items[line].assistUserId == user:getUserId(),
   "the order's goods are supplied by the visitor")
-visits.close("VisitTakeOut")
+steps.close("VisitTakeOut")
 
 -- ---- borrowing a girl: the first is already lent, the second is asked for, and then no other can be
 tap("Right_Faction/staff")
@@ -128,7 +128,7 @@ local wanted = girls[2].bean:getUid()
 steps.tapNode(girls[3].node)
 tap("BorrowStaff/Borrow")
 steps.waitForToast("已经借用过好友的店员了哦")
-visits.close("BorrowStaff")
+steps.close("BorrowStaff")
 visits.goHome()
 jump(0.05)
 waitFor(function() return user:isBorrowedByMe(wanted) end, 70)

@@ -2,7 +2,7 @@
 -- Work at take-out counters: the player's girl at a neighbour's and at the guide's, and a neighbour's girl at the
 -- player's.
 local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
-local staff, errands, mailbox = require("staff"), require("errands"), require("mailbox")
+local errands, mailbox = require("errands"), require("mailbox")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local OFFERED, APPLIED, AT_WORK, DONE = 0, 1, 2, 3
@@ -39,7 +39,7 @@ shot("offers.png")
 local function apply(at)
   tapCounter(at or counter)
   local girl = errands.pick(function(one) return one:getWorkType() == UserStaff.TYPE_WAITER end)
-  staff.answer("此操作会打断其当前状态", "是")
+  steps.answerQuestion("此操作会打断其当前状态", "是")
   return girl
 end
 server.refuseNext(X11601Request, X11601Response.ERROR_PLACE_TAKEN)
@@ -52,7 +52,7 @@ local girl = apply()
 expect(counter.dagongsta == APPLIED and counter.dagonglabel:text():find("^23:59:") and offers(map) == 0,
   "a friend takes one girl, so the other counters aren't offered")
 tapCounter(counter)
-staff.answer("是否取消打工申请？", "是")
+steps.answerQuestion("是否取消打工申请？", "是")
 expect(girl:getWorkType() == UserStaff.TYPE_WAITER and offers(map) == 4,
   "after the cancelled application the girl is a waitress again, and the counters are offered")
 agree()
@@ -61,7 +61,7 @@ agree()
 girl = apply()
 tapCounter(counter)
 server.delay(12)
-staff.answer("是否取消打工申请？", "是")
+steps.answerQuestion("是否取消打工申请？", "是")
 visits.goHome()
 server.delay(0)
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER end, 10)

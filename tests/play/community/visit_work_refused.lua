@@ -1,7 +1,7 @@
 -- options: --player settled
 -- The player looks at a friend's counter while the friend refuses the player's girl.
 local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
-local staff, errands, friends = require("staff"), require("errands"), require("friends")
+local errands, friends = require("errands"), require("friends")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local friend = friends.register("friend")
@@ -15,7 +15,7 @@ UIHelp.removeAllNotification(true)
 local counter = map:getOneWaiMai()
 fingers.tap(counter.dagongpaopaintnode.node)
 local girl = errands.pick(function(one) return one:getWorkType() == UserStaff.TYPE_WAITER end)
-staff.answer("此操作会打断其当前状态", "是")
+steps.answerQuestion("此操作会打断其当前状态", "是")
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_REQUESTING_WORK end)
 
 local answer = UpdateMailStatusRequest()

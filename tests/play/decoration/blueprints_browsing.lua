@@ -1,5 +1,5 @@
 -- options: --player settled
-local steps, blueprints, answer = require("steps"), require("blueprints"), require("stories").answerTip
+local steps, blueprints = require("steps"), require("blueprints")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local block = user.gameData.blueprintBlock
@@ -49,7 +49,7 @@ steps.waitForToast("尺寸不对提示：当前店铺面积与图纸不符，无
 wait(3)
 shot("details.png")
 steps.expectCalls { { "Author/Label", UIHelp, "showPlayerInfo", details.bluePrint.userId } }
-blueprints.close("BluePrintDetailsDialog")
+steps.close("BluePrintDetailsDialog")
 
 blueprints.showTab(3)
 shot("collection.png")
@@ -58,10 +58,10 @@ expect(blueprints.shown(2).type == PomBlueprint.BLUEPRINT_TYPE_STAFFROOM,
 blueprints.look(0)
 tap("LeftThumb/Collect")
 wait(0.5)
-blueprints.close("BluePrintDetailsDialog")
+steps.close("BluePrintDetailsDialog")
 for _ = 1, 2 do
   tap(blueprints.card(0) .. "/close")
-  answer(true)
+  steps.answer(true)
   wait(0.6)
 end
 expect(find("BluePrintDialog/Null") and #server.dataOf().blueprintBlock.markIdList == 0,
@@ -100,7 +100,7 @@ expect(blueprints.page() == "设计者:熟练的店长 空 空 空 空 空", "al
 expect(user:getCoins() == coins - 10000 and user:getCrystals() == crystals - 60, "each slot was paid for once")
 blueprints.turn("Right")
 expect(textOf("Label_Page") == "·2·" and not find("ArrowRight"), "the second page of slots is the last")
-blueprints.close("BluePrintDialog")
+steps.close("BluePrintDialog")
 
 -- ---- pictures are read from the device now. A damaged one is loaded again, and invalid data is never stored
 

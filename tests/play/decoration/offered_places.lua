@@ -30,7 +30,7 @@ expect(table_.tabledechair and marked() == "",
 
 -- If there is room, a new piece isn't placed right beside another.
 tap("FixUp/AllClear")
-arranging.answer(true)
+steps.answer(true)
 for _ = 1, 2 do table_ = accept(Statics.TYPE_TABLE) end
 for _, piece in ipairs(map.jjlist) do
   local isNear = math.abs(piece.cellx - table_.cellx) < 2 and math.abs(piece.celly - table_.celly) < 2

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- The player helps a neighbour and is helped. The rent of a vehicle ends, and the link breaks while an order is sent.
-local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
+local steps, fingers = require("steps"), require("fingers")
 local errands = require("errands")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -44,7 +44,7 @@ PomTakeoutOrderItemBean.useskillflag = true
 steps.tapNode(errands.itemRow(1))
 shot("asking.png", "TakeOut")
 tap("Normal_Help1/AutoCrystal1")
-staff.answer("使用技能", "确定")
+steps.answerQuestion("使用技能", "确定")
 steps.waitForToast("找不到技能")
 PomTakeoutOrderItemBean.useskillflag = false
 closeOrders()

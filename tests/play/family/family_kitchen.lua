@@ -2,7 +2,7 @@
 -- A member cooks in the family's kitchen. After getting the right to it, the member rebuilds a workbench and unlocks
 -- another.
 local steps, family, staff = require("steps"), require("family"), require("staff")
-local press, tapOn, answerYes = family.press, family.tapOn, family.answerYes
+local press, tapOn = family.press, family.tapOn
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local block = user.gameData.familyBlock
@@ -92,7 +92,7 @@ expect(TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57) == timber - 
   "rebuilding takes 40 pieces of timber from the family's warehouse")
 shot("rebuilding.png", "Map")
 tapOn(FamilyWorkSpaceRebuildList.instance.items[2].jiasubut.node)
-answerYes()
+steps.answer(true)
 expect(textOf("Row2/Name") == "面包工作台" and family.data().building.kitchen2Type == 2,
   "crystals finish the rebuilding at once")
 FamilyNetSender.send_Family_SellItem(74, 58, TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 58) - 3)
@@ -103,14 +103,14 @@ press("FamilyWorkSpaceRebuild/Start/But_Big237")
 shot("makes_up.png", "Map")
 local extra = tonumber(textOf("Tip/textbg"):match("(%d+)补齐"))
 local funds = family.data().family.gold
-answerYes()
+steps.answer(true)
 expect(textOf("Row2/Name") == "重建中" and family.data().family.gold == funds - extra,
   "the family's funds pay for the missing stones")
 tapOn(FamilyWorkSpaceRebuildList.instance.items[2].jiasubut.node)
-answerYes()
+steps.answer(true)
 press("Back/But_Mid178")
 expect(FamilyWorkSpaceInteface.instance.items[2].type == 4, "a workbench isn't replaced before its dish is collected")
-family.close("FamilyWorkSpace")
+steps.close("FamilyWorkSpace")
 
 family.data().building.kitchenLevel = 3
 UIHelp.showFamilyBuild()

@@ -12,7 +12,7 @@ shot("hall_member.png", "Map")
 expect(find("FamilyHole/Left/Exit") and not find("FamilyHole/Left/Manager") and not find("FamilyHole/Left/Accuse"),
   "an ordinary member can only leave the family")
 expect(textOf("FamilyHole/Right/Scroll View/Grid/Item/userName") == "镇长奶奶", "the leader comes first")
-family.close("FamilyHole")
+steps.close("FamilyHole")
 
 -- ---- the chat group, and removing the leader by a vote
 steps.requestAs(MAYOR, X12150Request, { familyId = user:getFamilyId(), qqgroup = "99999999999" })
@@ -70,7 +70,7 @@ tap("FamilyCenter/Right/But_Big237")
 steps.waitForToast("申请成功，族长或副族长通过后才能加入成功", 10)
 tap("FamilyCenter/Right/But_Big237")
 steps.waitForToast("不能重复申请", 10)
-family.close("FamilyCenter")
+steps.close("FamilyCenter")
 jump(0.02)
 waitFor(function() return user:getFamilyId() > 0 end, 40)
 

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- A member uses the board of missions, reads the results of the contest, and comes back in the next week.
 local steps, family = require("steps"), require("family")
-local press, tapOn, answerYes = family.press, family.tapOn, family.answerYes
+local press, tapOn = family.press, family.tapOn
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local block = user.gameData.familyBlock
@@ -24,11 +24,11 @@ end
 openContest()  -- from home, before the first time in the village
 expect(TavrFamilyData.getInstance().familyAvatar.avatarUid == family.data().family.familyIcon,
   "the family's emblem is known before the first visit to the village")
-family.close("FamilyTask")
+steps.close("FamilyTask")
 family.enter()
 openContest()
 press("Free/Lock/But_Small104")
-family.close("FamilyTask")
+steps.close("FamilyTask")
 local board = openContest() -- the board now opens on the locked mission
 press("Locked/Accept/But_Big237")
 steps.press("否")
@@ -50,7 +50,7 @@ expect(find("Notice/Free") and user:getCrystals() == crystals - price and price 
 asMayor(X12133Request, notices()[3])
 asMayor(X12131Request, notices()[4])
 press("Free/Accept/But_Big237")
-answerYes()
+steps.answer(true)
 expect(block.familyMission.templateId == -1 and notices()[4].markUserId == MAYOR,
   "a mission that another member has taken can't be accepted, and the board is refreshed")
 choose(4)
@@ -65,16 +65,16 @@ shot("board.png", "Map")
 -- ---- a mission
 
 press("Free/Accept/But_Big237")
-answerYes()
+steps.answer(true)
 expect(find("Own/Has") and textOf("Quota/Label") == "9/10",
   "the accepted mission is the player's, and uses one of the day's ten")
 shot("mission.png", "Map")
 press("GiveUp/But_Big237")
-answerYes()
+steps.answer(true)
 expect(find("Own/None"), "a mission can be given up")
 choose(2)
 press("Locked/Accept/But_Big237")
-answerYes()
+steps.answer(true)
 server.change(user:getUserId(), function(data) data.familyBlock.familyMission.status = PomTask.FINISHED end)
 board:refresh()
 wait(0.5)
@@ -101,8 +101,8 @@ press("FamilyTaskRecord/Own/Log")
 expect(textOf("FamilyTaskLog/Scroll View/Grid/Item/Times") == "1",
   "the log counts the mission that the player has removed")
 shot("log.png", "Map")
-family.close("FamilyTaskLog")
-family.close("FamilyTaskRecord")
+steps.close("FamilyTaskLog")
+steps.close("FamilyTaskRecord")
 FamilyTaskBarInteface.instance.topTable:setShowItemIndex(1)
 wait(0.6)
 expect(textOf("Ranking/Scroll View/Grid/Item/Name") == "下午茶会", "the player's family leads the ranking")
@@ -135,7 +135,7 @@ shot("honours.png", "Map")
 FamilyTaskBarInteface.instance.topTable:setShowItemIndex(0)
 wait(0.3)
 press("Free/Accept/But_Big237")
-answerYes()
+steps.answer(true)
 Fm_Mission.getbyid(block.familyMission.templateId).State = 230
 press("Has/Go/But_Big237")
 waitFor("TakeOut", 20)

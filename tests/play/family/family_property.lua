@@ -38,12 +38,12 @@ for bundle = 0, 2 do
   takeReward()
   if bundle == 0 then shot("goods.png", "Window") end
 end
-family.close("FamilyBankWu")
+steps.close("FamilyBankWu")
 expect(find("Plain/Done") and TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57) == timber + 65,
   "the set is complete, and its 65 pieces are in the warehouse")
 expect(textOf("Log/Window/Lines"):find("捐献了金币*10000，家族获得", 1, true), "the log lists the donation")
 shot("bank.png", "Window")
-family.close("FamilyBank")
+steps.close("FamilyBank")
 
 -- ---- the wish pool
 
@@ -61,8 +61,8 @@ shot("pool.png", "Window")
 tap("FamilyHope/Help")
 wait(0.8)
 shot("prizes.png", "Window")
-family.close("FamilyHopeHelp")
-family.close("FamilyHope")
+steps.close("FamilyHopeHelp")
+steps.close("FamilyHope")
 
 -- ---- the shops
 
@@ -95,19 +95,19 @@ expect(block.badge == medals - 45 and textOf("Cans/RemainBuyTimes") == "可购�
 cans.grid:toEnd()
 wait(0.3)
 shot("medal_shop.png", "Scroll View")
-family.close("FamilyPShop")
-family.close("FamilyShop")
+steps.close("FamilyPShop")
+steps.close("FamilyShop")
 agree()
 
 -- ---- an ordinary member can neither sell nor build
 
 open(Family_Map.store, "FamilyStore")
 expect(not find("Family_StoreItem/Sell"), "an ordinary member can't sell from the warehouse")
-family.close("FamilyStore")
+steps.close("FamilyStore")
 open(Family_Map.builders, "FamilyBuild")
 tap("Grid/Item/Upgrade")
 steps.waitForToast("您没有权限操作，请联系族长或者副族长创建升级吧~")
-family.close("FamilyBuild")
+steps.close("FamilyBuild")
 family.goHome()
 
 local me = TavrFamilyData.getInstance():getMineMemberInfo()
@@ -126,7 +126,7 @@ local proceeds = tonumber(textOf("Bar_Price/Label_Count"))
 tap("FamilyStoreSellDialog/Confirm")
 waitFor(function() return funds() == before + proceeds end)
 wait(0.6)
-family.close("FamilyStore")
+steps.close("FamilyStore")
 
 -- After selling the timber, upgrading the hall costs more funds.
 open(Family_Map.builders, "FamilyBuild")

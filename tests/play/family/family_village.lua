@@ -45,7 +45,7 @@ waitFor("FamilyHouse")
 wait(2.5)
 shot("houses.png", "Map")
 expect(textOf("FamilyHouse/Next") == "下一级成员人数上限：16", "the houses' next level has room for 16 members")
-family.close("FamilyHouse")
+steps.close("FamilyHouse")
 
 -- ---- a building under construction, set only in the game, and its completion
 for _, type in ipairs { 6, 3, 1 } do
@@ -82,11 +82,11 @@ tap("FamilyRankDialog/Left/Create")
 steps.waitForToast("你已经有家族啦，退出以后才能创建新的~")
 local found = ranks.grid_Family:getDataList()
 local families = { found[1].pomFamily, found[2].pomFamily }
-family.close("FamilyRankDialog")
+steps.close("FamilyRankDialog")
 UIHelp.addPanel(PrefabLoader.getPrefab("TavrFamily/FamilyRankPlain"), true, 0.3, false, 1):get(FamilyRankDialog):initFamily(families)
 wait(0.8)
 shot("ranks_plain.png", "Map")
-family.close("FamilyRankPlain")
+steps.close("FamilyRankPlain")
 
 -- ---- the contest's marker. Each case: begin and end in hours from now, last contest seen, whether it's new, seen then
 local block, now = UserBean.own().gameData.familyBlock, UserBean.getCurrTimeMM()
@@ -115,7 +115,7 @@ shops.turnTo(1, 3)
 shops.buy(F_ChairDef.datas[1].Name)
 wait(0.6)
 shot("way_home.png", "Shop")
-shops.answer(true)
+steps.answer(true)
 family.waitForHome()
 wait(1)
 shot("home_again.png")

@@ -116,7 +116,7 @@ local timeLeft = FightControl.fightlimittime
 shot("5_pause.png", "Field")
 wait(1)
 expect(FightControl.fightlimittime == timeLeft, "the question about leaving pauses the battle")
-stories.answerTip(false)
+steps.answer(false)
 expect(FightControl.fightlimittime < timeLeft, "the battle goes on after the player has declined to leave")
 
 tap("FUI/Speed")
@@ -136,12 +136,12 @@ expect(#UIHelp.getNotifyArray() == 0, "the result is shown after the story, not 
 stories.readUntil(stories.isOver)
 wait(0.6)
 shot("8_won.png", "Field")
-stories.answerTip(true)
+steps.answer(true)
 expect(reports == 2, "a report that has failed is sent again after a yes")
 fc.fui:changeSpeed()
 expect(FightControl.jiasulevel == 2, "the button for the speed has no effect after the battle")
 FightLoading.backtoui = 1
-stories.answerTip(false)
+steps.answer(false)
 waitForHome()
 
 -- ---- played automatically, as it was set before. A missing story doesn't stop the battle
@@ -155,7 +155,7 @@ watch(fc, 0.7, "9_ultimates.png")
 watch(fc, 2, "10_melee.png")
 expect(fc.fightlist[1].zhaohuan, "the girls use their strongest skills by themselves")
 tap("Top/Pause")
-stories.answerTip(true)
+steps.answer(true)
 waitForHome()
 expect(reports == 2, "a battle that was given up isn't reported")
 

@@ -86,7 +86,7 @@ for _, name in ipairs { "visit", "battle", "village" } do
     place.go()
     waitFor("Tip")
   end
-  arranging.answer(false)
+  steps.answer(false)
   passDoors(place.doors)
   expect(not atHome(), name)
   comeHome(place)
@@ -99,7 +99,7 @@ end
 local tables = map():getJiaJuNum(JiaJu.JJK_ZHUOZI)
 moveTable()
 places.visit.go()
-arranging.answer(true)
+steps.answer(true)
 passDoors("VisitLoading")
 comeHome(places.visit)
 expect(map():getJiaJuNum(JiaJu.JJK_ZHUOZI) == tables - 1, "the room was saved before the visit")
@@ -277,7 +277,7 @@ waitFor(function() return stories.shown() == "一" end)
 UIHelp.showTip("还在吗？", "是", "否", nil)
 stories.layer():endScript("short")
 stories.expectAllGone()
-arranging.answer(true)
+steps.answer(true)
 waitFor(function() return not find("Tip") end)
 
 stories.write("edu_short", { "mission:executeScriptLocal(script)", stories.say("二"), "mission:setstep(script,100)", "mission:endScript(script)" })
@@ -290,7 +290,7 @@ wait(2)
 expect(not find("Tip"), "the operators' message waits until the lesson is over")
 stories.readToTheEnd()
 waitFor("Tip")
-arranging.answer(true)
+steps.answer(true)
 
 -- ---- from a girl's room to a neighbour's restaurant, and back to the player's own
 

@@ -258,7 +258,7 @@ local function stoveAtWork()
 end
 local function hurry(stove)
   map():jiasucook(stove)
-  kitchen.answer(true)
+  steps.answer(true)
 end
 steps.onBothSides(function(data)
   data.storageBlock:getItem(Statics.TYPE_CONSUMABLE, kitchen.HOURGLASS).sum = 100
@@ -336,7 +336,7 @@ expect(map().linnode, "the girl is still in the player's hand")
 touchUp(0, 0, 0)
 wait(3)
 wishForVillage(back)
-require("stories").answerTip(false)
+steps.answer(false)
 
 -- ---- rewards that come while the player leaves for a visit are shown there, and so are two presents from guests: one
 -- ---- still lies on the floor, the other comes with a late bill

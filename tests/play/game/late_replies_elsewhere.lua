@@ -23,7 +23,7 @@ wait(2)
 server.delay(0)
 expect(textOf("Ranking/Scroll View/Grid/Item/Name") == "下午茶会", "the page lists the player's family and its rivals")
 shot("ranking.png", "zhende")
-family.close("FamilyTask")
+steps.close("FamilyTask")
 
 -- ---- replies that open windows: all are requested at once, and the player goes elsewhere before they come
 
@@ -178,7 +178,7 @@ answeredAfter(18, function()
   steps.press("是")
   steps.press("确定")
 end, function()
-  family.close("FamilyHole")
+  steps.close("FamilyHole")
   family.goHome()
   arranging.begin()
 end)

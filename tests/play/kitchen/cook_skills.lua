@@ -26,7 +26,7 @@ for _, person in ipairs(map.pplist) do
 end
 steps.onBothSides(function(data) data:getStaff(cat:getUid()).favorability = 1000 end)
 map:bian(cat)
-if find("Tip") then require("stories").answerTip(true) end
+if find("Tip") then steps.answer(true) end
 waitFor(function() return map:getMao(cat:getUid()) end)
 local function energyOf(girl, data) return data:getStaff(girl:getUid()):getEnergy(UserBean.getCurrTimeMM()) end
 

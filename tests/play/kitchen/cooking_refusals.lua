@@ -22,7 +22,7 @@ kitchen.tapStove(stove)
 for dishId, words in pairs { [6] = "餐厅等级达到5级后解锁", [27] = "栗子剧情“欢迎光临”观看后解锁", [28] = "达成成就“熟能生巧”后解锁" } do
   kitchen.tapCard(dishId)
   asked(words)
-  kitchen.answer(true)
+  steps.answer(true)
 end
 shot("cooking_locked.png")
 
@@ -31,14 +31,14 @@ local held = sack:getSum()
 sack:setSum(1)
 order()
 asked("没有足够的食材")
-kitchen.answer(false)
+steps.answer(false)
 sack:setSum(held)
 
 local energy = cook.bean.energy
 cook.bean.energy = 2
 order()
 asked("是否补充精力")
-kitchen.answer(true)
+steps.answer(true)
 waitFor("PowerDialog")
 wait(0.5)
 back()
@@ -83,7 +83,7 @@ waitFor("TakeTempeDialog/Item/Progress")
 kitchen.press("but_Contrim")
 kitchen.press("but_Contrim")
 asked("橱柜和仓库容量不足，是否升级仓库？")
-kitchen.answer(false)
+steps.answer(false)
 first:subSum(9999)
 sack:subSum(9999)
 

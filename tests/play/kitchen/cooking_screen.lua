@@ -64,13 +64,13 @@ local needed = math.ceil((busy.task.finishTime - UserBean.getCurrTimeMM()) / 300
 kitchen.tapCard(dishId, "but_AddSpeed")
 wait(0.5)
 tap("Tip/UserProtocol")
-kitchen.answer(false) -- the answer is no, so the question comes again although the box was ticked
+steps.answer(false) -- the answer is no, so the question comes again although the box was ticked
 wait(0.5)
 kitchen.tapCard(dishId, "but_AddSpeed")
 wait(0.5)
 shot("cooking_hurry.png")
 tap("Tip/UserProtocol")
-kitchen.answer(true)
+steps.answer(true)
 local stored = kitchen.portions(dishId)
 portions = kitchen.collect(busy)
 expect(portions == kitchen.portions(dishId) - stored,
@@ -94,7 +94,7 @@ kitchen.collect(busy)
 held = kitchen.portions(kitchen.CAKE)
 bakeCake()
 kitchen.press("but_Throw")
-kitchen.answer(true)
+steps.answer(true)
 kitchen.waitForStep(busy, -1)
 expect(#data.cookSequenceList == 0 and kitchen.portions(kitchen.CAKE) == held,
   "a dish that is thrown away brings no portions")

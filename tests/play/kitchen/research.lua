@@ -13,11 +13,11 @@ local function card(dishId)
   local row = steps.row(screen().uiGrid, function(entry) return entry.dishBean:getDishId() == dishId end)
   return row and row:get(MenuStudyItem)
 end
-local function study(dishId) kitchen.tapNode(card(dishId).studyObject) end
+local function study(dishId) steps.tapNode(card(dishId).studyObject) end
 local function asked(words, yes)
   waitFor("Tip")
   expect(textOf("Tip/textbg"):find(words, 1, true), words .. " is asked, but the question is " .. textOf("Tip/textbg"))
-  kitchen.answer(yes)
+  steps.answer(yes)
 end
 local function celebrate(dishId, star, picture)
   waitFor("MenuUpgradeSuccess")
@@ -49,10 +49,10 @@ expect(card(DOUGHNUT).obj_Shadow:active() and not card(CUPCAKE).obj_Shadow:activ
   "the other dishes can't be researched while the stove is in use")
 expect(not card(27), "a dish that the player doesn't know isn't listed")
 shot("research_ready.png")
-kitchen.tapNode(card(CUPCAKE).but_Finish.node)
+steps.tapNode(card(CUPCAKE).but_Finish.node)
 celebrate(CUPCAKE, 2, "research_success.png")
 kitchen.waitForStep(stove, -1)
-kitchen.tapNode(card(CUPCAKE).expMaxLassObject.node)
+steps.tapNode(card(CUPCAKE).expMaxLassObject.node)
 steps.waitForToast("经验值不足")
 
 -- ---- refusals cost nothing
@@ -121,7 +121,7 @@ expect(dialog.curMenu.starList[1]:sprite() == "caidan_xingji0"
   and dialog.curMenu.starList[2]:sprite() == "caidan_xingji",
   "six stars are shown as one of the second kind and four of the first")
 local price = tonumber(dialog.but_Purches.label_Price:text())
-kitchen.tapNode(dialog.but_Purches.node)
+steps.tapNode(dialog.but_Purches.node)
 asked(tostring(price), true)
 steps.waitForToast("快速升级完成，共耗费" .. price .. "钻石")
 expect(user:getCrystals() == crystals - price, "finishing the research costs the shown price")
@@ -145,7 +145,7 @@ expect(card(2).expProgress.label_Progress:text() == "MAX"
   and card(2).expMaxLassObject.node:child("State/Over/Text"):get(Label):text() == "等级已满",
   "a dish with all stars can't be researched")
 shot("research_busy.png")
-kitchen.tapNode(card(DOUGHNUT).AddSpeedObject.node)
+steps.tapNode(card(DOUGHNUT).AddSpeedObject.node)
 asked("瞬间完成升级", true)
 celebrate(DOUGHNUT, 2)
 kitchen.waitForStep(stove, -1)

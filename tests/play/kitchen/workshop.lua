@@ -1,11 +1,11 @@
 -- options: --player settled
 -- The alchemist: the player closes the workshop at various moments of smelting and opens it again. Then pieces of girls
 -- are combined.
-local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local SCROLL, TWO_STARS, HOURGLASS, GIFT_RECIPE = 54, 174, 47, 2
-local press = function(button) kitchen.tapNode(button.node) end
+local press = function(button) steps.tapNode(button.node) end
 local onBothSides = require("steps").onBothSides
 local function owns(id) return user:getItemSum(Statics.TYPE_CONSUMABLE, id) end
 local function scrolls() return user:getItemSum(Statics.TYPE_MIC, SCROLL) end
@@ -53,7 +53,7 @@ local function row(recipeId)
   return steps.row(MagicRecipeDialog.instance.grid, function(entry) return entry.bean.Id == recipeId end)
 end
 local function choose(recipeId)
-  kitchen.tapNode(row(recipeId):get(MagicRecipeItem).node:child("But_Mid178(Clone)"))
+  steps.tapNode(row(recipeId):get(MagicRecipeItem).node:child("But_Mid178(Clone)"))
   wait(0.5)
   local dialog = find("MagicRecipeSelectDialog/MagicRecipeSelectDialog")
   return dialog and dialog:get(MagicRecipeSelectDialog)

@@ -1,6 +1,6 @@
 -- Steps in the window of the activities.
 local steps = require("steps")
-local activities = { tapNode = steps.tapNode }
+local activities = {}
 
 function activities.open()
   UIHelp.showActivity(nil)
@@ -36,7 +36,5 @@ function activities.dialog(class)
   waitFor(function() return UIHelp.getNofityContainsType(class) end)
   return UIHelp.getNofityContainsType(class)
 end
-
-activities.takeReward = steps.takeReward
 
 return activities

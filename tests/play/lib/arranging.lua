@@ -1,5 +1,5 @@
 -- Steps for rearranging the room by hand.
-local fingers = require("fingers")
+local steps, fingers = require("steps"), require("fingers")
 local arranging = {}
 
 local function map() return MapLayer.getInstance() end
@@ -53,11 +53,9 @@ function arranging.press(button)
   wait(0.1)
 end
 
-arranging.answer = require("stories").answerTip
-
 function arranging.leave(saving)
   tap("FixUp/back")
-  arranging.answer(saving)
+  steps.answer(saving)
 end
 
 function arranging.waitUntilOver()

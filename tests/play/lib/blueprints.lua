@@ -51,9 +51,4 @@ function blueprints.lookFor(wanted)
   end
 end
 
-function blueprints.close(dialog)
-  tap(dialog .. "/CloseButton")
-  waitFor(function() return not find(dialog) end)
-end
-
 return blueprints

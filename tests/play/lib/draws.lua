@@ -14,19 +14,14 @@ function draws.pageInView()
   end
 end
 
--- Answers the question on the screen. `button` is "confirmObject" for yes or "centleObject" for no.
-function draws.answer(button)
-  local tip = waitFor("Tip/Tip"):get(Tip)
-  wait(0.4)
-  tapOn(tip[button].node)
-end
-
+-- Agrees to the price after this button. Doesn't wait for what comes next, because some animations begin at once.
 function draws.pay(button, question)
   tap(button)
-  waitFor("Tip/textbg")
+  local tip = waitFor("Tip/Tip"):get(Tip)
   expect(textOf("Tip/textbg"):find(question or "", 1, true),
     "the draw's question contains the given words: " .. textOf("Tip/textbg"))
-  draws.answer("confirmObject")
+  wait(0.4)
+  tapOn(tip.confirmObject.node)
 end
 
 function draws.results() return StaffRecruitShowInteface.getInstance() end

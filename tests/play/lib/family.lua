@@ -53,11 +53,5 @@ function family.tapOn(node)
   tapOn(node)
   wait(0.7)
 end
-function family.answerYes() family.tapOn(TutoriaInteface.object_tipDialog:get(Tip).confirmObject.node) end
-
-function family.close(dialog)
-  tap(dialog .. "/CloseButton")
-  waitFor(function() return not find(dialog) end)
-end
 
 return family

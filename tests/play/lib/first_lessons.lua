@@ -124,7 +124,7 @@ local function skipAt(place)
     tip = words
     walk.beginCase({ "the first lessons, " .. tip }, { "skipping them" })
     tap("otherroot/Skip")
-    require("stories").answerTip(true)
+    steps.answer(true)
   end)
   if tip then checkEnd() end
   return tip

@@ -52,9 +52,4 @@ function goals.seeRewards()
   goals.closeTop()
 end
 
-function goals.answer(yes)
-  require("stories").answerTip(yes)
-  wait(0.5)
-end
-
 return goals

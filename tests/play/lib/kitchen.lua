@@ -9,11 +9,6 @@ function kitchen.waitForStep(stove, step, seconds)
 end
 function kitchen.portions(dishId) return NetSender.fill_OrderMenu(Statics.TYPE_STORAGE_DISH, dishId) end
 
-function kitchen.tapNode(node)
-  wait(0.4)
-  tapOn(node)
-end
-
 -- Returns the card of a dish, after turning to its tab and scrolling to it.
 function kitchen.card(dishId)
   local screen = MenuTakeInteface.getInstance()
@@ -23,12 +18,11 @@ end
 
 function kitchen.tapCard(dishId, part)
   local card = kitchen.card(dishId)
-  kitchen.tapNode(part and card[part] or card.node)
+  steps.tapNode(part and card[part] or card.node)
 end
 
-function kitchen.choose(place) kitchen.tapNode(MenuTakeInteface.getInstance().menuViewer.grid:getTransList()[place].node) end
-function kitchen.press(button) kitchen.tapNode(TakeTempeDialog.getInstance()[button].node) end
-kitchen.answer = require("stories").answerTip
+function kitchen.choose(place) steps.tapNode(MenuTakeInteface.getInstance().menuViewer.grid:getTransList()[place].node) end
+function kitchen.press(button) steps.tapNode(TakeTempeDialog.getInstance()[button].node) end
 
 -- Taps the bubble above a stove.
 function kitchen.tapStove(stove)

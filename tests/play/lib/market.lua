@@ -1,6 +1,6 @@
 -- Steps at the market.
 local steps = require("steps")
-local market = { tapNode = steps.tapNode, press = steps.press, BUTTER = 4 }
+local market = { BUTTER = 4 }
 
 local function ready(class)
   waitFor(function() return class.getInstance() and class.getInstance():isReadyFlag() end)
@@ -32,7 +32,5 @@ end
 function market.typePassword(digits)
   for digit in digits:gmatch(".") do tap(digit == "<" and "PwdInput/NumDel" or "PwdInput/Num" .. digit) end
 end
-
-market.takeReward = steps.takeReward
 
 return market

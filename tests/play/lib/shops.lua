@@ -42,17 +42,4 @@ function shops.lockOf(title) return shops.card(title).node:child("Unlock/Sprite/
 
 function shops.buy(title) tapOn(shops.card(title).button_Buy.node) end
 
--- Answers the question that is open or about to open.
-function shops.answer(yes)
-  local function question()
-    local node = find("Tip/textbg") or find("TipNoTitle/textbg")
-    return node and node:parent():get(Tip)
-  end
-  waitFor(question)
-  wait(0.4)
-  local asked = question()
-  tapOn((yes and asked.confirmObject or asked.centleObject).node)
-  wait(0.5)
-end
-
 return shops

@@ -1,5 +1,5 @@
 -- Steps on the girls' screen.
-local steps = require("steps")
+
 local staff = {}
 
 function staff.open()
@@ -30,16 +30,6 @@ end
 -- Returns the first of the player's girls with this work.
 function staff.doing(work)
   return UserBean.own():getStaffList(work)[1] or error("nobody does the work " .. work)
-end
-
--- Answers the question that contains these words.
-function staff.answer(words, button)
-  waitFor("textLabel")
-  wait(0.4)
-  expect(textOf("textLabel"):find(words, 1, true),
-    "the question on the screen contains " .. words .. ", but it is " .. textOf("textLabel"))
-  steps.press(button)
-  wait(0.5)
 end
 
 return staff

@@ -56,13 +56,34 @@ function steps.enterRestaurant()
   return steps.waitForRoom()
 end
 
--- Waits for a question with these words and answers it with yes or no.
-function steps.answerQuestion(words, isYes)
-  waitFor("Tip", 10)
-  expect(textOf("Tip/textbg"):find(words, 1, true), "the question on the screen contains: " .. words)
+local function question()
+  local top
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do top = dialog.node:get(Tip) or top end
+  return top
+end
+
+-- Waits for a question and answers it. `choice` is true for yes, false for no, or the caption of a button.
+function steps.answer(choice)
+  waitFor(question)
   wait(0.5)
-  shot("question.png", "Tip")
-  tap(find("Tip/Tip"):get(Tip)[isYes and "confirmObject" or "centleObject"].node)
+  local buttons = { [true] = question().confirmObject, [false] = question().centleObject }
+  if buttons[choice] then tapOn(buttons[choice].node) else steps.press(choice) end
+  wait(0.5)
+end
+
+-- The same for a question that must contain these words.
+function steps.answerQuestion(words, choice)
+  waitFor(question)
+  local asked = Label.plain(question().tipLoop.text)
+  expect(asked:find(words, 1, true), "the question on the screen contains " .. words .. ", but it is " .. asked)
+  steps.answer(choice)
+end
+
+-- Closes a dialog by its button.
+function steps.close(dialog)
+  wait(0.4)
+  tap(dialog .. "/CloseButton")
+  waitFor(function() return not find(dialog) end)
 end
 
 -- Logs in a prepared player whose records the real server has taken over.

@@ -63,12 +63,4 @@ function stories.readToTheEnd()
   stories.expectAllGone()
 end
 
-function stories.answerTip(yes)
-  wait(0.5)
-  local tip
-  for _, dialog in ipairs(UIHelp.getNotifyArray()) do tip = dialog.node:get(Tip) or tip end
-  tapOn((yes and tip.confirmObject or tip.centleObject).node)
-  wait(0.5)
-end
-
 return stories

@@ -52,12 +52,6 @@ function visits.dialog(class)
   return found
 end
 
-function visits.close(dialog)
-  wait(0.4)
-  tap(dialog .. "/CloseButton")
-  waitFor(function() return not find(dialog) end)
-end
-
 -- Taps the bubble of an actor, after hiding other bubbles, which could cover it.
 function visits.tapBubbleOf(actor)
   local map = MapLayer.getInstance()

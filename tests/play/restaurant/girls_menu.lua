@@ -108,7 +108,7 @@ offers { Move = false, TRAN = false }
 stove.task = job or CookingTask()
 for _, isSure in ipairs { false, true } do
   tap("StaffInfo/Change")
-  require("stories").answerTip(isSure)
+  steps.answer(isSure)
   wait(0.6)
   expect(changes == (isSure and 1 or 0), "a cook leaves her dish only after a yes")
 end

@@ -5,7 +5,7 @@ local fingers, guests = require("fingers"), require("guests")
 fingers.keepRoomStill()
 function CTEvent:getcombo() return false end
 function CTEvent:jjmovetest(piece, isRemoved) self:jjmovetest1(piece, isRemoved) end
-local user = require("steps").waitForRoom()
+require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 local chair = fingers.piece(JiaJu.JJK_YIZI)
 function MapLayer:haveKongZhuo() return chair.jjsta == 0 and chair or nil end

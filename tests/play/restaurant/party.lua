@@ -1,6 +1,6 @@
 -- options: --player settled
 -- A party from the question that starts it to its end.
-local steps, stories = require("steps"), require("stories")
+local steps = require("steps")
 local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
 server.change(user:getUserId(), function(data) data.feverProgress = 500 end)
@@ -14,7 +14,7 @@ local function asksWith(portions, question, answer)
   waitFor("Tip/textbg")
   expect(textOf("Tip/textbg"):find(question),
     "the question names the stock of " .. portions .. " portions, if it is low: " .. textOf("Tip/textbg"))
-  stories.answerTip(answer)
+  steps.answer(answer)
 end
 asksWith(99, "不足100份", false)
 wait(1)

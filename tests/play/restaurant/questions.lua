@@ -12,7 +12,7 @@ end
 local function closeTip(words)
   waitFor("Tip/textbg")
   expect(textOf("Tip/textbg") == words, "the answer's result is " .. words)
-  require("stories").answerTip(true)
+  steps.answer(true)
   wait(1)
 end
 

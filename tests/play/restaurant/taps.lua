@@ -1,7 +1,7 @@
 -- options: --player settled
 -- What can be tapped in the player's restaurant. The test only notes which screens would open, as these have tests of
 -- their own.
-local fingers = require("fingers")
+local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user = require("steps").waitForRoom()
 local map = MapLayer.getInstance()
@@ -215,7 +215,7 @@ local function feed(words, button)
   if not words then return end
   wait(0.5)
   expect(TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text:find(words), "the question contains " .. words)
-  require("stories").answerTip(button)
+  steps.answer(button)
 end
 local host, article = map.visitbean:getUserData(), box.resId
 host.autoRefish, host.storageFish = false, 0

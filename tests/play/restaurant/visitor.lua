@@ -24,7 +24,7 @@ shot("visitor_rests.png", "GameUI")
 
 local crystals = user:getCrystals()
 goals.tap(dialog.but_Flush)
-goals.answer(true)
+steps.answer(true)
 expect(goals.block().secretOrder.show and user:getCrystals() < crystals, "crystals end the visitor's rest")
 goals.tap(dialog.but_Adjust)
 waitFor("SecretDialog/CdTime")

@@ -25,16 +25,16 @@ end
 -- ---- cans are paid at once, without the cart
 local cans, crystals = user:getItemSum(40, 8), user:getCrystals()
 shops.buy("元气罐头")
-shops.answer(false)
+steps.answer(false)
 shops.buy("元气罐头")
 wait(0.5)
 shot("can_question.png", "Shop")
-shops.answer(true)
+steps.answer(true)
 steps.waitForToast("购买成功")
 expect(user:getItemSum(40, 8) == cans + 1 and user:getCrystals() == crystals - 20, "a can costs 20 crystals")
 server.refuseNext(BuyItemsRequest, 101)
 shops.buy("元气罐头")
-shops.answer(true)
+steps.answer(true)
 steps.waitForToast("价格错误")
 
 -- ---- the next two sizes of the restaurant; the player has level 22

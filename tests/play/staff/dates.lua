@@ -17,7 +17,7 @@ wait(0.6)
 shot("presents.png")
 local lowest = room.wuyangnode.goalYLove
 inRoom.tapOn(GiftListInteface.getInstance().uiGrid:getTransList()[1].node)
-draws.answer("confirmObject")
+steps.answer(true)
 waitFor(function() return room.wuyangnode.goalYLove > lowest end)
 StaffScreen.closeGiftList()
 wait(3)
@@ -116,7 +116,7 @@ waitFor("Tip/textbg")
 expect(textOf("Tip/textbg") == "森林公园已解锁" and not isLocked(PARK), "three hearts unlock the next place")
 wait(0.5)
 shot("end.png")
-draws.answer("confirmObject")
+steps.answer(true)
 agree()
 
 -- ---- a faulty scene counts as played. This time the girl wears the new costume
@@ -148,10 +148,17 @@ agree()
 
 -- ---- the player has left before the reply
 
+-- Makes sure that the date has all its scenes.
+server.change(user:getUserId(), function(data)
+  for _, record in ipairs(data.staffBlock.shoppingList) do
+    if record.shoppingId == SQUARE then record.shoppingStar = 2 end
+  end
+end)
 wait(3)
 tapSpot(SQUARE)
 server.delay(9)
 draws.pay("Card/Go")
+wait(0.1)  -- until the server has replied
 server.delay(0)
 waitFor(function() return not UILoading.getInstance() end, 10)
 while room.sta ~= WuLayer.nurture do back() wait(0.5) end

@@ -88,7 +88,7 @@ back()
 wait(0.5)
 expect(WuLayer.getInstance().sta == pageBelow and not find("wumenunode/Pages"),
   "the back key doesn't change the page behind the story")
-stories.answerTip(false) -- the question whether to leave the game
+steps.answer(false) -- the question whether to leave the game
 stories.readToTheEnd()
 wait(1)
 shot("reward.png", "otherroot")

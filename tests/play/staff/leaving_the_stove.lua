@@ -112,7 +112,7 @@ map():resetchufangsta()
 staff.open()
 staff.choose(user:getStaff(study.staffUid))
 tap("Staff_Job/Job_Server1")
-staff.answer("放弃研发", "是")
+steps.answerQuestion("放弃研发", "是")
 expect(not find("Tip/textbg"), "after the answer the player isn't asked again")
 staff.close()
 waitFor(function() return not user.gameData:getDishUpgradeSequencebyStaff(study.staffUid) end)
@@ -139,7 +139,7 @@ local ways = {
   { "a neighbour's counter", S.TYPE_REQUESTING_WORK, toANeighboursCounter, leave = visits.goHome },
   { "an offer in the chat", S.TYPE_REQUESTING_WORK, toAnOfferInTheChat, done = "打断其当前状态" },
   { "the family's kitchen", S.TYPE_FAMILY_COOKER, toTheFamily, done = "", leave = function()
-    family.close("FamilyWorkSpace")
+    steps.close("FamilyWorkSpace")
     family.goHome()
   end },
 }
@@ -150,12 +150,12 @@ for _, way in ipairs(ways) do
   cookHere()
   local go = prepare(girl)
   go()
-  staff.answer("正在制作甜品", "否")
+  steps.answerQuestion("正在制作甜品", "否")
   expect(cooks() and girl:getWorkTypeOnShow() == S.TYPE_COOK,
     name .. ": the cook goes on after the player has declined")
   if way.done then jump(0.5) wait(2) end
   go()
-  if way.done ~= "" then staff.answer(way.done or "正在制作甜品", "是") end
+  if way.done ~= "" then steps.answerQuestion(way.done or "正在制作甜品", "是") end
   wait(1)
   expect(not find("Tip/textbg"), name .. ": after the answer the player isn't asked again")
   if way.leave then way.leave() end
@@ -201,7 +201,7 @@ expect(not cooks() and not find("Toast"), "in the street the cook has lost her d
 girl = newCook()
 orderSlowly()
 map():bian(girl)
-staff.answer("正在制作甜品", "否")
+steps.answerQuestion("正在制作甜品", "否")
 lift()
 local cook, stove = lift(), map():getJiaJu(place)
 fingers.letGoAt(fingers.onCell(stove.cellx, stove.celly))
@@ -222,14 +222,14 @@ throwAway()
 waitFor("Tip/textbg")
 jump(0.5)
 wait(2)
-staff.answer("是否丢弃甜品", "是")
+steps.answerQuestion("是否丢弃甜品", "是")
 steps.waitForToast("甜品刚刚做好了，收下吧~")
 kitchen.tapStove(map():getJiaJu(place))
 kitchen.collect(map():getJiaJu(place))
 cookHere()
 server.delay(1)
 throwAway()
-staff.answer("是否丢弃甜品", "是")
+steps.answerQuestion("是否丢弃甜品", "是")
 map():getJiaJu(place).task.finishTime = 0
 wait(0.5) -- the stove notices that the dish should be ready
 server.delay(0)

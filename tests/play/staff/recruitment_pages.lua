@@ -57,11 +57,11 @@ expect(user:getCrystals() == crystals - 800, "the draws cost the discounted pric
 tap("ActiveRecruit/10Times/10Times")
 waitFor("Tip/textbg")
 sale.Discount = 1
-draws.answer("confirmObject")
+steps.answer(true)
 wait(0.5)
 expect(textOf("Tip/textbg"):find("花费1000钻石"),
   "if the sale ends while the question is open, the player is asked again with the full price")
-draws.answer("centleObject")
+steps.answer(false)
 sale.Discount = 0.8
 draws.pay("ActiveRecruit/1Times/1Times", "花费120钻石召唤1次")
 draws.confirm()
@@ -83,7 +83,7 @@ end
 expect(user:getCrystals() == crystals - 920, "draws with tickets cost no crystals")
 shot("no_tickets.png", "Scroll View")
 tap(CRYSTALS .. "1Times/1Times")
-draws.answer("centleObject")
+steps.answer(false)
 wait(1)
 expect(not draws.results(), "a no to the question draws nothing")
 draws.pay(CRYSTALS .. "1Times/1Times", "花费100钻石召唤1次")

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- What the girls' screen shows for a girl who is away.
-local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 fingers.keepRoomStill()
 local user, S = steps.waitForRoom(), UserStaff
 local map, neighbour, minute = MapLayer.getInstance(), 12, 60000
@@ -76,7 +76,7 @@ local collected
 function NetSender.sendImmediatelyCompleteExplore(_, done) done(Callback.SUCCESS) end
 function NetSender.sendGetExploreReward(which) collected = which end
 tap("State_Explore/Button")
-staff.answer("x" .. textOf("State_Explore/Button/Price"), "是")
+steps.answerQuestion("x" .. textOf("State_Explore/Button/Price"), "是")
 expect(collected == run, "an exploration that was finished for crystals is collected at once")
 user:removeEvent(job)
 user.gameData.exploreSequenceList:remove(run)

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- One of the player's girls works at a neighbour's, and a friend's girl works for the player, until their time is over.
-local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 local errands, visits = require("errands"), require("visits")
 fingers.keepRoomStill()
 local user, S = steps.waitForRoom(), UserStaff
@@ -20,7 +20,7 @@ wait(1)
 local lent = BorrowStaffInterface.getInstance().grid:getTransList()[1].bean:getUid()
 tap("BorrowStaff/Borrow")
 steps.waitForToast("成功发送借用请求")
-visits.close("BorrowStaff")
+steps.close("BorrowStaff")
 visits.goHome()
 jump(0.05)
 NetSender.sendMailList()

@@ -20,7 +20,7 @@ for _, case in ipairs {
   local work = girl:getWorkTypeOnShow()
   staff.choose(girl)
   tap("Staff_Job/" .. flag)
-  staff.answer(words, "确定")
+  steps.answerQuestion(words, "确定")
   expect(girl:getWorkTypeOnShow() == work, words .. ": the girl keeps her work")
 end
 function GameData:getMaxKitchenSum() return 2 end
@@ -37,7 +37,7 @@ steps.waitForToast("请手动为该店员指定一个职位吧~")
 -- ---- more places for 50, 80, then 120 crystals; the player has 200
 for _, step in ipairs { { "x50", "5/25", 150 }, { "x80", "5/30", 70 }, { "x120", "5/30", 70 } } do
   tap("StaffLimit/Add")
-  staff.answer(step[1], "是")
+  steps.answerQuestion(step[1], "是")
   expect(textOf("StaffLimit/Label") == step[2] and user:getCrystals() == step[3],
     "places and crystals after the question with " .. step[1])
 end

@@ -1,6 +1,6 @@
 -- options: --player rich
 -- A legendary girl gets the highest quality, skills and stars, is awakened, and draws a new talent.
-local steps, stock, training = require("steps"), require("stock"), require("training")
+local steps, training = require("steps"), require("training")
 local same = training.expectSame
 steps.keepGuestsAway()
 local user = steps.waitForRoom()

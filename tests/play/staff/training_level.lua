@@ -70,7 +70,7 @@ same(page:getCloudSelectCount(), 2, "number of chosen items after closing the di
 -- ---- the player says no, the server refuses, the link breaks, and then it succeeds
 local function confirm(answer)
   tap("Bot/Confirm")
-  staff.answer("材料中有店员哦", answer)
+  steps.answerQuestion("材料中有店员哦", answer)
 end
 local girls, before = #user:getStaffList(), slots(page)
 tap("Bot/Confirm")
@@ -79,7 +79,7 @@ wait(0.5)
 expect(textOf("Tip/textbg"):find(user:getStaff(spareUid):getName() .. " Lv.", 1, true),
   "the question names the girl who will be used up")
 training.shot("who_goes.png")
-staff.answer("材料中有店员哦", "否")
+steps.answerQuestion("材料中有店员哦", "否")
 server.refuseNext(X10311Request, 101)
 confirm("是")
 expect(slots(page) == before and #user:getStaffList() == girls,
@@ -176,7 +176,7 @@ training.change(second, { lockFlag = true })
 page:resetDate()
 for id = 0, 1 do training.setItemCount(BOOK, id, 0) end
 tap("Bot/AutoAdd")
-staff.answer("没有经验书", "否")
+steps.answerQuestion("没有经验书", "否")
 page:setSelectItem(unitOf(STONE, 49), 0)
 local speed = first.bean.speed
 tap("Bot/Confirm")

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Free points are distributed and taken back. Then the requests for training that other screens send.
-local steps, staff, training = require("steps"), require("staff"), require("training")
+local steps, training = require("steps"), require("training")
 local same = training.expectSame
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -48,7 +48,7 @@ expect(girl.bean:getFreeSpeed() == speed and saved():getFreUserd() == all - 1, "
 
 dialog = UIHelp.showStaffAdjustProDialog(girl)
 tap("But_Reset")
-staff.answer("是否消耗一个遗忘日历", "确定")
+steps.answerQuestion("是否消耗一个遗忘日历", "确定")
 expect(dialog.remainPoint == all and saved():getFreUserd() == 0 and user:getItemSum(63, 52) == 19,
   "the points are free again, for one item")
 tap("StaffAdjustProDialog/CloseButton")

@@ -1,6 +1,6 @@
 -- options: --player settled --size 1200x900
 -- On a tablet. Girls are made from pieces and used up for a star, but one of each kind stays.
-local steps, stock, staff, training = require("steps"), require("stock"), require("staff"), require("training")
+local steps, stock, training = require("steps"), require("stock"), require("training")
 local inRoom = require("room")
 local same = training.expectSame
 steps.keepGuestsAway()
@@ -73,10 +73,10 @@ tap("Bot/AutoAdd")
 same(training.slots(page), "36_10 36_10 - - -", "slots with two of the three girls")
 training.shot("star_girls.png")
 tap("Bot/Confirm")
-staff.answer("5星及以上", "否")
+steps.answerQuestion("5星及以上", "否")
 same(girl:getStar(), 5, "stars after the player has declined")
 tap("Bot/Confirm")
-staff.answer("5星及以上", "是")
+steps.answerQuestion("5星及以上", "是")
 training.watch(3, "show_sixth_star.png")
 expect(girl:getStar() == 6 and #training.girls(GOSSIP) == 1,
   "the girl has her sixth star, and two girls are used up for it")

@@ -92,6 +92,6 @@ closeAll()
 
 require("visits").go(12)
 MonitorJumper.jumpByMonitor(240, true, girl)
-require("stories").answerTip(false)
+steps.answer(false)
 expect(not MaterialShopInteface.getInstance() and not MonitorJumper.staffBean,
   "during a visit the jump only offers the way home, and the girl of the jump is forgotten")

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- A faulty script is logged with the line of the fault, and the player can go on. Scripts don't disturb each other.
-local user = require("steps").waitForRoom()
-local stories = require("stories")
+local steps, stories = require("steps"), require("stories")
+steps.waitForRoom()
 local layer, say = stories.layer(), stories.say
 local BEGIN, END = "mission:executeScriptLocal(script)", "mission:endScript(script)"
 
@@ -87,7 +87,7 @@ expect(stepOnServer() == 10 and stories.shown() == "一",
 Story.responsecome(X11401Response())
 stories.readTo("二")
 tap("Skip")
-stories.answerTip(true)
+steps.answer(true)
 stories.expectAllGone()
 waitFor(function() return stepOnServer() == 100 end)
 layer:loadlua("edu_sample.lua")

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- Stories as the player sees them: from the list of past stories, with all buttons, and a girl's story with its reward.
 local user = require("steps").waitForRoom()
-local stories = require("stories")
+local steps, stories = require("steps"), require("stories")
 local layer = stories.layer()
 
 local function openReview(thread, status)
@@ -85,10 +85,10 @@ shot("memory.png")
 tap("Skip")
 wait(0.5)
 shot("skip.png", "otherroot")
-stories.answerTip(false)
+steps.answer(false)
 expect(stories.shown():find("攥着硬币"), "the story stays at its line after the player has declined to skip it")
 back() wait(0.3)
-stories.answerTip(true)
+steps.answer(true)
 stories.expectAllGone()
 
 -- ---- the second chapter: moving panels, an object that is held up, the swirl, lines on the board

@@ -1,7 +1,7 @@
 -- options: --lessons on
 -- From the very first start to the farewell. The player follows the hand, each time after a swipe there and a tap
 -- beside it.
-local steps, stories, lessons = require("steps"), require("stories"), require("lessons")
+local steps, lessons = require("steps"), require("lessons")
 steps.acceptFirstDialogs()
 steps.openLogin()
 tap("Login/Label_VisitLogin")
@@ -65,7 +65,7 @@ lessons.followUntil(lessons.isOver, function(tip)
   if tip:find("就去结账") then -- just before the question whether to save
     lessons.nextAction()()
     tap("Skip")
-    stories.answerTip(false)
+    steps.answer(false)
   end
   -- Has no effect, as the purchase in the tutorial isn't sent to the server.
   if tip:find("食材商店里") then server.loseLink() end
@@ -88,7 +88,7 @@ lessons.followUntil(lessons.isOver, function(tip)
     server.cutLink()
     waitFor(function() return NetSender.isReLogining end)
     waitFor(function() return not NetSender.isReLogining end)
-    stories.answerTip(false)
+    steps.answer(false)
     expect(Teaching.teachflag, "the tutorial goes on after the player has declined to skip it")
   end
   if tip:find("客人只买这里的") then -- the guest of this lesson hasn't come yet

@@ -45,10 +45,10 @@ end
 
 local function skip()
   tap("Skip")
-  stories.answerTip(false)
+  steps.answer(false)
   expect(Teaching.teachflag, "the tutorial goes on after the player has declined to skip it")
   tap("Skip")
-  stories.answerTip(true)
+  steps.answer(true)
 end
 leave(15, "mission:endScript(script)", function() -- while it shows a make-believe level
   UIHelp.showLevelUp({}, 2)
@@ -64,7 +64,7 @@ leave(15, "mission:endScript(script)", function() -- the link is broken for a lo
   server.delay(40)
   server.cutLink()
   wait(12)
-  stories.answerTip(true)
+  steps.answer(true)
 end, function()
   expect(MapLayer.getInstance().pauseflag, "the restaurant is paused while the link is broken")
   steps.press("等待重试")

@@ -21,7 +21,7 @@ local done = stepsDone()
 goals.tap(step.obj_ImFinish)
 NetSender.sendTask_Common(nil) -- a new level does the same
 wait(0.5)
-goals.answer(true)
+steps.answer(true)
 expect(step.obj_Finished:active() and user:getCrystals() == crystals - 30, "a step can be finished for 30 crystals")
 expect(stepsDone() == done + 1, "the finished step counts for the whole part")
 
@@ -33,7 +33,7 @@ local branches = goals.rows(window.taskFeeder.grid_FeederTask)
 expect(#branches == 5 and branches[5].bean.templateId == 1 and goals.block():isOverBranch(0),
   "the next branch is listed after the claimed one")
 goals.tap(branches[1].obj_ImFinish)
-goals.answer(true)
+steps.answer(true)
 expect(branches[1].obj_getReward.node:active(), "a branch finished for crystals can be claimed")
 
 goals.turnTo(goals.DAILY)

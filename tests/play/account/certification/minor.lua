@@ -1,6 +1,6 @@
 -- options: --now "2027-03-11 19:30"
 -- A Thursday and a Friday evening on a server that wants real names.
-local steps, staff = require("steps"), require("staff")
+local steps = require("steps")
 steps.keepGuestsAway()
 overrideSetting("certification", "on")
 local minor, adult = "110105201501010017", "11010519491231002X"
@@ -59,11 +59,11 @@ end
 certify("王小甜", minor)
 wait(3)
 shot("too_early.png")
-staff.answer("每日20时至21时", "确定")
+steps.answerQuestion("每日20时至21时", "确定")
 
 jump(0.5)
 logIn()
-staff.answer("每日20时至21时", "确定")
+steps.answerQuestion("每日20时至21时", "确定")
 overrideSetting("holidays", "2027-03-11,2027-10-01")
 logIn()
 steps.waitForRoom()
@@ -81,7 +81,7 @@ server.change(id, function(data)
   data.baseBlock.cumulativeOnlineTime = 3600001
 end)
 logIn()
-staff.answer("时间过长，是否重新认证？", "我已成年")
+steps.answerQuestion("时间过长，是否重新认证？", "我已成年")
 expect(waitFor("CertificationDialog") and textOf("CertificationDialog/Tip") == Lan.certification[9],
   "after the yes to \"I am an adult\" the form asks for the real name once more")
 certify("王小甜", adult)

@@ -1,6 +1,6 @@
 -- The player is asked before a large update. One file is damaged on its way, and the game ends while the last one is
 -- being loaded.
-local steps, staff = require("steps"), require("staff")
+local steps = require("steps")
 local damaged = false
 function MessageProcess.arrayToResponse(stream)
   local reply = MessageProcess.original.arrayToResponse(stream)
@@ -17,7 +17,7 @@ shot("copying.png")
 waitFor("Tip")
 wait(0.5)
 shot("question.png")
-staff.answer("检测到有新的资源文件，共计2.5MB,是否立即更新？", "确定")
+steps.answerQuestion("检测到有新的资源文件，共计2.5MB,是否立即更新？", "确定")
 local cover = UICover.instance
 waitFor(function() return cover.curDownSize > cover.totalDownSize * 0.6 end)
 expect(damaged and textOf("Cover/ExpBar"):find("^下载资源中%(5/5%)"),

@@ -4,7 +4,7 @@ local steps = require("steps")
 -- The patch that runs at the start, because the update that contains it wasn't completed.
 expectError("script not trusted")
 waitFor("Tip", 15)
-require("staff").answer("检测到有新的资源文件", "确定")
+steps.answerQuestion("检测到有新的资源文件", "确定")
 local cover = UICover.instance
 expect(cover.totalDownSize == Files.size(Files.data .. "content/sprite/large.bin"),
   "only the unfinished file is loaded again")

@@ -1,6 +1,6 @@
 -- A script that the server hasn't listed doesn't run. A file that it lists is stored only in the folder for updates,
 -- and one that is listed wrongly doesn't end the game.
-local staff = require("staff")
+local steps = require("steps")
 expectError("script not trusted")
 waitFor("Cover/Start", 15)
 local cover = UICover.instance
@@ -33,7 +33,7 @@ for _, file in ipairs({ "Gone.bin", "Menu.bin" }) do
   FileHandler.writeByte = nil
   wait(0.5)
   shot("gone.png")
-  staff.answer("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取")
+  steps.answerQuestion("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取")
   waitFor("Cover/Start", 15)
 end
 
@@ -42,10 +42,10 @@ for number = 1, 10000 do vast[number] = entry(2, number .. ".bin", 2147483647) e
 cover:doLocalCheckRes(vast)
 waitFor("Tip", 10)
 wait(0.5)
-staff.answer("检测到有新的资源文件", "确定")
+steps.answerQuestion("检测到有新的资源文件", "确定")
 wait(0.5)
 shot("no_room.png")
-staff.answer("手机的存储空间不够了", "退出游戏")
+steps.answerQuestion("手机的存储空间不够了", "退出游戏")
 expect(ended == 1, "without room on the device the game offers to end, and loads nothing")
 ended = 0
 
@@ -57,13 +57,13 @@ shot("asking.png")
 waitFor("Tip", 120)
 expect(math.floor(gameTime() - began) == 110,
   "the game asks for the list of files 11 times, after 5, 6 ... 15 seconds, before it reports the failure")
-staff.answer(Lan.getListFaild, "退出游戏")
+steps.answerQuestion(Lan.getListFaild, "退出游戏")
 expect(ended == 1, "the player can end the game after the failure")
 
 overrideSetting("min_version", "20000")
 expectError("no address for a browser")
 NetSender.sendCheckRes(true, nil, false)
-staff.answer("当前客户端版本太低，请下载新版游戏客户端。", "确定")
+steps.answerQuestion("当前客户端版本太低，请下载新版游戏客户端。", "确定")
 expect(ended == 2, "a game that is too old can only be ended")
 
 cover.bestServer.dynamic_update = 0

@@ -1,5 +1,5 @@
 -- Visits the player who has registered next: follows, helps, likes, gives presents and writes.
-local steps, visits, stock, fingers = require("steps"), require("visits"), require("stock"), require("fingers")
+local steps, visits, fingers = require("steps"), require("visits"), require("fingers")
 fingers.keepRoomStill()
 -- This server draws its own random numbers. Sometimes help makes a painting drop, whose card would cover everything.
 function Collection.showFound() end
@@ -29,7 +29,7 @@ tap("Bot_Barrage/but_send")
 visits.screen():onEvent_right_Gift(nil)
 tap("Grid/Item/but_Add")
 tap("GiveGiftPickDialog/Scroll View/Grid/Item/Add")
-visits.close("GiveGiftPickDialog")
+steps.close("GiveGiftPickDialog")
 steps.fill("SearchBox/AccountInput", "开张大吉")
 tap("GiveGift/BottomWord/Give")
 steps.waitForToast("礼物已经送出")

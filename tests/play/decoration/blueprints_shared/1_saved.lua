@@ -1,5 +1,5 @@
 -- options: --player settled
-local steps, arranging, blueprints = require("steps"), require("arranging"), require("blueprints")
+local steps, arranging = require("steps"), require("arranging")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local map, own = MapLayer.getInstance(), user.gameData.blueprintBlock.mineIdList
@@ -15,7 +15,7 @@ end
 arranging.begin()
 photograph()
 tap("BluePrintDetailsDialog/Cancel")
-arranging.answer(true)
+steps.answer(true)
 waitFor(function() return not find("BluePrintDetailsDialog") end)
 photograph()
 tap("AnonyProtocol")

@@ -50,10 +50,10 @@ for _ = 1, 2 do
 end
 expect(newestSeenByNeighbour().id ~= mine.id, "the player's blueprint isn't shared any more")
 shot("own.png")
-blueprints.close("BluePrintDetailsDialog")
+steps.close("BluePrintDetailsDialog")
 blueprints.look(2)
 tap("LeftThumb/Delete")
-arranging.answer(true)
+steps.answer(true)
 wait(1)
 expect(blueprints.page():find("^设计者:熟练的店长 设计者:匿名 空"), "the third blueprint is deleted: " .. blueprints.page())
 
@@ -65,7 +65,7 @@ shot("with_theme.png")
 tap("Bottom/button")
 steps.waitForToast("该图纸包含未拥有的主题家具，请前往主题店内抽取~")
 steps.expectCalls { { "Grid/Item/Buy", NetSender, "sendVisit", 103 } }
-blueprints.close("BluePrintDetailsDialog")
+steps.close("BluePrintDetailsDialog")
 blueprints.showTab(0)
 local details = blueprints.lookFor(function(one) return one.userId == 3 and one.area_x == 12 end)
 local pattern, coins, price = details.bluePrint, user:getCoins(), tonumber(textOf("Currency/coins"))
@@ -82,7 +82,7 @@ waitFor(function() return not find("ShopCart") and textOf("Bottom/button") == "�
 expect(user:getCoins() == coins - price and textOf("Currency/coins") == "0",
   "the missing furniture has cost the price that was shown")
 tap("Bottom/button")
-arranging.answer(true)  -- dishes that are still cooking are lost
+steps.answer(true)  -- dishes that are still cooking are lost
 expectStanding(pattern)
 wait(3)
 shot("applied.png")
@@ -97,8 +97,8 @@ end
 
 server.refuseNext(UpdateFurnituresRequest, 1001)
 applyMine()
-arranging.answer(false)
-blueprints.close("BluePrintDetailsDialog")
+steps.answer(false)
+steps.close("BluePrintDetailsDialog")
 arranging.leave(false)
 arranging.waitUntilOver()
 agree()

@@ -1,6 +1,6 @@
 -- options: --player settled --size 1200x900
 -- One exploration is collected, one is finished at once for crystals, and two girls leave for a third.
-local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
+local steps, fingers = require("steps"), require("fingers")
 local errands = require("errands")
 fingers.keepRoomStill()
 local user, map = steps.waitForRoom(), MapLayer.getInstance()
@@ -23,9 +23,9 @@ local dialog, crystals = errands.openArea(2), user:getCrystals()
 wait(1)
 shot("running.png")
 steps.tapNode(dialog.but_Im.node)
-staff.answer("x20瞬间", "是")
+steps.answerQuestion("x20瞬间", "是")
 errands.closeReward()
-staff.answer("“港口集市”解锁", "确定")
+steps.answerQuestion("“港口集市”解锁", "确定")
 expect(user:getCrystals() == crystals - 20 and find("ZoneItem3/Normal"),
   "finishing an hour's exploration at once costs 20 crystals and unlocks the next area")
 
@@ -60,7 +60,7 @@ shot("team.png")
 local promised = tonumber(textOf("NormalReward/Item0/Label"))
 expect(team[0] ~= team[1] and promised > alone, "the girls' charm adds to the reward")
 steps.tapNode(dialog.but_Go.node)
-staff.answer("正在工作", "是")
+steps.answerQuestion("正在工作", "是")
 expect(dialog.but_Im.node:active() and not map:getFuWuYuan(team[0]:getUid()), "the girls have left the restaurant")
 expect(sleeper:getExp() >= learnt, "a girl who is sent out keeps what she has learnt upstairs")
 expect(user.gameData:getCookingSequence(batch.uid), "the cook's finished dish stays on its stove")

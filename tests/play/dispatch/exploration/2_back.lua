@@ -46,7 +46,7 @@ staff.open()
 staff.choose(girl)
 local crystals = user:getCrystals()
 tap("State_Explore/Button")
-staff.answer("x6瞬间", "是")
+steps.answerQuestion("x6瞬间", "是")
 errands.closeReward()
 expect(user:getCrystals() == crystals - 6 and girl:getWorkType() == S.TYPE_STAFFROOM,
   "finishing at once costs 6 crystals, and the girl rests again")

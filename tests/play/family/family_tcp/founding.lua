@@ -1,6 +1,6 @@
 -- The first player founds a family. The second leaves the old family, and the time since then is set to be long enough
 -- to join another.
-local steps, family = require("steps"), require("family")
+local steps = require("steps")
 steps.keepGuestsAway()
 local me = steps.waitForRoom():getUserId()
 agree = nil -- the game doesn't learn of these changes before the next start

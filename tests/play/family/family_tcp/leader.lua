@@ -21,18 +21,18 @@ for _, row in ipairs(FamilyHoleMailIntefac.getInstance().grid:getTransList()) do
   if row.mail.fromUserId == newcomer then steps.tapNode(row.button1.node) end
 end
 waitFor(function() return TavrFamilyData.getInstance():getPomFamilyMember(newcomer) end)
-if find("FamilyHoleMail") then family.close("FamilyHoleMail") end
+if find("FamilyHoleMail") then steps.close("FamilyHoleMail") end
 
 tap("FamilyHole/Left/Manager")
 wait(1)
 steps.tapNode(rowOf(FamilyHoleGroupInteface.getInstnce()).but_Take.node)
-family.close("FamilyHoleGroup")
+steps.close("FamilyHoleGroup")
 steps.waitForToast("修改成功")
 local funds, goods = family.data().family.gold, TavrFamilyData.getInstance():getFamilyStorageSpace()
 tap("FamilyHole/Left/Permission")
 wait(1)
 for _, right in ipairs(rowOf(FamilyHolePermissionInteface.getInstance()).state) do steps.tapNode(right.node) end
-family.close("FamilyHolePermission")
+steps.close("FamilyHolePermission")
 
 waitFor(function() return family.data().family.gold == funds + 5 end, 60) -- both gifts are reported at the same time
 waitFor(function() return TavrFamilyData.getInstance():getFamilyStorageSpace() > goods end, 10)

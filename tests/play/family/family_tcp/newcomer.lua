@@ -10,7 +10,7 @@ tap("FamilyCenter/Left/Search")
 waitFor(function() return textOf("FamilyCenter/Right/Notice") == "你好" end)
 tap("FamilyCenter/Right/But_Big237")
 steps.waitForToast("申请成功，族长或副族长通过后才能加入成功")
-family.close("FamilyCenter")
+steps.close("FamilyCenter")
 waitFor(function() return user:getFamilyId() > 0 end, 60)
 
 family.enter()

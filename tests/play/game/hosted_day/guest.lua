@@ -27,7 +27,7 @@ waitFor(function()
 end, 120)
 local goods = lot.pomMarketItem
 local had, coins = user:getStorageDishCount(goods.id), user:getCoins()
-market.tapNode(lot.node)
+steps.tapNode(lot.node)
 steps.waitForToast("购买成功")
 shot("bought.png")
 expect(user:getStorageDishCount(goods.id) == had + goods.sum and user:getCoins() < coins,

@@ -1,5 +1,5 @@
 -- The first player lets a girl rest, loses the link, and sells dishes.
-local day, visits, staff, market = require("day"), require("visits"), require("staff"), require("market")
+local steps, day, visits, staff, market = require("steps"), require("day"), require("visits"), require("staff"), require("market")
 local user, other = day.begin()
 day.growOverLunch(user)
 
@@ -37,18 +37,18 @@ for _, one in ipairs(user.dishesList) do
 end
 market.open()
 tap("Bottom/ButtonMarket")
-market.tapNode(market.row(MyMarketInterface, 0).but_PullOn.node)
+steps.tapNode(market.row(MyMarketInterface, 0).but_PullOn.node)
 market.pick(GoodListInteface, dish:getFoodType() - 1, dish:getName())
 market.ready(MarketSelectDialog)
 wait(0.5)
 shot("terms.png")
-market.press("上架")
+steps.press("上架")
 waitFor(function() return MainScreen.soldGoods() == 1 end, 180)
 wait(1)
 shot("sold.png")
 expect(not market.row(MyMarketInterface, 0).but_PullOff.node:active(), "the open stall shows that the dishes are sold")
-market.press("一键领取")
-market.takeReward()
+steps.press("一键领取")
+steps.takeReward()
 expect(require("home").go(), "the player has closed the stall and is in the restaurant")
 
 -- This sleep is shorter than the other player's, so the server keeps the link.

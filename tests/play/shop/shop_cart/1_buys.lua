@@ -98,7 +98,7 @@ expect(arranging.describeRoom() == room, "leaving without saving restores the ro
 Shops.showCart({ F_TableDef.datas[2], F_ChairDef.datas[1] }, { 2, 4 }, false)
 wait(0.6)
 tapOn(row(2).node:child("Del"))
-shops.answer(true)
+steps.answer(true)
 tap("botBar/Buy")
 steps.waitForToast("购买成功")
 expect(user:getFurnitureSum(TABLE, 1) == 2 and coins - user:getCoins() == 480 + 640,

@@ -1,5 +1,5 @@
 -- Sends a girl who isn't needed in the kitchen to explore: nearby during the game, and as far as possible overnight.
-local steps, hand, lists, errands = require("steps"), require("hand"), require("lists"), require("errands")
+local steps, hand, lists = require("steps"), require("hand"), require("lists")
 local exploring = {}
 
 local function runAt(area)

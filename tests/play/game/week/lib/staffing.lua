@@ -1,5 +1,5 @@
 -- Gives the girls their jobs: the best cooks with enough energy cook, and tired girls rest. Overnight all rest.
-local steps, hand, lists, wants = require("steps"), require("hand"), require("lists"), require("wants")
+local steps, hand, lists = require("steps"), require("hand"), require("lists")
 local staffing = {}
 local COOK, WAITER, PROMOTER, RESTING = UserStaff.TYPE_COOK, UserStaff.TYPE_WAITER, UserStaff.TYPE_PROMOTER, UserStaff.TYPE_STAFFROOM
 local BUTTONS = { [COOK] = "Job_Cook0", [WAITER] = "Job_Server1", [PROMOTER] = "Job_Promo2", [RESTING] = "Job_Rest3" }

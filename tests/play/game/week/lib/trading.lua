@@ -11,9 +11,9 @@ local function list(place, dish)
   local picker = hand.dialog(GoodListInteface)
   hand.press("TopTable/item" .. dish:getFoodType() - 1)
   wait(0.3)
-  market.tapNode(steps.row(picker.grid, function(entry) return entry.dishBean and entry.dishBean.id == dish:getId() end))
+  steps.tapNode(steps.row(picker.grid, function(entry) return entry.dishBean and entry.dishBean.id == dish:getId() end))
   hand.dialog(MarketSelectDialog)
-  market.press("上架")
+  steps.press("上架")
   wait(1)
 end
 
@@ -31,7 +31,7 @@ function trading.sell()
   hand.open("Normal/market", "Bottom/ButtonMarket")
   local stall = hand.dialog(MyMarketInterface)
   if lists.first(user.gameData.goods, function(lot) return lot.isSold end) then
-    market.press("一键领取")
+    steps.press("一键领取")
     hand.takeReward()
   end
   while pile() and #user.gameData.goods < 3 do
@@ -42,12 +42,12 @@ end
 function trading.buy()
   if not wants.any(wants.LOT_BOUGHT) then return end
   hand.open("Normal/market")
-  market.tapNode(hand.dialog(MarketInteface).grid:getTransList()[1].node)
+  steps.tapNode(hand.dialog(MarketInteface).grid:getTransList()[1].node)
   local lot = lists.best(hand.dialog(FriendMarketInterface).grid:getTransList(), function(place)
     local goods = place.pomMarketItem
     return goods and not goods.isSold and -goods.marketPrice * goods.sum
   end)
-  market.tapNode(lot.node)
+  steps.tapNode(lot.node)
 end
 
 return trading

@@ -1,6 +1,6 @@
 -- Follows neighbours, and visits one after the other while a task asks for it.
 local steps = require("steps")
-local hand, lists, wants, friends, visits = require("hand"), require("lists"), require("wants"), require("friends"), require("visits")
+local hand, wants, friends, visits = require("hand"), require("wants"), require("friends"), require("visits")
 local visiting = {}
 local NEIGHBOURS, turn = 3, 0
 
@@ -26,7 +26,7 @@ end
 local function giveFlower()
   hand.press("Right_Faction/flower")
   hand.press(hand.dialog(GiveFlowerInterface).grid:getTransList()[1].but_yellow)
-  visits.close("GiveFlower")
+  steps.close("GiveFlower")
 end
 
 local function offerWork(map)
