@@ -37,9 +37,9 @@ local function followUntil(reached)
   for _ = 1, 600 do
     if reached() then return true end
     local nextAction = lessons.nextAction()
-    if home.answerQuestion() then
-    elseif nextAction then nextAction()
-    else home.logIn() end
+    if not home.answerQuestion() then
+      if nextAction then nextAction() else home.logIn() end
+    end
     wait(0.3)
   end
 end

@@ -89,6 +89,16 @@ local function tryWays(try)
   tapAt(way.x, way.y)
 end
 
+-- Does one thing that may lead home.
+local function stepHome(try)
+  local nextAction = Teaching.smallteachflag and lessons.nextAction()
+  if home.answerQuestion() then return end
+  if nextAction then return nextAction() end
+  if home.logIn() or takeKnownWay(try) then return end
+  local mayDismiss = try % 3 ~= 0 and not Teaching.smallteachflag
+  if not (mayDismiss and UIHelp.dismissTopDialog()) then tryWays(try) end
+end
+
 -- Goes home; returns whether that was possible. Afterwards `home.answeredQuestions` has the texts of all questions on
 -- the way.
 function home.go()
@@ -97,12 +107,7 @@ function home.go()
       wait(1)
       if not home.obstacle() then return true end
     end
-    local nextAction = Teaching.smallteachflag and lessons.nextAction()
-    if home.answerQuestion() then
-    elseif nextAction then nextAction()
-    elseif not home.logIn() and not takeKnownWay(try) and not (try % 3 ~= 0 and not Teaching.smallteachflag and UIHelp.dismissTopDialog()) then
-      tryWays(try)
-    end
+    stepHome(try)
     wait(0.6)
   end
 end

@@ -78,9 +78,10 @@ function taps.twice(place, target)
   local function tap() tapAt(target.x, target.y) end
   local first, second = requestsWhile(tap, 0.3), requestsWhile(tap, 0.3)
   for kind, isByTap in pairs(second) do
-    if EACH_COUNTS[kind] then
-    elseif first[kind] ~= nil then fault(place, target, kind .. " is sent twice")
-    elseif isByTap then fault(place, target, "the second tap sends another request, " .. kind) end
+    if not EACH_COUNTS[kind] then
+      if first[kind] ~= nil then fault(place, target, kind .. " is sent twice")
+      elseif isByTap then fault(place, target, "the second tap sends another request, " .. kind) end
+    end
   end
   wait(2)
   server.delay(0)

@@ -343,19 +343,15 @@ local function differing()
     if unlikeFields(own().gameData) .. differences(own().gameData) == "" then break end
     wait(0.5)
   end
-  local kinds, counts = {}, {}
+  local faultsFound, known = {}, {}
   local lines = unlikeFields(own().gameData)
   if lines == "" then lines = differences(own().gameData) end
   for line in lines:gmatch("[^\n]+") do
     local kind = line:match("^[^:]*"):gsub(" [-%d]+", "")
-    if not counts[kind] then kinds[#kinds + 1] = line end
-    counts[kind] = (counts[kind] or 0) + 1
+    if not known[kind] then faultsFound[#faultsFound + 1] = "the sides differ in " .. line end
+    known[kind] = true
   end
-  local place = 0
-  return function()
-    place = place + 1
-    return kinds[place] and "the sides differ in " .. kinds[place]
-  end
+  return faultsFound
 end
 
 -- ---- running the pairs
@@ -401,7 +397,7 @@ function walk.checkHome()
   if not buttonsWork() then fault("the main buttons don't work") end
   refillCabinets()
   if not earns() then fault("the restaurant earns no coins") end
-  for line in differing() do fault(line) end
+  for _, line in ipairs(differing()) do fault(line) end
   for _, line in ipairs(require("figures").lastingFaults()) do fault(line) end
   for _, line in ipairs(newComplaints()) do fault("logged: " .. line) end
 end
