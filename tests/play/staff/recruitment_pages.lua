@@ -2,6 +2,7 @@
 -- The pages for drawing girls: turning them, their odds, and every way to pay.
 local steps, draws = require("steps"), require("draws")
 steps.keepGuestsAway()
+function NetSender.fetchSalesIfHome() end  -- nothing is sold while the clock jumps
 local user = steps.waitForRoom()
 local COINS, CRYSTALS = draws.COINS, draws.CRYSTALS
 local function tickets() return user:getItemSum(63, 44) end
