@@ -40,7 +40,7 @@ end
 
 -- Guests can use a chair and a table that are put down in this order, too.
 tap("FixUp/AllClear")
-arranging.answer(true)
+steps.answer(true)
 local chair = accept(Statics.TYPE_CHAIR)
 expect(accept(Statics.TYPE_TABLE).tabledechair == chair, "a table is offered at the chair that has none")
 arranging.leave(false)
