@@ -21,6 +21,11 @@ struct CommonClock::Participant {
   std::atomic<int64_t> moment;
   // Whether a running process uses this entry. One that was killed doesn't count, so nobody waits for it.
   bool isTaken() const { return process && kill(process, 0) == 0; }
+  // Returns false if the entry is taken, or if another game that starts at the same time was faster.
+  bool take() {
+    int before = process;
+    return !isTaken() && process.compare_exchange_strong(before, getpid());
+  }
 };
 struct CommonClock::SharedState {
   std::atomic<int64_t> now;
@@ -50,10 +55,8 @@ void CommonClock::waitForServer(int64_t moment) {
   // How many ms a game may be ahead of the server; with less, they would mostly wait for each other.
   constexpr int64_t ahead = 500;
   if (!own_) {
-    own_ = std::ranges::find_if(shared_->games, [](const Participant& participant) { return !participant.isTaken(); });
+    own_ = std::ranges::find_if(shared_->games, &Participant::take);
     if (own_ == shared_->games.end()) fail("there are too many games at this clock");
-    own_->moment = moment;
-    own_->process = getpid();
   }
   own_->moment = moment;
   while (shared_->now < moment - ahead) {
