@@ -95,7 +95,7 @@ void DiaoWu::removeAllDrops(MapLayer& map) {
   }
   map.dlwlist.clear();
   for (const auto& event : map.eventlist) NotifyMessage::showPresents(std::exchange(event->skillrewards, {}));
-  for (const auto& person : map.pplist) NotifyMessage::showPresents(std::exchange(person->customrewards, {}));
+  for (const auto& person : map.pplist) person->nameUnseenPresents();
 }
 
 void DiaoWu::announceGift() const { NotifyMessage::showPresents({giftOf(otherkind)}); }

@@ -152,8 +152,8 @@ void CTEvent::reportMeal() {
   static constexpr int patience = 3600;
   waittime = patience;
   const callbackInt goOn = awaitReply(Meal::paid, Meal::paid, [table = jjfrom] {
-    // The player may have put the table away meanwhile.
-    if (table && table->pp) showRisenFavour(*table->pp, *table->tabledechair);
+    // The player may have put the table or its chair away meanwhile.
+    if (table && table->pp && table->tabledechair) showRisenFavour(*table->pp, *table->tabledechair);
   });
   const auto paid = [goOn, eaten = std::exchange(portion, nullptr)](int code) {
     const bool isPaid = code == Callback::SUCCESS;

@@ -89,9 +89,11 @@ static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbac
     if (reply.code != Response::SUCCESS) return;
     if (type == stoveHelped) undoHelp(user->beHandleActions->kitchenActions, request->furnitureUid);
     if (type == girlHelped) undoHelp(user->beHandleActions->staffActions, request->staffUid);
-    // If the reply is late, the guest's figure may be gone, or represent another guest.
-    if (type == mealEaten)
-      takePayment(*request, reply, guest && guest->gukeid == request->customerId ? guest.get() : nullptr);
+    if (type == mealEaten) {
+      // If the reply is late, the guest may have left her seat, and her figure may represent another one.
+      const bool isSeated = guest && guest->sitflag && guest->gukeid == request->customerId;
+      takePayment(*request, reply, isSeated ? guest.get() : nullptr);
+    }
     callBack(callObj, reply.coins);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- A late reply is processed wherever the player is by then. A request that is repeated meanwhile counts once.
 local steps, fingers, stock, arranging = require("steps"), require("fingers"), require("stock"), require("arranging")
-local visits = require("visits")
+local visits, guests = require("visits"), require("guests")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local function map() return MapLayer.getInstance() end
@@ -362,11 +362,27 @@ UIHelp.showReward(RewardBean.decodeList("1_0_5"), "")
 map():addDW(DiaoWu.gift, 9, early.ID, guest)
 visits.waitForDoors()
 steps.takeReward()
-for _, giver in ipairs({ early, late }) do
+local function waitForBannerOfPresent(giver)
   local present = "获得" .. giver.dropItem:getItemName()
   waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage/Label"):find(present, 1, true) end, 20)
 end
+waitForBannerOfPresent(early)
+waitForBannerOfPresent(late)
 visits.goHome()
+
+-- ---- the reply to a meal comes when the guest is on her way out, or has gone
+
+for _, isGone in ipairs({ false, true }) do
+  wait(5) -- until the last banner has gone
+  local leaving = guests.bringGuest(late.LikeSweet)
+  leaving.gukeid = late.ID
+  guests.event(CTEvent.EID_CHI)
+  server.delay(9)
+  guests.event(CTEvent.EID_SONGKE)
+  if isGone then guests.runUntil(function() return not leaving.useflag end) end
+  server.delay(0)
+  waitForBannerOfPresent(late)
+end
 
 -- ---- the link stops working without being closed: the game notices late, and goes on sending meanwhile
 

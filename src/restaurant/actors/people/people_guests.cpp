@@ -18,6 +18,7 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/uniforms.h"
+#include "ui/blocks/dialogs/notify_message.h"
 
 namespace game {
 
@@ -56,6 +57,8 @@ People* People::getguke(MapLayer* maplayer, int takeOut) {
   return guest;
 }
 
+void People::nameUnseenPresents() { NotifyMessage::showPresents(std::exchange(customrewards, {})); }
+
 // Resets everything that is left of the guest's last visit.
 void People::beginVisit() {
   useflag = true;
@@ -67,7 +70,6 @@ void People::beginVisit() {
   fadanyuan = nullptr;
   gukedeyizi = nullptr;
   gukelaifangbean = nullptr;
-  customrewards = {};
   setPPSta(0, nullptr, true);
   setPosition1(JiaJu::chushengpointarray.at(size_t(bornindex)) * CellData::CELLW);
 
