@@ -264,9 +264,10 @@ class People : public Role {
   int gukeresid = 0;  // skin of her kind, and her id in Staff_Chat
   Ref<PomCustomer> pomcustomer;
   Ref<UserInfoBean> gukelaifangbean;
-  List<Ref<RewardBean>> customrewards;  // presents that she will leave on the floor
-  void nameUnseenPresents();            // shows them in banners, because she can't leave them any more
-  int bornindex = 0;  // index in `JiaJu::chushengpointarray`
+  List<Ref<RewardBean>> customrewards;   // presents that she will leave on the floor
+  void leavePresents(Ptr<Role> beside);  // leaves them beside this table or person
+  void nameUnseenPresents();             // shows them in banners, because she can't leave them any more
+  int bornindex = 0;                     // index in `JiaJu::chushengpointarray`
   Ptr<JiaJu> gukedeyizi;
   Ptr<People> fadanyuan;                     // the girl who gave her a leaflet
   bool shouguodanflag = false;               // "has had one": the guest has got a leaflet

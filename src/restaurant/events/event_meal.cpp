@@ -178,16 +178,12 @@ static bool wantsToMakeFriends(const People& guest) {
 
 // A guest who is already a friend may leave a present. Another one may offer her friendship.
 void CTEvent::thankForMeal() {
-  static constexpr int guestsPresent = 9;
   People& guest = *jjfrom->pp;
   if (guest.sta != People::STA_ZUO) return;
   runsta = Meal::eaten;
   if (isAnotherPlayer(guest) || !guest.pomcustomer) return;
   if (guest.pomcustomer->unlock) {
-    const RewardList presents = std::exchange(guest.customrewards, {});
-    const bool isKept = anyWith(presents, [](auto& item) { return item.addStorageSuccess; });
-    // Otherwise the present came by mail, and the player was told so.
-    if (isKept) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);
+    guest.leavePresents(jjfrom);
   } else if (wantsToMakeFriends(guest)) {
     jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
     waittime = Meal::offerTicks;

@@ -42,11 +42,10 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
 static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {
   for (const int monitor : {Monitor::guests, Monitor::dishesSold}) user->reportAction(monitor, 1, meal.dishId);
   takeCustomer(reply.customer, guest);
-  if (guest)
-    guest->customrewards = reply.rewards;
-  else
-    NotifyMessage::showPresents(reply.rewards);
   addReward(reply.rewards, false);
+  if (!guest) return NotifyMessage::showPresents(reply.rewards);
+  guest->customrewards = reply.rewards;
+  if (!guest->sitflag) guest->leavePresents(guest);  // the reply is late, and she is on her way out
 }
 
 static void undoHelp(List<Ref<HandleAction>> helps, int64_t uid) {
@@ -90,9 +89,9 @@ static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbac
     if (type == stoveHelped) undoHelp(user->beHandleActions->kitchenActions, request->furnitureUid);
     if (type == girlHelped) undoHelp(user->beHandleActions->staffActions, request->staffUid);
     if (type == mealEaten) {
-      // If the reply is late, the guest may have left her seat, and her figure may represent another one.
-      const bool isSeated = guest && guest->sitflag && guest->gukeid == request->customerId;
-      takePayment(*request, reply, isSeated ? guest.get() : nullptr);
+      // If the reply is late, the guest may have gone, and her figure may represent another one.
+      const bool isThere = guest && guest->useflag && guest->gukeid == request->customerId;
+      takePayment(*request, reply, isThere ? guest.get() : nullptr);
     }
     callBack(callObj, reply.coins);
     callBack(callInt, Callback::SUCCESS);

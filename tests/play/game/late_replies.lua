@@ -362,12 +362,17 @@ UIHelp.showReward(RewardBean.decodeList("1_0_5"), "")
 map():addDW(DiaoWu.gift, 9, early.ID, guest)
 visits.waitForDoors()
 steps.takeReward()
-local function waitForBannerOfPresent(giver)
-  local present = "获得" .. giver.dropItem:getItemName()
-  waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage/Label"):find(present, 1, true) end, 20)
+local function waitForPresentsOf(givers)
+  local words = ""
+  waitFor(function()
+    if find("NotifyMessage") then words = words .. textOf("NotifyMessage/Label") end
+    for _, giver in ipairs(givers) do
+      if not words:find("获得" .. giver.dropItem:getItemName(), 1, true) then return false end
+    end
+    return true
+  end, 40)
 end
-waitForBannerOfPresent(early)
-waitForBannerOfPresent(late)
+waitForPresentsOf({ early, late })
 visits.goHome()
 
 -- ---- the reply to a meal comes when the guest is on her way out, or has gone
@@ -381,7 +386,7 @@ for _, isGone in ipairs({ false, true }) do
   guests.event(CTEvent.EID_SONGKE)
   if isGone then guests.runUntil(function() return not leaving.useflag end) end
   server.delay(0)
-  waitForBannerOfPresent(late)
+  waitForPresentsOf({ late })
 end
 
 -- ---- the link stops working without being closed: the game notices late, and goes on sending meanwhile

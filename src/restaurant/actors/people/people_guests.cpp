@@ -57,6 +57,14 @@ People* People::getguke(MapLayer* maplayer, int takeOut) {
   return guest;
 }
 
+void People::leavePresents(Ptr<Role> beside) {
+  constexpr int guestsPresent = 9;
+  const List<Ref<RewardBean>> presents = std::exchange(customrewards, {});
+  const bool isKept = anyWith(presents, [](auto& item) { return item.addStorageSuccess; });
+  // Otherwise the present came by mail, and the player was told so.
+  if (isKept) maplayer->addDW(Role::drop, guestsPresent, gukeid, beside);
+}
+
 void People::nameUnseenPresents() { NotifyMessage::showPresents(std::exchange(customrewards, {})); }
 
 // Resets everything that is left of the guest's last visit.
