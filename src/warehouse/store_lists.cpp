@@ -127,7 +127,7 @@ GridAdapter::Entries StoreInteface::itemsOf(int tab) const {
 }
 
 bool Warehouse::hasPackages() {
-  return countWith(storedOn(StoreInteface::packages), [](auto& item) { return item.getSum() > 0; }) > 0;
+  return anyWith(storedOn(StoreInteface::packages), [](auto& item) { return item.getSum() > 0; });
 }
 
 }  // namespace game

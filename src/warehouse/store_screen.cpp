@@ -115,7 +115,7 @@ void StoreInteface::initShop() {
 std::pair<int, int> StoreInteface::listToBeginWith() {
   const auto isFilled = [](int icon, int tab) {
     return std::ranges::any_of(kindsOn(icon, tab), [](int kind) {
-      return countWith(UserBean::own()->getFurnitureSetList(kind), [](auto& set) { return isInWarehouse(set); }) > 0;
+      return anyWith(UserBean::own()->getFurnitureSetList(kind), [](auto& set) { return isInWarehouse(set); });
     });
   };
   const auto [lastIcon, lastTab] = listOfLastPiece;

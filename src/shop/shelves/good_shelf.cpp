@@ -69,7 +69,7 @@ void GoodShelfInteface::addTabs() {
 static int firstFilledTab() {
   const auto& kinds = GoodShelfInteface::menuTypeKind;
   for (int tab = 0; tab < kinds.size(); ++tab)
-    if (countWith(UserBean::own()->getShelfDishKind(kinds[tab]), [](auto& stack) { return stack.getSum() > 0; }) > 0)
+    if (anyWith(UserBean::own()->getShelfDishKind(kinds[tab]), [](auto& stack) { return stack.getSum() > 0; }))
       return tab;
   return 0;
 }
