@@ -245,6 +245,7 @@ class GameUIInteface : public GridItem {
   void refreshLimits(const MapLayer& map);
   void refreshComfort();
   void refreshThemes(MapLayer& map);
+  void refreshGirlRow();
   void showActiveSkill(const Ref<StaffBean>& bean);
   void changeJob(int slot);
 
@@ -254,6 +255,7 @@ class GameUIInteface : public GridItem {
     AdaptiveType corner;
   };
   std::vector<EdgeWidget> edgeWidgets_;
+  std::pair<bool, bool> rowIsFor_;  // whether the girl was a cook, and a cat, when her row was filled
   Ptr<laohuji> contestScore_;
 };
 

@@ -29,7 +29,9 @@ namespace game {
 
 static bool isCat(const StaffBean& girl) { return girl.bean->getForm() != UserStaff::FORM_PERSON; }
 static bool mayChangeForm(const StaffBean& girl) { return isCat(girl) || girl.getFavorabilityHeartSum() > 0; }
-static bool isCook(const StaffBean& girl) { return girl.getWorkType() == UserStaff::TYPE_COOK; }
+static bool isCook(const StaffBean& girl) { return girl.getWorkTypeOnShow() == UserStaff::TYPE_COOK; }
+// A cook can't become a cat. But earlier versions of the game have turned some cooks into cats, who can turn back.
+static bool hasOtherForm(const StaffBean& girl) { return !hasOneLook(girl) && (isCat(girl) || !isCook(girl)); }
 
 static bool isReceptionist(const StaffBean& girl) {
   return UserBean::own()->gameData->baseBlock->favStaffUid == girl.getUid();
@@ -37,8 +39,9 @@ static bool isReceptionist(const StaffBean& girl) {
 
 static bool isOccupied(const StaffBean& girl) {
   if (isCook(girl) || UserBean::own()->isDishUpgradingbyStaff(girl.getUid())) return true;
-  const People* figure = MapLayer::own()->getFuWuYuan(girl.getUid());
-  if (!figure) return false;
+  const MapLayer* map = MapLayer::own();
+  const People* figure = map ? map->getFuWuYuan(girl.getUid()) : nullptr;
+  if (!figure || figure->canyidong()) return false;
   return girl.getWorkType() == UserStaff::TYPE_STAFFROOM ? figure->sta > Role::STA_WALK : figure->ppsta == 1;
 }
 
@@ -46,15 +49,25 @@ static bool isOccupied(const StaffBean& girl) {
 
 void GameUIInteface::doShow_Node_StaffInfo(const Ref<StaffBean>& bean) {
   showStaff_Bean = bean;
-  const bool isBusy = isOccupied(*bean);
-  objIcon_StaffInfo->child("Move")->setActive(!isBusy);
-  obj_Tran->setActive(!isCook(*bean) && !hasOneLook(*bean));
-  if (!isBusy) refreshTrans(bean);
+  rowIsFor_ = {isCook(*bean), isCat(*bean)};
+  objIcon_StaffInfo->child("Move")->setActive(!isOccupied(*bean));
+  obj_Tran->setActive(hasOtherForm(*bean));
+  refreshTrans(bean);
   UIUntils::setToGray(objIcon_StaffInfo->child<Sprite>("Cloth/Icon"), !hasWardrobe(*bean));
   obj_xinai->setActive(hasWardrobe(*bean));
   showActiveSkill(bean);
   GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_STAFFINFO);
   staffInfoThumb->setStaffBean(bean, nullptr, SHOW_TYPE_POWER, GIVEN_SOLO, {});
+}
+
+// Fills the row anew if the girl has become a cook or a cat, or is one no more, because they have other buttons. This
+// can happen at any time, e.g. through a late reply. The row slides in again, which closes the gaps between the
+// buttons.
+void GameUIInteface::refreshGirlRow() {
+  const Ref<StaffBean> girl = showStaff_Bean;
+  if (!girl) return;
+  if (rowIsFor_ != std::pair(isCook(*girl), isCat(*girl))) return doShow_Node_StaffInfo(girl);
+  refreshTrans(girl);
 }
 
 // The UIDovPlayer "Icon" stays hidden: it only loads the picture, which is then shown by the round icon "yuanicon".

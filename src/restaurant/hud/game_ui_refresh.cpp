@@ -35,7 +35,7 @@ void GameUIInteface::uiUpdate() {
   if (const Ref<UserBean> user = UserBean::own()) {
     if (!Activities::isWheelTurning()) refreshPlayer();
     refreshSides(GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_FIXUP));
-    if (GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_STAFFINFO)) refreshTrans(showStaff_Bean);
+    if (GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_STAFFINFO)) refreshGirlRow();
     checkTask();
     checkTipPointInUpdate();
     user->clearTimeoutBorrowStaff();
