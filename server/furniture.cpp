@@ -48,7 +48,7 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     const FurnitureDefBean& design = need(GameData::getFurnitureDef(request.types[i], request.furnitureIds[i]));
     const int64_t count = request.numList[i],
                   price = design.priceInSale(themeDiscountFor(account, design.zhutiid)) * count;
-    need(isOnOfferTo(account, design, count), "这件家具现在不出售。");
+    need(isOnOfferTo(account, design, count), design.Name + "现在不出售，请先从购物车里去掉。");
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);
     exp += design.EXP * count;

@@ -177,12 +177,12 @@ void JJConfigNode::setteach(bool teaching) {
   if (!teaching && nowjj) showButtons(*nowjj, !nowjj->linkjiaju);  // the buttons that the piece had before the lesson
 }
 
-// Whether no shop has another one of these, as with trees and trophies.
+// Whether the player can't get another one of these: no shop has it, and the warehouse has no spare one. This is so
+// with trees, trophies and the take-out counter that comes with the restaurant.
 bool JJConfigNode::isOneOfAKind() const {
   if (nowjj->bigkind == JiaJu::JJK_TREE || nowjj->bigkind == JiaJu::JJK_WISHTREE) return true;
-  if (nowjj->bigkind != JiaJu::JJK_ZHUANGSHI) return false;
   const FurnitureDefBean& design = *UserBean::getFurnitureDefBean(nowjj->jjbean);
-  return !design.salesType && design.zhutiid == -1;
+  return !design.salesType && design.zhutiid == -1 && !hasSpare();
 }
 
 // Returns how many more pieces of the kind in the player's hand are allowed; below 0 if this one is already too many.

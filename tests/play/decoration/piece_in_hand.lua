@@ -56,6 +56,9 @@ arranging.press("next")
 tap("FixUp/ShopCar")
 expect(bill == 3, "the cart has a third plant after its button was pressed: " .. bill)
 Shops.showCart = nil
+arranging.take(map:getwmbycellxy(3, 24), 30)
+wait(0.5)
+expect(not find("vjjconfignode/buttons/next"):get(Button):enabled(), "no shop has another one of the first counter")
 arranging.leave(false)
 arranging.waitUntilOver()
 
