@@ -4,6 +4,18 @@ steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local block = user.gameData.blueprintBlock
 
+-- ---- a blueprint that is opened before its picture has come shows it later
+
+server.delay(0.8)
+blueprints.open()
+local details = blueprints.look(0)
+server.delay(0)
+waitFor(function() return BlueImgManager.getBluePrintImg(details.bluePrint.id).tex end)
+expect(details.tex_Thumb:texture() == BlueImgManager.getBluePrintImg(details.bluePrint.id).tex,
+  "the blueprint's picture is shown when it comes")
+steps.close("BluePrintDetailsDialog")
+steps.close("BluePrintDialog")
+
 -- ---- the town's blueprints, page by page and in both orders
 
 blueprints.open()
@@ -31,7 +43,7 @@ shot("staff_rooms.png")
 
 -- ---- rating and collecting
 
-local details = blueprints.look(1)
+details = blueprints.look(1)
 local likes = details.bluePrint.like_sum
 tap("LeftThumb/ReduceRate")
 wait(0.3)

@@ -38,15 +38,21 @@ void BlueImgBean::getTexture(callbackObj callObj) {
   useTime = ServerTime::now();
   if (!tex && !std::exchange(isTryLocal, true)) loadFile();
   if (tex) return callObj(tex);
+  waiting_.push_back(std::move(callObj));
   if (std::exchange(isTryNet, true)) return;
-  const auto keep = [self = Ref(this), callObj](const Array<byte>& file) {
-    self->tex = decodeThumbnail(file);
-    if (!self->tex) return;
-    FileHandler::writeByte(thumbnailPath(self->blueId), file, false);
-    callObj(self->tex);
-  };
   // Requests one picture per frame, because a server inside the game may have to paint it first.
-  PellixRunnable::postRunnableIm([id = blueId, keep] { NetSender::sendDownloadBluePrintImg(id, {}, keep); });
+  PellixRunnable::postRunnableIm([self = Ref(this)] {
+    NetSender::sendDownloadBluePrintImg(self->blueId, {},
+                                        [self](const Array<byte>& file) { self->takeSentFile(file); });
+  });
+}
+
+void BlueImgBean::takeSentFile(const Array<byte>& file) {
+  const std::vector<callbackObj> waiting = std::exchange(waiting_, {});
+  tex = decodeThumbnail(file);
+  if (!tex) return;
+  FileHandler::writeByte(thumbnailPath(blueId), file, false);
+  for (const callbackObj& show : waiting) show(tex);
 }
 
 void BlueImgBean::loadFile() {

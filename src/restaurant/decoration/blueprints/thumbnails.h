@@ -12,7 +12,8 @@ struct BlueImgBean : Record {
   int64_t useTime = 0;
   Ref<Texture> tex;
 
-  void getTexture(callbackObj callObj);  // never calls back if there is no picture
+  // Calls back with the picture: at once, or when the server has sent it. Never calls back if there is none.
+  void getTexture(callbackObj callObj);
   void releaseTex();
   void delRelatedImg() const;
 
@@ -21,7 +22,9 @@ struct BlueImgBean : Record {
 
  private:
   void loadFile();
+  void takeSentFile(const Array<byte>& file);
   bool isTryLocal = false, isTryNet = false;
+  std::vector<callbackObj> waiting_;  // those who have asked before the server has sent the picture
 };
 
 struct BlueImgManager {
