@@ -46,6 +46,9 @@ void doHideFixup();    // returns from any row to the usual one
 bool handleBackKey();  // presses "back"; false if the current row has no such button
 void setModeIndex(int index);
 void doShow_Node_StaffInfo(const Ref<StaffBean>& bean);
+// For replies about a girl, which can be late: they leave alone whatever row the player has opened since.
+void showGirlAfterReply(const Ref<StaffBean>& girl);
+void closeRowOf(const Ref<StaffBean>& girl);
 void refreshSkillicon(const Ref<StaffBean>& bean);
 
 bool isPartyTime();

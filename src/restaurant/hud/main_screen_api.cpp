@@ -5,6 +5,7 @@
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_help.h"
 
@@ -70,6 +71,14 @@ void MainScreen::setModeIndex(int index) {
 
 void MainScreen::doShow_Node_StaffInfo(const Ref<StaffBean>& bean) {
   if (exists()) GameUIInteface::instance->doShow_Node_StaffInfo(bean);
+}
+
+void MainScreen::showGirlAfterReply(const Ref<StaffBean>& girl) {
+  if (areIconsShown() && !ReplyScope::isStale()) doShow_Node_StaffInfo(girl);
+}
+
+void MainScreen::closeRowOf(const Ref<StaffBean>& girl) {
+  if (exists() && GameUIInteface::instance->showStaff_Bean == girl) doShowNormal();
 }
 
 void MainScreen::refreshSkillicon(const Ref<StaffBean>& bean) {

@@ -68,8 +68,10 @@ server.delay(1)
 map:zhuanhangone(staff, map:getworktypetransindex(UserStaff.TYPE_PROMOTER), false)
 waitFor(function() return map:getFuWuYuan(uid) end)
 map:bian(staff) -- the girl's buttons still offer this before the reply
+GameUIInteface.getInstance():doShow_Node_Management()
 server.delay(0)
 wait(4)
+expect(find("Manager/PutIt"), "late replies about the girl leave the row of buttons that the player has opened since")
 expect(map:getFuWuYuan(uid).bigkind == People.PPK_CHUANDANYUAN, "the girl works in the street")
 expect(#map.maolist == 0 and server.dataOf():getStaff(uid).form == UserStaff.FORM_PERSON,
   "the new job has turned the cat into a girl")

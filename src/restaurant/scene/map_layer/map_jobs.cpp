@@ -218,7 +218,7 @@ void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
   if (figure) {
     clearEventByPP(figure, false);
   } else if (staff->getUserStaff()->form != UserStaff::FORM_PERSON) {
-    askForForm(staff, UserStaff::FORM_PERSON, [=] { MainScreen::doShow_Node_StaffInfo(staff); });
+    askForForm(staff, UserStaff::FORM_PERSON, [=] { MainScreen::showGirlAfterReply(staff); });
     figure = turnBackForWork(*this, staff);  // without waiting for the server's reply about her form
   } else {
     if (Mao* cat = getMao(staff->getUid())) cat->shanto(0, 0, false);
@@ -257,11 +257,7 @@ void MapLayer::bian(const Ref<StaffBean>& staff) {
   constexpr int mostCats = 50;
   const int wanted = 1 - staff->getUserStaff()->form;
   if (wanted == UserStaff::FORM_CAT && maolist.size() >= mostCats) return UIHelp::showToast("猫太多了");
-  const auto closeRow = [] {
-    MainScreen::doHideFixup();
-    MainScreen::doShowNormal();
-  };
-  Posts::ifStaffMayLeave(staff, [=] { askForForm(staff, wanted, closeRow); });
+  Posts::ifStaffMayLeave(staff, [=] { askForForm(staff, wanted, [=] { MainScreen::closeRowOf(staff); }); });
 }
 
 // Turns a cat into a girl. The cat may have strayed from the girl's post, in which case she is sent back there.
