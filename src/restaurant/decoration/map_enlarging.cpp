@@ -82,6 +82,7 @@ void MapLayer::moveChangeSetWithWall(bool alongX) {
   for (const List<Ptr<JiaJu>>& hidden : {jjconfignode->floorlist, jjconfignode->walllist})
     for (const Ptr<JiaJu>& piece : hidden) piece->kuojian(alongX);
   pmap->kuojian();
+  for (const Ptr<JiaJu>& counter : waimailist) counter->huaX();
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (!piece->visible) continue;
     piece->huaX();

@@ -5,6 +5,12 @@ steps.keepGuestsAway()
 local user = steps.enterRestaurant()
 local map = MapLayer.getInstance()
 local nextSize = arranging.nextSize
+local function cellsOfCounters()
+  local taken = 0
+  for y = 24, 31 do taken = taken + (PMap.haveX(false, 3, y) and 1 or 0) end
+  return taken
+end
+local cells = cellsOfCounters()
 
 if nextSize().UnlockLv <= user:getRestaurantLevel() then
   NetSender.sendBuyExpand(nextSize(), nil)
@@ -28,6 +34,7 @@ while nextSize() do
     end
   end
   expect(map:getpathtomen(fingers.girl(People.PPK_FUWUYUAN)), "a waitress can still walk to the door")
+  expect(cellsOfCounters() == cells, "nobody can walk through the take-out counters")
   agree()
   for _, upstairs in ipairs(pictured[width + depth] and { true, false } or {}) do
     map:settwoceng(upstairs, false)

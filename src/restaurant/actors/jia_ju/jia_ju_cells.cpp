@@ -224,8 +224,9 @@ static bool standsOnBalcony(const JiaJu& piece) {
          traitsOf(piece.jjbean->type)->staysOnBalcony();
 }
 
+// The larger room begins with free cells, so a piece that stays where it is takes its cells again, too.
 void JiaJu::kuojian(bool alongX) {
-  if (!movesWithWall(alongX)) return;
+  if (!movesWithWall(alongX)) return huaX();
   if (!standsOnBalcony(*this)) alongX ? putOnCell(cellx - 1, celly) : putOnCell(cellx, celly + 1);
   if (jjbean) {
     jjbean->tileX = cellx;
