@@ -7,7 +7,7 @@ namespace game {
 struct PomBlueprint;
 
 // Uploads a blueprint with its furniture layout.
-struct X11901Request : Request {
+struct X11901Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x11901;
   Ref<PomBlueprint> blueprint;
   X11901Request() { msgType = TYPE_NUMBER; }

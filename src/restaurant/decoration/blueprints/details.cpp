@@ -197,16 +197,20 @@ void BluePrintDetailsDialog::buyMissing() {
 
 // ---- the player's own blueprints
 
-// The blueprint takes its slot with the first reply, even if the upload of its picture fails.
+// The blueprint takes its slot with the first reply, even if the upload of its picture fails. Over a slow connection
+// the player may have set the switches anew by then.
 void BluePrintDetailsDialog::onEvent_ClickUpload(Node*) {
-  const auto sendPicture = [layout = bluePrint, file = imagebytes] {
+  const auto sendRest = [layout = bluePrint, file = imagebytes, isPublic = bluePrint->isPublic,
+                         isAnonymity = bluePrint->isAnonymity] {
     PomBluePrintManager::getInstance()->addMineBluePrint(layout);
+    if (layout->isPublic != isPublic || layout->isAnonymity != isAnonymity)
+      NetSender::send_BluePrint_Revise(layout, layout->isPublic, layout->isAnonymity, {});
     NetSender::sendUploadBluePrintImg(layout, file, [layout, file](int) {
       BlueImgManager::addMineBluePrint(layout->id, file);
       UIHelp::showToast(textOf(RestaurantText::uploaded));
     });
   };
-  NetSender::sendUploadBluePrintFurnitures(bluePrint, closeAfterSuccess(this, sendPicture));
+  NetSender::sendUploadBluePrintFurnitures(bluePrint, closeAfterSuccess(this, sendRest));
 }
 
 void BluePrintDetailsDialog::onEvent_ClickCenter(Node*) {

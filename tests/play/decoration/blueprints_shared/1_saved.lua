@@ -18,14 +18,20 @@ tap("BluePrintDetailsDialog/Cancel")
 steps.answer(true)
 waitFor(function() return not find("BluePrintDetailsDialog") end)
 photograph()
-tap("AnonyProtocol")
 shot("new_restaurant.png")
 server.refuseNext(X11901Request, 1010)
 tap("BluePrintDetailsDialog/Upload")
 wait(0.5)
 expect(#own == 1, "a refused blueprint takes no slot")
+server.delay(9) -- the busy sign disappears before the reply, and the player changes a switch
 tap("BluePrintDetailsDialog/Upload")
-steps.waitForToast("上传成功！")
+wait(6)
+tap("AnonyProtocol")
+tap("BluePrintDetailsDialog/Upload")
+steps.waitForToast("刚才那次还在等待答复，请稍候。")
+server.delay(0)
+steps.waitForToast("上传成功！", 20)
+expect(#own == 2, "the blueprint is saved once")
 
 -- ---- a blueprint of the staff room, whose picture is lost on the way
 
