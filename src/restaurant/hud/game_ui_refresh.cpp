@@ -145,6 +145,9 @@ void GameUIInteface::refreshSides(bool isRearranging) {
 
 // ---- while the player rearranges the room
 
+// Returns the height of a widget that keeps its distance from the upper edge of the screen, also on a tall one.
+static float atUpperEdge(float designed) { return designed + float(AdaptiveUI::pixel_OffsetY); }
+
 void GameUIInteface::refreshLimits(const MapLayer& map) {
   const auto show = [&](const Ptr<Label>& counter, int kind, int limit) {
     counter->node->setActive(!map.twocengflag);
@@ -163,7 +166,7 @@ void GameUIInteface::refulshKitchenCount() {
   obj_Proterty->setActive(!isUpstairs);
   obj_capacity->setActive(!isUpstairs);
   obj_Comf->setActive(isUpstairs);
-  fixMode->setPosition({fixMode->position().x, isUpstairs ? kBelowComfort : kBelowCounters});
+  fixMode->setPosition({fixMode->position().x, atUpperEdge(isUpstairs ? kBelowComfort : kBelowCounters)});
   if (isUpstairs) refreshComfort();
 }
 
@@ -180,7 +183,8 @@ void GameUIInteface::refreshComfort() {
 }
 
 void GameUIInteface::refreshThemes(MapLayer& map) {
-  constexpr Vec2 kFirst{-258, 770}, kStep{103, 0};
+  constexpr Vec2 kStep{103, 0};
+  const Vec2 first{-258, atUpperEdge(770)};
   const List<ThemePoints> themes = map.gettheme(false);
   for (int slot = 0; slot < int(fixThemeIcons.size()); ++slot) {
     Ptr<UIDovPlayer>& icon = fixThemeIcons[size_t(slot)];
@@ -188,7 +192,7 @@ void GameUIInteface::refreshThemes(MapLayer& map) {
     if (hasTheme && !icon) icon = PrefabLoader::addUIDovPlayer(objIcon_Fixup.get(), true);
     if (icon) icon->node->setActive(hasTheme);
     if (!hasTheme) continue;
-    icon->node->setPosition(kFirst + kStep * float(slot));
+    icon->node->setPosition(first + kStep * float(slot));
     if (icon->dovActionId != themes[slot].theme)
       UIUntils::initPlayerNode(icon.get(), "Icon_theme", themes[slot].theme, 0);
   }
