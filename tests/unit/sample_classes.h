@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/core/core.h"
+#include "engine/core/part.h"
 #include "engine/scene/node.h"
 
 namespace game {
@@ -115,10 +116,18 @@ struct Badge {  // scripts can't create one
   int number;
 };
 
+struct Lock : Part {
+  static inline int keys = 1;
+  bool open(int turns = 1) { return (bolts -= turns) <= 0; }
+  bool force() { return open(bolts); }
+  int bolts = 2;
+};
+
 struct Cage : Thing {
   std::string name = "cage";
   Ptr<Cage> next;
   Handlers<Cage*, int> opened;
+  Lock lock;
 };
 
 namespace Zoo {

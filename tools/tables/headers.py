@@ -41,11 +41,13 @@ class Field:
 class Method:
     """`shape` lists result and arguments as the processor passes them. `kept` is an expression that makes the compiler
     generate code for a method that is defined in a header. `spelled` has the C++ types, result first, of methods that
-    can be called with only `needed` arguments."""
+    can be called with only `needed` arguments. `part` is the part of the class that has this method, if any, and
+    `part_offset` says where it lies in an object."""
 
     def __init__(self, name, symbol, result, arguments, shape, static, public, needed, spelled):
         self.name, self.symbol, self.result, self.arguments, self.shape = name, symbol, result, arguments, shape
         self.static, self.public, self.kept, self.needed, self.spelled = static, public, None, needed, spelled
+        self.part, self.part_offset = None, 0
 
 
 class Class:
@@ -58,6 +60,7 @@ class Class:
         self.is_enum = False
         self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
         self.borrowed = []  # methods from its second and further base classes
+        self.parts = []
         self.makers = []  # constructors with arguments
         self.elsewhere = []  # symbols of constructors and static members whose bodies no header has
 
@@ -119,12 +122,21 @@ class Headers:
     def read_class(self, cursor, name):
         if cursor.is_anonymous() or "<" in cursor.displayname or cursor.spelling.startswith("("):
             return
+        if self.is_part(cursor):
+            return  # the class that holds it has its members
         made = self.classes[name] = Class(name, f"{GAME}::{name}", self.base_of(cursor))
         for field in self.fields_from_template(cursor):
             self.read_field(field, made, field.access_specifier == AccessSpecifier.PUBLIC)
+        self.read_members(cursor, made)
+        self.check_parts(cursor, made)
+        for base in self.public_bases(cursor):
+            if base != self.first_base(cursor):
+                self.read_further_base(base.get_declaration(), made)
+
+    def read_members(self, cursor, made):
         for member in cursor.get_children():
             public = member.access_specifier == AccessSpecifier.PUBLIC
-            inner = f"{name}::{member.spelling}"
+            inner = f"{made.name}::{member.spelling}"
             if member.kind in (CursorKind.CONSTRUCTOR, CursorKind.VAR_DECL) and member.get_definition() is None:
                 made.elsewhere.append(member.mangled_name)
             if member.kind == CursorKind.FIELD_DECL:
@@ -141,9 +153,36 @@ class Headers:
                 self.read_class(member, inner)
             elif member.kind == CursorKind.ENUM_DECL and member.is_definition():
                 self.read_enum(member, inner, made)
-        for base in self.public_bases(cursor):
-            if base != self.first_base(cursor):
-                self.read_further_base(base.get_declaration(), made)
+
+    def is_part(self, declared):
+        return self.derives_from(declared, "Part")
+
+    def read_part(self, field, owner):
+        """Adds the members of a part (engine/core/part.h) to the class that holds it."""
+        cursor = field.type.get_canonical().get_declaration()
+        name, offset = self.name_of(cursor), field.get_field_offsetof() // 8
+        part = Class(name, f"{GAME}::{name}")
+        self.read_members(cursor, part)
+        # Through a reference, the part reaches the rest of the object.
+        part.hidden = [field for field in part.fields + part.hidden if field.type.kind != "reference"]
+        for field in part.hidden:
+            field.offset += offset
+        for method in part.methods:
+            method.part, method.part_offset = part, offset
+        owner.hidden += part.hidden
+        owner.statics += part.statics
+        owner.methods += part.methods
+        owner.elsewhere += part.elsewhere
+        owner.parts.append(part)
+
+    def check_parts(self, cursor, owner):
+        """Scripts couldn't tell members of the same name apart."""
+        known = {member.spelling for member in cursor.get_children() if member.kind != CursorKind.CONSTRUCTOR}
+        for part in owner.parts:
+            names = {member.name for member in part.hidden + part.statics + part.methods}
+            for name in sorted(names & known):
+                self.complain(cursor, f"{part.name}::{name} needs another name: {owner.name} has one, too")
+            known |= names
 
     def read_maker(self, cursor, owner):
         around, arguments = cursor.semantic_parent, list(cursor.get_arguments())
@@ -278,7 +317,10 @@ class Headers:
     def read_field(self, cursor, owner, public):
         if cursor.is_bitfield() or not cursor.spelling:
             return
-        type, canonical = self.type_of(cursor.type), cursor.type.get_canonical()
+        canonical = cursor.type.get_canonical()
+        if canonical.kind == TypeKind.RECORD and self.is_part(canonical.get_declaration()):
+            return self.read_part(cursor, owner)
+        type = self.type_of(cursor.type)
         if self.is_object(cursor.semantic_parent):
             if self.starts_random(cursor):
                 self.complain(cursor, f"{owner.name}::{cursor.spelling} needs a value, else it starts with any: "
@@ -290,7 +332,7 @@ class Headers:
         (owner.fields if public else owner.hidden).append(field)
 
     def is_object(self, declared):
-        return self.derives_from(declared, "Record") or self.derives_from(declared, "Thing")
+        return any(self.derives_from(declared, kind) for kind in ("Record", "Thing", "Part"))
 
     def starts_random(self, field):
         """Whether a number has no initial value, also one inside a plain struct."""
@@ -382,7 +424,7 @@ class Headers:
     def pointer_to(self, cursor, static):
         """Returns the type of a pointer to a method, which selects one of its overloads."""
         arguments = ", ".join(argument.get_canonical().spelling for argument in cursor.type.argument_types())
-        around = "" if static else self.spelled_scope(self.classes[self.name_of(cursor.semantic_parent)])
+        around = "" if static else f"{GAME}::{self.name_of(cursor.semantic_parent)}::"
         return f"{cursor.result_type.get_canonical().spelling} ({around}*)({arguments})" + (
             " const" if cursor.is_const_method() else "")
 

@@ -13,8 +13,9 @@ def known_as(name):
 class Writer:
     def __init__(self, folder, includes, headers):
         self.headers = headers
+        has_parts = any(method.part for made in headers.classes.values() for method in made.methods)
         self.lines = [f"// The classes of {folder}, written by tools/tables.", *includes,
-                      '#include "engine/tables/table.h"', "", "namespace game {"]
+                      f'#include "engine/tables/{"part_shape" if has_parts else "table"}.h"', "", "namespace game {"]
         self.symbols = {}
         self.type_names = {}
         self.type_rows = {}
@@ -99,9 +100,15 @@ class Writer:
         self.weak(method.symbol)
         if method.kept:
             self.lines.append(f"template struct Kept<{method.kept}>;")
-        shape = f"&shape<{', '.join(method.shape)}>" if method.shape else "nullptr"
+        shape = self.shape(method, method.shape) if method.shape else "nullptr"
         return (f'{{"{known_as(method.name)}", b{number}, {shape}, &p{number}, {self.type(method.result)}, '
                 f"{self.types(method.arguments)}, {int(method.static)}, {int(method.public)}}}")
+
+    def shape(self, method, types):
+        if not method.part or method.static:
+            return f"&shape<{', '.join(types)}>"
+        result, _, *arguments = types
+        return f"&partShape<{', '.join([str(method.part_offset), result, *arguments])}>"
 
     def span(self, kind, rows, name):
         if not rows:
@@ -142,6 +149,7 @@ class Writer:
         further base class, whose object is at another address, and for a constructor."""
         if not method.spelled or not method.shape:
             return
+        owner = method.part or owner
         for count in range(method.needed, len(method.arguments) + whole):
             name = f"d{self.method_count}_{count}"
             self.method_count += 1
@@ -154,6 +162,6 @@ class Writer:
             if not method.static:
                 types.insert(0, f"{owner.spelled}* self")
             self.lines.append(f"static {method.spelled[0]} {name}({', '.join(types)}) {{ return {call}({given}); }}")
-            shape = method.shape[:1 + (not method.static) + count]
-            yield (f'{{"{known_as(method.name)}", (Code){name}, &shape<{", ".join(shape)}>, nullptr, {self.type(method.result)}, '
+            shape = self.shape(method, method.shape[:1 + (not method.static) + count])
+            yield (f'{{"{known_as(method.name)}", (Code){name}, {shape}, nullptr, {self.type(method.result)}, '
                    f"{self.types(method.arguments[:count])}, {int(method.static)}, 1}}")

@@ -75,6 +75,14 @@ TEST_F(PatchTest, ReplacesAnInheritedMethodForOneClassOnly) {
   EXPECT_EQ(puppy->depth(1), 2);
 }
 
+TEST_F(PatchTest, ReplacesAMethodOfAPartInItsOwner) {
+  run("function Cage:force() return self.name == 'cage' and Cage.original.force(self) end");
+  Cage cage;
+  EXPECT_TRUE(cage.lock.force());
+  cage.name = "vault";
+  EXPECT_FALSE(cage.lock.force());
+}
+
 TEST_F(PatchTest, ReplacesRoutines) {
   run("function Zoo.count(node) return function() coroutine.yield(); node.tag = 'counted' end end");
   auto* node = addChild(nullptr, "counter");

@@ -81,6 +81,16 @@ TEST_F(ScriptTest, ReachesASecondBaseClassWhoseFieldsAreNeverSent) {
   EXPECT_FALSE(classOf<Dog>().field("bells"));
 }
 
+TEST_F(ScriptTest, FindsTheMembersOfAPartInItsOwner) {
+  auto cage = std::make_unique<Cage>();
+  state->set("cage", cage.get());
+  EXPECT_EQ(evaluate("Cage.keys + cage.bolts"), "3");
+  EXPECT_EQ(evaluate("cage:open()"), "false");  // with the default argument
+  EXPECT_EQ(evaluate("cage.bolts"), "1");
+  EXPECT_EQ(evaluate("cage:force()"), "true");
+  EXPECT_EQ(cage->lock.bolts, 0);
+}
+
 TEST_F(ScriptTest, WritesIntoStructsAndArraysInPlace) {
   Ref<Dog> dog = make<Dog>();
   state->set("dog", dog);
