@@ -66,7 +66,7 @@ void teach(MapLayer& map, const std::string& lesson) {
 }
 
 void showWhatIsNew(MapLayer& map, int level) {
-  if (level == PellixStatic::LOCK_LV_XIAOFASHI) map.setfashivisible(true);
+  if (level == PellixStatic::LOCK_LV_XIAOFASHI) map.scenery.setfashivisible(true);
   if (const auto lesson = lessonsOfLevels().find(level); lesson != lessonsOfLevels().end()) teach(map, lesson->second);
   if (level == PellixStatic::LOCK_LV_MATCH) NetSender::send_Contest_GetContest({});
 }

@@ -54,7 +54,7 @@ void ScriptManager::lockAction(const std::string&, const std::string& triggerAct
                                                         {"开门动作", roomEntered},         {"进度条", progressBar}};
   const auto action = actions.find(triggerAction);
   if (lockDecoration(triggerAction) || action == actions.end()) return;
-  if (action->second == guestServed) MapLayer::own()->addGKTeach(stepOfTheFirstGuest);
+  if (action->second == guestServed) MapLayer::own()->guests.addGKTeach(stepOfTheFirstGuest);
   actionrunflag = true;
   actionid = action->second;
 }
@@ -63,7 +63,7 @@ void ScriptManager::lockAction(const std::string&, const std::string& triggerAct
 static bool guestHasComeIn(MapLayer& map) {
   for (const Ref<CTEvent>& event : map.eventlist) {
     if (event->eid != CTEvent::EID_JINMEN) continue;
-    if (event->pp) map.movePMapTo(event->pp->node->worldPosition(), 1, {});
+    if (event->pp) map.camera.movePMapTo(event->pp->node->worldPosition(), 1, {});
     if (event->isWalkingOn()) return true;
   }
   return false;

@@ -28,7 +28,7 @@ static int64_t timeLeftOfOrder() { return visitorsOrder().refreshTime - ServerTi
 void UIHelp::showSecretDialog() {
   NetSender::send_SecretCommon([](int) {
     if (ReplyScope::isStale()) return;
-    if (MapLayer* map = MapLayer::shown()) map->hideVisitorsCall();
+    if (MapLayer* map = MapLayer::shown()) map->scenery.hideVisitorsCall();
     if (SecretDialog::instance) return;
     if (visitorsOrder().resId < 0) return showToast("神秘人不想说话~ 等他心情好的时候会再找他吧~");
     open<SecretDialog>("Unit/SecretDialog");

@@ -162,7 +162,7 @@ void StorePropsItem::usePackage() {
 void StorePropsItem::useFeedingBox() {
   if (!itemData->def) return;
   NetSender::sendUseFishBox(bean->id, [look = itemData->def->EffectNumber](int) {
-    if (MapLayer* map = MapLayer::own()) map->setfishbox(look);
+    if (MapLayer* map = MapLayer::own()) map->scenery.setfishbox(look);
     // Closes the warehouse, so that the player sees the box on the street.
     if (!ReplyScope::isStale()) UIHelp::removeNotification(StoreInteface::getInstance());
     UIHelp::showToast("投食箱摆放成功");

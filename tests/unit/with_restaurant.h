@@ -113,7 +113,7 @@ struct RestaurantTest : WithShippedTables {
     static constexpr int afterMainScreen = 12, warmUp = 80;
     for (int progress = afterMainScreen; progress <= until; ++progress)
       if (progress != warmUp) map->init2(progress);
-    map->creatgkdelay = INT32_MIN;  // so that no guests come
+    map->guests.creatgkdelay = INT32_MIN;  // so that no guests come
   }
   People& girl(int index) { return *map->pplist[index]; }
 

@@ -150,7 +150,7 @@ void FishBoxInterface::onEvent_Claim() {
 
 void FishBoxInterface::takeBoxAway() {
   NetSender::sendFishBoxReward(closeAfterSuccess(this, [] {
-    if (MapLayer* map = MapLayer::own()) map->setfishbox(-1);
+    if (MapLayer* map = MapLayer::own()) map->scenery.setfishbox(-1);
   }));
 }
 

@@ -13,7 +13,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/blocks/family.h"
 #include "player/user_bean.h"
-#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_layer/map_visit.h"
 #include "restaurant/scene/posts.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
@@ -74,7 +74,7 @@ void ChatItem_Normal_Vending::onEvent_Click(Node*) {
     Posts::ifStaffMayLeave(
         girl, [=] { applyAt(owner, place, girl); }, isAtWork ? textOf(RestaurantText::interruptsGirl) : "");
   };
-  UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, send);
+  UIHelp::showStaffListGiven(MapVisit::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, send);
 }
 
 // ---- offers of goods

@@ -82,7 +82,7 @@ void Applications::showRefusal(const PomWork& refused) {
   if (!counter || !anyWith(counter->dagongbean, isFromThisGirl)) return;
   counter->dagongbean.clear();
   CounterWork::hide(*counter);
-  counter->maplayer->setwaimaipao(true);
+  counter->maplayer->visit.setwaimaipao(true);
 }
 
 void Applications::withdraw(const Mail& mail) {

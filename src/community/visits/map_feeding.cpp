@@ -19,28 +19,28 @@ namespace game {
 // Asks the player before feeding. Each question can be switched off for the rest of the day.
 static void warnBeforeFeeding(Ptr<MapLayer> map, LabelText text, int silentDay, void (*silence)(int day)) {
   UIHelp::askUnlessSilent(silentDay, silence, textOf(text), "是", "否", [map] {
-    if (map) map->zhenfish();
+    if (map) map->visit.zhenfish();
   });
 }
 
-void MapLayer::fishboxfish() {
-  if (!visitbean->getUserData()->autoRefish) return zhenfish();
+void MapVisit::fishboxfish() {
+  if (!map.visitbean->getUserData()->autoRefish) return zhenfish();
   const Ref<PomCatBox> own = UserBean::own()->gameData->baseBlock->catBox;
   if (own->resId == -1)
-    return warnBeforeFeeding(this, LabelText::noFishBox, UIUntils::fish2TipDay, UIUntils::setfish2TipDay);
+    return warnBeforeFeeding(&map, LabelText::noFishBox, UIUntils::fish2TipDay, UIUntils::setfish2TipDay);
   if (CatBoxDef::getman(own))
-    return warnBeforeFeeding(this, LabelText::fishBoxIsFullyGrown, UIUntils::fish3TipDay, UIUntils::setfish3TipDay);
+    return warnBeforeFeeding(&map, LabelText::fishBoxIsFullyGrown, UIUntils::fish3TipDay, UIUntils::setfish3TipDay);
   if (own->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE")) return zhenfish0();
-  warnBeforeFeeding(this, LabelText::enoughFishToday, UIUntils::fish1TipDay, UIUntils::setfish1TipDay);
+  warnBeforeFeeding(&map, LabelText::enoughFishToday, UIUntils::fish1TipDay, UIUntils::setfish1TipDay);
 }
 
-void MapLayer::zhenfish0() {
-  if (visitbean->getUserData()->storageFish != 0) return zhenfish();
-  warnBeforeFeeding(this, LabelText::friendHasNoFish, UIUntils::fish0TipDay, UIUntils::setfish0TipDay);
+void MapVisit::zhenfish0() {
+  if (map.visitbean->getUserData()->storageFish != 0) return zhenfish();
+  warnBeforeFeeding(&map, LabelText::friendHasNoFish, UIUntils::fish0TipDay, UIUntils::setfish0TipDay);
 }
 
-void MapLayer::zhenfish() {
-  NetSender::sendFishBoxFish(visitbean->getUserId(), 1, [box = fishbox](int code) {
+void MapVisit::zhenfish() {
+  NetSender::sendFishBoxFish(map.visitbean->getUserId(), 1, [box = map.scenery.fishbox](int code) {
     if (code != Callback::SUCCESS || !box) return;
     box->setshejiaopao(false, 0, 0, nullptr, false);
     Bursts::pop(box, [] { UIHelp::showToast("投喂成功"); });

@@ -13,7 +13,7 @@
 
 namespace game {
 
-List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() {
+List<Ref<StaffBean>> MapVisit::getStaffListNoDaGong() {
   // Girls who are idle, upstairs or in one of the three jobs, and cats on either floor.
   constexpr int atHome[] = {0, 7, 1, 3, 2, 8, 17};
   const auto pick = make<StaffPickList>();
@@ -23,26 +23,26 @@ List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() {
 
 // ---- applying for work
 
-void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
+void MapVisit::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   const bool isAtWork = !Teaching::smallteachflag && UserStaff::isInShopWork(staff->getWorkType());
-  const auto apply = [=, map = Ptr(this)] {
-    if (map) map->qudagong(counter, staff);
+  const auto apply = [=, map = Ptr(&map)] {
+    if (map) map->visit.qudagong(counter, staff);
   };
   Posts::ifStaffMayLeave(staff, apply, isAtWork ? textOf(RestaurantText::interruptsGirl) : "");
 }
 
 // The guide accepts a girl at once. Then the record of her work is already marked as agreed.
-void MapLayer::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
-  NetSender::send_doWork_Request(false, visitbean->getUserId(), counter->jjbean, staff, [=](int code) {
+void MapVisit::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
+  NetSender::send_doWork_Request(false, map.visitbean->getUserId(), counter->jjbean, staff, [=](int code) {
     if (code != Callback::SUCCESS || !counter) return;
     const Ref<PomWork> work = UserBean::own()->getWorkBeansByStaffUid(staff->getUid());
     counter->dagongbean.add(work);
     CounterWork::show(*counter, work);
-    counter->maplayer->setwaimaipao(false);
+    counter->maplayer->visit.setwaimaipao(false);
   });
 }
 
-void MapLayer::quxiaodagong(Ptr<JiaJu> counter) {
+void MapVisit::quxiaodagong(Ptr<JiaJu> counter) {
   if (counter->dagongbean.empty()) return;  // the application expired while the player was asked
   const Ref<PomWork> work = counter->dagongbean.first();
   NetSender::send_doWork_Centle(work->staff_uid, work->to_user_id, [=](int code) {
@@ -51,35 +51,35 @@ void MapLayer::quxiaodagong(Ptr<JiaJu> counter) {
     if (!counter) return;
     counter->dagongbean.clear();
     CounterWork::hide(*counter);
-    counter->maplayer->setwaimaipao(true);
+    counter->maplayer->visit.setwaimaipao(true);
   });
 }
 
 // ---- the counters' bubbles
 
-void MapLayer::setwaimaipao(bool show) {
-  for (const Ptr<JiaJu>& counter : waimailist)
+void MapVisit::setwaimaipao(bool show) {
+  for (const Ptr<JiaJu>& counter : map.waimailist)
     if (counter->jjbean && counter->dagongbean.empty())
       counter->setdagongpao(show, CounterWork::offered, nullptr, false);
 }
 
-void MapLayer::resetdagongpao() {
-  for (const Ptr<JiaJu>& counter : waimailist) {
+void MapVisit::resetdagongpao() {
+  for (const Ptr<JiaJu>& counter : map.waimailist) {
     counter->dagongbean.clear();
     CounterWork::hide(*counter);
   }
-  for (const Ref<PomWork>& work : visitbean->getWorkBeans()) {
-    JiaJu* counter = getWaiMai(work->furniture_uid, work->furniture_y);
+  for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
+    JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
     if (!counter || (!work->isAgree() && CounterWork::hasRunOut(*work))) continue;
     counter->dagongbean.add(work);
     if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
   }
 }
 
-void MapLayer::bierenjiadagongreset(const Ref<PomWork>& work) {
-  if (zijiflag) return;
-  visitbean->removeWorkBean(work);
-  const bool hasAGirlHere = anyWith(visitbean->getWorkBeans(), [](auto& other) {
+void MapVisit::bierenjiadagongreset(const Ref<PomWork>& work) {
+  if (map.zijiflag) return;
+  map.visitbean->removeWorkBean(work);
+  const bool hasAGirlHere = anyWith(map.visitbean->getWorkBeans(), [](auto& other) {
     return other.from_user_id == UserBean::own()->getUserId() && !CounterWork::hasRunOut(other);
   });
   if (!hasAGirlHere) setwaimaipao(true);

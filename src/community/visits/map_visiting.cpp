@@ -50,7 +50,7 @@ bool showsSign(const Role& actor, BubbleIcon::Icon sign) {
 }
 
 void goOnHelping(MapLayer& map, int action) {
-  map.autoshouqu = true;
+  map.visit.autoshouqu = true;
   UserBean::own()->reportAction(action);
 }
 
@@ -62,7 +62,7 @@ bool helpGirl(MapLayer& map, People& girl) {
   const int hearts = Tool::getRandom(100) < luckyFrom ? 1 : VisitRules::kLuckyHelp;
   for (int turn = 0; turn < hearts; ++turn)
     map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::friendship, 0, &girl, nullptr, turn, 0);
-  map.addshejiaoaction(&girl, nullptr, hearts);
+  map.visit.addshejiaoaction(&girl, nullptr, hearts);
   goOnHelping(map, Monitor::girlsHelped);
   return popped();
 }
@@ -73,7 +73,7 @@ bool helpStove(MapLayer& map, JiaJu& stove) {
   stove.setshejiaopao(false, Bubble::tinted, BubbleIcon::girlWantsHelp, nullptr, true);
   Bursts::popAndSign(&stove, BubbleIcon::stoveHelped);
   map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, 0);
-  map.addshejiaoaction(nullptr, &stove, 1);
+  map.visit.addshejiaoaction(nullptr, &stove, 1);
   goOnHelping(map, Monitor::stovesHelped);
   return popped();
 }
@@ -137,31 +137,31 @@ void offerToFetchFish() {
 
 bool VisitorsTap::onFishBox() const {
   constexpr int articles = 63, driedFish = 125;
-  if (!Bubble::isShown(map.fishbox) || !hitsOffer(*map.fishbox)) return false;
-  UserBean::own()->getItemSum(articles, driedFish) < 1 ? offerToFetchFish() : map.fishboxfish();
+  if (!Bubble::isShown(map.scenery.fishbox) || !hitsOffer(*map.scenery.fishbox)) return false;
+  UserBean::own()->getItemSum(articles, driedFish) < 1 ? offerToFetchFish() : map.visit.fishboxfish();
   return popped();
 }
 
 bool VisitorsTap::upstairs() const {
-  return offer<JiaJu>(map.upinsidepaintlist1, [&](JiaJu& piece) { return onTree(piece); });
+  return offer<JiaJu>(map.order.upinsidepaintlist1, [&](JiaJu& piece) { return onTree(piece); });
 }
 
 bool VisitorsTap::inRoom() const {
-  return offer(map.insidepaintlist1, [&](Role& actor) {
+  return offer(map.order.insidepaintlist1, [&](Role& actor) {
     auto* piece = dynamic_cast<JiaJu*>(&actor);
     return onHelpBubble(actor) || (piece && (onHeatBubble(*piece) || onTree(*piece)));
   });
 }
 
 bool VisitorsTap::outdoors() const {
-  return offer(map.outsidepaintlist1, [&](Role& actor) {
+  return offer(map.order.outsidepaintlist1, [&](Role& actor) {
     auto* piece = dynamic_cast<JiaJu*>(&actor);
     return piece ? onCapsuleMachine(*piece) : onHelpBubble(actor);
   });
 }
 
 bool VisitorsTap::behindHouse() const {
-  return offer<JiaJu>(map.backwallbackpaintlist1, [&](JiaJu& piece) { return onCounter(piece); });
+  return offer<JiaJu>(map.order.backwallbackpaintlist1, [&](JiaJu& piece) { return onCounter(piece); });
 }
 
 bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
@@ -208,14 +208,14 @@ bool VisitorsTap::onCapsuleMachine(JiaJu& machine) const {
 
 void pickGirlFor(Ptr<JiaJu> counter) {
   const auto picked = [counter](const Ref<Record>& girl) {
-    if (counter) counter->maplayer->dagong(counter, girl.as<StaffBean>());
+    if (counter) counter->maplayer->visit.dagong(counter, girl.as<StaffBean>());
   };
-  UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, picked);
+  UIHelp::showStaffListGiven(MapVisit::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, picked);
 }
 
 void offerToWithdraw(Ptr<JiaJu> counter) {
   UIHelp::showTip("是否取消打工申请？", "是", "否",
-                  ifConfirmed(counter.get(), [counter] { counter->maplayer->quxiaodagong(counter); }));
+                  ifConfirmed(counter.get(), [counter] { counter->maplayer->visit.quxiaodagong(counter); }));
 }
 
 bool VisitorsTap::onCounter(JiaJu& counter) const {
@@ -238,16 +238,16 @@ bool VisitorsTap::onCounter(JiaJu& counter) const {
 
 }  // namespace
 
-bool MapLayer::onPressInOther(Vec3 position1) {
-  const VisitorsTap tap(*this, position1);
-  return tap.onDrop() || tap.onFishBox() || (twocengflag ? tap.upstairs() : tap.inRoom()) || tap.outdoors() ||
+bool MapFingers::onPressInOther(Vec3 position1) {
+  const VisitorsTap tap(map, position1);
+  return tap.onDrop() || tap.onFishBox() || (map.twocengflag ? tap.upstairs() : tap.inRoom()) || tap.outdoors() ||
          tap.behindHouse();
 }
 
 // ---- helping with the heat of a stove
 
 // Whether the player may help: once for each batch, and once a day in each restaurant.
-bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int, int64_t squid) {
+bool MapVisit::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int, int64_t squid) {
   const int64_t midnight = startOfDay(dayOf(ServerTime::now()));
   return !firstRow(adjustHelpList, [&](const PomAdjustHelp& help) {
     return help.seq_uid == squid || (help.helper_id == ownId && help.createTime >= midnight);
@@ -263,14 +263,14 @@ static JiaJu* stoveForHeat(const MapLayer& map) {
   return firstActor(map.jjlist, [&](const JiaJu& piece) {
     const Ref<CookingTask> job = piece.task.as<CookingTask>();
     return job && !job->isFinished() &&
-           MapLayer::canhelp(host.adjustHelpList, visitor.getUserId(), host.getUserId(), job->sequence->uid);
+           MapVisit::canhelp(host.adjustHelpList, visitor.getUserId(), host.getUserId(), job->sequence->uid);
   });
 }
 
 // Shows the bubble that asks for heat above one stove, unless that stove asks for other help.
-void MapLayer::askForHeat() {
-  JiaJu* stove = stoveForHeat(*this);
-  for (const Ptr<JiaJu>& piece : jjlist)
+void MapVisit::askForHeat() {
+  JiaJu* stove = stoveForHeat(map);
+  for (const Ptr<JiaJu>& piece : map.jjlist)
     if (piece != stove && showsSign(*piece, BubbleIcon::wantsHeat))
       piece->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsHeat, nullptr, false);
   if (stove && !asksForHelp(*stove) && !Bubble::isShown(stove->paobaopaintnode))
@@ -279,17 +279,18 @@ void MapLayer::askForHeat() {
 
 // ---- helping automatically
 
-bool MapLayer::onPressInOtherAuto() {
-  const TouchPoint anywhere(*this, {});
-  const auto helps = [this](Role& actor) { return help(*this, actor); };
-  return (!twocengflag && anywhere.offer(insidepaintlist1, helps)) || anywhere.offer<People>(outsidepaintlist1, helps);
+bool MapVisit::onPressInOtherAuto() {
+  const TouchPoint anywhere(map, {});
+  const auto helps = [this](Role& actor) { return help(map, actor); };
+  return (!map.twocengflag && anywhere.offer(map.order.insidepaintlist1, helps)) ||
+         anywhere.offer<People>(map.order.outsidepaintlist1, helps);
 }
 
 // Stops as soon as the player has left. The restaurant is shown until the doors have closed, but help given then would
 // never be reported to the server.
-void MapLayer::autoshouinother() {
+void MapVisit::autoshouinother() {
   constexpr int framesApart = 3;
-  if (!autoshouqu || visitbean != Visits::host() || ++autodiandelay < framesApart) return;
+  if (!autoshouqu || map.visitbean != Visits::host() || ++autodiandelay < framesApart) return;
   autodiandelay = 0;
   if (onPressInOtherAuto()) return;
   autoshouqu = false;
@@ -340,17 +341,17 @@ void Visits::noteUnfollow() {
   stopAskingForStoves(map->jjlist);
 }
 
-void MapLayer::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) {
+void MapVisit::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) {
   const GameData& own = *UserBean::own()->gameData;
   if (staff) {
-    noteHelp(*visitbean, HandleAction::HANDLE_STAFF, staff->ppbean->getUid(), count == VisitRules::kLuckyHelp);
-    visitbean->helpStaff();
-    if (!visitbean->couldHandleStaff()) stopAskingForGirls(pplist);
+    noteHelp(*map.visitbean, HandleAction::HANDLE_STAFF, staff->ppbean->getUid(), count == VisitRules::kLuckyHelp);
+    map.visitbean->helpStaff();
+    if (!map.visitbean->couldHandleStaff()) stopAskingForGirls(map.pplist);
     own.handleStaffDailyTimes->addOneTime();
   } else if (stove) {
-    noteHelp(*visitbean, HandleAction::HANDLE_KITCHEN, stove->jjbean->uid, false);
-    visitbean->handleKitchen();
-    if (!visitbean->couldHandleKitchen()) stopAskingForStoves(jjlist);
+    noteHelp(*map.visitbean, HandleAction::HANDLE_KITCHEN, stove->jjbean->uid, false);
+    map.visitbean->handleKitchen();
+    if (!map.visitbean->couldHandleKitchen()) stopAskingForStoves(map.jjlist);
     own.handleKitchenDailyTimes->addOneTime();
   }
 }

@@ -38,7 +38,7 @@ static void renewOrderItem(const GameDataTakeoutBlock& block, Ref<PomTakeoutOrde
 static void takeFromStock(const PomItem& item) { user->subMaterial(item.type, item.id, item.getSum()); }
 
 static void refreshParkedVehicles() {
-  if (MapLayer* map = MapLayer::own()) map->resetche();
+  if (MapLayer* map = MapLayer::own()) map->scenery.resetche();
 }
 
 // ---- the player's orders

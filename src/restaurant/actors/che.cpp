@@ -148,7 +148,7 @@ void Che::logic() {
 
 void Che::onFrame() {
   if (!luxiangyongflag) return;
-  maplayer->movePMapTo(node->worldPosition(), PMap::mapscale, nullptr);
+  maplayer->camera.movePMapTo(node->worldPosition(), PMap::mapscale, nullptr);
   if (cellx == kLane && celly == kEndOfLane) luxiangyongflag = false;
 }
 

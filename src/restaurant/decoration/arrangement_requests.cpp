@@ -26,7 +26,7 @@ static int rearrangings = 0;  // how often the player has begun to rearrange the
 std::function<bool()> Decoration::isSameRearranging() {
   return [which = rearrangings] {
     const MapLayer* map = MapLayer::own();
-    return which == rearrangings && map && map->configflag;
+    return which == rearrangings && map && map->arranging.configflag;
   };
 }
 
@@ -195,7 +195,7 @@ void restoreArrangement() {
 
 // Forgets the copies, unless the player has changed more since the save was sent.
 static void noteSaved() {
-  MapLayer::own()->jjconfignode->putDownOrReturn();
+  MapLayer::own()->arranging.jjconfignode->putDownOrReturn();
   if (anyWith(piecesToSave(), [](auto& piece) { return !isAtServer(piece); })) return;
   pre_furniture.clear();
   atServer.clear();

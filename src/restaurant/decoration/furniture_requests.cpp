@@ -108,7 +108,7 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
 
 // If the player has gone on a visit meanwhile, only the record changes.
 static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
-  if (MapLayer* map = MapLayer::own()) return map->kuojian(reply);
+  if (MapLayer* map = MapLayer::own()) return map->arranging.kuojian(reply);
   RoomPlan::enlarge(*user->gameData, reply->tileXSum > user->gameData->restaurantXTileSum);
   user->addFurnitures(reply->newAddFurnitures);
 }

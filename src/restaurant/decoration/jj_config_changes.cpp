@@ -25,7 +25,7 @@ void JJConfigNode::backupfloorandwall() {
   for (const Ptr<JiaJu>& slot : maplayer->slots()) slot->backupsk();
   for (const Ptr<JiaJu>& piece : maplayer->jjlist) piece->backuplinkjj();
   gantanhaotest();
-  maplayer->gettheme(true);
+  maplayer->arranging.gettheme(true);
 }
 
 // ---- finding
@@ -270,7 +270,7 @@ void JJConfigNode::delall() {
 void JJConfigNode::chooseFront(const Ref<StorageFurniture>& front, int where) {
   forgetChosenFront();
   front->useType = StorageFurniture::USE_IN_CAFE;
-  maplayer->weiqiangbeanindexconfiging = front->id;
+  maplayer->arranging.weiqiangbeanindexconfiging = front->id;
   (where == JiaJu::fromWarehouse ? weiqiangbeanstore : weiqiangbeanshop) = front;
   UserBean::own()->addFurnitures1({front});
 }
@@ -284,8 +284,8 @@ void JJConfigNode::restoreFront() {
   if (!weiqiangbeanshop && !weiqiangbeanstore) return;
   forgetChosenFront();
   if (maplayer->weiqiangbean) maplayer->weiqiangbean->useType = StorageFurniture::USE_IN_CAFE;
-  maplayer->weiqiangbeanindexconfiging = maplayer->weiqiangbeanindex;
-  maplayer->huanweiqiang(maplayer->weiqiangbeanindex);
+  maplayer->arranging.weiqiangbeanindexconfiging = maplayer->weiqiangbeanindex;
+  maplayer->arranging.huanweiqiang(maplayer->weiqiangbeanindex);
 }
 
 // ---- after every change
@@ -308,8 +308,8 @@ void JJConfigNode::checkRoom() {
   if (isBatch) return;
   maplayer->jiajupeidui(true);
   gantanhaotest();
-  maplayer->gettheme(true);
-  maplayer->resetpingnode();
+  maplayer->arranging.gettheme(true);
+  maplayer->arranging.resetpingnode();
 }
 
 // Shows a warning over each piece that guests can't use.

@@ -41,7 +41,7 @@ void JJConfigNode::testall(bool onTheWayOut, bool byHand, int blueprintId) {
 // Called when the server has accepted a save. If the player has changed more meanwhile, that is saved first.
 void JJConfigNode::saveAndEnd(bool byHand, int blueprintId) {
   if (!NetSender::isArrangementSaved()) return testall(true, byHand, blueprintId);
-  maplayer->setconfig(false, MapLayer::CONFIG_DIBAN);
+  maplayer->arranging.setconfig(false, MapArranging::CONFIG_DIBAN);
   maplayer->setshitu(maplayer->shitukind);
   if (byHand) return;
   UIHelp::removeAllNotification(true);
@@ -168,8 +168,8 @@ void JJConfigNode::keepChosenFront() {
   weiqiangbeanshop = weiqiangbeanstore = nullptr;
   if (!chosen) return;
   maplayer->weiqiangbean = chosen;
-  maplayer->weiqiangbeanindex = maplayer->weiqiangbeanindexconfiging = chosen->id;
-  maplayer->huanweiqiang(chosen->id);
+  maplayer->weiqiangbeanindex = maplayer->arranging.weiqiangbeanindexconfiging = chosen->id;
+  maplayer->arranging.huanweiqiang(chosen->id);
 }
 
 static bool isWalledIn(const Role& figure) {
@@ -214,14 +214,14 @@ void JJConfigNode::freeBlockedGirls() {
 // ---- giving it up
 
 void JJConfigNode::giveUp() {
-  if (!maplayer->configflag) return;
+  if (!maplayer->arranging.configflag) return;
   clearall();
-  maplayer->setconfig(false, MapLayer::CONFIG_JIAJU);
+  maplayer->arranging.setconfig(false, MapArranging::CONFIG_JIAJU);
 }
 
 // Does nothing outside of a rearranging, because the backups of the slots are out of date then.
 void JJConfigNode::clearall() {
-  if (!maplayer->configflag) return;
+  if (!maplayer->arranging.configflag) return;
   asBatch([&] {
     putDownOrReturn();
     restoreFurniture();

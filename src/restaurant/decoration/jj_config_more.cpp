@@ -70,7 +70,7 @@ void JJConfigNode::addnext() {
   if (isTile) next.z = piece.jjbean->direct;
   const bool stands = gou(true);
   if (goesOnAnyway || (stands && type != F_MonthCardDef::type && type != F_FunctionDef::type))
-    maplayer->addjiajufromshop(type, id, toInt(next.x), toInt(next.y), toInt(next.z), true, true);
+    maplayer->arranging.addjiajufromshop(type, id, toInt(next.x), toInt(next.y), toInt(next.z), true, true);
   if (nowjj) drop();
 }
 
@@ -82,7 +82,7 @@ void JJConfigNode::addall() {
   const auto cover = [&](int x, int y) {
     const JiaJu* slot = ofWalls ? maplayer->getwallbycellxy(x, y, upflag) : maplayer->getfloorbycellxy(x, y, upflag);
     if (!slot || (slot->jjbean && slot->jjbean->id == design->id)) return;
-    maplayer->addjiajufromshop(design->type, design->id, x, y, design->direct, false, ofWalls);
+    maplayer->arranging.addjiajufromshop(design->type, design->id, x, y, design->direct, false, ofWalls);
     gou(false);
   };
   asBatch([&] {
@@ -95,7 +95,7 @@ void JJConfigNode::addall() {
     for (int x = room.left; x <= room.right; ++x)
       for (int y = room.front; y <= room.back; ++y) cover(x, y);
   });
-  maplayer->movescreentomid(upflag);
+  maplayer->camera.movescreentomid(upflag);
   hide();
 }
 

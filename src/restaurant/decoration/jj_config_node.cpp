@@ -92,7 +92,7 @@ void JJConfigNode::setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool
     creatjjpaintnode(piece);
     setfangxiang(nowjj->fx);
   }
-  if (movescreenflag) maplayer->setscreenbyjj(nowjj->node->position());
+  if (movescreenflag) maplayer->camera.setscreenbyjj(nowjj->node->position());
   setshader(candrop() ? shaderyellow : shaderred);
 }
 
@@ -277,7 +277,7 @@ void JJConfigNode::onFill(Node*) {
 
 static JJConfigNode* controllerOfScene() {
   const MapLayer* map = MapLayer::own();
-  return map ? map->jjconfignode.get() : nullptr;
+  return map ? map->arranging.jjconfignode.get() : nullptr;
 }
 
 Ptr<JJConfigNode> Decoration::addController(MapLayer* map) {
@@ -321,8 +321,8 @@ void Decoration::leaveFor(const std::function<void()>& afterLeaving) {
 
 bool Decoration::handleBackKey() {
   const MapLayer* map = MapLayer::own();
-  const bool isRearranging = map && map->configflag;
-  if (isRearranging) map->jjconfignode->fanhui();
+  const bool isRearranging = map && map->arranging.configflag;
+  if (isRearranging) map->arranging.jjconfignode->fanhui();
   return isRearranging;
 }
 

@@ -196,7 +196,7 @@ class JJConfigNode : public Component {
   Ptr<JiaJu> offeredPiece_;  // the piece that was handed to the player unasked, until the player touches it
 
   // ---- picture
-  bool isSeenFlat() const { return maplayer->configcengflag[MapLayer::CONFIG_PINGMIAN]; }
+  bool isSeenFlat() const { return maplayer->arranging.configcengflag[MapArranging::CONFIG_PINGMIAN]; }
   PaintNode* addLayer(int layer, Vec2 at = {});
   void addMarks(const JiaJu& piece);
   void placeMarks();

@@ -65,7 +65,7 @@ void showPlainly(const MapLayer& scene) {
 void showForWorkOn(const MapLayer& scene, int kind) {
   const PMap& map = *scene.pmap;
   const View& view = views[kind];
-  const bool up = scene.twocengflag, flat = kind == MapLayer::CONFIG_PINGMIAN;
+  const bool up = scene.twocengflag, flat = kind == MapArranging::CONFIG_PINGMIAN;
   setAlphaOf(up ? map.nomaluplayer : map.nomallayer, view.furniture);
   setAlphaOf(up ? map.nomalupditanlayer : map.nomalditanlayer, view.carpets);
   if (view.screens) setAlphaOf(up ? map.nomaltemp44layer : map.nomaltemp33layer, *view.screens);
@@ -84,7 +84,7 @@ void fadeDoors(const MapLayer& scene, int alpha) {
 
 // ---- beginning and ending
 
-void MapLayer::setconfig(bool on, int view) {
+void MapArranging::setconfig(bool on, int view) {
   using namespace arranging_view;
   if (configflag == on && configkind == view) return;
   if (size_t(view) >= configcengflag.size()) badIndex(view, int(configcengflag.size()));
@@ -95,20 +95,20 @@ void MapLayer::setconfig(bool on, int view) {
   configkind = view;
   configcengflag = {};
   configcengflag[size_t(view)] = true;
-  for (const Ptr<JiaJu>& door : {men, upmen, upytmen}) door->setPaintVisible(on);
-  if (fishbox) fishbox->setAlpha(on ? 0 : solid);
+  for (const Ptr<JiaJu>& door : {map.men, map.upmen, map.upytmen}) door->setPaintVisible(on);
+  if (map.scenery.fishbox) map.scenery.fishbox->setAlpha(on ? 0 : solid);
   if (on) jjconfignode->putDownOrReturn();
-  showPlainly(*this);
+  showPlainly(map);
   MainScreen::showIcons();
   if (!on) return endArranging();
-  fadeDoors(*this, views[view].doors);
-  showForWorkOn(*this, view);
+  fadeDoors(map, views[view].doors);
+  showForWorkOn(map, view);
 }
 
-void MapLayer::beginArranging() {
+void MapArranging::beginArranging() {
   StaffRoom::clear();
   NetSender::prepareDataBeforeCafeArrangement();
-  MainScreen::setViewMode(viewAll);
+  MainScreen::setViewMode(MapLayer::viewAll);
   setpeoplestop(true);
   NetSender::sendWhereabouts(false);
   jjconfignode->backupfloorandwall();
@@ -120,43 +120,36 @@ static void clearPlaceAt(const List<Ref<CTEvent>>& events, JiaJu& cutOff) {
     if (events[i]->concerns(cutOff)) events[i]->jjmovetest(&cutOff, false);
 }
 
-void MapLayer::endArranging() {
+void MapArranging::endArranging() {
   jjconfignode->withdrawQuestion();
   jjconfignode->acceptall();
-  arranging_view::setFlat(*this, false);
+  arranging_view::setFlat(map, false);
   setpeoplestop(false);
-  setpeoplestop1(false, false);  // the connection may be lost by now
+  map.setpeoplestop1(false, false);  // the connection may be lost by now
   NetSender::sendWhereabouts(true);
-  resetdagongpao();
-  for (const Ptr<JiaJu>& piece : jjlist) {
-    if (Bubble::isShown(piece->gantanhaopaintnode)) clearPlaceAt(eventlist, *piece);
+  map.visit.resetdagongpao();
+  for (const Ptr<JiaJu>& piece : map.jjlist) {
+    if (Bubble::isShown(piece->gantanhaopaintnode)) clearPlaceAt(map.eventlist, *piece);
     piece->setgantanhaovisible(false);
   }
-  for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
-  huojia = getHuoJiaHavePath();
-  yupaixu(true);
+  for (const Ptr<JiaJu>& piece : map.jjlist) piece->backuplinkjj();
+  map.huojia = map.getHuoJiaHavePath();
+  map.order.yupaixu(true);
   jjconfignode->runAfterLeaving();
 }
 
-void MapLayer::setconfigforce(bool on, int view) {
+void MapArranging::setconfigforce(bool on, int view) {
   if (!on) return;
-  arranging_view::showPlainly(*this);
+  arranging_view::showPlainly(map);
   if (!configflag) return;
   jjconfignode->putDownOrReturn();
-  arranging_view::showForWorkOn(*this, view);
+  arranging_view::showForWorkOn(map, view);
   if (view != CONFIG_PINGMIAN) return;
-  for (const Ptr<Node>& carpets : {pmap->nomalditanlayer, pmap->nomalupditanlayer}) carpets->setActive(false);
+  for (const Ptr<Node>& carpets : {map.pmap->nomalditanlayer, map.pmap->nomalupditanlayer}) carpets->setActive(false);
 }
 
-void MapLayer::resetpingnode() {
-  if (configflag && configcengflag[CONFIG_PINGMIAN]) arranging_view::setFlat(*this, true);
-}
-
-List<Ptr<JiaJu>> MapLayer::slots() const {
-  List<Ptr<JiaJu>> all;
-  for (const List<Ptr<JiaJu>>& ofOneKind : {floorlist, walllist, upfloorlist, upwalllist, waimailist})
-    all.addAll(ofOneKind);
-  return all;
+void MapArranging::resetpingnode() {
+  if (configflag && configcengflag[CONFIG_PINGMIAN]) arranging_view::setFlat(map, true);
 }
 
 // ---- standing still
@@ -184,29 +177,29 @@ static void resumeSteamOf(JiaJu& stove) {
   stove.zuocai(!isDone, isDone || !batch);
 }
 
-void MapLayer::setpeoplestop(bool stopped) {
+void MapArranging::setpeoplestop(bool stopped) {
   const int ofPeople = stopped ? arranging_view::gone : arranging_view::solid;
-  pauseflag = stopped;
-  for (const List<Ptr<JiaJu>>& pieces : {jjlist, waimailist})
+  map.pauseflag = stopped;
+  for (const List<Ptr<JiaJu>>& pieces : {map.jjlist, map.waimailist})
     for (const Ptr<JiaJu>& piece : pieces) {
       piece->pauseflag = stopped;
       fadeBubblesOf(*piece, stopped);
     }
-  for (const Ptr<JiaJu>& piece : jjlist) {
+  for (const Ptr<JiaJu>& piece : map.jjlist) {
     for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
       if (sitter) sitter->setAlpha(ofPeople);
     if (piece->bigkind != JiaJu::JJK_CHUFANG) continue;
     if (stopped) piece->zuocai(false, false);
     if (!stopped && piece->task) resumeSteamOf(*piece);
   }
-  for (const Ptr<People>& person : pplist) {
+  for (const Ptr<People>& person : map.pplist) {
     person->pauseflag = stopped;
     if (stopped) person->shangxialouflag = true;
     person->setAlpha(ofPeople);
     person->setduihuapao(false, 0, 0, 0, "");
     person->delcanying();
   }
-  for (const Ptr<Mao>& cat : maolist) {
+  for (const Ptr<Mao>& cat : map.maolist) {
     cat->pauseflag = stopped;
     cat->setAlpha(ofPeople);
   }
@@ -222,10 +215,10 @@ class PiecePicker : TouchPoint {
   using TouchPoint::TouchPoint;
 
   JiaJu* pick() const {
-    switch (map.configkind) {
-      case MapLayer::CONFIG_JIAJU: return furniture();
-      case MapLayer::CONFIG_DIBAN: return fitting();
-      case MapLayer::CONFIG_PINGMIAN: return flatPiece();
+    switch (map.arranging.configkind) {
+      case MapArranging::CONFIG_JIAJU: return furniture();
+      case MapArranging::CONFIG_DIBAN: return fitting();
+      case MapArranging::CONFIG_PINGMIAN: return flatPiece();
       default: return frontmost(onShownFloor(), ofKind(JiaJu::JJK_DITAN));
     }
   }
@@ -234,7 +227,7 @@ class PiecePicker : TouchPoint {
   using Test = std::function<bool(const JiaJu&)>;
 
   const List<Ptr<Role>>& onShownFloor() const {
-    return map.twocengflag ? map.upinsidepaintlist1 : map.insidepaintlist1;
+    return map.twocengflag ? map.order.upinsidepaintlist1 : map.order.insidepaintlist1;
   }
   Test ofKind(int kind) const {
     return [=, this](const JiaJu& piece) { return piece.bigkind == kind && hits(piece); };
@@ -256,9 +249,10 @@ class PiecePicker : TouchPoint {
       return kind != JiaJu::JJK_PINGFENG && kind != JiaJu::JJK_DITAN && !(up && kind == JiaJu::JJK_MEN) && hits(piece);
     });
     if (inside) return inside;
-    if (JiaJu* outside = up ? frontmost(map.outsidejjpaintlist1, [&](auto& piece) { return hits(piece); }) : nullptr)
+    if (JiaJu* outside =
+            up ? frontmost(map.order.outsidejjpaintlist1, [&](auto& piece) { return hits(piece); }) : nullptr)
       return outside;
-    return frontmost(map.backwallbackpaintlist1,
+    return frontmost(map.order.backwallbackpaintlist1,
                      [&](const JiaJu& piece) { return hits(piece) && (up || piece.dagongbean.empty()); });
   }
 
@@ -283,20 +277,20 @@ class PiecePicker : TouchPoint {
     const auto coversPoint = [&](const JiaJu& piece) {
       return piece.bigkind != JiaJu::JJK_PINGFENG && piece.containspoint1(world);
     };
-    if (JiaJu* window = frontmost(map.outsidejjpaintlist1, ofKind(JiaJu::JJK_QIANGSHI1))) return window;
-    if (JiaJu* below = frontmost(map.insidepaintlist1, coversPoint)) return below;
-    return frontmost(map.upinsidepaintlist1, coversPoint);
+    if (JiaJu* window = frontmost(map.order.outsidejjpaintlist1, ofKind(JiaJu::JJK_QIANGSHI1))) return window;
+    if (JiaJu* below = frontmost(map.order.insidepaintlist1, coversPoint)) return below;
+    return frontmost(map.order.upinsidepaintlist1, coversPoint);
   }
 };
 
 }  // namespace
 
-void MapLayer::onPressWhenConfig(Vec3 position1) {
-  if (Teaching::teachflag || jjconfignode->setpositioningflag) return;
-  JiaJu* piece = PiecePicker(*this, position1).pick();
+void MapFingers::onPressWhenConfig(Vec3 position1) {
+  if (Teaching::teachflag || map.arranging.jjconfignode->setpositioningflag) return;
+  JiaJu* piece = PiecePicker(map, position1).pick();
   if (!piece) return;
   JJConfigNode::playSound("select");
-  jjconfignode->setJJ(piece, false, false, true);
+  map.arranging.jjconfignode->setJJ(piece, false, false, true);
 }
 
 }  // namespace game

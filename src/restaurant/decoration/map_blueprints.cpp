@@ -16,10 +16,10 @@
 
 namespace game {
 
-void MapLayer::tuzhi() {
+void MapArranging::tuzhi() {
   if (!hasFreeBlueprintSlot()) return UIHelp::showToast("存放图纸已达上限，请删除部分图纸后再试。");
   if (!jjconfignode->putDownIfPossible()) return UIHelp::showToast("当前家具无法摆放");
-  start(this, suoluetu());
+  start(&map, suoluetu());
 }
 
 static bool isInSnapshot(const MapLayer& map, const JiaJu& piece) {
@@ -50,27 +50,27 @@ static Camera* stageSnapshot(const MapLayer& map) {
   return LayoutStage::cameraOf(stage);
 }
 
-Routine MapLayer::suoluetu() {
-  const Ptr<Camera> camera = stageSnapshot(*this);
+Routine MapArranging::suoluetu() {
+  const Ptr<Camera> camera = stageSnapshot(map);
   LayoutStage::aim(*camera);
   co_await frameDrawn();
   const Array<byte> picture = asBytes(encodeJpeg(LayoutStage::takeAndClose(*camera)));
-  const Ref<PomBlueprint> blueprint = Layouts::of(*gameData, twocengflag);
+  const Ref<PomBlueprint> blueprint = Layouts::of(*map.gameData, map.twocengflag);
   blueprint->createTime = Clock::now();
   UIHelp::showBluePrintDetailsDialog(blueprint, BluePrintDetailsDialog::TYPE_UPLOAD, picture);
 }
 
 // ---- for developers: shows the miniature of this floor over the main screen for some seconds
 
-void MapLayer::yulantu() {
+void MapArranging::yulantu() {
   constexpr double secondsShown = 5;
-  const Ref<PomBlueprint> blueprint = Layouts::blankOf(*gameData, twocengflag);
-  for (const Ref<StorageFurniture>& piece : gameData->storageFurnitureList)
+  const Ref<PomBlueprint> blueprint = Layouts::blankOf(*map.gameData, map.twocengflag);
+  for (const Ref<StorageFurniture>& piece : map.gameData->storageFurnitureList)
     if (piece->useType == Layouts::floorOf(*blueprint) && piece->type != Statics::TYPE_F_OUTWALL &&
         piece->type != Statics::TYPE_VENDING)
       blueprint->furnitures.add(Layouts::simplePieceOf(*piece));
-  for (const Ref<StorageFurniture>& piece : gameData->storageFurnitureList)
-    if (twocengflag && piece->type == Statics::TYPE_F_OUTWALL)
+  for (const Ref<StorageFurniture>& piece : map.gameData->storageFurnitureList)
+    if (map.twocengflag && piece->type == Statics::TYPE_F_OUTWALL)
       blueprint->furnitures.add(Layouts::simplePieceOf(*piece));
 
   const Ptr<Picture> preview = newPrefab<Picture>("umodtex");
@@ -88,8 +88,8 @@ static Routine photograph(Ref<ZhuangXiu> miniature, Ref<Texture> tex) {
   if (tex) tex->load(Files::read(ZhuangXiu::picturePath()).value_or(""));
 }
 
-void MapLayer::getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex) {
-  start(this, photograph(make<ZhuangXiu>(blueprint), tex));
+void MapArranging::getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex) {
+  start(&map, photograph(make<ZhuangXiu>(blueprint), tex));
 }
 
 }  // namespace game

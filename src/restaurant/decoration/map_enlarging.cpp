@@ -10,22 +10,22 @@
 
 namespace game {
 
-bool MapLayer::getnojj(int x, int y, const List<Ptr<JiaJu>>& list) { return !actorOnCell(list, x, y); }
+bool MapArranging::getnojj(int x, int y, const List<Ptr<JiaJu>>& list) { return !actorOnCell(list, x, y); }
 
-void MapLayer::kuojian(const Ref<BuyExpandResponse>& response) {
+void MapArranging::kuojian(const Ref<BuyExpandResponse>& response) {
   using C = CellData;
   const bool alongX = C::roomwidth < response->tileXSum || C::roomheight >= response->tileYSum;
   if (configflag) jjconfignode->putDownOrReturn();
   const FurnitureList asOnServer = configflag ? NetSender::piecesBeforeTheirChange() : FurnitureList();
   growShell(alongX);
-  gameData->setRestaurantXTileSum(C::roomwidth);
-  gameData->setRestaurantYTileSum(C::roomheight);
-  gameData->setStaffRoomXTileSum(C::uproomwidth);
-  gameData->setStaffRoomYTileSum(C::uproomheight);
-  visitbean->addFurnitures(response->newAddFurnitures);
+  map.gameData->setRestaurantXTileSum(C::roomwidth);
+  map.gameData->setRestaurantYTileSum(C::roomheight);
+  map.gameData->setStaffRoomXTileSum(C::uproomwidth);
+  map.gameData->setStaffRoomYTileSum(C::uproomheight);
+  map.visitbean->addFurnitures(response->newAddFurnitures);
   dressFloorsAndWalls(response->newAddFurnitures);
   moveFurnitureWithWall(alongX);
-  storeEvent();
+  map.storeEvent();
   if (!configflag) return;
 
   NetSender::addprepareDataBeforeCafeArrangement(response->newAddFurnitures);
@@ -37,58 +37,58 @@ void MapLayer::kuojian(const Ref<BuyExpandResponse>& response) {
   jjconfignode->asBatch([&] { moveChangeSetWithWall(alongX); });
 }
 
-void MapLayer::kuojian() {
+void MapArranging::kuojian() {
   const bool alongX = CellData::roomwidth == CellData::roomheight;
   growShell(alongX);
-  dressFloorsAndWalls(gameData->storageFurnitureList);
+  dressFloorsAndWalls(map.gameData->storageFurnitureList);
   moveFurnitureWithWall(alongX);
 }
 
-void MapLayer::growShell(bool alongX) {
-  for (const Ptr<JiaJu>& piece : jjlist) piece->qingX();
+void MapArranging::growShell(bool alongX) {
+  for (const Ptr<JiaJu>& piece : map.jjlist) piece->qingX();
   ++(alongX ? CellData::roomwidth : CellData::roomheight);
   ++(alongX ? CellData::uproomwidth : CellData::uproomheight);
   CellData::refreshup();
-  pmap->kuojian();
+  map.pmap->kuojian();
   kuojianwall(alongX);
 }
 
-void MapLayer::kuojianwall(bool alongX) {
-  for (const Ptr<JiaJu>& slot : slots()) slot->kuojian(alongX);
-  weiqiang->resetweiqiang();
-  weiqianghei->resetweiqiang();
-  layShell(false);
+void MapArranging::kuojianwall(bool alongX) {
+  for (const Ptr<JiaJu>& slot : map.slots()) slot->kuojian(alongX);
+  map.weiqiang->resetweiqiang();
+  map.weiqianghei->resetweiqiang();
+  map.layShell(false);
 }
 
-void MapLayer::dressFloorsAndWalls(const List<Ref<StorageFurniture>>& records) {
+void MapArranging::dressFloorsAndWalls(const List<Ref<StorageFurniture>>& records) {
   for (const Ref<StorageFurniture>& record : records) {
     if (record->useType == StorageFurniture::NOT_IN_USE) continue;
-    if (record->type == F_WallDef::type) setwallbean(record);
-    if (record->type == F_FloorDef::type) setdibanbean(record);
+    if (record->type == F_WallDef::type) map.setwallbean(record);
+    if (record->type == F_FloorDef::type) map.setdibanbean(record);
   }
 }
 
-void MapLayer::moveFurnitureWithWall(bool alongX) {
-  for (const Ptr<JiaJu>& piece : jjlist) piece->kuojian(alongX);
-  upmenkuang->kuojian(alongX);
-  for (const Ptr<JiaJu>& piece : jjlist) clearEventByJJ(piece, false);
+void MapArranging::moveFurnitureWithWall(bool alongX) {
+  for (const Ptr<JiaJu>& piece : map.jjlist) piece->kuojian(alongX);
+  map.upmenkuang->kuojian(alongX);
+  for (const Ptr<JiaJu>& piece : map.jjlist) map.clearEventByJJ(piece, false);
   if (jjconfignode) jjconfignode->freeBlockedGirls();
-  yupaixu(true);
+  map.order.yupaixu(true);
 }
 
 // The hidden pieces have moved with the wall, too. They have taken cells and changed records that belong to visible
 // pieces at the moment, so this sets those again.
-void MapLayer::moveChangeSetWithWall(bool alongX) {
+void MapArranging::moveChangeSetWithWall(bool alongX) {
   for (const List<Ptr<JiaJu>>& hidden : {jjconfignode->floorlist, jjconfignode->walllist})
     for (const Ptr<JiaJu>& piece : hidden) piece->kuojian(alongX);
-  pmap->kuojian();
-  for (const Ptr<JiaJu>& counter : waimailist) counter->huaX();
-  for (const Ptr<JiaJu>& piece : jjlist) {
+  map.pmap->kuojian();
+  for (const Ptr<JiaJu>& counter : map.waimailist) counter->huaX();
+  for (const Ptr<JiaJu>& piece : map.jjlist) {
     if (!piece->visible) continue;
     piece->huaX();
     if (piece->bigkind != JiaJu::JJK_NIUDAN) piece->noteInRecord();
   }
-  if (weiqiangbeanindexconfiging != weiqiangbeanindex) huanweiqiang(weiqiangbeanindexconfiging);
+  if (weiqiangbeanindexconfiging != map.weiqiangbeanindex) huanweiqiang(weiqiangbeanindexconfiging);
 }
 
 }  // namespace game

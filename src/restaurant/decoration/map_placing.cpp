@@ -27,13 +27,13 @@ struct Spot {
 
 int layerOfType(int type) {
   using enum FurnitureTraits::Place;
-  if (type == outerWindow) return MapLayer::CONFIG_JIAJU;
+  if (type == outerWindow) return MapArranging::CONFIG_JIAJU;
   switch (traitsOf(type)->place) {
     case tile:
     case wallpaper:
-    case screen: return MapLayer::CONFIG_DIBAN;
-    case carpet: return MapLayer::CONFIG_DITAN;
-    default: return MapLayer::CONFIG_JIAJU;
+    case screen: return MapArranging::CONFIG_DIBAN;
+    case carpet: return MapArranging::CONFIG_DITAN;
+    default: return MapArranging::CONFIG_JIAJU;
   }
 }
 
@@ -48,12 +48,12 @@ std::optional<bool> floorOfType(int type, int where) {
 
 void showWhereItGoes(MapLayer& map, int type, int where) {
   const int layer = layerOfType(type);
-  map.setconfig(true, layer);
+  map.arranging.setconfig(true, layer);
   MainScreen::setModeIndex(layer);
   if (const std::optional<bool> upstairs = floorOfType(type, where)) map.settwoceng(*upstairs, false);
   if (type != TYPE_F_OUTWALL) return;
   PMap::mapscale = 1;
-  map.movescreentomid(false);
+  map.camera.movescreentomid(false);
 }
 
 Spot firstSpot(int type, int facing, bool upflag, int where) {
@@ -108,20 +108,20 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
   const RoomPlan plan(*map.gameData);
   const auto put = [&](const Piece& piece) {
     if (plan.hasPlaceFor({piece.type, piece.id, piece.tileX, piece.tileY, piece.direct}, floor))
-      map.addjiajufromshop(piece.type, piece.id, piece.tileX, piece.tileY, piece.direct, false, false);
+      map.arranging.addjiajufromshop(piece.type, piece.id, piece.tileX, piece.tileY, piece.direct, false, false);
   };
-  map.jjconfignode->asBatch([&] {
-    map.jjconfignode->delall();
+  map.arranging.jjconfignode->asBatch([&] {
+    map.arranging.jjconfignode->delall();
     for (const Ref<Piece>& piece : pieces)
       if (piece->type != TYPE_VENDING && piece->type != TYPE_F_OUTWALL) put(*piece);
     for (const Ref<Piece>& piece : pieces)
       if (piece->type == TYPE_F_OUTWALL && map.twocengflag && GameData::getFurnitureDef(piece->type, piece->id))
-        map.addjiajufromshop(piece->type, piece->id, 0, 0, 0, false, false);
+        map.arranging.addjiajufromshop(piece->type, piece->id, 0, 0, 0, false, false);
     for (const Ref<StorageFurniture>& piece : staying) {
-      map.addjiajufromstore(piece->type, piece->id, piece->tileX, piece->tileY, piece->direct, false, false);
-      map.jjconfignode->findPlace(false);
+      map.arranging.addjiajufromstore(piece->type, piece->id, piece->tileX, piece->tileY, piece->direct, false, false);
+      map.arranging.jjconfignode->findPlace(false);
     }
-    map.jjconfignode->putDownOrReturn();
+    map.arranging.jjconfignode->putDownOrReturn();
   });
 }
 
@@ -129,25 +129,25 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
 
 // ---- one piece
 
-void MapLayer::addjiajufromshop(int type, int id, int x, int y, int facing, bool movescreenflag, bool byHand) {
+void MapArranging::addjiajufromshop(int type, int id, int x, int y, int facing, bool movescreenflag, bool byHand) {
   jjconfignode->putDownOrReturn();
   if (placing::spareOf(type, id)) return addjiajufromstore(type, id, x, y, facing, movescreenflag, byHand);
   const int64_t unpaidUid = -UserBean::own()->gameData->getNextUID();
   const auto record = make<StorageFurniture>(id, unpaidUid, byte(type), StorageFurniture::NOT_IN_USE, 0, 0, 0);
-  placing::bring(*this, record, JiaJu::fromShop, {x, y, facing}, byHand);
+  placing::bring(map, record, JiaJu::fromShop, {x, y, facing}, byHand);
 }
 
-void MapLayer::addjiajufromstore(int type, int id, int x, int y, int facing, bool, bool byHand) {
+void MapArranging::addjiajufromstore(int type, int id, int x, int y, int facing, bool, bool byHand) {
   jjconfignode->putDownOrReturn();
   if (const Ref<StorageFurniture> record = placing::spareOf(type, id))  // none is left if the player held the last one
-    placing::bring(*this, record, JiaJu::fromWarehouse, {x, y, facing}, byHand);
+    placing::bring(map, record, JiaJu::fromWarehouse, {x, y, facing}, byHand);
 }
 
 JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& record, int where, bool upflag, bool movescreenflag,
                           bool byHand) {
   const int kind = JiaJu::bigkinddy(record->type);
   if (kind == JiaJu::JJK_WEIQIANG) {
-    tryFront(record, where);
+    arranging.tryFront(record, where);
     return nullptr;
   }
   if (kind == JiaJu::JJK_WAIMAI) record->direct = 0;
@@ -156,29 +156,29 @@ JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& record, int where, bool u
   piece->create(0, this, layerFor(kind, record->direct, upflag));
   piece->init(record, where, upflag);
   file(piece, kind, upflag);
-  if (where != JiaJu::fromRecord) jjconfignode->setJJ(piece, true, movescreenflag, byHand);
-  if (configflag && configcengflag[CONFIG_PINGMIAN]) piece->setpingmode(true);
+  if (where != JiaJu::fromRecord) arranging.jjconfignode->setJJ(piece, true, movescreenflag, byHand);
+  if (arranging.configflag && arranging.configcengflag[MapArranging::CONFIG_PINGMIAN]) piece->setpingmode(true);
   return piece;
 }
 
 // ---- the front of the house is no piece: choosing one changes all fittings of the theme
 
-void MapLayer::tryFront(const Ref<StorageFurniture>& front, int where) {
-  if (weiqiangbean && weiqiangbeanindexconfiging == front->id) return;
-  if (weiqiangbean) weiqiangbean->useType = StorageFurniture::NOT_IN_USE;
+void MapArranging::tryFront(const Ref<StorageFurniture>& front, int where) {
+  if (map.weiqiangbean && weiqiangbeanindexconfiging == front->id) return;
+  if (map.weiqiangbean) map.weiqiangbean->useType = StorageFurniture::NOT_IN_USE;
   huanweiqiang(front->id);
   if (where != JiaJu::fromRecord) jjconfignode->chooseFront(front, where);
 }
 
-void MapLayer::huanweiqiang(int id) {
+void MapArranging::huanweiqiang(int id) {
   qiangid = id;
-  for (const List<Ptr<JiaJu>>& fittings : {zhutilist, upfloorlist})
+  for (const List<Ptr<JiaJu>>& fittings : {map.zhutilist, map.upfloorlist})
     for (const Ptr<JiaJu>& fitting : fittings) fitting->resetpaint(id);
 }
 
 // ---- after the player has paid for the cart
 
-void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1) {
+void MapArranging::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1) {
   UserBean& player = *UserBean::own();
   for (const Ref<StorageFurniture>& bought : tempbeanlist1) {
     const auto isSameDesign = [&](const StorageFurniture& tried) {
@@ -202,37 +202,38 @@ void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1
 
 // ---- a whole floor
 
-bool MapLayer::youzuocai() const {
-  return anyWith(eventlist, [](const CTEvent& event) {
+bool MapArranging::youzuocai() const {
+  return anyWith(map.eventlist, [](const CTEvent& event) {
     return event.eid == CTEvent::EID_ZUOCAI || event.eid == CTEvent::EID_ZUOCAI2;
   });
 }
 
-void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
+void MapArranging::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
   if (Layouts::isUpstairs(*blueprint) || !youzuocai()) return zhenbuzhi(blueprint);
   const auto& words = rowOf(RestaurantText::breaksOffCooking);
-  UIHelp::showTip(words[0], words[1], words[2], ifConfirmed(this, [blueprint, this] { zhenbuzhi(blueprint); }));
+  UIHelp::showTip(words[0], words[1], words[2], ifConfirmed(&map, [blueprint, this] { zhenbuzhi(blueprint); }));
 }
 
-void MapLayer::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {
-  settwoceng(blueprint->type != PomBlueprint::BLUEPRINT_TYPE_CAFE, false);
+void MapArranging::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {
+  map.settwoceng(blueprint->type != PomBlueprint::BLUEPRINT_TYPE_CAFE, false);
   setconfig(true, CONFIG_JIAJU);  // if the layout can't be saved, the player can go on from here or give it up
   MainScreen::setModeIndex(CONFIG_JIAJU);
-  placing::furnishWith(*this, blueprint->furnitures);
+  placing::furnishWith(map, blueprint->furnitures);
   jjconfignode->testall(true, false, blueprint->id);
 }
 
-void MapLayer::touzhuangxiutest() {
-  if (!isOwnRestaurant()) {
-    storageFurnitureList = gameData->storageFurnitureList;
+void MapArranging::touzhuangxiutest() {
+  if (!map.isOwnRestaurant()) {
+    storageFurnitureList = map.gameData->storageFurnitureList;
     return;
   }
   setconfig(true, CONFIG_JIAJU);
   MainScreen::setModeIndex(CONFIG_JIAJU);
-  const byte floor = RoomPlan::floor(twocengflag);
-  placing::furnishWith(*this, rowsWith(storageFurnitureList, [&](const StorageFurniture& piece) {
-    return piece.useType == floor || (piece.type == F_OutDeco::type && piece.useType != StorageFurniture::NOT_IN_USE);
-  }));
+  const byte floor = RoomPlan::floor(map.twocengflag);
+  placing::furnishWith(map, rowsWith(storageFurnitureList, [&](const StorageFurniture& piece) {
+                         return piece.useType == floor ||
+                                (piece.type == F_OutDeco::type && piece.useType != StorageFurniture::NOT_IN_USE);
+                       }));
 }
 
 // ---- themes
@@ -248,9 +249,9 @@ static std::vector<ThemePoints> pointsByTheme(const GameData& data) {
   return themes;
 }
 
-List<ThemePoints> MapLayer::gettheme(bool refreshflag) {
+List<ThemePoints> MapArranging::gettheme(bool refreshflag) {
   if (!lst.isNull() && !refreshflag) return lst;
-  std::vector<ThemePoints> themes = pointsByTheme(*gameData);
+  std::vector<ThemePoints> themes = pointsByTheme(*map.gameData);
   std::erase_if(themes, [](const ThemePoints& theme) { return theme.points <= 0; });
   std::ranges::stable_sort(themes, std::greater(), &ThemePoints::points);
   lst = List<ThemePoints>();
@@ -258,8 +259,8 @@ List<ThemePoints> MapLayer::gettheme(bool refreshflag) {
   return lst;
 }
 
-int MapLayer::getthemegp(int themeid) const {
-  const std::vector<ThemePoints> themes = pointsByTheme(*gameData);
+int MapArranging::getthemegp(int themeid) const {
+  const std::vector<ThemePoints> themes = pointsByTheme(*map.gameData);
   return size_t(themeid) < themes.size() ? themes[size_t(themeid)].points : 0;
 }
 

@@ -30,7 +30,7 @@ static void hangUpSign(const Array<byte>& png) {
   const auto picture = make<Texture>(1, 1);
   if (!picture->load(viewOf(png))) return Log::write(Log::normal, "网络无法获取招牌");
   user->signBoard = picture;
-  if (MapLayer* layer = MapLayer::own()) layer->refreshzhaopai();
+  if (MapLayer* layer = MapLayer::own()) layer->scenery.refreshzhaopai();
   UIHelp::showToast(textOf(GeneralText::restaurantRenamed));
 }
 

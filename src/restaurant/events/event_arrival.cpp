@@ -41,7 +41,7 @@ void CTEvent::comeToDoor() {
 
 void CTEvent::stopForLeaflet() {
   if (!pp->isStand() || pp->shouguodanflag || !pp->onRoad()) return;
-  People* girl = maplayer->getMenTong(*pp);
+  People* girl = maplayer->guests.getMenTong(*pp);
   if (!girl) return;
   pp->clearpath();
   pp->setSta(Role::STA_STAND);
@@ -64,7 +64,7 @@ void CTEvent::lookInside() {
   static constexpr int ticksShown = 60;
   if (!stands()) return;
   pp->setEmo(Role::forever, People::ownFace);
-  const bool hasSeat = maplayer->haveKongZhuo(pp);
+  const bool hasSeat = maplayer->guests.haveKongZhuo(pp);
   const JiaJu* cabinet = maplayer->getHuoJia();
   if (hasSeat && cabinet && cabinet->getcainum() != 0) {
     begin(EID_DENGWEI, pp, jjto, nullptr, 0);
@@ -100,14 +100,14 @@ void CTEvent::eid_fadan_logic() {
       return;
     case Leaflet::parting:
       if (!stands() || expp->sta != Role::STA_STAND) return;
-      maplayer->wentimeiyouflaggk = true;
+      maplayer->guests.wentimeiyouflaggk = true;
       return resumeWayToDoor();
     case Leaflet::questionOpen:
       if (isWaitSuspended() || --waittime > 0) return;
       pp->setSta(Role::STA_STAND);
       expp->setSta(Role::STA_STAND);
       expp->setpao(false, 0, 0);
-      maplayer->wentimeiyouflaggk = true;
+      maplayer->guests.wentimeiyouflaggk = true;
       runsta = Leaflet::parting;
   }
 }
@@ -124,14 +124,14 @@ void CTEvent::handOverLeaflet() {
   if (!asks) return useLeafletSkills();
   expp->setpao(true, BubbleIcon::question, Role::forever);
   waittime = kQuestionTicks;
-  maplayer->wentimeiyouflaggk = false;
+  maplayer->guests.wentimeiyouflaggk = false;
 }
 
 bool CTEvent::asksQuestion() const {
   return chance(100 * GlobalDef::getValueF("ASK_CUSTOMER_PROBABILITY_VALUE")) &&
          UserBean::own()->gameData->baseBlock->customerQuestionTimes->getTimes() <
              GlobalDef::getValue("ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE") &&
-         maplayer->wentimeiyouflaggk && !maplayer->partyflag && expp->looksLikePortrait() &&
+         maplayer->guests.wentimeiyouflaggk && !maplayer->partyflag && expp->looksLikePortrait() &&
          Customer_QuestionDef::haveQ(expp->gukeid);
 }
 
@@ -155,7 +155,7 @@ void CTEvent::useLeafletSkills() {
 }
 
 void CTEvent::breakOffLeaflet() {
-  if (runsta == Leaflet::questionOpen) maplayer->wentimeiyouflaggk = true;
+  if (runsta == Leaflet::questionOpen) maplayer->guests.wentimeiyouflaggk = true;
   expp->setSta(Role::STA_STAND);
   resumeWayToDoor();
 }
@@ -171,7 +171,7 @@ void CTEvent::resumeWayToDoor() {
 
 void CTEvent::chooseSeat() {
   if (!stands()) return;
-  JiaJu* chair = maplayer->haveKongZhuo(pp);
+  JiaJu* chair = maplayer->guests.haveKongZhuo(pp);
   if (chair) chair->jjsta = 1;
   begin(chair ? EID_LINGWEI : EID_LIULAN, pp, jjfrom, chair, 0);
   end();

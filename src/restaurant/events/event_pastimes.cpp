@@ -156,8 +156,8 @@ void CTEvent::askQuestion() {
 }
 
 void CTEvent::closeQuestion() {
-  maplayer->wentirandomactiondelay = 0;
-  maplayer->wentimeiyouflag = true;
+  maplayer->guests.wentirandomactiondelay = 0;
+  maplayer->guests.wentimeiyouflag = true;
 }
 
 // Also ends the question of a guest who has got a leaflet.
@@ -271,7 +271,7 @@ void CTEvent::callGuests() {
     waittime = 0;
     return run();
   }
-  if (++waittime == guestsComeAt) maplayer->addGKSK(pp, caiid);
+  if (++waittime == guestsComeAt) maplayer->guests.addGKSK(pp, caiid);
   if (stands()) finish();
 }
 
@@ -303,11 +303,11 @@ static void showWhatSkillDid(People& girl, int skill, const RewardList& presents
     case WorkSkill::restocksIngredients: return pointAtButton(ingredientsButton);
     case WorkSkill::hurriesDeliveries: return pointAtButton(takeOutButton);
     case WorkSkill::endsExplorations: return pointAtButton(publicityButton);
-    case WorkSkill::callsACrowd: return girl.maplayer->addGKSK2(&girl, crowd);
+    case WorkSkill::callsACrowd: return girl.maplayer->guests.addGKSK2(&girl, crowd);
     case WorkSkill::suppliesAnOrder: PomTakeoutOrderItemBean::useskillflag = true; return pointAtButton(takeOutButton);
     case WorkSkill::stocksTheLimitShop: {
-      const Rect shop = MapLayer::otherrect[MapLayer::limitShop];
-      return girl.maplayer->movePMapTo(shop.x, shop.y, PMap::mapscale);
+      const Rect shop = MapScenery::otherrect[MapScenery::limitShop];
+      return girl.maplayer->camera.movePMapTo(shop.x, shop.y, PMap::mapscale);
     }
     case WorkSkill::opensTheTownStall:
       UIHelp::showFriendMarketInteface(UserBean::own()->developer->getUserId(), "绒铃小执事", nullptr, {});

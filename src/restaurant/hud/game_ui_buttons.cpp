@@ -141,7 +141,7 @@ void GameUIInteface::onEvent_BluePrintCenter(Node*) { UIHelp::showBluePrintDialo
 void GameUIInteface::onEvent_Node_Management_Help(Node*) { UIHelp::showHelpInteface(); }
 void GameUIInteface::onEvent_Node_Management_Menu(Node*) { Kitchen::open(); }
 void GameUIInteface::onEvent_Node_Management_Achieve(Node*) { UIHelp::showAchieve(); }
-void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { setModeIndex(MapLayer::CONFIG_JIAJU); }
+void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { setModeIndex(MapArranging::CONFIG_JIAJU); }
 void GameUIInteface::onEvent_Node_Management_Shop(Node*) { UIHelp::showShop(); }
 void GameUIInteface::onEvent_Node_Management_Store(Node*) {
   UIHelp::showStore();

@@ -21,7 +21,7 @@ namespace game {
 // Returns null once the player has finished rearranging: the buttons can still be tapped while their row slides out.
 static JJConfigNode* rearranging() {
   const MapLayer* map = MapLayer::own();
-  return map && map->configflag ? map->jjconfignode.get() : nullptr;
+  return map && map->arranging.configflag ? map->arranging.jjconfignode.get() : nullptr;
 }
 
 // ---- what is being rearranged
@@ -29,7 +29,7 @@ static JJConfigNode* rearranging() {
 void GameUIInteface::setModeIndex(int index) {
   modeIndex = index;
   for (int i = 0; i < modeButList.size(); ++i) modeButList[i]->setActive(i == index);
-  if (index >= 0 && index < modeButList.size()) MapLayer::own()->setconfig(true, index);
+  if (index >= 0 && index < modeButList.size()) MapLayer::own()->arranging.setconfig(true, index);
 }
 
 void GameUIInteface::onEvent_FixUp_butMode(Node*) {
@@ -60,7 +60,7 @@ void GameUIInteface::onEvent_FixUp_butShopCar(Node*) {
 }
 
 void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) {
-  if (rearranging()) MapLayer::own()->tuzhi();
+  if (rearranging()) MapLayer::own()->arranging.tuzhi();
 }
 
 // ---- renaming the restaurant

@@ -185,7 +185,7 @@ void GameUIInteface::refreshComfort() {
 void GameUIInteface::refreshThemes(MapLayer& map) {
   constexpr Vec2 kStep{103, 0};
   const Vec2 first{-258, atUpperEdge(770)};
-  const List<ThemePoints> themes = map.gettheme(false);
+  const List<ThemePoints> themes = map.arranging.gettheme(false);
   for (int slot = 0; slot < int(fixThemeIcons.size()); ++slot) {
     Ptr<UIDovPlayer>& icon = fixThemeIcons[size_t(slot)];
     const bool hasTheme = slot < themes.size();

@@ -105,8 +105,8 @@ void TakePhotoInteface::onPress_but_Reduce(Node*, bool state) {
   pressTime = Clock::now();
 }
 
-void TakePhotoInteface::onEvent_Node_Cap_ZoomOut(Node*) { MapLayer::shown()->setsuofang(1); }
-void TakePhotoInteface::onEvent_Node_Cap_ZoomIn(Node*) { MapLayer::shown()->setsuofang(-1); }
+void TakePhotoInteface::onEvent_Node_Cap_ZoomOut(Node*) { MapLayer::shown()->camera.setsuofang(1); }
+void TakePhotoInteface::onEvent_Node_Cap_ZoomIn(Node*) { MapLayer::shown()->camera.setsuofang(-1); }
 
 void TakePhotoInteface::onFrame() {
   constexpr int64_t kHeld = 300;  // ms; a button that is held longer repeats its step in every frame

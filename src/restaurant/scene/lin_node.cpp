@@ -92,7 +92,7 @@ bool LinTip::takeYes(int64_t uid) {
 
 void LinTip::close(Node*) {
   if (typecheck0->value()) {
-    mapLayer->lintipoverflag = true;
+    mapLayer->lifting.lintipoverflag = true;
     Preferences::set(keyOfSilenced(), 1);
     Preferences::save();
   }

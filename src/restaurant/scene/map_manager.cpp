@@ -41,7 +41,7 @@ void MapManager::onCreate() {
 // Releases the large pictures, which no other scene needs.
 void MapManager::onHide() {
   if (!map) return;
-  if (map->maptopceng) map->maptopceng->agdata->ag->removetex();
+  if (map->scenery.maptopceng) map->scenery.maptopceng->agdata->ag->removetex();
   map->pmap->delbg();
   Log::write(Log::normal, "OnDisable");
 }

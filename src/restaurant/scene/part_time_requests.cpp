@@ -173,7 +173,7 @@ void NetSender::sendGetWorkList(callbackInt callInt) {
       return handleErrorCode(reply);
     }
     wire::updateInPlace(user->workBeans, reply.workList);
-    if (MapLayer* map = MapLayer::own()) map->resetdagongpao();
+    if (MapLayer* map = MapLayer::own()) map->visit.resetdagongpao();
     callBack(callInt, Callback::SUCCESS);
   });
 }

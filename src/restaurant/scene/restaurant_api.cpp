@@ -33,8 +33,8 @@ void RestaurantScene::buildStep(int progress) {
   if (MapLayer* map = MapLayer::shown()) guarded("building the restaurant", [&] { map->init2(progress); });
 }
 
-bool RestaurantScene::isBeingRearranged() { return MapLayer::own() && MapLayer::own()->configflag; }
-bool RestaurantScene::isGirlLifted() { return MapLayer::own() && MapLayer::own()->linnode; }
+bool RestaurantScene::isBeingRearranged() { return MapLayer::own() && MapLayer::own()->arranging.configflag; }
+bool RestaurantScene::isGirlLifted() { return MapLayer::own() && MapLayer::own()->lifting.linnode; }
 
 void RestaurantScene::setPaused(bool paused) {
   if (MapLayer* map = MapLayer::shown()) map->setpeoplestop1(paused, false);
@@ -62,10 +62,10 @@ static bool closeTip(const Node& root) {
 bool RestaurantScene::closeNote() { return closeTip<TeachTip>(*UIHelp::getUIRoot()); }
 bool RestaurantScene::closeWarning() { return MapLayer::own() && closeTip<LinTip>(*MapLayer::own()->xg1panel); }
 
-int RestaurantScene::keliuliang() { return exists() ? MapLayer::shown()->keliuliang : 0; }
+int RestaurantScene::keliuliang() { return exists() ? MapLayer::shown()->guests.keliuliang : 0; }
 
 int RestaurantScene::themePopularity(int themeId) {
-  const List<ThemePoints> themes = MapLayer::own() ? MapLayer::own()->gettheme(false) : nullptr;
+  const List<ThemePoints> themes = MapLayer::own() ? MapLayer::own()->arranging.gettheme(false) : nullptr;
   for (const ThemePoints& theme : themes)
     if (theme.theme == themeId) return theme.points;
   return themes.isNull() ? -1 : 0;

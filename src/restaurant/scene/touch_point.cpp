@@ -12,7 +12,7 @@ Vec2 TouchPoint::onMap() const { return map.pmap->node->toLocal(world); }
 Vec2 TouchPoint::cell() const { return PMap::to90cellpos(onMap()); }
 
 bool TouchPoint::isNear(const Node& place, float reach) const {
-  return (onMap() - map.pmap->node->toLocal(place.worldPosition())).length() < reach / map.mapscale;
+  return (onMap() - map.pmap->node->toLocal(place.worldPosition())).length() < reach / map.fingers.mapscale;
 }
 
 bool TouchPoint::hits(const Ptr<PaintNode>& bubble, float reach) const {

@@ -4,7 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
-#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_layer/map_weather.h"
 
 namespace game {
 
@@ -33,7 +33,7 @@ WeatherReport WeatherReport::read(std::string text) {
   return report;
 }
 
-std::array<std::vector<int>, 6> MapLayer::weatherCode = {
+std::array<std::vector<int>, 6> MapWeather::weatherCode = {
     {{200, 210, 230, 300, 310, 313, 500, 520},
      {201, 211, 231, 301, 311, 314, 501, 521},
      {202, 212, 221, 232, 302, 312, 321, 502, 503, 504, 511, 522, 531},
@@ -47,21 +47,21 @@ void WeatherReport::applyTo(int month, int& weatherkind, int& weatherlevel, int&
   constexpr double kBreeze = 5.4, kStrongWind = 10.7, kGale = 17.1;
 
   for (size_t row = 0; code && row < levels.size(); ++row) {
-    if (std::ranges::count(MapLayer::weatherCode[row], *code) == 0) continue;
-    weatherkind = row < firstOfSnow ? MapLayer::rain : MapLayer::snow;
+    if (std::ranges::count(MapWeather::weatherCode[row], *code) == 0) continue;
+    weatherkind = row < firstOfSnow ? MapWeather::rain : MapWeather::snow;
     weatherlevel = levels[row];
   }
   if (!wind) return;
-  if (*wind >= kBreeze && weatherkind == MapLayer::clearSky) {
+  if (*wind >= kBreeze && weatherkind == MapWeather::clearSky) {
     Log::write(Log::normal, "mon====================" + std::to_string(month));
-    if (month >= 3 && month <= 5) weatherkind = MapLayer::blossoms;
-    if (month >= 9 && month <= 11) weatherkind = MapLayer::autumnLeaves;
+    if (month >= 3 && month <= 5) weatherkind = MapWeather::blossoms;
+    if (month >= 9 && month <= 11) weatherkind = MapWeather::autumnLeaves;
   }
   windlevel = *wind > kGale ? 3 : *wind > kStrongWind ? 2 : 1;
 }
 
 float darknessAt(int hour, int minute) {
-  const auto& darkAlpha = MapLayer::darkAlpha;
+  const auto& darkAlpha = MapWeather::darkAlpha;
   const float now = darkAlpha.at(size_t(hour)), next = darkAlpha[size_t(hour + 1) % darkAlpha.size()];
   return now + (next - now) * float(minute) / 60;
 }

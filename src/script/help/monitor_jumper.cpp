@@ -148,7 +148,7 @@ Jump inRoom(const char* what) {
 
 void rearrange() {
   uncoverMap();
-  MainScreen::setModeIndex(MapLayer::CONFIG_JIAJU);
+  MainScreen::setModeIndex(MapArranging::CONFIG_JIAJU);
 }
 
 void visitTheMakers() {

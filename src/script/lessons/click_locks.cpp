@@ -198,7 +198,7 @@ bool ScriptManager::lockDecoration(const std::string& triggerAction) {
   GameUIInteface::getInstance()->doHideNormal();
   otbut->setActive(false);
   tmbg->setActive(false);
-  if (isFurniture) MapLayer::own()->jjconfignode->setteach(true);
+  if (isFurniture) MapLayer::own()->arranging.jjconfignode->setteach(true);
   actionrunflag = true;
   actionid = isFurniture ? furnitureConfirmed : treePlaced;
   return true;
@@ -211,7 +211,7 @@ void ScriptManager::checkLockWait() {
     actionrunflag = false;
     return continuescript();
   }
-  JJConfigNode& hand = *MapLayer::own()->jjconfignode;
+  JJConfigNode& hand = *MapLayer::own()->arranging.jjconfignode;
   if (hand.node->active()) return movePointingHand(hand);
   if (actionid == furnitureConfirmed) {
     hand.setteach(false);

@@ -57,7 +57,7 @@ void ScriptManager::moveTo(const std::string&, const std::string&) { label->setT
 
 void ScriptManager::centerShop(const std::string&, Rect area, float scale) {
   MapLayer& map = *MapLayer::shown();  // the visible one: a lesson may lead to another player's restaurant
-  map.movePMapTo(map.pmap->node->toWorld(area.centre()), scale, [me = Ptr(this), waited = stepNumber_] {
+  map.camera.movePMapTo(map.pmap->node->toWorld(area.centre()), scale, [me = Ptr(this), waited = stepNumber_] {
     if (me && me->stepNumber_ == waited) me->continuescript();
   });
 }

@@ -48,7 +48,7 @@ const std::map<std::string, Target> targets = {
     {"打工摊位inmap", {counter, itself, figure, onOthers, inMap}},
 };
 
-// Indexes in `MapLayer::otherrect`.
+// Indexes in `MapScenery::otherrect`.
 const std::map<std::string, int> sceneryInMap = {{"神秘商店inmap", 0}, {"inmap炼金", 4}, {"传送阵inmap", 7}};
 const std::map<std::string, int> scenery = {{"神秘商店", 0}, {"炼金角色", 4}, {"传送阵", 7}};
 
@@ -81,9 +81,9 @@ Rect ScriptManager::getAreaInMap(const std::string& areaname0) {
   areapressstate = false;
   if (name == "测试") return {0, 0, 300, 300};
   if (!map) return kNoArea;
-  if (sceneryInMap.contains(name)) return MapLayer::otherrect[sceneryInMap.at(name)];
+  if (sceneryInMap.contains(name)) return MapScenery::otherrect[sceneryInMap.at(name)];
   if (scenery.contains(name)) {
-    const Rect onMap = MapLayer::otherrect[scenery.at(name)];
+    const Rect onMap = MapScenery::otherrect[scenery.at(name)];
     const Vec2 corner = node->toLocal(map->pmap->node->toWorld({onMap.x, onMap.y}));
     return {corner.x, corner.y, onMap.width, onMap.height};
   }

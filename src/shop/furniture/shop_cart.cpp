@@ -122,7 +122,8 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
     UserBean::own()->addFurnitures(bought);
     // Hides outer walls that the player owns now.
     ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);
-    if (MapLayer* map = MapLayer::own(); forRoom && map && map->configflag) map->shopcarbeanreset(bought);
+    if (MapLayer* map = MapLayer::own(); forRoom && map && map->arranging.configflag)
+      map->arranging.shopcarbeanreset(bought);
     if (!instance || instance->isUpdateFurniture != forRoom) return;  // the player may have opened the cart anew
     if (!forRoom || (goesOn() && Decoration::isAllPaid())) return instance->receive();
     Decoration::showCart();  // fills the open cart anew: some of its pieces may be paid by now

@@ -224,7 +224,7 @@ void ShopInteface::placeInRoom(int type, int id) {
       UIHelp::showTip(why, Lan::but_confirm, {}, {});
       return;
     }
-    map.addjiajufromshop(type, id, -1, -1, 0, true, true);
+    map.arranging.addjiajufromshop(type, id, -1, -1, 0, true, true);
     UIHelp::removeNotification(this);
     ShopFurniturePicker::closePick();
     UIHelp::removeNotification(PowerDialogInteface::getInstance());

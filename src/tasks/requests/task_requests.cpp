@@ -202,7 +202,8 @@ void sendTask_CustomerReward(const Ref<PomTaskCustomer>& taskStaff, callbackInt 
     addAndShowRewards(reply.rewards);
     wire::updateInPlace(ownTasks().customerTaskList, reply.customerTaskList);
     MapLayer* map = MapLayer::own();
-    if (map && map->shenmiren && !map->shenmiren->node->active()) map->setshenmirenvisible(true);
+    if (map && map->scenery.shenmiren && !map->scenery.shenmiren->node->active())
+      map->scenery.setshenmirenvisible(true);
     callBack(callInt, Callback::SUCCESS);
     recountTasks();
   });

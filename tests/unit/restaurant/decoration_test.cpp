@@ -21,17 +21,17 @@ struct DecorationTest : RestaurantTest {
   void begin() {
     build();
     NetSender::user = UserBean::own();
-    map->setconfig(true, MapLayer::CONFIG_JIAJU);
+    map->arranging.setconfig(true, MapArranging::CONFIG_JIAJU);
   }
   void TearDown() override {
     RestaurantTest::TearDown();
     NetSender::user = make<UserBean>(make<GameData>());
     NetSender::pre_furniture.clear();
   }
-  JJConfigNode& hand() { return *map->jjconfignode; }
+  JJConfigNode& hand() { return *map->arranging.jjconfignode; }
   JiaJu& bring(int type, int id, int x, int y, int facing = 0, bool up = false) {
     map->settwoceng(up, false);
-    map->addjiajufromshop(type, id, x, y, facing, false, false);
+    map->arranging.addjiajufromshop(type, id, x, y, facing, false, false);
     return *hand().nowjj;
   }
   void place(int type, int id, int x, int y, int facing = 0) {
@@ -160,7 +160,7 @@ TEST_F(DecorationTest, EachKindStaysInItsAreaWhenDragged) {
   };
   for (const auto& one : cases) {
     map->settwoceng(one.up, false);
-    map->addjiajufromshop(one.type, one.id, int(one.from.x), int(one.from.y), one.facing, false, true);
+    map->arranging.addjiajufromshop(one.type, one.id, int(one.from.x), int(one.from.y), one.facing, false, true);
     hand().autofxflag = true;
     const Vec2 reached = dragTo(one.pulled.x, one.pulled.y);
     EXPECT_LT((reached - one.ends).length(), 0.01f) << one.type << " ends at " << reached.x << ", " << reached.y;
@@ -230,7 +230,7 @@ TEST_F(DecorationTest, RemovingACounterFromTheCartRestoresThePreviousOne) {
 // The player has paid for the cart, but the save has failed, and the player cancels.
 TEST_F(DecorationTest, PaidPiecesReturnToTheWarehouseWhenTheArrangementIsCancelled) {
   begin();
-  map->addjiajufromshop(F_OutDeco::type, 0, -1, -1, 0, true, true);
+  map->arranging.addjiajufromshop(F_OutDeco::type, 0, -1, -1, 0, true, true);
   EXPECT_TRUE(map->twocengflag);
   EXPECT_FALSE(hand().nowjj);
   place(table, 0, 22, 27);
@@ -238,7 +238,7 @@ TEST_F(DecorationTest, PaidPiecesReturnToTheWarehouseWhenTheArrangementIsCancell
   const FurnitureList bought = {make<StorageFurniture>(0, 901, F_OutDeco::type, stored, 0, 0, 0),
                                 make<StorageFurniture>(0, 902, table, stored, 0, 0, 0)};
   UserBean::own()->addFurnitures(bought);
-  map->shopcarbeanreset(bought);
+  map->arranging.shopcarbeanreset(bought);
   EXPECT_EQ(unpaid(), 0);
   EXPECT_EQ(bought[0]->useType, downstairs);
   EXPECT_EQ(bought[1]->tileX, 22);
@@ -267,19 +267,19 @@ TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptCompletely) {
       if (choice < 12 && piece)
         take(piece);
       else
-        map->addjiajufromshop(types[Random::range(0, int(std::size(types)))], Random::range(0, 2), -1, -1, 0, true,
-                              true);
+        map->arranging.addjiajufromshop(types[Random::range(0, int(std::size(types)))], Random::range(0, 2), -1, -1, 0,
+                                        true, true);
       dragTo(float(Random::range(14, 26)), float(Random::range(25, 37)));
       hand().presstest(false);
       if (choice % 4 == 1) hand().del();
     }
     if (round % 2) {
       hand().clearall();
-      map->setconfig(false, 0);
+      map->arranging.setconfig(false, 0);
       EXPECT_EQ(room(), before) << "round " << round;
       continue;
     }
-    map->setconfig(false, 0);
+    map->arranging.setconfig(false, 0);
     const std::string kept = cells();
     const int pieces = map->jjlist.size();
     for (const auto& one : record->storageFurnitureList)
@@ -303,7 +303,7 @@ TEST_F(DecorationTest, EnlargingTheRoomKeepsUnsavedChanges) {
   reply->tileXSum = 8;
   reply->tileYSum = 7;
   reply->newAddFurnitures = {make<StorageFurniture>(1, 900, tile, downstairs, 25, 25, 0)};
-  map->kuojian(reply);
+  map->arranging.kuojian(reply);
   const auto columnOf = [&](int64_t uid) { return int(record->getStorageFurniture(uid)->tileX); };
   EXPECT_EQ(std::tuple(columnOf(moved), columnOf(untouched), columnOf(outside)), std::tuple(22, 21, 19));
   EXPECT_EQ(NetSender::piecesBeforeTheirChange().size(), 2);  // the table, and the tile that the new one has replaced
@@ -325,12 +325,12 @@ TEST_F(DecorationTest, ThemePointsCountOnlyFurnitureInTheRestaurant) {
   put(deco, plant, 19, 30, 0, upstairs);
   put(deco, plant, 0, 0, 0, stored);
   begin();
-  EXPECT_TRUE(map->gettheme(false).empty());
+  EXPECT_TRUE(map->arranging.gettheme(false).empty());
   place(deco, plant, 20, 30);
   for (const int x : {20, 21, 22}) place(table, 0, x, 26);
-  const List<ThemePoints> points = map->gettheme(false);
+  const List<ThemePoints> points = map->arranging.gettheme(false);
   EXPECT_EQ(std::tuple(points.size(), points[0].theme, points[0].points), std::tuple(2, 1, 3 * large.GP));
-  EXPECT_EQ(map->getthemegp(0), small.GP);
+  EXPECT_EQ(map->arranging.getthemegp(0), small.GP);
   small.zhutiid = ofSmall, large.zhutiid = ofLarge, ThemePoolTypeDef::datas = themes;
 }
 

@@ -50,22 +50,22 @@ TEST_F(LayerTest, PopularityShortensTheWaitForTheNextGuest) {
   for (const Case c :
        {Case{0, 193, 10}, {500, 166, 11}, {2000, 122, 15}, {7994, 64, 29}, {7995, 64, 30}, {90'000, 64, 30}}) {
     record->userData->gp = c.gp;
-    EXPECT_EQ(map->refreshInteval(), c.ticks) << c.gp;
-    EXPECT_EQ(map->keliuliang, c.aMinute) << c.gp;
+    EXPECT_EQ(map->guests.refreshInteval(), c.ticks) << c.gp;
+    EXPECT_EQ(map->guests.keliuliang, c.aMinute) << c.gp;
   }
 }
 
 TEST_F(LayerTest, ATakeOutGuestComesWithEverySixthGuestAndNobodyDuringTheTutorial) {
   build();
-  map->creatgkdelay = 0;
-  for (int tick = 0; tick < 12 * 193 - 1; ++tick) map->addGK();
+  map->guests.creatgkdelay = 0;
+  for (int tick = 0; tick < 12 * 193 - 1; ++tick) map->guests.addGK();
   EXPECT_EQ(eventsOf(CTEvent::EID_JINMEN), 11);
   EXPECT_EQ(eventsOf(CTEvent::EID_WMJINMEN), 1);
   Teaching::teachflag = true;
-  map->addGK();
+  map->guests.addGK();
   EXPECT_EQ(map->pplist.size(), 12);
   Teaching::teachflag = false;
-  map->addGK();
+  map->guests.addGK();
   EXPECT_EQ(map->pplist.size(), 14);
 }
 
@@ -75,7 +75,7 @@ TEST_F(LayerTest, FillingTheRestaurantUsesOnlyChairsThatCanBeReached) {
   fenceOffBackCorner();
   build();
   map->getJiaJu(taken)->jjsta = 1;
-  map->addGKMan();
+  map->guests.addGKMan();
   ASSERT_EQ(map->eventlist.size(), 1);
   EXPECT_EQ(map->eventlist[0]->jjto, map->getJiaJu(open));
   EXPECT_EQ(map->getJiaJu(walledIn)->jjsta, 0);
@@ -83,7 +83,7 @@ TEST_F(LayerTest, FillingTheRestaurantUsesOnlyChairsThatCanBeReached) {
 
 TEST_F(LayerTest, GuestsWhoHaveLeftAreReused) {
   build();
-  map->addGKLoading(3);
+  map->guests.addGKLoading(3);
   map->setpeoplestop1(true, false);
   const Ptr<People> first = map->pplist[0], third = map->pplist[2];
   first->over = map->pplist[1]->over = true;
@@ -92,7 +92,7 @@ TEST_F(LayerTest, GuestsWhoHaveLeftAreReused) {
   EXPECT_FALSE(map->rolelist.contains(first));
   EXPECT_FALSE(first->node->active());
   map->setpeoplestop1(false, false);
-  map->addGKLoading(2);
+  map->guests.addGKLoading(2);
   EXPECT_EQ(People::gukelist.size(), 3);
   EXPECT_TRUE(first->node->active());
   EXPECT_FALSE(first->pauseflag) << "a reused guest isn't paused any more";
@@ -103,9 +103,9 @@ TEST_F(LayerTest, GuestsWhoHaveLeftAreReused) {
 TEST_F(LayerTest, APartyRunsFiveTicksAFrameUntilItEndsAndAPauseNone) {
   build();
   const auto ticksIn = [&](int frames) {
-    const int before = map->creatgkdelay;
+    const int before = map->guests.creatgkdelay;
     pass(frames);
-    return map->creatgkdelay - before;
+    return map->guests.creatgkdelay - before;
   };
   map->settwoceng(true, false);
   map->beginparty(960);
@@ -319,12 +319,12 @@ TEST_F(LayerTest, ActorsAreSortedFromBackToFront) {
   hire(UserStaff::TYPE_PROMOTER);
   build();
   girl(0).shanto1(22, 28);
-  map->paixu1();
-  const auto place = [&](Role* actor) { return map->insidepaintlist1.indexOf(actor); };
+  map->order.paixu1();
+  const auto place = [&](Role* actor) { return map->order.insidepaintlist1.indexOf(actor); };
   EXPECT_LT(place(map->getJiaJu(back)), place(&girl(0)));
   EXPECT_LT(place(&girl(0)), place(map->getJiaJu(front)));
-  EXPECT_EQ(map->outsidepaintlist1.first(), &girl(1));
-  EXPECT_EQ(map->backwallbackpaintlist1.size(), map->waimailist.size());
+  EXPECT_EQ(map->order.outsidepaintlist1.first(), &girl(1));
+  EXPECT_EQ(map->order.backwallbackpaintlist1.size(), map->waimailist.size());
 }
 
 }  // namespace game

@@ -16,7 +16,7 @@ struct OverheadTest : RestaurantTest {
     build();
     map->settwoceng(false, false);
     map->setpeoplestop1(true, false);
-    map->movePMapTo(girl(0).node->worldPosition(), 1, nullptr);
+    map->camera.movePMapTo(girl(0).node->worldPosition(), 1, nullptr);
     pass(60);
     ASSERT_FLOAT_EQ(PMap::mapscale, 1);
     middle_ = girl(0).node->position();
@@ -97,7 +97,7 @@ TEST_F(OverheadTest, ATapReachesTheStovesBubbleBeforeTheCooks) {
   People& cook = girl(0);
   const JiaJu& stove = *map->getJiaJu(uid);
   cook.setpao(true, heat, 0);
-  map->movePMapTo(stove.node->worldPosition(), 1, nullptr);
+  map->camera.movePMapTo(stove.node->worldPosition(), 1, nullptr);
   pass(60);
   ASSERT_TRUE(Bubble::isShown(stove.paopaintnode));
   ASSERT_TRUE(Bubble::isShown(cook.paopaintnode));

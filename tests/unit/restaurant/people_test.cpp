@@ -244,8 +244,8 @@ TEST_F(PeopleTest, AReusedGuestKeepsNothingOfHerLastVisit) {
   first.useflag = false;
   first.setActive2(false);
 
-  map->weatherkind = MapLayer::rain;
-  map->creatwmgkindex = 30;
+  map->weather.weatherkind = MapWeather::rain;
+  map->guests.creatwmgkindex = 30;
   People& again = *People::getguke(map.get(), 1);
   ASSERT_EQ(&again, &first);
   EXPECT_EQ(place(again), Vec2(4, 68));

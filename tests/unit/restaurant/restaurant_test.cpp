@@ -126,7 +126,7 @@ TEST_F(RestaurantTest, NearerActorsAreDrawnOverFartherOnesInRandomRooms) {
     for (int cell = 0; cell < 81; ++cell) {
       girl(0).shanto1(firstx + cell / 9, firsty + cell % 9);
       if (PMap::haveX(up, girl(0).cellx, girl(0).celly)) continue;
-      map->paixu();
+      map->order.paixu();
       for (const Role* one : all)
         for (const Role* other : all)
           ASSERT_TRUE(!hides(*one, *other) || isDrawnAfter(*one, *other))
@@ -160,7 +160,7 @@ TEST_F(RestaurantTest, AGirlIsDrawnBetweenTheThingsBehindAndInFrontOfHer) {
                         {"in the street", {26, 27}, &girl(1), true}};
   for (const Case& c : cases) {
     girl(0).shanto1(toInt(c.cell.x), toInt(c.cell.y));
-    map->paixu();
+    map->order.paixu();
     EXPECT_EQ(isDrawnAfter(girl(0), *c.other), c.over) << c.name;
   }
 }
@@ -174,10 +174,10 @@ TEST_F(RestaurantTest, VehiclesAreDrawnBetweenCountersAndStairs) {
   map->paisong(order, 0);
   Che& truck = *map->chelist[0];
   truck.putOnCell(truck.cellx, 38);
-  map->paixu();
+  map->order.paixu();
   EXPECT_TRUE(isDrawnAfter(*map->getLouTi(), truck));
   truck.putOnCell(truck.cellx, 24);
-  map->paixu();
+  map->order.paixu();
   EXPECT_TRUE(isDrawnAfter(truck, *map->waimailist[0]));
 }
 
@@ -294,7 +294,7 @@ struct CameraTest : RestaurantTest {
 
 TEST_F(CameraTest, TheMapFollowsTheFingerAndNeverLeavesTheScreen) {
   const Vec2 held = mapPointAt({500, 300});
-  map->movescreentomid(true);
+  map->camera.movescreentomid(true);
   drag({500, 300}, {700, 250});
   pass(30);
   EXPECT_SAME_POINT(mapPointAt({700, 250}), held) << "a drag stops the automatic move";
@@ -335,13 +335,13 @@ TEST_F(CameraTest, TwoFingersZoomAboutTheirMiddleAndTheLastOneMovesNothing) {
 }
 
 TEST_F(CameraTest, AnAutomaticMoveEndsAtItsTargetOrAtTheEdge) {
-  map->movePMapTo(3000, 1500, 0.8f);
+  map->camera.movePMapTo(3000, 1500, 0.8f);
   pass(70);
-  EXPECT_FALSE(map->automoveflag);
+  EXPECT_FALSE(map->camera.automoveflag);
   EXPECT_LT((mapPointAt({800, 450}) - Vec2{3000, 1500}).length(), 2);
-  map->movePMapTo(0, 1000, 0.8f);
+  map->camera.movePMapTo(0, 1000, 0.8f);
   pass(70);
-  EXPECT_FALSE(map->automoveflag);
+  EXPECT_FALSE(map->camera.automoveflag);
   EXPECT_NEAR(mapPointAt({0, 450}).x, 0, 0.5);
 }
 

@@ -2,7 +2,7 @@
 #include "common/durations.h"
 
 #include "protocol/restaurant.h"
-#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_layer/map_weather.h"
 #include "restaurant/scene/weather_report.h"
 #include "tests/unit/with_server.h"
 
@@ -11,7 +11,7 @@ namespace game {
 using Skies = std::tuple<int, int, int>;  // kind, level, wind
 
 static Skies skyOf(const std::string& answer, int month) {
-  int kind = MapLayer::clearSky, level = 0, wind = 0;
+  int kind = MapWeather::clearSky, level = 0, wind = 0;
   WeatherReport::read(answer).applyTo(month, kind, level, wind);
   return {kind, level, wind};
 }
@@ -50,9 +50,9 @@ TEST_F(TownWeather, SnowFallsOnlyInWinterAndRainOnlyOutsideIt) {
       kinds.insert(std::get<0>(skyOf(server::weatherReport(start + hour * kHour), month)));
     return kinds;
   };
-  EXPECT_EQ(kindsFrom(kStart, 1), (std::set<int>{MapLayer::clearSky, MapLayer::snow}));
+  EXPECT_EQ(kindsFrom(kStart, 1), (std::set<int>{MapWeather::clearSky, MapWeather::snow}));
   EXPECT_EQ(kindsFrom(kStart + 90 * 24 * kHour, 4),
-            (std::set<int>{MapLayer::clearSky, MapLayer::rain, MapLayer::blossoms}));
+            (std::set<int>{MapWeather::clearSky, MapWeather::rain, MapWeather::blossoms}));
 }
 
 TEST_F(TownWeather, OnlyValidWeatherIsStoredForVisitors) {

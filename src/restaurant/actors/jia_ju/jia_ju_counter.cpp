@@ -69,7 +69,7 @@ void JiaJu::nextdagongbean() {
   const auto isSettled = [](const PomWork& work) { return !work.isAgree() && CounterWork::hasRunOut(work); };
   if (dagongbean.empty()) return;
   do {
-    maplayer->bierenjiadagongreset(dagongbean.first());
+    maplayer->visit.bierenjiadagongreset(dagongbean.first());
     dagongbean.removeAt(0);
   } while (!dagongbean.empty() && isSettled(*dagongbean.first()));
   dagongbean.empty() ? CounterWork::hide(*this) : CounterWork::show(*this, dagongbean.first());
@@ -89,7 +89,7 @@ static void dropWorkOfAVisit(JiaJu& counter, const PomWork& work) {
   counter.dagongbean.removeAt(0);
   CounterWork::hide(counter);
   if (work.isAgree() || work.from_user_id != UserBean::own()->getUserId()) return;
-  counter.maplayer->setwaimaipao(true);
+  counter.maplayer->visit.setwaimaipao(true);
   UserBean::own()->setFriendVendingSum(counter.maplayer->visitbean->getUserId(), 1);
 }
 

@@ -36,7 +36,7 @@ void JiaJu::setdepth(int depth) {
   if (!agroot1) return;
   placeOverheadRoot();
   if (bigkind == JJK_HUOJIA)
-    paopaintnode->node->setActive(huojichoseoneflag && isInOwnRestaurant() && !maplayer->configflag);
+    paopaintnode->node->setActive(huojichoseoneflag && isInOwnRestaurant() && !maplayer->arranging.configflag);
   setBubbleDepths(bigkind == JJK_BOX ? 0 : depth);
   xgsetdepth();
 }

@@ -129,7 +129,7 @@ void JiaJu::stepStove() {
 
 void JiaJu::showIdleStove() {
   using namespace stove_look;
-  if (!chufangdechushi) return setzuocaipao(!maplayer->configflag, wantsCook);
+  if (!chufangdechushi) return setzuocaipao(!maplayer->arranging.configflag, wantsCook);
   const bool ready = chufangdechushi->ppsta == 0 && cainum == 0;
   setzuocaipao(ready, ready ? readyToCook : wantsCook);
 }

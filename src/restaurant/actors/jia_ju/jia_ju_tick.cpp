@@ -101,7 +101,7 @@ void JiaJu::setskillxg(int skill, int amount) {
 
 void JiaJu::stepPastime() {
   if (Bubble::isShown(renpaintnode)) renpaintnode->setLinkEmo();
-  if (maplayer->configflag) return;
+  if (maplayer->arranging.configflag) return;
   if (jjsta == 1 && douflag && ++doudelay % 2 == 0) shiftParts(doudelay % 4 == 0 ? douoffx : -douoffx);
   bqpaologic();
 }
@@ -164,7 +164,7 @@ void JiaJu::guanmen() {
 static constexpr int kNoIcon = -1;
 
 void JiaJu::stepOwnTree() {
-  if (maplayer->configflag) return;
+  if (maplayer->arranging.configflag) return;
   const GameData& data = *maplayer->gameData;
   const int64_t now = ServerTime::now();
   if (now > data.monthCardCD && now < jjbean->monthCard->getOvertime()) return setzuocaipao(true, BubbleIcon::crystal);
@@ -174,7 +174,7 @@ void JiaJu::stepOwnTree() {
 
 void JiaJu::stepFriendsTree() {
   constexpr int harvestsADay = 30;
-  if (maplayer->configflag) return;
+  if (maplayer->arranging.configflag) return;
   const Ref<UserBean> player = UserBean::own(), host = maplayer->visitbean;
   const int64_t now = ServerTime::now(), wait = host->nextReapMonthCardTime - now;
   const auto show = [&](bool shown, int icon) { setshejiaopao(shown, Bubble::opening, icon, nullptr, false); };
@@ -189,7 +189,7 @@ void JiaJu::stepFriendsTree() {
 
 void JiaJu::stepWishTree() {
   const Ref<UserBean> player = UserBean::own(), host = maplayer->visitbean;
-  if (maplayer->configflag || isInOwnRestaurant() || !player->isMyFolloww2(host)) return;
+  if (maplayer->arranging.configflag || isInOwnRestaurant() || !player->isMyFolloww2(host)) return;
   const bool mayGrant = !host->gameData->baseBlock->wishTree->treeItems.empty() &&
                         player->gameData->baseBlock->canwish(host->getUserId());
   setshejiaopao(mayGrant, Bubble::opening, BubbleIcon::wish, nullptr, false);

@@ -77,7 +77,7 @@ void People::paobao(std::function<void()> whenOver) {
 
 void People::testtilipao() {
   if (!ppbean || maplayer->partyflag) return;
-  if (upflag || upingflag || maplayer->configflag)
+  if (upflag || upingflag || maplayer->arranging.configflag)
     setpao(false, 0, forever);
   else if (!runflag)
     v = vbackup;
@@ -107,7 +107,7 @@ void People::onFrame() {
   constexpr int framesBetweenImages = 4;
   if (!spaintnode) return;
   if (luxiangyongflag) {
-    maplayer->movePMapTo(xtemp, ytemp, PMap::mapscale);
+    maplayer->camera.movePMapTo(xtemp, ytemp, PMap::mapscale);
     luxiangyongflag = !isAt(filmEnd);
   }
   if (!pauseflag) {

@@ -34,7 +34,7 @@ static People* newGuest(MapLayer& map) {
 
 // Returns the design of an umbrella, from 1. Every fifteenth guest has forgotten hers and gets 0.
 static int umbrellaOfNextGuest(const MapLayer& map) {
-  return map.creatwmgkindex % 15 == 0 ? 0 : Tool::getRandom() % 5 + 1;
+  return map.guests.creatwmgkindex % 15 == 0 ? 0 : Tool::getRandom() % 5 + 1;
 }
 
 People* People::getguke(MapLayer* maplayer, int takeOut) {
@@ -52,7 +52,7 @@ People* People::getguke(MapLayer* maplayer, int takeOut) {
                                        : Random::range(0, streetPlaces);
   guest->beginVisit();
   guest->setgukekind(Random::range(0, kinds), takeOut);
-  if (maplayer->weatherkind == MapLayer::rain) guest->sankind = umbrellaOfNextGuest(*maplayer);
+  if (maplayer->weather.weatherkind == MapWeather::rain) guest->sankind = umbrellaOfNextGuest(*maplayer);
   guest->setAction();
   return guest;
 }
@@ -121,8 +121,8 @@ static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwis
     if (row.LikeSweet == -1) continue;
     if (othersAbout(next, [=](auto& guest) { return guest.gukeid == kind; }) >= mostAtOnce(row, isCrowded)) continue;
     const std::string theme = row.LikeTheme.substr(row.LikeTheme.rfind('|') + 1);
-    const auto points = float(theme.empty() ? 0 : map.getthemegp(parseInt(theme)));
-    const float weight = points / limit * float(map.keliuliang) * 0.5f + 1;
+    const auto points = float(theme.empty() ? 0 : map.arranging.getthemegp(parseInt(theme)));
+    const float weight = points / limit * float(map.guests.keliuliang) * 0.5f + 1;
     weights.emplace_back(kind, weight);
     sum += weight;
   }

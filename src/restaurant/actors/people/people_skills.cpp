@@ -88,7 +88,7 @@ void hurryMeals(People& girl, int skill) {
   }
 }
 
-void fillAllSeats(People& girl, int) { girl.maplayer->addGKMan(); }
+void fillAllSeats(People& girl, int) { girl.maplayer->guests.addGKMan(); }
 
 void inviteTheStreet(People& girl, int) {
   const auto lure = [](const Ptr<People>& guest) {
@@ -101,7 +101,7 @@ void inviteTheStreet(People& girl, int) {
     if (event->isOnWayToDoor()) lure(event->pp);
 }
 
-void summonGuest(People& girl, int) { girl.maplayer->addGKSK(&girl, 1); }
+void summonGuest(People& girl, int) { girl.maplayer->guests.addGKSK(&girl, 1); }
 
 void clearAllTables(People& girl, int) {
   for (const Ref<CTEvent>& event : eventsOf(girl, CTEvent::EID_SHOUSHI)) event->shoushibyplayer2(&girl);

@@ -102,7 +102,7 @@ void People::dhlogic() {
 
 bool People::mayGuestTalk() {
   if (dhci >= talk::mostLinesAVisit || nowdhnumgk >= talk::mostTalkers || showsOtherBubble()) return false;
-  if (!maplayer->inscreenbyjj(node->position())) {
+  if (!maplayer->camera.inscreenbyjj(node->position())) {
     waitForNextLine();
     return false;
   }

@@ -175,7 +175,7 @@ bool BluePrintDetailsDialog::couldFix() {
 
 void BluePrintDetailsDialog::onEvent_Finish(Node*) {
   if (!fitsRoom()) return UIHelp::showToast(textOf(RestaurantText::wrongSize));
-  couldFix() ? MapLayer::own()->yijianbuzhi(bluePrint) : buyMissing();
+  couldFix() ? MapLayer::own()->arranging.yijianbuzhi(bluePrint) : buyMissing();
 }
 
 bool BluePrintDetailsDialog::lacksThemePiece() const {

@@ -226,7 +226,7 @@ JiaJu* ZhuangXiu::addjiajuyulan(const Ref<StorageFurniture>& record, bool upflag
 // ---- the order of drawing
 
 int ZhuangXiu::inserttotemp(const List<Ptr<Role>>& templist, const Role& actor) const {
-  return MapLayer::inserttotemp(templist, actor);
+  return MapOrder::inserttotemp(templist, actor);
 }
 
 void ZhuangXiu::giveDepths(const std::vector<JiaJu*>& pieces, int first, int step) const {

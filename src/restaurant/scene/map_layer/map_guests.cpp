@@ -1,4 +1,5 @@
-// Which guests come along the street, and when a girl has a question.
+#include "restaurant/scene/map_layer/map_guests.h"
+
 #include "api/teaching.h"
 #include "common/durations.h"
 #include "defs/numbers/statics.h"
@@ -9,7 +10,7 @@
 #include "model/player/blocks/various.h"
 #include "player/user_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"
-#include "restaurant/grid/pmap.h"
+#include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -17,30 +18,32 @@ namespace game {
 
 static constexpr int kWalkInGuest = 0, kTakeOutGuest = 1;
 
-People* MapLayer::newGuest(int kind) {
-  People* guest = People::getguke(this, kind);
-  rolelist.add(guest);
-  pplist.add(guest);
+People* MapGuests::newGuest(int kind) {
+  People* guest = People::getguke(&map, kind);
+  map.rolelist.add(guest);
+  map.pplist.add(guest);
   return guest;
 }
 
-void MapLayer::sendToDoor(People* guest, int event) { addEvent(event, guest, nullptr, getMen(false), 0, 0, nullptr); }
+void MapGuests::sendToDoor(People* guest, int event) {
+  map.addEvent(event, guest, nullptr, map.getMen(false), 0, 0, nullptr);
+}
 
 // Whether guests come by themselves. The tutorial adds its own guests, and the showroom of a theme has none.
-bool MapLayer::isOpenForBusiness() const {
-  return !Teaching::teachflag && !UserBean::isThemeAccount(visitbean->getUserId());
+bool MapGuests::isOpenForBusiness() const {
+  return !Teaching::teachflag && !UserBean::isThemeAccount(map.visitbean->getUserId());
 }
 
 // ---- passers-by
 
 // Depends on the player's own popularity, even on a visit.
-int MapLayer::refreshInteval() {
+int MapGuests::refreshInteval() {
   const int ms = pauseBetweenGuests(UserBean::own()->getGp());
   keliuliang = int(kMinute / ms);
   return ms / Statics::INTEVAL;
 }
 
-void MapLayer::addGK() {
+void MapGuests::addGK() {
   static constexpr int guestsPerTakeOut = 6;
   if (!isOpenForBusiness() || ++creatgkdelay < refreshInteval()) return;
   creatgkdelay = 0;
@@ -49,7 +52,7 @@ void MapLayer::addGK() {
 }
 
 // Adds guests behind the loading screen. They begin close to the door, so that they needn't walk down the whole street.
-void MapLayer::addGKLoading(int num) {
+void MapGuests::addGKLoading(int num) {
   static constexpr int beforeTheDoor = 3;
   if (!isOpenForBusiness()) return;
   for (int i = 0; i < num; ++i) {
@@ -60,7 +63,7 @@ void MapLayer::addGKLoading(int num) {
   }
 }
 
-void MapLayer::addGKTeach(int) {
+void MapGuests::addGKTeach(int) {
   static constexpr int firstDishes = 5;
   People* guest = newGuest(kWalkInGuest);
   guest->setPosition1({CellData::CELLW * 28, CellData::CELLH * 20});
@@ -74,19 +77,19 @@ void MapLayer::addGKTeach(int) {
 
 static void sparkleAsCalled(Role& actor) { showFlourish(actor, Flourish::guestFromNowhere); }
 
-void MapLayer::addGKMan() {
+void MapGuests::addGKMan() {
   while (JiaJu* chair = haveKongZhuo(nullptr)) {
     chair->jjsta = 1;
     People* guest = newGuest(kWalkInGuest);
     guest->shanto1(chair->cellx, chair->celly);
     sparkleAsCalled(*chair);
-    const Ref<CTEvent> seating = addEvent(CTEvent::EID_LINGWEI, guest, nullptr, chair, 0, 0, nullptr);
+    const Ref<CTEvent> seating = map.addEvent(CTEvent::EID_LINGWEI, guest, nullptr, chair, 0, 0, nullptr);
     guest->setActive(false);
     seating->sta = CTEvent::STA_RUNNING;
   }
 }
 
-void MapLayer::addGKSK(Ptr<People> girl, int num) {
+void MapGuests::addGKSK(Ptr<People> girl, int num) {
   for (int i = 0; i < num; ++i) {
     People* guest = newGuest(kWalkInGuest);
     guest->shouguodanflag = guest->zhongjiflag = true;
@@ -115,7 +118,7 @@ static Vec2 pavementBeside(const People& girl, int first) {
   return cell;
 }
 
-void MapLayer::addGKSK2(Ptr<People> girl, int num) {
+void MapGuests::addGKSK2(Ptr<People> girl, int num) {
   for (int i = 0; i < num; ++i) {
     People* guest = newGuest(kWalkInGuest);
     guest->shouguodanflag = guest->zhongjiflag = true;
@@ -130,36 +133,26 @@ void MapLayer::addGKSK2(Ptr<People> girl, int num) {
 
 static bool hasTimeForMore(const People& girl) { return girl.ppsta == 0 && !girl.selectflag && !girl.nowevent; }
 
-People* MapLayer::getMenTong(const People& guest) {
+People* MapGuests::getMenTong(const People& guest) {
   static constexpr float armsLength = 2;
   if (!guest.isStand()) return nullptr;
-  return firstActor(pplist, [&](People& girl) {
+  return firstActor(map.pplist, [&](People& girl) {
     return girl.bigkind == People::PPK_CHUANDANYUAN && hasTimeForMore(girl) && girl.getDis(guest) <= armsLength &&
            girl.isEnergyEnough(0, false);
   });
 }
 
-JiaJu* MapLayer::haveKongZhuo(Ptr<People> guest) {
-  const auto free = actorsWith(jjlist, [](const JiaJu& chair) {
+JiaJu* MapGuests::haveKongZhuo(Ptr<People> guest) {
+  const auto free = actorsWith(map.jjlist, [](const JiaJu& chair) {
     return chair.bigkind == JiaJu::JJK_YIZI && chair.chairdetable && chair.jjsta == 0;
   });
-  return anyActor(free, [&](const JiaJu& chair) { return havepath(guest, chair); });
-}
-
-Vec2 MapLayer::getRandomPosInDoor() const {
-  const int firstx = Random::range(0, PMap::mapWidth), firsty = Random::range(0, PMap::mapHeight);
-  for (int i = 0; i < PMap::mapWidth; ++i)
-    for (int j = 0; j < PMap::mapHeight; ++j) {
-      const int x = (firstx + i) % PMap::mapWidth, y = (firsty + j) % PMap::mapHeight;
-      if (PMap::dataArray(x, y).szhi == CellData::free) return {float(x), float(y)};
-    }
-  return {-1, -1};
+  return anyActor(free, [&](const JiaJu& chair) { return map.havepath(guest, chair); });
 }
 
 // ---- the girls' questions
 
 // Whether a girl asks a question now: by chance, at intervals, and only a few times a day.
-bool MapLayer::isQuestionDue() {
+bool MapGuests::isQuestionDue() {
   static constexpr int ticksOfInterval = 1800;
   if (++wentirandomactiondelay <= GlobalDef::getValue("ASK_STAFF_INTERVAL_VALUE") * ticksOfInterval) return false;
   const int today = UserBean::own()->gameData->baseBlock->staffQuestionTimes->getTimes();
@@ -168,17 +161,17 @@ bool MapLayer::isQuestionDue() {
   return GlobalDef::getValueF("ASK_STAFF_PROBABILITY_VALUE") * 100 > float(Random::range(0, 100));
 }
 
-void MapLayer::addQuestion() {
-  if (!isOpenForBusiness() || isVisiting() || !wentimeiyouflag || partyflag) return;
+void MapGuests::addQuestion() {
+  if (!isOpenForBusiness() || isVisiting() || !wentimeiyouflag || map.partyflag) return;
   People* girl = isQuestionDue() ? getDianYuan() : nullptr;
   if (!girl || girl->shejiaopaovisible || !Staff_QuestionDef::haveQ(girl->ppbean->getId())) return;
   if (girl->bigkind == People::PPK_CHUSHI && girl->chushidechufang && girl->chushidechufang->task) return;
   wentimeiyouflag = false;
-  addEvent(CTEvent::EID_WENTI, girl);
+  map.addEvent(CTEvent::EID_WENTI, girl);
 }
 
-People* MapLayer::getDianYuan() {
-  return anyActor(pplist, [](const People& girl) {
+People* MapGuests::getDianYuan() {
+  return anyActor(map.pplist, [](const People& girl) {
     if (!girl.ppbean || girl.bigkind == People::PPK_GUKE || girl.bigkind == People::PPK_ERLOU) return false;
     return girl.ppbean->getDef()->Rare != StaffRareDef::STAFF_RARE_N && !girl.upflag && girl.sta == Role::STA_STAND &&
            hasTimeForMore(girl);

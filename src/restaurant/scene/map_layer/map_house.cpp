@@ -14,7 +14,7 @@ namespace game {
 
 void MapLayer::buildHouse() {
   addFittings();
-  addScenery();
+  scenery.addScenery();
   creatwall(true);
   for (const Ref<StorageFurniture>& f : gameData->storageFurnitureList) addStoredFurniture(f);
 }
@@ -93,7 +93,7 @@ void MapLayer::layShell(bool withCounters) {
   const List<Ptr<JiaJu>> tiles[] = {floorlist.copy(), upfloorlist.copy()},
                          walls[] = {walllist.copy(), upwalllist.copy()};
   const auto lay = [&](int x, int y, int kind, int facing, bool upflag) {
-    if (!getnojj(x, y, (kind == JiaJu::JJK_DIBAN ? tiles : walls)[upflag])) return;
+    if (!MapArranging::getnojj(x, y, (kind == JiaJu::JJK_DIBAN ? tiles : walls)[upflag])) return;
     if (kind == JiaJu::JJK_LANGAN)
       addjiaju(x, y, kind, railing, facing, upflag)->backupsk();
     else if ((kind == JiaJu::JJK_DIBAN ? floorbuffer : wallbuffer).empty())
@@ -115,8 +115,8 @@ void MapLayer::layShell(bool withCounters) {
       if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
         lay(x, y, JiaJu::JJK_LANGAN, cell.upzhi == leftRailing ? 1 : 2, true);
     }
-  sortWalls(walllist, MapDepth::walls);
-  sortWalls(upwalllist, MapDepth::upperWalls);
+  order.sortWalls(walllist, MapDepth::walls);
+  order.sortWalls(upwalllist, MapDepth::upperWalls);
 }
 
 // ---- floors, walls and counters exist without a record. A record only gives them their design
@@ -134,12 +134,12 @@ static JiaJu* dressFitting(const List<Ptr<JiaJu>>& fittings, const Ref<StorageFu
 
 void MapLayer::setdibanbean(const Ref<StorageFurniture>& record) {
   JiaJu* tile = dressFitting(isDownstairs(*record) ? floorlist : upfloorlist, record);
-  if (tile && configflag) tile->backupsk();
+  if (tile && arranging.configflag) tile->backupsk();
 }
 
 void MapLayer::setwallbean(const Ref<StorageFurniture>& record) {
   JiaJu* wall = dressFitting(isDownstairs(*record) ? walllist : upwalllist, record);
-  if (wall && configflag) wall->backupsk();
+  if (wall && arranging.configflag) wall->backupsk();
 }
 
 void MapLayer::setwmbean(const Ref<StorageFurniture>& record) {
@@ -154,7 +154,7 @@ void MapLayer::baiwaimai(const Ref<StorageFurniture>& record) {
   if (!counter) return;
   ++waimainum;
   counter->backupsk();
-  if (configflag) NetSender::addprepareDataBeforeCafeArrangement({record});
+  if (arranging.configflag) NetSender::addprepareDataBeforeCafeArrangement({record});
 }
 
 // ---- the owner's furniture
@@ -173,7 +173,7 @@ void MapLayer::findTheme() {
   for (const Ref<StorageFurniture>& f : gameData->storageFurnitureList)
     if (f->type == F_OutDeco::type && isDownstairs(*f) && canBeBuilt(*f)) {
       weiqiangbean = f;
-      weiqiangbeanindex = weiqiangbeanindexconfiging = f->id;
+      weiqiangbeanindex = arranging.weiqiangbeanindexconfiging = f->id;
     }
 }
 

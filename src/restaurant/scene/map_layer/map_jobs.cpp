@@ -209,7 +209,7 @@ static People* turnBackForWork(MapLayer& map, const Ref<StaffBean>& staff) {
 // A rest, and any work away from the restaurant, takes the girl off the map. While the player visits a friend, there is
 // nothing to show.
 void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
-  if (!isOwnRestaurant() || isInHand(*staff)) return;
+  if (!isOwnRestaurant() || lifting.isInHand(*staff)) return;
   if (worktypetrans[size_t(getworktypetransindex(workType))] == UserStaff::TYPE_REST) {
     delppformmap(staff);
     return delmmformmap(staff);
@@ -290,7 +290,7 @@ static bool isAtPost(const MapLayer& map, const People& girl) {
 
 // Changes the girl's figure until it agrees with her record.
 void MapLayer::followRecord(const Ref<StaffBean>& staff) {
-  if (isInHand(*staff)) return;
+  if (lifting.isInHand(*staff)) return;
   const int job = staff->getWorkType();
   const bool isCat = staff->getUserStaff()->form == UserStaff::FORM_CAT;
   People* girl = getFuWuYuan(staff->getUid());

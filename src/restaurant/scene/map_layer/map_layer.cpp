@@ -1,7 +1,6 @@
 #include "restaurant/scene/map_layer.h"
 #include "model/rules/room_plan.h"
 
-#include "anim/skeleton/action_group.h"
 #include "anim/sources.h"
 #include "api/connection.h"
 #include "api/decoration.h"
@@ -15,7 +14,6 @@
 #include "engine/scene/clock.h"
 #include "engine/text/zoomed_by_hand.h"
 #include "engine/touch/collider.h"
-#include "engine/touch/touch.h"
 #include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "restaurant/actors/theme_file.h"
@@ -42,12 +40,9 @@ MapLayer* MapLayer::own() {
 
 MapLayer* MapLayer::getInstance() { return shown(); }
 
-void MapLayer::onCreate() {
-  TouchEvents& events = touch(node.get());
-  events.press.add(this, &MapLayer::onPress);
-  events.drag.add(this, &MapLayer::onDrag);
-  events.wheel.add(this, &MapLayer::onWheel);
-}
+bool MapLayer::isOwnRestaurant() const { return gameData == UserBean::own()->gameData; }
+
+void MapLayer::onCreate() { fingers.listen(); }
 
 // Begins to decode pictures before they are needed. Only for the first restaurant after the game's start, where
 // decoding would take most of the time; later ones find the pictures loaded.
@@ -62,17 +57,17 @@ void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) 
   const auto coverScreen = [this] {  // the origin of the layer is its lower left corner
     width = CTGlobal::realWidth;
     height = CTGlobal::realHeight;
-    node->setPosition(screenMiddle() * -1);
+    node->setPosition(camera.screenMiddle() * -1);
     Collider& area = *node->get<Collider>();
-    area.centre = screenMiddle();
+    area.centre = camera.screenMiddle();
     area.size = {float(width), float(height)};
   };
   coverScreen();
   Window::sizeFollowed.add(this, [this, coverScreen] {
-    const Vec2 middle = (screenMiddle() - Vec2(pmap->node->position())) * (1 / PMap::mapscale);
+    const Vec2 middle = camera.middle();
     coverScreen();
-    PMap::mapscale = allowedZoom(PMap::mapscale);
-    centreOn(middle);
+    PMap::mapscale = camera.allowedZoom(PMap::mapscale);
+    camera.centreOn(middle);
   });
 
   pmap->expectGround();
@@ -84,7 +79,7 @@ void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) 
   gameData = owner->gameData;
   zijiflag = owner == UserBean::own();
   getteachstate();
-  lintipoverflag = Preferences::get(LinTip::keyOfSilenced(), 0) != 0;
+  lifting.lintipoverflag = Preferences::get(LinTip::keyOfSilenced(), 0) != 0;
   // The people who were talking in the last restaurant are gone.
   People::nowdhnum = People::nowdhnumgk = 0;
   JiaJu::yizishejiaopaoflag = false;
@@ -97,11 +92,9 @@ void MapLayer::clear() { rolelist.clear(); }
 void MapLayer::onDestroy() {
   for (const Ref<CTEvent>& event : eventlist) event->returnPortion();
   People::gukelist.clear();
-  destroyNodeOf(jjconfignode);
-  releaseRain();
-  releaseSnow();
-  releaseSakura();
-  SActionGroup::delAGFromBuffer(portalModel, portalModel);
+  destroyNodeOf(arranging.jjconfignode);
+  weather.removeWeather();
+  scenery.unload();
 }
 
 // ---- building the scene
@@ -145,14 +138,7 @@ void MapLayer::loadShared() {
   ResManager::readalllua();
   UIPellixDrive::loadResource();
   Tasks::forgetContractRewards();
-  if (zijiflag) {
-    start(this, getweather());
-    return;
-  }
-  weatherkind = gameData->weather_type;
-  weatherlevel = gameData->weather_level;
-  windlevel = gameData->weather_wind_level;
-  initweather();
+  weather.begin();
 }
 
 // Limits the length of a room to the sizes for which the ground has space and the house has pictures.
@@ -172,19 +158,19 @@ void MapLayer::buildGrid() {
   pmap->maplayer = this;
   pmap->node->ensure<ZoomedByHand>();
   pmap->iinit();
-  centreOn(middleOfFloor(false));
+  camera.centreOn(MapCamera::middleOfFloor(false));
   PathSearchInfo::pmap = pmap;
   getjjbuffer();
 }
 
 void MapLayer::addHelpers() {
   for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
-  if (!isVisiting()) jjconfignode = Decoration::addController(this);
-  addche();
+  if (!isVisiting()) arranging.jjconfignode = Decoration::addController(this);
+  scenery.addche();
 }
 
 void MapLayer::showGroundFloor() {
-  paixu();
+  order.paixu();
   settwoceng(false, true);
   setshitu(viewAll);
 }
@@ -196,23 +182,23 @@ void MapLayer::warmUp() {
   const int ticks = isVisiting() ? onAVisit : atHome;
   const CachedComfort meanwhile;
   for (int tick = 0; tick < ticks; ++tick) {
-    if (tick % ticksPerGuest == 0) addGKLoading(1);
+    if (tick % ticksPerGuest == 0) guests.addGKLoading(1);
     logic();
   }
 }
 
 void MapLayer::finishBuild() {
-  yupaixu(true);
-  paixu();
+  order.yupaixu(true);
+  order.paixu();
   baiwaimai();
   PMap::mapscale = 1;
-  centreOn(middleOfFloor(twocengflag));
-  movescreentomid(twocengflag);
+  camera.centreOn(MapCamera::middleOfFloor(twocengflag));
+  camera.movescreentomid(twocengflag);
 }
 
 void MapLayer::open() {
   DecodeAhead::forget();
-  autoshouqu = false;
+  visit.autoshouqu = false;
   initover = loadingover = true;
   setpeoplestop1(false, false);  // releases everybody, unless the connection is lost
 }

@@ -39,8 +39,8 @@ void MapLayer::addjiajufrombuffer(int x, int y, int kind, int design, int facing
 // Called whenever a restaurant is closed. That can also happen when the player is thrown out or the connection is lost,
 // so nobody can be asked about unsaved changes here.
 void MapLayer::returejjbuffer() {
-  if (configflag) Decoration::clearall();
-  configflag = false;
+  if (arranging.configflag) Decoration::clearall();
+  arranging.configflag = false;
   for (const List<Ptr<JiaJu>>& pool : {floorbuffer, wallbuffer})
     for (const Ptr<JiaJu>& piece : pool) {
       if (!piece) continue;

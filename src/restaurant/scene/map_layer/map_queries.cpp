@@ -25,6 +25,13 @@ static FurnitureList ownPiecesInCafe(int type) {
 
 // ---- furniture
 
+List<Ptr<JiaJu>> MapLayer::slots() const {
+  List<Ptr<JiaJu>> all;
+  for (const List<Ptr<JiaJu>>& ofOneKind : {floorlist, walllist, upfloorlist, upwalllist, waimailist})
+    all.addAll(ofOneKind);
+  return all;
+}
+
 JiaJu* MapLayer::getJiaJu(int64_t beanid) const {
   return firstActor(jjlist, [&](const JiaJu& piece) { return piece.jjbean && piece.jjbean->uid == beanid; });
 }

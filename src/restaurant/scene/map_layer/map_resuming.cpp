@@ -137,7 +137,7 @@ void showWorkAtHome(MapLayer& map) {
       counter->dagongbean.add(work);
       if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
     }
-  map.setwaimaipao(false);
+  map.visit.setwaimaipao(false);
 }
 
 // The player can send one girl to each friend.
@@ -157,7 +157,7 @@ void showWorkOnVisit(MapLayer& map) {
     CounterWork::show(*counter, work);
     mayApply = mayApply && work->from_user_id != player.getUserId();
   }
-  if (!mayApply) map.setwaimaipao(false);
+  if (!mayApply) map.visit.setwaimaipao(false);
   if (!mayApply || map.waimainum > 0) player.setFriendVendingSum(map.visitbean->getUserId(), mayApply);
 }
 

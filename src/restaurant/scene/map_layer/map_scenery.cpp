@@ -1,5 +1,6 @@
-// What is around the house: its sign, the scenery that passers-by walk behind, the figures that lead to other places,
-// and the parked vehicles.
+#include "restaurant/scene/map_layer/map_scenery.h"
+
+#include "anim/skeleton/action_group.h"
 #include "anim/skeleton/apaint_node_skel.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
@@ -31,14 +32,15 @@ namespace game {
 
 // Passers-by have panels of their own, so whatever is drawn over them needs one, too.
 static constexpr int kVisitorDepth = MapDepth::overStreet + 3;
+static constexpr const char* kPortalModel = "Adventure";
 static constexpr const char* kNewOrderPreference = "shenmirenpaopaintnodevisible";
 
-static Vec2 footOfSpot(MapLayer::Spot spot) {
-  const Rect& area = MapLayer::otherrect[spot];
+static Vec2 footOfSpot(MapScenery::Spot spot) {
+  const Rect& area = MapScenery::otherrect[spot];
   return {area.x + area.width / 2, area.y + 30};
 }
 
-void MapLayer::addScenery() {
+void MapScenery::addScenery() {
   addSign();
   addTopLayers();
   if (hasTownFigures()) addFishBox();
@@ -49,24 +51,24 @@ void MapLayer::addScenery() {
 
 // Whether the restaurant has the fish box, the mage, the portal and the visitor. Showrooms and the restaurant of the
 // game's makers have none.
-bool MapLayer::hasTownFigures() const { return !UserBean::isBrackwellAccount(visitbean->getUserId()); }
+bool MapScenery::hasTownFigures() const { return !UserBean::isBrackwellAccount(map.visitbean->getUserId()); }
 
 // ---- the sign
 
-void MapLayer::addSign() {
-  Node* sign = addChild(pmap->nomalupfrontwalllayer.get(), templateNode("Prefabs/zhaopai"));
+void MapScenery::addSign() {
+  Node* sign = addChild(map.pmap->nomalupfrontwalllayer.get(), templateNode("Prefabs/zhaopai"));
   sign->setPosition(PMap::getpos45by90(CellData::roommenx, CellData::roommeny));
   zhaopai = sign->child<Picture>("Container/name");
   refreshzhaopai();
 }
 
 // If the server has sent no picture for the sign, the restaurant's name is written on it.
-void MapLayer::refreshzhaopai() {
+void MapScenery::refreshzhaopai() {
   static constexpr int high = 56;
-  const Ref<Texture>& painted = visitbean->signBoard;
+  const Ref<Texture>& painted = map.visitbean->signBoard;
   zhaopai->setTexture(painted);
   zhaopai->node->setActive(bool(painted));
-  zhaopai->node->parent()->child<Label>("Label")->setText(painted ? "" : gameData->getCafeName());
+  zhaopai->node->parent()->child<Label>("Label")->setText(painted ? "" : map.gameData->getCafeName());
   if (!painted) return;
   zhaopai->pixelPerfect();
   zhaopai->setWidth(zhaopai->width() * high / zhaopai->height());
@@ -92,16 +94,16 @@ static void readSpots(const Playerr& map) {
   static constexpr int frameOfSpots = 2;
   if (map.getFrameSum() <= frameOfSpots) return;
   const Array<Ref<CollisionArea>> areas = map.getFrame(frameOfSpots)->getCollisionAreas();
-  for (int i = 0; i < std::min(areas.size(), int(MapLayer::otherrect.size())); ++i) {
+  for (int i = 0; i < std::min(areas.size(), int(MapScenery::otherrect.size())); ++i) {
     const CollisionArea& area = *areas[i];
-    MapLayer::otherrect[size_t(i)] = {float(area.x), float(PMap::mappixheight - area.y - area.height),
-                                      float(area.width), float(area.height)};
+    MapScenery::otherrect[size_t(i)] = {float(area.x), float(PMap::mappixheight - area.y - area.height),
+                                        float(area.width), float(area.height)};
   }
 }
 
-void MapLayer::addTopLayers() {
+void MapScenery::addTopLayers() {
   enum { scenery, lamps, boardsBehind, boardsBefore };
-  const Ptr<Node>& street = pmap->nomaloutsidelayer;
+  const Ptr<Node>& street = map.pmap->nomaloutsidelayer;
   maptopceng = addMapPart(street, "maptopceng", scenery, MapDepth::overStreet);
   readSpots(*maptopceng->agdata);
   maptopcenghei = addMapPart(street, "maptopcenghei", scenery, MapDepth::overStreet + 1);
@@ -109,53 +111,54 @@ void MapLayer::addTopLayers() {
   maptopcengdeng = addMapPart(street, "maptopcengdeng", lamps, MapDepth::overStreet + 2);
   maptopcengdeng->node->setActive(false);
   maptopcengrenwupai = addMapPart(street, "maptopcengrenwupai", boardsBefore, MapDepth::overStreet + 3);
-  maptopcengpaizi = addMapPart(pmap->nomalbackwallbacklayer, "maptoppaizi", boardsBehind, MapDepth::behindHouse + 2);
+  maptopcengpaizi =
+      addMapPart(map.pmap->nomalbackwallbacklayer, "maptoppaizi", boardsBehind, MapDepth::behindHouse + 2);
 }
 
 // ---- the fish box
 
-void MapLayer::addFishBox() {
+void MapScenery::addFishBox() {
   static constexpr int underPassersBy = 310000;
   fishbox = newPrefab<JiaJu>("vzhuotest");
-  fishbox->create(0, this, pmap->nomaloutsidelayer.get());
+  fishbox->create(0, &map, map.pmap->nomaloutsidelayer.get());
   fishbox->iinit(JiaJu::JJK_BOX, 0, CellData::ROOMENDX + 1, CellData::ROOMBEGINY, 1, 1, 0, false);
   fishbox->agroot1->setParent(fishbox->node.get());  // or else its bubble would be drawn over the faces of passers-by
   fishbox->agroot1->setPosition({});
   fishbox->setdepth(underPassersBy);
-  const int item = gameData->baseBlock->catBox->resId;
+  const int item = map.gameData->baseBlock->catBox->resId;
   setfishbox(item >= 0 && item < P_Article::datas.size() ? P_Article::datas[item]->EffectNumber : -1);
 }
 
-void MapLayer::setfishbox(int id) {
+void MapScenery::setfishbox(int id) {
   if (!fishbox) return;
   fishbox->setActive2(id != -1);
   if (id != -1) fishbox->setsmallkind(id);
 }
 
-bool MapLayer::mayFeedFish() const {
+bool MapScenery::mayFeedFish() const {
   const UserBean& player = *UserBean::own();
-  const Ref<PomCatBox>& box = gameData->baseBlock->catBox;
-  return player.isMyFolloww2(visitbean) && player.gameData->baseBlock->canfish(visitbean->getUserId()) &&
+  const Ref<PomCatBox>& box = map.gameData->baseBlock->catBox;
+  return player.isMyFolloww2(map.visitbean) && player.gameData->baseBlock->canfish(map.visitbean->getUserId()) &&
          box->resId >= 0 && box->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE") &&
          !CatBoxDef::getman(box);
 }
 
-void MapLayer::stepFishBox() {
+void MapScenery::stepFishBox() {
   fishbox->move();
   fishbox->logic();
   if (!fishbox->node->active()) return;
-  const bool mayFeed = !zijiflag && mayFeedFish();
-  const int icon = mayFeed && visitbean->getUserData()->autoRefish ? BubbleIcon::fishGivenBack : BubbleIcon::fish;
-  fishbox->setshejiaopao(zijiflag || mayFeed, Bubble::opening, icon, nullptr, false);
+  const bool mayFeed = !map.zijiflag && mayFeedFish();
+  const int icon = mayFeed && map.visitbean->getUserData()->autoRefish ? BubbleIcon::fishGivenBack : BubbleIcon::fish;
+  fishbox->setshejiaopao(map.zijiflag || mayFeed, Bubble::opening, icon, nullptr, false);
 }
 
 // ---- mage, portal and mystery visitor
 
-void MapLayer::addMage() {
+void MapScenery::addMage() {
   static constexpr int skin = 42, hat = 24, fromLevel = 14, depth = MapDepth::overStreet + 2;
   fashirenpaintnode = newPrefab<SPaintNode>("spaintnode");
   SPaintNode& figure = *fashirenpaintnode;
-  figure.create1(pmap->nomaloutsidelayer.get());
+  figure.create1(map.pmap->nomaloutsidelayer.get());
   figure.node->name = "fashi";
   figure.node->ensure<Panel>()->setDepth(depth);
   figure.setdepth(depth);
@@ -165,17 +168,17 @@ void MapLayer::addMage() {
   figure.playAction(0, true, 0);
   addChild(figure.node.get(), templateNode("Prefabs/vyingzi"));
   figure.node->setActive(false);
-  setfashivisible(gameData->getRestaurantLevel() >= fromLevel);
+  setfashivisible(map.gameData->getRestaurantLevel() >= fromLevel);
 }
 
-void MapLayer::setfashivisible(bool shown) {
+void MapScenery::setfashivisible(bool shown) {
   if (hasTownFigures()) fashirenpaintnode->node->setActive(shown);
 }
 
-void MapLayer::addPortal() {
+void MapScenery::addPortal() {
   static constexpr int onTheGround = 36;
   chuansongmen = newPrefab<APaintNodeSkel>("vapaintnodeskel");
-  chuansongmen->create1(pmap->nomaloutsidelayer.get(), portalModel, portalModel);
+  chuansongmen->create1(map.pmap->nomaloutsidelayer.get(), kPortalModel, kPortalModel);
   chuansongmen->playAction(0, true);
   chuansongmen->node->name = "chuansongmen";
   chuansongmen->node->ensure<Panel>()->setDepth(onTheGround);
@@ -184,11 +187,13 @@ void MapLayer::addPortal() {
   setcuansongmenvisible(leadsToFights());
 }
 
-bool MapLayer::leadsToFights() const {
-  return zijiflag && gameData->fightBlock->fightOpen && GlobalDef::getfightisopen();
+bool MapScenery::leadsToFights() const {
+  return map.zijiflag && map.gameData->fightBlock->fightOpen && GlobalDef::getfightisopen();
 }
 
-void MapLayer::setcuansongmenvisible(bool shown) {
+void MapScenery::unload() { SActionGroup::delAGFromBuffer(kPortalModel, kPortalModel); }
+
+void MapScenery::setcuansongmenvisible(bool shown) {
   if (hasTownFigures()) chuansongmen->node->setActive(shown);
 }
 
@@ -196,10 +201,10 @@ static bool knowsAPartyDrink() {
   return bool(firstRow(UserBean::own()->spListDrink, [](const DishBean& dish) { return dish.isUnlocked(); }));
 }
 
-void MapLayer::addVisitor() {
+void MapScenery::addVisitor() {
   static constexpr int skin = 501;
   shenmiren = newPrefab<People>("vpeople");
-  shenmiren->create(0, this, pmap->nomaloutsidelayer.get());
+  shenmiren->create(0, &map, map.pmap->nomaloutsidelayer.get());
   shenmiren->iinit(People::PPK_GUKE, 1, 0, 0, 3, Role::minusY);
   shenmiren->node->name = "shenmiren";
   shenmiren->shenmirenflag = true;
@@ -211,18 +216,18 @@ void MapLayer::addVisitor() {
   setshenmirenvisible(isVisiting() || knowsAPartyDrink());
 }
 
-void MapLayer::setshenmirenvisible(bool shown) {
+void MapScenery::setshenmirenvisible(bool shown) {
   if (hasTownFigures()) shenmiren->setActive2(shown);
 }
 
-void MapLayer::hideVisitorsCall() {
+void MapScenery::hideVisitorsCall() {
   if (shenmiren) shenmiren->setpao(false, BubbleIcon::newOrder, 0);
   Preferences::set(kNewOrderPreference, 0);
 }
 
 static const AtLogout forgetVisitorsCall([] { Preferences::set(kNewOrderPreference, 0); });
 
-void MapLayer::stepVisitor() {
+void MapScenery::stepVisitor() {
   shenmiren->move();
   shenmiren->logic();
   shenmiren->setdepth(kVisitorDepth);
@@ -232,31 +237,31 @@ void MapLayer::stepVisitor() {
   if (Preferences::get(kNewOrderPreference, 0) == 0) Preferences::set(kNewOrderPreference, 1);
 }
 
-void MapLayer::shenmirenlogic() {
+void MapScenery::shenmirenlogic() {
   fashirenpaintnode->logic(Clock::frameTime());
   if (fishbox) stepFishBox();
   chuansongmen->logic();
   stepVisitor();
-  setcuansongmenvisible(leadsToFights() && visitbean->isTutFinished("edu_fight"));
+  setcuansongmenvisible(leadsToFights() && map.visitbean->isTutFinished("edu_fight"));
 }
 
 // ---- parked vehicles
 
 static bool isKnownVehicle(int64_t design) { return design >= 0 && design < std::ssize(Che::cheduiying); }
 
-void MapLayer::addche() {
+void MapScenery::addche() {
   for (int place = 0; place < std::ssize(chearray); ++place) {
     Che* car = newPrefab<Che>("vche");
     chearray[size_t(place)] = car;
-    car->create(0, this, waimaipanel.get());
+    car->create(0, &map, map.waimaipanel.get());
     car->iinit(0, place, place);
     car->gohome(place, true);
   }
   resetche();
 }
 
-void MapLayer::resetche() {
-  const List<Ref<PomTakeoutOrderRide>> rides = gameData->takeoutBlock->getRides();
+void MapScenery::resetche() {
+  const List<Ref<PomTakeoutOrderRide>> rides = map.gameData->takeoutBlock->getRides();
   for (int place = 0; place < std::ssize(chearray); ++place) {
     Che& car = *chearray[size_t(place)];
     const bool owned = place < rides.size() && isKnownVehicle(rides[place]->template_id);
@@ -267,8 +272,8 @@ void MapLayer::resetche() {
 }
 
 // Shows a parked vehicle that has orders, unless it is out with one of them.
-void MapLayer::chelogic() {
-  const GameDataTakeoutBlock& takeOut = *gameData->takeoutBlock;
+void MapScenery::chelogic() {
+  const GameDataTakeoutBlock& takeOut = *map.gameData->takeoutBlock;
   for (int place = 0; place < std::ssize(chearray); ++place) {
     Che* car = chearray[size_t(place)].get();
     if (!car) continue;

@@ -139,7 +139,7 @@ void MapLayer::jiajupeidui(bool) {
     table->tabledechair = getyizibyzhuozi2(*table);
     if (table->tabledechair) table->tabledechair->chairdetable = table;
   }
-  if (configflag) return;  // while the room is rearranged, the guests keep their seats
+  if (arranging.configflag) return;  // while the room is rearranged, the guests keep their seats
   for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
   huojia = getHuoJiaHavePath();
 }

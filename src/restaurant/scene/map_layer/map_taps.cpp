@@ -80,7 +80,7 @@ class Tap : public TouchPoint {
   bool selects(Role* girl) const;
   void choose(const Ref<StaffBean>& girl) const;
 
-  bool hitsFromAfar(const Ptr<PaintNode>& bubble) const { return hits(bubble, Role::qipaor * map.mapscale); }
+  bool hitsFromAfar(const Ptr<PaintNode>& bubble) const { return hits(bubble, Role::qipaor * map.fingers.mapscale); }
   bool hitsOnShownFloor(const JiaJu& piece) const { return piece.upflag == map.twocengflag && hits(piece); }
   void rememberStove(JiaJu& stove) const;
   void useStove(JiaJu& stove) const;
@@ -125,17 +125,17 @@ bool Tap::onSpot(int spot) const {
   constexpr int jumpToPotions = 63, levelOfClub = 15;
   const UserBean& player = *UserBean::own();
   const auto isThere = [](const auto& figure) { return figure && figure->node->active(); };
-  if (spot <= MapLayer::potionShop) SoundEventer::play(kSelect);
+  if (spot <= MapScenery::potionShop) SoundEventer::play(kSelect);
   switch (spot) {
-    case MapLayer::limitShop: UIHelp::showLimitShop(); return false;
-    case MapLayer::materialShop: UIHelp::showMaterialShop(); return false;
-    case MapLayer::takeOutOffice: UIHelp::showTakeOut(); return false;
-    case MapLayer::potionShop: MonitorJumper::jump_ToID(jumpToPotions); return false;
-    case MapLayer::mage:
-      if (!isThere(map.fashirenpaintnode)) return false;
+    case MapScenery::limitShop: UIHelp::showLimitShop(); return false;
+    case MapScenery::materialShop: UIHelp::showMaterialShop(); return false;
+    case MapScenery::takeOutOffice: UIHelp::showTakeOut(); return false;
+    case MapScenery::potionShop: MonitorJumper::jump_ToID(jumpToPotions); return false;
+    case MapScenery::mage:
+      if (!isThere(map.scenery.fashirenpaintnode)) return false;
       UIHelp::showMagicDialog();
       return playAndUseTap(kSelect);
-    case MapLayer::familyClub:
+    case MapScenery::familyClub:
       if (!player.gameData->familyBlock->familyOpen) return false;
       if (map.visitbean->getRestaurantLevel() < levelOfClub) {
         UIHelp::showToast(filled("家族比赛尚未开放，需要餐厅等级达到{0}级", levelOfClub));
@@ -143,8 +143,8 @@ bool Tap::onSpot(int spot) const {
       }
       visitFamilyClub(player);
       return true;
-    case MapLayer::mysteryVisitor:
-      if (!isThere(map.shenmiren)) return false;
+    case MapScenery::mysteryVisitor:
+      if (!isThere(map.scenery.shenmiren)) return false;
       UIHelp::showSecretDialog();
       return playAndUseTap(kSelect);
     default:
@@ -156,14 +156,14 @@ bool Tap::onSpot(int spot) const {
 
 bool Tap::onStreet() const {
   const Vec2 point = onMap();
-  for (int spot = 0; spot < int(MapLayer::otherrect.size()); ++spot)
-    if (MapLayer::otherrect[size_t(spot)].contains(point) && onSpot(spot)) return true;
-  if (map.shenmiren && hits(map.shenmiren->paopaintnode)) {
+  for (int spot = 0; spot < int(MapScenery::otherrect.size()); ++spot)
+    if (MapScenery::otherrect[size_t(spot)].contains(point) && onSpot(spot)) return true;
+  if (map.scenery.shenmiren && hits(map.scenery.shenmiren->paopaintnode)) {
     UIHelp::showSecretDialog();
     return playAndUseTap(kSelect);
   }
-  return offer<People>(map.outsidepaintlist1, [&](People& person) { return onStreetBubble(person); }) ||
-         offerBodies(map.outsidepaintlist1, [&](Role& actor) { return selects(pickedGirl(actor)); });
+  return offer<People>(map.order.outsidepaintlist1, [&](People& person) { return onStreetBubble(person); }) ||
+         offerBodies(map.order.outsidepaintlist1, [&](Role& actor) { return selects(pickedGirl(actor)); });
 }
 
 bool Tap::onStreetBubble(People& person) const {
@@ -174,7 +174,7 @@ bool Tap::onStreetBubble(People& person) const {
 }
 
 bool Tap::onFishBox() const {
-  const JiaJu* box = map.fishbox.get();
+  const JiaJu* box = map.scenery.fishbox.get();
   if (!box || !box->node->active()) return false;
   if (!hits(*box) && !(Bubble::isShown(box->shejiaopaopaintnodeqian) && hits(box->shejiaopaopaintnode))) return false;
   NetSender::sendGetFishBox([](const List<Ref<PomCatBoxLog>>& log) {
@@ -184,7 +184,7 @@ bool Tap::onFishBox() const {
 }
 
 bool Tap::behindHouse() const {
-  return offer(map.backwallbackpaintlist1, [&](Role& actor) {
+  return offer(map.order.backwallbackpaintlist1, [&](Role& actor) {
     if (auto* piece = dynamic_cast<JiaJu*>(&actor)) return onCounter(*piece);
     return actor.cellkind == Role::person && selects(pickedGirl(actor));
   });
@@ -281,7 +281,7 @@ bool Tap::upstairs() const {
     choose(user->ppbean);
     return playAndUseTap(kSelect);
   };
-  return offer(map.upinsidepaintlist1, bubble) || offerBodies(map.upinsidepaintlist1, body);
+  return offer(map.order.upinsidepaintlist1, bubble) || offerBodies(map.order.upinsidepaintlist1, body);
 }
 
 bool Tap::inRoom() const {
@@ -293,8 +293,8 @@ bool Tap::inRoom() const {
     auto* piece = dynamic_cast<JiaJu*>(&actor);
     return piece ? onBody(*piece) : selects(pickedGirl(actor));
   };
-  return offer<People>(map.insidepaintlist1, [&](People& person) { return onDozeOrQuestion(person); }) ||
-         offer(map.insidepaintlist1, bubble) || offerBodies(map.insidepaintlist1, body);
+  return offer<People>(map.order.insidepaintlist1, [&](People& person) { return onDozeOrQuestion(person); }) ||
+         offer(map.order.insidepaintlist1, bubble) || offerBodies(map.order.insidepaintlist1, body);
 }
 
 // ---- furniture
@@ -528,25 +528,26 @@ bool Tap::onTutorialTarget(JiaJu& piece) const {
 
 }  // namespace
 
-bool MapLayer::onPressInOwn(Vec3 position1) {
-  const Tap tap(*this, position1);
+bool MapFingers::onPressInOwn(Vec3 position1) {
+  const Tap tap(map, position1);
   if (!pressswitch) return true;  // one tap a frame is enough
   pressswitch = false;
   if (tap.onDrop()) return true;
-  setSelectPP(nullptr);
-  setSelectJJ(nullptr);
-  return tap.onStreet() || (twocengflag ? tap.upstairs() : tap.inRoom()) || tap.onFishBox() || tap.behindHouse() ||
+  map.setSelectPP(nullptr);
+  map.setSelectJJ(nullptr);
+  return tap.onStreet() || (map.twocengflag ? tap.upstairs() : tap.inRoom()) || tap.onFishBox() || tap.behindHouse() ||
          tap.sendsSelected();
 }
 
 // Unlike other taps, this also hits what the present view fades.
-bool MapLayer::onPressInTeach(Vec3 position1) {
+bool MapFingers::onPressInTeach(Vec3 position1) {
   constexpr std::array inKitchen = {stoveToBegin, stoveAtWork, stoveOrCabinet, stoveToCollect};
-  const Tap tap(*this, position1);
-  setSelectPP(nullptr);
-  setSelectJJ(nullptr);
-  const bool cooks = !twocengflag && Teaching::teachflag && std::ranges::count(inKitchen, Teaching::teachshitubackkind);
-  const List<Ptr<Role>> actors = cooks ? insidepaintlist1 : backwallbackpaintlist1;
+  const Tap tap(map, position1);
+  map.setSelectPP(nullptr);
+  map.setSelectJJ(nullptr);
+  const bool cooks =
+      !map.twocengflag && Teaching::teachflag && std::ranges::count(inKitchen, Teaching::teachshitubackkind);
+  const List<Ptr<Role>> actors = cooks ? map.order.insidepaintlist1 : map.order.backwallbackpaintlist1;
   const auto offer = [&](bool emptyStoves) {
     for (int i = actors.size() - 1; i >= 0; --i) {
       auto* piece = dynamic_cast<JiaJu*>(actors[i].get());
@@ -560,9 +561,9 @@ bool MapLayer::onPressInTeach(Vec3 position1) {
   return offer(false) || offer(true);
 }
 
-void MapLayer::onPressWhenParty(Vec3 position1) {
-  const Tap tap(*this, position1);
-  tap.offer<JiaJu>(insidepaintlist1, [&](JiaJu& piece) { return tap.onDishBubble(piece); });
+void MapFingers::onPressWhenParty(Vec3 position1) {
+  const Tap tap(map, position1);
+  tap.offer<JiaJu>(map.order.insidepaintlist1, [&](JiaJu& piece) { return tap.onDishBubble(piece); });
 }
 
 bool MapLayer::shoushibyplayer(Ptr<JiaJu> piece) {

@@ -69,20 +69,20 @@ void MapLayer::onFrame() {
   runTicks();
   repaintskel();
   xglogic();
-  paixu();
-  automove();
-  followZoom();
+  order.paixu();
+  camera.automove();
+  fingers.followZoom();
   testweituo();
-  autoshouinother();
-  if (!zijiflag) askForHeat();
-  tianheitest();
-  shenmirenlogic();
+  visit.autoshouinother();
+  if (!zijiflag) visit.askForHeat();
+  weather.tianheitest();
+  scenery.shenmirenlogic();
   if (Input::down()) hideuidelay = 0;
   if (isOnlyWatched()) DialogPool::showRemainDialog();
   if (isOnlyWatched()) LevelUpPool::showRemainDialog();
   if (isOnlyWatched()) runWhileIdle();  // checked again, because a dialog about a new level may just have opened
-  pressswitch = true;
-  lintest();
+  MapFingers::pressswitch = true;
+  fingers.lintest();
 }
 
 void MapLayer::onLateFrame() {
@@ -172,11 +172,11 @@ void MapLayer::logic() {
     guest.setActive2(false);
   });
   driveCars();
-  chelogic();
+  scenery.chelogic();
   if (standsStill()) return;
   stepEvents();
-  addGK();
-  addQuestion();
+  guests.addGK();
+  guests.addQuestion();
 }
 
 // The view follows the vehicle that left last, until it reaches the edge of the map.
@@ -191,7 +191,7 @@ void MapLayer::driveCars() {
     destroy(car.node.get());
   });
   if (!nowche) return;
-  movePMapTo(nowche->node->worldPosition(), PMap::mapscale, nullptr);
+  camera.movePMapTo(nowche->node->worldPosition(), PMap::mapscale, nullptr);
   if (pmap->node->position().x == 0) nowche = nullptr;
 }
 
@@ -207,7 +207,7 @@ void MapLayer::beginparty(int64_t endtime) {
 // Nobody moves while the connection is lost or while the player takes a photo. If one of the two ends, the other still
 // counts.
 void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
-  if (configflag) return;
+  if (arranging.configflag) return;
   // A restaurant that the player is leaving stays paused. `isVisiting` already describes the next one, so the guests
   // here would count as guests there.
   const bool isBeingLeft = mm->bean != visitbean;
@@ -216,7 +216,7 @@ void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   for (const Ptr<Mao>& cat : maolist) cat->pauseflag = pauseflag;
   if (!withBubbles) return;
   pmap->nomaltemp2layer->setActive(!stopped);
-  if (fishbox) fishbox->agroot1->setActive(!stopped);
+  if (scenery.fishbox) scenery.fishbox->agroot1->setActive(!stopped);
 }
 
 // ---- favours for which the girls ask

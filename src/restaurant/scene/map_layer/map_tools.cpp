@@ -9,7 +9,7 @@
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "player/user_bean.h"
-#include "restaurant/grid/cell_data.h"
+#include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -48,6 +48,16 @@ bool MapLayer::getwaimaibuxian(int cellx, int celly) const {
     const bool covers = counter.cellx == cellx && (counter.celly == celly || counter.celly == celly - 1);
     return covers && counter.jjbean && !counter.dagongbean.empty();
   });
+}
+
+Vec2 MapLayer::getRandomPosInDoor() const {
+  const int firstx = Random::range(0, PMap::mapWidth), firsty = Random::range(0, PMap::mapHeight);
+  for (int i = 0; i < PMap::mapWidth; ++i)
+    for (int j = 0; j < PMap::mapHeight; ++j) {
+      const int x = (firstx + i) % PMap::mapWidth, y = (firsty + j) % PMap::mapHeight;
+      if (PMap::dataArray(x, y).szhi == CellData::free) return {float(x), float(y)};
+    }
+  return {-1, -1};
 }
 
 // Returns the first address of the last network interface that has one.

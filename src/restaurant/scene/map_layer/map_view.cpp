@@ -1,5 +1,6 @@
 // Which floor is shown, and what the present view fades.
 #include "anim/skeleton/spaint_node.h"
+#include "api/feedback.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"
@@ -25,8 +26,8 @@ void MapLayer::settwoceng(bool upstairs, bool movemapflag) {
   // Dropped things and lifted girls are drawn over everything, so they would also be visible on the other floor.
   if (upstairs) DiaoWu::removeAllDrops(*this);
   for (LinNode* putDown : pmap->exlayer->all<LinNode>(true)) putDown->node->setActive(!putDown->node->active());
-  if (movemapflag) movescreentomid(upstairs);
-  setconfigforce(configflag, configkind);
+  if (movemapflag) camera.movescreentomid(upstairs);
+  arranging.setconfigforce(arranging.configflag, arranging.configkind);
 }
 
 void MapLayer::setshitu(int view) {
@@ -44,6 +45,12 @@ void MapLayer::setshitu(int view) {
   }
   for (const Ptr<People>& person : pplist) person->setAlpha(ofPeople);
   for (const Ptr<Mao>& cat : maolist) cat->setAlpha(ofPeople);
+}
+
+void MapLayer::movescreentowm() {
+  const JiaJu* counter = getOneWaiMai();
+  if (!counter) return UIHelp::showToast("该玩家暂时没有打工位");
+  camera.movePMapTo(counter->node->worldPosition(), PMap::mapscale, nullptr);
 }
 
 void MapLayer::repaint() {

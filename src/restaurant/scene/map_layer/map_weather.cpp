@@ -1,4 +1,5 @@
-// Weather and darkness over the restaurant follow the player's own place and time.
+#include "restaurant/scene/map_layer/map_weather.h"
+
 #include "api/main_screen.h"
 #include "common/tool.h"
 #include "defs/date.h"
@@ -23,7 +24,7 @@
 
 namespace game {
 
-void MapLayer::tianheitest() {
+void MapWeather::tianheitest() {
   const Date now;
   settianhei(darknessAt(now.getHours(), now.getMinutes()));
   if (weatherkind == rain) renderRain();
@@ -65,9 +66,9 @@ static void darkenOutdoors(const MapLayer& map, float dark) {
     shine(person->spaintnode, light);
     shine(person->sanpaintnode, light);
   }
-  if (map.shenmiren) shine(map.shenmiren->spaintnode, open);
-  shine(map.fashirenpaintnode, open);
-  for (const Ptr<Che>& vehicle : map.chearray)
+  if (map.scenery.shenmiren) shine(map.scenery.shenmiren->spaintnode, open);
+  shine(map.scenery.fashirenpaintnode, open);
+  for (const Ptr<Che>& vehicle : map.scenery.chearray)
     if (vehicle) shine(vehicle->spaintnode, open);
   for (const Ptr<JiaJu>& stall : map.waimailist) {
     for (const Ptr<PaintNode>& layer : stall->paintnodearray) shine(layer, open);
@@ -103,23 +104,25 @@ static void lightHouse(const MapLayer& map, bool isDark) {
 }
 
 // Darkens everything except the rooms, which are lit.
-void MapLayer::settianhei(float darkAlpha0) {
+void MapWeather::settianhei(float darkAlpha0) {
   constexpr int kNightPicture = 6;
   // From this darkness on, the bulbs are lit and the windows show the night. The last shade of a morning is less.
   constexpr float kLampsAtDusk = 0.3f, kNight = 0.2f;
   constexpr int kLookEvery = 8;  // frames between two updates
-  const Ptr<Picture> night = pmap->bgtexs[kNightPicture];
+  const Ptr<Picture> night = map.pmap->bgtexs[kNightPicture];
   const bool isDark = darkAlpha0 > 0;
   if (Clock::frame() % kLookEvery == 0) {
-    darkenOutdoors(*this, std::max(darkAlpha0, 0.f));
-    lightHouse(*this, darkAlpha0 >= kNight);
+    darkenOutdoors(map, std::max(darkAlpha0, 0.f));
+    lightHouse(map, darkAlpha0 >= kNight);
   }
-  for (const Ptr<Node>& part : {weiqianghei->node, maptopcenghei->node, maptopcengdeng->node, night->node})
+  const MapScenery& street = map.scenery;
+  for (const Ptr<Node>& part :
+       {map.weiqianghei->node, street.maptopcenghei->node, street.maptopcengdeng->node, night->node})
     part->setActive(isDark);
   if (!isDark) return;
-  weiqianghei->paintnodearray[0]->setColor({0, 0, 0, darkAlpha0});
-  maptopcenghei->setColor({0, 0, 0, darkAlpha0});
-  maptopcengdeng->setColor({1, 1, 1, darkAlpha0 + kLampsAtDusk});
+  map.weiqianghei->paintnodearray[0]->setColor({0, 0, 0, darkAlpha0});
+  street.maptopcenghei->setColor({0, 0, 0, darkAlpha0});
+  street.maptopcengdeng->setColor({1, 1, 1, darkAlpha0 + kLampsAtDusk});
   night->setAlpha(darkAlpha0);
 }
 
@@ -146,7 +149,18 @@ WeatherService chooseWeatherService() {
 
 }  // namespace
 
-Routine MapLayer::getweather() {
+void MapWeather::begin() {
+  if (map.zijiflag) {
+    start(&map, getweather());
+    return;
+  }
+  weatherkind = map.gameData->weather_type;
+  weatherlevel = map.gameData->weather_level;
+  windlevel = map.gameData->weather_wind_level;
+  initweather();
+}
+
+Routine MapWeather::getweather() {
   weatherkind = clearSky;
   const WeatherService service = chooseWeatherService();
   if (service.address.empty()) co_return;
@@ -170,24 +184,22 @@ Routine MapLayer::getweather() {
   initweather();
 }
 
-void MapLayer::initweather() {
+void MapWeather::initweather() {
   if (weatherkind == rain) initRain(windlevel, weatherlevel);
   if (weatherkind == snow) initSnow(windlevel, weatherlevel);
   if (weatherkind == autumnLeaves || weatherkind == blossoms) initSakura(weatherkind, windlevel);
 }
 
 // rdm, "random": sets some weather, for trying things out.
-void MapLayer::rdmweather() {
+void MapWeather::rdmweather() {
   constexpr int kUmbrellaDesigns = 5;
   constexpr std::array kRainLevels = {2, 3, 5}, kSnowLevels = {1, 4, 7};
-  releaseRain();
-  releaseSakura();
-  releaseSnow();
+  removeWeather();
   weatherkind = Tool::getRandom(4);
   windlevel = Tool::getRandom(3) + 1;
   if (weatherkind == rain) weatherlevel = kRainLevels[size_t(Tool::getRandom(3))];
   if (weatherkind == snow) weatherlevel = kSnowLevels[size_t(Tool::getRandom(3))];
-  for (const Ptr<People>& guest : pplist) {
+  for (const Ptr<People>& guest : map.pplist) {
     if (guest->bigkind != People::PPK_GUKE) continue;
     guest->sankind = weatherkind == rain ? Tool::getRandom(kUmbrellaDesigns) + 1 : -1;
     if (guest->sanpaintnode) guest->sanpaintnode->node->setActive(false);
@@ -197,8 +209,8 @@ void MapLayer::rdmweather() {
 
 // ---- rain, snow and petals
 
-static Node* weatherPanel(MapLayer& map, Ptr<Node>& panel, int depth) {
-  if (!map.weather) map.weather = make<Precipitation>();
+Node* MapWeather::panel(Ptr<Node>& panel, int depth) {
+  if (!falling) falling = make<Precipitation>();
   if (panel) return panel.get();
   panel = addChild(map.node.get(), depth == MapDepth::inTheAir ? "xgtx1panel" : "xgtx0panel");
   panel->add<Panel>()->setDepth(depth);
@@ -206,10 +218,11 @@ static Node* weatherPanel(MapLayer& map, Ptr<Node>& panel, int depth) {
   return panel.get();
 }
 
-static Shelter houseOf(const MapLayer& map) {
+// The part of the screen that the house covers. `air` is the panel in which the weather is drawn.
+static Shelter houseOf(const MapLayer& map, const Node& air) {
   const float walls = map.twocengflag ? 480 : 240;
   constexpr float kCell = CellData::CELLW;
-  const Placing toMap = map.pmap->node->placing().inverse() * map.xgtx1panel->placing();
+  const Placing toMap = map.pmap->node->placing().inverse() * air.placing();
   const Vec2 origin = PMap::to90pos({0, 0}), right = PMap::to90pos({1, 0}) - origin,
              up = PMap::to90pos({0, 1}) - origin;
   const Placing toPlane{right.x, right.y, up.x, up.y, origin.x, origin.y};
@@ -221,18 +234,13 @@ static Shelter houseOf(const MapLayer& map) {
   return {toPlane * toMap, floor(C::roomnowbeginx, C::roomnowendx, C::roomnowbeginy, C::roomnowendy), walls};
 }
 
-// Removes all weather. The kinds share their panels, so they can only be removed together.
-static void removeWeather(MapLayer& map) {
-  if (!map.weather) return;
-  for (const Ptr<Node>& part : {map.weather->huimengmeng, map.xgtx1panel, map.xgtx0panel})
+void MapWeather::removePanels() {
+  if (!falling) return;
+  for (const Ptr<Node>& part : {falling->huimengmeng, xgtx1panel, xgtx0panel})
     if (part) destroy(part.get());
-  map.xgtx1panel = map.xgtx0panel = nullptr;
-  map.weather = nullptr;
+  xgtx1panel = xgtx0panel = nullptr;
+  falling = nullptr;
 }
-
-void MapLayer::releaseRain() { removeWeather(*this); }
-void MapLayer::releaseSnow() { removeWeather(*this); }
-void MapLayer::releaseSakura() { removeWeather(*this); }
 
 static Node* addHaze(Node* panel) {
   auto* haze = addChild(panel, "huimengmeng")->add<Picture>();
@@ -243,39 +251,38 @@ static Node* addHaze(Node* panel) {
   return haze->node.get();
 }
 
-void MapLayer::initRain(int wind, int level) {
-  removeWeather(*this);
-  Node* air = weatherPanel(*this, xgtx1panel, MapDepth::inTheAir);
-  weather->rain.emplace(wind, level, air, weatherPanel(*this, xgtx0panel, MapDepth::wetGround));
-  weather->huimengmeng = addHaze(xg1panel.get());
+void MapWeather::initRain(int wind, int level) {
+  removePanels();
+  Node* air = panel(xgtx1panel, MapDepth::inTheAir);
+  falling->rain.emplace(wind, level, air, panel(xgtx0panel, MapDepth::wetGround));
+  falling->huimengmeng = addHaze(map.xg1panel.get());
 }
 
-void MapLayer::renderRain() {
-  if (!weather || !weather->rain) initRain(0, 1);
-  weather->rain->step(houseOf(*this));
+void MapWeather::renderRain() {
+  if (!falling || !falling->rain) initRain(0, 1);
+  falling->rain->step(houseOf(map, *xgtx1panel));
 }
 
-void MapLayer::initSnow(int wind, int level) {
-  removeWeather(*this);
-  Specks* flakes = Specks::create(weatherPanel(*this, xgtx1panel, MapDepth::inTheAir), "Textures/snow");
-  weather->snow.emplace(wind, level, flakes);
+void MapWeather::initSnow(int wind, int level) {
+  removePanels();
+  Specks* flakes = Specks::create(panel(xgtx1panel, MapDepth::inTheAir), "Textures/snow");
+  falling->snow.emplace(wind, level, flakes);
 }
 
-void MapLayer::renderSnow() {
-  if (!weather || !weather->snow) initSnow(5, 5);
-  weather->snow->step(houseOf(*this));
+void MapWeather::renderSnow() {
+  if (!falling || !falling->snow) initSnow(5, 5);
+  falling->snow->step(houseOf(map, *xgtx1panel));
 }
 
-// sakura: blossoms; leaves fly in the same way.
-void MapLayer::initSakura(int kind, int) {
-  removeWeather(*this);
-  Node* air = weatherPanel(*this, xgtx1panel, MapDepth::inTheAir);
-  weather->petals.emplace(kind == autumnLeaves, air);
+void MapWeather::initSakura(int kind, int) {
+  removePanels();
+  Node* air = panel(xgtx1panel, MapDepth::inTheAir);
+  falling->petals.emplace(kind == autumnLeaves, air);
 }
 
-void MapLayer::drawSakura() {
-  if (!weather || !weather->petals) initSakura(blossoms, 5);
-  weather->petals->step(houseOf(*this));
+void MapWeather::drawSakura() {
+  if (!falling || !falling->petals) initSakura(blossoms, 5);
+  falling->petals->step(houseOf(map, *xgtx1panel));
 }
 
 }  // namespace game

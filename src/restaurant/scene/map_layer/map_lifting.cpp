@@ -1,14 +1,10 @@
-// The player holds a girl for a second, carries her, and puts her down at another job. The finger carries a copy of
-// her. After the drop the copy stays there until the server has replied, whatever the player touches meanwhile, and the
-// girl herself is hidden there.
+#include "restaurant/scene/map_layer/map_lifting.h"
+
 #include "anim/placing.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
 #include "api/teaching.h"
 #include "device/sound_eventer.h"
-#include "engine/scene/clock.h"
-#include "engine/touch/input.h"
-#include "engine/touch/touch.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "player/timed_jobs.h"
 #include "player/user_bean.h"
@@ -24,22 +20,10 @@ namespace game {
 
 // ---- lifting
 
-void MapLayer::lintest() {
-  constexpr float secondsToHold = 1;
-  if (configflag || partyflag || !dragflag || changanflag) return;
-  pressdelay += Clock::frameTime();
-  if (pressdelay <= secondsToHold) return;
-  const Vec2 point = pointAt(Input::pointer());
-  changanflag = isWhereItCameDown(point);
-  if (!changanflag || !isOwnRestaurant()) return;
-  paixu1();
-  linflag = onPressInOwnLin(node->toWorld(point), point);
-}
-
-bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
+bool MapLifting::onPressInOwnLin(Vec3 position1, Vec3 position) {
   if (Teaching::teachflag) return false;
-  setSelect(false);
-  const TouchPoint finger(*this, position1);
+  map.setSelect(false);
+  const TouchPoint finger(map, position1);
   Role* girl = nullptr;
   const auto below = [&](Role& actor) {
     girl = finger.pickedGirl(actor);
@@ -50,9 +34,9 @@ bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
     if (!girl) girl = finger.pickedGirl(actor, true);
     return girl != nullptr;
   };
-  const bool isFound =
-      finger.offerBodies(outsidepaintlist1, below) ||
-      (twocengflag ? finger.offerBodies(upinsidepaintlist1, above) : finger.offerBodies(insidepaintlist1, below));
+  const bool isFound = finger.offerBodies(map.order.outsidepaintlist1, below) ||
+                       (map.twocengflag ? finger.offerBodies(map.order.upinsidepaintlist1, above)
+                                        : finger.offerBodies(map.order.insidepaintlist1, below));
   return isFound && lift(*girl, position);
 }
 
@@ -72,7 +56,7 @@ static bool isStoveInUse(const People& cook) {
 
 // A cook's job at the stove isn't ended here, but only when the server has taken her off it. So a drop that fails costs
 // nothing.
-bool MapLayer::lift(Role& girl, Vec3 position) {
+bool MapLifting::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
   auto* person = dynamic_cast<People*>(&girl);
   if (person && Posts::hasWorkToLose(*person->ppbean)) {
@@ -84,63 +68,63 @@ bool MapLayer::lift(Role& girl, Vec3 position) {
     }
     Posts::noteLossAgreed(uid);
   }
-  resetMainScreen();  // must come first, since closing the row of a tapped girl also deselects her
-  if (LinNode* copy = copyAwaitingReply(*this, *girl.ppbean)) destroyNow(copy->node.get());
+  map.resetMainScreen();  // must come first, since closing the row of a tapped girl also deselects her
+  if (LinNode* copy = copyAwaitingReply(map, *girl.ppbean)) destroyNow(copy->node.get());
   if (person) {
-    if (!isStoveInUse(*person)) clearEventByPP(person, true);
-    setSelectPP(person);
+    if (!isStoveInUse(*person)) map.clearEventByPP(person, true);
+    map.setSelectPP(person);
     person->xianshen(false);
   } else {
-    setSelectMM(static_cast<Mao*>(&girl));
-    selectmm->xianshen(false);
+    map.setSelectMM(static_cast<Mao*>(&girl));
+    map.selectmm->xianshen(false);
   }
   creatlinnode(girl.ppbean, position);
   return true;
 }
 
-void MapLayer::creatlinnode(const Ref<StaffBean>& girl, Vec3 position) {
+void MapLifting::creatlinnode(const Ref<StaffBean>& girl, Vec3 position) {
   linnode = ResManager::getGameObject("allpre", "umod")->add<LinNode>();
-  linnode->create(this, xg1panel.get(), girl);
+  linnode->create(&map, map.xg1panel.get(), girl);
   linnode->node->name = "linnode";
   linnode->node->setPosition(position);
 }
 
-void MapLayer::showlintip() {
+void MapLifting::showlintip() {
   if (!lintip) {
     lintip = newPrefab<LinTip>("LinTip");
-    lintip->create(this, xg1panel.get());
+    lintip->create(&map, map.xg1panel.get());
   }
   lintip->show(true);
 }
 
 // ---- where a girl comes down
 
-JiaJu* MapLayer::getChuFangByXY(int x, int y) const {
+JiaJu* MapLifting::getChuFangByXY(int x, int y) const {
   const Vec2 cell{float(x), float(y)};
-  return firstActor(jjlist, [&](const JiaJu& stove) {
-    return stove.bigkind == JiaJu::JJK_CHUFANG && (!stove.chufangdechushi || stove.chufangdechushi == selectpp) &&
-           (stove.isAt(cell) || stove.isAt(cell - chairvstable.at(size_t(stove.fx))));
+  return firstActor(map.jjlist, [&](const JiaJu& stove) {
+    return stove.bigkind == JiaJu::JJK_CHUFANG && (!stove.chufangdechushi || stove.chufangdechushi == map.selectpp) &&
+           (stove.isAt(cell) || stove.isAt(cell - MapLayer::chairvstable.at(size_t(stove.fx))));
   });
 }
 
 // Returns `TYPE_REST` if the girl can't be put on this cell.
-static int jobOnCell(const MapLayer& map, int x, int y) {
+int MapLifting::jobOnCell(int x, int y) const {
   const int ground = PMap::dataArray(x, y).inorout;
   if (isFreeToStand(x, y, map.twocengflag))
     return ground == onStreet ? UserStaff::TYPE_PROMOTER
            : map.twocengflag  ? UserStaff::TYPE_STAFFROOM
                               : UserStaff::TYPE_WAITER;
-  const bool cooks = !map.twocengflag && ground == inRestaurant && !map.selectmm && map.getChuFangByXY(x, y);
+  const bool cooks = !map.twocengflag && ground == inRestaurant && !map.selectmm && getChuFangByXY(x, y);
   return cooks ? UserStaff::TYPE_COOK : UserStaff::TYPE_REST;
 }
 
-void MapLayer::linovertest(Vec3 position1) {
-  const Vec2 under = TouchPoint(*this, position1).cell();
+void MapLifting::linovertest(Vec3 position1) {
+  const Vec2 under = TouchPoint(map, position1).cell();
   const int a = toInt(under.x), b = toInt(under.y);
-  const auto hasJob = [&](int x, int y) { return jobOnCell(*this, x, y) != UserStaff::TYPE_REST; };
+  const auto hasJob = [&](int x, int y) { return jobOnCell(x, y) != UserStaff::TYPE_REST; };
   const std::optional<NearCell> cell = CellGrid::has(a, b) ? nearestCellThat(a, b, hasJob) : std::nullopt;
   if (!cell) return putLiftedBack();
-  linluo(cell->ring, cell->x - a, cell->y - b, cell->x, cell->y, jobOnCell(*this, cell->x, cell->y));
+  linluo(cell->ring, cell->x - a, cell->y - b, cell->x, cell->y, jobOnCell(cell->x, cell->y));
 }
 
 // ---- putting a girl down
@@ -223,7 +207,7 @@ void endDrop(const Drop& drop, int code) {
 
 // The copy stays on the map, and the player can touch other things.
 void waitForAnswer(MapLayer& map, const Drop& drop) {
-  map.linnode = nullptr;
+  map.lifting.linnode = nullptr;
   putUnder(*drop.copy->node, map.pmap->exlayer.get(), PMap::getpos45by90(drop.x, drop.y));
   drop.girl->putOnCell(drop.x, drop.y);  // so that the player can lift her again there
 }
@@ -234,18 +218,18 @@ Role* liftedOne(const MapLayer& map) {
 
 }  // namespace
 
-bool MapLayer::isInHand(const StaffBean& girl) const {
-  const Role* lifted = linnode ? liftedOne(*this) : nullptr;
-  return (lifted && lifted->ppbean.get() == &girl) || copyAwaitingReply(*this, girl);
+bool MapLifting::isInHand(const StaffBean& girl) const {
+  const Role* lifted = linnode ? liftedOne(map) : nullptr;
+  return (lifted && lifted->ppbean.get() == &girl) || copyAwaitingReply(map, girl);
 }
 
-void MapLayer::putLiftedBack() {
-  Role* girl = liftedOne(*this);
+void MapLifting::putLiftedBack() {
+  Role* girl = liftedOne(map);
   endDrop({.girl = girl, .copy = linnode, .from = girl ? cellOfActor(*girl) : Vec2{}}, Callback::FAILED);
 }
 
-void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int worktype) {
-  Role* girl = liftedOne(*this);
+void MapLifting::linluo(int ring, int dx, int dy, int cellX, int cellY, int worktype) {
+  Role* girl = liftedOne(map);
   if (!girl) return putLiftedBack();
   const int64_t uid = girl->ppbean->getUid();
   const int now = girl->ppbean->getWorkTypeOnShow();
@@ -258,10 +242,11 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
   if (staysAtStove) return putLiftedBack();
   const bool isUnderFinger = ring == 0 && dx == 0 && dy == 0;
   const Drop drop{girl, linnode, cellX, cellY, isUnderFinger, worktype, cellOfActor(*girl)};
-  waitForAnswer(*this, drop);
+  waitForAnswer(map, drop);
   const auto answered = [drop, staff = girl->ppbean](int code) {
     endDrop(drop, code);
-    if (MapLayer* map = own()) map->followRecord(staff);  // the restaurant may have been built anew meanwhile
+    if (MapLayer* shown = MapLayer::own())
+      shown->followRecord(staff);  // the restaurant may have been built anew meanwhile
   };
   NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
 }

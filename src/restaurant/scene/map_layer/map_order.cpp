@@ -1,6 +1,5 @@
-// The order in which everything on the map is drawn. Inside the house every cell has a rank, which is computed when
-// furniture has moved, and an actor's depth follows from the rank of its cell. The few actors outside are sorted in
-// every frame.
+#include "restaurant/scene/map_layer/map_order.h"
+
 #include "engine/draw/panel.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/grid/pmap.h"
@@ -44,7 +43,7 @@ void turnRound(Things& things) {
   std::ranges::reverse(things.raw());
 }
 
-void insertByPlace(Actors& actors, Role& actor) { actors.insert(MapLayer::inserttotemp(actors, actor), &actor); }
+void insertByPlace(Actors& actors, Role& actor) { actors.insert(MapOrder::inserttotemp(actors, actor), &actor); }
 
 // `actors` is sorted from front to back, so the last one gets the lowest depth.
 void giveDepths(const Actors& actors, int first, int step) {
@@ -120,7 +119,7 @@ void rankCells(const List<Ptr<JiaJu>>& furniture, bool upflag, int firstx, int l
       if (rankAt(x, y, upflag) == unranked) add(x, y, 1, 1);
 
   int rank = 0;
-  for (const Ref<Rolepx>& area : backToFront(backToFront(areas, MapLayer::inserttotempy), MapLayer::inserttotemp))
+  for (const Ref<Rolepx>& area : backToFront(backToFront(areas, MapOrder::inserttotempy), MapOrder::inserttotemp))
     give(*area, rank++);
 }
 
@@ -153,7 +152,7 @@ Node* layerOf(const Role& actor, Zone zone, const MapLayer& scene) {
   if (actor.cellkind == Role::furniture) {
     if (actor.bigkind == JiaJu::JJK_DITAN) return (up ? map.nomalupditanlayer : map.nomalditanlayer).get();
     if (actor.bigkind == JiaJu::JJK_QIANGSHI && !up) return map.nomallayer1.get();
-    if (!scene.configflag) return nullptr;
+    if (!scene.arranging.configflag) return nullptr;
     if (actor.bigkind == JiaJu::JJK_PINGFENG) return (up ? map.nomaltemp44layer : map.nomaltemp33layer).get();
   }
   return (up ? map.nomaluplayer : map.nomallayer).get();
@@ -201,56 +200,56 @@ bool standsInPanel(const JiaJu& piece) {
 
 // ---- finding the index in a list
 
-int MapLayer::inserttotemp(const List<Ptr<Role>>& templist, const Role& actor) {
+int MapOrder::inserttotemp(const List<Ptr<Role>>& templist, const Role& actor) {
   return depth_order::placeOfFirst(templist, [&](const Role& e) {
     return actor.high == e.high ? depth_order::isBefore(actor, e) : e.high < actor.high;
   });
 }
 
-int MapLayer::inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& square) {
+int MapOrder::inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& square) {
   return depth_order::placeOfFirst(templist, [&](const Rolepx& e) { return depth_order::isBefore(square, e); });
 }
 
-int MapLayer::inserttotempy(const List<Ptr<Role>>& templist, const Role& actor) {
+int MapOrder::inserttotempy(const List<Ptr<Role>>& templist, const Role& actor) {
   return depth_order::placeByFarEdge(templist, actor);
 }
 
-int MapLayer::inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& square) {
+int MapOrder::inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& square) {
   return depth_order::placeByFarEdge(templist, square);
 }
 
-int MapLayer::inserttotemp1(const List<Ptr<Role>>& templist, const Role& actor) {
+int MapOrder::inserttotemp1(const List<Ptr<Role>>& templist, const Role& actor) {
   return depth_order::placeByRank(templist, actor, false);
 }
 
-int MapLayer::inserttotemp1up(const List<Ptr<Role>>& templist, const Role& actor) {
+int MapOrder::inserttotemp1up(const List<Ptr<Role>>& templist, const Role& actor) {
   return depth_order::placeByRank(templist, actor, true);
 }
 
 // ---- sorting
 
-void MapLayer::sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth) {
+void MapOrder::sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth) {
   depth_order::Actors sorted;
   for (const Ptr<JiaJu>& wall : walls) depth_order::insertByPlace(sorted, *wall);
   depth_order::giveDepths(sorted, firstDepth, MapDepth::narrow);
 }
 
-void MapLayer::paixu() {
+void MapOrder::paixu() {
   using namespace depth_order;
   Actors behindIt, rearranged;
   std::vector<Role*> walkers, inStreet;
-  for (const Ptr<Role>& listed : rolelist) {
+  for (const Ptr<Role>& listed : map.rolelist) {
     Role& actor = *listed;
     if (!std::exchange(actor.upflagchangflag, false) && !actor.node->active()) continue;
     const Zone zone = zoneOf(actor);
     if (zone == nowhere) continue;
-    moveUnder(actor, layerOf(actor, zone, *this), zone);
+    moveUnder(actor, layerOf(actor, zone, map), zone);
     if (zone == behind)
       insertByPlace(behindIt, actor);
     else if (zone == outside)
       inStreet.push_back(&actor);
     // Until the room is finished, the cells have the ranks of the old arrangement.
-    else if (configflag && (zone == upstairs) == twocengflag)
+    else if (map.arranging.configflag && (zone == upstairs) == map.twocengflag)
       insertByPlace(rearranged, actor);
     else if (actor.cellkind == Role::furniture)
       actor.setdepth(depthInHouse(actor));
@@ -259,16 +258,16 @@ void MapLayer::paixu() {
   }
   giveDepths(behindIt, behindHouse, narrow);
   givePanels(behindIt);
-  giveDepths(rearranged, twocengflag ? upperFloor : groundFloor, wide);
+  giveDepths(rearranged, map.twocengflag ? upperFloor : groundFloor, wide);
   giveWalkersDepths(walkers);
-  giveStreetDepths(inStreet, partyflag && !configflag);
+  giveStreetDepths(inStreet, map.partyflag && !map.arranging.configflag);
 }
 
-void MapLayer::paixu1() {
+void MapOrder::paixu1() {
   using namespace depth_order;
   for (Actors* list : {&backwallbackpaintlist1, &insidepaintlist1, &outsidepaintlist1, &upinsidepaintlist1})
     list->clear();
-  for (const Ptr<Role>& actor : rolelist) {
+  for (const Ptr<Role>& actor : map.rolelist) {
     if (!actor->node->active()) continue;
     Zone zone = zoneOf(*actor);
     if (zone == behind && actor->cellkind == Role::person && !actor->upingflag) zone = outside;
@@ -282,16 +281,16 @@ void MapLayer::paixu1() {
   turnRound(outsidepaintlist1);
 }
 
-void MapLayer::yupaixu(bool flag) {
+void MapOrder::yupaixu(bool flag) {
   using C = CellData;
-  depth_order::rankCells(jjlist, false, C::roomnowbeginx - 1, C::roomnowendx, C::roomnowbeginy, C::roomnowendy + 1);
-  depth_order::rankCells(jjlist, true, C::uproomnowbeginx - 1, C::uproomnowendxex, C::uproomnowbeginyex,
+  depth_order::rankCells(map.jjlist, false, C::roomnowbeginx - 1, C::roomnowendx, C::roomnowbeginy, C::roomnowendy + 1);
+  depth_order::rankCells(map.jjlist, true, C::uproomnowbeginx - 1, C::uproomnowendxex, C::uproomnowbeginyex,
                          C::uproomnowendy + 1);
   if (flag) banban();
 }
 
 // The old panels are only destroyed at the end of the frame. By then the furniture has moved into the new ones.
-void MapLayer::banban() {
+void MapOrder::banban() {
   for (const Ptr<Node>& panel : banbanpanellist) destroy(panel.get());
   banbanpanellist.clear();
   addPanels(false);
@@ -299,10 +298,10 @@ void MapLayer::banban() {
 }
 
 // Pieces share a panel as long as nobody can stand between them. On the cell of a folding screen somebody can.
-void MapLayer::addPanels(bool upflag) {
+void MapOrder::addPanels(bool upflag) {
   using namespace depth_order;
   std::vector<JiaJu*> pieces;
-  for (const Ptr<JiaJu>& piece : jjlist)
+  for (const Ptr<JiaJu>& piece : map.jjlist)
     if (piece->upflag == upflag && standsInPanel(*piece)) pieces.push_back(piece.get());
   std::ranges::stable_sort(pieces, {}, [](const JiaJu* piece) { return depthInHouse(*piece); });
 
@@ -310,7 +309,7 @@ void MapLayer::addPanels(bool upflag) {
   for (JiaJu* piece : pieces) {
     const int gap = last ? rankOf(*piece) - rankOf(*last) : 0;
     if (!last || gap > (last->fengflag ? 0 : 1)) {
-      banbanpanellist.add(addChild((upflag ? pmap->nomaluplayer : pmap->nomallayer).get(), "banban"));
+      banbanpanellist.add(addChild((upflag ? map.pmap->nomaluplayer : map.pmap->nomallayer).get(), "banban"));
       banbanpanellist.last()->add<Panel>()->setDepth(depthInHouse(*piece));
     }
     piece->node->setParent(banbanpanellist.last().get());
