@@ -107,6 +107,8 @@ void Database::close() {
 sqlite3_stmt* Database::compiled(const char* statement) {
   sqlite3_stmt*& known = statements_[statement];
   if (!known && sqlite3_prepare_v2(file_, statement, -1, &known, nullptr) != SQLITE_OK) databaseFailed(file_);
+  // The last query may still be open: a null pointer skips the destructors of the function that uses it.
+  sqlite3_reset(known);
   return known;
 }
 

@@ -89,6 +89,7 @@ TEST_F(ServerCore, SavesAllChangesOfARequestOrNone) {
   } cases[] = {
       {[] { refuse(11309100); }, 11309100},
       {[] { fail("a broken answer"); }, Response::ERROR_UNKNOWN},
+      {[] { remakeResident(0); }, Response::ERROR_UNKNOWN},  // uses a null pointer
       {[&] {
          server->store.file.run(
              "CREATE TEMP TRIGGER full BEFORE UPDATE ON account WHEN new.id = 1001 BEGIN SELECT RAISE(FAIL, 'the disk "
@@ -122,6 +123,17 @@ TEST_F(ServerCore, SavesAllChangesOfARequestOrNone) {
   restart();
   EXPECT_EQ(coinsOf(anna), annaHad - 500);
   EXPECT_EQ(coinsOf(pigeon), pigeonHad + 500);
+}
+
+TEST_F(ServerCore, ReadsTheRightRowAfterANullPointerLeftAQueryOpen) {
+  const auto nameOf = [&](int id, const std::string* title) {
+    Query row = server->store.file.ask("SELECT name FROM account WHERE id = ?", id);
+    row.next();
+    return *title + row.bytes(0);
+  };
+  const std::string title = "the ";
+  EXPECT_THROW(nameOf(pigeon, nullptr), Failure);
+  EXPECT_EQ(nameOf(anna, &title), "the new.player");
 }
 
 TEST_F(ServerCore, HandlesOnlyCompleteRequestsOfTheClassTheyName) {
