@@ -13,6 +13,7 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/common_clock.h"
+#include "server/core/disk.h"
 #include "server/core/ports.h"
 #include "server/settings.h"
 
@@ -26,6 +27,8 @@ The other settings can also be in DIR/settings.txt, one a line, as `name = value
 overrides the one in the file.
 
 )";
+
+static constexpr uint64_t kDiskToStart = 10 << 20;  // bytes; a new server writes 6 MB
 
 static volatile std::sig_atomic_t stopped = 0;
 
@@ -58,17 +61,20 @@ static int run() {
   server::Published(folder).loadTables();
   if (!Files::makeFolders(folder)) fail("the server needs a folder that it can write to; see --data");
   if (!Files::lockFolder(folder)) fail("a game or a server is running with this folder: " + folder);
+  if (Files::freeSpace(folder) < kDiskToStart) fail("the disk is full, so nobody could play: " + folder);
   server::Server server(folder);
   server.published.files();  // read now, so that players get the same tables as the server uses
   server::Ports ports(server, server::hostNumber("login_port"), server::hostNumber("game_port"),
                       server::hostNumber("info_port"), server::hostSetting("listen_at"));
   server.cutAt = server::hostNumber("cut_at");
+  server::DiskWatch disk(folder);
   Log::write(Log::normal, "players can join at port " + std::to_string(ports.loginPort()) + " (game " +
                               std::to_string(server.gamePort) + ", status " + std::to_string(server.infoPort) + ")");
   while (!stopped) {
     guarded("server", [&] {
       ports.step();
       server.step();
+      disk.look();
     });
     freeUnusedRecords();
     ageFailures();

@@ -1,5 +1,6 @@
 #include "server/core/disk.h"
 
+#include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "server/answers.h"
 #include "server/core/limits.h"
@@ -30,5 +31,17 @@ void needDiskFor(const Account& account, size_t bytes) {
 }
 
 void needDiskFor(const Account& account, SerializableBean& record) { needDiskFor(account, bytesOf(record).size()); }
+
+// The space has to grow a little beyond the limit to count as enough again. Otherwise each change around the limit
+// would write a line.
+void DiskWatch::look() {
+  const uint64_t limit = Limits::freeDisk(), free = Files::freeSpace(folder_);
+  const bool isLow = free < (wasLow_ ? limit + limit / 10 : limit);
+  if (isLow == std::exchange(wasLow_, isLow)) return;
+  if (!isLow) return Log::write(Log::normal, "server: the disk has enough free space again");
+  Log::write(Log::warning, "server: only " + std::to_string(free >> 20) +
+                               " MB are free on the disk. Until there is more, new players are refused, and nobody can "
+                               "store pictures or letters (--free_mb)");
+}
 
 }  // namespace game::server

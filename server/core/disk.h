@@ -13,6 +13,17 @@ void needDiskFor(const Account& account, SerializableBean& record);
 void needFreeDisk();                                           // checks only the disk, not the budget
 void needBudgetForDisk(const Account& account, size_t bytes);  // checks only the budget, for what playing itself needs
 
+// Tells the host in the log when the free space falls below the reserved part, and when there is enough again.
+class DiskWatch {
+ public:
+  explicit DiskWatch(std::string folder) : folder_(std::move(folder)) {}
+  void look();
+
+ private:
+  std::string folder_;
+  bool wasLow_ = false;
+};
+
 // Thrown if the disk is completely full, so that something couldn't be saved.
 struct DiskIsFull : Failure {
   using Failure::Failure;

@@ -15,6 +15,7 @@
 #include "protocol/visits.h"
 #include "server/blueprints/blueprints.h"
 #include "server/core/limits.h"
+#include "tests/unit/log_lines.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 
@@ -98,6 +99,20 @@ TEST_F(DiskLimits, AnAddressHasADailyLimitAndTheLastSpaceIsKeptForPlaying) {
   overrideSetting("free_mb", "2000000000");
   expectRefusals("服务器的硬盘快满了");
   EXPECT_EQ(Peer(*server).codeFor(Peer::login("new.player")), Response::SUCCESS);
+}
+
+TEST_F(DiskLimits, TheHostIsToldWhenTheReservedSpaceIsReachedAndWhenThereIsEnoughAgain) {
+  LogLines log;
+  DiskWatch disk(server->folder);
+  for (const char* limit : {"1", "2000000000", "1"}) {
+    overrideSetting("free_mb", limit);
+    disk.look();
+    disk.look();
+  }
+  const auto lines = log.take();
+  ASSERT_EQ(lines.size(), 2u);
+  EXPECT_NE(lines[0].find("new players are refused"), std::string::npos) << lines[0];
+  EXPECT_NE(lines[1].find("enough free space again"), std::string::npos) << lines[1];
 }
 
 TEST_F(DiskLimits, AFullDiskIsReportedToThePlayerAndLosesNothing) {
