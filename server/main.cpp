@@ -59,7 +59,7 @@ static int run() {
   const std::string folder = Files::data + "server/";
   Logger::hasTraces = false;
   server::Published(folder).loadTables();
-  if (!Files::makeFolders(folder)) fail("the server needs a folder that it can write to; see --data");
+  if (!Files::makeWritable(folder)) fail("the server needs a folder that it can write to; see --data");
   if (!Files::lockFolder(folder)) fail("a game or a server is running with this folder: " + folder);
   if (Files::freeSpace(folder) < kDiskToStart) fail("the disk is full, so nobody could play: " + folder);
   server::Server server(folder);

@@ -78,10 +78,12 @@ static void decodeFirstPictures() {
 // Claims the player's folder before anything is written. Two games with one folder would overwrite each other's files,
 // and two servers each other's players.
 static void claimFolder(const Options& options) {
-  const std::string server = Files::data + PellixStatic::serverRoot;
-  if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
+  if (!Files::makeWritable(Files::data)) fail("the player's folder can't be used: " + Files::data);
   if (!Files::lockFolder(Files::data)) fail("a game is running with this player's folder: " + Files::data);
-  if (!isServerElsewhere(options) && !Files::lockFolder(server))
+  if (isServerElsewhere(options)) return;
+  const std::string server = Files::data + PellixStatic::serverRoot;
+  if (!Files::makeWritable(server)) fail("the server's folder can't be used: " + server);
+  if (!Files::lockFolder(server))
     fail("a server is running with this player's folder; join it with --server 127.0.0.1: " + Files::data);
 }
 

@@ -110,6 +110,13 @@ bool Files::makeFolders(const std::string& path) {
   return logIfFailed("can't make the folder", path, error);
 }
 
+bool Files::makeWritable(const std::string& folder) {
+  if (!makeFolders(folder)) return false;
+  std::error_code error;
+  if (access(folder.c_str(), W_OK | X_OK) != 0) error.assign(errno, std::generic_category());
+  return logIfFailed("can't write to", folder, error);
+}
+
 uint64_t Files::freeSpace(const std::string& folder) {
   std::error_code unknown;
   return fs::space(folder, unknown).available;

@@ -24,6 +24,7 @@ class Files {
   static bool copy(const std::string& from, const std::string& to);
   static bool remove(const std::string& path);  // a folder with all that is in it
   static bool makeFolders(const std::string& path);
+  static bool makeWritable(const std::string& folder);   // makes it if there is none; false if it can't be written to
   static uint64_t freeSpace(const std::string& folder);  // bytes; a very large number if it isn't known
   // Reserves the folder for this process until it ends; false if another process has it.
   static bool lockFolder(const std::string& folder);
