@@ -7,6 +7,7 @@
 #include <memory>
 #include <thread>
 
+#include "common/game_settings.h"
 #include "common/logger.h"
 #include "engine/core/failure.h"
 #include "engine/core/log.h"
@@ -101,13 +102,12 @@ static std::map<std::string, std::string> readArguments(const std::vector<std::s
 }
 
 // A misspelt setting may have been meant to keep others out, so a wrong name or value ends the program before it starts
-// anything. settings.txt may also have the game's own settings: there an unknown name is only reported.
+// anything. An unknown name in settings.txt is only reported, because the file may have been written for another
+// version.
 static void takeSettings(std::map<std::string, std::string> given) {
   using namespace game;
   if (const auto folder = given.extract("data")) Files::data = folder.mapped() + "/";  // settings.txt lies there
-  for (const auto& [name, value] : givenSettings())
-    if (!findSetting(server::hostSettings, name))
-      Log::write(Log::normal, "settings.txt: this server has no setting " + name);
+  reportUnknownSettings({&gameSettings, &server::hostSettings});
   for (const auto& [name, value] : given) overrideSetting(name, value);
   checkSettings(server::hostSettings);
 }

@@ -5,6 +5,7 @@
 #include "app/launcher.h"
 #include "app/patch_script.h"
 #include "app/share_clock.h"
+#include "common/game_settings.h"
 #include "common/installation.h"
 #include "defs/numbers/login_types.h"
 #include "defs/tables.h"
@@ -87,18 +88,13 @@ static void claimFolder(const Options& options) {
     fail("a server is running with this player's folder; join it with --server 127.0.0.1: " + Files::data);
 }
 
-static const SettingTable numbersOfTheGame = {{"login_port", &kPort},
-                                              {"system_memory", &kNumber},
-                                              {"user_source", &kNumber},
-                                              {"version_code", &kNumber},
-                                              {"sdk_version", &kNumber}};
-
-void openGame(const Options& options, const SettingTable& ofServerInside) {
+void openGame(const Options& options, const SettingTable& ofServers) {
   Files::data = playersFolder(options) + "/";
   if (!options.server.empty()) joinServer(options.server);
   if (!options.lessons.empty()) overrideSetting("lessons", options.lessons);
-  checkSettings(numbersOfTheGame);
-  if (!isServerElsewhere(options)) checkSettings(ofServerInside);
+  reportUnknownSettings({&gameSettings, &ofServers});
+  checkSettings(gameSettings);
+  if (!isServerElsewhere(options)) checkSettings(ofServers);
   claimFolder(options);
   Log::toFile(Files::data + "log.txt");
   PellixStatic::initRoot();

@@ -6,9 +6,9 @@
 
 namespace game {
 
-// Prepares everything up to the first scene: folders, clock, window, tables. `ofServerInside` lists the settings of the
-// game's own server, which are checked, too.
-void openGame(const Options& options, const SettingTable& ofServerInside);
+// Prepares everything up to the first scene: folders, clock, window, tables. `ofServers` lists the settings of a
+// server. They are checked, too, if the game starts its own.
+void openGame(const Options& options, const SettingTable& ofServers);
 // Logs in as soon as the cover is ready, without a tap.
 void logInAtStart(const std::string& account, const std::string& password);
 bool isServerElsewhere(const Options& options);  // whether the game joins another server instead of starting its own

@@ -6,6 +6,7 @@
 #include <ctime>
 
 #include "engine/core/failure.h"
+#include "engine/core/log.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -89,6 +90,12 @@ void checkSettings(const SettingTable& table) {
   for (const auto& [name, value] : givenSettings())
     if (const SettingRow* row = findSetting(table, name); row && !row->kind->admits(value))
       fail("wrong value for the setting " + name + ": \"" + value + "\". It needs " + row->kind->needs);
+}
+
+void reportUnknownSettings(const std::vector<const SettingTable*>& tables) {
+  for (const auto& [name, value] : givenSettings())
+    if (std::ranges::none_of(tables, [&](auto* table) { return findSetting(*table, name); }))
+      Log::write(Log::normal, "settings.txt: there is no setting " + name);
 }
 
 }  // namespace game

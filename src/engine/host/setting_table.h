@@ -27,5 +27,7 @@ std::string helpOn(const SettingTable& table);
 // Checks all settings that were given in settings.txt or on the command line. Throws a message for the user if a value
 // is wrong. Names that aren't in the table are skipped, because another program may use the same folder.
 void checkSettings(const SettingTable& table);
+// Logs the names of given settings that are in none of the tables, e.g. because they are misspelt.
+void reportUnknownSettings(const std::vector<const SettingTable*>& tables);
 
 }  // namespace game
