@@ -30,4 +30,9 @@ def main(content, name, out="group.png"):
 
 
 if __name__ == "__main__":
-    main(*sys.argv[1:])
+    if len(sys.argv) not in (3, 4):
+        sys.exit(__doc__)
+    try:
+        main(*sys.argv[1:])
+    except FileNotFoundError as missing:
+        sys.exit(f"there is no {missing.filename}")
