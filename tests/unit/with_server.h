@@ -20,12 +20,25 @@ class WithServer : public WithShippedTables {
     overrideSetting("lessons", "off");
     setTime(kStart);
     Files::data = std::filesystem::temp_directory_path() / ("server_test" + std::to_string(getpid()) + "/");
+    Files::write(Files::data + "server/accounts.db", newTown());
     restart();
   }
   void TearDown() override {
     server.reset();
     Files::remove(Files::data);
     Clock::runWithFrames(0);
+  }
+
+  // The accounts of a server that has just founded its town. This takes longer than most tests, so it is done only
+  // once, at kStart, and each test begins with a copy. A test that needs a town of its own removes the copy and
+  // restarts.
+  static const std::string& newTown() {
+    static const std::string accounts = [] {
+      const std::string folder = Files::data + "server/";
+      std::make_unique<Server>(folder).reset();
+      return Files::read(folder + "accounts.db").value();
+    }();
+    return accounts;
   }
 
   void restart() {
