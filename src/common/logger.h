@@ -1,4 +1,5 @@
-// Writes lines into the log, with the device's time in front.
+// Writes lines into the log, with the device's time in front. It is for older messages: new ones use `Log::write`
+// (engine/core/log.h).
 #pragma once
 #include "engine/core/core.h"
 #include "engine/core/log.h"

@@ -1,4 +1,7 @@
 // The log. Any thread may write. Each message takes one line, whatever line breaks it has.
+//
+// New messages use `Log::write`, in English. The Chinese ones, and all that go through `Logger` (common/logger.h), are
+// older. They stay as they are, because patches and readers of players' logs know them.
 #pragma once
 #include <functional>
 #include <string>
