@@ -48,11 +48,7 @@ bool isLeftOut(const Function& function) {
   const DISubprogram* place = function.getSubprogram();
   if (!place) return true;
   const std::string file = (place->getDirectory() + "/" + place->getFilename()).str();
-  SmallVector<StringRef> folders;
-  StringRef(PLAIN_SOURCES).split(folders, ',');
-  for (StringRef folder : folders)
-    if (StringRef(file).contains(folder)) return true;
-  return false;
+  return StringRef(file).contains("/src/engine/") || StringRef(file).contains("/server/");
 }
 
 // ---- patch points
