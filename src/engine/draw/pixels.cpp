@@ -1,6 +1,5 @@
 #include "engine/draw/pixels.h"
 
-#include <SDL_image.h>
 #include <jpeglib.h>
 #include <png.h>
 
@@ -87,18 +86,23 @@ static Pixels decodePng(std::string_view bytes, int64_t mostPixels) {
   return pixels;
 }
 
-// If the file is broken, the library leaves by longjmp(). So between setjmp() and the end nothing may be created that
-// has a destructor.
+// If the library fails, it leaves by longjmp(). So between setjmp() and the end of a function nothing may be created
+// that has a destructor.
+struct JpegFailures : jpeg_error_mgr {
+  jmp_buf wayOut;
+  JpegFailures() {
+    jpeg_std_error(this);
+    error_exit = [](j_common_ptr failed) { longjmp(static_cast<JpegFailures*>(failed->err)->wayOut, 1); };
+    output_message = [](j_common_ptr) {};
+  }
+};
+
 static bool readJpeg(std::string_view bytes, int64_t mostPixels, Pixels& pixels) {
-  struct Failures : jpeg_error_mgr {
-    jmp_buf wayOut;
-  } failures;
+  JpegFailures failures;
   jpeg_decompress_struct reader{};
   const std::unique_ptr<jpeg_decompress_struct, decltype(&jpeg_destroy_decompress)> end(&reader,
                                                                                         jpeg_destroy_decompress);
-  reader.err = jpeg_std_error(&failures);
-  failures.error_exit = [](j_common_ptr failed) { longjmp(static_cast<Failures*>(failed->err)->wayOut, 1); };
-  failures.output_message = [](j_common_ptr) {};
+  reader.err = &failures;
   if (setjmp(failures.wayOut)) return false;
 
   jpeg_create_decompress(&reader);
@@ -162,17 +166,30 @@ std::string encodePng(const Pixels& pixels, bool withAlpha) {
 }
 
 std::string encodeJpeg(const Pixels& pixels, int quality) {
-  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, pixels.width, pixels.height, 32, SDL_PIXELFORMAT_RGBA32);
-  if (!surface) return "";
-  for (int y = 0; y < pixels.height; ++y)
-    std::memcpy(static_cast<char*>(surface->pixels) + y * surface->pitch, &pixels.at(0, pixels.height - 1 - y),
-                size_t(pixels.width) * 4);
-  std::string bytes(pixels.data.size() * 4 + 4096, '\0');
-  SDL_RWops* stream = SDL_RWFromMem(bytes.data(), int(bytes.size()));
-  const bool written = IMG_SaveJPG_RW(surface, stream, 0, quality) == 0;
-  bytes.resize(written ? size_t(SDL_RWtell(stream)) : 0);
-  SDL_RWclose(stream);
-  SDL_FreeSurface(surface);
+  std::string bytes(pixels.data.size() * 4 + 4096, '\0');  // more than any picture takes
+  auto* start = reinterpret_cast<uint8_t*>(bytes.data());
+  unsigned long size = bytes.size();
+  JpegFailures failures;
+  jpeg_compress_struct writer{};
+  const std::unique_ptr<jpeg_compress_struct, decltype(&jpeg_destroy_compress)> end(&writer, jpeg_destroy_compress);
+  writer.err = &failures;
+  if (setjmp(failures.wayOut)) return "";
+
+  jpeg_create_compress(&writer);
+  jpeg_mem_dest(&writer, &start, &size);
+  writer.image_width = JDIMENSION(pixels.width);
+  writer.image_height = JDIMENSION(pixels.height);
+  writer.input_components = 4;
+  writer.in_color_space = JCS_EXT_RGBA;
+  jpeg_set_defaults(&writer);
+  jpeg_set_quality(&writer, quality, true);
+  jpeg_start_compress(&writer, true);
+  for (int y = pixels.height - 1; y >= 0; --y) {
+    auto row = reinterpret_cast<JSAMPROW>(const_cast<Pixel*>(&pixels.at(0, y)));
+    jpeg_write_scanlines(&writer, &row, 1);
+  }
+  jpeg_finish_compress(&writer);
+  bytes.resize(size);
   return bytes;
 }
 
