@@ -20,6 +20,7 @@ struct Finger {
 
 enum class Key { back, enter, erase, eraseAhead, left, right, home, end, all, copy, cut, paste, letter };
 
+class Node;
 class TextReceiver;
 
 class Input {
