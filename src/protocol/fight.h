@@ -35,7 +35,7 @@ struct X12201Response : Response {
 };
 
 // Saves the player's team number `teamNum`.
-struct X12202Request : Request {
+struct X12202Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12202;
   int teamNum = 0;
   Ref<PomFightTeam> team;

@@ -13,7 +13,7 @@ struct StorageCostume;
 struct StorageFurniture;
 
 // Gives one or more girls other work, with one `PomChangeWorkParam` for each.
-struct X10301Request : Request {
+struct X10301Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10301;
   List<Ref<PomChangeWorkParam>> paramList = nullptr;
   X10301Request() { msgType = TYPE_NUMBER; }

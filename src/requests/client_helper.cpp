@@ -97,9 +97,13 @@ void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::st
 }
 
 Ref<NettyCallback> ClientHelper::callbackFor(const std::string& duplicateKey, bool isSetting) const {
+  // Some settings are also sent without a busy sign, e.g. a girl's job when the player carries her to it.
+  const auto mayChangeSetting = [](const NettyCallback& pending) {
+    return !pending.duplicateKey.empty() || pending.request.as<SettingRequest>();
+  };
   for (const Ref<NettyCallback>& callback : callbacks_ | std::views::reverse) {
     if (callback->duplicateKey == duplicateKey) return callback;
-    if (isSetting && !callback->duplicateKey.empty()) return nullptr;
+    if (isSetting && mayChangeSetting(*callback)) return nullptr;
   }
   return nullptr;
 }

@@ -98,10 +98,10 @@ agree()
 -- ---- changed again before the reply: that reply confirms only what was sent, and the rest is sent next
 
 local girl = fingers.girl(People.PPK_FUWUYUAN).ppbean
-local function choose(job)
+local function choose(job)  -- as on the girls' screen, which the player then leaves
   girl:setWorkTypeOnShow(job)
   NetSender.pushWorkChange(girl:getUid(), girl:getWorkType(), job)
-  NetSender.sendChangeStaffWorkTypeNew(nil, false, NetSender.WALK_TYPE_WALK, -1)
+  NetSender.sendChangeStaffWorkTypeNew(nil, false, NetSender.WALK_TYPE_NO, -1)
 end
 answerAfter(3, function()
   choose(UserStaff.TYPE_PROMOTER)
@@ -129,6 +129,13 @@ answerAfter(18, function()
 end)
 expect(girl.bean.lockFlag and server.dataOf():getStaff(girl:getUid()).lockFlag,
   "game and server have the girl locked, as chosen last")
+answerAfter(8, function()
+  choose(UserStaff.TYPE_REST)
+  wait(5.5)
+  map():zhuanhangone(girl, Posts.slotOf(UserStaff.TYPE_PROMOTER), false)
+  choose(UserStaff.TYPE_REST)
+end)
+expect(girl:getWorkType() == UserStaff.TYPE_REST, "the girl rests, as chosen last")
 answerAfter(4, function()
   for _, job in ipairs({ UserStaff.TYPE_PROMOTER, UserStaff.TYPE_WAITER }) do
     map():zhuanhangone(girl, Posts.slotOf(job), false)
