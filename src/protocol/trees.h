@@ -215,7 +215,7 @@ struct X11522Response : Response {
 
 // Sets whether the player returns favours: when a friend feeds the player's box, the player's fish feed the friend's
 // box.
-struct X11535Request : Request {
+struct X11535Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x11535;
   bool autoRefish = false;
   X11535Request() { msgType = TYPE_NUMBER; }

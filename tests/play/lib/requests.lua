@@ -247,7 +247,7 @@ local function trySettings(class, name, kinds)
   for kind in kinds:gmatch("([^;]+);") do
     place = place + 1
     local values = SETTINGS[kind]
-    if values and setBackAndForth(class, name, { table.unpack(given, 1, given.n), n = given.n }, place, table.unpack(values)) then
+    if values and setBackAndForth(class, name, table.pack(table.unpack(given, 1, given.n)), place, table.unpack(values)) then
       isSetting = true
     end
   end

@@ -3,6 +3,5 @@
 local part = tonumber(Files.data:match("(%d+)/$"))
 if part <= 18 then require("walk").whole(part, 18)
 elseif part <= 24 then require("requests").all(part - 18, 6, true)
-elseif part <= 36 then require("taps").all(part <= 30 and "twice" or "answeredElsewhere", (part - 25) % 6 + 1, 6)
-else require("requests").settings(part - 36, 2) end
+else require("taps").all(part <= 30 and "twice" or "answeredElsewhere", (part - 25) % 6 + 1, 6) end
 require("faults").setPlace("the end")
