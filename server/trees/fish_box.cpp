@@ -7,6 +7,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/various.h"
+#include "protocol/pushes.h"
 #include "protocol/trees.h"
 #include "server/friends/friends.h"
 
@@ -53,6 +54,7 @@ static void showBox(Account& account, X11520Request&, X11520Response& reply) {
     if (!feeders.contains(feeding->friendId)) feeders.add(feeding->friendId);
   reply.userInfoList = asSeenBy(account, profilesOf(feeders));
   reply.storageFish = fishOf(account);
+  reply.feedUserIdList = fedBy(account).copy();
 }
 
 static Ref<RewardBean> drawFromBox(const Ref<PomCatBox>& box) {
@@ -111,6 +113,7 @@ static PomCatBoxLog& feed(Account& feeder, Account& host) {
   return putFishIn(host, feeder.id);
 }
 
+// Gives the feeder's box a fish of the host, if the host returns fish. Returns what has become of it.
 static int feedBack(Account& host, Account& feeder) {
   using Reply = X11521Response;
   if (!host.user().autoRefish) return Reply::AUTO_REFISH_TYPE_CLOSE;
@@ -121,6 +124,7 @@ static int feedBack(Account& host, Account& feeder) {
   PomCatBoxLog& feeding = feed(host, feeder);
   feeding.type = PomCatBoxLog::LOG_TYPE_AUTO_REFISH;
   feeding.beReturn = true;
+  sendPush(host, notice(X11309Response::FISH_RETURNED));
   return Reply::AUTO_REFISH_TYPE_SUCCESS;
 }
 
@@ -147,8 +151,12 @@ static void setUpAnyBox(Account& account) {
 static void feedInTown(Account& account) {
   if (account.role() == Role::neighbour && (!hasBox(account) || CatBoxDef::getman(boxOf(account))))
     setUpAnyBox(account);
-  for (const int neighbour : neighboursOfTheDay(account))
-    if (whyNoFishFor(account) == 0) putFishIn(account, neighbour);
+  for (const int neighbour : neighboursOfTheDay(account)) {
+    if (whyNoFishFor(account) != 0) return;
+    PomCatBoxLog& feeding = putFishIn(account, neighbour);
+    Account* feeder = account.user().autoRefish ? playerIfReadable(neighbour) : nullptr;
+    feeding.beReturn = feeder && feedBack(account, *feeder) == X11521Response::AUTO_REFISH_TYPE_SUCCESS;
+  }
 }
 
 static void prepareBox(Account& account) {

@@ -43,6 +43,7 @@ void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt 
 void sendGetFriendMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);
 
 void sendUseFishBox(int resid, callbackInt callInt);
+// Without a callback, the game only updates what it knows about the player's box and fish.
 void sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj);
 void sendFishBoxFish(int friendid, int sum, callbackInt callInt);
 

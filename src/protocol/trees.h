@@ -161,13 +161,15 @@ struct X11520Request : Request {
   X11520Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the box, its log, the players named there, and how many fish the player has.
+// Has the box, its log, the players named there, how many fish the player has, and whose boxes the player has fed
+// today.
 struct X11520Response : Response {
   static constexpr int TYPE_NUMBER = 0x11520;
   Ref<PomCatBox> catBox;
   List<Ref<PomCatBoxLog>> logs;
   List<Ref<UserInfo>> userInfoList;
   int storageFish = 0;
+  List<int> feedUserIdList = nullptr;  // null from older servers
   X11520Response() { msgType = TYPE_NUMBER; }
 };
 

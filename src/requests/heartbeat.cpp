@@ -6,6 +6,7 @@
 #include "api/mail.h"
 #include "api/main_screen.h"
 #include "api/tasks.h"
+#include "api/trees.h"
 #include "common/durations.h"
 #include "defs/calendar.h"
 #include "defs/date.h"
@@ -165,6 +166,7 @@ static void fetchWhatIsNew() {
   renewContractTasks();
   renewVillage();
   Activities::renewRanking();
+  if (user->getUserData()->autoRefish) sendGetFishBox({});  // fish may have been returned to today's first feeders
   sendTask_CommonDailyTask(true);
 }
 

@@ -8,6 +8,7 @@
 #include "api/market.h"
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
+#include "api/trees.h"
 #include "api/visits.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
@@ -181,6 +182,7 @@ void executePushResponse() {
   if (announced(News::FRIEND_RENAMED)) noteRenamedFriend();
   if (announced(News::SOLD_ALONE)) fetchSalesIfHome();
   if (announced(News::ORDER_HELPED)) fetchHelpWithOrders();
+  if (announced(News::FISH_RETURNED)) sendGetFishBox({});
   if (announced(News::FAMILY_CHANGED)) renewVillage();
   if (announced(News::MARKET)) {
     sendMarket_CheckSelfMarket({});

@@ -3,8 +3,10 @@
 #include "activity/trees/wish_tree.h"
 #include "api/feedback.h"
 #include "api/pop_ups.h"
+#include "defs/calendar.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rules/trees.h"
+#include "defs/server_time.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
@@ -242,9 +244,12 @@ static UserInfoList feedersOf(const X11520Response& reply) {
 }
 
 void sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj) {
-  askOfTrees<X11520Response>(make<X11520Request>(), {}, OnRefusal::silent, [=](X11520Response& reply) {
+  ask(make<X11520Request>(), callObj ? upToTenSeconds : inBackground, [=](X11520Response& reply) {
+    if (!treesAccepted(reply)) return;
     wire::updateInPlace(ownTrees().catBox, reply.catBox);
     setFishInStock(reply.storageFish);
+    const bool isOfToday = dayOf(reply.cms) == dayOf(ServerTime::now());  // a late reply can be of yesterday
+    if (isOfToday && !reply.feedUserIdList.isNull()) ownTrees().feedUserIdList = reply.feedUserIdList;
     user->setFishList(feedersOf(reply));
     callBack(callObj, reply.logs);
   });
@@ -257,8 +262,9 @@ void sendFishBoxFish(int friendid, int sum, callbackInt callInt) {
   ask(request, upToTenSeconds, [=](X11521Response& reply) {
     showHosts(friendid, &GameDataBlock::catBox, reply.friendCatBox);  // others may have filled it meanwhile
     const bool isAccepted = treesAccepted(reply);
+    const bool isFedToday = isAccepted || reply.code == reply.ERROR_102;
+    if (isFedToday && ownTrees().canfish(friendid)) ownTrees().feedUserIdList.add(friendid);
     if (isAccepted) {
-      ownTrees().feedUserIdList.add(friendid);
       takeFromStock(reply.costItems);
       setFishInStock(reply.storageFish);
     }

@@ -110,6 +110,21 @@ for chance, text in pairs({ [0.3333] = "33.3%", [1] = "100%", [0.125] = "12.5%" 
 end
 shot("fish_box_levels.png")
 tap("FishBoxHelpInterface/CloseButton")
+tap("FishBoxInterface/CloseButton")
+
+-- ---- from VIP 7 on, friends and neighbours who feed the player's box get a fish back
+local FRIEND, FISH = 11, 125
+steps.onBothSides(function(data) data.userData.vip_exp, data.userData.autoRefish = 600, true end)
+server.change(FRIEND, function(data) data.storageBlock:addItem(StorageItem(63, FISH, 1)) end)
+steps.requestAs(FRIEND, X11521Request, { friendId = user:getUserId(), sum = 1 })
+waitFor(function() return not block():canfish(FRIEND) end)
+expect(user:getItemSum(63, FISH) == 19, "the player has given the friend a fish")
+steps.jumpDays(24)
+steps.closeAll()
+expect(#block().feedUserIdList == 2 and user:getItemSum(63, FISH) == 17, "two neighbours get a fish back on the next day")
+fingers.tap(map.fishbox.node, 20)
+waitFor("FishBoxInterface")
+wait(0.6)
 tap("FishBoxInterface/Claim/But_Mid178")
 answer("确定")
 takeReward()
