@@ -116,3 +116,19 @@ decorate()
 tap("Purchase/Buy")
 wait(1)
 isFurnished("-1 11 -1 -1 -1", "a piece that costs nothing is bought and placed")
+
+-- ---- a piece that is selected while another one is being paid stays selected, and isn't in the room yet
+
+try(12)
+decorate()
+server.delay(7)
+tap("Purchase/Buy")
+waitFor(function() return not UILoading.getInstance() end, 8)
+tap("Purchase/Close")
+wait(0.5)
+shop:startbuy(C_RoomDef.datas[6], false)
+server.delay(0)
+wait(8)
+expect(ids(WuRoomTuLayer.beanarray) == "-1 11 12 -1 -1" and ids(WuRoomShopNode.beanarray) == "5 11 12 -1 -1",
+  "the paid carpet is in the room, and the wardrobe is only selected")
+agree()

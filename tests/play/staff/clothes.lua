@@ -221,3 +221,21 @@ for _, case in ipairs({
   wait(0.5)
   agree()
 end
+
+-- ---- a hat that is tried on while a dress is being paid stays on the girl and in the basket
+
+local HAT, buyer = 4, UserBean.own():getStaff(5)
+fillBasket(buyer)
+server.delay(13)
+tap("Basket/Buy")
+waitFor(function() return not UILoading.getInstance() end, 12)
+back()
+wait(0.8)
+tab(1)
+try(HAT)
+server.delay(0)
+wait(14)
+expect(buyer:getClothesId() == TEA_PARTY and buyer:getHeadwearId() == HAT and #shop.lanItems == 1,
+  "the girl has her new dress, and still tries on the hat that isn't paid yet")
+StaffRoom.clear()
+agree()

@@ -60,6 +60,7 @@ class WuShopNode : public CostumePage {
   void dressLargeFigure();
 
   void startFromSavedOutfit();
+  void select(size_t slot, const Ref<DressDefBean>& def);  // null: takes off what she wears there
   void tryOn(size_t slot, const Ref<DressDefBean>& def);
   void wearOnTrial(size_t slot, const Ref<StorageCostume>& piece);
   void takeOffTrials() override;
@@ -67,7 +68,7 @@ class WuShopNode : public CostumePage {
   Ref<DressDefBean> inBasket(size_t slot) const;
   void emptyBasket();
   void buyBasket();
-  void takePurchase();
+  void takePurchase(const List<Ref<PomItem>>& paid);
   void outfitAnswered(bool isSaved) override;
 
   bool isTrying_ = false;  // whether the girl's record differs from the saved outfit

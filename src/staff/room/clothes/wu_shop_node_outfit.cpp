@@ -23,18 +23,22 @@ void WuShopNode::startFromSavedOutfit() {
 void WuShopNode::setCloth(const Ref<DressDefBean>& def) {
   const size_t slot = slotOf(listType);
   delfromlan(inBasket(slot));
-  selectDef[slot] = def == selectDef[slot] ? nullptr : def;
-  selectDef[slot] ? tryOn(slot, def) : wearOnTrial(slot, nullptr);
+  select(slot, def == selectDef[slot] ? nullptr : def);
+  if (selectDef[slot] && !(*staffBean->bean.*kWearKinds[slot].shown)) flipVisibility(slot);
   refreshCard();
-  WuLayer::instance->setCloth(int(slot), selectDef[slot], staffBean);
   shopGrid->refreshItemsData();
   refreshvisiblebuts(staffBean, false);
+}
+
+void WuShopNode::select(size_t slot, const Ref<DressDefBean>& def) {
+  selectDef[slot] = def;
+  def ? tryOn(slot, def) : wearOnTrial(slot, nullptr);
+  WuLayer::instance->setCloth(int(slot), def, staffBean);
 }
 
 void WuShopNode::tryOn(size_t slot, const Ref<DressDefBean>& def) {
   const Ref<StorageCostume> own = UserBean::own()->getCostume(def->type, def->Id, staffBean->getId());
   wearOnTrial(slot, own ? own : make<StorageCostume>(def->Id, def->type, -1));
-  if (!(*staffBean->bean.*kWearKinds[slot].shown)) flipVisibility(slot);
   if (!own) addtolan(def);
 }
 
@@ -143,19 +147,25 @@ void WuShopNode::buyBasket() {
       pieces.add(piece);
       outfit.add(piece);
     }
-  const auto answered = [girl = staffBean](int code) {
+  const auto answered = [pieces, girl = staffBean](int code) {
     // Looked up only now: the player may have left the room and entered its shop again.
     WuShopNode* page = getInstance();
     if (!page || !page->node->activeInScene() || page->staffBean != girl) return;
-    code == Callback::SUCCESS ? page->takePurchase() : WuLayer::instance->addtan(page->tipnode.get(), false);
+    code == Callback::SUCCESS ? page->takePurchase(pieces) : WuLayer::instance->addtan(page->tipnode.get(), false);
   };
   NetSender::sendBuyCloths(pieces, staffBean->getUid(), staffBean->getId(), answered);
   saveOutfit(outfit, 0);
 }
 
-void WuShopNode::takePurchase() {
-  lanItems.clear();
-  tipnode->setActive(false);
+// Removes what is paid from the basket. While the purchase was pending, the player may have added more.
+void WuShopNode::takePurchase(const List<Ref<PomItem>>& paid) {
+  for (const auto& piece : paid) {
+    const auto entry = firstRow(
+        lanItems, [&](const auto& one) { return one.dressDef->type == piece->type && one.dressDef->Id == piece->id; });
+    if (entry && --entry->num == 0) delfromlan(entry->dressDef);
+  }
+  if (lanItems.empty()) tipnode->setActive(false);
+  if (tipnode->active()) initlanlist();
   node->all<TopTitle1>().at(0)->refresh();
   const Costumes pieces = ownCopiesOfOutfit();
   for (const auto& piece : pieces) WuLayer::instance->setchundang(piece->type, piece->id);
@@ -165,8 +175,15 @@ void WuShopNode::takePurchase() {
 
 void WuShopNode::outfitAnswered(bool isSaved) {
   if (!isSaved && !lanItems.empty()) return;  // the purchase failed: the basket stays as it is
+  std::array<Ref<DressDefBean>, kWearSlots> tried;
+  for (size_t slot = 0; slot < kWearSlots; ++slot)
+    if (nowcloths[slot] != nowclothsbackup[slot]) tried[slot] = selectDef[slot];
+  const auto unpaid = lanItems.copy();
   resetcloths();
   startFromSavedOutfit();
+  lanItems = unpaid;
+  for (size_t slot = 0; isSaved && slot < kWearSlots; ++slot)  // the player may have tried on more since the request
+    if (tried[slot] && tried[slot] != selectDef[slot]) select(slot, tried[slot]);
   refreshCard();
   shopGrid->refreshItemsData();
   if (!isSaved) return;

@@ -87,6 +87,8 @@ void FurnishingPage::placeAmongTheRest(const Items& items, bool isReported) {
 void FurnishingPage::place(const Items& items, bool isReported, std::function<void()> show) {
   static int lastPlacing = 0;
   const int placing = ++lastPlacing;
+  const bool isShop = dynamic_cast<WuRoomShopNode*>(this);
+  const RoomParts sent = isShop ? WuRoomShopNode::beanarray : WuRoomTuLayer::beanarray;
   NetSender::sendChangeRoomItem(items, staffBean, [=, page = Ptr(this), girl = staffBean](int code) {
     // False if the player has left this girl's room, or if a newer request is pending. The reply to that one will show
     // what is selected now.
@@ -103,8 +105,10 @@ void FurnishingPage::place(const Items& items, bool isReported, std::function<vo
       if (item->staffUid == girl->getUid()) item->staffUid = -1;
     for (const auto& item : items) item->staffUid = girl->getUid();
     if (!isShown) return;
+    const RoomParts chosen = WuRoomShopNode::beanarray;
     show();
     page->showWhatIsSaved();
+    if (WuRoomShopNode* shop = WuRoomShopNode::getInstance()) shop->selectAgain(chosen, sent);
     page->roomChanged();
   });
 }

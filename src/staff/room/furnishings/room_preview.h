@@ -24,7 +24,7 @@ class WuRoomYuLanNode : public Component {
   void reset(const RoomParts& beanarray);  // takes over a changed selection
   int getbuyqian(int currency) const;      // the total price of what must be bought in this currency
   bool hasSomethingToBuy() const;
-  void clearall() { buydefarray = {}; }
+  void clearall() { buydefarray = {}; }  // for scripts
 
   List<Ptr<Picture>> tuarray;
   RoomParts defarray;

@@ -77,6 +77,11 @@ void WuRoomShopNode::startbuy(const Ref<RoomDefBean>& dressDef, bool) {
   for (FurnishingPage* page : WuLayer::instance->otherroot->all<FurnishingPage>()) page->refreshCards();
 }
 
+void WuRoomShopNode::selectAgain(const RoomParts& chosen, const RoomParts& sent) {
+  for (size_t slot = 0; slot < chosen.size(); ++slot)
+    if (chosen[slot] != sent[slot] && chosen[slot] != beanarray[slot]) startbuy(chosen[slot], false);
+}
+
 // ---- buying and applying
 
 void WuRoomShopNode::decorate() {
@@ -126,8 +131,12 @@ void WuRoomShopNode::buySelection() {
     if (!page || !WuLayer::instance) return;
     page->tipqdbut->get<Collider>()->setEnabled(true);
     if (code != Callback::SUCCESS || page->staffBean != girl) return;
-    page->buyyulannode->clearall();
-    page->closeTip();
+    WuRoomYuLanNode& selection = *page->buyyulannode;
+    selection.reset(beanarray);  // the player may have selected more while the purchase was pending
+    if (!selection.hasSomethingToBuy())
+      page->closeTip();
+    else if (page->tipnode->active())
+      page->refreshbuy();
     for (const auto& item : items) WuLayer::instance->setchundang(Statics::TYPE_STAFF_ROOM_ITEM, item->id);
   });
   applySelection(bought);

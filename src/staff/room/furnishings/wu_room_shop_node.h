@@ -15,6 +15,8 @@ class WuRoomShopNode : public FurnishingPage {
   void selectWhatIsApplied();
   // Selects the part, or removes it if it is selected already.
   void startbuy(const Ref<RoomDefBean>& dressDef, bool owned);
+  // Called after a request that sent the selection `sent`. Selects again what the player has `chosen` since.
+  void selectAgain(const RoomParts& chosen, const RoomParts& sent);
   float getJiaXinNum() const;  // "jia xin": how many hearts a day the selection brings
 
   // ---- buying and applying
