@@ -4,6 +4,7 @@
 #include "api/feedback.h"
 #include "api/story.h"
 #include "common/file_limit.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/family.h"
@@ -180,7 +181,7 @@ void send_Family_RequestInto(int familyCode, callbackInt callInt) {
                                           {reply.ERROR_104, kLevelTooLow}});
     if (reply.code == reply.ERROR_102) callBack(callInt, Callback::SUCCESS);
     if (!applied) return;
-    user->getUserData()->join_family_time = ServerTime::now();
+    user->getUserData()->join_family_time = ServerTime::bookingTimeOrNow();
     user->gameData->familyBlock->lastFamilyContestId = -1;
     reportChange("申请成功，族长或副族长通过后才能加入成功", callInt);
   });
@@ -191,7 +192,7 @@ void send_Family_Exit(callbackInt callInt) {
     if (!succeeded(reply, callInt)) return;
     callBack(callInt, Callback::SUCCESS);
     NetSender::leaveFamily();
-    user->getUserData()->quit_family_time = ServerTime::now();
+    user->getUserData()->quit_family_time = ServerTime::bookingTimeOrNow();
     UIHelp::showToast("退出成功");
   });
 }
@@ -308,7 +309,7 @@ void send_Family_setQQGroup(const std::string& qqgroup, callbackInt callInt) {
 void send_Family_ReleaseFamily(callbackInt callInt) {
   ask(make<X12141Request>(), [=](X12141Response& reply) {
     if (!accepted(reply)) return;
-    ownFamily().family->disappearTime = ServerTime::now() + FamilyRules::waitUntilDissolved;
+    ownFamily().family->disappearTime = ServerTime::bookingTimeOrNow() + FamilyRules::waitUntilDissolved;
     reportChange("已执行解散家族的命令，请耐心等待吧~", callInt);
   });
 }

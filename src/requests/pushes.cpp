@@ -10,7 +10,7 @@
 #include "api/restaurant.h"
 #include "api/trees.h"
 #include "api/visits.h"
-#include "defs/server_time.h"
+#include "defs/booking_time.h"
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
 #include "engine/values/numbers.h"
@@ -102,7 +102,7 @@ void leaveFamily() {
 
 static void expelledFromFamily() {
   leaveFamily();
-  user->getUserData()->quit_family_time = ServerTime::now();
+  user->getUserData()->quit_family_time = ServerTime::bookingTimeOrNow();
   NotifyMessage::showNotify("", 0, 0, "您被家族管理踢出了家族，o(╥﹏╥)o~");
 }
 

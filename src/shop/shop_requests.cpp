@@ -6,6 +6,7 @@
 #include "api/shop.h"
 #include "api/warehouse.h"
 #include "common/tool.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
@@ -49,7 +50,7 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
     if (!accepted(reply)) return;
     user->subCrystals(toInt(bean->Price));
     user->addCoins(reply.sum);
-    user->gameData->addRevenue(ServerTime::now(), Revenue::R_EXCHANGE, reply.sum);
+    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_EXCHANGE, reply.sum);
     UIHelp::showToast(textOf(VisitorText::bought));
     SoundEventer::play(SoundEventer::snd_casher);
   });

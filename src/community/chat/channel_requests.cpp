@@ -5,6 +5,7 @@
 #include "community/chat/chat_requests.h"
 #include "community/chat/own_channels.h"
 #include "community/chat/send_bar.h"
+#include "defs/booking_time.h"
 #include "defs/server_time.h"
 #include "protocol/chat.h"
 #include "requests/at_logout.h"
@@ -45,7 +46,7 @@ void send_Channel_Create(const std::string& channelName, const std::string& chan
   request->channelPwd = channelPwd;
   ask(request, upToTenSeconds, [=](X11610Response& reply) {
     if (!accepted(reply, {{reply.ERROR_TOO_MANY, kTooManyChannels}})) return;
-    last_CreateChannelTime = ServerTime::now();
+    last_CreateChannelTime = ServerTime::bookingTimeOrNow();
     const auto channel = channelNamed(reply.channelId, channelName, channelPwd);
     channel->user_id = user->getUserId();
     user->gameData->addChennelList(channel);

@@ -5,6 +5,7 @@
 #include "community/chat/chat_inter.h"
 #include "community/chat/conversations.h"
 #include "community/chat/message_manager.h"
+#include "defs/booking_time.h"
 #include "defs/rows/staff.h"
 #include "defs/server_time.h"
 #include "model/beans/people/user.h"
@@ -63,7 +64,7 @@ void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
       return callBack(callInt, Callback::FAILED);
     if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP) {
       GameDataFamilyBlock& family = *user->gameData->familyBlock;
-      family.lastStaffChipSeekHelpTime = ServerTime::now();
+      family.lastStaffChipSeekHelpTime = ServerTime::bookingTimeOrNow();
       family.staffChipSeekHelpDailyTime->addOneTime();
       bean->createTime = family.lastStaffChipSeekHelpTime;  // otherwise the player's own request would show as expired
     }

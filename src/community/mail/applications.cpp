@@ -1,5 +1,5 @@
 #include "community/mail/mail_requests.h"
-#include "defs/server_time.h"
+#include "defs/booking_time.h"
 #include "model/beans/tasks/jobs.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/jia_ju.h"
@@ -53,7 +53,7 @@ void Applications::note(const Mail& mail) {
 void Applications::accept(const Mail& mail) {
   for (const Ref<PomWork>& work : worksMeantBy(mail)) {
     work->agree = true;
-    work->agree_time = ServerTime::now();
+    work->agree_time = ServerTime::bookingTimeOrNow();
     if (JiaJu* counter = ownCounterFor(*work)) CounterWork::show(*counter, work);
   }
 }

@@ -7,6 +7,7 @@
 #include "api/visits.h"
 #include "common/logger.h"
 #include "community/mail/mailbox.h"
+#include "defs/booking_time.h"
 #include "defs/rules/friends.h"
 #include "defs/server_time.h"
 #include "model/beans/lists.h"
@@ -31,7 +32,7 @@ static void noteLoan(const Mail& mail) {
   user->reportAction(Monitor::loansOfGirl, 1, borrowed->id);
   const Ref<StaffBean> girl = user->getStaff(borrowed->uid);
   if (!girl) return;
-  girl->bean->borrowTime = ServerTime::now();
+  girl->bean->borrowTime = ServerTime::bookingTimeOrNow();
   girl->bean->borrowUserId = mail.from_user_id;
 }
 

@@ -3,8 +3,8 @@
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/visits.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/monitors.h"
-#include "defs/server_time.h"
 #include "dispatch/errands.h"
 #include "dispatch/takeout/takeout_screen.h"
 #include "engine/core/analytics.h"
@@ -320,7 +320,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     ownTakeOut().helpDailyTimes->addOneTime();
-    ownTakeOut().lastHelpTime = ServerTime::now();
+    ownTakeOut().lastHelpTime = ServerTime::bookingTimeOrNow();
     if (const auto host = takeOutOfHost()) renewOrderItem(*host, reply.orderItem);
     takeFromStock(*bean);
     if (visit) Visits::refreshTakeOut();

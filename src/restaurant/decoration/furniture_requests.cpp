@@ -4,8 +4,8 @@
 #include "api/shop.h"
 #include "api/teaching.h"
 #include "api/warehouse.h"
+#include "defs/booking_time.h"
 #include "defs/rows/restaurant.h"
-#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/rules/furniture_actions.h"
@@ -176,7 +176,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
     }
     for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);
     user->addCoins(reply.sellPrice);
-    user->gameData->addRevenue(ServerTime::now(), Revenue::R_STORAGE, reply.sellPrice);
+    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_STORAGE, reply.sellPrice);
     Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(replaced(textOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
@@ -200,7 +200,7 @@ void sendVendingSell(int vendingId) {
   ask(request, [](VendingSellResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.coins);
-    user->gameData->addRevenue(ServerTime::now(), Revenue::R_VENDING, reply.coins);
+    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_VENDING, reply.coins);
   });
 }
 

@@ -3,7 +3,7 @@
 #include "api/pop_ups.h"
 #include "common/codecs.h"
 #include "common/installation.h"
-#include "defs/server_time.h"
+#include "defs/booking_time.h"
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
 #include "protocol/restaurant.h"
@@ -64,7 +64,7 @@ void sendCafeContest() {
   ask(request, [score = request->score](CafeContestResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     GameData& data = *user->gameData;
-    data.setLastRateCafeTime(ServerTime::now());
+    data.setLastRateCafeTime(ServerTime::bookingTimeOrNow());
     user->reportAction(Monitor::ratings);
     user->reportAction(Monitor::ratingScore, score);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);

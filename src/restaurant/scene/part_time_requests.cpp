@@ -4,8 +4,8 @@
 #include "api/staff.h"
 #include "api/staff_cards.h"
 #include "api/staff_work.h"
+#include "defs/booking_time.h"
 #include "defs/rules/friends.h"
-#include "defs/server_time.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/messages/mail.h"
@@ -120,7 +120,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     }
     sendOff(*bean, reply.work, toUserId, reply.cms);
     if (host) {
-      host->gameData->lastRequestWorkTime = ServerTime::now();
+      host->gameData->lastRequestWorkTime = ServerTime::bookingTimeOrNow();
       host->addMail(mail);
       user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
     }

@@ -2,7 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/teaching.h"
-#include "defs/server_time.h"
+#include "defs/booking_time.h"
 #include "engine/core/analytics.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
@@ -174,7 +174,7 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     user->reportAction(Monitor::guests, portions, storageBean->id);
     user->reportAction(Monitor::mealCoins, reply.sellPrice, storageBean->id);
     user->reportAction(Monitor::dishesSold, portions, storageBean->id);
-    user->gameData->addRevenue(ServerTime::now(), Revenue::R_DISH, reply.sellPrice);
+    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_DISH, reply.sellPrice);
   });
 }
 

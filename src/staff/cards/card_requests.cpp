@@ -2,8 +2,8 @@
 
 #include "api/feedback.h"
 #include "api/restaurant.h"
+#include "defs/booking_time.h"
 #include "defs/rows/items.h"
-#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "model/girls/girl_care.h"
@@ -30,7 +30,7 @@ static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
     const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
     if (!girl) continue;
     allFull &= girl->bean->setEnergy(reply.staffEnergy[i]);
-    startPotionEffect(*girl->bean, *potion, ServerTime::now());
+    startPotionEffect(*girl->bean, *potion, ServerTime::bookingTimeOrNow());
   }
   StaffFigures::showDrinking(reply.staffUids, potion->EffectNumber);
   return allFull;

@@ -6,10 +6,10 @@
 #include "api/mail.h"
 #include "api/recruitment.h"
 #include "api/teaching.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
-#include "defs/server_time.h"
 #include "model/beans/counters.h"
 #include "model/beans/people/staff.h"
 #include "model/girls/staff_bean.h"
@@ -65,7 +65,8 @@ static void showDrawRefused(const RecruitResponse& reply, const callbackInt& cal
 // ---- a successful draw
 
 static void takePriceOfDraw(DrawKind kind, const RecruitResponse& reply) {
-  if (reply.isFree && kind.type == DrawKind::CRYSTALS_1) user->gameData->lastFreeCrystalsRollTime = ServerTime::now();
+  if (reply.isFree && kind.type == DrawKind::CRYSTALS_1)
+    user->gameData->lastFreeCrystalsRollTime = ServerTime::bookingTimeOrNow();
   if (reply.subItem)
     user->subItem(Statics::TYPE_CONSUMABLE, DrawKind::kTicket, kind.type == DrawKind::CRYSTALS_10 ? kind.draws() : 1);
   if (!kind.exists()) return;

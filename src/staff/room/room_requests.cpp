@@ -2,8 +2,8 @@
 
 #include "api/feedback.h"
 #include "api/staff.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/monitors.h"
-#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
@@ -152,7 +152,7 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.sellPrice);
-    user->gameData->addRevenue(ServerTime::now(), Revenue::R_STORAGE, reply.sellPrice);
+    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_STORAGE, reply.sellPrice);
     UIHelp::showToast(replaced(textOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
     for (const WearKind& kind : kWearKinds)
       user->reportTotal(kind.ownedMonitor, user->gameData->getStorageCostumeSum(kind.type));

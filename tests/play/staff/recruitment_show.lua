@@ -9,8 +9,12 @@ local function look(name) shot(name .. ".png", "StaffRecruit") end
 -- ---- a legendary girl
 draws.setPrizes("36_12_1")
 MonitorJumper.jump_ToID(20)
+server.delay(3)
 tap(draws.CRYSTALS .. "Free/Free")
 waitFor("RecuritAnimation")
+server.delay(0)
+expect(user.gameData.lastFreeCrystalsRollTime == server.dataOf().lastFreeCrystalsRollTime,
+  "the pause until the next free draw begins with the draw, and not with its late reply")
 for step, pause in ipairs({ 0.85, 0.7, 0.8, 0.45 }) do
   wait(pause)
   tapAt(0, 0)

@@ -1,6 +1,7 @@
 // What a girl's skills do in the restaurant. These functions don't tell the server: whoever decides to use a skill has
 // to.
 #include "common/durations.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/skills.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/skills.h"
@@ -43,7 +44,7 @@ void boost(People& girl, int skill) {
   UserStaff& record = *girl.ppbean->getUserStaff();
   const int cost = girl.getnewskillcanusenum(skill, 0), hours = girl.getnewskillcanusenum(skill, 1);
   record.subEnergy(float(cost));
-  record.skillBuffOverTime = ServerTime::now() + hours * kHour;
+  record.skillBuffOverTime = ServerTime::bookingTimeOrNow() + hours * kHour;
   record.skillBuffId = skill;
   record.skillBuffLevel = record.activeSkill->skillLevel;
   showValue(girl, energy, -cost);
