@@ -305,7 +305,7 @@ void Touch::release(Node* node) {
 
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Press>& all = presses()[finger] = {};
-  if (!Taps::mayBegin(pixels)) return Taps::ignored();
+  if (!Taps::mayBegin(pixels)) return;
   for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, !all.empty()});
   for (Press& press : all) beginPress(press, pixels);
 }
@@ -339,6 +339,7 @@ void TouchDispatch::wheel(Vec2 pixels, float steps) {
 void TouchDispatch::start() {
   SceneTree::get().onLeave = [](Node* node) { Touch::release(node); };
   Loop::at(Loop::input, [] { Input::readWindow(); });
+  Loop::at(Loop::last, [] { Taps::watchLastPlace(); });
   Loop::at(Loop::last, [] { Input::nextFrame(); });
 }
 

@@ -1,11 +1,11 @@
 #include "engine/touch/taps.h"
 
 #include <algorithm>
-#include <map>
 
 #include "engine/scene/clock.h"
 #include "engine/text/label.h"
 #include "engine/touch/dispatch.h"
+#include "engine/touch/one_by_one.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
 #include "engine/touch/way_back.h"
@@ -15,24 +15,22 @@ namespace game {
 // ---- when the finger comes down
 
 namespace {
-struct Tap {
-  Ptr<Node> node;
-  std::string words;  // on the node
-  Vec2 pixels;
-};
-
-// The quick taps at one place since the last pause.
+// The last tap, and what has happened at its place since.
 struct {
-  std::map<int, Tap> inWindow;  // the last tap in each window, by `TouchStop::windowOf`
-  Vec2 pixels;                  // of the last tap
-  int window = 0;
-  bool wasWayBack = false;
-  double tapped = -1;   // time of the last tap
-  double touched = -1;  // time of the last touch, whether it was a tap or not
-} series;
+  Vec2 pixels;
+  Ptr<Node> node;
+  int window = 0;     // `TouchStop::windowOf` the node
+  std::string words;  // on the node
+  bool isWayBack = false, isOneByOne = false;
+  bool hasHiddenItself = false;  // whether the node was hidden by its own click
+  double answered = -1;          // time of the tap; if a busy sign has followed, the time when that closed
+  Ptr<Node> lyingThere;          // what a finger would touch there now
+  int lyingWindow = 0;           // the window of that
+  double lyingSince = -1;        // time of the last change there
+} last;
 
-// Longest pause between two quick taps, in seconds. A player who has seen a new window takes longer.
-constexpr double kQuick = 0.5;
+// How long the player needs to see what has just come under the finger, in seconds.
+constexpr double kGlance = 0.5;
 
 std::string wordsOn(const Node* node) {
   std::string words;
@@ -45,56 +43,80 @@ Node* lowestReceiver(Vec2 pixels) {
   return all.empty() ? nullptr : all.back();
 }
 
-// Whether `node` has taken the place of what was tapped in its window, e.g. because the tapped row of a list was
-// removed or the list has scrolled. One with the same words is meant all the same, e.g. to delete one letter after the
-// other. One without words is the next line of a story, which quick taps may skip.
-bool hasTakenPlace(const Node* node) {
-  const auto found = series.inWindow.find(TouchStop::windowOf(node));
-  if (found == series.inWindow.end()) return false;
-  const Tap& tap = found->second;
-  if (node == tap.node || (tap.node && lowestReceiver(tap.pixels) == tap.node)) return false;
-  const std::string words = wordsOn(node);
-  return !words.empty() && words != tap.words;
+// Whether `node` is the next state of the button that was tapped last, e.g. there is a button for each of three views.
+// The click itself has put it there. What the server's reply puts there is something else, and so is the map behind the
+// button.
+bool isNextState(const Node* node) { return last.hasHiddenItself && !TouchEvents::followsFinger(node); }
+
+bool isNextOfMany(const Node* node) { return last.isOneByOne && node->get<OneByOne>() && wordsOn(node) == last.words; }
+
+bool isNextWayBack(const Node* node) {
+  const bool isOlder = TouchStop::windowOf(node) < last.window;  // than the window that was closed
+  return last.isWayBack && isOlder && node->get<WayBack>();
+}
+
+// Notices changes until half a second after the tap or its reply. So where something always moves, e.g. in a battle, a
+// tap counts again after a second at most.
+void lookAtLastPlace() {
+  const double now = Clock::time();
+  if (TouchDispatch::isBusy()) last.answered = now;
+  if (TouchDispatch::isBusy() || now - last.answered >= kGlance) return;
+  Node* lying = lowestReceiver(last.pixels);
+  const int window = lying ? TouchStop::windowOf(lying) : 0;
+  // A window grows while it opens, and its parts move under the finger. The player sees it from the beginning.
+  const bool isOpening = window != last.window && window == last.lyingWindow;
+  if (last.lyingThere != lying && !isOpening) last.lyingSince = now;
+  last.lyingThere = lying;
+  last.lyingWindow = window;
 }
 }  // namespace
 
-// The second of two quick taps at one place may hit something that the player hasn't seen yet.
+void Taps::watchLastPlace() {
+  constexpr double pause = 0.1;  // a look goes through all areas on the screen, which takes too long for every frame
+  static double lastLook = -1;
+  if (Clock::time() - lastLook < pause) return;
+  lastLook = Clock::time();
+  lookAtLastPlace();
+}
+
 bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100, samePlace = 40;
-  const float way = Touch::distance(pixels - series.pixels);
-  const bool isSecond = Clock::time() - series.touched < kQuick && way < nearby;
-  const Node* node = isSecond ? lowestReceiver(pixels) : nullptr;
-  if (!node || TouchDispatch::isBusy()) return true;
+  const float way = Touch::distance(pixels - last.pixels);
+  if (way >= nearby || TouchDispatch::isBusy()) return true;
+  lookAtLastPlace();
+  const Node* node = lowestReceiver(pixels);
+  if (!node || node == last.node) return true;
+
+  // What is behind a closing window can be seen as soon as that begins to fade.
+  const int window = TouchStop::windowOf(node);
+  const double seenSince = window < last.window ? last.answered : last.lyingSince;
+  if (Clock::time() - seenSince >= kGlance) return true;
+
+  // Another window is new everywhere. But quick taps may close one window after the other.
+  if (window != last.window) return isNextWayBack(node);
 
   // In the same window, another row of a list may lie there now.
-  if (way < samePlace && hasTakenPlace(node)) return false;
-
-  // In another window, the player first has to see it.
-  const int window = TouchStop::windowOf(node);
-  if (window == series.window || Clock::time() - series.tapped >= kQuick) return true;
-
-  // But quick taps may close one window after the other, except one that has opened after the first tap.
-  const bool isOlder = window < series.window;
-  return isOlder && series.wasWayBack && node->get<WayBack>();
+  const bool hasChanged = !last.node || last.lyingThere != last.node;
+  return !hasChanged || way >= samePlace || isNextState(node) || isNextOfMany(node);
 }
-
-void Taps::ignored() { series.touched = Clock::time(); }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  if (Clock::time() - series.touched >= kQuick) series.inWindow.clear();
-  series.pixels = pixels;
-  series.tapped = series.touched = Clock::time();
   if (TouchDispatch::isBusy()) return;  // only the busy sign gets this tap; the player sees the window behind it
-  series.window = TouchStop::windowOf(node.get());
-  series.wasWayBack = node->get<WayBack>();
-  series.inWindow[series.window] = {node, wordsOn(node.get()), pixels};
+  const double now = Clock::time();
+  last = {.pixels = pixels,
+          .node = node,
+          .window = TouchStop::windowOf(node.get()),
+          .words = wordsOn(node.get()),
+          .isWayBack = node->get<WayBack>() != nullptr,
+          .isOneByOne = node->get<OneByOne>() != nullptr,
+          .answered = now,
+          .lyingThere = node,
+          .lyingWindow = TouchStop::windowOf(node.get()),
+          .lyingSince = now};
 }
 
-// A button that is hidden by its own click makes way for its next state (e.g. there is one for each of three views),
-// and the next quick tap is meant for that. What replaces a button later, with the server's reply, is something else.
 void Taps::hasClicked(const Ptr<Node>& node) {
-  if (node && !node->activeInScene())
-    std::erase_if(series.inWindow, [&](const auto& tap) { return tap.second.node == node; });
+  if (node && node == last.node) last.hasHiddenItself = !node->activeInScene();
 }
 
 // ---- when the finger lifts

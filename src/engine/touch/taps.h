@@ -1,5 +1,6 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts. The rules are in
-// taps.cpp, one after the other.
+// taps.cpp, one after the other. The most important one: a quick second tap does nothing to what has come under the
+// finger less than half a second ago, because the player can't have seen it yet.
 #pragma once
 #include <vector>
 
@@ -29,7 +30,7 @@ class Taps {
   static bool isTap(const std::vector<Press>& presses, Vec2 pixels);
 
   // From these calls `mayBegin` knows the earlier taps.
-  static void ignored();                                      // a touch that may not begin a tap
+  static void watchLastPlace();                               // in each frame
   static void willClick(const Ptr<Node>& node, Vec2 pixels);  // before the node's handlers are called
   static void hasClicked(const Ptr<Node>& node);              // afterwards
 };

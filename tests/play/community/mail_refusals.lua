@@ -60,21 +60,28 @@ expect(mailbox.types() == "12", "both applications are answered, and the gift is
 
 -- Two new players ask for the same girl. The player follows the second one, who gets her instead of the first.
 local me = user:getUserId()
-local function askForGirl(name)
-  local asker, request = friends.register(name), SendMailRequest()
-  if name == "newfriend" then friends.followAs(me, asker) end
+local function askForGirl(asker, place)
+  local request = SendMailRequest()
   request.mail.type, request.mail.to_user_id = Mail.TYPE_SYSTEM_BORROW_STAFF, me
-  request.mail.attachment.staff = server.dataOf(me).staffList[9]
-  expect(server.answerAs(asker, request).code == Response.SUCCESS, name .. " may ask for the girl")
+  request.mail.attachment.staff = server.dataOf(me).staffList[place]
+  expect(server.answerAs(asker, request).code == Response.SUCCESS, "player " .. asker .. " may ask for the girl")
 end
-askForGirl("stranger")
+askForGirl(friends.register("stranger"), 9)
 waitFor(function() return mailbox.types() == "3 12" end, 15)
 local path = mailbox.row(3)
-askForGirl("newfriend")
+local friend = friends.register("newfriend")
+friends.followAs(me, friend)
+askForGirl(friend, 9)
 tap(path .. "/button1")
 steps.waitForToast("邮件不存在，可能已经被删除")
 waitFor(function() return mailbox.types() == "3 12" end, 15)
 mailbox.press(3, 1)
 mailbox.closeReward()
 expect(server.dataOf(me).staffList[9].borrowUserId > 0, "the girl is lent to the friend")
+
+-- After an answer the next letter moves up and has the same buttons.
+for neighbour = 16, 17 do askForGirl(neighbour, neighbour - 6) end
+waitFor(function() return mailbox.types() == "3 3 12" end, 15)
+steps.tapTwice(mailbox.row(3) .. "/button2")
+expect(mailbox.types() == "3 12", "a double tap declines one request, not two")
 agree()

@@ -178,6 +178,17 @@ function steps.tapNode(node)
   wait(0.2)
 end
 
+-- A double tap. Its second tap must do nothing to what the first one has opened or brought to this place.
+function steps.tapTwice(path)
+  waitFor(function() return reach(path) end)
+  local x, y = reach(path)
+  for _ = 1, 2 do
+    tapAt(x, y)
+    wait(0.25)
+  end
+  wait(1)
+end
+
 -- Presses the standard button with this caption in the topmost dialog.
 function steps.press(caption)
   wait(0.5)

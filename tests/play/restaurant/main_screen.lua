@@ -185,18 +185,8 @@ tapRow("staff", "Staff", { { "Staff/CallStaff", MonitorJumper, "jump_ToID", 20 }
 
 -- ---- a double tap presses one button, and nothing that has opened or appeared under the finger
 
-local function tapTwice(path)
-  waitFor(function() return reach(path) end)
-  local x, y = reach(path)
-  for _ = 1, 2 do
-    tapAt(x, y)
-    wait(0.25)
-  end
-  wait(1)
-end
-
 local function closeByTwo(path)
-  tapTwice(path)
+  steps.tapTwice(path)
   expect(UIHelp.isJustShowDefaultUI2(), path .. " leads back to the restaurant, and the second tap does nothing")
   hud:doShowNormal()
   wait(1)
@@ -206,7 +196,7 @@ for _, case in ipairs { { "Normal/friend", "Friend", "Close" }, { "Manager/Shop"
   local button, screen, wayOut = table.unpack(case)
   UIHelp["show" .. screen] = nil
   if button:find("Manager") then tap("Normal/management") end
-  tapTwice(button)
+  steps.tapTwice(button)
   expect(find(screen) and not map.configflag and not find("VisitLoading"),
     screen .. " is open, and the second tap has done nothing")
   closeByTwo(screen .. "/" .. wayOut)

@@ -10,6 +10,7 @@
 #include "engine/touch/dispatch.h"
 #include "engine/touch/drag_item.h"
 #include "engine/touch/input.h"
+#include "engine/touch/one_by_one.h"
 #include "engine/touch/pages.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
@@ -77,6 +78,7 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
     one.meanwhile(node);
     up({});
     EXPECT_EQ(calls, one.calls);
+    pass(16);
     TearDown();
   }
 }
@@ -178,22 +180,21 @@ TEST_F(TouchTest, QuickTapsCloseWindowAfterWindowButNotANewMessage) {
   EXPECT_EQ(calls, "question ");
 }
 
-TEST_F(TouchTest, QuickTapsPressOnlyRowsWithTheSameTextAsTheFirst) {
+TEST_F(TouchTest, QuickTapsPressARowThatHasMovedUpOnlyAfterHalfASecond) {
   std::string calls;
   const auto put = [&](const std::string& words) {
     Node* row = area(nullptr, "row");
     row->add<Label>()->setText(words);
+    if (words != "agree") row->add<OneByOne>();
     touch(row).click.add([&calls, words](Node* clicked) {
       calls += words + " ";
       destroyNow(clicked);
     });
   };
-  for (const char* words : {"lend", "delete", "delete"}) put(words);  // the last one is on top
-  for (int i = 0; i < 12; ++i) down({}), up({}), pass(3);
-  EXPECT_EQ(calls, "delete delete ") << "a row with another text ignores quick taps";
-  pass(16);
-  down({}), up({});
-  EXPECT_EQ(calls, "delete delete lend ");
+  for (const char* words : {"agree", "agree", "take", "delete", "delete"}) put(words);  // the last one is on top
+  for (int i = 0; i < 18; ++i) down({}), up({}), pass(3);                               // ten taps a second
+  EXPECT_EQ(calls, "delete delete take agree ")
+      << "rows of one kind can be emptied quickly; any other is pressed half a second after it has moved up";
 }
 
 // The first button stands under the finger; `swap` then puts the second one there.
@@ -359,6 +360,7 @@ TEST_F(ScrollTest, CancelsThePressOfARowOnlyWhenItScrolls) {
     EXPECT_EQ(isPressed, !one.isTaken);
     up(one.way);
     EXPECT_FALSE(isPressed);
+    pass(16);
     TearDown();
   }
 }
