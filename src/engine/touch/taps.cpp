@@ -18,7 +18,7 @@ namespace {
 // The last tap, and what has happened at its place since.
 struct {
   Vec2 pixels;
-  Ptr<Node> node;
+  Ptr<Node> node;     // null if it is gone, or if a tap on it now does something else
   int window = 0;     // `TouchStop::windowOf` the node
   std::string words;  // on the node
   bool isWayBack = false, isOneByOne = false;
@@ -117,6 +117,12 @@ void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
 
 void Taps::hasClicked(const Ptr<Node>& node) {
   if (node && node == last.node) last.hasHiddenItself = !node->activeInScene();
+}
+
+void Taps::hasNewMeaning(const Node* button) {
+  if (!last.node || !last.node->isUnder(button)) return;
+  last.node = nullptr;
+  last.lyingSince = Clock::time();
 }
 
 // ---- when the finger lifts

@@ -33,6 +33,7 @@ class Taps {
   static void watchLastPlace();                               // in each frame
   static void willClick(const Ptr<Node>& node, Vec2 pixels);  // before the node's handlers are called
   static void hasClicked(const Ptr<Node>& node);              // afterwards
+  static void hasNewMeaning(const Node* button);  // the next tap does something else than the last, e.g. costs more
 };
 
 }  // namespace game

@@ -13,6 +13,7 @@
 #include "engine/touch/one_by_one.h"
 #include "engine/touch/pages.h"
 #include "engine/touch/scroll_view.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "engine/touch/way_back.h"
 #include "tests/unit/empty_scene.h"
@@ -195,6 +196,20 @@ TEST_F(TouchTest, QuickTapsPressARowThatHasMovedUpOnlyAfterHalfASecond) {
   for (int i = 0; i < 18; ++i) down({}), up({}), pass(3);                               // ten taps a second
   EXPECT_EQ(calls, "delete delete take agree ")
       << "rows of one kind can be emptied quickly; any other is pressed half a second after it has moved up";
+}
+
+TEST_F(TouchTest, AQuickTapDoesntPayAPriceThatHasJustRisen) {
+  int paid = 0;
+  Node* button = area(nullptr, "button");
+  touch(button).click.add([&](Node* clicked) {
+    ++paid;
+    Taps::hasNewMeaning(clicked);
+  });
+  for (int i = 0; i < 4; ++i) down({}), up({}), pass(3);
+  EXPECT_EQ(paid, 1);
+  pass(16);
+  down({}), up({});
+  EXPECT_EQ(paid, 2);
 }
 
 // The first button stands under the finger; `swap` then puts the second one there.
