@@ -22,6 +22,8 @@ steps.fill("panel_Follow/Top/Search/AccountInput", "店")
 tap("panel_Follow/Top/SearchButton")
 friends.expectListed("14 12", "the search finds a part of the name")
 FriendInterface.getInstance().panelFollow.searchInput:setText("")
+tap("panel_Follow/Top/SearchButton")
+steps.waitForToast("没有输入昵称，显示所有关注的店长")
 
 -- Groups.
 friends.choose("panel_Follow/Top/popupListg", 2)

@@ -76,6 +76,11 @@ void Friend_PanelFollow::refreshnum() {
                            filled("{0}/{1}", own.follow.size(), own.gameData->getFollowLimit()));
 }
 
+void Friend_PanelFollow::onEvent_but_Search(Node*) {
+  if (searchInput->text().empty()) UIHelp::showToast("没有输入昵称，显示所有关注的店长");
+  initData(false);
+}
+
 void Friend_PanelFollow::onEvent_PopupEvent(int index) {
   orderIndex = index;
   initData(false);

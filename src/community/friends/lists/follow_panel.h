@@ -11,7 +11,7 @@ class Friend_PanelFollow : public PlayerListPage {
   void refreshnum();
   static ProfileList filtergrid(const ProfileList& dataBean, int groupindex);  // group 0 stands for all
 
-  void onEvent_but_Search(Node*) { initData(false); }
+  void onEvent_but_Search(Node*);
   void onEvent_PopupEvent(int index);
   void onEvent_PopupEventg(int index);
   void onEvent_buttonReviseName(Node*);

@@ -9,6 +9,7 @@
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
 
 namespace game {
 
@@ -131,6 +132,7 @@ void Friend_Panel_Add::initData() {
 }
 
 void Friend_Panel_Add::onEvent_but_Search(Node*) {
+  if (searchInput->text().empty()) UIHelp::showToast("请先输入要找的昵称");
   NetSender::sendGetUserByName(searchInput->text(), [page = Ptr(this)](const UserInfoList& found) {
     NetSender::user->setSearchList(found.isNull() ? UserInfoList() : found);
     if (page) page->initData();

@@ -73,7 +73,7 @@ void WuShopNode::onEvent_button(Node* button) {
     refreshCard();
     room.showChooser(WuLayer::clothesShop);
   }
-  if (is(tuoyibut)) undo();
+  if (is(tuoyibut)) isTrying_ ? undo() : UIHelp::showToast("她还没有试穿衣服哦");
   if (is(yichubut)) {
     resetcloths();
     room.setSta(WuLayer::wardrobe);
