@@ -22,7 +22,7 @@ static const std::string kComesOfAge = "comes of age";  // name of a note: that 
 static bool isCertified(const Account& account) { return account.data->realname2; }
 static bool isOfAge(const Account& account) { return account.note(kComesOfAge) <= today(); }
 
-// The calendar of public holidays changes every year, so the host lists them in the setting "holidays".
+// The calendar of public holidays changes every year, so the operator lists them in the setting "holidays".
 static bool isHoliday(const CalendarDay& date) {
   const std::string name = std::to_string(date.year) + "-" + twoDigits(date.month) + "-" + twoDigits(date.day);
   return hostSetting("holidays").find(name) != std::string::npos;

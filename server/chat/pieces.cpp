@@ -1,4 +1,4 @@
-// Requests to the guild for pieces of a girl. Each member can give one piece to a request; the asker gets it by mail.
+// Requests to the family for pieces of a girl. Each member can give one piece to a request; the asker gets it by mail.
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "model/beans/belongings/items.h"

@@ -1,4 +1,4 @@
-// Limits for what players store on the host's disk: pictures, sounds, layouts, chat, letters. All players at one
+// Limits for what players store on the server's disk: pictures, sounds, layouts, chat, letters. All players at one
 // address share a budget for it, and the last free space is reserved for playing itself.
 #pragma once
 #include "server/core/account.h"

@@ -396,7 +396,7 @@ class Girls : public ItemStorage {
   }
 };
 
-// ---- the guild's funds and items. Players without a guild can't pay with them, and lose what they win of them
+// ---- the family's funds and items. Players without a family can't pay with them, and lose what they win of them
 
 class OfTheGuild : public Balance<int> {
  public:

@@ -27,7 +27,7 @@ void setBlocked(const Account& owner, int userId, bool isBlocked);
 
 bool areFriends(const Account& one, const Account& other);  // they follow each other, and neither blocks the other
 
-// Whether the owner has let this player near: the owner follows the player, or both are in one guild. Being followed
+// Whether the owner has let this player near: the owner follows the player, or both are in one family. Being followed
 // doesn't count, because anybody can follow the owner from a hundred accounts. False for the town's own characters, who
 // make way for everybody.
 bool isCloseTo(const Account& owner, int userId);
@@ -47,7 +47,7 @@ bool losesPlaceTo(const Account& owner, int holderId, int comerId);
 void needRightToShare(const Account& owner, const Account& comer);
 
 // Whether a visitor may help in the host's restaurant. The host must be somebody else whom the visitor follows or who
-// is in the same guild, and who hasn't blocked the visitor. Everybody counts as following the guide 铃铃.
+// is in the same family, and who hasn't blocked the visitor. Everybody counts as following the guide 铃铃.
 bool mayHelpAt(const Account& host, const Account& visitor);
 Account& needHost(const Account& visitor, int hostId, const Reason& why);
 inline constexpr const char* kIsBusy = "这位店长现在不方便，晚点再来吧。";  // what blocked players are told

@@ -1,4 +1,4 @@
-// Records that belong to no single account: mails, guilds, stalls, chat lines. Each has a kind and a key.
+// Records that belong to no single account: mails, families, stalls, chat lines. Each has a kind and a key.
 //
 //   inline const Shared<Lot> lots("lot", [](const Lot& lot) -> Listings {
 //     return {{{"of", lot.seller}, lot.time}, {{"item", lot.type, lot.id}, lot.price}};
@@ -126,7 +126,7 @@ inline bool firstTime(const Key& key) { return countUp(key) == 1; }  // true onl
 // devices.
 int countForDevices(const Key& key);
 
-// Scores of players or guilds: Ranking({"flowers", weekOf(now)}).add(userId, 99).
+// Scores of players or families: Ranking({"flowers", weekOf(now)}).add(userId, 99).
 class Ranking {
  public:
   struct Entry {

@@ -1,4 +1,4 @@
-// Upgrading a guild's buildings, one at a time, rebuilding its workbenches, and selling from its store.
+// Upgrading a family's buildings, one at a time, rebuilding its workbenches, and selling from its warehouse.
 #include "defs/rules/formulas.h"
 #include "model/beans/people/user.h"
 #include "protocol/family.h"
@@ -109,7 +109,7 @@ static void sellMaterials(Account& account, X12129Request& request, X12129Respon
   reply.storage = guildItems.list({"of", guild.id()}, {.lowestFirst = true});
 }
 
-// ---- guilds led by neighbours
+// ---- families led by neighbours
 
 // Upgrades the lowest building for which it is possible, so that all of them grow. Returns whether there was one.
 static bool buildsNext(Account& leader, const Guild& guild) {
@@ -135,8 +135,8 @@ static void sellHalf(Account& leader, const Guild& guild) {
   }
 }
 
-// The town's guilds use up what their members give. Otherwise a store would be full one day, and never take anything
-// again.
+// The town's families use up what their members give. Otherwise a warehouse would be full one day, and never take
+// anything again.
 static void useStoreInTown(Account& member) {
   const auto guild = guildWith(member.user().familyId);
   if (!guild || !guild->isOfTheTown() || 2 * guild->roomInStore() > guild->sizeOfStore()) return;

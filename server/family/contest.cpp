@@ -1,5 +1,5 @@
-// The guilds' weekly contest: groups, scores, and what happens at its end. The town's guilds compete in every group, so
-// that no guild is alone.
+// The families' weekly contest: groups, scores, and what happens at its end. The town's families compete in every
+// group, so that no family is alone.
 #include "server/family/contest.h"
 
 #include <set>
@@ -14,13 +14,13 @@ namespace game::server {
 using Entry = PomFamilyContestRank;
 using Entries = List<Ref<Entry>>;
 
-// By {contest, guild}. The stored score is what players have earned. That of neighbours is computed from the clock.
+// By {contest, family}. The stored score is what players have earned. That of neighbours is computed from the clock.
 static const Shared<Entry> contestEntries("contest entry", [](const Entry& entry) -> Listings {
   return {{{"of", entry.familyId}, entry.contestId},
           {{"group", entry.contestId, entry.danLevel, entry.groupId}, entry.familyId}};
 });
 static const Shared<PomFamilyContestRec> contestRecords("contest record");  // by user; from the latest contest
-static const Shared<PomFamilyAnalysis> contestHonours("contest honours");   // by guild
+static const Shared<PomFamilyAnalysis> contestHonours("contest honours");   // by family
 
 static int thisContest() { return weekOf(today()); }
 const Fm_RangeBean& leagueOf(const Guild& guild) { return *Fm_Range::datas[guild.family->danLevel]; }
@@ -40,7 +40,7 @@ static Ref<PomFamilyContestRec> partOf(const PomFamilyMember& member, int contes
   const bool isKept = kept && kept->contestId == contestId;
   const auto record = isKept ? make<PomFamilyContestRec>(*kept) : make<PomFamilyContestRec>();
   if (record->familyId != member.familyId)
-    // A member who changes guilds keeps only the number of missions taken.
+    // A member who changes families keeps only the number of missions taken.
     record->score = record->completeMissionTimes = 0;
   record->contestId = contestId;
   record->familyId = member.familyId;
@@ -111,7 +111,7 @@ static void mailBoxes(const Guild& guild, const Entry& result, int place) {
       sendMail(member->userId, "家族比赛奖励", words, boxes);
 }
 
-// A guild can fall to a lower league, but rises only if players have earned points for it, and not only neighbours.
+// A family can fall to a lower league, but rises only if players have earned points for it, and not only neighbours.
 static void settleContest(const Guild& guild, const Entry& entered) {
   const Entries ranking = rankingOf(entered);
   const int place = firstIndexWith(ranking, [&](auto& entry) { return entry.familyId == guild.id(); });
@@ -124,7 +124,7 @@ static void settleContest(const Guild& guild, const Entry& entered) {
   mailBoxes(guild, *ranking[place], place);
 }
 
-// Books finished missions that members of this guild and its rivals haven't claimed yet, because these count for the
+// Books finished missions that members of this family and its rivals haven't claimed yet, because these count for the
 // contest, too. Members who haven't logged in since may still have one.
 static void awaitMissions(const Entry& contest) {
   for (const auto& rival : contestEntries.list({"group", contest.contestId, contest.danLevel, contest.groupId}))

@@ -22,7 +22,7 @@ const Shared<PomFamilyMail> guildMails("guild mail", [](const PomFamilyMail& mai
 });
 
 static const Shared<PomFamilyBuilding> guildBuildings("guild buildings");
-static const Shared<PomFamilyDailyActive> guildDays("guild day");  // by {guild, weekday}; used again each week
+static const Shared<PomFamilyDailyActive> guildDays("guild day");  // by {family, weekday}; used again each week
 
 namespace {
 struct GuildSteps {
@@ -47,7 +47,7 @@ Registered inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step)
   return guildSteps().data.add(std::move(step));
 }
 
-// ---- funds and store
+// ---- funds and warehouse
 
 static Ref<Response> newsOf(Account& account, int type, int id) {
   const int64_t held = server::held(account, type, id);
@@ -55,8 +55,8 @@ static Ref<Response> newsOf(Account& account, int type, int id) {
   return notice(X11309Response::FAMILY_STOCK, filled("{0}_{1}_{2}", type, id, held));
 }
 
-// Tells the other members' games of a change in the guild's funds or store, which they show in the village. The game of
-// the member who has caused it books it by itself.
+// Tells the other members' games of a change in the family's funds or warehouse, which they show in the village. The
+// game of the member who has caused it books it by itself.
 static void pushChangeToMembers(Account& account, const Item& booked) {
   if (booked.type != Statics::TYPE_FAMILY_Funds && booked.type != Statics::TYPE_FAMILY_ITEM) return;
   for (const auto& member : guildMembers.list({"of", account.user().familyId}))
@@ -168,7 +168,7 @@ void Guild::release(Account& account) const {
     handOver(heirAmong(left));
 }
 
-// Makes a member the leader. If the old leader was dissolving the guild, this is cancelled.
+// Makes a member the leader. If the old leader was dissolving the family, this is cancelled.
 void Guild::handOver(Member& successor) const {
   for (const auto& member : storedMembers(id())) {
     member->toImpeach = false;
@@ -186,7 +186,7 @@ void Guild::handOver(Member& successor) const {
 }
 
 // Replaces a leader who hasn't played for a month. Otherwise nobody could be accepted, nothing could be built, and one
-// day the store would be full for good.
+// day the warehouse would be full for good.
 static void replaceLostLeader(const Guild& guild) {
   const Ref<Member> leader = guild.memberOf(guild.family->patriarchUserId);
   if (!leader || guild.isOfTheTown() || playsStill(*leader)) return;
@@ -207,7 +207,7 @@ static void turnCalendar(Member& member, int day) {
   member.lastActiveMonth = monthOf(day);
 }
 
-// Counts for the guild's own day, which may lie in the past while the guild catches up.
+// Counts for the family's own day, which may lie in the past while the family catches up.
 void Guild::addActivity(int userId, int points) const {
   const int day = family->lastActiveDay;
   Member& member = *memberOf(userId);
@@ -384,8 +384,8 @@ Guild foundGuild(Account& founder, const std::string& name, const std::string& i
   return guild;
 }
 
-// Mails the officers when the first application arrives. Applications show only in the guild's hall, where nobody might
-// look.
+// Mails the officers when the first application arrives. Applications show only in the family's hall, where nobody
+// might look.
 static void mailApplicationToOfficers(const Guild& guild) {
   const auto isApplication = [](auto& mail) { return mail.type == PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST; };
   if (anyWith(guildMails.list({"of", guild.id()}), isApplication)) return;

@@ -1,5 +1,5 @@
-// A guild as answers use it: its records, its members' rights, and what changes with time. The ledger books its funds
-// and store.
+// A family as answers use it: its records, its members' rights, and what changes with time. The ledger books its funds
+// and warehouse.
 //
 //   static void sell(Account& account, X12129Request& request, X12129Response& reply) {
 //     const Guild guild = needRight(account, PomFamilyMember::FAMILY_AUTH_BUILDING, X12129Response::ERROR_100);
@@ -15,9 +15,9 @@
 
 namespace game::server {
 
-// By the member's user id. The list {"of", guild} has a guild's members.
+// By the member's user id. The list {"of", guild} has a family's members.
 extern const Shared<PomFamilyMember> guildMembers;
-// By id. The list {"of", guild} has a guild's mails, {"from", user} a player's applications.
+// By id. The list {"of", guild} has a family's mails, {"from", user} a player's applications.
 extern const Shared<PomFamilyMail> guildMails;
 
 using Members = List<Ref<PomFamilyMember>>;
@@ -35,15 +35,15 @@ struct Guild {
   Ref<PomFamilyMember> memberOf(int userId) const;  // null if the player isn't a member
   bool isFull() const;
   void admit(Account& account, int roleType = PomFamilyMember::FAMILY_ROLE_NORMAL) const;
-  // A leader's successor is the next in rank; without members the guild is dissolved.
+  // A leader's successor is the next in rank; without members the family is dissolved.
   void release(Account& account) const;
   void handOver(PomFamilyMember& successor) const;
-  void addActivity(int userId, int points) const;  // for member and guild; also marks the day in the member's calendar
+  void addActivity(int userId, int points) const;  // for member and family; also marks the day in the member's calendar
 
   // ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`
   int& levelOf(int type) const { return levelOfBuilding(*family, *building, type); }
   void finishConstruction() const;
-  int64_t roomInStore() const;  // how many more items fit into the store
+  int64_t roomInStore() const;  // how many more items fit into the warehouse
   int64_t sizeOfStore() const;
 
   // ---- the officers' mail box
@@ -52,14 +52,14 @@ struct Guild {
   void reloadForOthers(int doer) const;  // tells all but `doer` that members, mails or buildings have changed
 
   void setEmblem(const Array<byte>& file) const;
-  Ref<PomFamilyData> dataFor(Account& member) const;  // everything that a member's game keeps about the guild
+  Ref<PomFamilyData> dataFor(Account& member) const;  // everything that a member's game keeps about the family
 };
 
-// Returns the guild, brought up to date: new days have begun, and finished buildings are open. None if it doesn't
+// Returns the family, brought up to date: new days have begun, and finished buildings are open. None if it doesn't
 // exist, or has been dissolved.
 std::optional<Guild> guildWith(int guildId);
 Guild needGuild(Account& member);
-// For requests that name a guild: refuses another one than the player's own.
+// For requests that name a family: refuses another one than the player's own.
 Guild needGuild(Account& member, int guildId);
 // These refuse if the member doesn't have the right. What needs a right changes something that the other members see,
 // so both functions tell them.
@@ -73,11 +73,11 @@ void acceptApplicant(Account& applicant, const Guild& guild);  // and tells the 
 // The contest runs from Monday to Monday, and its id is the week's number.
 Ref<PomFamilyContest> runningContest();
 
-// ---- for features of guilds. Like those for `Moment::fetched`, these steps must not refuse
+// ---- for features of families. Like those for `Moment::fetched`, these steps must not refuse
 Registered whenGuildFetched(Steps<const Guild&>::Step step);
 Registered onGuildDay(Steps<const Guild&, int>::Step step);  // for each day that has begun, at most for a month
 Registered inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step);
-// Runs while the player is still a member, also when the guild is dissolved.
+// Runs while the player is still a member, also when the family is dissolved.
 Registered onLeavingGuild(Steps<const Guild&, Account&>::Step step);
 Registered onGuildDissolved(Steps<const Guild&>::Step step);
 

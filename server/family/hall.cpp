@@ -1,5 +1,5 @@
-// Running a guild: its mail, the members' posts and rights, expelling members, dissolving the guild, and impeaching its
-// leader.
+// Running a family: its mail, the members' posts and rights, expelling members, dissolving the family, and impeaching
+// its leader.
 #include "defs/numbers/statics.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
@@ -51,7 +51,7 @@ static void answerGuildMail(Account& officer, X12109Request& request, X12109Resp
   need(countUp({"accepted by guild", guild.id(), today()}) <= Statics::MAX_DAILY_ACCEPT_FAMILY_TIME,
        X12109Response::ERROR_103);
   Account& applicant = need(player(mail->fromUserId));
-  need(applicant.user().familyId <= 0, X12109Response::ERROR_101);  // already in another guild by now
+  need(applicant.user().familyId <= 0, X12109Response::ERROR_101);  // already in another family by now
   acceptApplicant(applicant, guild);
 }
 
@@ -91,7 +91,7 @@ static void expelMember(Account& officer, X12112Request& request, X12112Response
   sendMail(expelled.id, "离开了家族", "你已被请出家族“" + guild.family->name + "”。一天之后就可以申请别的家族了。");
 }
 
-// ---- dissolving the guild, and preventing it
+// ---- dissolving the family, and preventing it
 
 static void needDissolving(const Guild& guild) { need(guild.family->disappearTime > 0, "家族现在没有在解散。"); }
 

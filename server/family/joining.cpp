@@ -1,4 +1,4 @@
-// Finding, founding, joining and leaving a guild; its name and emblem.
+// Finding, founding, joining and leaving a family; its name and emblem.
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/unlock_levels.h"
@@ -25,7 +25,7 @@ static std::string typedLine(const std::string& text, int widest) {
   return SensitiveWords::replaceIllegalWord2Level(text);
 }
 
-// Refuses a name that looks like another guild's. A guild that is renamed may change only the blanks in its name, but
+// Refuses a name that looks like another family's. A family that is renamed may change only the blanks in its name, but
 // must change something, because it pays for it.
 static std::string freeGuildName(const std::string& name, int ownId = 0) {
   needGoodName(name);
@@ -43,10 +43,10 @@ static std::string guildIntro(const std::string& intro) {
   return typedLine(intro, FamilyRules::widestIntro);
 }
 
-// ---- finding a guild
+// ---- finding a family
 
-// Guilds are ranked by their activity in the last seven days. So once a day all are brought up to date, also those that
-// nobody has looked at.
+// Families are ranked by their activity in the last seven days. So once a day all are brought up to date, also those
+// that nobody has looked at.
 static void renewGuildRanks() {
   if (!firstTime({"guilds ranked", today()})) return;
   for (const auto& family : guilds.list("all")) guildWith(family->id);
@@ -82,7 +82,7 @@ static void describeGuild(Account&, X12103Request& request, X12103Response& repl
   reply.building = guild->building;
 }
 
-// Opening the guild marks the day in the member's calendar.
+// Opening the family marks the day in the member's calendar.
 static void getOwnGuild(Account& account, X12108Request&, X12108Response& reply) {
   const auto guild = guildWith(account.user().familyId);
   if (guild) guild->addActivity(account.id, 0);
@@ -169,8 +169,8 @@ static void getEmblem(Account&, X12105Request& request, X12105Response& reply) {
   reply.familyIconImg = need(guildEmblems.find(request.familyIcon), X12105Response::ERROR_100).file;
 }
 
-// Members leave a guild that has been dissolved. If the record of one of the town's characters was made anew, it gets
-// its guild back.
+// Members leave a family that has been dissolved. If the record of one of the town's characters was made anew, it gets
+// its family back.
 static void lookAfterGuild(Account& account) {
   account.data->familyBlock->familyOpen = true;
   const Ref<PomFamilyMember> member = account.isOfTheTown() ? guildMembers.find(account.id) : nullptr;

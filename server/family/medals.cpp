@@ -1,4 +1,4 @@
-// Members earn medals at the guild's bank, and spend them at the wish pool and in two shops.
+// Members earn medals at the family's bank, and spend them at the wish pool and in two shops.
 #include "model/beans/belongings/items.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
@@ -64,7 +64,7 @@ static Thanks thanksForMoney(const Fm_ContributionBean& terms, const PomFamilyMe
   return {{Statics::TYPE_FAMILY_Funds, 0, gain.funds}, gain.medals};
 }
 
-// Plain materials become timber for the guild, fine ones become stones. `Contribute` says how many for each piece.
+// Plain materials become timber for the family, fine ones become stones. `Contribute` says how many for each piece.
 static Thanks thanksForMaterials(const Fm_ContributionBean& terms, const Item& gift) {
   constexpr int kTimber = 57, kStones = 58;
   for (const auto& [kind, made, medalsEach] : {std::tuple{terms.plainMaterials, kTimber, FamilyRules::medalsForPlain},
@@ -112,7 +112,7 @@ static void wish(Account& account, X12119Request& request, X12119Response& reply
   writeLog(guild, account, PomFamilyLog::FAMILY_LOG_TYPE_WISH, medals(price), prize);
 }
 
-// ---- the guild's shop. All members have the same offers, and each can buy each offer once
+// ---- the family's shop. All members have the same offers, and each can buy each offer once
 
 static const Shared<PomFamilyShop> guildOffers("guild offer", [](const PomFamilyShop& offer) -> Listings {
   return {{{"of", offer.familyId}, offer.id}};

@@ -1,4 +1,4 @@
-// A guild's board of missions, and the mission that a member has taken from it.
+// A family's board of missions, and the mission that a member has taken from it.
 #include "model/player/blocks/family.h"
 #include "server/family/contest.h"
 #include "server/tasks/goals.h"

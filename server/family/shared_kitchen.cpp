@@ -1,5 +1,5 @@
-// What members cook in their guild's kitchen. A batch belongs to the member, who can collect it even after leaving the
-// guild.
+// What members cook in their family's kitchen. A batch belongs to the member, who can collect it even after leaving the
+// family.
 #include "defs/rows/kitchen.h"
 #include "model/player/blocks/family.h"
 #include "protocol/family.h"

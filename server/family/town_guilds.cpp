@@ -1,4 +1,4 @@
-// The town's three guilds, and what neighbours do in any guild.
+// The town's three families, and what neighbours do in any family.
 #include "defs/numbers/unlock_levels.h"
 #include "engine/host/files.h"
 #include "model/beans/people/user.h"
@@ -26,7 +26,7 @@ static constexpr TownGuild kTownGuilds[] = {
 
 static Guild townGuildNamed(const std::string& name) { return *guildWith(guilds.list({"name", name}).first()->id); }
 
-// Founds a guild that seems to be two weeks old, so that its numbers aren't all 0.
+// Founds a family that seems to be two weeks old, so that its numbers aren't all 0.
 static void foundTownGuild(Account& leader, const TownGuild& plan) {
   constexpr int daysOld = 14, fundsALevel = 1200, woodALevel = 80, stonesALevel = 20;
   const Guild guild = foundGuild(leader, plan.name, plan.intro);
@@ -92,7 +92,7 @@ static void letTownAccept(Account& applicant) {
     const auto guild = guildWith(application->familyId);
     if (!guild || !guild->isOfTheTown()) continue;
     if (!guild->isFull()) return acceptApplicant(applicant, *guild);
-    applicant.notes["applied in town"] = Clock::now();  // the guild is full: try again in a minute
+    applicant.notes["applied in town"] = Clock::now();  // the family is full: try again in a minute
   }
 }
 
@@ -106,7 +106,7 @@ static void letNeighboursApply(Account& founder) {
 }
 
 static const Answers townGuilds = {
-    prepare("guilds", prepareGuilds, -1),  // before the features that need guilds
+    prepare("guilds", prepareGuilds, -1),  // before the features that need families
     onGuildDay(letNeighboursHelp),
     when(Moment::fetched, letTownAccept),
     when(Moment::fetched, letNeighboursApply),

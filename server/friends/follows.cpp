@@ -142,7 +142,7 @@ static const Shared<Complaint> complaints("complaint");
 
 static std::string inQuotes(const std::string& typed) { return "\"" + replaced(onOneLine(typed), "\"", "'") + "\""; }
 
-// Writes the complaint into the log for the host. The players' own texts come last, so that none can pass for the
+// Writes the complaint into the log for the operator. The players' own texts come last, so that none can pass for the
 // server's.
 static void logComplaint(const Complaint& complaint) {
   const std::string facts =

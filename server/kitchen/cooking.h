@@ -1,4 +1,4 @@
-// What cooking shares with research and the guild's kitchen.
+// What cooking shares with research and the family's kitchen.
 #pragma once
 #include "server/core/account.h"
 

@@ -1,5 +1,5 @@
-// A host may go back to older tables that don't have a dish yet. Whatever looks for its row would fail, even the login.
-// So all that a player has of such dishes is kept outside of the record until the tables have them again.
+// The operator may go back to older tables that don't have a dish yet. Whatever looks for its row would fail, even the
+// login. So all that a player has of such dishes is kept outside of the record until the tables have them again.
 #include "server/records/unknown_dishes.h"
 #include "defs/rows/kitchen.h"
 #include "model/beans/lists.h"

@@ -8,7 +8,7 @@ struct GuildEmblem : PomBaseBean {
   Array<byte> file;  // PNG or JPEG
 };
 
-// By the name that the guild has in `familyIcon`. A new picture gets a new name, because games cache the old one.
+// By the name that the family has in `familyIcon`. A new picture gets a new name, because games cache the old one.
 inline const Shared<GuildEmblem> guildEmblems("guild emblem");
 
 }  // namespace game::server

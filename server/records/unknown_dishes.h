@@ -4,7 +4,7 @@
 
 namespace game::server {
 
-// What a player has of dishes that are no longer in the host's tables.
+// What a player has of dishes that are no longer in the server's tables.
 struct UnknownDishes : PomBaseBean {
   List<Ref<Menu>> recipes;
   List<Ref<StorageDish>> shelved, stored;

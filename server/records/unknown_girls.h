@@ -3,7 +3,7 @@
 
 namespace game::server {
 
-// A player's girls who are no longer in the host's tables.
+// A player's girls who are no longer in the server's tables.
 struct UnknownGirls : PomBaseBean {
   List<Ref<UserStaff>> girls;
 };

@@ -122,7 +122,8 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
   if (!WorkSkill::needsNoPause(request.skillId)) {
     need(hasCome(skill.nextCDOverTime), X10327Response::ERROR_102);
     const int minutes = toInt(use.value(Skill_workBean::minutesBetweenUses));
-    // The game draws the chance of a skill without a pause, so the server only limits how often it can find something.
+    // The game itself rolls the chance of a skill without cool-down. The server can only limit how often it finds
+    // something.
     if (minutes == 0 && !yield.empty())
       limitRate(account, "luck of " + std::to_string(girl.uid), kMinute / 2, luckInARow);
     reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + minutes * kMinute;

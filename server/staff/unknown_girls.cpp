@@ -1,5 +1,5 @@
-// A host may go back to older tables that don't have a girl yet. Whatever looks for her row would fail, even the login.
-// So she is kept outside of the record until the tables have her again.
+// The operator may go back to older tables that don't have a girl yet. Whatever looks for her row would fail, even the
+// login. So she is kept outside of the record until the tables have her again.
 #include "server/records/unknown_girls.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/staff.h"

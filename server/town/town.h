@@ -15,7 +15,7 @@ struct Resident {
   const char* name;
   const char* restaurant;
   int level;
-  const char* guild = nullptr;  // the first one of each guild leads it
+  const char* guild = nullptr;  // the first one of each family leads it
 };
 std::span<const Resident> residents();
 const Resident* residentOf(int userId);  // null for a player
