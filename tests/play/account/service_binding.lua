@@ -1,4 +1,4 @@
--- A visitor binds the account to a login service, and logs in by it later. The host application talks to each service.
+-- A visitor binds the account to a login service, and logs in by it later. The phone's application talks to each service.
 local steps, settings = require("steps"), require("settings")
 local user = steps.enterRestaurant()
 local id = user:getUserId()

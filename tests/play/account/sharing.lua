@@ -1,5 +1,5 @@
 -- options: --player settled
--- A photo is shared by each service through the host application, and the server counts it.
+-- A photo is shared by each service through the phone's application, and the server counts it.
 local steps, settings = require("steps"), require("settings")
 steps.waitForRoom()
 local picture, counted = PellixStatic.mainResourcePath .. "/Screenshot.png", 0
@@ -11,7 +11,7 @@ wait(0.6)
 shot("share.png")
 tap("ShareDialog/WB")
 steps.waitForToast("分享成功")
-expect(#Files.list(Files.data .. "shared") == 1, "the host application has received the picture")
+expect(#Files.list(Files.data .. "shared") == 1, "the phone's application has received the picture")
 settings.waitUntilClosed("ShareDialog")
 wait(3)
 

@@ -119,7 +119,7 @@ thumb:setDishBean(busy)
 expect(thumb.label:text():find("^0[34]:") and thumb.item_Star_label:text() == "1",
   "the thumbnail shows the remaining time and the stars")
 
--- ---- a script can move a stove's dish to where new dishes go, here to the warehouse
+-- ---- a script can move a stove's dish to where new dishes go, here to the store
 steps.onBothSides(function(own) own.dishToContainerOn = false end)
 jump(0.1)
 kitchen.waitForStep(busy, CTEvent.waitsForTap)

@@ -41,20 +41,20 @@ for _, one in ipairs(user.gameData.goods) do
   if one.marketIndex == 4 then lot = one end
 end
 
--- What the player does, and what is left on sale and in the warehouse after the meal. It begins with 5 and 8, and the
+-- What the player does, and what is left on sale and in the store after the meal. It begins with 5 and 8, and the
 -- guest eats one.
 for _, case in ipairs({
   { "throws away what is in the cabinets", function() NetSender.sendDropFormShelf(DISH, 5, nil) end, 0, 7 },
   { "throws away two portions from the cabinets", function() NetSender.sendDropFormShelf(DISH, 2, nil) end, 2, 8 },
-  { "moves all portions from the cabinets to the warehouse", function() NetSender.sendShelfMove_Store(DISH, 5, nil) end,
+  { "moves all portions from the cabinets to the store", function() NetSender.sendShelfMove_Store(DISH, 5, nil) end,
     0, 12 },
   { "fills up the cabinets", function() NetSender.sendStoreMove_Shelf(DISH, 3, nil) end, 7, 5 },
-  { "throws away what is in the warehouse", function() NetSender.sendMenu_RemoveByStore(DISH, 0, 8) end, 4, 0 },
+  { "throws away what is in the store", function() NetSender.sendMenu_RemoveByStore(DISH, 0, 8) end, 4, 0 },
   { "delivers five portions, and fills up the cabinets", function()
     guests.event(CTEvent.EID_SHANGCAI, 2)
     server.change(user:getUserId(), function(data) data.storageBlock:subShelfDish(DISH, 5) end)
     user:subDish(DISH, 5, false)
-    expectHeld(0, 7, "the five delivered portions include one from the warehouse")
+    expectHeld(0, 7, "the five delivered portions include one from the store")
     NetSender.sendStoreMove_Shelf(DISH, 3, nil)
   end, 2, 5 },
   { "throws all away, and withdraws ten from the market", function()
@@ -97,7 +97,7 @@ FamilyNetSender.send_Family_CookFinish(0, batch, nil)
 steps.takeReward()
 guests.runUntil(guests.isAllWorkDone)
 wait(0.5)
-expectHeld(capacity - 1, 15, "three portions fit into the cabinets, and seven go to the warehouse")
+expectHeld(capacity - 1, 15, "three portions fit into the cabinets, and seven go to the store")
 agree()
 
 -- ---- the link is slow, and the guest is sent away before the server has replied to her bill

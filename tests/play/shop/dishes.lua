@@ -1,5 +1,5 @@
 -- options: --player rich
--- The dialog of the player's dishes shows everything in the cabinets and the warehouse, on every tab and page.
+-- The dialog of the player's dishes shows everything in the cabinets and the store, on every tab and page.
 local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
@@ -61,7 +61,7 @@ steps.onBothSides(function(data) data.storageBlock:subShelfDish(sold, 1) end)
 wait(0.5)
 expectDishes(storage.container, 5)
 
--- ---- the warehouse; a second tap on its button changes nothing
+-- ---- the store; a second tap on its button changes nothing
 
 tap("GoodShelf/swit_Store")
 tap("GoodShelf/swit_Store")
@@ -75,11 +75,11 @@ cakes[1], cakes[2] = second, first
 tapTab(1)
 tapTab(0)
 expectDishes(cakes, 1)
-expect(cakes[1] == second, "opening the warehouse doesn't change the order of its dishes")
+expect(cakes[1] == second, "opening the store doesn't change the order of its dishes")
 cakes[1], cakes[2] = first, second
 expect(textOf("GoodShelf/Bottom/Capacity") ==
   "仓库容量：" .. user:getStorageSheflAllCount() .. "/" .. user:getShelfStoreCapacity(),
-    "the dialog shows how full the warehouse is")
+    "the dialog shows how full the store is")
 tap("GoodShelf/Bottom/Capacity/Add")
 steps.waitForToast("仓库容量已经到达最大值了哦~")
 

@@ -8,7 +8,7 @@ local CAKE, PUDDING, MACARON = 0, 1, 2
 NetSender.sendMenu_MoveToShelf(cabinet, CAKE, 2)
 steps.waitForToast("这个橱柜上已经摆放了甜品哦~")
 
--- ---- in the tutorial, dishes from the warehouse go into the cabinets, where the server has had them from the start
+-- ---- in the tutorial, dishes from the store go into the cabinets, where the server has had them from the start
 local storage, onSale = user.gameData.storageBlock, user:getStorageDishOnContainerSum()
 ScriptManager.teachdish = StorageDish(PUDDING, 3, user.gameData:getNextUID())
 storage.dishCategories[1].items:add(ScriptManager.teachdish)

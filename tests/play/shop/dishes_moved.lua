@@ -1,4 +1,4 @@
--- The player moves dishes, throws them away and offers them at the market, and enlarges the warehouse.
+-- The player moves dishes, throws them away and offers them at the market, and enlarges the store.
 local steps, stock = require("steps"), require("stock")
 require("fingers").keepRoomStill()
 local user = steps.enterRestaurant()
@@ -6,7 +6,7 @@ local CAKE, FLOUR = 0, 0
 local ROW, COUNT = "GoodShelf/Center/Menu/Scroll View/Content/Grid/MenuItem", "MenuItem/botBarOper/"
 local INGREDIENT = "GoodShelf/Center/Material/Scroll View/Content/Grid/MaterialItem"
 
--- Puts this many cakes into the warehouse, and fills the cabinet with cakes except for `free` places.
+-- Puts this many cakes into the store, and fills the cabinet with cakes except for `free` places.
 local function arrange(stored, free)
   local room = user:getShelfCapacity()
   steps.onBothSides(function(data)
@@ -134,7 +134,7 @@ waitFor(function() return textOf(INGREDIENT .. "/Count") == "x" .. flour - 2 end
 choose(INGREDIENT, "material/Sell")
 steps.waitForToast("市场尚未开放，需要餐厅等级达到13级")
 
--- ---- enlarging the warehouse: 5 bricks and 2 planks, from level 4 on
+-- ---- enlarging the store: 5 bricks and 2 planks, from level 4 on
 
 tap("GoodShelf/Bottom/Capacity/Add")
 steps.press("升级")
@@ -162,7 +162,7 @@ shot("store_upgrade_filled.png", "GoodShelf")
 steps.press("升级")
 steps.waitForToast("升级成功")
 expect(user:getShelfStoreCapacity() == 1500 and user:getCrystals() == crystals - 3,
-  "the larger warehouse has cost 3 crystals")
+  "the larger store has cost 3 crystals")
 expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 2, "the bricks are taken once")
 
 -- ---- an ingredient is offered at the first free place of the player's stall

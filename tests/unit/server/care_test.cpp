@@ -46,7 +46,7 @@ TEST_F(CareOfGirls, PresentsReachOnlyOwnGirlsAndOnlyWhileInStock) {
   EXPECT_EQ(data()->getStaffById(1)->favorability, before + 30);
 }
 
-// For example, a host goes back to the tables of yesterday, and later to those of today.
+// For example, the operator goes back to the tables of yesterday, and later to those of today.
 TEST_F(CareOfGirls, AGirlMissingInTheTablesIsKeptUntilTheyHaveHerAgain) {
   playerId = prepared("rich");
   const Ref<StaffDefBean> row = StaffDef::datas.last();

@@ -15,7 +15,7 @@ namespace game::server::chat {
 class ServerChat : public WithServer {
  protected:
   static constexpr int PUBLIC = 0, FAMILY = 1, PRIVATE = 2, SYSTEM = 3, ok = Response::SUCCESS;
-  // A rare girl; a neighbour in Anna's guild, and one in another guild.
+  // A rare girl; a neighbour in Anna's family, and one in another family.
   static constexpr int taro = 1, mayor = 22, captain = 16;
 
   void SetUp() override {
@@ -58,7 +58,7 @@ class ServerChat : public WithServer {
     request->requestType = GetChatRecRequest::TYPE_ID;
     request->channel = channel;
     request->subChannel = subChannel;
-    request->familyId = server->dataOf(anna)->userData->familyId;  // Anna's guild, whoever asks
+    request->familyId = server->dataOf(anna)->userData->familyId;  // Anna's family, whoever asks
     request->dcid = request->ccid = heldId;
     return ask<GetChatRecResponse>(userId, request)->beans;
   }

@@ -51,7 +51,7 @@ TEST_F(ServerCooking, FinishingEarlyCostsAnHourglassForEachStartedFiveMinutes) {
   EXPECT_EQ(int(10 * savedShareOf(0.8f)), 2);
 }
 
-// For example, a host goes back to the tables of yesterday, and later to those of today.
+// For example, the operator goes back to the tables of yesterday, and later to those of today.
 TEST_F(ServerCooking, ADishMissingInTheTablesIsKeptUntilTheyHaveItAgain) {
   const Ref<MenuDefBean> row = MenuDef::datas.last();
   const auto shelfDish = [&] { return server->dataOf(userId)->storageBlock->getShelfDish(row->Id); };

@@ -1,4 +1,4 @@
-// How players use the disk of the server's host.
+// How players use the server's disk.
 #include "server/core/disk.h"
 
 #include "common/codecs.h"

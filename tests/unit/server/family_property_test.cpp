@@ -6,7 +6,7 @@
 
 namespace game::server {
 
-// The player "settled" is an ordinary member of a guild of level 5, with 600 medals.
+// The player "settled" is an ordinary member of a family of level 5, with 600 medals.
 struct GuildProperty : WithServer {
   void SetUp() override {
     WithServer::SetUp();

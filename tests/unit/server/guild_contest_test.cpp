@@ -6,7 +6,7 @@
 
 namespace game::server {
 
-// The player "settled" is an ordinary member of a guild in the third league. The mayor leads it.
+// The player "settled" is an ordinary member of a family in the third league. The mayor leads it.
 struct GuildContest : WithServer {
   static constexpr int mayor = 22, stranger = 21;
 
@@ -149,7 +149,7 @@ TEST_F(GuildContest, AFinishedMissionCountsInItsWeekEvenIfNotClaimed) {
   EXPECT_EQ(letters("家族任务结束了"), 3) << "a member who leaves gets the medals, too";
 }
 
-// The group has six guilds, three of players and three of the town. The last two are relegated.
+// The group has six families, three of players and three of the town. The last two are relegated.
 TEST_F(GuildContest, TheLastTwoOfAFullGroupAreRelegated) {
   attempt(member, [](Account& account) { needGuild(account).release(account); });
   const int founders[] = {prepared("rich"), member, prepared("new")};

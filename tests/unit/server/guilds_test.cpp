@@ -10,7 +10,7 @@ namespace game::server {
 namespace {
 
 constexpr int kMayor = 22, kDeputy = 19, kTeaGrower = 18;  // members of 下午茶会, by rank
-constexpr int kStranger = 21;                              // the leader of another guild
+constexpr int kStranger = 21;                              // the leader of another family
 constexpr int kPostman = 11, kBookseller = 14, kFarmer = 15;
 constexpr int kOk = Response::SUCCESS, kWrong = Response::ERROR_WRONG_PARAM;
 
@@ -20,7 +20,7 @@ class Guilds : public WithServer {
   Ref<PomFamilyData> seenBy(int userId) { return ask<X12108Response>(userId, make<X12108Request>())->familyData; }
   int codeOf(int userId, const Ref<Request>& request) { return server->answerAs(userId, request)->code; }
 
-  // A request about the mayor's guild.
+  // A request about the mayor's family.
   template <class Asked>
   Ref<Asked> about(std::function<void(Asked&)> fill = [](Asked&) {}) {
     const auto request = make<Asked>();

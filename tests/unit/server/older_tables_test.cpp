@@ -1,4 +1,4 @@
-// A host may go back to tables that lack the newest rows.
+// The operator may go back to tables that lack the newest rows.
 #include "engine/core/log.h"
 #include "player/bean_instance.h"
 #include "player/user_bean.h"

@@ -1,4 +1,4 @@
--- The button of a login service registers an account with the id that the host application returns.
+-- The button of a login service registers an account with the id that the phone's application returns.
 local steps = require("steps")
 steps.acceptFirstDialogs()
 function JniHandler:isSupportWeiXin() return false end

@@ -1,4 +1,4 @@
--- Empties the cabinets and the warehouse for the next start, and has new dishes go to the warehouse.
+-- Empties the cabinets and the store for the next start, and has new dishes go to the store.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()

@@ -1,4 +1,4 @@
--- The cake is ready when the player comes back. It is moved from the warehouse into the cabinet, and a guest pays for a
+-- The cake is ready when the player comes back. It is moved from the store into the cabinet, and a guest pays for a
 -- portion.
 jump(1)
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
@@ -20,7 +20,7 @@ expect(textOf("TakeTempeDialog/Item/Progress/Count"):find("^" .. drawn + 8),
   "the dialog shows the drawn portions and 8 from the skills")
 tapAt(-700, 0)
 kitchen.waitForStep(stove, -1)
-expect(user:getStorageDishCount(kitchen.CAKE) == drawn + 8, "the collected cake is in the warehouse")
+expect(user:getStorageDishCount(kitchen.CAKE) == drawn + 8, "the collected cake is in the store")
 local function isBubbleOverCabinets(icon)
   return fingers.piece(JiaJu.JJK_HUOJIA).paoiconpaintnode.frameid == icon
 end

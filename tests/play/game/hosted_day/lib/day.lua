@@ -26,7 +26,7 @@ function day.begin()
   return user, 2003 - user:getUserId()
 end
 
--- The host stops the server for a while; meanwhile both players get a higher level.
+-- The operator stops the server for a while; meanwhile both players get a higher level.
 function day.growOverLunch(user)
   expectError("连接断开")
   print("cue: lunch")

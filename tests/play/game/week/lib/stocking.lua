@@ -1,4 +1,4 @@
--- Buys ingredients for the best dishes and for those that tasks need, moves dishes from the warehouse into the
+-- Buys ingredients for the best dishes and for those that tasks need, moves dishes from the store into the
 -- cabinets, and enlarges both.
 local steps, hand, lists, wants, stock = require("steps"), require("hand"), require("lists"), require("wants"), require("stock")
 local stocking = {}
@@ -94,7 +94,7 @@ function stocking.enlargeStore()
   steps.press("升级")
 end
 
--- Only dishes in the warehouse can be sold at the market, so the most frequent one is moved there.
+-- Only dishes in the store can be sold at the market, so the most frequent one is moved there.
 function stocking.putBack()
   local user = UserBean.own()
   local dish = lists.best(user.dishesList, function(one)

@@ -1,4 +1,4 @@
--- Sells at the market what there is most of in the warehouse, and buys what a task asks for.
+-- Sells at the market what there is most of in the store, and buys what a task asks for.
 local steps = require("steps")
 local hand, lists, wants, market = require("hand"), require("lists"), require("wants"), require("market")
 local trading = {}
