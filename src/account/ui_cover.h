@@ -17,7 +17,7 @@ class UICover : public Component {
   // needed are skipped.
   static constexpr int STATE_COPY = 0, STATE_READY = 1, STATE_GETLIST = 2, STATE_CHECK = 3, STATE_UPDATE = 4,
                        STATE_START = 5;
-  static constexpr int STATE_HOST = 50;  // shows the host's last message; only a patch uses this state
+  static constexpr int STATE_HOST = 50;  // shows the application's last message; only a patch uses this state
   static inline Ptr<UICover> instance;
   static Ptr<UICover> getInstance() { return instance; }
 
@@ -25,7 +25,7 @@ class UICover : public Component {
   static std::string pictureForThisScreen();
   void initBg();
   void updateLinkLabel(const std::string& text);
-  void set50msg(const std::string& msg);  // a message from a host that downloads the game's files itself
+  void set50msg(const std::string& msg);  // a message from an application that downloads the game's files itself
   void doReady();
   void openNewVersion();
 

@@ -1,4 +1,4 @@
-// The family, a guild with its own village.
+// The player's family and its village.
 #pragma once
 #include "api/callback.h"
 

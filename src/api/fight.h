@@ -48,8 +48,9 @@ float powerOf(const Ref<FightAttr>& attr, bool refresh);
 
 // ---- the stories before and after a battle
 enum Phase { OPENING_SCENE, BATTLE, CLOSING_SCENE, OVER };
-int getsta();            // one of the phases above
-void setsta(int phase);  // the first phase after the battle reports the win
+int getsta();  // one of the phases above
+// Begins a phase. The first one after a battle, `CLOSING_SCENE` or `OVER`, reports the win to the server.
+void setsta(int phase);
 bool showsBoss();
 bool handleBackKey();  // in a battle, offers to leave the battle instead of the game
 void setBackgroundOverFighters(bool over);

@@ -19,7 +19,7 @@ struct Options {
   std::string shot;                // file for a picture of the last frame
   double seconds = 0;              // of game time until the end; 0 = until it is closed
   std::string script;              // file of the script that plays the game
-  std::string server;              // host to join instead of the game's own server
+  std::string server;              // address of the server to join instead of the game's own
   std::string clock;               // file of a clock that it shares with that server
   bool help = false;
 };

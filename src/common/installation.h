@@ -36,7 +36,7 @@ void initRoot();
 void enterServer(int id);  // chooses the folders of this server: ids of players and layouts repeat on every server
 bool hasFilesOf(int serverId);
 
-// ---- files of the player's own server, inside the game or hosted, in the data folder
+// ---- files of the player's own server, inside the game or at `build/serve`, in the data folder
 inline const std::string serverRoot = "server/", serverIdFile = "id";
 
 // ---- folders among the resources, downloaded or packaged

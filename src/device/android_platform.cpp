@@ -168,7 +168,7 @@ void AndroidPlatform::quanxianFinish() { HostApp::call("quanxianFinish"); }
 
 void AndroidPlatform::openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
                                int64_t cookDoneTime) {
-  closePush();  // else the host would keep the old notifications, too
+  closePush();  // else the application would keep the old notifications, too
   HostApp::call("openPush", {exploreFinishTime, dishSoldoutTime, energyFullTime, cookDoneTime});
 }
 

@@ -1,5 +1,5 @@
 // Passes the game's calls to the application that it runs in. Each function is one call by name. On the desktop
-// `HostApp` answers. Throws if the host doesn't know a call.
+// `HostApp` answers. Throws if the application doesn't know a call.
 #pragma once
 #include "device/jni_inteface.h"
 #include "engine/host/host_app.h"
@@ -71,7 +71,7 @@ class AndroidPlatform : public JniInteface {
   void rateTo5Star() override;
   void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) override;
   bool isAdisLoaded();
-  void lookad(const std::string& parameters);  // shows an advertisement; the host reports its beginning and its end
+  void lookad(const std::string& parameters);  // shows an advertisement; the application reports its start and end
 
   // ---- statistics for the developers, which only one store collects
   void Event(const std::string& eventId);
@@ -90,7 +90,7 @@ class AndroidPlatform : public JniInteface {
   bool isPermissionReadPhotoGranted() override;
   bool HasRecordPermission() override;
   void jumpPermissionPage() override;
-  void quanxianFinish();  // quanxian: permissions; tells the host that the player has read what they are for
+  void quanxianFinish();  // quanxian: permissions; tells the application that the player has read what they are for
 
   // ---- notifications that call the player back
   void openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,

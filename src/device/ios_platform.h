@@ -1,4 +1,5 @@
-// The calls of a device without a host application. No edition uses it yet. It can only find the player's location.
+// The calls of a device where the game runs by itself, without an application around it. No edition uses it yet. It can
+// only find the player's location.
 #pragma once
 #include "device/jni_inteface.h"
 #include "engine/scene/routine.h"

@@ -22,7 +22,7 @@ bool JniHandler::containsField(const std::string& fieldName) { return classOf<Jn
 // ---- this build
 
 int JniHandler::getVersionCode() {
-  constexpr int builtWith = 11121;  // used if the host can't tell its version
+  constexpr int builtWith = 11121;  // used if the application can't tell its version
   if (versionCode != NOT_ASKED) return versionCode;
   versionCode = builtWith;
   guarded("version code", [] { versionCode = bridge().getVersionCode(); });

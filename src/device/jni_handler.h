@@ -122,7 +122,7 @@ class JniHandler : public JniInteface {
   void exitGame();
   void killPid() override;
 
-  // The host's answers. Each question is asked once in a run.
+  // The application's answers. Each question is asked once in a run.
   static constexpr int NOT_ASKED = -999;
   static inline int userSource = NOT_ASKED, versionCode = NOT_ASKED;
   static inline bool get1001flag = false, get1002flag = false, get1003flag = false, get1004flag = false;

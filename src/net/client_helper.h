@@ -69,7 +69,7 @@ class ClientHelper {
   // Fetches the server's status page. `done` gets whether the server answered.
   void pingIp(const Ref<ServerDefBean>& server, std::function<void(bool isReachable)> done);
   static std::string pagesOf(const Ref<ServerDefBean>& server);  // address of the server's pages, without a path
-  static bool shouldUseUrl();  // whether this platform uses a server's URL instead of its host address
+  static bool shouldUseUrl();  // whether this platform uses a server's URL instead of its address
   void initLinkLogin();        // connects to the two servers that have the list, by turns
   void sendRequestServer();
 

@@ -31,7 +31,7 @@ class PellixSyncTcpClient {
 
   void step();  // reports what has happened since the last frame
 
-  // Opens a link to a server in this process. Returns null for all other hosts.
+  // Opens a link to a server in this process. Returns null for all other addresses.
   static inline std::function<std::unique_ptr<Link>(const std::string& host, int port)> linkInside;
 
  private:

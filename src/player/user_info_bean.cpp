@@ -48,7 +48,7 @@ void UserInfoBean::setUserInfo(const Ref<UserInfo>& info) {
   if (old) Avatars::clear(old);
 }
 
-// Releases only the picture. The name stays, because a chat with this player may be open.
+// Releases the picture. Only called for profiles that no list, screen or chat uses any more.
 void UserInfoBean::clear() {
   if (avatar) Avatars::clear(std::exchange(avatar, nullptr));
 }

@@ -1,4 +1,4 @@
-// The family, the players' guild.
+// Families of players.
 #pragma once
 #include "model/beans/family/family.h"
 #include "protocol/message.h"

@@ -388,7 +388,7 @@ static void changeAccount(const Login& login) {
     linkBreak(CLOSE_LOGOUT, {});
     return askToLogIn(login);
   }
-  hideConnectDialog();  // it would cover the question whether to leave
+  hideConnectDialog();  // the busy sign would cover the question whether to leave
   const auto logInOnCover = [login](int) {
     showConnectDialog(textOf(CoverText::loggingIn), 0, 10'000, true, false);
     askToLogIn(login);

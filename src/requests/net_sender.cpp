@@ -90,8 +90,8 @@ static nettyAction behindSign(const Busy& busy, const NettyCallback& pending, co
   };
 }
 
-// Returns the window whose button the player has just tapped, if it was opened before the same request was granted
-// late. The player may not know yet that it was granted. Else null.
+// Returns the tapped button's window if it was opened before an identical earlier request was granted, so it may offer
+// what is already done. Else null.
 static Ptr<DialogBehaviour> outdatedWindow(const std::string& key) {
   const auto granted = grantedLate.find(key);
   const Node* button = Touch::current();

@@ -39,8 +39,8 @@ bool ClientHelper::shouldUseUrl() {
 bool ClientHelper::isServerReady() {
   if (!serverList.empty()) return true;
   constexpr double pause = 3;
-  // Number of requests for the list without a reply, after which the other host is tried. A host can accept connections
-  // although it can't reply.
+  // Number of requests for the list without a reply, after which the other server is tried. A server can accept
+  // connections although it can't reply.
   constexpr int patience = 3;
   if (pendingStatusPages_ > 0 || (askedForList_ && Clock::time() - *askedForList_ <= pause)) return false;
   askedForList_ = Clock::time();
@@ -100,7 +100,7 @@ static Ref<ServerDefBean> movedTo(const std::string& host, const ServerDefBean& 
 }
 
 // Adds a listed server to `serverList` if it can be reached. A server behind a router only knows its address in the
-// local network. From outside it may be found at the host that has sent the list, so the second try goes there.
+// local network. From outside it may be found at the address that has sent the list, so the second try goes there.
 void ClientHelper::probe(const Ref<ServerDefBean>& listed, int triesLeft) {
   const bool turnsToListHost = triesLeft == 2 && serverList.empty() && !listHost_.empty();
   const Ref<ServerDefBean> server = turnsToListHost ? movedTo(listHost_, *listed) : listed;

@@ -88,7 +88,7 @@ extern const Texts goodListName;         // goods type names
 extern const Texts shelfInfo;            // shelves, storages, price hints
 extern const TextRows pomAchieve;        // achievement texts
 extern const Texts matchTab;             // contest tabs
-extern const Texts familytaskTab;        // guild contest tabs
+extern const Texts familytaskTab;        // family contest tabs
 extern const Texts cgTab;                // collection tabs
 extern const Texts mailTab;              // mail tabs
 extern const Texts mailInfo;             // mail results and labels
@@ -107,9 +107,9 @@ extern const Texts visitInfo;      // visits, borrowed staff, duels, blocked pla
 extern const Texts pushmsg;        // reminders while the game is closed
 extern const Texts tempode;        // reserved
 extern const Texts certification;  // real names and playing time of minors
-extern const Texts familyStore;    // guild shop tab
+extern const Texts familyStore;    // family shop tab
 extern const Texts familyBuilds;   // by building type, 1 to 10
-extern const Texts family;         // guild member and management words
+extern const Texts family;         // family member and management words
 extern const TextRows zhongwen;    // "Chinese": questions of the restaurant and staff screens, then their buttons
 extern const TextRows fmzhongwen;  // the same for the family screens
 extern const TextRows menuII;      // dish details

@@ -135,7 +135,7 @@ Routine StoreInteface::setTypeItemID(int icon, int tab) {
 
 void StoreInteface::setShowItemType(int tab) {
   if (tab < topTable->GetChildList().size()) return topTable->setShowItemIndex(tab);
-  onToggle_TabEvent(tab);  // the shelves have a list, but no tab
+  onToggle_TabEvent(tab);  // `TYPE_SHELF` has a list, but no tab
 }
 
 void StoreInteface::onToggle_TopEvent(int icon) {

@@ -85,7 +85,7 @@ Routine Setting_HeadIconDialog::takePictureFromTheWeb(std::string url) {
 
 static const std::string kRandomPictures = "avatar-anime/";
 
-// The address of the random pictures. Without a host, those of the game's package are used.
+// The address of the random pictures. If no server for them is set, those of the game's package are used.
 std::string Setting_HeadIconDialog::getAvatarHost() {
   const std::string host = setting("avatar_host");
   return (host.empty() ? Files::packaged : "https://" + host + "/") + kRandomPictures + "{0}.jpg";

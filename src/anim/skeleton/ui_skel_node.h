@@ -40,7 +40,7 @@ class UISkelNode : public SkelView {
   int pad0slot = -1, pad1slot = -1, pad2slot = -1, pad3slot = -1;
 
   void put(int slot, const Ref<Attachment>& attachment);  // null empties the slot; slot -1 is ignored
-  void dropWeapons();                                     // the arms keep what they show
+  void dropWeapons();  // takes all weapons away, but leaves the pictures in the slots of the arms ("gebo")
   void dress() override;
 };
 

@@ -6,6 +6,6 @@ namespace game::FirstCake {
 
 inline constexpr int flourBought = 10, flourUsed = 2, flourLeft = flourBought - flourUsed;
 inline constexpr int portions = 10;
-inline constexpr int hourglasses = 3;  // they shorten the baking, and are a present
+inline constexpr int hourglasses = 3;  // a present to the player, to shorten the baking
 
 }  // namespace game::FirstCake

@@ -105,7 +105,7 @@ void TakeOutInteface::setTakeOutIndex(int index, bool freshen) {
 void TakeOutInteface::setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean) {
   menuGrid->clear();
   if (!bean) return;
-  menuGrid->node->setActive(true);  // it is hidden during a cool-down, and a hidden list can't compute its size
+  menuGrid->node->setActive(true);  // the list is hidden during a cool-down, and then can't compute its size
   const auto entries = entriesFor<TakeOut_MenuItem_Data>(bean->items, [&](auto& entry, const auto& item) {
     entry.user = UserBean::own();
     entry.orderBean = bean;

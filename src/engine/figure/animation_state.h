@@ -42,7 +42,7 @@ class AnimationState : public Record {
   struct Track {
     int action = -1;
     bool loop = false;
-    bool ended = false;   // it stays in its last pose
+    bool ended = false;   // the figure stays in the last pose of the action
     bool missed = false;  // set() asked for an action that doesn't exist
     float time = 0;
     size_t nextEvent = 0;

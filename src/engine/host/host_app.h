@@ -1,4 +1,5 @@
-// On a phone the game runs inside a host application, which it calls by method names. This class takes its place.
+// On a phone the game runs inside an application, which it calls by method names. On the desktop this class takes the
+// application's place.
 // Results are returned at once. Everything else comes as a message with one text, in the next frame or later, never
 // during the call.
 #pragma once

@@ -105,7 +105,7 @@ RoutineRef after(const Thing* owner, double seconds, std::function<void()> call)
 
 void stepRoutines() {
   auto& list = runningRoutines();
-  const size_t count = list.size();  // those started meanwhile have already run to their first wait
+  const size_t count = list.size();  // routines started meanwhile have already run to their first wait
   for (size_t i = 0; i < count; ++i) {
     const RoutineRef running = list[i];
     if (running->over()) continue;

@@ -7,7 +7,7 @@ namespace game {
 class TouchEvents : public Component {
  public:
   Handlers<Node*, bool> press;  // true at touch-down; exactly one false follows, whatever happens meanwhile
-  Handlers<Node*, bool> look;   // the same for its looks, which may outlast the finger (`Touch::keepPressed`)
+  Handlers<Node*, bool> look;   // the same for the pressed look, which may outlast the finger (`Touch::keepPressed`)
   Handlers<Node*> click;        // lifted over the same node, without having dragged anything
   Handlers<Node*, Vec2> drag;   // every movement of the finger until it lifts
   Handlers<Node*, float> wheel;

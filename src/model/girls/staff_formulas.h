@@ -36,7 +36,7 @@ namespace FormulaHandle {
 int getStaff_Property(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);
 int getStaff_Property(const Ref<UserStaff>& staff, int staffLevel, STAFF_PROPERTYPE type);
 int getStaff_PropertyStar(const Ref<UserStaff>& staff, int star, STAFF_PROPERTYPE type);
-// For any of the three.
+// Charm, cooking or speed, as `type` says, if the girl had this level and this star.
 int getStaff_CookValue(const Ref<UserStaff>& staff, int level, int star, STAFF_PROPERTYPE type);
 int getStaff_QualityUpgradeValue(const Ref<UserStaff>& staff);
 int getStaff_FavorAdd(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);

@@ -196,7 +196,7 @@ class JiaJu : public Role {
 
   // ---- jia_ju_placing.cpp: while the room is rearranged
   bool nowposhaveX() const;              // whether the piece may not stand where it is
-  std::vector<Vec2> takenCells() const;  // those of the cells it needs that something else has taken
+  std::vector<Vec2> takenCells() const;  // the cells below this piece that something else has taken, too
   void qingX();                          // "wipes the cross": frees the cells of the piece
   void standOn(int cellX, int cellY);    // puts the piece on a cell, shows it, and marks its cells as taken
   void noteInRecord() const;             // writes the position into the player's record

@@ -143,7 +143,7 @@ class Role : public OnGrid {
   int yuanshicellw = 1, yuanshicellh = 1;  // yuanshi, "at first": the same before it is turned
   int backcellx = 0, backcelly = 0, backcellw = 0, backcellh = 0, backfx = 0;
   int area = 0;                  // for scripts; the game itself doesn't use it
-  bool upflagchangflag = false;  // it may have changed floors since the last sorting
+  bool upflagchangflag = false;  // the person or piece may have changed floors since the last sorting
   bool upingflag = false;        // on the stairs
   bool autoflag = false;         // on the way to or from the stairs
 

@@ -19,7 +19,7 @@ struct ShopCartItem_Data : GridItem_Data {
 class ShopCartItem : public GridItem {
  public:
   void setFurnitureDefBean(const Ref<FurnitureDefBean>& design, int count);
-  void setCount(int count);  // this is also the most that can be chosen
+  void setCount(int count);  // the number in the cart, which is also the most that can be chosen
   void showPrice();
 
   void initWidget() override;

@@ -1,4 +1,4 @@
-// The player's dishes: those in the restaurant's cabinets, which are for sale, and those in the warehouse, where the
+// The player's dishes: those in the restaurant's cabinets, which are for sale, and those in the store, where the
 // ingredients are, too. Each board holds five stacks; two boards are visible.
 #pragma once
 #include "engine/touch/buttons.h"

@@ -1,4 +1,4 @@
-// The dialog for the next size of the warehouse for dishes and ingredients.
+// The dialog for the next size of the store for dishes and ingredients.
 #pragma once
 #include "ui/blocks/dialogs/upgrade_dialog.h"
 

@@ -1,5 +1,6 @@
 // Requests about cooked dishes and the room for them. "Shelf" means all cabinets together, "chugui" one of them, and
-// "store" the warehouse. Callbacks are called only on success unless noted. Two more requests are in api/shelves.h.
+// "store" where those wait that don't fit into the cabinets. Callbacks are called only on success unless noted. Two
+// more requests are in api/shelves.h.
 #pragma once
 #include "api/shelves.h"
 #include "defs/reading/cells.h"

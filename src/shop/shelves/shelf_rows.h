@@ -18,7 +18,7 @@ class ShelfStackRow : public Component {
 
   Ptr<UIDovPlayer> player;
   Ptr<Label> label_Title, label_Count;
-  Ptr<Node> obj_Up, obj_Down;  // arrows: into the cabinets; into the warehouse
+  Ptr<Node> obj_Up, obj_Down;  // arrows: into the cabinets; into the store
 
  protected:
   void showFreePlace();

@@ -60,7 +60,7 @@ class StackCountDialog : public DialogBehaviour {
   Ref<PomItem> stack_;
 };
 
-// Moves dishes between cabinets and warehouse. It sells nothing, despite its name.
+// Moves dishes between cabinets and store. It sells nothing, despite its name.
 class GoodShelf_SellDialog : public StackCountDialog {
  public:
   static int canMoveMaxCount(int formType);  // how many dishes the other side has room for

@@ -265,7 +265,7 @@ Node* showPanel(DialogBehaviour* dialog, float scale) {
   Node* node = dialog->node.get();
   outermost(node)->setActive(true);
   node->setActive(true);
-  if (AlphaTween* dimming = dimmingBehind(node)) dimming->play();  // it was faded out when the dialog was hidden
+  if (AlphaTween* dimming = dimmingBehind(node)) dimming->play();  // hiding the dialog has faded out the dimming
   if (!dialog->getShowAnim()) {
     dialog->setAniReadyFlag(true);
     return node;

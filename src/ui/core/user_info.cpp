@@ -61,7 +61,7 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
   while (next < std::size(kSavedSwitches)) readSwitch(file, kSavedSwitches[next++]);
   for (std::string* id : {&openId_QQ, &openId_Weixin, &openId_Weibo, &openId_FB, &openId_GG})
     if (std::ranges::count(HostApp::kSharedIds, *id) > 0)
-      id->clear();  // all players shared this id; the host has one of its own now
+      id->clear();  // all players shared this id; by now each device has its own
 }
 
 static bool keepPassword(const std::string& name) {

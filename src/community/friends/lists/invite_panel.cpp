@@ -97,7 +97,7 @@ void Friend_Panel_Visit::onEvent_enterFriendCode(Node*) {
   if (!usedInviteCode().empty() || showIfTooLateForCode()) return;
   JniHandler::getInstance()->editField("", longest, [page = Ptr(this)](const std::string& code) {
     if (!page) return;
-    page->userInfo = nullptr;  // it was the owner of the previous code
+    page->userInfo = nullptr;  // it held the owner of the previous code
     page->label_FriendName->node->setActive(false);
     page->label_FriendCode->setText(code);
     page->sendGetPromoName(code);

@@ -168,7 +168,8 @@ class FightObject : public Component {
   bool maoflag = false, dongflag = false;
   float tuistopdelaytime = 0, maostopdelaytime = 0, dongstopdelaytime = 0, yunstopdelaytime = 0, shuistopdelaytime = 0,
         fustopdelaytime = 0;
-  float jiangstopdelaytime = 0, jiangstopendtime = 0;  // it is stiff while the first counts from 0 down to the second
+  // The fighter can't act while the first of these counts from 0 down to the second.
+  float jiangstopdelaytime = 0, jiangstopendtime = 0;
   float huifudelaytime = 1;
   int heidelay = -1, hongdelay = 2;
   List<Ptr<FightBuff>> bufflist;

@@ -1,4 +1,4 @@
-// A family, the players' guild, and who belongs to it.
+// A family of players, and who belongs to it.
 #pragma once
 #include "defs/server_time.h"
 #include "model/beans/people/user_info.h"

@@ -18,8 +18,10 @@ struct UserInfo : PomBaseBean {
   std::string cafe_name;
   int gender = 0;
   int vipExp = 0;
-  int64_t exp2 = 0;                    // experience of the restaurant
-  int vending_sum = 0;                 // how many take-out counters the player has
+  int64_t exp2 = 0;  // experience of the restaurant
+  // How many take-out counters the player has. For a friend, the game may set 0 or 1: whether a counter is free to
+  // work at.
+  int vending_sum = 0;
   int64_t vending_available_time = 0;  // when somebody last worked at these counters
   int flower_score = 0;
   int like_sum = 0;

@@ -26,9 +26,9 @@ class HintBubble : public DialogBehaviour {
   Ptr<Sprite> bg, Arrow;
   Ptr<Label> label_Title, label_Content;
   Ptr<UIDovPlayer> player;
-  bool isClosed = false;      // it has begun to fade out
+  bool isClosed = false;      // the bubble has begun to fade out
   bool isClickClose = false;  // the finger has left the icon
-  bool isTimeOut = false;     // it is completely visible
+  bool isTimeOut = false;     // the bubble is completely visible
 
  protected:
   void setTexts(const std::string& title, const std::string& content);
