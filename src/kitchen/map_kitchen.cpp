@@ -27,8 +27,8 @@
 namespace game {
 
 // Makes the callback for a request about a stove. It does nothing if the stove was destroyed with its scene meanwhile.
-static callbackInt onStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> success,
-                           std::function<void(JiaJu&)> failure = {}) {
+static callbackInt thenAtStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> success,
+                               std::function<void(JiaJu&)> failure = {}) {
   return [=](int result) {
     const bool worked = result == Callback::SUCCESS;
     Log::write(Log::normal, worked ? "成功2" : "faild2");
@@ -36,7 +36,7 @@ static callbackInt onStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> 
   };
 }
 
-static auto telling(void (CTEvent::*news)()) {
+static auto thenTell(void (CTEvent::*news)()) {
   return [=](JiaJu& stove) { callStoveEvent(&stove, news); };
 }
 
@@ -104,7 +104,7 @@ static void setHeat(const Ptr<JiaJu>& stove, void (*show)(JiaJu&)) {
   };
   const Ref<CookingSequence> batch = cookingOf(stove)->sequence;
   callStoveEvent(stove, &CTEvent::waitForHeat);
-  NetSender::sendAdjustDish(stove, batch, onStove(stove, set, telling(&CTEvent::goOnCooking)));
+  NetSender::sendAdjustDish(stove, batch, thenAtStove(stove, set, thenTell(&CTEvent::goOnCooking)));
 }
 
 static int portionsOfLastHeating(const CookingSequence& batch) {
@@ -164,7 +164,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
     const Ref<CookingTask> still = cookingOf(stove);
     if (!still) return;
     callStoveEvent(stove, &CTEvent::openWhenDone);
-    NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
+    NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, thenAtStove(stove, hurried));
   };
   const std::string hourglass = RewardBean::getItemName(Statics::TYPE_CONSUMABLE, kHourglass);
   const int silentDay = Teaching::teachflag ? -1 : UIUntils::addSpeedDay;  // the tutorial always asks
@@ -182,7 +182,7 @@ static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& j
   const auto finishNow = [=] {
     if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(textOf(RestaurantText::noCrystals));
     if (const Ref<DishUpgradeTask> still = researchOf(stove))
-      NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
+      NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, thenAtStove(stove, hurried));
   };
   UIHelp::showTip(filled(textOf(RestaurantText::hurryResearch), cost), Lan::but_yes, Lan::but_no,
                   ifConfirmed(finishNow));
@@ -198,14 +198,15 @@ void MapLayer::jiasucook(Ptr<JiaJu> stove) {
 
 void MapLayer::qicai(Ptr<JiaJu> stove) {
   if (const Ref<CookingTask> job = cookingOf(stove))
-    return NetSender::sendCancelCooking(stove, job->sequence, onStove(stove, telling(&CTEvent::giveUpBatch)));
+    return NetSender::sendCancelCooking(stove, job->sequence, thenAtStove(stove, thenTell(&CTEvent::giveUpBatch)));
   if (const Ref<DishUpgradeTask> job = researchOf(stove))
-    return NetSender::sendCancelDishUpgrade(stove, job->sequence, onStove(stove, telling(&CTEvent::endResearch)));
+    return NetSender::sendCancelDishUpgrade(stove, job->sequence, thenAtStove(stove, thenTell(&CTEvent::endResearch)));
   closeStoveButtons();
 }
 
 void MapLayer::rengcai() {
-  NetSender::sendMenu_RemoveAll(nowchuguiorchufang, onStove(nowchuguiorchufang, [](JiaJu& shelf) { shelf.wucai(0); }));
+  NetSender::sendMenu_RemoveAll(nowchuguiorchufang,
+                                thenAtStove(nowchuguiorchufang, [](JiaJu& shelf) { shelf.wucai(0); }));
 }
 
 // ---- taking it out
@@ -238,7 +239,7 @@ void MapLayer::movecai(Ptr<JiaJu> stove) {
     return NetSender::offerLargerDishStorage("橱柜和仓库容量不足，是否升级仓库？", "橱柜和仓库容量不足");
   if (!getHuoJia()) return UIHelp::showToast(textOf(RestaurantText::noCabinet));
   stove->nowevent->waitForCollecting();
-  NetSender::sendCookingIsComplete10908(stove, job, onStove(stove, rewardBatch, telling(&CTEvent::waitForTap)));
+  NetSender::sendCookingIsComplete10908(stove, job, thenAtStove(stove, rewardBatch, thenTell(&CTEvent::waitForTap)));
 }
 
 }  // namespace game

@@ -96,7 +96,7 @@ int TermsDialog::chosenCount() const { return std::max(priceArrays.indexOf(selec
 
 void TermsDialog::refreshSelect() { label_selectPrice->setText("x" + std::to_string(selectPrice)); }
 
-callbackInt TermsDialog::whenDone(const std::string& toast) {
+callbackInt TermsDialog::thenCloseWith(const std::string& toast) {
   return closeAfterSuccess(this, [opener = callInt, toast] {
     UIHelp::showToast(toast);
     if (opener) opener(Callback::SUCCESS);
@@ -222,7 +222,7 @@ void MarketSelectDialog::onEvent_but_PullOn(Node*) {
   if (stack->sum < selectCount || selectCount < 1) return Market::toast(MarketText::countTooHigh);
   NetSender::sendMarket_PullOn(stack->id, selectType, selectCount, selectPrice,
                                toggle_Pwd->value() ? label_Pwd->text() : "", isAd, placeId,
-                               friendlock && whichPwd->node->active(), whenDone(textOf(MarketText::wasListed)));
+                               friendlock && whichPwd->node->active(), thenCloseWith(textOf(MarketText::wasListed)));
 }
 
 // ---- the dialog for a buy order
@@ -267,7 +267,7 @@ void WantSelectDialog::onEvent_but_PullOn(Node*) {
   if (UserBean::own()->getCoins() < total()) return UIHelp::showToast(Lan::coinsLass);
   if (selectCount < 1) return Market::toast(MarketText::countTooHigh);
   NetSender::sendMarket_Want(stack->id, selectType, selectCount, selectPrice, isAd, placeId,
-                             whenDone("求购发布成功啦"));
+                             thenCloseWith("求购发布成功啦"));
 }
 
 }  // namespace game

@@ -44,7 +44,7 @@ class TermsDialog : public DialogBehaviour {
   void choosePrice(int price);
   void chooseCount(int place);
   int chosenCount() const;  // index of the chosen count
-  callbackInt whenDone(const std::string& toast);
+  callbackInt thenCloseWith(const std::string& toast);
 };
 
 class MarketSelectDialog : public TermsDialog {

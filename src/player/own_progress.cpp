@@ -28,7 +28,7 @@ void reportExpOfRestingGirls() {
     if (girl->bean->isRest()) reportStaffExp(*girl->bean);
 }
 
-callbackInt confirmedLevelUp(int packageLevel) {
+callbackInt thenShowLevelUp(int packageLevel) {
   return [=](int code) {
     if (code != Callback::SUCCESS) return;
     reportGpLimit();

@@ -17,7 +17,7 @@ void reportExpOfRestingGirls();                // resting girls gain experience 
 
 // Returns the callback for the request that reports the step from this level to the next. It shows what the new level
 // brought.
-std::function<void(int code)> confirmedLevelUp(int packageLevel);
+std::function<void(int code)> thenShowLevelUp(int packageLevel);
 
 }  // namespace OwnProgress
 

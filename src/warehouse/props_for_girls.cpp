@@ -38,10 +38,10 @@ struct Giving {
  private:
   bool isForFights() const { return item->type == TYPE_EXP_BOOK_FIGHT; }
   void sendBook(const Ref<StaffBean>& girl) const;
-  callbackInt afterUse() const;
+  callbackInt thenCloseIfUsedUp() const;
 };
 
-callbackInt Giving::afterUse() const {
+callbackInt Giving::thenCloseIfUsedUp() const {
   return [*this, picker = StaffListGiven::instance](int) {
     if (item->getSum() < 1) UIHelp::removeNotification(picker.get());
   };
@@ -49,7 +49,7 @@ callbackInt Giving::afterUse() const {
 
 void Giving::sendBook(const Ref<StaffBean>& girl) const {
   const Ref<PomItem> one = make<StorageItem>(item->type, item->id, 1);
-  NetSender::sendStaffUpgrade_Level(girl, isForFights(), {one}, afterUse());
+  NetSender::sendStaffUpgrade_Level(girl, isForFights(), {one}, thenCloseIfUsedUp());
 }
 
 void Giving::teach(const Ref<StaffBean>& girl) const {
@@ -63,7 +63,7 @@ void Giving::teach(const Ref<StaffBean>& girl) const {
 }
 
 void Giving::feed(const Ref<StaffBean>& girl) const {
-  NetSender::sendUsePotion(girl->bean, item->id, [girl, done = afterUse()](int code) {
+  NetSender::sendUsePotion(girl->bean, item->id, [girl, done = thenCloseIfUsedUp()](int code) {
     if (code == Callback::SUCCESS)
       ToastMessage::showToast(
           filled(textOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));

@@ -220,7 +220,7 @@ void Mode_Link::showClaim(PellixButton& button, int row) {
   isReached ? ButtonState::of(button.node).claim() : ButtonState::of(button.node).flat(Lan::lvLass2);
 }
 
-callbackInt Mode_Link::refresher() {
+callbackInt Mode_Link::thenRefresh() {
   return [page = Ptr(this)](int) {
     if (page) page->setData(page->pomActive);
   };
@@ -235,14 +235,14 @@ void Mode_Link::onclickbang(Node*) {
 }
 
 void Mode_Link::bind(const std::string& code) {
-  NetSender::sendBindLink(code, pomActive, refresher(), [page = Ptr(this)](const Ref<X10114Response>& link) {
+  NetSender::sendBindLink(code, pomActive, thenRefresh(), [page = Ptr(this)](const Ref<X10114Response>& link) {
     if (page) page->showLink(true, link->pvNickname, std::to_string(link->level));
   });
 }
 
 void Mode_Link::claim(int row) {
   if (!pomActive->rewardList[row]->isCouldGetReward(pomActive)) return UIHelp::showToast(Lan::lvLass2);
-  NetSender::send_Activity_GetActiveReward(pomActive, pomActive->rewardList[row], refresher(), {}, 1);
+  NetSender::send_Activity_GetActiveReward(pomActive, pomActive->rewardList[row], thenRefresh(), {}, 1);
 }
 
 }  // namespace game

@@ -57,7 +57,7 @@ class Mode_Link : public ActivityPage {
   void showClaim(PellixButton& button, int row);
   void bind(const std::string& code);
   void claim(int row);
-  callbackInt refresher();
+  callbackInt thenRefresh();
 };
 
 }  // namespace game

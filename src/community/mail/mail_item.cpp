@@ -202,7 +202,7 @@ void MailItem::answerApplication() {
 }
 
 void MailItem::acceptWorkRequest(const Ref<Mail>& request) {
-  NetSender::sendUpdateMailStatus(request, Mail::STATUS_REQUEST_ACCEPTED, updating());
+  NetSender::sendUpdateMailStatus(request, Mail::STATUS_REQUEST_ACCEPTED, thenUpdate());
 }
 
 void MailItem::returnGift() {
@@ -210,12 +210,12 @@ void MailItem::returnGift() {
   Visits::addFreeGift(UIHelp::showGiveGift(mail->from_user_id), mail);
 }
 
-void MailItem::claim() { NetSender::sendGetMailReward(mail, updating()); }
-void MailItem::setStatus(int status) { NetSender::sendUpdateMailStatus(mail, status, updating()); }
+void MailItem::claim() { NetSender::sendGetMailReward(mail, thenUpdate()); }
+void MailItem::setStatus(int status) { NetSender::sendUpdateMailStatus(mail, status, thenUpdate()); }
 
 // Returns the callback that updates the row after a reply. If new mail has arrived meanwhile, the row may be gone; then
 // the list is filled again.
-callbackInt MailItem::updating() {
+callbackInt MailItem::thenUpdate() {
   return [row = Ptr(this)](int) { row ? row->updateClick() : MailInteface::refulshMail(); };
 }
 

@@ -48,7 +48,7 @@ class MailItem : public GridItem {
   void returnGift();
   void claim();
   void setStatus(int status);
-  callbackInt updating();
+  callbackInt thenUpdate();
 };
 
 }  // namespace game

@@ -229,7 +229,7 @@ void MailInteface::removeMailItem(GridItem* item) {
 
 // ---- buttons for all mails
 
-callbackInt MailInteface::showingAgain(int tab) {
+callbackInt MailInteface::thenShowAgain(int tab) {
   return [mailbox = Ptr(this), tab](int) {
     if (mailbox) mailbox->switchTab(tab);
   };
@@ -245,7 +245,7 @@ void MailInteface::claimAll(int tab) {
   const auto [toDelete, toClaim] = mailsForClaimAll(tab);
   List<int> deleted;
   for (int i = 0; i < toDelete.size(); ++i) deleted.add(Mail::STATUS_DELETED);
-  NetSender::sendBatchUpdateMailStatus(toDelete, deleted, [toClaim, showAgain = showingAgain(tab)](int code) {
+  NetSender::sendBatchUpdateMailStatus(toDelete, deleted, [toClaim, showAgain = thenShowAgain(tab)](int code) {
     showAgain(code);
     NetSender::sendBatchGetMailReward(toClaim, showAgain);
   });
@@ -279,7 +279,7 @@ void MailInteface::onEvent_but_AllAgree(Node*) {
     requests.add(shown->mail);
     answers.add(isLoan ? Mail::STATUS_BORROW_ACCEPTED : Mail::STATUS_REQUEST_ACCEPTED);
   }
-  NetSender::sendBatchUpdateMailStatus(requests, answers, showingAgain(USE_TYPE_USER));
+  NetSender::sendBatchUpdateMailStatus(requests, answers, thenShowAgain(USE_TYPE_USER));
 }
 
 static void collectTakingsOf(const Ref<PomWork>& work) {

@@ -75,7 +75,7 @@ class MailInteface : public DialogBehaviour {
   void fill(int tab);
   void fillShownTab();
   void claimAll(int tab);
-  callbackInt showingAgain(int tab);
+  callbackInt thenShowAgain(int tab);
   void drawNotice();
 
   int filledTab_ = -1;

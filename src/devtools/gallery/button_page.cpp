@@ -52,7 +52,7 @@ void ButtonPage::addPrices() {
   }
 }
 
-callbackInt ButtonPage::showsChoiceOf(const Ptr<IconTable>& strip) {
+callbackInt ButtonPage::thenShowChoiceOf(const Ptr<IconTable>& strip) {
   return [this, strip](int id) { chosen->setText("选中了：" + strip->datas[id]->itemTitle); };
 }
 
@@ -78,7 +78,7 @@ void ButtonPage::addTabs() {
   addEntry<TopTabItem_Data>(entries, "道具")->isNoIcon = true;
   addEntry<TopTabItem_Data>(entries, "仓库")->isNoIcon = true;
   addEntry<TopTabItem_Data>(entries, "限时礼物")->width = 204;
-  tabs->setGridItems(entries, TopTabItem::getTopTabPrefab(tabs.get()), showsChoiceOf(tabs), 0);
+  tabs->setGridItems(entries, TopTabItem::getTopTabPrefab(tabs.get()), thenShowChoiceOf(tabs), 0);
   const auto tab = [this](int place) { return tabs->GetChildList()[place].as<TopTabItem>(); };
   pictures->setItem(tab(1).get(), 0);
   tab(3)->showTip(3);
@@ -90,7 +90,7 @@ void ButtonPage::addIcons() {
   addEntry<TopIconItem_Data>(entries, "曲奇")->icon = pictures->mSprite[1];
   addEntry<TopIconItem_Data>(entries, "红茶")->icon = pictures->mSprite[2];
   addEntry<TopIconItem_Data>(entries, "草莓")->playerInfo = {.player = "Icon_MainMaterial", .frameId = 5};
-  icons->setGridItems(entries, PrefabLoader::getPrefab("Unit/IconItem"), showsChoiceOf(icons), 0);
+  icons->setGridItems(entries, PrefabLoader::getPrefab("Unit/IconItem"), thenShowChoiceOf(icons), 0);
   icons->GetChildList()[1].as<TopIconItem>()->setTipFlag(12);
   icons->GetChildList()[2].as<TopIconItem>()->player->node->setScale(0.5f);
 }

@@ -21,7 +21,7 @@ class ButtonPage : public Component {
   void addPrices();
   void addTabs();
   void addIcons();
-  callbackInt showsChoiceOf(const Ptr<IconTable>& strip);
+  callbackInt thenShowChoiceOf(const Ptr<IconTable>& strip);
 };
 
 // A yellow button in each state.

@@ -80,13 +80,15 @@ void TakeHelpItem::setBean(const Ref<PomTakeoutFriendOrderItemBean>& request) {
   PlayerHead::in(*imgNode).showPlayer(bean->info->userId, 0, Avatar::SIZE_MEDIUM);
 }
 
-callbackInt TakeHelpItem::removal() {
+callbackInt TakeHelpItem::thenRemoveRow() {
   return [row = Ptr(this)](int) {
     if (row) TakeHelpInteface::removeNode(row.get());
   };
 }
 
-void TakeHelpItem::onEvent_Help(Node*) { NetSender::sendTakeOut_HelpRequest(false, bean->userId, bean, removal()); }
-void TakeHelpItem::onEvent_Ignore(Node*) { NetSender::sendTakeOut_GiveUpHelp(bean->userId, bean, removal()); }
+void TakeHelpItem::onEvent_Help(Node*) {
+  NetSender::sendTakeOut_HelpRequest(false, bean->userId, bean, thenRemoveRow());
+}
+void TakeHelpItem::onEvent_Ignore(Node*) { NetSender::sendTakeOut_GiveUpHelp(bean->userId, bean, thenRemoveRow()); }
 
 }  // namespace game

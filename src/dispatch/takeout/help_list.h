@@ -28,7 +28,7 @@ class TakeHelpItem : public GridItem {
   Ref<PomTakeoutFriendOrderItemBean> bean;
 
  private:
-  callbackInt removal();
+  callbackInt thenRemoveRow();
 };
 
 class TakeHelpInteface : public DialogBehaviour {

@@ -113,7 +113,7 @@ static void askToConfirm(const std::string& question, std::function<void()> conf
   UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(confirmed));
 }
 
-static callbackInt backToHall(Ptr<FamilyPlayerInfo> card) {
+static callbackInt thenReturnToHall(Ptr<FamilyPlayerInfo> card) {
   return [card](int) {
     if (card) card->closeDialog(nullptr);
     FamilyHoleInteface::refreshMembers();
@@ -129,7 +129,7 @@ void FamilyPlayerInfo::onEvent_CheckInfo(Node*) { UIHelp::showFriendUserInfoDial
 
 void FamilyPlayerInfo::onEvent_Kick(Node*) {
   if (member->leads()) return;
-  askToConfirm("确定要将该玩家踢出家族吗？", [userId = member->userId, done = backToHall(this)] {
+  askToConfirm("确定要将该玩家踢出家族吗？", [userId = member->userId, done = thenReturnToHall(this)] {
     FamilyNetSender::send_Family_Kickout(ownFamily().family->id, userId, done);
   });
 }
@@ -139,7 +139,7 @@ void FamilyPlayerInfo::onEvent_Position(Node*) {
   if (!demotes && !mayNameDeputy(TavrFamilyData::getInstance()->getAdminCount())) return;
   const int post = demotes ? PomFamilyMember::FAMILY_ROLE_NORMAL : PomFamilyMember::FAMILY_ROLE_ADMIN;
   askToConfirm(demotes ? "确定要将该玩家降为普通成员吗？" : "确定要将该玩家提升为副族长吗？",
-               [change = newPostFor(member, post), done = backToHall(this)] { changePosts({change}, done); });
+               [change = newPostFor(member, post), done = thenReturnToHall(this)] { changePosts({change}, done); });
 }
 
 }  // namespace game

@@ -60,7 +60,7 @@ void FamilyTaskPanel0::onCreate() {
 // ---- fetching
 
 // Returns a callback that does these steps after a success, unless the window has been closed.
-callbackInt Board::onSuccess(std::initializer_list<void (Board::*)()> steps) {
+callbackInt Board::thenDo(std::initializer_list<void (Board::*)()> steps) {
   return [board = Ptr(this), steps = std::vector(steps)](int code) {
     if (code != Callback::SUCCESS || !board) return;
     for (const auto step : steps) (*board.*step)();
@@ -72,8 +72,8 @@ void FamilyTaskPanel0::refresh() {
   list1->setActive(false);
   askedAt_ = ServerTime::now();
   FamilyNetSender::send_MissionSyncAll(
-      myFamilyId(), onSuccess({&Board::showPhase, &Board::refreshlist1, &Board::refreshmission, &Board::refreshrecord,
-                               &Board::refreshOtherPage}));
+      myFamilyId(), thenDo({&Board::showPhase, &Board::refreshlist1, &Board::refreshmission, &Board::refreshrecord,
+                            &Board::refreshOtherPage}));
 }
 
 // The player may have switched to another tab while the request was pending.
@@ -82,12 +82,12 @@ void FamilyTaskPanel0::refreshOtherPage() {
 }
 
 void FamilyTaskPanel0::refreshlist2() {
-  FamilyNetSender::send_MissionSyncAll(
-      myFamilyId(), onSuccess({&Board::refreshlist1, &Board::refreshmission, &Board::refreshrecord}));
+  FamilyNetSender::send_MissionSyncAll(myFamilyId(),
+                                       thenDo({&Board::refreshlist1, &Board::refreshmission, &Board::refreshrecord}));
 }
 
 void FamilyTaskPanel0::refreshlistsend() {
-  FamilyNetSender::send_MissionSyncList(myFamilyId(), onSuccess({&Board::refreshmission, &Board::refreshrecord}));
+  FamilyNetSender::send_MissionSyncList(myFamilyId(), thenDo({&Board::refreshmission, &Board::refreshrecord}));
 }
 
 // ---- showing
@@ -229,35 +229,35 @@ void FamilyTaskPanel0::onEvent_buttonjie(Node* button) {
   if (hasMission()) return UIHelp::showToast(textOf(FamilyText::hasMission));
   const Ref<Fm_MissionBean> row = missionRow(selectmissionnotice->resId);
   const callbackInt taken =
-      onSuccess({&Board::redrawNotices, &Board::refreshmission, &Board::refreshrecord, &Board::showOwnMission});
+      thenDo({&Board::redrawNotices, &Board::refreshmission, &Board::refreshrecord, &Board::showOwnMission});
   askOnce(button, row->Desc + filled(textOf(FamilyText::acceptIt), row->Score), [=, notice = selectmissionnotice] {
     FamilyNetSender::send_MissionNoticeAccept(myFamilyId(), notice, taken);
   });
 }
 
 void FamilyTaskPanel0::onEvent_buttondel(Node*) {
-  FamilyNetSender::send_MissionNoticeDel(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
+  FamilyNetSender::send_MissionNoticeDel(myFamilyId(), selectmissionnotice, thenDo({&Board::redrawNotices}));
 }
 
 void FamilyTaskPanel0::onEvent_buttonsuo(Node*) {
-  FamilyNetSender::send_MissionNoticeMark(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
+  FamilyNetSender::send_MissionNoticeMark(myFamilyId(), selectmissionnotice, thenDo({&Board::redrawNotices}));
 }
 
 void FamilyTaskPanel0::onEvent_buttonjiesuo(Node*) {
-  FamilyNetSender::send_MissionNoticeMarkCancel(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
+  FamilyNetSender::send_MissionNoticeMarkCancel(myFamilyId(), selectmissionnotice, thenDo({&Board::redrawNotices}));
 }
 
 void FamilyTaskPanel0::onEvent_buttonjiasu(Node*) {
-  FamilyNetSender::send_MissionNoticeImmediately(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
+  FamilyNetSender::send_MissionNoticeImmediately(myFamilyId(), selectmissionnotice, thenDo({&Board::redrawNotices}));
 }
 
 void FamilyTaskPanel0::onEvent_buttondelmission(Node* button) {
   askOnce(button, textOf(FamilyText::giveItUp),
-          [done = onSuccess({&Board::refreshmission})] { FamilyNetSender::send_MissionDel(myFamilyId(), done); });
+          [done = thenDo({&Board::refreshmission})] { FamilyNetSender::send_MissionDel(myFamilyId(), done); });
 }
 
 void FamilyTaskPanel0::onEvent_buttonfinishmission(Node*) {
-  FamilyNetSender::send_MissionFinish(myFamilyId(), onSuccess({&Board::refreshmission}));
+  FamilyNetSender::send_MissionFinish(myFamilyId(), thenDo({&Board::refreshmission}));
 }
 
 void FamilyTaskPanel0::onEvent_buttongomission(Node* button) {

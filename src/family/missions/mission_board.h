@@ -68,7 +68,7 @@ class FamilyTaskPanel0 : public Component {
   using Handler = void (FamilyTaskPanel0::*)(Node*);
   PellixButton* addButton(const Ptr<Node>& anchor, BUTTON_SIZE size, BUTTON_COLOR colour, const std::string& text,
                           Handler handler);
-  callbackInt onSuccess(std::initializer_list<void (FamilyTaskPanel0::*)()> steps);
+  callbackInt thenDo(std::initializer_list<void (FamilyTaskPanel0::*)()> steps);
   void showView(int view);
   void showPhase();
   void redrawNotices();

@@ -55,7 +55,7 @@ void FamilyBankInteface::onCreate() {
 
 void FamilyBankInteface::refresh() {
   uiUpdate();
-  FamilyNetSender::send_Family_ContributionLog(ownFamily().family->id, logWriter());
+  FamilyNetSender::send_Family_ContributionLog(ownFamily().family->id, thenShowLog());
 }
 
 void FamilyBankInteface::uiUpdate() {

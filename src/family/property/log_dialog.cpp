@@ -10,7 +10,7 @@ std::string FamilyLogDialog::amountOf(const std::string& reward) {
   return item ? item->getItemName() + "*" + std::to_string(item->getItemSum()) : "";
 }
 
-FamilyNetSender::callbackLog FamilyLogDialog::logWriter() {
+FamilyNetSender::callbackLog FamilyLogDialog::thenShowLog() {
   return [dialog = Ptr(this)](const List<Ref<PomFamilyLog>>& entries) {
     if (!dialog || entries.isNull()) return;
     std::string text;

@@ -10,7 +10,7 @@ class FamilyLogDialog : public DialogBehaviour {
   Ptr<Label> jilulabel;  // the text of the log ("jilu"), inside a scroll view
 
  protected:
-  FamilyNetSender::callbackLog logWriter();  // the request's callback: shows the log and scrolls to its end
+  FamilyNetSender::callbackLog thenShowLog();  // the request's callback: shows the log and scrolls to its end
   virtual std::string actionText(const PomFamilyLog& entry, int index) const = 0;
   static std::string amountOf(const std::string& reward);  // "金币*200"
 };

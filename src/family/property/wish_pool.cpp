@@ -32,7 +32,7 @@ void FamilyHopePoolInteface::uiUpdate() {
 
 void FamilyHopePoolInteface::refresh() {
   uiUpdate();
-  FamilyNetSender::send_Family_HopeLog(ownFamily().family->id, logWriter());
+  FamilyNetSender::send_Family_HopeLog(ownFamily().family->id, thenShowLog());
   icon->setTexture(ResManager::getTex11("bg/hopebg" + std::to_string(ownFamily().building->wishLevel) + ".png"));
   icon->pixelPerfect();
 }

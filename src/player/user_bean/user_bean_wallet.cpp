@@ -179,7 +179,7 @@ void UserBean::afterLevelUp(int from, int levels) {
 
 void UserBean::upgradeLevel(int packageLevel) {
   NetSender::sendRestaurantLevelUp(getExp(), packageLevel, packageLevel + 1,
-                                   OwnProgress::confirmedLevelUp(packageLevel));
+                                   OwnProgress::thenShowLevelUp(packageLevel));
 }
 
 int UserBean::getRestaurantLevel(int64_t exp) { return GameData::getRestaurantLevel(exp); }

@@ -209,9 +209,9 @@ TEST_F(PlayersRecord, ShowsANewLevelOnlyAfterTheServersSuccess) {
   const auto popularity = goalOf(Monitor::popularityLimit);
   logIn();
   popularity->nowValue = 0;
-  OwnProgress::confirmedLevelUp(2)(Callback::FAILED);
+  OwnProgress::thenShowLevelUp(2)(Callback::FAILED);
   EXPECT_EQ(popularity->nowValue, 0);
-  OwnProgress::confirmedLevelUp(3)(Callback::SUCCESS);
+  OwnProgress::thenShowLevelUp(3)(Callback::SUCCESS);
   EXPECT_EQ(popularity->nowValue, VIP::datas[1]->Popular);
   EXPECT_EQ(shown, Numbers{4});
 }

@@ -181,7 +181,7 @@ void LeaveDialogHandler::setMessageData(Node* trans, const Ref<Message>& line, c
 }
 
 template <class Key>
-static callbackInt removingFromBoard(Key key) {
+static callbackInt thenRemoveFromBoard(Key key) {
   return [key](int) {
     if (LeaveDialogInterface::instance) LeaveDialogInterface::instance->removeNode(key);
   };
@@ -189,15 +189,16 @@ static callbackInt removingFromBoard(Key key) {
 
 void LeaveDialogHandler::onEvent_but_Del(Node* obj) {
   closeDialog(obj);
-  NetSender::sendRemoveMessage(message->uuid, removingFromBoard(message->uuid));
+  NetSender::sendRemoveMessage(message->uuid, thenRemoveFromBoard(message->uuid));
 }
 
 void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
   const int writer = message->fromUserId;
   if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(textOf(SettingText::notAFriend));
   closeDialog(obj);
-  UIHelp::showTip_NoTitle(textOf(SettingText::reallyBlock), Lan::but_yes, Lan::but_no,
-                          ifConfirmed([writer] { NetSender::sendAddToBlockList(writer, removingFromBoard(writer)); }));
+  UIHelp::showTip_NoTitle(textOf(SettingText::reallyBlock), Lan::but_yes, Lan::but_no, ifConfirmed([writer] {
+                            NetSender::sendAddToBlockList(writer, thenRemoveFromBoard(writer));
+                          }));
 }
 
 void LeaveDialogHandler::onEvent_but_Jubao(Node* obj) {

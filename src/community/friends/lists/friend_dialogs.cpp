@@ -118,7 +118,7 @@ void FriendHandleDialog::onEvnet_but_FansGroup(Node* obj) {
 
 // Returns a callback that closes the dialog and, on success, calls `whenDone`. That updates the lists even if the
 // player has closed the dialog before.
-callbackInt FriendHandleDialog::closingAnd(std::function<void()> whenDone) {
+callbackInt FriendHandleDialog::thenCloseAnd(std::function<void()> whenDone) {
   return [dialog = Ptr(this), whenDone](int code) {
     if (dialog) dialog->closeDialog(nullptr);
     if (code == Callback::SUCCESS) whenDone();
@@ -128,8 +128,8 @@ callbackInt FriendHandleDialog::closingAnd(std::function<void()> whenDone) {
 void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
   const int userId = userInfo->getUserId();
   if (NetSender::user->isMyFollowbyUserId(userId))
-    return NetSender::sendCancelFollow(userInfo, closingAnd([userId] { FriendInterface::removeFollowUser(userId); }));
-  const auto updateLists = closingAnd([userId, player = userInfo, list = visitType] {
+    return NetSender::sendCancelFollow(userInfo, thenCloseAnd([userId] { FriendInterface::removeFollowUser(userId); }));
+  const auto updateLists = thenCloseAnd([userId, player = userInfo, list = visitType] {
     FriendInterface::addFollowUser(player);
     if (list == FriendList::recommended) FriendInterface::removeCommandUser(userId);
     if (list == FriendList::nearby) FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
@@ -155,9 +155,10 @@ static void moveToBlockList(const Ref<UserInfoBean>& player, int list) {
 void FriendHandleDialog::onEvnet_but_TakeInBlockList(Node*) {
   const int userId = userInfo->getUserId();
   if (NetSender::user->isBlockUser(userId))
-    return NetSender::sendDeleteBlackList({userId}, closingAnd([userId] { FriendInterface::removeBlockUser(userId); }));
+    return NetSender::sendDeleteBlackList({userId},
+                                          thenCloseAnd([userId] { FriendInterface::removeBlockUser(userId); }));
   NetSender::sendAddToBlockList(userInfo->getUserInfo(),
-                                closingAnd([player = userInfo, list = visitType] { moveToBlockList(player, list); }),
+                                thenCloseAnd([player = userInfo, list = visitType] { moveToBlockList(player, list); }),
                                 {});
 }
 
