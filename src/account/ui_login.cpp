@@ -74,7 +74,7 @@ UIReg* UIHelp::show_Cover_Reg() { return open<UIReg>("Cover/Reg"); }
 
 // Checks the typed account and password, and tells the player what is wrong. Account names that the game has made
 // aren't checked.
-static bool isWellTyped(const std::string& account, const std::string& password, bool madeByTheGame) {
+static bool isWellTypedOrExplain(const std::string& account, const std::string& password, bool madeByTheGame) {
   const auto refuse = [](const std::string& reason) {
     UIHelp::showToast(reason);
     return false;
@@ -125,7 +125,7 @@ void LoginDialog::onStart() {
 
 void LoginDialog::onEvent_but_doLgoin(Node*) {
   const std::string account = trimmed(input_Account->text()), password = trimmed(input_Pwd->text());
-  if (isWellTyped(account, password, account.find('#') != account.npos)) logInByPassword(account, password);
+  if (isWellTypedOrExplain(account, password, account.find('#') != account.npos)) logInByPassword(account, password);
 }
 
 void LoginDialog::onEvent_label_forget(Node*) {
@@ -209,7 +209,7 @@ void UIReg::onEvent_but_doReg(Node*) {
   if (!toggle_Procotal->value()) return UIHelp::showToast("需要阅读并同意用户协议才可以注册哦~");
   Log::write(Log::normal, "toggle statte =  True");
   const std::string account = input_Account->text(), password = input_Pwd->text();
-  if (!isWellTyped(account, password, false)) return;
+  if (!isWellTypedOrExplain(account, password, false)) return;
   const int source = JniHandler::getInstance()->getUserSource();
   UIHelp::showLoading(textOf(CoverText::registering), 0, 10'000, true, false);
   NetSender::sendRegister(source, account, password, setting("registration_email"), "", "", "", "", [=](int result) {

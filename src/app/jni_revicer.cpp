@@ -49,7 +49,7 @@ void listen() {
 
 // Whether the service has sent an id. If not, tells the player. Whoever knows an id can use the account, so the log
 // only gets its end.
-static bool isGiven(const std::string& kind, const std::string& id) {
+static bool isGivenOrExplain(const std::string& kind, const std::string& id) {
   constexpr size_t shown = 4;
   Logger::Log(kind + "=======..." + (id.size() > shown ? id.substr(id.size() - shown) : ""));
   if (id.empty()) UIHelp::showToast("没有找到" + kind);
@@ -59,7 +59,7 @@ static bool isGiven(const std::string& kind, const std::string& id) {
 using TakeId = void (*)(const std::string& id);
 
 static void logInOrBind(const std::string& service, const std::string& openId, TakeId logIn, TakeId keep = nullptr) {
-  if (!isGiven("openId", openId)) return;
+  if (!isGivenOrExplain("openId", openId)) return;
   if (!UIUntils::isCovering()) return NetSender::sendBindAccount(service, openId);
   if (keep) keep(openId);
   logIn(openId);
@@ -104,16 +104,16 @@ void revice_login_ggSdk(const std::string& userId) { keepAndRoute(userId, UIUnti
 void revice_login_fbSdk(const std::string& userId) { keepAndRoute(userId, UIUntils::setOpen_FB, do_login_FB); }
 
 void revice_login_apSdk(const std::string& userId) {
-  if (isGiven("userId", userId)) keepAndRoute(userId, UIUntils::setOpen_AP, UICover::reg_apSdk);
+  if (isGivenOrExplain("userId", userId)) keepAndRoute(userId, UIUntils::setOpen_AP, UICover::reg_apSdk);
 }
 void revice_login_AnySdk(const std::string& userId) {
-  if (isGiven("userId", userId)) UICover::reg_AnySdk(userId);
+  if (isGivenOrExplain("userId", userId)) UICover::reg_AnySdk(userId);
 }
 void revice_login_ucSdk(const std::string& userId) {
-  if (isGiven("userId", userId)) UICover::reg_ucSdk(userId);
+  if (isGivenOrExplain("userId", userId)) UICover::reg_ucSdk(userId);
 }
 void revice_login_hwSdk(const std::string& userId) {
-  if (isGiven("userId", userId)) UICover::reg_hwSdk(userId);
+  if (isGivenOrExplain("userId", userId)) UICover::reg_hwSdk(userId);
 }
 
 void revice_exit_AnySdk(const std::string& userId) {

@@ -30,7 +30,7 @@ void textWasAccepted(const std::string& about, const std::string& text) {
   if (const auto kept = written.find(about); kept != written.end() && kept->second.text == text) written.erase(kept);
 }
 
-bool hasWritten(const std::string& text) {
+bool hasWrittenOrExplain(const std::string& text) {
   const bool isBlank = trimmed(text).empty();
   if (isBlank) UIHelp::showToast("先写点什么吧~");
   return !isBlank;

@@ -15,6 +15,6 @@ void askToWrite(const std::string& about, const std::string& present, int longes
 void textWasAccepted(const std::string& about, const std::string& text);
 
 // For a button that sends the text of the field beside it. Returns whether there is a text; if not, tells the player.
-bool hasWritten(const std::string& text);
+bool hasWrittenOrExplain(const std::string& text);
 
 }  // namespace game

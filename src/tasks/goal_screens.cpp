@@ -55,7 +55,7 @@ void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> p
                   ifConfirmed(std::move(pay)));
 }
 
-bool isMainLineOpen() {
+bool isMainLineOpenOrExplain() {
   const UserBean& user = *UserBean::own();
   if (!user.isThreadTaskUnlock())
     UIHelp::showToast(filled(textOf(TaskText::opensAtLevel), user.getThreadTaskUnlockLv()));

@@ -64,6 +64,6 @@ RewardItem_Count* addRewardCell(Node* parent, int x, int y);
 void offerWayHomeToClaim();
 void startGuide(const std::string& script);  // on a visit, first asks the player to go home
 void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> pay);
-bool isMainLineOpen();  // if not, tells the player at which level it opens
+bool isMainLineOpenOrExplain();  // if not, tells the player at which level it opens
 
 }  // namespace game::GoalScreens

@@ -46,7 +46,7 @@ void StoreItem::uiUpdate() {
 }
 
 void StoreItem::onEvent_buttonSell(Node*) {
-  if (!maySell()) return;
+  if (!maySellOrExplain()) return;
   UIHelp::showStoreSellDialog(bean, def, {});
 }
 

@@ -42,7 +42,7 @@ void StoreItemLimitDialog::handIn(int agreedCrystals) {
 
 void StoreItemLimitDialog::onEvent_but_confrim(Node* clicked) {
   const auto step = Item_LimitDef::datas[UserBean::own()->gameData->storageBlock->itemStorageLevel];
-  if (!mayUpgrade(step->Gold, step->UnlockLv)) return;
+  if (!mayUpgradeOrExplain(step->Gold, step->UnlockLv)) return;
   closeDialog(clicked);
   NetSender::sendStorageItemExpand(step, callInt);
 }

@@ -120,7 +120,7 @@ void StorePropsItem::onEvent_ClickDetails(Node*) {
 }
 
 void StorePropsItem::onEvent_buttonSell(Node*) {
-  if (!maySell() || (!itemData->def && !itemData->dressDef && !itemData->roomDef)) return;
+  if (!maySellOrExplain() || (!itemData->def && !itemData->dressDef && !itemData->roomDef)) return;
   UIHelp::showStoreSellDialog(bean, itemData->def, itemData->dressDef, itemData->roomDef, {});
 }
 

@@ -30,7 +30,7 @@ PellixButton* StoreRow::addButton(const std::string& name, BUTTON_COLOR color, c
   return button;
 }
 
-bool StoreRow::maySell() {
+bool StoreRow::maySellOrExplain() {
   if (RestaurantScene::isBeingRearranged()) UIHelp::showToast(Lan::configTip);
   return !RestaurantScene::isBeingRearranged();
 }

@@ -24,7 +24,7 @@ class StoreRow : public GridItem {
  protected:
   static constexpr int kButtonRow = -222, kButtonAside = 76;
 
-  static bool maySell();  // if not, tells the player why
+  static bool maySellOrExplain();  // if not, tells the player why
   PellixButton* addButton(const std::string& name, BUTTON_COLOR color, const std::string& text, int x,
                           ClickCallback clicked);
   void showPicture(int type, int id);

@@ -51,16 +51,16 @@ static std::string sizeText(int64_t bytes) {
   return tenths % 10 ? filled("{0}.{1}MB", tenths / 10, tenths % 10) : filled("{0}MB", tenths / 10);
 }
 
-// Whether the device has too little free space; if so, asks the player to make room. Without it the update would fail,
-// and not even the login could be saved.
-static bool lacksRoomFor(int64_t bytes, std::function<void()> tryAgain) {
+// Whether the device has enough free space. If not, asks the player to make room: the update would fail, and not even
+// the login could be saved.
+static bool hasRoomOrExplain(int64_t bytes, std::function<void()> tryAgain) {
   constexpr int64_t kReserveForSaves = 4 << 20;
   const int64_t needed = bytes + kReserveForSaves;
-  if (Files::freeSpace(Files::data) >= uint64_t(needed)) return false;
+  if (Files::freeSpace(Files::data) >= uint64_t(needed)) return true;
   UIHelp::showTip("手机的存储空间不够了，\n请至少空出" + sizeText(needed) + "再来。", "重试",
                   textOf(CoverText::leaveGame),
                   [tryAgain](int button) { button == Tip::TIP_CANCEL ? endTheGame(button) : tryAgain(); });
-  return true;
+  return false;
 }
 
 // ---- the copy
@@ -79,7 +79,7 @@ void UICover::doCopy() {
              filled("App Version Code 检查版本中================  当前版本{0}   已记录版本{1}", version, recorded));
   if (recorded >= version && VersionManager::resBeans.size() >= fewestRecords) return doGetList(false);
   enter(STATE_COPY);
-  if (!lacksRoomFor(0, [cover = Ptr<UICover>(this)] { cover->doCopy(); })) updating_ = start(this, excuteCopy());
+  if (hasRoomOrExplain(0, [cover = Ptr<UICover>(this)] { cover->doCopy(); })) updating_ = start(this, excuteCopy());
 }
 
 // Deletes the files that an older version of the game has downloaded, because they would hide newer ones of the
@@ -205,7 +205,7 @@ void UICover::readyUpdate(const ResCheckList& expiredRes) {
 
 void UICover::doUpdate(const ResCheckList& expiredRes) {
   enter(STATE_UPDATE);
-  if (lacksRoomFor(totalDownSize, [=, cover = Ptr<UICover>(this)] { cover->doUpdate(expiredRes); })) return;
+  if (!hasRoomOrExplain(totalDownSize, [=, cover = Ptr<UICover>(this)] { cover->doUpdate(expiredRes); })) return;
   downloadRes.clear();
   for (const auto& file : expiredRes) downloadRes.add(file->name);
   stop(updating_);

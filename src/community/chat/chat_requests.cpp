@@ -37,7 +37,7 @@ Ref<ChatRecordBean> newChatLine(int type, const std::string& content) {
   return line;
 }
 
-bool mayPost(const ChatRecordBean& line) {
+bool mayPostOrExplain(const ChatRecordBean& line) {
   if (!line.isPublicSystemChannel() || user->getRestaurantLevel() >= ChatRules::levelForPublicLines) return true;
   UIHelp::showToast(textOf(ChatText::needsLevel));
   return false;
@@ -56,7 +56,7 @@ static void keepOwnLine(const Ref<ChatRecordBean>& line) {
 }
 
 void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
-  if (!mayPost(*bean)) return callBack(callInt, Callback::FAILED);
+  if (!mayPostOrExplain(*bean)) return callBack(callInt, Callback::FAILED);
   bean->avatar_update_time = user->getUserData()->last_modify_avatar_time;
   ask(postOf(bean), inBackground, [=](AddChatRecResponse& reply) {
     if (reply.code == reply.ERROR_NO_VOICE) return;
@@ -76,7 +76,7 @@ void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
 }
 
 void sendVoice(const Ref<ChatRecordBean>& bean) {
-  if (!mayPost(*bean)) return;
+  if (!mayPostOrExplain(*bean)) return;
   ask(postOf(bean), visibleAtOnceUpToTenSeconds, [=](AddChatRecResponse& reply) {
     if (!accepted(reply)) return;
     bean->id = reply.id;

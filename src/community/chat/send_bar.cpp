@@ -160,7 +160,7 @@ void Chat_SendBar::addInput(const std::string& str) { setInput(input() + str); }
 
 Ref<ChatRecordBean> Chat_SendBar::newLine(int type, const std::string& content) const {
   const auto line = NetSender::newChatLine(type, content);
-  return address(*line) && NetSender::mayPost(*line) ? line : nullptr;
+  return address(*line) && NetSender::mayPostOrExplain(*line) ? line : nullptr;
 }
 
 bool Chat_SendBar::mayWriteHere() const { return bool(newLine(ChatRecordBean::TYPE_USER_TEXT, "")); }
@@ -195,7 +195,7 @@ bool Chat_SendBar::address(ChatRecordBean& line) const {
 void Chat_SendBar::onEvent_but_Send(Node*) {
   const auto line =
       newLine(ChatRecordBean::TYPE_USER_TEXT, "[444444]" + SensitiveWords::replaceIllegalWord2Level(input()));
-  if (!line || !hasWritten(input())) return;
+  if (!line || !hasWrittenOrExplain(input())) return;
   line->reformTypes(UserBean::own()->gameData, line->channel, line->subChannel);
   if (!mayOfferNow(*line)) return UIHelp::showToast("请休息一下吧再发吧~");
   line->parseAttachInfo();

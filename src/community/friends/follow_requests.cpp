@@ -160,7 +160,7 @@ void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt 
 
 // ---- lists
 
-static bool hasList(const Response& reply, bool showNotify, const callbackInt& callInt) {
+static bool listAccepted(const Response& reply, bool showNotify, const callbackInt& callInt) {
   if (reply.code != Response::FAILED) return reply.code == Response::SUCCESS;
   if (showNotify) UIHelp::showToast(textOf(GeneralText::listFailed));
   callBack(callInt, Callback::FAILED);
@@ -169,7 +169,7 @@ static bool hasList(const Response& reply, bool showNotify, const callbackInt& c
 
 void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callObj) {
   ask(make<AllFollowRequest>(), [=](AllFollowResponse& reply) {
-    if (hasList(reply, showNotify, callInt)) callBack(callObj, reply.followList);
+    if (listAccepted(reply, showNotify, callInt)) callBack(callObj, reply.followList);
   });
 }
 
@@ -192,7 +192,7 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
   const auto request = make<AllFansRequest>();
   request->lastDataId = lastDataId;
   ask(request, [=](AllFansResponse& reply) {
-    if (!hasList(reply, showNotify, callInt)) return;
+    if (!listAccepted(reply, showNotify, callInt)) return;
     callBack(callObj, reply.fansList);
     lastDataId = reply.lastDataId;
     takeFansCount(reply.fansCount);
@@ -215,7 +215,7 @@ void storeNewFans(const Ref<UserIdListBean>& news) {
 
 void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj) {
   ask(make<GetRecentVisitRequest>(), [=](GetRecentVisitResponse& reply) {
-    if (hasList(reply, showNotify, callInt)) callBack(callObj, reply.userList);
+    if (listAccepted(reply, showNotify, callInt)) callBack(callObj, reply.userList);
   });
 }
 

@@ -297,7 +297,7 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
   if (bullet_Private && player.isBlockUser(host()->getUserId()))
     return UIHelp::showToast("该玩家在您的黑名单列表中，不能私密消息。");
   const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
-  if (!hasWritten(text)) return;
+  if (!hasWrittenOrExplain(text)) return;
   const auto giveBack = [screen = Ptr(this), text, hostId = host()->getUserId()] {
     if (screen && screen->writtenFor == hostId && screen->inputlabel->text().empty()) screen->write(text);
   };

@@ -136,7 +136,7 @@ void FamilyPlayerInfo::onEvent_Kick(Node*) {
 
 void FamilyPlayerInfo::onEvent_Position(Node*) {
   const bool demotes = member->roleType == PomFamilyMember::FAMILY_ROLE_ADMIN;
-  if (!demotes && !mayNameDeputy(TavrFamilyData::getInstance()->getAdminCount())) return;
+  if (!demotes && !mayNameDeputyOrExplain(TavrFamilyData::getInstance()->getAdminCount())) return;
   const int post = demotes ? PomFamilyMember::FAMILY_ROLE_NORMAL : PomFamilyMember::FAMILY_ROLE_ADMIN;
   askToConfirm(demotes ? "确定要将该玩家降为普通成员吗？" : "确定要将该玩家提升为副族长吗？",
                [change = newPostFor(member, post), done = thenReturnToHall(this)] { changePosts({change}, done); });

@@ -43,7 +43,7 @@ PostChange newPostFor(const Ref<PomFamilyMember>& member, int roleType) {
   return {member, roleType, make<PomFamilyMember>()->auth};
 }
 
-bool mayNameDeputy(int deputies) {
+bool mayNameDeputyOrExplain(int deputies) {
   const bool hasRoom = deputies < Fm_ChamberDef::getFm_ChamberDefBeanByLv(ownFamily().family->level)->Assistant;
   if (!hasRoom) UIHelp::showToast("已经达到副族长数量上限");
   return hasRoom;
@@ -98,7 +98,7 @@ void FamilyHoleGroupItem::onEvent_Take(Node*) {
   if (!TavrFamilyData::getInstance()->isFounder()) return UIHelp::showToast(kOnlyTheLeader);
   if (curRoleType == kDeputy)
     curRoleType = kPlainMember;
-  else if (mayNameDeputy(FamilyHoleGroupInteface::instance->getAdminCount()))
+  else if (mayNameDeputyOrExplain(FamilyHoleGroupInteface::instance->getAdminCount()))
     curRoleType = kDeputy;
   showPost(label_Position.get(), curRoleType);
 }

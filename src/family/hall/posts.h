@@ -16,7 +16,7 @@ struct PostChange {
 // Changes the records at once, and changes them back if the server refuses.
 void changePosts(const std::vector<PostChange>& changes, callbackInt callInt = {});
 PostChange newPostFor(const Ref<PomFamilyMember>& member, int roleType);  // a new post begins without rights
-bool mayNameDeputy(int deputies);  // whether one more deputy is allowed; if not, shows a toast
+bool mayNameDeputyOrExplain(int deputies);  // whether one more deputy is allowed; if not, shows a toast
 inline const std::string kOnlyTheLeader = "只有族长可以这样做";
 void showPromoteOrDemote(PellixButton* button, bool promotes);
 

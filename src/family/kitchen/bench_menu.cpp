@@ -203,12 +203,12 @@ void FamilyWorkSpaceMenuItem::onEvent_butDo(Node*) {
   if (but_Do->active()) return;
   if (!dishBean->isUnlocked()) return dish_card::explainLock(*dishBean);
   const Ref<StaffBean> cook = FamilyWorkSpaceMenu::instance->selectstaffbean;
-  if (!dish_card::hasSkill(*cook, dishBean->getTakeNeedCookFM())) return;
-  if (hasIngredients() && dish_card::hasEnergyFor(cook, *dishBean)) showButton_Do();
+  if (!dish_card::hasSkillOrExplain(*cook, dishBean->getTakeNeedCookFM())) return;
+  if (hasIngredientsOrExplain() && dish_card::hasEnergyOrExplain(cook, *dishBean)) showButton_Do();
 }
 
 // Whether the player has the ingredients. If not, tells where to get them.
-bool FamilyWorkSpaceMenuItem::hasIngredients() const {
+bool FamilyWorkSpaceMenuItem::hasIngredientsOrExplain() const {
   if (UserBean::own()->isEnoughMakeMaterialsfm(dishBean->getDishId())) return true;
   const RewardList lacking = UserBean::own()->getLassMakeMaterialsfm(dishBean->getDishId());
   if (!lacking.empty() && allWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))

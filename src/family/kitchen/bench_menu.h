@@ -46,7 +46,7 @@ class FamilyWorkSpaceMenuItem : public GridItem {
   Ptr<Label> label_Power, label_Mat1, label_Mat2;
 
  private:
-  bool hasIngredients() const;
+  bool hasIngredientsOrExplain() const;
   bool lacksSkill() const;
 };
 

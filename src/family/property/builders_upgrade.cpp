@@ -116,7 +116,7 @@ void FamilyBuildUpgradeSuccess::setInfo(int buildType, int lastLv, int nextLv, b
 
 // ---- paying
 
-static bool canAfford(int funds) {
+static bool canAffordOrExplain(int funds) {
   if (TavrFamilyData::getInstance()->getFamilyCoins() >= funds) return true;
   UIHelp::showToast("家族资金不足");
   return false;
@@ -135,7 +135,7 @@ static void startUpgrade(int type, int level, int kitchenType, const Ref<Fm_Upda
 
 void FamilyBuildUpgradeSuccess::onEvent_ClickContrim(Node* button) {
   if (isSuccessFinish || !price_) return closeDialog(button);
-  if (!canAfford(price_->FamilyGold)) return;
+  if (!canAffordOrExplain(price_->FamilyGold)) return;
   const std::optional<int> extra = price_->fundsForWhatIsMissing(
       [](int type, int id) { return TavrFamilyData::getInstance()->getFamilyStorageItemSum(type, id); });
   const auto start = std::bind_front(startUpgrade, buildType_, level_, kitchenType_, price_, extra);
@@ -143,7 +143,7 @@ void FamilyBuildUpgradeSuccess::onEvent_ClickContrim(Node* button) {
   closeDialog(button);
   if (!extra) return start();
   const auto startIfAffordable = [=] {
-    if (canAfford(total)) start();
+    if (canAffordOrExplain(total)) start();
   };
   UIHelp::showTip_NoTitle(filled("是否额外花费@jz{0}补齐（共@jz{1}），并升级该建筑？", *extra, total), Lan::but_confirm,
                           Lan::but_contle, ifConfirmed(startIfAffordable));

@@ -186,7 +186,7 @@ void FightTeamInterface::onEvent_Clear(Node*) {
 }
 
 void FightTeamInterface::onEvent_Depart(Node*) {
-  if (!hasTicketsFor(*fightPointDefBean, 1)) return;
+  if (!hasTicketsOrExplain(*fightPointDefBean, 1)) return;
   if (girlsIn(shownTeam()) == 0) return UIHelp::showToast("至少添加一名店员");
   FightControl::fightteamindex = duiindex;
   FightControl::fightPointDefBean = fightPointDefBean;

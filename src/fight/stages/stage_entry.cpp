@@ -106,7 +106,7 @@ void StageEnterInterface::showRewards() {
 void StageEnterInterface::onEvent_Depart(Node*) { UIHelp::showFightTeamInterface(fightPointDefBean); }
 
 void StageEnterInterface::winAtOnce(const Ptr<PellixButton>& button, int count) {
-  if (!hasTicketsFor(*fightPointDefBean, count)) return;
+  if (!hasTicketsOrExplain(*fightPointDefBean, count)) return;
   if (ownTickets(kSweepingTicket) < count * countOfCost(fightPointDefBean->ClearCost))
     return UIHelp::showToast("没有足够的通行证");
   button->boxCollider->setEnabled(false);

@@ -25,7 +25,7 @@ int countOfCost(const std::string& cost) { return countedReward(cost)->finalSum;
 
 int ownTickets(int article) { return int(UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, article)); }
 
-bool hasTicketsFor(const FightPointDefBean& stage, int battles) {
+bool hasTicketsOrExplain(const FightPointDefBean& stage, int battles) {
   const bool enough = ownTickets(kFightTicket) >= battles * countOfCost(stage.Spend);
   if (!enough) UIHelp::showToast("没有足够的亚提拉护符");
   return enough;

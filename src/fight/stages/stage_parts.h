@@ -17,7 +17,7 @@ Ref<PomFightPoint> recordOf(const FightPointDefBean& stage);  // null until the 
 List<int64_t> savedTeam(int team);                            // empty if the team was never saved
 int countOfCost(const std::string& cost);                     // the count in "type_id_count"
 int ownTickets(int article);
-bool hasTicketsFor(const FightPointDefBean& stage, int battles);  // shows a toast if there are too few
+bool hasTicketsOrExplain(const FightPointDefBean& stage, int battles);  // shows a toast if there are too few
 
 // ---- texts and pictures
 std::string starGoal(const FightPointDefBean& stage, int index);

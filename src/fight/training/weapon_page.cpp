@@ -149,7 +149,7 @@ void FightStaffTrain2::showNextLevel() {
 
 void FightStaffTrain2::onEvent_Confirm(Node*) {
   if (ButtonState::of(confirm_).refuses() || !canGrow()) return;
-  if (!hasCoins(FightWeaponLvDef::datas[weapon().level]->CostGold)) return;
+  if (!hasCoinsOrExplain(FightWeaponLvDef::datas[weapon().level]->CostGold)) return;
   NetSender::sendStaffWeapon_LvUpgrade(train_Mat, staffBean, weapon().level + 1, [button = confirm_](int) {
     if (button) Taps::hasNewMeaning(button->node.get());  // the next level costs more
     FightStaffTrainInterface::showTrainedGirl();
@@ -215,7 +215,7 @@ void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
   if (ButtonState::of(refine_).refuses()) return;
   if (ownRefiningCrystals() < FightWeaponDef::crystalsToRefine(lockedHoles()))
     return UIHelp::showToast(Lan::materialLass);
-  if (!hasCoins(FightWeaponDef::coinsToRefine(lockedHoles()))) return;
+  if (!hasCoinsOrExplain(FightWeaponDef::coinsToRefine(lockedHoles()))) return;
   if (!risksABestHole()) return refine(locks());
 
   const auto refineNow = [page = Ptr(this), locks = locks()] {

@@ -140,8 +140,8 @@ void MenuTakeItem::onEvent_butDo(Node*) {
   if (!dishBean->isUnlocked()) return dish_card::explainLock(*dishBean);
   if (!dish_card::viewer().getJiaju()) return UIHelp::showToast(textOf(RestaurantText::noFreeStove));
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
-  if (cook && !dish_card::hasSkill(*cook, dishBean->getTakeNeedCook())) return;
-  if (!hasIngredients() || (cook && !dish_card::hasEnergyFor(cook, *dishBean))) return;
+  if (cook && !dish_card::hasSkillOrExplain(*cook, dishBean->getTakeNeedCook())) return;
+  if (!hasIngredientsOrExplain() || (cook && !dish_card::hasEnergyOrExplain(cook, *dishBean))) return;
   MenuTakeInteface* screen = MenuTakeInteface::getInstance();
   const int messagesBefore = UIHelp::messageCount();
   screen->buyGoods(dishBean);
@@ -150,7 +150,7 @@ void MenuTakeItem::onEvent_butDo(Node*) {
 }
 
 // If ingredients are missing, tells the player where to get them.
-bool MenuTakeItem::hasIngredients() const {
+bool MenuTakeItem::hasIngredientsOrExplain() const {
   if (UserBean::own()->isEnoughMakeMaterials(dishBean->getDishId())) return true;
   dish_card::showWhereToGet(UserBean::own()->getLassMakeMaterials(dishBean->getDishId()),
                             textOf(DishText::toIngredientShop));

@@ -66,7 +66,7 @@ class MenuTakeItem : public GridItem {
   Face faceWhileMade(const MenuViewer& viewer) const;
   void showEnergy();
   bool lacksSkill(StaffBean& cook) const;
-  bool hasIngredients() const;
+  bool hasIngredientsOrExplain() const;
 };
 
 }  // namespace game

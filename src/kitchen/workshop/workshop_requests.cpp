@@ -24,7 +24,7 @@ static const char* refusalOfAlchemist(int code) {
   }
 }
 
-static bool alchemistAgrees(const Response& reply) {
+static bool alchemyAccepted(const Response& reply) {
   const char* refusal = refusalOfAlchemist(reply.code);
   if (refusal) UIHelp::showToast(refusal);
   return !refusal && accepted(reply);
@@ -39,7 +39,7 @@ template <class Reply>
 static void askForProduct(const Ref<Request>& request, const List<Ref<PomItem>>& spent, const callbackInt& callInt,
                           const callbackRewards& callObj) {
   ask(request, visibleAtOnceUpToTenSeconds, [=](Reply& reply) {
-    if (!alchemistAgrees(reply)) return;
+    if (!alchemyAccepted(reply)) return;
     if constexpr (requires { reply.costPrice; }) user->subCurrency(reply.costPrice);
     useUpItems(spent);
     addReward(reply.rewards);
@@ -53,7 +53,7 @@ void sendMgic_Melting(int recipeId, int selectCount, callbackInt callInt) {
   request->recipeId = recipeId;
   request->num = selectCount;
   ask(request, visibleAtOnceUpToTenSeconds, [=](X10401Response& reply) {
-    if (!alchemistAgrees(reply)) return;
+    if (!alchemyAccepted(reply)) return;
     GameDataShopBlock& workshop = *user->gameData->shopBlock;
     workshop.smeltRecipeId = recipeId;
     workshop.smeltOverTime = reply.recipeOverTime;

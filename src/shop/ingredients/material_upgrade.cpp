@@ -52,7 +52,7 @@ void MaterialUpgrade::handIn(int agreedCrystals) {
 }
 
 void MaterialUpgrade::onEvent_but_confrim(Node* clicked) {
-  if (!mayUpgrade(def->Gold, def->UnlockLv)) return;
+  if (!mayUpgradeOrExplain(def->Gold, def->UnlockLv)) return;
   closeDialog(clicked);
   NetSender::sendMaterial_UpgradeShop(def);
 }

@@ -43,7 +43,7 @@ void GoodShelfUpgradeDialog::handIn(int agreedCrystals) {
 
 void GoodShelfUpgradeDialog::onEvent_but_confrim(Node* clicked) {
   const auto step = F_ShelfLimitDef::datas[UserBean::own()->gameData->storageBlock->addStorageLengthTimes];
-  if (!mayUpgrade(0, step->UnlockLv)) return;
+  if (!mayUpgradeOrExplain(0, step->UnlockLv)) return;
   closeDialog(clicked);
   NetSender::sendStorageMenuExpand(step->needMaterials, menuKind, callInt);
 }

@@ -41,7 +41,7 @@ static Ref<Asked> aboutDishes(int dishId, int sum) {
 
 // ---- moving
 
-static bool wasMoved(const Response& reply) {
+static bool moveAccepted(const Response& reply) {
   if (reply.code == X10903Response::ERROR_NOT_ENOUGH) UIHelp::showToast(textOf(ShelfText::tooFewDishes));
   if (reply.code == Response::FAILED) handleErrorCode(reply);
   return reply.code == Response::SUCCESS;
@@ -50,7 +50,7 @@ static bool wasMoved(const Response& reply) {
 void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
   const Busy busy = sum > 0 ? whileBooked : inBackground;  // moving 0 dishes only fetches what the cabinets hold
   ask(aboutDishes<X10903Request>(dishId, sum), busy, [=](X10903Response& reply) {
-    if (!wasMoved(reply)) return;
+    if (!moveAccepted(reply)) return;
     Served::changeStock(user->gameData, [&] {
       if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
       wire::updateInPlace(ownStorage().container, reply.container);
@@ -62,7 +62,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
 
 void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10904Request>(dishId, sum), [=](X10904Response& reply) {
-    if (!wasMoved(reply)) return;
+    if (!moveAccepted(reply)) return;
     Served::changeStock(user->gameData, [&] {
       wire::updateInPlace(ownStorage().dishCategories, reply.category);
       ownStorage().subShelfDish(dishId, sum);

@@ -75,7 +75,7 @@ bool TrainPage::ownsAll(const RewardList& materials) {
   return true;
 }
 
-bool TrainPage::hasCoins(int price) {
+bool TrainPage::hasCoinsOrExplain(int price) {
   const int64_t coins = UserBean::own()->getCoins();
   if (coins < price) UIHelp::showToast(filled(Lan::coinsLass2, price, coins));
   return coins >= price;

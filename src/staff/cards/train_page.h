@@ -38,7 +38,7 @@ class TrainPage : public Component {
   void markConfirm(bool enough);  // shows on the button whether there is enough
   static bool areEnough(const List<Ptr<Train_MaterialItem>>& rows);
   static bool ownsAll(const RewardList& materials);
-  static bool hasCoins(int price);  // if not, a message says so
+  static bool hasCoinsOrExplain(int price);  // if not, a message says so
 
   Ptr<PellixButton> confirm_;
 };

@@ -119,7 +119,7 @@ void birthdayxin::onEvent_Input(Node*) {
 }
 
 void birthdayxin::onEvent_Send(Node*) {
-  if (!hasWritten(written())) return;
+  if (!hasWrittenOrExplain(written())) return;
   const callbackInt arrived = closeAfterSuccess(this, [] {
     if (const Ptr<birthdayinfo> info = birthdayinfo::instance) info->setStaff(Ref<StaffBean>(info->bean));
     StaffRoom::refreshMenu();

@@ -97,7 +97,7 @@ void PoolPage::draw(const Offer& offer) {
   if (user.getStaffList().size() >= user.gameData->getMaxStaffSum())
     return UIHelp::showToast(textOf(StaffText::tooManyGirls));
   if (offer.payment == Payment::free) return send(offer);
-  if (!canAfford(offer)) return;
+  if (!canAffordOrExplain(offer)) return;
   const Texts& words = rowOf(RecruitText::calls);
   const auto question =
       filled(words[kQuestion], offer.price, words[kQuestion + int(offer.payment)], offer.kind.draws());
@@ -111,7 +111,7 @@ void PoolPage::draw(const Offer& offer) {
 
 // Returns whether the player has enough coins or crystals. If not, a message says so. Tickets needn't be checked,
 // because their buttons are visible only while there are enough.
-bool PoolPage::canAfford(const Offer& offer) {
+bool PoolPage::canAffordOrExplain(const Offer& offer) {
   const bool lacksCoins = offer.payment == Payment::coins && UserBean::own()->getCoins() < offer.price;
   const bool lacksCrystals = offer.payment == Payment::crystals && UserBean::own()->getCrystals() < offer.price;
   if (lacksCoins) UIHelp::showToast(textOf(GeneralText::tooFewCoins));

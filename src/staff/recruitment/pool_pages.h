@@ -42,7 +42,7 @@ class PoolPage : public Component {
  private:
   void showPicture();
   void fitTablet(Node& picture);
-  static bool canAfford(const Offer& offer);
+  static bool canAffordOrExplain(const Offer& offer);
   static void send(const Offer& offer);
 
   bool* skipsShow_ = nullptr;

@@ -47,7 +47,7 @@ static bool refuseWork(StaffText why) {
   return true;
 }
 
-static bool lacksAStove(bool worksAlready) {
+static bool refuseWithoutStove(bool worksAlready) {
   const UserBean& player = *UserBean::own();
   const int stoves = MapLayer::getchufangtempnum(), cooks = player.getStaffSum({UserStaff::TYPE_COOK});
   if (cooks < stoves) return false;
@@ -64,7 +64,7 @@ static bool lacksAPlace(const StaffBean& girl, int work) {
   const bool worksAlready = UserStaff::isInShopWork(girl.getWorkTypeOnShow());
   if (UserStaff::isInShopWork(work) && !worksAlready && Posts::isFull(Posts::restaurant))
     return refuseWork(StaffText::restaurantIsFull);
-  return work == UserStaff::TYPE_COOK && lacksAStove(worksAlready);
+  return work == UserStaff::TYPE_COOK && refuseWithoutStove(worksAlready);
 }
 
 static void assignWork(StaffBean& girl, int work) {

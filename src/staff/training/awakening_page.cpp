@@ -11,7 +11,7 @@ namespace game {
 
 static constexpr int kAwakeningSkillDepth = 105;
 
-bool Train_3Awake::hasFavour(const StaffBean& girl, const StaffAwakeningBean& row) {
+bool Train_3Awake::hasFavourOrExplain(const StaffBean& girl, const StaffAwakeningBean& row) {
   const bool enough = girl.getFavorabilityHeartSum() >= row.Favor;
   if (!enough) UIHelp::showToast(textOf(TrainText::tooLittleFavour));
   return enough;
@@ -20,7 +20,7 @@ bool Train_3Awake::hasFavour(const StaffBean& girl, const StaffAwakeningBean& ro
 bool Train_3Awake::couldUpgrade(const Ref<StaffBean>& staff, bool isShowToast) {
   const Ref<StaffAwakeningBean> row = StaffAwakening::getStaffAwakeBean(staff->getId());
   if (!row || staff->bean->isWakeUp()) return false;
-  if (isShowToast && !(hasCoins(row->AwakeningGold) && hasFavour(*staff, *row))) return false;
+  if (isShowToast && !(hasCoinsOrExplain(row->AwakeningGold) && hasFavourOrExplain(*staff, *row))) return false;
   return ownsAll(row->materialList);
 }
 
@@ -101,7 +101,7 @@ void Train_3Awake::onEvent_but_Confirm(Node*) {
   const Ref<StaffAwakeningBean> row = StaffAwakening::getStaffAwakeBean(staffBean->getId());
   if (!row || staffBean->bean->isWakeUp()) return;
   if (!areEnough(train_Mat)) return UIHelp::showToast(Lan::materialLass);
-  if (hasFavour(*staffBean, *row) && hasCoins(row->AwakeningGold))
+  if (hasFavourOrExplain(*staffBean, *row) && hasCoinsOrExplain(row->AwakeningGold))
     NetSender::sendStaffAwake(staffBean, row->materialList, showAwakened);
 }
 

@@ -33,7 +33,7 @@ class Train_3Awake : public TrainPage {
   Ptr<Label> label_Limit, label_Money, label_Favor;
 
  private:
-  static bool hasFavour(const StaffBean& girl, const StaffAwakeningBean& row);  // if not, a message says so
+  static bool hasFavourOrExplain(const StaffBean& girl, const StaffAwakeningBean& row);  // if not, a message says so
   void showAllButSkill(const Ref<StaffBean>& staff);
 };
 

@@ -72,7 +72,7 @@ void Train_2QualityUp::onEvent_but_Confirm(Node*) {
   if (!nextQualityDef) return;
   if (!needItem->isEnough()) return UIHelp::showToast(Lan::materialLass);
   const Ref<RewardBean> cost = price();
-  if (cost->type == Statics::TYPE_COINS && !hasCoins(cost->getSum())) return;
+  if (cost->type == Statics::TYPE_COINS && !hasCoinsOrExplain(cost->getSum())) return;
   if (cost->type == Statics::TYPE_CRYSTALS && UserBean::own()->getCrystals() < cost->getSum())
     return UIHelp::showCrystalLassTip();
   NetSender::sendStaffUpgrade_Quality(staffBean, nextQualityDef->getNeedMaterials(staffBean), [](int code) {

@@ -91,7 +91,7 @@ void Train_1StarUp::onEvent_but_Confirm(Node*) {
   constexpr int kPreciousStar = 5;
   if (!nextStarDef) return;
   dropWhatCannotBeSpent();
-  if (!hasCoins(Growth::starPrice(*staffBean->bean))) return;
+  if (!hasCoinsOrExplain(Growth::starPrice(*staffBean->bean))) return;
   const List<Ref<PomItem>> items = chosenItems();
   if (!anyWith(chosenGirls(), [](auto& girl) { return girl.getStar() >= kPreciousStar; })) return send(items);
   askFirst(TrainText::spareGirlHasStars, [this, items] { send(items); });
@@ -111,7 +111,7 @@ void Train_1StarUp::onEvent_but_Confirm888(Node*) {
   if (!nextStarDef) return;
   const int pieces = UserBean::own()->getItemSum(Statics::TYPE_STAFF_PIECE, P_Chip::getChip(staffBean->getId())->ID);
   if (pieces < nextStarDef->ChipNumber) return UIHelp::showToast(textOf(TrainText::tooFewPieces));
-  hasCoins(nextStarDef->StarGold[staffBean->def->Rare - StaffRareDef::STAFF_RARE_R]);
+  hasCoinsOrExplain(nextStarDef->StarGold[staffBean->def->Rare - StaffRareDef::STAFF_RARE_R]);
 }
 
 }  // namespace game

@@ -103,7 +103,7 @@ static void playStoryOfThread(const std::string& thread, const RequestOrigin& cl
 }
 
 void MainTaskRewards::claimMainLine() {
-  if (!isMainLineOpen()) return;
+  if (!isMainLineOpenOrExplain()) return;
   if (isVisiting()) return offerWayHomeToClaim();
   if (!isMainLineClaimable()) return ToastMessage::showToast(textOf(TaskText::finishItFirst));
   const auto showNextThread = [](int) {

@@ -62,16 +62,16 @@ void TaskChild_MainItem::setTaskBean(Ref<PomTaskChild> task) {
 }
 
 void TaskChild_MainItem::onEvent_but_Go(Node*) {
-  if (isMainLineOpen()) MonitorJumper::jumpByMonitor(def->jumpId, true);
+  if (isMainLineOpenOrExplain()) MonitorJumper::jumpByMonitor(def->jumpId, true);
 }
 
 void TaskChild_MainItem::onEvent_but_IMFinish(Node*) {
-  if (isMainLineOpen())
+  if (isMainLineOpenOrExplain())
     askToFinishAtOnce(bean->skipType, bean->price, [task = bean] { NetSender::sendTask_ImFinishMissionTask(task); });
 }
 
 void TaskChild_MainItem::onEvent_but_Look(Node*) {
-  if (isMainLineOpen() && hasGuide()) startGuide(def->GuideScript);
+  if (isMainLineOpenOrExplain() && hasGuide()) startGuide(def->GuideScript);
 }
 
 // ---- a task of the day, of a girl or of a guest

@@ -72,15 +72,13 @@ void RecordDrive::onPause(bool paused) {
   if (paused) cancel();
 }
 
-static bool hasNoMicrophone(bool showToast) {
-  if (showToast) UIHelp::showToast("没有找到可用的录音设备");
-  return false;
-}
+static void tellNoMicrophone() { UIHelp::showToast("没有找到可用的录音设备"); }
 
 bool RecordDrive::isCouldRecord(bool showToast) {
   const std::vector<std::string> names = Microphone::names();
   for (const std::string& name : names) Logger::Log("检索到可用的设备   " + name);
-  return !names.empty() || hasNoMicrophone(showToast);
+  if (names.empty() && showToast) tellNoMicrophone();
+  return !names.empty();
 }
 
 // Doesn't wait for the first sample. If the microphone delivers none, the line is refused as too short.
@@ -90,7 +88,10 @@ bool RecordDrive::StartRecord() {
   stop(countdown_);
   closeCountdown();  // a second finger on the button starts a new recording
   clip = Microphone::start(RECORD_TIME, samplingRate);
-  if (!clip) return hasNoMicrophone(true);
+  if (!clip) {
+    tellNoMicrophone();
+    return false;
+  }
   uiInterface = UIHelp::showRecord();
   playClip(true);
   Logger::Log("StartRecord");

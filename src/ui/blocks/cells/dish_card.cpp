@@ -117,7 +117,7 @@ void showWhereToGet(const RewardList& lacking, const std::string& shopQuestion) 
 
 std::string skillNeeded(int skill) { return filled("[be444e]厨艺需{0}", skill); }
 
-bool hasSkill(StaffBean& cook, int needed) {
+bool hasSkillOrExplain(StaffBean& cook, int needed) {
   if (cook.getCook(true) >= needed) return true;
   SoundEventer::play(SoundEventer::snd_dont_allow);
   UIHelp::showToast(filled("这道甜品需要厨艺{0}，{1}现在是{2}，先培养她或换位甜品师吧", needed, cook.getName(),
@@ -125,7 +125,7 @@ bool hasSkill(StaffBean& cook, int needed) {
   return false;
 }
 
-bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
+bool hasEnergyOrExplain(const Ref<StaffBean>& cook, const DishBean& dish) {
   const int cost = dish.getAPCost();
   if (cook->isEnergyEnough(float(cost))) return true;
   if (cook->getEnergyLimit() < cost)

@@ -36,8 +36,8 @@ void countIngredient(Label& label, const Ref<RewardBean>& item);
 void showWhereToGet(const RewardList& lacking, const std::string& shopQuestion);
 // Returns a text that is shown instead of the cook's energy if she lacks the skill, because a rest wouldn't help.
 std::string skillNeeded(int skill);
-bool hasSkill(StaffBean& cook, int needed);                           // if not, a toast says what to do
-bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish);  // if not, a message says what to do
+bool hasSkillOrExplain(StaffBean& cook, int needed);                        // if not, a toast says what to do
+bool hasEnergyOrExplain(const Ref<StaffBean>& cook, const DishBean& dish);  // if not, a message says what to do
 
 // ---- locked dishes
 std::string lockText(const DishBean& dish);  // says how to unlock the dish; empty if it is unlocked

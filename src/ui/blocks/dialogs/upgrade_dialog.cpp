@@ -130,7 +130,7 @@ void UpgradeDialog::onEvent_OnePull(Node*) {
                           ifConfirmed(this, [this, price] { handIn(price); }));
 }
 
-bool UpgradeDialog::mayUpgrade(int coins, int unlockLv) const {
+bool UpgradeDialog::mayUpgradeOrExplain(int coins, int unlockLv) const {
   const Ref<UserBean> user = UserBean::own();
   if (user->getCoins() < coins)
     UIHelp::showToast(filled(Lan::coinsLass2, coins, user->getCoins()));

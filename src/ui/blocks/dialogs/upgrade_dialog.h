@@ -55,7 +55,7 @@ class UpgradeDialog : public DialogBehaviour {
   void judge(const Ptr<Node>& confirm, int unlockLv) const;
   void showStoreStep(int steps, int unlockLv, std::optional<int> nextLimit);  // writes the labels of both stores
   void showMaterials(const RewardList& materials, bool areHandedIn);
-  bool mayUpgrade(int coins, int unlockLv) const;  // if not, a toast says why
+  bool mayUpgradeOrExplain(int coins, int unlockLv) const;  // if not, a toast says why
 
  private:
   bool areHandedIn_ = false;
