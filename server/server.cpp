@@ -237,9 +237,11 @@ void Server::limitMemory() {
   }
   std::ranges::sort(links, {}, &Session::bytesHeldByPeer);
   std::map<std::string, size_t> bytes;  // by address
-  for (Session* session : links)
-    if ((bytes[session->address] += session->bytesHeldByPeer) >= Limits::bytesOfAnAddress())
-      expel(*session, "too much data waits for this address");
+  for (Session* session : links) {
+    size_t& ofAddress = bytes[session->address];
+    ofAddress += session->bytesHeldByPeer;
+    if (ofAddress >= Limits::bytesOfAnAddress()) expel(*session, "too much data waits for this address");
+  }
 }
 
 static Link::Event unpacked(const Link::Event& event) {

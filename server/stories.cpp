@@ -54,7 +54,8 @@ static void keepScriptStep(Account& account, ExecuteScriptRequest& request, Exec
   auto record = firstRow(records, [&](auto& one) { return one.tutor_name == request.scriptName; });
   if (!record) {
     need(records.size() < mostScripts, Response::ERROR_OUT_OF_LIMIT);
-    records.add(record = make<PomTutorBean>());
+    record = make<PomTutorBean>();
+    records.add(record);
     record->tutor_name = request.scriptName;
   }
   need(record->step != kFinished || request.step == kFinished, Response::FAILED);

@@ -125,7 +125,10 @@ static void showRanking(Account& account, RankRequest& request, RankResponse& re
   rateForRankings(account);
   Profiles lines = kind.scope() == RankKind::friends ? friendsNamed(account, request.friends) : bestOfAll(kind);
   Profiles own = profilesOf({account.id});
-  if (kind.countsTheWeek()) lines = withScoresOfTheWeek(lines, kind), own = withScoresOfTheWeek(own, kind);
+  if (kind.countsTheWeek()) {
+    lines = withScoresOfTheWeek(lines, kind);
+    own = withScoresOfTheWeek(own, kind);
+  }
 
   exchangeSort(lines, [=](auto& one, auto& other) { return *one.*score > *other.*score; });
   for (int i = 0; i < lines.size(); ++i) {

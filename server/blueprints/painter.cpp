@@ -35,7 +35,9 @@ class Drawings : public GroupFile {
   // Other threads begin to decode the module's image.
   void expect(const Module& module) {
     std::string& file = files_[module.imgIndex];
-    if (file.empty()) DecodeAhead::startDecoding(file = packagedFile(folder_ + imgPath[module.imgIndex] + ".png"));
+    if (!file.empty()) return;
+    file = packagedFile(folder_ + imgPath[module.imgIndex] + ".png");
+    DecodeAhead::startDecoding(file);
   }
 
   const Pixels& pixelsOf(const Module& module) {

@@ -175,7 +175,10 @@ static List<Ref<StorageItem>> listFor(const GameData& data, const Item& item) {
 
 void addStack(GameData& data, const Item& item) {
   auto stack = data.storageBlock->getItem(item.type, item.id);
-  if (!stack) listFor(data, item).add(stack = make<StorageItem>(item.type, item.id, 0));
+  if (!stack) {
+    stack = make<StorageItem>(item.type, item.id, 0);
+    listFor(data, item).add(stack);
+  }
   raise(stack->sum, item.count);
   if (stack->sum < 1) listFor(data, item).remove(stack);
 }
@@ -353,7 +356,10 @@ class Presents : public ItemStorage {
   }
   void put(Account& account, const Item& item, Granted&) const override {
     auto present = withId(account.data->gifts, item.id);
-    if (!present) account.data->gifts.add(present = make<GiftBean>());
+    if (!present) {
+      present = make<GiftBean>();
+      account.data->gifts.add(present);
+    }
     present->id = item.id;
     raise(present->sum, item.count);
   }
@@ -442,7 +448,10 @@ void earnVipExp(Account& account, const Item& item) {
 void raiseGuestsFavour(Account& account, const Item& item) {
   auto& guests = account.data->baseBlock->customerList;
   auto guest = firstRow(guests, [&](auto& met) { return met.resId == item.id; });
-  if (!guest) guests.add(guest = make<PomCustomer>());
+  if (!guest) {
+    guest = make<PomCustomer>();
+    guests.add(guest);
+  }
   guest->resId = item.id;
   raise(guest->favorability, item.count);
 }

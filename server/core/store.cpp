@@ -108,7 +108,9 @@ Account& Store::add(Account account) {
   const int id = account.id;
   file.run("INSERT INTO account (id, name) VALUES (?, ?)", id, account.name);
   groupFurniture(*account.data);
-  return (held_[id] = {std::move(account), "", Clock::now()}).account;
+  auto& held = held_[id];
+  held = {std::move(account), "", Clock::now()};
+  return held.account;
 }
 
 bool Store::save(const Account& account) {

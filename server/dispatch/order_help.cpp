@@ -143,6 +143,11 @@ static void ignoreRequest(Account& account, X10515Request& request, X10515Respon
 
 // ---- a friend's orders in their older format
 
+static int statusInOlderForm(const PomTakeoutOrderItemBean& item) {
+  if (item.clear) return TakeoutOrderBean::STATUS_FILLED;
+  return item.seekHelp ? TakeoutOrderBean::STATUS_NEED_HELP : 0;
+}
+
 static Ref<TakeoutOrderBean> inOlderForm(const Account& owner, const PomTakeoutOrderBean& order) {
   using Older = TakeoutOrderBean;
   const auto older = make<Older>();
@@ -157,7 +162,7 @@ static Ref<TakeoutOrderBean> inOlderForm(const Account& owner, const PomTakeoutO
   older->total_status = order.send_time > 0 ? Older::STATUS_TOTAL_SENDING : Older::STATUS_NOT_FINISH;
   for (const auto& item : order.items) {
     older->items.add(make<RewardBean>(item->type, item->id, item->sum));
-    older->status.add(item->clear ? Older::STATUS_FILLED : item->seekHelp ? Older::STATUS_NEED_HELP : 0);
+    older->status.add(statusInOlderForm(*item));
     older->friendsNames.add(item->assistNickname);
     older->contain_request |= item->seekHelp;
   }

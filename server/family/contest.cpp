@@ -142,7 +142,10 @@ static void enterContest(const Guild& guild) {
   Entry& entry = contestEntries.findOrAdd({contestId, guild.id()});
   entry.contestId = contestId;
   entry.familyId = guild.id();
-  for (const auto& one : last) awaitMissions(*one), settleContest(guild, *one);
+  for (const auto& one : last) {
+    awaitMissions(*one);
+    settleContest(guild, *one);
+  }
   entry.danLevel = guild.family->danLevel;
   if (!guild.isOfTheTown())
     entry.groupId = 1 + int(countUp({"guilds in league", contestId, entry.danLevel}) - 1) / kGuildsInAGroup;

@@ -163,15 +163,19 @@ static void buyOffer(Account& account, X12121Request& request, X12121Response& r
 
 // ---- the medal shop
 
+static int renewalOf(const Fm_PShopDefBean& goods) {
+  if (goods.UnlockType == goods.daily) return PomDailyTimes::RECOVER_TYPE_DAY;
+  if (goods.UnlockType == goods.weekly) return PomDailyTimes::RECOVER_TYPE_WEEK;
+  if (goods.UnlockType == goods.monthly) return PomDailyTimes::RECOVER_TYPE_MONTH;
+  return PomDailyTimes::RECOVER_TYPE_NONE;
+}
+
 static PomFamilyPShopTimes& purchasesOf(GameDataFamilyBlock& block, const Fm_PShopDefBean& goods) {
   if (const auto known = firstRow(block.familyPShopTimesList, [&](auto& one) { return one.resId == goods.ID; }))
     return *known;
   const auto counter = make<PomFamilyPShopTimes>();
   counter->resId = goods.ID;
-  counter->recoverType = goods.UnlockType == goods.daily     ? PomDailyTimes::RECOVER_TYPE_DAY
-                         : goods.UnlockType == goods.weekly  ? PomDailyTimes::RECOVER_TYPE_WEEK
-                         : goods.UnlockType == goods.monthly ? PomDailyTimes::RECOVER_TYPE_MONTH
-                                                             : PomDailyTimes::RECOVER_TYPE_NONE;
+  counter->recoverType = renewalOf(goods);
   block.familyPShopTimesList.add(counter);
   return *counter;
 }

@@ -36,7 +36,10 @@ static List<Ref<Notice>> boardOf(const Guild& guild) {
   List<Ref<Notice>> board;
   for (const auto& notice : missionNotices.list({"of", guild.id()}, {.lowestFirst = true})) {
     if (notice->markOverTime < Clock::now() || !guild.memberOf(notice->markUserId)) notice->markUserId = 0;
-    notice->contestId == runningContest()->id ? board.add(notice) : missionNotices.remove(notice->id);
+    if (notice->contestId == runningContest()->id)
+      board.add(notice);
+    else
+      missionNotices.remove(notice->id);
   }
   while (board.size() < Fm_ChamberDef::getFm_ChamberDefBeanByLv(guild.family->level)->MissionNumber)
     board.add(pinUp(guild, Clock::now() + board.size(), 0));

@@ -122,7 +122,10 @@ static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNear
         int(1000 * Tool::distanceOnEarth(here.latitude, here.longitude, place->latitude, place->longitude)),
         place->userId);
   int metres = 0;  // the town is near wherever the player lives
-  for (const int id : neighbourIds()) byMetres.emplace(metres += metresFromDoorToDoor, id);
+  for (const int id : neighbourIds()) {
+    metres += metresFromDoorToDoor;
+    byMetres.emplace(metres, id);
+  }
 
   for (const auto& [distance, id] : byMetres) {
     if (reply.userInfos.size() >= std::min(request.sum, kPlayersShown)) break;

@@ -55,9 +55,12 @@ static const std::string kUnheardTime = "unheard time", kUnheardPortions = "unhe
 static void sellWhileAway(Account& account, X10102Response& reply) {
   const int64_t time = std::max<int64_t>(Clock::now() - account.user().last_logout_time, 0);
   const Sales sales = sellFor(account, time);
-  reply.offlineTotalTime = account.notes[kUnheardTime] += time;
-  reply.offlineOperateSellNum = int(account.notes[kUnheardPortions] += sales.portions);
-  reply.offlineOperateCoins = int(account.notes[kUnheardCoins] += sales.coins);
+  account.notes[kUnheardTime] += time;
+  account.notes[kUnheardPortions] += sales.portions;
+  account.notes[kUnheardCoins] += sales.coins;
+  reply.offlineTotalTime = account.notes[kUnheardTime];
+  reply.offlineOperateSellNum = int(account.notes[kUnheardPortions]);
+  reply.offlineOperateCoins = int(account.notes[kUnheardCoins]);
 }
 
 void confirmSales(Account& account) {

@@ -143,7 +143,9 @@ static void allowHelping(Account& account, int helping) {
 
 static void useHelping(Account& account, int helping) {
   need(--helpingsAllowed(account, helping) >= 0, Response::FAILED);
-  need((luckWithHelping(account, helping) += kSure) <= kLuckyStreak * kSure, Response::FAILED);
+  auto& luck = luckWithHelping(account, helping);
+  luck += kSure;
+  need(luck <= kLuckyStreak * kSure, Response::FAILED);
 }
 
 static void sellMeal(Account& account, X11501Request& meal, X11501Response& reply) {

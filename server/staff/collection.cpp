@@ -23,7 +23,8 @@ int offerPainting(Account& helper) {
   for (const auto& row : P_Collection::datas) weights += row->Weight;
   int lot = Tool::getRandom(weights);
   for (const auto& row : P_Collection::datas) {
-    if ((lot -= row->Weight) >= 0) continue;
+    lot -= row->Weight;
+    if (lot >= 0) continue;
     helper.notes[offerOf(row->ID)] = 1;
     return row->ID;
   }

@@ -18,8 +18,10 @@ static Ref<MysticThreadDefBean> drawOrder(Account& account) {
   if (rows.size() > 1) rows.remove(MysticThreadDef::getMysticThread(orderOf(account).resId));
   Ref<MysticThreadDefBean> chosen;
   int weights = 0;
-  for (const auto& row : rows)
-    if (Random::range(0, weights += row->Weight) < row->Weight) chosen = row;
+  for (const auto& row : rows) {
+    weights += row->Weight;
+    if (Random::range(0, weights) < row->Weight) chosen = row;
+  }
   return chosen;
 }
 

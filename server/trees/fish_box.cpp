@@ -63,8 +63,10 @@ static Ref<RewardBean> drawFromBox(const Ref<PomCatBox>& box) {
   const RewardList rewards = RewardBean::decodeList(kind.LvRewards[place]);
   const auto chances = split(kind.Probability[place], "|");
   double luck = Random::unit();
-  for (int i = 0; i + 1 < rewards.size(); ++i)
-    if ((luck -= parseFloat(chances.at(size_t(i)))) < 0) return rewards[i];
+  for (int i = 0; i + 1 < rewards.size(); ++i) {
+    luck -= parseFloat(chances.at(size_t(i)));
+    if (luck < 0) return rewards[i];
+  }
   return rewards.last();
 }
 
@@ -92,7 +94,9 @@ static int whyNoFishFor(const Account& host) {
 
 static PomCatBoxLog& putFishIn(Account& host, int feeder) {
   PomCatBox& box = *boxOf(host);
-  ++box.putSum, ++box.dailySum, ++box.dailyCount;
+  ++box.putSum;
+  ++box.dailySum;
+  ++box.dailyCount;
   box.lastTime = Clock::now();
 
   const int id = feedings.nextId();

@@ -138,7 +138,8 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
 // Floor tiles and wallpaper are given for a whole room.
 static int mostOfAGift(int type) {
   const int longestSide = PellixStatic::MAX_RESTAURANT_TILE_SUMX;
-  return type == Statics::TYPE_FLOOR ? longestSide * longestSide : type == Statics::TYPE_WALL ? 2 * longestSide : 1;
+  if (type == Statics::TYPE_FLOOR) return longestSide * longestSide;
+  return type == Statics::TYPE_WALL ? 2 * longestSide : 1;
 }
 
 static RewardList needGifts(const RewardList& asked) {
