@@ -46,7 +46,8 @@ void Backdrop::forBlocks(const Block& cells, Wanted isWanted, Call call) {
   blocks_.clear();
   for (int row = cells.bottom; row < cells.top; ++row) {
     const auto line = cells_.begin() + row * columns_, end = line + cells.right;
-    for (auto from = line + cells.left; (from = std::find_if(from, end, isWanted)) != end;) {
+    auto from = std::find_if(line + cells.left, end, isWanted);
+    while (from != end) {
       const auto to = std::find_if_not(from, end, isWanted);
       const Block run{int(from - line), row, int(to - line), row + 1};
       const auto isBelow = [&](const Block& block) {
@@ -56,7 +57,7 @@ void Backdrop::forBlocks(const Block& cells, Wanted isWanted, Call call) {
         ++below->top;
       else
         blocks_.push_back(run);
-      from = to;
+      from = std::find_if(to, end, isWanted);
     }
   }
   std::ranges::for_each(blocks_, call);

@@ -44,17 +44,19 @@ void Batch::setTexture(const Region& picture, Paint paint, const Region* mask) {
   next_.maskPlace = {x, y, mask->u - picture.u * x, mask->v - picture.v * y};
 }
 
+static Ref<Texture> paintCircle() {
+  constexpr int size = 256;
+  Pixels pixels(size, size);
+  for (int y = 0; y < size; ++y)
+    for (int x = 0; x < size; ++x) {
+      const float away = std::hypot(float(x) + 0.5f - size / 2, float(y) + 0.5f - size / 2);
+      pixels.at(x, y) = {255, 255, 255, uint8_t(std::clamp(size / 2 - away, 0.0f, 1.0f) * 255)};
+    }
+  return make<Texture>(std::move(pixels));
+}
+
 static Ref<Texture> circleMask() {
-  static const Ref<Texture> circle = [] {
-    constexpr int size = 256;
-    Pixels pixels(size, size);
-    for (int y = 0; y < size; ++y)
-      for (int x = 0; x < size; ++x) {
-        const float away = std::hypot(float(x) + 0.5f - size / 2, float(y) + 0.5f - size / 2);
-        pixels.at(x, y) = {255, 255, 255, uint8_t(std::clamp(size / 2 - away, 0.0f, 1.0f) * 255)};
-      }
-    return make<Texture>(std::move(pixels));
-  }();
+  static const Ref<Texture> circle = paintCircle();
   return circle;
 }
 
@@ -259,7 +261,10 @@ void Batch::cut(const Vertex* corners) {
   trim(polygon, [&](const Vertex& v) { return r.top - v.place.y; });
   if (polygon.count < 3) return;
   const bool isSoft = c.fadeLeft > 0 || c.fadeRight > 0 || c.fadeBottom > 0 || c.fadeTop > 0;
-  isSoft ? fade(polygon, 0) : write(polygon);
+  if (isSoft)
+    fade(polygon, 0);
+  else
+    write(polygon);
 }
 
 // How far a point lies inside one side of the clip window: 0 at the edge, 1 where the soft border ends.

@@ -20,10 +20,22 @@ struct ClipWindow {
   // The intersection of two windows. Each edge keeps the softness of the window that it comes from.
   ClipWindow inside(const ClipWindow& outer) const {
     ClipWindow both = *this;
-    if (outer.left > left) both.left = outer.left, both.fadeLeft = outer.fadeLeft;
-    if (outer.bottom > bottom) both.bottom = outer.bottom, both.fadeBottom = outer.fadeBottom;
-    if (outer.right < right) both.right = outer.right, both.fadeRight = outer.fadeRight;
-    if (outer.top < top) both.top = outer.top, both.fadeTop = outer.fadeTop;
+    if (outer.left > left) {
+      both.left = outer.left;
+      both.fadeLeft = outer.fadeLeft;
+    }
+    if (outer.bottom > bottom) {
+      both.bottom = outer.bottom;
+      both.fadeBottom = outer.fadeBottom;
+    }
+    if (outer.right < right) {
+      both.right = outer.right;
+      both.fadeRight = outer.fadeRight;
+    }
+    if (outer.top < top) {
+      both.top = outer.top;
+      both.fadeTop = outer.fadeTop;
+    }
     return both;
   }
   bool operator==(const ClipWindow&) const = default;

@@ -84,7 +84,7 @@ Pixels Collage::shrunkTo(int shownWidth, int shownHeight) const {
   std::atomic<int> next = 0;
   const auto paintStrips = [&] {
     Pixels strip, shown;  // reused: allocating memory for each strip would take as long as painting it
-    for (int first; (first = next.fetch_add(kRows)) < shownHeight;) {
+    for (int first = next.fetch_add(kRows); first < shownHeight; first = next.fetch_add(kRows)) {
       setSize(shown, shownWidth, std::min(kRows, shownHeight - first));
       const int bottom = covered(first, height, shownHeight).first;
       const int top = covered(first + shown.height - 1, height, shownHeight).second;

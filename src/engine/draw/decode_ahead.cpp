@@ -109,7 +109,10 @@ void startDecoding(std::string_view bytes) { onAnotherThread(entryOf({bytes, 1})
 
 void startPreparing(std::string_view bytes, int shrunk) {
   Entry& entry = entryOf({bytes, shrunk});
-  if (!std::exchange(entry.isLoaded, true)) onAnotherThread(entry.picture, &Awaited::prepare);
+  if (!entry.isLoaded) {
+    entry.isLoaded = true;
+    onAnotherThread(entry.picture, &Awaited::prepare);
+  }
 }
 
 bool has(std::string_view bytes) { return allEntries().contains({bytes, 1}); }

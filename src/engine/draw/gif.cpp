@@ -86,7 +86,9 @@ class Reader {
 
   std::string_view take(size_t count) {
     if (count > rest_.size()) fail("the file ends early");
-    return std::exchange(rest_, rest_.substr(count)).substr(0, count);
+    const std::string_view taken = rest_.substr(0, count);
+    rest_.remove_prefix(count);
+    return taken;
   }
   uint8_t byte() { return uint8_t(take(1)[0]); }
   int number() {

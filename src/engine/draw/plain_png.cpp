@@ -29,7 +29,9 @@ bool readHeader(std::string_view header, Parts& parts) {
   parts.width = numberAt(header, 0);
   parts.height = numberAt(header, 4);
   const std::string_view kind = header.substr(8);
-  parts.channels = kind == "\x08\x06\0\0\0"sv ? 4 : kind == "\x08\x02\0\0\0"sv ? 3 : 0;
+  parts.channels = 0;
+  if (kind == "\x08\x06\0\0\0"sv) parts.channels = 4;
+  if (kind == "\x08\x02\0\0\0"sv) parts.channels = 3;
   return parts.channels && parts.width && parts.height && isSensibleSize(parts.width, parts.height) &&
          int64_t(parts.width) * parts.height <= parts.mostPixels;
 }

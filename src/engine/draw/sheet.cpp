@@ -92,7 +92,10 @@ void Sheet::upload() {
     // The new texture isn't cleared: only the parts that pictures cover are ever shown.
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
   }
-  if (const auto smaller = std::exchange(smaller_, nullptr)) copy(*smaller);
+  if (smaller_) {
+    const auto smaller = std::exchange(smaller_, nullptr);
+    copy(*smaller);
+  }
   if (!styleSent_) sendStyle();
   if (parts_.empty()) return;
   glBindTexture(GL_TEXTURE_2D, id_);

@@ -175,7 +175,10 @@ const Region& Texture::region() {
 
 void Texture::forgetFile() {
   if (encoded_.empty()) return;
-  region_.sheet ? TextureMemory::remove(this) : DecodeAhead::forget(encoded_, shrunk_);
+  if (region_.sheet)
+    TextureMemory::remove(this);
+  else
+    DecodeAhead::forget(encoded_, shrunk_);
   encoded_.clear();
   shrunk_ = 1;
 }

@@ -37,7 +37,8 @@ void AnimationState::start(Track& track, const Next& next) {
 }
 
 void AnimationState::advance(float seconds) {
-  if (std::exchange(isAdvancing_, true)) return;
+  if (isAdvancing_) return;
+  isAdvancing_ = true;
   const size_t running = tracks_.size();  // tracks that a handler adds begin with the next call
   for (size_t i = 0; i < running; ++i) advance(i, seconds);
   isAdvancing_ = false;

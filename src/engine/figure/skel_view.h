@@ -31,7 +31,10 @@ class SkelView : public Widget {
   // ---- the pose. Drawing does all this itself. Call it only to look at bones and slots before that
   void apply(float delta = 0);  // takes the pose from the state
   void repaint();               // fills the slots with dress() and places the bones
-  void UpdateForce() { apply(), repaint(); }
+  void UpdateForce() {
+    apply();
+    repaint();
+  }
   virtual void dress() {}  // for subclasses: puts what the figure holds into its slots
 
   Ref<Look> mymaterial() const { return look(); }

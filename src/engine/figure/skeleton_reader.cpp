@@ -181,7 +181,8 @@ void Reader::readBoneKeys(FigureAction& action, int bone, const Json& channels) 
     curve.times = times(keys, action, [&](const Json& key) {
       curve.values.push_back({number(key, 1, size) * unit, number(key, 2, size) * unit, 0, 0});
     });
-    (size ? action.sizes : channel == "move" ? action.moves : action.turns).push_back(std::move(curve));
+    auto& moves = channel == "move" ? action.moves : action.turns;
+    (size ? action.sizes : moves).push_back(std::move(curve));
   }
 }
 

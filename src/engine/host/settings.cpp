@@ -76,7 +76,8 @@ void Preferences::remove(const std::string& key) { preferences().changed |= pref
 bool Preferences::has(const std::string& key) { return preferences().values.contains(key); }
 void Preferences::save() {
   // A write that fails, e.g. on a full disk, is repeated only after the next change.
-  if (!std::exchange(preferences().changed, false)) return;
+  if (!preferences().changed) return;
+  preferences().changed = false;
   std::string text;
   for (const auto& [key, value] : preferences().values) text += key + " = " + replaced(value, "\n", "\\n") + "\n";
   Files::write(Files::data + "preferences.txt", text);

@@ -141,7 +141,8 @@ void Sequence::advance(size_t index) {
   const float seconds = steps_[index].seconds;
   const float share = time_ >= steps_[index].start + seconds ? 1 : (time_ - steps_[index].start) / seconds;
   steps_[index].done = share >= 1;
-  if (const auto begin = std::exchange(steps_[index].begin, {})) {
+  if (steps_[index].begin) {
+    const auto begin = std::exchange(steps_[index].begin, {});
     Apply apply = begin();
     steps_[index].apply = std::move(apply);
   }

@@ -47,7 +47,10 @@ void Tween::run(int direction) {
 
 void Tween::onMotion() {
   const float step = Clock::frameTime();
-  if (std::exchange(resting_, false)) waited_ = 0;
+  if (resting_) {
+    resting_ = false;
+    waited_ = 0;
+  }
   if (waited_ < delay) {
     waited_ += step;
     if (direction_ > 0 && progress_ <= 0) apply(curve.at(0));

@@ -66,7 +66,8 @@ void Emitter::read(const PropertyList& list) {
   readVaried(list, "finishParticleSize", _endSize, _endSizeVar);
   if (list.has("sourcePositionx")) {
     // Where the emitter stood in the editor. This has no effect here, but must be given.
-    list.number("sourcePositionx"), list.number("sourcePositiony");
+    list.number("sourcePositionx");
+    list.number("sourcePositiony");
     _posVar = {list.number("sourcePositionVariancex"), list.number("sourcePositionVariancey")};
   }
   readVaried(list, "rotationStart", _startSpin, _startSpinVar);

@@ -41,7 +41,10 @@ void Particles::begin() {
 }
 
 void Particles::onMotion() {
-  if (waiting_ && (wait_ -= kStep) < 0) begin();
+  if (waiting_) {
+    wait_ -= kStep;
+    if (wait_ < 0) begin();
+  }
   update(kStep);
   writeQuads();
 }

@@ -201,7 +201,8 @@ void SceneTree::visit(int hook, const char* name, Call call) {
     if (!(due_[hooked_[i].place] & hook)) continue;
     Component* component = hooked_[i].get();
     if (!component || component->dying_) continue;
-    if (!((due(component) &= component->hooks_) & hook)) continue;
+    due(component) &= component->hooks_;
+    if (!(due(component) & hook)) continue;
     const bool visible = component->shown_ && component->node->inScene_;
     if (!visible && !(hook == motionHook && component->enabled_ && component->movesWhileHidden())) continue;
     guarded(hookPlace(component, name), [&] { call(component); });

@@ -238,7 +238,10 @@ const OverloadSet* overloadsOf(const Class& type, const std::string& name) {
     for (const Method* method : methodsOf(*one))
       if (name == method->name || (name.starts_with(method->name) && name == method->name + suffixOf(*method)))
         found.all.push_back({method, one});
-  return found.all.empty() ? nullptr : &(all[{&type, name}] = found);
+  if (found.all.empty()) return nullptr;
+  auto& kept = all[{&type, name}];
+  kept = found;
+  return &kept;
 }
 
 void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
@@ -313,7 +316,13 @@ static void storeText(lua_State* lua, const Type& result, void* resultAt) {
     read(lua, -1, result, resultAt);
     text = textWithoutOwner(result, resultAt);
     const bool isOriginals = replaced && replaced->resultAt == resultAt && replaced->text == text;
-    text = isOriginals ? replaced->text : (recent[next++] = text);
+    if (isOriginals) {
+      text = replaced->text;
+    } else {
+      std::string& kept = recent[next++];
+      kept = text;
+      text = kept;
+    }
   }
   if (result.kind == Kind::view)
     *static_cast<std::string_view*>(resultAt) = text;

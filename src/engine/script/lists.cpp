@@ -76,7 +76,10 @@ int listRemoveAt(lua_State* lua) {
 }
 int listIndexOf(lua_State* lua) {  // nil if it isn't there
   const int place = ListHandle(lua).placeOf(lua, 2);
-  place ? lua_pushinteger(lua, place) : lua_pushnil(lua);
+  if (place)
+    lua_pushinteger(lua, place);
+  else
+    lua_pushnil(lua);
   return 1;
 }
 int listClear(lua_State* lua) {

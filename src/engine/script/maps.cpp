@@ -39,7 +39,10 @@ int mapGet(lua_State* lua) {
   Memory memory;
   const void* key = map.keyAt(lua, 2, memory);
   void* value = map.type.handling->find(map.map, key, false);
-  value ? map.pushValueOf(lua, key, value) : lua_pushnil(lua);
+  if (value)
+    map.pushValueOf(lua, key, value);
+  else
+    lua_pushnil(lua);
   return 1;
 }
 

@@ -17,7 +17,8 @@ lua_State* Core::state() const { return running ? running : main; }
 void Core::closeIfIdle() {
   if (!disposed || depth || !main) return;
   const auto held = self.lock();  // closing destroys the script's objects, which may hold the last references to this
-  lua_close(std::exchange(main, nullptr));
+  lua_State* const closing = std::exchange(main, nullptr);
+  lua_close(closing);
 }
 
 HeldFunction::HeldFunction(lua_State* lua, int index) : core(coreOf(lua).self.lock()) {

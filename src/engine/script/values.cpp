@@ -594,7 +594,10 @@ void pushValue(lua_State* lua, const ScriptValue& value) {
     void operator()(const std::string& text) const { pushText(lua, text); }
     void operator()(const AnyRef& record) const {
       auto* function = dynamic_cast<ScriptFunction*>(record.record);
-      function ? function->push(lua) : pushRecord(lua, record.record);
+      if (function)
+        function->push(lua);
+      else
+        pushRecord(lua, record.record);
     }
     void operator()(const AnyPtr& thing) const { pushThing(lua, thing.thing()); }
   } pusher{lua};

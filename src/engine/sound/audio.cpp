@@ -82,7 +82,8 @@ class OggFile {
     if (samples->channels > 2) fail("a sound with more than two channels");
     char piece[8192];
     int section = 0;
-    for (long n; (n = ov_read(&file_, piece, sizeof piece, 0, 2, 1, &section)) > 0;) {
+    const auto readPiece = [&] { return ov_read(&file_, piece, sizeof piece, 0, 2, 1, &section); };
+    for (long n = readPiece(); n > 0; n = readPiece()) {
       const size_t before = samples->data.size();
       samples->data.resize(before + size_t(n) / sizeof(int16_t));
       std::memcpy(samples->data.data() + before, piece, size_t(n));
@@ -264,7 +265,8 @@ void endSound() {
   if (!device) return;
   ALCdevice* opened = alcGetContextsDevice(device);
   alcMakeContextCurrent(nullptr);
-  alcDestroyContext(std::exchange(device, nullptr));
+  alcDestroyContext(device);
+  device = nullptr;
   alcCloseDevice(opened);
 }
 

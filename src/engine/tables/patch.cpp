@@ -34,7 +34,11 @@ game::Patch* patch_current = nullptr;
 namespace game {
 
 namespace {
-const bool onMainThread = (patch_skip = 0, true);
+bool allowOnThisThread() {
+  patch_skip = 0;
+  return true;
+}
+const bool isMainThreadAllowed = allowOnThisThread();
 bool replacesHere() { return patch_skip != 1; }
 
 std::map<Patch**, std::unique_ptr<Patch>>& patches() {
@@ -102,7 +106,10 @@ void replaced(void** slots, void* result) {
     ++count;
   }
   const auto call = patch.callFor(values);
-  call ? (*call)(values, result) : callOriginal(method, values, result);
+  if (call)
+    (*call)(values, result);
+  else
+    callOriginal(method, values, result);
 }
 
 bool replace(const Method& method, const void* owner, AnyCall call, const Class* only) {

@@ -141,7 +141,12 @@ std::vector<const Method*> methodsOf(const Class& owner) {
 
 const Class* findClass(std::string_view name) {
   std::string spelled;
-  for (char c : name) c == '.' ? spelled += "::" : spelled += c;
+  for (char c : name) {
+    if (c == '.')
+      spelled += "::";
+    else
+      spelled += c;
+  }
   const auto& all = indexed().byName;
   const auto found = all.find(spelled);
   return found == all.end() ? nullptr : found->second;

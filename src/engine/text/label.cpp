@@ -385,7 +385,8 @@ static Vec2 ontoPixel(const Placing& placing, float zoom, Vec2 corner) {
 
 // Makes new pictures of the letters when the text has come to rest at another scale.
 void Label::followScale(const Placing& placing) {
-  const bool rests = std::exchange(seenScale_, placing.a) == placing.a;
+  const bool rests = seenScale_ == placing.a;
+  seenScale_ = placing.a;
   if (rests && placing.a != zoom_ && zoomAt(*node, placing) != zoom_) fill();
 }
 

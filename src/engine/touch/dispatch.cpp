@@ -216,7 +216,8 @@ void tryToLift(Press& press, Vec2 way) {
   if (!item || !item->enabled() || !crossesList(press.scroll.get(), way)) return;
   guarded([&] { return placeOfCall("lifting", AnyPtr(item)); }, [&] { press.carried = item->startDragging(); });
   if (!press.carried) return;
-  if (const Ptr<ScrollView> list = std::exchange(press.scroll, nullptr)) list->pressEnded();
+  const Ptr<ScrollView> list = std::exchange(press.scroll, nullptr);
+  if (list) list->pressEnded();
   cancelPress(press);
 }
 
@@ -292,7 +293,10 @@ void Touch::keepPressed() {
   if (staysPressed) touch(staysPressed.get()).showPressed(true);
 }
 
-void Touch::releaseLook() { showLifted(std::exchange(staysPressed, nullptr)); }
+void Touch::releaseLook() {
+  const Ptr<Node> lifted = std::exchange(staysPressed, nullptr);
+  showLifted(lifted);
+}
 
 bool TouchDispatch::isBusy() { return bool(staysPressed); }
 
@@ -364,7 +368,10 @@ bool TouchEvents::followsFinger(const Node* node) {
 }
 
 void TouchEvents::showPressed(bool down) {
-  if (std::exchange(looksPressed_, down) != down) look(node.get(), down);
+  if (looksPressed_ != down) {
+    looksPressed_ = down;
+    look(node.get(), down);
+  }
 }
 
 void PressTo::onCreate() { touch(node.get()).look.add(this, &PressTo::pass); }

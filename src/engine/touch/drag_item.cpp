@@ -41,7 +41,8 @@ void DragItem::droppedOn(Node* surface) { goHome(); }
 void DragItem::onHide() { goHome(); }
 
 void DragItem::goHome() {
-  if (!std::exchange(dragging_, false)) return;
+  if (!dragging_) return;
+  dragging_ = false;
   if (isCopy_) return destroy(node.get());
   node->setPosition(home_);
   if (Panel* panel = node->get<Panel>()) {

@@ -55,7 +55,10 @@ void CentreOnChild::centreOn(Node* page) {
   ScrollView& view = Strip(*node).view;
   view.halt();
   view.node->ensure<Spring>()->begin(view.node->position() - Vec3(offset(page)));
-  if (std::exchange(page_, page) != page) centred(page);
+  if (page_ != page) {
+    page_ = page;
+    centred(page);
+  }
 }
 
 void CentreOnChild::recentre() { centreOn(nearest({})); }

@@ -192,7 +192,8 @@ void ScrollView::dragged(Vec2 pixels) {
 }
 
 void ScrollView::pressEnded() {
-  if (!std::exchange(pressed_, false)) return;
+  if (!pressed_) return;
+  pressed_ = false;
   if (dragEffect != Stop) fling();
   if (dragEffect != BRACKWELL) dragFinished();
 }

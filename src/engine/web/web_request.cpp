@@ -18,7 +18,8 @@ struct WebRequest::Transfer {
   Ref<Texture> texture;
 
   void finish(HttpReply result) {
-    if (std::exchange(done, true)) return;
+    if (done) return;
+    done = true;
     reply = std::move(result);
     if (texture && !reply.bytes.empty()) texture->load(reply.bytes);
   }
