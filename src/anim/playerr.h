@@ -76,7 +76,10 @@ class Playerr : public Record {
   // ---- stored for the owner, not used here
   void setFlip(bool on) { flip = on; }
   void setScale(float scale) { setScale(scale, scale); }
-  void setScale(float x, float y) { scaleX = x, scaleY = y; }
+  void setScale(float x, float y) {
+    scaleX = x;
+    scaleY = y;
+  }
   void setRotate(float angle) { rotateAngle = angle; }
   float getRotateAngle() const { return rotateAngle; }
   void setCenterRotateMode(bool on) { centerRotate = on; }

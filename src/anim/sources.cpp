@@ -37,7 +37,8 @@ Ref<Texture> AnimationSources::smallPicture(const std::string& path) {
 
 void AnimationSources::decodeSmallPictureAhead(const std::string& path) {
   auto bytes = ResManager::halftexflag ? read(path + "_s.png") : std::nullopt;
-  if (bytes || (bytes = read(path + ".png"))) DecodeAhead::startDecoding(*bytes);
+  if (!bytes) bytes = read(path + ".png");
+  if (bytes) DecodeAhead::startDecoding(*bytes);
 }
 
 }  // namespace game

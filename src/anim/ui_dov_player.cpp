@@ -117,8 +117,12 @@ void UIDovPlayer::setAlpha(float alpha) {
 void UIDovPlayer::setColor(Colour color) {
   color_ = color;
   if (!usesPanel()) {
-    for (const Ptr<Picture>& picture : texlist)
-      CTGlobal::paneldepth ? picture->setColour(color) : picture->setAlpha(color.a);
+    for (const Ptr<Picture>& picture : texlist) {
+      if (CTGlobal::paneldepth)
+        picture->setColour(color);
+      else
+        picture->setAlpha(color.a);
+    }
   } else if (Panel* panel = node->get<Panel>()) {
     panel->setAlpha(color.a);
   }

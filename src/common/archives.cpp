@@ -41,7 +41,9 @@ using Conversion = std::string (*)(std::string);
 
 static bool convertFile(const std::string& from, const std::string& to, ZipEnum kind, Conversion withBzip2,
                         Conversion withGzip) {
-  const Conversion convert = kind == ZipEnum::BZIP2 ? withBzip2 : kind == ZipEnum::GZIP ? withGzip : nullptr;
+  Conversion convert = nullptr;
+  if (kind == ZipEnum::BZIP2) convert = withBzip2;
+  if (kind == ZipEnum::GZIP) convert = withGzip;
   auto bytes = Files::read(from);
   try {
     return convert && bytes && Files::write(to, convert(*std::move(bytes)));

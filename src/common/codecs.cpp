@@ -79,7 +79,10 @@ std::string fromBase64(std::string_view text) {
     const size_t digit = kBase64Digits.find(letter);
     if (digit == kBase64Digits.npos) fail("no Base64");
     waiting = waiting << 6 | unsigned(digit);
-    if ((bits += 6) >= 8) bytes += char(waiting >> (bits -= 8));
+    bits += 6;
+    if (bits < 8) continue;
+    bits -= 8;
+    bytes += char(waiting >> bits);
   }
   return bytes;
 }
@@ -196,12 +199,15 @@ std::string DovBase64::replace(const std::string& text, const std::string& from,
 std::string DovBase64::removeHtml(const std::string& text) {
   if (text.find('<') == text.npos) return text;
   std::string plain;
-  for (size_t at = 0, tag; (tag = text.find('<', at)) != text.npos; ++at) {
+  size_t at = 0;
+  for (size_t tag = text.find('<'); tag != text.npos; tag = text.find('<', at)) {
     plain += text.substr(at, tag - at);
-    at = text.find('>', tag);
-    if (at != text.npos) continue;
-    Log::write(Log::normal, "Error while removing HTML: a tag without an end");
-    return text;
+    const size_t end = text.find('>', tag);
+    if (end == text.npos) {
+      Log::write(Log::normal, "Error while removing HTML: a tag without an end");
+      return text;
+    }
+    at = end + 1;
   }
   return trimmed(plain);
 }

@@ -8,11 +8,12 @@ namespace game::PellixStatic {
 const Array<std::string> rootType = {abRoot,     bgRoot,    defRoot,  effectRoot, exproRoot,  layer2dRoot, luaRoot,
                                      luaresRoot, myluaRoot, roleRoot, roomRoot,   spriteRoot, spriteHRoot, audioRoot};
 
-const Array<bool> rootRestartFlag = [] {
+static Array<bool> flagsOfRoots() {
   Array<bool> flags(rootType.size());
   flags[rootType.indexOf(abRoot)] = true;
   return flags;
-}();
+}
+const Array<bool> rootRestartFlag = flagsOfRoots();
 
 void ios_SwitchNormalLoginUrl() {
   ServserHost = ANDROID_ServserHost;

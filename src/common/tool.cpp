@@ -67,8 +67,14 @@ int64_t Tool::bitMoveRight(int64_t value, int moveStep) { return shiftedRight(va
 
 float Tool::getMax(float a, float b, float c) { return std::max({a, b, c}); }
 float Tool::getMin(float a, float b, float c) { return std::min({a, b, c}); }
-int Tool::getMaxId(float a, float b, float c) { return a >= b && a >= c ? 0 : b >= c ? 1 : 2; }
-int Tool::getMinId(float a, float b, float c) { return a <= b && a <= c ? 0 : b <= c ? 1 : 2; }
+int Tool::getMaxId(float a, float b, float c) {
+  if (a >= b && a >= c) return 0;
+  return b >= c ? 1 : 2;
+}
+int Tool::getMinId(float a, float b, float c) {
+  if (a <= b && a <= c) return 0;
+  return b <= c ? 1 : 2;
+}
 
 // Rounds the number as it is written with seven digits: 1.005 becomes 1.01, though the float is slightly less.
 float Tool::scaleNum(int, float price) { return float(parseFloat(fixed(parseFloat(general(price)), 2))); }

@@ -414,7 +414,8 @@ void loadAllTables(const std::string& root) {
 }
 
 void UIPellixDrive::loadDef(bool forceLoad) {
-  if (std::exchange(isLoadDef, true) && !forceLoad) return;
+  if (isLoadDef && !forceLoad) return;
+  isLoadDef = true;
   loadAllTables([](const std::string& path) {
     const bool listsThePackage = path == PellixStatic::defRoot + "ResCheck.bin";
     const auto file =

@@ -142,7 +142,11 @@ Array<byte> JniHandler::finishRecord() { return bridge().finishRecord(); }
 void JniHandler::checkPermission(int type) {
   bool* const asked[] = {&get1001flag, &get1002flag, &get1003flag, &get1004flag};
   const bool isAskedOnce = type >= PERMISSION_STORAGE && type <= PERMISSION_LOCATION;
-  if (isAskedOnce && std::exchange(*asked[type - PERMISSION_STORAGE], true)) return;
+  if (isAskedOnce) {
+    bool& wasAsked = *asked[type - PERMISSION_STORAGE];
+    if (wasAsked) return;
+    wasAsked = true;
+  }
   bridge().checkPermission(type);
 }
 

@@ -30,7 +30,10 @@ void MusicPlayer::PlayW(const std::string& fileName, bool loop, callbackInt when
 // Returns whether a track began.
 bool MusicPlayer::change(const std::string& fileName, bool loop, callbackInt whenFinished, bool downloadedFirst) {
   if (!isPlayering) return false;
-  if (ac && track_ != fileName) std::exchange(ac, nullptr)->release();
+  if (ac && track_ != fileName) {
+    ac->release();
+    ac = nullptr;
+  }
   track_ = fileName;
   if (!ac) ac = loadClip(musicPath + fileName, downloadedFirst);
   if (!ac) {
@@ -72,11 +75,17 @@ void MusicPlayer::onFrame() {
   constexpr float fadeTime = 0.4f;
   if (fading_->playing()) {
     const float left = 1 - float(Clock::time() - fadesSince_) / fadeTime;
-    left > 0 ? fading_->setVolume(fadesFrom_ * left) : fading_->stop();
+    if (left > 0)
+      fading_->setVolume(fadesFrom_ * left);
+    else
+      fading_->stop();
   }
   const float heard = audioSource->position();
   const bool isPaused = heard > 0 && heard < audioSource->clip->length();
-  if (callFinish && !audioSource->playing() && !isPaused) std::exchange(callFinish, nullptr)(Callback::SUCCESS);
+  if (callFinish && !audioSource->playing() && !isPaused) {
+    const callbackInt finished = std::exchange(callFinish, nullptr);
+    finished(Callback::SUCCESS);
+  }
 }
 
 void MusicEventer::play_Title() { MusicPlayer::instance->Play(bgm_Title, true); }

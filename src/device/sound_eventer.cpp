@@ -26,7 +26,8 @@ void play_coins() {
   constexpr std::array steps = {0.0f, 3.0f, 5.0f, 7.0f, 10.0f, 12.0f};
   static double last = 0;
   static size_t landed = 0;
-  const bool goesOn = Clock::time() - std::exchange(last, Clock::time()) < quick;
+  const bool goesOn = Clock::time() - last < quick;
+  last = Clock::time();
   landed = goesOn ? std::min(landed + 1, steps.size() - 1) : size_t(Random::range(0, 3));
   if (SoundPlayer::instance) SoundPlayer::instance->PlayAt("pop_coins", std::exp2(steps.at(landed) / 12));
 }

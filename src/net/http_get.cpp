@@ -22,7 +22,12 @@ void httpGet(const std::string& address, std::function<void(std::optional<Page>)
   // `done` may hold records, which only the main thread may copy or release. So the other thread only gets a pointer to
   // it.
   const auto box = std::make_shared<decltype(done)>(std::move(done));
-  work([address, box] { post([box, page = timedPage(address)] { std::exchange(*box, nullptr)(page); }); });
+  work([address, box] {
+    post([box, page = timedPage(address)] {
+      const auto answer = std::exchange(*box, nullptr);
+      answer(page);
+    });
+  });
 }
 
 }  // namespace game

@@ -37,12 +37,14 @@ static bool isForServers(int number) {
          (number >= 0x11301 && number <= 0x11304);
 }
 
+static ClassesByNumber responsesForPlayers() {
+  ClassesByNumber all = numbered(classOf<Response>());
+  std::erase_if(all, [](const auto& one) { return isForServers(one.first); });
+  return all;
+}
+
 static const ClassesByNumber& responses() {
-  static const ClassesByNumber classes = [] {
-    ClassesByNumber all = numbered(classOf<Response>());
-    std::erase_if(all, [](const auto& one) { return isForServers(one.first); });
-    return all;
-  }();
+  static const ClassesByNumber classes = responsesForPlayers();
   return classes;
 }
 

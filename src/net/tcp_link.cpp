@@ -133,7 +133,8 @@ class TcpLink : public Link {
   std::vector<Event> events() override {
     const std::lock_guard guard(lock_);
     unreadBytes_ = 0;
-    takeRoom(-std::exchange(fetchedBytes_, 0));
+    takeRoom(-fetchedBytes_);
+    fetchedBytes_ = 0;
     for (const Event& event : happened_)
       if (event.kind == Event::frame) fetchedBytes_ += int64_t(event.text.size());
     if (!happened_.empty() || (isKeptWaiting_ && !isLimitReached())) wake();
@@ -231,14 +232,16 @@ class TcpLink : public Link {
     Moment turn;
     while (!closing_) {
       if (next && (attempts.none() || std::chrono::steady_clock::now() >= turn)) {
-        attempts.begin(*std::exchange(next, next->ai_next));
+        attempts.begin(*next);
+        next = next->ai_next;
         turn = after(kPauseBetweenAddresses);
       } else if (attempts.none()) {
         fail(std::string("connect: ") + std::strerror(attempts.error));
       } else if (!await(attempts.sockets, next ? turn : deadline_) && !next) {
         fail(kSilent);
-      } else if ((socket_ = attempts.takeAnswered()) >= 0) {
-        return;
+      } else {
+        socket_ = attempts.takeAnswered();
+        if (socket_ >= 0) return;
       }
     }
   }
@@ -263,7 +266,10 @@ class TcpLink : public Link {
 
   // Sends and receives what is possible now. Returns false when the link has ended.
   bool exchange() {
-    if (closing_ && !std::exchange(isClosing_, true)) deadline_ = after(kTimeToFinishSending);
+    if (closing_ && !isClosing_) {
+      isClosing_ = true;
+      deadline_ = after(kTimeToFinishSending);
+    }
     packWaiting();
     const bool allWritten = written_ == outgoing_.size();
     if (isClosing_ && allWritten) return false;
@@ -271,7 +277,11 @@ class TcpLink : public Link {
       write();
       return false;
     }
-    const bool reads = deliverWaiting() && !(isKeptWaiting_ = isLimitReached());
+    bool reads = deliverWaiting();
+    if (reads) {
+      isKeptWaiting_ = isLimitReached();
+      reads = !isKeptWaiting_;
+    }
     const short wanted = short((reads ? POLLIN : 0) | (allWritten ? 0 : POLLOUT));
     const short ready = await(wanted ? socket_ : -1, wanted);
     constexpr short broken = POLLHUP | POLLERR;
@@ -331,7 +341,10 @@ class TcpLink : public Link {
       const auto frame = nextFrame();
       if (!frame) return true;
       try {
-        isClientSide() ? addEvent(Event::message, unpackFrame(*frame)) : addEvent(Event::frame, *frame);
+        if (isClientSide())
+          addEvent(Event::message, unpackFrame(*frame));
+        else
+          addEvent(Event::frame, *frame);
       } catch (const Failure& failure) {
         addEvent(Event::damaged, failure.what());
       }

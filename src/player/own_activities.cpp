@@ -67,7 +67,9 @@ void PomActive::initImage() {
 
 // Drops the object with the pictures, which is of no use without its textures. `getActiveImage` then creates a new one.
 void PomActive::destoryActiveImage() {
-  if (activeImage) ActiveImages::OnDestroy(std::exchange(activeImage, nullptr));
+  if (!activeImage) return;
+  ActiveImages::OnDestroy(activeImage);
+  activeImage = nullptr;
 }
 
 }  // namespace game

@@ -69,7 +69,10 @@ void GameDataStorageBlock::addDish2(const Ref<StorageDish>& dish) {
 }
 
 void GameDataStorageBlock::addItem(const Ref<StorageItem>& item) {
-  isUnlimited(item->type, item->id) ? addnoLengthItemList(item) : addStorageItem(item);
+  if (isUnlimited(item->type, item->id))
+    addnoLengthItemList(item);
+  else
+    addStorageItem(item);
 }
 
 void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& item) {

@@ -39,9 +39,10 @@ void ServedPortion::putBack() const {
 }
 
 void ServedPortion::takeOut() {
-  place = storage().getShelfDish(portion->id)     ? Place::inCabinets
-          : storage().getStorageDish(portion->id) ? Place::inStore
-                                                  : Place::nowhere;
+  if (storage().getShelfDish(portion->id))
+    place = Place::inCabinets;
+  else
+    place = storage().getStorageDish(portion->id) ? Place::inStore : Place::nowhere;
   if (place != Place::nowhere) takeDish(storage(), portion->id, 1);
 }
 
@@ -66,7 +67,10 @@ void addBatchLikeServer(const Ref<GameData>& owner, const Ref<StorageDish>& batc
   GameDataStorageBlock& storage = *owner->storageBlock;
   changeStock(owner, [&] {
     if (shelved >= 0) return storage.addDishSplit(batch, shelved);
-    toCabinets ? storage.addDish(batch) : storage.addDish2(batch);
+    if (toCabinets)
+      storage.addDish(batch);
+    else
+      storage.addDish2(batch);
   });
 }
 

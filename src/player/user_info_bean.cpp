@@ -50,7 +50,8 @@ void UserInfoBean::setUserInfo(const Ref<UserInfo>& info) {
 
 // Releases the picture. Only called for profiles that no list, screen or chat uses any more.
 void UserInfoBean::clear() {
-  if (avatar) Avatars::clear(std::exchange(avatar, nullptr));
+  if (avatar) Avatars::clear(avatar);
+  avatar = nullptr;
 }
 
 int UserInfoBean::getVipLevel() const { return GameData::getVipLevel(userInfo->vipExp); }

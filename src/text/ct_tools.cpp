@@ -34,7 +34,10 @@ int CTTools::Text_Length(const std::string& Text) { return sumOf(widthsOfUnits(T
 
 int CTTools::getCharUnicodeLength14(const std::string& nick) {
   int room = 14, units = 0;
-  for (const int width : widthsOfUnits(nick, 0x100)) units += (room -= width) >= 0;
+  for (const int width : widthsOfUnits(nick, 0x100)) {
+    room -= width;
+    if (room >= 0) ++units;
+  }
   return units;
 }
 

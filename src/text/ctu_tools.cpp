@@ -16,6 +16,10 @@ bool CTUTools::ContainChinese(const std::string& input) {
   return false;
 }
 
-static const bool streamsConvert = (JavaReader::convertText = CTUTools::jiantofan, true);
+static bool convertTextsOfStreams() {
+  JavaReader::convertText = CTUTools::jiantofan;
+  return true;
+}
+static const bool streamsConvert = convertTextsOfStreams();
 
 }  // namespace game

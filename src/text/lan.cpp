@@ -1448,7 +1448,7 @@ const TextRows zhongwen = namedRows<RestaurantText>({
     /* 33 */ {{RestaurantText::askToBuy, "是否花费[388a3e]@钻石x{0}[777777]购买{1}？"}, "是", "否"},
 });
 // Rows 3 to 31 are those of `zhongwen`.
-const TextRows fmzhongwen = [] {
+static TextRows familyTexts() {
   List<Texts> rows;
   rows.addAll(namedRows<FamilyText>({
       /* 0 */ {{FamilyText::donate, "捐献"}},
@@ -1491,7 +1491,8 @@ const TextRows fmzhongwen = [] {
   TextRows all(rows.size());
   for (int i = 0; i < rows.size(); ++i) all[i] = rows[i];
   return all;
-}();
+}
+const TextRows fmzhongwen = familyTexts();
 const TextRows menuII = {
     /* 0 */ {"品    名：", "完成时间：", "产出数量：", "厨    艺：", "速    度：", "最高产量：", "制作时间："},
     /* 1 */ {"品    名：", "完成时间：", "研发星级：", "调温次数：", "制作经验：", "产量提升："},
@@ -1690,8 +1691,11 @@ void forEachText(const std::function<void(const std::string&)>& visit) {
 std::string filled(std::string text, const std::vector<std::string>& values) {
   for (size_t i = 0; i < values.size(); ++i) {
     const std::string mark = "{" + std::to_string(i) + "}";
-    for (size_t at = 0; (at = text.find(mark, at)) != std::string::npos; at += values[i].size())
+    size_t at = text.find(mark);
+    while (at != text.npos) {
       text.replace(at, mark.size(), values[i]);
+      at = text.find(mark, at + values[i].size());
+    }
   }
   return text;
 }

@@ -56,8 +56,10 @@ int getUserIdFromInviteCode(const std::string& code, int offset) {
   Digits digits = digitsOf(capitals);
   digits.pop_back();
   int64_t number = 0;
-  for (const int digit : digits)
-    if ((number = number * kRadix + digit) > INT32_MAX) return -1;
+  for (const int digit : digits) {
+    number = number * kRadix + digit;
+    if (number > INT32_MAX) return -1;
+  }
   return offset + int(number) - kFirstNumber;
 }
 

@@ -65,7 +65,9 @@ const Array<byte>& ByteArray::buffer() const {
 
 char* ByteArray::pass(int count) {
   if (currentPos < 0 || count > size() - currentPos) badIndex(long(currentPos) + count - 1, size());
-  return reinterpret_cast<char*>(data.raw().data()) + std::exchange(currentPos, currentPos + count);
+  char* const passed = reinterpret_cast<char*>(data.raw().data()) + currentPos;
+  currentPos += count;
+  return passed;
 }
 
 char* ByteArray::roomFor(int count) {

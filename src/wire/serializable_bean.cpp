@@ -60,7 +60,10 @@ static void writeElements(JavaReader& out, const Type& element, void* at) {
     writeCount(sequence);
     if (sequence.empty()) return;
     char* to = out.sink().add(sizeof(T) * size_t(sequence.size()));
-    for (const auto& item : sequence.raw()) toBigEndian(to, item), to += sizeof(T);
+    for (const auto& item : sequence.raw()) {
+      toBigEndian(to, item);
+      to += sizeof(T);
+    }
   });
   if (number) return;
   if (element.kind == Kind::record) {
@@ -170,7 +173,10 @@ static void readElements(JavaReader& in, const Type& element, void* at, bool con
     const Class& type = *element.of;
     for (int i = 0; i < count; ++i) {
       const Ref<SerializableBean> bean = newBean(type);
-      bean ? readBean(in, *bean) : skipValue(in, SerializableBean::TYPE_BEAN);
+      if (bean)
+        readBean(in, *bean);
+      else
+        skipValue(in, SerializableBean::TYPE_BEAN);
       items.push_back(bean);
     }
   } else if (element.kind == Kind::text) {
@@ -229,7 +235,10 @@ static void readField(JavaReader& in, int tag, const Field& field, void* at) {
   } else if (type.kind == Kind::record) {
     auto& held = *static_cast<Ref<SerializableBean>*>(at);
     const Ref<SerializableBean> bean = newBean(held ? classOf(*held) : *type.of);
-    bean ? readBean(in, *bean) : skipValue(in, tag);
+    if (bean)
+      readBean(in, *bean);
+    else
+      skipValue(in, tag);
     held = bean;
   } else if (tag == S::TYPE_BEAN_ARRAY) {
     readBeanArray(in, *static_cast<Beans*>(at));

@@ -93,21 +93,23 @@ static void skipBytes(JavaReader& in, int64_t count) {
   in.source().take(size_t(count));
 }
 
+static std::array<int, 256> widthsByTag() {
+  constexpr std::pair<Kind, int> widths[] = {{Kind::boolean, 1}, {Kind::byte, 1},    {Kind::int16, 2}, {Kind::int32, 4},
+                                             {Kind::num, 4},     {Kind::float32, 4}, {Kind::numf, 4},  {Kind::int64, 8},
+                                             {Kind::float64, 8}, {Kind::numl, 8}};
+  std::array<int, 256> table{};
+  for (const auto& [kind, width] : widths) {
+    const Tags tags = tagsOf(kind);
+    for (const int tag : {tags.alone, tags.array, tags.list, tags.rows})
+      if (tag >= 0) table[size_t(tag)] = width;
+  }
+  return table;
+}
+
 // Bytes of one value; 0 if it begins with its own length.
 static int widthOf(int tag) {
-  using S = SerializableBean;
-  static const auto widths = [] {
-    std::array<int, 256> table{};
-    const auto set = [&](Kind kind, int width) {
-      const Tags tags = tagsOf(kind);
-      for (int tag : {tags.alone, tags.array, tags.list, tags.rows})
-        if (tag >= 0) table[size_t(tag)] = width;
-    };
-    set(Kind::boolean, 1), set(Kind::byte, 1), set(Kind::int16, 2), set(Kind::int32, 4), set(Kind::num, 4);
-    set(Kind::float32, 4), set(Kind::numf, 4), set(Kind::int64, 8), set(Kind::float64, 8), set(Kind::numl, 8);
-    return table;
-  }();
-  if (tag > S::TYPE_NUML_ARRAYLIST) fail("unknown kind of value");
+  static const std::array<int, 256> widths = widthsByTag();
+  if (tag > SerializableBean::TYPE_NUML_ARRAYLIST) fail("unknown kind of value");
   return widths[size_t(tag)];
 }
 

@@ -5,7 +5,9 @@ namespace game {
 // ---- functions of both nodes
 
 void PellixHost::setText(const std::string& path) {
-  if (std::exchange(mText, path) != path && !path.empty() && player) loadBin(path, true, true);
+  if (mText == path) return;
+  mText = path;
+  if (!path.empty() && player) loadBin(path, true, true);
 }
 
 void PellixHost::loadBin(const std::string& path, bool, bool) {
@@ -42,7 +44,10 @@ void UIPellixPlayerNode::onStart() {
 void UIPellixPlayerNode::onLateFrame() {
   if (!isAction) return;
   player->playAction();
-  if (std::exchange(player->needRefresh, false)) markChanged();
+  if (player->needRefresh) {
+    player->needRefresh = false;
+    markChanged();
+  }
 }
 
 void UIPellixPlayerNode::setFrame(int id) {

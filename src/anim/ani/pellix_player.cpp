@@ -69,9 +69,15 @@ void PellixPlayer::share(const PellixPlayer& first) {
   shareMaterial = first.shareMaterial;
   module = first.module;
   frame = first.frame.copy();
-  for (Ref<PellixFrame>& one : frame) (one = make<PellixFrame>(*one))->setMeshDrawer(meshGroup);
+  for (Ref<PellixFrame>& one : frame) {
+    one = make<PellixFrame>(*one);
+    one->setMeshDrawer(meshGroup);
+  }
   action = first.action.copy();
-  for (Ref<PellixAction>& one : action) (one = make<PellixAction>(*one))->fFrame = frame;
+  for (Ref<PellixAction>& one : action) {
+    one = make<PellixAction>(*one);
+    one->fFrame = frame;
+  }
   FrameSize = frame.size();
   ActionSize = action.size();
   if (action.empty()) isEnd = true;
@@ -114,7 +120,9 @@ void PellixPlayer::playAction(int FrameID) {
 }
 
 void PellixPlayer::playFrame(int frameID) {
-  if (std::exchange(CurrentFrame, frameID) != frameID && !frame.empty()) frame[frameID]->paint();
+  if (CurrentFrame == frameID) return;
+  CurrentFrame = frameID;
+  if (!frame.empty()) frame[frameID]->paint();
 }
 
 void PellixPlayer::updatePaint() {

@@ -126,7 +126,8 @@ bool TexturePacker::getmodtex(PaintNode* paintNode, Module& module, const std::s
 }
 
 Rect TexturePacker::getmodtex(Module& module, const std::string& name, const Texture& texture) {
-  const Rect rect = (places_[name] = pack(module, texture)).place;
+  places_[name] = pack(module, texture);
+  const Rect rect = places_[name].place;
   module.x = int(rect.x);
   module.y = int(float(height) - rect.top());
   return rect;

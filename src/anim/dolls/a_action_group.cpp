@@ -23,7 +23,10 @@ static int countOf(JavaReader& in) {
 template <class T, class Read>
 static Array<Ref<T>> readRecords(JavaReader& in, Read read) {
   Array<Ref<T>> records(countOf(in));
-  for (int i = 0; i < records.size(); ++i) read(*(records[i] = make<T>()), i);
+  for (int i = 0; i < records.size(); ++i) {
+    records[i] = make<T>();
+    read(*records[i], i);
+  }
   return records;
 }
 

@@ -62,7 +62,8 @@ void DovActionGroup::addPlayer(Ref<DovPlayerr> player) {
       players[free] = player;
       return;
     }
-    players.raw().resize(size_t(PLAYER_BUFF_SIZE *= 2));
+    PLAYER_BUFF_SIZE *= 2;
+    players.raw().resize(size_t(PLAYER_BUFF_SIZE));
   }
   players[playerBuffIndex++] = player;
 }
@@ -100,7 +101,8 @@ void DovActionGroup::clearAll() { countedPictures().clear(); }
 // ---- the end
 
 void DovActionGroup::clear() {
-  if (std::exchange(cleared, true)) return;
+  if (cleared) return;
+  cleared = true;
   for (CountedPicture& picture : countedPictures())
     if (imgPath.contains(picture.key)) --picture.users;
   std::erase_if(countedPictures(), [](const CountedPicture& picture) { return picture.users == 0; });

@@ -22,7 +22,10 @@ class UIDovPlayer2 : public Widget {
 
   // ---- settings that apply from the next still frame on
   void setShowRectLimit(int size) { setShowRectLimit(size, size); }
-  void setShowRectLimit(int sizex, int sizey) { rectLimitXSize = sizex, rectLimitYSize = sizey; }
+  void setShowRectLimit(int sizex, int sizey) {
+    rectLimitXSize = sizex;
+    rectLimitYSize = sizey;
+  }
   void setBoxCollider(Collider* collider) { uiCollider = collider; }
 
   void updateClip();  // passes the panel's clipping rectangle to the materials

@@ -43,7 +43,8 @@ void DovPlayerr::clear() {
 }
 
 void DovPlayerr::_clear() {
-  if (std::exchange(cleared, true)) return;
+  if (cleared) return;
+  cleared = true;
   const auto shared = dovGroups().find(ag->path);
   if (shared == dovGroups().end())
     return Log::write(Log::error, "dov-engine===================================error occurs when clear the Playerr[" +

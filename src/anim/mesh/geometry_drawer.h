@@ -6,7 +6,12 @@ namespace game {
 
 class GeometryDrawer : public MeshView {
  public:
-  void setColor(byte red, byte green, byte blue, byte alpha) { r = red, g = green, b = blue, a = alpha; }
+  void setColor(byte red, byte green, byte blue, byte alpha) {
+    r = red;
+    g = green;
+    b = blue;
+    a = alpha;
+  }
   void drawLine(Vec3 startPoint, Vec3 endPoint);
   void clear() { ml = make<Mesh>(); }
   void drawText();  // draws a grid around the node in this frame

@@ -17,7 +17,10 @@ void MeshBody::addDrawBody() {
   if (!isDrawed) resetDrawBody();
   isDrawed = true;
   bodyIndex = drawIndex++;
-  if (bodyIndex == bodyCount) setDrawBody(bodyCount *= 2);
+  if (bodyIndex == bodyCount) {
+    bodyCount *= 2;
+    setDrawBody(bodyCount);
+  }
 }
 
 void MeshBody::endDrawBody() {
@@ -94,7 +97,8 @@ void MeshGroup::drawModule(Ref<Look> material, Ref<TextureRegion> region, float 
 }
 
 void MeshGroup::beginRectangle(const Ref<Look>& material) {
-  if (!std::exchange(isDrawElements, true)) {
+  if (!isDrawElements) {
+    isDrawElements = true;
     lastIds = 0;
     lastMaterial = nullptr;
     materialList.clear();
@@ -121,7 +125,8 @@ void MeshGroup::flashMaterial(Ref<Look> material) {
 }
 
 void MeshGroup::endDrawed() {
-  if (!std::exchange(isDrawElements, false)) return;
+  if (!isDrawElements) return;
+  isDrawElements = false;
   flashMaterial(lastMaterial);
   meshBody->endDrawBody();
 }
@@ -131,6 +136,11 @@ void MeshGroup::endDrawed() {
 Ref<MeshGroupRender> MeshGroupRender::on(Node* node) {
   MeshView* view = node->ensure<MeshView>();
   return make<MeshGroupRender>(view, view);
+}
+
+void MeshGroupRender::setBaseRender(MeshView* render, MeshView* filter) {
+  meshRender = render;
+  meshFilter = filter;
 }
 
 void MeshGroupRender::endDrawed() {

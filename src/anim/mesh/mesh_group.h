@@ -74,8 +74,8 @@ class MeshGroupRender : public MeshGroup {
 
   void endDrawed() override;
   void setMeshTextures(Ref<Mesh> mesh, List<Ref<Look>> materials);
-  void setMesh(Ref<Mesh> mesh, Ref<Look> material) { setMeshTextures(mesh, {material}); }               // for scripts
-  void setBaseRender(MeshView* render, MeshView* filter) { meshRender = render, meshFilter = filter; }  // for scripts
+  void setMesh(Ref<Mesh> mesh, Ref<Look> material) { setMeshTextures(mesh, {material}); }  // for scripts
+  void setBaseRender(MeshView* render, MeshView* filter);                                  // for scripts
 
   List<Ref<Look>> getMaterials() const { return sharedMaterials; }
   MeshView* getMeshRenderer() const { return meshRender.get(); }

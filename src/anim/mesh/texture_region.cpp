@@ -69,12 +69,18 @@ int TextureRegion::getRegionY() const { return int(roundEven(v * high())); }
 
 void TextureRegion::setRegionWidth(int width) {
   const float part = float(width) / wide();
-  isFlipX() ? setU(u2 + part) : setU2(u + part);
+  if (isFlipX())
+    setU(u2 + part);
+  else
+    setU2(u + part);
 }
 
 void TextureRegion::setRegionHeight(int height) {
   const float part = float(height) / high();
-  isFlipY() ? setV(v2 + part) : setV2(v + part);
+  if (isFlipY())
+    setV(v2 + part);
+  else
+    setV2(v + part);
 }
 
 void TextureRegion::flip(bool x, bool y) {

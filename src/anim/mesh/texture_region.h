@@ -32,10 +32,22 @@ class TextureRegion : public Record {
   float getV() const { return v; }
   float getU2() const { return u2; }
   float getV2() const { return v2; }
-  void setU(float value) { u = value, measureWidth(); }
-  void setV(float value) { v = value, measureHeight(); }
-  void setU2(float value) { u2 = value, measureWidth(); }
-  void setV2(float value) { v2 = value, measureHeight(); }
+  void setU(float value) {
+    u = value;
+    measureWidth();
+  }
+  void setV(float value) {
+    v = value;
+    measureHeight();
+  }
+  void setU2(float value) {
+    u2 = value;
+    measureWidth();
+  }
+  void setV2(float value) {
+    v2 = value;
+    measureHeight();
+  }
 
   // ---- one edge, in pixels
   int getRegionX() const;

@@ -28,15 +28,21 @@ void Particle2D::init() {
   _positionType = RELATIVE;
   _duration = DURATION_INFINITY;
   _emissionRate = float(_totalParticles) * 0.5f;
-  _life = 2, _lifeVar = 1;
-  _angle = 90, _angleVar = 360;
+  _life = 2;
+  _lifeVar = 1;
+  _angle = 90;
+  _angleVar = 360;
   gravity = {-200, 200};
-  speed = 15, speedVar = 5;
+  speed = 15;
+  speedVar = 5;
   radialAccel = radialAccelVar = tangentialAccel = tangentialAccelVar = 0;
-  _startSize = 60, _startSizeVar = 10;
+  _startSize = 60;
+  _startSizeVar = 10;
   _endSize = START_SIZE_EQUAL_TO_END_SIZE;
-  _startColor = {0.2f, 0.4f, 0.7f, 1}, _startColorVar = {0, 0, 0.2f, 0.1f};
-  _endColor = {0, 0, 0, 1}, _endColorVar = {0, 0, 0, 0};
+  _startColor = {0.2f, 0.4f, 0.7f, 1};
+  _startColorVar = {0, 0, 0.2f, 0.1f};
+  _endColor = {0, 0, 0, 1};
+  _endColorVar = {0, 0, 0, 0};
   _opacityModifyRGB = true;
 }
 

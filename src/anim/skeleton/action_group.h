@@ -13,7 +13,10 @@ struct SkelLoaderBean : Record {
   Ref<FigureAtlas> attachmentLoader;
 
   explicit SkelLoaderBean(const std::string& atlas, const std::string& folder = "Expro/");
-  void clear() { img = nullptr, attachmentLoader = nullptr; }
+  void clear() {
+    img = nullptr;
+    attachmentLoader = nullptr;
+  }
 };
 
 class SActionGroup : public Record {

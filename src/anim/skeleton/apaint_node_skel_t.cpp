@@ -17,7 +17,9 @@ void APaintNodeSkelT::setSkin(const std::string& skinname0) {
 }
 
 void APaintNodeSkelT::setEmo(int id) {
-  if (std::exchange(emoid, id) != id && id == -1) zhengmian->biaoqing = nullptr;
+  if (emoid == id) return;
+  emoid = id;
+  if (id == -1) zhengmian->biaoqing = nullptr;
 }
 
 void APaintNodeSkelT::setGuanData(APaintNodeSkelT* original, int copyIndex, Vec3 pos) {

@@ -23,7 +23,10 @@ class TwoSided : public Component {
   // ---- looks
   void setdepth(int depth);
   void setAlpha(int alpha) { setColour({1, 1, 1, float(alpha) / 255}); }  // 0 to 255
-  void refresh() { zhengmian->applydrawcall(), beimian->applydrawcall(); }
+  void refresh() {
+    zhengmian->applydrawcall();
+    beimian->applydrawcall();
+  }
   void backuppos() { paintnodebackposbackup = node->position(); }
 
   Ptr<UISkelNode> zhengmian, beimian;        // front, back

@@ -19,8 +19,11 @@ void P_ArticleBean::onRead() {
 }
 
 int P_ArticleBean::getProperty(STAFF_PROPERTYPE kind) const {
-  const int place = kind == STAFF_PROPERTYPE::cook ? 0 : kind == STAFF_PROPERTYPE::speed ? 1 : 2;
-  return kind != STAFF_PROPERTYPE::unknow && place < addProperty.size() ? addProperty[place] : 0;
+  if (kind == STAFF_PROPERTYPE::unknow) return 0;
+  int place = 2;
+  if (kind == STAFF_PROPERTYPE::cook) place = 0;
+  if (kind == STAFF_PROPERTYPE::speed) place = 1;
+  return place < addProperty.size() ? addProperty[place] : 0;
 }
 
 void P_Article::onLoaded() {

@@ -82,7 +82,9 @@ Ref<RewardBean> Explore::parseRewardBean(const std::string& content) {
 void OrderRideBean::onRead() {
   const auto kinds = split(effectKinds, "|"), values = split(effectValues, "|");
   for (size_t i = 0; i < kinds.size(); ++i) {
-    float* effect = kinds[i] == "1" ? &GoldEffect : kinds[i] == "2" ? &EXPEffect : nullptr;
+    float* effect = nullptr;
+    if (kinds[i] == "1") effect = &GoldEffect;
+    if (kinds[i] == "2") effect = &EXPEffect;
     if (effect) logIfFails(effectValues, [&] { *effect = float(parseFloat(values.at(i))); });
   }
 }

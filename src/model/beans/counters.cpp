@@ -10,7 +10,8 @@ namespace game {
 
 int PomDailyTimes::getTimes() {
   recoverTimes = 0;
-  return times = dailyTimes();
+  times = dailyTimes();
+  return times;
 }
 
 int PomDailyTimes::dailyTimes() { return timesAt(ServerTime::now()); }

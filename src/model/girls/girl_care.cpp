@@ -87,7 +87,8 @@ static PomStaffBirthday& birthdayInYearOf(int64_t time, GameData& data, int staf
   List<Ref<PomStaffBirthday>>& all = data.staffBlock->birthdayList;
   Ref<PomStaffBirthday> birthday = firstRow(all, [=](auto& one) { return one.year == year && one.staffId == staffId; });
   if (!birthday) {
-    all.add(birthday = make<PomStaffBirthday>());
+    birthday = make<PomStaffBirthday>();
+    all.add(birthday);
     birthday->staffId = staffId;
     birthday->year = year;
   }

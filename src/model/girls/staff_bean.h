@@ -60,9 +60,18 @@ struct StaffBean : Record {
   void setWorkTypeOnShow(int work) { workTypeOnShow = work; }
 
   // ---- attributes. Functions that end in 2 return the value that was calculated last.
-  int getCharm(bool withPotionBuff) { return charm2 = bean->getCharm(withPotionBuff); }
-  int getCook(bool withPotionBuff) { return cook2 = bean->getCook(withPotionBuff); }
-  int getSpeed(bool withPotionBuff) { return speed2 = bean->getSpeed(withPotionBuff); }
+  int getCharm(bool withPotionBuff) {
+    charm2 = bean->getCharm(withPotionBuff);
+    return charm2;
+  }
+  int getCook(bool withPotionBuff) {
+    cook2 = bean->getCook(withPotionBuff);
+    return cook2;
+  }
+  int getSpeed(bool withPotionBuff) {
+    speed2 = bean->getSpeed(withPotionBuff);
+    return speed2;
+  }
   int getCharm2() { return charm2 != -1 ? charm2 : getCharm(true); }
   int getCook2() { return cook2 != -1 ? cook2 : getCook(true); }
   int getSpeed2() { return speed2 != -1 ? speed2 : getSpeed(true); }
@@ -70,7 +79,10 @@ struct StaffBean : Record {
 
   // ---- energy
   int getEnergy() const;
-  int getEnergy2() { return Energytemp != -1 ? Energytemp : Energytemp = getEnergy(); }
+  int getEnergy2() {
+    if (Energytemp == -1) Energytemp = getEnergy();
+    return Energytemp;
+  }
   int getEnergyLimit() const { return bean->getEnergyLimit(); }
   static int getEnergyLimit(const Ref<UserStaff>& staff) { return staff->getEnergyLimit(); }
   bool isEnergyEnough(float value, bool showToast = false) const { return value <= float(getEnergy()); }

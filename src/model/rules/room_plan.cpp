@@ -108,7 +108,12 @@ bool RoomPlan::movesWithWall(const StorageFurniture& piece) {
 }
 
 void RoomPlan::moveWithWall(StorageFurniture& piece, bool alongX) {
-  if (movesWithWall(piece)) alongX ? --piece.tileX : ++piece.tileY;
+  if (movesWithWall(piece)) {
+    if (alongX)
+      --piece.tileX;
+    else
+      ++piece.tileY;
+  }
 }
 
 }  // namespace game

@@ -23,10 +23,10 @@ int StaffDef::getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE
 bool StaffDef::isMainEnergy(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind) {
   if (staff->getId() >= datas.size()) return false;
   const StaffDefBean& girl = *datas[staff->getId()];
-  const int own = kind == STAFF_PROPERTYPE::cook    ? girl.Knife
-                  : kind == STAFF_PROPERTYPE::speed ? girl.Speed
-                  : kind == STAFF_PROPERTYPE::charm ? girl.Charm
-                                                    : 0;
+  int own = 0;
+  if (kind == STAFF_PROPERTYPE::cook) own = girl.Knife;
+  if (kind == STAFF_PROPERTYPE::speed) own = girl.Speed;
+  if (kind == STAFF_PROPERTYPE::charm) own = girl.Charm;
   return own != 0 && own >= std::max({girl.Knife, girl.Speed, girl.Charm});
 }
 

@@ -78,11 +78,14 @@ void UserBean::reload(const Ref<GameData>& bean) {
 }
 
 void UserBean::clear() {
-  if (std::exchange(cleared, true)) return;
+  if (cleared) return;
+  cleared = true;
   guarded("UserBean::clear", [&] {
     for (auto pictures : {avatarList, visitAvatar})
-      for (Ref<Avatar>& picture : pictures)
-        if (picture) Avatars::clear(std::exchange(picture, nullptr));
+      for (Ref<Avatar>& picture : pictures) {
+        if (picture) Avatars::clear(picture);
+        picture = nullptr;
+      }
     events.clear();
     Served::dropPortionsOf(gameData);
   });

@@ -19,7 +19,10 @@ static Ref<UserInfoBean> profileIn(const ProfileList& list, int userId) {
 // or has written.
 Ref<UserInfoBean> UserBean::takeProfile(const Ref<UserInfo>& news) {
   Ref<UserInfoBean> profile = getUserInfoBean(news->userId);
-  if (!profile) totalUsers.add(profile = make<UserInfoBean>());
+  if (!profile) {
+    profile = make<UserInfoBean>();
+    totalUsers.add(profile);
+  }
   profile->setUserInfo(news);
   profile->resetStatus();  // the player may be added to a list after this
   return profile;

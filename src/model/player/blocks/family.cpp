@@ -24,7 +24,10 @@ bool GameDataFamilyBlock::hasDonated(int type, int id) const {
 
 PomDailyTimesForItem& GameDataFamilyBlock::donationsOf(int type, int id) {
   auto counter = firstRow(donateTimesList, [=](auto& one) { return one.type == type && one.id == id; });
-  if (!counter) donateTimesList.add(counter = make<PomDailyTimesForItem>());
+  if (!counter) {
+    counter = make<PomDailyTimesForItem>();
+    donateTimesList.add(counter);
+  }
   counter->type = type;
   counter->id = id;
   return *counter;

@@ -36,7 +36,10 @@ void GameDataTakeoutBlock::proposeVehicle() {
 
 void GameDataTakeoutBlock::setRide(const Ref<PomTakeoutOrderRide>& ride) {
   const int index = firstIndexWith(rides, [&](auto& held) { return held.template_id == ride->template_id; });
-  index < 0 ? rides.add(ride) : rides[index]->takeOver(*ride);
+  if (index < 0)
+    rides.add(ride);
+  else
+    rides[index]->takeOver(*ride);
 }
 
 Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getRides(int64_t template_id) const {

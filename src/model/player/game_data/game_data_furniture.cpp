@@ -125,7 +125,11 @@ int GameData::getVendingId() const {
   return counter ? counter->id : -1;
 }
 
-bool GameData::setVendingSum(int sum) { return std::exchange(vendingSum, sum) != sum; }
+bool GameData::setVendingSum(int sum) {
+  const bool isNew = vendingSum != sum;
+  vendingSum = sum;
+  return isNew;
+}
 
 Ref<StorageFurniture> GameData::getFreeKitchen() const {
   const auto stoves = getFreeKitchen(List<int64_t>());
@@ -164,7 +168,10 @@ bool GameData::useFurniture(const Ref<StorageFurniture>& piece, const Ref<UserSt
 
 void GameData::useFurniture(int64_t uid, int64_t time) {
   auto use = lastUseOf(*this, uid);
-  if (!use) furnitureCds.add(use = make<FurnitureCDBean>());
+  if (!use) {
+    use = make<FurnitureCDBean>();
+    furnitureCds.add(use);
+  }
   use->uid = uid;
   use->time = time;
 }

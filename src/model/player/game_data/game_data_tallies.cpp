@@ -20,7 +20,10 @@ void GameData::addGift(const Ref<GiftBean>& gift) { addGift(gift->id, gift->sum)
 
 void GameData::addGift(int giftId, int sum) {
   auto gift = getGift(giftId);
-  if (!gift) gifts.add(gift = make<GiftBean>());
+  if (!gift) {
+    gift = make<GiftBean>();
+    gifts.add(gift);
+  }
   gift->id = giftId;
   gift->sum += sum;
 }
@@ -119,7 +122,10 @@ List<Ref<Revenue>> GameData::getRevenues(int fromDay, int toDay) {
   List<Ref<Revenue>> days;
   for (int day = fromDay; day <= toDay; ++day) {
     auto income = firstRow(booked, [=](auto& entry) { return entry.day == day; });
-    if (!income) revenueRec->revenues.add(income = make<Revenue>(day));
+    if (!income) {
+      income = make<Revenue>(day);
+      revenueRec->revenues.add(income);
+    }
     days.add(income);
   }
   return days;
