@@ -67,7 +67,8 @@ void Driver::onFrame() {
 }
 
 void Driver::watchOrientation() {
-  const int now = Window::orientation(), before = std::exchange(screenOrient, now);
+  const int now = Window::orientation();
+  const int before = std::exchange(screenOrient, now);
   if (before == 0 || before == now) return;
   Logger::Log(std::string("屏幕翻转=======") + (now == Window::landscapeLeft ? "LandscapeLeft" : "LandscapeRight"));
   UIPellixDrive::ScreenOrientChange(now);
@@ -201,7 +202,8 @@ void Driver::followFinger() {
       drawShow->node->setPosition(point);
     else if ((point - pressPoint).length() > stillness)
       drawShow = UIHelp::showClickDrag(point.x, point.y);
-  } else if (const Ptr<ClickDragShow> trail = std::exchange(drawShow, nullptr)) {
+  } else if (drawShow) {
+    const Ptr<ClickDragShow> trail = std::exchange(drawShow, nullptr);
     trail->End();
   }
 }

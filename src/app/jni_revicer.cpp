@@ -84,7 +84,10 @@ void revice_login_QQ(const std::string& json) {
   const auto answer = nlohmann::json::parse(json, nullptr, false);
   if (!answer.contains("openid")) return Logger::Log("the service's answer names nobody");
   const auto& id = answer["openid"];
-  do_login_QQ(id.is_string() ? id.get<std::string>() : id.is_number() ? id.dump() : "");
+  if (id.is_string())
+    do_login_QQ(id.get<std::string>());
+  else
+    do_login_QQ(id.is_number() ? id.dump() : "");
 }
 
 void revice_login_Weixin(const std::string& code) {
@@ -200,7 +203,10 @@ void revice_Share0(const std::string&) {
 
 void exitGame(const std::string&) {
   const Ptr<Driver> driver = UIPellixDrive::getInstance();  // null while the game is still starting
-  driver ? driver->leaveGame() : JniHandler::getInstance()->killPid();
+  if (driver)
+    driver->leaveGame();
+  else
+    JniHandler::getInstance()->killPid();
 }
 
 }  // namespace game::JniRevicer

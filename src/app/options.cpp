@@ -124,7 +124,7 @@ Options readOptions(int count, char** words) {
   readArguments(optionsInScript(options.script), options);
   readArguments(given, options);  // once more, because the command line overrides the script
   if (std::ranges::count(given, "--lessons") && !options.server.empty())
-    fail("--lessons doesn't work with --server, because the host decides: build/serve --lessons off");
+    fail("--lessons doesn't work with --server, because the server decides: build/serve --lessons off");
   if (options.lessons.empty() && !options.script.empty()) options.lessons = "off";  // the default for scripts
   if (!options.player.empty() && !plainName(options.player)) fail("--player needs new, settled or rich");
   if (!options.player.empty() && !options.server.empty())

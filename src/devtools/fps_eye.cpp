@@ -20,7 +20,8 @@ void FPSEye::onFrame() {
   ++i_Frames;
   const double now = Clock::sinceStart();
   if (now <= f_LastInterval + f_UpdateInterval) return;
-  f_Fps = float(std::exchange(i_Frames, 0) / (now - f_LastInterval));
+  f_Fps = float(i_Frames / (now - f_LastInterval));
+  i_Frames = 0;
   f_LastInterval = now;
 }
 

@@ -111,7 +111,8 @@ static void celebrateMissedLevels() {
 }
 
 void showCheckinDialog() {
-  if (!std::exchange(isByLogin, false)) return;
+  if (!isByLogin) return;
+  isByLogin = false;
   celebrateMissedLevels();
   DialogBehaviour* checkIn = user->loginRewardAvailable() ? Tasks::popUpCheckIn() : nullptr;
   if (!checkIn) return letPlayerIn();
@@ -125,7 +126,12 @@ void showRollWheelDialog(bool isForceShow) {
   DialogBehaviour* wheel = isDue && data.wheesItem.size() == fieldsOfTheWheel ? Activities::popUpWheel() : nullptr;
   if (!wheel) return showActiveNew();
   if (!Activities::fillWheel(data.wheesItem)) return UIHelp::removeNotification(wheel);
-  wheel->setCloseCallback([=](int) { isForceShow ? showActiveNew() : void(nextPopUp = showActiveNew); });
+  wheel->setCloseCallback([=](int) {
+    if (isForceShow)
+      showActiveNew();
+    else
+      nextPopUp = showActiveNew;
+  });
 }
 
 void showActiveNew() {
@@ -140,7 +146,8 @@ void showActiveNew() {
 // Also called when the player has opened the activities by hand: then they needn't pop up any more.
 void tryShowGetReward() {
   nextPopUp = nullptr;
-  if (!loginRewards.empty()) UIHelp::showReward(std::exchange(loginRewards, {}), "");
+  const RewardList rewards = std::exchange(loginRewards, {});
+  if (!rewards.empty()) UIHelp::showReward(rewards, "");
 }
 
 }  // namespace game::NetSender

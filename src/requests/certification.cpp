@@ -37,7 +37,12 @@ void realNameAndEnterGame(const Ref<X10102Response>& response) {
 void realNameCert(const Ref<X10102Response>& response, int type) {
   const ReplyScope apart;  // opens the dialog even after a late reply: without it the player can't go on
   UIHelp::showCertifition(type, [response](int result) {
-    if (result == Callback::SUCCESS) certificationIsAdult ? enterRestaurant() : noAdultReCert(response);
+    if (result == Callback::SUCCESS) {
+      if (certificationIsAdult)
+        enterRestaurant();
+      else
+        noAdultReCert(response);
+    }
   });
 }
 
@@ -45,7 +50,10 @@ void realNameCert(const Ref<X10102Response>& response, int type) {
 void noAdultReCert(const Ref<X10102Response>& response) {
   if (response->atCanLoginTime && user->gameData->baseBlock->hasMinorsTimeLeft()) return enterRestaurant();
   const auto onAnswer = [response](int button) {
-    button == Tip::TIP_CANCEL ? realNameCert(response, 1) : sendLogout(true, {});
+    if (button == Tip::TIP_CANCEL)
+      realNameCert(response, 1);
+    else
+      sendLogout(true, {});
   };
   UIHelp::showTip_NoTitle(textOf(response->atCanLoginTime ? RealNameText::certifyAgain : RealNameText::notAtThisHour),
                           Lan::but_confirm, textOf(RealNameText::isAdult), onAnswer);

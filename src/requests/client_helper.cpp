@@ -166,7 +166,10 @@ void ClientHelper::refusePendingRequests() {
   for (auto* parcels : {&main_, &second_, &unanswered_})
     for (const Parcel& parcel : std::exchange(*parcels, {})) {
       const bool hasBusySign = parcel.callback && !parcel.callback->duplicateKey.empty();
-      hasBusySign ? refuse(parcel, textOf(GeneralText::linkFailed)) : dropCallbacks({parcel});
+      if (hasBusySign)
+        refuse(parcel, textOf(GeneralText::linkFailed));
+      else
+        dropCallbacks({parcel});
     }
 }
 

@@ -82,7 +82,9 @@ static bool isBeatDue(int tick) {
   constexpr int every = 30;
   static int lastSeen = 0;
   const int day = dayOf(ServerTime::now());
-  return std::exchange(lastSeen, day) != day || tick % every == 0;
+  const bool isNewDay = lastSeen != day;
+  lastSeen = day;
+  return isNewDay || tick % every == 0;
 }
 
 static void watchCalendar() {
@@ -129,9 +131,17 @@ Routine threadRun() {
   int64_t lastTick = Clock::now();
   for (int tick = 0; isThreadRun; ++tick) {
     const int64_t now = Clock::now();
+    const int64_t sinceLastTick = now - lastTick;
+    lastTick = now;
     // The device has slept and couldn't receive replies.
-    if (now - std::exchange(lastTick, now) > kMinute) renewKickTime();
-    if (hasLink()) guarded("heartbeat", [=] { isAppRunning ? runningTick(tick) : pausedTick(tick); });
+    if (sinceLastTick > kMinute) renewKickTime();
+    if (hasLink())
+      guarded("heartbeat", [=] {
+        if (isAppRunning)
+          runningTick(tick);
+        else
+          pausedTick(tick);
+      });
     co_await seconds(1);
   }
   Log::write(Log::normal, "线程结束=========================");

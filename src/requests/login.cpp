@@ -145,7 +145,10 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   takeServerTime(*reply.bean);
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // The player's record comes first: if it can't be used, this must not count as a login.
-  login.isReLogin ? goOnAfterLostLink(reply) : takePlayer(reply);
+  if (login.isReLogin)
+    goOnAfterLostLink(reply);
+  else
+    takePlayer(reply);
   takeServerValues(reply);
   isLoginForce = false;
   isOnlogin = true;
@@ -158,7 +161,10 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   UIUntils::setUserAccountPwd(login.account, login.password);
   KnownServer::noteRestaurant(login.account);
   login.tell(Callback::SUCCESS);
-  login.isReLogin ? MainScreen::flushGameUI() : realNameAndEnterGame(Ref<X10102Response>(&reply));
+  if (login.isReLogin)
+    MainScreen::flushGameUI();
+  else
+    realNameAndEnterGame(Ref<X10102Response>(&reply));
   if (!login.isReLogin) UIHelp::showToast(textOf(LoginText::loggedIn));
   countLogin();
   sendPlayerToHost();
@@ -206,7 +212,10 @@ static void loginRefused(const Login& login, X10102Response& reply) {
   constexpr int untilCoverIsThere = 1000;  // ms; when the cover appears, it closes all questions
   const auto explain = [login, refusal = Ref(&reply)] { explainRefusal(login, *refusal); };
   login.tell(Callback::FAILED);
-  login.isReLogin ? PellixRunnable::postRunnableDelay(explain, untilCoverIsThere) : explain();
+  if (login.isReLogin)
+    PellixRunnable::postRunnableDelay(explain, untilCoverIsThere);
+  else
+    explain();
 }
 
 // ---- changing the server
@@ -401,7 +410,10 @@ void sendLogin(const std::string& account, const std::string& pwd, const std::st
   if (!reLogin) choose(account);
   const Login login{account, pwd, loginType, source, reLogin, std::move(callInt)};
   const bool isAnother = isOnlogin && !reLogin && trimmed(account) != trimmed(reLoginAccount);
-  isAnother ? changeAccount(login) : askToLogIn(login);
+  if (isAnother)
+    changeAccount(login);
+  else
+    askToLogIn(login);
 }
 
 void sendLoginAgain(bool reLogin, callbackInt callInt) {

@@ -61,8 +61,10 @@ class ReLoginAttempts : public Record {
   }
 
   void onLoginResult(int result) {
-    if (std::exchange(over_, true)) return;
-    if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
+    if (over_) return;
+    over_ = true;
+    if (question_) DialogPool::removeDialog(question_);
+    question_ = nullptr;
     hideConnectDialog();
     if (toast_ && toast_->dialogMono)
       ToastPool::removeToast(toast_);  // the message about the attempts is no longer true

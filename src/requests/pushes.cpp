@@ -142,7 +142,7 @@ void addPushResponse(const Ref<X11309Response>& pushResponse) {
     case News::FAMILY_DISSOLVED: return familyDissolved();
     case News::REWARDS: return rewarded(RewardBean::decodeList(news.excontent));
     case News::BOARD_MESSAGE: return syncMessage();
-    case News::FAMILY_FUNDS: return void(ownFamily().family->gold = parseInt(news.excontent));
+    case News::FAMILY_FUNDS: ownFamily().family->gold = parseInt(news.excontent); return;
     case News::FAMILY_STOCK: return familyStockChanged(news.excontent);
     default: pushResponseList.add(pushResponse);
   }

@@ -107,7 +107,9 @@ void MapLayer::runscript() {
   }
   if (gameData == own->gameData) makeUpForLesson(*this);
 
-  if (!std::exchange(openstageflag, false) || !fightsAreOpen()) return;
+  if (!openstageflag) return;
+  openstageflag = false;
+  if (!fightsAreOpen()) return;
   SoundPlayer::getInstance()->Play("select");
   UIHelp::showStage();
 }

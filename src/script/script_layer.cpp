@@ -117,11 +117,15 @@ void ScriptManager::fitScreen() {
 
 void ScriptManager::onFrame() {
   constexpr int lastStepWithoutSkip = 9;  // the player must have entered a name
-  if (const int pause = std::exchange(releaseDue_, 0); pause && thread) release(pause);
+  const int pause = std::exchange(releaseDue_, 0);
+  if (pause && thread) release(pause);
   if (smallteachflag) watchTarget();
   if (actionrunflag) checkAction();
   if (quannode->active() && tslabeldi->active() && lookTimer_.isDue()) placePaper(*this);
-  if (std::exchange(responselaileflag, false)) sleep(kAutoPause);
+  if (responselaileflag) {
+    responselaileflag = false;
+    sleep(kAutoPause);
+  }
   if (lua && !thread) afterScript();
   traceTouches();
   stepSwirl();
@@ -158,16 +162,24 @@ void ScriptManager::afterScript() {
   Logger::Log("----------------luadisposebegin");
   closeState();
   Logger::Log("----------------luadisposeend");
-  if (const auto story = std::exchange(sslbean, nullptr)) reportStaffStory(story, bool(reward), cgtanflag);
-  if (std::exchange(taskscriptflag, false)) UIHelp::showNewFriend();
+  const auto story = std::exchange(sslbean, nullptr);
+  if (story) reportStaffStory(story, bool(reward), cgtanflag);
+  if (taskscriptflag) {
+    taskscriptflag = false;
+    UIHelp::showNewFriend();
+  }
   Logger::Log("----------------luadisposeend0");
-  if (const auto next = std::exchange(startNext_, {})) next();
+  const auto next = std::exchange(startNext_, {});
+  if (next) next();
 }
 
 // ---- the end of a script and of the layer
 
 void ScriptManager::closeState() {
-  if (lua) std::exchange(lua, nullptr)->dispose();
+  if (lua) {
+    const auto ended = std::exchange(lua, nullptr);
+    ended->dispose();
+  }
   thread = false;
 }
 

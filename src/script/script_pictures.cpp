@@ -181,7 +181,8 @@ void ScriptManager::waitAtPicture() {
 }
 
 void ScriptManager::onclickcg(Node*) {
-  if (!std::exchange(cgnojump, false)) return;
+  if (!cgnojump) return;
+  cgnojump = false;
   jumpbut->setActive(true);
   cgbut->setActive(false);
   continuescript();

@@ -125,7 +125,8 @@ void ScriptManager::endScript(const std::string& script) {
   NotifyMessage::showNotifyMessage();  // banners have waited for the end of the story
   zhuxianflag = false;
 
-  if (const auto rewards = std::exchange(scripterewardbean, {}); !rewards.empty()) UIHelp::showReward(rewards, "");
+  const auto rewards = std::exchange(scripterewardbean, {});
+  if (!rewards.empty()) UIHelp::showReward(rewards, "");
   if (fmteachflag) endFamilyLesson();
   DialogPool::showRemainDialog();
   UIHelp::showRemainStaffAniBufs();
@@ -174,7 +175,10 @@ void ScriptManager::returnToGame(const std::string& script, bool wasLesson) {
     Decoration::endTeaching();
     // If the tutorial was skipped, the real restaurant comes at once, because everything done in the tutorial's room
     // would count from now on.
-    endbyjumpflag ? reloadmap() : GameUIInteface::TeachFinish();
+    if (endbyjumpflag)
+      reloadmap();
+    else
+      GameUIInteface::TeachFinish();
   }
   if (wasLesson || sceneName() == UIUntils::kVillageScene) return;
   if (sceneName() == UIUntils::kBattleScene) return goOnWithFight();

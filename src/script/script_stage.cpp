@@ -52,16 +52,18 @@ LayerModelProxy* ScriptManager::addren(int personId, int posindex, int clothid, 
 
 void ScriptManager::setCloth(LayerModelProxy* model, int wear, const Ref<StaffBean>& girl) {
   if (wear < bodyWear || wear > faceWear) return;
-  const int id = wear == bodyWear   ? girl->getClothesId()
-                 : wear == headWear ? girl->getHeadwearId()
-                                    : girl->getFacewearId();
+  int id = girl->getFacewearId();
+  if (wear == bodyWear) id = girl->getClothesId();
+  if (wear == headWear) id = girl->getHeadwearId();
   if (id != -1) setCloth(model, wear, LayerModelProxy::costumeRow(wear, id), girl);
 }
 
 void ScriptManager::setCloth(LayerModelProxy* model, int wear, const Ref<DressDefBean>& def,
                              const Ref<StaffBean>& bean) {
   const UserStaff& girl = *bean->bean;
-  const bool shows = wear == bodyWear ? girl.showBodyWear : wear == headWear ? girl.showHeadWear : girl.showFaceWear;
+  bool shows = girl.showFaceWear;
+  if (wear == bodyWear) shows = girl.showBodyWear;
+  if (wear == headWear) shows = girl.showHeadWear;
   if (!def || !shows) return model->ResetTex(bean, false);
   model->putOn(wear, def);
 }
@@ -125,7 +127,10 @@ void ScriptManager::removeNPC(int personId) {
   sleep(kAtOnce);
 }
 
-void ScriptManager::leave(int slot) { npcfacelayer->delren(std::exchange(npcmodel[slot], nullptr)->node.get(), false); }
+void ScriptManager::leave(int slot) {
+  npcfacelayer->delren(npcmodel[slot]->node.get(), false);
+  npcmodel[slot] = nullptr;
+}
 
 void ScriptManager::slide(LayerModelProxy& girl, int posindex, std::function<void()> then) {
   constexpr float duration = 0.5f;
@@ -141,7 +146,8 @@ void ScriptManager::endSlide() {
   if (!slide) return;
   stopTweens(slide->node.get());
   slide->setValue(slide->to);
-  if (const auto then = std::exchange(afterSlide_, {})) then();
+  const auto then = std::exchange(afterSlide_, {});
+  if (then) then();
 }
 
 void ScriptManager::clearStage() {

@@ -85,12 +85,15 @@ static void giveBackGirls() {
 
 static void restoreMoney() {
   if (Teaching::teachqianbackup == Teaching::kRestored) return;
-  UserBean::own()->setCoins(std::exchange(Teaching::teachqianbackup, Teaching::kRestored));
-  UserBean::own()->setRewardCrystals(std::exchange(Teaching::teachzuanbackup, Teaching::kRestored));
+  const auto coins = std::exchange(Teaching::teachqianbackup, Teaching::kRestored);
+  UserBean::own()->setCoins(coins);
+  const auto crystals = std::exchange(Teaching::teachzuanbackup, Teaching::kRestored);
+  UserBean::own()->setRewardCrystals(crystals);
 }
 
 static void giveBackMainLine() {
-  if (const auto real = std::exchange(Teaching::teachmainlinebackup, nullptr)) ownGameData().taskBlock->mainline = real;
+  const auto real = std::exchange(Teaching::teachmainlinebackup, nullptr);
+  if (real) ownGameData().taskBlock->mainline = real;
 }
 
 void ScriptManager::jiaxieyi(int atStep, bool refreshmapflag) {

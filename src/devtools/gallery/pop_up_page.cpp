@@ -149,7 +149,9 @@ static List<Ref<RewardBean>> oneOfEveryType() {
     if (TypeDef::datas[type - 1]->Name == "备用") continue;
     const auto article = firstRow(P_Article::datas, [=](auto& row) { return row.Type == type; });
     const bool hasNoThings = type == Statics::TYPE_ART && P_Collection::datas.empty();
-    items.add(make<RewardBean>(type, article ? article->ID : hasNoThings ? -1 : 0, type));
+    int id = hasNoThings ? -1 : 0;
+    if (article) id = article->ID;
+    items.add(make<RewardBean>(type, id, type));
   }
   return items;
 }

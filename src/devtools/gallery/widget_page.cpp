@@ -65,7 +65,10 @@ void WidgetPage::shoot() {
 
 void WidgetPage::onFrame() {
   curve->logic();
-  if (std::exchange(curve->overflag, false)) curve->_elapsed = 0;
+  if (curve->overflag) {
+    curve->overflag = false;
+    curve->_elapsed = 0;
+  }
 }
 
 void GalleryCostume::droppedOn(Node* surface) {
@@ -83,7 +86,10 @@ void GalleryPad::onCreate() {
 }
 
 void GalleryPad::pressed(Node*, bool down) {
-  if (trail_) std::exchange(trail_, nullptr)->End();
+  if (trail_) {
+    trail_->End();
+    trail_ = nullptr;
+  }
   if (!down) return;
   PrefabLoader::addCopy(node.get(), "ClickDown")->setWorldPosition(finger());
   trail_ = PrefabLoader::add<ClickDragShow>(node.get(), "ClickDrag");

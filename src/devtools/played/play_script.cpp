@@ -99,7 +99,8 @@ static Vec2 pixelsAt(const ScriptValues& given, size_t first) {
 // Returns x and y of the node's middle. If a finger can't touch it, returns nil and the reason.
 static ScriptValues reach(const ScriptValue& pathOrNode) {
   const Node* node = pathOrNode.isText() ? findShown(pathOrNode.text()) : pathOrNode.thing<Node>().get();
-  const std::string path = pathOrNode.isText() ? pathOrNode.text() : node ? node->path() : "such node";
+  std::string path = node ? node->path() : "such node";
+  if (pathOrNode.isText()) path = pathOrNode.text();
   if (!node || !node->activeInScene()) return {nullptr, "there is no " + path + " on the screen"};
   const Collider* collider = node->get<Collider>();
   if (!collider) return {nullptr, path + " can't be touched"};

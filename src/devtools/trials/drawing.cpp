@@ -60,8 +60,10 @@ void shadertest1::onFrame() {
 }
 
 void shifangtest::onFrame() {
-  if (Input::devKey('l')) tex->setTexture(t2d = ResManager::getTex11("layer2d/model/girl0_head_01.png"));
-  if (Input::devKey('r')) tex->setTexture(t2d = nullptr);
+  const bool loads = Input::devKey('l'), removes = Input::devKey('r');
+  if (!loads && !removes) return;
+  t2d = removes ? nullptr : ResManager::getTex11("layer2d/model/girl0_head_01.png");
+  tex->setTexture(t2d);
 }
 
 void MeshTest::onStart() {
@@ -110,7 +112,8 @@ void jumptest::step(float time) {
     _height = _heightback * (1 - eased);
   }
   _startPosition = _startPosition + node->position() - _previousPos;  // others may have moved the node
-  node->setPosition(_previousPos = _startPosition + Vec3(_delta.x * eased, y));
+  _previousPos = _startPosition + Vec3(_delta.x * eased, y);
+  node->setPosition(_previousPos);
 }
 
 // ---- for the log

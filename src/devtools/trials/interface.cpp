@@ -42,7 +42,9 @@ Routine giftest::SetGifFromUrlCoroutine(std::string url, bool autoPlay) {
 
 void giftest::FinishedGetTextureList(int loop, int w, int h, bool autoPlay) {
   loading = false;
-  loopCount = loop, width = w, height = h;
+  loopCount = loop;
+  width = w;
+  height = h;
   state = READY;
   if (rotateOnLoading) node->setRotation({});
   if (autoPlay) start(this, GifLoopCoroutine());
@@ -67,7 +69,8 @@ void showfps::onFrame() {
   mDelta += Clock::frameTime();
   ++mFPS;
   if (mDelta <= 1) return;
-  node->get<Label>()->setText(std::to_string(std::exchange(mFPS, 0)));
+  node->get<Label>()->setText(std::to_string(mFPS));
+  mFPS = 0;
   mDelta = 0;
 }
 
@@ -112,7 +115,10 @@ void AniTest::onCreate() {
 
 void AniTest::pressed(Node*, bool down) {
   Logger::Log(down ? "OnPointerDown" : "OnPointerUp");
-  if (std::exchange(dragged_, false)) Logger::Log("OnEndDrag");
+  if (dragged_) {
+    dragged_ = false;
+    Logger::Log("OnEndDrag");
+  }
 }
 
 void presstest::onStart() { touch(node.get()).press.add(this, &presstest::OnPress); }

@@ -89,7 +89,10 @@ void ZDUILayer::changeSta() {
   sta = sta == 1 ? 0 : 1;
   for (const Ptr<Node>& side : sibiannode) {
     auto* slide = side->get<PositionTween>();
-    sta == 1 ? slide->play() : slide->playBack();
+    if (sta == 1)
+      slide->play();
+    else
+      slide->playBack();
   }
 }
 

@@ -45,7 +45,9 @@ Routine luatest::wakeAfter(int time) {
 // ---- luatestx
 
 static void endState(Ref<ScriptState>& state) {
-  if (state) std::exchange(state, nullptr)->dispose();
+  if (!state) return;
+  state->dispose();
+  state = nullptr;
 }
 
 static void tellFailure(const ScriptResult& result) {

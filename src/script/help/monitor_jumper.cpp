@@ -327,7 +327,10 @@ void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<
     staffBean = girl;
     jump_ToID(id);
   };
-  fromMissionOrActivity ? Visits::atHome(jump) : jump();
+  if (fromMissionOrActivity)
+    Visits::atHome(jump);
+  else
+    jump();
   Logger::Log("执行跳转over");
 }
 

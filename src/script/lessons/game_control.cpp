@@ -98,8 +98,10 @@ void ScriptManager::movePointingHand(const JJConfigNode& overlay) {
 }
 
 void ScriptManager::removePreview() {
-  if (const Ptr<JiaJu> preview = std::exchange(teachzhishijj, nullptr)) destroy(preview->node.get());
-  if (const Ptr<Node> hand = std::exchange(teachzhishizhitou, nullptr)) destroy(hand.get());
+  const Ptr<JiaJu> preview = std::exchange(teachzhishijj, nullptr);
+  if (preview) destroy(preview->node.get());
+  const Ptr<Node> hand = std::exchange(teachzhishizhitou, nullptr);
+  if (hand) destroy(hand.get());
 }
 
 }  // namespace game

@@ -108,7 +108,10 @@ void ScriptManager::confirmName(Node*) {
     me->shurukuangroot->setActive(false);
     me->continuescript();
   };
-  isPlayer ? NetSender::sendSetNickName(name, xbkind, answered) : NetSender::sendSetCafeName(name, true, answered);
+  if (isPlayer)
+    NetSender::sendSetNickName(name, xbkind, answered);
+  else
+    NetSender::sendSetCafeName(name, true, answered);
   // If the request is lost with the connection, there is no reply. So the button works again after a while.
   constexpr double patience = 8;
   after(this, patience, [button] { button->setEnabled(true); });

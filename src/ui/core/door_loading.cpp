@@ -58,7 +58,10 @@ void DoorLoading::playDoors(const std::string& action, std::function<void()> atE
 }
 
 void DoorLoading::finishClosing() {
-  if (!std::exchange(closeAnimationFinish, true)) doorsClosed();
+  if (!closeAnimationFinish) {
+    closeAnimationFinish = true;
+    doorsClosed();
+  }
 }
 
 void DoorLoading::advance() {

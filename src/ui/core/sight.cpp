@@ -77,7 +77,8 @@ bool LookTimer::isDue() {
   constexpr int kOpening = 10, kEvery = 16;
   const List<Ptr<DialogBehaviour>>& open = UIHelp::getNotifyArray();
   const void* top = open.empty() ? nullptr : open.last().get();
-  if (std::exchange(top_, top) != top || Input::up()) frames_ = 0;
+  if (top_ != top || Input::up()) frames_ = 0;
+  top_ = top;
   return ++frames_ <= kOpening || frames_ % kEvery == 0;
 }
 
@@ -148,15 +149,22 @@ static bool isTitle(const Seen& seen) {
   return sprite && sprite->sprite().starts_with("title_");
 }
 
-size_t Sight::clearest(const std::vector<Rect>& places, const Node* notice) const {
+// Returns how much it matters that the player sees this; 0 if a notice may cover it.
+static float worthOf(const Seen& seen) {
   constexpr float kOfText = 20, kOfPicture = 1;  // a picture can be recognised even if a part of it is covered
   // Covering the ornament round a title does little harm.
   constexpr float kOfTitle = 0.1f;
+  if (isRead(seen)) return kOfText;
+  if (isLookedAt(seen)) return kOfPicture;
+  return isTitle(seen) ? kOfTitle : 0;
+}
+
+size_t Sight::clearest(const std::vector<Rect>& places, const Node* notice) const {
   std::vector<std::pair<const Seen*, float>> spared;
   const Rect reach = aroundAll(places);
   for (const Seen& seen : all_) {
     if (sharedArea(seen, reach) == 0 || seen.widget->node->isUnder(notice)) continue;
-    const float worth = isRead(seen) ? kOfText : isLookedAt(seen) ? kOfPicture : isTitle(seen) ? kOfTitle : 0;
+    const float worth = worthOf(seen);
     if (worth > 0 && !isHidden(seen, notice)) spared.emplace_back(&seen, worth);
   }
   size_t best = 0;

@@ -27,7 +27,8 @@ void showRound(Picture& place, const Picture& tile) {
 // ---- switch
 
 void UISwitchButton::init() {
-  if (std::exchange(isInit_, true)) return;
+  if (isInit_) return;
+  isInit_ = true;
   touch(node.get()).click.add(this, &UISwitchButton::tapped);
   setSelectedState(false);
 }
@@ -86,7 +87,8 @@ void laohuji::onFrame() {
     const Strip& strip = strips_[size_t(i)];
     const float target = placeOf(i, tonum), y = strip.node->position().y;
     const bool there = strip.speed >= std::abs(y - target);
-    raise(strip.node, there ? target : y + strip.speed >= 10 * ziheight ? 0 : y + strip.speed);
+    const float next = y + strip.speed >= 10 * ziheight ? 0 : y + strip.speed;
+    raise(strip.node, there ? target : next);
     arrived &= there;
   }
   if (arrived) nownum = tonum;

@@ -32,7 +32,10 @@ void ToastPlace::onFrame() {
   // A moving toast would slide across texts that are being read. So it doesn't move, but fades in at the new place.
   const float before = rise_;
   if (lookTimer_.isDue()) {
-    if (std::exchange(window_, lookTimer_.window()) != lookTimer_.window()) rise_ = 0;
+    if (window_ != lookTimer_.window()) {
+      window_ = lookTimer_.window();
+      rise_ = 0;
+    }
     rise_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
   }
   if (rise_ != before) frames_ = 0;

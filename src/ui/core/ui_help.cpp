@@ -201,7 +201,10 @@ static void updateWindowDimming() {
     const bool isLowest = window == windows.front(), isHighest = window == windows.back();
     Node* node = window->node.get();
     AlphaTween* dimming = dimmingBehind(node);
-    isHighest ? dimming->play() : dimming->playBack();
+    if (isHighest)
+      dimming->play();
+    else
+      dimming->playBack();
     // Darkens the title below: two equally bright ones would look like a mistake.
     dimming->node->child("OverDialog")->setActive(!isLowest);
     for (Sprite* sprite : node->all<Sprite>(true))

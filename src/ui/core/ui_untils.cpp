@@ -45,7 +45,10 @@ static void useRow(Label* label, const PellixFontType& row) {
   label->setColour(row.base_Color);
   const bool outline = row.outPix > 0, shadow = !outline && row.shadowPix >= 1;
   const float distance = outline ? row.outPix : float(row.shadowPix);
-  label->setEffect(outline ? LabelEffect::outline : shadow ? LabelEffect::shadow : LabelEffect::none);
+  if (outline)
+    label->setEffect(LabelEffect::outline);
+  else
+    label->setEffect(shadow ? LabelEffect::shadow : LabelEffect::none);
   label->setEffectColour(outline ? row.out_Color : row.shadow_Color);
   label->setEffectDistance({distance, distance});
   const Colour white;

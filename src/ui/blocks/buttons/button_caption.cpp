@@ -57,6 +57,11 @@ const Sprite* ButtonCaption::ground() const {
   return above ? shownGroundBelow(above) : nullptr;
 }
 
+void ButtonCaption::restore() {
+  shown_.clear();
+  follow();
+}
+
 void ButtonCaption::follow() {
   const Sprite* under = ground();
   if (!under || under->sprite() == shown_) return;

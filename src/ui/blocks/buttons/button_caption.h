@@ -11,8 +11,8 @@ namespace game {
 
 class ButtonCaption : public Component {
  public:
-  void follow();                                // updates the colours now; every frame does this, too
-  void restore() { shown_.clear(), follow(); }  // call it after the label was given another style
+  void follow();   // updates the colours now; every frame does this, too
+  void restore();  // call it after the label was given another style
 
   void onCreate() override { follow(); }
   void onLateFrame() override { follow(); }

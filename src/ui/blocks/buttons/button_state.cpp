@@ -144,6 +144,13 @@ void ButtonState::flat(const std::string& why) {
   reason_ = why;
 }
 
+void ButtonState::readyIf(bool isReady, const std::string& whyNot) {
+  if (isReady)
+    ready();
+  else
+    flat(whyNot);
+}
+
 void ButtonState::tooDear(const std::string& icon, int64_t missing) {
   if (!begin("dear " + icon + std::to_string(missing))) return;
   drawGrounds("button_dear");

@@ -31,6 +31,7 @@ class ButtonState : public Component {
   void lack(const RewardBean& item, int has);                      // the same with the item's name
   // Grey without a slip, because the screen shows the reason already. Only a toast says it.
   void flat(const std::string& why);
+  void readyIf(bool isReady, const std::string& whyNot);   // ready() or flat(whyNot)
   void tooDear(const std::string& icon, int64_t missing);  // looks like paper, because a tap leads to the shop
   void locked(const std::string& when);                    // grey with a lock; "Lv.13 开放"
   void run(float share, const std::string& left);          // a bar that fills, with the time that is left: "12:45"

@@ -69,7 +69,8 @@ void PellixPopupList::switchPopup(Node* obj) {
 }
 
 void PellixPopupList::closePopup() {
-  if (!std::exchange(isPopup, false)) return;
+  if (!isPopup) return;
+  isPopup = false;
   setOptionIndex(index);
   bgFrame->node->setActive(false);
 }

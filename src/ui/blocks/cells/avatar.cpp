@@ -156,7 +156,9 @@ void Avatar::setAvatar(const Ref<ImgNodeData>& picture) {
 }
 
 void Avatar::dropPicture() {
-  if (avatar) std::exchange(avatar, nullptr)->recycle();
+  if (!avatar) return;
+  avatar->recycle();
+  avatar = nullptr;
 }
 
 void Avatar::clear() {
@@ -174,7 +176,10 @@ void Avatar::reload() {
 }
 
 void Avatar::loadGif() {
-  if (!std::exchange(forceLoadGif, true)) reload();
+  if (!forceLoadGif) {
+    forceLoadGif = true;
+    reload();
+  }
 }
 
 void Avatar::recycleImage() {

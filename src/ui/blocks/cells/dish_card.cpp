@@ -65,7 +65,10 @@ void showExperience(UIProgressNormal& bar, const DishBean& dish) {
   const int exp = dish.getFoodEXP(), limit = dish.getFoodEXPLimit();
   const bool isAtTop = dish.getStar() >= Menu::MAX_STAR;
   const bool isReady = dish.isUnlocked() && exp >= limit;
-  bar.showText(isAtTop ? "MAX" : isReady ? "可研发" : filled("{0}/{1}", exp, limit));
+  if (isAtTop)
+    bar.showText("MAX");
+  else
+    bar.showText(isReady ? "可研发" : filled("{0}/{1}", exp, limit));
   bar.setValue(isAtTop ? 1 : (float(exp) + 0.01f) / (float(limit) + 0.01f));
 }
 

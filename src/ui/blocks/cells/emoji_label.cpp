@@ -57,7 +57,8 @@ bool UIEmojiWrapper::isHaveCurrencyEmoji(const std::string& key) const {
 // ---- the text
 
 void UIEmojiLabel::setText(const std::string& str, bool emojiEnable, bool currencyEnable) {
-  if (std::exchange(wasGivenText_, true) && str == emojiText) return;
+  if (wasGivenText_ && str == emojiText) return;
+  wasGivenText_ = true;
   emojiText = UIUntils::removeUiSymbolsEffect(str, true);
   emoji_Enable = emojiEnable;
   currency_Enable = currencyEnable;
@@ -109,7 +110,10 @@ bool UIEmojiLabel::hasQuad(char32_t letter) const {
 
 void UIEmojiLabel::onFill(Geometry& quads) {
   Label::onFill(quads);
-  if (!std::exchange(isRefreshEmoji, true)) start(this, parseEmoji());
+  if (!isRefreshEmoji) {
+    isRefreshEmoji = true;
+    start(this, parseEmoji());
+  }
 }
 
 Routine UIEmojiLabel::parseEmoji() {

@@ -26,7 +26,8 @@ void GoodsCard::chooseStage(const Node* card, int type) {
   const FurnitureTraits* piece = traitsOf(type);
   const bool hangs = !piece || piece->place == wallpaper || piece->place == onWall;
   const bool lies = piece && (piece->place == tile || piece->place == carpet);
-  card->child<Sprite>("Stage")->setSprite(hangs ? "shop_wall" : lies ? "shop_floor" : "shop_stage");
+  const char* stage = lies ? "shop_floor" : "shop_stage";
+  card->child<Sprite>("Stage")->setSprite(hangs ? "shop_wall" : stage);
 }
 
 void GoodsCard::giveTouchBox(UIDovPlayer* picture) {

@@ -141,7 +141,8 @@ void HeadIcon::setImgNode(const Ref<ImgNodeData>& imgData, int64_t frameId) {
 }
 
 void HeadIcon::setRect(int id) {
-  if (std::exchange(rectId, id) == id) return;
+  if (rectId == id) return;
+  rectId = id;
   const Picture* picture = imgNode->node->get<Picture>();
   UIUntils::initPlayerNode(player, Statics::TYPE_HEADRECT, id);
   player->setDepth(picture->depth() + 1);

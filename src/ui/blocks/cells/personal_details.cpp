@@ -56,7 +56,12 @@ void PersonalDetails::uiUpdate() {
   obj_TakeBlock->setActive(!isOwn() && !own.isBlockUser(bean->userId));
   obj_TakeJuBao->setActive(!isOwn());
   showLevels();
-  if (avater) isOwn() ? refreshSelfIcon() : setAvaterData(avater, bean->avatar_frame);
+  if (avater) {
+    if (isOwn())
+      refreshSelfIcon();
+    else
+      setAvaterData(avater, bean->avatar_frame);
+  }
 }
 
 void PersonalDetails::showCounts(int visitors, int follows, int fans) {

@@ -155,14 +155,16 @@ static constexpr float kIconInBanner = 0.72f;
 
 // The places, best first: in the gap between the player's picture and the counter of coins; left of a title; anywhere
 // along the top edge.
+std::vector<NotifyMessage::Place> NotifyMessage::listPlaces() {
+  constexpr float kSmaller = 20 / 24.f, kStep = 41.5f;
+  std::vector<Place> list = {{{0, 0}}, {{-169, 0}, 1, 450}};
+  for (const float height : {28, 0, -30})
+    for (float x = -498; x <= 498; x += kStep) list.push_back({{x, height}, kSmaller, 474});
+  return list;
+}
+
 const std::vector<NotifyMessage::Place>& NotifyMessage::places() {
-  static const std::vector<Place> all = [] {
-    constexpr float kSmaller = 20 / 24.f, kStep = 41.5f;
-    std::vector<Place> list = {{{0, 0}}, {{-169, 0}, 1, 450}};
-    for (const float height : {28, 0, -30})
-      for (float x = -498; x <= 498; x += kStep) list.push_back({{x, height}, kSmaller, 474});
-    return list;
-  }();
+  static const std::vector<Place> all = listPlaces();
   return all;
 }
 

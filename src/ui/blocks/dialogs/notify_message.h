@@ -80,6 +80,7 @@ class NotifyMessage : public DialogBehaviour {
     float scale = 1;
     int widest = 530;
   };
+  static std::vector<Place> listPlaces();
   static const std::vector<Place>& places();
   Vec2 sizeAt(const Place& place) const;
   Rect areaAt(const Place& place) const;

@@ -148,7 +148,12 @@ void PlayerPushShow::closeDilaogEvent() {
 static Ref<PlayerPushShowHandler> explainOnPress(Node* obj, void (*open)(const PlayerPushShowHandler& handler)) {
   const auto handler = make<PlayerPushShowHandler>();
   handler->obj = obj;
-  touch(obj).press.set(obj, [=](Node*, bool down) { down ? open(*handler) : PlayerPushShow::closeDialog(); });
+  touch(obj).press.set(obj, [=](Node*, bool down) {
+    if (down)
+      open(*handler);
+    else
+      PlayerPushShow::closeDialog();
+  });
   return handler;
 }
 

@@ -126,7 +126,10 @@ void Tip::answer(int button) {
 // less.
 bool Tip::handleBackKey() {
   const bool confirms = tipLoop->confirmChangesLess || !centleObject->node->active();
-  answer(closeButton->active() ? TIP_CLOSE : confirms ? TIP_CONFIRM : TIP_CANCEL);
+  if (closeButton->active())
+    answer(TIP_CLOSE);
+  else
+    answer(confirms ? TIP_CONFIRM : TIP_CANCEL);
   return true;
 }
 
@@ -135,7 +138,8 @@ void Tip::showBuyCurrency() { UIHelp::showBoughtCrystalLassTip(Lan::crystalLassA
 // ---- the red dot
 
 void TipPoint::init() {
-  if (std::exchange(isInit_, true)) return;
+  if (isInit_) return;
+  isInit_ = true;
   if (!label_Count) {
     label_Count = node->child<Label>("Label");
     label_Count->setFontSize(28);

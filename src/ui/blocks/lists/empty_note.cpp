@@ -13,7 +13,8 @@ namespace game {
 // moment, like the busy sign: a fast reply would make it flash in every window.
 void EmptyNote::onFrame() {
   constexpr double soon = 1;
-  if (std::exchange(isNew_, false)) {
+  if (isNew_) {
+    isNew_ = false;
     nextRequest_ = NettyCallback::callbackIndex;
     cameUp_ = Clock::time();
   }

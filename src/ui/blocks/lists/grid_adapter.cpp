@@ -17,7 +17,8 @@ namespace game {
 // ---- set-up
 
 void GridAdapter::initWidget() {
-  if (std::exchange(isInit, true)) return;
+  if (isInit) return;
+  isInit = true;
   scrollView = node->parent()->get<ScrollView>();
   scrollPanel = scrollView->panel();
   if (Grid* grid = node->get<Grid>()) {  // only its measures are needed
@@ -87,7 +88,8 @@ void GridAdapter::setListData(Entries entries, Node* item, GRID_RUNTYPE newRunTy
     resetPosition();
   }
   refreshNullFlag();
-  if (!std::exchange(isKeepPosition, false)) return;
+  if (!isKeepPosition) return;
+  isKeepPosition = false;
   placePanel(keepPosition, keepClipOffset);
   post([list = Ptr<GridAdapter>(this)] {
     if (list) list->scrollView->RestrictBrackwellWithinBounds();

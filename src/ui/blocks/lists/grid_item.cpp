@@ -27,10 +27,16 @@ void GridItem::refreshData() {
   initItem(gridData);
 }
 void GridItem::_uninstallTempResource() {
-  if (std::exchange(resourceLoaded, false)) uninstallTempResource();
+  if (resourceLoaded) {
+    resourceLoaded = false;
+    uninstallTempResource();
+  }
 }
 void GridItem::_installTempResource() {
-  if (!std::exchange(resourceLoaded, true)) installTempResource();
+  if (!resourceLoaded) {
+    resourceLoaded = true;
+    installTempResource();
+  }
 }
 
 void GridItem::onStart() { CTUTools::tofan(node.get()); }

@@ -11,7 +11,8 @@ static constexpr int kMostDropped = 1000;  // in one call of addListData()
 static constexpr float kNearEnd = 15;
 
 void TableAdapter::setUp() {
-  if (std::exchange(isInit, true)) return;
+  if (isInit) return;
+  isInit = true;
   scrollView = node->parent()->get<ScrollView>();
   scrollPanel = scrollView->panel();
   buffRange = kRowsBeyond;

@@ -95,7 +95,8 @@ void Adapted::follow() {
   if (!AdaptiveUI::isEnable) return;
   const ScreenShape now = ScreenShape::now();
   if (laidOutFor_ == now) return;
-  const ScreenShape before = std::exchange(laidOutFor_, now).value_or(ScreenShape());
+  const ScreenShape before = laidOutFor_.value_or(ScreenShape());
+  laidOutFor_ = now;
   const int x = now.wider() - before.wider(), y = now.higher() - before.higher();
   const int side = x - (isClearOfNotch ? now.notch - before.notch : 0);
   const int quarter = now.wider() / 4 - before.wider() / 4;

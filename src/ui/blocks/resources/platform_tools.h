@@ -23,7 +23,8 @@ struct PlatformTools : ResourceFiles {
   // things that were moved elsewhere, because everything below a node is destroyed with it.
   template <class T>
   static void DestroyMonoRef(Ptr<T>& thing) {
-    destroy(std::exchange(thing, nullptr).get());
+    destroy(thing.get());
+    thing = nullptr;
   }
   template <class T>
   static void DestroyMonoRef(Ref<T>& thing) {

@@ -3,9 +3,16 @@
 namespace game {
 
 void BaseMono::init() {
-  if (std::exchange(_isInit, true)) return;
-  if (!std::exchange(_isInitResource, true)) initResource();
-  if (!std::exchange(_isInitData, true)) initData();
+  if (_isInit) return;
+  _isInit = true;
+  if (!_isInitResource) {
+    _isInitResource = true;
+    initResource();
+  }
+  if (!_isInitData) {
+    _isInitData = true;
+    initData();
+  }
 }
 
 void BaseMono::setDepth(int layer, int order) {
@@ -14,7 +21,10 @@ void BaseMono::setDepth(int layer, int order) {
 }
 
 void BaseMono::casePaint() {
-  if (std::exchange(isRepaint, false)) paint();
+  if (isRepaint) {
+    isRepaint = false;
+    paint();
+  }
 }
 
 void BaseMono::setVisiable(bool shown) {
