@@ -107,7 +107,8 @@ std::string Che::getdhtext() const {
 }
 
 void Che::speak() {
-  duihuapaopaintnode->node->setActive(duihuapaovisible = true);
+  duihuapaovisible = true;
+  duihuapaopaintnode->node->setActive(true);
   duihuapaodelay = talk::lineTicks;
   Bubble::write(*duihuapaopaintnode, *duihualabel, getdhtext());
 }
@@ -134,7 +135,10 @@ bool Che::exMove() {
   if (nowAction != wantedAction()) setAction();
   spaintnode->logic(Clock::frameTime());
   if (pauseflag) return true;
-  if (duihuapaovisible && --duihuapaodelay < 0) duihuapaopaintnode->node->setActive(duihuapaovisible = false);
+  if (duihuapaovisible && --duihuapaodelay < 0) {
+    duihuapaovisible = false;
+    duihuapaopaintnode->node->setActive(false);
+  }
   return sta > STA_WALK;
 }
 

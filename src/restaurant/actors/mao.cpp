@@ -103,7 +103,8 @@ void Mao::setAlpha(int alpha) {
 
 void Mao::setSelect(bool selected) {
   constexpr int sides = 4;
-  if (selected == std::exchange(selectflag, selected)) return;
+  if (selectflag == selected) return;
+  selectflag = selected;
   if (!selected) {
     for (const Ptr<APaintNodeSkelT>& glow : sguanglist) destroy(glow->node.get());
     sguanglist.clear();

@@ -142,7 +142,9 @@ Overhead::Arrangement::Arrangement() {
     const Vec2 tip = Vec2(bubble.position()) - Vec2{0, Bubble::tail * bubble.scale().y};
     const Vec2 lower{0, hung->rank == speech ? kCloserToHead : one->lower_};
     const int action = hung->drawing ? hung->drawing->actionid : Bubble::plain;
-    const Rank rank = action == Bubble::ready ? ready : action == Bubble::settled ? mood : hung->rank;
+    Rank rank = hung->rank;
+    if (action == Bubble::ready) rank = ready;
+    if (action == Bubble::settled) rank = mood;
     const float loudness = bubble.scale().y * std::min(parent.d, 1.f);
     const float scale = hung->rank == speech ? (5 + loudness) / 6 : std::max(parent.d, kSmallest) * kWide / kDrawnWide;
     claims_.push_back({one, hung, rank, tip, lower, parent.d, parent(tip - lower), scale});
@@ -341,7 +343,8 @@ void Overhead::reset() {
 
 void Overhead::chooseLean(const Claim& claim, const std::vector<Rect>& taken, const std::vector<Rect>& heads) {
   const Node* now = claim.hung->bubble.get();
-  if (std::exchange(spoken_, now) == now) return;
+  if (spoken_ == now) return;
+  spoken_ = now;
   float least = std::numeric_limits<float>::max(), best = 0;
   for (const float lean : {0.f, -kMostLean, kMostLean, -kMostLean / 2, kMostLean / 2}) {
     lean_ = lean;

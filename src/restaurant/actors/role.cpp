@@ -91,12 +91,14 @@ void Role::aida() {
 }
 
 void Role::setActive(bool active) {
-  node->setActive(visible = active);
+  visible = active;
+  node->setActive(active);
   if (agroot1 && isOnShownFloor()) agroot1->setActive(active);
 }
 
 void Role::setActive2(bool active) {
-  node->setActive(visible = active);
+  visible = active;
+  node->setActive(active);
   if (agroot1) agroot1->setActive(active);
 }
 

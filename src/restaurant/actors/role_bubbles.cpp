@@ -140,11 +140,15 @@ void Role::showName(const std::string& name, Colour outline) {
     plate->get<Widget>()->setSize(label.width() + marginX, label.height() + marginY);
 }
 
+static std::string nameOfGirl(const Ref<UserStaff>& girl) {
+  const auto row = girl ? rowById(StaffDef::datas, girl->id) : nullptr;
+  if (!row) return "zazu";
+  return girl->name.empty() ? row->Name : girl->name;
+}
+
 static std::string visitorsName(UserInfoBean& player) {
   const UserInfo& profile = *player.getUserInfo();
-  const Ref<UserStaff> girl = player.getFavUserStaff();
-  const auto row = girl ? rowById(StaffDef::datas, girl->id) : nullptr;
-  std::string name = profile.nick_name + "的" + (!row ? "zazu" : girl->name.empty() ? row->Name : girl->name);
+  std::string name = profile.nick_name + "的" + nameOfGirl(player.getFavUserStaff());
   if (profile.familyId > 0 && profile.showFamilyOn) name += "\n[" + profile.familyName + "]";
   return UIUntils::withoutColours(name);
 }

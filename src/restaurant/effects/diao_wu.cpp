@@ -89,12 +89,19 @@ void DiaoWu::piao(int state) {
 
 void DiaoWu::removeAllDrops(MapLayer& map) {
   for (const Ptr<DiaoWu>& drop : map.dlwlist) {
-    if (!drop->over && drop->sta != floating)
-      drop->bigkind == gift ? drop->announceGift() : Collection::announce(drop->smallkind, *drop->response);
+    if (!drop->over && drop->sta != floating) {
+      if (drop->bigkind == gift)
+        drop->announceGift();
+      else
+        Collection::announce(drop->smallkind, *drop->response);
+    }
     destroy(drop->node.get());
   }
   map.dlwlist.clear();
-  for (const auto& event : map.eventlist) NotifyMessage::showPresents(std::exchange(event->skillrewards, {}));
+  for (const auto& event : map.eventlist) {
+    const RewardList unseen = std::exchange(event->skillrewards, {});
+    NotifyMessage::showPresents(unseen);
+  }
   for (const auto& person : map.pplist) person->nameUnseenPresents();
 }
 

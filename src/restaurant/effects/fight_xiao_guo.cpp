@@ -182,11 +182,11 @@ void FightXiaoGuo::riseClearOf(const List<Ptr<FightXiaoGuo>>& effects, Vec2 plac
 
 // ---- skeleton animations
 
-const std::array<FightXiaoGuo::SkillEffect, 42> FightXiaoGuo::newfxgproarray = [] {
-  using enum SkillEffect::Place;
-  constexpr float once = SkillEffect::onePlay, lasts = SkillEffect::lasting;
+static std::array<FightXiaoGuo::SkillEffect, 42> skillEffects() {
+  using enum FightXiaoGuo::SkillEffect::Place;
+  constexpr float once = FightXiaoGuo::SkillEffect::onePlay, lasts = FightXiaoGuo::SkillEffect::lasting;
   // clang-format off
-  return std::array<SkillEffect, 42>{{
+  return {{
       /* 14 */ {once, front},    {-1, under},       {once, overhead}, {once, behind},    {once, overhead}, {once, overhead},
       /* 20 */ {once, front},    {lasts, front},    {lasts, front},   {lasts, front},    {lasts, overhead}, {-1, front},
       /* 26 */ {once, overhead}, {once, front},     {once, under},    {once, front},     {once, overhead}, {-1.5f, under},
@@ -195,7 +195,8 @@ const std::array<FightXiaoGuo::SkillEffect, 42> FightXiaoGuo::newfxgproarray = [
       /* 44 */ {once, front},    {once, front},     {lasts, front},   {once, overhead},  {once, front},    {-1, overhead},
       /* 50 */ {once, overhead}, {once, front},     {once, front},    {once, front},     {once, under},    {lasts, under}}};
   // clang-format on
-}();
+}
+const std::array<FightXiaoGuo::SkillEffect, 42> FightXiaoGuo::newfxgproarray = skillEffects();
 
 bool MapEffects::standsOverhead(int flourish) {
   const FightXiaoGuo::SkillEffect* row = skillEffect(flourish);

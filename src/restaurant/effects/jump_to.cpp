@@ -29,7 +29,8 @@ void JumpTo::logic() {
   overflag = true;
   if (!mycallback) return;
   destroy(node.get());  // only takes effect at the end of the frame, even if the callback fails
-  std::exchange(mycallback, nullptr)(0);
+  const auto landed = std::exchange(mycallback, nullptr);
+  landed(0);
 }
 
 void JumpTo::hop(float share) {

@@ -75,7 +75,10 @@ inline void flyFrom(Role& from, FightXiaoGuo::Counter counter, int amount, int t
 // Shows what the player has earned by a reply. If the actor is gone by then, because the player has left or has put the
 // piece away, it is credited at once.
 inline void takePay(Ptr<Role> from, FightXiaoGuo::Counter counter, int amount, int turn = 0) {
-  from ? flyFrom(*from, counter, amount, turn) : FightXiaoGuo::credit(*UserBean::own(), counter, amount);
+  if (from)
+    flyFrom(*from, counter, amount, turn);
+  else
+    FightXiaoGuo::credit(*UserBean::own(), counter, amount);
 }
 inline callbackInt payFrom(Ptr<Role> from, FightXiaoGuo::Counter counter, int amount) {
   return [=](int) { takePay(from, counter, amount); };
@@ -84,8 +87,10 @@ inline callbackInt payFrom(Ptr<Role> from, FightXiaoGuo::Counter counter, int am
 inline void dropPay(Ptr<People> girl, const RewardList& pay) {
   for (const auto& item : pay) {
     const auto counter = item->type == Statics::TYPE_COINS ? FightXiaoGuo::coins : FightXiaoGuo::friendship;
-    girl ? girl->diaoqian(counter, item->getItemSum())
-         : FightXiaoGuo::credit(*UserBean::own(), counter, item->getItemSum());
+    if (girl)
+      girl->diaoqian(counter, item->getItemSum());
+    else
+      FightXiaoGuo::credit(*UserBean::own(), counter, item->getItemSum());
   }
 }
 

@@ -142,8 +142,9 @@ void CTEvent::endHelping() {
 // ---- paying
 
 static void showRisenFavour(People& guest, JiaJu& chair) {
-  if (!std::exchange(guest.piaoxinflag, false) || chair.maplayer->twocengflag) return;
-  chair.addxg(FightXiaoGuo::risingAmount, FightXiaoGuo::friendship, 0, 0, 1);
+  if (!guest.piaoxinflag) return;
+  guest.piaoxinflag = false;
+  if (!chair.maplayer->twocengflag) chair.addxg(FightXiaoGuo::risingAmount, FightXiaoGuo::friendship, 0, 0, 1);
 }
 
 // Reports the meal to the server. The reply decides what happens to the portion, even if it comes late and the guest

@@ -292,7 +292,10 @@ static void pointAtButton(int button) {
 
 static void showPresents(const RewardList& presents) {
   const bool isBusy = !UIHelp::isJustShowDefaultUI2() || Teaching::scriptrunflag || StaffRoom::dialogRoot();
-  isBusy ? NotifyMessage::showPresents(presents) : UIHelp::showReward(presents, "");
+  if (isBusy)
+    NotifyMessage::showPresents(presents);
+  else
+    UIHelp::showReward(presents, "");
 }
 
 static void showWhatSkillDid(People& girl, int skill, const RewardList& presents) {
@@ -338,7 +341,8 @@ void CTEvent::endSkill() {
   if (isBeginning()) beginSkill();
   finish();
   returnToCooking(*pp);
-  showWhatSkillDid(*pp, caiid, std::exchange(skillrewards, {}));
+  const RewardList rewards = std::exchange(skillrewards, {});
+  showWhatSkillDid(*pp, caiid, rewards);
 }
 
 static constexpr float kWithinReach = 2;

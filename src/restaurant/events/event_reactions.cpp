@@ -153,9 +153,8 @@ void CTEvent::jjmovetest(Ptr<JiaJu> piece, bool delflag) {
 void CTEvent::sendGuestAway() {
   const bool isSeated = eid != EID_LINGWEI;
   const bool hasWaitress = (eid == EID_XIADAN || eid == EID_SHANGCAI) && !isBeginning();
-  const Ptr<JiaJu> table = !isSeated                             ? jjto->chairdetableconfigqian
-                           : eid == EID_XIADAN || eid == EID_CHI ? jjfrom
-                                                                 : jjto;
+  Ptr<JiaJu> table = eid == EID_XIADAN || eid == EID_CHI ? jjfrom : jjto;
+  if (!isSeated) table = jjto->chairdetableconfigqian;
   if (hasWaitress) {
     pp->setDuan(0, false);
     releasePerson();

@@ -230,7 +230,9 @@ void CTEvent::putDownDish() {
 }
 
 void CTEvent::returnPortion() {
-  if (portion) Served::finishPortion(std::exchange(portion, nullptr), false);
+  if (!portion) return;
+  const Ref<StorageDish> unserved = std::exchange(portion, nullptr);
+  Served::finishPortion(unserved, false);
 }
 
 static void dropServingRewards(People& girl, People& guest) {

@@ -198,7 +198,12 @@ struct Training {
 };
 }  // namespace
 
-void CTEvent::eid_wan_newlogic() { isBeginning() ? setOutForTraining() : train(); }
+void CTEvent::eid_wan_newlogic() {
+  if (isBeginning())
+    setOutForTraining();
+  else
+    train();
+}
 
 void CTEvent::train() {
   if (runsta == Training::training && waittime != Training::untilPoseEnds) {
@@ -252,10 +257,9 @@ void CTEvent::stepOnto() {
 
 void CTEvent::sitDownOn() {
   static constexpr int shortPiece = 3, shortPieceFromTheFront = 4;
-  const int rule = jjto->gongnengmiankind;
-  pp->shangji(jjto, facingAt(*jjto, jjto->gongnnengcellh == 2 ? rule
-                                    : rule == 1               ? shortPieceFromTheFront
-                                                              : shortPiece));
+  int rule = jjto->gongnengmiankind;
+  if (jjto->gongnnengcellh != 2) rule = rule == 1 ? shortPieceFromTheFront : shortPiece;
+  pp->shangji(jjto, facingAt(*jjto, rule));
   jjto->setzuopp(true, pp);
   pp->setwansta(jjto);
   runsta = Training::training;

@@ -68,8 +68,18 @@ static void takePoints(const X11501Request& gained, const X11501Response& reply)
   user->reportedGp -= gained.gp;
   user->reportedFever -= gained.partyValue;
   const bool isBooked = reply.code == Response::SUCCESS;
-  if (gained.type == popularityGained) isBooked ? takePopularity(reply.gp) : user->addGp(-gained.gp);
-  if (gained.type == feverGained) isBooked ? takeFever(reply.partyValue) : user->addFeverProgress(-gained.partyValue);
+  if (gained.type == popularityGained) {
+    if (isBooked)
+      takePopularity(reply.gp);
+    else
+      user->addGp(-gained.gp);
+  }
+  if (gained.type == feverGained) {
+    if (isBooked)
+      takeFever(reply.partyValue);
+    else
+      user->addFeverProgress(-gained.partyValue);
+  }
 }
 
 static void eatAsVisitor(People& guest) {

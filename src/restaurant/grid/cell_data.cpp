@@ -72,7 +72,9 @@ void CellData::resetRoomZone() {
   }
   const bool left = row && xindex == roomnowbeginx - 1;
   const bool right = column && yindex == roomnowendy + 1;
-  zhi = szhi = left ? leftWall : right ? rightWall : blocked;
+  zhi = right ? rightWall : blocked;
+  if (left) zhi = leftWall;
+  szhi = zhi;
   qiangxzhi = !left && !right;
 }
 

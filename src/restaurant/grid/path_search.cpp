@@ -29,6 +29,15 @@ using Index = int16_t;  // of a cell in `CellGrid::cells`
 constexpr int count = CellGrid::width * CellGrid::height;
 constexpr int ranks = 11;  // 0 to 10, which is the square root of the longest distance, rounded down
 
+constexpr std::array<uint8_t, CellGrid::width + CellGrid::height> ranksByDistance() {
+  std::array<uint8_t, CellGrid::width + CellGrid::height> roots{};
+  for (size_t distance = 1, root = 0; distance < roots.size(); ++distance) {
+    if ((root + 1) * (root + 1) <= distance) ++root;
+    roots[distance] = uint8_t(root);
+  }
+  return roots;
+}
+
 // A best-first search. A cell's rank is the square root of its distance to the target, rounded down. The next cell is
 // the open one with the lowest rank; among equals, the one that was found first. Since there are only a few ranks, each
 // has a queue of its own.
@@ -94,14 +103,7 @@ class Search {
     for (int y = 0; y < CellGrid::height; ++y) rowDistance_[y] = uint8_t(std::abs(y - target % CellGrid::height));
   }
 
-  static constexpr auto rankOf = [] {
-    std::array<uint8_t, CellGrid::width + CellGrid::height> roots{};
-    for (size_t distance = 1, root = 0; distance < roots.size(); ++distance) {
-      if ((root + 1) * (root + 1) <= distance) ++root;
-      roots[distance] = uint8_t(root);
-    }
-    return roots;
-  }();
+  static constexpr auto rankOf = ranksByDistance();
 
   const CellData* cells_ = PMap::dataArray.cells.data();
   int nw_;

@@ -34,7 +34,8 @@ void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs,
 // by any other.
 static void deselectGirl() {
   GameUIInteface* screen = GameUIInteface::getInstance();
-  if (!screen || !std::exchange(screen->showStaff_Bean, nullptr)) return;
+  if (!screen || !screen->showStaff_Bean) return;
+  screen->showStaff_Bean = nullptr;
   if (MapLayer* map = MapLayer::own()) map->setSelect(false);
 }
 

@@ -51,8 +51,10 @@ void GameUIInteface::LoadingFinish() {
   instance->setViewMode(MapLayer::viewAll);
   Blueprints::renewManager();
   // Asks the platform for a picture only after registering: later the player may have chosen another one.
-  if (std::exchange(NetSender::isFristRegister, false))
+  if (NetSender::isFristRegister) {
+    NetSender::isFristRegister = false;
     JniHandler::getInstance()->tryGetPlatformUserInfo(UIUntils::loginType);
+  }
 }
 
 void GameUIInteface::TeachFinish() {

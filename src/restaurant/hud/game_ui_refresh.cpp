@@ -174,9 +174,10 @@ void GameUIInteface::refreshComfort() {
   constexpr float kScaleWidth = 248, kCosyFrom = 0.3f, kCrampedFrom = 0.7f;
   const float covered = FormulaHandle::get_Shushidu(true);
   obj_comfProgress->setPosition({covered * kScaleWidth, 0});
-  label_comfLabel->setText(textOf(covered < kCosyFrom       ? LabelText::bare
-                                  : covered >= kCrampedFrom ? LabelText::cramped
-                                                            : LabelText::cosy));
+  LabelText comfort = LabelText::cosy;
+  if (covered < kCosyFrom) comfort = LabelText::bare;
+  if (covered >= kCrampedFrom) comfort = LabelText::cramped;
+  label_comfLabel->setText(textOf(comfort));
   const auto hourly = [](float points) { return general(float(toInt(points * 10)) / 10) + textOf(LabelText::anHour); };
   label_comfExp->setText(hourly(FormulaHandle::get_ReviseExp(true)));
   label_comfPower->setText(hourly(FormulaHandle::get_ReviseSpeed(true)));
@@ -202,10 +203,10 @@ void GameUIInteface::refreshThemes(MapLayer& map) {
 
 void GameUIInteface::addxg(int kind, int subKind, int otherKind, int place) {
   enum { takeOut, publicity, ingredients };
-  const Ptr<Node> button = place == takeOut       ? transOrdert
-                           : place == publicity   ? tranPublicity
-                           : place == ingredients ? mertialShop
-                                                  : obj_mang_Customer;
+  Ptr<Node> button = obj_mang_Customer;
+  if (place == takeOut) button = transOrdert;
+  if (place == publicity) button = tranPublicity;
+  if (place == ingredients) button = mertialShop;
   SkelEff* effect = newPrefab<SkelEff>("vskeleff");
   effect->create(0, nullptr, button.get());
   effect->iinit(kind, subKind, otherKind, nullptr);

@@ -135,7 +135,10 @@ void CustomItem::setMenuDef(const Ref<CustomItem_Data>& def) {
   defbean = def->defbean;
   pomcustom = def->pomcustom;
   if (!player) addPictures();
-  pomcustom->unlock ? player->setActionFrame(faces, defbean->ID) : player->setActionFrame(stranger, 0);
+  if (pomcustom->unlock)
+    player->setActionFrame(faces, defbean->ID);
+  else
+    player->setActionFrame(stranger, 0);
   showFavourite(*cai, *defbean);
   for (const auto& outline : heicai) {
     showFavourite(*outline, *defbean);

@@ -82,7 +82,8 @@ void TakePhotoInteface::signCard() {
 // Ends photo mode, in whichever way the dialog is closed. Otherwise the map would go on ignoring taps, and the main
 // screen's timed jobs would stand still.
 void TakePhotoInteface::giveRestaurantBack() {
-  if (!std::exchange(hasRestaurant_, false)) return;
+  if (!hasRestaurant_) return;
+  hasRestaurant_ = false;
   stopAll(this);  // a card that is still being made needs the stage, which is destroyed here
   if (otherroot) destroy(otherroot.get());
   setPosing(false);

@@ -14,7 +14,8 @@ namespace game {
 void JiaJu::setcaipao(bool flag, int dishId) {
   if (!initover || !isInOwnRestaurant()) return;
   paopaintnode->setAction(Bubble::opening);
-  paopaintnode->node->setActive(paovisible = flag);
+  paovisible = flag;
+  paopaintnode->node->setActive(flag);
   if (const Ref<MenuDefBean> dish = flag ? dishRow(dishId) : nullptr)
     paoiconpaintnode->setFrameSpr(dish->FoodType, dish->MonitorID);
 }
@@ -39,7 +40,8 @@ void JiaJu::setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar
   const bool isSame = !shown || (bubbleId == bubble.actionid && iconId == icon.frameid);
   if (shown == shejiaopaovisible && isSame) return;
   this->touicon = avatar;
-  bubble.node->setActive(shejiaopaovisible = shown);
+  shejiaopaovisible = shown;
+  bubble.node->setActive(shown);
   if (bigkind == JJK_YIZI) yizishejiaopaoflag = shown;
   if (!shown) return;
   const bool showsTime = iconId == -1;

@@ -72,7 +72,8 @@ void JiaJu::resetstandpoint() {
   if (bigkind == JJK_YIZI && fx % 2 == 0)  // puts the cells at the chair's sides first
     std::ranges::rotate(standpointarray.raw(), standpointarray.raw().begin() + 2);
   if (bigkind != JJK_MEN || standpointarray.empty()) return;
-  Array<Vec2>& door = !upflag ? menpointarray : smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
+  Array<Vec2>& upstairs = smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
+  Array<Vec2>& door = upflag ? upstairs : menpointarray;
   for (int i = 0; i < door.size(); ++i) door[i] = standpointarray[i];
 }
 
@@ -227,7 +228,12 @@ static bool standsOnBalcony(const JiaJu& piece) {
 // The larger room begins with free cells, so a piece that stays where it is takes its cells again, too.
 void JiaJu::kuojian(bool alongX) {
   if (!movesWithWall(alongX)) return huaX();
-  if (!standsOnBalcony(*this)) alongX ? putOnCell(cellx - 1, celly) : putOnCell(cellx, celly + 1);
+  if (!standsOnBalcony(*this)) {
+    if (alongX)
+      putOnCell(cellx - 1, celly);
+    else
+      putOnCell(cellx, celly + 1);
+  }
   if (jjbean) {
     jjbean->tileX = cellx;
     jjbean->tileY = celly;

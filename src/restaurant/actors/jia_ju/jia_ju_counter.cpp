@@ -23,7 +23,8 @@ static int64_t timeLeftOf(const PomWork& work) {
 bool CounterWork::hasRunOut(const PomWork& work) { return timeLeftOf(work) < 0; }
 
 void CounterWork::show(JiaJu& counter, const Ref<PomWork>& work) {
-  const State state = !work->isAgree() ? appliedFor : hasRunOut(*work) ? done : atWork;
+  State state = appliedFor;
+  if (work->isAgree()) state = hasRunOut(*work) ? done : atWork;
   if (state == atWork) counter.setdagongren(work);
   counter.setdagongpao(true, state, UserBean::own()->takePictureOf(work->from_user_id), true);
 }
@@ -72,7 +73,10 @@ void JiaJu::nextdagongbean() {
     maplayer->visit.bierenjiadagongreset(dagongbean.first());
     dagongbean.removeAt(0);
   } while (!dagongbean.empty() && isSettled(*dagongbean.first()));
-  dagongbean.empty() ? CounterWork::hide(*this) : CounterWork::show(*this, dagongbean.first());
+  if (dagongbean.empty())
+    CounterWork::hide(*this);
+  else
+    CounterWork::show(*this, dagongbean.first());
 }
 
 void JiaJu::removedagongbean(const Ref<PomWork>& pomWork) {

@@ -19,7 +19,10 @@ namespace game {
 namespace dish_heaps {
 enum Heap { one = 0, some = 5, many = 10 };  // added to the action of the kind of food
 
-Heap of(int portions) { return portions <= 10 ? one : portions <= 100 ? some : many; }
+Heap of(int portions) {
+  if (portions <= 10) return one;
+  return portions <= 100 ? some : many;
+}
 bool shines(const Ref<StorageDishBean>& stock) { return stock && stock->storageBean->shinningDishSum > 0; }
 }  // namespace dish_heaps
 

@@ -56,7 +56,8 @@ void JiaJu::setzuocaipao(bool shown, int id) {
   if (shown && zuocaishejiaopaovisible) return paopaintnode->node->setActive(false);
   if (shown == paovisible && id == paoiconpaintnode->frameid) return;
   paopaintnode->setAction(asksForWork(id) ? Bubble::opening : Bubble::ready);
-  paopaintnode->node->setActive(paovisible = shown);
+  paovisible = shown;
+  paopaintnode->node->setActive(shown);
   if (shown) paoiconpaintnode->setFrameSpr(Bubble::icons, id == whatever ? dishDone : id);
   const bool showsDish = bigkind == JJK_CHUFANG && id == dishDone;
   paoiconpaintnode->node->setActive(!showsDish);
@@ -70,7 +71,8 @@ void JiaJu::setzuocaishejiaopao(bool shown, int bubbleId, int iconId, const Ref<
   if (shown == zuocaishejiaopaovisible && bubbleId == zuocaishejiaopaopaintnode->actionid) return;
   const bool showsTime = shown && iconId == stove_look::withTime;
   this->touicon = avatar;
-  zuocaishejiaopaopaintnode->node->setActive(zuocaishejiaopaovisible = shown);
+  zuocaishejiaopaovisible = shown;
+  zuocaishejiaopaopaintnode->node->setActive(shown);
   if (shown) zuocaishejiaopaopaintnode->setAction(bubbleId);
   zuocaishejiaopaolabel->node->setActive(showsTime);
   zuocaishejiaocaipaintnode->node->setActive(showsTime);

@@ -103,8 +103,11 @@ void JiaJu::painttotex(Node* target, Vec2 middle) {
   if (!node->active()) return;
   if (bigkind == JJK_WEIQIANG) middle.y += PMap::twocengypian;
   const JiaJu* cover = bigkind == JJK_PINGFENG ? pieceBefore(*this) : nullptr;
-  for (const Ptr<PaintNode>& layer : paintnodearray)
-    layer->painttotex(node.get(), target, middle, tanflag ? underAllFurniture : cover ? cover->dp - 1 : layer->dp);
+  for (const Ptr<PaintNode>& layer : paintnodearray) {
+    int depth = cover ? cover->dp - 1 : layer->dp;
+    if (tanflag) depth = underAllFurniture;
+    layer->painttotex(node.get(), target, middle, depth);
+  }
   if (paintnodeex) paintnodeex->painttotex(node.get(), target, middle);
 }
 

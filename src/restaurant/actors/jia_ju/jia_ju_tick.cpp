@@ -38,7 +38,12 @@ bool JiaJu::exMove() {
     case JJK_CHUFANG: stepStove(); break;
     case JJK_GONGNENG: stepPastime(); break;
     case JJK_WISHTREE: stepWishTree(); break;
-    case JJK_TREE: isInOwnRestaurant() ? stepOwnTree() : stepFriendsTree(); break;
+    case JJK_TREE:
+      if (isInOwnRestaurant())
+        stepOwnTree();
+      else
+        stepFriendsTree();
+      break;
     case JJK_MENKUANG: paintnodearray[0]->logic();
   }
   if (Bubble::isShown(paopaintnode)) paopaintnode->logic();

@@ -79,7 +79,10 @@ void People::iinit(int kind, int subKind, int otherKind, int cellX, int cellY, i
   paoiconpaintnode = Bubble::addPicture(paopaintnode->node.get(), Bubble::file, Bubble::icons, 2, {});
   createbqnode();
   Overhead::of(agroot1.get()).hangLower();
-  kind == PPK_GUKE ? createGuestParts() : createGirlParts();
+  if (kind == PPK_GUKE)
+    createGuestParts();
+  else
+    createGirlParts();
   creatdhnode(agroot1.get());
 
   putOnCell(cellX, cellY);
@@ -87,7 +90,10 @@ void People::iinit(int kind, int subKind, int otherKind, int cellX, int cellY, i
   height = 160;
   resetbian();
   setEmo(0, ownFace);
-  ppbean ? resetcloth() : setCloth(1, kind == PPK_ZHISHI ? guideSkin : guestSkin);
+  if (ppbean)
+    resetcloth();
+  else
+    setCloth(1, kind == PPK_ZHISHI ? guideSkin : guestSkin);
   waitForNextLine();
   setAction();
   spaintnode->logic(Random::range(0.f, 3.f));  // a random start, or else everybody would breathe and blink together

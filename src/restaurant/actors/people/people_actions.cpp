@@ -103,7 +103,8 @@ int People::walkingAction() {
   using namespace figure_action;
   if (bigkind == PPK_CHUANDANYUAN) return runflag ? run : walkWithLeaflets;
   if (runflag) return duanflag ? runWithDish : run;
-  return santest(shupianflag ? walkWithCrisps : duanflag ? walkWithDish : walk);
+  if (shupianflag) return santest(walkWithCrisps);
+  return santest(duanflag ? walkWithDish : walk);
 }
 
 int People::santest(int temp) {
@@ -132,7 +133,8 @@ int People::getNowAction() {
     case STA_SHAFA2: return rdmindex == 0 ? sta : (rdmindex == 1 ? readOnSofa : napOnSofa) + sta - STA_SHAFA0;
     case STA_RDM:
       if (bigkind == PPK_ERLOU) return fidgetUpstairs + rdmindex;
-      return bigkind == PPK_FUWUYUAN ? fidget : bigkind == PPK_CHUANDANYUAN ? fidgetWithLeaflets : none;
+      if (bigkind == PPK_FUWUYUAN) return fidget;
+      return bigkind == PPK_CHUANDANYUAN ? fidgetWithLeaflets : none;
     case STA_WANJI0:
     case STA_WANJI1:
     case STA_WANJI2: return rdmindex != 0 ? sta : gameOnFloor[sta - STA_WANJI0];
@@ -227,7 +229,8 @@ bool People::land() {
   if (sta != STA_SHANMEI && !shanmeiflag) return false;
   xianshen(true);
   putOnCell(shantocellx, shantocelly);
-  flash(std::exchange(teshushanflag, false) ? Flourish::slippingIn : Flourish::flash);
+  flash(teshushanflag ? Flourish::slippingIn : Flourish::flash);
+  teshushanflag = false;
   upflag = shantoupflag;
   aida();
   sta = STA_SHANYOU;

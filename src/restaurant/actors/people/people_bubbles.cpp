@@ -23,7 +23,8 @@ static void openBubble(PaintNode& bubble, bool shown, Bubble::Action look = Bubb
 
 void People::setpao(bool shown, int id, int) {
   if (!maplayer->zijiflag || shown == paovisible) return;
-  openBubble(*paopaintnode, paovisible = shown);
+  paovisible = shown;
+  openBubble(*paopaintnode, shown);
   if (shown) paoiconpaintnode->setFrameSpr(Bubble::icons, id);
 }
 
@@ -31,7 +32,8 @@ void People::seterloupao(bool shown, int id) {
   constexpr float iconSize = 80;
   if (!maplayer->zijiflag || shown == erloupaovisible) return;
   // The bubble looks urgent, since she begins no other pastime until the player taps it.
-  openBubble(*erloupaopaintnode, erloupaovisible = shown, Bubble::ready);
+  erloupaovisible = shown;
+  openBubble(*erloupaopaintnode, shown, Bubble::ready);
   if (!shown) return seterlouiconpao(0);
   erloupaoiconpaintnode->setPaintNodeAction(id, 0);
   if (erloupaoiconpaintnode->texlist.empty()) return;
@@ -40,14 +42,16 @@ void People::seterloupao(bool shown, int id) {
 }
 
 void People::seterlouiconpao(int) {
-  for (size_t gain = 0; gain < trainzhi.size(); ++gain)
-    if (const int points = std::exchange(trainzhi[gain], 0); points > 0)
-      addxg(FightXiaoGuo::valueBubble, int(gain), points);
+  for (size_t gain = 0; gain < trainzhi.size(); ++gain) {
+    const int points = std::exchange(trainzhi[gain], 0);
+    if (points > 0) addxg(FightXiaoGuo::valueBubble, int(gain), points);
+  }
 }
 
 void People::setweituopao(bool shown, const Ref<PomTaskStaff>& commission, int ticks) {
   if (isVisiting()) return;
-  openBubble(*weituopaopaintnode, weituopaovisible = shown);
+  weituopaovisible = shown;
+  openBubble(*weituopaopaintnode, shown);
   this->mts = commission;
   this->weituodelay = ticks;
 }
@@ -55,7 +59,8 @@ void People::setweituopao(bool shown, const Ref<PomTaskStaff>& commission, int t
 void People::setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible) {
   if (Teaching::teachflag) return;
   this->touicon = avatar;
-  shejiaopaopaintnode->node->setActive(shejiaopaovisible = shown);
+  shejiaopaovisible = shown;
+  shejiaopaopaintnode->node->setActive(shown);
   if (!shown) return;
   shejiaopaopaintnode->setAction(bubbleId);
   shejiaopaopaintnodeqian->setFrameSpr(Bubble::icons, iconId);

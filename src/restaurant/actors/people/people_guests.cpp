@@ -47,9 +47,10 @@ People* People::getguke(MapLayer* maplayer, int takeOut) {
   }
   const bool comesWithTheScene = !guest && !maplayer->loadingover;
   if (!guest) guest = newGuest(*maplayer);
-  guest->bornindex = comesWithTheScene ? Random::range(1, streetPlaces)
-                     : takeOut == 1    ? takeOutPlace
-                                       : Random::range(0, streetPlaces);
+  if (comesWithTheScene)
+    guest->bornindex = Random::range(1, streetPlaces);
+  else
+    guest->bornindex = takeOut == 1 ? takeOutPlace : Random::range(0, streetPlaces);
   guest->beginVisit();
   guest->setgukekind(Random::range(0, kinds), takeOut);
   if (maplayer->weather.weatherkind == MapWeather::rain) guest->sankind = umbrellaOfNextGuest(*maplayer);
@@ -65,7 +66,10 @@ void People::leavePresents(Ptr<Role> beside) {
   if (isKept) maplayer->addDW(Role::drop, guestsPresent, gukeid, beside);
 }
 
-void People::nameUnseenPresents() { NotifyMessage::showPresents(std::exchange(customrewards, {})); }
+void People::nameUnseenPresents() {
+  const RewardList unseen = std::exchange(customrewards, {});
+  NotifyMessage::showPresents(unseen);
+}
 
 // Resets everything that is left of the guest's last visit.
 void People::beginVisit() {
@@ -89,7 +93,8 @@ void People::beginVisit() {
   xianshen(true);
   nameroot->setActive(false);
   setAlpha(maplayer->shitukind == MapLayer::viewFurniture ? faded : 255);
-  node->setActive(visible = true);
+  visible = true;
+  node->setActive(true);
 }
 
 // ---- the kind of a guest
@@ -100,7 +105,8 @@ static constexpr std::array shopDresses = {1, 2, 4, 6, 7};  // the others have a
 // Returns how many guests of a kind can be in the restaurant at once: as many as there are skins. If the house is so
 // full that all skins of all kinds are in use (`isCrowded`), more girls come, in other dresses.
 static int mostAtOnce(const Staff_CustomerBean& row, bool isCrowded) {
-  return !isCrowded ? skinsOfAKind : row.Gender == girl ? skinsOfAKind * int(shopDresses.size() + 1) : 0;
+  if (!isCrowded) return skinsOfAKind;
+  return row.Gender == girl ? skinsOfAKind * int(shopDresses.size() + 1) : 0;
 }
 
 template <class Test>

@@ -25,7 +25,10 @@ void People::setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag) 
   if (clearpathflag) clearpath();
   setrun(false);
   nowevent = state == 0 ? nullptr : event;
-  state == 0 ? setpao(false, 0, 0) : setAIStyle(aik_astar);
+  if (state == 0)
+    setpao(false, 0, 0);
+  else
+    setAIStyle(aik_astar);
 }
 
 // ---- speed and job
@@ -80,7 +83,10 @@ void People::logic() {
 void People::ai110() {
   if (ppsta == 1 || selectflag) return;
   ++randomactiondelay;
-  aista == deciding ? decideAtWork() : passTime(51, 51);
+  if (aista == deciding)
+    decideAtWork();
+  else
+    passTime(51, 51);
 }
 
 void People::ai120() {
@@ -159,7 +165,11 @@ void People::goHome() {
 bool People::usesDoorSkill() {
   using namespace ChanceSkill;
   if (bigkind != PPK_CHUANDANYUAN || aista != willStand || (cellx != 27 && cellx != 28)) return false;
-  const int guests = haveskillcanuse(callsFourGuests) ? 4 : haveskillcanuse(callsOneGuest) ? 1 : 0;
+  int guests = 0;
+  if (haveskillcanuse(callsFourGuests))
+    guests = 4;
+  else if (haveskillcanuse(callsOneGuest))
+    guests = 1;
   if (guests > 0) maplayer->addEvent(CTEvent::EID_SKILL, this, nullptr, nullptr, guests, 0, nullptr);
   for (const int skill : {WorkSkill::charmsTheStreet, WorkSkill::summonsGuest, WorkSkill::invitesTheStreet}) {
     if (!havenewskillcanuse(skill)) continue;

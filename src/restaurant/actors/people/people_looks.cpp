@@ -122,9 +122,10 @@ void People::setFigureDepths(int depth) {
   if (Bubble::isShown(sanpaintnode)) sanpaintnode->setdepth(depth + Step::inHand);
   if (upingflag) return;
   const bool behindHouse = PMap::dataArray(cellx, celly).behindwallflag;
-  setyingzidepth(upflag        ? MapDepth::shadowsUpstairs
-                 : behindHouse ? MapDepth::shadowsBehindHouse
-                               : MapDepth::shadowsOnGround);
+  if (upflag)
+    setyingzidepth(MapDepth::shadowsUpstairs);
+  else
+    setyingzidepth(behindHouse ? MapDepth::shadowsBehindHouse : MapDepth::shadowsOnGround);
 }
 
 void People::setyingzidepth(int depth) {

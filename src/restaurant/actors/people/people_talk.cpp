@@ -75,7 +75,8 @@ int longWait() { return 9000 + Random::range(-5400, 5400); }
 void People::waitForNextLine() { creatdhdelay = talk::longWait(); }
 
 void People::countAsTalker(bool talks) {
-  if (talks == std::exchange(isTalker, talks)) return;
+  if (isTalker == talks) return;
+  isTalker = talks;
   int& talkers = talk::talkersLike(*this);
   talkers = std::max(talkers + (talks ? 1 : -1), 0);
 }
@@ -129,14 +130,16 @@ bool People::setduihuapao(bool shown, int, int, int maxValue, const std::string&
   const bool guest = bigkind == PPK_GUKE;
   if (shown && !(guest ? mayGuestTalk() : mayGirlTalk())) return false;
   countAsTalker(shown);
-  duihuapaopaintnode->node->setActive(duihuapaovisible = shown);
+  duihuapaovisible = shown;
+  duihuapaopaintnode->node->setActive(shown);
   duihuapaodelay = maxValue;
   if (!shown) return true;
 
   if (guest) ++dhci;
   const Ref<StaffChatDefBean> line = getdhtext();
   if (line && line->Expression != ownFace) setEmo(maxValue, line->Expression);
-  Bubble::write(*duihuapaopaintnode, *duihualabel, !text.empty() ? text : line ? line->Lines : talk::nothingToSay);
+  const std::string ownWords = line ? line->Lines : talk::nothingToSay;
+  Bubble::write(*duihuapaopaintnode, *duihualabel, text.empty() ? ownWords : text);
   return true;
 }
 
@@ -160,7 +163,8 @@ bool People::setduihuapao2(bool shown, int maxValue) {
     Bubble::write(*duihuapaopaintnode2, *duihualabel2,
                   Lan::pptsstring[std::min(tsindex++, Lan::pptsstring.size() - 1)]);
   }
-  duihuapaopaintnode2->node->setActive(duihuapaovisible2 = shown);
+  duihuapaovisible2 = shown;
+  duihuapaopaintnode2->node->setActive(shown);
   duihuapaodelay2 = maxValue;
   return true;
 }
