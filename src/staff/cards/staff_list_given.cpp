@@ -172,7 +172,8 @@ void StaffListGiven::chooseOrder(int button) {
 }
 
 void StaffListGiven::chooseRow(int row) {
-  if (std::exchange(row_, row) == row) return;
+  if (row_ == row) return;
+  row_ = row;
   for (int i = 0; i < rowBoxes_.size(); ++i) checkmarkOf(rowBoxes_[i])->setActive(i == row);
   initList();
 }

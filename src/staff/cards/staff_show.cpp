@@ -158,7 +158,8 @@ void StaffShow::dropIntoPlace(Node* star) {
 }
 
 void StaffShow::setStaffQuality(int qualityIndex) {
-  if (std::exchange(aerbeisiindex, qualityIndex) == qualityIndex) return;
+  if (aerbeisiindex == qualityIndex) return;
+  aerbeisiindex = qualityIndex;
   const std::string name = "bg/dianyuan_" + std::to_string(qualityIndex + 1);
   aerbeisi->setTexture(ResManager::getTex11(name + "_di.png"));
   aerbeisiguang->setTexture(ResManager::getTex11(name + "_guang.png"));
@@ -166,7 +167,8 @@ void StaffShow::setStaffQuality(int qualityIndex) {
 
 void StaffShow::showAllLightStars() {
   const int quality = staffBean->getQualityIndex();
-  if (std::exchange(lightIndex, quality) == quality) return;
+  if (lightIndex == quality) return;
+  lightIndex = quality;
   for (UIDovPlayer* light : obj_Star->all<UIDovPlayer>(true)) {
     ornament(light, kLightDepth)->setAction(kLightActions[quality], kForEver);
     // A random frame, so that the lights don't twinkle together.

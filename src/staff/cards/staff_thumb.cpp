@@ -80,7 +80,8 @@ int badgeOf(const StaffBean& girl) {
 // ---- set-up
 
 void StaffThumb::initWidget() {
-  if (std::exchange(isInit, true)) return;
+  if (isInit) return;
+  isInit = true;
   findMarks();
   findViews();
   paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);

@@ -58,10 +58,7 @@ void TrainPage::showMaterials(const List<Ptr<Train_MaterialItem>>& rows, const R
   markConfirm(areEnough(rows));
 }
 
-void TrainPage::markConfirm(bool enough) {
-  ButtonState& state = ButtonState::of(confirm_);
-  enough ? state.ready() : state.flat(Lan::materialLass);
-}
+void TrainPage::markConfirm(bool enough) { ButtonState::of(confirm_).readyIf(enough, Lan::materialLass); }
 
 bool TrainPage::areEnough(const List<Ptr<Train_MaterialItem>>& rows) {
   for (const Ptr<Train_MaterialItem>& row : rows)

@@ -153,6 +153,11 @@ void Effect_Gift::setStaffBean(const Ref<StaffBean>& bean, int add, bool asDialo
   tween1Position->finished.set(this, [this] { closeDialog(nullptr); });
 }
 
-void Effect_Gift::closeDialog(Node*) { isUI ? UIHelp::removeNotification(this) : destroy(node.get()); }
+void Effect_Gift::closeDialog(Node*) {
+  if (isUI)
+    UIHelp::removeNotification(this);
+  else
+    destroy(node.get());
+}
 
 }  // namespace game

@@ -198,7 +198,10 @@ void ArtShowInterface::setcid(int id, bool isFirst, bool islook) {
 }
 
 void ArtShowInterface::closeDialog1(Node*) {
-  popUp ? DialogPool::removeDialog(popUp) : UIHelp::removeNotification(this);
+  if (popUp)
+    DialogPool::removeDialog(popUp);
+  else
+    UIHelp::removeNotification(this);
   if (const std::string words = exchangeText(rewards); !isnew && !words.empty()) UIHelp::showToast(words);
 }
 

@@ -7,7 +7,8 @@ namespace game {
 static const std::string kWaiter = "layer2d/fuwusheng/";
 
 void LayerNode::init(const std::string&) {
-  if (std::exchange(initflag, true)) return;
+  if (initflag) return;
+  initflag = true;
   files_->loadfromassetflag = true;
   files_->loadModelData(kWaiter + "fuwusheng.model.bytes");
   files_->loadTexture1(0, kWaiter + "fuwusheng.1024/texture_00.png");
@@ -30,7 +31,12 @@ void LayerNode::startAction() {
 void LayerNode::onFrame() {
   const Ref<Puppet> puppet = files_->getPuppet();
   if (!puppet) return;
-  if (queue_.finished()) loopflag ? startAction() : playAction(0, true);
+  if (queue_.finished()) {
+    if (loopflag)
+      startAction();
+    else
+      playAction(0, true);
+  }
   queue_.advance(*puppet, Clock::frameTime());
   puppet->update();
 }

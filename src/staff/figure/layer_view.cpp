@@ -25,7 +25,8 @@ void LayerView::touchesMoved(Vec2 pixels) {
 }
 
 void LayerView::touchesEnded(Vec2 pixels) {
-  if (!std::exchange(touched_, false)) return;
+  if (!touched_) return;
+  touched_ = false;
   const Vec2 at = onCanvas(pixels);
   model_.TapEvent(at.x, at.y);
 }

@@ -18,7 +18,8 @@ StaffPortrait::Look StaffPortrait::lookOf(const Ref<StaffBean>& girl) {
 
 bool StaffPortrait::show(const Ref<StaffBean>& girl) {
   const Look look = lookOf(girl);
-  if (std::exchange(look_, look) == look) return bool(figure_);
+  if (look_ == look) return bool(figure_);
+  look_ = look;
   figure_ = addFigure(girl);
   if (figure_)
     start(this, showWhenDecoded(figure_));

@@ -58,7 +58,10 @@ static void showDrawRefused(const RecruitResponse& reply, const callbackInt& cal
   if (!words.contains(reply.code)) return;
   const bool isPlain = reply.code == Response::FAILED;
   if (isPlain && reply.codeInfo.empty()) takeMoneyFromReply(reply);
-  isPlain && !reply.codeInfo.empty() ? handleErrorCode(reply) : UIHelp::showToast(textOf(words.at(reply.code)));
+  if (isPlain && !reply.codeInfo.empty())
+    handleErrorCode(reply);
+  else
+    UIHelp::showToast(textOf(words.at(reply.code)));
   callBack(callInt, Callback::FAILED);
 }
 
@@ -72,7 +75,10 @@ static void takePriceOfDraw(DrawKind kind, const RecruitResponse& reply) {
   if (!kind.exists()) return;
   if (kind.type == DrawKind::COINS_10 || !(reply.isFree || reply.subItem)) {
     const int price = PoolTypeDef::getActualPrice(kind.type);
-    kind.costsCoins() ? user->subCoins(price) : user->subCrystals(price);
+    if (kind.costsCoins())
+      user->subCoins(price);
+    else
+      user->subCrystals(price);
   }
   kind.advanceGuarantee(*user->gameData);
 }

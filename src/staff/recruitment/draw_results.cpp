@@ -164,7 +164,10 @@ void StaffRecruitCard::show(const Ref<Record>& entry, int depth, Vec3 place, boo
 void StaffRecruitCard::showStaffAnimation(const Ref<StaffBean>& staff, bool isByPiece, bool animated) {
   texture->setActive(false);
   hideOrnaments();
-  isByPiece ? initRollItem(bean.as<RewardBean>()) : showGirl(*staff);
+  if (isByPiece)
+    initRollItem(bean.as<RewardBean>());
+  else
+    showGirl(*staff);
   if (!animated) return lieInPlace();
   if (staff->getDef()->Rare < StaffRareDef::STAFF_RARE_R) return land();
   obj_Item->setActive(false);
@@ -262,7 +265,8 @@ void StaffRecruitCard::pressIcon(Node* icon, bool isDown) {
 }
 
 void StaffRecruitCard::tapBack(Node*) {
-  if (std::exchange(isPlaying, true)) return;
+  if (isPlaying) return;
+  isPlaying = true;
   hideOrnaments();
   texture->setActive(false);
   Sequence::on(this).wait(kCardMove).move(node.get(), endPos, kCardMove).call([this] { nextCard(); });

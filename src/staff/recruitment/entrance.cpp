@@ -260,7 +260,8 @@ void StaffRecruitStaffAnimation::typeNextLetter() {
 void StaffRecruitStaffAnimation::tapped(Node* obj) {
   if (isPlaying) return;
   if (poolEntry) DialogPool::removeDialog(poolEntry);
-  if (const callbackInt seen = std::exchange(callInt, {})) seen(Callback::SUCCESS);
+  const callbackInt seen = std::exchange(callInt, {});
+  if (seen) seen(Callback::SUCCESS);
   closeDialog(obj);
 }
 

@@ -104,7 +104,10 @@ void PoolPage::draw(const Offer& offer) {
   const auto drawForThat = [offer, this] {
     Offer now = offer;
     if (offer.payment != Payment::tickets) now.price = priceOf(offer.kind);
-    now.price == offer.price ? send(offer) : draw(now);  // the sale ended while the question was open
+    if (now.price == offer.price)
+      send(offer);
+    else
+      draw(now);  // the sale ended while the question was open
   };
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, drawForThat));
 }

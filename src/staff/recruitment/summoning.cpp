@@ -144,7 +144,10 @@ void RecuritAnimation::showRarestSilhouette() {
 }
 
 void RecuritAnimation::showResults() {
-  if (!std::exchange(isPlayEnd, true)) UIHelp::showStaffRecruitShow(items_)->poolEntry = poolEntry;
+  if (!isPlayEnd) {
+    isPlayEnd = true;
+    UIHelp::showStaffRecruitShow(items_)->poolEntry = poolEntry;
+  }
 }
 
 void RecuritAnimation::closeDialog(Node* obj) {

@@ -65,7 +65,10 @@ void SelectRenNode::refresh() {
   for (const auto& row : StaffDef::datas) {
     if (!hasACard(*row)) continue;
     const StaffList namesakes = UserBean::own()->getStaffListById(row->Id, true);
-    namesakes.empty() ? others.add(row) : staffList.add(namesakes[0]);
+    if (namesakes.empty())
+      others.add(row);
+    else
+      staffList.add(namesakes[0]);
   }
   starOrderDesc(staffList);
   starOrderDesc(others);
@@ -193,7 +196,8 @@ void TouCard::setStaffDefBean(const Ref<StaffDefBean>& row, int place) {
 void TouCard::showStars(int stars) {
   for (int i = 0; i < kStarsInARow; ++i) {
     const int place = kStarsInARow - 1 - i;
-    const char* kind = place + kStarsInARow < stars ? "0" : place < stars ? "" : "kong";
+    const char* kind = place < stars ? "" : "kong";
+    if (place + kStarsInARow < stars) kind = "0";
     xing[i]->setSprite(std::string("dianyuan_juesebiaotixing") + kind);
     xing[i]->pixelPerfect();
   }

@@ -48,7 +48,10 @@ static constexpr PageSlot kPageSlots[WuLayer::pageCount] = {
 static void showRestaurant(bool shown) {
   const MapLayer* restaurant = MapLayer::shown();
   if (!restaurant) return;
-  shown ? restaurant->pmap->setbg() : restaurant->pmap->delbg();
+  if (shown)
+    restaurant->pmap->setbg();
+  else
+    restaurant->pmap->delbg();
   restaurant->pmap->node->setActive(shown);
   if (shown) MusicEventer::play_Game();
 }
@@ -81,7 +84,10 @@ void WuLayer::init(int page, const Ref<StaffBean>& girl) {
     WuXinXiNode::backtowhere = WuChooser::kEntrance;
   } else {
     WuXinXiNode::backtowhere = menu;  // `backtowhere` is static and may still be set from the album
-    girl ? enter(girl, page) : openChooser(page);
+    if (girl)
+      enter(girl, page);
+    else
+      openChooser(page);
   }
   const int64_t now = Clock::now();
   Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - SimpleGame::btime));
@@ -95,7 +101,10 @@ void WuLayer::switchRoom(int page, Ref<StaffBean> girl) {
   UIHelp::removeAllNotification(false);
   if (page == StaffRoom::CHOOSE_ALBUM) return selectrennode2->open(menu);
   const int shownPage = std::max<int>(page, menu);
-  girl ? enter(girl, shownPage) : showChooser(shownPage);
+  if (girl)
+    enter(girl, shownPage);
+  else
+    showChooser(shownPage);
 }
 
 void WuLayer::enter(const Ref<StaffBean>& girl, int page) {
@@ -289,10 +298,14 @@ void WuLayer::showlihui(const Ref<StaffBean>& staff, bool wakeupflag) {
 }
 
 void WuLayer::initlihui(const std::string& path) {
-  if (std::exchange(lihuipath, path) == path) return;
+  if (lihuipath == path) return;
+  lihuipath = path;
   Picture* still = npclihuilayer->all<Picture>(true).at(0);
   still->setTexture(ResManager::getTex11(ResManager::sizedName(path)));
-  ResManager::halftexflag ? ResManager::MakePixelPerfectHalf(still) : still->pixelPerfect();
+  if (ResManager::halftexflag)
+    ResManager::MakePixelPerfectHalf(still);
+  else
+    still->pixelPerfect();
 }
 
 void WuLayer::dropStillPicture() {

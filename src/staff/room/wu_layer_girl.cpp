@@ -99,14 +99,23 @@ void WuLayer::answerTouches() {
   const bool face = std::exchange(LayerModel::dianface1eventflag, false);
   const bool body = std::exchange(LayerModel::dianbodyeventflag, false);
   LayerModel::huaeventflag = false;
-  if (nowdhkind == idle && (hair || face || body)) setrandomdh(hair ? hairTouched : face ? faceTouched : bodyTouched);
+  if (nowdhkind != idle) return;
+  if (hair)
+    setrandomdh(hairTouched);
+  else if (face)
+    setrandomdh(faceTouched);
+  else if (body)
+    setrandomdh(bodyTouched);
 }
 
 void WuLayer::watchBubble() {
   placeBubble();
   --delay;
   if (nowvoicelenght >= 0) return;
-  if (ac) std::exchange(ac, nullptr)->release();
+  if (ac) {
+    ac->release();
+    ac = nullptr;
+  }
   if (delay < 0) dhnode->setActive(false);
 }
 

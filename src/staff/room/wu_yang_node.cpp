@@ -18,7 +18,10 @@ namespace game {
 // the player would never find again what was bought for her there.
 static void leave() {
   WuLayer& room = *WuLayer::instance;
-  hasWardrobe(*room.nowppbean) ? room.setSta(WuLayer::menu) : room.clear();
+  if (hasWardrobe(*room.nowppbean))
+    room.setSta(WuLayer::menu);
+  else
+    room.clear();
 }
 
 void WuYangNode::onCreate() {

@@ -128,12 +128,18 @@ void ErrandPanel::showIcon(int type, int id) {
 void ErrandPanel::showErrand(Node* whileItLasts, std::optional<int64_t> end) {
   whileItLasts->setActive(bool(end));
   but_Finish->setActive(!end);
-  end ? showTimeUntil(*end) : showFinished();
+  if (end)
+    showTimeUntil(*end);
+  else
+    showFinished();
 }
 
 // Asks the server only once for each girl: its reply shows the girl again, and she may still have no errand.
 void ErrandPanel::requestWorkOnce() {
-  if (std::exchange(askedAbout_, staffBean->getUid()) != staffBean->getUid()) NetSender::sendSyncStaffWork();
+  if (askedAbout_ != staffBean->getUid()) {
+    askedAbout_ = staffBean->getUid();
+    NetSender::sendSyncStaffWork();
+  }
 }
 
 // ---- exploring
@@ -230,7 +236,10 @@ static Ref<PomFamilyCookingSequence> familyBatchOf(const StaffBean& girl) {
 void Staff_State_FamilyCook::setStaffBean(const Ref<StaffBean>& staff) {
   staffBean = staff;
   const Ref<PomFamilyCookingSequence> batch = familyBatchOf(*staff);
-  batch ? showIcon(Statics::TYPE_STORAGE_DISH, batch->menuId) : requestWorkOnce();
+  if (batch)
+    showIcon(Statics::TYPE_STORAGE_DISH, batch->menuId);
+  else
+    requestWorkOnce();
   uiUpdate();
 }
 
@@ -294,7 +303,10 @@ void PartTimePanel::setStaffBean(const Ref<StaffBean>& staff) {
   label_RemainTime->setText("");
   for (const Ref<PomWork>& work : UserBean::own()->getWorkRequests())
     if (work->staff_uid == staff->getUid()) goalWork = work;
-  goalWork ? showFriend(goalWork->to_user_id, 0, Avatar::SIZE_MEDIUM) : UIHelp::showToast("没有找到打工数据");
+  if (goalWork)
+    showFriend(goalWork->to_user_id, 0, Avatar::SIZE_MEDIUM);
+  else
+    UIHelp::showToast("没有找到打工数据");
   uiUpdate();
 }
 
@@ -310,7 +322,10 @@ void Staff_State_RequestWork::uiUpdate() {
   const bool hasLapsed = end <= ServerTime::now();
   label_RemainTime->node->setActive(!hasLapsed);
   showTimeUntil(end);
-  if (hasLapsed && !std::exchange(isAutoFinish, true)) onEvent_but_Event(nullptr);
+  if (hasLapsed && !isAutoFinish) {
+    isAutoFinish = true;
+    onEvent_but_Event(nullptr);
+  }
 }
 
 void Staff_State_RequestWork::onEvent_but_Event(Node*) {
@@ -333,7 +348,10 @@ void Staff_State_Working::uiUpdate() {
   const int64_t end = goalWork->agree_time + PellixStatic::WORK_ING_TIME;
   const bool works = ServerTime::now() < end;
   label_Working->node->setActive(works);
-  works ? showTimeUntil(end) : showFinished();
+  if (works)
+    showTimeUntil(end);
+  else
+    showFinished();
 }
 
 }  // namespace game

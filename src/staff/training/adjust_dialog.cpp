@@ -86,8 +86,9 @@ void StaffAdjustProDialog::refresh() {
   show(label_SpeedAdd, girl.getFreeSpeed(), addSpeed, sprite_ReduceSpeed);
   show(label_CharmAdd, girl.getFreeCharm(), addCharm, sprite_ReduceCharm);
   for (const Ptr<Sprite>& more : {sprite_AddCook, sprite_AddSpeed, sprite_AddCharm}) showStep(*more, left > 0);
-  for (const Ptr<Sprite>& all : {sprite_maxCook, sprite_maxSpeed, sprite_maxCharm})
-    left > 0 ? ButtonState::of(all).ready() : ButtonState::of(all).flat(kNoPointsLeft);
+  for (const Ptr<Sprite>& all : {sprite_maxCook, sprite_maxSpeed, sprite_maxCharm}) {
+    ButtonState::of(all).readyIf(left > 0, kNoPointsLeft);
+  }
 }
 
 // ---- distributing the points

@@ -48,9 +48,10 @@ void Train_3Awake::showAllButSkill(const Ref<StaffBean>& staff) {
   setGirl(staff);
   awakeBean = StaffAwakening::getStaffAwakeBean(staff->getId());
   const bool awake = staff->bean->isWakeUp(), offered = awakeBean && !awake;
-  label_Title->setText(textOf(awake     ? TrainText::awakened
-                              : offered ? TrainText::skillOnAwakening
-                                        : TrainText::cannotAwaken));
+  if (awake)
+    label_Title->setText(textOf(TrainText::awakened));
+  else
+    label_Title->setText(textOf(offered ? TrainText::skillOnAwakening : TrainText::cannotAwaken));
   label_Title->node->setPosition(awakeBean ? kBesideIcon : kAloneOnCard);
   label_SillName->setText("");
   label_SkillDesc->setText("");
@@ -70,9 +71,12 @@ void Train_3Awake::setStaffBean(const Ref<StaffBean>& staff) {
   if (!skillBean_new) return;
   const Ref<PomStaffSkill> skill = staff->bean->getSkillsNew(UserStaff::SKILL_ACTIVE);
   label_SillName->setText(skillBean_new->Name);
-  label_SkillDesc->setText(!staff->bean->isWakeUp() ? skillBean_new->getSkillValueDesc(1, 0)
-                           : skill ? skillBean_new->getSkillValueDesc(skill->skillLevel, staff->getLevel())
-                                   : "...");
+  if (!staff->bean->isWakeUp())
+    label_SkillDesc->setText(skillBean_new->getSkillValueDesc(1, 0));
+  else if (skill)
+    label_SkillDesc->setText(skillBean_new->getSkillValueDesc(skill->skillLevel, staff->getLevel()));
+  else
+    label_SkillDesc->setText("...");
   showSkillPicture(playerSkill, *skillBean_new, kAwakeningSkillDepth);
 }
 
@@ -82,9 +86,10 @@ void Train_3Awake::setStaffBean_oldskill(const Ref<StaffBean>& staff) {
   if (!skillBean) return;
   const Ref<UserStaffSkill> skill = staff->bean->getSkills(Growth::AWAKENING_GROUP);
   label_SillName->setText(skillBean->Name);
-  label_SkillDesc->setText(!staff->bean->isWakeUp() ? skillBean->getSkillValueDesc(1)
-                           : skill                  ? skillBean->getSkillValueDesc(skill->skillLevel)
-                                                    : "...");
+  if (!staff->bean->isWakeUp())
+    label_SkillDesc->setText(skillBean->getSkillValueDesc(1));
+  else
+    label_SkillDesc->setText(skill ? skillBean->getSkillValueDesc(skill->skillLevel) : "...");
   showSkillPicture(playerSkill, *skillBean, kAwakeningSkillDepth);
 }
 

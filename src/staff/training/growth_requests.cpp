@@ -147,7 +147,10 @@ void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, 
     user->subCurrendy(reply.currencyType, reply.price);
     StaffTrainAnimation* show = showResultOf(staffBean, before);
     if (show) show->startAwake(useList);
-    show ? show->setCallObject(callObject, staffBean) : callBack(callObject, staffBean);
+    if (show)
+      show->setCallObject(callObject, staffBean);
+    else
+      callBack(callObject, staffBean);
     user->reportTotal(Monitor::girlAwake, 1, staffBean->getId());
     user->reportTotal(Monitor::girlsAwake,
                       countWith(user->staffList, [](auto& girl) { return girl.bean->isWakeUp(); }));

@@ -47,7 +47,10 @@ void Train_1StarUp::setStaffBean(const Ref<StaffBean>& staff) {
   obj_Exps->get<Grid>()->layout();
   needItem->node->setActive(false);
   refreshInfo();
-  isAnotherGirl ? resetDate() : dropWhatCannotBeSpent();
+  if (isAnotherGirl)
+    resetDate();
+  else
+    dropWhatCannotBeSpent();
 }
 
 void Train_1StarUp::refreshInfo() {

@@ -97,7 +97,8 @@ void StaffTrainAnimation::setCallObject(game::callbackObj call, const Ref<Record
 }
 
 void StaffTrainAnimation::callBackOnce() {
-  if (const auto call = std::exchange(callbackObj, {})) call(callobj);
+  const auto call = std::exchange(callbackObj, {});
+  if (call) call(callobj);
 }
 
 // ---- steps that all shows share

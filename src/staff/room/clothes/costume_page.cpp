@@ -26,7 +26,12 @@ void CostumePage::prepare(Ptr<Node> mainButton) {
   pinTo(AdaptiveType::TYPE_PANELCLIP, {grid});
 }
 
-void CostumePage::openFirstTab() { typecheck0->value() ? setlisttype(0) : typecheck0->setValue(true); }
+void CostumePage::openFirstTab() {
+  if (typecheck0->value())
+    setlisttype(0);
+  else
+    typecheck0->setValue(true);
+}
 
 void CostumePage::addCard(const std::string& templateName) {
   expaintnode = PrefabLoader::add<StaffShow>(panzi.get(), templateName);

@@ -63,9 +63,16 @@ void CrossDockItem1::updataUI(CROSSTYPE kind, int type) {
   delbut->setActive(kind == TYPE_LAN);
   numlabel->setText("");
   numlabel->node->setActive(kind != TYPE_BUY);
-  kind == TYPE_BUY ? showInShop() : kind == TYPE_STORE ? showInWardrobe() : showInBasket();
+  if (kind == TYPE_BUY)
+    showInShop();
+  else if (kind == TYPE_STORE)
+    showInWardrobe();
+  else
+    showInBasket();
   showOffers();
-  const int action = dressDef->type == Statics::TYPE_FACEWEAR ? 1 : dressDef->type == Statics::TYPE_HEADWEAR ? 2 : 0;
+  int action = 0;
+  if (dressDef->type == Statics::TYPE_FACEWEAR) action = 1;
+  if (dressDef->type == Statics::TYPE_HEADWEAR) action = 2;
   paintNode->setFrameSpr(action, dressDef->Id);
 }
 

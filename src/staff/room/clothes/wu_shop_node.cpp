@@ -47,7 +47,7 @@ void WuShopNode::refresh(const Ref<StaffBean>& staff) {
 
 void WuShopNode::onFrame() {
   const bool hasChanged = !lanItems.empty() || nowcloths != nowclothsbackup;
-  hasChanged ? ButtonState::of(lanbut).ready() : ButtonState::of(lanbut).flat("先给她试穿一件吧");
+  ButtonState::of(lanbut).readyIf(hasChanged, "先给她试穿一件吧");
 }
 
 void WuShopNode::goBack() {

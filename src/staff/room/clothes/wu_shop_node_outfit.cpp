@@ -71,7 +71,8 @@ void WuShopNode::delCloth(const Ref<DressDefBean>& def, bool clearfromlan) {
 // ---- back to the saved outfit
 
 void WuShopNode::takeOffTrials() {
-  if (!std::exchange(isTrying_, false)) return;
+  if (!isTrying_) return;
+  isTrying_ = false;
   for (size_t slot = 0; slot < kWearSlots; ++slot) (*staffBean.*kWearKinds[slot].putOn)(nowclothsbackup[slot], false);
   StaffFigures::redraw(staffBean->getUid());
 }
@@ -151,7 +152,10 @@ void WuShopNode::buyBasket() {
     // Looked up only now: the player may have left the room and entered its shop again.
     WuShopNode* page = getInstance();
     if (!page || !page->node->activeInScene() || page->staffBean != girl) return;
-    code == Callback::SUCCESS ? page->takePurchase(pieces) : WuLayer::instance->addtan(page->tipnode.get(), false);
+    if (code == Callback::SUCCESS)
+      page->takePurchase(pieces);
+    else
+      WuLayer::instance->addtan(page->tipnode.get(), false);
   };
   NetSender::sendBuyCloths(pieces, staffBean->getUid(), staffBean->getId(), answered);
   saveOutfit(outfit, 0);

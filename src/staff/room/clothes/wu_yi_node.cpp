@@ -60,7 +60,10 @@ void WuYiNode::outfitAnswered(bool isSaved) {
 }
 
 void WuYiNode::onEvent_button(Node* button) {
-  button == shopbut.get() ? WuLayer::instance->setSta(WuLayer::clothesShop) : setCloth(nullptr);
+  if (button == shopbut.get())
+    WuLayer::instance->setSta(WuLayer::clothesShop);
+  else
+    setCloth(nullptr);
 }
 
 }  // namespace game

@@ -229,7 +229,12 @@ void WuJuQingNode::askToGo() {
   const auto& words = rowOf(RestaurantText::askToGo);
   const std::string question = replaced(replaced(words[0], "{0}", std::to_string(spot.DailyTimes)), "{1}", spot.Name);
   UIHelp::showTip(question, words[1], words[2], [page = Ptr(this)](int answer) {
-    if (page) answer == Tip::TIP_CONFIRM ? page->go() : page->allowGoing(true);
+    if (page) {
+      if (answer == Tip::TIP_CONFIRM)
+        page->go();
+      else
+        page->allowGoing(true);
+    }
   });
 }
 
@@ -253,7 +258,10 @@ void WuJuQingNode::go() {
   const auto begin = [page = Ptr(this), girl = nowppbean, spot = nowindex](const Scenes& scenes) {
     if (scenes.isNull()) return;
     const bool isWaiting = page && page->node->activeInScene() && page->nowppbean == girl;
-    isWaiting ? page->startjq(scenes, spot) : showUnseenDate(*girl, scenes);
+    if (isWaiting)
+      page->startjq(scenes, spot);
+    else
+      showUnseenDate(*girl, scenes);
   };
   NetSender::sendShopping(nowppbean, nowindex, answered, begin);
 }

@@ -75,7 +75,8 @@ void WuJuQingNode::endScript(const std::string&) {
 }
 
 void WuJuQingNode::nextjq() {
-  if (std::exchange(dianle, true)) return;
+  if (dianle) return;
+  dianle = true;
   if (++step < branchList.size()) return playScene();
   if (!meetTrader()) endDate();
 }
@@ -134,7 +135,10 @@ void WuJuQingNode::loadlua(const std::string& luafilename) {
   ScriptResult result = lua->run("load = nil");
   if (result.ok) result = lua->run(text, "chunk");
   if (result.ok) result = lua->call("start", {this});
-  result.ok ? continuescript() : giveUp(result.error);
+  if (result.ok)
+    continuescript();
+  else
+    giveUp(result.error);
 }
 
 void WuJuQingNode::continuescript() {
@@ -152,7 +156,10 @@ void WuJuQingNode::giveUp(const std::string& reason) {
 }
 
 void WuJuQingNode::closeState() {
-  if (lua) std::exchange(lua, nullptr)->dispose();
+  if (lua) {
+    const auto ended = std::exchange(lua, nullptr);
+    ended->dispose();
+  }
 }
 
 void WuJuQingNode::onFrame() {
@@ -192,7 +199,10 @@ void WuJuQingNode::playSound(const std::string& soundfilename) {
 
 void WuJuQingNode::playMusic(const std::string& musicfilename) {
   const auto music = MusicPlayer::getInstance();
-  musicfilename == "-1" ? music->Stop() : music->Play("scriptuse/" + musicfilename, true);
+  if (musicfilename == "-1")
+    music->Stop();
+  else
+    music->Play("scriptuse/" + musicfilename, true);
   sleep(20);
 }
 

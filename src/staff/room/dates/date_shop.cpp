@@ -50,7 +50,10 @@ void WuJuQingNode::showshop() {
 }
 
 void WuJuQingNode::onEvent_buttonshop(Node* button) {
-  button == tipqdbut.get() && !lanItems.empty() ? askToBuy() : leaveShop();
+  if (button == tipqdbut.get() && !lanItems.empty())
+    askToBuy();
+  else
+    leaveShop();
 }
 
 // The buttons are disabled while the shop closes: a second tap would skip a line of the date.
@@ -71,7 +74,10 @@ void WuJuQingNode::askToBuy() {
   const int price = priceFor(*nowppbean, row);
   const auto buyForThat = [this, piece, price] {
     // Ask again if the price has changed, because the girl's birthday has ended.
-    price == priceFor(*nowppbean, *lanItems[0]->dressDef) ? buy(piece) : askToBuy();
+    if (price == priceFor(*nowppbean, *lanItems[0]->dressDef))
+      buy(piece);
+    else
+      askToBuy();
   };
   UIHelp::showTip(replaced(replaced(words[0], "{0}", std::to_string(price)), "{1}", row.Name), words[1], words[2],
                   ifConfirmed(this, buyForThat));

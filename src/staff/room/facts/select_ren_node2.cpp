@@ -65,7 +65,8 @@ void SelectRenNode2::refreshlist() {
 }
 
 void SelectRenNode2::gridinit() {
-  if (std::exchange(gridinitflag, true)) return;
+  if (gridinitflag) return;
+  gridinitflag = true;
   const Rows<StaffDefBean> rows = StaffDef::datas.copy();
   starOrderDesc(rows);
   GridAdapter::Entries cards;
@@ -86,7 +87,8 @@ void SelectRenNode2::gridinit() {
 }
 
 void SelectRenNode2::grid1init() {
-  if (std::exchange(grid1initflag, true)) return;
+  if (grid1initflag) return;
+  grid1initflag = true;
   const Rows<Staff_CGBean> pictures = Staff_CGDef::datas.copy();
   starOrderDesc2(pictures);
   refill(*grid1, CGCard::entriesOf(pictures, 0, 1), itemObject1, GRID_TYPE_READLOAD);

@@ -39,7 +39,10 @@ void WuRoomNode::initBuyList() {
 void WuRoomNode::startbuy(const Ref<RoomDefBean>&) { WuLayer::instance->showToast("添加成功"); }
 
 void WuRoomNode::onEvent_button(Node* button) {
-  button == goshopbut.get() ? WuLayer::instance->setSta(WuLayer::furnitureShop) : onSharedButton(button);
+  if (button == goshopbut.get())
+    WuLayer::instance->setSta(WuLayer::furnitureShop);
+  else
+    onSharedButton(button);
 }
 
 }  // namespace game
