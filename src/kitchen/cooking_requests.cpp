@@ -51,7 +51,10 @@ static void putDishesOn(const Ptr<JiaJu>& stove, const Ref<StorageDish>& dishes)
 }
 
 static void failWith(const char* toast, const Response& reply, const callbackInt& callInt) {
-  toast ? UIHelp::showToast(toast) : handleErrorCode(reply);
+  if (toast)
+    UIHelp::showToast(toast);
+  else
+    handleErrorCode(reply);
   callBack(callInt, Callback::FAILED);
 }
 

@@ -66,7 +66,8 @@ void FriendMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
   GridAdapter::Entries entries;
   for (int place = 0; place < Trade::kPlaces; ++place) {
     const auto entry = make<FriendMarketItem_Data>();
-    if ((entry->pomMarketItem = Market::lotAt(marketItems, place))) {
+    entry->pomMarketItem = Market::lotAt(marketItems, place);
+    if (entry->pomMarketItem) {
       entry->isShowPosition = entry->pomMarketItem->isAd;
       entry->isDevelperAccount = UserBean::isDeveloperAccount(playerId);
     }

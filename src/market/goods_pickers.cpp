@@ -65,22 +65,34 @@ void GoodsPicker::buildTabs(callbackInt chosen) {
   topTable->setGridItems(tabs, TopTabItem::getTopTabPrefab(topTable.get()), std::move(chosen), 0);
 }
 
-void GoodsPicker::fill(int tab, Offer offer) {
+static GoodsEntries entriesOfTab(int tab, bool withAll) {
   constexpr int ingredientsTab = 5;
+  if (tab < ingredientsTab) return dishEntries(tab + 1, withAll);
+  return tab == ingredientsTab ? ingredientEntries() : buildingEntries();
+}
+
+void GoodsPicker::fill(int tab, Offer offer) {
   const bool withAll = offer == Offer::everything;
-  const GoodsEntries all = tab < ingredientsTab    ? dishEntries(tab + 1, withAll)
-                           : tab == ingredientsTab ? ingredientEntries()
-                                                   : buildingEntries();
   grid->clear();
   GridAdapter::Entries entries;
-  for (const auto& entry : all) {
+  for (const auto& entry : entriesOfTab(tab, withAll)) {
     entry->placeId = placeId;
     if (withAll || Market::stackOf(entry->materialBean, entry->dishBean, entry->itemBean)->sum > 0) entries.add(entry);
   }
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
 }
 
-void GoodsPicker::placeIsFilled(int place) { placeId == place ? closeDialog(nullptr) : grid->refreshItemsData(); }
+void GoodsPicker::openRequestedTab() {
+  const int tab = std::exchange(proIndex, -1);
+  topTable->setShowItemIndex(tab);
+}
+
+void GoodsPicker::placeIsFilled(int place) {
+  if (placeId == place)
+    closeDialog(nullptr);
+  else
+    grid->refreshItemsData();
+}
 
 // ---- the picker for the stall
 
@@ -108,7 +120,12 @@ void GoodListInteface::initTopTab() {
   if (lasttab != -1)
     topTable->setShowItemIndex(lasttab);
   else if (proIndex != -1)
-    topTable->setShowItemIndex(std::exchange(proIndex, -1));
+    openRequestedTab();
+}
+
+void GoodListInteface::onToggle_TopEvent(int tab) {
+  shownTab_ = tab;
+  initList(tab);
 }
 
 // ---- the picker for a buy order
@@ -136,8 +153,10 @@ void WantGoodListInterface::setPlaceId(int place) {
 }
 
 void WantGoodListInterface::onToggle_TopEvent(int tab) {
-  if (proIndex == -1) return initList(tab);
-  topTable->setShowItemIndex(std::exchange(proIndex, -1));
+  if (proIndex == -1)
+    initList(tab);
+  else
+    openRequestedTab();
 }
 
 // ---- rows
@@ -177,7 +196,8 @@ void GoodsRow::setItemBean(const Ref<P_ArticleBean>& def, const Ref<StorageItem>
 const PomItem* GoodsRow::stack() const { return Market::stackOf(materialBean, dishBean, itemBean); }
 
 int GoodsRow::kind() const {
-  return materialBean ? Statics::TYPE_DISH_MATERIAL : dishBean ? Statics::TYPE_STORAGE_DISH : itemBean->type;
+  if (materialBean) return Statics::TYPE_DISH_MATERIAL;
+  return dishBean ? Statics::TYPE_STORAGE_DISH : itemBean->type;
 }
 
 void GoodsRow::show(const std::string& name) {

@@ -30,7 +30,7 @@ class GoodsPicker : public DialogBehaviour {
   void onCreate() override;
 
   int placeId = -1;
-  int proIndex = -1;  // the tab that the opener asked for; -1 for none
+  int proIndex = -1;  // the tab that the opener has requested; -1 for none
 
   // The template sets these.
   Ptr<IconTable> topTable;
@@ -41,6 +41,7 @@ class GoodsPicker : public DialogBehaviour {
   enum class Offer { inStock, everything };
   void buildTabs(callbackInt chosen);
   void fill(int tab, Offer offer);
+  void openRequestedTab();  // opens the tab `proIndex`, and forgets it
 };
 
 class GoodListInteface : public GoodsPicker {
@@ -49,7 +50,7 @@ class GoodListInteface : public GoodsPicker {
 
   void setPlaceId(int place) { placeId = place; }
   void initTopTab();
-  void onToggle_TopEvent(int tab) { initList(shownTab_ = tab); }
+  void onToggle_TopEvent(int tab);
   void initList(int tab) { fill(tab, Offer::inStock); }
 
   void onCreate() override;

@@ -33,7 +33,10 @@ void StallScreen::addOwnersButtons(ClickCallback collectAll) {
 }
 
 void StallScreen::offerToCollect(int stalls) {
-  stalls > 0 ? ButtonState::of(collectAll_).claim() : ButtonState::of(collectAll_).flat("没有可收取的货款");
+  if (stalls > 0)
+    ButtonState::of(collectAll_).claim();
+  else
+    ButtonState::of(collectAll_).flat("没有可收取的货款");
 }
 
 void StallScreen::showOwnPicture() { imgNode->setImageNodeData(UserBean::own()->getAvatar(0)->getImage()); }

@@ -55,7 +55,10 @@ void sendMarket_CheckSelfMarket(callbackLots callObj) {
   ask(make<X11002Request>(), signFor(callObj), [=](X11002Response& reply) {
     if (!accepted(reply)) return;
     wire::updateInPlace(ownData().goods, reply.marketItems);
-    callObj ? callObj(reply.marketItems) : MyMarketInterface::refreshList();
+    if (callObj)
+      callObj(reply.marketItems);
+    else
+      MyMarketInterface::refreshList();
   });
 }
 

@@ -107,8 +107,10 @@ void MarketItem::uiUpdate() {
   if (!pomMarket || pomMarket->player_id != Statics::DEVELOPER_USER_ID) return;
   const int64_t left = Market::ownBlock().getTavrMarketNextUpdateTime() - ServerTime::now();
   label_RefreshTime->setText(UIUntils::timeText(left));
-  if (left < 1 && MarketInteface::getInstance() && !std::exchange(isRefreshed, true))
+  if (left < 1 && MarketInteface::getInstance() && !isRefreshed) {
+    isRefreshed = true;
     NetSender::sendMarket_CheckRandomMarket(true);
+  }
 }
 
 void MarketItem::onEvent_but_ClickItem(Node* row) {

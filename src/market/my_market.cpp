@@ -71,8 +71,10 @@ void MyMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
     const auto entry = make<MyMarketItemBean>();
     entry->placeId = place;
     entry->bean = Market::lotAt(marketItems, place);
-    if (!entry->bean && place >= Market::ownBlock().unlockCount())
-      entry->isInvitPosition = !std::exchange(isInvitationPlaced, true);
+    if (!entry->bean && place >= Market::ownBlock().unlockCount()) {
+      entry->isInvitPosition = !isInvitationPlaced;
+      isInvitationPlaced = true;
+    }
     entries.add(entry);
   }
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
@@ -115,8 +117,7 @@ void MyMarketItem::setBean(int place, const Ref<PomMarketItem>& lot) {
   const bool isSold = bean && bean->isSold, isOnSale = bean && !isSold;
   Market::showLot(node.get(), bean, bean && bean->isAd);
   for (Node* part : {node->child("show_Lock"), but_Unlock->node.get()}) part->setActive(isLocked);
-  isInvitPosition ? ButtonState::of(but_Unlock).flat("通过好友系统中的邀请好友解锁")
-                  : ButtonState::of(but_Unlock).ready();
+  ButtonState::of(but_Unlock).readyIf(!isInvitPosition, "通过好友系统中的邀请好友解锁");
   for (Node* part : {node->child("addMenu"), but_PullOn->node.get()}) part->setActive(isFree);
   for (Node* part : {node->child("Food/Label_Count"), but_PullOff->node.get()}) part->setActive(isOnSale);
   node->child("Currency_Coins")->setActive(isSold);

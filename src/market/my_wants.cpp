@@ -61,7 +61,8 @@ void MyWantInterface::onFrame() {
   StallScreen::onFrame();
   showOwnPicture();
   offerToCollect(MainScreen::endedOrders());
-  if ((refreshtime += Clock::frameTime()) <= secondsBetweenUpdates) return;
+  refreshtime += Clock::frameTime();
+  if (refreshtime <= secondsBetweenUpdates) return;
   refreshtime = 0;
   NetSender::sendMarket_CheckWants({});
 }
@@ -87,9 +88,11 @@ void MyWantInterface::initList(const List<Ref<PomMarketBuy>>& wants) {
 
 void MyWantInterface::refreshListMsg() {
   marketItems = Market::ownData().getMyMarketWants();
-  for (const Ref<MyWantItemBean>& entry : mlistItems)
-    if (!entry->isInvitPosition)
-      entry->item->setBean(entry->placeId, entry->bean = wantAt(marketItems, entry->placeId));
+  for (const Ref<MyWantItemBean>& entry : mlistItems) {
+    if (entry->isInvitPosition) continue;
+    entry->bean = wantAt(marketItems, entry->placeId);
+    entry->item->setBean(entry->placeId, entry->bean);
+  }
 }
 
 void MyWantInterface::refreshList() {
@@ -147,9 +150,10 @@ void MyWantItem::showOrder() {
   Market::liftIcon(obj_Order->child("Food"), bean->itemType);
   write("Label_Title", "[51926e]" + RewardBean::getItemName(bean->itemType, bean->itemId));
   write("show_Selled/Label", textOf(isFilled(*bean) ? MarketText::orderIsFilled : MarketText::orderHasExpired));
-  write("Food/Label_Count", isFilled(*bean)    ? "[0A9D14]" + bought + wanted
-                            : isRunning(*bean) ? "[4B1717]" + bought + wanted
-                                               : "[ff5757]" + bought + "[4B1717]" + wanted);
+  std::string count = "[ff5757]" + bought + "[4B1717]" + wanted;
+  if (isRunning(*bean)) count = "[4B1717]" + bought + wanted;
+  if (isFilled(*bean)) count = "[0A9D14]" + bought + wanted;
+  write("Food/Label_Count", count);
   write("Currency_Coins/Label_Price", std::to_string(bean->purchasingPrice));
   write("Currency_Coins (1)/Label_Price", averagePriceOf(*bean));
   write("Currency_Coins (2)/Label_Price", std::to_string(bean->purchasingBalance));

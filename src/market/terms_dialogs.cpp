@@ -170,7 +170,10 @@ void MarketSelectDialog::refreshSelect() {
   pwdInput->node->setActive(false);
 }
 
-void MarketSelectDialog::setAdvert(bool on) { Checkmark->setActive(isAd = on); }
+void MarketSelectDialog::setAdvert(bool on) {
+  isAd = on;
+  Checkmark->setActive(on);
+}
 
 void MarketSelectDialog::setPassword(bool on, const std::string& text) {
   toggle_Pwd->setValue(on);
@@ -196,7 +199,10 @@ void MarketSelectDialog::onEvent_PwdToggle(Node* toggle) {
   pwdInput->node->setActive(false);
 }
 
-void MarketSelectDialog::onEvent_WhichPwd(Node*) { whichPwd->setValue(friendlock = !friendlock); }
+void MarketSelectDialog::onEvent_WhichPwd(Node*) {
+  friendlock = !friendlock;
+  whichPwd->setValue(friendlock);
+}
 
 void MarketSelectDialog::onEvent_Background(Node*) {
   pwdInput->node->setActive(false);
@@ -258,7 +264,10 @@ void WantSelectDialog::refreshSelect() {
   label_Price->setText(std::to_string(total()));
 }
 
-void WantSelectDialog::onEvent_Ad(Node*) { Checkmark->setActive(isAd = !isAd); }
+void WantSelectDialog::onEvent_Ad(Node*) {
+  isAd = !isAd;
+  Checkmark->setActive(isAd);
+}
 
 void WantSelectDialog::onEvent_but_PullOn(Node*) {
   const PomItem* stack = chosenStack();

@@ -15,6 +15,7 @@
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "requests/net_sender.h"
+#include "shop/shelves/shelf_requests.h"
 #include "text/names/general.h"
 #include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
@@ -131,9 +132,7 @@ void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) 
   ask(make<X10804Request>(), [=](X10804Response& reply) {
     if (!accepted(reply)) return;
     GameDataStorageBlock& storage = *user->gameData->storageBlock;
-    if (!std::exchange(storage.itemStorageRoundUp, false))
-      for (const Ref<RewardBean>& material : def->needMaterials)
-        user->subItem(material->type, material->id, material->finalSum);
+    useUpMaterials(def->needMaterials, storage.itemStorageRoundUp);
     user->subCoins(def->Gold);
     storage.itemStorageLevel = reply.nowLevel;
     UIHelp::showToast(textOf(StoreText::isEnlarged));

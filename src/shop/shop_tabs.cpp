@@ -49,8 +49,12 @@ void ShopLeftItem::onStart() { UIUntils::setLabelEffect(label.get(), 11); }
 void ShopLeftItem::setToggleSelect(bool isSelected, callbackInt callInt) {
   barSprite->setSprite(isSelected ? "shangdian_zongxiang_weixuanzhong2" : "shangdian_zongxiang_weixuanzhong");
   barSprite->setHeight(isSelected ? 111 : 96);
-  for (Tween* tween : std::initializer_list<Tween*>{barTween.get(), iconTween.get()})
-    isSelected ? tween->play() : tween->playBack();
+  for (Tween* tween : std::initializer_list<Tween*>{barTween.get(), iconTween.get()}) {
+    if (isSelected)
+      tween->play();
+    else
+      tween->playBack();
+  }
   label->setAlpha(0);
   label->node->setActive(isSelected);
   if (!isSelected) return;

@@ -12,12 +12,14 @@ inline std::string owned(int count) { return textOf(LabelText::owned) + std::to_
 inline std::string struck(const std::string& formerPrice) { return "[s]" + formerPrice + "[/s]"; }
 inline std::string struckInRed(int formerPrice) { return "[ff0000]" + struck(std::to_string(formerPrice)); }
 
+inline const std::string& nameOfCurrency(int type) {
+  if (type == Statics::TYPE_COINS) return Lan::coins;
+  return type == Statics::TYPE_CRYSTALS ? Lan::crystal : Lan::friend_;
+}
+
 // A question such as "Spend 20 crystals on 5 of these?"
 inline std::string askToBuy(int currencyType, int price, int count, const std::string& name) {
-  const std::string& currency = currencyType == Statics::TYPE_COINS      ? Lan::coins
-                                : currencyType == Statics::TYPE_CRYSTALS ? Lan::crystal
-                                                                         : Lan::friend_;
-  return filled(Lan::isSpend, price, currency, count, name);
+  return filled(Lan::isSpend, price, nameOfCurrency(currencyType), count, name);
 }
 
 inline BUTTON_CURRENCY buttonFor(int currencyType) {

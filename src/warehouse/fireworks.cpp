@@ -49,7 +49,10 @@ void FireWorksCreateDialog::onCreate() {
 // has opened another screen above the dialog, only the dialog closes.
 static void closeScreensBelow(DialogBehaviour* dialog) {
   const bool isOnTop = UIHelp::getNotifyArray().last() == dialog;
-  isOnTop ? UIHelp::removeAllNotification(false) : UIHelp::removeNotification(dialog);
+  if (isOnTop)
+    UIHelp::removeAllNotification(false);
+  else
+    UIHelp::removeNotification(dialog);
 }
 
 void FireWorksCreateDialog::onEvent_ClickItem(Node*) {

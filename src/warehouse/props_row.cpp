@@ -94,7 +94,10 @@ void StorePropsItem::showUseOfShards() {
   const auto girl = rowOrNone(StaffDef::datas, bean->id);
   const bool areEnough = !hasGirl && girl && bean->getSum() >= girl->ComposePiece;
   ButtonState& use = ButtonState::of(normalUse);
-  hasGirl || !girl ? use.ready() : use.lack("icon_staff", bean->getSum(), girl->ComposePiece);
+  if (hasGirl || !girl)
+    use.ready();
+  else
+    use.lack("icon_staff", bean->getSum(), girl->ComposePiece);
   normalUse->setText(areEnough ? Lan::hecheng : Lan::use);
 }
 

@@ -91,7 +91,8 @@ MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
       job && isDone(job) ? Lan::but_Finished : textOf(job ? DishText::isCooked : DishText::isResearched);
   if (!viewer.getJiaju()->xglist.empty()) return {.state = state};
   if (!job) return {.figures = true, .state = state};
-  const Ptr<Node>& button = isDone(job) ? but_getMenu : isHeatDue(*job->sequence) ? but_Adjust : but_AddSpeed;
+  if (isDone(job)) return {.button = but_getMenu.get(), .state = state};
+  const Ptr<Node>& button = isHeatDue(*job->sequence) ? but_Adjust : but_AddSpeed;
   return {.button = button.get(), .state = state};
 }
 

@@ -15,7 +15,8 @@ namespace game {
 
 void MenuThumb::initWidget() {
   constexpr int iconSize = 95;
-  if (std::exchange(isInit, true)) return;
+  if (isInit) return;
+  isInit = true;
   label = node->child<Label>("ShowText/Label");
   item_Star = node->child("star");
   item_Star_label = item_Star->child<Label>("starLabel");

@@ -212,7 +212,10 @@ void MenuViewer::initList() {
     entry.obj = [this](const Ref<Record>& tapped) { setKitchen(tapped.as<MenuViewerItem_Data>()->jiaju); };
   });
   refill(*grid, entries, obj_Item);
-  setKitchen(stoves.empty() ? nullptr : stoves.indexOf(jiaju) >= 0 ? jiaju : stoves.first());
+  if (stoves.empty())
+    setKitchen(nullptr);
+  else
+    setKitchen(stoves.indexOf(jiaju) >= 0 ? jiaju : stoves.first());
 }
 
 void MenuViewer::setKitchen(Ptr<JiaJu> stove) {

@@ -142,7 +142,10 @@ void TakeTempeDialog::refreshInfo() {
   for (const auto& part : {item_cookProgress->node, item_btProgress->node, but_Contrim->node}) part->setActive(done);
   for (const auto& part : {item_Count->node, label_RemainTime->node, but_AddSpeed->node, but_Throw->node})
     part->setActive(!done);
-  done ? showDone() : showCooking();
+  if (done)
+    showDone();
+  else
+    showCooking();
 }
 
 void TakeTempeDialog::showBonuses(int byCook, int bySpeed, int byHeat) {
@@ -236,7 +239,10 @@ void TakeTempeDialog::jumpCollectAnim() {
 }
 
 void TakeTempeDialog::playOnce(int flag, const std::string& sound) {
-  if (!std::exchange(sndFlag.at(size_t(flag)), true)) SoundEventer::play(sound);
+  bool& wasPlayed = sndFlag.at(size_t(flag));
+  if (wasPlayed) return;
+  wasPlayed = true;
+  SoundEventer::play(sound);
 }
 
 void TakeTempeDialog::showPortions(int portions, int threshold) {
@@ -293,7 +299,8 @@ void TakeTempeDialog::runDelay() {
 
 void TakeTempeDialog::onEvent_Contrim(Node*) {
   if (isCollectMenuing) return jumpCollectAnim();
-  if (std::exchange(isClicked, true)) return;
+  if (isClicked) return;
+  isClicked = true;
   UIHelp::removeNotification(this);
   MapLayer::own()->movecai(kitchen);
 }

@@ -170,13 +170,18 @@ void UICF::stackParts() {
   constexpr int step = 20;
   renpaintnode->setdepth(close_up::cook);
   int depth = close_up::stove;
-  for (const Ptr<PaintNode>& part : {paintnodearray[0], paintnodearray[1], yanpaintnode}) part->setdepth(depth += step);
+  for (const Ptr<PaintNode>& part : {paintnodearray[0], paintnodearray[1], yanpaintnode}) {
+    depth += step;
+    part->setdepth(depth);
+  }
   depth = close_up::bubbles;
   for (const Ptr<PaintNode>& part :
-       {shejiaopaopaintnode, shejiaocaipaintnode, paopaintnode, paoiconpaintnode, caipaintnode, paobaopaintnode})
-    part->setdepth(depth += step);
-  shejiaotiaowendian->setdepth(depth += step);
-  shejiaopaolabel->setDepth(depth + step);
+       {shejiaopaopaintnode, shejiaocaipaintnode, paopaintnode, paoiconpaintnode, caipaintnode, paobaopaintnode}) {
+    depth += step;
+    part->setdepth(depth);
+  }
+  shejiaotiaowendian->setdepth(depth + step);
+  shejiaopaolabel->setDepth(depth + 2 * step);
 }
 
 void UICF::linkpaintnode2(PaintNode* copy, PaintNode* original, bool visibleflag) {

@@ -124,8 +124,10 @@ void MenuStudyItem::setButton(const Ref<DishBean>& dish) {
   for (const Ptr<Node>& button : {studyObject, expMaxLassObject->node, but_Finish->node, AddSpeedObject->node})
     button->setActive(button.get() == fitting);
   ButtonState& notNow = ButtonState::of(expMaxLassObject);
-  isAtTop(*dish) ? notNow.over(textOf(ResearchText::atTopLevel))
-                 : notNow.flat(textOf(ResearchText::tooLittleExperience));
+  if (isAtTop(*dish))
+    notNow.over(textOf(ResearchText::atTopLevel));
+  else
+    notNow.flat(textOf(ResearchText::tooLittleExperience));
   if (AddSpeedObject->node->active()) AddSpeedObject->setPrice(float(hurryPrice(*dish)));
   if (!studyObject->active()) return;
   const int need = dish->getStudyNeedCook();

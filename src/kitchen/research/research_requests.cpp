@@ -63,7 +63,10 @@ static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& cal
 static void explainRefusedResearch(const Response& reply) {
   using Reply = DishUpgradeResponse;
   const bool isKnown = reply.code >= Reply::ERROR_NOT_UNLOCK && reply.code <= Reply::ERROR_LOW_COOK_ATTR;
-  isKnown ? UIHelp::showToast(Lan::dish[4][reply.code]) : handleErrorCode(reply);
+  if (isKnown)
+    UIHelp::showToast(Lan::dish[4][reply.code]);
+  else
+    handleErrorCode(reply);
 }
 
 void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const Ref<DishUpgradeSequence>& sequence,

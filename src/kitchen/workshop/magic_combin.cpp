@@ -140,7 +140,10 @@ void MagicDialogCombin::combine() {
 void MagicDialogCombin::reveal(const Ref<RewardBean>& result) {
   setResult(result);
   for (const Ptr<RewardItem_Count>& cell : rewardItems) tween<ScaleTween>(cell->node.get(), 0.16f, Vec3{0, 0, 0});
-  if (!std::exchange(isAddEvent, true)) listen();
+  if (!isAddEvent) {
+    isAddEvent = true;
+    listen();
+  }
   play(fusing, inFront, kOverTheCircle);
 }
 

@@ -87,7 +87,10 @@ void MagicDialogConvert::collect(void (*send)(callbackInt, callbackRewards)) {
 void MagicDialogConvert::reveal(const Ref<RewardBean>& product) {
   setResult(product);
   isShowFinishAni = isPlaying = true;
-  if (!std::exchange(isAddEvent, true)) listen();
+  if (!isAddEvent) {
+    isAddEvent = true;
+    listen();
+  }
   play(boilingOver, cauldron::depth, cauldron::place);
 }
 

@@ -80,7 +80,8 @@ void MagicPieceDialog::switchFilter(Node*) {
 // ---- choosing
 
 void MagicPieceDialog::pick(const Ref<Record>& piece) {
-  if (const callbackObj tell = std::exchange(callObj, {})) tell(piece);
+  const callbackObj tell = std::exchange(callObj, {});
+  if (tell) tell(piece);
   UIHelp::removeNotification(this);
 }
 

@@ -97,8 +97,10 @@ void MagicRecipeItem::initItem(const Ref<GridItem_Data>& data) {
       recipe.formulaReward, [](auto& item) { return UserBean::own()->getItemSum(item.type, item.id) < item.getSum(); });
   if (!temp->isUnlock)
     make.locked(filled("{0}颗爱心", recipe.UnlockHeart));
+  else if (lacking)
+    make.flat(lacking->getItemName() + "不足");
   else
-    lacking ? make.flat(lacking->getItemName() + "不足") : make.ready();
+    make.ready();
   if (!temp->isUnlock) label_Name->setText(recipe.Desc + " [ffff00](尚未解锁)");
   label_RemainTime->node->setActive(recipe.UseTime >= 1);
   label_RemainTime->setText(filled("剩余次数:{0}", ownUsesLeft(recipe)));

@@ -59,7 +59,10 @@ void LimitShopInteface::initList() {
 
 void LimitShopInteface::onFrame() {
   const int64_t left = nextTime - ServerTime::now();
-  if (left < 0 && std::exchange(isRefreshList, false)) NetSender::send_LimitShop_GetList({});
+  if (left < 0 && isRefreshList) {
+    isRefreshList = false;
+    NetSender::send_LimitShop_GetList({});
+  }
   label_Time->setText(left < 0 ? "等待中..." : UIUntils::timeText(left));
 }
 

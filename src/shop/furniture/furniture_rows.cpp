@@ -125,9 +125,14 @@ void ShopFurnitureRow::paintNodeAlpha() {
   const int count = paintNode.size(), before = showPaintIndex + count - 1;
   if (count < 2) return;
   const float phase = std::min(showPaintSpeed, 1.0f);
-  for (int i = 0; i < count; ++i)
-    paintNode[i]->setAlpha(toInt(255 * (i == showPaintIndex ? phase : i == before % count ? 1 - phase : 0)));
-  if ((showPaintSpeed += step) <= 2) return;
+  for (int i = 0; i < count; ++i) {
+    float shown = 0;
+    if (i == before % count) shown = 1 - phase;
+    if (i == showPaintIndex) shown = phase;
+    paintNode[i]->setAlpha(toInt(255 * shown));
+  }
+  showPaintSpeed += step;
+  if (showPaintSpeed <= 2) return;
   showPaintIndex = (showPaintIndex + 1) % count;
   showPaintSpeed = 0;
 }

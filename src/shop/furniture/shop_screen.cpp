@@ -131,8 +131,13 @@ void ShopInteface::setTypeItemID(byte tab, int place) {
 // ---- lists
 
 static void keepPicturesOf(const GridAdapter& grid, bool keep) {
-  for (const Ptr<GridItem>& row : grid.getTransList())
-    if (row) keep ? row->_installTempResource() : row->_uninstallTempResource();
+  for (const Ptr<GridItem>& row : grid.getTransList()) {
+    if (!row) continue;
+    if (keep)
+      row->_installTempResource();
+    else
+      row->_uninstallTempResource();
+  }
 }
 
 void ShopInteface::showGrid(int tab, int place) {
@@ -158,7 +163,12 @@ void ShopInteface::presentList() {
   if (node->activeInScene() && unseen_.remove(chosen)) chosen->resetPosition();
 }
 
-void ShopInteface::setVisible(bool flag) { flag ? presentList() : keepPicturesOf(*grids[tabIndex][gridIndex], false); }
+void ShopInteface::setVisible(bool flag) {
+  if (flag)
+    presentList();
+  else
+    keepPicturesOf(*grids[tabIndex][gridIndex], false);
+}
 
 void ShopInteface::refreshGrid(int tab, int place) {
   if (instance) instance->initGrid(tab, place);

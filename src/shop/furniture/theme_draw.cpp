@@ -78,7 +78,7 @@ static void showTickets(const Ptr<Node>& button, const Ptr<Label>& label, int ne
   const int held = UserBean::own()->getItemSum(ticket->type, ticket->id);
   const bool isEnough = held >= std::max(needed, 1);
   label->setText(filled("{0}{1}[27323A]/{2}", isEnough ? "[0a9d14]" : "[ff0000]", held, needed));
-  isEnough ? ButtonState::of(button).ready() : ButtonState::of(button).flat(ticket->getItemName() + "不足");
+  ButtonState::of(button).readyIf(isEnough, ticket->getItemName() + "不足");
 }
 
 void FurnitureRobot::uiUpdate() {

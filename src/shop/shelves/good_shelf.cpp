@@ -226,7 +226,10 @@ Routine GoodShelfInteface::springToScroll(int page) {
   constexpr int firstPage = -12;
   co_await frameDrawn();
   // The stack under the buttons moves away.
-  if (std::exchange(pageIndex, page) != page) GoodShelf_Handle::closeIfOpen();
+  if (pageIndex != page) {
+    pageIndex = page;
+    GoodShelf_Handle::closeIfOpen();
+  }
   for (const StackList* list : {&dishes_, &materials_})
     list->view->node->ensure<Spring>()->begin({0, float(firstPage + kPageHeight * page)});
 }

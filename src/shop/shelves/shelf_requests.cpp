@@ -74,7 +74,8 @@ void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
 // Moves the tutorial's dishes into the cabinet without a request: on the server, a new player's cabinets hold them from
 // the start.
 static void fillCabinetOfTutorial(const Ptr<JiaJu>& cabinet) {
-  if (const auto dishes = std::exchange(Teaching::teachdish, nullptr)) {
+  const auto dishes = std::exchange(Teaching::teachdish, nullptr);
+  if (dishes) {
     for (const auto& category : ownStorage().dishCategories) category->items.remove(dishes);
     ownStorage().addShelfDish(dishes);
     const auto shown = make<StorageDishBean>();
@@ -193,7 +194,10 @@ void sendDish_UnlockByBuy(int menuId, callbackInt callInt) {
 // ---- upgrades
 
 void useUpMaterials(const RewardList& materials, bool& wereHandedIn) {
-  if (std::exchange(wereHandedIn, false)) return;
+  if (wereHandedIn) {
+    wereHandedIn = false;
+    return;
+  }
   for (const Ref<RewardBean>& material : materials) user->subItem(material->type, material->id, material->finalSum);
 }
 

@@ -165,7 +165,10 @@ void StackCountDialog::showStack(const Ref<PomItem>& stack, const std::string& n
   node->child<Sprite>("MenuItem/Cell")->setSprite(largeCellFor(rarity));
 }
 
-void StackCountDialog::setSelectCount(int count) { stepper->setValue(selectCount = count); }
+void StackCountDialog::setSelectCount(int count) {
+  selectCount = count;
+  stepper->setValue(count);
+}
 
 void StackCountDialog::onLateFrame() {
   stepper->setRange(stepper->least, remaining());
