@@ -97,7 +97,8 @@ void FamilyHeadIcon::setImgNode(const Ref<ImgNodeData>& imgData, int64_t danLeve
 
 void FamilyHeadIcon::setRect(int id) {
   constexpr float framedWidth = 170;
-  if (std::exchange(rectId, id) == id) return;
+  if (rectId == id) return;
+  rectId = id;
   const Picture* picture = imgNode->node->get<Picture>();
   UIUntils::initPlayerNode(player, "Fm_Farme", id, 0);
   player->setDepth(picture->depth() + 1);

@@ -18,7 +18,8 @@ namespace game {
 // ---- a sub-channel's button
 
 void Channel_Item::initWidget() {
-  if (std::exchange(isInit, true)) return;
+  if (isInit) return;
+  isInit = true;
   sprite_Bg = node->get<Sprite>();
   label_Name = node->child<Label>("Label");
   obj_New = node->child("New");
@@ -106,7 +107,10 @@ int ChannelTable::firstMention() const {
 
 void ChannelTable::showNews() const {
   const int named = firstMention();
-  named < 0 ? tableAdapter->toEnd() : tableAdapter->toEntry(named);
+  if (named < 0)
+    tableAdapter->toEnd();
+  else
+    tableAdapter->toEntry(named);
 }
 
 bool ChannelTable::isNewsAbove() const {
@@ -221,7 +225,10 @@ void Chat_Panel_World::showChannel(int subChannel) {
   selectSubChannelID = subChannel;
   showSubChannel(selectSubChannelID);
   Channel_Item* joined = listDialog->setChannel(subChannel);
-  joined ? showDetails(joined) : hideDetails();
+  if (joined)
+    showDetails(joined);
+  else
+    hideDetails();
   ChatDialogInterface::instance->sendBar->showDraft();
 }
 
@@ -239,7 +246,12 @@ void Chat_Panel_World::uiUpdate() {
   setSendBarFor(selectSubChannelID, isFixed ? Chat_SendBar::TYPE_HONGB : Chat_SendBar::TYPE_NORMAL);
 }
 
-void Chat_Panel_World::onEvent_Extend(Node*) { isExtend ? resetExtend() : extendChannel(); }
+void Chat_Panel_World::onEvent_Extend(Node*) {
+  if (isExtend)
+    resetExtend();
+  else
+    extendChannel();
+}
 
 void Chat_Panel_World::setExtended(bool flag) {
   constexpr float arrowSize = 0.6f;

@@ -44,10 +44,11 @@ void ChatItem_Normal_TWork::setBean(const Ref<ChatRecordBean>& line) {
   Vec2 place = firstSlot;
   for (const Ref<ChatVenderBean>& counter : bean->getVendingId()) {
     Node* slot = addChild(node.get(), obj_vend.get());
-    slot->setPosition(std::exchange(place, place + toNext));
+    slot->setPosition(place);
     slot->setScale(0.7f);
     slot->setActive(true);
     slot->get<ChatItem_Normal_Vending>()->setChatVender(bean, counter);
+    place = place + toNext;
   }
 }
 
@@ -89,9 +90,10 @@ void ChatItem_Normal_TSell::setBean(const Ref<ChatRecordBean>& line) {
   constexpr float furtherPlaces[] = {-98, -8};
   bean = line;
   const auto goods = bean->getGoods();
-  but_Label->setText(bean->isExpired()  ? textOf(ChatText::offerIsOver)
-                     : isOwnLine(*bean) ? Lan::see
-                                        : textOf(ChatText::buy));
+  if (bean->isExpired())
+    but_Label->setText(textOf(ChatText::offerIsOver));
+  else
+    but_Label->setText(isOwnLine(*bean) ? Lan::see : textOf(ChatText::buy));
   mainMenu->node->setActive(!goods.empty());
   for (int index = 1; index < goods.size() && index <= int(std::size(furtherPlaces)); ++index) {
     Node* cell = addChild(node.get(), mainMenu->node.get());

@@ -128,7 +128,8 @@ void ChannelRecords::loadNews(JavaReader& reader) {
 Ref<MessageManager> MessageManager::getInstance() {
   if (instance) return instance;
   readInfo();
-  return instance = make<MessageManager>();
+  instance = make<MessageManager>();
+  return instance;
 }
 
 void MessageManager::clear() {

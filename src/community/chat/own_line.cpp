@@ -12,7 +12,10 @@ namespace game {
 
 static std::string ownMention() { return "@" + UserBean::own()->getNickName(); }
 
-bool ChatRecordBean::checkAtFlag() { return isAtMeMsg = content.find(ownMention()) != content.npos; }
+bool ChatRecordBean::checkAtFlag() {
+  isAtMeMsg = content.find(ownMention()) != content.npos;
+  return isAtMeMsg;
+}
 
 std::string ChatRecordBean::getAtAfterContent(const std::string& defaultColor) const {
   return replaced(content, ownMention(), "[3333ff]" + ownMention() + defaultColor);

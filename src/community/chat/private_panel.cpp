@@ -72,7 +72,8 @@ void PrivateAvatarItem::onEvent_Reduce(Node*) {
 // ---- the partners
 
 void Chat_Panel_Private::initUser() {
-  if (std::exchange(isInitUser, true)) return;
+  if (isInitUser) return;
+  isInitUser = true;
   users.clear();
   for (const int id : UserBean::own()->gameData->chatList)
     if (const auto followed = profileAmong(UserBean::own()->follow, id)) addUser(followed);

@@ -38,7 +38,8 @@ void Chat_SendBar::setType(int type) {
   };
   constexpr Layout wide{442, 330, 177}, besideButton{327, 218, 55};
   constexpr float touchHeight = 70;
-  if (std::exchange(selLType, type) == type) return;
+  if (selLType == type) return;
+  selLType = type;
   const Layout& layout = type == TYPE_NORMAL ? wide : besideButton;
   obj_At->setActive(type != TYPE_NORMAL && type != TYPE_HONGB);
   obj_HongBao->setActive(type == TYPE_HONGB);
@@ -317,7 +318,7 @@ std::string Chat_SendBar::offerCaption(int offerType, const std::string& whenFre
 void Chat_SendBar::showOffer(const std::string& caption, const std::string& name) {
   ButtonState& state = ButtonState::of(labelAt->node->parent());
   const bool counts = caption.find(':') != caption.npos;
-  caption == name ? state.ready() : state.flat(counts ? caption + "后可以再发" : caption);
+  state.readyIf(caption == name, counts ? caption + "后可以再发" : caption);
   labelAt->setText(caption);
 }
 

@@ -51,7 +51,10 @@ void sendGetUserByName(const std::string& searchName, callbackUsers callObj) {
   request->nick = searchName;
   ask(request, [=](GetUserByNameResponse& reply) {
     if (!accepted(reply)) return callBack(callObj, nullptr);
-    reply.users.empty() ? UIHelp::showToast(textOf(FriendText::nobodyFound)) : callBack(callObj, reply.users);
+    if (reply.users.empty())
+      UIHelp::showToast(textOf(FriendText::nobodyFound));
+    else
+      callBack(callObj, reply.users);
   });
 }
 
@@ -67,7 +70,8 @@ void sendGetNearbyUsers() {
   const UserExtraInfo& registered = *user->getUserData()->userExtraInfo;
   List<double> place = {registered.latitude, registered.lontitude};
   if (!isPlace(place)) place = JniHandler::getInstance()->getGISLocationBySystem();
-  if (!isPlace(place) || std::exchange(nearbyUserGetted, true)) return;
+  if (!isPlace(place) || nearbyUserGetted) return;
+  nearbyUserGetted = true;
   Logger::Log("开始获取附近的好友");
   const auto request = make<GetNearbyUsersRequest>();
   request->latitude = place[0];

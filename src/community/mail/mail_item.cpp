@@ -216,7 +216,12 @@ void MailItem::setStatus(int status) { NetSender::sendUpdateMailStatus(mail, sta
 // Returns the callback that updates the row after a reply. If new mail has arrived meanwhile, the row may be gone; then
 // the list is filled again.
 callbackInt MailItem::thenUpdate() {
-  return [row = Ptr(this)](int) { row ? row->updateClick() : MailInteface::refulshMail(); };
+  return [row = Ptr(this)](int) {
+    if (row)
+      row->updateClick();
+    else
+      MailInteface::refulshMail();
+  };
 }
 
 void MailItem::updateClick() {

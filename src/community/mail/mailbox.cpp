@@ -58,7 +58,10 @@ MailList MailInteface::filterMail(const MailList& list) {
   for (int i = list.size() - 1; i >= 0; --i) {
     MailBean& shown = *list[i];
     if (isListed(*shown.mail)) listed.add(list[i]);
-    if (!shown.mail->isVisible() && shown.avatar) std::exchange(shown.avatar, nullptr)->clear();
+    if (!shown.mail->isVisible() && shown.avatar) {
+      shown.avatar->clear();
+      shown.avatar = nullptr;
+    }
   }
   return listed;
 }
@@ -175,7 +178,7 @@ void MailInteface::updateLimitLabel() {
   const int count = mailsOnTab(tabIndex).size();
   ButtonState& forAll = ButtonState::of(panelList[tabIndex]->child("All"));
   const std::string whyNot = whyNothingForAll(tabIndex, count);
-  whyNot.empty() ? forAll.ready() : forAll.flat(whyNot);
+  forAll.readyIf(whyNot.empty(), whyNot);
   LimitLabel->setText(tabIndex == USE_TYPE_STORAGE
                           ? textOf(MailText::capacity) + filled("{0}/{1}", count, PellixStatic::MAIL_MAX_LENGTH)
                           : filled("邮件数量：{0}", count));
@@ -193,9 +196,11 @@ static int newInFront(const MailList& mails, const GridAdapter::Entries& before)
 
 // If the tab is open already, its list keeps its place, so that the player's next tap doesn't hit another mail.
 void MailInteface::fill(int tab) {
-  GridAdapter& grid = *(tab == USE_TYPE_SYS ? systemGrid : tab == USE_TYPE_USER ? userGrid : storageGrid);
+  const Ptr<GridAdapter>& playersGrid = tab == USE_TYPE_USER ? userGrid : storageGrid;
+  GridAdapter& grid = *(tab == USE_TYPE_SYS ? systemGrid : playersGrid);
   const MailList mails = newestFirstOnTab(tab);
-  const bool isRead = std::exchange(filledTab_, tab) == tab;
+  const bool isRead = filledTab_ == tab;
+  filledTab_ = tab;
   const int further = newInFront(mails, grid.getDataList());
   grid.clear(isRead);
   const auto rows = entriesFor<MailItemBean>(mails, [&](auto& row, const auto& shown) {

@@ -136,7 +136,10 @@ void BorrowStaffInterface::onEvent_ClickHead(Node*) {
 }
 
 void BorrowStaffInterface::onEvent_Borrow(Node*) {
-  staffItem ? staffItem->borrowStaff() : showLoanMessage(VisitText::chooseAGirl);
+  if (staffItem)
+    staffItem->borrowStaff();
+  else
+    showLoanMessage(VisitText::chooseAGirl);
 }
 
 // ---- a girl's cell

@@ -105,7 +105,10 @@ void PkDialogInterface::onFrame() {
   label_Result->setText(textOf(win ? VisitText::boast : VisitText::defiance));
   label_Result->node->setActive(true);
   (win ? obj_Win : obj_Faild)->setActive(true);
-  win ? SoundEventer::play_pk_win() : SoundEventer::play_pk_lose();
+  if (win)
+    SoundEventer::play_pk_win();
+  else
+    SoundEventer::play_pk_lose();
 }
 
 }  // namespace game

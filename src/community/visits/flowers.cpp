@@ -98,7 +98,10 @@ void GiveFlowerItem::showWayToPay() {
   obj_VipFlag->setActive(isForVips());
   obj_FreeTip->setActive(isUsedUp);
   but_yellow->node->setActive(!isUsedUp);
-  isBarred() ? ButtonState::of(but_yellow).locked(UIUntils::vipText(1)) : ButtonState::of(but_yellow).ready();
+  if (isBarred())
+    ButtonState::of(but_yellow).locked(UIUntils::vipText(1));
+  else
+    ButtonState::of(but_yellow).ready();
   but_yellow->setText(textOf(isFreeKind() ? FlowerText::giveForFree : FlowerText::give));
 }
 
@@ -107,7 +110,10 @@ void GiveFlowerItem::showWayToPay() {
 void GiveFlowerItem::onEvent_but_SendGift(Node*) {
   if (ButtonState::of(but_yellow).refuses()) return;
   if (isFreeKind() && UserBean::own()->getFreeFlowerSum() >= 1) return send(true);
-  owned() >= 1 ? send(false) : offerToBuy();
+  if (owned() >= 1)
+    send(false);
+  else
+    offerToBuy();
 }
 
 void GiveFlowerItem::offerToBuy() {

@@ -98,7 +98,10 @@ void GiveGiftPickItem::onCreate() {
 
 void GiveGiftPickItem::initItem(const Ref<GridItem_Data>& data) {
   const auto entry = data.as<GiveGiftPickItem_Data>();
-  entry->isDrress ? setDressBean(entry->dressDef) : setFurnitureBean(entry->def);
+  if (entry->isDrress)
+    setDressBean(entry->dressDef);
+  else
+    setFurnitureBean(entry->def);
 }
 
 void GiveGiftPickItem::setDressBean(const Ref<DressDefBean>& dressDef) {

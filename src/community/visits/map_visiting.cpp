@@ -138,7 +138,10 @@ void offerToFetchFish() {
 bool VisitorsTap::onFishBox() const {
   constexpr int articles = 63, driedFish = 125;
   if (!Bubble::isShown(map.scenery.fishbox) || !hitsOffer(*map.scenery.fishbox)) return false;
-  UserBean::own()->getItemSum(articles, driedFish) < 1 ? offerToFetchFish() : map.visit.fishboxfish();
+  if (UserBean::own()->getItemSum(articles, driedFish) < 1)
+    offerToFetchFish();
+  else
+    map.visit.fishboxfish();
   return popped();
 }
 

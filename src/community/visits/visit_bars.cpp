@@ -57,7 +57,10 @@ void VisitUI_Head::changeFollow() {
     bar->refreshFollowState();
     if (begins) UIHelp::showFriendGroupDialog(owner->getMyUserInfo());
   };
-  begins ? NetSender::sendFollow(owner, done) : NetSender::sendCancelFollow(owner, done);
+  if (begins)
+    NetSender::sendFollow(owner, done);
+  else
+    NetSender::sendCancelFollow(owner, done);
 }
 
 void VisitUI_Head::onEvent_addBlockList(Node*) {

@@ -188,8 +188,12 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   user->tempActions.clear();  // help given before the reply arrives belongs to the next report
   ask(request, [given = request->actions](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
-    for (const Ref<HandleAction>& help : given)
-      isRefused || reply.refusedUids.contains(help->uid) ? undoHelp(help) : addRewardForHelp(*help);
+    for (const Ref<HandleAction>& help : given) {
+      if (isRefused || reply.refusedUids.contains(help->uid))
+        undoHelp(help);
+      else
+        addRewardForHelp(*help);
+    }
     if (isRefused) return;
     addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;
@@ -214,7 +218,10 @@ void sendGetFriendValue(int friendId, int type, int) {
   request->type = type;
   ask(request, [type](GetFriendValueResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    type == Asked::FRIENDSHIP ? user->addFriendshipValue(reply.friendship) : user->addCoins(reply.coins);
+    if (type == Asked::FRIENDSHIP)
+      user->addFriendshipValue(reply.friendship);
+    else
+      user->addCoins(reply.coins);
   });
 }
 

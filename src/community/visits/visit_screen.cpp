@@ -178,7 +178,9 @@ void VisitUIInteface::showWhatTheHostOffers() {
 void VisitUIInteface::onFrame() {
   constexpr int framesApart = 5;
   if (!host()) return;
-  if (std::exchange(runDealy, (runDealy + 1) % framesApart) != 0) return;
+  const bool isDue = runDealy == 0;
+  runDealy = (runDealy + 1) % framesApart;
+  if (!isDue) return;
   refreshHeadInfo();
   refreshFollowState();
   refreshRate();
@@ -215,7 +217,7 @@ static std::string whyNoDuel() {
 void VisitUIInteface::refreshRate() {
   if (!host()) return;
   const auto show = [](const Ptr<Node>& button, const std::string& whyNot) {
-    whyNot.empty() ? ButtonState::of(button).ready() : ButtonState::of(button).flat(whyNot);
+    ButtonState::of(button).readyIf(whyNot.empty(), whyNot);
   };
   show(but_za, whyNotRate());
   show(but_cai, whyNotRate());
@@ -386,7 +388,10 @@ void VisitUIInteface::onEvent_but_NextUser(Node*) {
 void VisitUIInteface::onEvent_but_BackHome(Node*) {
   if (VisitLoading::instance) return;
   instance = nullptr;
-  NetSender::isFromFamily ? UIUntils::enterFamily() : NetSender::comeBack();
+  if (NetSender::isFromFamily)
+    UIUntils::enterFamily();
+  else
+    NetSender::comeBack();
 }
 
 }  // namespace game

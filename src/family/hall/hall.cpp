@@ -147,12 +147,14 @@ void FamilyHoleInteface::checkHandlerPersion() {
   const bool isDissolving = timeUntilDissolved() > 0;
   for (const auto& button : {but_Manager, butPermission, but_Mail, but_Revise})
     button->node->setActive(me->isOfficer());
-  me->leads() ? ButtonState::of(butPermission).ready() : ButtonState::of(butPermission).flat(kOnlyTheLeader);
+  ButtonState::of(butPermission).readyIf(me->leads(), kOnlyTheLeader);
   but_Release->node->setActive(me->leads() && !isDissolving);
   but_CentleRelease->node->setActive(me->leads() && isDissolving);
   but_Accuse->node->setActive(!me->leads() && isDissolving);
-  me->toImpeach ? ButtonState::of(but_Accuse).taken(textOf(MemberText::impeached))
-                : ButtonState::of(but_Accuse).ready();
+  if (me->toImpeach)
+    ButtonState::of(but_Accuse).taken(textOf(MemberText::impeached));
+  else
+    ButtonState::of(but_Accuse).ready();
   obj_ReviseName->setActive(false);
   obj_ReviseNotice->setActive(viewerMayEdit());
   sprite_NoticeDi->setHeight(me->isOfficer() ? 270 : 420);

@@ -193,8 +193,10 @@ void FamilyHolePermissionItem::initItem(const Ref<GridItem_Data>& data) {
 
 void FamilyHolePermissionItem::setInfo(const std::string& auth) {
   const bool leads = temp->member->leads();
-  for (size_t right = 0; right < size_t(state.size()); ++right)
-    state[long(right)]->setState(leads ? '1' : right < auth.size() ? auth[right] : '0', false, leads);
+  for (size_t right = 0; right < size_t(state.size()); ++right) {
+    const char own = right < auth.size() ? auth[right] : '0';
+    state[long(right)]->setState(leads ? '1' : own, false, leads);
+  }
 }
 
 bool FamilyHolePermissionItem::isRevisePermission() const {

@@ -50,7 +50,10 @@ void FamilyWorkSpaceMenu::refresh(int type, int index, const Ref<StaffBean>& coo
   grid->toStart();
   paintNode_StaffIcon->node->setActive(false);
   yulanicon->node->setActive(false);
-  cook ? setselectren(cook) : yulan();
+  if (cook)
+    setselectren(cook);
+  else
+    yulan();
 }
 
 int FamilyWorkSpaceMenu::getnum(const Ref<DishBean>& dish) const {
@@ -73,8 +76,10 @@ void FamilyWorkSpaceMenu::showWhatIsMissing() {
   if (!selectstaffbean) return cook.lack("icon_staff", "先选店员");
   if (const int skill = selectdish->getTakeNeedCookFM(); selectstaffbean->getCook(true) < skill)
     return cook.lack("icon_pot", filled("厨艺需{0}", skill));
-  UserBean::own()->isEnoughMakeMaterialsfm(selectdish->getDishId()) ? cook.ready()
-                                                                    : cook.lack("icon_basket", "食材不足");
+  if (UserBean::own()->isEnoughMakeMaterialsfm(selectdish->getDishId()))
+    cook.ready();
+  else
+    cook.lack("icon_basket", "食材不足");
 }
 
 void FamilyWorkSpaceMenu::showTakeItem(FamilyWorkSpaceMenuItem* item) {

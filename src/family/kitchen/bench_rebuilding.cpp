@@ -159,7 +159,10 @@ void FamilyWorkSpaceReBuild::refresh(int position) {
 
 void FamilyWorkSpaceReBuild::refreshbut() {
   ButtonState& rebuild = ButtonState::of(zuocaibut);
-  FamilyWorkSpaceReBuildItem::chosenType(icon) == 0 ? rebuild.lack("", "先选工作台") : rebuild.ready();
+  if (FamilyWorkSpaceReBuildItem::chosenType(icon) == 0)
+    rebuild.lack("", "先选工作台");
+  else
+    rebuild.ready();
 }
 
 void FamilyWorkSpaceReBuild::onEvent_button(Node*) {

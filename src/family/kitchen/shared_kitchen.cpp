@@ -129,7 +129,8 @@ void FamilyWorkSpaceItem::refreshseq() {
 }
 
 void FamilyWorkSpaceItem::zuocai(bool flag) {
-  if (std::exchange(zuocaiflag, flag) == flag) return;
+  if (zuocaiflag == flag) return;
+  zuocaiflag = flag;
   Node* front = paintnodearray[1]->node.get();
   yanpaintnode->node->setActive(flag);
   destroyNow(front->get<ScaleTween>());
@@ -185,7 +186,12 @@ void FamilyWorkSpaceItem::onEvent_but_Click(Node*) {
   }
 }
 
-void FamilyWorkSpaceItem::onEvent_button(Node* button) { button == zuobut->node.get() ? selectren() : collect(); }
+void FamilyWorkSpaceItem::onEvent_button(Node* button) {
+  if (button == zuobut->node.get())
+    selectren();
+  else
+    collect();
+}
 
 void FamilyWorkSpaceItem::collect() {
   FamilyNetSender::send_Family_CookFinish(ownFamily().family->id, seq, [bench = Ptr(this)](int code) {

@@ -57,7 +57,10 @@ void FamilyTaskLevelChange::startAnimation() {
     if (event == "changlv") relay->changlv();
     if (event == "end") relay->end();
   });
-  paintnode->playAction(changetype > 0 ? rises : changetype < 0 ? falls : stays, false);
+  int action = stays;
+  if (changetype > 0) action = rises;
+  if (changetype < 0) action = falls;
+  paintnode->playAction(action, false);
 }
 
 void FamilyTaskLevelChange::onFrame() {

@@ -175,8 +175,7 @@ void FamilyBankWuBlock::refresh() {
   stalabel->setActive(gaveToday(*t));
   const int held = UserBean::own()->getItemSum(t->type, t->id);
   younumlabel->setText(textOf(FamilyText::held) + std::to_string(held));
-  ButtonState& donate = ButtonState::of(normalUse);
-  held < t->getItemSum() ? donate.flat(t->getItemName() + "不足") : donate.ready();
+  ButtonState::of(normalUse).readyIf(held >= t->getItemSum(), t->getItemName() + "不足");
 }
 
 }  // namespace game

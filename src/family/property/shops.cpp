@@ -105,8 +105,10 @@ void FamilyShopItem::showState() {
   ButtonState& price = ButtonState::of(label_Price->node->parent());
   if (isSold(shopItem))
     price.flat(textOf(ShelfText::soldOut));
+  else if (ownMedals() < shopDef->price)
+    price.flat(kLacksMedals);
   else
-    ownMedals() < shopDef->price ? price.flat(kLacksMedals) : price.ready();
+    price.ready();
 }
 
 void FamilyShopItem::onEvent_but_Click(Node*) {
@@ -168,7 +170,7 @@ void FamilyPShopItem::setInfo() {
   butPrice->node->name = "Buy";
   butPrice->setPrice(bean->Price);
   PriceTag::of(butPrice.get()).setTooDear(bean->Price > float(ownMedals()));
-  isLocked() ? ButtonState::of(butPrice).flat(label_lock->text()) : ButtonState::of(butPrice).ready();
+  ButtonState::of(butPrice).readyIf(!isLocked(), label_lock->text());
   uiUpdate();
 }
 

@@ -27,7 +27,7 @@ void FamilyHopePoolInteface::uiUpdate() {
   wishdefbean = Fm_WishDef::datas[ownFamily().building->wishLevel];
   xunzhangnum = wishdefbean->priceAfter(UserBean::own()->gameData->familyBlock->wishDailyTimes->getTimes());
   butlabel->setText(std::to_string(xunzhangnum));
-  ownMedals() < xunzhangnum ? ButtonState::of(hopebut).flat(kLacksMedals) : ButtonState::of(hopebut).ready();
+  ButtonState::of(hopebut).readyIf(ownMedals() >= xunzhangnum, kLacksMedals);
 }
 
 void FamilyHopePoolInteface::refresh() {

@@ -151,7 +151,8 @@ void Family_Map::resetBuildPlayer() {
     UIDovPlayer* building = mapBuild[slot].get();
     building->node->setActive(true);
     if (!building->isInit) building->setText("Fm_MapBuilding");
-    building->setActionFrame(slot, plot.grows ? level : slot == portal ? 0 : 1);
+    const int plainFrame = slot == portal ? 0 : 1;
+    building->setActionFrame(slot, plot.grows ? level : plainFrame);
     if (slot == mapTitle.size()) mapTitle.add(addChild(node.get(), buildTitle.get())->get<Family_MapTitle>());
     mapTitle[slot]->node->setActive(slot != portal);
     mapTitle[slot]->setBuildLink(building->node.get());
@@ -177,7 +178,10 @@ void Family_Map::showConstruction(int buildType) {
   work->setPosition({site.locx[0] + halfSite.x, -halfSite.y - site.locy[0]});
   work->setScale({site.moduleScaleX[0], site.moduleScaleY[0], 1});
   buildSkel->setdepth(building->depth());
-  buildSkel->playAction(slot == hall ? hallWork : slot == wishPool ? poolWork : otherWork, true);
+  int action = otherWork;
+  if (slot == hall) action = hallWork;
+  if (slot == wishPool) action = poolWork;
+  buildSkel->playAction(action, true);
   work->ensure<Collider>()->size = building->node->get<Collider>()->size;
   touch(work).click.set(this, [=, this](Node*) { tapBuilding(slot); });
 }
@@ -215,7 +219,10 @@ void Family_Map::pressBuilding(Node* building, bool down) {
 
 void Family_Map::tapBuilding(int slot) {
   const bool isUnbuilt = slot != hall && slot != bank && kPlots[slot].grows && ownFamily().levelOf(slot + 1) < 1;
-  isUnbuilt ? showBuildTip(slot + 1) : kPlots[slot].open();
+  if (isUnbuilt)
+    showBuildTip(slot + 1);
+  else
+    kPlots[slot].open();
 }
 
 void Family_Map::showBuildTip(int buildType) {

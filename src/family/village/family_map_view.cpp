@@ -57,7 +57,10 @@ void Family_Map::drag(Node*, Vec2) {
 
 void Family_Map::zoomByKeys() {
   constexpr float step = 0.05f;
-  scale += Input::devKeyHeld('w') ? step : Input::devKeyHeld('s') ? -step : 0;
+  if (Input::devKeyHeld('w'))
+    scale += step;
+  else if (Input::devKeyHeld('s'))
+    scale -= step;
 }
 
 // ---- the position and zoom that are shown

@@ -58,7 +58,10 @@ void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt c
     if (!accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
     if (hadTakenShare) return send_getHongbaoResult(bean);
-    ReplyScope::isStale() ? UIHelp::showReward(reply.bean, "") : UIHelp::showChat_HongBaoShow(bean, reply.bean);
+    if (ReplyScope::isStale())
+      UIHelp::showReward(reply.bean, "");
+    else
+      UIHelp::showChat_HongBaoShow(bean, reply.bean);
   });
 }
 
@@ -112,9 +115,12 @@ void HongBaoDialog::uiUpdate() {
   const int64_t least = int64_t(ChatRules::smallestShare) * packet.count;
   if (input_Price->text().empty()) {
     label_PriceTitle->setText(textOf(LabelText::crystalsOfAShare, index));
-    input_Price->setPlaceholder(index == equalShares ? textOf(LabelText::rangeOfAShare)
-                                : packet.count < 1   ? textOf(LabelText::rangeWithoutCount)
-                                                     : filled(textOf(LabelText::rangeOfAll), least));
+    if (index == equalShares)
+      input_Price->setPlaceholder(textOf(LabelText::rangeOfAShare));
+    else if (packet.count < 1)
+      input_Price->setPlaceholder(textOf(LabelText::rangeWithoutCount));
+    else
+      input_Price->setPlaceholder(filled(textOf(LabelText::rangeOfAll), least));
   }
   butPrice->setPrice(float(packet.total));
   label_Crystal->setText(std::to_string(UserBean::own()->gameData->getBoughtCrystals()));

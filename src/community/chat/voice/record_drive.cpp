@@ -118,7 +118,8 @@ void RecordDrive::showTimeLeft() {
 }
 
 void RecordDrive::closeCountdown() {
-  if (const Ptr<UIRecordInterface> open = std::exchange(uiInterface, nullptr)) UIHelp::removeNotification(open.get());
+  const Ptr<UIRecordInterface> open = std::exchange(uiInterface, nullptr);
+  if (open) UIHelp::removeNotification(open.get());
 }
 
 void RecordDrive::cancel() {

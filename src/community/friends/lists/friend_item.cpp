@@ -127,7 +127,7 @@ void FriendItem::refreshFlag() {
 }
 
 void FriendItem::uiUpdate() {
-  if (!userInfoBean || !userInfoBean->getUserInfo()) return;  // null: an empty slot
+  if (!userInfoBean) return;  // null: an empty slot
   refreshFlag();
   imgNode->setImgNode(userInfoBean->getAvatar()->getImage(), userInfoBean->getUserInfo()->avatar_frame);
   const FriendInterface* screen = FriendInterface::getInstance();

@@ -133,10 +133,19 @@ void PlayerInfo::showRecord() {
 void PlayerInfo::refreshButton() {
   const bool isFollowed = NetSender::user->isMyFolloww(getUserId());
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  isFollowed ? ButtonState::of(but_Follow).taken("已关注") : ButtonState::of(but_Follow).ready();
-  isFollowed ? ButtonState::of(but_Flower).ready() : ButtonState::of(but_Flower).lack("mini_heart", "先关注");
+  if (isFollowed)
+    ButtonState::of(but_Follow).taken("已关注");
+  else
+    ButtonState::of(but_Follow).ready();
+  if (isFollowed)
+    ButtonState::of(but_Flower).ready();
+  else
+    ButtonState::of(but_Flower).lack("mini_heart", "先关注");
   const bool isThere = host && host->getUserId() == getUserId();
-  isThere ? ButtonState::of(but_Visit).over("正在拜访") : ButtonState::of(but_Visit).ready();
+  if (isThere)
+    ButtonState::of(but_Visit).over("正在拜访");
+  else
+    ButtonState::of(but_Visit).ready();
 }
 
 // ---- buttons
@@ -179,7 +188,9 @@ void PlayerInfo::onEvent_VoiceSign(Node*) {
 }
 
 void PlayerInfo::showMovingPicture() {
-  if (avatar && std::exchange(avatar->isJpgButHaveGif, false)) avatar->loadGif();
+  if (!avatar || !avatar->isJpgButHaveGif) return;
+  avatar->isJpgButHaveGif = false;
+  avatar->loadGif();
 }
 
 void Friends::askToReport(int userId) {
