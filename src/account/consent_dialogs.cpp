@@ -37,14 +37,16 @@ static std::optional<std::string> policyPage(const std::string& name) {
   return std::nullopt;
 }
 
+static std::string nameOf(PolicyPage type) {
+  if (type == PolicyPage::privacy) return "privacy";
+  return type == PolicyPage::both ? "policies" : "agreement";
+}
+
 // Returns the address of a page. Some stores require pages of their own. The pages are packaged with the game; the last
 // word of the address tells which one is shown.
 static std::string addressOf(PolicyPage type) {
-  const std::string page = type == PolicyPage::privacy ? "privacy"
-                           : type == PolicyPage::both  ? "policies"
-                                                       : "agreement";
   const bool isForStore = std::set{110000, 66, 255, 23}.contains(JniHandler::getInstance()->getUserSource());
-  return (isForStore ? "stores/" : "") + page + ".html";
+  return (isForStore ? "stores/" : "") + nameOf(type) + ".html";
 }
 
 void YinSiDialog::onCreate() {

@@ -26,7 +26,8 @@ void UICover::logIn(const std::string& account, const std::string& password, con
 // devices, so it is made from the service's id.
 static std::string registrationPassword(const std::string& account, bool isVisitor) {
   const std::string given = setting("registration_password");
-  return !given.empty() ? given : isVisitor ? KnownServer::visitorPassword() : checksumOf(account);
+  if (!given.empty()) return given;
+  return isVisitor ? KnownServer::visitorPassword() : checksumOf(account);
 }
 
 static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag);

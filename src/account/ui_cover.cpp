@@ -74,7 +74,8 @@ void UICover::fitScreen() {
 }
 
 std::string UICover::pictureForThisScreen() {
-  const char* shape = AdaptiveScreen::isFixHeight() ? "2" : AdaptiveScreen::isFixWidth() ? "1" : "0";
+  const char* shape = AdaptiveScreen::isFixWidth() ? "1" : "0";
+  if (AdaptiveScreen::isFixHeight()) shape = "2";
   return PellixStatic::bgRoot + "bg_cover" + shape + ".jpg";
 }
 
@@ -215,7 +216,8 @@ static void askForPermissions() {
 }
 
 void UICover::askPrivacy() {
-  if (std::exchange(isShowhtmled, true)) return;
+  if (isShowhtmled) return;
+  isShowhtmled = true;
   const auto agreed = [cover = Ptr<UICover>(this)](int) {
     cover->isShowhtmlFinish = true;
     for (const char* key : {"isShowhtmled", "isShowhtmlFinish"}) Preferences::putBoolean(key, true);
@@ -224,7 +226,8 @@ void UICover::askPrivacy() {
 }
 
 void UICover::explainPermissions() {
-  if (std::exchange(isShowquanxianed, true)) return;
+  if (isShowquanxianed) return;
+  isShowquanxianed = true;
   UIHelp::showQuanXianDialog([cover = Ptr<UICover>(this)](int) {
     cover->isShowquanxianFinish = true;
     for (const char* key : {"isShowquanxianed", "isShowquanxianFinish"}) Preferences::putBoolean(key, true);
@@ -234,7 +237,8 @@ void UICover::explainPermissions() {
 }
 
 void UICover::showNotices() {
-  if (std::exchange(isShowNoticed, true)) return;
+  if (isShowNoticed) return;
+  isShowNoticed = true;
   askForPermissions();
   UIHelp::showNoticeDialog(bestServer->noticeList,
                            [cover = Ptr<UICover>(this)](int) { cover->isShowNoticeFinish = true; });
@@ -246,7 +250,9 @@ void UICover::checkVersion() {
   const int version = JniHandler::getInstance()->getVersionCode();
   const bool isForced = version < bestServer->min_version;
   if (!isForced && version >= bestServer->max_version) return doCopy();
-  if (std::exchange(isForced ? isShowVersionLow : upgradeDialogOnShow, true)) return;
+  bool& isOnShow = isForced ? isShowVersionLow : upgradeDialogOnShow;
+  if (isOnShow) return;
+  isOnShow = true;
   const Texts words = rowOf(isForced ? CoverText::demandUpdate : CoverText::offerUpdate);
   const std::string question = bestServer->version_control_Info.empty() ? words[0] : bestServer->version_control_Info;
   UIHelp::showTip(question, words[1], isForced ? ButtonText() : words[2], [=, cover = Ptr<UICover>(this)](int button) {

@@ -35,7 +35,12 @@ struct LoginService {
     constexpr size_t shortestId = 6;
     return !Settings::isActiveSwitch && openId.size() >= shortestId;
   }
-  void logIn() const { hasSavedId() ? logInWith(std::string(openId)) : (*JniHandler::getInstance().*askHost)(); }
+  void logIn() const {
+    if (hasSavedId())
+      logInWith(std::string(openId));
+    else
+      (*JniHandler::getInstance().*askHost)();
+  }
 };
 
 const LoginService kQQ{"QQ", UIUntils::openId_QQ, &JniHandler::login_qq, JniRevicer::do_login_QQ},
@@ -162,7 +167,9 @@ void UILogin::onCreate() {
   for (const auto& [name, isSupported] : services) {
     Node* button = node->child("ThirdLogin")->child(name);
     button->setActive(isSupported);
-    if (isSupported) button->setPosition({std::exchange(x, x + step), y});
+    if (!isSupported) continue;
+    button->setPosition({x, y});
+    x += step;
   }
 }
 

@@ -81,7 +81,8 @@ void AchieveInteface::refreshContent() {
 }
 
 void AchieveInteface::InitGrid(int group) {
-  const bool isSame = std::exchange(groupId, group) == group;
+  const bool isSame = groupId == group;
+  groupId = group;
   achievements = achievementsOf(group);
   std::ranges::reverse(achievements.raw());
   sortByProgress(achievements, PomTask::REWARDED);

@@ -58,7 +58,8 @@ void CheckInteface::uiUpdate() {
 
 void CheckInteface::closeDialog(Node* obj) {
   DialogBehaviour::closeDialog(obj);
-  callBack(std::exchange(dialogCallInt, {}), Callback::SUCCESS);
+  const callbackInt closed = std::exchange(dialogCallInt, {});
+  callBack(closed, Callback::SUCCESS);
 }
 
 // Until the player has checked in, a tap beside the window doesn't close it: otherwise the player could miss the day's

@@ -113,7 +113,10 @@ void SecretDialog::refreshInfo() {
   label_CDTime->node->setActive(!isOffered);
   but_Flush->node->setActive(!isOffered);
   const int64_t left = timeLeftOfOrder();
-  isOffered ? showOffer(left) : showRest(left);
+  if (isOffered)
+    showOffer(left);
+  else
+    showRest(left);
   if (left < 1) askForNext();
 }
 

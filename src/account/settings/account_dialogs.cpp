@@ -42,7 +42,10 @@ void AccountDialog::build(int buttonsY, std::map<std::string, std::string> servi
 void AccountDialog::lineUp(const List<Ptr<Node>>& serviceButtons) {
   constexpr float apart = 152, y = 156;
   float x = -apart / 2 * float(serviceButtons.size() - 1);
-  for (const Ptr<Node>& button : serviceButtons) button->setPosition({std::exchange(x, x + apart), y});
+  for (const Ptr<Node>& button : serviceButtons) {
+    button->setPosition({x, y});
+    x += apart;
+  }
 }
 
 void AccountDialog::onFrame() {

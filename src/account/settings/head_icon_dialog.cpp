@@ -97,7 +97,8 @@ static int countRandomPictures() {
 }
 
 Routine Setting_HeadIconDialog::getRandomAvatar(int location) {
-  if (std::exchange(isFetching_, true)) co_return;
+  if (isFetching_) co_return;
+  isFetching_ = true;
   const std::string url = filled(getAvatarHost(), Tool::getRandom(countRandomPictures()));
   Logger::Log("随机图片url =  " + url);
   const Ref<WebRequest> request = WebRequest::start(url);

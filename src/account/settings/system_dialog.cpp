@@ -87,8 +87,10 @@ void Setting_SystemDialog::onEvent_switchQuality(Node*) {
 }
 
 void Setting_SystemDialog::setQualityLevel() {
-  PellixRunnable::postRunnable(
-      [level = qualityLv] { ProjectSetting::setQualityLevel(UIUntils::qualityLevel = level); });
+  PellixRunnable::postRunnable([level = qualityLv] {
+    UIUntils::qualityLevel = level;
+    ProjectSetting::setQualityLevel(level);
+  });
 }
 
 // ---- switches that change notifications. The planned ones are cancelled; the next pause plans new ones.

@@ -58,8 +58,12 @@ static bool hasRoomOrExplain(int64_t bytes, std::function<void()> tryAgain) {
   const int64_t needed = bytes + kReserveForSaves;
   if (Files::freeSpace(Files::data) >= uint64_t(needed)) return true;
   UIHelp::showTip("手机的存储空间不够了，\n请至少空出" + sizeText(needed) + "再来。", "重试",
-                  textOf(CoverText::leaveGame),
-                  [tryAgain](int button) { button == Tip::TIP_CANCEL ? endTheGame(button) : tryAgain(); });
+                  textOf(CoverText::leaveGame), [tryAgain](int button) {
+                    if (button == Tip::TIP_CANCEL)
+                      endTheGame(button);
+                    else
+                      tryAgain();
+                  });
   return false;
 }
 
@@ -185,7 +189,8 @@ void UICover::doLocalCheckRes(const ResCheckList& datas) {
 // ---- the download
 
 void UICover::readyUpdate(const ResCheckList& expiredRes) {
-  if (std::exchange(state, STATE_UPDATE) == STATE_UPDATE) return;
+  if (state == STATE_UPDATE) return;
+  state = STATE_UPDATE;
   if (expiredRes.empty()) return setInitFinish();
   totalDownSize = curDownSize = 0;
   for (const auto& file : expiredRes) {
@@ -198,8 +203,12 @@ void UICover::readyUpdate(const ResCheckList& expiredRes) {
     if (!cover) return;
     if (cover->totalDownSize < worthAsking) return cover->doUpdate(expiredRes);
     const std::string question = "检测到有新的资源文件，共计" + sizeText(cover->totalDownSize) + ",是否立即更新？";
-    UIHelp::showTip(question, textOf(CoverText::confirm), textOf(CoverText::leaveGame),
-                    [=](int button) { button == Tip::TIP_CONFIRM ? cover->doUpdate(expiredRes) : endTheGame(button); });
+    UIHelp::showTip(question, textOf(CoverText::confirm), textOf(CoverText::leaveGame), [=](int button) {
+      if (button == Tip::TIP_CONFIRM)
+        cover->doUpdate(expiredRes);
+      else
+        endTheGame(button);
+    });
   });
 }
 
@@ -234,7 +243,10 @@ Routine UICover::download(ResCheckList expiredRes) {
     needsRestart |= downloadFinished[i] && file->needRestart;
   }
   VersionManager::saveData();
-  needsRestart ? JniHandler::getInstance()->showRestartGameDialog() : setInitFinish();
+  if (needsRestart)
+    JniHandler::getInstance()->showRestartGameDialog();
+  else
+    setInitFinish();
 }
 
 // Offers to fetch the list again: when the server has published new files, the listed ones may no longer exist.

@@ -28,7 +28,10 @@ namespace game::NetSender {
 
 void sendGetCheckList(callbackInt callInt, callbackFiles callObj) {
   ask(make<GetCheckListRequest>(), [=](GetCheckListResponse& reply) {
-    reply.code == Response::SUCCESS ? callBack(callObj, reply.datas) : callBack(callInt, Callback::FAILED);
+    if (reply.code == Response::SUCCESS)
+      callBack(callObj, reply.datas);
+    else
+      callBack(callInt, Callback::FAILED);
   });
 }
 
@@ -37,7 +40,10 @@ void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj) {
   request->gameVersion = getVersionCode();
   request->source = getUserSource();
   ask(request, [=](ResIndexResponse& reply) {
-    reply.code == Response::SUCCESS ? callBack(callObj, reply.expiredRes) : callBack(callInt, Callback::FAILED);
+    if (reply.code == Response::SUCCESS)
+      callBack(callObj, reply.expiredRes);
+    else
+      callBack(callInt, Callback::FAILED);
   });
 }
 

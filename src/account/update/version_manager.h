@@ -31,10 +31,12 @@ struct VersionsDescBean : ServerSettingBean {
 
   // for scripts
   std::string getVersionDesc(int language) const {
-    return language == 1   ? version_desc_tw
-           : language == 2 ? version_desc_en
-           : language == 3 ? version_desc_ja
-                           : version_desc;
+    switch (language) {
+      case 1: return version_desc_tw;
+      case 2: return version_desc_en;
+      case 3: return version_desc_ja;
+      default: return version_desc;
+    }
   }
 };
 

@@ -56,7 +56,10 @@ void Mode_FristRechage::onCreate() {
 
 void Mode_FristRechage::setData(const Ref<PomActive>& activity) {
   ActivityPage::setData(activity);
-  if (!std::exchange(isAddBut, true)) addButtons();
+  if (!isAddBut) {
+    isAddBut = true;
+    addButtons();
+  }
   refreshShow();
 }
 
@@ -217,7 +220,10 @@ void Mode_Link::showClaim(PellixButton& button, int row) {
   button.node->setActive(reward && !reward->rewarded);
   const bool isReached = reward && reward->isCouldGetReward(pomActive);
   button.setText(isReached ? Lan::but_getReward : Lan::lvLass2);
-  isReached ? ButtonState::of(button.node).claim() : ButtonState::of(button.node).flat(Lan::lvLass2);
+  if (isReached)
+    ButtonState::of(button.node).claim();
+  else
+    ButtonState::of(button.node).flat(Lan::lvLass2);
 }
 
 callbackInt Mode_Link::thenRefresh() {

@@ -187,7 +187,10 @@ void scrollToNextReward(GridAdapter& list, const Ref<PomActive>& activity) {
 }
 
 void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Node>& cell, bool withCounts) {
-  const auto fill = [=](auto& entry, auto& reward) { entry.bean = reward, entry.isShowCount = withCounts; };
+  const auto fill = [=](auto& entry, auto& reward) {
+    entry.bean = reward;
+    entry.isShowCount = withCounts;
+  };
   refill(list, entriesFor<RewardItem_Count_Data>(rewards, fill), cell);
 }
 

@@ -79,7 +79,10 @@ class ActivityRow : public GridItem {
 
 template <class Entry>
 void listRewardRows(GridAdapter& list, const Ref<PomActive>& activity, const Ptr<Node>& row) {
-  const auto fill = [&](Entry& entry, auto& reward) { entry.pomActive = activity, entry.activeReward = reward; };
+  const auto fill = [&](Entry& entry, auto& reward) {
+    entry.pomActive = activity;
+    entry.activeReward = reward;
+  };
   refill(list, entriesFor<Entry>(activity->rewardList, fill), row);
 }
 void scrollToNextReward(GridAdapter& list, const Ref<PomActive>& activity);

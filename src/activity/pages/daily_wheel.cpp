@@ -131,7 +131,10 @@ void RollRewardInteface::onEvent_butRoll(Node*) {
       [=](const RewardList& granted) {
         NetSender::addReward(granted);
         Log::write(Log::normal, "本次物品：" + granted.first()->getItemName());
-        dialog ? dialog->turnTo(granted) : announceRewards(granted);
+        if (dialog)
+          dialog->turnTo(granted);
+        else
+          announceRewards(granted);
       },
       [=](int) {
         if (dialog) dialog->refreshState();
@@ -143,7 +146,8 @@ void RollRewardInteface::onEvent_butRoll(Node*) {
 void RollRewardInteface::turnTo(const RewardList& granted) {
   rewards = granted;
   const int field = std::max(firstIndexWith(beans, [&](auto& one) { return one.sameAs(granted.first()); }), 0);
-  const int fieldsOn = (field - std::exchange(curIndex, field) + kWheelFields) % kWheelFields;
+  const int fieldsOn = (field - curIndex + kWheelFields) % kWheelFields;
+  curIndex = field;
   startRolling(granted.first(), std::fmod(rollPan->rotation().z, 360.0f) + float(fieldsOn) * kFieldAngle + 360);
 }
 
@@ -163,7 +167,8 @@ void RollRewardInteface::showFinishReward() {
   if (rewards.empty() || !showRewardBean) return;
   rewards = RewardList();
   DialogPool::removeDialog(unseen_);
-  showReward(std::exchange(showRewardBean, nullptr));
+  const Ref<RewardBean> won = std::exchange(showRewardBean, nullptr);
+  showReward(won);
 }
 
 void RollRewardInteface::showReward(const Ref<RewardBean>& reward) {
@@ -180,7 +185,8 @@ void RollRewardItem::onCreate() {
 }
 
 void RollRewardItem::setRollBean(const Ref<RewardBean>& prize, bool onArrow) {
-  if (std::exchange(bean, prize) == prize) return;
+  if (bean == prize) return;
+  bean = prize;
   isArrow = onArrow;
   label_Count->setText("x" + std::to_string(bean->getSum()));
   label_Count->setFontSize(isArrow ? 30 : 26);

@@ -95,7 +95,8 @@ void ActivityRankDialog::setBean(const Ref<PomActive>& activity, const List<Ref<
 
 void ActivityRankDialog::onFrame() {
   DialogBehaviour::onFrame();
-  if (!pomActive || !grid->isEndPosition() || !std::exchange(isRefulshEnd, false)) return;
+  if (!pomActive || !grid->isEndPosition() || !isRefulshEnd) return;
+  isRefulshEnd = false;
   NetSender::send_Activity_GetRankList(pomActive->uid, page, kPlacesAPage, [dialog = Ptr(this)](const auto& places) {
     if (!dialog) return;
     ++dialog->page;

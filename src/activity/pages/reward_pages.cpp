@@ -158,14 +158,25 @@ std::string Activity_CardItem::whyClosed() const {
 void Activity_CardItem::refreshShow() {
   const bool isDay = pomActive->activeType == PomActive::ACTIVE_TYPE_5, isClaimed = activeReward->isReward();
   label_Title->node->setActive(isDay);
-  isDay ? describeDay() : describeGoal();
+  if (isDay)
+    describeDay();
+  else
+    describeGoal();
   const bool isOpen = pomActive->isInCouldGetRewardTime();
   const bool isDue = !isClaimed && isOpen && activeReward->isCouldGetReward(pomActive);
   obj_Flag->setActive(isClaimed || !isOpen || isDue);
   obj_Flag->setPosition(isDue ? Vec3(40, 104) : Vec3(0, -26));  // doesn't cover a reward that can be claimed
   label_Count->node->setActive(isDue || !obj_Flag->active());
-  label_Flag->setText(isClaimed ? textOf(ActivityText::claimed) : isDue ? "可领" : whyClosed());
-  bg->setSprite(isDue ? "panel_due" : isClaimed ? "panel_pink" : "panel_closed");
+  if (isClaimed) {
+    label_Flag->setText(textOf(ActivityText::claimed));
+    bg->setSprite("panel_pink");
+  } else if (isDue) {
+    label_Flag->setText("可领");
+    bg->setSprite("panel_due");
+  } else {
+    label_Flag->setText(whyClosed());
+    bg->setSprite("panel_closed");
+  }
   showGrey(!isClaimed && !activeReward->isCouldGetReward(pomActive));
 }
 

@@ -134,7 +134,10 @@ void Mode_AD::onFrame() {
   if (charges < fullStock) label_time->setText(filled(textOf(ActivityText::nextTurnIn), stock.getNextTime()));
   button->setText(filled(textOf(ActivityText::watch), outOf(charges, "AD_SHOW_LIMIT_VALUE")));
   ButtonState& watch = ButtonState::of(button);
-  JniHandler::getInstance()->isAdisLoaded() ? watch.ready() : watch.lack("", "广告准备中");
+  if (JniHandler::getInstance()->isAdisLoaded())
+    watch.ready();
+  else
+    watch.lack("", "广告准备中");
   label_leiji->setText(
       filled(textOf(ActivityText::seenToday), outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
 }

@@ -67,8 +67,8 @@ void Mode_RollWheel::showPrice(const Ref<PomActiveReward>& row) {
   }
   label_TotleTip->setText(row ? row->getRewardHadeInfo(pomActive) : "不消耗任何物品");
   sprite_Totle->setWidth(label_TotleTip->width() + 30);
-  ButtonState& draw = ButtonState::of(but_Consume);
-  !row || row->isCouldGetReward(pomActive) ? draw.ready() : draw.flat(textOf(ActivityText::tooFewItems));
+  const bool isAffordable = !row || row->isCouldGetReward(pomActive);
+  ButtonState::of(but_Consume).readyIf(isAffordable, textOf(ActivityText::tooFewItems));
 }
 
 void Mode_RollWheel::onEvent_but_Start(Node*) {
@@ -76,7 +76,10 @@ void Mode_RollWheel::onEvent_but_Start(Node*) {
   const auto isLacking = [](auto& item) { return UserBean::own()->getItemSum(item.type, item.id) < item.getSum(); };
   if (anyWith(pomActive->getExchangeItemList(), isLacking)) return UIHelp::showToast(textOf(ActivityText::tooFewItems));
   const auto spin = [page = Ptr(this)](const RewardList& granted) {
-    page ? page->spinTo(granted) : announceRewards(granted);
+    if (page)
+      page->spinTo(granted);
+    else
+      announceRewards(granted);
   };
   NetSender::send_Activity_GetActiveReward(pomActive, firstRow(), {}, spin, 1);
 }
@@ -125,7 +128,8 @@ void Mode_RollWheel::showSelectRect(int) {
 }
 
 void Mode_RollWheel::showRewardFinish() {
-  if (!std::exchange(isRolling, false)) return;
+  if (!isRolling) return;
+  isRolling = false;
   DialogPool::removeDialog(unseen_);
   announceRewards({rewardBean});
 }

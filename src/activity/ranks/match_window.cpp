@@ -94,8 +94,10 @@ void MatchInteface::updateLimitLabel() {
   const bool isRunning = contest.createTime < now && now < contest.end_time;
   const bool isPausing = contest.createTime < now && contest.end_time < now && now < contest.next_time;
   const auto countDown = [=](LabelText words, int64_t end) { return textOf(words) + UIUntils::timeText(end - now); };
-  if (std::exchange(wasPausing_, isPausing) && !isPausing)
-    NetSender::send_Contest_GetContest([window = Ptr(this)](int) {  // the next contest has just begun
+  const bool hasNextBegun = wasPausing_ && !isPausing;
+  wasPausing_ = isPausing;
+  if (hasNextBegun)
+    NetSender::send_Contest_GetContest([window = Ptr(this)](int) {
       if (window) window->fetch();
     });
   matchlasttimenode->setActive(isRunning);

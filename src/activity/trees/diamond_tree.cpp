@@ -49,7 +49,10 @@ void TreeDialog::showPoints() {
   const int points = ownTrees().selfMonthCard->heapReapTimes, needed = Trees::pointsForBonus();
   leiji->showCount(std::min(points, needed), needed);
   but->setText(points >= needed ? Lan::but_getReward : "累计中");
-  points >= needed ? ButtonState::of(but).claim() : ButtonState::of(but).lack("", points, needed);
+  if (points >= needed)
+    ButtonState::of(but).claim();
+  else
+    ButtonState::of(but).lack("", points, needed);
 }
 
 void TreeDialog::listHarvesters() {

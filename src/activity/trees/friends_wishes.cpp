@@ -61,8 +61,10 @@ void WishTreeInterfaceFriend::refreshUI() {
   ButtonState& bless = ButtonState::of(zhenbut);
   if (wishes.empty())
     bless.lack("", "没有愿望");
+  else if (ownTrees().canwish(treesHost().getUserId()))
+    bless.ready();
   else
-    ownTrees().canwish(treesHost().getUserId()) ? bless.ready() : bless.lack("", "今天已祈福");
+    bless.lack("", "今天已祈福");
   const auto entries = entriesHolding(wishes, &WishTreeFriendItem_Data::bean);
   fill(*grid, entries, gridItem.get());
 }

@@ -29,7 +29,10 @@ struct FriendTouItem_Data : GridItem_Data {
 // A friend's picture, which can be tapped. "tou" means head.
 class FriendTouItem : public GridItem {
  public:
-  void setUserInfoBean(const Ref<UserInfoBean>& player, int visitType) { userInfoBean = player, type = visitType; }
+  void setUserInfoBean(const Ref<UserInfoBean>& player, int visitType) {
+    userInfoBean = player;
+    type = visitType;
+  }
   void setCallInt(callbackInt call) { callInt = std::move(call); }
   void setCallObj(callbackObj call) { callObj = std::move(call); }
   void onEvent_but_ClickItem(Node*);

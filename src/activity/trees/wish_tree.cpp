@@ -134,7 +134,7 @@ void WishTreeItem::initItem(const Ref<GridItem_Data>& data) {
   wanchengnode->setActive(full);
   nowanchangnode->setActive(!full);
   showWish(*slot.bean);
-  dewInStock() < 1 ? ButtonState::of(water_).flat("祈愿露水不足") : ButtonState::of(water_).ready();
+  ButtonState::of(water_).readyIf(dewInStock() >= 1, "祈愿露水不足");
 }
 
 void WishTreeItem::onEvent_Add() { UIHelp::showWishTreeSelectInterface(-1); }

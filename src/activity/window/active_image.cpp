@@ -40,7 +40,9 @@ std::string ActiveImage::fileOf(int picture) const {
 }
 
 void ActiveImage::tryGetImage() {
-  if (std::exchange(isTryGetImage, true) || loadCopies()) return;
+  if (isTryGetImage) return;
+  isTryGetImage = true;
+  if (loadCopies()) return;
   NetSender::send_Activity_GetActiveImage(uid_, [image = Ref(this)](const Ref<PomActiveImg>& files) {
     if (files && !files->activeTitleImg.empty()) image->take(*files);
   });
@@ -66,7 +68,10 @@ void ActiveImage::take(const PomActiveImg& files) {
 }
 
 Ref<Texture> ActiveImage::getActiveImageExplain() {
-  if (!explainFile_.empty()) texture_1 = activityPicture(std::exchange(explainFile_, {}));
+  if (!explainFile_.empty()) {
+    texture_1 = activityPicture(explainFile_);
+    explainFile_ = {};
+  }
   return texture_1;
 }
 

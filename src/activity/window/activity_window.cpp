@@ -196,7 +196,10 @@ void ActivityInterface::showPage(int index) {
 // destroyed: then the prizes couldn't be shown.
 void ActivityInterface::closePages() {
   endSpins(*node);
-  for (Ptr<Node>& page : pomObjs) destroy(std::exchange(page, nullptr).get());
+  for (Ptr<Node>& page : pomObjs) {
+    destroy(page.get());
+    page = nullptr;
+  }
 }
 
 // ---- a tab

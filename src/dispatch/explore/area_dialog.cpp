@@ -137,7 +137,8 @@ void PublicityReadyInteface::setExploreData(const Ref<ExploreSequence>& run, con
 
 void PublicityReadyInteface::takeTeamOfRun() {
   const auto put = [&](int slot, const Ref<UserStaff>& record) {
-    (exploreStaff[slot] = make<StaffBean>())->setUserStaff(record);
+    exploreStaff[slot] = make<StaffBean>();
+    exploreStaff[slot]->setUserStaff(record);
   };
   for (int slot = 0; slot < std::min(esBean->staffList.size(), ExploreRules::ownSlots); ++slot)
     put(slot, esBean->staffList[slot]);
@@ -201,7 +202,10 @@ void PublicityReadyInteface::onFrame() {
   } else {
     const auto isTired = [&](const StaffBean& girl) { return girl.getEnergy() < def->APCost; };
     Errands::showEnergyPrice(*but_Go, def->APCost, anyWith(team(), isTired));
-    team().empty() ? ButtonState::of(but_Go).lack("icon_staff", "先选店员") : ButtonState::of(but_Go).ready();
+    if (team().empty())
+      ButtonState::of(but_Go).lack("icon_staff", "先选店员");
+    else
+      ButtonState::of(but_Go).ready();
   }
   showLevel();
 }

@@ -128,7 +128,10 @@ void FightDan::logic(float dt) {
   actiondatime -= dt;
   xgpaintnode->logic(dt);
   if (bigkind == strike) {
-    if (actiondatime < 0 && !std::exchange(actiondaflag, true)) fc->daenemybydan(this);
+    if (actiondatime < 0 && !actiondaflag) {
+      actiondaflag = true;
+      fc->daenemybydan(this);
+    }
   } else if (isBurst()) {
     lastpos = place();
     if (bigkind == rider) node->setPosition(roleto->place() + kChest);

@@ -172,7 +172,8 @@ void FUI::askToLeave() {
 }
 
 void FUI::stayForResult() {
-  if (const auto question = std::exchange(question_, nullptr)) DialogPool::removeDialog(question);
+  const auto question = std::exchange(question_, nullptr);
+  if (question) DialogPool::removeDialog(question);
   fc->pauseflag = false;
 }
 

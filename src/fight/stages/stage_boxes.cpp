@@ -29,7 +29,10 @@ void StageBoxItem::initItem(const Ref<GridItem_Data>& data) {
   const int stars = ownFights().getFightPointStarNum(mydata->bigpoint);
   const bool opens = stars >= box.PreStars, isEmptied = ownFights().havefightBoxRecord(box.ID);
   xinnumlabel->setText((opens ? "[388a3e]" : "[ff0000]") + std::to_string(stars) + "/" + std::to_string(box.PreStars));
-  opens ? ButtonState::of(lingbut).claim() : ButtonState::of(lingbut).lack("mini_star", stars, box.PreStars);
+  if (opens)
+    ButtonState::of(lingbut).claim();
+  else
+    ButtonState::of(lingbut).lack("mini_star", stars, box.PreStars);
   lingbut->setText(opens ? "领取" : "星星不足");
   lingbut->node->setActive(!isEmptied);
   lingnode->setActive(isEmptied);

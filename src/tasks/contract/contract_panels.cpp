@@ -66,7 +66,10 @@ static Ref<ContractLevelItem_Data> entryOfLevel(const Ref<Contract_RewardBean>& 
 }
 
 void ContractPanel0::refreshlist() {
-  if (const auto running = currentContract()) datas = GoalRules::levelsOf(*(contract = running));
+  if (const auto running = currentContract()) {
+    contract = running;
+    datas = GoalRules::levelsOf(*running);
+  }
   GridAdapter::Entries entries;
   for (const auto& level : datas) entries.add(entryOfLevel(level));
   refill(*grid, entries, itemObject, GRID_TYPE_READLOADPOOL);
@@ -94,7 +97,8 @@ void ContractPanel0::setnext5item() {
   const int last = std::min(GlobalDef::getValue("CONTRACT_LV_LIMIT_VALUE"), datas.size()) - 1;
   const int index = std::min((passed + ahead) / every * every - 1, last);
   gooditem->node->setActive(index >= 0);
-  if (index < 0 || std::exchange(next5index, index) == index) return;
+  if (index < 0 || next5index == index) return;
+  next5index = index;
   gooditem->staticflag = true;
   gooditem->initItem(entryOfLevel(datas[index]));
 }
@@ -117,8 +121,10 @@ void ContractTaskItem::setTaskBean(const Ref<PomTaskContract>& task) {
   label_exp->setText(std::to_string(def->Contract));
   obj_Finished->setActive(bean->isRewarded());
   obj_Look->node->setActive(bean->isFinish());
-  UserBean::own()->gameData->contractBlock->isWeekFull() ? ButtonState::of(obj_Look).flat(kWeekIsFull)
-                                                         : ButtonState::of(obj_Look).claim();
+  if (UserBean::own()->gameData->contractBlock->isWeekFull())
+    ButtonState::of(obj_Look).flat(kWeekIsFull);
+  else
+    ButtonState::of(obj_Look).claim();
   obj_Go->node->setActive(bean->isNotFinish());
   showProgress(*bgBarProgress, *bean);
 }

@@ -126,7 +126,10 @@ void ContractInteface::setlisttype(int type) {
     window->showPanelOf(type);
     window->refreshinfo();
   };
-  type == TASKS ? NetSender::sendContractTask(showTab) : showTab(Callback::SUCCESS);
+  if (type == TASKS)
+    NetSender::sendContractTask(showTab);
+  else
+    showTab(Callback::SUCCESS);
 }
 
 void ContractInteface::refreshinfo() {
@@ -165,7 +168,10 @@ void ContractInteface::onEvent_All(Node*) {
 }
 
 void ContractInteface::onEvent_Up(Node*) {
-  if (const auto running = currentContract()) UIHelp::showContractLevelupDialog(contract = running);
+  if (const auto running = currentContract()) {
+    contract = running;
+    UIHelp::showContractLevelupDialog(running);
+  }
 }
 
 void ContractInteface::onEvent_but_help(Node*) { HelpJumper::showHelper(4, 9); }

@@ -102,7 +102,10 @@ void entrust_getInfo(const Ref<PomTaskStaff>& commission) {
         !accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}, {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
       return;
     Ref<PomDailyTimes>& shown = ownTasks().showStaffTaskNum;
-    reply.shown ? wire::updateInPlace(shown, reply.shown) : shown->addOneTime();
+    if (reply.shown)
+      wire::updateInPlace(shown, reply.shown);
+    else
+      shown->addOneTime();
     if (shown->recoverTimestamp <= ServerTime::now()) return;  // a new day has begun: she will ask anew
     commission->isShow = true;
     if (People* girl = figureOf(commission->staffId)) girl->setweituopao(true, commission, bubbleTicks);

@@ -91,7 +91,8 @@ void TaskWeekRewardItem::setRewardBean(const Ref<Task_Daily_VitalityBean>& chest
 
 bool TaskPointsPanel::reportsChange(int monitorType, int points, bool isForced) {
   curActiveNum = points;
-  if (std::exchange(lastCurActiveNum, points) == points && !isForced) return false;
+  if (lastCurActiveNum == points && !isForced) return false;
+  lastCurActiveNum = points;
   UserBean::own()->reportTotal(monitorType, points);
   return true;
 }

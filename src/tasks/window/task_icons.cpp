@@ -64,7 +64,8 @@ void TaskKindIcon::setTaskType(int kind) {
     label_Title->setText(name);
     showHead(heads, 100, {-18.5f, 0, 0}, 303);
   };
-  switch (taskType = kind) {
+  taskType = kind;
+  switch (kind) {
     case TYPE_MAIN: return label_Title->setText(textOf(TaskText::mainLine));
     case TYPE_DAILY: return label_Title->setText(textOf(TaskText::dailies));
     case TYPE_FEEDER: return label_Title->setText(textOf(TaskText::sideLine));

@@ -37,7 +37,10 @@ void TaskRewardStrip::showRewards(const RewardList& rewards) {
 }
 
 void TaskRewardStrip::showClaimable(bool claimable) {
-  claimable ? ButtonState::of(but_Reward).claim() : ButtonState::of(but_Reward).flat(textOf(TaskText::finishItFirst));
+  if (claimable)
+    ButtonState::of(but_Reward).claim();
+  else
+    ButtonState::of(but_Reward).flat(textOf(TaskText::finishItFirst));
 }
 
 static void removeIconOfPage(int taskType, int taskId) {
@@ -56,7 +59,10 @@ void MainTaskRewards::setMissionDef(const Ref<PomTaskMainline>& line, const Ref<
   mainLine = line;
   def = thread;
   label_Time->node->setActive(false);
-  showRewards(def ? def->rewardList : line ? RewardList(line->rewards) : RewardList());
+  if (def)
+    showRewards(def->rewardList);
+  else
+    showRewards(line ? RewardList(line->rewards) : RewardList());
 }
 
 void MainTaskRewards::setStaffTask(const Ref<PomTaskStaff>& commission, int kind, int id) {
@@ -83,7 +89,10 @@ void MainTaskRewards::onFrame() {
 void MainTaskRewards::showTimeLeft() {
   const int64_t left = taskStaff->overtime - ServerTime::now();
   label_Time->setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
-  if (left < 1 && !std::exchange(isRemoved, true)) removeIconOfPage(taskType, taskId);
+  if (left < 1 && !isRemoved) {
+    isRemoved = true;
+    removeIconOfPage(taskType, taskId);
+  }
 }
 
 void MainTaskRewards::onEvent_GetReward(Node*) {

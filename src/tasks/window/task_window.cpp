@@ -303,7 +303,11 @@ void TaskInteface::setTitle(const std::string& title, const std::string&) {
 }
 
 void TaskInteface::uiUpdate() {
-  if (const int calls = getTipCount(); std::exchange(shownTipCount_, calls) != calls) refreshTaskIconTip();
+  const int calls = getTipCount();
+  if (shownTipCount_ != calls) {
+    shownTipCount_ = calls;
+    refreshTaskIconTip();
+  }
   if (selectTaskType != TYPE_MAIN) return;
   const bool isOpen = UserBean::own()->isThreadTaskUnlock();
   obj_lockBg->setActive(!isOpen);

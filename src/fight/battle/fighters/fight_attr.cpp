@@ -46,11 +46,14 @@ void FightAttr::takeRole(int role) {
 
 // ---- calculating attributes
 
+static float gainFromWork(StaffBean& girl, const StaffFightDefBean& row, int attribute) {
+  if (attribute == FightAttr::ATTRB_LI) return row.KnifeCoe * float(girl.getCook(false));
+  if (attribute == FightAttr::ATTRB_MIN) return row.SpeedCoe * float(girl.getSpeed(false));
+  return row.CharmCoe * float(girl.getCharm(false));
+}
+
 static float basicOfGirl(StaffBean& girl, const StaffFightDefBean& row, int attribute) {
-  const float ofWork = attribute == FightAttr::ATTRB_LI    ? row.KnifeCoe * float(girl.getCook(false))
-                       : attribute == FightAttr::ATTRB_MIN ? row.SpeedCoe * float(girl.getSpeed(false))
-                                                           : row.CharmCoe * float(girl.getCharm(false));
-  return ofWork + girl.getstarattrb(attribute);
+  return gainFromWork(girl, row, attribute) + girl.getstarattrb(attribute);
 }
 
 float FightAttr::getattrb(int attribute) {
