@@ -8,12 +8,14 @@
 
 namespace game {
 
+static Ref<GameData> makeDishes() {
+  auto made = make<GameData>();
+  for (int i = 0; i < 5000; ++i) made->menuList.add(make<Menu>(i, i % 5, i * 7));
+  return made;
+}
+
 static const Ref<GameData>& dishes() {
-  static const Ref<GameData> data = [] {
-    auto made = make<GameData>();
-    for (int i = 0; i < 5000; ++i) made->menuList.add(make<Menu>(i, i % 5, i * 7));
-    return made;
-  }();
+  static const Ref<GameData> data = makeDishes();
   return data;
 }
 

@@ -14,7 +14,10 @@ class DeviceZone {
 
  private:
   static void set(const char* rule) {
-    rule ? setenv("TZ", rule, 1) : unsetenv("TZ");
+    if (rule)
+      setenv("TZ", rule, 1);
+    else
+      unsetenv("TZ");
     tzset();
   }
   std::optional<std::string> before_ = getenv("TZ") ? std::optional<std::string>(getenv("TZ")) : std::nullopt;

@@ -28,8 +28,18 @@ struct GroupWriter {
   std::string bytes() const {
     JavaReader out;
     out.initBinaryWrite();
-    const auto number = [&](float value) { form.smooth ? out.writeFloat(value) : out.writeShort(int16_t(value)); };
-    const auto image = [&](int value) { form.longImageArray ? out.writeInt(value) : out.writeByte(byte(value)); };
+    const auto number = [&](float value) {
+      if (form.smooth)
+        out.writeFloat(value);
+      else
+        out.writeShort(int16_t(value));
+    };
+    const auto image = [&](int value) {
+      if (form.longImageArray)
+        out.writeInt(value);
+      else
+        out.writeByte(byte(value));
+    };
     const auto shorts = [&](std::initializer_list<int> values) {
       for (int value : values) out.writeShort(int16_t(value));
     };

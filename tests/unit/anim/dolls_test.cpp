@@ -23,22 +23,41 @@ static std::string castFile(int variantOfSlot0 = 1) {
   };
   constexpr int slots = 47;
   out.writeUTF("cast");
-  ints({2}), out.writeUTF("unknown kind"), ints({9}), out.writeUTF("binary"), ints({5, 4, 0});
+  ints({2});
+  out.writeUTF("unknown kind");
+  ints({9});
+  out.writeUTF("binary");
+  ints({5, 4, 0});
   ints({1}), out.writeUTF("another name");
   ints({slots});
-  for (int slot = 0; slot < slots; ++slot)
-    ints({0, 0, 0, 0, 0, 0, 0, 0, 2}), ints({10, 20, 30, 40, 5, 6, 0, 0}), ints({50, 0, 8, 8, 0, 0, 0, 0});
-  ints({1}), out.writeUTF("frame"), floats({0, 1, 1, 1}), ints({3});
-  for (const auto& [slot, alpha] : {std::pair{0, 1.0f}, {1, 0.99f}, {46, 0.0f}})
-    ints({slot}), floats({7, 9}), ints({0}), floats({30, alpha, 2, 3});
+  for (int slot = 0; slot < slots; ++slot) {
+    ints({0, 0, 0, 0, 0, 0, 0, 0, 2});
+    ints({10, 20, 30, 40, 5, 6, 0, 0});
+    ints({50, 0, 8, 8, 0, 0, 0, 0});
+  }
+  ints({1});
+  out.writeUTF("frame");
+  floats({0, 1, 1, 1});
+  ints({3});
+  for (const auto& [slot, alpha] : {std::pair{0, 1.0f}, {1, 0.99f}, {46, 0.0f}}) {
+    ints({slot});
+    floats({7, 9});
+    ints({0});
+    floats({30, alpha, 2, 3});
+  }
   ints({1, 0, 1, 2, 3, 4});
-  ints({3}), action({1}), action({2, 1, 1}), action({});
+  ints({3});
+  action({1});
+  action({2, 1, 1});
+  action({});
   ints({2});
   for (const bool body : {true, false}) {
     out.writeUTF("scheme");
     for (int slot = 0; slot < slots; ++slot) ints({body ? 0 : variantOfSlot0}), out.writeBoolean(body || slot == 0);
   }
-  ints({1}), out.writeUTF("group"), ints({2, 0, 1});
+  ints({1});
+  out.writeUTF("group");
+  ints({2, 0, 1});
   return std::string(out.sink().all());
 }
 

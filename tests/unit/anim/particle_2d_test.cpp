@@ -104,7 +104,9 @@ TEST_F(Particle2DTest, MovesParticlesByEmitterType) {
     Particle2D* stars = emitter(description(one.keys));
     stars->stopSystem();
     stars->addParticles(1);
-    stars->update(0.25f), stars->update(0.25f), stars->updatepaintnode();
+    stars->update(0.25f);
+    stars->update(0.25f);
+    stars->updatepaintnode();
     EXPECT_LT((middle(stars) - one.place).length(), 0.01f) << one.name;
   }
 }

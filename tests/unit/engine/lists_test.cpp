@@ -36,14 +36,15 @@ struct ListsTest : EmptyScene {
     rows->setParent(view);
     return rows->get<GridAdapter>();
   }
+  static Node* newRow() {
+    Node* made = newTemplate("row");
+    made->add<Widget>();
+    made->add<TestRow>();
+    made->add<Collider>();
+    return made;
+  }
   static Node* row() {
-    static Node* original = [] {
-      Node* made = newTemplate("row");
-      made->add<Widget>();
-      made->add<TestRow>();
-      made->add<Collider>();
-      return made;
-    }();
+    static Node* original = newRow();
     return original;
   }
   static GridAdapter::Entries entries(int count) {

@@ -89,7 +89,12 @@ TEST_F(TouchTest, AShortMoveIsADragWhereTheAreaCanBeDragged) {
   Node* map = area(nullptr, "map");
   touch(map).drag.add([](Node*, Vec2) {});
   touch(map).click.add([&](Node*) { ++taps; });
-  for (const float way : {20.0f, 40.0f}) down({}), move({way, 0}), up({way, 0}), pass(16);
+  for (const float way : {20.0f, 40.0f}) {
+    down({});
+    move({way, 0});
+    up({way, 0});
+    pass(16);
+  }
   EXPECT_EQ(taps, 1);
 }
 
@@ -165,7 +170,11 @@ TEST_F(TouchTest, QuickTapsCloseWindowAfterWindowButNotANewMessage) {
     return button;
   };
   const auto tapQuickly = [] {
-    for (int i = 0; i < 4; ++i) down({}), up({}), pass(2);
+    for (int i = 0; i < 4; ++i) {
+      down({});
+      up({});
+      pass(2);
+    }
   };
   put("goods", 1);
   for (const int depth : {2, 3, 4}) put("window", depth)->add<WayBack>();
@@ -193,7 +202,11 @@ TEST_F(TouchTest, QuickTapsPressARowThatHasMovedUpOnlyAfterHalfASecond) {
     });
   };
   for (const char* words : {"agree", "agree", "take", "delete", "delete"}) put(words);  // the last one is on top
-  for (int i = 0; i < 18; ++i) down({}), up({}), pass(3);                               // ten taps a second
+  for (int i = 0; i < 18; ++i) {  // ten taps a second
+    down({});
+    up({});
+    pass(3);
+  }
   EXPECT_EQ(calls, "delete delete take agree ")
       << "rows of one kind can be emptied quickly; any other is pressed half a second after it has moved up";
 }
@@ -205,7 +218,11 @@ TEST_F(TouchTest, AQuickTapDoesntPayAPriceThatHasJustRisen) {
     ++paid;
     Taps::hasNewMeaning(clicked);
   });
-  for (int i = 0; i < 4; ++i) down({}), up({}), pass(3);
+  for (int i = 0; i < 4; ++i) {
+    down({});
+    up({});
+    pass(3);
+  }
   EXPECT_EQ(paid, 1);
   pass(16);
   down({}), up({});
@@ -242,9 +259,15 @@ TEST_F(TouchTest, QuickTapsReachAButtonsNextStateButNoOtherButtonInItsPlace) {
         if (node == first && !one.comesLater) swap();
       });
     }
-    down({}), up({}), pass(3);
+    down({});
+    up({});
+    pass(3);
     if (one.comesLater) swap();
-    for (int i = 0; i < 2; ++i) down({}), up({}), pass(3);
+    for (int i = 0; i < 2; ++i) {
+      down({});
+      up({});
+      pass(3);
+    }
     EXPECT_EQ(calls, one.calls);
     pass(16);
     TearDown();
@@ -263,7 +286,11 @@ TEST_F(TouchTest, TheBusySignDoesntCountAsANewWindow) {
     sign->add<Panel>()->setDepth(9);
     touch(area(sign.get(), "ground")).click.add([](Node*) {});
   });
-  for (int i = 0; i < 4; ++i) down({}), up({}), pass(6);
+  for (int i = 0; i < 4; ++i) {
+    down({});
+    up({});
+    pass(6);
+  }
   Touch::releaseLook();
   destroyNow(sign.get());
   down({}), up({});
@@ -390,7 +417,11 @@ TEST_F(ScrollTest, AnOverlayThatPassesTouchesOnPassesOnlyTaps) {
   int taps = 0;
   for (Node* node : {hole, button}) touch(node).click.add([&](Node*) { ++taps; });
   const Vec2 swipe{0, 120}, besideTheButton{60, 0};
-  for (const Vec2 to : {swipe, besideTheButton}) down({}), move(to), up(to);
+  for (const Vec2 to : {swipe, besideTheButton}) {
+    down({});
+    move(to);
+    up(to);
+  }
   EXPECT_EQ(way(), 0);
   EXPECT_EQ(taps, 0) << "the overlay is clicked only together with the button below it";
   down({}), up({});
@@ -475,7 +506,9 @@ TEST_F(ScrollTest, AShortQuickStrokeScrollsAndIsNoTap) {
   make(3000);
   int taps = 0;
   touch(panel->child("content")).click.add([&](Node*) { ++taps; });
-  down({0, 0}), move({0, 28}), up({0, 28});
+  down({0, 0});
+  move({0, 28});
+  up({0, 28});
   EXPECT_EQ(taps, 0);
   pass(30);
   EXPECT_GT(way(), 100);
@@ -551,7 +584,9 @@ TEST_F(TouchTest, AnItemIsDraggedOnlyAcrossItsListAndReturnsAfterwards) {
   std::string calls;
   touch(row).press.add([&](Node*, bool pressed) { calls += pressed ? "+" : "-"; });
 
-  down({0, 0}), move({40, 0}), move({400, 20});
+  down({0, 0});
+  move({40, 0});
+  move({400, 20});
   EXPECT_EQ(row->worldPosition(), Vec3(400, 20));
   EXPECT_TRUE(row->get<Panel>()->window().right > 450);
   EXPECT_EQ(calls, "+-");
@@ -560,7 +595,9 @@ TEST_F(TouchTest, AnItemIsDraggedOnlyAcrossItsListAndReturnsAfterwards) {
   EXPECT_EQ(row->worldPosition(), Vec3());
   EXPECT_FALSE(row->get<Panel>());
 
-  down({0, 0}), move({0, 40}), move({400, 40});
+  down({0, 0});
+  move({0, 40});
+  move({400, 40});
   EXPECT_FALSE(card->dragging());
   EXPECT_EQ(list->node->position().y, 40);
   up({400, 40});
@@ -598,14 +635,20 @@ TEST_F(TouchTest, PagesWrapAroundAndStopCentred) {
       return centre->page()->name;
     };
     const auto pull = [&](float way) {
-      down({-way / 2, 0}), move({way / 2, 0}), pass(10), up({way / 2, 0});
+      down({-way / 2, 0});
+      move({way / 2, 0});
+      pass(10);
+      up({way / 2, 0});
       return rests();
     };
     EXPECT_EQ(rests(), "a");
     EXPECT_EQ(pull(-100), "a");
     EXPECT_EQ(pull(200), names.substr(names.size() - 1));
     EXPECT_EQ(pull(-200), "a");
-    down({0, 0}), pass(1), move({-100, 0}), up({-100, 0});  // a quick, short drag
+    down({0, 0});
+    pass(1);
+    move({-100, 0});
+    up({-100, 0});  // a quick, short drag
     EXPECT_EQ(rests(), "b");
     Input::wheel(pixels({}), 1);
     EXPECT_EQ(rests(), "a");

@@ -53,7 +53,10 @@ TEST_F(Blocks, SplitACookedBatchThatFitsOnlyPartly) {
             make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, UserBean::own()->getShelfStoreCapacity() - each.room));
 
       const auto batch = make<StorageDish>(cake, 1, 2, 10, 0.f, 0.f, each.shining, 0.f, false);
-      toShelves ? storage->addDish(batch) : storage->addDish2(batch);
+      if (toShelves)
+        storage->addDish(batch);
+      else
+        storage->addDish2(batch);
       EXPECT_EQ(portionsAndShining(storage->getShelfDish(cake)), toShelves ? each.fitting : each.overflow) << each.room;
       EXPECT_EQ(portionsAndShining(storage->getStorageDish(cake)), toShelves ? each.overflow : each.fitting)
           << each.room;

@@ -110,7 +110,10 @@ TEST_F(Beans, DropEachKindOfHelpAfterItsTime) {
       help->time = start - each.age;
       auto set = make<HandleActionSet>();
       set->addRec(help);
-      byServer ? set->cutRecFromServer(start) : set->cutRec(start, 8);
+      if (byServer)
+        set->cutRecFromServer(start);
+      else
+        set->cutRec(start, 8);
       const int kept = set->kitchenActions.size() + set->staffActions.size() + set->borrowActions.size() +
                        set->requestActions.size();
       EXPECT_EQ(kept, byServer ? each.keptByServer : each.keptHere) << each.kind << " " << each.age << " " << byServer;
@@ -465,7 +468,8 @@ TEST_F(Beans, SumTheRewardsOfACommissionWithoutChangingTheTable) {
 TEST_F(Beans, LimitTheContractsLevel) {
   int expPerLevel = 100;
   functions.replace(GlobalDef::getValue, [&](std::string_view key) {
-    return key == "CONTRACT_EXP_PELV_VALUE" ? expPerLevel : key == "CONTRACT_LV_LIMIT_VALUE" ? 99 : 0;
+    if (key == "CONTRACT_EXP_PELV_VALUE") return expPerLevel;
+    return key == "CONTRACT_LV_LIMIT_VALUE" ? 99 : 0;
   });
   auto season = make<PomContract>();
   for (const auto& [exp, level] : {std::pair{0, 0}, {199, 1}, {20'000, 99}}) {

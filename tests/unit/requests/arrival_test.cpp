@@ -85,7 +85,8 @@ class PopUps : public RequestsTest {
     return shown.get();
   }
   std::string closeAll() {
-    while (const Ptr<DialogBehaviour> dialog = std::exchange(shown, nullptr)) {
+    while (shown) {
+      const Ptr<DialogBehaviour> dialog = std::exchange(shown, nullptr);
       callBack(dialog->dialogCallInt, Callback::SUCCESS);
       UIHelp::removeNotification(dialog.get());
       pass(0.5);

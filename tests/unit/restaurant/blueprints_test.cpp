@@ -91,7 +91,10 @@ struct Miniatures : RestaurantTest {
     for (const PiecePlace& place : pieces) {
       layout->furnitures.add(make<PomSimpleFurniture>());
       PomSimpleFurniture& line = *layout->furnitures.last();
-      line.type = place.type, line.id = place.id, line.tileX = place.x, line.tileY = place.y,
+      line.type = place.type;
+      line.id = place.id;
+      line.tileX = place.x;
+      line.tileY = place.y;
       line.direct = place.facing;
     }
     return make<ZhuangXiu>(layout);

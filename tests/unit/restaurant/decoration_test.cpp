@@ -251,11 +251,20 @@ TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptCompletely) {
   constexpr int types[] = {table, chair, stove, cabinet, deco, ornament, screen, carpet, tile, wall, pastime};
   for (int round = 0; round < 12; ++round) {
     plan(8, 8);
-    for (const int y : {26, 29})
-      put(table, 0, 20, y), put(chair, 0, 21, y, 1), put(tile, 1, 22, y), put(wall, 1, 17, y, 1);
-    put(stove, 0, 23, 31), put(cabinet, 0, 18, 30), put(ornament, 2, 19, 33, 2), put(screen, 0, 23, 26),
-        put(carpet, 0, 19, 27);
-    put(pastime, JiaJu::JJK_SK_CAFF, 19, 31, 0, upstairs), put(deco, 1, 0, 0, 0, stored), put(tile, 1, 0, 0, 0, stored);
+    for (const int y : {26, 29}) {
+      put(table, 0, 20, y);
+      put(chair, 0, 21, y, 1);
+      put(tile, 1, 22, y);
+      put(wall, 1, 17, y, 1);
+    }
+    put(stove, 0, 23, 31);
+    put(cabinet, 0, 18, 30);
+    put(ornament, 2, 19, 33, 2);
+    put(screen, 0, 23, 26);
+    put(carpet, 0, 19, 27);
+    put(pastime, JiaJu::JJK_SK_CAFF, 19, 31, 0, upstairs);
+    put(deco, 1, 0, 0, 0, stored);
+    put(tile, 1, 0, 0, 0, stored);
     begin();
     const std::string before = room();
     for (int step = 0; step < 40; ++step) {
@@ -331,7 +340,9 @@ TEST_F(DecorationTest, ThemePointsCountOnlyFurnitureInTheRestaurant) {
   const List<ThemePoints> points = map->arranging.gettheme(false);
   EXPECT_EQ(std::tuple(points.size(), points[0].theme, points[0].points), std::tuple(2, 1, 3 * large.GP));
   EXPECT_EQ(map->arranging.getthemegp(0), small.GP);
-  small.zhutiid = ofSmall, large.zhutiid = ofLarge, ThemePoolTypeDef::datas = themes;
+  small.zhutiid = ofSmall;
+  large.zhutiid = ofLarge;
+  ThemePoolTypeDef::datas = themes;
 }
 
 }  // namespace game

@@ -20,7 +20,13 @@ Drawing drawn(int firstx, int lastx, int firsty, int lasty, Show show) {
 
 // '.' is free, '#' blocked, a digit the number of a wall. 'L' and 'T' are the walls 20 and 30 beside the balcony.
 static char symbol(int zhi) {
-  return zhi == 0 ? '.' : zhi == 10 ? '#' : zhi == 20 ? 'L' : zhi == 30 ? 'T' : char('0' + zhi);
+  switch (zhi) {
+    case 0: return '.';
+    case 10: return '#';
+    case 20: return 'L';
+    case 30: return 'T';
+    default: return char('0' + zhi);
+  }
 }
 static char ground(const CellData& cell) { return symbol(cell.zhi); }
 static char upstairs(const CellData& cell) { return cell.upinorout == -1 ? 's' : symbol(cell.upzhi); }

@@ -48,12 +48,18 @@ class ServerAccounts : public WithServer {
     return std::regex_search(text, found, std::regex(R"(\d{6})")) ? found.str() : "";
   }
   int bind(int userId, const std::string& code, const std::string& password = "sugar123") {
-    return codeOf<X10106Request>(userId,
-                                 [&](auto& r) { r.phone = phone, r.security_code = code, r.new_password = password; });
+    return codeOf<X10106Request>(userId, [&](auto& r) {
+      r.phone = phone;
+      r.security_code = code;
+      r.new_password = password;
+    });
   }
   int reset(const std::string& code, const std::string& password) {
-    return codeOf<X10105Request>(
-        0, [&](auto& r) { r.phone = phone, r.security_code = code, r.new_password = r.new_password_2 = password; });
+    return codeOf<X10105Request>(0, [&](auto& r) {
+      r.phone = phone;
+      r.security_code = code;
+      r.new_password = r.new_password_2 = password;
+    });
   }
   int bindService(int userId, const std::string& service, const std::string& id) {
     return codeOf<X10107Request>(userId, [&](auto& r) { r.socialType = service, r.socialId = id; });
@@ -143,7 +149,10 @@ TEST_F(ServerAccounts, ACodeExpiresAndCantBeGuessedOrUsedForSomethingElse) {
 TEST_F(ServerAccounts, AGuestAccountCanChangeItsPasswordAndIsCreatedOnlyOnRequest) {
   const auto enter = [&](const char* name, const char* password, const char* former = "", bool isReturning = false) {
     return codeOf<X10101Request>(0, [=](auto& r) {
-      r.phone = name, r.password = password, r.formerPassword = former, r.isReturning = isReturning;
+      r.phone = name;
+      r.password = password;
+      r.formerPassword = former;
+      r.isReturning = isReturning;
     });
   };
   using Reply = X10101Response;

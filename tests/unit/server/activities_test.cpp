@@ -218,7 +218,9 @@ TEST(Rankings, OfTheContestShowTheBestPlayersAndTheNearestRivals) {
 TEST(Rankings, ListThePlayerOnceAndBeforeEqualScores) {
   const auto line = [](int id, int likes, int rank) {
     const auto made = make<UserInfo>();
-    made->userId = id, made->like_sum = likes, made->rank_count = rank;
+    made->userId = id;
+    made->like_sum = likes;
+    made->rank_count = rank;
     return made;
   };
   for (const auto [likes, place, rank] : {std::array{40, 0, 1}, {30, 0, 1}, {10, 1, 77}, {5, 2, 77}}) {

@@ -178,7 +178,9 @@ TEST_F(AddressLimits, RepliesDontRevealWhichPhonesHaveAccounts) {
       ask(code);
     }
     const auto reset = make<X10105Request>();
-    reset->phone = phone, reset->security_code = "guess", reset->new_password = reset->new_password_2 = "honey456";
+    reset->phone = phone;
+    reset->security_code = "guess";
+    reset->new_password = reset->new_password_2 = "honey456";
     for (int guess = 0; guess < 25; ++guess) ask(reset);
     for (int guess = 0; guess < 15; ++guess) ask(Peer::login(phone, "guess"));
     return codes;

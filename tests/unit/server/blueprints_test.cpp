@@ -76,7 +76,10 @@ TEST_F(SharedBlueprints, RefuseInvalidLayouts) {
 
 TEST_F(SharedBlueprints, IgnoreAuthorAndScoreOfTheRequestAndHideAnonymousAuthors) {
   const Ref<PomBlueprint> boast = layout();
-  boast->userId = reader, boast->like_sum = 9999, boast->createTime = INT64_MAX, boast->isAnonymity = true;
+  boast->userId = reader;
+  boast->like_sum = 9999;
+  boast->createTime = INT64_MAX;
+  boast->isAnonymity = true;
   const int id = upload(boast)->blueprintId;
   const Ref<PomBlueprint> own = fetch(author, id), seen = fetch(reader, id);
   EXPECT_EQ(std::tuple(own->userId, own->like_sum, own->createTime), std::tuple(author, 0, kStart));

@@ -35,7 +35,11 @@ class CareOfGirls : public WithServer {
 
 TEST_F(CareOfGirls, PresentsReachOnlyOwnGirlsAndOnlyWhileInStock) {
   const auto give = [&](int64_t uid, int present) {
-    return codeOf<SendGiftRequest>([&](auto& r) { r.personId = uid, r.giftId = present, r.type = r.TYPE_STAFF; });
+    return codeOf<SendGiftRequest>([&](auto& r) {
+      r.personId = uid;
+      r.giftId = present;
+      r.type = r.TYPE_STAFF;
+    });
   };
   server->change(playerId, [](Account& account) { account.data->getGift(0)->sum = 1; });
   const float before = data()->getStaffById(1)->favorability;

@@ -74,7 +74,10 @@ class ServerConnections : public WithServer {
     Ref<Response> reply;
     const auto callback = NettyCallback::create([&](const Ref<Response>& came) { reply = came; });
     request->msgId = callback->callbackId;
-    atOnce ? client().sendImmediatelyMessage(request, callback) : client().sendMessage(request, callback);
+    if (atOnce)
+      client().sendImmediatelyMessage(request, callback);
+    else
+      client().sendMessage(request, callback);
     until([&] { return bool(reply); });
     return reply.as<Reply>();
   }

@@ -100,8 +100,12 @@ TEST_F(ServerCooking, ABatchIsCheckedAndUsesTheServersNumbers) {
   EXPECT_EQ(begin()->code, Reply::ERROR_NO_MATERIAL);
   server->change(userId, [](Account& account) { grant(account, Item{Statics::TYPE_DISH_MATERIAL, kFlour}); });
 
-  const auto batch =
-      begin([](auto& wish) { wish.star = 10, wish.cook = 999, wish.addDish = 99, wish.startTime = 1; })->sequence;
+  const auto batch = begin([](auto& wish) {
+                       wish.star = 10;
+                       wish.cook = 999;
+                       wish.addDish = 99;
+                       wish.startTime = 1;
+                     })->sequence;
   EXPECT_EQ(std::tuple(batch->star, batch->addDish, batch->startTime), std::tuple(1, 0, kStart));
   EXPECT_LT(batch->cook, 100);
   EXPECT_GE(batch->randomSum, 5);

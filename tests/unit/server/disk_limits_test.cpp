@@ -43,7 +43,9 @@ class DiskLimits : public WithServer {
   Ref<Response> speakOnBoard(int bytes) {
     setTime(Clock::now() + 3 * kSecond);
     return send<SendMessageRequest>(ben, [&](auto& it) {
-      it.msg->toUserId = anna, it.msg->type = Message::TYPE_VOICE, it.msg->content = "clip";
+      it.msg->toUserId = anna;
+      it.msg->type = Message::TYPE_VOICE;
+      it.msg->content = "clip";
       it.msg->voiceMsg = Array<byte>(bytes);
     });
   }

@@ -99,8 +99,11 @@ TEST_F(GuildProperty, AnUpgradeCostsOnlyThePriceShown) {
     return ask<X12124Response>(leader, request)->building;
   };
   const auto raiseFrom = [this](int level) {
-    return codeOf<X12118Request>(
-        leader, [=](auto& request) { request.type = shop, request.autoRoundUp = true, request.agreedLevel = level; });
+    return codeOf<X12118Request>(leader, [=](auto& request) {
+      request.type = shop;
+      request.autoRoundUp = true;
+      request.agreedLevel = level;
+    });
   };
   const auto finish = [this](int64_t overTime) {
     return codeOf<X12123Request>(leader, [=](auto& request) { request.agreedOverTime = overTime; });

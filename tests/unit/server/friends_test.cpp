@@ -160,13 +160,19 @@ TEST_F(ServerFriends, AReportOfAPlayerIsLoggedWithItsReason) {
 TEST_F(ServerFriends, OthersSeeOnlyThePublicPartsOfAProfile) {
   server->change(anna, [](Account& own) {
     own.user().phone_no = "13800000000";
-    own.user().familyId = 7, own.user().familyName = "秘密", own.data->showFamilyOn = false;
+    own.user().familyId = 7;
+    own.user().familyName = "秘密";
+    own.data->showFamilyOn = false;
   });
   EXPECT_EQ(card(ben, anna)->phoneNumber, "") << "a profile that was never edited shows no phone number";
   EXPECT_EQ(send<SetProfileRequest>(anna,
                                     [](auto& it) {
-                                      it.gender = 1, it.age = 20, it.phoneNumber = "13811111111", it.qq = "12345",
-                                      it.email = "a@b.cn", it.visible = "01101";
+                                      it.gender = 1;
+                                      it.age = 20;
+                                      it.phoneNumber = "13811111111";
+                                      it.qq = "12345";
+                                      it.email = "a@b.cn";
+                                      it.visible = "01101";
                                     })
                 ->code,
             kOk);
@@ -197,7 +203,11 @@ TEST_F(ServerFriends, TypedTextsPassTheFilter) {
 TEST_F(ServerFriends, DistancesToNearbyPlayersAreRounded) {
   const auto nearby = [&](int userId, double latitude) {
     return send<GetNearbyUsersRequest>(userId,
-                                       [=](auto& it) { it.latitude = latitude, it.lontitude = 121, it.sum = 999; })
+                                       [=](auto& it) {
+                                         it.latitude = latitude;
+                                         it.lontitude = 121;
+                                         it.sum = 999;
+                                       })
         .as<GetNearbyUsersResponse>();
   };
   nearby(ben, 31.1234);

@@ -37,7 +37,9 @@ struct ServerFurnitureTest : WithServer {
   }
   Ref<BuyFurnitureResponse> buy(const List<int>& types, const List<int>& ids, const List<int>& counts) {
     const auto request = make<BuyFurnitureRequest>();
-    request->types = types, request->furnitureIds = ids, request->numList = counts;
+    request->types = types;
+    request->furnitureIds = ids;
+    request->numList = counts;
     return ask<BuyFurnitureResponse>(id, request);
   }
   int enlarge(int size) {

@@ -103,7 +103,10 @@ class Temptations {
     for (int i = 0; i < count; ++i) {
       void* item = items + size_t(i) * type.element->size;
       const bool isRepeated = i > 0 && Random::range(0, 2);
-      isRepeated ? type.element->handling->assign(item, items) : fill(name, *type.element, item, depth);
+      if (isRepeated)
+        type.element->handling->assign(item, items);
+      else
+        fill(name, *type.element, item, depth);
     }
   }
 
@@ -185,7 +188,9 @@ using Step = std::function<Ref<Request>(const GameData&, const Ref<Response>&)>;
 Step sale(int type, int id, int count) {
   return [=](auto&...) {
     const auto request = make<X11101Request>();
-    request->itemType = type, request->itemId = id, request->num = count;
+    request->itemType = type;
+    request->itemId = id;
+    request->num = count;
     return request;
   };
 }
@@ -200,7 +205,9 @@ Step smelting(int recipe, int count) {
 
 Ref<Request> buyFronts(const GameData&, const Ref<Response>&) {
   const auto request = make<BuyFurnitureRequest>();
-  request->types.add(Statics::TYPE_F_OUTWALL), request->furnitureIds.add(0), request->numList.add(50);
+  request->types.add(Statics::TYPE_F_OUTWALL);
+  request->furnitureIds.add(0);
+  request->numList.add(50);
   return request;
 }
 
@@ -216,14 +223,19 @@ constexpr int kDish = Statics::TYPE_STORAGE_DISH, kCake = 0, kCakes = 20, kFreeP
 
 Ref<Request> orderFromTheTown(const GameData&, const Ref<Response>&) {
   const auto order = make<X11010Request>();
-  order->itemType = kDish, order->itemId = kCake, order->itemSum = kCakes;
+  order->itemType = kDish;
+  order->itemId = kCake;
+  order->itemSum = kCakes;
   order->purchasingPrice = Trade::basePrice(kDish, kCake);
   return order;
 }
 
 Ref<Request> offerToTheTown(const GameData&, const Ref<Response>&) {
   const auto offer = make<X11001Request>();
-  offer->type = kDish, offer->itemId = kCake, offer->sum = kCakes, offer->marketIndex = kFreePlace;
+  offer->type = kDish;
+  offer->itemId = kCake;
+  offer->sum = kCakes;
+  offer->marketIndex = kFreePlace;
   offer->marketPrice = Trade::basePrice(kDish, kCake) * 120 / 100;
   return offer;
 }

@@ -171,7 +171,9 @@ TEST_F(GuildContest, TheKitchenCooksOneBatchPerBenchAndDeliversItOnce) {
   const auto cook = [&](int girl, int bench, int type, int dish) {
     const auto request = make<X12127Request>();
     request->staffUid = girls[girl]->uid;
-    request->kitchenIndex = bench, request->kitchenType = type, request->menuId = dish;
+    request->kitchenIndex = bench;
+    request->kitchenType = type;
+    request->menuId = dish;
     return ask<X12127Response>(member, request);
   };
   EXPECT_EQ(cook(0, 1, 2, 0)->code, X12127Response::ERROR_100);
@@ -198,7 +200,9 @@ TEST_F(GuildContest, TheKitchenCooksOneBatchPerBenchAndDeliversItOnce) {
 TEST_F(GuildContest, OfficersRebuildOnlyOneBenchAtATimeAndIntoAFreeType) {
   const auto rebuild = [&](int player, int bench, int type, bool buysMissing = false) {
     const auto request = make<X12125Request>();
-    request->kitchenIndex = bench, request->kitchenType = type, request->autoRoundUp = buysMissing;
+    request->kitchenIndex = bench;
+    request->kitchenType = type;
+    request->autoRoundUp = buysMissing;
     return ask<Response>(player, request)->code;
   };
   EXPECT_EQ(rebuild(member, 1, 2), Response::FAILED);

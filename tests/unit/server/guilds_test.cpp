@@ -30,7 +30,9 @@ class Guilds : public WithServer {
   }
   Ref<Request> post(int userId, int roleType, const std::string& auth = "00000") {
     const auto member = make<PomFamilyMember>();
-    member->userId = userId, member->roleType = roleType, member->auth = auth;
+    member->userId = userId;
+    member->roleType = roleType;
+    member->auth = auth;
     return about<X12111Request>([&](auto& request) { request.memberList = {member}; });
   }
   Ref<Request> expulsion(int userId) {

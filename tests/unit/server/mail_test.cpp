@@ -173,7 +173,10 @@ TEST_F(ServerMail, AMailboxHasALimitAndIsSentInPages) {
   std::vector<int> pages;
   bool hasMore = true;
   for (int minute = 0; minute < 5; ++minute, setTime(Clock::now() + kMinute)) {
-    if (std::exchange(hasMore, false)) game.send(request);
+    if (hasMore) {
+      hasMore = false;
+      game.send(request);
+    }
     for (const Ref<Response>& message : game.receive()) {
       if (const auto news = message.as<X11309Response>()) hasMore |= news->type == X11309Response::MAIL;
       if (const auto page = message.as<AllMailResponse>()) {

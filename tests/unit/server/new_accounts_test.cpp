@@ -52,7 +52,9 @@ class NewAccounts : public WithServer {
 
   Ref<Response> buy(int userId, int lot) {
     return send<X11006Request>(userId, [&](auto& it) {
-      it.targetUserId = anna, it.marketItemId = lots[lot]->bean_id, it.passwd = lots[lot]->passwd;
+      it.targetUserId = anna;
+      it.marketItemId = lots[lot]->bean_id;
+      it.passwd = lots[lot]->passwd;
     });
   }
   Ref<Response> like(int userId) {
@@ -61,7 +63,11 @@ class NewAccounts : public WithServer {
   Ref<Response> giveFlower(int userId) {
     constexpr int freeFlower = 5;
     send<FollowRequest>(userId, [&](auto& it) { it.friendId = anna; });
-    return send<SendFlowerRequest>(userId, [&](auto& it) { it.friendId = anna, it.id = freeFlower, it.free = true; });
+    return send<SendFlowerRequest>(userId, [&](auto& it) {
+      it.friendId = anna;
+      it.id = freeFlower;
+      it.free = true;
+    });
   }
   Ref<Response> givePack(int userId) {
     const auto chair = firstRow(F_ChairDef::datas, [](auto& row) { return VisitRules::isGift(row.type, row.Id); });
@@ -81,7 +87,10 @@ class NewAccounts : public WithServer {
   }
   Ref<Response> orderGoods(int userId) {
     return send<X11010Request>(userId, [](auto& it) {
-      it.itemType = Statics::TYPE_DISH_MATERIAL, it.itemId = 4, it.itemSum = 10, it.purchasingPrice = 30;
+      it.itemType = Statics::TYPE_DISH_MATERIAL;
+      it.itemId = 4;
+      it.itemSum = 10;
+      it.purchasingPrice = 30;
     });
   }
   Ref<Response> lightFirework(int userId) {
@@ -141,7 +150,10 @@ TEST_F(NewAccounts, OfOneAddressTogetherCountLikeAFewFriends) {
   const int line = speakToAll(anna).as<AddChatRecResponse>()->id;
   int packets = 0;
   for (const int id : accounts) {
-    like(id), giveFlower(id), speakToAll(id), speakToAll(id);
+    like(id);
+    giveFlower(id);
+    speakToAll(id);
+    speakToAll(id);
     const int packet = postRedPacket(id).as<AddChatRecResponse>()->id;
     packets += send<QiangHongbaoRequest>(anna, [&](auto& it) { it.id = packet; })->code == Response::SUCCESS;
   }
@@ -168,8 +180,12 @@ TEST_F(NewAccounts, OfOneAddressTogetherCountLikeAFewFriends) {
 
 TEST_F(NewAccounts, DontDisplaceTheLinesOfFriends) {
   const auto write = [&](int userId, const std::string& words) {
-    return send<SendMessageRequest>(
-               userId, [&](auto& it) { it.msg = make<Message>(), it.msg->toUserId = anna, it.msg->content = words; })
+    return send<SendMessageRequest>(userId,
+                                    [&](auto& it) {
+                                      it.msg = make<Message>();
+                                      it.msg->toUserId = anna;
+                                      it.msg->content = words;
+                                    })
         ->code;
   };
   const int ben = annasFriend("friend1");

@@ -95,8 +95,12 @@ class EveryPlayer : public CreatedPlayer, public testing::WithParamInterface<int
     const int id = GetParam();
     if (id == 1000)
       data = newPlayer("on");
+    else if (id == 1002)
+      data = server::settledPlayer(id);
+    else if (id == 1003)
+      data = server::richPlayer(id);
     else if (id != 1001)
-      data = (id == 1002 ? server::settledPlayer : id == 1003 ? server::richPlayer : server::residentPlayer)(id);
+      data = server::residentPlayer(id);
   }
 };
 INSTANTIATE_TEST_SUITE_P(OfEachSize, EveryPlayer,

@@ -14,8 +14,12 @@ struct RedPackets : WithServer {
   Ref<AddChatRecResponse> post(int channel, int kind, int shares, int total) {
     const auto request = make<AddChatRecRequest>();
     Line& line = *request->bean;
-    line.type = Line::TYPE_USER_HONGBAO, line.content = "恭喜发财", line.channel = channel;
-    line.hbType = kind, line.hbSum = shares, line.hbTC = total;
+    line.type = Line::TYPE_USER_HONGBAO;
+    line.content = "恭喜发财";
+    line.channel = channel;
+    line.hbType = kind;
+    line.hbSum = shares;
+    line.hbTC = total;
     setTime(Clock::now() + kMinute);
     return ask<AddChatRecResponse>(sender, request);
   }

@@ -308,7 +308,9 @@ TEST(GoalOrder, ListsTheNearlyReachedFirstAndTheDoneLast) {
     for (const auto [value, target, status] : one.goals) {
       goals.add(make<PomTask>());
       goals.last()->templateId = goals.size() - 1;
-      goals.last()->nowValue = value, goals.last()->monitorValue = target, goals.last()->status = status;
+      goals.last()->nowValue = value;
+      goals.last()->monitorValue = target;
+      goals.last()->status = status;
     }
     GoalScreens::sortByProgress(goals, PomTask::FINISHED);
     std::vector<int> order;

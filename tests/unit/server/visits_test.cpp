@@ -52,11 +52,19 @@ class ServerVisits : public WithServer {
     return send<PKRequest>([&](auto& asked) { asked.friendUserId = id; })->code;
   }
   int giveFlower(int to, int kind, bool free = false) {
-    return send<SendFlowerRequest>([&](auto& asked) { asked.friendId = to, asked.id = kind, asked.free = free; })->code;
+    return send<SendFlowerRequest>([&](auto& asked) {
+             asked.friendId = to;
+             asked.id = kind;
+             asked.free = free;
+           })
+        ->code;
   }
   int givePack(const RewardList& gifts, const std::string& words = "", const std::string& answered = "") {
     return send<SendGiftToFriendRequest>([&](auto& asked) {
-             asked.friendUserId = host, asked.beans = gifts, asked.content = words, asked.mailUUID = answered;
+             asked.friendUserId = host;
+             asked.beans = gifts;
+             asked.content = words;
+             asked.mailUUID = answered;
            })
         ->code;
   }
@@ -67,7 +75,9 @@ class ServerVisits : public WithServer {
                          for (const int place : places) {
                            asked.actions.add(make<HandleAction>());
                            HandleAction& help = *asked.actions.last();
-                           help.type = HandleAction::HANDLE_STAFF, help.beHandledUserId = id, help.crit = true;
+                           help.type = HandleAction::HANDLE_STAFF;
+                           help.beHandledUserId = id;
+                           help.crit = true;
                            help.uid = place < 0 ? place : server->dataOf(id)->staffList[place]->uid;
                          }
                        }).template as<UploadHandleResponse>();
@@ -197,13 +207,9 @@ TEST_F(ServerVisits, RepeatedGiftsOfOneKindAreCombinedInOneLetter) {
   EXPECT_EQ(packs.first()->content, "第2天\n第0天");
 
   const auto claim = [&](const Ref<Mail>& pack) {
-    return ask<GetMailRewardResponse>(host,
-                                      [&] {
-                                        const auto request = make<GetMailRewardRequest>();
-                                        request->uuid = pack->uuid;
-                                        return request;
-                                      }())
-        ->furnitures.size();
+    const auto request = make<GetMailRewardRequest>();
+    request->uuid = pack->uuid;
+    return ask<GetMailRewardResponse>(host, request)->furnitures.size();
   };
   EXPECT_EQ(claim(packs.first()), 6);
   EXPECT_EQ(givePack({anyGift()}), ok);

@@ -30,7 +30,9 @@ struct GirlsThings : WithServer {
     *request.*list = List<Ref<Item>>();
     for (const Thing& thing : things) {
       const auto item = make<Item>();
-      item->type = thing.type, item->id = thing.id, item->sum = thing.sum;
+      item->type = thing.type;
+      item->id = thing.id;
+      item->sum = thing.sum;
       (*request.*list).add(item);
     }
     return server->answerAs(player, request)->code;

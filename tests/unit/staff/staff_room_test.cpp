@@ -23,7 +23,10 @@ TEST_F(Bedroom, FavourGrowsByWholeHoursUpToALimit) {
   };
   girl->lastGetStaffRoomFavorabilityTime = Sample::start;
   girl->tempStaffRoomFavorability = 2.1f;
-  own(wardrobe, -1), own(bookcase, 2), own(bookcase, 1, Sample::chestnut), own(999, 1);
+  own(wardrobe, -1);
+  own(bookcase, 2);
+  own(bookcase, 1, Sample::chestnut);
+  own(999, 1);
   EXPECT_EQ(waiting(Sample::day), 3) << "none of these pieces is in the girl's room";
 
   own(carpet, 1), own(bed, 1);
