@@ -63,6 +63,9 @@ void hideTicker(const Ptr<ChatInter>& button);  // stops showing new lines besid
 void openPrivateChat(const Ref<UserInfoBean>& partner);
 bool isDialogVisible();
 int selectedChannel();  // the channel of the dialog's current tab
+// Hides the lines of blocked players and shows those of unblocked ones. To be called after each change of the block
+// list.
+void followBlockList();
 void clearFamilyMsg();  // drops the lines of the family's channel that the chat dialog shows, if it exists
 // Shows these bullet comments, which fly across the screen.
 void startBullets(const List<Ref<Message>>& messages, bool isOwn);

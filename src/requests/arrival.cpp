@@ -43,7 +43,9 @@ static void fetchFollowsAndFans() {
 
 static void fetchBlockedAndVisitors() {
   sendGetUserInfos(user->blockList, [](const UserInfoList& blocked) {
-    if (!blocked.empty()) user->setBlackList(blocked);
+    if (blocked.empty()) return;
+    user->setBlackList(blocked);
+    Chat::followBlockList();
   });
   sendGetVisitors();
 }

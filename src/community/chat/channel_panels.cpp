@@ -88,9 +88,10 @@ void ChannelTable::initTable(const ChatLines& chatLists) {
 }
 
 void ChannelTable::addRecord(const Ref<ChatRecordBean>& bean) {
-  if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE) return;
+  const auto row = ChatItem_Data::rowsOf({bean});
+  if (row.empty()) return;
   const bool follows = tableAdapter->isEndPosition() || isOwnLine(*bean) || !rootObj->node->activeInScene();
-  tableAdapter->addListData(ChatItem_Data::rowsOf({bean}), true);
+  tableAdapter->addListData(row, true);
   if (follows) {
     tableAdapter->toEnd();
     rootObj->clearPublicNewMsg();
@@ -98,6 +99,14 @@ void ChannelTable::addRecord(const Ref<ChatRecordBean>& bean) {
     rootObj->addPublicNewMsg(bean);
   }
   markReadIfSeen();
+}
+
+void ChannelTable::followBlockList() {
+  const int shown = tableAdapter->getTranData().size();
+  if (ChatItem_Data::rowsOf(channelRecord->chatPublicLists).size() == shown) return;
+  clear();
+  initTable(channelRecord->chatPublicLists);
+  rootObj->clearPublicNewMsg();  // the table has scrolled to its newest line
 }
 
 int ChannelTable::firstMention() const {
@@ -180,6 +189,10 @@ void Chat_Panel_Base::delRecordChannel(int subChannel) {
   channelTables.remove(table);
   if (table == channelTable) channelTable = nullptr;
   destroyNow(table->view());
+}
+
+void Chat_Panel_Base::followBlockList() {
+  for (const Ref<ChannelTable>& table : channelTables) table->followBlockList();
 }
 
 bool Chat_Panel_Base::followShownTable() {

@@ -52,6 +52,7 @@ struct ChannelTable : Record {
   void showNews() const;  // scrolls to the first line that mentions the player, or else to the newest
   bool isNewsAbove() const;
   void clear() { tableAdapter->clear(); }
+  void followBlockList();  // hides or shows lines after the player has blocked or unblocked their writer
   Node* view() const { return tableAdapter->node->parent(); }
 
   int channel = 0;
@@ -73,6 +74,7 @@ class Chat_Panel_Base : public DialogBehaviour {
   Ref<ChannelTable> getChannel(int ofChannel, int subChannel) const;
   void addRecordToChannel(const Ref<ChatRecordBean>& bean);
   void delRecordChannel(int subChannel);
+  void followBlockList();
 
   // ---- lines that arrived while the player was reading older ones
   virtual void addPublicNewMsg(const Ref<ChatRecordBean>& newMsg) { newPublicMsgInfo.add(newMsg); }

@@ -50,6 +50,15 @@ void Chat::clearFamilyMsg() {
   if (ChatDialogInterface::instance) ChatDialogInterface::instance->clearFamilyMsg();
 }
 
+void Chat::followBlockList() {
+  MessageManager::followBlockList();
+  Chat_Panel_Private::followBlockList();
+  const Ptr<ChatDialogInterface> dialog = ChatDialogInterface::instance;
+  if (!dialog) return;
+  dialog->obj_Public->followBlockList();
+  dialog->obj_Family->followBlockList();
+}
+
 // ---- opening and closing
 
 void ChatDialogInterface::onCreate() {

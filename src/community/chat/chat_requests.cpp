@@ -88,7 +88,7 @@ void sendVoice(const Ref<ChatRecordBean>& bean) {
 
 // ---- polling
 
-bool couldShowChatRec(const Ref<ChatRecordBean>& bean) { return !user->isBlockUser(bean->from_user_id); }
+bool couldShowChatRec(const Ref<ChatRecordBean>& bean) { return !UserBean::own()->isBlockUser(bean->from_user_id); }
 
 static void showInTicker(const ChatRecordBean& line) {
   const bool isSpoken = line.type == ChatRecordBean::TYPE_USER_VOICE;
@@ -106,10 +106,10 @@ static void storeLines(ChatLines& lines, bool popMessage) {
   }
   const auto talk = firstRow(lines, [](auto& line) { return line.isPublicSystemChannel(); });
   if (talk && !MessageManager::getChannel(talk->channel, talk->subChannel)->isAddMsgByNet) dropOldPublicLines(lines);
+  const auto first = firstRow(lines, [](auto& line) { return couldShowChatRec(Ref(&line)); });
   for (const Ref<ChatRecordBean>& line : lines) {
-    if (!couldShowChatRec(line)) continue;
     const bool isNew = store->addRecord(line);
-    if (popMessage && isNew && line == lines.first()) showInTicker(*line);
+    if (popMessage && isNew && line == first) showInTicker(*line);
   }
 }
 

@@ -15,6 +15,8 @@ Ref<ChatRecordBean> newChatLine(int type, const std::string& content);
 bool mayPostOrExplain(const ChatRecordBean& line);  // if false, a toast has told the player which level is needed
 void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt);
 void sendVoice(const Ref<ChatRecordBean>& bean);
+// Whether the player hasn't blocked the writer. Lines of blocked players are stored, because no poll fetches a line
+// twice, but they are neither shown nor counted until the player unblocks their writer.
 bool couldShowChatRec(const Ref<ChatRecordBean>& bean);
 inline int64_t lastPublicChatGetTime = 0, lastSystemChatGetTime = 0;
 

@@ -53,7 +53,8 @@ bool isOwnLine(const ChatRecordBean& line) { return line.from_user_id == UserBea
 List<Ref<GridItem_Data>> ChatItem_Data::rowsOf(const ChatLines& lines) {
   List<Ref<GridItem_Data>> rows;
   for (int index = 0; index < lines.size(); ++index) {
-    if (lines[index]->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE) continue;
+    const bool onlyCarriesData = lines[index]->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE;
+    if (onlyCarriesData || !NetSender::couldShowChatRec(lines[index])) continue;
     const auto row = make<ChatItem_Data>();
     row->id = index;
     row->bean = lines[index];

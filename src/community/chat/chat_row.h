@@ -11,7 +11,7 @@ namespace game {
 bool isOwnLine(const ChatRecordBean& line);
 
 struct ChatItem_Data : GridItem_Data {
-  static List<Ref<GridItem_Data>> rowsOf(const ChatLines& lines);  // skips lines that only carry data
+  static List<Ref<GridItem_Data>> rowsOf(const ChatLines& lines);  // skips hidden lines, and those that only carry data
   Ref<ChatRecordBean> bean;
 };
 

@@ -3,6 +3,7 @@
 #include "common/installation.h"
 #include "common/logger.h"
 #include "community/chat/chat_dialog.h"
+#include "community/chat/chat_requests.h"
 #include "engine/host/files.h"
 #include "model/beans/lists.h"
 #include "player/user_bean.h"
@@ -21,14 +22,23 @@ void readStored(SerializableBean& record, std::string_view bytes) {
 
 // ---- one channel
 
+static bool isHidden(ChatRecordBean& line) { return !NetSender::couldShowChatRec(Ref(&line)); }
+
 void dropOldPublicLines(ChatLines& lines) {
   constexpr int linesAtFirst = 11;
-  const ChatLines talk = rowsWith(lines, [](auto& line) { return line.isPublicSystemChannel(); });
+  const ChatLines talk = rowsWith(lines, [](auto& line) { return line.isPublicSystemChannel() && !isHidden(line); });
   for (int old = 0; old < talk.size() - linesAtFirst && !talk[old]->isAtmeMsgg(); ++old) lines.remove(talk[old]);
 }
 
 Ref<ChannelRecords> ChannelRecords::addChannelRecords(int channel, int subChannel) {
   return make<ChannelRecords>(channel, subChannel);
+}
+
+// Removes the oldest hidden line, or else the oldest of all. So blocked players don't push out what others have said.
+// The newest line stays, because the next poll starts after it.
+static void dropOldLine(ChatLines& lines) {
+  const int hidden = firstIndexWith(lines, isHidden);
+  lines.removeAt(hidden >= 0 && hidden < lines.size() - 1 ? hidden : 0);
 }
 
 bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) {
@@ -49,9 +59,10 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
     removeAllWith(chatPublicLists,
                   [&](auto& line) { return line.type == bean->type && line.updateChatId == bean->updateChatId; });
   chatPublicLists.add(bean);
-  if (chatPublicLists.size() > MessageManager::maxMessageCount) chatPublicLists.removeAt(0);
+  if (chatPublicLists.size() > MessageManager::maxMessageCount) dropOldLine(chatPublicLists);
   maxId = std::max(maxId, bean->id);
-  hasNewMsg |= isFlagNew && bean->type != ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE;
+  const bool isNews = isFlagNew && bean->type != ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE && !isHidden(*bean);
+  if (isNews && !std::exchange(hasNewMsg, true)) firstNewId = bean->id;
   MessageManager::refreshNewCount();
   return true;
 }
@@ -68,8 +79,12 @@ void ChannelRecords::setHasNewMsg(bool flag) {
   MessageManager::refreshNewCount();
 }
 
+void ChannelRecords::forgetHiddenNews() {
+  hasNewMsg &= anyWith(chatPublicLists, [this](auto& line) { return line.id >= firstNewId && !isHidden(line); });
+}
+
 bool ChannelRecords::isHasAtMe() const {
-  return anyWith(chatPublicLists, [](auto& line) { return line.isAtmeMsgg(); });
+  return anyWith(chatPublicLists, [](auto& line) { return line.isAtmeMsgg() && !isHidden(line); });
 }
 
 void ChannelRecords::saveData(JavaReader& writer) const {
@@ -220,6 +235,11 @@ void MessageManager::refreshNewCount() {
         Channel_Family_NewCount |= mentionsPlayer || (isNew && UIUntils::isShowMiniChat);
     }
   }
+}
+
+void MessageManager::followBlockList() {
+  for (const Ref<ChannelRecords>& records : channelsRecords) records->forgetHiddenNews();
+  refreshNewCount();
 }
 
 // ---- the file

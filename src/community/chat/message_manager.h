@@ -24,6 +24,7 @@ struct ChannelRecords : Record {
 
   bool isHasNewMsg() const { return hasNewMsg; }
   void setHasNewMsg(bool flag);
+  void forgetHiddenNews();  // unmarks the channel if the player has blocked the writers of all unread lines
   bool isHasAtMe() const;
 
   void saveData(JavaReader& writer) const;
@@ -36,6 +37,7 @@ struct ChannelRecords : Record {
   ChatLines chatPublicLists;
   int maxId = 0;  // highest id that was ever in this channel
   bool hasNewMsg = false;
+  int firstNewId = 0;          // id of the first unread line; 0 after a start, when any line may be unread
   bool isAddMsgByNet = false;  // whether a line was added since this was created or loaded
 };
 
@@ -62,6 +64,7 @@ class MessageManager : public Record {
   static int getChannelMaxId(int channel, int subChannel);
   static int getChannel_CustomMaxId();  // highest id in all channels created by players
   static void refreshNewCount();
+  static void followBlockList();  // counts again after the player has blocked or unblocked somebody
 
   // ---- the file
   static void saveInfo();

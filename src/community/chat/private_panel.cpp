@@ -110,6 +110,14 @@ void Chat_Panel_Private::refreshTipPoint() {
   tip_Point_Count = countWith(users, [](auto& partner) { return partner.isNewMsged(); });
 }
 
+void Chat_Panel_Private::followBlockList() {
+  for (const Ref<UserInfoBean>& partner : users)
+    if (UserBean::own()->isBlockUser(partner->getUserId())) partner->setIsNewMsg(false);
+  refreshTipPoint();
+  if (!ChatDialogInterface::instance) return;
+  if (const auto shown = privateTab()->privateShowbean) privateTab()->refresh(shown->getUserId());
+}
+
 // ---- their avatars
 
 void Chat_Panel_Private::onCreate() {

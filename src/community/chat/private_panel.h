@@ -39,6 +39,7 @@ class Chat_Panel_Private : public DialogBehaviour {
   static void clearUser();
   static void addNewMsg(int userId);
   static void refreshTipPoint();
+  static void followBlockList();  // counts and shows no lines of blocked partners
   static inline List<Ref<UserInfoBean>> users;
   static inline bool isInitUser = false;
   static inline int tip_Point_Count = 0;  // number of partners with unread lines

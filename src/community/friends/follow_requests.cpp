@@ -1,4 +1,5 @@
 // Requests about following, fans and the block list.
+#include "api/chat.h"
 #include "api/feedback.h"
 #include "api/visits.h"
 #include "common/logger.h"
@@ -244,6 +245,7 @@ static Ref<UserInfoBean> listAsBlocked(const Ref<UserInfo>& info) {
   const Ref<UserInfoBean> entry = user->takeProfile(info);
   user->removeBlockedUser({info->userId});
   user->blockedUsers.add(entry);
+  Chat::followBlockList();
   return entry;
 }
 
@@ -276,6 +278,7 @@ void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
       user->removeBlockedUser({id});  // it removes only one player per call, even from a list
       FriendInterface::removeBlockUser(id);
     }
+    Chat::followBlockList();
     UIHelp::showToast(textOf(FriendText::deleted));
     callBack(callInt, Callback::SUCCESS);
   });

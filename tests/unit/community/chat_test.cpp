@@ -4,6 +4,7 @@
 #include "engine/host/files.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/own_player.h"
 #include "ui/core/user_info.h"
@@ -132,6 +133,27 @@ TEST_F(ChatStore, CountsUnreadLinesAlsoAfterARestart) {
       Store::getInstance();
     }
   }
+}
+
+TEST_F(ChatStore, CountsNoUnreadLinesOfABlockedPlayerButKeepsThem) {
+  const auto rude = make<UserInfo>();
+  rude->userId = 5;
+  data->addChennelList(make<PomPublicChannel>());
+  data->channelList.first()->id = 10001;
+  for (const int channel : {2, 10001}) {
+    const auto named = line(channel, 0, channel, 0, "hi @Mia");
+    named->from_user_id = rude->userId;
+    add(named);
+  }
+  const auto unread = [] { return Store::Channel_Public_System_NewCount + Store::Channel_Public_Config_NewCount; };
+  EXPECT_EQ(unread(), 2);
+  UserBean& own = *UserBean::own();
+  own.blockedUsers.add(own.takeProfile(rude));
+  Store::followBlockList();
+  EXPECT_EQ(unread(), 0);
+  own.blockedUsers.clear();
+  Store::followBlockList();
+  EXPECT_EQ(unread(), 2);
 }
 
 TEST_F(ChatStore, ShowsAPublicRedPacketInTwoChannelsAndMarksBothAsOpened) {

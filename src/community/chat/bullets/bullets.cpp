@@ -28,7 +28,8 @@ DanMuManager* UIHelp::showBulletScreen() {
 
 void Chat::startBullets(const List<Ref<Message>>& messages, bool isOwn) {
   if (DanMuManager::instance) DanMuManager::instance->closeDialog(nullptr);
-  if (!messages.empty()) UIHelp::showBulletScreen()->init(messages, isOwn);
+  const auto shown = rowsWith(messages, [](auto& one) { return !UserBean::own()->isBlockUser(one.fromUserId); });
+  if (!shown.empty()) UIHelp::showBulletScreen()->init(shown, isOwn);
 }
 
 void Chat::showBullets(bool shown) {

@@ -69,6 +69,24 @@ shot("new_line.png")
 tap("NewMsg/Label")
 waitFor(function() return not find("NewMsg") and chat.list():isEndPosition() end)
 
+-- ---- a writer is blocked and unblocked
+local said = chat.lines(MAYOR)
+local function expectHidden(isHidden, why)
+  waitFor(function() return find("Table") and chat.lines(MAYOR) == (isHidden and "" or said) end, 12)
+  expect(chat.lines() ~= "", "the lines of others stay when " .. why)
+end
+tap(chat.lastRow() .. "/headIcon")
+tap("TakeBlock")
+steps.answer(true)
+expectHidden(true, "the player blocks a writer")
+back()
+wait(0.5)
+chat.close()
+chat.open()
+expectHidden(true, "the chat is opened again")
+NetSender.sendDeleteBlackList({ MAYOR }, nil)
+expectHidden(false, "the writer is unblocked")
+
 -- ---- the system's tab
 chat.showTab(3)
 expect(chat.lines() ~= "" and not find("SendBar") and not find("ColorItem_Color3/New"),
