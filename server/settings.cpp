@@ -2,6 +2,7 @@
 // the game from settings.txt in the player's folder.
 #include "server/settings.h"
 
+#include "defs/rules/chat.h"
 #include "engine/core/failure.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
@@ -55,5 +56,14 @@ std::string hostSetting(const std::string& name) {
 }
 
 int hostNumber(const std::string& name) { return parseInt(hostSetting(name)); }
+
+std::string reasonOfBan(int userId) { return hostSetting(ChatRules::banOf(userId)); }
+
+std::vector<std::string> bans() {
+  std::vector<std::string> names;
+  for (const auto& [name, reason] : givenSettings())
+    if (name.starts_with("banned_") && findSetting(hostSettings, name) && !reason.empty()) names.push_back(name);
+  return names;
+}
 
 }  // namespace game::server

@@ -1,5 +1,7 @@
 // The settings of a server, with their default values.
 #pragma once
+#include <vector>
+
 #include "engine/host/setting_table.h"
 
 namespace game::server {
@@ -9,5 +11,10 @@ extern const SettingTable hostSettings;
 // Return the value that was given, or else the default.
 std::string hostSetting(const std::string& name);
 int hostNumber(const std::string& name);
+
+// Players whom the host has banned with --banned_ID. They can't log in, and nobody sees what they wrote for all.
+std::string reasonOfBan(int userId);  // empty if the player isn't banned
+inline bool isBanned(int userId) { return !reasonOfBan(userId).empty(); }
+std::vector<std::string> bans();  // the names of these settings, e.g. "banned_1002"
 
 }  // namespace game::server

@@ -229,7 +229,7 @@ static void noteLogin(GameData& data, bool isReconnection) {
 }
 
 static void needNoBan(const Account& account, X10102Response& reply) {
-  reply.blockReason = hostSetting("banned_" + std::to_string(account.id));
+  reply.blockReason = reasonOfBan(account.id);
   need(reply.blockReason.empty(), X10102Response::ERROR_BANNED);
 }
 
@@ -240,6 +240,13 @@ static void fillInSwitches(X10102Response& reply) {
   reply.expMultiRate = 1;
   reply.hiddenQRCode = true;  // there is no page that the code could lead to
   reply.needDeleteUserMod = true;
+}
+
+static void nameBannedPlayers(X10102Response& reply) {
+  for (const std::string& ban : bans()) {
+    reply.serverParamName.add(ban);
+    reply.serverParamValue.add("true");
+  }
 }
 
 static void logIn(Caller& caller, X10102Request& request, X10102Response& reply) {
@@ -265,6 +272,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   reply.bean = account.data;
   reply.regTime = account.note("registered");
   fillInSwitches(reply);
+  nameBannedPlayers(reply);
   runLoginSteps(account, reply);
 }
 

@@ -12,6 +12,7 @@
 #include "server/core/relations.h"
 #include "server/family/guild.h"
 #include "server/service/service.h"
+#include "server/settings.h"
 #include "text/names/community.h"
 
 namespace game::server::chat {
@@ -63,6 +64,7 @@ static bool isOpenTo(const Account& account, int publicSubChannel) {
 }
 
 bool mayRead(const Account& reader, const Line& line) {
+  if (line.channel != Line::CHANNEL_PRIVATE && isBanned(line.from_user_id)) return false;
   switch (line.channel) {
     case Line::CHANNEL_PUBLIC: return isOpenTo(reader, line.subChannel);
     case Line::CHANNEL_FAMILY: return line.family == reader.user().familyId;
@@ -181,7 +183,7 @@ static void addLinesAfter(int heldId, const Key& list, const GetChatRecRequest& 
   }
 }
 
-static void sendNewLines(Account& reader, GetChatRecRequest& request, GetChatRecResponse& reply) {
+static void collectNewLines(Account& reader, const GetChatRecRequest& request, GetChatRecResponse& reply) {
   const int channel = request.channel, guildId = reader.user().familyId;
   const auto read = [&](int subChannel, int heldId) {
     runReadingSteps(reader, channel, subChannel);
@@ -197,6 +199,11 @@ static void sendNewLines(Account& reader, GetChatRecRequest& request, GetChatRec
   if (isOpenTo(reader, request.subChannel)) read(request.subChannel, request.dcid);
   for (const auto& joined : reader.data->channelList)
     if (joined->id != request.subChannel) read(joined->id, request.ccid);
+}
+
+static void sendNewLines(Account& reader, GetChatRecRequest& request, GetChatRecResponse& reply) {
+  collectNewLines(reader, request, reply);
+  removeAllWith(reply.beans, [](auto& line) { return isBanned(line.from_user_id); });
 }
 
 static void forgetLinesOfGuild(const Guild& guild) {

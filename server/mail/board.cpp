@@ -13,6 +13,7 @@
 #include "server/core/disk.h"
 #include "server/core/relations.h"
 #include "server/service/service.h"
+#include "server/settings.h"
 #include "wire/file_handler.h"
 
 namespace game::server {
@@ -64,7 +65,7 @@ static void showBoard(Account& account, GetMessageRequest& request, GetMessageRe
   for (const Ref<Message>& line : boardLines.list({"on", request.targetUserId}, {.lowestFirst = true})) {
     const bool isVisibleToReader = !line->isPrivate || account.id == owner->id;
     const bool mayRead = account.id == line->fromUserId || (isVisibleToReader && !blocked.contains(line->fromUserId));
-    if (!mayRead || known.contains(line->uuid)) continue;
+    if (!mayRead || isBanned(line->fromUserId) || known.contains(line->uuid)) continue;
     reply.bean->add(make<Message>(*line));
     reply.bean->messageList.last()->voiceMsg = Array<byte>();
   }

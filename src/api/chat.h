@@ -66,6 +66,8 @@ int selectedChannel();  // the channel of the dialog's current tab
 // Hides the lines of blocked players and shows those of unblocked ones. To be called after each change of the block
 // list.
 void followBlockList();
+// Whether the player has blocked this writer, or the server's host has banned the writer.
+bool hidesWordsOf(int userId);
 void clearFamilyMsg();  // drops the lines of the family's channel that the chat dialog shows, if it exists
 // Shows these bullet comments, which fly across the screen.
 void startBullets(const List<Ref<Message>>& messages, bool isOwn);

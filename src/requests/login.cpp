@@ -1,5 +1,6 @@
 #include "requests/login.h"
 
+#include "api/chat.h"
 #include "api/friends.h"
 #include "api/main_screen.h"
 #include "api/outcomes.h"
@@ -59,6 +60,7 @@ static void askToLogIn(const Login& login);
 // ---- successful logins
 
 static void takeServerValues(const X10102Response& reply) {
+  serverValues.clear();
   for (int i = 0; i < std::min(reply.serverParamName.size(), reply.serverParamValue.size()); ++i) {
     serverValues.put(reply.serverParamName[i], reply.serverParamValue[i]);
     Log::write(Log::normal, reply.serverParamName[i] + "-" + reply.serverParamValue[i]);
@@ -150,6 +152,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   else
     takePlayer(reply);
   takeServerValues(reply);
+  Chat::followBlockList();  // the host may have banned players since the game received their lines
   isLoginForce = false;
   isOnlogin = true;
   renewKickTime();

@@ -88,7 +88,11 @@ void sendVoice(const Ref<ChatRecordBean>& bean) {
 
 // ---- polling
 
-bool couldShowChatRec(const Ref<ChatRecordBean>& bean) { return !UserBean::own()->isBlockUser(bean->from_user_id); }
+bool couldShowChatRec(const Ref<ChatRecordBean>& bean) {
+  const int writer = bean->from_user_id;
+  const bool isPrivate = bean->channel == ChatRecordBean::CHANNEL_PRIVATE;
+  return isPrivate ? !UserBean::own()->isBlockUser(writer) : !Chat::hidesWordsOf(writer);
+}
 
 static void showInTicker(const ChatRecordBean& line) {
   const bool isSpoken = line.type == ChatRecordBean::TYPE_USER_VOICE;
@@ -163,6 +167,10 @@ void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int6
 }
 
 }  // namespace NetSender
+
+bool Chat::hidesWordsOf(int userId) {
+  return UserBean::own()->isBlockUser(userId) || NetSender::serverValues.getBoolean(ChatRules::banOf(userId), false);
+}
 
 void FamilyNetSender::send_Family_requestHelp(const Ref<ChatRecordBean>& bean, int helpSum, callbackInt callInt) {
   using NetSender::user;

@@ -10,6 +10,10 @@ namespace game::ChatRules {
 inline constexpr int levelForPublicLines = 15;  // for the fixed channels; channels of players are open to all
 inline constexpr int linesAChannel = 40;
 
+// The host's setting that bans a player. The login reply has a value with this name for each banned player, so that
+// games hide what these have written for everybody.
+inline std::string banOf(int userId) { return "banned_" + std::to_string(userId); }
+
 // ---- channels of players
 inline constexpr int mostChannels = 10, longestChannelName = 6, passwordLength = 6;
 inline constexpr int secondsBetweenFoundings = 120;

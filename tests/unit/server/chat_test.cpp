@@ -1,6 +1,7 @@
 // The chat on the server: who may write and read what, and what the server refuses to a game that is manipulated or
 // repeats requests.
 #include "protocol/chat.h"
+#include "engine/host/settings.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/people/user.h"
 #include "protocol/family.h"
@@ -217,6 +218,16 @@ TEST_F(ServerChat, DeliversNoLinesOfABlockedPlayerWithoutReportingIt) {
   EXPECT_EQ(say(anna, PRIVATE, ben, "c"), ok);
   EXPECT_EQ(textOf(pollPrivate(ben, 0), anna) + textOf(history(ben, anna), anna), "cc");
   EXPECT_EQ(textOf(history(anna, ben), anna), "ac");
+}
+
+TEST_F(ServerChat, HidesWhatABannedPlayerHasSaidToAll) {
+  const auto clip = speak(anna, PUBLIC, 0);
+  say(anna, PUBLIC, 0, "a");
+  for (const std::string reason : {"骂人", ""}) {
+    overrideSetting("banned_" + std::to_string(anna), reason);
+    EXPECT_EQ(textOf(poll(ben, PUBLIC, 0), anna), reason.empty() ? "a" : "");
+    EXPECT_EQ(code(ben, clip) == ok, reason.empty());
+  }
 }
 
 // A game asks for lines with higher ids than those on its device. So the ids must not begin anew from the backup.

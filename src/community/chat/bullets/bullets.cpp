@@ -28,7 +28,7 @@ DanMuManager* UIHelp::showBulletScreen() {
 
 void Chat::startBullets(const List<Ref<Message>>& messages, bool isOwn) {
   if (DanMuManager::instance) DanMuManager::instance->closeDialog(nullptr);
-  const auto shown = rowsWith(messages, [](auto& one) { return !UserBean::own()->isBlockUser(one.fromUserId); });
+  const auto shown = rowsWith(messages, [](auto& one) { return !hidesWordsOf(one.fromUserId); });
   if (!shown.empty()) UIHelp::showBulletScreen()->init(shown, isOwn);
 }
 

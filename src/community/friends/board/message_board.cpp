@@ -1,5 +1,6 @@
 #include "community/friends/board/message_board.h"
 
+#include "api/chat.h"
 #include "api/mail.h"
 #include "api/main_screen.h"
 #include "api/progress.h"
@@ -74,7 +75,7 @@ void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, boo
   for (int i = messageBean ? messageBean->messageList.size() - 1 : -1; i >= 0; --i) {
     const Ref<Message> line = messageBean->messageList[i];
     const bool mayRead = isOwn || !line->isPrivate || line->fromUserId == own.getUserId();
-    if (!mayRead || own.isBlockUser(line->fromUserId)) continue;
+    if (!mayRead || Chat::hidesWordsOf(line->fromUserId)) continue;
     rows.add(rowOf(line, false));
     if (!line->reply.empty()) rows.add(rowOf(line, true));
   }

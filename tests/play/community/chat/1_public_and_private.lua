@@ -69,7 +69,7 @@ shot("new_line.png")
 tap("NewMsg/Label")
 waitFor(function() return not find("NewMsg") and chat.list():isEndPosition() end)
 
--- ---- a writer is blocked and unblocked
+-- ---- a writer is blocked and unblocked, and then banned by the host
 local said = chat.lines(MAYOR)
 local function expectHidden(isHidden, why)
   waitFor(function() return find("Table") and chat.lines(MAYOR) == (isHidden and "" or said) end, 12)
@@ -86,6 +86,12 @@ chat.open()
 expectHidden(true, "the chat is opened again")
 NetSender.sendDeleteBlackList({ MAYOR }, nil)
 expectHidden(false, "the writer is unblocked")
+for _, reason in ipairs { "骂人", "" } do
+  overrideSetting("banned_" .. MAYOR, reason)
+  expectError("the link was cut")
+  server.cutLink()
+  expectHidden(reason ~= "", "the server has started again with a ban, or without it")
+end
 
 -- ---- the system's tab
 chat.showTab(3)
