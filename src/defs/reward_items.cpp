@@ -2,6 +2,7 @@
 // coins.
 #include <optional>
 
+#include "common/logger.h"
 #include "defs/numbers/item_types.h"
 #include "defs/reward_bean.h"
 #include "defs/rows/costumes.h"
@@ -11,7 +12,6 @@
 #include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/furniture_traits.h"
-#include "engine/core/log.h"
 #include "engine/values/numbers.h"
 
 namespace game {
@@ -164,7 +164,7 @@ std::string RewardBean::getDescription() {
   try {
     return getTypeName() + "概率：" + general(baseProb) + " 数量：" + std::to_string(getSum());
   } catch (const Failure& failure) {
-    Log::write(Log::normal, failure.what());  // the text was only wanted for the log
+    Logger::Log(failure.what());  // the text was only wanted for the log
     return "";
   }
 }

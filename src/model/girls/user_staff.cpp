@@ -2,9 +2,9 @@
 
 #include <map>
 
+#include "common/logger.h"
 #include "defs/numbers/statics.h"
 #include "defs/server_time.h"
-#include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 
@@ -97,7 +97,7 @@ void UserStaff::parseExtraInfo() const {
   for (const std::string& piece : split(extraInfo, ";")) {
     const std::vector<std::string> parts = split(piece, "=");
     if (parts.size() >= 2 && extraInfos.emplace(parts[0], parts[1]).second) continue;
-    if (!piece.empty()) Log::write(Log::normal, "a girl's notes break off at \"" + piece + "\"");
+    if (!piece.empty()) Logger::Log("a girl's notes break off at \"" + piece + "\"");
     break;
   }
 }

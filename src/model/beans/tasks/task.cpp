@@ -1,8 +1,8 @@
 #include "model/beans/tasks/task.h"
 
+#include "common/logger.h"
 #include "common/tool.h"
 #include "defs/server_time.h"
-#include "engine/core/log.h"
 
 namespace game {
 
@@ -16,7 +16,7 @@ void Task::step() {
 
 void Task::doAction() {
   const auto callback = finishCallback;  // which may replace itself while it runs
-  if (!callback) return Log::write(Log::normal, "task配置错误，没有finishCallback");
+  if (!callback) return Logger::Log("task配置错误，没有finishCallback");
   constexpr int success = 0;  // `Callback::SUCCESS`
   callback(success);
 }

@@ -1,5 +1,6 @@
 #include "model/player/blocks/storage.h"
 
+#include "common/logger.h"
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
@@ -78,8 +79,7 @@ Ref<StorageDish> GameDataStorageBlock::getShelfDish(int dishId) const { return s
 void GameDataStorageBlock::addShelfDish(const Ref<StorageDish>& storageBean) {
   constexpr int ruleLength = 56;
   if (const auto stack = getShelfDish(storageBean->id)) return stack->addSum(storageBean->getSum());
-  Log::write(Log::normal,
-             "cainum" + std::string(ruleLength, '=') + std::to_string(storageBean->getSum()));  // cai: dish
+  Logger::Log("cainum" + std::string(ruleLength, '=') + std::to_string(storageBean->getSum()));  // cai: dish
   container.add(storageBean);
 }
 

@@ -1,7 +1,7 @@
 // The furniture in a player's record: its rows in the tables, its pieces and their sets, and who uses it.
 #include "common/durations.h"
+#include "common/logger.h"
 #include "defs/rules/furniture_traits.h"
-#include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
@@ -27,7 +27,7 @@ static constexpr std::pair<int, FurnitureSets GameDataLocal::*> setsByType[] = {
 
 FurnitureRows GameData::getFurnitureDefList(int type) {
   if (const FurnitureTraits* traits = traitsOf(type)) return traits->designs;
-  Log::write(Log::normal, "错误的类型：" + std::to_string(type));
+  Logger::Log("错误的类型：" + std::to_string(type));
   return nullptr;
 }
 

@@ -1,6 +1,6 @@
 // The girls in a player's record, and the book of all girls that the player ever had.
+#include "common/logger.h"
 #include "defs/rows/staff.h"
-#include "engine/core/log.h"
 #include "model/girls/removed_girls.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/game_data.h"
@@ -52,7 +52,7 @@ void GameData::removeStaff(int64_t staffUid) {
   logStaff(*this, "合体吃掉员工【", *staff, "星", "】");
 }
 
-void GameData::addUserLog(const std::string& log, int type) const { Log::write(Log::normal, log); }
+void GameData::addUserLog(const std::string& log, int type) const { Logger::Log(log); }
 
 int GameData::getStffTopLevel() const {
   int top = 0;
