@@ -155,7 +155,8 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
     if (isAtStove(*girl)) girl->addEnergy(std::trunc(skillValue(cook, WorkSkill::sharesEnergy, 1)));
 }
 
-// A friend sets the heat. This adds a portion, and uses up none of the owner's own turns.
+// A friend sets the heat. This adds a portion, and uses up none of the owner's own turns. Each batch takes one such
+// help, but a stranger's doesn't keep out players who are close to the owner.
 static void helpWithHeat(Account& helper, X10909Request& request, X10909Response& reply) {
   constexpr int remembered = 30;
   need(request.friendUserId != helper.id);
@@ -166,7 +167,8 @@ static void helpWithHeat(Account& helper, X10909Request& request, X10909Response
   need(!anyWith(heatHelps.list({"at", owner.id}, {.from = startOfDay(today())}),
                 [&](auto& help) { return help.helper_id == helper.id; }),
        X10909Response::ERROR_101);
-  need(!heatHelps.find({owner.id, batch.uid}), X10909Response::ERROR_100);
+  const Ref<PomAdjustHelp> before = heatHelps.find({owner.id, batch.uid});
+  need(!before || losesPlaceTo(owner, before->helper_id, helper.id), X10909Response::ERROR_100);
   useUp(*helper.data->adjustHelpTimes, GlobalDef::getValue("HEAT_HELPS_VALUE"));
 
   PomAdjustHelp& help = heatHelps.findOrAdd({owner.id, batch.uid});

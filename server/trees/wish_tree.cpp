@@ -2,6 +2,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/trees.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/various.h"
@@ -113,8 +114,14 @@ static PomWishTreeLog& addWishRecord(const Account& host, int doer, int type) {
   return log;
 }
 
-static bool takesBlessings(const PomWishTree& tree) {
-  return tree.dailyWishSum + kPointsOfBlessing <= Trees::blessingLimit(tree.level);
+// Whether the tree takes another blessing today. Those of strangers don't count for players who are close to the owner.
+static bool takesBlessingOf(const Account& host, int doer) {
+  const int madeWay = countWith(wishRecords.list(host.id), [&](auto& log) {
+    return log.type == PomWishTreeLog::TYPE_WISH && log.createTime >= startOfDay(today()) &&
+           losesPlaceTo(host, log.activeUserId, doer);
+  });
+  const PomWishTree& tree = wishTreeOf(host);
+  return tree.dailyWishSum + (1 - madeWay) * kPointsOfBlessing <= Trees::blessingLimit(tree.level);
 }
 
 static void bless(Account& host, int doer) {
@@ -133,7 +140,7 @@ static void blessFriend(Account& account, X11513Request& request, X11513Response
   need(!blessed.contains(host.id), X11513Response::ERROR_104);
   need(blessed.size() < kBlessingsADay, X11513Response::ERROR_102);
   need(!openWishes(wishTreeOf(host)).empty(), X11513Response::ERROR_103);
-  need(takesBlessings(wishTreeOf(host)), X11513Response::ERROR_101);
+  need(takesBlessingOf(host, account.id), X11513Response::ERROR_101);
   blessed.add(host.id);
   bless(host, account.id);
 
@@ -178,7 +185,7 @@ static void wishAndBlessInTown(Account& account) {
   if (account.role() == Role::neighbour && openWishes(tree).empty() && !WishTreeDef::datas.empty())
     hangUp(account, 0, *WishTreeDef::datas[(account.id + today()) % WishTreeDef::datas.size()]);
   for (const int neighbour : neighboursOfTheDay(account))
-    if (!openWishes(tree).empty() && takesBlessings(tree)) bless(account, neighbour);
+    if (!openWishes(tree).empty() && takesBlessingOf(account, neighbour)) bless(account, neighbour);
 }
 
 static void prepareWishes(Account& account) {

@@ -75,7 +75,8 @@ static void describeHost(const Account& visitor, const Account& host, VisitRespo
   for (const Ref<Mail>& request : requestsToBorrow(host.id))
     if (!losesPlaceTo(host, request->from_user_id, visitor.id)) reply.borrowMail.add(outlineOf(*request));
   reply.works = worksSeenBy(visitor.id, host);
-  reply.adjustHelpList = heatHelps.list({"at", host.id}, {.from = startOfDay(today())});
+  for (const auto& help : heatHelps.list({"at", host.id}, {.from = startOfDay(today())}))
+    if (!losesPlaceTo(host, help->helper_id, visitor.id)) reply.adjustHelpList.add(help);
   reply.isOnline = isOnline(host.id);
   reply.isBlocked = hasBlocked(host, visitor.id);
   reply.isFan = follows(host, visitor.id);

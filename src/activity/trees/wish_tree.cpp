@@ -66,7 +66,8 @@ void WishTreeInterface::refreshUI() {
   const int level = getlv();
   lvlabel->setText(UIUntils::levelText(level));
   shuilabel->setText(filled("{0}/{1}", dewInStock(), Trees::dewLimit(level)));
-  tishilabel->setText(filled("{0}/{1}", own.dailyWishSum, Trees::blessingLimit(level)));
+  const int blessings = Trees::blessingLimit(level);  // friends can give more if strangers have been faster
+  tishilabel->setText(filled("{0}/{1}", std::min(own.dailyWishSum, blessings), blessings));
   if (level < Trees::topLevel) {
     const int from = level == 0 ? 0 : lvzhiarray[level - 1];
     jingyan->showCount(own.exp - from, lvzhiarray[level] - from);

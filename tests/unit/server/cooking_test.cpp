@@ -5,6 +5,7 @@
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/kitchen.h"
+#include "server/core/relations.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 
@@ -112,6 +113,21 @@ TEST_F(ServerCooking, ABatchIsCheckedAndUsesTheServersNumbers) {
   EXPECT_LE(batch->randomSum, 8);
   EXPECT_EQ(holds(Statics::TYPE_DISH_MATERIAL, kFlour), 0);
   EXPECT_EQ(begin()->code, Reply::ERROR_108);
+}
+
+TEST_F(ServerCooking, AStrangersHelpWithTheHeatDoesntKeepOutAFriend) {
+  const int64_t batch = begin()->sequence->uid;
+  const int stranger = 11, aFriend = prepared("rich"), late = prepared("settled");
+  server->change(userId, [&](Account& account) { follow(account, aFriend), follow(account, late); });
+  const auto help = [&](int helper) {
+    const auto request = make<X10909Request>();
+    request->friendUserId = userId;
+    request->seqUid = batch;
+    return server->answerAs(helper, request)->code;
+  };
+  EXPECT_EQ(help(stranger), Response::SUCCESS);
+  EXPECT_EQ(help(aFriend), Response::SUCCESS);
+  EXPECT_EQ(help(late), X10909Response::ERROR_100);
 }
 
 TEST_F(ServerCooking, ABatchCanBeHeatedAndCollectedOnlyAtTheRightTimeAndOnce) {

@@ -78,6 +78,19 @@ TEST_F(ServerTrees, FriendsBlessAWishOnceADayAndFulfilItWithBoughtCrystals) {
   EXPECT_EQ(ask<X11517Response>(host, make<X11517Request>())->wishTreeLog[0]->type, PomWishTreeLog::TYPE_USE_CRYSTAL);
 }
 
+TEST_F(ServerTrees, StrangersDontUseUpTheBlessingsOfFriends) {
+  server->change(host, [](Account& account) { account.data->baseBlock->wishTree->treeItems[0]->needWish = 999; });
+  int last = Response::SUCCESS;
+  for (int neighbour = 11; last == Response::SUCCESS && neighbour <= 22; ++neighbour) {
+    letFollow(neighbour, host);
+    last = help<X11513Request>(neighbour, host);
+  }
+  EXPECT_EQ(last, X11513Response::ERROR_101);
+  EXPECT_EQ(help<X11513Request>(visitor, host), X11513Response::ERROR_101);
+  letFollow(host, visitor);
+  EXPECT_EQ(help<X11513Request>(visitor, host), Response::SUCCESS);
+}
+
 TEST_F(ServerTrees, AFriendPaysOnlyForTheWishShownWhichIsThenKept) {
   letFollow(host, visitor);
   server->change(visitor, [](Account& account) { account.user().bought_crystals = 1000; });
