@@ -24,8 +24,10 @@ static const Shared<StoredProfile> storedProfiles("profile", [](const StoredProf
   const Resident* resident = residentOf(profile.userId);
   if (resident && resident->role != Role::neighbour)
     return {looks, {{"name", profile.nick_name}}};  // the guide and showrooms aren't ranked
+  const Listing name = {{"name", profile.nick_name}, profile.isKnown ? profile.exp2 : -1};
+  if (!resident && !profile.last_login_time) return {looks, name};  // registered, but has never entered a restaurant
   return {looks,
-          {{"name", profile.nick_name}, profile.isKnown ? profile.exp2 : -1},
+          name,
           {listOf(experience), profile.exp2},
           {listOf(lastLogin), profile.last_login_time - (profile.isKnown ? 0 : kWeek)},
           {listOf(flowers), profile.flower_score},

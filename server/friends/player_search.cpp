@@ -92,7 +92,7 @@ static void recommend(Account& account, GetRecommendUsersRequest& request, GetRe
     if (ids.size() < most && isStrangerTo(account, id) && !request.excepts.contains(id)) ids.add(id);
   };
   for (const Ref<UserInfo>& profile : profilesBy(ProfileOrder::lastLogin, {.most = considered}))
-    if (!residentOf(profile->userId) && profile->last_login_time > 0) consider(profile->userId, mostPlayers);
+    if (!residentOf(profile->userId)) consider(profile->userId, mostPlayers);
   for (const int id : neighbourIds()) consider(id, kPlayersShown);
   reply.bean = asSeenBy(account, profilesOf(ids));
 }

@@ -167,6 +167,17 @@ TEST_F(ServerActivities, RankingRewardsComeOnceByMailAlsoAfterALongAbsence) {
   EXPECT_EQ(server->answerAs(player, request)->code, Response::ERROR_WRONG_PARAM);
 }
 
+TEST_F(ServerActivities, RankingsLeaveOutAccountsThatNobodyHasPlayed) {
+  const int player = prepared("settled"), unused = prepared("new");
+  server->change(unused, [](Account& account) { account.user().last_login_time = 0; });
+  const auto isRanked = [&](int id) {
+    return anyWith(ask<RankResponse>(player, make<RankRequest>())->rankData,
+                   [=](auto& line) { return line.userId == id; });
+  };
+  EXPECT_TRUE(isRanked(player));
+  EXPECT_FALSE(isRanked(unused));
+}
+
 TEST_F(ServerActivities, UnclaimedRewardsComeByMailWhenAnActivityEnds) {
   const int player = prepared("settled"), neverLooked = prepared("rich");
   const std::string title = ofKind(player, PomActive::ACTIVE_TYPE_1)->activeTitle;
