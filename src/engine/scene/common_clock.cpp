@@ -8,7 +8,6 @@
 #include <array>
 #include <atomic>
 #include <chrono>
-#include <csignal>
 #include <thread>
 
 #include "engine/core/failure.h"
@@ -16,37 +15,44 @@
 
 namespace game {
 
-struct CommonClock::Participant {
-  std::atomic<int> process;
-  std::atomic<int64_t> moment;
-  // Whether a running process uses this entry. One that was killed doesn't count, so nobody waits for it.
-  bool isTaken() const { return process && kill(process, 0) == 0; }
-  // Returns false if the entry is taken, or if another game that starts at the same time was faster.
-  bool take() {
-    int before = process;
-    return !isTaken() && process.compare_exchange_strong(before, getpid());
-  }
-};
+static constexpr int kMostGames = 8, kServer = kMostGames;
+
 struct CommonClock::SharedState {
   std::atomic<int64_t> now;
-  Participant server;
-  std::array<Participant, 8> games;
+  std::array<std::atomic<int64_t>, kMostGames> moments;  // the time that each game has reached
 };
 
 static constexpr size_t kFileSize = 4096;
 
 static void pause(std::chrono::microseconds length) { std::this_thread::sleep_for(length); }
 
-CommonClock::CommonClock(const std::string& file) {
-  const int opened = open(file.c_str(), O_RDWR | O_CLOEXEC);
-  void* shared = opened < 0 ? MAP_FAILED : mmap(nullptr, kFileSize, PROT_READ | PROT_WRITE, MAP_SHARED, opened, 0);
-  if (opened >= 0) close(opened);
+CommonClock::CommonClock(const std::string& file) : file_(open(file.c_str(), O_RDWR | O_CLOEXEC)) {
+  void* shared = file_ < 0 ? MAP_FAILED : mmap(nullptr, kFileSize, PROT_READ | PROT_WRITE, MAP_SHARED, file_, 0);
   if (shared == MAP_FAILED) fail("the common clock can't be read: " + file);
   shared_ = static_cast<SharedState*>(shared);
 }
 CommonClock::~CommonClock() {
-  if (own_) own_->process = 0;
   munmap(shared_, kFileSize);
+  close(file_);
+}
+
+static struct flock lockOf(int place) {
+  struct flock lock {};
+  lock.l_type = F_WRLCK;
+  lock.l_whence = SEEK_SET;
+  lock.l_start = place;
+  lock.l_len = 1;
+  return lock;
+}
+
+bool CommonClock::take(int place) const {
+  struct flock lock = lockOf(place);
+  return fcntl(file_, F_OFD_SETLK, &lock) == 0;
+}
+
+bool CommonClock::isTaken(int place) const {
+  struct flock lock = lockOf(place);
+  return fcntl(file_, F_OFD_GETLK, &lock) == 0 && lock.l_type != F_UNLCK;
 }
 
 int64_t CommonClock::now() const { return shared_->now; }
@@ -54,23 +60,22 @@ int64_t CommonClock::now() const { return shared_->now; }
 void CommonClock::waitForServer(int64_t moment) {
   // How many ms a game may be ahead of the server; with less, they would mostly wait for each other.
   constexpr int64_t ahead = 500;
-  if (!own_) {
-    own_ = std::ranges::find_if(shared_->games, &Participant::take);
-    if (own_ == shared_->games.end()) fail("there are too many games at this clock");
-  }
-  own_->moment = moment;
+  for (int place = 0; own_ < 0 && place < kMostGames; ++place)
+    if (take(place)) own_ = place;
+  if (own_ < 0) fail("there are too many games at this clock");
+  shared_->moments[size_t(own_)] = moment;
   while (shared_->now < moment - ahead) {
-    if (!shared_->server.isTaken()) return pause(std::chrono::microseconds(1'000'000 / kFramesPerSecond));
+    if (!isTaken(kServer)) return pause(std::chrono::microseconds(1'000'000 / kFramesPerSecond));
     pause(std::chrono::microseconds(20));
   }
 }
 
 void CommonClock::advance() {
   shared_->now = Clock::now();
-  shared_->server.process = getpid();
+  take(kServer);
   int64_t last = INT64_MAX;
-  for (const Participant& participant : shared_->games)
-    if (participant.isTaken()) last = std::min<int64_t>(last, participant.moment);
+  for (int game = 0; game < kMostGames; ++game)
+    if (isTaken(game)) last = std::min<int64_t>(last, shared_->moments[size_t(game)]);
   if (last != INT64_MAX && last > Clock::now()) return Clock::jump(last - Clock::now());
   pause(std::chrono::microseconds(20));
 }

@@ -22,9 +22,15 @@ class CommonClock {
 
  private:
   struct SharedState;
-  struct Participant;
+
+  // Each participant locks a byte of the file: a game the one at its index, the server the one behind them. The system
+  // unlocks it when the process ends, even if it was killed, so nobody waits for it.
+  bool take(int place) const;     // false if another process has this place
+  bool isTaken(int place) const;  // whether another process has it
+
+  int file_;
   SharedState* shared_;
-  Participant* own_ = nullptr;  // null for the server
+  int own_ = -1;  // index of this game; -1 for the server, and before the game takes part
 };
 
 }  // namespace game
