@@ -126,8 +126,15 @@ GridAdapter::Entries StoreInteface::itemsOf(int tab) const {
   return entries;
 }
 
-bool Warehouse::hasPackages() {
-  return anyWith(storedOn(StoreInteface::packages), [](auto& item) { return item.getSum() > 0; });
+// ---- which lists aren't empty
+
+bool StoreInteface::isFilled(int icon, int tab) {
+  if (icon == props) return anyWith(storedOn(tab), [](auto& item) { return item.getSum() > 0; });
+  return std::ranges::any_of(kindsOn(icon, tab), [](int kind) {
+    return anyWith(UserBean::own()->getFurnitureSetList(kind), [](auto& set) { return isInWarehouse(set); });
+  });
 }
+
+bool Warehouse::hasPackages() { return StoreInteface::isFilled(StoreInteface::props, StoreInteface::packages); }
 
 }  // namespace game

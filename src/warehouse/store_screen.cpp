@@ -71,8 +71,8 @@ void StoreInteface::onCreate() {
   TopTitle::addTopTitle(this, textOf(StoreText::title));
   findParts();
   adaptToScreen();
-  for (const char* button : {"EnterShop", "FillList"})
-    touch(node->child("ContentGroup")->child(button)).click.add(this, &StoreInteface::onEvent_buttonEnterShop);
+  touch(node->child("ContentGroup/EnterShop")).click.add(this, &StoreInteface::onEvent_buttonEnterShop);
+  touch(node->child("ContentGroup/FillList")).click.add(this, &StoreInteface::leaveEmptyList);
   touch(obj_Limit->child("Add")).click.add(this, &StoreInteface::onEvent_ClickAddLimit);
   OnPutGoodsEvent.add(this, &StoreInteface::test_PutGoods);
 }
@@ -113,17 +113,17 @@ void StoreInteface::initShop() {
 // Returns the icon and tab of a list that isn't empty. While the player is arranging the room, the list of the last
 // placed piece comes first, because the next one is often there.
 std::pair<int, int> StoreInteface::listToBeginWith() {
-  const auto isFilled = [](int icon, int tab) {
-    return std::ranges::any_of(kindsOn(icon, tab), [](int kind) {
-      return anyWith(UserBean::own()->getFurnitureSetList(kind), [](auto& set) { return isInWarehouse(set); });
-    });
-  };
   const auto [lastIcon, lastTab] = listOfLastPiece;
   if (RestaurantScene::isBeingRearranged() && isFilled(lastIcon, lastTab)) return listOfLastPiece;
-  for (const int icon : {restaurant, decoration})
-    for (int tab = 0; tab < storeTabTitles(icon).size(); ++tab)
-      if (isFilled(icon, tab)) return {icon, tab};
+  for (const int icon : {restaurant, decoration, lounge, vending})
+    if (const int tab = firstFilledTab(icon); isFilled(icon, tab)) return {icon, tab};
   return {restaurant, 0};
+}
+
+int StoreInteface::firstFilledTab(int icon) {
+  for (int tab = 0; tab < storeTabTitles(icon).size(); ++tab)
+    if (isFilled(icon, tab)) return tab;
+  return 0;
 }
 
 Routine StoreInteface::setTypeItemID(int icon, int tab) {
@@ -157,7 +157,7 @@ void StoreInteface::switch_IconShopType(int icon) {
   }
   topTable->clear();
   topTable->setGridItems(
-      tabs, TopTab.get(), [this](int tab) { onToggle_TabEvent(tab); }, 0);
+      tabs, TopTab.get(), [this](int tab) { onToggle_TabEvent(tab); }, firstFilledTab(icon));
 }
 
 void StoreInteface::onToggle_TabEvent(int tab) {
@@ -189,7 +189,17 @@ void StoreInteface::dropUsedUp() {
   };
   const auto& rows = grid->getTransList().raw();
   if (const auto card = std::ranges::find_if(rows, isUsedUp); card != rows.end()) grid->removeItem(card->get());
-  node->child("ContentGroup/FillList")->setActive(grid->getDataList().empty());
+  offerWayOut();
+}
+
+// Shows a button below an empty list. It leads to another list of the same icon, and only if all of them are empty to
+// the shop.
+void StoreInteface::offerWayOut() {
+  Node* button = node->child("ContentGroup/FillList");
+  button->setActive(grid->getDataList().empty());
+  if (!button->active()) return;
+  const int tab = firstFilledTab(type);
+  button->child<Label>("Caption")->setText(isFilled(type, tab) ? "看看" + storeTabTitles(type)[tab] : "去商店看看");
 }
 
 void StoreInteface::setVisible(bool flag) {
@@ -273,6 +283,11 @@ void StoreInteface::onEvent_buttonEnterShop(Node*) {
   }
   const bool shopHasIt = icon != props && tab < storeTabTitles(icon).size();
   Shops::showList(icon == props ? shopsProps : icon + 1, shopHasIt ? tab : 0, {});
+}
+
+void StoreInteface::leaveEmptyList(Node* button) {
+  const int tab = firstFilledTab(type);
+  isFilled(type, tab) ? setShowItemType(tab) : onEvent_buttonEnterShop(button);
 }
 
 void StoreInteface::test_PutGoods(int kind, int id) {

@@ -22,6 +22,8 @@ class StoreInteface : public DialogBehaviour {
 
   // ---- choosing a list
   static std::pair<int, int> listToBeginWith();
+  static bool isFilled(int icon, int tab);
+  static int firstFilledTab(int icon);       // 0 if all lists of this icon are empty
   Routine setTypeItemID(int icon, int tab);  // takes effect in the next frame
   void setShowType(int icon) { iconTable->setShowItemIndex(icon); }
   void setShowItemType(int tab);
@@ -41,6 +43,7 @@ class StoreInteface : public DialogBehaviour {
   void buyGoods(int kind, int id) { OnPutGoodsEvent(kind, id); }  // puts a piece into the room
   void test_PutGoods(int kind, int id);
   void onEvent_buttonEnterShop(Node*);
+  void leaveEmptyList(Node*);
   void onEvent_ClickAddLimit(Node*);
 
   void onCreate() override;
@@ -66,6 +69,7 @@ class StoreInteface : public DialogBehaviour {
   void initShop();
   void releasePictures();
   void dropUsedUp();
+  void offerWayOut();
 
   // ---- store_lists.cpp
   static std::vector<int> kindsOn(int icon, int tab);
