@@ -5,9 +5,12 @@
 #include "api/shop.h"
 #include "api/story.h"
 #include "common/installation.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "player/user_bean.h"
 #include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
+#include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -96,14 +99,26 @@ void ShopFurnitureRow::installTempResource() {
 
 void ShopFurnitureRow::onFrame() {
   if (bean.empty()) return;  // no data: `--show` displays the template alone
-  // Set the price in each frame, because a sale can end while the shop is open.
-  setPrice(bean[0]->CurrencyType, shownPrice());
+  showWhatItCosts();
   setUnlockLv();
   const int owned = UserBean::own()->getFurnitureSumShop(bean[0]->type, bean[0]->Id);
   const bool hidesOwnedCount = Story::isTutorialRunning();  // the tutorial sells a piece that the player already owns
   label_Count->setText(isGrouped() || hidesOwnedCount ? "" : ShopTexts::owned(owned));
   obj_More->setActive(isGrouped());
   paintNodeAlpha();
+}
+
+// Called in each frame, because a sale can end while the shop is open. The shop places an unused piece of the player
+// before it sells another one.
+void ShopFurnitureRow::showWhatItCosts() {
+  const bool isFree = hasUnusedPiece();
+  button_Buy->setText(isFree ? textOf(StoreText::put) : Lan::buy);
+  setPrice(bean[0]->CurrencyType, isFree ? 0 : shownPrice());
+}
+
+bool ShopFurnitureRow::hasUnusedPiece() const {
+  const auto owned = UserBean::own()->getFurnitureSet(bean[0]->type, bean[0]->Id);
+  return !isGrouped() && owned && owned->getAvailableSum() > 0;
 }
 
 void ShopFurnitureRow::setUnlockLv() {
@@ -116,7 +131,7 @@ void ShopFurnitureRow::setUnlockLv() {
     hideLock();
   button_Buy->node->setActive(!isLocked);
   if (!label_Discount) return;
-  label_Discount->node->setActive(!isLocked && showsFormerPrice());
+  label_Discount->node->setActive(!isLocked && !hasUnusedPiece() && showsFormerPrice());
   if (label_Discount->node->active()) label_Discount->setText(ShopTexts::struckInRed(bean[0]->Price));
 }
 

@@ -57,6 +57,8 @@ class ShopFurnitureRow : public ShopRow {
  private:
   bool isGrouped() const { return bean.size() > 1; }
   void addPictures();
+  void showWhatItCosts();
+  bool hasUnusedPiece() const;  // in the warehouse
   void paintNodeAlpha();
   void onEvent_Icon(Node* pressed, bool state);
 };

@@ -83,11 +83,13 @@ tap("ShopFurniturePicker/CloseButton")
 wait(0.5)
 
 -- ---- a sale, and a design that needs a higher level
-local chair, last = F_ChairDef.datas[2], F_ChairDef.datas[4]
+local stored, last, chair = F_ChairDef.datas[2], F_ChairDef.datas[4], F_ChairDef.datas[9]
 chair.Discount, chair.StartTime, chair.EndTime, last.UnlockLv = 0.5, "202703100000", "202703110000", 23
 shops.turnTo(1, 3)
+expect(shops.card(stored.Name).button_Buy.label_Price:text() == "0",
+  "a chair that the player has in the warehouse is placed for nothing")
 local cheap, locked = shops.card(chair.Name), shops.card(last.Name)
-expect(cheap.button_Buy.label_Price:text() == "80" and cheap.label_Discount:text() == "[ff0000][s]160[/s]",
+expect(cheap.button_Buy.label_Price:text() == "340" and cheap.label_Discount:text() == "[ff0000][s]680[/s]",
   "the design on sale costs half, with the old price struck out")
 expect(not locked.button_Buy.node:active() and shops.lockOf(last.Name) == "Lv.23解锁",
   "a design for a higher level can't be bought and says which level it needs")
