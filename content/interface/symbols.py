@@ -151,14 +151,21 @@ def thumb():
     return path(d, SKIN.mid) + path("M-22,-3 L-9,-3 L-9,22 L-22,22Z", SKY.mid)
 
 
+TUBE = "M-7,6 L-7,-17 Q-7,-25 0,-25 Q7,-25 7,-17 L7,6 A13,13 0 1 1 -7,6Z"
+
+
 def thermometer():
-    tube = path("M-7,6 L-7,-17 Q-7,-25 0,-25 Q7,-25 7,-17 L7,6 A13,13 0 1 1 -7,6Z", WHITE.light)
     return (
-        tube
+        path(TUBE, WHITE.light)
         + oval(0, 14, 8, 8, RED.mid, None)
         + path("M0,12 L0,-8", "none", RED.mid, 5)
         + path("M14,-18 l7,0 M14,-9 l5,0 M14,0 l7,0", "none", LINE, 3)
     )
+
+
+def cold_thermometer():
+    """Draws an empty thermometer, for a stove whose heat can't be set yet."""
+    return path(TUBE, STONE.light, STONE.deep)
 
 
 def pot():
@@ -350,6 +357,6 @@ SIGNS = {
     for name in (
         "shoe plus minus arrow arrow_down back turn up search pencil crown question warning music speaker door flag medal bank speedup "
         "date_book fish thumb thermometer pot broom tired energy sparkle cat strawberry umbrella present_hand sun moon trash book cart "
-        "tiles chair wall carpet pat desk_bell pointer"
+        "tiles chair wall carpet pat desk_bell pointer cold_thermometer"
     ).split()
 }
