@@ -11,6 +11,7 @@ class OffLineInterface;
 class PartyTime;
 class TakePhotoInteface;
 struct StaffBean;
+struct Vec2;
 
 namespace UIHelp {
 
@@ -38,9 +39,11 @@ bool areIconsShown();
 void showIcons();     // shows the usual row in place of any other
 void doShowNormal();  // also updates which buttons are unlocked
 void doHideNormal();
-void refreshLockFation();  // updates the buttons that a new level unlocks
+void tapButtonAt(Vec2 pixel);  // taps the button that is there once the row has slid in
+void refreshLockFation();      // updates the buttons that a new level unlocks
 
 // ---- the other rows
+bool isOtherRowShown();
 void doShowFixup();    // shows the row for rearranging
 void doHideFixup();    // returns from any row to the usual one
 bool handleBackKey();  // presses "back"; false if the current row has no such button

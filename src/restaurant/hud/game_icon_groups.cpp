@@ -1,6 +1,8 @@
 #include "restaurant/hud/game_icon_groups.h"
 
 #include "api/restaurant.h"
+#include "engine/touch/collider.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
@@ -86,6 +88,17 @@ void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
     root->setActive(false);
     if (next) next->showGroup();
   });
+}
+
+void GameIconGroups::tapAt(Vec2 pixel) {
+  for (const Ptr<PositionTween>& tween : icons) {
+    Node* button = tween->node.get();
+    const Vec3 way = tween->to - button->position();  // which the button still has to slide
+    const Vec2 point = Touch::toWorld(pixel, button) - Vec2{way.x, way.y};
+    if (!button->activeInScene() || !button->get<Collider>()->contains(point)) continue;
+    Taps::willClick(button, pixel);
+    return touch(button).click(button);
+  }
 }
 
 void GameIconGroups::ignoreTaps(bool ignored) { rootObject->ensure<TouchStop>()->isBlocking = ignored; }

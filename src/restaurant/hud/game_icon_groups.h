@@ -28,6 +28,7 @@ class GameIconGroups : public Record {
   void showGroup();
   // Shows `next` when this row has gone, unless it is null.
   void hideGroup(const Ref<GameIconGroups>& next);
+  void tapAt(Vec2 pixel);  // taps the button that is there once the row has arrived
 
   Ptr<Node> rootObject;  // active while the row is shown or slides
   List<Ptr<PositionTween>> icons;

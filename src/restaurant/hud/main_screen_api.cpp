@@ -34,6 +34,10 @@ void MainScreen::setLoadFinished(bool finished) { GameUIInteface::loadFinished =
 
 bool MainScreen::areIconsShown() { return GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_NORMAL); }
 
+bool MainScreen::isOtherRowShown() {
+  return !areIconsShown() && !GameIconGroups::isShowGroup(GameIconGroups::Icon_Group_Hide);
+}
+
 void MainScreen::showIcons() {
   if (exists()) GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL);
 }
@@ -44,6 +48,10 @@ void MainScreen::doShowNormal() {
 
 void MainScreen::doHideNormal() {
   if (exists()) GameUIInteface::instance->doHideNormal();
+}
+
+void MainScreen::tapButtonAt(Vec2 pixel) {
+  if (exists()) GameIconGroups::getGameIconGroups(GameIconGroups::ICON_GROUP_NORMAL)->tapAt(pixel);
 }
 
 void MainScreen::refreshLockFation() {

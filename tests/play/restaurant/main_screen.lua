@@ -263,3 +263,10 @@ hud:doShowNormal()
 wait(0.8)
 expect(not isAbove("HeadIcon/HeadPanel") and not isAbove("Proterty/TopSmail") and reach("Normal/mail"),
   "the main screen is back after the story")
+
+-- ---- the row moves away from a player who only watches, but its buttons still work
+
+x, y = reach("Normal/staff")
+waitFor(function() return not find("Bottom/Normal") end, 20)
+tapAt(x, y)
+waitFor("Bottom/Staff")

@@ -69,8 +69,8 @@ bool MapFingers::isWhereItCameDown(Vec2 point) const {
   return (point - beginposition).length() < tapTolerance;
 }
 
-// Whether the point lies where the hidden buttons were. A tap there only brings the buttons back, and hits nobody who
-// walks behind them.
+// Whether the point lies where the hidden buttons were. A tap there brings the buttons back, and hits nobody who walks
+// behind them.
 static bool isOnHiddenButtons(Vec2 pixel) {
   constexpr float heightOfRow = 130;
   return !MainScreen::areIconsShown() && pixel.y < heightOfRow * Window::pixelsPerUnit();
@@ -99,11 +99,14 @@ void MapFingers::fingerUp(Vec2 pixel) {
   if (linflag)
     return isWhereItCameDown(endposition) ? map.lifting.putLiftedBack()
                                           : map.lifting.linovertest(Touch::toWorld(pixel));
-  if (isWhereItCameDown(endposition) && !pinchflag && !isForHiddenButtons) return tap(Touch::toWorld(pixel));
+  const bool isTap = isWhereItCameDown(endposition) && !pinchflag;
+  if (isTap && !isForHiddenButtons) return tap(Touch::toWorld(pixel));
   if (map.arranging.configflag || map.partyflag) return;
   map.setSelectJJ(nullptr);
   map.setSelectPP(nullptr);
+  const bool isForUsualRow = isTap && !MainScreen::isOtherRowShown();
   map.resetMainScreen();
+  if (isForUsualRow) MainScreen::tapButtonAt(pixel);
 }
 
 void MapFingers::tap(Vec3 world) {
