@@ -35,6 +35,7 @@ void showWaitingHearts(const Ref<StaffBean>& girl, Node& filling, Label& number)
   constexpr float kFull = 100, kHeight = 84;
   const int waiting = WuLayer::instance->getxinnum(girl);
   number.setText("+" + std::to_string(waiting));
+  number.node->setActive(waiting > 0);  // "+0" would look like the girl's favour
   filling.setPosition({0, (kFull - std::min(float(waiting), kFull)) / kFull * -kHeight});
 }
 

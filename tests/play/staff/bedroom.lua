@@ -74,7 +74,7 @@ shot("furnished.png")
 agree()
 
 tap("wuroomshopnode/Heart")
-waitFor(function() return textOf("wuroomshopnode/Heart") == "+0" end)
+waitFor(function() return not find("Heart/Glass/Number") end)
 wait(1.5)
 
 -- ---- furniture that the girl owns

@@ -92,7 +92,7 @@ wait(0.3)
 shot("heart.png")
 expect(room().nowdhkind == 7, "the girl thanks for collecting the hearts")
 wait(1.5)
-expect(textOf("wumenunode/Heart") == "+0" and taro:getFavorablityPoint() == fondness + 28,
+expect(not find("Heart/Glass/Number") and taro:getFavorablityPoint() == fondness + 28,
   "two taps collect the hearts once")
 
 -- ---- hiding things
