@@ -36,7 +36,7 @@ void UIHelp::showActivity(std::function<void(ActivityInterface*)> callObj) {
 bool Activities::isOpen() { return ActivityInterface::getInstance(); }
 
 bool Activities::popUp() {
-  UIHelp::showActivity({});
+  if (!isOpen()) UIHelp::showActivity({});  // else the player has opened the daily wheel from there
   return true;
 }
 

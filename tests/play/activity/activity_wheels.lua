@@ -37,7 +37,12 @@ waitFor("Tip/But_Big237")
 steps.press("确定")
 tap("RollReward/close")
 waitFor("Activity", 60)
-activities.window()
+local list = activities.window().gridAdapter:getScrollPanel()
+activities.choose(PomActive.ACTIVE_WHEEL)
+local place = list:position().y
+tap("RollReward/close")
+wait(1)
+expect(list:position().y == place, "the list of activities doesn't move when the wheel is closed")
 tap("Activity/UserProtocol")
 expect(UIUntils.isSilent(UIUntils.nonActivityTip), "after the tick the window doesn't open by itself today")
 
