@@ -77,8 +77,9 @@ void TextInput::setFocused(bool focus) {
 
 void TextInput::tapped(Node*) {
   const int place = text_.empty() ? 0 : placeUnder(node->toLocal(Touch::toWorld(Input::lastTouch(), node.get())));
+  const bool keepsChoice = allChosen_ && !focused();  // the game has selected the text, to be replaced
   setFocused(true);
-  if (unfinished_.empty()) moveTo(place);
+  if (unfinished_.empty() && !keepsChoice) moveTo(place);
 }
 
 void TextInput::touched(const Node* what) {
@@ -208,7 +209,8 @@ void TextInput::show() {
   const std::u32string middle = lettersOf(unfinished_);
   letters.insert(size_t(caret_), middle);
   const bool empty = letters.empty();
-  shown->setColour(empty ? Colour{colour_.r, colour_.g, colour_.b, colour_.a * 0.5f} : colour_);
+  const bool isPale = empty || (allChosen_ && focused());
+  shown->setColour(isPale ? Colour{colour_.r, colour_.g, colour_.b, colour_.a * 0.5f} : colour_);
   if (empty) {
     shown->setText(placeholder_);
     from_ = 0;

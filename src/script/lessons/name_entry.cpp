@@ -75,6 +75,7 @@ void ScriptManager::changeName(int whose) {
 void ScriptManager::offerName(const std::string& name) {
   offeredName_ = name;
   shurukuang->setText(name);
+  shurukuang->pressed(Key::all);  // so what the player types replaces it
 }
 
 // Returns what is wrong with a name, or an empty text. A name with forbidden marks passes here, because the request

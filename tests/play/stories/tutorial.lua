@@ -13,6 +13,9 @@ expect(#layer.mhlist == 5, "the comic waits for a tap when its page has five pic
 shot("comic.png")
 lessons.followUntil(function() return find("Naming") end)
 expect(not layer.manhuaban.node:active(), "the comic is closed before the player is asked for a name")
+tap("Naming/Field/Input")
+type("小满")
+expect(layer.shurukuang:text() == "小满", "a typed name replaces the one that the game has offered")
 for name, complaint in pairs({ ["  "] = "姓名不能为空", ["[ff0000]"] = "名字不能为纯颜色值", ["官方客服"] = "姓名不合法" }) do
   steps.fill("Naming/Field/Input", name)
   tap("Naming/Confirm")
