@@ -202,10 +202,11 @@ TEST_F(TouchTest, QuickTapsPressARowThatHasMovedUpOnlyAfterHalfASecond) {
     });
   };
   for (const char* words : {"agree", "agree", "take", "delete", "delete"}) put(words);  // the last one is on top
-  for (int i = 0; i < 18; ++i) {  // ten taps a second
+  constexpr int framesBetweenTaps = 3;
+  for (int i = 0; i < 18; ++i) {
     down({});
     up({});
-    pass(3);
+    pass(framesBetweenTaps);
   }
   EXPECT_EQ(calls, "delete delete take agree ")
       << "rows of one kind can be emptied quickly; any other is pressed half a second after it has moved up";
