@@ -342,7 +342,7 @@ struct UpdateUserDataRequest : BackgroundRequest {
     R_GP_RARTY,
     R_GP_LEAVE_WITH_ANGER
   };
-  // What it earns; index: `type`.
+  // What it earns; index: `type`. Some are for scripts.
   static const Array<int> partyPt, friendPt, coinsPt, gpPt, expPt;
 
   int type = 0;
