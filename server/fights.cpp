@@ -129,9 +129,9 @@ static void winStage(Account& account, X12201Request& request, X12201Response& r
   keepStars(record, stage, request);
   addTeamExp(account, stage, request);
   reply.rewards = grant(account, lootOf(stage, 1, reply.isFirst)).rewards;
-  reportAction(account, {Monitor::stagesCleared, 1, stage.ID});
-  reportAction(account, {Monitor::stagesWon, 1, stage.ID});
-  if (record.star1 || record.star2 || record.star3) reportAction(account, {Monitor::stageWithStar});
+  account.reportTotal({Monitor::stagesCleared, 1, stage.ID});
+  account.reportAction({Monitor::stagesWon, 1, stage.ID});
+  if (record.star1 || record.star2 || record.star3) account.reportTotal({Monitor::stageWithStar});
 }
 
 static void winAtOnce(Account& account, X12205Request& request, X12205Response& reply) {
@@ -142,7 +142,7 @@ static void winAtOnce(Account& account, X12205Request& request, X12205Response& 
   need(request.fightCount <= mostAtOnce);
   payEntry(account, stage.Spend + "|" + stage.ClearCost, request.fightCount, reply);
   reply.rewards = grant(account, lootOf(stage, request.fightCount, false)).rewards;
-  reportAction(account, {Monitor::stagesWon, request.fightCount, stage.ID});
+  account.reportAction({Monitor::stagesWon, request.fightCount, stage.ID});
 }
 
 // ---- chests

@@ -23,7 +23,7 @@ using namespace Statics;
 static bool isPutUp(const StorageFurniture& piece) { return piece.useType != StorageFurniture::NOT_IN_USE; }
 
 static void reportFurnitureAction(Account& account, const Action& action) {
-  if (action.monitorType != Monitor::nothing) reportAction(account, action);
+  if (action.monitorType != Monitor::nothing) account.reportAction(action);
 }
 
 // ---- buying and selling
@@ -52,8 +52,8 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);
     exp += design.EXP * count;
-    if (design.CurrencyType == TYPE_COINS) reportAction(account, {Monitor::coinsSpentInShops, price});
-    if (design.type == TYPE_F_SECONDFLOOR) reportAction(account, {Monitor::pastimesBought, count, design.Id});
+    if (design.CurrencyType == TYPE_COINS) account.reportAction({Monitor::coinsSpentInShops, price});
+    if (design.type == TYPE_F_SECONDFLOOR) account.reportAction({Monitor::pastimesBought, count, design.Id});
     reportFurnitureAction(account, {FurnitureActions::monitorOfBuying(design.type), count, design.Id});
   }
   needBudgetForDisk(account, size_t(reply.newFurnitureList.size()) * bytesOfAPiece);
@@ -63,7 +63,7 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
 static void earnWithFurniture(Account& account, int revenue, int amount) {
   if (amount <= 0) return;
   grant(account, coins(amount));
-  account.data->addRevenue(Clock::now(), revenue, amount);
+  account.data->addRevenue(revenue, amount);
 }
 
 static void sellFurniture(Account& account, SellFurnitureRequest& request, SellFurnitureResponse& reply) {
@@ -146,9 +146,9 @@ static void saveArrangement(Account& account, UpdateFurnituresRequest& request, 
   needCellsOfTheirOwn(data, changed);
   for (const Ref<UserStaff>& cook : reply.changedStaffs) keepCooking(account, *cook);
 
-  reportAction(account, {Monitor::popularityLimit, popularityLimit(data)});
+  account.reportTotal({Monitor::popularityLimit, popularityLimit(data)});
   for (const FurnitureActions::Total& total : FurnitureActions::totals)
-    reportAction(account, {total.monitor, total.of(data)});
+    account.reportAction({total.monitor, total.of(data)});
 }
 
 // ---- enlarging the house
@@ -218,7 +218,7 @@ static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandR
   reply.tileYSum = data.restaurantYTileSum;
   reply.staffRoomTileXSum = data.staffRoomXTileSum;
   reply.staffRoomTileYSum = data.staffRoomYTileSum;
-  reportAction(account, {Monitor::expansions, data.getExpandTimes()});
+  account.reportTotal({Monitor::expansions, data.getExpandTimes()});
 }
 
 // ---- using

@@ -47,7 +47,7 @@ static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, Re
   for (; rewarded < request.thisLevel; ++rewarded) due.addAll(Restaurant::datas[rewarded]->rewards);
   fillIn(reply, grant(account, due));
   giveCountersUpTo(request.thisLevel, account, reply);
-  reportAction(account, {Monitor::restaurantLevel, account.level()});
+  account.reportTotal({Monitor::restaurantLevel, account.level()});
 }
 
 // ---- actions that the game reports
@@ -91,7 +91,7 @@ static void takeReport(Account& account, X11201Request& request, X11201Response&
   need(isCredible(account, request), Response::FAILED);
   const bool addsUp = request.statisticsType == Statics::MTYPE_DOTYPE_ADD;
   limitRate(account, "deed " + std::to_string(request.type), interval, inARow, addsUp ? request.value : 1);
-  reportAction(account, {request.type, request.value, request.itemId, request.staffId});
+  account.reportAction({request.type, request.value, request.itemId, request.staffId});
 }
 
 static const Answers progress = {serve(confirmLevel), serve(takeReport), when(Moment::loaded, bringRewardedLevelOver)};

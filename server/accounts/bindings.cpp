@@ -44,7 +44,7 @@ static void bindTypedName(Account& account, const std::string& name, const std::
   setPassword(account, password, name);
   account.data->reg_phone = name;
   account.user().phone_bind = true;
-  reportAction(account, {Monitor::phoneBound});
+  account.reportTotal({Monitor::phoneBound});
 }
 
 static void bindPhone(Account& account, X10106Request& request, X10106Response& reply) {

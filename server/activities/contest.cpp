@@ -82,7 +82,7 @@ static void payContest(Account& account) {
                         rewardsOfTier(tier));
   if (tier != 0) return;
   mail.appendExtraInfo("CONTEST_TOP_ONE", "1");
-  reportAction(account, {Monitor::contestsWon, contest.countFirst});
+  account.reportTotal({Monitor::contestsWon, contest.countFirst});
 }
 
 static void keepContestGoing(Account& account) {

@@ -164,7 +164,7 @@ static void post(Account& writer, AddChatRecRequest& request, AddChatRecResponse
   postLine(line);
   leaveRoomForOthers(writer, *line);
   lineHooks().posted.run(writer, *line);
-  if (line->channel == Line::CHANNEL_PUBLIC) reportAction(writer, {Monitor::publicLines});
+  if (line->channel == Line::CHANNEL_PUBLIC) writer.reportAction({Monitor::publicLines});
   reply.id = line->id;
   reply.type = line->type;
   if (line->type == Line::TYPE_USER_VOICE) reply.voiceName = line->content;

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "model/player/game_data.h"
+#include "model/player/player.h"
 
 namespace game {
 struct GameDataStorageBlock;
@@ -26,12 +27,19 @@ constexpr int kGuideId = 3;
 inline const std::string kGuideName = "铃铃";
 
 // One account. It is valid only until the current request is answered: store its id, never its address.
-struct Account {
+struct Account : Player {
   int id = 0;
   std::string name;
   Ref<GameData> data;
   // Numbers that only the server knows about the player, by name; they are saved, too.
   std::map<std::string, int64_t> notes;
+
+  Account() = default;
+  Account(int id, std::string name, Ref<GameData> data = nullptr, std::map<std::string, int64_t> notes = {})
+      : id(id), name(std::move(name)), data(std::move(data)), notes(std::move(notes)) {}
+
+  GameData& record() const override { return *data; }
+  void reportAction(const Action& action) override;
 
   UserData& user() const;
   GameDataStorageBlock& storage() const;

@@ -21,11 +21,11 @@ List<Ref<Follow>> followsOf(int followedId, const Page& page) { return allFollow
 static void countFollows(int followerId, int followedId) {
   if (Account* follower = playerIfReadable(followerId)) {
     follower->data->followCount = follower->user().follow_count = allFollows.count({"by", followerId});
-    reportAction(*follower, {Monitor::follows, follower->user().follow_count});
+    follower->reportTotal({Monitor::follows, follower->user().follow_count});
   }
   if (Account* followed = playerIfReadable(followedId)) {
     followed->user().fans_count = allFollows.count({"of", followedId});
-    reportAction(*followed, {Monitor::fans, followed->user().fans_count});
+    followed->reportTotal({Monitor::fans, followed->user().fans_count});
   }
 }
 

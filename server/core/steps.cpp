@@ -30,7 +30,7 @@ Registered atLogin(Steps<Account&, X10102Response&>::Step step, int order) {
 void runLoginSteps(Account& account, X10102Response& reply) { allSteps().ofLogin.run(account, reply); }
 
 Registered onAction(Steps<Account&, const Action&>::Step step) { return allSteps().onAction_.add(std::move(step)); }
-void reportAction(Account& account, const Action& action) { allSteps().onAction_.run(account, action); }
+void Account::reportAction(const Action& action) { allSteps().onAction_.run(*this, action); }
 
 // If the clock was set back by a day, nothing is renewed, and no day comes twice. If the last day lies further ahead,
 // the clock had been wrong: the current day counts from now on, or no new day would begin until then. If that also

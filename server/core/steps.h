@@ -57,16 +57,7 @@ inline int lastDayOf(const Account& account) { return int(account.note("day")); 
 
 Registered atLogin(Steps<Account&, X10102Response&>::Step step, int order = 0);  // fills in the reply to a login
 
-// ---- actions that goals count. Features report them with reportAction(), and those that count them register with
-// onAction()
-
-struct Action {
-  int monitorType;
-  int64_t amount = 1;
-  int id = -1;       // of the dish, girl or item
-  int staffId = -1;  // table row of the girl who did it
-};
-void reportAction(Account& account, const Action& action);
+// Registers a step that runs for each action that is reported for an account: it counts the action for goals.
 Registered onAction(Steps<Account&, const Action&>::Step step);
 
 // ---- only for server/core

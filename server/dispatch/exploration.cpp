@@ -103,10 +103,10 @@ static void explore(Account& account, X10201Request& request, X10201Response& re
   for (const auto& named : asked.borrowedStaffList) borrowed.add(useBorrowedGirl(account, need(named).uid));
 
   reply.sequenceUid = startRun(account, area.Id, own, borrowed)->uid;
-  reportAction(account, {Monitor::explorationsBegun});
+  account.reportAction({Monitor::explorationsBegun});
   if (area.Id < std::ssize(Monitor::explorationsOfArea))
-    reportAction(account,
-                 {Monitor::explorationsOfArea[size_t(area.Id)], 1, area.Id, own.empty() ? -1 : own.first()->id});
+    account.reportAction(
+        {Monitor::explorationsOfArea[size_t(area.Id)], 1, area.Id, own.empty() ? -1 : own.first()->id});
 }
 
 // ---- ending
@@ -162,10 +162,10 @@ static void collectRun(Account& account, X10203Request& request, X10203Response&
   fillIn(reply, storeFindings(account, run->rewards));
   reply.placeId = run->placeId;
   reply.newSpCustomerId = -1;
-  reportAction(account, {Monitor::explorationsCollected});
+  account.reportAction({Monitor::explorationsCollected});
   if (run->placeId < std::ssize(Monitor::levelOfArea))
-    reportAction(account, {Monitor::levelOfArea[size_t(run->placeId)],
-                           ExploreRules::levelOf(*account.data, run->placeId), run->placeId});
+    account.reportTotal(
+        {Monitor::levelOfArea[size_t(run->placeId)], ExploreRules::levelOf(*account.data, run->placeId), run->placeId});
 }
 
 // ---- prepared players

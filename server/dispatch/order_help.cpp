@@ -134,7 +134,7 @@ static void helpWithOrder(Account& account, X10514Request& request, X10514Respon
   thanks.push_back(coins(item->sum * TakeOutRules::priceOfOne(item->type, item->id)));
   reply.rewards = grant(account, thanks).rewards;
   reply.orderItem = item;
-  reportAction(account, {Monitor::ordersHelpedWith});
+  account.reportAction({Monitor::ordersHelpedWith});
 }
 
 static void ignoreRequest(Account& account, X10515Request& request, X10515Response&) {

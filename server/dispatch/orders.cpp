@@ -117,8 +117,8 @@ static void loadGoods(Account& account, PomTakeoutOrderBean& order, int staffId)
     if (!item->clear) pay(account, goodsOf(*item));
     item->seekHelp = false;
     const bool isDish = item->type == Statics::TYPE_STORAGE_DISH;
-    reportAction(account, {isDish ? Monitor::dishesSold : Monitor::ingredientsSold, item->sum, item->id});
-    if (isDish) reportAction(account, {Monitor::dishesDeliveredBy, item->sum, item->id, staffId});
+    account.reportAction({isDish ? Monitor::dishesSold : Monitor::ingredientsSold, item->sum, item->id});
+    if (isDish) account.reportAction({Monitor::dishesDeliveredBy, item->sum, item->id, staffId});
   }
 }
 
@@ -150,10 +150,10 @@ static void sendOrder(Account& account, X10520Request& request, X10520Response& 
 // ---- ending an order
 
 static void countDelivery(Account& account, int difficulty, int staffId) {
-  reportAction(account, {Monitor::deliveries});
-  reportAction(account, {Monitor::deliveriesOfDifficulty, 1, difficulty, staffId});
+  account.reportAction({Monitor::deliveries});
+  account.reportAction({Monitor::deliveriesOfDifficulty, 1, difficulty, staffId});
   for (int step = 0; step < difficulty; ++step)
-    reportAction(account, {Monitor::deliveriesFromDifficulty1.at(size_t(step)), 1, -1, staffId});
+    account.reportAction({Monitor::deliveriesFromDifficulty1.at(size_t(step)), 1, -1, staffId});
 }
 
 // The game puts the girl in the reply back to work even if the code is a refusal. So she is filled in last.
@@ -182,7 +182,7 @@ static void cancelOrder(Account& account, X10506Request& request, X10506Response
   PomTakeoutOrderBean& next = replaceOrder(account, order);
   next.bean_id = order->bean_id;
   next.next_cd_over_time = Clock::now() + GlobalDef::getValue("ORDER_CANCEL_CD_VALUE") * kSecond;
-  reportAction(account, {Monitor::ordersCancelled});
+  account.reportAction({Monitor::ordersCancelled});
   reply.takeoutOrders = takeOutOf(account).orders;
 }
 
@@ -236,7 +236,7 @@ static void rentVehicle(Account& account, X10510Request& request, X10510Response
     reply.price = payPrice(account, row.CurrencyType, row.Price)->price;
   if (stillRuns) vehicle->rentTime += row.RentTime * kDay;
   reply.ride = stillRuns ? vehicle : giveVehicle(account, row);
-  reportAction(account, {Monitor::vehiclesOwned, takeOutOf(account).rides.size()});
+  account.reportAction({Monitor::vehiclesOwned, takeOutOf(account).rides.size()});
 }
 
 // Removes the vehicles whose rent has ended. Each is reported once.

@@ -107,7 +107,7 @@ static void createGuild(Account& founder, X12101Request& request, X12101Response
   grant(founder, Item{Statics::TYPE_FAMILY_MEDAL, 0, foundersMedals});
   guild.addActivity(founder.id, 0);
   founder.notes["guild founded"] = Clock::now();
-  reportAction(founder, {Monitor::familiesFounded});
+  founder.reportAction({Monitor::familiesFounded});
   reply.familyData = guild.dataFor(founder);
 }
 

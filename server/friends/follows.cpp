@@ -124,7 +124,7 @@ static void blockPlayer(Account& account, AddToBlockListRequest& request, AddToB
   setBlocked(account, request.toUserId, true);
   const int blocked = blockedBy(account).size();
   need(blocked <= kMostBlocked, Response::ERROR_OUT_OF_LIMIT);
-  reportAction(account, {Monitor::blockedPlayers, blocked});
+  account.reportTotal({Monitor::blockedPlayers, blocked});
 }
 
 static void unblockPlayers(Account& account, DeleteBlackListRequest& request, DeleteBlackListResponse&) {

@@ -87,7 +87,7 @@ static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePro
   becomeFan(account, inviter);
   noteInvitation(inviter, account.id, Clock::now());
   sendPush(inviter, notice(X11309Response::INVITATION));
-  reportAction(account, {Monitor::inviteCodesUsed});
+  account.reportAction({Monitor::inviteCodesUsed});
   reply.friendId = inviter.id;
   fillIn(reply, grant(account, countedRewards(GlobalDef::getValueString("SERVER_INVITED_REWARD_VALUE"))));
 }

@@ -15,7 +15,7 @@ static void changeSign(Account& account, ChangeSignRequest& request, ChangeSignR
   need(request.type == UserData::SIGN_TYPE_TEXT && length16(request.newSign) <= kMaskedGrowth * kLongestTypedLine);
   account.user().signType = request.type;
   account.user().sign = SensitiveWords::replaceIllegalWord2Level(request.newSign);
-  reportAction(account, {Monitor::signsWritten});
+  account.reportAction({Monitor::signsWritten});
 }
 
 static int needGender(int gender) {

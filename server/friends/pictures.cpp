@@ -66,7 +66,7 @@ static void uploadPicture(Account& account, UploadAvatarRequest& request, Upload
   needDiskFor(account, size_t(picture.size()));
   profilePictures.findOrAdd(needSlot(account, request.location)).file = reply.avatar = picture;
   account.user().last_modify_avatar_time = Clock::now();
-  if (moves) reportAction(account, {Monitor::movingPicturesUploaded});
+  if (moves) account.reportAction({Monitor::movingPicturesUploaded});
 }
 
 static void showPictureIn(Account& account, int slot) {
@@ -80,7 +80,7 @@ static void showPictureIn(Account& account, int slot) {
 
 static void choosePicture(Account& account, ChangeAvatarRequest& request, ChangeAvatarResponse&) {
   showPictureIn(account, request.location);
-  reportAction(account, {Monitor::picturesChosen});
+  account.reportAction({Monitor::picturesChosen});
 }
 
 static void deletePicture(Account& account, DeleteAvatarRequest& request, DeleteAvatarResponse&) {

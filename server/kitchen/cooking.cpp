@@ -123,9 +123,9 @@ static void beginCooking(Account& account, CookingRequest& request, CookingRespo
   reply.sequence = batch;
   reply.categorey = account.storage().materialCategory;
   reply.energy = cook->energy;
-  reportAction(account, {Monitor::batchesBegun, 1, dish.id, cook->id});
+  account.reportAction({Monitor::batchesBegun, 1, dish.id, cook->id});
   if (!reply.skillTouchList.empty())
-    reportAction(account, {Monitor::skillsUsed, reply.skillTouchList.size(), 1, cook->id});
+    account.reportAction({Monitor::skillsUsed, reply.skillTouchList.size(), 1, cook->id});
 }
 
 // ---- the heat
@@ -147,7 +147,7 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
   batch.nextAdjustTime = Clock::now() + pauseAfterHeating(batch);
   reply.seq = Ref<CookingSequence>(&batch);
   reply.skillTouchList = SkillsUsed();
-  reportAction(account, {Monitor::heatings});
+  account.reportAction({Monitor::heatings});
 
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
   if (!isLucky(cook, WorkSkill::sharesEnergy, reply.skillTouchList)) return;
@@ -207,8 +207,8 @@ static void hurryCooking(Account& account, ImmediatelyCompleteCookingRequest& re
   batch.adjustTimes = MenuDef::getTempMaxCount(batch.dishId, batch.star);
   finishNow(batch);
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
-  reportAction(account, {Monitor::batchesHurried, 1, batch.dishId});
-  reportAction(account, {Monitor::hourglasses, cost, batch.dishId, cook ? cook->id : -1});
+  account.reportAction({Monitor::batchesHurried, 1, batch.dishId});
+  account.reportAction({Monitor::hourglasses, cost, batch.dishId, cook ? cook->id : -1});
 }
 
 static void giveUpCooking(Account& account, CancelCookingRequest& request, CancelCookingResponse&) {
@@ -257,9 +257,9 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
   if (earnsPoint && dish.star < Menu::MAX_STAR && !dish.isExpFull()) harvest.menuExp = ++dish.exp;
   grant(account, experience(dish.getDishExp()));
   account.data->removeCookSequence(batch->uid);
-  reportAction(account, {Monitor::portionsCooked, harvest.portions, dish.id});
-  reportAction(account, {Monitor::largestBatch, harvest.portions, dish.id});
-  reportAction(account, {Monitor::batchesStored, 1, dish.id});
+  account.reportAction({Monitor::portionsCooked, harvest.portions, dish.id});
+  account.reportTotal({Monitor::largestBatch, harvest.portions, dish.id});
+  account.reportAction({Monitor::batchesStored, 1, dish.id});
   return harvest;
 }
 

@@ -90,7 +90,7 @@ static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& req
   account.data->removeDishUpgradeSequence(job.uid);
   const int known = countWith(account.data->menuList, [&](Menu& one) { return one.isUnlocked(account.level()); });
   for (const StarReport& report : reportsOfNewStar(dish.id, dish.star, known))
-    if (report.value > 0) reportAction(account, {report.monitorType, report.value, report.id});
+    if (report.value > 0) account.reportAction({report.monitorType, report.value, report.id});
 }
 
 // ---- the role `settled` has three dishes ready for their next star, and has just finished the research for one

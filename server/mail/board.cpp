@@ -99,7 +99,7 @@ static void writeOnBoard(Account& account, SendMessageRequest& request, SendMess
   limitRate(account, "board", 3 * kSecond, inARow);
   needDiskFor(account, *request.msg);
   const std::string content = SensitiveWords::replaceIllegalWord2Level(written);
-  reportAction(account, {Monitor::linesWritten});
+  account.reportAction({Monitor::linesWritten});
   if (!request.isReply) return leaveLine(account, request, content);
   Message& answered = need(boardLines.find({account.id, request.replyUuid}), "这条留言已经删除了。");
   need(answered.reply.empty(), "这条留言已经回复过了。");

@@ -80,8 +80,8 @@ Granted lend(Account& lender, const Mail& request) {
     girl->borrowUserId = request.from_user_id;
   }
   addSocialPoints(lender);
-  reportAction(lender, {Monitor::loansGranted});
-  reportAction(lender, {Monitor::loansOfGirl, 1, request.attachment->staff->id});
+  lender.reportAction({Monitor::loansGranted});
+  lender.reportAction({Monitor::loansOfGirl, 1, request.attachment->staff->id});
   return grant(lender, countedRewards(GlobalDef::getValueString("SERVER_LENDING_THANKS_VALUE")));
 }
 
@@ -159,7 +159,7 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   if (const Ref<Mail> answer = askToBorrow(account, lender, girl)) reply.response = answer;
   addSocialPoints(account);
   addIntimacy(account, lender.id, kIntimacyOfAFavour);
-  reportAction(account, {Monitor::loansAskedFor});
+  account.reportAction({Monitor::loansAskedFor});
   noteAsked(account, HandleAction::HANDLE_BORROW, lender.id, girl.uid);
   reply.socialPt = account.user().socialPt;
 }

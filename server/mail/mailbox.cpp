@@ -42,7 +42,7 @@ void addSocialPoints(Account& account) {
   const int points = GlobalDef::getValue("SERVER_SOCIAL_POINTS_VALUE");
   account.data->addSocialPt(points);
   account.user().social_week += points;
-  reportAction(account, {Monitor::socialPoints, account.user().socialPt});
+  account.reportTotal({Monitor::socialPoints, account.user().socialPt});
 }
 
 template <class Reply>
@@ -107,7 +107,7 @@ static Granted answerMail(Account& account, Mail& mail, int status) {
     case Mail::STATUS_REQUEST_ACCEPTED:
       agreeToWork(account, mail.counterRow());
       addSocialPoints(account);
-      reportAction(account, {Monitor::workGranted});
+      account.reportAction({Monitor::workGranted});
   }
   mail.status = status;
   return thanks;

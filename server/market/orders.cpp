@@ -107,7 +107,7 @@ static void showOrders(Account& account, X11011Request&, X11011Response& reply) 
 }
 
 static RewardList settle(Account& buyer, const Ref<PomMarketBuy>& order) {
-  if (order->purchasingSum > 0) reportAction(buyer, {Monitor::lotsBought});
+  if (order->purchasingSum > 0) buyer.reportAction({Monitor::lotsBought});
   Items due = {{order->itemType, order->itemId, order->purchasingSum}, coins(order->purchasingBalance)};
   std::erase_if(due, [](const Item& item) { return item.count == 0; });
   orders.remove(order->id);

@@ -141,7 +141,7 @@ static void listGoods(Account& seller, X11001Request& request, X11001Response& r
   lot.address = addressOf(seller);
   awaitNeighbour(seller, lot);
   offerToOrders(*goods);
-  reportAction(seller, {Monitor::lotsListed});
+  seller.reportAction({Monitor::lotsListed});
   reply.marketItems = goodsOf(seller.id);
   reply.nextAdTime = block.nextAdTime;
 }
@@ -160,11 +160,11 @@ static void collectIncome(Account& seller, X11007Request& request, X11007Respons
   need(goods->isSold, reply.ERROR_MARKET_ITEM_NOT_SOLD);
   const int64_t income = int64_t(goods->marketPrice) * goods->sum;
   reply.rewards = grant(seller, coins(income)).rewards;
-  if (goods->type == Statics::TYPE_STORAGE_DISH) reportAction(seller, {Monitor::dishesSold, goods->sum, goods->id});
+  if (goods->type == Statics::TYPE_STORAGE_DISH) seller.reportAction({Monitor::dishesSold, goods->sum, goods->id});
   if (goods->type == Statics::TYPE_DISH_MATERIAL)
-    reportAction(seller, {Monitor::ingredientsSold, goods->sum, goods->id});
-  reportAction(seller, {Monitor::lotsSold});
-  reportAction(seller, {Monitor::coinsFromStall, income});
+    seller.reportAction({Monitor::ingredientsSold, goods->sum, goods->id});
+  seller.reportAction({Monitor::lotsSold});
+  seller.reportAction({Monitor::coinsFromStall, income});
 }
 
 static void pullOff(Account& seller, X11008Request& request, X11008Response& reply) {
@@ -194,7 +194,7 @@ static void raiseLevel(Account& account, X11009Request&, X11009Response& reply) 
   need(account.level() >= step.RestaurantLv, X11009Response::ERROR_RESTAURANT_LEVEL);
   reply.price = payPrice(account, step.CurrencyType, step.Price);
   reply.nowLevel = ++level;
-  reportAction(account, {Monitor::marketLevel, level});
+  account.reportTotal({Monitor::marketLevel, level});
 }
 
 // ---- stalls of others
@@ -252,8 +252,8 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
   sell(goods, buyer.id, buyer.user().nick_name);
   if (sellerId != kGuideId && residentOf(sellerId)) lots.find(goods.bean_id)->takenBy.add(buyer.id);
   reply.marketItem = asOthersSeeIt(goods);
-  reportAction(buyer, {Monitor::coinsSpentAtStalls, price});
-  reportAction(buyer, {Monitor::lotsBought});
+  buyer.reportAction({Monitor::coinsSpentAtStalls, price});
+  buyer.reportAction({Monitor::lotsBought});
 }
 
 // ---- the list of stalls

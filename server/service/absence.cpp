@@ -43,7 +43,7 @@ static Sales sellFor(Account& account, int64_t time) {
   }
   if (sales.coins == 0) return sales;
   grant(account, coins(sales.coins));
-  reportAction(account, {Monitor::mealCoins, sales.coins});  // guests count only while the player is there
+  account.reportAction({Monitor::mealCoins, sales.coins});  // guests count only while the player is there
   return sales;
 }
 

@@ -87,8 +87,8 @@ static void rateCafe(Account& account, CafeContestRequest&, CafeContestResponse&
   fillIn(reply, grant(account, data.rateReward[level] ? rating.NomalReward : rating.ScoreReward));
   data.setRateRewardGetted(level);
   data.setLastRateCafeTime(Clock::now());
-  reportAction(account, {Monitor::ratings});
-  reportAction(account, {Monitor::ratingScore, level});
+  account.reportAction({Monitor::ratings});
+  account.reportAction({Monitor::ratingScore, level});
 }
 
 static void chooseAssistant(Account& account, ChangeAssistantRequest& request, ChangeAssistantResponse&) {

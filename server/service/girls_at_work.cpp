@@ -209,7 +209,7 @@ static void endTraining(Account& account, X10306Request& request, X10306Response
   reply.trains = trains;
   const auto use = firstRow(Furniture_EventDef::datas, [&](auto& row) { return row.Id == training->eventId; });
   if (const Trained gain = gainFromTraining(girl, need(use), Clock::now() - training->createTime); gain.amount > 0)
-    reportAction(account, {gain.monitor, gain.amount, -1, girl.id});
+    account.reportAction({gain.monitor, gain.amount, -1, girl.id});
 }
 
 static const Answers girlsAtWork = {

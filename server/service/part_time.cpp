@@ -211,7 +211,7 @@ static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl
 // which would keep others out.
 void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter) {
   setWork(lender, girl, UserStaff::TYPE_REQUESTING_WORK);
-  reportAction(lender, {Monitor::sentToWork, 1, -1, girl.id});
+  lender.reportAction({Monitor::sentToWork, 1, -1, girl.id});
   PomWork& work = girlsAway.put({lender.id, girl.uid}, newWork(girlsAway.nextId(), lender, girl, owner, counter));
   if (owner.role() == Role::guide) return beginWork(lender, work, Clock::now());
   lender.notes.emplace(kWaitingSince, Clock::now());

@@ -149,7 +149,7 @@ static void changeJob(Account& account, UserStaff& girl, const Change& change) {
   const int job = change.staffWorkType;
   if (!change.isAuto)
     for (const int monitor : {Monitor::jobsChanged, Monitor::jobsChangedTo[job]})
-      reportAction(account, {monitor, 1, girl.id});
+      account.reportAction({monitor, 1, girl.id});
   setWork(account, girl, job);
   girl.autoRest = change.isAuto && isUpstairs(job);
   if (needsHumanForm(job)) girl.form = UserStaff::FORM_PERSON;

@@ -13,6 +13,7 @@
 #include "model/beans/belongings/menu.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
+#include "model/booking/meals.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/storage.h"
@@ -61,11 +62,6 @@ int roomInCabinets(const Account& account) {
   return std::max(capacityOfCabinets(account) - account.storage().getShelfCapacity(), 0);
 }
 
-static void earn(Account& account, int amount) {
-  if (amount > 0) grant(account, coins(amount));
-  account.data->addRevenue(Clock::now(), Revenue::R_DISH, amount);
-}
-
 // ---- guests
 
 static PomCustomer& customerOf(Account& account, int row) {
@@ -95,7 +91,7 @@ static void pleaseGuest(Account& account, const X11501Request& meal, X11501Respo
   useUp(*guest.likeSweetDailyTimes, INT32_MAX);
   guest.favorability =
       std::min(guest.favorability + GlobalDef::getValue("SERVER_CUSTOMER_FAVOUR_VALUE"), int(PellixStatic::FAVOR_MAX));
-  reportAction(account, {Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(guest.favorability)), row.ID});
+  account.reportTotal({Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(guest.favorability)), row.ID});
   if (leavesPresent(guest, row)) reply.rewards = grant(account, RewardList{row.dropItem}).rewards;
 }
 
@@ -160,7 +156,7 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
 
   const Menu& dish = need(account.data->getMenu(meal.dishId), Response::FAILED);
   reply.coins = Supplies::priceForGuests(dish.getDishPrice(), account.data->dishPricePercent);
-  earn(account, reply.coins);
+  if (reply.coins > 0) grant(account, coins(reply.coins));
   reply.rewards = RewardList();
   reply.customer = make<PomCustomer>();
   if (meal.customerId != -1) pleaseGuest(account, meal, reply);
@@ -168,9 +164,7 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   tipsAhead.makeUpFor(account);
   pointsAhead.makeUpFor(account);
   noteGuest(account);
-  reportAction(account, {Monitor::guests, 1, meal.dishId});
-  reportAction(account, {Monitor::dishesSold, 1, meal.dishId});
-  reportAction(account, {Monitor::mealCoins, reply.coins, meal.dishId});
+  bookDishSale(account, meal.dishId, 1, reply.coins);
 }
 
 static void sellCombo(Account& account, int helping, X11501Response& reply) {
@@ -179,8 +173,8 @@ static void sellCombo(Account& account, int helping, X11501Response& reply) {
   if (helping < int(kComboCoins.size())) allowHelping(account, helping + 1);
   pointsAhead.makeUpFor(account);
   reply.coins = kComboCoins.at(size_t(helping - 1));
-  earn(account, reply.coins);
-  for (const int monitor : {Monitor::combos, Monitor::firstCombo + helping - 2}) reportAction(account, {monitor});
+  grant(account, coins(reply.coins));
+  bookCombo(account, helping, reply.coins);
 }
 
 // ---- points. They come in small amounts, and each kind has an upper limit
@@ -192,7 +186,7 @@ static void gainPopularity(Account& account, int points, X11501Response& reply) 
   constexpr int64_t interval = 200;
   if (points > 0) limitRate(account, "popularity", interval, kPointsBurst, points);
   reply.gp = account.user().gp = std::max(std::min(account.user().gp + points, popularityLimit(*account.data)), 0);
-  reportAction(account, {Monitor::popularityHeld, reply.gp});
+  account.reportTotal({Monitor::popularityHeld, reply.gp});
 }
 
 static int gainFever(Account& account, int points) {
@@ -260,7 +254,7 @@ static void startParty(Account& account, ResetFeverRequest&, ResetFeverResponse&
   need(account.data->feverProgress >= kFullFever, Response::FAILED);
   account.data->feverProgress = 0;
   account.notes[kPartyPoints] = pointsOfATable * tablesOf(account);
-  reportAction(account, {Monitor::parties});
+  account.reportAction({Monitor::parties});
 }
 
 static void earnAtParty(Account& account, X11502Request& request, X11502Response& reply) {
@@ -270,10 +264,8 @@ static void earnAtParty(Account& account, X11502Request& request, X11502Response
   static constexpr const char* kIsOver = "派对已经结束了。";
   need((isCoin || isExp) && --account.notes[kPartyPoints] >= 0, kIsOver);
   pointsAhead.take(account, kIsOver);
-  if (isCoin)
-    earn(account, 1);
-  else
-    grant(account, experience(1));
+  grant(account, isCoin ? coins(1) : experience(1));
+  if (isCoin) account.data->addRevenue(Revenue::R_DISH, 1);
 }
 
 // ---- prepared players

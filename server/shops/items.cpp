@@ -26,7 +26,7 @@ static void sellItems(Account& account, X11101Request& request, X11101Response& 
   grant(account, coins(proceeds));
   reply.currencyType = Statics::TYPE_COINS;
   reply.price = int(proceeds);
-  reportAction(account, {Monitor::itemsSold, request.num, request.itemId});
+  account.reportAction({Monitor::itemsSold, request.num, request.itemId});
 }
 
 // ---- packages

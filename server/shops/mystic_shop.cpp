@@ -61,10 +61,10 @@ static void buyMysticGoods(Account& account, X11106Request& request, X11106Respo
   const MysticShopDefBean& row = needRow(MysticShopDef::datas, request.itemId, reply.ERROR_NO_ITEM);
   reply.price = payPrice(account, row.CurrencyType, row.priceFor(account.data->getVipLevel()));
   grant(account, Item{row.type, row.ItemID, row.Number}, IfFull::refuse);
-  reportAction(account, {Monitor::mysticPurchases});
+  account.reportAction({Monitor::mysticPurchases});
   if (const WearKind* worn = wearKindOf(row.type)) {
-    reportAction(account, {worn->boughtMonitor, 1, row.ItemID});
-    reportAction(account, {Monitor::costumesBought});
+    account.reportAction({worn->boughtMonitor, 1, row.ItemID});
+    account.reportAction({Monitor::costumesBought});
   }
 }
 

@@ -31,7 +31,7 @@ static void exchangeCrystals(Account& account, BuyCurrencyRequest& request, BuyC
   payPrice(account, pack.CurrencyType, toInt(pack.Price));
   reply.sum = pack.GetNumber;
   grant(account, coins(reply.sum));
-  account.data->addRevenue(Clock::now(), Revenue::R_EXCHANGE, reply.sum);
+  account.data->addRevenue(Revenue::R_EXCHANGE, reply.sum);
 }
 
 static void buyPackage(Account& account, X11109Request& request, X11109Response& reply) {
@@ -68,8 +68,8 @@ static void buyArticles(Account& account, BuyItemsRequest& request, BuyItemsResp
   const int price =
       payPrice(account, article.CurrencyType, int64_t(article.Price) * (request.num / article.Number))->price;
   grant(account, Item{article.Type, article.ID, request.num}, IfFull::refuse);
-  reportAction(account, {Monitor::itemsBought, request.num, article.ID});
-  if (article.CurrencyType == Statics::TYPE_COINS) reportAction(account, {Monitor::coinsSpentInShops, price});
+  account.reportAction({Monitor::itemsBought, request.num, article.ID});
+  if (article.CurrencyType == Statics::TYPE_COINS) account.reportAction({Monitor::coinsSpentInShops, price});
 }
 
 static void drawFurniture(Account& account, X11108Request& request, X11108Response& reply) {
@@ -91,7 +91,7 @@ static void drawFurniture(Account& account, X11108Request& request, X11108Respon
     prizes.push_back({card->ItemType, card->ItemID, card->Number});
   }
   reply.rewardList = listOf(grant(account, prizes, IfFull::refuse));
-  reportAction(account, {Monitor::themeDraws, draws, theme.Id});
+  account.reportAction({Monitor::themeDraws, draws, theme.Id});
 }
 
 // Gives the showroom a capsule machine, which finds its place in front of the house by itself.

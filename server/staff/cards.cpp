@@ -26,7 +26,7 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
   startPotionEffect(girl, potion, Clock::now());
   reply.staffUids.add(girl.uid);
   reply.staffEnergy.add(girl.energy);
-  reportAction(account, {Monitor::potionsDrunk, 1, girl.id, girl.id});
+  account.reportAction({Monitor::potionsDrunk, 1, girl.id, girl.id});
 }
 
 // An empty name restores that of the table.

@@ -21,13 +21,13 @@ namespace game::server {
 
 void addFavour(Account& account, const UserStaff& girl, float points) {
   for (const auto& sameGirl : account.data->getStaffByTemplateId(girl.id)) sameGirl->addFavorabilityPoint(points);
-  reportAction(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
+  account.reportTotal({Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
 }
 
 static void countGirlsByHearts(Account& account, const Action& action) {
   if (action.monitorType != Monitor::girlHearts) return;
   for (const auto [type, hearts] : Monitor::girlsByHearts)
-    reportAction(account, {type, girlsWithHearts(*account.data, hearts)});
+    account.reportAction({type, girlsWithHearts(*account.data, hearts)});
 }
 
 // Adds only whole points, as the game does.
@@ -43,8 +43,8 @@ static void givePresent(Account& account, SendGiftRequest& request, SendGiftResp
   addFavour(account, girl, float(gain));
   reply.favorability = girl.favorability;
 
-  reportAction(account, {Monitor::presentsGiven, 1, girl.id, girl.id});
-  if (isLiked) reportAction(account, {Monitor::likedPresentsGiven});
+  account.reportAction({Monitor::presentsGiven, 1, girl.id, girl.id});
+  if (isLiked) account.reportAction({Monitor::likedPresentsGiven});
 }
 
 // ---- stories and letters

@@ -69,9 +69,9 @@ static void goOut(Account& account, X12001Request& request, X12001Response& repl
     row = sceneAfter(scene, goesWell);
   }
   block.setshoppingstar(girl.id, spot.Id, reply.branchList.size());
-  reportAction(account, {Monitor::dates, 1, girl.id, girl.id});
-  reportAction(account, {Monitor::datesAtPlace, 1, spot.Id});
-  if (reply.allClear) reportAction(account, {Monitor::perfectDates});
+  account.reportAction({Monitor::dates, 1, girl.id, girl.id});
+  account.reportAction({Monitor::datesAtPlace, 1, spot.Id});
+  if (reply.allClear) account.reportAction({Monitor::perfectDates});
 }
 
 static void listDates(Account& account, X12002Request&, X12002Response& reply) {

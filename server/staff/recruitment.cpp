@@ -133,17 +133,16 @@ static void fillInMoney(Account& account, RecruitResponse& reply) {
 }
 
 static void countDraw(Account& account, DrawKind kind, const PoolTypeBean& pool, const RecruitResponse& reply) {
-  if (pool.CurrencyType == Statics::TYPE_CRYSTALS)
-    reportAction(account, {Monitor::drawsFromCrystalPools, kind.draws()});
+  if (pool.CurrencyType == Statics::TYPE_CRYSTALS) account.reportAction({Monitor::drawsFromCrystalPools, kind.draws()});
   for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem))
-    reportAction(account, {monitor, amount});
-  reportAction(account, {Monitor::drawsFromPool, kind.draws(), pool.grounp});
+    account.reportAction({monitor, amount});
+  account.reportAction({Monitor::drawsFromPool, kind.draws(), pool.grounp});
 
   const auto& girls = account.data->staffList;
-  reportAction(account, {Monitor::girlsAfterDraw, girls.size(), 0});
+  account.reportTotal({Monitor::girlsAfterDraw, girls.size(), 0});
   for (const auto& girl : girls)
-    reportAction(account, {Monitor::copiesOfGirl, rowsWith(girls, [&](auto& one) { return one.id == girl->id; }).size(),
-                           girl->id});
+    account.reportTotal(
+        {Monitor::copiesOfGirl, rowsWith(girls, [&](auto& one) { return one.id == girl->id; }).size(), girl->id});
 }
 
 static void recruit(Account& account, RecruitRequest& request, RecruitResponse& reply) {

@@ -7,6 +7,7 @@
 #include "model/beans/belongings/menu.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
+#include "model/booking/meals.h"
 #include "model/player/blocks/storage.h"
 #include "model/rules/player_formulas.h"
 #include "protocol/kitchen.h"
@@ -42,7 +43,7 @@ static void putInCabinets(Account& account, int dishId, int count, int codeWhenS
   moved->furnitureUid = cabinetUid;
   account.storage().subStorageDish(dishId, count, false);
   account.storage().addShelfDish(moved);
-  reportAction(account, {Monitor::batchesStored, 1, dishId});
+  account.reportAction({Monitor::batchesStored, 1, dishId});
 }
 
 static void moveToCabinets(Account& account, X10903Request& request, X10903Response& reply) {
@@ -129,13 +130,10 @@ static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& requ
     reply.sellCost += FormulaHandle::getImmediatelySellStorageDishesCost(stack);
     reply.sellPrice += takings;
     account.storage().subStorageDish(stack->id, portions, false);
-    reportAction(account, {Monitor::guests, portions, stack->id});
-    reportAction(account, {Monitor::mealCoins, takings, stack->id});
-    reportAction(account, {Monitor::dishesSold, portions, stack->id});
+    bookDishSale(account, stack->id, portions, takings);
   }
   pay(account, crystals(reply.sellCost));
   grant(account, coins(reply.sellPrice));
-  account.data->addRevenue(Clock::now(), Revenue::R_DISH, reply.sellPrice);
 }
 
 // If a recipe can be bought, its price is in `UnlockId`.

@@ -62,7 +62,7 @@ static int sellLot(Account& account, PomMatshopItemBean& slot) {
   const int price = payPrice(account, slot.currencyType, priceOfLot(account, slot))->price;
   grant(account, Item{Statics::TYPE_DISH_MATERIAL, slot.itemId, slot.num}, IfFull::refuse);
   markSoldOut(account, slot);
-  reportAction(account, {Monitor::ingredientsBought, slot.num, slot.itemId});
+  account.reportAction({Monitor::ingredientsBought, slot.num, slot.itemId});
   return price;
 }
 
@@ -127,7 +127,7 @@ static void upgradeShop(Account& account, X10603Request&, X10603Response& reply)
   reply.shopLevel = ++shop.shopLevel;
   stockShop(account);
   reply.matshopItems = shop.items;
-  reportAction(account, {Monitor::ingredientShopLevel, shop.shopLevel});
+  account.reportTotal({Monitor::ingredientShopLevel, shop.shopLevel});
 }
 
 // ---- prepared players: the largest shop for their level. `settled` has one step left, and waits for eggs

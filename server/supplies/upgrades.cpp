@@ -55,7 +55,7 @@ static void enlargeDishStore(Account& account, X10801Request& request, X10801Res
   reply.max = F_ShelfLimitDef::datas[++storage.addStorageLengthTimes]->Limit;
   reply.currencyType = Statics::TYPE_COINS;
   for (const auto& category : storage.dishCategories) category->max = reply.max;
-  reportAction(account, {Monitor::dishStoreSteps, storage.addStorageLengthTimes});
+  account.reportTotal({Monitor::dishStoreSteps, storage.addStorageLengthTimes});
 }
 
 static const Answers storeUpgrades = {serve(handInForDishStore), serve(handInForItemStore), serve(enlargeDishStore)};

@@ -122,7 +122,7 @@ static void claimCommission(Account& account, X11215Request& request, X11215Resp
   if (const auto girl = account.data->getStaffById(id)) addFavour(account, *girl, float(commission->getFavor()));
   countBirthdayCommission(*account.data, *commission);
   reply.rewards = grant(account, commission->getAllRewards()).rewards;
-  reportAction(account, {Monitor::commissionsClaimed, 1, id});
+  account.reportAction({Monitor::commissionsClaimed, 1, id});
 }
 
 static const Answers commissions = {

@@ -161,18 +161,18 @@ static void countForAllGoals(Account& account, const Action& action) {
 
 // Reports the same as the game does when the player's money changes.
 static void reportMoneyChange(Account& account, const Item& booked) {
-  if (booked.type == Statics::TYPE_COINS) reportAction(account, {Monitor::coinsGained, booked.count});
+  if (booked.type == Statics::TYPE_COINS) account.reportAction({Monitor::coinsGained, booked.count});
   if (booked.type == Statics::TYPE_COINS && booked.count < 0)
-    reportAction(account, {Monitor::coinsSpent, -booked.count});
-  if (booked.type == Statics::TYPE_CRYSTALS && booked.count < 0) reportAction(account, {Monitor::crystalPayments});
+    account.reportAction({Monitor::coinsSpent, -booked.count});
+  if (booked.type == Statics::TYPE_CRYSTALS && booked.count < 0) account.reportAction({Monitor::crystalPayments});
   if (booked.type == Statics::TYPE_FRIENDSHIP && booked.count > 0)
-    reportAction(account, {Monitor::friendshipGained, booked.count});
+    account.reportAction({Monitor::friendshipGained, booked.count});
 }
 
 // Reports the new number at once: the girl may be used up in training before the player claims the reward.
 static void reportNewGirl(Account& account, const Item& booked) {
   if (booked.type == Statics::TYPE_STAFF && booked.count > 0)
-    reportAction(account, {Monitor::girls, account.data->staffList.size()});
+    account.reportTotal({Monitor::girls, account.data->staffList.size()});
 }
 
 static const Answers goals = {

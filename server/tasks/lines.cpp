@@ -68,7 +68,7 @@ static void claimThread(Account& account, X11203Request&, X11203Response& reply)
   line->status = PomTask::REWARDED;
   const Granted granted = grant(account, thread.rewardList);
   goOnWithMainLine(account);
-  reportAction(account, {Monitor::threadsClaimed, thread.ID, thread.ID});
+  account.reportTotal({Monitor::threadsClaimed, thread.ID, thread.ID});
   updateGoals(account);
   reply.rewards = granted.rewards;
   reply.staffs = granted.staffs;

@@ -31,7 +31,7 @@ void payMaterials(Account& account, const RewardList& materials, int codeWhenLac
 }
 
 Growth::Report reportFor(Account& account) {
-  return [&account](int monitor, int count) { reportAction(account, {monitor, count}); };
+  return [&account](int monitor, int count) { account.reportAction({monitor, count}); };
 }
 
 template <class Reply>
@@ -84,8 +84,8 @@ static void raiseWorkLevel(Account& account, UserStaff& girl, const List<Ref<Pom
   if (girl.isRest()) girl.syncRestEnergy(Clock::now());
   girl.gainExp(gain.exp);
   addTrainedPoints(girl, gain);
-  reportAction(account, {Monitor::levelMaterials, costs.size(), girl.id});
-  reportAction(account, {Monitor::girlLevel, girl.getLevel(), girl.id});
+  account.reportAction({Monitor::levelMaterials, costs.size(), girl.id});
+  account.reportTotal({Monitor::girlLevel, girl.getLevel(), girl.id});
 }
 
 static void raiseFightLevel(Account& account, UserStaff& girl, const List<Ref<PomItem>>& costs, X10311Response& reply) {
@@ -93,7 +93,7 @@ static void raiseFightLevel(Account& account, UserStaff& girl, const List<Ref<Po
   const int exp = useUpForLevel(account, girl, costs, Statics::TYPE_EXP_BOOK_FIGHT).exp;
   charge(account, reply, Statics::TYPE_COINS, FormulaHandle::fightexpBook2Coins(exp));
   girl.addFightExp(exp);
-  for (const auto& book : costs) reportAction(account, {Monitor::fightBooks, book->sum, book->id});
+  for (const auto& book : costs) account.reportAction({Monitor::fightBooks, book->sum, book->id});
   Growth::reportFightLevels(*account.data, reportFor(account));
 }
 
@@ -120,8 +120,8 @@ static void takeNextQuality(Account& account, const Ref<UserStaff>& girl, Reply&
   charge(account, reply, price ? price->type : Statics::TYPE_COINS, price ? price->getSum() : 0);
   ++girl->quality;
   girl->setEnergy(float(girl->getEnergyLimit()));
-  for (const auto& material : materials) reportAction(account, {Monitor::qualityMaterials, material->getSum()});
-  reportAction(account, {Monitor::girlQuality, girl->quality, girl->id});
+  for (const auto& material : materials) account.reportAction({Monitor::qualityMaterials, material->getSum()});
+  account.reportTotal({Monitor::girlQuality, girl->quality, girl->id});
 }
 
 static void raiseQuality(Account& account, X10312Request& request, X10312Response& reply) {
@@ -163,7 +163,7 @@ static void raiseStar(Account& account, X10313Request& request, X10313Response& 
   girl.setEnergy(float(girl.getEnergyLimit()));
   Growth::addToAlbum(*account.data, girl);
   reply.staff = Ref(&girl);
-  reportAction(account, {Monitor::girlStar, girl.star, girl.id});
+  account.reportTotal({Monitor::girlStar, girl.star, girl.id});
 }
 
 // ---- awakening
@@ -177,9 +177,9 @@ static int awaken(Account& account, UserStaff& girl) {
   payPrice(account, Statics::TYPE_COINS, row.AwakeningGold);
   girl.wakeuped();
   giveSkills(girl);
-  reportAction(account, {Monitor::girlAwake, 1, girl.id});
-  reportAction(account,
-               {Monitor::girlsAwake, countWith(account.data->staffList, [](auto& one) { return one.isWakeUp(); })});
+  account.reportTotal({Monitor::girlAwake, 1, girl.id});
+  account.reportAction(
+      {Monitor::girlsAwake, countWith(account.data->staffList, [](auto& one) { return one.isWakeUp(); })});
   return row.AwakeningGold;
 }
 
@@ -200,9 +200,9 @@ static void makeGirlsOfPieces(Account& account, X10315Request& request, X10315Re
   reply.staffList = List<Ref<UserStaff>>();
   for (int i = 0; i < request.num; ++i) reply.staffList.add(hire(*account.data, row.Id, account.nextUid()));
   reply.staff = reply.staffList.first();
-  reportAction(account, {Monitor::girls, account.data->staffList.size()});
-  reportAction(account, {Monitor::girlsAfterDraw, account.data->staffList.size(), 0});
-  reportAction(account, {Monitor::copiesOfGirl, account.data->getStaffByTemplateId(row.Id).size(), row.Id});
+  account.reportTotal({Monitor::girls, account.data->staffList.size()});
+  account.reportTotal({Monitor::girlsAfterDraw, account.data->staffList.size(), 0});
+  account.reportTotal({Monitor::copiesOfGirl, account.data->getStaffByTemplateId(row.Id).size(), row.Id});
 }
 
 // ---- free points

@@ -71,7 +71,7 @@ static void useTalent(Account& account, X10309Request& request, X10309Response& 
   reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + pause;
   for (const auto& value : row.getLvProperty(skill.skillLevel))
     reply.randomList.add(value->value2 < 0 ? value->value1 : Random::range(value->value1, value->value2));
-  reportAction(account, {Monitor::skillsUsed});
+  account.reportAction({Monitor::skillsUsed});
 }
 
 // ---- skills for fights
@@ -85,7 +85,7 @@ static void raiseFightSkill(Account& account, X10329Request& request, X10329Resp
   pay(account, girl->fightdef->getLvUpgradeMaterial(slot, level));
   reply.skillLevel = ++level;
   if (!Growth::isFightSkillWatched(slot)) return;
-  reportAction(account, {Monitor::fightSkillRaised[slot]});
+  account.reportAction({Monitor::fightSkillRaised[slot]});
   Growth::reportFightSkills(*account.data, slot, reportFor(account));
 }
 
@@ -117,7 +117,7 @@ static void raiseWeapon(Account& account, X10330Request& request, X10330Response
   for (int hole = 0; hole < opensAt.size(); ++hole)
     if (weapon.holeId[hole] == -1 && opensAt[hole] <= weapon.level) drawHole(weapon, row, hole);
   reply.weapon = girl.weapon;
-  reportAction(account, {Monitor::weaponsRaised});
+  account.reportAction({Monitor::weaponsRaised});
   Growth::reportWeapons(*account.data, reportFor(account));
 }
 

@@ -36,7 +36,7 @@ static void rateRestaurant(Account& account, RateUserRequest& request, RateUserR
     return;
   }
   addIntimacy(account, host.userId, VisitRules::kIntimacyOfLike);
-  reportAction(account, {Monitor::likesGiven});
+  account.reportAction({Monitor::likesGiven});
 }
 
 static int duelScoreOf(const Account& account) {
@@ -60,9 +60,9 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
   need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME,
        "今天已经和他比过了，或者比试的次数用完了。");
   fought.add(rival.id);
-  reportAction(account, {Monitor::duels});
+  account.reportAction({Monitor::duels});
   const bool hasWon = duelScoreOf(account) >= duelScoreOf(rival);
-  reportAction(account, {hasWon ? Monitor::duelsWon : Monitor::duelsLost});
+  account.reportAction({hasWon ? Monitor::duelsWon : Monitor::duelsLost});
   mailResultToRival(account, rival, hasWon);
 }
 
@@ -100,7 +100,7 @@ static void useFreeFlower(Account& account, const P_ArticleBean& kind) {
 void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
   const std::string flowersInAll = "flowers";
   receiver.user().flower += flowers;
-  reportAction(receiver, {Monitor::flowers, receiver.user().flower});
+  receiver.reportTotal({Monitor::flowers, receiver.user().flower});
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> letter = mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦");
   if (const Ref<Mail> earlier = earlierLetter(giver, receiver, letter->type))
@@ -125,9 +125,9 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
   const int flowers = request.free ? 1 : kind.EffectNumber;
   deliverFlowers(account, receiver, flowers);
   account.user().flower += flowers;
-  reportAction(account, {Monitor::flowers, account.user().flower});
+  account.reportTotal({Monitor::flowers, account.user().flower});
   for (const int monitor : {Monitor::flowersSent, Monitor::flowersSentInAll})
-    reportAction(account, {monitor, kind.EffectNumber});
+    account.reportAction({monitor, kind.EffectNumber});
   addIntimacy(account, receiver.id, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   addSocialPoints(account);
   reply.socialPt = account.user().socialPt;
@@ -176,7 +176,7 @@ static void givePack(Account& account, SendGiftToFriendRequest& request, SendGif
   const int price = VisitRules::priceOfPack(gifts);
   payInBoughtCrystals(account, price);
   addIntimacy(account, receiver.id, price);
-  reportAction(account, {Monitor::giftsSent, 1, receiver.id});
+  account.reportAction({Monitor::giftsSent, 1, receiver.id});
   if (price >= crystalsAHeart) reply.rewards = grant(account, friendship(price / crystalsAHeart)).rewards;
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND,

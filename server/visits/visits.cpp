@@ -88,11 +88,11 @@ static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse&
   need(host.id != visitor.id);
   describeHost(visitor, host, reply);
   if (!reply.isBlocked) noteVisit(host, visitor.id);
-  if (host.id == kGuideId) reportAction(visitor, {Monitor::visitsToTheGuide});
+  if (host.id == kGuideId) visitor.reportAction({Monitor::visitsToTheGuide});
   reply.shouldRec = isFirstVisitToday(visitor, host.id);
   if (!reply.shouldRec) return;
   addIntimacy(visitor, host.id, VisitRules::kIntimacyOfVisit);
-  reportAction(visitor, {Monitor::visits});
+  visitor.reportAction({Monitor::visits});
   if (host.id == kGuideId) givePocketMoney(visitor);
 }
 
@@ -147,7 +147,7 @@ static Items countHelp(Account& helper, Account& host, const HandleAction& asked
   given.addRec(help);
   leaveBubble(host, help);
   grant(helper, Item{kind.token, 0, help->crit ? VisitRules::kLuckyHelp : 1});
-  reportAction(helper, {kind.monitor});
+  helper.reportAction({kind.monitor});
   return costsOf(countedRewards(GlobalDef::getValueString(kind.thanks)));
 }
 

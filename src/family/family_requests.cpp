@@ -161,7 +161,7 @@ void send_Family_Create(const std::string& name, const std::string& intro, callb
     TavrFamilyData::getInstance()->setPomFamilyData(reply.familyData);
     Story::getteachstatefm();
     dropFamilyChat();
-    user->reportAction(Monitor::familiesFounded);
+    user->reportAction({Monitor::familiesFounded});
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -117,7 +117,7 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
 
   float saved = 0;
   for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList) {
-    user->reportActionOf(staffId, Monitor::skillsUsed, 1, 1);
+    user->reportAction({Monitor::skillsUsed, 1, 1, staffId});
     if (used->skillId == WorkSkill::savesIngredients) saved = savedShareOf(batch->saveMatMultiple);
     if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
   }
@@ -125,7 +125,7 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
   wire::updateInPlace(user->gameData->storageBlock->materialCategory, reply.categorey);
   callBack(callInt, Callback::SUCCESS);
 
-  user->reportActionOf(staffId, Monitor::batchesBegun, 1, dish.getDishId());
+  user->reportAction({Monitor::batchesBegun, 1, dish.getDishId(), staffId});
   girl->bean->subEnergy(float(dish.getAPCost()));
   if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
     screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
@@ -218,7 +218,7 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
     Analytics::event("tiaowen_click");
     takeOverProgress(*batch, *reply.seq);
     callStoveEvent(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
-    user->reportAction(Monitor::heatings);
+    user->reportAction({Monitor::heatings});
     finishWithSuccess(kitchen, batch->furnitureUid, callInt);
   });
 }
@@ -269,8 +269,8 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
     const int spent = reply.costItem->getSum();
     user->subItem(reply.costItem->type, reply.costItem->id, spent);
     Analytics::event("tiaowen_prop", "sum", std::to_string(spent));
-    user->reportAction(Monitor::batchesHurried, 1, sequence->dishId);
-    user->reportActionOf(girl ? girl->getId() : -1, Monitor::hourglasses, spent, sequence->dishId);
+    user->reportAction({Monitor::batchesHurried, 1, sequence->dishId});
+    user->reportAction({Monitor::hourglasses, spent, sequence->dishId, girl ? girl->getId() : -1});
     task->sequence->adjustTimes = MenuDef::getTempMaxCount(sequence->dishId, sequence->star);
     task->sequence->status = CookingSequence::DISH_DONE;
     task->finishTime = task->sequence->endTime = ServerTime::now();
@@ -308,8 +308,8 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
 }
 
 static void reportPortions(int dishId, int portions) {
-  user->reportAction(Monitor::portionsCooked, portions, dishId);
-  user->reportTotal(Monitor::largestBatch, portions, dishId);
+  user->reportAction({Monitor::portionsCooked, portions, dishId});
+  user->reportTotal({Monitor::largestBatch, portions, dishId});
 }
 
 void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt) {
@@ -333,7 +333,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
     putDishesOn(kitchen, reply.dish);
     Served::addBatchLikeServer(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
     reportPortions(reply.dish->id, reply.dish->getSum());
-    user->reportAction(Monitor::batchesStored, 1, reply.dish->id);
+    user->reportAction({Monitor::batchesStored, 1, reply.dish->id});
     if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);
     done();
   });
@@ -354,7 +354,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
     if (const Ref<CookingTask> job = cookingOf(kitchen)) user->gameData->removeCookSequence(job->sequence->uid);
     Served::changeStock(user->gameData, [&] { user->gameData->storageBlock->addDishSplit(reply.dish, reply.shelved); });
     reportPortions(reply.dish->id, reply.dish->getSum());
-    user->reportAction(Monitor::batchesStored, 1, reply.dish->id);
+    user->reportAction({Monitor::batchesStored, 1, reply.dish->id});
     if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);
     callBack(callInt, Callback::SUCCESS);
   });

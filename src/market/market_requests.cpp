@@ -88,7 +88,7 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
     ownBlock().setNextAdTime(reply.nextAdTime);
     if (auto* stall = MyMarketInterface::getInstance()) stall->initList(reply.marketItems);
     takeOutOfStore(type, itemId, sum);
-    user->reportAction(Monitor::lotsListed);
+    user->reportAction({Monitor::lotsListed});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -135,11 +135,11 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
     showIncome(reply.rewards);
     ownData().removeMyMarketGoods(bean);
     callBack(callInt, Callback::SUCCESS);
-    if (bean->type == TYPE_STORAGE_DISH) user->reportAction(Monitor::dishesSold, bean->sum, bean->id);
-    if (bean->type == TYPE_DISH_MATERIAL) user->reportAction(Monitor::ingredientsSold, bean->sum, bean->id);
-    user->reportAction(Monitor::lotsSold);
+    if (bean->type == TYPE_STORAGE_DISH) user->reportAction({Monitor::dishesSold, bean->sum, bean->id});
+    if (bean->type == TYPE_DISH_MATERIAL) user->reportAction({Monitor::ingredientsSold, bean->sum, bean->id});
+    user->reportAction({Monitor::lotsSold});
     for (const Ref<RewardBean>& reward : reply.rewards)
-      if (reward->type == Statics::TYPE_COINS) user->reportAction(Monitor::coinsFromStall, reward->getSum());
+      if (reward->type == Statics::TYPE_COINS) user->reportAction({Monitor::coinsFromStall, reward->getSum()});
   });
 }
 
@@ -160,7 +160,7 @@ void sendMarket_Upgrade(callbackInt callInt) {
     ownBlock().setLevel(reply.nowLevel);
     user->subCurrency(reply.price);
     UIHelp::showToast("升级成功");
-    user->reportTotal(Monitor::marketLevel, reply.nowLevel);
+    user->reportTotal({Monitor::marketLevel, reply.nowLevel});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -252,8 +252,8 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
     storeLot(lot);
     Analytics::event(purchaseEventOf(lot.type), "sum", std::to_string(reply.price));
     callBack(callInt, Callback::SUCCESS);
-    if (reply.currencyType == Statics::TYPE_COINS) user->reportAction(Monitor::coinsSpentAtStalls, reply.price);
-    user->reportAction(Monitor::lotsBought);
+    if (reply.currencyType == Statics::TYPE_COINS) user->reportAction({Monitor::coinsSpentAtStalls, reply.price});
+    user->reportAction({Monitor::lotsBought});
   });
 }
 
@@ -298,7 +298,7 @@ static void settleWants(Reply& reply, const callbackInt& callInt) {
   });
   takeWants(reply.buyList);
   addAndShowRewards(reply.rewards);
-  if (filled > 0) user->reportAction(Monitor::lotsBought, filled);
+  if (filled > 0) user->reportAction({Monitor::lotsBought, filled});
   callBack(callInt, Callback::SUCCESS);
 }
 

@@ -62,7 +62,7 @@ void StaffBean::addFavorabilityPoint(float points) {
   for (const auto& twin : UserBean::own()->getStaffListById(getId(), false)) twin->bean->addFavorabilityPoint(points);
   const int hearts = getFavorabilityHeartSum();
   NetSender::updateStaffHeart();
-  UserBean::own()->reportTotal(Monitor::girlHearts, hearts, getId());
+  UserBean::own()->reportTotal({Monitor::girlHearts, hearts, getId()});
   if (hearts > before)
     Banners::showNotifyNoIcon(getName() + "的好感度到" + std::to_string(hearts) + "颗心了" +
                               (before == 0 && !hasOneLook(*this) ? "，能变成猫咪啦" : ""));

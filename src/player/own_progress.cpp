@@ -8,14 +8,14 @@
 namespace game::OwnProgress {
 
 void reportGpLimit() {
-  if (const auto player = UserBean::own()) player->reportTotal(Monitor::popularityLimit, player->getGpLimit());
+  if (const auto player = UserBean::own()) player->reportTotal({Monitor::popularityLimit, player->getGpLimit()});
 }
 
 void reportStaffExp(const UserStaff& staff) {
   const auto player = UserBean::own();
   if (!player) return;
-  player->reportTotal(Monitor::girlExp, staff.exp, staff.id);
-  player->reportTotal(Monitor::girlLevel, staff.getLevel(), staff.id);
+  player->reportTotal({Monitor::girlExp, staff.exp, staff.id});
+  player->reportTotal({Monitor::girlLevel, staff.getLevel(), staff.id});
 }
 
 void reportStaffProperties(int64_t staffUid) {

@@ -84,7 +84,7 @@ void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& ite
   }
   const Ref<UserBean> player = UserBean::own();
   if (!player || player->gameData->storageBlock.get() != this) return;  // the record of a visited player
-  for (const auto& held : items.copy()) player->reportTotal(Monitor::itemsHeld, held->getSum(), held->id);
+  for (const auto& held : items.copy()) player->reportTotal({Monitor::itemsHeld, held->getSum(), held->id});
 }
 
 int GameDataWorkBlock::getWrokTimes() const { return VIP::datas[UserBean::own()->getVipLevel()]->VendingNumber; }

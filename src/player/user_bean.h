@@ -17,6 +17,7 @@
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/game_data.h"
+#include "model/player/player.h"
 #include "model/rules/visit_rules.h"
 #include "player/bean_instance.h"
 
@@ -82,7 +83,9 @@ using MailList = List<Ref<MailBean>>;
 using UserInfoList = List<Ref<UserInfo>>;     // as the server sends them
 using ProfileList = List<Ref<UserInfoBean>>;  // as the screens show them
 
-struct UserBean : Record {
+struct UserBean : Record, Player {
+  GameData& record() const override { return *gameData; }
+
   // ---- creating and updating (user_bean.cpp)
   explicit UserBean(const Ref<GameData>& bean);
   void setData(const Ref<GameData>& bean);  // called once, by the constructor
@@ -214,15 +217,7 @@ struct UserBean : Record {
   // ---- progress (user_bean_progress.cpp)
   // Everything that the player does is reported here, and updates the goals that count it. `action` is a constant from
   // defs/numbers/monitors.h. `id` is the object of the action, -1 for nothing in particular.
-  void reportAction(int action, int amount = 1, int id = -1) {
-    callMonitor(action, Statics::MTYPE_DOTYPE_ADD, id, amount);
-  }
-  void reportActionOf(int staffId, int action, int amount = 1, int id = -1) {
-    callMonitorByStaff(action, Statics::MTYPE_DOTYPE_ADD, id, amount, staffId, -1);
-  }
-  void reportTotal(int action, int total, int id = -1) {
-    callMonitor(action, Statics::MTYPE_DOTYPE_MAXVALUE, id, total);
-  }
+  void reportAction(const Action& action) override;
   // The functions above end up in these. `monitorType` is the action, `doType` says whether the value is an amount or a
   // total.
   void callMonitor(int monitorType, int doType, int id, int value);

@@ -52,7 +52,7 @@ static void reportDishesKnown() {
   const int level = user->getRestaurantLevel();
   const int known =
       countWith(user->gameData->menuList, [=](auto& dish) { return dish.isStudied() && dish.isUnlocked(level); });
-  user->reportTotal(Monitor::dishesKnown, known);
+  user->reportTotal({Monitor::dishesKnown, known});
 }
 
 void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackInt callInt) {

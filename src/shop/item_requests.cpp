@@ -42,7 +42,7 @@ void sendBuyItems(const Ref<ItemDefBean>& bean, int sum) {
     UIHelp::showToast(textOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     user->callMonitor(Monitor::itemsBought, Statics::MTYPE_DOTYPE_ADD, bean->Type, bean->Id, sum);
-    if (bean->CurrencyType == Statics::TYPE_COINS) user->reportAction(Monitor::coinsSpentInShops, bean->Price);
+    if (bean->CurrencyType == Statics::TYPE_COINS) user->reportAction({Monitor::coinsSpentInShops, bean->Price});
   });
 }
 

@@ -50,7 +50,7 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
     if (!accepted(reply)) return;
     user->subCrystals(toInt(bean->Price));
     user->addCoins(reply.sum);
-    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_EXCHANGE, reply.sum);
+    user->gameData->addRevenue(Revenue::R_EXCHANGE, reply.sum);
     UIHelp::showToast(textOf(VisitorText::bought));
     SoundEventer::play(SoundEventer::snd_casher);
   });
@@ -139,7 +139,7 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
     receiveDraw(*reply.rewardList);
     if (useItem) user->subItem(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, tickets);
     countDraw(tickets, useItem, *reply.price);
-    user->reportAction(Monitor::themeDraws, draws, typeBean->Id);
+    user->reportAction({Monitor::themeDraws, draws, typeBean->Id});
   });
 }
 
@@ -173,9 +173,9 @@ static void reportMysticPurchase(const RewardBean& goods) {
   using namespace Statics;
   if (const WearKind* worn = wearKindOf(goods.type)) {
     user->callMonitor(worn->boughtMonitor, MTYPE_DOTYPE_ADD, goods.type, goods.id, 1);
-    user->reportAction(Monitor::costumesBought);
+    user->reportAction({Monitor::costumesBought});
   }
-  user->reportAction(Monitor::mysticPurchases);
+  user->reportAction({Monitor::mysticPurchases});
 }
 
 void send_LimitShop_Buy(const Ref<PomMysticShopItem>& item, callbackInt callInt) {

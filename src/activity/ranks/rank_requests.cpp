@@ -124,7 +124,7 @@ void send_Contest_GetRank(MatchInteface* screen, std::function<void(const List<R
     if (!accepted(reply)) return;
     if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
     callBack(callObj, reply.rankList);
-    user->reportTotal(Monitor::contestsWon, reply.countFirst);
+    user->reportTotal({Monitor::contestsWon, reply.countFirst});
   });
 }
 

@@ -50,7 +50,7 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
 
 static void takeFansCount(int count) {
   user->getUserData()->fans_count = count;
-  user->reportTotal(Monitor::fans, count);
+  user->reportTotal({Monitor::fans, count});
 }
 
 // The first page of fans lists all friends. The server sends no notice when a friend unfollows, so whoever is missing
@@ -72,7 +72,7 @@ static void noteFollow(const Ref<UserInfo>& info, int followCount) {
   if (user->fans.size() < user->getUserData()->fans_count) renewFriends();
   UIHelp::showToast(textOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
-  user->reportTotal(Monitor::follows, followCount);
+  user->reportTotal({Monitor::follows, followCount});
 }
 
 void sendFollow(const Ref<UserBean>& visit, callbackInt callInt) {

@@ -111,7 +111,7 @@ void requestOwnCounts(std::function<void()> counted) {
     me.fans_count = own->fansSum;
     me.visitor_count = own->visitorSum;
     me.follow_count = own->followSum;
-    user->reportTotal(Monitor::fans, me.fans_count);
+    user->reportTotal({Monitor::fans, me.fans_count});
     callBack(counted);
   });
 }
@@ -123,7 +123,7 @@ void sendChangeSign(const std::string& sign, callbackInt callInt) {
     if (!accepted(reply)) return;
     user->getUserData()->signType = UserData::SIGN_TYPE_TEXT;
     user->setSign(request->newSign);
-    user->reportAction(Monitor::signsWritten);
+    user->reportAction({Monitor::signsWritten});
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -23,13 +23,13 @@ static void showMailMessage(MailText text) { UIHelp::showToast(textOf(text)); }
 
 static void takeSocialPoints(int points) {
   user->setSocial(points);
-  user->reportTotal(Monitor::socialPoints, points);
+  user->reportTotal({Monitor::socialPoints, points});
 }
 
 static void noteLoan(const Mail& mail) {
   const Ref<UserStaff> borrowed = mail.attachment->staff;
   if (!borrowed) return;
-  user->reportAction(Monitor::loansOfGirl, 1, borrowed->id);
+  user->reportAction({Monitor::loansOfGirl, 1, borrowed->id});
   const Ref<StaffBean> girl = user->getStaff(borrowed->uid);
   if (!girl) return;
   girl->bean->borrowTime = ServerTime::bookingTimeOrNow();
@@ -73,7 +73,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
       MailInteface::refulshMail();
       saveLocalMails();
     }
-    user->reportAction(Monitor::loansAskedFor);
+    user->reportAction({Monitor::loansAskedFor});
     user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
   });
 }
@@ -84,13 +84,13 @@ static void followAnswer(const Mail& mail, int status, int socialPoints) {
   switch (status) {
     case Mail::STATUS_BORROW_ACCEPTED:
       user->setSocial(socialPoints);
-      user->reportAction(Monitor::loansGranted);
+      user->reportAction({Monitor::loansGranted});
       return noteLoan(mail);
     case Mail::STATUS_REQUEST_ACCEPTED:
       user->setSocial(socialPoints);
       Applications::accept(mail);
       UIHelp::showToast("已同意好友的打工请求");
-      return user->reportAction(Monitor::workGranted);
+      return user->reportAction({Monitor::workGranted});
     case Mail::STATUS_REQUEST_REFUSED: Applications::withdraw(mail); return UIHelp::showToast("已拒绝好友的打工请求。");
   }
 }
@@ -161,7 +161,7 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
       saveLocalMails();
       callBack(callInt, Callback::SUCCESS);
       takeSocialPoints(reply.socialPt);
-      user->reportAction(Monitor::loansGranted, loans);
+      user->reportAction({Monitor::loansGranted, loans});
       takeContents(reply);
     }
     MailInteface::refulshMail();

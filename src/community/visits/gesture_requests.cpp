@@ -34,7 +34,7 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
     if (like) {
       user->addFriendship(visitId, VisitRules::kIntimacyOfLike);
-      user->reportAction(Monitor::likesGiven);
+      user->reportAction({Monitor::likesGiven});
     }
     callBack(callInt, Callback::SUCCESS);
   });
@@ -48,8 +48,8 @@ void sendPK(bool win) {
   ask(request, [=](PKResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->gameData->pkRec.add(rival);
-    user->reportAction(Monitor::duels);
-    user->reportAction(win ? Monitor::duelsWon : Monitor::duelsLost);
+    user->reportAction({Monitor::duels});
+    user->reportAction({win ? Monitor::duelsWon : Monitor::duelsLost});
   });
 }
 
@@ -58,8 +58,8 @@ void sendPK(bool win) {
 static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, const SendFlowerResponse& reply) {
   const int given = free ? 1 : kind.EffectNumber;
   if (reply.sendType == SendFlowerResponse::SEND_TYPE_ITEM) user->subItem(kind.Type, kind.ID, 1);
-  user->reportAction(Monitor::flowersSent, kind.EffectNumber);
-  user->reportAction(Monitor::flowersSentInAll, kind.EffectNumber);
+  user->reportAction({Monitor::flowersSent, kind.EffectNumber});
+  user->reportAction({Monitor::flowersSentInAll, kind.EffectNumber});
   if (free) {
     ++user->getUserStatus()->send_free_flower_available_sum;
     Analytics::event("friends_send_flower_free");
@@ -137,7 +137,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
     user->addFriendship(friendUserId, price);
     callBack(callInt, Callback::SUCCESS);
     addAndShowRewards(reply.rewards);
-    user->reportAction(Monitor::giftsSent, 1, friendUserId);
+    user->reportAction({Monitor::giftsSent, 1, friendUserId});
   });
 }
 

@@ -51,7 +51,7 @@ bool showsSign(const Role& actor, BubbleIcon::Icon sign) {
 
 void goOnHelping(MapLayer& map, int action) {
   map.visit.autoshouqu = true;
-  UserBean::own()->reportAction(action);
+  UserBean::own()->reportAction({action});
 }
 
 bool helpGirl(MapLayer& map, People& girl) {

@@ -38,7 +38,7 @@ Ref<HandleAction> Visits::newAction(int type, int hostId, int64_t uid) {
 
 void Visits::takeSocialPoints(int total) {
   UserBean::own()->gameData->setSocialPt(total);
-  UserBean::own()->reportTotal(Monitor::socialPoints, total);
+  UserBean::own()->reportTotal({Monitor::socialPoints, total});
 }
 
 namespace NetSender {
@@ -103,9 +103,9 @@ static void limitHelp(UserBean& host) {
 static void countVisit(int hostId, int type, bool isFirstToday) {
   if (isFirstToday) {
     user->addFriendship(hostId, VisitRules::kIntimacyOfVisit);
-    user->reportAction(Monitor::visits);
+    user->reportAction({Monitor::visits});
   }
-  if (UserBean::isDeveloperAccount(hostId)) user->reportAction(Monitor::visitsToTheGuide);
+  if (UserBean::isDeveloperAccount(hostId)) user->reportAction({Monitor::visitsToTheGuide});
   if (type == VISIT_NEARBY) reportAction(Monitor::visitsNearby);
 }
 
@@ -176,7 +176,7 @@ static void undoHelp(const Ref<HandleAction>& help) {
   if (!(wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) return;
   const GameData& own = *user->gameData;
   (wasForGirl ? own.handleStaffDailyTimes : own.handleKitchenDailyTimes)->addTimes(-1);
-  user->reportAction(wasForGirl ? Monitor::girlsHelped : Monitor::stovesHelped, -1);
+  user->reportAction({wasForGirl ? Monitor::girlsHelped : Monitor::stovesHelped, -1});
 }
 
 void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit) {

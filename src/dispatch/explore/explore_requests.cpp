@@ -70,7 +70,7 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
     const List<int> staffIds = sendTeamAway(*sequence, reply.cms);
     user->gameData->addExploreSequence(sequence);
     callBack(callInt, Callback::SUCCESS);
-    user->reportAction(Monitor::explorationsBegun);
+    user->reportAction({Monitor::explorationsBegun});
     Analytics::event("explore_area" + std::to_string(area));
     if (hasGoalsOfItsOwn(area))
       user->callMonitorByStaff(Monitor::explorationsOfArea[size_t(area)], Statics::MTYPE_DOTYPE_ADD, area, 1, staffIds,
@@ -147,12 +147,12 @@ static void addSpecialGuest(const X10203Response& reply) {
     guest->placeId = reply.placeId;
     user->gameData->addNewUnlockedSpCustomer(guest);
   }
-  user->reportTotal(Monitor::specialGuestsFound, user->gameData->foundSpCustomers.size());
+  user->reportTotal({Monitor::specialGuestsFound, user->gameData->foundSpCustomers.size()});
 }
 
 static void reportCollection(int area) {
-  user->reportAction(Monitor::explorationsCollected);
-  if (hasGoalsOfItsOwn(area)) user->reportTotal(Monitor::levelOfArea[size_t(area)], shownLevelOf(area), area);
+  user->reportAction({Monitor::explorationsCollected});
+  if (hasGoalsOfItsOwn(area)) user->reportTotal({Monitor::levelOfArea[size_t(area)], shownLevelOf(area), area});
 }
 
 void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean>&, callbackInt callInt, callbackObj) {

@@ -72,9 +72,9 @@ static void removeFromOpenOrders(int64_t staffUid) {
 
 static void reportGoodsSent(const PomTakeoutOrderBean& order, int staffId) {
   for (const auto& item : order.items) {
-    if (item->type == Statics::TYPE_DISH_MATERIAL) user->reportAction(Monitor::ingredientsSold, item->sum, item->id);
+    if (item->type == Statics::TYPE_DISH_MATERIAL) user->reportAction({Monitor::ingredientsSold, item->sum, item->id});
     if (item->type != Statics::TYPE_STORAGE_DISH) continue;
-    user->reportAction(Monitor::dishesSold, item->sum, item->id);
+    user->reportAction({Monitor::dishesSold, item->sum, item->id});
     user->callMonitorByStaff(Monitor::dishesDeliveredBy, MTYPE_DOTYPE_ADD, item->id, item->sum, staffId,
                              int(order.vehicle_uid));
   }
@@ -118,7 +118,7 @@ void sendTakeOut_CancelOrder(const Ref<PomTakeoutOrderBean>& bean) {
     ownTakeOut().setOrders(reply.takeoutOrders);
     addReward(reply.rewards);
     TakeOutInteface::refreshTakeOut();
-    user->reportAction(Monitor::ordersCancelled);
+    user->reportAction({Monitor::ordersCancelled});
   });
 }
 
@@ -139,11 +139,11 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
 }
 
 static void reportDelivery(int difficulty, int staffId) {
-  user->reportAction(Monitor::deliveries);
-  user->reportActionOf(staffId, Monitor::deliveriesOfDifficulty, 1, difficulty);
+  user->reportAction({Monitor::deliveries});
+  user->reportAction({Monitor::deliveriesOfDifficulty, 1, difficulty, staffId});
   if (difficulty > TakeOutRules::hardestOrder) return;
   for (int step = 0; step < difficulty; ++step)
-    user->reportActionOf(staffId, Monitor::deliveriesFromDifficulty1[size_t(step)]);
+    user->reportAction({Monitor::deliveriesFromDifficulty1[size_t(step)], 1, -1, staffId});
 }
 
 void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt) {
@@ -241,7 +241,7 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
     if (reply.useItem && !autouse) user->subItem(Statics::TYPE_VEHICLE, rideTemplateId, 1);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_CRYSTALS) user->subCrystals(reply.price);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_COINS) user->subCoins(reply.price);
-    user->reportAction(Monitor::vehiclesOwned, ownTakeOut().rides.size());
+    user->reportAction({Monitor::vehiclesOwned, ownTakeOut().rides.size()});
     refreshParkedVehicles();
     callBack(callInt, Callback::SUCCESS);
     Log::write(Log::normal, "购买成功====");
@@ -325,7 +325,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
     takeFromStock(*bean);
     if (visit) Visits::refreshTakeOut();
     callBack(callInt, Callback::SUCCESS);
-    user->reportAction(Monitor::ordersHelpedWith);
+    user->reportAction({Monitor::ordersHelpedWith});
   });
 }
 

@@ -43,9 +43,9 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
   record.star3 = report.star3;
   addReward(reply.rewards);
   takeCost(reply.cost);
-  user->reportTotal(Monitor::stagesCleared, 1, stage.ID);
-  user->reportAction(Monitor::stagesWon, 1, stage.ID);
-  user->reportTotal(Monitor::stageWithStar, record.star1 || record.star2 || record.star3);
+  user->reportTotal({Monitor::stagesCleared, 1, stage.ID});
+  user->reportAction({Monitor::stagesWon, 1, stage.ID});
+  user->reportTotal({Monitor::stageWithStar, record.star1 || record.star2 || record.star3});
 }
 
 static void addTeamExp(const FightPointDefBean& stage, const X12201Request& report) {
@@ -53,7 +53,7 @@ static void addTeamExp(const FightPointDefBean& stage, const X12201Request& repo
     const int lessons = uid == report.mvpUid ? 2 : 1;
     if (const Ref<StaffBean> girl = user->getStaff(uid)) girl->getUserStaff()->addFightExp(stage.FightEXP * lessons);
   }
-  Growth::reportFightLevels(*user->gameData, [](int monitor, int total) { user->reportTotal(monitor, total); });
+  Growth::reportFightLevels(*user->gameData, [](int monitor, int total) { user->reportTotal({monitor, total}); });
 }
 
 using BattleAnswer = std::function<void(Ref<X12201Response>)>;
@@ -84,7 +84,7 @@ void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callba
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     takeCost(reply.cost);
-    user->reportAction(Monitor::stagesWon, count, stage->ID);
+    user->reportAction({Monitor::stagesWon, count, stage->ID});
     callBack(callObject, Ref(&reply));
   });
 }

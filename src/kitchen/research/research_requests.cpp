@@ -38,7 +38,7 @@ static void awardStar(const Ref<DishBean>& dish) {
   const int known =
       countWith(user->gameData->menuList, [](Menu& one) { return one.isUnlocked(user->getRestaurantLevel()); });
   for (const StarReport& report : reportsOfNewStar(menu->id, menu->star, known))
-    user->reportTotal(report.monitorType, report.value, report.id);
+    user->reportTotal({report.monitorType, report.value, report.id});
   NotifyMessage::showNotify(dish, filled(textOf(GeneralText::dishIsResearched), dish->getName()));
   SoundEventer::play_fctFinish();
 }

@@ -522,6 +522,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   Ref<RevenueRecBean> getRevenueRec() const { return revenueRec; }
   void setRevenueRec(const Ref<RevenueRecBean>& rec) { revenueRec = rec; }
   void addRevenue(int64_t time, int type, int amount);
+  void addRevenue(int type, int amount);  // earned now
   // One entry for each day; days without income are added to the record.
   List<Ref<Revenue>> getRevenues(int fromDay, int toDay);
   int getPackAgeBuyTime(int packageId);

@@ -62,10 +62,10 @@ void UserBean::reportCostumes() {
   const int dresses = gameData->getStorageCostumeSum(Statics::TYPE_DRESS),
             forFaces = gameData->getStorageCostumeSum(Statics::TYPE_FACEWEAR),
             forHeads = gameData->getStorageCostumeSum(Statics::TYPE_HEADWEAR);
-  reportTotal(Monitor::dresses, dresses);
-  reportTotal(Monitor::facewear, forFaces);
-  reportTotal(Monitor::headwear, forHeads);
-  reportTotal(Monitor::costumes, dresses + forFaces + forHeads);
+  reportTotal({Monitor::dresses, dresses});
+  reportTotal({Monitor::facewear, forFaces});
+  reportTotal({Monitor::headwear, forHeads});
+  reportTotal({Monitor::costumes, dresses + forFaces + forHeads});
 }
 
 // ---- putting clothes on

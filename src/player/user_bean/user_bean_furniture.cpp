@@ -21,14 +21,15 @@ void UserBean::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, 
     }
     listFurniture(piece);
   }
-  reportTotal(Monitor::furnitureDesigns, sortFurnitureSets());
+  reportTotal({Monitor::furnitureDesigns, sortFurnitureSets()});
   caleThemePoolType();
 }
 
 void UserBean::listFurniture(const Ref<StorageFurniture>& piece) {
   gameData->addFurniture(piece);
   const FurnitureTraits* traits = traitsOf(piece->type);
-  if (traits && traits->owned != Monitor::nothing) reportTotal(traits->owned, getFurnitureSetList(piece->type).size());
+  if (traits && traits->owned != Monitor::nothing)
+    reportTotal({traits->owned, getFurnitureSetList(piece->type).size()});
 }
 
 // For pieces that the player only tries out. They aren't added to the sets.
@@ -149,15 +150,15 @@ void UserBean::caleThemePoolType() {
   }
   for (const int enough : {2000, 5000}) {
     const auto isPopular = [=](auto& theme) { return theme.second >= enough; };
-    reportTotal(Monitor::popularThemes, int(std::ranges::count_if(popularityOfTheme, isPopular)));
+    reportTotal({Monitor::popularThemes, int(std::ranges::count_if(popularityOfTheme, isPopular))});
   }
   int complete = 0;
   for (const auto& theme : themesIds) {
-    reportTotal(Monitor::designsOfTheme, theme->getIds(), theme->themeId);
+    reportTotal({Monitor::designsOfTheme, theme->getIds(), theme->themeId});
     const auto row = ThemePoolTypeDef::getPoolTypeBean(theme->themeId);
     complete += row && theme->getIds() >= row->ModuleNumbers;
   }
-  reportTotal(Monitor::completeThemes, complete);
+  reportTotal({Monitor::completeThemes, complete});
 }
 
 int UserBean::getThemeModules(int id) {

@@ -76,16 +76,16 @@ void UserBean::updateStaffMonitor() {
   // Reports how many girls have at least `lowest`, then how many have one more, and so on: one monitor for each step.
   const auto reportSteps = [&](std::span<const int> monitors, int lowest, auto measure) {
     for (const int monitor : monitors) {
-      reportTotal(monitor, rowsWith(staffList, [&](auto& girl) { return measure(girl) >= lowest; }).size());
+      reportTotal({monitor, rowsWith(staffList, [&](auto& girl) { return measure(girl) >= lowest; }).size()});
       ++lowest;
     }
   };
   const auto quality = [](const StaffBean& girl) { return girl.getQuality(); };
 
-  reportTotal(Monitor::girls, gameData->staffList.size());
+  reportTotal({Monitor::girls, gameData->staffList.size()});
   for (const auto& girl : staffList) {
-    reportTotal(Monitor::girlStar, girl->getStar(), girl->getId());
-    reportTotal(Monitor::girlQuality, girl->getQuality(), girl->getId());
+    reportTotal({Monitor::girlStar, girl->getStar(), girl->getId()});
+    reportTotal({Monitor::girlQuality, girl->getQuality(), girl->getId()});
   }
   reportSteps(Monitor::girlsFromStar1, 1, [](const StaffBean& girl) { return girl.getStar(); });
   reportSteps({&Monitor::girlsOfTopQuality, 1}, PellixStatic::MAX_STAFF_QUALITY, quality);
@@ -95,14 +95,14 @@ void UserBean::updateStaffMonitor() {
 
 void UserBean::updateStaffProperty(const Ref<StaffBean>& staff) {
   const int charm = staff->getCharm(false), cook = staff->getCook(false), speed = staff->getSpeed(false);
-  reportTotal(Monitor::girlLevel, staff->getLevel(), staff->getId());
-  reportTotal(Monitor::charm, charm);
-  reportTotal(Monitor::cook, cook);
-  reportTotal(Monitor::speed, speed);
-  reportTotal(Monitor::energyLimit, FormulaHandle::getStaff_PowerLimit(staff->bean));
-  reportTotal(Monitor::bestCook, cook);
-  reportTotal(Monitor::bestSpeed, speed);
-  reportTotal(Monitor::bestCharm, charm);
+  reportTotal({Monitor::girlLevel, staff->getLevel(), staff->getId()});
+  reportTotal({Monitor::charm, charm});
+  reportTotal({Monitor::cook, cook});
+  reportTotal({Monitor::speed, speed});
+  reportTotal({Monitor::energyLimit, FormulaHandle::getStaff_PowerLimit(staff->bean)});
+  reportTotal({Monitor::bestCook, cook});
+  reportTotal({Monitor::bestSpeed, speed});
+  reportTotal({Monitor::bestCharm, charm});
 }
 
 }  // namespace game

@@ -71,7 +71,7 @@ int UserBean::getFlowerSum() const { return data().flower; }
 
 void UserBean::setFlower(int flower) {
   data().flower = flower;
-  reportTotal(Monitor::flowers, getFlowerSum());
+  reportTotal({Monitor::flowers, getFlowerSum()});
 }
 
 int UserBean::getWeekFlowerSum() const { return data().flower_week; }

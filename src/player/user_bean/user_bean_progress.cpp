@@ -23,6 +23,12 @@ namespace game {
 
 // ---- entry points
 
+void UserBean::reportAction(const Action& action) {
+  const int doType = action.isTotal ? Statics::MTYPE_DOTYPE_MAXVALUE : Statics::MTYPE_DOTYPE_ADD;
+  const int value = int(std::clamp<int64_t>(action.amount, INT32_MIN, INT32_MAX));
+  addMonitorValue(action.monitorType, doType, -1, action.id, value, {action.staffId}, -1);
+}
+
 void UserBean::callMonitor(int monitorType, int doType, int id, int value) {
   addMonitorValue(monitorType, doType, -1, id, value, nullptr, -1);
 }

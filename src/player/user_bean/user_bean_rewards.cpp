@@ -137,11 +137,11 @@ void UserBean::addRewards(const Ref<RewardBean>& reward, bool showNotify, bool i
   Log::write(Log::normal, "奖励" + reward->getDescription());
   if (!addToCounter(*this, type, count, showNotify, isBoughtCrystals)) book(*this, *reward, count);
 
-  if (type == Statics::TYPE_EXP_BOOK) reportTotal(Monitor::expBooks, sumOf(getItems(type)));
-  if (type == Statics::TYPE_POTION) reportTotal(Monitor::potions, sumOf(getItems(type)));
+  if (type == Statics::TYPE_EXP_BOOK) reportTotal({Monitor::expBooks, sumOf(getItems(type))});
+  if (type == Statics::TYPE_POTION) reportTotal({Monitor::potions, sumOf(getItems(type))});
   if (type == Statics::TYPE_STAFF_ROOM_ITEM) {
     const auto things = rowsWith(getStorageStaffRoomItemList(), [=](auto& thing) { return thing.type == type; });
-    reportTotal(Monitor::roomItems, sumOf(things));
+    reportTotal({Monitor::roomItems, sumOf(things)});
   }
 }
 

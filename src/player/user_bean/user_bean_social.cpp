@@ -188,7 +188,7 @@ void UserBean::addVisitor(const Ref<UserInfo>& info) { addOnce(visitor, takeProf
 void UserBean::addBlockList(int userId) {
   if (blockList.contains(userId)) return;
   blockList.add(userId);
-  reportTotal(Monitor::blockedPlayers, blockList.size());
+  reportTotal({Monitor::blockedPlayers, blockList.size()});
 }
 
 void UserBean::removeBlockedUser(const List<int>& ids) {

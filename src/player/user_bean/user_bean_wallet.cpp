@@ -34,15 +34,15 @@ void UserBean::setCoins(int64_t coins) { data().coinsPro = coins; }
 void UserBean::addCoins(int coins) {
   warnIfOutsideReply(*this, "coins");
   data().coinsPro += coins;
-  reportAction(Monitor::coinsGained, coins);
+  reportAction({Monitor::coinsGained, coins});
   reportCoins();
 }
 
 void UserBean::subCoins(int coins) {
   data().coinsPro -= coins;
   if (Teaching::teachflag) return;  // the tutorial's coins aren't real, so no goal counts them
-  reportAction(Monitor::coinsSpent, coins);
-  reportAction(Monitor::coinsGained, -coins);
+  reportAction({Monitor::coinsSpent, coins});
+  reportAction({Monitor::coinsGained, -coins});
   reportCoins();
 }
 
@@ -54,7 +54,7 @@ void UserBean::addRewardCrystals(int crystals) {
 }
 
 // Goals have 32 bits. A larger amount has reached any goal, so it is cut off there.
-void UserBean::reportCoins() { reportTotal(Monitor::coinsHeld, int(std::min<int64_t>(getCoins(), INT32_MAX))); }
+void UserBean::reportCoins() { reportTotal({Monitor::coinsHeld, int(std::min<int64_t>(getCoins(), INT32_MAX))}); }
 
 void UserBean::subCrystals(int crystals) {
   const int earned = std::min(crystals, data().reward_crystals);
@@ -72,16 +72,16 @@ int UserBean::getFriendshipValue() const { return data().friendship; }
 void UserBean::setFriendshipValue(int points) { data().friendship = points; }
 
 void UserBean::reportPayment(int crystals) {
-  reportTotal(Monitor::crystalsInOnePayment, crystals);
-  reportAction(Monitor::crystalPayments);
+  reportTotal({Monitor::crystalsInOnePayment, crystals});
+  reportAction({Monitor::crystalPayments});
 }
 
 void UserBean::addFriendshipValue(int points) {
   warnIfOutsideReply(*this, "hearts");
   data().friendship += points;
-  reportAction(Monitor::friendshipGained, points);
-  reportTotal(Monitor::friendshipHeld, getFriendshipValue());
-  reportTotal(Monitor::friendshipReached, getFriendshipValue());
+  reportAction({Monitor::friendshipGained, points});
+  reportTotal({Monitor::friendshipHeld, getFriendshipValue()});
+  reportTotal({Monitor::friendshipReached, getFriendshipValue()});
 }
 
 void UserBean::subFriendshipValue(int points) { data().friendship -= points; }
@@ -131,9 +131,9 @@ void UserBean::setGp(int points) { data().gp = std::min(std::max(points, 0), get
 
 void UserBean::addGp(int points) {
   data().gp = std::max(std::min(getGp() + points, getGpLimit()), 0);
-  reportAction(Monitor::popularity, points);
-  reportTotal(Monitor::popularity, getGp());
-  reportTotal(Monitor::popularityHeld, getGp());
+  reportAction({Monitor::popularity, points});
+  reportTotal({Monitor::popularity, getGp()});
+  reportTotal({Monitor::popularityHeld, getGp()});
 }
 
 int64_t UserBean::getExp() const { return data().exp2; }
@@ -161,14 +161,14 @@ void UserBean::addExp(int exp) {
   if (isOwn() && Teaching::teachflag) return;  // the level only rises when the tutorial celebrates it
   warnIfOutsideReply(*this, "points of experience");
   const int from = changeExp(*this, [&] { gameData->addExp(exp); }), to = getRestaurantLevel();
-  reportTotal(Monitor::restaurantLevel, to);
+  reportTotal({Monitor::restaurantLevel, to});
   if (isOwn() && to > from) afterLevelUp(from, std::min(to - from, mostAtOnce));
 }
 
 void UserBean::setExp(int64_t exp) {
   const int from = changeExp(*this, [&] { gameData->setExp(exp); }), to = getRestaurantLevel();
   if (!isOwn() || to <= from) return;
-  reportTotal(Monitor::restaurantLevel, to);
+  reportTotal({Monitor::restaurantLevel, to});
   afterLevelUp(from, 1);
 }
 

@@ -121,10 +121,10 @@ static void logChange(const StorageFurniture& piece, const StorageFurniture* bef
 static void reportSaved(const FurnitureList& moved) {
   for (const Ref<StorageFurniture>& piece : moved)
     if (const int monitor = FurnitureActions::monitorOfArranging(*piece); monitor != Monitor::nothing)
-      user->reportAction(monitor, 1, piece->id);
-  user->reportTotal(Monitor::popularityLimit, user->getGpLimit());
+      user->reportAction({monitor, 1, piece->id});
+  user->reportTotal({Monitor::popularityLimit, user->getGpLimit()});
   for (const FurnitureActions::Total& total : FurnitureActions::totals)
-    user->reportTotal(total.monitor, total.of(*user->gameData));
+    user->reportTotal({total.monitor, total.of(*user->gameData)});
 }
 
 static void clearCabinets(const FurnitureList& sent) {

@@ -58,10 +58,10 @@ static void payForFurniture(const FurnitureDefBean& design, int count) {
   if (design.CurrencyType == Statics::TYPE_CRYSTALS) user->subCrystals(price);
   if (design.CurrencyType == Statics::TYPE_COINS) {
     user->subCoins(price);
-    user->reportAction(Monitor::coinsSpentInShops, price);
+    user->reportAction({Monitor::coinsSpentInShops, price});
   }
   if (const int monitor = FurnitureActions::monitorOfBuying(design.type); monitor != Monitor::nothing)
-    user->reportAction(monitor, count, design.Id);
+    user->reportAction({monitor, count, design.Id});
 }
 
 static void showWhyNotBought(const Response& reply) {
@@ -152,7 +152,7 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
     if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);
     if (bean->PriceType == Statics::TYPE_FRIENDSHIP) user->subFriendshipValue(bean->Price);
     enlargeHouse(Ref<BuyExpandResponse>(&reply));
-    user->reportTotal(Monitor::expansions, user->gameData->getExpandTimes());
+    user->reportTotal({Monitor::expansions, user->gameData->getExpandTimes()});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -176,7 +176,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
     }
     for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);
     user->addCoins(reply.sellPrice);
-    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_STORAGE, reply.sellPrice);
+    user->gameData->addRevenue(Revenue::R_STORAGE, reply.sellPrice);
     Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(replaced(textOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
@@ -200,7 +200,7 @@ void sendVendingSell(int vendingId) {
   ask(request, [](VendingSellResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.coins);
-    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_VENDING, reply.coins);
+    user->gameData->addRevenue(Revenue::R_VENDING, reply.coins);
   });
 }
 

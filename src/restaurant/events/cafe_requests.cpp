@@ -65,8 +65,8 @@ void sendCafeContest() {
     if (reply.code != Response::SUCCESS) return;
     GameData& data = *user->gameData;
     data.setLastRateCafeTime(ServerTime::bookingTimeOrNow());
-    user->reportAction(Monitor::ratings);
-    user->reportAction(Monitor::ratingScore, score);
+    user->reportAction({Monitor::ratings});
+    user->reportAction({Monitor::ratingScore, score});
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
     if (reply.rewardLevel < 0 || reply.rewardLevel >= data.rateReward.size()) return;

@@ -162,10 +162,8 @@ void CTEvent::reportMeal() {
     if (!isPaid) Shelves::renewCabinets();  // the server may have fewer portions than the game
     goOn(code);
   };
-  const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
-    if (coins < 1) return;
-    owner->reportAction(Monitor::mealCoins, coins, dishId);
-    takePay(table, FightXiaoGuo::coins, coins);
+  const auto earned = [table = jjfrom](int coins) {
+    if (coins > 0) takePay(table, FightXiaoGuo::coins, coins);
   };
   NetSender::reportMeal(caiid, jjfrom->jjbean->uid, jjfrom->pp, earned, paid);
 }
@@ -212,7 +210,6 @@ void CTEvent::takeCombo() {
   jjfrom->youcai(caiid);
   beginHelping();
   flyFrom(*jjfrom, FightXiaoGuo::fever, 1, 1);
-  for (const int monitor : {Monitor::combos, Monitor::firstCombo + combo - 1}) NetSender::reportAction(monitor);
 }
 
 void CTEvent::endMeal() {

@@ -335,7 +335,7 @@ void CTEvent::confirmTimedTraining() {
   const auto gain = [girl = pp, piece = jjto, began = jjto->xltask->createTime] {
     piece->setdou(false);
     const Trained gained = gainFromTraining(*girl->ppbean->bean, *piece->eventbean, ServerTime::now() - began);
-    if (gained.amount > 0) UserBean::own()->reportAction(gained.monitor, gained.amount);
+    if (gained.amount > 0) UserBean::own()->reportAction({gained.monitor, gained.amount});
     girl->setwanendsta(piece);
   };
   NetSender::sendTrainingIsComplete(pp->ppbean, jjto, awaitReply(Training::ending, Training::training, gain));

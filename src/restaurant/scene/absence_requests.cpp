@@ -18,7 +18,7 @@ static void takeSales(X10109Response& reply) {
   Served::changeStock(user->gameData,
                       [&] { wire::updateInPlace(user->gameData->storageBlock->container, reply.container); });
   user->addCoins(reply.coins);
-  user->reportAction(Monitor::mealCoins, reply.coins);
+  user->reportAction({Monitor::mealCoins, reply.coins});
   UIHelp::showToast(filled("这段时间，店里卖出了{0}份甜品，收入{1}金币", reply.soldPortions, reply.coins));
 }
 

@@ -41,9 +41,9 @@ int formAtWork(const StaffBean& girl, int workType) {
 
 void reportNewJob(const StaffBean& girl) {
   const auto job = size_t(girl.getWorkType());
-  NetSender::user->reportAction(Monitor::jobsChanged, 1, girl.getId());
+  NetSender::user->reportAction({Monitor::jobsChanged, 1, girl.getId()});
   if (job < std::size(Monitor::jobsChangedTo))
-    NetSender::user->reportAction(Monitor::jobsChangedTo[job], 1, girl.getId());
+    NetSender::user->reportAction({Monitor::jobsChangedTo[job], 1, girl.getId()});
 }
 
 // First take over the girl's record from the server, which has the energy that she regained at her old post.

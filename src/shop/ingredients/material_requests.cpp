@@ -53,7 +53,7 @@ static void showPurchase(const List<Ref<PomMatshopItemBean>>& lots) {
 }
 
 static void reportBought(int ingredientId, int count) {
-  user->reportAction(Monitor::ingredientsBought, count, ingredientId);
+  user->reportAction({Monitor::ingredientsBought, count, ingredientId});
 }
 
 static void buyInTutorial() {
@@ -131,7 +131,7 @@ void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
     MaterialShopInteface::showNewGoods(reply.shopLevel);
     UIHelp::showToast(textOf(IngredientText::shopHasGrown) + newGoodsOf(reply.shopLevel));
     useUpMaterials(def->rewards, shopBlock().levelUpRoundUp);
-    user->reportTotal(Monitor::ingredientShopLevel, reply.shopLevel);
+    user->reportTotal({Monitor::ingredientShopLevel, reply.shopLevel});
     Analytics::event("upgrade_ingre_shop");
   });
 }

@@ -6,6 +6,7 @@
 #include "engine/core/analytics.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
+#include "model/booking/meals.h"
 #include "model/player/blocks/material_shop.h"
 #include "player/served_portions.h"
 #include "player/storage_dish_bean.h"
@@ -55,7 +56,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
       if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
       wire::updateInPlace(ownStorage().container, reply.container);
     });
-    if (sum > 0) user->reportAction(Monitor::batchesStored, 1, dishId);
+    if (sum > 0) user->reportAction({Monitor::batchesStored, 1, dishId});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -102,7 +103,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
       ownStorage().addShelfDish(moved);
     });
     GoodShelfInteface::refreshIfOpen();
-    user->reportAction(Monitor::batchesStored, 1, dishId);
+    user->reportAction({Monitor::batchesStored, 1, dishId});
   });
 }
 
@@ -172,10 +173,7 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     user->addCoins(reply.sellPrice);
     Served::changeStock(user->gameData, [&] { user->removeStorageDish(storageBean->getUid()); });
     if (container) container->wucai(0);
-    user->reportAction(Monitor::guests, portions, storageBean->id);
-    user->reportAction(Monitor::mealCoins, reply.sellPrice, storageBean->id);
-    user->reportAction(Monitor::dishesSold, portions, storageBean->id);
-    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_DISH, reply.sellPrice);
+    bookDishSale(*user, storageBean->id, portions, reply.sellPrice);
   });
 }
 
@@ -211,7 +209,7 @@ void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackIn
     Analytics::event("upgrade_container");
     const int steps = ++ownStorage().addStorageLengthTimes;
     UIHelp::showToast(textOf(GeneralText::upgraded));
-    user->reportTotal(Monitor::dishStoreSteps, steps);
+    user->reportTotal({Monitor::dishStoreSteps, steps});
     callBack(callInt, Callback::SUCCESS);
   });
 }

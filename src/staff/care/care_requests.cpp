@@ -23,15 +23,15 @@ static void passOnResult(const Response& reply, const callbackInt& callInt) {
 
 void NetSender::updateStaffHeart() {
   for (const auto [type, hearts] : Monitor::girlsByHearts)
-    user->reportTotal(type, girlsWithHearts(*user->gameData, hearts));
+    user->reportTotal({type, girlsWithHearts(*user->gameData, hearts)});
 }
 
 static void reportPresent(const StaffBean& girl, int giftId) {
   UserBean& player = *NetSender::user;
-  player.reportActionOf(girl.getId(), Monitor::presentsGiven, 1, girl.getId());
+  player.reportAction({Monitor::presentsGiven, 1, girl.getId(), girl.getId()});
   Analytics::event("send_gift");
   for (const Ref<RewardBean>& liked : girl.def->likeGift)
-    if (liked->id == giftId) player.reportAction(Monitor::likedPresentsGiven);
+    if (liked->id == giftId) player.reportAction({Monitor::likedPresentsGiven});
 }
 
 void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int extraEffect, bool isUI,

@@ -107,10 +107,10 @@ static void storeDrawnItems(const RecruitResponse& reply) {
 
 static void reportGirlsAfterDraw() {
   const auto girls = user->getStaffList();
-  user->reportTotal(Monitor::girlsAfterDraw, girls.size(), 0);
+  user->reportTotal({Monitor::girlsAfterDraw, girls.size(), 0});
   std::map<int, int> copies;
   for (const auto& girl : girls) ++copies[girl->getId()];
-  for (const auto& girl : girls) user->reportTotal(Monitor::copiesOfGirl, copies[girl->getId()], girl->getId());
+  for (const auto& girl : girls) user->reportTotal({Monitor::copiesOfGirl, copies[girl->getId()], girl->getId()});
 }
 
 static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
@@ -149,15 +149,16 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
     user->gameData->freeCoinRollTimes->takeTimes(reply.coinsFreeTimes);
     const auto pool = PoolTypeDef::getPoolTypeBean(type);
     if (pool && pool->CurrencyType == Statics::TYPE_CRYSTALS)
-      user->reportAction(Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10);
+      user->reportAction({Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10});
     takePriceOfDraw(kind, reply);
-    for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) user->reportAction(monitor, amount);
+    for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem))
+      user->reportAction({monitor, amount});
 
     const DrawEntries entries = takeWhatWasDrawn(reply);
     UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins());
     callBack(callObj, entries);
     user->updateStaffMonitor();
-    if (pool) user->reportAction(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);
+    if (pool) user->reportAction({Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp});
   });
 }
 

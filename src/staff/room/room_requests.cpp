@@ -62,7 +62,7 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
     staff->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
     for (const auto& item : staffRoomItemIds) {
       item->staffUid = staff->getUid();
-      user->reportAction(Monitor::roomFurnished, 1, item->id);
+      user->reportAction({Monitor::roomFurnished, 1, item->id});
     }
   });
 }
@@ -83,8 +83,8 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
     if (WuLayer* room = WuLayer::getInstance()) room->showToast(textOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     callBack(callInt, Callback::SUCCESS);
-    for (const auto& item : bought) user->reportAction(Monitor::roomItemsBought, 1, item->id);
-    user->reportTotal(Monitor::roomItems, user->getStorageStaffRoomItemList().size());
+    for (const auto& item : bought) user->reportAction({Monitor::roomItemsBought, 1, item->id});
+    user->reportTotal({Monitor::roomItems, user->getStorageStaffRoomItemList().size()});
   });
 }
 
@@ -104,7 +104,7 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
     for (const auto& piece : costumes)
       if (const WearKind* kind = wearKindOf(piece->type))
         user->callMonitor(kind->putOnMonitor, MTYPE_DOTYPE_ADD, piece->type, piece->id, 1);
-    user->reportAction(Monitor::costumesPutOn, costumes.size());
+    user->reportAction({Monitor::costumesPutOn, costumes.size()});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -140,7 +140,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
     for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
     callBack(callInt, Callback::SUCCESS);
     for (const auto& piece : buyItems) reportBoughtCostume(*piece);
-    user->reportAction(Monitor::costumesBought, buyItems.size());
+    user->reportAction({Monitor::costumesBought, buyItems.size()});
     UserCallMonitor::check_MTYPE298();
   });
 }
@@ -152,10 +152,10 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.sellPrice);
-    user->gameData->addRevenue(ServerTime::bookingTimeOrNow(), Revenue::R_STORAGE, reply.sellPrice);
+    user->gameData->addRevenue(Revenue::R_STORAGE, reply.sellPrice);
     UIHelp::showToast(replaced(textOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
     for (const WearKind& kind : kWearKinds)
-      user->reportTotal(kind.ownedMonitor, user->gameData->getStorageCostumeSum(kind.type));
+      user->reportTotal({kind.ownedMonitor, user->gameData->getStorageCostumeSum(kind.type)});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -169,8 +169,8 @@ static void takeWhatTheDateBrought(StaffBean& girl, const PomStaffShoppingBranch
 }
 
 static void reportDate(const StaffBean& girl, int place) {
-  user->reportActionOf(girl.getId(), Monitor::dates, 1, girl.getId());
-  user->reportAction(Monitor::datesAtPlace, 1, place);
+  user->reportAction({Monitor::dates, 1, girl.getId(), girl.getId()});
+  user->reportAction({Monitor::datesAtPlace, 1, place});
   Analytics::event("date_staff_" + std::to_string(place));
 }
 
@@ -189,7 +189,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
     reportDate(*staff, whereid);
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, reply.branchList);
-    if (reply.allClear) user->reportAction(Monitor::perfectDates);
+    if (reply.allClear) user->reportAction({Monitor::perfectDates});
   });
 }
 

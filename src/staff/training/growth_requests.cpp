@@ -69,11 +69,11 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
     for (const auto& cost : costItems) {
       spendMaterial(*cost);
       if (forFights && cost->type != Statics::TYPE_STAFF)
-        user->reportAction(Monitor::fightBooks, cost->getSum(), cost->id);
+        user->reportAction({Monitor::fightBooks, cost->getSum(), cost->id});
     }
     user->updateStaffProperty(staffBean);
     if (auto* show = showResultOf(staffBean, before)) show->startLvUp(costItems, expBefore, type);
-    if (!forFights) user->reportAction(Monitor::levelMaterials, costItems.size(), staffBean->getId());
+    if (!forFights) user->reportAction({Monitor::levelMaterials, costItems.size(), staffBean->getId()});
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffMonitor();
     if (forFights) Growth::reportFightLevels(*user->gameData, reportReached);
@@ -96,7 +96,7 @@ void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList&
     StaffFigures::showQuality(staffBean);
     user->subCurrendy(reply.currencyType, reply.price);
     takeMaterials(items);
-    for (const auto& item : items) user->reportAction(Monitor::qualityMaterials, item->getSum());
+    for (const auto& item : items) user->reportAction({Monitor::qualityMaterials, item->getSum()});
     if (auto* show = showResultOf(staffBean, before)) show->startQuality(items.empty() ? nullptr : items.first());
     UIHelp::showToast("品质提升成功");
     callBack(callInt, Callback::SUCCESS);
@@ -151,9 +151,9 @@ void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, 
       show->setCallObject(callObject, staffBean);
     else
       callBack(callObject, staffBean);
-    user->reportTotal(Monitor::girlAwake, 1, staffBean->getId());
-    user->reportTotal(Monitor::girlsAwake,
-                      countWith(user->staffList, [](auto& girl) { return girl.bean->isWakeUp(); }));
+    user->reportTotal({Monitor::girlAwake, 1, staffBean->getId()});
+    user->reportTotal(
+        {Monitor::girlsAwake, countWith(user->staffList, [](auto& girl) { return girl.bean->isWakeUp(); })});
     user->updateStaffProperty(staffBean);
   });
 }
@@ -175,9 +175,9 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
     user->subItem(Statics::TYPE_STAFF_PIECE, staffId, needComposePiece * num);
     user->updateStaffProperty(shown);
     callBack(callObj, shown);
-    user->reportTotal(Monitor::girlsAfterDraw, user->staffList.size(), 0);
+    user->reportTotal({Monitor::girlsAfterDraw, user->staffList.size(), 0});
     for (const auto& girl : user->staffList)
-      user->reportTotal(Monitor::copiesOfGirl, user->getStaffListById(girl->getId(), false).size(), girl->getId());
+      user->reportTotal({Monitor::copiesOfGirl, user->getStaffListById(girl->getId(), false).size(), girl->getId()});
   });
 }
 

@@ -118,7 +118,7 @@ void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userSt
     if (!used) callBack(callObj, nullptr);
     userStaffSkill->setNextCDOverTime(reply.nextCDOverTime);
     if (!used) return;
-    user->reportAction(Monitor::skillsUsed);
+    user->reportAction({Monitor::skillsUsed});
     callBack(callObj, reply.randomList);
   });
 }
@@ -139,7 +139,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
     staffBean->renewFightPower();
     takeMaterials(StaffFightDef::getLvUpgradeMaterial(staffBean->def->StaffFightID, skillindex, reply.skillLevel - 1));
     if (Growth::isFightSkillWatched(skillindex)) {
-      user->reportAction(Monitor::fightSkillRaised[skillindex]);
+      user->reportAction({Monitor::fightSkillRaised[skillindex]});
       Growth::reportFightSkills(*user->gameData, skillindex, reportReached);
     }
     callBack(callInt, Callback::SUCCESS);
@@ -159,7 +159,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
     UIHelp::showToast("武器升级到" + UIUntils::levelText(nextlv));
     user->subCoins(FightWeaponLvDef::datas[nextlv - 1]->CostGold);
     takeMaterials(FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), nextlv));
-    user->reportAction(Monitor::weaponsRaised);
+    user->reportAction({Monitor::weaponsRaised});
     callBack(callInt, Callback::SUCCESS);
     Growth::reportWeapons(*user->gameData, reportReached);
   });

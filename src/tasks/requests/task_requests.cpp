@@ -19,7 +19,7 @@ namespace game::NetSender {
 
 using GoalScreens::ownTasks;
 
-static void recountTasks() { user->reportAction(Monitor::nothing, 0); }
+static void recountTasks() { user->reportAction({Monitor::nothing, 0}); }
 
 template <class Asked>
 static Ref<Asked> aboutTask(int taskId) {
@@ -59,7 +59,7 @@ void sendTask_CommonDailyTask(bool dayChange) {
     tasks.setLastSyncDailyTaskTime(reply.lastSyncDailyTaskTime);
     tasks.clearActiveTaskIds = reply.clearActiveTaskIds;
     tasks.activeNum = reply.activeNum;
-    user->reportTotal(Monitor::weekPoints, reply.activeNum);
+    user->reportTotal({Monitor::weekPoints, reply.activeNum});
 
     TaskInteface* window = TaskInteface::getInstance();
     if (window && window->selectTaskType == PellixStatic::TYPE_DAILY) {
@@ -82,7 +82,7 @@ static void claimTutorialTask(PomTaskMainline& task, callbackInt callInt, callba
 
 static void reportThread(int thread) {
   constexpr int milestone = 4;
-  user->reportTotal(Monitor::threadsClaimed, thread, thread);
+  user->reportTotal({Monitor::threadsClaimed, thread, thread});
   if (thread == milestone) JniHandler::getInstance()->ReyunReport("event_6");
   Analytics::event("mission", std::to_string(thread));
 }

@@ -93,7 +93,7 @@ bool TaskPointsPanel::reportsChange(int monitorType, int points, bool isForced) 
   curActiveNum = points;
   if (lastCurActiveNum == points && !isForced) return false;
   lastCurActiveNum = points;
-  UserBean::own()->reportTotal(monitorType, points);
+  UserBean::own()->reportTotal({monitorType, points});
   return true;
 }
 

@@ -38,9 +38,9 @@ expect(rows() == "晚上来喝茶|又涨了|面粉涨价了|花送到了" and Ga
   "the newest message comes first, and none is unread once the board is open")
 
 local linesWritten, counted = 246, 0
-function UserBean:reportAction(monitorType, ...)
-  if monitorType == linesWritten then counted = counted + 1 end
-  return UserBean.original.reportAction(self, monitorType, ...)
+function UserBean:reportAction(action)
+  if action.monitorType == linesWritten then counted = counted + 1 end
+  return UserBean.original.reportAction(self, action)
 end
 -- A tap beside the keyboard sends nothing. The unfinished text stays, also when the server has refused it.
 local function goOnWriting(expected)

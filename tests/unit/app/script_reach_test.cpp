@@ -107,7 +107,7 @@ TEST_F(ScriptReach, EveryMethodCanBeReplaced) {
         replaceable.insert(type->name + ("." + std::string(method.name)));
         replaceable.insert(type->name);
         // Methods inherited from a second base class are replaced there.
-        if (type->makeStruct) ofPlainClasses.insert(method.name);
+        if (!type->base && !type->makeRecord) ofPlainClasses.insert(method.name);
       }
   for (const Class* type : allClasses())
     for (const Method& method : type->methods) {

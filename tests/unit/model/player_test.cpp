@@ -50,7 +50,7 @@ Numbers idsOf(const Things& things) {
   });
 }
 
-class Player : public WithOwnPlayer {
+class OwnPlayer : public WithOwnPlayer {
  protected:
   void SetUp() override {
     WithOwnPlayer::SetUp();
@@ -87,7 +87,7 @@ class Player : public WithOwnPlayer {
 
 // ---- from the record to the model
 
-TEST_F(Player, ListsTheRecordsContentInTheOrderOfTheScreens) {
+TEST_F(OwnPlayer, ListsTheRecordsContentInTheOrderOfTheScreens) {
   for (int id : {4, tea, cake, 3}) data->menuList.add(make<Menu>(id, 1, 0));
   data->storageFurnitureList = {piece(TYPE_CHAIR, 2, 1), piece(TYPE_CHAIR, 0, 2, StorageFurniture::USE_IN_CAFE),
                                 piece(TYPE_CHAIR, 0, 3), piece(TYPE_THEME_ROBOT, 0, 4)};
@@ -112,7 +112,7 @@ TEST_F(Player, ListsTheRecordsContentInTheOrderOfTheScreens) {
   EXPECT_EQ(each(data->storageFurnitureList, [](auto& owned) { return owned.uid; }), (Numbers{2, 3, 4, 5}));
 }
 
-TEST_F(Player, DropsThingsWhoseIdIsBeyondTheTables) {
+TEST_F(OwnPlayer, DropsThingsWhoseIdIsBeyondTheTables) {
   const int girls = StaffDef::datas.size(), dishes = MenuDef::datas.size(), tables = F_TableDef::datas.size(),
             faces = C_FacewearDef::datas.size(), gifts = GiftDef::datas.size(), packs = P_PackDef::datas.size();
   GameDataStorageBlock& storage = *data->storageBlock;
@@ -142,7 +142,7 @@ TEST_F(Player, DropsThingsWhoseIdIsBeyondTheTables) {
   EXPECT_EQ(player->getStorageAllDish(), 1);
 }
 
-TEST_F(Player, DropsDishesWithNegativeIds) {
+TEST_F(OwnPlayer, DropsDishesWithNegativeIds) {
   data->menuList = {make<Menu>(-1, 1, 0), make<Menu>(cake, 1, 0)};
   data->storageBlock->container.add(make<StorageDish>(-2, 1, 0));
   const auto player = logIn();
@@ -150,7 +150,7 @@ TEST_F(Player, DropsDishesWithNegativeIds) {
   EXPECT_TRUE(player->getShelfDishKind(1).empty());
 }
 
-TEST_F(Player, ReloadsWalletAndGirlsInPlace) {
+TEST_F(OwnPlayer, ReloadsWalletAndGirlsInPlace) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   data->menuList.add(make<Menu>(cake, 1, 0));
   const auto player = logIn();
@@ -170,7 +170,7 @@ TEST_F(Player, ReloadsWalletAndGirlsInPlace) {
 
 // ---- wallet and level
 
-TEST_F(Player, SpendsEarnedCrystalsFirstAndShowsDebtsAsZero) {
+TEST_F(OwnPlayer, SpendsEarnedCrystalsFirstAndShowsDebtsAsZero) {
   const auto player = logIn();
   const struct {
     int earned, spent, earnedLeft, boughtLeft;
@@ -188,7 +188,7 @@ TEST_F(Player, SpendsEarnedCrystalsFirstAndShowsDebtsAsZero) {
   EXPECT_EQ(player->getCoins(), 2);
 }
 
-TEST_F(Player, HasPopularityLimitedByTheFurnitureInTheRestaurant) {
+TEST_F(OwnPlayer, HasPopularityLimitedByTheFurnitureInTheRestaurant) {
   data->storageFurnitureList = {piece(TYPE_TABLE, 1, 1, StorageFurniture::USE_IN_CAFE), piece(TYPE_TABLE, 1, 2),
                                 piece(TYPE_DECO, 0, 3, StorageFurniture::USE_IN_STAFFROOM)};
   const auto player = logIn();
@@ -200,7 +200,7 @@ TEST_F(Player, HasPopularityLimitedByTheFurnitureInTheRestaurant) {
   EXPECT_EQ(player->getGp(), 0);
 }
 
-TEST_F(Player, ReportsNewLevels) {
+TEST_F(OwnPlayer, ReportsNewLevels) {
   data->userData->exp2 = expOfLevel(3);
   const auto player = logIn();
   player->addExp(int(expOfLevel(4) - expOfLevel(3) - 1));
@@ -213,7 +213,7 @@ TEST_F(Player, ReportsNewLevels) {
   EXPECT_EQ(levelsLeft, (Numbers{3, 4, 5, 6}));
 }
 
-TEST_F(Player, ShowsAVisitedPlayersOwnProgress) {
+TEST_F(OwnPlayer, ShowsAVisitedPlayersOwnProgress) {
   data->userData->exp2 = INT64_MAX;
   EXPECT_EQ(logIn()->getRestaurantLevelPercent(), 100);
   const auto visited = make<UserBean>(make<GameData>());
@@ -223,7 +223,7 @@ TEST_F(Player, ShowsAVisitedPlayersOwnProgress) {
 
 // ---- rewards
 
-TEST_F(Player, ReceivesEveryKindOfReward) {
+TEST_F(OwnPlayer, ReceivesEveryKindOfReward) {
   data->menuList.add(make<Menu>(tea, 0, 0));
   data->storageFurnitureList.add(piece(TYPE_TABLE, 0, 1, StorageFurniture::USE_IN_CAFE));
   data->userData->userStatus->send_free_flower_available_sum = 5;
@@ -289,7 +289,7 @@ TEST_F(Player, ReceivesEveryKindOfReward) {
   EXPECT_TRUE(notices.empty());
 }
 
-TEST_F(Player, ShowsGainsAndLogsInvalidRewards) {
+TEST_F(OwnPlayer, ShowsGainsAndLogsInvalidRewards) {
   const auto player = logIn();
   give("2_0_60", true, true);
   give("22_0_5", true);
@@ -306,7 +306,7 @@ TEST_F(Player, ShowsGainsAndLogsInvalidRewards) {
 
 // ---- stock
 
-TEST_F(Player, UsesDishesOfTheShelvesFirstAndItemsOnlyIfThereAreEnough) {
+TEST_F(OwnPlayer, UsesDishesOfTheShelvesFirstAndItemsOnlyIfThereAreEnough) {
   const auto player = logIn();
   data->storageBlock->addShelfDish(make<StorageDish>(cake, 3, 1));
   player->addStorageDish(make<StorageDish>(cake, 10, 2));
@@ -324,7 +324,7 @@ TEST_F(Player, UsesDishesOfTheShelvesFirstAndItemsOnlyIfThereAreEnough) {
   EXPECT_FALSE(player->getItem(TYPE_EXP_BOOK, 0));
 }
 
-TEST_F(Player, ListsMissingIngredients) {
+TEST_F(OwnPlayer, ListsMissingIngredients) {
   MenuDef::datas[pudding]->materials = RewardBean::decodeList("42_0_5|21_0_5|42_1_2");
   const auto player = logIn();
   player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 3));
@@ -343,7 +343,7 @@ TEST_F(Player, ListsMissingIngredients) {
   EXPECT_FALSE(player->isEnoughMakeMaterials(9999));
 }
 
-TEST_F(Player, CountsTheFurnitureThatABlueprintMayUse) {
+TEST_F(OwnPlayer, CountsTheFurnitureThatABlueprintMayUse) {
   int64_t uid = 0;
   for (const int type : {TYPE_FLOOR, TYPE_F_OUTWALL})
     for (const byte where : {0, 1, 1, 2}) data->storageFurnitureList.add(piece(type, 0, ++uid, where));
@@ -356,7 +356,7 @@ TEST_F(Player, CountsTheFurnitureThatABlueprintMayUse) {
   EXPECT_EQ(player->getStorageFurnitureSum(), 4);
 }
 
-TEST_F(Player, ChecksInByDaysOfThePlayersTimeZone) {
+TEST_F(OwnPlayer, ChecksInByDaysOfThePlayersTimeZone) {
   data->userData->checkin_status = std::string(14, '1') + "00";
   const auto player = logIn();
   player->reCheckIn(true);  // checks in for the 15th, which is today
@@ -367,7 +367,7 @@ TEST_F(Player, ChecksInByDaysOfThePlayersTimeZone) {
   EXPECT_TRUE(player->loginRewardAvailable());
 }
 
-TEST_F(Player, OffersOnlyDishesThatThePlayersLevelUnlocks) {
+TEST_F(OwnPlayer, OffersOnlyDishesThatThePlayersLevelUnlocks) {
   data->menuList.add(make<Menu>(tea, 0, 0));
   const auto player = logIn();
   EXPECT_FALSE(player->getRandomAvailableDishBean());
@@ -377,7 +377,7 @@ TEST_F(Player, OffersOnlyDishesThatThePlayersLevelUnlocks) {
 
 // ---- girls
 
-TEST_F(Player, ListsGirlsByWorkEnergyAndQuality) {
+TEST_F(OwnPlayer, ListsGirlsByWorkEnergyAndQuality) {
   constexpr int cook = UserStaff::TYPE_COOK, waiter = UserStaff::TYPE_WAITER;
   data->staffList = {girl(chestnut, 1, cook), girl(taro, 2), girl(taro, 3),
                      girl(taro, 4),           girl(taro, 5), girl(taro, 6)};
@@ -408,7 +408,7 @@ TEST_F(Player, ListsGirlsByWorkEnergyAndQuality) {
   EXPECT_EQ(data->staffList.size(), 5);
 }
 
-TEST_F(Player, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
+TEST_F(OwnPlayer, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
   const struct {
     int work, form;
     int64_t after;
@@ -432,7 +432,7 @@ TEST_F(Player, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
   }
 }
 
-TEST_F(Player, AddsTheExperienceOfARestOnlyOnce) {
+TEST_F(OwnPlayer, AddsTheExperienceOfARestOnlyOnce) {
   data->staffList.add(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
   const auto player = logIn();
   const auto someGirl = player->getStaff(1L);
@@ -444,7 +444,7 @@ TEST_F(Player, AddsTheExperienceOfARestOnlyOnce) {
   EXPECT_EQ(someGirl->getEnergy(), 50);
 }
 
-TEST_F(Player, HasGirlsWhoGainExperienceByWorkAndLoseFavourWhenExhausted) {
+TEST_F(OwnPlayer, HasGirlsWhoGainExperienceByWorkAndLoseFavourWhenExhausted) {
   data->staffList = {girl(chestnut, 1), girl(chestnut, 2), girl(taro, 3)};
   for (const auto& staff : data->staffList) staff->favorability = 55;
   const auto someGirl = logIn()->getStaff(1L);
@@ -463,7 +463,7 @@ TEST_F(Player, HasGirlsWhoGainExperienceByWorkAndLoseFavourWhenExhausted) {
   EXPECT_EQ(someGirl->getExp(), StaffLv::datas[9]->Exp);
 }
 
-TEST_F(Player, HasGirlsWhoseSpeedSumsTrainingClothesAndPotions) {
+TEST_F(OwnPlayer, HasGirlsWhoseSpeedSumsTrainingClothesAndPotions) {
   data->staffList.add(girl(taro, 1));
   const auto someGirl = logIn()->getStaff(1L);
   UserStaff& staff = *someGirl->bean;
@@ -485,7 +485,7 @@ TEST_F(Player, HasGirlsWhoseSpeedSumsTrainingClothesAndPotions) {
   EXPECT_EQ(someGirl->getSpeed(true), speed);
 }
 
-TEST_F(Player, HasGirlsWhoseSkillsWorkAfterTheirPauseAlsoDuringVisits) {
+TEST_F(OwnPlayer, HasGirlsWhoseSkillsWorkAfterTheirPauseAlsoDuringVisits) {
   constexpr int skill = WorkSkill::instantCooking;
   data->staffList.add(girl(chestnut, 1, Skill_workDef::datas[skill]->Position));
   const auto someGirl = logIn()->getStaff(1L);
@@ -500,7 +500,7 @@ TEST_F(Player, HasGirlsWhoseSkillsWorkAfterTheirPauseAlsoDuringVisits) {
   EXPECT_TRUE(someGirl->havenewskillcanuse(skill));
 }
 
-TEST_F(Player, MovesADressFromOneGirlToAnotherWithItsEffects) {
+TEST_F(OwnPlayer, MovesADressFromOneGirlToAnotherWithItsEffects) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   const auto player = logIn();
   const auto first = player->getStaff(1L), second = player->getStaff(2L);

@@ -39,7 +39,7 @@ class ServerActivities : public WithServer {
     return server->answerAs(userId, request)->code;
   }
   void does(int userId, const Action& action) {
-    server->change(userId, [&](Account& account) { reportAction(account, action); });
+    server->change(userId, [&](Account& account) { account.reportAction(action); });
   }
   void logIn(int userId) {
     server->change(userId, [](Account& account) { runLoginSteps(account, *make<X10102Response>()); });

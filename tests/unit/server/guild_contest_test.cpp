@@ -30,7 +30,7 @@ struct GuildContest : WithServer {
   int notice(int place) { return sync()->missionNoticeList[place]->id; }
   void doWhatItAsks() {
     const auto mission = sync()->mission;
-    attempt(member, [&](Account& account) { reportAction(account, {mission->monitorType, mission->monitorValue}); });
+    attempt(member, [&](Account& account) { account.reportAction({mission->monitorType, mission->monitorValue}); });
   }
 
   int member = 0, guild = 0;

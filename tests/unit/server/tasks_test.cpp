@@ -74,7 +74,7 @@ TEST_F(ServerTasks, TheMainTasksCanBePlayedToTheirEnd) {
     SCOPED_TRACE(thread->Name);
     const auto doAllSteps = [](Account& account) {
       for (const auto& step : tasksOf(account).mainline->childs)
-        reportAction(account, {step->monitorType, step->monitorValue, step->itemId});
+        account.reportAction({step->monitorType, step->monitorValue, step->itemId});
     };
     if (data()->getRestaurantLevel() < thread->UnlockLv) {
       change(doAllSteps);
@@ -102,8 +102,8 @@ TEST_F(ServerTasks, AStepOfTheMainTasksCountsEarlierActions) {
   overrideSetting("lessons", "on");
   playerId = prepared("new");
   change([](Account& account) {
-    reportAction(account, {Monitor::batchesBegun, 1, strawberryCake});
-    reportAction(account, {Monitor::guests, 40, strawberryCake});
+    account.reportAction({Monitor::batchesBegun, 1, strawberryCake});
+    account.reportAction({Monitor::guests, 40, strawberryCake});
   });
   EXPECT_EQ(countIn(1, Monitor::batchesBegun), 2) << "the cake of the tutorial counts, too";
   EXPECT_EQ(countIn(7, Monitor::guests), 41);
@@ -119,9 +119,9 @@ TEST_F(ServerTasks, AStepOfTheMainTasksCountsEarlierActions) {
 TEST_F(ServerTasks, ACommissionCountsOnlyForItsGirlAndExpires) {
   const auto running = [&] { return tasks()->claimStaffTaskList[1]; };
   const int girl = running()->staffId, monitor = running()->tasks.last()->monitorType;
-  change([&](Account& account) { reportAction(account, {monitor, 99, -1, girl + 1}); });
+  change([&](Account& account) { account.reportAction({monitor, 99, -1, girl + 1}); });
   EXPECT_EQ(running()->tasks.last()->nowValue, 0);
-  change([&](Account& account) { reportAction(account, {monitor, 99, -1, girl}); });
+  change([&](Account& account) { account.reportAction({monitor, 99, -1, girl}); });
   EXPECT_TRUE(running()->tasks.last()->isFinish());
   setTime(kStart + kDay);
   EXPECT_EQ(tasks()->claimStaffTaskList.size(), 1) << "a finished commission doesn't expire";

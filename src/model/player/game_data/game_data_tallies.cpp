@@ -1,5 +1,6 @@
 // The small lists in a player's record: gifts, wishes, special guests, income, and counts of exchanges, purchases and
 // draws.
+#include "defs/booking_time.h"
 #include "defs/rows/shops.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -116,6 +117,8 @@ Ref<ExchangeRecBean> GameData::addExchangeRecord(int exchangeId) {
 void GameData::addRevenue(int64_t time, int type, int amount) {
   revenueRec->addRevenue(time, getTimeZone(), type, amount);
 }
+
+void GameData::addRevenue(int type, int amount) { addRevenue(ServerTime::bookingTimeOrNow(), type, amount); }
 
 List<Ref<Revenue>> GameData::getRevenues(int fromDay, int toDay) {
   const auto booked = revenueRec->getRevenues(fromDay, toDay);

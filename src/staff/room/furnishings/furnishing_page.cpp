@@ -100,7 +100,7 @@ void FurnishingPage::place(const Items& items, bool isReported, std::function<vo
       return;
     }
     const Ref<UserBean> user = UserBean::own();
-    if (isReported) user->reportAction(Monitor::roomFurnished, 1, girl->getId());
+    if (isReported) user->reportAction({Monitor::roomFurnished, 1, girl->getId()});
     for (const auto& item : user->getStorageStaffRoomItemList())
       if (item->staffUid == girl->getUid()) item->staffUid = -1;
     for (const auto& item : items) item->staffUid = girl->getUid();

@@ -1,0 +1,30 @@
+// Whose record a shared rule changes: in the game the player of this device, on the server an account.
+#pragma once
+#include <cstdint>
+
+namespace game {
+
+struct GameData;
+
+// Something that a player has done. Goals, stories and contests count it.
+struct Action {
+  int monitorType;       // a number of defs/numbers/monitors.h
+  int64_t amount = 1;    // how much more, or the new total
+  int id = -1;           // of the dish, girl or item
+  int staffId = -1;      // table row of the girl who did it
+  bool isTotal = false;  // whether `amount` is the new total
+};
+
+struct Player {
+  virtual GameData& record() const = 0;
+  virtual void reportAction(const Action& action) = 0;  // counts it for all goals
+  void reportTotal(Action total) {
+    total.isTotal = true;
+    reportAction(total);
+  }
+
+ protected:
+  ~Player() = default;
+};
+
+}  // namespace game
