@@ -17,8 +17,8 @@ using Lines = List<Ref<Line>>;
 // ---- lines.cpp
 extern const Shared<Line> lines;  // by id; each channel keeps only its newest lines
 Ref<Line> lineBy(int userId, int channel, int subChannel, const std::string& content, int type = Line::TYPE_USER_TEXT);
-void postLine(const Ref<Line>& line);        // gives it its id; doesn't check whether it may be posted
-Ref<Line> lastLineBeside(const Line& line);  // the newest in the same channel or conversation
+void postLine(const Ref<Line>& line);                        // gives it its id; doesn't check whether it may be posted
+Lines linesBeside(const Line& line, const Page& page = {});  // in the same channel or conversation, the newest first
 void forgetLinesIn(int channel, int subChannel, int guildId = 0);
 bool mayRead(const Account& reader, const Line& line);
 
@@ -36,7 +36,7 @@ void runReadingSteps(Account& reader, int channel, int subChannel);
 // ---- conversations.cpp
 void postPrivateLine(const Ref<Line>& line);
 void needToTalkTo(const Account& speaker, const Account& partner);  // refuses if they may not chat in private
-Ref<Line> lastPrivateLine(int userId, int otherId);
+Lines linesBetween(int userId, int otherId, const Page& page);
 
 // ---- clips.cpp
 void forgetClipOf(const Line& line);  // called for each line that is removed; a written one has none

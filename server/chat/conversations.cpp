@@ -50,9 +50,11 @@ void needToTalkTo(const Account& speaker, const Account& partner) {
   need(!hasBlocked(speaker, partner.id), "他在你的黑名单里，先把他移出来再聊吧。");
 }
 
-Ref<Line> lastPrivateLine(int userId, int otherId) {
-  const auto newest = privateLines.list(ChatSessionBean::sessionIdOf(userId, otherId), {.most = 1});
-  return newest.empty() ? nullptr : newest.first()->line;
+Lines linesBetween(int userId, int otherId, const Page& page) {
+  Lines found;
+  for (const Ref<PrivateLine>& kept : privateLines.list(ChatSessionBean::sessionIdOf(userId, otherId), page))
+    found.add(kept->line);
+  return found;
 }
 
 static void sendPrivateLines(Account& receiver, GetPrivateChatMessageRequest& request,
@@ -90,7 +92,7 @@ static void openConversation(Account& account, AddChatSessionRequest& request, A
 
 static void deleteConversation(Account& account, DeleteChatSessionRequest& request, DeleteChatSessionResponse&) {
   account.data->removePrivateChatSession(request.chatUserId);
-  if (const Ref<Line> last = lastPrivateLine(account.id, request.chatUserId))
+  for (const Ref<Line>& last : linesBetween(account.id, request.chatUserId, {.most = 1}))
     account.notes[noteOfDeleting(request.chatUserId)] = last->id;
 }
 

@@ -49,10 +49,9 @@ void postLine(const Ref<Line>& line) {
   lines.keepOnly(listOf(*line), ChatRules::linesAChannel);
 }
 
-Ref<Line> lastLineBeside(const Line& line) {
-  if (line.channel == Line::CHANNEL_PRIVATE) return lastPrivateLine(line.from_user_id, line.to_user_id);
-  const Lines newest = lines.list(listOf(line), {.most = 1});
-  return newest.empty() ? nullptr : newest.first();
+Lines linesBeside(const Line& line, const Page& page) {
+  if (line.channel == Line::CHANNEL_PRIVATE) return linesBetween(line.from_user_id, line.to_user_id, page);
+  return lines.list(listOf(line), page);
 }
 
 void forgetLinesIn(int channel, int subChannel, int guildId) {

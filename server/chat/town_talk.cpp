@@ -188,9 +188,9 @@ void letNeighbourAnswer(Account& writer, int channel, int) {
     place->to_user_id = writtenTo;
   else
     place->subChannel = writtenTo;
-  const Ref<Line> last = lastLineBeside(*place);
+  const Lines newest = linesBeside(*place, {.most = 1});
   const std::vector<int> hearers = listeningNeighbours(*place);
-  if (!last || last->from_user_id != writer.id || hearers.empty()) return;
+  if (newest.empty() || newest.first()->from_user_id != writer.id || hearers.empty()) return;
 
   const auto turn = size_t(++writer.notes["chat answers"]);
   const TownVoice& voice = voiceOf(hearers[turn * 5 % hearers.size()]);
