@@ -67,7 +67,9 @@ static void showBoard(Account& account, GetMessageRequest& request, GetMessageRe
     const bool mayRead = account.id == line->fromUserId || (isVisibleToReader && !blocked.contains(line->fromUserId));
     if (!mayRead || isBanned(line->fromUserId) || known.contains(line->uuid)) continue;
     reply.bean->add(make<Message>(*line));
-    reply.bean->messageList.last()->voiceMsg = Array<byte>();
+    Message& shown = *reply.bean->messageList.last();
+    shown.voiceMsg = Array<byte>();
+    if (isBanned(owner->id)) shown.reply.clear();  // only the owner replies on a board
   }
 }
 

@@ -1,6 +1,7 @@
 // Mailboxes, loans and message boards on the server, and what the server refuses to a game that is manipulated or
 // repeats requests.
 #include "protocol/mail.h"
+#include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "protocol/account.h"
@@ -249,7 +250,10 @@ TEST_F(ServerMail, AMessageBoardKeepsItsPermissionsAndPrivateLines) {
   EXPECT_EQ(server->answerAs(ben, removal)->code, Response::FAILED);
   EXPECT_EQ(write(anna, answer), Response::SUCCESS);
   EXPECT_EQ(write(anna, answer), Response::FAILED);
-  EXPECT_EQ(boardAsSeenBy(ben).first()->reply, "hello");
+  for (const std::string ban : {"骂人", ""}) {
+    overrideSetting("banned_" + std::to_string(anna), ban);
+    EXPECT_EQ(boardAsSeenBy(ben).first()->reply, ban.empty() ? "hello" : "");
+  }
   EXPECT_EQ(server->answerAs(anna, removal)->code, Response::SUCCESS);
   EXPECT_TRUE(boardAsSeenBy(anna).empty());
 }
