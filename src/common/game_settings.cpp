@@ -17,6 +17,8 @@ const SettingTable gameSettings = {
     {"user_source", &kNumber},
     {"version_code", &kNumber},
     {"sdk_version", &kNumber},
+    {"package_name", &kText},
+    {"fringe_screen", &kText},
     {"microphone_file", &kText},
     {"photo_folder", &kText},
     {"picture_folder", &kText},
@@ -40,6 +42,7 @@ const SettingTable gameSettings = {
     {"test_login_hw", &kText},
     {"test_login_uc", &kText},
     {"test_login_anysdk", &kText},
+    {"test_nick_name", &kText},
 
     {"developer", &kText},  // "true" turns on the developers' keys
 };
