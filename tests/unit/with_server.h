@@ -35,7 +35,7 @@ class WithServer : public WithShippedTables {
   static const std::string& newTown() {
     static const std::string accounts = [] {
       const std::string folder = Files::data + "server/";
-      std::make_unique<Server>(folder).reset();
+      { const Server founder(folder); }
       return Files::read(folder + "accounts.db").value();
     }();
     return accounts;
