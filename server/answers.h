@@ -49,11 +49,13 @@ Registered addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
   static_assert(Asked::TYPE_NUMBER == Reply::TYPE_NUMBER);
   constexpr bool needsPlayer = std::is_same_v<Who, Account>;
   const auto call = [answer](Caller& caller, Request& request, Response& reply) {
-    if constexpr (needsPlayer)
-      answer(need(player(caller.userId), Response::ERROR_NEED_RELOGIN), dynamic_cast<Asked&>(request),
-             dynamic_cast<Reply&>(reply));
-    else
+    if constexpr (needsPlayer) {
+      Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
+      answer(account, dynamic_cast<Asked&>(request), dynamic_cast<Reply&>(reply));
+      if (reply.code == Response::SUCCESS) request.countFor(account, reply);
+    } else {
       answer(caller, dynamic_cast<Asked&>(request), dynamic_cast<Reply&>(reply));
+    }
   };
   return addAnswer(Asked::TYPE_NUMBER, {needsPlayer, isKept, call});
 }

@@ -1,7 +1,6 @@
 // Batches on stoves: beginning, heating, hurrying or giving up, and taking them out.
 #include "server/kitchen/cooking.h"
 
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
@@ -123,9 +122,6 @@ static void beginCooking(Account& account, CookingRequest& request, CookingRespo
   reply.sequence = batch;
   reply.categorey = account.storage().materialCategory;
   reply.energy = cook->energy;
-  account.reportAction({Monitor::batchesBegun, 1, dish.id, cook->id});
-  if (!reply.skillTouchList.empty())
-    account.reportAction({Monitor::skillsUsed, reply.skillTouchList.size(), 1, cook->id});
 }
 
 // ---- the heat
@@ -147,7 +143,6 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
   batch.nextAdjustTime = Clock::now() + pauseAfterHeating(batch);
   reply.seq = Ref<CookingSequence>(&batch);
   reply.skillTouchList = SkillsUsed();
-  account.reportAction({Monitor::heatings});
 
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
   if (!isLucky(cook, WorkSkill::sharesEnergy, reply.skillTouchList)) return;
@@ -206,9 +201,6 @@ static void hurryCooking(Account& account, ImmediatelyCompleteCookingRequest& re
   reply.costItem = make<PomItem>(Statics::TYPE_CONSUMABLE, kHourglass, cost);
   batch.adjustTimes = MenuDef::getTempMaxCount(batch.dishId, batch.star);
   finishNow(batch);
-  const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
-  account.reportAction({Monitor::batchesHurried, 1, batch.dishId});
-  account.reportAction({Monitor::hourglasses, cost, batch.dishId, cook ? cook->id : -1});
 }
 
 static void giveUpCooking(Account& account, CancelCookingRequest& request, CancelCookingResponse&) {
@@ -257,9 +249,6 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
   if (earnsPoint && dish.star < Menu::MAX_STAR && !dish.isExpFull()) harvest.menuExp = ++dish.exp;
   grant(account, experience(dish.getDishExp()));
   account.data->removeCookSequence(batch->uid);
-  account.reportAction({Monitor::portionsCooked, harvest.portions, dish.id});
-  account.reportTotal({Monitor::largestBatch, harvest.portions, dish.id});
-  account.reportAction({Monitor::batchesStored, 1, dish.id});
   return harvest;
 }
 

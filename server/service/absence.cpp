@@ -41,9 +41,7 @@ static Sales sellFor(Account& account, int64_t time) {
     sales.coins += portionPrice(data, *stack);
     account.storage().subShelfDish(stack->id, 1);
   }
-  if (sales.coins == 0) return sales;
-  grant(account, coins(sales.coins));
-  account.reportAction({Monitor::mealCoins, sales.coins});  // guests count only while the player is there
+  if (sales.coins > 0) grant(account, coins(sales.coins));
   return sales;
 }
 
@@ -55,6 +53,7 @@ static const std::string kUnheardTime = "unheard time", kUnheardPortions = "unhe
 static void sellWhileAway(Account& account, X10102Response& reply) {
   const int64_t time = std::max<int64_t>(Clock::now() - account.user().last_logout_time, 0);
   const Sales sales = sellFor(account, time);
+  if (sales.coins > 0) account.reportAction({Monitor::mealCoins, sales.coins});
   account.notes[kUnheardTime] += time;
   account.notes[kUnheardPortions] += sales.portions;
   account.notes[kUnheardCoins] += sales.coins;

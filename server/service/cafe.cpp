@@ -1,6 +1,5 @@
 // The restaurant as a whole: its name, books, rating and assistant, and the special guests that it knows.
 #include "common/codecs.h"
-#include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/stories.h"
 #include "engine/text/lettering.h"
@@ -87,8 +86,6 @@ static void rateCafe(Account& account, CafeContestRequest&, CafeContestResponse&
   fillIn(reply, grant(account, data.rateReward[level] ? rating.NomalReward : rating.ScoreReward));
   data.setRateRewardGetted(level);
   data.setLastRateCafeTime(Clock::now());
-  account.reportAction({Monitor::ratings});
-  account.reportAction({Monitor::ratingScore, level});
 }
 
 static void chooseAssistant(Account& account, ChangeAssistantRequest& request, ChangeAssistantResponse&) {

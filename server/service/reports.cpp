@@ -13,7 +13,6 @@
 #include "model/beans/belongings/menu.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
-#include "model/booking/meals.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/storage.h"
@@ -91,7 +90,6 @@ static void pleaseGuest(Account& account, const X11501Request& meal, X11501Respo
   useUp(*guest.likeSweetDailyTimes, INT32_MAX);
   guest.favorability =
       std::min(guest.favorability + GlobalDef::getValue("SERVER_CUSTOMER_FAVOUR_VALUE"), int(PellixStatic::FAVOR_MAX));
-  account.reportTotal({Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(guest.favorability)), row.ID});
   if (leavesPresent(guest, row)) reply.rewards = grant(account, RewardList{row.dropItem}).rewards;
 }
 
@@ -164,7 +162,6 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   tipsAhead.makeUpFor(account);
   pointsAhead.makeUpFor(account);
   noteGuest(account);
-  bookDishSale(account, meal.dishId, 1, reply.coins);
 }
 
 static void sellCombo(Account& account, int helping, X11501Response& reply) {
@@ -174,7 +171,6 @@ static void sellCombo(Account& account, int helping, X11501Response& reply) {
   pointsAhead.makeUpFor(account);
   reply.coins = kComboCoins.at(size_t(helping - 1));
   grant(account, coins(reply.coins));
-  bookCombo(account, helping, reply.coins);
 }
 
 // ---- points. They come in small amounts, and each kind has an upper limit
@@ -254,7 +250,6 @@ static void startParty(Account& account, ResetFeverRequest&, ResetFeverResponse&
   need(account.data->feverProgress >= kFullFever, Response::FAILED);
   account.data->feverProgress = 0;
   account.notes[kPartyPoints] = pointsOfATable * tablesOf(account);
-  account.reportAction({Monitor::parties});
 }
 
 static void earnAtParty(Account& account, X11502Request& request, X11502Response& reply) {

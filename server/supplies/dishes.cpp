@@ -1,5 +1,4 @@
 // Cooked dishes: moving them between cabinets and store, throwing them away, their price, and selling them.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/supplies.h"
 #include "defs/rules/trade.h"
@@ -43,7 +42,6 @@ static void putInCabinets(Account& account, int dishId, int count, int codeWhenS
   moved->furnitureUid = cabinetUid;
   account.storage().subStorageDish(dishId, count, false);
   account.storage().addShelfDish(moved);
-  account.reportAction({Monitor::batchesStored, 1, dishId});
 }
 
 static void moveToCabinets(Account& account, X10903Request& request, X10903Response& reply) {
@@ -130,7 +128,7 @@ static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& requ
     reply.sellCost += FormulaHandle::getImmediatelySellStorageDishesCost(stack);
     reply.sellPrice += takings;
     account.storage().subStorageDish(stack->id, portions, false);
-    bookDishSale(account, stack->id, portions, takings);
+    countDishSale(account, stack->id, portions, takings);
   }
   pay(account, crystals(reply.sellCost));
   grant(account, coins(reply.sellPrice));

@@ -1,6 +1,5 @@
 // The ingredient shop has a slot for each ingredient. The amount that a slot sells at once and the pause after it both
 // grow with the shop's level.
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
@@ -62,7 +61,6 @@ static int sellLot(Account& account, PomMatshopItemBean& slot) {
   const int price = payPrice(account, slot.currencyType, priceOfLot(account, slot))->price;
   grant(account, Item{Statics::TYPE_DISH_MATERIAL, slot.itemId, slot.num}, IfFull::refuse);
   markSoldOut(account, slot);
-  account.reportAction({Monitor::ingredientsBought, slot.num, slot.itemId});
   return price;
 }
 
@@ -127,7 +125,6 @@ static void upgradeShop(Account& account, X10603Request&, X10603Response& reply)
   reply.shopLevel = ++shop.shopLevel;
   stockShop(account);
   reply.matshopItems = shop.items;
-  account.reportTotal({Monitor::ingredientShopLevel, shop.shopLevel});
 }
 
 // ---- prepared players: the largest shop for their level. `settled` has one step left, and waits for eggs

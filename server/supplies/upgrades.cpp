@@ -1,6 +1,5 @@
 #include "server/supplies/upgrades.h"
 
-#include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rules/supplies.h"
 #include "model/player/blocks/storage.h"
@@ -55,7 +54,6 @@ static void enlargeDishStore(Account& account, X10801Request& request, X10801Res
   reply.max = F_ShelfLimitDef::datas[++storage.addStorageLengthTimes]->Limit;
   reply.currencyType = Statics::TYPE_COINS;
   for (const auto& category : storage.dishCategories) category->max = reply.max;
-  account.reportTotal({Monitor::dishStoreSteps, storage.addStorageLengthTimes});
 }
 
 static const Answers storeUpgrades = {serve(handInForDishStore), serve(handInForItemStore), serve(enlargeDishStore)};

@@ -111,13 +111,11 @@ static void showCookingSkill(JiaJu& kitchen, People& cook, int skill, int dishId
 static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const DishBean& dish, const Ptr<People>& cook,
                        const Ref<StaffBean>& girl, const callbackInt& callInt) {
   const Ref<CookingSequence> batch = reply.sequence;
-  const int staffId = girl->getDef()->Id;
   batch->nextAdjustTime = 0;  // the heat can be set at once for the first time
   setCookingJob(kitchen, batch, batch->startTime, batch->getFinishTime());
 
   float saved = 0;
   for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList) {
-    user->reportAction({Monitor::skillsUsed, 1, 1, staffId});
     if (used->skillId == WorkSkill::savesIngredients) saved = savedShareOf(batch->saveMatMultiple);
     if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
   }
@@ -125,7 +123,6 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
   wire::updateInPlace(user->gameData->storageBlock->materialCategory, reply.categorey);
   callBack(callInt, Callback::SUCCESS);
 
-  user->reportAction({Monitor::batchesBegun, 1, dish.getDishId(), staffId});
   girl->bean->subEnergy(float(dish.getAPCost()));
   if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
     screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
@@ -218,7 +215,6 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
     Analytics::event("tiaowen_click");
     takeOverProgress(*batch, *reply.seq);
     callStoveEvent(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
-    user->reportAction({Monitor::heatings});
     finishWithSuccess(kitchen, batch->furnitureUid, callInt);
   });
 }
@@ -263,14 +259,12 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
   }
   auto request = make<ImmediatelyCompleteCookingRequest>();
   request->sequenceUid = sequence->uid;
-  ask(request, [=, girl = cookOf(kitchen)](ImmediatelyCompleteCookingResponse& reply) {
+  ask(request, [=](ImmediatelyCompleteCookingResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     const int spent = reply.costItem->getSum();
     user->subItem(reply.costItem->type, reply.costItem->id, spent);
     Analytics::event("tiaowen_prop", "sum", std::to_string(spent));
-    user->reportAction({Monitor::batchesHurried, 1, sequence->dishId});
-    user->reportAction({Monitor::hourglasses, spent, sequence->dishId, girl ? girl->getId() : -1});
     task->sequence->adjustTimes = MenuDef::getTempMaxCount(sequence->dishId, sequence->star);
     task->sequence->status = CookingSequence::DISH_DONE;
     task->finishTime = task->sequence->endTime = ServerTime::now();
@@ -307,11 +301,6 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
   });
 }
 
-static void reportPortions(int dishId, int portions) {
-  user->reportAction({Monitor::portionsCooked, portions, dishId});
-  user->reportTotal({Monitor::largestBatch, portions, dishId});
-}
-
 void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt) {
   if (isVisiting()) return;
   const auto done = [=] {
@@ -332,8 +321,6 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
       return callBack(callInt, Callback::FAILED);
     putDishesOn(kitchen, reply.dish);
     Served::addBatchLikeServer(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
-    reportPortions(reply.dish->id, reply.dish->getSum());
-    user->reportAction({Monitor::batchesStored, 1, reply.dish->id});
     if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);
     done();
   });
@@ -353,8 +340,6 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const Ref<CookingTask> job = cookingOf(kitchen)) user->gameData->removeCookSequence(job->sequence->uid);
     Served::changeStock(user->gameData, [&] { user->gameData->storageBlock->addDishSplit(reply.dish, reply.shelved); });
-    reportPortions(reply.dish->id, reply.dish->getSum());
-    user->reportAction({Monitor::batchesStored, 1, reply.dish->id});
     if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);
     callBack(callInt, Callback::SUCCESS);
   });

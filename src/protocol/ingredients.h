@@ -28,6 +28,7 @@ struct X10602Request : Request {
   int itemId = 0;
   int agreedLevel = -1;  // level of the shop whose amounts the player saw; -1 = any
   X10602Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the goods and the player's stores after the purchase, and the price paid.
@@ -46,6 +47,7 @@ struct X10602Response : Response {
 struct X10603Request : Request {
   static constexpr int TYPE_NUMBER = 0x10603;
   X10603Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new level, the goods and the price paid.
@@ -85,6 +87,7 @@ struct X10605Request : Request {
   // When the player saw the price. What has been restocked since isn't in it, and so isn't bought. -1: now.
   int64_t agreedAt = -1;
   X10605Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the goods and the player's stores after the purchase, the goods bought (`buyList`) and the price paid. `type`

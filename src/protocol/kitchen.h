@@ -99,6 +99,7 @@ struct X10902Request : Request {
   int dishId = 0;
   int sum = 0;
   X10902Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the cabinet, and the dishes left in the store.
@@ -118,6 +119,7 @@ struct X10903Request : Request {
   int dishId = 0;
   int sum = 0;
   X10903Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the dishes in the cabinets afterwards.
@@ -160,6 +162,7 @@ struct X10906Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10906;
   int64_t seqUid = 0;
   X10906Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the changed job, and the skills of girls that took effect.
@@ -194,6 +197,7 @@ struct X10908Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10908;
   int64_t seqUid = 0;
   X10908Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the job, the dish, and the dish's new experience (-1 if unchanged). Tells whether the player's setting puts new
@@ -257,6 +261,7 @@ struct CookingRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_COOKING;
   Ref<CookingSequence> sequence = make<CookingSequence>();
   CookingRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
   void blankVolatileFields() override { sequence->startTime = 0; }
 };
 
@@ -340,6 +345,7 @@ struct MoveDishRequest : Request {
   int64_t dishUid = 0;
   int64_t furnitureUid = 0;
   MoveDishRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // `menuExp` is the dish's new experience, -1 if unchanged.
@@ -398,6 +404,7 @@ struct ImmediatelyCompleteCookingRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_COMPLETE_COOKING;
   int64_t sequenceUid = 0;
   ImmediatelyCompleteCookingRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid.

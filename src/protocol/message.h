@@ -5,6 +5,9 @@
 
 namespace game {
 
+struct Player;
+struct Response;
+
 struct Request : PomBaseBean {
   int player_id = 0;  // set when the request is sent
   int msgType = 0;
@@ -15,6 +18,10 @@ struct Request : PomBaseBean {
   // Blanks the fields that differ between two requests for the same: a random order number, the girl's present energy.
   // By the rest `NetSender::ask` recognises a duplicate.
   virtual void blankVolatileFields() {}
+
+  // Adds to the player's goals and revenue what the request counts for. Game and server both call it once the request
+  // has succeeded and their records have changed.
+  virtual void countFor(Player& player, const Response& reply) const {}
 };
 
 // The base of a request says what kind it is. `NetSender::ask` (requests/net_sender.h) does what follows from that:
@@ -71,6 +78,11 @@ struct Response : PomBaseBean {
   int gd_friendship = 0;
   int64_t gd_exp2 = 0;
   int64_t gd_coins_pro = -1;
+
+  template <class Reply>
+  const Reply& as() const {
+    return dynamic_cast<const Reply&>(*this);
+  }
 };
 
 }  // namespace game

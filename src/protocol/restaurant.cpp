@@ -1,4 +1,13 @@
+// What the restaurant's requests earn and count for.
 #include "protocol/restaurant.h"
+
+#include "defs/numbers/monitors.h"
+#include "defs/numbers/outcomes.h"
+#include "model/beans/records.h"
+#include "model/booking/meals.h"
+#include "model/girls/user_staff.h"
+#include "model/player/game_data.h"
+#include "model/player/player.h"
 
 namespace game {
 
@@ -14,5 +23,35 @@ const Array<int> UpdateUserDataRequest::friendPt = earnings(30, R_FRIEND_CLICK, 
 const Array<int> UpdateUserDataRequest::coinsPt = earnings(49, R_COINS_CLICK, {1, 1, 10, 20, 100, 500, 5, 1, 0});
 const Array<int> UpdateUserDataRequest::gpPt = earnings(50, R_GP_RATE, {1, 1, -1});
 const Array<int> UpdateUserDataRequest::expPt = earnings(50, R_EXP_EATING, {1, 1, 1, 1, 0, 0, 0, 0, 0, 20'000});
+
+// ---- meals
+
+static void countGuest(Player& player, const PomCustomer& guest) {
+  const int hearts = UserStaff::getFavorabilityHeartSum(float(guest.favorability));
+  if (guest.resId >= 0) player.reportTotal({Monitor::guestHearts, hearts, guest.resId});
+}
+
+static void countCombo(Player& player, int helping, int coins) {
+  player.reportAction({Monitor::combos});
+  player.reportAction({Monitor::firstCombo + helping - 2});
+  player.record().addRevenue(Revenue::R_DISH, coins);
+}
+
+void X11501Request::countFor(Player& player, const Response& reply) const {
+  const auto& outcome = reply.as<X11501Response>();
+  if (type == NetSender::mealEaten) countDishSale(player, dishId, 1, outcome.coins);
+  if (type == NetSender::mealEaten) countGuest(player, *outcome.customer);
+  if (type == NetSender::comboServed) countCombo(player, combo, outcome.coins);
+}
+
+// ---- the rest
+
+void ResetFeverRequest::countFor(Player& player, const Response&) const { player.reportAction({Monitor::parties}); }
+
+// Guests count only while the player is there.
+void X10109Request::countFor(Player& player, const Response& reply) const {
+  const int coins = reply.as<X10109Response>().coins;
+  if (coins > 0) player.reportAction({Monitor::mealCoins, coins});
+}
 
 }  // namespace game

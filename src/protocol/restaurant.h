@@ -18,6 +18,7 @@ struct X10109Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10109;
   bool isHome = false;
   X10109Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has what the girls have sold in this time. If the game asks again, there is nothing more.
@@ -99,6 +100,7 @@ struct X11501Request : BackgroundRequest {
   int skillId = 0;
   int customerId = -1;
   X11501Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the changed record of the guest, and the rewards.
@@ -196,6 +198,7 @@ struct OfflineRevnueResponse : Response {
 struct ResetFeverRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESET_FEVER;
   ResetFeverRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct ResetFeverResponse : Response {

@@ -170,6 +170,7 @@ struct X10801Request : Request {
   static constexpr int TYPE_NUMBER = 0x10801;
   int foodType = 0;
   X10801Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new size and the price paid.

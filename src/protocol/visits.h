@@ -189,6 +189,7 @@ struct CafeContestRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CAFE_CONTEST;
   int score = 0;
   CafeContestRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct CafeContestResponse : Response {

@@ -124,9 +124,11 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   const auto callback = pending ? pending : NettyCallback::create({});
   callback->duplicateKey = key;
   const nettyAction handler = hasSign ? behindSign(busy, *callback, action) : action;
-  callback->setAction([handler, origin = RequestOrigin()](const Ref<Response>& reply) {
+  callback->setAction([request, handler, origin = RequestOrigin()](const Ref<Response>& reply) {
     const ReplyScope scope(origin);
+    const bool isGranted = reply->code == Response::SUCCESS;
     handler(reply);
+    if (isGranted) request->countFor(*user, *reply);
   });
   if (pending) return;  // this request is a duplicate
   request->msgId = callback->callbackId;

@@ -1,10 +1,9 @@
-// What the restaurant's sales change and count for.
+// What a sale of dishes counts for, to a guest or of a whole stack at once.
 #pragma once
 #include "model/player/player.h"
 
 namespace game {
 
-void bookDishSale(Player& player, int dishId, int portions, int coins);  // to a guest, or a whole stack at once
-void bookCombo(Player& player, int helping, int coins);                  // `helping`: 2 for the second dish of a guest
+void countDishSale(Player& player, int dishId, int portions, int coins);
 
 }  // namespace game

@@ -61,12 +61,10 @@ void sendGetRevenueRec(callbackInt callInt) {
 void sendCafeContest() {
   const auto request = make<CafeContestRequest>();
   request->score = user->gameData->getCafeRateLevel();
-  ask(request, [score = request->score](CafeContestResponse& reply) {
+  ask(request, [](CafeContestResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     GameData& data = *user->gameData;
     data.setLastRateCafeTime(ServerTime::bookingTimeOrNow());
-    user->reportAction({Monitor::ratings});
-    user->reportAction({Monitor::ratingScore, score});
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
     if (reply.rewardLevel < 0 || reply.rewardLevel >= data.rateReward.size()) return;

@@ -8,7 +8,6 @@
 #include "engine/core/log.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
-#include "model/booking/meals.h"
 #include "model/player/blocks/various.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff.h"
@@ -29,8 +28,6 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
   GameDataBlock& block = *user->gameData->baseBlock;
   Ref<PomCustomer> known = block.getpomcustom(now->resId, true);
   const bool isFonder = known && known->favorability < now->favorability;
-  if (isFonder)
-    user->reportTotal({Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(now->favorability)), now->resId});
   if (known)
     wire::updateInPlace(known, now);
   else if (now->resId >= 0)
@@ -41,7 +38,6 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
 }
 
 static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {
-  bookDishSale(*user, meal.dishId, 1, reply.coins);
   takeCustomer(reply.customer, guest);
   addReward(reply.rewards, false);
   if (!guest) return NotifyMessage::showPresents(reply.rewards);
@@ -104,7 +100,6 @@ static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbac
       const bool isThere = guest && guest->useflag && guest->gukeid == request->customerId;
       takePayment(*request, reply, isThere ? guest.get() : nullptr);
     }
-    if (type == comboServed) bookCombo(*user, request->combo, reply.coins);
     callBack(callObj, reply.coins);
     callBack(callInt, Callback::SUCCESS);
   });
@@ -265,7 +260,6 @@ void sendResetFever() {
   ask(make<ResetFeverRequest>(), [before](ResetFeverResponse& reply) {
     user->reportedFever += before;
     if (reply.code != Response::SUCCESS) return user->addFeverProgress(before);
-    user->reportAction({Monitor::parties});
   });
 }
 

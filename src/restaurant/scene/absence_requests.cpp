@@ -2,7 +2,6 @@
 // requests say when the player leaves and comes back, and fetch what was earned.
 #include "api/restaurant.h"
 #include "api/story.h"
-#include "defs/numbers/monitors.h"
 #include "model/player/blocks/storage.h"
 #include "player/served_portions.h"
 #include "protocol/restaurant.h"
@@ -18,7 +17,6 @@ static void takeSales(X10109Response& reply) {
   Served::changeStock(user->gameData,
                       [&] { wire::updateInPlace(user->gameData->storageBlock->container, reply.container); });
   user->addCoins(reply.coins);
-  user->reportAction({Monitor::mealCoins, reply.coins});
   UIHelp::showToast(filled("这段时间，店里卖出了{0}份甜品，收入{1}金币", reply.soldPortions, reply.coins));
 }
 

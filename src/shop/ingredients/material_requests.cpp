@@ -52,10 +52,6 @@ static void showPurchase(const List<Ref<PomMatshopItemBean>>& lots) {
   UIHelp::showReward(bought, "");
 }
 
-static void reportBought(int ingredientId, int count) {
-  user->reportAction({Monitor::ingredientsBought, count, ingredientId});
-}
-
 static void buyInTutorial() {
   constexpr int soldOutFor = 240'000;
   Teaching::teachshicai->addSum(FirstCake::flourBought);
@@ -77,11 +73,9 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
     if (!accepted(reply, {{X10602Response::ERROR_COOLDOWN_NOT_OVER, textOf(IngredientText::lotIsGone)},
                           {X10602Response::ERROR_ITEM_ISLOCK, textOf(IngredientText::notYetSold)}}))
       return;
-    const int gained = reply.storageBlock->getAllMaterialCount() - user->gameData->storageBlock->getAllMaterialCount();
     takeFood(*reply.storageBlock);
     settle(reply);
     showPurchase(def->Name, itemBean->num);
-    if (gained >= 1) reportBought(def->Id, gained);
   });
 }
 
@@ -97,7 +91,6 @@ void sendMaterial_BuyAll(int64_t agreedAt) {
     if (reply.type == Supplies::ofCoins) UIHelp::showToast(textOf(IngredientText::coinsRanOut));
     if (reply.type == Supplies::ofRoom)
       offerLargerDishStorage(textOf(IngredientText::wantsMoreRoom), textOf(IngredientText::roomRanOut));
-    for (const Ref<PomMatshopItemBean>& slot : reply.buyList) reportBought(slot->itemId, slot->num);
   });
 }
 
@@ -131,7 +124,6 @@ void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
     MaterialShopInteface::showNewGoods(reply.shopLevel);
     UIHelp::showToast(textOf(IngredientText::shopHasGrown) + newGoodsOf(reply.shopLevel));
     useUpMaterials(def->rewards, shopBlock().levelUpRoundUp);
-    user->reportTotal({Monitor::ingredientShopLevel, reply.shopLevel});
     Analytics::event("upgrade_ingre_shop");
   });
 }

@@ -56,7 +56,6 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
       if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
       wire::updateInPlace(ownStorage().container, reply.container);
     });
-    if (sum > 0) user->reportAction({Monitor::batchesStored, 1, dishId});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -103,7 +102,6 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
       ownStorage().addShelfDish(moved);
     });
     GoodShelfInteface::refreshIfOpen();
-    user->reportAction({Monitor::batchesStored, 1, dishId});
   });
 }
 
@@ -173,7 +171,7 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     user->addCoins(reply.sellPrice);
     Served::changeStock(user->gameData, [&] { user->removeStorageDish(storageBean->getUid()); });
     if (container) container->wucai(0);
-    bookDishSale(*user, storageBean->id, portions, reply.sellPrice);
+    countDishSale(*user, storageBean->id, portions, reply.sellPrice);
   });
 }
 
@@ -207,9 +205,8 @@ void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackIn
     user->consumeCurrency(reply.currencyType, reply.price);
     useUpMaterials(materials, ownStorage().addStorageLengthRoundUp);
     Analytics::event("upgrade_container");
-    const int steps = ++ownStorage().addStorageLengthTimes;
+    ++ownStorage().addStorageLengthTimes;
     UIHelp::showToast(textOf(GeneralText::upgraded));
-    user->reportTotal({Monitor::dishStoreSteps, steps});
     callBack(callInt, Callback::SUCCESS);
   });
 }
