@@ -98,8 +98,8 @@ bool UIPellixDrive::isLogined() { return NetSender::isLogined; }
 void UIPellixDrive::openPush() {
   if (!isLogined() || !UserBean::own()) return;  // `isLogined` is also true after a refused login
   const UserBean& user = *UserBean::own();
-  JniHandler::getInstance()->openPush(user.getExploreFinishTime(), user.getDishSoldoutTime(), user.getEnergyFullTime(),
-                                      user.getCookdoneTime());
+  JniHandler::getInstance()->openPush(user.jobs.getExploreFinishTime(), user.jobs.getDishSoldoutTime(),
+                                      user.jobs.getEnergyFullTime(), user.jobs.getCookdoneTime());
 }
 
 void UIPellixDrive::closePush() {

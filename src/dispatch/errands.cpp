@@ -11,7 +11,7 @@ void showEnergyPrice(PellixButtonCurrency& button, int energy, bool isTooMuch) {
 }
 
 void dismissBorrowedGirl(const Ref<UserStaff>& girl) {
-  UserBean::own()->removeBorrowedStaff(girl);
+  UserBean::own()->girls.removeBorrowedStaff(girl);
   StaffScreen::removeStaffFormList(girl->uid);
 }
 

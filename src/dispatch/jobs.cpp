@@ -18,7 +18,7 @@ Ref<TakeoutOrderTask> addTakeoutOrderTask(const Ref<PomTakeoutOrderBean>& bean) 
     Banners::showNotifyNoIcon("有订单已经完成了！！快去领奖吧 (/^ω^)/");
     SoundEventer::play_fctFinish();
   });
-  user->addEvent(job);
+  user->jobs.addEvent(job);
   return job;
 }
 

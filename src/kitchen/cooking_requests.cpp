@@ -47,7 +47,7 @@ static void putDishesOn(const Ptr<JiaJu>& stove, const Ref<StorageDish>& dishes)
   if (!stove) return;
   stove->storageDishBean = make<StorageDishBean>();
   stove->storageDishBean->storageBean = dishes;
-  stove->storageDishBean->dishBean = user->getDish(dishes->id);
+  stove->storageDishBean->dishBean = user->kitchen.getDish(dishes->id);
 }
 
 static void failWith(const char* toast, const Response& reply, const callbackInt& callInt) {
@@ -119,7 +119,7 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
     if (used->skillId == WorkSkill::savesIngredients) saved = savedShareOf(batch->saveMatMultiple);
     if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
   }
-  if (!batch->isNoCost) user->subMaterials(dish.getMenuDef()->materials, saved);
+  if (!batch->isNoCost) user->kitchen.subMaterials(dish.getMenuDef()->materials, saved);
   wire::updateInPlace(user->gameData->storageBlock->materialCategory, reply.categorey);
   callBack(callInt, Callback::SUCCESS);
 
@@ -243,8 +243,9 @@ void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence,
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     // Another stove can be researching the same dish.
-    if (!user->gameData->getDishUpgradeSequence(sequence->dishId)) user->getDish(sequence->dishId)->stopResearch();
-    user->removeEvent(task);
+    if (!user->gameData->getDishUpgradeSequence(sequence->dishId))
+      user->kitchen.getDish(sequence->dishId)->stopResearch();
+    user->jobs.removeEvent(task);
     user->gameData->removeCookSequence(sequence->uid);
     if (kitchen) kitchen->task = nullptr;
     finishWithSuccess(kitchen, sequence->furnitureUid, callInt);
@@ -291,7 +292,7 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
       case X10907Response::ERROR_101:
         setCookingJob(kitchen, task->sequence, task->startTime, endFromReply(reply, reply.timeLeft));
         callBack(callInt, Callback::FAILED);
-        if (kitchen) user->addEvent(kitchen->task);
+        if (kitchen) user->jobs.addEvent(kitchen->task);
         return;
       case X10907Response::ERROR_100:  // the player threw it away just when it was done, so no message is needed
         if (kitchen && kitchen->task == task) kitchen->task = nullptr;
@@ -321,7 +322,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
       return callBack(callInt, Callback::FAILED);
     putDishesOn(kitchen, reply.dish);
     Served::addBatchLikeServer(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
-    if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);
+    if (reply.menuExp != -1) user->kitchen.getDish(reply.dish->id)->setFoodExp(reply.menuExp);
     done();
   });
 }

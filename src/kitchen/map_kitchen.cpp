@@ -213,8 +213,8 @@ void MapLayer::rengcai() {
 
 bool MapLayer::chuguicangkuyaoman(const Ref<CookingSequence>& job) {
   const UserBean& player = *UserBean::own();
-  const int room = std::max(player.getShelfStoreCapacity() - player.getStorageSheflAllCount(), 0) +
-                   std::max(player.getShelfCapacity() - player.gameData->storageBlock->getShelfCapacity(), 0);
+  const int room = std::max(player.kitchen.getShelfStoreCapacity() - player.kitchen.getStorageSheflAllCount(), 0) +
+                   std::max(player.kitchen.getShelfCapacity() - player.gameData->storageBlock->getShelfCapacity(), 0);
   return room < portionsOf(job, player.gameData->getStaff(job->staffUid));
 }
 

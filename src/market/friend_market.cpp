@@ -69,7 +69,7 @@ void FriendMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
     entry->pomMarketItem = Market::lotAt(marketItems, place);
     if (entry->pomMarketItem) {
       entry->isShowPosition = entry->pomMarketItem->isAd;
-      entry->isDevelperAccount = UserBean::isDeveloperAccount(playerId);
+      entry->isDevelperAccount = PlayerFriends::isDeveloperAccount(playerId);
     }
     entries.add(entry);
   }

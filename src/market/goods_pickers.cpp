@@ -19,7 +19,7 @@ static GoodsEntries dishEntries(int foodType, bool inMenuOrder) {
   GoodsEntries entries;
   for (const auto& dish : dishes) {
     const auto entry = make<GoodListItem_Data>();
-    const auto stack = UserBean::own()->getStorageDishItem(dish->Id);
+    const auto stack = UserBean::own()->kitchen.getStorageDishItem(dish->Id);
     entry->menuDef = dish;
     entry->dishBean = stack ? stack : make<StorageDish>(dish->Id, 0, 0);
     entries.add(entry);
@@ -31,7 +31,7 @@ static GoodsEntries ingredientEntries() {
   GoodsEntries entries;
   for (const auto& ingredient : M_MainIngreDef::datas) {
     const auto entry = make<GoodListItem_Data>();
-    const auto stack = UserBean::own()->getStorageMaterialItem(ingredient->Id);
+    const auto stack = UserBean::own()->kitchen.getStorageMaterialItem(ingredient->Id);
     entry->materialDef = ingredient;
     entry->materialBean = stack ? stack : make<StorageMaterial>(Statics::TYPE_DISH_MATERIAL, ingredient->Id, 0);
     entries.add(entry);

@@ -28,14 +28,14 @@ using Statics::TYPE_DISH_MATERIAL, Statics::TYPE_STORAGE_DISH;
 static void storeDishes(const PomMarketItem& lot, int shining) {
   const auto dishes = make<StorageDish>(lot.id, lot.sum, lot.bean_id);
   dishes->shinningDishSum = shining;
-  user->addStorageDish(dishes);
+  user->kitchen.addStorageDish(dishes);
 }
 
 static void storeLot(const PomMarketItem& lot, int shining = 0) {
   if (lot.type == TYPE_STORAGE_DISH)
     storeDishes(lot, shining);
   else if (lot.type == TYPE_DISH_MATERIAL)
-    user->addStorageMaterial(make<StorageMaterial>(lot.type, lot.id, lot.sum));
+    user->kitchen.addStorageMaterial(make<StorageMaterial>(lot.type, lot.id, lot.sum));
   else
     user->addItem(lot.type, lot.id, lot.sum, false);
 }

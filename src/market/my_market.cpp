@@ -201,7 +201,7 @@ void MarketSelledDialog::setMarketInfos(const Ref<PomMarketItem>& lot, MyMarketI
   marketItem = lot;
   myMarketItem = row;
   node->setWorldPosition(showObj->worldPosition());
-  if (lot->passwd.empty() && UserBean::own()->isBlockUser(lot->purchaserUserId)) {
+  if (lot->passwd.empty() && UserBean::own()->friends.isBlockUser(lot->purchaserUserId)) {
     lot->purchaserUserId = Statics::DEVELOPER_USER_ID;
     lot->purchaserNickname = Trade::kSomebody;
   }

@@ -20,7 +20,7 @@ struct OwnPlayer : StaffOwner {
   OwnPlayer() { staffOwner = this; }
 
   Ref<StaffBean> ownStaff(const Ref<UserStaff>& staff) const override {
-    return UserBean::own() ? UserBean::own()->getStaff(staff->uid) : nullptr;
+    return UserBean::own() ? UserBean::own()->girls.getStaff(staff->uid) : nullptr;
   }
   float energyAnHour(const UserStaff*) const override { return FormulaHandle::get_ReviseSpeed(false); }
   float experienceAnHour(const UserStaff*) const override { return FormulaHandle::get_ReviseExp(false); }
@@ -47,7 +47,7 @@ void UserStaff::subEnergy(float amount) {
   energy -= spent;
   addSubEnergy2Exp(spent);
   if (spent == amount) return;
-  for (const auto& twin : UserBean::own()->getStaffListById(id, false))
+  for (const auto& twin : UserBean::own()->girls.getStaffListById(id, false))
     twin->bean->subFavorabilityPoint(amount - spent);
 }
 
@@ -59,7 +59,8 @@ void UserStaff::addSubEnergy2Exp(float spent) {
 
 void StaffBean::addFavorabilityPoint(float points) {
   const int before = getFavorabilityHeartSum();
-  for (const auto& twin : UserBean::own()->getStaffListById(getId(), false)) twin->bean->addFavorabilityPoint(points);
+  for (const auto& twin : UserBean::own()->girls.getStaffListById(getId(), false))
+    twin->bean->addFavorabilityPoint(points);
   const int hearts = getFavorabilityHeartSum();
   NetSender::updateStaffHeart();
   UserBean::own()->reportTotal({Monitor::girlHearts, hearts, getId()});
@@ -69,7 +70,8 @@ void StaffBean::addFavorabilityPoint(float points) {
 }
 
 int MenuDef::getCouldAddExpMenuCount(int dishId, int dishStar, int64_t staffuid) {
-  return getCouldAddExpMenuCount(dishId, dishStar, staffuid == -1 ? nullptr : UserBean::own()->getStaff(staffuid));
+  return getCouldAddExpMenuCount(dishId, dishStar,
+                                 staffuid == -1 ? nullptr : UserBean::own()->girls.getStaff(staffuid));
 }
 
 int StaffBean::getFightPower(bool refresh) {

@@ -20,11 +20,11 @@ void reportStaffExp(const UserStaff& staff) {
 
 void reportStaffProperties(int64_t staffUid) {
   const auto player = UserBean::own();
-  if (const auto girl = player ? player->getStaff(staffUid) : nullptr) player->updateStaffProperty(girl);
+  if (const auto girl = player ? player->girls.getStaff(staffUid) : nullptr) player->updateStaffProperty(girl);
 }
 
 void reportExpOfRestingGirls() {
-  for (const auto& girl : UserBean::own()->staffList)
+  for (const auto& girl : UserBean::own()->girls.staffList)
     if (girl->bean->isRest()) reportStaffExp(*girl->bean);
 }
 

@@ -58,12 +58,12 @@ void GameDataStorageBlock::addDishSplit(const Ref<StorageDish>& dish, int shelve
 }
 
 void GameDataStorageBlock::addDish(const Ref<StorageDish>& dish) {
-  addDishSplit(dish, UserBean::own()->getShelfCapacity() - getShelfCapacity());
+  addDishSplit(dish, UserBean::own()->kitchen.getShelfCapacity() - getShelfCapacity());
 }
 
 void GameDataStorageBlock::addDish2(const Ref<StorageDish>& dish) {
   const Ref<UserBean> player = UserBean::own();
-  const SplitBatch batch(*dish, player->getShelfStoreCapacity() - player->getStorageSheflAllCount());
+  const SplitBatch batch(*dish, player->kitchen.getShelfStoreCapacity() - player->kitchen.getStorageSheflAllCount());
   if (batch.overflow) addShelfDish(batch.overflow);
   if (batch.fitting) addStorageDish(batch.fitting);
 }

@@ -49,7 +49,7 @@ float FormulaHandle::caleReviseExp(bool isUseUI) {
 }
 
 void PomFormula::fixFinish(int64_t time) {
-  for (const auto& girl : UserBean::own()->staffList)
+  for (const auto& girl : UserBean::own()->girls.staffList)
     if (girl->bean->isRest()) girl->bean->syncRestEnergy(time);
   OwnProgress::reportExpOfRestingGirls();
 }

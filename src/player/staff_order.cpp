@@ -18,8 +18,8 @@ StaffList initAllStaff(bool isContainsBorrow) {
   const auto stillLent = [](auto& girl) {
     return ServerTime::now() < girl.getUserStaff()->getBorrowTime() + Statics::BORROW_STAFF_REMAIN_TIME;
   };
-  StaffList girls = UserBean::own()->getStaffList().copy();
-  if (isContainsBorrow) girls.addAll(rowsWith(UserBean::own()->borrowedStaffList, stillLent));
+  StaffList girls = UserBean::own()->girls.getStaffList().copy();
+  if (isContainsBorrow) girls.addAll(rowsWith(UserBean::own()->girls.borrowedStaffList, stillLent));
   sortGirlsById(girls);
   return girls;
 }
@@ -183,8 +183,8 @@ StaffList StaffPickList::getStaffList() {
   UserBean& player = *UserBean::own();
   StaffList found;
   for (int type : staffTypes)
-    found.addAll(type == UserStaff::TYPE_BORROWED ? player.getBorrowedStaffList(type, minEnergy)
-                                                  : player.getStaffList(type, minEnergy));
+    found.addAll(type == UserStaff::TYPE_BORROWED ? player.girls.getBorrowedStaffList(type, minEnergy)
+                                                  : player.girls.getStaffList(type, minEnergy));
   sortGirlsById(found);
   staffList = StaffList();
   for (const auto& girl : found)

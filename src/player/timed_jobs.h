@@ -24,7 +24,7 @@ struct DishUpgradeTask : Task {  // research
   void finishTask() { startTime = finishTime = sequence->startTime = 0; }  // for scripts
 };
 
-// ---- jobs in `UserBean::events`
+// ---- jobs in `PlayerJobs::events`
 struct DaGongTask : Task {  // "dagong": a girl's part-time work at a friend's
   Ref<PomWork> sequence;
 };

@@ -75,17 +75,17 @@ bool UserInfoBean::isAmong(const List<Ref<UserInfoBean>>& players) const {
 }
 
 bool UserInfoBean::isFriend() {
-  if (!isMyFriend) isMyFriend = isAmong(UserBean::own()->follow) && isAmong(UserBean::own()->fans);
+  if (!isMyFriend) isMyFriend = isAmong(UserBean::own()->friends.follow) && isAmong(UserBean::own()->friends.fans);
   return *isMyFriend;
 }
 
 bool UserInfoBean::isMyFolloww() {
-  if (!isMyFollow) isMyFollow = isAmong(UserBean::own()->follow);
+  if (!isMyFollow) isMyFollow = isAmong(UserBean::own()->friends.follow);
   return *isMyFollow;
 }
 
 bool UserInfoBean::isMyFanss() {
-  if (!isMyFans) isMyFans = isAmong(UserBean::own()->fans);
+  if (!isMyFans) isMyFans = isAmong(UserBean::own()->friends.fans);
   return *isMyFans;
 }
 

@@ -31,20 +31,20 @@ namespace game::NetSender {
 static void fetchFollowsAndFans() {
   const auto ignore = [](int) {};
   sendGetUserInfos(Statics::DEVELOPER_USER_ID, [](const UserInfoList& found) {
-    if (!found.empty()) user->setDeveloperInfo(found.first());
+    if (!found.empty()) user->friends.setDeveloperInfo(found.first());
   });
-  sendGetFollowList(false, ignore, [](const UserInfoList& follows) { user->setFollowList(follows); });
+  sendGetFollowList(false, ignore, [](const UserInfoList& follows) { user->friends.setFollowList(follows); });
   lastDataId = 0;
   sendAllFans(false, ignore, [](const UserInfoList& fans) {
-    user->setFansList(fans);
+    user->friends.setFansList(fans);
     sendGetRecommendUsers();
   });
 }
 
 static void fetchBlockedAndVisitors() {
-  sendGetUserInfos(user->blockList, [](const UserInfoList& blocked) {
+  sendGetUserInfos(user->friends.blockList, [](const UserInfoList& blocked) {
     if (blocked.empty()) return;
-    user->setBlackList(blocked);
+    user->friends.setBlackList(blocked);
     Chat::followBlockList();
   });
   sendGetVisitors();
@@ -53,8 +53,8 @@ static void fetchBlockedAndVisitors() {
 // Unlocks stories that should be open already. Usually a girl's stories open when the game gets her new hearts or
 // favours, but it may have been closed just before that.
 static void openMissedStories() {
-  for (const auto& girl : user->getStaffList())
-    user->refreshStaffStory(Monitor::girlHearts, girl->getId(), girl->getFavorabilityHeartSum());
+  for (const auto& girl : user->girls.getStaffList())
+    user->girls.refreshStaffStory(Monitor::girlHearts, girl->getId(), girl->getFavorabilityHeartSum());
 }
 
 void initDialogData() {

@@ -64,12 +64,12 @@ static void pollNewsAtHome(int tick) {
 }
 
 void syncMessage() {
-  sendGetMessage(user->getUserId(), true, user->getCurrMsgUUIDs(), [](const Ref<UserMessageBean>& board) {
+  sendGetMessage(user->getUserId(), true, user->mail.getCurrMsgUUIDs(), [](const Ref<UserMessageBean>& board) {
     if (!board || !isOnlogin || isVisiting()) return;
-    MainScreen::refresh_Tip_LeaveWord(true, user->addMessageList(board).size());
+    MainScreen::refresh_Tip_LeaveWord(true, user->mail.addMessageList(board).size());
     // Outside the restaurant the new messages wait. They move across the screen when the player returns.
     if (!user->gameData->danmuOn || sceneName() != UIUntils::kRestaurantScene) return;
-    UserMessageBean& lines = *user->messageBean;
+    UserMessageBean& lines = *user->mail.messageBean;
     for (const Ref<Message>& line : lines.checkCouldScrollMessage(lines.messageList)) Chat::addBullet(line);
   });
 }
@@ -185,7 +185,7 @@ static void beginDay(GetServerTimeResponse& reply) {
   GameData& data = *user->gameData;
   data.wheesItem = reply.wheelItems;
   wire::updateInPlace(data.dailyEvent, reply.dailyEvent);
-  user->setBeHandleAction(make<HandleActionSet>());
+  user->help.setBeHandleAction(make<HandleActionSet>());
   dayChange(reply.dayNum);
 }
 

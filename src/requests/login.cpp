@@ -69,16 +69,16 @@ static void takeServerValues(const X10102Response& reply) {
 }
 
 static void takeNeighbourhood(const X10102Response& reply) {
-  user->setBlockList(reply.blockList);
-  if (reply.visitor) user->setVisitor(reply.visitor->userDatas);
-  if (reply.newFans) user->setNewFansRec(reply.newFans->userDatas);
+  user->friends.setBlockList(reply.blockList);
+  if (reply.visitor) user->friends.setVisitor(reply.visitor->userDatas);
+  if (reply.newFans) user->friends.setNewFansRec(reply.newFans->userDatas);
   reply.bean->myHandleAction->cutRec(ServerTime::now(), reply.bean->getTimeZone());
-  user->setHandleAction(reply.bean->myHandleAction);
-  if (reply.actions) user->setBeHandleAction(reply.actions);
-  user->setRequestWorkStaffStatus(reply.requestRecord);
-  user->setWorkBeans(reply.works);
-  user->setWorkRequestBeans(reply.workRequests);
-  user->adjustHelpList = reply.adjustHelpList;
+  user->help.setHandleAction(reply.bean->myHandleAction);
+  if (reply.actions) user->help.setBeHandleAction(reply.actions);
+  user->help.setRequestWorkStaffStatus(reply.requestRecord);
+  user->help.setWorkBeans(reply.works);
+  user->help.setWorkRequestBeans(reply.workRequests);
+  user->help.adjustHelpList = reply.adjustHelpList;
   reply.bean->setMyMarketGoods(reply.myMarketGoods);
 }
 

@@ -212,9 +212,9 @@ void addAndShowRewards(const List<Ref<RewardBean>>& rewards) {
 
 void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& costumes,
               const List<Ref<UserStaff>>& staffs) {
-  user->addFurnitures(furnitures);
-  user->addCostumes(costumes);
-  user->addStaffs(staffs, true);
+  user->furniture.addFurnitures(furnitures);
+  user->wardrobe.addCostumes(costumes);
+  user->girls.addStaffs(staffs, true);
 }
 
 void showNewGirls(const List<Ref<UserStaff>>& staffs) {

@@ -35,7 +35,7 @@ struct WantedPicture {
   bool isUpToDate() const { return Files::lastWrite(file()) == changeTime; }
   void noteUpToDate() const { Files::setLastWrite(file(), changeTime); }
   std::string name() const {
-    return filled("{0}/{1}{2}", user->tryGetNickname(userId), position, Avatar::GetSuffix(true, size));
+    return filled("{0}/{1}{2}", user->friends.tryGetNickname(userId), position, Avatar::GetSuffix(true, size));
   }
   void note(const std::string& what) const {
     Log::write(Log::normal, filled("【用户{0}】{1}{2}", userId, what, name()));

@@ -75,7 +75,7 @@ void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackIn
 void initTaskEvent() {
   if (isVisiting()) return;
   for (const auto& run : user->gameData->exploreSequenceList)
-    user->addEvent(addExploreTask(run, [run](int) { sendExploreIsComplete(run, {}); }));
+    user->jobs.addEvent(addExploreTask(run, [run](int) { sendExploreIsComplete(run, {}); }));
   for (const auto& order : user->gameData->takeoutBlock->getOrders())
     if (order->isSending()) addTakeoutOrderTask(order);
 }
@@ -83,10 +83,10 @@ void initTaskEvent() {
 int fill_OrderMenu(int type, int id) {
   const Ref<UserBean> own = UserBean::own();
   if (!own) return 0;
-  if (type == Statics::TYPE_DISH_MATERIAL) return own->getStorageMaterialCount(id);
+  if (type == Statics::TYPE_DISH_MATERIAL) return own->kitchen.getStorageMaterialCount(id);
   if (type != Statics::TYPE_MENU) return P_Article::isArticle(type, id) ? own->getItemSum(type, id) : 0;
-  const auto onShelves = own->getShelfDishItem(id);
-  return own->getStorageDishCount(id) + (onShelves ? onShelves->getSum() : 0);
+  const auto onShelves = own->kitchen.getShelfDishItem(id);
+  return own->kitchen.getStorageDishCount(id) + (onShelves ? onShelves->getSum() : 0);
 }
 
 }  // namespace game::NetSender

@@ -32,7 +32,7 @@ Vec3 ScriptManager::placeOf(int personId, Vec3 position) {
 }
 
 LayerModelProxy* ScriptManager::addren(int personId, int posindex) {
-  const Ref<StaffBean> own = UserBean::own()->getStaff(personId);
+  const Ref<StaffBean> own = UserBean::own()->girls.getStaff(personId);
   const bool awakened = own && own->bean->isWakeUp() && !own->isSpecialAvatar();
   LayerModelProxy* girl = npcfacelayer->addren(modelFile(personId, awakened), personId,
                                                placeOf(personId, npcpos.at(size_t(posindex))), false);

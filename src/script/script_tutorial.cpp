@@ -39,7 +39,7 @@ static GameData& ownGameData() { return *UserBean::own()->gameData; }
 
 static void giveBackJobs(List<Ref<UserStaff>>& saved, std::initializer_list<int> jobs, bool onTheMapToo) {
   for (const Ref<UserStaff>& was : std::exchange(saved, {})) {
-    const Ref<StaffBean> girl = UserBean::own()->getStaff(was->getUid());
+    const Ref<StaffBean> girl = UserBean::own()->girls.getStaff(was->getUid());
     if (!girl || !std::ranges::count(jobs, was->getWorkType())) continue;
     girl->setWorkType(was->getWorkType());
     girl->getUserStaff()->lastWorkType = was->lastWorkType;
@@ -52,7 +52,7 @@ static void giveBackFurniture(List<Ref<StorageFurniture>>& held, int type, int o
   List<Ref<StorageFurniture>> pieces;
   for (const Ref<StorageFurniture>& piece : std::exchange(held, {}))
     if (piece->type == type || piece->type == otherType) pieces.add(piece);
-  UserBean::own()->addFurnitures(pieces);
+  UserBean::own()->furniture.addFurnitures(pieces);
 }
 
 static void giveBackDish() {
@@ -80,7 +80,8 @@ static void giveBackRoom() {
 }
 
 static void giveBackGirls() {
-  for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {})) UserBean::own()->addStaff(girl, true);
+  for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {}))
+    UserBean::own()->girls.addStaff(girl, true);
 }
 
 static void restoreMoney() {

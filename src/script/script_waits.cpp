@@ -174,7 +174,7 @@ bool ScriptManager::isTrue(const std::string& text) {
                          [](auto& order) { return !order.isOrdertaking(); });
        }},
       {"玩家布置了橱柜", [] { return MapLayer::own()->getHuoJiaHavePath() != nullptr; }},
-      {"蛋糕类菜品不为空", [] { return !UserBean::own()->getShelfDishKind(cakes).empty(); }},
+      {"蛋糕类菜品不为空", [] { return !UserBean::own()->kitchen.getShelfDishKind(cakes).empty(); }},
       {"该区域正在宣传", [] { return hasFirstRun(false); }},
       {"该区域宣传完成", [] { return hasFirstRun(true); }},
       {"有打工的店员", hasIdleGirl},

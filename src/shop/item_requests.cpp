@@ -85,7 +85,7 @@ void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int 
   ask(request, upToTenSeconds, [=](OpenGamePackageResponse& reply) {
     if (!accepted(reply)) return;
     user->subItem(Statics::TYPE_GAME_PACKAGE, giftId, openSum);
-    user->addFurnitures(reply.furnitures, true);
+    user->furniture.addFurnitures(reply.furnitures, true);
     addGoods({}, reply.costumes, reply.staffs);
     showNewGirls(reply.staffs);
     addAndShowRewards(reply.rewards);

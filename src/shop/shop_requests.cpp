@@ -113,8 +113,8 @@ static void receiveDraw(const PomRewardList& prizes) {
   List<Ref<Record>> shown;
   for (const Ref<RewardBean>& prize : prizes.rewardList) shown.add(prize);
   UIHelp::addRecuritDates(shown, true);
-  user->addFurnitures(prizes.furnitureList, true);
-  user->addStaffs(prizes.staffList, true);
+  user->furniture.addFurnitures(prizes.furnitureList, true);
+  user->girls.addStaffs(prizes.staffList, true);
   showNewGirls(prizes.staffList);
 }
 

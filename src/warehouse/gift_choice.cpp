@@ -58,7 +58,7 @@ void GiftChoice::offer(const Ref<RewardBean>& package, callbackInt done, std::fu
 
 void GiftChoice::take(int packages) {
   const RewardBean& chosen = *contents()[selectId];
-  if (chosen.type != Statics::TYPE_STAFF || !UserBean::own()->getStaff(chosen.id)) return send(packages);
+  if (chosen.type != Statics::TYPE_STAFF || !UserBean::own()->girls.getStaff(chosen.id)) return send(packages);
   UIHelp::showTip_NoTitle("已拥有该店员，是否确认领取？", Lan::but_confirm, Lan::but_contle,
                           ifConfirmed(this, [this] { send(1); }));
 }

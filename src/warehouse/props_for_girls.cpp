@@ -75,9 +75,9 @@ void Giving::present(const Ref<StaffBean>& girl) const {
   StaffCards::closePicker();
   const UserBean& player = *UserBean::own();
   if (item->type == TYPE_STAFF_ROOM_ITEM) {
-    const auto copies = player.getStorageStaffRoomItemSet(item->id);
+    const auto copies = player.wardrobe.getStorageStaffRoomItemSet(item->id);
     if (copies && copies->getSum(girl->getId()) > 0) return UIHelp::showToast(girl->getName() + "已拥有此道具");
-  } else if (const auto copies = player.getCostumeSet(item->type, item->id);
+  } else if (const auto copies = player.wardrobe.getCostumeSet(item->type, item->id);
              copies && copies->getSumByStaffid(girl->getId()) > 0) {
     return UIHelp::showToast(girl->getName() + "已经拥有这件衣服了哦~");
   }
@@ -87,13 +87,14 @@ void Giving::present(const Ref<StaffBean>& girl) const {
 // ---- the girls to choose from
 
 StaffList girlsWithRooms() {
-  return rowsWith(UserBean::own()->getStaffList(), [](StaffBean& girl) {
+  return rowsWith(UserBean::own()->girls.getStaffList(), [](StaffBean& girl) {
     return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && !isFromAnotherGame(girl.getId());
   });
 }
 
 StaffList girlsHelpedBy(const P_ArticleBean& can) {
-  return rowsWith(UserBean::own()->getStaffList(), [&](StaffBean& girl) { return isPotionUseful(can, *girl.bean); });
+  return rowsWith(UserBean::own()->girls.getStaffList(),
+                  [&](StaffBean& girl) { return isPotionUseful(can, *girl.bean); });
 }
 
 }  // namespace
@@ -105,7 +106,7 @@ void StorePropsItem::useOnGirl() {
                                [=](const Ref<Record>& girl) { (giving.*action)(girl.as<StaffBean>()); });
   };
   switch (bean->type) {
-    case TYPE_EXP_BOOK: return pick(UserBean::own()->getStaffList().copy(), 0, SHOW_TYPE_JOB, &Giving::teach);
+    case TYPE_EXP_BOOK: return pick(UserBean::own()->girls.getStaffList().copy(), 0, SHOW_TYPE_JOB, &Giving::teach);
     case TYPE_EXP_BOOK_FIGHT:
       StaffListGiven::offerOrders({StaffListGiven::byFightPower, StaffListGiven::byFightLevel});
       return pick(girlsWithRooms(), 0, SHOW_TYPE_Fight, &Giving::teach);

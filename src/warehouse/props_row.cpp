@@ -90,7 +90,7 @@ void StorePropsItem::setFurnitureDefBean(const Ref<StorageItem>& item) {
 }
 
 void StorePropsItem::showUseOfShards() {
-  const bool hasGirl = bool(UserBean::own()->getStaff(bean->id));
+  const bool hasGirl = bool(UserBean::own()->girls.getStaff(bean->id));
   const auto girl = rowOrNone(StaffDef::datas, bean->id);
   const bool areEnough = !hasGirl && girl && bean->getSum() >= girl->ComposePiece;
   ButtonState& use = ButtonState::of(normalUse);

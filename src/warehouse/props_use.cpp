@@ -86,7 +86,7 @@ constexpr UseOfConsumables kUses[] = {
 // Returns the first girl for whom the item is of use. If there is none, tells the player and returns null.
 Ref<StaffBean> girlFor(int consumable) {
   const bool awakens = consumable >= 33 && consumable <= 37;
-  const Ref<StaffBean> girl = firstRow(UserBean::own()->getStaffList(), [awakens](StaffBean& one) {
+  const Ref<StaffBean> girl = firstRow(UserBean::own()->girls.getStaffList(), [awakens](StaffBean& one) {
     const int rare = one.getDef()->Rare;
     return awakens ? rare == StaffRareDef::STAFF_RARE_SSR && !one.bean->isWakeUp() : rare >= StaffRareDef::STAFF_RARE_R;
   });
@@ -129,7 +129,7 @@ void StorePropsItem::onEvent_buttonUse(Node*) {
 
 void StorePropsItem::useShards() {
   if (bean->id >= StaffDef::datas.size()) return;
-  if (const Ref<StaffBean> girl = UserBean::own()->getStaff(bean->id)) return train(girl, stars);
+  if (const Ref<StaffBean> girl = UserBean::own()->girls.getStaff(bean->id)) return train(girl, stars);
   const int needed = StaffDef::datas[bean->id]->ComposePiece;
   if (bean->getSum() < needed) return UIHelp::showToast(filled(textOf(TrainText::tooFewPiecesToJoin), needed));
   const auto shards = make<StaffThumb_Data>();

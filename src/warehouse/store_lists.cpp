@@ -51,7 +51,7 @@ bool StoreInteface::isInWarehouse(const StorageFurnitureSet& set) {
 GridAdapter::Entries StoreInteface::furnitureOf(const std::vector<int>& kinds, bool ofChosenTheme) const {
   GridAdapter::Entries entries;
   for (const int kind : kinds)
-    for (const Ref<StorageFurnitureSet>& set : UserBean::own()->getFurnitureSetList(kind)) {
+    for (const Ref<StorageFurnitureSet>& set : UserBean::own()->furniture.getFurnitureSetList(kind)) {
       const Ref<FurnitureDefBean> design = GameData::getFurnitureDef(kind, set->id);
       if (design && isInWarehouse(*set) && (!ofChosenTheme || design->zhutiid == showThemeBean->Id))
         entries.add(entryFor(set, ofChosenTheme));
@@ -131,7 +131,7 @@ GridAdapter::Entries StoreInteface::itemsOf(int tab) const {
 bool StoreInteface::isFilled(int icon, int tab) {
   if (icon == props) return anyWith(storedOn(tab), [](auto& item) { return item.getSum() > 0; });
   return std::ranges::any_of(kindsOn(icon, tab), [](int kind) {
-    return anyWith(UserBean::own()->getFurnitureSetList(kind), [](auto& set) { return isInWarehouse(set); });
+    return anyWith(UserBean::own()->furniture.getFurnitureSetList(kind), [](auto& set) { return isInWarehouse(set); });
   });
 }
 

@@ -219,7 +219,8 @@ int StoreInteface::getFurnitureTipCount(int kind) {
   const UserBean& player = *UserBean::own();
   // Furniture without a card in the warehouse doesn't count, because nothing would clear its dot.
   if (kind < ALL_ITEMS || kind > ALL_BUT_FIREWORKS)
-    return countWith(player.getFurnitureSetList(kind), [](auto& set) { return set.isNewed() && isInWarehouse(set); });
+    return countWith(player.furniture.getFurnitureSetList(kind),
+                     [](auto& set) { return set.isNewed() && isInWarehouse(set); });
   return rowsWith(ownStorage().getStorageItemList(),
                   [kind](auto& item) {
                     return item.isNewed() &&

@@ -149,7 +149,7 @@ ContestRanks MatchInteface::shownOf(ContestRanks& all, int userId) {
 
 void MatchInteface::sortranks(ContestRanks list) {
   ranks = shownOf(list, UserBean::own()->getUserId());
-  UserBean::own()->matchUsers = list;
+  UserBean::own()->friends.matchUsers = list;
 }
 
 void MatchInteface::panel1refresh() {
@@ -190,7 +190,7 @@ void MatchItem1::setdata(int index, const ContestRanks& ranks) {
   if (isOwn)
     head.showOwn(user->getAvatar(), user->getUserData()->avatar_frame);
   else
-    head.show(userid, user->tryGetModifyAvatarTime(userid), Avatar::SIZE_SMALL, line.user_avatar_frame);
+    head.show(userid, user->friends.tryGetModifyAvatarTime(userid), Avatar::SIZE_SMALL, line.user_avatar_frame);
   node->get<Sprite>()->setSprite(isOwn ? "bisai_22" : "bisai_11");
   showBadge(line);
 }

@@ -83,7 +83,7 @@ void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
   const auto request = make<RankRequest>();
   request->type = type;
   if (kind.scope() == RankKind::friends) {
-    for (const auto& followed : user->follow) request->friends.add(followed->getUserId());
+    for (const auto& followed : user->friends.follow) request->friends.add(followed->getUserId());
     request->friends.add(user->getUserId());
   }
   ask(request, [=](RankResponse& reply) {
@@ -133,15 +133,15 @@ void send_Contest_GetRank(MatchInteface* screen, std::function<void(const List<R
 void Activities::timeContest(UserBean& player) {
   const GameDataContestBlock& contest = *player.gameData->getContestBlock();
   const int64_t now = ServerTime::now();
-  if (now <= contest.createTime || now >= contest.next_time || player.getBiSaiTask()) return;
+  if (now <= contest.createTime || now >= contest.next_time || player.jobs.getBiSaiTask()) return;
   auto job = make<BiSaiTask>();
   job->startTime = now;
   job->finishTime = now < contest.end_time ? contest.end_time : contest.next_time;
   job->setFinishCallback([](int) {
-    UserBean::own()->removeEvent(UserBean::own()->getBiSaiTask());
+    UserBean::own()->jobs.removeEvent(UserBean::own()->jobs.getBiSaiTask());
     NetSender::send_Contest_GetContest(nullptr);
   });
-  player.addEvent(job);
+  player.jobs.addEvent(job);
 }
 
 }  // namespace game

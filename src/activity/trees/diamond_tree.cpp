@@ -57,11 +57,11 @@ void TreeDialog::showPoints() {
 
 void TreeDialog::listHarvesters() {
   const UserBean& player = *UserBean::own();
-  infolabel->setText(textOf(LabelText::yesterday) + std::to_string(player.monthcardUsers.size()) +
+  infolabel->setText(textOf(LabelText::yesterday) + std::to_string(player.friends.monthcardUsers.size()) +
                      textOf(LabelText::friendsHarvested));
   GridAdapter::Entries entries;
-  for (const Ref<UserInfoBean>& harvester : player.monthcardUsers) {
-    if (player.isBlockUser(harvester->getUserId())) continue;
+  for (const Ref<UserInfoBean>& harvester : player.friends.monthcardUsers) {
+    if (player.friends.isBlockUser(harvester->getUserId())) continue;
     const auto entry = make<TreeTouItem_Data>();
     FriendTouItem_Data::offerCard(*entry, harvester, visitOfHarvester);
     entries.add(entry);

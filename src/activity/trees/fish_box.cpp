@@ -109,14 +109,15 @@ void FishBoxInterface::onStart() {
 }
 
 Ref<UserInfoBean> FishBoxInterface::getfriendinfo(int friendid) {
-  return firstRow(UserBean::own()->fishboxUsers, [friendid](auto& feeder) { return feeder.getUserId() == friendid; });
+  return firstRow(UserBean::own()->friends.fishboxUsers,
+                  [friendid](auto& feeder) { return feeder.getUserId() == friendid; });
 }
 
 void FishBoxInterface::setlog(const List<Ref<PomCatBoxLog>>& loglist) {
   GridAdapter::Entries entries;
   for (const Ref<PomCatBoxLog>& feeding : loglist) {
     const Ref<UserInfoBean> feeder = getfriendinfo(feeding->friendId);
-    if (!feeder || UserBean::own()->isBlockUser(feeding->friendId)) continue;
+    if (!feeder || UserBean::own()->friends.isBlockUser(feeding->friendId)) continue;
     const auto entry = make<FishBoxTouItem_Data>();
     FriendTouItem_Data::offerCard(*entry, feeder, visitOfFeeder);
     entry->time = feeding->createTime;

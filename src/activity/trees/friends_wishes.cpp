@@ -79,7 +79,7 @@ void WishTreeFriendItem::initItem(const Ref<GridItem_Data>& data) {
   showWish(wish);
   zuanlabel->setText(std::to_string(WishTreeDef::datas[wish.resId]->Price));
   const int host = treesHost().getUserId();
-  songbut->setActive(UserBean::own()->isMyFolloww(host) && UserBean::own()->isMyFans(host));
+  songbut->setActive(UserBean::own()->friends.isMyFolloww(host) && UserBean::own()->friends.isMyFans(host));
 }
 
 void WishTreeFriendItem::onEvent_Help() {
@@ -122,7 +122,7 @@ void WishTreeRecordInterface::setdata(const Ref<X11517Response>& response) {
     entry->userinfo = firstRow(response->userInfoList, [&](auto& one) { return one.userId == log->activeUserId; });
     if (entry->userinfo) entries.add(entry);
   }
-  if (!entries.empty()) UserBean::own()->setWishList(response->userInfoList);
+  if (!entries.empty()) UserBean::own()->friends.setWishList(response->userInfoList);
   fill(*grid, entries, gridItem.get());
   grid->resetPosition();
 }

@@ -180,7 +180,7 @@ void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callI
 void sendMonthCardSta(callbackInt callInt) {
   askOfTrees<X11509Response>(make<X11509Request>(), callInt, OnRefusal::silent, [](X11509Response& reply) {
     wire::updateInPlace(ownTrees().selfMonthCard, reply.selfMonthCard);
-    user->setMonthCardList(reply.reapUserInfoList);
+    user->friends.setMonthCardList(reply.reapUserInfoList);
   });
 }
 
@@ -238,7 +238,7 @@ static UserInfoList feedersOf(const X11520Response& reply) {
   UserInfoList feeders;
   for (const Ref<PomCatBoxLog>& feeding : reply.logs) {
     const auto feeder = firstRow(reply.userInfoList, [&](auto& one) { return one.userId == feeding->friendId; });
-    if (feeder && !user->isBlockUser(feeder->userId) && !feeders.contains(feeder)) feeders.add(feeder);
+    if (feeder && !user->friends.isBlockUser(feeder->userId) && !feeders.contains(feeder)) feeders.add(feeder);
   }
   return feeders;
 }
@@ -250,7 +250,7 @@ void sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj)
     setFishInStock(reply.storageFish);
     const bool isOfToday = dayOf(reply.cms) == dayOf(ServerTime::now());  // a late reply can be of yesterday
     if (isOfToday && !reply.feedUserIdList.isNull()) ownTrees().feedUserIdList = reply.feedUserIdList;
-    user->setFishList(feedersOf(reply));
+    user->friends.setFishList(feedersOf(reply));
     callBack(callObj, reply.logs);
   });
 }

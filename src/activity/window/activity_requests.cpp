@@ -85,7 +85,7 @@ static bool claimAccepted(const X11704Response& reply, const PomActive& activity
 static void bookClaim(const Ref<PomActive>& activity, PomActiveReward& row) {
   row.doGetActiveReward(activity);
   for (const Ref<PomItem>& cost : row.reward_type_cost_items)
-    if (cost->type > Statics::TYPE_FRIENDSHIP) user->subMaterial(cost->type, cost->id, cost->sum);
+    if (cost->type > Statics::TYPE_FRIENDSHIP) user->kitchen.subMaterial(cost->type, cost->id, cost->sum);
 }
 
 void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward,
@@ -103,7 +103,7 @@ void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<Po
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, reply.rewards);
     if (reply.staffs.empty()) return;
-    user->addStaffs(reply.staffs, true);
+    user->girls.addStaffs(reply.staffs, true);
     showNewGirls(reply.staffs);
   });
 }

@@ -91,7 +91,7 @@ void sendVoice(const Ref<ChatRecordBean>& bean) {
 bool couldShowChatRec(const Ref<ChatRecordBean>& bean) {
   const int writer = bean->from_user_id;
   const bool isPrivate = bean->channel == ChatRecordBean::CHANNEL_PRIVATE;
-  return isPrivate ? !UserBean::own()->isBlockUser(writer) : !Chat::hidesWordsOf(writer);
+  return isPrivate ? !UserBean::own()->friends.isBlockUser(writer) : !Chat::hidesWordsOf(writer);
 }
 
 static void showInTicker(const ChatRecordBean& line) {
@@ -169,7 +169,8 @@ void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int6
 }  // namespace NetSender
 
 bool Chat::hidesWordsOf(int userId) {
-  return UserBean::own()->isBlockUser(userId) || NetSender::serverValues.getBoolean(ChatRules::banOf(userId), false);
+  return UserBean::own()->friends.isBlockUser(userId) ||
+         NetSender::serverValues.getBoolean(ChatRules::banOf(userId), false);
 }
 
 void FamilyNetSender::send_Family_requestHelp(const Ref<ChatRecordBean>& bean, int helpSum, callbackInt callInt) {

@@ -153,7 +153,7 @@ static void storePrivateLines(const ChatLines& lines) {
   bool isAnyNew = false;
   for (const Ref<ChatRecordBean>& line : lines) {
     const int sender = line->from_user_id;
-    if (user->isBlockUser(sender)) continue;
+    if (user->friends.isBlockUser(sender)) continue;
     lastPrivateMessageTime = std::max(lastPrivateMessageTime, line->time);
     user->gameData->addPrivateChatSession(sender);
     if (sessionWith(sender, line->from_user_nick)->addChatRecord(line)) {

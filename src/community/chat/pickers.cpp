@@ -79,7 +79,7 @@ void ChatRequestPieceDialog::onStart() {
 
 static bool mayAskForPiecesOf(int girl) {
   const Ref<UserBean> player = UserBean::own();
-  return (player->getStaff(girl) || player->getItem(Statics::TYPE_STAFF_PIECE, girl)) &&
+  return (player->girls.getStaff(girl) || player->getItem(Statics::TYPE_STAFF_PIECE, girl)) &&
          StaffDef::getRare(girl) > StaffRareDef::STAFF_RARE_N;
 }
 

@@ -52,7 +52,7 @@ void PrivateAvatarItem::uiUpdate() {
 void PrivateAvatarItem::onEvent_Click(Node*) { privateTab()->showPrivateChatContent(userInfo, true); }
 
 void PrivateAvatarItem::onEvent_Add(Node*) {
-  Friends::pickFriend(UserBean::own()->follow, Chat_Panel_Private::users,
+  Friends::pickFriend(UserBean::own()->friends.follow, Chat_Panel_Private::users,
                       [tab = privateTab()](const Ref<Record>& picked) {
                         const Ref<UserInfoBean> partner = picked.as<UserInfoBean>();
                         const auto mayTurn = Chat_SendBar::mayTurnLater();
@@ -76,7 +76,7 @@ void Chat_Panel_Private::initUser() {
   isInitUser = true;
   users.clear();
   for (const int id : UserBean::own()->gameData->chatList)
-    if (const auto followed = profileAmong(UserBean::own()->follow, id)) addUser(followed);
+    if (const auto followed = profileAmong(UserBean::own()->friends.follow, id)) addUser(followed);
   refreshTipPoint();
 }
 
@@ -101,7 +101,7 @@ void Chat_Panel_Private::clearUser() {
 
 void Chat_Panel_Private::addNewMsg(int userId) {
   initUser();
-  if (!profileAmong(users, userId) && !addUser(UserBean::own()->getUserInfoBean(userId))) return;
+  if (!profileAmong(users, userId) && !addUser(UserBean::own()->friends.getUserInfoBean(userId))) return;
   profileAmong(users, userId)->setIsNewMsg(true);
   refreshTipPoint();
 }
@@ -112,7 +112,7 @@ void Chat_Panel_Private::refreshTipPoint() {
 
 void Chat_Panel_Private::followBlockList() {
   for (const Ref<UserInfoBean>& partner : users)
-    if (UserBean::own()->isBlockUser(partner->getUserId())) partner->setIsNewMsg(false);
+    if (UserBean::own()->friends.isBlockUser(partner->getUserId())) partner->setIsNewMsg(false);
   refreshTipPoint();
   if (!ChatDialogInterface::instance) return;
   if (const auto shown = privateTab()->privateShowbean) privateTab()->refresh(shown->getUserId());
@@ -186,7 +186,7 @@ void Chat_Panel_Private::addFriendChat(const Ref<UserInfoBean>& bean, bool showN
 
 void Chat_Panel_Private::refrePrivateMsg(int userId, bool) {
   if (privateShowbean && privateShowbean->getUserId() == userId) return showPrivateChatContent(privateShowbean, true);
-  addFriendChat(UserBean::own()->getUserInfoBean(userId), false);
+  addFriendChat(UserBean::own()->friends.getUserInfoBean(userId), false);
 }
 
 void Chat_Panel_Private::showName(const UserInfoBean& partner) {

@@ -119,7 +119,7 @@ void takeBack(const Draft& refused) {
 bool mayStillWrite(const Draft& draft) {
   const UserBean& player = *UserBean::own();
   if (draft.readers.ofPlayers) return player.gameData->isInChennelList(draft.readers.ofPlayers);
-  if (draft.partner) return !player.isBlockUser(draft.partner->getUserId());
+  if (draft.partner) return !player.friends.isBlockUser(draft.partner->getUserId());
   return draft.readers.familyId > 0 && draft.readers.familyId == player.getFamilyId();
 }
 

@@ -21,14 +21,14 @@
 namespace game::NetSender {
 
 Ref<UserInfo> bestKnown(const Ref<UserInfo>& told) {
-  const auto profile = user->getUserInfoBean(told->userId);
+  const auto profile = user->friends.getUserInfoBean(told->userId);
   return profile ? profile->getUserInfo() : told;
 }
 
 // Requests a player's full profile. A visit and some lists only have a part of what the player's card shows.
 static void requestFullProfile(int userId) {
   sendGetDetailedUserInfo(userId, [](const Ref<Record>& details) {
-    if (details) user->takeProfile(details.as<UserInfo>());
+    if (details) user->friends.takeProfile(details.as<UserInfo>());
   });
 }
 
@@ -58,18 +58,18 @@ static void takeFansCount(int count) {
 static void renewFriends() {
   ask(make<AllFansRequest>(), [](AllFansResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    user->addNewFans(reply.fansList);
-    for (const Ref<UserInfoBean>& entry : user->getFriendList())
+    user->friends.addNewFans(reply.fansList);
+    for (const Ref<UserInfoBean>& entry : user->friends.getFriendList())
       if (!anyWith(reply.fansList, [&](auto& fan) { return fan.userId == entry->getUserId(); }))
-        user->removeFans(entry->getUserId());
+        user->friends.removeFans(entry->getUserId());
     takeFansCount(reply.fansCount);
   });
 }
 
 static void noteFollow(const Ref<UserInfo>& info, int followCount) {
-  user->addFollow(info);
+  user->friends.addFollow(info);
   requestFullProfile(info->userId);
-  if (user->fans.size() < user->getUserData()->fans_count) renewFriends();
+  if (user->friends.fans.size() < user->getUserData()->fans_count) renewFriends();
   UIHelp::showToast(textOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
   user->reportTotal({Monitor::follows, followCount});
@@ -77,7 +77,7 @@ static void noteFollow(const Ref<UserInfo>& info, int followCount) {
 
 void sendFollow(const Ref<UserBean>& visit, callbackInt callInt) {
   askToFollow(visit->getUserId(), callInt, [=](int followCount) {
-    visit->setMyFollow(true);
+    visit->friends.setMyFollow(true);
     noteFollow(bestKnown(visit->getUserData()->getUserInfo()), followCount);
     MapLayer* map = MapLayer::shown();
     if (map && BeanInstance::getInstance()->visitBean == visit) map->maopao();  // the visit may be over by now
@@ -100,7 +100,7 @@ static void askToUnfollow(int userId, callbackInt callInt, std::function<void()>
   ask(request, [=](CancelFollowResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
-    user->removeFollow(userId);
+    user->friends.removeFollow(userId);
     Visits::noteUnfollow();
     UIHelp::showToast(textOf(FriendText::unfollowed));
     user->gameData->setFollowCount(user->gameData->followCount - 1);
@@ -110,7 +110,7 @@ static void askToUnfollow(int userId, callbackInt callInt, std::function<void()>
 }
 
 void sendCancelFollow(const Ref<UserBean>& visit, callbackInt callInt) {
-  askToUnfollow(visit->getUserId(), callInt, [visit] { visit->checkIsMyFollow(user->follow); });
+  askToUnfollow(visit->getUserId(), callInt, [visit] { visit->friends.checkIsMyFollow(user->friends.follow); });
 }
 
 void sendCancelFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt) {
@@ -121,7 +121,7 @@ void sendCancelFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt
 
 List<int> getMyFriendsList() {
   List<int> ids;
-  for (const Ref<UserInfoBean>& entry : user->getFriendList()) ids.add(entry->getUserId());
+  for (const Ref<UserInfoBean>& entry : user->friends.getFriendList()) ids.add(entry->getUserId());
   return ids;
 }
 
@@ -141,7 +141,7 @@ void sendFriendGroup(const Ref<UserInfo>& player, int groupid, callbackInt callI
   request->fanGroup = groupid;
   ask(request, [=](X11621Response& reply) {
     if (showIfRefused(reply, callInt)) return;
-    for (const Ref<UserInfoBean>& entry : user->follow)
+    for (const Ref<UserInfoBean>& entry : user->friends.follow)
       if (entry->getUserId() == player->userId) entry->getUserInfo()->fanGroup = groupid;
     player->fanGroup = groupid;
     callBack(callInt, Callback::SUCCESS);
@@ -179,7 +179,7 @@ void updateFollowStateList() {
   if (Clock::now() - updateFollowTime < goodFor) return;
   updateFollowTime = Clock::now();
   sendGetFollowList(false, {}, [](const UserInfoList& fresh) {
-    for (const Ref<UserInfo>& info : fresh) user->takeProfile(info);
+    for (const Ref<UserInfo>& info : fresh) user->friends.takeProfile(info);
   });
   renewFriends();
 }
@@ -210,8 +210,8 @@ void sendGetNewFollow() {
 void storeNewFans(const Ref<UserIdListBean>& news) {
   requestOwnCounts({});
   if (!news || news->userDatas.empty()) return;
-  user->setNewFansRec(news->userDatas);
-  sendGetUserInfos(news->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
+  user->friends.setNewFansRec(news->userDatas);
+  sendGetUserInfos(news->userDatas, [](const UserInfoList& fans) { user->friends.addNewFans(fans); });
 }
 
 void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj) {
@@ -223,7 +223,7 @@ void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callOb
 void sendGetBorrowedStaff(int) {
   ask(make<GetBorrowedStaffRequest>(), [](GetBorrowedStaffResponse& reply) {
     if (reply.code != Response::SUCCESS) return UIHelp::showToast(textOf(WorkText::noLoansToBeHad));
-    user->initBorrowedStaff(reply.bean);
+    user->girls.initBorrowedStaff(reply.bean);
   });
 }
 
@@ -235,16 +235,16 @@ static void askToBlock(int userId, std::function<void()> blocked) {
   ask(request, [=](AddToBlockListResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     UIHelp::showToast(textOf(FriendText::done));
-    user->addBlockList(userId);
+    user->friends.addBlockList(userId);
     blocked();
   });
 }
 
 // Removes an earlier entry first. With two entries for a player, unblocking would leave one.
 static Ref<UserInfoBean> listAsBlocked(const Ref<UserInfo>& info) {
-  const Ref<UserInfoBean> entry = user->takeProfile(info);
-  user->removeBlockedUser({info->userId});
-  user->blockedUsers.add(entry);
+  const Ref<UserInfoBean> entry = user->friends.takeProfile(info);
+  user->friends.removeBlockedUser({info->userId});
+  user->friends.blockedUsers.add(entry);
   Chat::followBlockList();
   return entry;
 }
@@ -275,7 +275,7 @@ void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     for (const int id : request->friendIds) {
-      user->removeBlockedUser({id});  // it removes only one player per call, even from a list
+      user->friends.removeBlockedUser({id});  // it removes only one player per call, even from a list
       FriendInterface::removeBlockUser(id);
     }
     Chat::followBlockList();

@@ -42,7 +42,7 @@ void sendGetInviteList(bool, callbackInt callInt, callbackObj) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     callBack(callInt, Callback::SUCCESS);
-    user->setInviteList(reply.userList);
+    user->friends.setInviteList(reply.userList);
     user->getUserData()->promo_times = reply.userList.size();
   });
 }
@@ -64,11 +64,11 @@ void takeNews(UserInfo& invited, const PomInvite& slot) {
 void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj) {
   ask(make<X11605Request>(), [=](X11605Response& reply) {
     if (!accepted(reply)) return;
-    wire::updateInPlace(user->pomInvites, reply.inviteList);
-    for (const Ref<PomInvite>& slot : user->pomInvites)
-      if (const auto known = user->getUserInfoBean(slot->inviteUserId)) takeNews(*known->getUserInfo(), *slot);
+    wire::updateInPlace(user->friends.pomInvites, reply.inviteList);
+    for (const Ref<PomInvite>& slot : user->friends.pomInvites)
+      if (const auto known = user->friends.getUserInfoBean(slot->inviteUserId)) takeNews(*known->getUserInfo(), *slot);
     refreshShownSlots();
-    callBack(callObj, user->pomInvites);
+    callBack(callObj, user->friends.pomInvites);
   });
 }
 

@@ -80,7 +80,7 @@ void sendGetNearbyUsers() {
   ask(request, [](GetNearbyUsersResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("获取附近的好友失败");
     for (int i = 0; i < reply.userInfos.size(); ++i) reply.userInfos[i]->setDistance(reply.distances[i]);
-    user->setNearbyUsers(reply.userInfos);
+    user->friends.setNearbyUsers(reply.userInfos);
     FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
   });
 }
@@ -91,10 +91,10 @@ void sendGetRecommendUsers() {
   lastGetRecommendTime = ServerTime::now();
   const auto request = make<GetRecommendUsersRequest>();
   request->excepts.add(user->getUserId());
-  for (const Ref<UserInfoBean>& entry : user->follow) request->excepts.add(entry->getUserId());
+  for (const Ref<UserInfoBean>& entry : user->friends.follow) request->excepts.add(entry->getUserId());
   ask(request, [](GetRecommendUsersResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    user->setRecommandUsers(reply.bean);
+    user->friends.setRecommandUsers(reply.bean);
     FriendInterface::refreshIndex(FriendInterface::TAB_COMMAND);
   });
 }

@@ -15,7 +15,7 @@ static JiaJu* ownCounterFor(const PomWork& work) {
 }
 
 static List<Ref<PomWork>> worksMeantBy(const Mail& mail) {
-  return rowsWith(user->getWorkBeans(), [row = mail.counterRow()](auto& work) { return work.furniture_y == row; });
+  return rowsWith(user->help.getWorkBeans(), [row = mail.counterRow()](auto& work) { return work.furniture_y == row; });
 }
 
 static Ref<PomWork> workAskedFor(const Mail& mail) {
@@ -40,10 +40,10 @@ void Applications::note(const Mail& mail) {
   for (const Ref<PomWork>& known : worksMeantBy(mail)) {
     if (known->isAgree()) continue;
     if (!CounterWork::hasRunOut(*known)) return;
-    user->removeWorkBean(known);
+    user->help.removeWorkBean(known);
   }
   const Ref<PomWork> work = workAskedFor(mail);
-  user->addWorkBean(work);
+  user->help.addWorkBean(work);
   JiaJu* counter = ownCounterFor(*work);
   if (!counter) return;
   counter->dagongbean.add(work);
@@ -89,7 +89,7 @@ void Applications::withdraw(const Mail& mail) {
   for (const Ref<PomWork>& work : worksMeantBy(mail)) {
     if (work->isAgree()) continue;
     if (JiaJu* counter = ownCounterFor(*work)) counter->removedagongbean(work);
-    user->removeWorkBean(work);
+    user->help.removeWorkBean(work);
   }
 }
 

@@ -34,7 +34,7 @@ void sendRemoveMessage(const std::string& uuid, callbackInt callInt) {
   ask(request, [=](RemoveMessageResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("无法删除留言");
     UIHelp::showToast(textOf(GeneralText::deleted));
-    removeFirstWith(user->messageBean->messageList, [&](auto& line) { return line.uuid == uuid; });
+    removeFirstWith(user->mail.messageBean->messageList, [&](auto& line) { return line.uuid == uuid; });
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -50,7 +50,7 @@ static bool isLineTaken(const SendMessageResponse& reply) {
 
 // Adds the player's new message to the board of the visited restaurant, and shows it unless the visit is over.
 static void showOwnLine(const Ref<Message>& line, const Ref<UserBean>& host) {
-  if (host) host->messageBean->add(line);
+  if (host) host->mail.messageBean->add(line);
   if (host && host == BeanInstance::getInstance()->visitBean) Chat::addBullet(line);
   reportAction(Monitor::linesLeftOnVisits);
   if (line->type == Message::TYPE_VOICE && FileHandler::isPlainName(line->content))
@@ -72,7 +72,7 @@ static void post(const Ref<Message>& line, const Ref<Message>& repliedTo, bool r
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   const auto request = make<SendMessageRequest>();
   request->msg = line;
-  request->isBlocked = host && host->isBlocked;
+  request->isBlocked = host && host->hosting.isBlocked;
   request->isReply = bool(repliedTo);
   if (repliedTo) request->replyUuid = repliedTo->uuid;
   ask(request, [=](SendMessageResponse& reply) {

@@ -39,7 +39,8 @@ static DataBase mailFile() {
 
 void saveLocalMails() {
   guarded("saving the mails", [] {
-    const auto all = make<UserMailBean>(0, mailsIn({user->systemMails, user->borrowAndRequestMails, user->userMails}));
+    const auto all = make<UserMailBean>(
+        0, mailsIn({user->mail.systemMails, user->mail.borrowAndRequestMails, user->mail.userMails}));
     Logger::Log("保存本地邮件：" + std::to_string(all->userMails.size()));
     const Array<byte> bytes = all->getData();
     if (bytes.isNull()) return;
@@ -68,7 +69,7 @@ void loadLocalMails() {
   const Ref<UserMailBean> kept = mailsKeptIn(file);
   if (!kept) return Logger::LogE("the saved mails are damaged, and are fetched anew");
   const int64_t now = ServerTime::now();
-  user->addMails(
+  user->mail.addMails(
       rowsWith(kept->userMails, [=](auto& mail) { return mail.isVisible() && !mail.isExpiredRequest(now); }));
 }
 
@@ -81,7 +82,7 @@ static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
   for (int i = 0; i < std::min(held.size(), states.size()); ++i) {
     held[i]->status = states[i];
     const bool isCalledOff = states[i] == Mail::STATUS_REQUEST_CANCELLED;
-    if (isCalledOff || states[i] == Mail::STATUS_DELETED) user->removeMail(held[i]->uuid);
+    if (isCalledOff || states[i] == Mail::STATUS_DELETED) user->mail.removeMail(held[i]->uuid);
     anyCalledOff |= isCalledOff;
   }
   if (anyCalledOff) sendGetWorkList({});
@@ -89,7 +90,7 @@ static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
 }
 
 void sendMailList() {
-  const List<Ref<Mail>> held = mailsIn({user->systemMails, user->borrowAndRequestMails});
+  const List<Ref<Mail>> held = mailsIn({user->mail.systemMails, user->mail.borrowAndRequestMails});
   const auto request = make<AllMailRequest>();
   for (const Ref<Mail>& mail : held) request->excepts.add(mail->uuid);
   ask(request, [=](AllMailResponse& reply) {
@@ -107,7 +108,7 @@ static void beginShift(StaffBean& girl, int64_t since) {
     girl.setWorkType(UserStaff::TYPE_OUTSOURCING, since);
   else if (girl.getWorkType() == UserStaff::TYPE_OUTSOURCING)
     girl.setWorkType(UserStaff::TYPE_REST);
-  const Ref<PomWork> work = firstRow(user->getWorkRequests(),
+  const Ref<PomWork> work = firstRow(user->help.getWorkRequests(),
                                      [&](auto& asked) { return asked.staff_uid == girl.getUid() && !asked.isAgree(); });
   if (!work) return;
   work->agree = true;
@@ -120,16 +121,16 @@ static void beginShift(StaffBean& girl, int64_t since) {
 // to earlier applications, which are ignored.
 static void takeAnswerToApplication(const Ref<Mail>& mail) {
   if (!mail->attachment->staff) return;
-  const Ref<StaffBean> girl = user->getStaff(mail->attachment->staff->uid);
+  const Ref<StaffBean> girl = user->girls.getStaff(mail->attachment->staff->uid);
   if (!girl) return Logger::Log("注意打工找不到UID！！！！！！！！");
-  const Ref<PomWork> application = user->getWorkBeansByStaffUid(girl->getUid());
+  const Ref<PomWork> application = user->help.getWorkBeansByStaffUid(girl->getUid());
   if (application && mail->time < application->createTime) return;
   girl->requestMail = mail;
   if (mail->type == Mail::TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED) return beginShift(*girl, mail->time);
   if (girl->getWorkType() == UserStaff::TYPE_REQUESTING_WORK) Posts::returnHome(girl);
   if (!application) return;
-  user->removeWorkRequestBean(application);
-  user->setFriendVendingSum(application->to_user_id, 1);
+  user->help.removeWorkRequestBean(application);
+  user->friends.setFriendVendingSum(application->to_user_id, 1);
   Applications::showRefusal(*application);
 }
 
@@ -153,7 +154,7 @@ static void actOn(const List<Ref<Mail>>& mails) {
 
 void getNewMails(const List<Ref<Mail>>& mails) {
   Logger::Log("读取到邮件" + std::to_string(mails.size()));
-  if (user->addMails(mails)) {
+  if (user->mail.addMails(mails)) {
     SoundEventer::play_msg_new();
     Banners::showNotifyNoIcon(textOf(GeneralText::newMail));
   }

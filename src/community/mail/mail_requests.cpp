@@ -30,7 +30,7 @@ static void noteLoan(const Mail& mail) {
   const Ref<UserStaff> borrowed = mail.attachment->staff;
   if (!borrowed) return;
   user->reportAction({Monitor::loansOfGirl, 1, borrowed->id});
-  const Ref<StaffBean> girl = user->getStaff(borrowed->uid);
+  const Ref<StaffBean> girl = user->girls.getStaff(borrowed->uid);
   if (!girl) return;
   girl->bean->borrowTime = ServerTime::bookingTimeOrNow();
   girl->bean->borrowUserId = mail.from_user_id;
@@ -66,15 +66,15 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, reply.code);
     callBack(callInt, Callback::SUCCESS);
     takeSocialPoints(reply.socialPt);
-    if (mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF && UserBean::isDeveloperAccount(mail->to_user_id)) {
-      user->addMail(reply.response);
+    if (mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF && PlayerFriends::isDeveloperAccount(mail->to_user_id)) {
+      user->mail.addMail(reply.response);
       sendGetBorrowedStaff(user->getUserId());
       MainScreen::refresh_Tip_Mail();
       MailInteface::refulshMail();
       saveLocalMails();
     }
     user->reportAction({Monitor::loansAskedFor});
-    user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
+    user->friends.addFriendship(mail->to_user_id, kIntimacyOfAFavour);
   });
 }
 

@@ -61,9 +61,9 @@ static Ref<StaffListItem> describeGirl(const Ref<StaffBean>& girl, UserBean& hos
     int64_t& lastAsked = host.gameData->lastRequestBorrowStaffTime;
     if (userId == player.getUserId()) lastAsked = std::max(lastAsked, time);
   };
-  if (const auto likeness = player.getBorrowedStaff(girl->getUid()))
+  if (const auto likeness = player.girls.getBorrowedStaff(girl->getUid()))
     lentTo(player.getUserId(), likeness->bean->borrowTime);
-  if (const Ref<Mail> request = host.getBorrowMail(girl->getUid()))
+  if (const Ref<Mail> request = host.hosting.getBorrowMail(girl->getUid()))
     item->setAskedBy(request->from_user_id, request->time);
   else if (girl->bean->borrowUserId > 0)
     lentTo(girl->bean->borrowUserId, girl->bean->borrowTime);
@@ -109,7 +109,7 @@ int64_t BorrowStaffInterface::timeToWait() const {
     return time + Statics::BORROW_STAFF_REFRESH_TIME - ServerTime::now();
   };
   const UserBean& host = *Visits::host();
-  if (!host.couldBorrow()) return untilADayAfter(host.gameData->lastRequestBorrowStaffTime);
+  if (!host.hosting.couldBorrow()) return untilADayAfter(host.gameData->lastRequestBorrowStaffTime);
   if (!staffItem) return 0;
   if (staffItem->isStaffBorrowding()) return staffItem->lentFor();
   const Ref<Mail> request = staffItem->isStaffRequestingBorrow();
@@ -125,7 +125,7 @@ void BorrowStaffInterface::uiUpdate() {
   const int64_t wait = timeToWait();
   but_Borrow->setText(Lan::but_requestBorrow);
   if (wait < 1) return ButtonState::of(but_Borrow).ready();
-  const bool waitsForGirl = Visits::host()->couldBorrow() && staffItem->isStaffBorrowding();
+  const bool waitsForGirl = Visits::host()->hosting.couldBorrow() && staffItem->isStaffBorrowding();
   const int64_t whole = waitsForGirl ? Statics::BORROW_SAME_STAFF_REFRESH_TIME : Statics::BORROW_STAFF_REFRESH_TIME;
   ButtonState::of(but_Borrow).run(1 - float(wait) / float(whole), UIUntils::timeText(wait));
 }
@@ -184,7 +184,7 @@ int64_t BorrowStaffItem::lentFor() const {
 }
 
 Ref<Mail> BorrowStaffItem::isStaffRequestingBorrow() const {
-  const auto found = firstRow(visit->borrowAndRequestMails, [&](const MailBean& shown) {
+  const auto found = firstRow(visit->mail.borrowAndRequestMails, [&](const MailBean& shown) {
     const Mail& mail = *shown.mail;
     return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF && mail.attachment->staff &&
            mail.attachment->staff->uid == bean->getUid() &&
@@ -193,7 +193,9 @@ Ref<Mail> BorrowStaffItem::isStaffRequestingBorrow() const {
   return found ? found->mail : nullptr;
 }
 
-bool BorrowStaffItem::couldBorrow() const { return visit->couldBorrow() && visit->staffCouldBeBorrow(bean->getUid()); }
+bool BorrowStaffItem::couldBorrow() const {
+  return visit->hosting.couldBorrow() && visit->hosting.staffCouldBeBorrow(bean->getUid());
+}
 
 // ---- asking for a girl
 
@@ -214,9 +216,9 @@ static void noteRequest(const Ref<Mail>& request, UserBean& host, StaffListItem&
   UserBean& player = *UserBean::own();
   const int64_t now = ServerTime::now();
   host.gameData->lastRequestBorrowStaffTime = now;
-  host.addMail(request);
+  host.mail.addMail(request);
   ++player.getUserStatus()->borrow_staff_available_sum;
-  player.addAction(Visits::newAction(HandleAction::HANDLE_BORROW, host.getUserId(), girl.bean->getUid()));
+  player.help.addAction(Visits::newAction(HandleAction::HANDLE_BORROW, host.getUserId(), girl.bean->getUid()));
   girl.setAskedBy(player.getUserId(), now);
 }
 
@@ -225,12 +227,12 @@ static void setBorrowButtonEnabled(bool enabled) {
 }
 
 void BorrowStaffItem::borrowStaff() {
-  if (user->getBorrowTimeRemain() < 1) return showLoanMessage(VisitText::noLoansLeft);
-  if (!visit->staffCouldBeBorrow(bean->getUid())) return showLoanMessage(VisitText::notThisGirl);
+  if (user->help.getBorrowTimeRemain() < 1) return showLoanMessage(VisitText::noLoansLeft);
+  if (!visit->hosting.staffCouldBeBorrow(bean->getUid())) return showLoanMessage(VisitText::notThisGirl);
   if (!couldBorrow()) return showLoanMessage(VisitText::askedFriendAlready);
   setBorrowButtonEnabled(false);
   const Ref<Mail> request = newRequest();
-  NetSender::sendSendMail(request, visit->isBlocked, [request, host = visit, girl = staffItemBean](int code) {
+  NetSender::sendSendMail(request, visit->hosting.isBlocked, [request, host = visit, girl = staffItemBean](int code) {
     setBorrowButtonEnabled(true);
     showLoanMessage(code == Callback::SUCCESS ? VisitText::requestSent : VisitText::girlIsTaken);
     if (code == Callback::SUCCESS) return noteRequest(request, *host, *girl);

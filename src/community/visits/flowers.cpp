@@ -63,7 +63,7 @@ void GiveFlowerItem::initItem(const Ref<GridItem_Data>& data) {
 
 // The number of free flowers changes at midnight.
 void GiveFlowerItem::uiUpdate() {
-  if (def && isFreeKind() && freeOnesShown_ != UserBean::own()->getFreeFlowerSum()) showWayToPay();
+  if (def && isFreeKind() && freeOnesShown_ != UserBean::own()->help.getFreeFlowerSum()) showWayToPay();
 }
 
 bool GiveFlowerItem::isFreeKind() const { return def->ID == PellixStatic::FREE_FLOWER_ID; }
@@ -87,7 +87,7 @@ void GiveFlowerItem::setFlowerDef(Ptr<GiveFlowerInterface> giveInte, int index, 
 }
 
 void GiveFlowerItem::showWayToPay() {
-  const int freeOnes = freeOnesShown_ = UserBean::own()->getFreeFlowerSum();
+  const int freeOnes = freeOnesShown_ = UserBean::own()->help.getFreeFlowerSum();
   const bool isUsedUp = isFreeKind() && freeOnes < 1;
   label_Dest->setText(isFreeKind() ? filled(textOf(FlowerText::freeOnesLeft), freeOnes)
                                    : filled(textOf(FlowerText::bothGetFlowers), def->EffectNumber, def->EffectNumber));
@@ -109,7 +109,7 @@ void GiveFlowerItem::showWayToPay() {
 
 void GiveFlowerItem::onEvent_but_SendGift(Node*) {
   if (ButtonState::of(but_yellow).refuses()) return;
-  if (isFreeKind() && UserBean::own()->getFreeFlowerSum() >= 1) return send(true);
+  if (isFreeKind() && UserBean::own()->help.getFreeFlowerSum() >= 1) return send(true);
   if (owned() >= 1)
     send(false);
   else

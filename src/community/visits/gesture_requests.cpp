@@ -33,7 +33,7 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
     user->gameData->rateRecord->add(visitId);
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
     if (like) {
-      user->addFriendship(visitId, VisitRules::kIntimacyOfLike);
+      user->friends.addFriendship(visitId, VisitRules::kIntimacyOfLike);
       user->reportAction({Monitor::likesGiven});
     }
     callBack(callInt, Callback::SUCCESS);
@@ -68,7 +68,7 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
   }
   UIHelp::showToast(filled(textOf(FlowerText::given), given));
   Visits::takeSocialPoints(reply.socialPt);
-  user->addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
+  user->friends.addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   user->setFlower(user->getFlowerSum() + given);  // the player gets as many flowers as were given
   const Ref<UserBean> host = hostWithId(friendId);
   if (!host) return;
@@ -109,8 +109,8 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
 // Returns the mail that the gift answers. If the same friend has sent another gift meanwhile, a new mail has replaced
 // it, and that one is returned.
 static Ref<Mail> mailAnsweredByGift(const Ref<Mail>& mail) {
-  const MailList letters = user->borrowAndRequestMails;
-  if (UserBean::containsMail(letters, mail)) return mail;
+  const MailList letters = user->mail.borrowAndRequestMails;
+  if (PlayerMail::containsMail(letters, mail)) return mail;
   const auto later = firstRow(letters, [&](const MailBean& shown) {
     return shown.mail->type == mail->type && shown.mail->from_user_id == mail->from_user_id;
   });
@@ -134,7 +134,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
       mailAnsweredByGift(mail)->appendExtraInfo("sendBack", "true");
       saveLocalMails();
     }
-    user->addFriendship(friendUserId, price);
+    user->friends.addFriendship(friendUserId, price);
     callBack(callInt, Callback::SUCCESS);
     addAndShowRewards(reply.rewards);
     user->reportAction({Monitor::giftsSent, 1, friendUserId});

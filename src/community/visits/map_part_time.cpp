@@ -35,7 +35,7 @@ void MapVisit::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
 void MapVisit::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   NetSender::send_doWork_Request(false, map.visitbean->getUserId(), counter->jjbean, staff, [=](int code) {
     if (code != Callback::SUCCESS || !counter) return;
-    const Ref<PomWork> work = UserBean::own()->getWorkBeansByStaffUid(staff->getUid());
+    const Ref<PomWork> work = UserBean::own()->help.getWorkBeansByStaffUid(staff->getUid());
     counter->dagongbean.add(work);
     CounterWork::show(*counter, work);
     counter->maplayer->visit.setwaimaipao(false);
@@ -47,7 +47,7 @@ void MapVisit::quxiaodagong(Ptr<JiaJu> counter) {
   const Ref<PomWork> work = counter->dagongbean.first();
   NetSender::send_doWork_Centle(work->staff_uid, work->to_user_id, [=](int code) {
     if (code != Callback::SUCCESS) return;
-    UserBean::own()->setFriendVendingSum(work->to_user_id, 1);
+    UserBean::own()->friends.setFriendVendingSum(work->to_user_id, 1);
     if (!counter) return;
     counter->dagongbean.clear();
     CounterWork::hide(*counter);
@@ -68,7 +68,7 @@ void MapVisit::resetdagongpao() {
     counter->dagongbean.clear();
     CounterWork::hide(*counter);
   }
-  for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
+  for (const Ref<PomWork>& work : map.visitbean->help.getWorkBeans()) {
     JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
     if (!counter || (!work->isAgree() && CounterWork::hasRunOut(*work))) continue;
     counter->dagongbean.add(work);
@@ -78,8 +78,8 @@ void MapVisit::resetdagongpao() {
 
 void MapVisit::bierenjiadagongreset(const Ref<PomWork>& work) {
   if (map.zijiflag) return;
-  map.visitbean->removeWorkBean(work);
-  const bool hasAGirlHere = anyWith(map.visitbean->getWorkBeans(), [](auto& other) {
+  map.visitbean->help.removeWorkBean(work);
+  const bool hasAGirlHere = anyWith(map.visitbean->help.getWorkBeans(), [](auto& other) {
     return other.from_user_id == UserBean::own()->getUserId() && !CounterWork::hasRunOut(other);
   });
   if (!hasAGirlHere) setwaimaipao(true);

@@ -87,7 +87,7 @@ bool help(MapLayer& map, Role& actor) {
 void noteHelp(const UserBean& host, int type, int64_t uid, bool isLucky) {
   const Ref<HandleAction> action = Visits::newAction(type, host.getUserId(), uid);
   action->crit = isLucky;
-  UserBean::own()->addAction(action);
+  UserBean::own()->help.addAction(action);
 }
 
 void noteHelpWithHeat(UserBean& host, int helperId, int64_t batchUid) {
@@ -96,7 +96,7 @@ void noteHelpWithHeat(UserBean& host, int helperId, int64_t batchUid) {
   help->user_id = host.getUserId();
   help->helper_id = helperId;
   help->seq_uid = batchUid;
-  host.adjustHelpList.add(help);
+  host.help.adjustHelpList.add(help);
 }
 
 // ---- taps. Each function tries one kind of target, and returns whether it has used up the tap.
@@ -182,7 +182,8 @@ bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
 
 bool VisitorsTap::onTree(JiaJu& tree) const {
   const bool bearsFruit = tree.bigkind == JiaJu::JJK_TREE || tree.bigkind == JiaJu::JJK_WISHTREE;
-  if (bearsFruit && !UserBean::own()->isMyFolloww2(map.visitbean) && tree.upflag == map.twocengflag && hits(tree)) {
+  if (bearsFruit && !UserBean::own()->friends.isMyFolloww2(map.visitbean) && tree.upflag == map.twocengflag &&
+      hits(tree)) {
     UIHelp::showToast("点左上角的“关注”，就能在这里采摘和帮忙啦");
     return true;
   }
@@ -260,13 +261,13 @@ bool MapVisit::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId
 // Returns a stove whose heat the player may set; null if there is none, or if today's help is used up.
 static JiaJu* stoveForHeat(const MapLayer& map) {
   const UserBean &visitor = *UserBean::own(), &host = *map.visitbean;
-  if (!visitor.isMyFolloww2(map.visitbean) ||
+  if (!visitor.friends.isMyFolloww2(map.visitbean) ||
       visitor.gameData->adjustHelpTimes->getTimes() >= GlobalDef::getValue("HEAT_HELPS_VALUE"))
     return nullptr;
   return firstActor(map.jjlist, [&](const JiaJu& piece) {
     const Ref<CookingTask> job = piece.task.as<CookingTask>();
     return job && !job->isFinished() &&
-           MapVisit::canhelp(host.adjustHelpList, visitor.getUserId(), host.getUserId(), job->sequence->uid);
+           MapVisit::canhelp(host.help.adjustHelpList, visitor.getUserId(), host.getUserId(), job->sequence->uid);
   });
 }
 
@@ -316,21 +317,21 @@ void Visits::atHome(const std::function<void()>& action) {
 
 void Visits::sendWaitingHelp() {
   const MapLayer* map = MapLayer::shown();
-  if (!map || !isVisiting() || UserBean::own()->tempActions.empty()) return;
-  NetSender::sendUploadHandle(map->visitbean->getUserId(), UserBean::own()->tempActions, NetSender::friendKitchenSum,
-                              NetSender::friendStaffSum);
+  if (!map || !isVisiting() || UserBean::own()->help.tempActions.empty()) return;
+  NetSender::sendUploadHandle(map->visitbean->getUserId(), UserBean::own()->help.tempActions,
+                              NetSender::friendKitchenSum, NetSender::friendStaffSum);
 }
 
 static void stopAskingForGirls(const List<Ptr<People>>& people) {
   for (const Ptr<People>& girl : people)
-    if (UserStaff::isInShopWork(girl->bigkind) && !UserBean::own()->checkStaffActionStatus(girl->ppbean->getUid()))
+    if (UserStaff::isInShopWork(girl->bigkind) && !UserBean::own()->help.checkStaffActionStatus(girl->ppbean->getUid()))
       girl->setshejiaopao(false, Bubble::opening, BubbleIcon::girlWantsHelp, nullptr, false);
 }
 
 static void stopAskingForStoves(const List<Ptr<JiaJu>>& furniture) {
   for (const Ptr<JiaJu>& stove : furniture)
     if (stove->bigkind == JiaJu::JJK_CHUFANG && !showsSign(*stove, BubbleIcon::wantsHeat) &&
-        !showsSign(*stove, BubbleIcon::heatSet) && !UserBean::own()->checkKitchenActionStatus(stove->jjbean->uid))
+        !showsSign(*stove, BubbleIcon::heatSet) && !UserBean::own()->help.checkKitchenActionStatus(stove->jjbean->uid))
       stove->setshejiaopao(false, Bubble::opening, BubbleIcon::stoveWantsHelp, nullptr, false);
 }
 
@@ -338,8 +339,8 @@ void Visits::noteUnfollow() {
   const Ref<UserBean> owner = host();
   const MapLayer* map = MapLayer::shown();
   if (!owner || !map) return;
-  owner->checkIsMyFollow(UserBean::own()->follow);
-  if (UserBean::own()->isMyFolloww2(owner)) return;
+  owner->friends.checkIsMyFollow(UserBean::own()->friends.follow);
+  if (UserBean::own()->friends.isMyFolloww2(owner)) return;
   stopAskingForGirls(map->pplist);
   stopAskingForStoves(map->jjlist);
 }
@@ -348,13 +349,13 @@ void MapVisit::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) 
   const GameData& own = *UserBean::own()->gameData;
   if (staff) {
     noteHelp(*map.visitbean, HandleAction::HANDLE_STAFF, staff->ppbean->getUid(), count == VisitRules::kLuckyHelp);
-    map.visitbean->helpStaff();
-    if (!map.visitbean->couldHandleStaff()) stopAskingForGirls(map.pplist);
+    map.visitbean->hosting.helpStaff();
+    if (!map.visitbean->hosting.couldHandleStaff()) stopAskingForGirls(map.pplist);
     own.handleStaffDailyTimes->addOneTime();
   } else if (stove) {
     noteHelp(*map.visitbean, HandleAction::HANDLE_KITCHEN, stove->jjbean->uid, false);
-    map.visitbean->handleKitchen();
-    if (!map.visitbean->couldHandleKitchen()) stopAskingForStoves(map.jjlist);
+    map.visitbean->hosting.handleKitchen();
+    if (!map.visitbean->hosting.couldHandleKitchen()) stopAskingForStoves(map.jjlist);
     own.handleKitchenDailyTimes->addOneTime();
   }
 }

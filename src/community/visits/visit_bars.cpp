@@ -17,14 +17,14 @@ using Visits::host;
 // ---- the host
 
 void VisitUI_Head::init() {
-  isThemeShop = UserBean::isThemeAccount(host()->getUserId());
-  isDevelopShop = UserBean::isDeveloperAccount(host()->getUserId());
+  isThemeShop = PlayerFriends::isThemeAccount(host()->getUserId());
+  isDevelopShop = PlayerFriends::isDeveloperAccount(host()->getUserId());
   but_Follow->setActive(!isThemeShop);
   Label_Block->node->setActive(isOfAPlayer());
 }
 
 void VisitUI_Head::refreshFollowState() {
-  if (host()) but_Follow->setActive(isOfAPlayer() && !host()->isMyFolloww());
+  if (host()) but_Follow->setActive(isOfAPlayer() && !host()->friends.isMyFolloww());
 }
 
 void VisitUI_Head::refreshHeadInfo() {
@@ -38,7 +38,7 @@ void VisitUI_Head::refreshHeadInfo() {
   label_Vip->setText("VIP");
   UIUntils::setToGray(label_Vip.get(), !isVip);
   UIUntils::setToGray(vipBar.get(), !isVip);
-  Label_Block->node->setActive(isOfAPlayer() && !UserBean::own()->isBlockUser(owner->getUserId()));
+  Label_Block->node->setActive(isOfAPlayer() && !UserBean::own()->friends.isBlockUser(owner->getUserId()));
 }
 
 void VisitUI_Head::onEvent_ClickHead(Node*) {
@@ -47,12 +47,12 @@ void VisitUI_Head::onEvent_ClickHead(Node*) {
 
 void VisitUI_Head::changeFollow() {
   const Ref<UserBean> owner = host();
-  if (!couldChangeFollow || UserBean::isDeveloperAccount(owner->getUserId()))
+  if (!couldChangeFollow || PlayerFriends::isDeveloperAccount(owner->getUserId()))
     return UIHelp::showToast(textOf(VisitText::notNow));
-  const bool begins = !owner->isMyFolloww();
+  const bool begins = !owner->friends.isMyFolloww();
   const auto done = [=, bar = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
-    owner->setMyFollow(begins);
+    owner->friends.setMyFollow(begins);
     if (!bar || owner != host()) return;
     bar->refreshFollowState();
     if (begins) UIHelp::showFriendGroupDialog(owner->getMyUserInfo());

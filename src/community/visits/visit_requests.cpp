@@ -52,24 +52,24 @@ static void changeHost(const Ref<UserBean>& next) {
 }
 
 static void learnOfDiamondTree(UserBean& host, const VisitResponse& reply) {
-  host.canReapMonthCard = reply.canReapMonthCard;
-  host.nextReapMonthCardTime = host.nextReapMonthCardTimeTree = reply.nextReapMonthCardTimeTree;
-  host.nextReapMonthCardTimeUser = reply.nextReapMonthCardTimeUser;
-  host.monthCardOverTime = reply.monthCardOverTime;
+  host.hosting.canReapMonthCard = reply.canReapMonthCard;
+  host.hosting.nextReapMonthCardTime = host.hosting.nextReapMonthCardTimeTree = reply.nextReapMonthCardTimeTree;
+  host.hosting.nextReapMonthCardTimeUser = reply.nextReapMonthCardTimeUser;
+  host.hosting.monthCardOverTime = reply.monthCardOverTime;
   for (const std::string& harvester : split(reply.monthCard->todayReapFriendIds, "|"))
-    if (harvester == std::to_string(user->getUserId())) host.geleflag = true;
+    if (harvester == std::to_string(user->getUserId())) host.hosting.geleflag = true;
 }
 
 static void storeHost(const Ref<UserBean>& host, VisitResponse& reply) {
   changeHost(host);
-  host->addMails(reply.borrowMail);
-  host->setVisitor(reply.visitor->userDatas);
-  host->checkIsMyFollow(user->follow);
-  wire::updateInPlace(host->workBeans, reply.works);
-  wire::updateInPlace(host->adjustHelpList, reply.adjustHelpList);
-  host->isonline = reply.isOnline;
-  host->isBlocked = reply.isBlocked;
-  host->isFan = reply.isFan;
+  host->mail.addMails(reply.borrowMail);
+  host->friends.setVisitor(reply.visitor->userDatas);
+  host->friends.checkIsMyFollow(user->friends.follow);
+  wire::updateInPlace(host->help.workBeans, reply.works);
+  wire::updateInPlace(host->help.adjustHelpList, reply.adjustHelpList);
+  host->hosting.isonline = reply.isOnline;
+  host->hosting.isBlocked = reply.isBlocked;
+  host->hosting.isFan = reply.isFan;
   host->gameData->setBlockInfo(reply.block);
   learnOfDiamondTree(*host, reply);
   sendGetSignBoard(host->getUserId(), [host](const Ref<Texture>& picture) {
@@ -91,21 +91,24 @@ static void enterRestaurantOf(const Ref<UserBean>& host) {
 static void limitHelp(UserBean& host) {
   GameData& own = *user->gameData;
   const int hostId = host.getUserId(), limit = VisitRules::helpsADay(own);
-  if (user->staffHandledTime(hostId) > 0 || own.handleStaffDailyTimes->getTimes() >= limit) host.dontAllowHandleStaff();
-  if (user->kitchenHandledTime(hostId) > 0 || own.handleKitchenDailyTimes->getTimes() >= limit)
-    host.dontAllowHandleKitchen();
-  const bool hasGirlToLend = anyWith(host.staffList, [&](auto& girl) { return !host.getBorrowMail(girl.getUid()); });
-  user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
+  if (user->help.staffHandledTime(hostId) > 0 || own.handleStaffDailyTimes->getTimes() >= limit)
+    host.hosting.dontAllowHandleStaff();
+  if (user->help.kitchenHandledTime(hostId) > 0 || own.handleKitchenDailyTimes->getTimes() >= limit)
+    host.hosting.dontAllowHandleKitchen();
+  const bool hasGirlToLend =
+      anyWith(host.girls.staffList, [&](auto& girl) { return !host.hosting.getBorrowMail(girl.getUid()); });
+  user->help.updateFriendsListStatus(hostId, host.hosting.couldHandleStaff(), host.hosting.couldHandleKitchen(),
+                                     hasGirlToLend, true);
   // The host may still allow help when the player has used up today's limits elsewhere.
-  if (const auto profile = user->getUserInfoBean(hostId)) user->checkAllHandleStatus(profile);
+  if (const auto profile = user->friends.getUserInfoBean(hostId)) user->help.checkAllHandleStatus(profile);
 }
 
 static void countVisit(int hostId, int type, bool isFirstToday) {
   if (isFirstToday) {
-    user->addFriendship(hostId, VisitRules::kIntimacyOfVisit);
+    user->friends.addFriendship(hostId, VisitRules::kIntimacyOfVisit);
     user->reportAction({Monitor::visits});
   }
-  if (UserBean::isDeveloperAccount(hostId)) user->reportAction({Monitor::visitsToTheGuide});
+  if (PlayerFriends::isDeveloperAccount(hostId)) user->reportAction({Monitor::visitsToTheGuide});
   if (type == VISIT_NEARBY) reportAction(Monitor::visitsNearby);
 }
 
@@ -124,7 +127,7 @@ static void enterVisit(VisitResponse& reply, const VisitRequest& visit, int type
   countVisit(host->getUserId(), type, reply.shouldRec);
   if (ReplyScope::isStale()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
-  user->actions->cutRec(ServerTime::now(), user->gameData->getTimeZone());
+  user->help.actions->cutRec(ServerTime::now(), user->gameData->getTimeZone());
   storeHost(host, reply);
   rememberVisitType(visit, type);
   enterRestaurantOf(host);
@@ -172,7 +175,7 @@ static void addRewardForHelp(const HandleAction& help) {
 // Undoes a help that the server didn't book, so that it doesn't count towards the player's daily limit.
 static void undoHelp(const Ref<HandleAction>& help) {
   const bool wasForGirl = help->type == HandleAction::HANDLE_STAFF;
-  HandleActionSet& given = *user->actions;
+  HandleActionSet& given = *user->help.actions;
   if (!(wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) return;
   const GameData& own = *user->gameData;
   (wasForGirl ? own.handleStaffDailyTimes : own.handleKitchenDailyTimes)->addTimes(-1);
@@ -185,7 +188,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   request->actions = actions.copy();
   request->kitchenLimit = kitchenLimit;
   request->staffLimit = staffLimit;
-  user->tempActions.clear();  // help given before the reply arrives belongs to the next report
+  user->help.tempActions.clear();  // help given before the reply arrives belongs to the next report
   ask(request, [given = request->actions](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
     for (const Ref<HandleAction>& help : given) {
@@ -205,8 +208,8 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
 
 void sendClearHandle() {
   ask(make<ClearHandleRequest>(), [](ClearHandleResponse&) {});
-  user->beHandleActions->kitchenActions.clear();
-  user->beHandleActions->staffActions.clear();
+  user->help.beHandleActions->kitchenActions.clear();
+  user->help.beHandleActions->staffActions.clear();
 }
 
 void sendGetFriendValue(int friendId, int type, int) {

@@ -122,8 +122,8 @@ void VisitUIInteface::destoryGameUI() {
 void VisitUIInteface::init() {
   if (!host()) return;
   unreachableUser_ = 0;
-  isThemeShop = UserBean::isThemeAccount(host()->getUserId());
-  isDevelopShop = UserBean::isDeveloperAccount(host()->getUserId());
+  isThemeShop = PlayerFriends::isThemeAccount(host()->getUserId());
+  isDevelopShop = PlayerFriends::isDeveloperAccount(host()->getUserId());
   fetchBullets();
   refreshBulletPrivate();
   visitHead->init();
@@ -139,7 +139,7 @@ void VisitUIInteface::fetchBullets() {
   if (bars && bars->isMessageBlocked()) return;
   NetSender::sendGetMessage(owner->getUserId(), true, {}, [owner](const Ref<UserMessageBean>& board) {
     if (!board || !instance || owner != host()) return;
-    owner->addMessageList(board);
+    owner->mail.addMessageList(board);
     Chat::startBullets(board->messageList, false);
     bullet_Show = Preferences::get(kBulletsShown, 1) != 0;
     instance->refreshBulletLabel(bullet_Show);
@@ -200,7 +200,7 @@ void VisitUIInteface::refreshFollowState() {
   visitHead->refreshFollowState();
   if (isThemeShop || isDevelopShop) return;
   const UserBean& player = *UserBean::own();
-  object_Right->setActive(player.isMyFolloww2(host()) && !player.isBlockUser(host()->getUserId()));
+  object_Right->setActive(player.friends.isMyFolloww2(host()) && !player.friends.isBlockUser(host()->getUserId()));
 }
 
 // Returns why the player can't rate this restaurant; empty if possible.
@@ -236,7 +236,7 @@ void VisitUIInteface::refreshAllowances() {
   show(label_Adjust, heatHelpsADay - data.adjustHelpTimes->getTimes(), heatHelpsADay);
   show(label_ZaRemainCount, player.getRateRemain(), data.getVipDef()->ThumbsUp);
   show(label_PkRemainCount, player.getPKRemain(), Statics::MAX_DAILY_PK_TIME);
-  show(label_BorrowCount, std::min(player.getBorrowTimeRemain(), data.getBorrowLimit()), data.getBorrowLimit());
+  show(label_BorrowCount, std::min(player.help.getBorrowTimeRemain(), data.getBorrowLimit()), data.getBorrowLimit());
   show(label_WorkCount, data.workBlock->getTimess(), data.workBlock->getWrokTimes());
   label_ZaCount->setText(std::to_string(host()->getLikeSum()));
 }
@@ -296,7 +296,7 @@ void VisitUIInteface::write(const std::string& comment) {
 
 void VisitUIInteface::onEvent_bullet_send(Node*) {
   UserBean& player = *UserBean::own();
-  if (bullet_Private && player.isBlockUser(host()->getUserId()))
+  if (bullet_Private && player.friends.isBlockUser(host()->getUserId()))
     return UIHelp::showToast("该玩家在您的黑名单列表中，不能私密消息。");
   const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
   if (!hasWrittenOrExplain(text)) return;
@@ -308,7 +308,9 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
 }
 
 void VisitUIInteface::onEvent_bullet_set(Node*) { UIHelp::showBulletSetDialog(); }
-void VisitUIInteface::onEvent_bullet_showLevelWord(Node*) { UIHelp::showLevelWord(host()->getMessageList(), false); }
+void VisitUIInteface::onEvent_bullet_showLevelWord(Node*) {
+  UIHelp::showLevelWord(host()->mail.getMessageList(), false);
+}
 
 // ---- buttons for the host
 
@@ -331,7 +333,7 @@ void VisitUIInteface::onEvent_right_Work(Node*) {
 void VisitUIInteface::onEvent_right_Order(Node*) { NetSender::sendTakeOut_CheckVisitOrder(host()->getUserId()); }
 void VisitUIInteface::onEvent_right_Gift(Node*) { UIHelp::showGiveGift(host()->getUserId()); }
 void VisitUIInteface::onEvent_right_Flower(Node*) { UIHelp::showGiveFlower(host()->getMyUserInfo()); }
-void VisitUIInteface::onEvent_right_Borrow(Node*) { UIHelp::showBorrowStaff(host()->staffList); }
+void VisitUIInteface::onEvent_right_Borrow(Node*) { UIHelp::showBorrowStaff(host()->girls.staffList); }
 
 void VisitUIInteface::onEvent_but_Market(Node*) {
   UIHelp::showFriendMarketInteface(host()->getUserId(), host()->getNickName(), nullptr, {});
@@ -354,21 +356,21 @@ int VisitUIInteface::getNextUserID() const {
   using namespace NetSender;
   const int now = unreachableUser_ ? unreachableUser_ : host()->getUserId();
   switch (currVisitType) {
-    case VISIT_FOLLOW: return user->getNextFollowUserId(now);
-    case VISIT_FANS: return user->getNextFansUserId(now);
-    case VISIT_DAILY_VISIT: return user->getNextVisitUserId(now);
-    case VISIT_RANDOM: return user->getNextRecommandUserId(now);
-    case VISIT_RANK: return user->getNextTotalRankUserId(now, Activities::lastRankType());
-    case VISIT_NEARBY: return user->getNextNearbyUserId(now);
-    case VISIT_SEARCH: return user->getNextSearchUserId(now);
-    case VISIT_BLACKLIST: return user->getNextBlackListUserId(now);
-    case VISIT_INVITE: return user->getNextInviteUserId(now);
-    case VISIT_THEME: return user->getNextThemeListUserId(now);
-    case VISIT_MATCH: return user->getNextMatchUserId(now);
-    case VISIT_FAMILYMEMBER: return user->getNextFamilyMember(now);
-    case VISIT_MONTHCARD: return user->getNextMonthCardMember(now);
-    case VISIT_WISHTREE: return user->getNextWishMember(now);
-    case VISIT_FISHBOX: return user->getNextFishMember(now);
+    case VISIT_FOLLOW: return user->friends.getNextFollowUserId(now);
+    case VISIT_FANS: return user->friends.getNextFansUserId(now);
+    case VISIT_DAILY_VISIT: return user->friends.getNextVisitUserId(now);
+    case VISIT_RANDOM: return user->friends.getNextRecommandUserId(now);
+    case VISIT_RANK: return user->friends.getNextTotalRankUserId(now, Activities::lastRankType());
+    case VISIT_NEARBY: return user->friends.getNextNearbyUserId(now);
+    case VISIT_SEARCH: return user->friends.getNextSearchUserId(now);
+    case VISIT_BLACKLIST: return user->friends.getNextBlackListUserId(now);
+    case VISIT_INVITE: return user->friends.getNextInviteUserId(now);
+    case VISIT_THEME: return user->friends.getNextThemeListUserId(now);
+    case VISIT_MATCH: return user->friends.getNextMatchUserId(now);
+    case VISIT_FAMILYMEMBER: return user->friends.getNextFamilyMember(now);
+    case VISIT_MONTHCARD: return user->friends.getNextMonthCardMember(now);
+    case VISIT_WISHTREE: return user->friends.getNextWishMember(now);
+    case VISIT_FISHBOX: return user->friends.getNextFishMember(now);
     default: return now;
   }
 }

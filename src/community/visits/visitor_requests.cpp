@@ -14,9 +14,9 @@
 namespace game::NetSender {
 
 void sendGetVisitors() {
-  sendGetUserInfos(user->visit, [](const UserInfoList& visitors) {
-    user->visitor.clear();  // fill it again, because the newest come first
-    for (const Ref<UserInfo>& visitor : visitors) user->addVisitor(visitor);
+  sendGetUserInfos(user->friends.visit, [](const UserInfoList& visitors) {
+    user->friends.visitor.clear();  // fill it again, because the newest come first
+    for (const Ref<UserInfo>& visitor : visitors) user->friends.addVisitor(visitor);
   });
 }
 
@@ -25,7 +25,7 @@ void sendGetVisitors() {
 static Ref<HandleActionSet> storeReceivedHelp(HandleActionSet& received) {
   const auto fresh = make<HandleActionSet>();
   for (const auto kind : {&HandleActionSet::kitchenActions, &HandleActionSet::staffActions}) {
-    List<Ref<HandleAction>> held = (*user->beHandleActions).*kind;
+    List<Ref<HandleAction>> held = (*user->help.beHandleActions).*kind;
     std::set<std::pair<int64_t, int64_t>> known;
     for (const Ref<HandleAction>& help : held) known.insert({help->uid, help->time});
     wire::updateInPlace(held, received.*kind);
@@ -44,7 +44,7 @@ static void storeHeatHelp(const List<Ref<PomAdjustHelp>>& received) {
   for (const Ref<PomAdjustHelp>& help : received) {
     if (const auto batch = user->gameData->getCookingSequence(help->seq_uid))
       batch->addDish = std::max(batch->addDish, help->addDish);
-    if (help->createTime > known) user->adjustHelpList.add(help);
+    if (help->createTime > known) user->help.adjustHelpList.add(help);
     newestHelpWithHeat = std::max(newestHelpWithHeat, help->createTime);
   }
 }
@@ -52,7 +52,7 @@ static void storeHeatHelp(const List<Ref<PomAdjustHelp>>& received) {
 void sendGetNewVisitors() {
   ask(make<GetRecentVisitRequest>(), [](GetRecentVisitResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    user->setVisitor(reply.userList->userDatas);
+    user->friends.setVisitor(reply.userList->userDatas);
     int& inAll = user->getUserData()->visitor_count;
     inAll = std::max(inAll, reply.visitorCount);  // older servers send the total only at login
     sendGetVisitors();

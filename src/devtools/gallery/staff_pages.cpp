@@ -50,7 +50,7 @@ void StaffPage::onCreate() {
   }
   player_ = make<UserBean>(data);
   BeanInstance::getInstance()->setUserBean(player_);
-  girls = player_->getStaffList();
+  girls = player_->girls.getStaffList();
   for (const auto& potion : P_Article::datas_potion) player_->addItem(potion->Type, potion->ID, 3, false);
   player_->addItem(Statics::TYPE_STAFF_PIECE, 1, StaffDef::datas[1]->ComposePiece, false);
 }

@@ -162,7 +162,7 @@ void PublicityReadyInteface::showSlot(int slot) {
   staffThumb[slot]->node->setActive(bool(girl));
   if (girl) {
     // The run has a copy of her record from when she left, so show the present one.
-    const Ref<StaffBean> presentRecord = UserBean::own()->getStaff(girl->getUid());
+    const Ref<StaffBean> presentRecord = UserBean::own()->girls.getStaff(girl->getUid());
     staffThumb[slot]->setStaffBean(presentRecord ? presentRecord : girl, nullptr, SHOW_TYPE_JOB, GIVEN_SOLO,
                                    [=, this](auto&) { pickFor(slot); });
     if (slot == borrowedSlot) staffThumb[slot]->setJobQuality(colourOfFriends);
@@ -235,7 +235,7 @@ void PublicityReadyInteface::onEvent_Slot(Node* obj) {
 StaffList PublicityReadyInteface::candidatesFor(int slot) const {
   using S = UserStaff;
   if (slot == borrowedSlot) {
-    StaffList borrowed = UserBean::own()->getBorrowedStaffList(S::TYPE_ALL, 0);
+    StaffList borrowed = UserBean::own()->girls.getBorrowedStaffList(S::TYPE_ALL, 0);
     borrowed.remove(exploreStaff[borrowedSlot]);
     return borrowed;
   }
@@ -290,7 +290,7 @@ void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
     }
     PublicityInteface::refreshIfOpen();
     refill(code);
-    UserBean::own()->addEvent(
+    UserBean::own()->jobs.addEvent(
         NetSender::addExploreTask(run, [=](int) { NetSender::sendExploreIsComplete(run, refill); }));
   });
 }
@@ -298,7 +298,7 @@ void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
 // Empties the slot for a friend's girl if she has gone home since she was chosen.
 void PublicityReadyInteface::removeDepartedGirl() {
   Ref<StaffBean>& girl = exploreStaff[borrowedSlot];
-  if (!girl || UserBean::own()->getBorrowedStaff(girl->getUid())) return;
+  if (!girl || UserBean::own()->girls.getBorrowedStaff(girl->getUid())) return;
   girl = nullptr;
   showSlots();
 }

@@ -42,7 +42,7 @@ static List<int> sendTeamAway(ExploreSequence& run, int64_t time) {
   List<int> staffIds;
   for (int place = 0; place < run.staffList.size(); ++place) {
     const Ref<UserStaff> record = std::exchange(run.staffList[place], make<UserStaff>(*run.staffList[place]));
-    const Ref<StaffBean> girl = user->getStaff(record->uid);
+    const Ref<StaffBean> girl = user->girls.getStaff(record->uid);
     girl->getUserStaff()->syncRestEnergy(time);
     girl->setWorkType(UserStaff::TYPE_EXPLORE);
     Posts::leaveHome(girl->getUid());
@@ -87,7 +87,7 @@ void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt
     Analytics::event("finish_explore_use_diamonds", "sum", std::to_string(reply.price));
     run->startTime = ServerTime::now() - UserBean::getExploreTime(run->placeId);
     run->status = ExploreSequence::EXPLORE_DONE;
-    user->removeEvent(user->getExploreTask(run));
+    user->jobs.removeEvent(user->jobs.getExploreTask(run));
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast("宣传完成");
   });
@@ -95,7 +95,7 @@ void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt
 
 static void askAgainAtItsEnd(const X10202Response& reply, const Ref<ExploreSequence>& run, callbackInt callInt) {
   run->startTime = endFromReply(reply, reply.timeDifference) - run->getExploreTimeMM();
-  user->addEvent(addExploreTask(run, [=](int) { sendExploreIsComplete(run, callInt); }));
+  user->jobs.addEvent(addExploreTask(run, [=](int) { sendExploreIsComplete(run, callInt); }));
   Log::write(Log::normal, "宣传地点未完成，时间差距：" + std::to_string(reply.timeDifference));
 }
 
@@ -136,8 +136,9 @@ static void returnTeam(const ExploreSequence& run, int area, callbackInt callInt
   team.addAll(run.borrowedStaffList);
   user->getExploreMap(area)->addExp(FormulaHandle::get_ExploreAddExp(team));
   for (const auto& record : run.staffList)
-    if (const Ref<StaffBean> girl = record ? user->getStaff(record->uid) : nullptr) Posts::returnHome(girl, callInt);
-  for (const auto& borrowed : run.borrowedStaffList) user->removeBorrowedStaff(borrowed);
+    if (const Ref<StaffBean> girl = record ? user->girls.getStaff(record->uid) : nullptr)
+      Posts::returnHome(girl, callInt);
+  for (const auto& borrowed : run.borrowedStaffList) user->girls.removeBorrowedStaff(borrowed);
 }
 
 static void addSpecialGuest(const X10203Response& reply) {

@@ -159,7 +159,7 @@ void TakeOut_SiteRight::refreshBut() {
   but_Go->node->setActive(isOpen());
   if (coolsDown) but_Im->setPrice(float(priceOfNextOrder()));
   if (!isOpen()) return;
-  const Ref<StaffBean> girl = curBean->staff ? UserBean::own()->getStaff(curBean->staff->uid) : nullptr;
+  const Ref<StaffBean> girl = curBean->staff ? UserBean::own()->girls.getStaff(curBean->staff->uid) : nullptr;
   Errands::showEnergyPrice(*but_Go, def->APCost, girl && girl->getEnergy() < def->APCost);
   showWhatIsMissing();
 }
@@ -177,7 +177,7 @@ void TakeOut_SiteRight::showWhatIsMissing() {
 void TakeOut_SiteRight::addlaststaff(bool refreshflag) {
   using S = UserStaff;
   constexpr std::array canBeSpared = {S::TYPE_REST, S::TYPE_STAFFROOM, S::TYPE_PROMOTER, S::TYPE_WAITER};
-  const Ref<StaffBean> girl = UserBean::own()->getStaff(laststaffuid[def->Area]);
+  const Ref<StaffBean> girl = UserBean::own()->girls.getStaff(laststaffuid[def->Area]);
   // An order that is out or delivered keeps the girl who went with it.
   if (!girl || !isOpen() || girl->getSpeed(true) < def->UnlockService) return;
   if (!std::ranges::count(canBeSpared, girl->getWorkType())) return;
@@ -222,8 +222,8 @@ void TakeOut_SiteRight::onEvent_but_SelectCar(Node*) {
 
 static Ref<StaffBean> driverOf(const PomTakeoutOrderBean& order) {
   if (!order.staff) return nullptr;
-  const Ref<StaffBean> own = UserBean::own()->getStaff(order.staff->uid);
-  return own ? own : UserBean::own()->getBorrowedStaff(order.staff->uid);
+  const Ref<StaffBean> own = UserBean::own()->girls.getStaff(order.staff->uid);
+  return own ? own : UserBean::own()->girls.getBorrowedStaff(order.staff->uid);
 }
 
 void TakeOut_SiteRight::onEvent_but_Gogogo(Node*) {

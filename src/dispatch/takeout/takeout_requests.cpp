@@ -35,7 +35,7 @@ static void renewOrderItem(const GameDataTakeoutBlock& block, Ref<PomTakeoutOrde
       if (good->bean_id == item->bean_id) return wire::updateInPlace(good, item);
 }
 
-static void takeFromStock(const PomItem& item) { user->subMaterial(item.type, item.id, item.getSum()); }
+static void takeFromStock(const PomItem& item) { user->kitchen.subMaterial(item.type, item.id, item.getSum()); }
 
 static void refreshParkedVehicles() {
   if (MapLayer* map = MapLayer::own()) map->scenery.resetche();
@@ -96,13 +96,13 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
                                   {Reply::ERROR_VEHICLE_IS_OVERDUE, OrderText::vehicleRanOut},
                                   {Reply::ERROR_NO_DELIVERIES_LEFT, OrderText::enoughForToday}}))
       return;
-    if (user->getBorrowedStaff(driver->uid)) Errands::dismissBorrowedGirl(driver);
-    user->replaceUserStaff(reply.staff);
-    user->removeBorrowedStaff(reply.staff);
+    if (user->girls.getBorrowedStaff(driver->uid)) Errands::dismissBorrowedGirl(driver);
+    user->girls.replaceUserStaff(reply.staff);
+    user->girls.removeBorrowedStaff(reply.staff);
     ownTakeOut().setOrder(reply.takeoutOrders);
     addTakeoutOrderTask(bean);
     for (const auto& item : bean->items)
-      if (!item->clear) user->subMaterial(item->type, item->id, item->getSum());
+      if (!item->clear) user->kitchen.subMaterial(item->type, item->id, item->getSum());
     removeFromOpenOrders(driver->uid);
     reportGoodsSent(*bean, driver->id);
     callBack(callInt, Callback::SUCCESS);
@@ -160,7 +160,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
     TakeOutInteface::refreshTakeOut();
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
-    if (bean->staff) user->removeBorrowedStaff(bean->staff);
+    if (bean->staff) user->girls.removeBorrowedStaff(bean->staff);
     reportDelivery(Order::datas[bean->order_template_id]->Difficult, driver ? driver->getId() : -1);
     callBack(callInt, Callback::SUCCESS);
     MainScreen::refresh_Tip_TakeOut();

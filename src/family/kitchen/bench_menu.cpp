@@ -41,7 +41,7 @@ void FamilyWorkSpaceMenu::refresh(int type, int index, const Ref<StaffBean>& coo
   foodType = type;
   wzindex = index;
   selectstaffbean = cook;
-  const DishList known = UserBean::own()->getDishesList(type);
+  const DishList known = UserBean::own()->kitchen.getDishesList(type);
   const auto entries = entriesFor<FamilyWorkSpaceMenuItem_Data>(known, [&](auto& entry, const auto& dish) {
     entry.dishBean = dish;
     entry.playerID = entry.id;
@@ -76,7 +76,7 @@ void FamilyWorkSpaceMenu::showWhatIsMissing() {
   if (!selectstaffbean) return cook.lack("icon_staff", "先选店员");
   if (const int skill = selectdish->getTakeNeedCookFM(); selectstaffbean->getCook(true) < skill)
     return cook.lack("icon_pot", filled("厨艺需{0}", skill));
-  if (UserBean::own()->isEnoughMakeMaterialsfm(selectdish->getDishId()))
+  if (UserBean::own()->kitchen.isEnoughMakeMaterialsfm(selectdish->getDishId()))
     cook.ready();
   else
     cook.lack("icon_basket", "食材不足");
@@ -214,8 +214,8 @@ void FamilyWorkSpaceMenuItem::onEvent_butDo(Node*) {
 
 // Whether the player has the ingredients. If not, tells where to get them.
 bool FamilyWorkSpaceMenuItem::hasIngredientsOrExplain() const {
-  if (UserBean::own()->isEnoughMakeMaterialsfm(dishBean->getDishId())) return true;
-  const RewardList lacking = UserBean::own()->getLassMakeMaterialsfm(dishBean->getDishId());
+  if (UserBean::own()->kitchen.isEnoughMakeMaterialsfm(dishBean->getDishId())) return true;
+  const RewardList lacking = UserBean::own()->kitchen.getLassMakeMaterialsfm(dishBean->getDishId());
   if (!lacking.empty() && allWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
     UIHelp::showToast(filled("甜品原料不足，请先制作一些[{0}]吧~", lacking.first()->getItemName()));
   else

@@ -85,7 +85,7 @@ void FamilyWorkSpaceItem::refresh(int) {
   zuobut->node->setActive(false);
   type = workbench::typeAt(index);
   findBatch();
-  if (seq) selectstaffbean = UserBean::own()->getStaff(seq->staffUid);
+  if (seq) selectstaffbean = UserBean::own()->girls.getStaff(seq->staffUid);
   const bool isOpen = type >= 1;
   workbench::draw(paintnodearray, type);
   agroot1->setActive(isOpen);

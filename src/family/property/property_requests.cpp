@@ -259,9 +259,9 @@ void send_Family_Cook(int familyId, int kitchenIndex, int type, int64_t staffuid
                     {reply.ERROR_105, "食材数量不足"}}))
       return;
     removePPByUid(staffuid);  // the girl leaves her place in the restaurant
-    user->replaceUserStaff(reply.staff);
+    user->girls.replaceUserStaff(reply.staff);
     ownBlock().addcookseq(reply.seq);
-    user->subMaterials(dish->getMenuDef()->fmmaterials);
+    user->kitchen.subMaterials(dish->getMenuDef()->fmmaterials);
     callBack(callInt, Callback::SUCCESS);
   });
 }

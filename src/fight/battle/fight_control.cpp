@@ -57,7 +57,7 @@ static StaffList chosenGirls() {
   StaffList girls;
   if (FightControl::fightteamindex >= teams.size()) return girls;
   for (const int64_t uid : teams[FightControl::fightteamindex]->staffUidList)
-    if (const Ref<StaffBean> girl = own->getStaff(uid)) girls.add(girl);
+    if (const Ref<StaffBean> girl = own->girls.getStaff(uid)) girls.add(girl);
   return girls;
 }
 

@@ -29,7 +29,7 @@ void FightLoading::doorsOpening() {
   AwayLoading::doorsOpening();
   guarded("the screen after a fight", [] {  // guarded, so that an error can't keep the doors closed
     if (backtoui != kStageMap)
-      UIHelp::showFightStaffTrain(UserBean::own()->getStaffList().first(), backtoui);
+      UIHelp::showFightStaffTrain(UserBean::own()->girls.getStaffList().first(), backtoui);
     else if (GlobalDef::getfightisopen())
       UIHelp::showStage();
   });

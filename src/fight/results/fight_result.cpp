@@ -83,7 +83,7 @@ void FightResultInterface::showStars(bool isWon) {
 void FightResultInterface::showTeam() {
   const List<int64_t> uids = savedTeam(FightControl::fightteamindex);
   for (int slot = 0; slot < tx.size(); ++slot) {
-    const Ref<StaffBean> girl = slot < uids.size() ? UserBean::own()->getStaff(uids[slot]) : nullptr;
+    const Ref<StaffBean> girl = slot < uids.size() ? UserBean::own()->girls.getStaff(uids[slot]) : nullptr;
     tx[slot]->node->setActive(bool(girl));
     if (!girl) continue;
     girl->renewFightPower();

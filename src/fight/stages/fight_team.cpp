@@ -72,7 +72,7 @@ void FightTeamInterface::readTeams() {
     const List<int64_t> uids = savedTeam(team);
     teamStaff[team] = Team(kGirlsInATeam);
     for (int slot = 0; slot < std::min(uids.size(), kGirlsInATeam); ++slot)
-      teamStaff[team][slot] = UserBean::own()->getStaff(uids[slot]);
+      teamStaff[team][slot] = UserBean::own()->girls.getStaff(uids[slot]);
   }
   Fighters::renewPowers();
 }
@@ -141,7 +141,7 @@ void FightTeamInterface::refreshAddStaffButton() {
 
 void FightTeamInterface::showStaffListGiven(int slot) {
   renindex = slot;
-  StaffList others = Fighters::among(UserBean::own()->getStaffList());
+  StaffList others = Fighters::among(UserBean::own()->girls.getStaffList());
   for (const Ref<StaffBean>& girl : shownTeam()) others.remove(girl);
   StaffListGiven::offerOrders({StaffListGiven::byFightPower, StaffListGiven::byFightLevel});
   StaffListGiven::isTeam = true;
@@ -168,8 +168,8 @@ void FightTeamInterface::place(const Ref<StaffBean>& girl) {
 
 void FightTeamInterface::onEvent_QuickTeam(Node*) {
   StaffList free;
-  for (const Ref<StaffBean>& girl : UserBean::own()->getStaffList())
-    if (!UserBean::own()->isBorrowedByMe(girl->getUid()) && !isinteam(girl)) free.add(girl);
+  for (const Ref<StaffBean>& girl : UserBean::own()->girls.getStaffList())
+    if (!UserBean::own()->girls.isBorrowedByMe(girl->getUid()) && !isinteam(girl)) free.add(girl);
   free = StaffListOrder::orderStaffList(free, StaffListOrder::STAFF_ORDER_FightPower_DESC, false);
   if (free.empty()) return UIHelp::showToast("没有可用的店员");
   Team team = shownTeam();

@@ -32,7 +32,7 @@ static std::map<int, std::string> refusalsOfAStage(const Reply& reply) {
 static void takeCost(const List<Ref<PomItem>>& cost) {
   RewardList items;
   for (const auto& item : cost) items.add(make<RewardBean>(item->type, item->id, item->sum));
-  user->subMaterials(items);
+  user->kitchen.subMaterials(items);
 }
 
 static void bookWin(const FightPointDefBean& stage, const X12201Request& report, const X12201Response& reply) {
@@ -51,7 +51,8 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
 static void addTeamExp(const FightPointDefBean& stage, const X12201Request& report) {
   for (const int64_t uid : report.staffUidList) {
     const int lessons = uid == report.mvpUid ? 2 : 1;
-    if (const Ref<StaffBean> girl = user->getStaff(uid)) girl->getUserStaff()->addFightExp(stage.FightEXP * lessons);
+    if (const Ref<StaffBean> girl = user->girls.getStaff(uid))
+      girl->getUserStaff()->addFightExp(stage.FightEXP * lessons);
   }
   Growth::reportFightLevels(*user->gameData, [](int monitor, int total) { user->reportTotal({monitor, total}); });
 }

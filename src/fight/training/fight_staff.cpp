@@ -156,7 +156,7 @@ void FightStaffInterface::initList() {
 
 void FightStaffInterface::updateStaffLimit() {
   if (filterWorkType == UserStaff::TYPE_ALL)
-    label_StaffShow->setText(std::to_string(UserBean::own()->getStaffSum({UserStaff::TYPE_ALL})));
+    label_StaffShow->setText(std::to_string(UserBean::own()->girls.getStaffSum({UserStaff::TYPE_ALL})));
 }
 
 StaffList FightStaffInterface::listedGirls() const {

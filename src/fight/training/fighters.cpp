@@ -13,7 +13,7 @@ StaffList among(const StaffList& girls) {
 
 void renewPowers() {
   const CachedComfort meanwhile;
-  for (const Ref<StaffBean>& girl : UserBean::own()->getStaffList()) girl->renewFightPower();
+  for (const Ref<StaffBean>& girl : UserBean::own()->girls.getStaffList()) girl->renewFightPower();
 }
 
 Ref<FightAttr> attributesOf(const Ref<StaffBean>& girl) {

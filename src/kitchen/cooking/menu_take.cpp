@@ -149,7 +149,7 @@ void MenuTakeInteface::initGrid(int index) {
   else
     grids[index] = addGrid();
   GridAdapter::Entries entries;
-  for (const Ref<DishBean>& dish : UserBean::own() ? UserBean::own()->getDishesList(index + 1) : DishList()) {
+  for (const Ref<DishBean>& dish : UserBean::own() ? UserBean::own()->kitchen.getDishesList(index + 1) : DishList()) {
     auto entry = make<MenuTakeItem_Data>();
     entry->dishBean = dish;
     entry->playerID = entries.size();

@@ -58,7 +58,7 @@ void MenuTakeItem::uiUpdate() {
   if (!dishBean || !MenuTakeInteface::getInstance()) return;
   const int dishId = dishBean->getDishId();
   // After a reconnection all records are new, while this screen can still exist.
-  dishBean = UserBean::own()->getDish(dishId);
+  dishBean = UserBean::own()->kitchen.getDish(dishId);
   label_Count->setText(FormulaHandle::takeMenu_BaseCountRange(dishId, dishBean->getStar()));
   label_Remain->setText(dish_card::heldText(*dishBean));
   refreshInfo();
@@ -152,8 +152,8 @@ void MenuTakeItem::onEvent_butDo(Node*) {
 
 // If ingredients are missing, tells the player where to get them.
 bool MenuTakeItem::hasIngredientsOrExplain() const {
-  if (UserBean::own()->isEnoughMakeMaterials(dishBean->getDishId())) return true;
-  dish_card::showWhereToGet(UserBean::own()->getLassMakeMaterials(dishBean->getDishId()),
+  if (UserBean::own()->kitchen.isEnoughMakeMaterials(dishBean->getDishId())) return true;
+  dish_card::showWhereToGet(UserBean::own()->kitchen.getLassMakeMaterials(dishBean->getDishId()),
                             textOf(DishText::toIngredientShop));
   return false;
 }

@@ -91,9 +91,9 @@ void MenuStudyInteface::switch_MenuType(byte type) {
   foodType = type;
   uiGrid->clear();
   GridAdapter::Entries entries;
-  for (const Ref<DishBean>& dish : player.getDishesList(type)) {
+  for (const Ref<DishBean>& dish : player.kitchen.getDishesList(type)) {
     if (const auto job = player.gameData->getDishUpgradeSequence(dish->getDishId()))
-      dish->startResearch(job->startTime, player.getStaff(job->staffUid));
+      dish->startResearch(job->startTime, player.girls.getStaff(job->staffUid));
     const bool comesWithLevel = dish->getUnlockType() == MenuDef::UNLOCK_TYPE_LEVEL;
     if (comesWithLevel ? player.getRestaurantLevel() < dish->getUnlockLv() : !dish->isUnlocked()) continue;
     auto entry = make<MenuStudyItem_Data>();

@@ -175,8 +175,8 @@ void MenuStudyItem::onEvent_but_Study(Node*) {
   if (isAtTop(*dishBean)) return UIHelp::showToast(textOf(ResearchText::atTopLevel));
   if (dishBean->isResearching()) return UIHelp::showToast("正在升级中...");
   if (!dishBean->getMenu()->isExpFull()) return UIHelp::showToast(textOf(ResearchText::tooLittleExperience));
-  if (!UserBean::own()->isEnoughStudyMaterials(dishBean))
-    return dish_card::showWhereToGet(UserBean::own()->getLassStudyMaterials(dishBean),
+  if (!UserBean::own()->kitchen.isEnoughStudyMaterials(dishBean))
+    return dish_card::showWhereToGet(UserBean::own()->kitchen.getLassStudyMaterials(dishBean),
                                      textOf(ResearchText::toIngredientShop));
   if (const int need = dishBean->getStudyNeedCook(); !couldUpgrade(need))
     return UIHelp::showToast(filled("研发需要厨艺{0}，先培养甜品师吧", need));

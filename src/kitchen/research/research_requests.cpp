@@ -23,7 +23,7 @@ static void setResearchJob(const Ptr<JiaJu>& stove, const Ref<DishUpgradeSequenc
   const auto job = make<DishUpgradeTask>();
   job->startTime = start;
   job->finishTime = finish;
-  job->dishBean = user->getDish(sequence->dishId);
+  job->dishBean = user->kitchen.getDish(sequence->dishId);
   job->sequence = sequence;
   job->kitchen = stove;
   stove->task = job;
@@ -82,8 +82,8 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
       if (reply.code == DishUpgradeResponse::ERROR_WRONG_LEVEL) send_UpdateKitchenState();
       return;
     }
-    DishBean& dish = *user->getDish(sequence->dishId);
-    user->subMaterials(dish.getMenuDef()->getStudyMaterial(sequence->star));
+    DishBean& dish = *user->kitchen.getDish(sequence->dishId);
+    user->kitchen.subMaterials(dish.getMenuDef()->getStudyMaterial(sequence->star));
     dish.startResearch(sequence->startTime, staffBean);
     setResearchJob(kitchen, sequence, dish.startResearchTime, dish.finishResearchTime);
     sequence->uid = reply.uid;
@@ -114,10 +114,10 @@ void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt cal
 void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sequence, callbackInt callInt) {
   askAbout<CancelDishUpgradeRequest, CancelDishUpgradeResponse>(
       *sequence, callInt, [=, task = kitchen->task](Response&) {
-        user->getDish(sequence->dishId)->stopResearch();
-        user->removeEvent(task);
+        user->kitchen.getDish(sequence->dishId)->stopResearch();
+        user->jobs.removeEvent(task);
         user->gameData->removeDishUpgradeSequence(sequence->uid);
-        if (const Ref<StaffBean> cook = user->getStaff(sequence->staffUid); cook && cook == cookOf(kitchen))
+        if (const Ref<StaffBean> cook = user->girls.getStaff(sequence->staffUid); cook && cook == cookOf(kitchen))
           cook->setWorkType(UserStaff::TYPE_COOK);
         if (kitchen) kitchen->task = nullptr;
         finishWithSuccess(kitchen, sequence->kitchenUid, callInt);
@@ -128,7 +128,7 @@ void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sequence
   using Reply = ImmediatelyCompleteDishUpgradeResponse;
   const Ptr<JiaJu> kitchen = ownStove(sequence->kitchenUid);
   askAbout<ImmediatelyCompleteDishUpgradeRequest, Reply>(*sequence, callInt, [=](Reply& reply) {
-    user->getDish(sequence->dishId)->stopResearch();
+    user->kitchen.getDish(sequence->dishId)->stopResearch();
     sequence->status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
     sequence->startTime = 0;
     user->subCrystals(reply.price);
@@ -140,10 +140,10 @@ void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sequence
 // `kitchen` is null if the stove no longer exists.
 void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sequence, callbackInt callInt) {
   askAbout<RemoveDishUpgradeSequenceRequest, RemoveDishUpgradeSequenceResponse>(*sequence, callInt, [=](Response&) {
-    const Ref<DishBean> dish = user->getDish(sequence->dishId);
+    const Ref<DishBean> dish = user->kitchen.getDish(sequence->dishId);
     dish->stopResearch();
     user->gameData->removeDishUpgradeSequence(sequence->uid);
-    user->removeResearchTaskByDishId(sequence->dishId);
+    user->jobs.removeResearchTaskByDishId(sequence->dishId);
     if (sequence->isStateFinish()) awardStar(dish);
     if (researchOf(kitchen)) kitchen->task = nullptr;
     finishWithSuccess(kitchen, sequence->kitchenUid, callInt);

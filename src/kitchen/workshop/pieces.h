@@ -18,7 +18,8 @@ inline int qualityOf(int pieceId) { return RewardBean::getItemQuality(Statics::T
 // Whether the player has the girl with five stars. Then her pieces aren't needed any more.
 inline bool hasAllStars(int pieceId) {
   constexpr int stars = 5;
-  return anyWith(UserBean::own()->getStaffListById(pieceId, false), [](auto& girl) { return girl.getStar() >= stars; });
+  return anyWith(UserBean::own()->girls.getStaffListById(pieceId, false),
+                 [](auto& girl) { return girl.getStar() >= stars; });
 }
 
 inline int leftOutsideSlots(const Slots& slots, StorageItem& stack) {

@@ -76,14 +76,14 @@ void UserBean::updateStaffMonitor() {
   // Reports how many girls have at least `lowest`, then how many have one more, and so on: one monitor for each step.
   const auto reportSteps = [&](std::span<const int> monitors, int lowest, auto measure) {
     for (const int monitor : monitors) {
-      reportTotal({monitor, rowsWith(staffList, [&](auto& girl) { return measure(girl) >= lowest; }).size()});
+      reportTotal({monitor, rowsWith(girls.staffList, [&](auto& girl) { return measure(girl) >= lowest; }).size()});
       ++lowest;
     }
   };
   const auto quality = [](const StaffBean& girl) { return girl.getQuality(); };
 
   reportTotal({Monitor::girls, gameData->staffList.size()});
-  for (const auto& girl : staffList) {
+  for (const auto& girl : girls.staffList) {
     reportTotal({Monitor::girlStar, girl->getStar(), girl->getId()});
     reportTotal({Monitor::girlQuality, girl->getQuality(), girl->getId()});
   }

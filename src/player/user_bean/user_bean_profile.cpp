@@ -33,9 +33,9 @@ Ref<UserInfo> UserBean::getMyUserInfo() const {
   info->dislike_sum = me.dislike_sum;
   info->social_score = me.socialPt;
   info->cafe_score = me.cafeScore;
-  info->followSum = follow.size();
-  info->fansSum = fans.size();
-  info->visitorSum = visit.size();
+  info->followSum = friends.follow.size();
+  info->fansSum = friends.fans.size();
+  info->visitorSum = friends.visit.size();
   return info;
 }
 

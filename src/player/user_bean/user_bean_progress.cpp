@@ -57,7 +57,7 @@ void UserBean::addMonitorValue(int monitorType, int doType, int itemType, int it
     changedAchievement(monitorType, doType, itemType, itemId, addValue);
     changedMission(monitorType, doType, itemType, itemId, addValue, monitorByStaffIds);
     if (Activities::isOpen()) changeActive(monitorType, doType, itemType, itemId, addValue);
-    refreshStaffStory(monitorType, itemId, addValue);
+    girls.refreshStaffStory(monitorType, itemId, addValue);
     changedContest(monitorType, doType, itemType, itemId, addValue, monitorByStaffIds, vehicle);
   });
 }

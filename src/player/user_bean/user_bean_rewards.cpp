@@ -46,7 +46,7 @@ static void redeemVehicles(int rideTemplateId, int count) {
 static void addCookedDishes(UserBean& user, const RewardBean& reward) {
   auto dish = make<StorageDish>(reward.id, reward.getDishCount(), user.gameData->getNextUID());
   if (dish->sum != reward.getItemSum()) dish->star = reward.getItemStar();
-  user.addStorageDish(dish);
+  user.kitchen.addStorageDish(dish);
 }
 
 static void addActivityScore(const GameData& data, int scoreId, int count) {
@@ -107,7 +107,7 @@ static void book(UserBean& user, const RewardBean& reward, int count) {
     case TYPE_FACEWEAR: user.addItem(type, id, count, true); return UserCallMonitor::check_MTYPE298();
     case TYPE_VEHICLE: return redeemVehicles(id, count);
     case TYPE_STORAGE_DISH: return addCookedDishes(user, reward);
-    case TYPE_DISH_MATERIAL: return user.addStorageMaterial(make<StorageMaterial>(type, id, count));
+    case TYPE_DISH_MATERIAL: return user.kitchen.addStorageMaterial(make<StorageMaterial>(type, id, count));
     case TYPE_UNLOCK_DISH: return user.gameData->unlockMenu(id);
     case TYPE_GIFT: return user.gameData->addGift(id, count);
     // This counts the flowers sent.
@@ -127,7 +127,7 @@ static void book(UserBean& user, const RewardBean& reward, int count) {
     case TYPE_PARTY_SCORE:
     case TYPE_FAMOUS_SCORE_EXPIRED: return;
   }
-  if (user.getFurnitureSetList(type).isNull())
+  if (user.furniture.getFurnitureSetList(type).isNull())
     Log::write(Log::error, "没有找到 添加的项     " + std::to_string(type) + "     " + std::to_string(id));
 }
 
@@ -140,7 +140,8 @@ void UserBean::addRewards(const Ref<RewardBean>& reward, bool showNotify, bool i
   if (type == Statics::TYPE_EXP_BOOK) reportTotal({Monitor::expBooks, sumOf(getItems(type))});
   if (type == Statics::TYPE_POTION) reportTotal({Monitor::potions, sumOf(getItems(type))});
   if (type == Statics::TYPE_STAFF_ROOM_ITEM) {
-    const auto things = rowsWith(getStorageStaffRoomItemList(), [=](auto& thing) { return thing.type == type; });
+    const auto things =
+        rowsWith(wardrobe.getStorageStaffRoomItemList(), [=](auto& thing) { return thing.type == type; });
     reportTotal({Monitor::roomItems, sumOf(things)});
   }
 }

@@ -9,6 +9,7 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
@@ -122,7 +123,7 @@ int UserBean::getGpLimit() const {
   int limit = getVipLevel() >= 1 ? VIP::datas[getVipLevel()]->Popular : 0;
   for (const auto& piece : gameData->storageFurnitureList) {
     if (piece->useType != StorageFurniture::USE_IN_CAFE) continue;
-    if (const auto row = getFurnitureDefBean(piece)) limit += row->GP;
+    if (const auto row = furniture.getFurnitureDefBean(piece)) limit += row->GP;
   }
   return limit;
 }
@@ -136,9 +137,18 @@ void UserBean::addGp(int points) {
   reportTotal({Monitor::popularityHeld, getGp()});
 }
 
-int64_t UserBean::getExp() const { return data().exp2; }
+float UserBean::getkeliuliang() const {
+  const int pause = pauseBetweenGuests(ownPlayer().getGp());
+  float persuaded = 0;
+  for (const auto& girl : girls.staffList)
+    if (girl->getWorkType() == UserStaff::TYPE_PROMOTER)
+      persuaded += float(girl->getCharm(true)) / 1050 + float(StaffDef::getRareValue(girl->getId())) / 50;
+  return persuaded * float(kMinute / pause);
+}
 
 // ---- experience
+
+int64_t UserBean::getExp() const { return data().exp2; }
 
 static void announceMainLine() {
   Tasks::addNotify(make<TaskNotify_Data>(TaskNotify_Data::TYPE_NEW, PellixStatic::TYPE_MAIN));

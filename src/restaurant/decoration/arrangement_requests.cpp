@@ -144,7 +144,7 @@ static void takeOverLosses(const FurnitureList& sent, bool isGivenUp) {
   };
   if (!anyWith(sent, hasMoved)) return;
   MapLayer* map = MapLayer::own();
-  for (const Ref<StaffBean>& girl : user->staffList.copy()) {
+  for (const Ref<StaffBean>& girl : user->girls.staffList.copy()) {
     const People* figure = map ? map->getFuWuYuan(girl) : nullptr;
     if (figure && figure->chushidechufang.get() != Posts::stoveOf(*map, *girl))
       map->zhuanhang(girl, girl->getWorkType());
@@ -159,7 +159,7 @@ static void sendChanges(const FurnitureList& pieces, int blueprintId, Busy busy,
   FurnitureList sent;
   for (const Ref<StorageFurniture>& piece : pieces) {
     sent.add(piece->copy());
-    atServer.try_emplace(piece->uid, UserBean::getFurnitureFrom(pre_furniture, piece->uid));
+    atServer.try_emplace(piece->uid, PlayerFurniture::getFurnitureFrom(pre_furniture, piece->uid));
   }
   const auto request = make<UpdateFurnituresRequest>();
   request->list = sent;
@@ -170,7 +170,7 @@ static void sendChanges(const FurnitureList& pieces, int blueprintId, Busy busy,
     const FurnitureList moved = rowsWith(sent, [](auto& piece) { return !isAtServer(piece); });
     for (const Ref<StorageFurniture>& piece : sent) atServer[piece->uid] = piece;
     PomFormula::fixFinish(reply.cms);
-    user->syncUserStaffs(reply.changedStaffs);
+    user->girls.syncUserStaffs(reply.changedStaffs);
     takeOverLosses(sent, !goesOn());
     then(reply, isNewest);
     reportSaved(moved);
@@ -204,7 +204,7 @@ static void noteSaved() {
 // A refused save has changed nothing on the server, so its pieces needn't be sent again.
 static void noteRefused() {
   std::erase_if(atServer, [](const auto& sent) {
-    const Ref<StorageFurniture> before = UserBean::getFurnitureFrom(pre_furniture, sent.first);
+    const Ref<StorageFurniture> before = PlayerFurniture::getFurnitureFrom(pre_furniture, sent.first);
     return before && sent.second ? before->sameAs(sent.second) : before == sent.second;
   });
 }
@@ -229,7 +229,8 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
   if (pre_furniture.empty()) return callBack(callInt, Callback::FAILED);
   const FurnitureList changed = rowsWith(piecesToSave(), [](auto& piece) { return piece.uid >= 0; });
   if (changed.empty()) return nothingToSave(callInt);
-  for (const auto& piece : changed) logChange(*piece, UserBean::getFurnitureFrom(pre_furniture, piece->uid).get());
+  for (const auto& piece : changed)
+    logChange(*piece, PlayerFurniture::getFurnitureFrom(pre_furniture, piece->uid).get());
   Log::write(Log::normal, "共需提交" + std::to_string(changed.size()) + "个变化的装饰。");
 
   const auto onReply = [=, goesOn = Decoration::isSameRearranging()](UpdateFurnituresResponse& reply, bool isNewest) {

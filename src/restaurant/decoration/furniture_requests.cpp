@@ -31,7 +31,7 @@ constexpr int shopTab = 3, shopGrid = 4;  // the list of the shop that shows how
 static FurnitureList buyInTutorial(FurnitureList& heldBack, int type, int otherType) {
   const FurnitureList pieces =
       rowsWith(heldBack, [&](auto& piece) { return piece.type == type || piece.type == otherType; });
-  for (const Ref<StorageFurniture>& piece : pieces) user->subCoins(UserBean::getFurnitureDefBean(piece)->Price);
+  for (const Ref<StorageFurniture>& piece : pieces) user->subCoins(PlayerFurniture::getFurnitureDefBean(piece)->Price);
   heldBack.clear();
   return pieces;
 }
@@ -110,7 +110,7 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
 static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
   if (MapLayer* map = MapLayer::own()) return map->arranging.kuojian(reply);
   RoomPlan::enlarge(*user->gameData, reply->tileXSum > user->gameData->restaurantXTileSum);
-  user->addFurnitures(reply->newAddFurnitures);
+  user->furniture.addFurnitures(reply->newAddFurnitures);
 }
 
 static void showWhyNotEnlarged(const Response& reply, const callbackInt& callInt) {
@@ -161,7 +161,7 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
 
 static void setBeingSold(const List<int64_t>& uids, bool value) {
   for (const int64_t uid : uids)
-    if (const auto piece = user->getStorageFurniture(uid)) piece->setBeingSold(value);
+    if (const auto piece = user->furniture.getStorageFurniture(uid)) piece->setBeingSold(value);
 }
 
 void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
@@ -174,7 +174,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
       Warehouse::refreshList();  // shows the card of the design again, which disappears with its last spare piece
       return Log::write(Log::normal, "出售失败 " + std::to_string(reply.code));
     }
-    for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);
+    for (const int64_t uid : request->furnitureUidList) user->furniture.removeStorageFurniture(uid);
     user->addCoins(reply.sellPrice);
     user->gameData->addRevenue(Revenue::R_STORAGE, reply.sellPrice);
     Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);

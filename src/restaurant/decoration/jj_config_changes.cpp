@@ -120,7 +120,7 @@ void JJConfigNode::putBack() {
 void JJConfigNode::putFurnitureDown(JiaJu& piece) {
   piece.standOn(piece.cellx, piece.celly);
   piece.noteInRecord();
-  if (piece.wherecomefrom == JiaJu::fromShop) UserBean::own()->addFurnitures1({piece.jjbean});
+  if (piece.wherecomefrom == JiaJu::fromShop) UserBean::own()->furniture.addFurnitures1({piece.jjbean});
 }
 
 void JJConfigNode::swapSlots(JiaJu& copy, JiaJu& to) {
@@ -143,7 +143,7 @@ void JJConfigNode::putIntoSlot(JiaJu& piece, JiaJu& slot) {
   if (slot.jjbean) removeFromRoom(slot);
   slot.setsmallkind(piece.smallkind);
   setSlotRecord(slot, piece.jjbean);
-  if (isFromShop) UserBean::own()->addFurnitures1({piece.jjbean});
+  if (isFromShop) UserBean::own()->furniture.addFurnitures1({piece.jjbean});
   delfrommap(&piece);
   piece.putOnCell(slot.cellx, slot.celly);
   piece.setActive2(false);
@@ -186,8 +186,8 @@ void JJConfigNode::putSlotPieceAway(JiaJu& piece) {
 static Ref<StorageFurniture> spareCounter(int basic) {
   const UserBean& player = *UserBean::own();
   const auto isSpare = [](auto& set) { return set.getAvailableSum() > 0; };
-  Ref<StorageFurnitureSet> set = player.getFurnitureSet(F_VendingDef::type, basic);
-  if (!set || !isSpare(*set)) set = firstRow(player.vendings, isSpare);
+  Ref<StorageFurnitureSet> set = player.furniture.getFurnitureSet(F_VendingDef::type, basic);
+  if (!set || !isSpare(*set)) set = firstRow(player.furniture.vendings, isSpare);
   return set ? set->getAvailableStorageFurnitureBean() : nullptr;
 }
 
@@ -220,7 +220,7 @@ void JJConfigNode::removeFromRoom(JiaJu& piece) {
 // Returns a piece to the warehouse, or to the shop if it is unpaid.
 void JJConfigNode::returnRecord(const Ref<StorageFurniture>& record) {
   record->useType = StorageFurniture::NOT_IN_USE;
-  if (isUnpaidRecord(*record)) UserBean::own()->removeStorageFurniture1(record->uid);
+  if (isUnpaidRecord(*record)) UserBean::own()->furniture.removeStorageFurniture1(record->uid);
 }
 
 void JJConfigNode::delfrommap(Ptr<JiaJu> piece) {
@@ -272,7 +272,7 @@ void JJConfigNode::chooseFront(const Ref<StorageFurniture>& front, int where) {
   front->useType = StorageFurniture::USE_IN_CAFE;
   maplayer->arranging.weiqiangbeanindexconfiging = front->id;
   (where == JiaJu::fromWarehouse ? weiqiangbeanstore : weiqiangbeanshop) = front;
-  UserBean::own()->addFurnitures1({front});
+  UserBean::own()->furniture.addFurnitures1({front});
 }
 
 void JJConfigNode::forgetChosenFront() {

@@ -181,7 +181,7 @@ void JJConfigNode::setteach(bool teaching) {
 // with trees, trophies and the take-out counter that comes with the restaurant.
 bool JJConfigNode::isOneOfAKind() const {
   if (nowjj->bigkind == JiaJu::JJK_TREE || nowjj->bigkind == JiaJu::JJK_WISHTREE) return true;
-  const FurnitureDefBean& design = *UserBean::getFurnitureDefBean(nowjj->jjbean);
+  const FurnitureDefBean& design = *PlayerFurniture::getFurnitureDefBean(nowjj->jjbean);
   return !design.salesType && design.zhutiid == -1 && !hasSpare();
 }
 
@@ -197,7 +197,8 @@ int JJConfigNode::roomForMore() const {
 
 // Whether the warehouse has another piece of this design, besides the one in the player's hand.
 bool JJConfigNode::hasSpare() const {
-  const Ref<StorageFurnitureSet> owned = UserBean::own()->getFurnitureSet(nowjj->jjbean->type, nowjj->jjbean->id);
+  const Ref<StorageFurnitureSet> owned =
+      UserBean::own()->furniture.getFurnitureSet(nowjj->jjbean->type, nowjj->jjbean->id);
   const bool isSpareItself = nowjj->jjbean->uid >= 0 && nowjj->jjbean->useType == StorageFurniture::NOT_IN_USE;
   return owned && owned->getAvailableSum() > int(isSpareItself);
 }

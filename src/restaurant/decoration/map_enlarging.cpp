@@ -22,7 +22,7 @@ void MapArranging::kuojian(const Ref<BuyExpandResponse>& response) {
   map.gameData->setRestaurantYTileSum(C::roomheight);
   map.gameData->setStaffRoomXTileSum(C::uproomwidth);
   map.gameData->setStaffRoomYTileSum(C::uproomheight);
-  map.visitbean->addFurnitures(response->newAddFurnitures);
+  map.visitbean->furniture.addFurnitures(response->newAddFurnitures);
   dressFloorsAndWalls(response->newAddFurnitures);
   moveFurnitureWithWall(alongX);
   map.storeEvent();
@@ -32,7 +32,7 @@ void MapArranging::kuojian(const Ref<BuyExpandResponse>& response) {
   NetSender::reprepareDataBeforeCafeArrangement();
   for (const Ref<StorageFurniture>& piece : asOnServer) {  // what the player had moved before must still be saved
     RoomPlan::moveWithWall(*piece, alongX);
-    UserBean::getFurnitureFrom(NetSender::pre_furniture, piece->uid)->copyPositionFrom(*piece);
+    PlayerFurniture::getFurnitureFrom(NetSender::pre_furniture, piece->uid)->copyPositionFrom(*piece);
   }
   jjconfignode->asBatch([&] { moveChangeSetWithWall(alongX); });
 }

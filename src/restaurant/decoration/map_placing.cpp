@@ -86,7 +86,7 @@ void bring(MapLayer& map, const Ref<StorageFurniture>& record, int where, Spot s
 }
 
 Ref<StorageFurniture> spareOf(int type, int id) {
-  const Ref<StorageFurnitureSet> set = UserBean::own()->getFurnitureSet(type, id);
+  const Ref<StorageFurnitureSet> set = UserBean::own()->furniture.getFurnitureSet(type, id);
   return set ? set->getAvailableStorageFurnitureBean() : nullptr;
 }
 
@@ -185,7 +185,7 @@ void MapArranging::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanl
       return tried.uid < 0 && tried.type == bought->type && tried.id == bought->id;
     };
     const auto replace = [&](Ref<StorageFurniture>& tried) {
-      player.removeStorageFurniture1(tried->uid);
+      player.furniture.removeStorageFurniture1(tried->uid);
       bought->copyPositionFrom(*tried);
       bought->status = tried->status;
       tried = bought;

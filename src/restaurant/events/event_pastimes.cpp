@@ -280,7 +280,7 @@ static void endExplorations() {
   for (const auto& run : own->gameData->exploreSequenceList) {
     run->startTime = ServerTime::now() - UserBean::getExploreTime(run->placeId);
     run->status = ExploreSequence::EXPLORE_DONE;
-    own->removeEvent(own->getExploreTask(run));
+    own->jobs.removeEvent(own->jobs.getExploreTask(run));
   }
 }
 
@@ -313,7 +313,7 @@ static void showWhatSkillDid(People& girl, int skill, const RewardList& presents
       return girl.maplayer->camera.movePMapTo(shop.x, shop.y, PMap::mapscale);
     }
     case WorkSkill::opensTheTownStall:
-      UIHelp::showFriendMarketInteface(UserBean::own()->developer->getUserId(), "绒铃小执事", nullptr, {});
+      UIHelp::showFriendMarketInteface(UserBean::own()->friends.developer->getUserId(), "绒铃小执事", nullptr, {});
       return;
     case WorkSkill::addsPortions:
       if (const Ptr<JiaJu> stove = girl.chushidechufang) stove->addxg(FightXiaoGuo::dishCount, stove->caiid, 2);

@@ -110,8 +110,8 @@ void CTEvent::dropStoveJob() {
 void CTEvent::cancelStoveJob() {
   UserBean& owner = *maplayer->visitbean;
   const auto forget = [&](int dishId) {
-    owner.getDish(dishId)->stopResearch();
-    owner.removeEvent(jjfrom->task);
+    owner.kitchen.getDish(dishId)->stopResearch();
+    owner.jobs.removeEvent(jjfrom->task);
   };
   if (const auto cooking = jjfrom->task.as<CookingTask>()) {
     forget(cooking->sequence->dishId);

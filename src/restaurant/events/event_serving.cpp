@@ -16,7 +16,7 @@ Ref<StorageDishBean> MapLayer::getChuGuiCai(int dishId) {
   const auto portion = make<StorageDishBean>();
   portion->storageBean = firstRow(stock, [&](auto& dish) { return dish.id == dishId && dish.getSum() > 0; });
   if (!portion->storageBean) portion->storageBean = stock[Random::range(0, stock.size())];
-  portion->dishBean = visitbean->getDish(portion->storageBean->id);
+  portion->dishBean = visitbean->kitchen.getDish(portion->storageBean->id);
   return portion;
 }
 

@@ -181,7 +181,7 @@ void CTEvent::resumeJob() {
   finish();
   girl->shangxialouflag = true;
   const int atWork =
-      maplayer->visitbean->getStaffSum({UserStaff::TYPE_WAITER, UserStaff::TYPE_PROMOTER, UserStaff::TYPE_COOK});
+      maplayer->visitbean->girls.getStaffSum({UserStaff::TYPE_WAITER, UserStaff::TYPE_PROMOTER, UserStaff::TYPE_COOK});
   if (atWork >= maplayer->gameData->getMaxWorkStaffSum())
     return maplayer->zhuanhangone(girl->ppbean, maplayer->getworktypetransindex(People::PPK_), false);
   maplayer->zhuanhangone(girl->ppbean, girl->lastbigkind - 1, true);

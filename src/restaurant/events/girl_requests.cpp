@@ -46,7 +46,7 @@ void sendTrainingOver(Ptr<People> person, Ptr<JiaJu> piece, callbackInt callInt)
   if (isVisiting()) return callBack(callInt, Callback::SUCCESS);
   ask(aboutTraining<X10321Request>(person->ppbean, *piece), [=, uid = person->ppbean->getUid()](X10321Response& reply) {
     const bool agreed = reply.code == Response::SUCCESS;
-    if (const Ref<StaffBean> girl = user->getStaff(uid); agreed && girl) takeOverGains(*girl, reply);
+    if (const Ref<StaffBean> girl = user->girls.getStaff(uid); agreed && girl) takeOverGains(*girl, reply);
     if (agreed && person)
       person->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
     callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);

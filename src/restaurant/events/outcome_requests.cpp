@@ -93,8 +93,8 @@ static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbac
     takePoints(*request, reply);
     if (reply.code != Response::SUCCESS && type == mealEaten) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
-    if (type == stoveHelped) undoHelp(user->beHandleActions->kitchenActions, request->furnitureUid);
-    if (type == girlHelped) undoHelp(user->beHandleActions->staffActions, request->staffUid);
+    if (type == stoveHelped) undoHelp(user->help.beHandleActions->kitchenActions, request->furnitureUid);
+    if (type == girlHelped) undoHelp(user->help.beHandleActions->staffActions, request->staffUid);
     if (type == mealEaten) {
       // If the reply is late, the guest may have gone, and her figure may represent another one.
       const bool isThere = guest && guest->useflag && guest->gukeid == request->customerId;
@@ -215,7 +215,7 @@ static void explainRefusedSkill(const X10327Response& reply, const Ref<PomStaffS
 
 void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards callObj) {
   if (isVisiting()) return;
-  const Ref<StaffBean> girl = user->getStaff(staffuid);
+  const Ref<StaffBean> girl = user->girls.getStaff(staffuid);
   const Ref<PomStaffSkill> skill = skillOf(girl, skillid);
   const auto request = make<X10327Request>();
   request->staffUid = staffuid;

@@ -69,8 +69,8 @@ void GameUIInteface::destoryGameUI() {
 static void takeMessageBoard(const Ref<UserMessageBean>& board) {
   const Ref<UserBean> user = UserBean::own();
   if (!board || !user) return;
-  const auto arrived = user->addMessageList(board);
-  const auto fresh = user->getMessageList()->checkCouldScrollMessage(user->getMessageList()->messageList);
+  const auto arrived = user->mail.addMessageList(board);
+  const auto fresh = user->mail.getMessageList()->checkCouldScrollMessage(user->mail.getMessageList()->messageList);
   MainScreen::refresh_Tip_LeaveWord(true, countWith(arrived, [&](auto& line) { return fresh.contains(Ref(&line)); }));
   if (user->gameData->danmuOn) Chat::startBullets(fresh, false);
 }

@@ -134,7 +134,7 @@ void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
 
 void GameUIInteface::onEvent_Node_Forum_Rank(Node*) { UIHelp::showRanking(); }
 void GameUIInteface::onEvent_Node_Forum_LeaveWord(Node*) {
-  UIHelp::showLevelWord(UserBean::own()->getMessageList(), true);
+  UIHelp::showLevelWord(UserBean::own()->mail.getMessageList(), true);
 }
 void GameUIInteface::onEvent_BluePrintCenter(Node*) { UIHelp::showBluePrintDialog(); }
 

@@ -38,7 +38,7 @@ static bool isReceptionist(const StaffBean& girl) {
 }
 
 static bool isOccupied(const StaffBean& girl) {
-  if (isCook(girl) || UserBean::own()->isDishUpgradingbyStaff(girl.getUid())) return true;
+  if (isCook(girl) || UserBean::own()->girls.isDishUpgradingbyStaff(girl.getUid())) return true;
   const MapLayer* map = MapLayer::own();
   const People* figure = map ? map->getFuWuYuan(girl.getUid()) : nullptr;
   if (!figure || figure->canyidong()) return false;

@@ -38,7 +38,7 @@ void GameUIInteface::uiUpdate() {
     if (GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_STAFFINFO)) refreshGirlRow();
     checkTask();
     checkTipPointInUpdate();
-    user->clearTimeoutBorrowStaff();
+    user->girls.clearTimeoutBorrowStaff();
   }
   xglogic();
 }
@@ -47,7 +47,7 @@ void GameUIInteface::uiUpdate() {
 // gets one last step before it is removed.
 void GameUIInteface::checkTask() {
   if (isVisiting()) return;
-  List<Ref<DisposableEvent>> jobs = UserBean::own()->getEvent();
+  List<Ref<DisposableEvent>> jobs = UserBean::own()->jobs.getEvent();
   for (int next = 0; next < jobs.size();) {
     const Ref<DisposableEvent> job = jobs[next];
     const bool ends = job->isFinished();
@@ -76,7 +76,7 @@ void GameUIInteface::refreshPlayer() {
 }
 
 void GameUIInteface::refreshShelfBar() {
-  const int capacity = UserBean::own()->getShelfCapacity();
+  const int capacity = UserBean::own()->kitchen.getShelfCapacity();
   const int stock = UserBean::own()->gameData->storageBlock->getShelfCapacity();
   progress_Capacity->showCount(std::min(stock, capacity), capacity);
 }

@@ -62,12 +62,12 @@ void GameUIInteface::checkTipPointInUpdate() {
 void GameUIInteface::refresh_Tip_Mail() {
   if (!instance) return;
   const UserBean& user = *UserBean::own();
-  instance->tipPoint_Mail->setCount(Mails::countUnread(user.systemMails) +
-                                    Mails::countUnread(user.borrowAndRequestMails) + Mails::isNoticeUnread());
+  instance->tipPoint_Mail->setCount(Mails::countUnread(user.mail.systemMails) +
+                                    Mails::countUnread(user.mail.borrowAndRequestMails) + Mails::isNoticeUnread());
 }
 
 void GameUIInteface::refresh_Tip_Fans() {
-  if (instance) instance->tipPoint_friend->setCount(UserBean::own()->newFans.size());
+  if (instance) instance->tipPoint_friend->setCount(UserBean::own()->friends.newFans.size());
 }
 
 static const AtLogout forgetCalls([] {
@@ -166,7 +166,7 @@ static Girls girlsWithCommissions() {
 
 static Girls girlsWithStories() {
   Girls girls;
-  for (const Ref<StaffStoryLockBean>& story : UserBean::own()->staffstoryList)
+  for (const Ref<StaffStoryLockBean>& story : UserBean::own()->girls.staffstoryList)
     if (!story->lockflag && !story->lookoverflag) girls.insert(story->sb->getId());
   return girls;
 }

@@ -27,7 +27,7 @@ void OffLineInterface::onCreate() {
   setShowAnim(false);
   bg->get<Picture>()->setTexture(load<Texture>("tex/computer"));
   const UserBean& user = *UserBean::own();
-  nowppbean = user.getStaff(user.gameData->baseBlock->favStaffUid);
+  nowppbean = user.girls.getStaff(user.gameData->baseBlock->favStaffUid);
   if (!nowppbean) return;
   nowren = layernode->addren(LayerNodeNew::modelPath(nowppbean), nowppbean);
   nowren->resetclothbyppbean(nowppbean);

@@ -59,7 +59,7 @@ callbackInt Bursts::afterHelpWithHeat(Ptr<JiaJu> stove) {
 callbackInt Bursts::afterHarvest(Ptr<JiaJu> tree) {
   return takeBubbleOff(tree, [=] {
     pop(tree);
-    tree->maplayer->visitbean->canUseMonthCard = false;
+    tree->maplayer->visitbean->hosting.canUseMonthCard = false;
   });
 }
 
@@ -71,19 +71,19 @@ callbackInt Bursts::afterWish(Ptr<JiaJu> tree) {
 void MapLayer::maopao() {
   constexpr int comingUp = 7;
   const UserBean& visitor = *UserBean::own();
-  const bool follows = visitor.isMyFolloww2(visitbean);
+  const bool follows = visitor.friends.isMyFolloww2(visitbean);
   const auto askForHelp = [](Ptr<Role> actor, BubbleIcon::Icon sign) {
     playBurst(actor, comingUp, [=] { showSign(*actor, Bubble::opening, sign, nullptr, false); });
   };
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (piece->bigkind == JiaJu::JJK_TREE) playBurst(piece, comingUp, {});
-    if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->couldHandleKitchen() &&
-        !visitor.checkKitchenActionStatus(piece->jjbean->uid))
+    if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->hosting.couldHandleKitchen() &&
+        !visitor.help.checkKitchenActionStatus(piece->jjbean->uid))
       askForHelp(piece, BubbleIcon::stoveWantsHelp);
   }
-  if (!follows || !visitbean->couldHandleStaff()) return;
+  if (!follows || !visitbean->hosting.couldHandleStaff()) return;
   for (const Ptr<People>& person : pplist)
-    if (UserStaff::isInShopWork(person->bigkind) && !visitor.checkStaffActionStatus(person->ppbean->getUid()))
+    if (UserStaff::isInShopWork(person->bigkind) && !visitor.help.checkStaffActionStatus(person->ppbean->getUid()))
       askForHelp(person, BubbleIcon::girlWantsHelp);
 }
 

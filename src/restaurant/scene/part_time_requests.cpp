@@ -52,13 +52,13 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
   player.gameData->workBlock->subTimes();
   girl.getUserStaff()->syncRestEnergy(now);
   girl.setWorkType(UserStaff::TYPE_REQUESTING_WORK);
-  if (UserBean::isDeveloperAccount(toUserId)) {
+  if (PlayerFriends::isDeveloperAccount(toUserId)) {
     work->agree = true;
     work->agree_time = now;
     girl.setWorkType(UserStaff::TYPE_OUTSOURCING, now);
   }
   Posts::leaveHome(girl.getUid());
-  player.addWorkRequestBean(work);
+  player.help.addWorkRequestBean(work);
   --player.getUserStatus()->request_work_available_sum;
 
   auto action = make<HandleAction>();
@@ -67,7 +67,7 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
   action->actionUserId = player.getUserId();
   action->beHandledUserId = toUserId;
   action->uid = girl.getUid();
-  player.addAction(action);
+  player.help.addAction(action);
   player.reportAction({Monitor::sentToWork, 1, -1, girl.getId()});
 }
 
@@ -96,10 +96,10 @@ void Posts::timeShift(const Ref<PomWork>& work) {
   job->finishTime = work->agree_time + PellixStatic::WORK_ING_TIME;
   job->setFinishCallback([work](int) {
     StaffScreen::refreshShowStaff();
-    UserBean::own()->removeWorkRequestBean(work);
+    UserBean::own()->help.removeWorkRequestBean(work);
     NetSender::send_doWork_FinishStaff(work->staff_uid, nullptr);
   });
-  UserBean::own()->addEvent(job);
+  UserBean::own()->jobs.addEvent(job);
 }
 
 // ---- the player's girls
@@ -121,8 +121,8 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     sendOff(*bean, reply.work, toUserId, reply.cms);
     if (host) {
       host->gameData->lastRequestWorkTime = ServerTime::bookingTimeOrNow();
-      host->addMail(mail);
-      user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
+      host->mail.addMail(mail);
+      user->friends.addFriendship(mail->to_user_id, kIntimacyOfAFavour);
     }
     if (!ReplyScope::isStale()) StaffCards::closePicker();
     callBack(callInt, Callback::SUCCESS);
@@ -136,13 +136,14 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
   request->toUserId = touserid;
   ask(request, [=](X11602Response& reply) {
     if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
-      user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));  // it may have expired on the server first
+      user->help.removeWorkRequestBean(
+          user->help.getWorkBeansByStaffUid(staffUid));  // it may have expired on the server first
       sendSyncStaffWork();
       return showWorkMessage(WorkText::girlHasNotApplied);
     }
     if (reply.code == X11602Response::ERROR_AGREED) return showWorkMessage(WorkText::tooLateToCallOff);
     if (!accepted(reply)) return;
-    user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));
+    user->help.removeWorkRequestBean(user->help.getWorkBeansByStaffUid(staffUid));
     Posts::applyServerPost(reply.staff);
     callBack(callInt, Callback::SUCCESS);
     showWorkMessage(WorkText::calledOff);
@@ -155,9 +156,9 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
   ask(request, [=](X11603Response& reply) {
     if (reply.code == X11603Response::ERROR_NO_WORK) return showWorkMessage(WorkText::noSuchWork);
     if (!accepted(reply)) return;
-    if (const Ref<StaffBean> girl = user->getStaff(staffUid)) {
+    if (const Ref<StaffBean> girl = user->girls.getStaff(staffUid)) {
       Posts::returnHome(girl);
-      user->replaceUserStaff(reply.staff);
+      user->girls.replaceUserStaff(reply.staff);
     }
     sendMailList();
     callBack(callInt, Callback::SUCCESS);
@@ -172,7 +173,7 @@ void NetSender::sendGetWorkList(callbackInt callInt) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }
-    wire::updateInPlace(user->workBeans, reply.workList);
+    wire::updateInPlace(user->help.workBeans, reply.workList);
     if (MapLayer* map = MapLayer::own()) map->visit.resetdagongpao();
     callBack(callInt, Callback::SUCCESS);
   });
@@ -186,7 +187,7 @@ void NetSender::send_doWork_FinishPlace(int64_t workcelly, callbackInt callInt) 
     if (reply.code == X11604Response::ERROR_NO_WORK || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
-    user->removeWorkBean(int(workcelly));
+    user->help.removeWorkBean(int(workcelly));
     callBack(callInt, Callback::SUCCESS);
   });
 }

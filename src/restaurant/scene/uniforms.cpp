@@ -14,7 +14,7 @@ static constexpr int kColours = 4;  // colours of each girl's uniform
 static int inColour(int skin, int colour) { return skin % kNextColour + colour % kColours * kNextColour; }
 
 int Uniforms::skinOf(const MapLayer& scene, const StaffBean& girl) {
-  const StaffList namesakes = scene.visitbean->getStaffListById(girl.getId(), false);
+  const StaffList namesakes = scene.visitbean->girls.getStaffListById(girl.getId(), false);
   const auto isBefore = [&](const StaffBean& other) { return other.getUid() < girl.getUid(); };
   return inColour(People::bodySkin(*girl.getUserStaff()), countWith(namesakes, isBefore));
 }

@@ -68,14 +68,14 @@ Ref<PomChangeWorkParam> paramOf(const StaffBean& girl, int workType) {
 
 void takeOverChanges(const List<Ref<PomChangeWorkParam>>& changes, const List<Ref<UserStaff>>& changedStaffs) {
   UserBean& player = *NetSender::user;
-  player.syncUserStaffs(changedStaffs);
+  player.girls.syncUserStaffs(changedStaffs);
   for (const Ref<UserStaff>& record : changedStaffs)
-    if (const Ref<StaffBean> girl = player.getStaff(record->uid)) {
+    if (const Ref<StaffBean> girl = player.girls.getStaff(record->uid)) {
       Log::write(Log::normal, "[" + girl->getDef()->Name + "]" + UserStaff::typeName[girl->getWorkType()]);
       reportNewJob(*girl);
     }
   for (const Ref<PomChangeWorkParam>& change : changes) {
-    const Ref<StaffBean> girl = player.getStaff(change->staffUid);
+    const Ref<StaffBean> girl = player.girls.getStaff(change->staffUid);
     if (!girl) {
       Log::write(Log::error, "切换职位没有找到该店员 可能已经被吃掉了 ");
       continue;
@@ -93,7 +93,7 @@ bool isBooked(const PomChangeWorkParam& change, const List<Ref<UserStaff>>& chan
 void showRefusedChanges(const List<Ref<PomChangeWorkParam>>& refused) {
   std::string names;
   for (const Ref<PomChangeWorkParam>& change : refused)
-    if (const Ref<StaffBean> girl = NetSender::user->getStaff(change->staffUid))
+    if (const Ref<StaffBean> girl = NetSender::user->girls.getStaff(change->staffUid))
       names += (names.empty() ? "" : "、") + girl->getName();
   if (!names.empty()) UIHelp::showToast(names + "没能换岗");
 }
@@ -114,7 +114,7 @@ void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType)
 void NetSender::clearWorkChange() { waitingChanges.clear(); }
 
 static void showJob(int64_t uid, int workType) {
-  if (const Ref<StaffBean> girl = NetSender::user->getStaff(uid)) girl->setWorkTypeOnShow(workType);
+  if (const Ref<StaffBean> girl = NetSender::user->girls.getStaff(uid)) girl->setWorkTypeOnShow(workType);
 }
 
 // Shows each girl with the job that the player chose last, whether or not the server has replied.
@@ -127,7 +127,7 @@ static void showWorkChanges() {
 // Shows the girls with the jobs of their records again, except for those whom the player has given another job since.
 static void showJobsAgain(const List<Ref<PomChangeWorkParam>>& answered) {
   for (const auto& change : answered)
-    if (const Ref<StaffBean> girl = NetSender::user->getStaff(change->staffUid))
+    if (const Ref<StaffBean> girl = NetSender::user->girls.getStaff(change->staffUid))
       girl->setWorkTypeOnShow(girl->getWorkType());
   showWorkChanges();
 }
@@ -135,7 +135,7 @@ static void showJobsAgain(const List<Ref<PomChangeWorkParam>>& answered) {
 static List<Ref<PomChangeWorkParam>> paramsOf(const std::vector<WorkChange>& changes) {
   List<Ref<PomChangeWorkParam>> params;
   for (const WorkChange& change : changes)
-    if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid))
+    if (const Ref<StaffBean> girl = NetSender::user->girls.getStaff(change.uid))
       params.add(paramOf(*girl, change.to));
     else
       Log::write(Log::error, "该店员可能已经被吃掉了");
@@ -184,7 +184,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
 
 void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t kitchenUid, bool force, bool isAuto,
                                            callbackInt callInt) {
-  const Ref<StaffBean> girl = user->getStaff(uid);
+  const Ref<StaffBean> girl = user->girls.getStaff(uid);
   if (!girl) return callBack(callInt, Callback::FAILED);  // a borrowed girl
   auto request = make<X10301Request>();
   request->paramList = {
@@ -196,7 +196,7 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
-    user->syncUserStaffs(reply.changedStaffs);
+    user->girls.syncUserStaffs(reply.changedStaffs);
     putToWork(*girl, workType);
     showJobsAgain(request->paramList);
     if (!isAuto) reportNewJob(*girl);
@@ -245,15 +245,15 @@ void NetSender::sendSyncStaffWork() {
   request->userId = user->getUserId();
   ask(request, [](SyncStaffWorkResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    if (reply.staffUids.size() < user->staffList.size())
-      for (const Ref<StaffBean>& girl : user->staffList.copy())
+    if (reply.staffUids.size() < user->girls.staffList.size())
+      for (const Ref<StaffBean>& girl : user->girls.staffList.copy())
         if (!reply.staffUids.contains(girl->getUid())) {
           moveOnMap(girl, UserStaff::TYPE_REST);
-          user->removeStaff(girl->getUid());
+          user->girls.removeStaff(girl->getUid());
         }
     const bool namesStoves = !reply.furnitureUids.empty();  // older servers don't send them
     for (int i = 0; i < reply.staffUids.size(); ++i) {
-      const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
+      const Ref<StaffBean> girl = user->girls.getStaff(reply.staffUids[i]);
       if (!girl) continue;
       const int64_t stove = namesStoves ? reply.furnitureUids[i] : girl->getUserStaff()->furnitureUid;
       if (isAtPost(*girl, reply.workTypes[i], stove)) continue;

@@ -109,8 +109,8 @@ Jump training(int tab, const char* withoutOne = nullptr) {
   return [=] {
     const UserBean& own = *UserBean::own();
     const StaffList girls = tab == TrainInstance::Train_TYPE_LevelUp
-                                ? own.getStaffList()
-                                : own.getStaffListExtraRare(StaffRareDef::STAFF_RARE_N);
+                                ? own.girls.getStaffList()
+                                : own.girls.getStaffListExtraRare(StaffRareDef::STAFF_RARE_N);
     if (girls.empty()) {
       if (withoutOne) UIHelp::showToast(withoutOne);
       return;
@@ -122,7 +122,8 @@ Jump training(int tab, const char* withoutOne = nullptr) {
 
 Jump fightTraining(int type) {
   return [=] {
-    if (const auto all = UserBean::own()->getStaffList(); !all.empty()) UIHelp::showFightStaffTrain(all.first(), type);
+    if (const auto all = UserBean::own()->girls.getStaffList(); !all.empty())
+      UIHelp::showFightStaffTrain(all.first(), type);
   };
 }
 
@@ -152,7 +153,8 @@ void rearrange() {
 }
 
 void visitTheMakers() {
-  if (const auto makers = UserBean::own()->developer) NetSender::sendVisit(makers->getUserId(), 0, 0, {}, false);
+  if (const auto makers = UserBean::own()->friends.developer)
+    NetSender::sendVisit(makers->getUserId(), 0, 0, {}, false);
 }
 
 void showDailyTasks() {
@@ -238,7 +240,7 @@ const std::vector<Entry>& table() {
       {{133, 137}, roomPage(Room::furnitureShop)},
       {{134, 135, 138, 139}, roomPage(Room::nurture)},
       {{136}, roomPage(Room::information)},
-      {{150}, [] { showLevelWord(UserBean::own()->getMessageList(), true); }},
+      {{150}, [] { showLevelWord(UserBean::own()->mail.getMessageList(), true); }},
       {{160}, showPublicity},
       {{170, 173}, friends(Friend::TAB_FOLLOW)},
       {{174}, friends(Friend::TAB_FANS)},

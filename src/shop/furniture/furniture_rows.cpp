@@ -101,7 +101,7 @@ void ShopFurnitureRow::onFrame() {
   if (bean.empty()) return;  // no data: `--show` displays the template alone
   showWhatItCosts();
   setUnlockLv();
-  const int owned = UserBean::own()->getFurnitureSumShop(bean[0]->type, bean[0]->Id);
+  const int owned = UserBean::own()->furniture.getFurnitureSumShop(bean[0]->type, bean[0]->Id);
   const bool hidesOwnedCount = Story::isTutorialRunning();  // the tutorial sells a piece that the player already owns
   label_Count->setText(isGrouped() || hidesOwnedCount ? "" : ShopTexts::owned(owned));
   obj_More->setActive(isGrouped());
@@ -117,7 +117,7 @@ void ShopFurnitureRow::showWhatItCosts() {
 }
 
 bool ShopFurnitureRow::hasUnusedPiece() const {
-  const auto owned = UserBean::own()->getFurnitureSet(bean[0]->type, bean[0]->Id);
+  const auto owned = UserBean::own()->furniture.getFurnitureSet(bean[0]->type, bean[0]->Id);
   return !isGrouped() && owned && owned->getAvailableSum() > 0;
 }
 

@@ -119,7 +119,7 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
   const auto receive = [forRoom = isUpdateFurniture,
                         goesOn = Decoration::isSameRearranging()](const FurnitureList& bought) {
     if (bought.isNull()) return;
-    UserBean::own()->addFurnitures(bought);
+    UserBean::own()->furniture.addFurnitures(bought);
     // Hides outer walls that the player owns now.
     ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);
     if (MapLayer* map = MapLayer::own(); forRoom && map && map->arranging.configflag)

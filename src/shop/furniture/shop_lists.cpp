@@ -10,7 +10,8 @@ namespace game::ShopLists {
 
 static bool isListed(const FurnitureDefBean& design, int type) {
   if (!design.salesType) return false;
-  if (type == Statics::TYPE_F_OUTWALL && UserBean::own()->getFurnitureSumShop(type, design.Id) > 0) return false;
+  if (type == Statics::TYPE_F_OUTWALL && UserBean::own()->furniture.getFurnitureSumShop(type, design.Id) > 0)
+    return false;
   return design.isShow();
 }
 

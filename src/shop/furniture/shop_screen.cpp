@@ -210,7 +210,7 @@ void ShopInteface::initGrid(int tab, int place) {
 void ShopInteface::listFurniture(GridAdapter& grid, int tab, int place) {
   const int type = furnitureTypeOf(tab, place);
   const FurnitureRows designs =
-      tab == novelties ? UserBean::getNewFurnitureData(place) : GameData::getFurnitureDefList(type);
+      tab == novelties ? PlayerFurniture::getNewFurnitureData(place) : GameData::getFurnitureDefList(type);
   grid.setListData(ShopLists::furniture(designs, type), cardFor(type), GRID_TYPE_READLOAD, true);
 }
 

@@ -173,7 +173,7 @@ void MaterialItem::onCreate() {
 void MaterialItem::setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& slot) {
   itemDef = def;
   itemBean = slot;
-  const int held = UserBean::own()->getStorageMaterialCount(def->Id);
+  const int held = UserBean::own()->kitchen.getStorageMaterialCount(def->Id);
   node->child<Label>("Card/Title")->setText(def->Name);
   node->child<Label>("Card/Count")->setText(ShopTexts::owned(held));
   node->child<Label>("Card/Count/Label")->setText("x" + std::to_string(slot->num));

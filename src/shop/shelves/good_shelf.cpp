@@ -69,7 +69,7 @@ void GoodShelfInteface::addTabs() {
 static int firstFilledTab() {
   const auto& kinds = GoodShelfInteface::menuTypeKind;
   for (int tab = 0; tab < kinds.size(); ++tab)
-    if (anyWith(UserBean::own()->getShelfDishKind(kinds[tab]), [](auto& stack) { return stack.getSum() > 0; }))
+    if (anyWith(UserBean::own()->kitchen.getShelfDishKind(kinds[tab]), [](auto& stack) { return stack.getSum() > 0; }))
       return tab;
   return 0;
 }
@@ -161,8 +161,8 @@ static List<Ref<Stack>> tidied(const List<Ref<Stack>>& stock) {
 }
 
 static List<Ref<StorageDish>> dishesOn(int side, int kind) {
-  if (side == GoodShelfInteface::TYPE_SHELF) return UserBean::own()->getShelfDishKind(kind);
-  const auto category = UserBean::own()->getStorageDishKind(kind);
+  if (side == GoodShelfInteface::TYPE_SHELF) return UserBean::own()->kitchen.getShelfDishKind(kind);
+  const auto category = UserBean::own()->kitchen.getStorageDishKind(kind);
   return category ? category->items : List<Ref<StorageDish>>();
 }
 
@@ -178,7 +178,7 @@ int GoodShelfInteface::addDishRows() {
 }
 
 int GoodShelfInteface::addMaterialRows() {
-  const auto stacks = tidied(UserBean::own()->getStorageMaterials());
+  const auto stacks = tidied(UserBean::own()->kitchen.getStorageMaterials());
   for (int i = 0; i < M_MainIngreDef::datas.size(); ++i) {
     const Ref<StorageMaterial> stack = i < stacks.size() ? stacks[i] : nullptr;
     auto* row = materials_.addRow()->get<Item_MaterialShelf>();
@@ -240,8 +240,8 @@ void GoodShelfInteface::refreshCapacity() {
   const Ref<UserBean> user = UserBean::own();
   if (!user) return;
   const bool isStore = type == TYPE_STORE;
-  const int held = isStore ? user->getStorageSheflAllCount() : user->gameData->storageBlock->getShelfCapacity();
-  const int capacity = isStore ? user->getShelfStoreCapacity() : user->getShelfCapacity();
+  const int held = isStore ? user->kitchen.getStorageSheflAllCount() : user->gameData->storageBlock->getShelfCapacity();
+  const int capacity = isStore ? user->kitchen.getShelfStoreCapacity() : user->kitchen.getShelfCapacity();
   capacityBar->showCount(held, capacity,
                          textOf(isStore ? ShelfText::storeCapacity : ShelfText::cabinetCapacity) + "：");
   butExpand->setActive(isStore);

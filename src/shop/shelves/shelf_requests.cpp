@@ -80,7 +80,7 @@ static void fillCabinetOfTutorial(const Ptr<JiaJu>& cabinet) {
     ownStorage().addShelfDish(dishes);
     const auto shown = make<StorageDishBean>();
     shown->storageBean = dishes;
-    shown->dishBean = user->getDish(dishes->id);
+    shown->dishBean = user->kitchen.getDish(dishes->id);
     cabinet->maplayer->movecaitochugui(cabinet, shown);
   }
   UIHelp::removeNotification(GoodShelfInteface::getInstance());
@@ -146,7 +146,7 @@ void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, c
     const bool isGone = reply.code == Response::SUCCESS;
     if (!isGone && reply.code != Response::FAILED) return;
     if (isGone)
-      Served::changeStock(user->gameData, [&] { user->removeStorageDish(data); });
+      Served::changeStock(user->gameData, [&] { user->kitchen.removeStorageDish(data); });
     else
       Log::write(Log::normal, "丢弃失败");
     if (container) container->wucai(0);
@@ -169,7 +169,7 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.sellCost);
     user->addCoins(reply.sellPrice);
-    Served::changeStock(user->gameData, [&] { user->removeStorageDish(storageBean->getUid()); });
+    Served::changeStock(user->gameData, [&] { user->kitchen.removeStorageDish(storageBean->getUid()); });
     if (container) container->wucai(0);
     countDishSale(*user, storageBean->id, portions, reply.sellPrice);
   });

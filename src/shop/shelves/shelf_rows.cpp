@@ -75,8 +75,8 @@ void Item_ShelfMenu::setStar(int star) {
 void Item_ShelfMenu::findStack() {
   if (!def) return;
   const Ref<UserBean> user = UserBean::own();
-  dishBean =
-      type == GoodShelfInteface::TYPE_SHELF ? user->getShelfDishItem(def->Id) : user->getStorageDishItem(def->Id);
+  dishBean = type == GoodShelfInteface::TYPE_SHELF ? user->kitchen.getShelfDishItem(def->Id)
+                                                   : user->kitchen.getStorageDishItem(def->Id);
 }
 
 void Item_ShelfMenu::onEvent_Click(Node*) { UIHelp::showGoodShelf_Handle(type, node.get(), dishBean, def); }
@@ -105,7 +105,7 @@ void Item_MaterialShelf::setMaterialBean(const Ref<ItemDefBean>& def, const Ref<
 }
 
 void Item_MaterialShelf::findStack() {
-  if (itemDef) stoItem = UserBean::own()->getStorageMaterialItem(itemDef->Id);
+  if (itemDef) stoItem = UserBean::own()->kitchen.getStorageMaterialItem(itemDef->Id);
 }
 
 void Item_MaterialShelf::onEvent_Click(Node*) {

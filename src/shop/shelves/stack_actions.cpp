@@ -179,8 +179,10 @@ void StackCountDialog::onLateFrame() {
 
 int GoodShelf_SellDialog::canMoveMaxCount(int formType) {
   const Ref<UserBean> user = UserBean::own();
-  if (formType == kFromStore) return std::max(user->getShelfCapacity() - user->getStorageDishOnContainerSum(), 0);
-  if (formType == kFromCabinets) return std::max(user->getShelfStoreCapacity() - user->getStorageSheflAllCount(), 0);
+  if (formType == kFromStore)
+    return std::max(user->kitchen.getShelfCapacity() - user->kitchen.getStorageDishOnContainerSum(), 0);
+  if (formType == kFromCabinets)
+    return std::max(user->kitchen.getShelfStoreCapacity() - user->kitchen.getStorageSheflAllCount(), 0);
   return 0;
 }
 

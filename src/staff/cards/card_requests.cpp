@@ -27,7 +27,7 @@ static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
   user->subItem(Statics::TYPE_POTION, potionId, 1);
   bool allFull = true;
   for (int i = 0; i < reply.staffUids.size(); ++i) {
-    const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
+    const Ref<StaffBean> girl = user->girls.getStaff(reply.staffUids[i]);
     if (!girl) continue;
     allFull &= girl->bean->setEnergy(reply.staffEnergy[i]);
     startPotionEffect(*girl->bean, *potion, ServerTime::bookingTimeOrNow());

@@ -144,7 +144,7 @@ void ExpBookSelectorItem::setCallBack(callbackObj call, const Ref<PomItem>& item
   bean = item;
   showUnit(item, item->bean_id, kPictureDepth);
   if (item->type != Statics::TYPE_STAFF) return;
-  const StaffBean& girl = *UserBean::own()->getStaff(item->bean_id);
+  const StaffBean& girl = *UserBean::own()->girls.getStaff(item->bean_id);
   showLevelOf(girl);
   if (girl.def->Rare == StaffRareDef::STAFF_RARE_N && temp->type != 1) return;
   showStarsOf(girl);

@@ -39,7 +39,7 @@ void MaterialSlot::refreshInfo() {
   but_Add->setActive(!item);
   showUnit(item, -1, kPictureDepth);
   if (!item || item->type != Statics::TYPE_STAFF || !label_Lv) return;
-  const StaffBean& girl = *UserBean::own()->getStaff(item->bean_id);
+  const StaffBean& girl = *UserBean::own()->girls.getStaff(item->bean_id);
   showLevelOf(girl);
   showFrameOf(girl);
   if (girl.def->Rare != StaffRareDef::STAFF_RARE_N) showStarsOf(girl);
@@ -110,7 +110,7 @@ List<Ref<PomItem>> SlotPage::chosenItems() const {
 StaffList SlotPage::chosenGirls() const {
   StaffList girls;
   for (const Ref<PomItem>& item : expBooks)
-    if (item && item->type == Statics::TYPE_STAFF) girls.add(UserBean::own()->getStaff(item->bean_id));
+    if (item && item->type == Statics::TYPE_STAFF) girls.add(UserBean::own()->girls.getStaff(item->bean_id));
   return girls;
 }
 
@@ -129,7 +129,7 @@ int SlotPage::getCloudSelectCount() const {
 bool SlotPage::canSpend(const PomItem& unit, int alreadyChosen) const {
   const UserBean& player = *UserBean::own();
   if (unit.type != Statics::TYPE_STAFF) return alreadyChosen < player.getItemSum(unit.type, unit.id);
-  const Ref<StaffBean> girl = player.getStaff(unit.bean_id);
+  const Ref<StaffBean> girl = player.girls.getStaff(unit.bean_id);
   return girl && girl->getUid() != staffBean->getUid() && alreadyChosen == 0 &&
          !Growth::isProtected(*player.gameData, *girl->bean);
 }

@@ -81,7 +81,7 @@ void StaffAttrCard::refresh() {
     label->node->setPosition({float(kMiddle - widest / 2), 0});
 
   progress_Power->showCount(staffBean->getEnergy(), staffBean->getEnergyLimit());
-  addPower->setActive(bool(UserBean::own()->getStaff(staffBean->getUid())));
+  addPower->setActive(bool(UserBean::own()->girls.getStaff(staffBean->getUid())));
 }
 
 void StaffAttrCard::onEvent_AddPower(Node*) { UIHelp::showPowerDialog(staffBean, {}); }

@@ -194,7 +194,7 @@ void StaffListGiven::onEvent_ExtraCook(Node*) {
 }
 
 bool StaffListGiven::isListed(const StaffBean& girl) const {
-  const bool isBorrowed = UserBean::own()->isBorrowedByMe(girl.getUid());
+  const bool isBorrowed = UserBean::own()->girls.isBorrowedByMe(girl.getUid());
   if (fightuseflag) {
     const int row = girl.getFightPlace();
     const bool hasRow = row >= UserStaff::FIGHT_QIAN && row <= UserStaff::FIGHT_HOU;

@@ -89,7 +89,8 @@ void StaffStoryNode::setInfo(const Ref<StaffBean>& girl) {
 }
 
 static List<Ref<StaffStoryLockBean>> storiesOf(const StaffBean& girl) {
-  return rowsWith(UserBean::own()->staffstoryList, [&](auto& story) { return story.def->StaffId == girl.getId(); });
+  return rowsWith(UserBean::own()->girls.staffstoryList,
+                  [&](auto& story) { return story.def->StaffId == girl.getId(); });
 }
 
 void StaffStoryNode::initList() {
@@ -107,7 +108,7 @@ void StaffStoryNode::initList() {
 // ---- stories of girls who have no room
 
 bool hasNewStoryHere(const Ref<StaffBean>& girl) {
-  return !Story::isTutorialRunning() && !hasWardrobe(*girl) && UserBean::own()->getNewStaffStory(girl);
+  return !Story::isTutorialRunning() && !hasWardrobe(*girl) && UserBean::own()->girls.getNewStaffStory(girl);
 }
 
 void StoriesButton::onCreate() {

@@ -73,7 +73,7 @@ int badgeOf(const StaffBean& girl) {
   if (girl.bean->form == UserStaff::FORM_CAT) return badgeFor(kBeingACat);
   const int badge = badgeFor(girl.getWorkTypeOnShow());
   if (badge >= 0 && !kBadges[badge].yieldsToResearch) return badge;
-  return UserBean::own()->isDishUpgradingbyStaff(girl.getUid()) ? badgeFor(kResearching) : badge;
+  return UserBean::own()->girls.isDishUpgradingbyStaff(girl.getUid()) ? badgeFor(kResearching) : badge;
 }
 }  // namespace
 
@@ -356,7 +356,7 @@ void StaffThumb::onEvent_buttonClick(Node*) {
 }
 
 void StaffThumb::offerEnergy() {
-  if (UserBean::own()->isBorrowedByMe(bean->getUid()))
+  if (UserBean::own()->girls.isBorrowedByMe(bean->getUid()))
     return UIHelp::showToast("精力不足，借来的店员不能补充精力，换一位吧~");
   const auto answered = ifConfirmed([girl = bean, cell = Ptr<StaffThumb>(this)] {
     UIHelp::showPowerDialog(girl, {})->setDialogCallInt([cell](int) {

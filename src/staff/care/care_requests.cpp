@@ -97,10 +97,10 @@ void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
   request->staffUid = staffUid;
   request->form = form;
   ask(request, [=](X10325Response& reply) {
-    const Ref<StaffBean> girl = reply.code == Response::SUCCESS ? user->getStaff(staffUid) : nullptr;
+    const Ref<StaffBean> girl = reply.code == Response::SUCCESS ? user->girls.getStaff(staffUid) : nullptr;
     // Settles the energy regained so far, because a girl in the form of a cat regains none.
     if (girl) girl->getUserStaff()->syncRestEnergy(reply.cms);
-    const bool isPostKnown = girl && reply.staff && user->replaceUserStaff(reply.staff);
+    const bool isPostKnown = girl && reply.staff && user->girls.replaceUserStaff(reply.staff);
     passOnResult(reply, callInt);
     if (girl && !isPostKnown) Posts::askForStove(girl);
   });

@@ -52,7 +52,7 @@ LayerModelProxy* LayerNodeNew::addren(const std::string& path, int personId, Vec
   Log::write(Log::normal, path);
   const auto player = UserBean::own();
   return enter(personId, pos, interactive, [&](LayerModelProxy& character) {
-    character.loadfromasset(path, player ? player->getStaff(personId) : nullptr);
+    character.loadfromasset(path, player ? player->girls.getStaff(personId) : nullptr);
   });
 }
 

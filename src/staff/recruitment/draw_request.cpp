@@ -28,7 +28,8 @@ namespace game::NetSender {
 static void drawInTutorial() {
   StaffRecruitShowInteface::limaflag = false;
   DrawEntries girls;
-  for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {})) girls.add(user->addStaff(girl, true));
+  for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {}))
+    girls.add(user->girls.addStaff(girl, true));
   hideConnectDialog();
   UIHelp::addRecuritDates(girls, true);
 }
@@ -106,7 +107,7 @@ static void storeDrawnItems(const RecruitResponse& reply) {
 }
 
 static void reportGirlsAfterDraw() {
-  const auto girls = user->getStaffList();
+  const auto girls = user->girls.getStaffList();
   user->reportTotal({Monitor::girlsAfterDraw, girls.size(), 0});
   std::map<int, int> copies;
   for (const auto& girl : girls) ++copies[girl->getId()];
@@ -114,13 +115,13 @@ static void reportGirlsAfterDraw() {
 }
 
 static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
-  for (const auto& girl : user->getStaffList()) girl->setNewRolled(false);
+  for (const auto& girl : user->girls.getStaffList()) girl->setNewRolled(false);
   DrawEntries entries;
   for (const auto& item : reply.rewards) entries.add(item);
   takeHiddenRewards(reply.hiddenRewards);
   storeDrawnItems(reply);
   for (const auto& record : reply.userStaffs) {
-    const Ref<StaffBean> girl = user->addStaff(record, true);
+    const Ref<StaffBean> girl = user->girls.addStaff(record, true);
     entries.add(girl);
     user->updateStaffProperty(girl);
   }

@@ -78,7 +78,7 @@ void StaffRecruitShowInteface::startShow() {
 void StaffRecruitShowInteface::explainSecondGirl() {
   for (const Ref<Record>& entry : listBean) {
     const auto* girl = dynamic_cast<const StaffBean*>(entry.get());
-    if (!girl || UserBean::own()->getStaffListById(girl->getId(), false).size() < 2) continue;
+    if (!girl || UserBean::own()->girls.getStaffListById(girl->getId(), false).size() < 2) continue;
     return node->child<Label>("Hint")->setText("又来一位" + girl->getName() + "：能一起上班，也能帮人升星");
   }
 }

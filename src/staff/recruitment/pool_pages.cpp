@@ -94,7 +94,7 @@ static int priceOf(DrawKind kind) {
 void PoolPage::draw(const Offer& offer) {
   constexpr int kQuestion = 7;  // index of the question in `words`; the names of the three payments follow it
   UserBean& user = *UserBean::own();
-  if (user.getStaffList().size() >= user.gameData->getMaxStaffSum())
+  if (user.girls.getStaffList().size() >= user.gameData->getMaxStaffSum())
     return UIHelp::showToast(textOf(StaffText::tooManyGirls));
   if (offer.payment == Payment::free) return send(offer);
   if (!canAffordOrExplain(offer)) return;

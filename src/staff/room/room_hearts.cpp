@@ -23,7 +23,7 @@ void NetSender::sendGetStaffFavor(const Ref<StaffBean>& staffBean, callbackInt c
       return;
     }
     staffBean->addFavorabilityPoint(float(toInt(reply.favorabilityPoint)));
-    for (const auto& namesake : user->getStaffListById(staffBean->getId(), false)) {
+    for (const auto& namesake : user->girls.getStaffListById(staffBean->getId(), false)) {
       namesake->bean->tempStaffRoomFavorability = 0;
       namesake->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
     }

@@ -79,12 +79,12 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
     }
     List<Ref<StorageStaffRoomItem>> bought;
     for (const auto& item : buyItems) bought.add(item.as<StorageStaffRoomItem>());
-    user->addStaffRoomItem(bought);
+    user->wardrobe.addStaffRoomItem(bought);
     if (WuLayer* room = WuLayer::getInstance()) room->showToast(textOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     callBack(callInt, Callback::SUCCESS);
     for (const auto& item : bought) user->reportAction({Monitor::roomItemsBought, 1, item->id});
-    user->reportTotal({Monitor::roomItems, user->getStorageStaffRoomItemList().size()});
+    user->reportTotal({Monitor::roomItems, user->wardrobe.getStorageStaffRoomItemList().size()});
   });
 }
 
@@ -136,7 +136,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
   request->buyItems = buyItems;
   ask(request, [=](X11102Response& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
-    for (const auto& piece : buyItems) user->addDressToStorage(piece.as<StorageCostume>());
+    for (const auto& piece : buyItems) user->wardrobe.addDressToStorage(piece.as<StorageCostume>());
     for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
     callBack(callInt, Callback::SUCCESS);
     for (const auto& piece : buyItems) reportBoughtCostume(*piece);

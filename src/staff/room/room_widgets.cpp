@@ -36,8 +36,8 @@ void toggleGirl(const Ptr<Node>& button, Node& girl) {
 }
 
 void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces) {
-  UserBean::own()->removeClothes(girl);
-  for (const auto& piece : pieces) UserBean::own()->changeClothes(girl, piece);
+  UserBean::own()->wardrobe.removeClothes(girl);
+  for (const auto& piece : pieces) UserBean::own()->wardrobe.changeClothes(girl, piece);
 }
 
 // ---- layout, lists, icons

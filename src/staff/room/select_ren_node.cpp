@@ -54,7 +54,7 @@ void SelectRenNode::onStart() {
 
 void SelectRenNode::refreshdata() {
   staffList.clear();
-  for (const auto& girl : UserBean::own()->getStaffList(UserStaff::TYPE_NO_N, 0))
+  for (const auto& girl : UserBean::own()->girls.getStaffList(UserStaff::TYPE_NO_N, 0))
     if (!isFromAnotherGame(girl->getId())) staffList.add(girl);
   starOrderDesc(staffList);
 }
@@ -64,7 +64,7 @@ void SelectRenNode::refresh() {
   staffList.clear();
   for (const auto& row : StaffDef::datas) {
     if (!hasACard(*row)) continue;
-    const StaffList namesakes = UserBean::own()->getStaffListById(row->Id, true);
+    const StaffList namesakes = UserBean::own()->girls.getStaffListById(row->Id, true);
     if (namesakes.empty())
       others.add(row);
     else
@@ -107,7 +107,7 @@ Ref<StaffBean> SelectRenNode::stepFrom(const Ref<StaffBean>& shown, int step) {
 float SelectRenNode::wanchengdu(const Ref<StaffBean>& staff) {
   const auto isOfGirl = [&](const StaffStoryBean& story) { return story.StaffId == staff->getId(); };
   const int all = countWith(StaffStoryDef::datas, isOfGirl);
-  const int open = countWith(UserBean::own()->staffstoryList,
+  const int open = countWith(UserBean::own()->girls.staffstoryList,
                              [&](const StaffStoryLockBean& story) { return !story.lockflag && isOfGirl(*story.def); });
   return all == 0 ? 0 : float(open * 100) / float(all);
 }
@@ -206,7 +206,7 @@ void TouCard::showStars(int stars) {
 void TouCard::refresh() {
   if (index < 0) return;
   xinweituo->setActive(bool(MapLayer::haveweituo(bean)));
-  xinjuqing->setActive(UserBean::own()->getNewStaffStory(bean));
+  xinjuqing->setActive(UserBean::own()->girls.getNewStaffStory(bean));
   xinnode->setActive(true);
   showWaitingHearts(bean, *xinsprite, *xinlabel);
 }

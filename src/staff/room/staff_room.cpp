@@ -86,7 +86,7 @@ StaffRoom::Page StaffRoom::pageOf(const Node* screen) {
 List<Ref<StaffBean>> StaffRoom::otherGirls() {
   const WuLayer* room = WuLayer::getInstance();
   if (!room) return {};
-  List<Ref<StaffBean>> others = UserBean::own()->getStaffListById(room->nowppbean->getId(), true);
+  List<Ref<StaffBean>> others = UserBean::own()->girls.getStaffListById(room->nowppbean->getId(), true);
   others.remove(room->nowppbean);
   return others;
 }

@@ -364,8 +364,8 @@ void WuLayer::growOnCarpet(Node* part) {
 
 int WuLayer::getxinnum(const Ref<StaffBean>& staff) const {
   const UserBean& player = *UserBean::own();
-  return favourWaiting(player.gameData->getStaffByTemplateId(staff->getId()), player.getStorageStaffRoomItemList(),
-                       ServerTime::now());
+  return favourWaiting(player.gameData->getStaffByTemplateId(staff->getId()),
+                       player.wardrobe.getStorageStaffRoomItemList(), ServerTime::now());
 }
 
 Array<float> WuLayer::ConvertByteToFloat(const Array<byte>& bytes) {

@@ -42,7 +42,7 @@ void WuLayer::stopDoors() {
 
 void WuLayer::choose(const Ref<StaffBean>& girl) {
   nowppbean = girl;
-  ppbeanlist = UserBean::own()->getStaffListById(girl->getId(), true);
+  ppbeanlist = UserBean::own()->girls.getStaffListById(girl->getId(), true);
   ppbeanindex = std::max(0, ppbeanlist.indexOf(girl));
 }
 

@@ -59,7 +59,7 @@ void WuMenuNode::refresh(const Ref<StaffBean>& staff) {
   staffBean = staff;
   titlenode->get<TopTitle1>()->label_Title->setText(staff->getName() + textOf(RoomText::roomOf));
   mark(hongdian[2], yczi, bool(MapLayer::haveweituo(staff)), "yangcheng1", "yangcheng4");
-  mark(hongdian[0], xxzi, user->getNewStaffStory(staff), "shoucang1", "xinxi4");
+  mark(hongdian[0], xxzi, user->girls.getNewStaffStory(staff), "shoucang1", "xinxi4");
   const Ref<PomStaffBirthday> thisYear = user->gameData->staffBlock->getBirthday(staff->getId());
   huixinbut->setActive(staff->isbirthday() && thisYear && thisYear->hasReply);
   shengribut->setActive(staff->isbirthmonth());
@@ -74,7 +74,7 @@ void WuMenuNode::setdh() {
 }
 
 bool WuMenuNode::youmeiyong(const Ref<StaffBean>&) const {
-  return anyWith(UserBean::own()->getStorageStaffRoomItemList(), [&](const auto& part) {
+  return anyWith(UserBean::own()->wardrobe.getStorageStaffRoomItemList(), [&](const auto& part) {
     return part.ownerStaffId == staffBean->getId() && WuLayer::instance->getcundang(part.type, part.id);
   });
 }

@@ -37,7 +37,7 @@ void WuRoomTuLayer::refresh(const Ref<StaffBean>& girl) {
   if (defaultroomitem.empty()) makeDefaultParts();
   nowppbean = girl;
   for (int slot = 0; slot < kSlots; ++slot) beanarray[size_t(slot)] = defaultroomitem[slot];
-  for (const auto& part : furnishingsOf(*girl->bean, UserBean::own()->getStorageStaffRoomItemList()))
+  for (const auto& part : furnishingsOf(*girl->bean, UserBean::own()->wardrobe.getStorageStaffRoomItemList()))
     beanarray[slotOf(*part)] = part;
   yulanbeanarray = beanarray;
   for (const auto& part : beanarray) changeTex(part->Group - 1, part->texfilename);

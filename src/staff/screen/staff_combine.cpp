@@ -80,7 +80,7 @@ void StaffCombineInteface::onEvent_Combine(Node*) {
   const UserBean& player = *UserBean::own();
   if (piecesHeld() < needPicec)
     return UIHelp::showToast("碎片不足，需要" + std::to_string(needPicec) + "个碎片才能合成。");
-  if (player.staffList.size() + selectCount > player.gameData->getMaxStaffSum())
+  if (player.girls.staffList.size() + selectCount > player.gameData->getMaxStaffSum())
     return UIHelp::showToast(textOf(StaffText::tooManyGirls));
   const auto made = [entry = data, combined = callInt](const Ref<Record>& girl) {
     if (StaffInteface::getInstance()) {

@@ -267,7 +267,7 @@ std::string StaffInteface::headCount() const {
   using S = UserStaff;
   const UserBean& player = *UserBean::own();
   const auto outOf = [&](const Array<int>& works, int limit) {
-    return std::to_string(player.getStaffSum(works)) + "/" + std::to_string(limit);
+    return std::to_string(player.girls.getStaffSum(works)) + "/" + std::to_string(limit);
   };
   switch (filterWorkType) {
     case S::TYPE_ALL: return outOf({S::TYPE_ALL}, player.gameData->getMaxStaffSum());
@@ -283,7 +283,7 @@ void StaffInteface::updateStaffLimit() {
   obj_StaffLimit->setActive(filterWorkType != UserStaff::TYPE_SUIPIAN);
   label_StaffShow->setText(headCount());
   obj_CatCount->setActive(upstairs || filterWorkType == UserStaff::TYPE_INCAFE_WORK);
-  label_CatCount->setText(std::to_string(UserBean::own()->getCatCount(upstairs)));
+  label_CatCount->setText(std::to_string(UserBean::own()->girls.getCatCount(upstairs)));
   kuobut->setActive(filterWorkType == UserStaff::TYPE_ALL);
   popupList1->node->setActive(filterWorkType == UserStaff::TYPE_ALL);
 }

@@ -49,7 +49,7 @@ static bool refuseWork(StaffText why) {
 
 static bool refuseWithoutStove(bool worksAlready) {
   const UserBean& player = *UserBean::own();
-  const int stoves = MapLayer::getchufangtempnum(), cooks = player.getStaffSum({UserStaff::TYPE_COOK});
+  const int stoves = MapLayer::getchufangtempnum(), cooks = player.girls.getStaffSum({UserStaff::TYPE_COOK});
   if (cooks < stoves) return false;
   if ((worksAlready ? stoves : cooks) >= player.gameData->getMaxKitchenSum())
     return refuseWork(worksAlready ? StaffText::stovesAreTakenByOthers : StaffText::stovesAreTaken);
@@ -83,7 +83,7 @@ void StaffInteface::changeWorkType(const Ref<StaffBean>& girl, int targetWorkTyp
   if (std::ranges::count(MapLayer::worktypetrans, targetWorkType) == 0)
     return UIHelp::showToast("请手动为该店员指定一个职位吧~");
   if (girl && girl->getWorkTypeOnShow() == targetWorkType) return;
-  if (girl && UserBean::couldChangeWork(girl) && !lacksAPlace(*girl, targetWorkType))
+  if (girl && PlayerGirls::couldChangeWork(girl) && !lacksAPlace(*girl, targetWorkType))
     assignWorkIfAgreed(girl, targetWorkType);
   refreshShowStaff();
 }

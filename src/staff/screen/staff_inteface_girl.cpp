@@ -96,7 +96,7 @@ void StaffInteface::showStaffState(const Ref<StaffBean>& staffBean) {
 }
 
 void StaffInteface::showActions() {
-  const bool isOwn = !UserBean::own()->getBorrowedStaff(seleStaff->getUid());
+  const bool isOwn = !UserBean::own()->girls.getBorrowedStaff(seleStaff->getUid());
   wakeSwitch->node->setActive(isOwn && hasTwoLooks(*seleStaff->bean));
   if (wakeSwitch->node->active()) wakeSwitch->setSelectedState(seleStaff->isSpecialAvatar());
   obj_Faction->setActive(isOwn);

@@ -78,7 +78,7 @@ void Staff_State_Job::setStaffFlag(const Ref<StaffBean>& staffBean, int workType
 // Returns the question to ask before the girl leaves her work; none if she can go at once. If she is cooking, `Posts`
 // asks later whether to abandon the dish.
 static std::optional<WorkText> questionBeforeLeaving(const StaffBean& girl) {
-  if (UserBean::own()->isTrainingStaff(girl.getUid())) return WorkText::stopTraining;
+  if (UserBean::own()->girls.isTrainingStaff(girl.getUid())) return WorkText::stopTraining;
   if (std::ranges::count(MapLayer::worktypetrans, girl.getWorkTypeOnShow()) == 0) return WorkText::stopWork;
   return {};
 }
@@ -162,14 +162,14 @@ void Staff_State_Explore::setStaffBean(const Ref<StaffBean>& staff) {
 
 void Staff_State_Explore::uiUpdate() {
   if (!staffBean) return;
-  const Ref<ExploreTask> job = UserBean::own()->getExploreTaskByStaffUid(staffBean->getUid());
+  const Ref<ExploreTask> job = UserBean::own()->jobs.getExploreTaskByStaffUid(staffBean->getUid());
   if (!job || job->isFinished()) return showErrand(but_AddSpeed.get(), {});
   showErrand(but_AddSpeed.get(), job->sequence->getFinishTime());
   label_NeedPrice->setText(std::to_string(priceOfHurrying(*job->sequence)));
 }
 
 void Staff_State_Explore::onEvent_but_AddSpeed(Node*) {
-  const Ref<ExploreTask> job = UserBean::own()->getExploreTaskByStaffUid(staffBean->getUid());
+  const Ref<ExploreTask> job = UserBean::own()->jobs.getExploreTaskByStaffUid(staffBean->getUid());
   if (!job) return;
   const int price = priceOfHurrying(*job->sequence);
   if (UserBean::own()->getCrystals() < price) return UIHelp::showCrystalLassTip();
@@ -282,7 +282,7 @@ void Staff_State_Borrow::setStaffBean(const Ref<StaffBean>& staff) {
   friendId = 0;
   const std::string noted = staff->bean->getExtraInfo("userid");
   if (int lender = 0; std::from_chars(noted.data(), noted.data() + noted.size(), lender).ec == std::errc())
-    showFriend(lender, UserBean::own()->tryGetModifyAvatarTime(lender), Avatar::SIZE_SMALL);
+    showFriend(lender, UserBean::own()->friends.tryGetModifyAvatarTime(lender), Avatar::SIZE_SMALL);
   uiUpdate();
 }
 
@@ -301,7 +301,7 @@ void PartTimePanel::setStaffBean(const Ref<StaffBean>& staff) {
   goalWork = nullptr;
   friendId = 0;
   label_RemainTime->setText("");
-  for (const Ref<PomWork>& work : UserBean::own()->getWorkRequests())
+  for (const Ref<PomWork>& work : UserBean::own()->help.getWorkRequests())
     if (work->staff_uid == staff->getUid()) goalWork = work;
   if (goalWork)
     showFriend(goalWork->to_user_id, 0, Avatar::SIZE_MEDIUM);
@@ -330,7 +330,7 @@ void Staff_State_RequestWork::uiUpdate() {
 
 void Staff_State_RequestWork::onEvent_but_Event(Node*) {
   const int64_t uid = staffBean->getUid();
-  const Ref<PomWork> work = UserBean::own()->getWorkBeansByStaffUid(uid);
+  const Ref<PomWork> work = UserBean::own()->help.getWorkBeansByStaffUid(uid);
   if (!work) return;
   NetSender::send_doWork_Centle(uid, work->to_user_id, [](int) { StaffInteface::refreshShowStaff(); });
 }

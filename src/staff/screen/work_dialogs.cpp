@@ -98,7 +98,7 @@ void StaffAssignDialog::onEvent_TakeOut(Node* obj) {
 }
 
 static void beginWaiting(const Ref<StaffBean>& girl) {
-  UserBean::own()->removeBorrowedStaff(girl->bean);
+  UserBean::own()->girls.removeBorrowedStaff(girl->bean);
   if (StaffInteface* screen = StaffInteface::getInstance()) screen->initList();
   girl->setWorkType(UserStaff::TYPE_WAITER);
   if (MapLayer* map = MapLayer::own()) map->borrowppaddtomap(girl);

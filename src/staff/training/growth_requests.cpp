@@ -37,7 +37,7 @@ static void takeNewRecord(StaffBean& girl, Ref<UserStaff>& record) {
 }
 
 static void removeSpentGirl(int64_t uid) {
-  user->removeStaff(uid);
+  user->girls.removeStaff(uid);
   StaffFigures::remove(uid);
   StaffScreen::removeStaffFormList(uid);
   if (TrainInstance* screen = TrainInstance::getInstance()) screen->removeLeftRightStaff(uid);
@@ -116,14 +116,15 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
                           {Response::ERROR_NO_ENOUGH_ITEMS, kTooFewItems}}))
       return;
     const Abilities before(*staffBean);
-    for (const auto& hearts : reply.roomHearts) user->getStaff(hearts->id)->addFavorabilityPoint(float(hearts->sum));
+    for (const auto& hearts : reply.roomHearts)
+      user->girls.getStaff(hearts->id)->addFavorabilityPoint(float(hearts->sum));
     staffBean->setStar(reply.nowStar);
     takeNewRecord(*staffBean, reply.staff);
     Growth::addToAlbum(*user->gameData, *staffBean->bean);
     refillEnergy(*staffBean);
     user->subCurrendy(reply.currencyType, reply.price);
     for (const auto& cost : costItems) {
-      if (cost->type == Statics::TYPE_STAFF) user->removeClothes(user->getStaff(cost->bean_id));
+      if (cost->type == Statics::TYPE_STAFF) user->wardrobe.removeClothes(user->girls.getStaff(cost->bean_id));
       spendMaterial(*cost);
     }
     if (auto* show = showResultOf(staffBean, before)) show->startStar();
@@ -153,7 +154,7 @@ void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, 
       callBack(callObject, staffBean);
     user->reportTotal({Monitor::girlAwake, 1, staffBean->getId()});
     user->reportTotal(
-        {Monitor::girlsAwake, countWith(user->staffList, [](auto& girl) { return girl.bean->isWakeUp(); })});
+        {Monitor::girlsAwake, countWith(user->girls.staffList, [](auto& girl) { return girl.bean->isWakeUp(); })});
     user->updateStaffProperty(staffBean);
   });
 }
@@ -166,8 +167,8 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
   request->num = num;
   ask(request, [=](X10315Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_EXISTS, "店员已存在"}})) return;
-    for (const auto& girl : user->staffList) girl->setNewRolled(false);
-    user->addStaffs(reply.staffList, true);
+    for (const auto& girl : user->girls.staffList) girl->setNewRolled(false);
+    user->girls.addStaffs(reply.staffList, true);
     const auto shown = make<StaffBean>();
     shown->setUserStaff(reply.staff);
     UIHelp::showStaffRecruitStaffAnimation(
@@ -175,9 +176,10 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
     user->subItem(Statics::TYPE_STAFF_PIECE, staffId, needComposePiece * num);
     user->updateStaffProperty(shown);
     callBack(callObj, shown);
-    user->reportTotal({Monitor::girlsAfterDraw, user->staffList.size(), 0});
-    for (const auto& girl : user->staffList)
-      user->reportTotal({Monitor::copiesOfGirl, user->getStaffListById(girl->getId(), false).size(), girl->getId()});
+    user->reportTotal({Monitor::girlsAfterDraw, user->girls.staffList.size(), 0});
+    for (const auto& girl : user->girls.staffList)
+      user->reportTotal(
+          {Monitor::copiesOfGirl, user->girls.getStaffListById(girl->getId(), false).size(), girl->getId()});
   });
 }
 
@@ -225,11 +227,11 @@ static void placeInRoom(const Ref<StaffBean>& girl, int id) {
   const auto item = make<StorageStaffRoomItem>(id, Statics::TYPE_STAFF_ROOM_ITEM, -1);
   item->sum = 1;
   item->ownerStaffId = girl->getId();
-  user->addStaffRoomItem({item});
+  user->wardrobe.addStaffRoomItem({item});
 
   const auto groupOf = [](const PomItem& piece) { return C_RoomDef::datas[piece.id]->Group; };
-  const auto before =
-      rowsWith(user->getStorageStaffRoomItemList(), [&](auto& piece) { return piece.staffUid == girl->getUid(); });
+  const auto before = rowsWith(user->wardrobe.getStorageStaffRoomItemList(),
+                               [&](auto& piece) { return piece.staffUid == girl->getUid(); });
   auto after = rowsWith(before, [&](auto& piece) { return groupOf(piece) != groupOf(*item); });
   after.add(item);
   sendChangeRoomItem(after, girl, [=](int code) {
@@ -243,7 +245,7 @@ static void addToWardrobe(const StaffBean& girl, int type, int id) {
   const auto costume = make<StorageCostume>(id, type, -1);
   costume->sum = 1;
   costume->ownerStaffId = girl.getId();
-  user->addDressToStorage(costume);
+  user->wardrobe.addDressToStorage(costume);
 }
 
 void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& bean, callbackInt callInt) {

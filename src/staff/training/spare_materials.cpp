@@ -24,7 +24,7 @@ Units stones() {
 
 Units books() { return unitsOfBooks(Statics::TYPE_EXP_BOOK); }
 
-Units commonGirls() { return idleAmong(UserBean::own()->getStaffListRare(StaffRareDef::STAFF_RARE_N)); }
+Units commonGirls() { return idleAmong(UserBean::own()->girls.getStaffListRare(StaffRareDef::STAFF_RARE_N)); }
 
 Units itemsForStar(const StaffBean& girl) {
   const Ref<StorageItem> stack = UserBean::own()->getItem(Growth::starRule(*girl.bean)->rb);
@@ -34,8 +34,8 @@ Units itemsForStar(const StaffBean& girl) {
 Units girlsForStar(const StaffBean& girl) {
   const UserBean& player = *UserBean::own();
   const StaffStarUpBean& rule = *Growth::starRule(*girl.bean);
-  return idleAmong(rowsWith(player.getStaffListRareStar(rule.rare, rule.star), [&](auto& other) {
-    return other.getUid() != girl.getUid() && player.getStaffListById(other.getId(), false).size() != 1;
+  return idleAmong(rowsWith(player.girls.getStaffListRareStar(rule.rare, rule.star), [&](auto& other) {
+    return other.getUid() != girl.getUid() && player.girls.getStaffListById(other.getId(), false).size() != 1;
   }));
 }
 

@@ -75,7 +75,7 @@ std::string Train_1StarUp::whatItTakes() const {
 bool Train_1StarUp::isLastNamesake(const PomItem& unit) const {
   if (unit.type != Statics::TYPE_STAFF) return false;
   const int chosen = countWith(chosenGirls(), [&](auto& girl) { return girl.getId() == unit.id; });
-  return chosen + 1 == UserBean::own()->getStaffListById(unit.id, false).size();
+  return chosen + 1 == UserBean::own()->girls.getStaffListById(unit.id, false).size();
 }
 
 void Train_1StarUp::onEvent_AutoAdd(Node*) {

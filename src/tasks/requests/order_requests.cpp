@@ -44,7 +44,7 @@ void send_SecretFinish(int resId, callbackInt callInt) {
     takeOrder(reply.secretOrder);
     RewardList delivered;
     for (const auto& item : reply.costItems) delivered.add(make<RewardBean>(item->type, item->id, item->sum));
-    user->subMaterials(delivered);
+    user->kitchen.subMaterials(delivered);
     addAndShowRewards(reply.rewards);
     callBack(callInt, Callback::SUCCESS);
   });
@@ -148,7 +148,7 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) 
                           {reply.ERROR_IS_REWARDED, "已经领取奖励"}}))
       return;
     const int staffId = taskStaff->staffId;  // the girl may have left since
-    if (const auto girl = user->getStaff(staffId)) girl->addFavorabilityPoint(float(taskStaff->getFavor()));
+    if (const auto girl = user->girls.getStaff(staffId)) girl->addFavorabilityPoint(float(taskStaff->getFavor()));
     removeCommission(ownTasks().claimStaffTaskList, staffId);
     countBirthdayCommission(*user->gameData, *taskStaff);
     user->reportAction({Monitor::commissionsClaimed, 1, staffId});

@@ -66,14 +66,14 @@ void sendCheckAchievement(const Ref<PomTaskAchievement>& achievement, callbackIn
 static void takeCrownFurniture(const FurnitureList& pieces) {
   FurnitureList added;
   for (const auto& piece : pieces) {
-    if (const auto own = user->getStorageFurniture(piece->uid)) {
+    if (const auto own = user->furniture.getStorageFurniture(piece->uid)) {
       own->id = piece->id;
       own->type = piece->type;
     } else {
       added.add(piece);
     }
   }
-  if (!added.empty()) user->addFurnitures(added);
+  if (!added.empty()) user->furniture.addFurnitures(added);
   if (MapLayer* map = MapLayer::own()) map->refreshChengJiuJJ(pieces);
 }
 

@@ -101,7 +101,7 @@ void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackIn
     addReward(reply.rewards);
     UIHelp::showGreatReward(reply.rewards, callScript);
     if (reply.staffs.empty()) return;
-    user->addStaffs(reply.staffs, true);
+    user->girls.addStaffs(reply.staffs, true);
     showNewGirls(reply.staffs);
   });
 }

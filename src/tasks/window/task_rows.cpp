@@ -149,7 +149,8 @@ void TaskChild_OtherItem::onEvent_but_Look(Node*) {
   if (!bean) return UIHelp::showToast(textOf(TaskText::isLocked));
   if (taskType == TYPE_CUSTOMER) return MonitorJumper::jumpByMonitor(item_Data->taskDef_Customer->jumpId, true);
   if (taskType != TYPE_ROLE) return leadToDaily();
-  MonitorJumper::jumpByMonitor(item_Data->taskDef_staff->jumpId, true, UserBean::own()->getStaff(item_Data->staffId));
+  MonitorJumper::jumpByMonitor(item_Data->taskDef_staff->jumpId, true,
+                               UserBean::own()->girls.getStaff(item_Data->staffId));
 }
 
 void TaskChild_OtherItem::leadToDaily() const {

@@ -55,7 +55,7 @@ static PlayerInfo dressIcon(DressAction action, int id, int rows) {
 
 static bool looksAwakened(int64_t staffuid) {
   const Ref<UserBean> user = UserBean::own();
-  const Ref<StaffBean> girl = user ? user->getStaff(staffuid) : nullptr;
+  const Ref<StaffBean> girl = user ? user->girls.getStaff(staffuid) : nullptr;
   return girl && girl->getUserStaff()->isWakeUp() && !girl->getUserStaff()->isSpecialAvatar();
 }
 

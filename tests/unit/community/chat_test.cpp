@@ -148,10 +148,10 @@ TEST_F(ChatStore, CountsNoUnreadLinesOfABlockedPlayerButKeepsThem) {
   const auto unread = [] { return Store::Channel_Public_System_NewCount + Store::Channel_Public_Config_NewCount; };
   EXPECT_EQ(unread(), 2);
   UserBean& own = *UserBean::own();
-  own.blockedUsers.add(own.takeProfile(rude));
+  own.friends.blockedUsers.add(own.friends.takeProfile(rude));
   Store::followBlockList();
   EXPECT_EQ(unread(), 0);
-  own.blockedUsers.clear();
+  own.friends.blockedUsers.clear();
   Store::followBlockList();
   EXPECT_EQ(unread(), 2);
 }

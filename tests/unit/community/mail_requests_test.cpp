@@ -17,12 +17,12 @@ class MailRequests : public RequestsTest {
     const auto mail = make<Mail>(ServerTime::now() - age);
     mail->type = type;
     mail->status = status;
-    user->addMail(mail);
+    user->mail.addMail(mail);
     return mail;
   }
   // Loads the stored mails as after a new login, and returns their types.
   static std::string reloaded() {
-    MailList lists[] = {user->systemMails, user->borrowAndRequestMails, user->userMails};
+    MailList lists[] = {user->mail.systemMails, user->mail.borrowAndRequestMails, user->mail.userMails};
     for (MailList& list : lists) list.clear();
     loadLocalMails();
     std::string types;
@@ -72,17 +72,17 @@ TEST_F(MailRequests, ACancelledApplicationIsRemovedFromItsCounter) {
   const Ref<Mail> mail = receive(Mail::TYPE_SYSTEM_REQUEST_WORK);
   mail->extra_info = "furniture_y=27";
   getNewMails({mail});
-  EXPECT_TRUE(user->getWorkBeans().empty()) << "an application without a girl is ignored";
+  EXPECT_TRUE(user->help.getWorkBeans().empty()) << "an application without a girl is ignored";
   mail->attachment->staff = make<UserStaff>();
   getNewMails({mail, mail});
-  ASSERT_EQ(user->getWorkBeans().size(), 1);
-  user->addWorkBean(make<PomWork>(*user->getWorkBeans().first()));
+  ASSERT_EQ(user->help.getWorkBeans().size(), 1);
+  user->help.addWorkBean(make<PomWork>(*user->help.getWorkBeans().first()));
 
   sendUpdateMailStatus(mail, Mail::STATUS_REQUEST_ACCEPTED, {});
   send(make<UpdateMailStatusResponse>(), next<UpdateMailStatusRequest>()->msgId,
        UpdateMailStatusResponse::STATUS_REQUEST_CANCELLED);
   EXPECT_EQ(takeMessages(), "您的好友已经取消打工申请|");
-  EXPECT_TRUE(user->getWorkBeans().empty());
+  EXPECT_TRUE(user->help.getWorkBeans().empty());
   EXPECT_FALSE(mail->isVisible());
 }
 

@@ -57,44 +57,45 @@ class Neighbours : public WithOwnPlayer {
 
 TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
   const UserInfoList followed = infos({11, playerId, developer, 12});
-  player->setFollowList(followed);
-  player->setNewFansRec({13});
-  player->setFansList(infos({12, 13}));
+  player->friends.setFollowList(followed);
+  player->friends.setNewFansRec({13});
+  player->friends.setFansList(infos({12, 13}));
   EXPECT_EQ(followed.size(), 3);
-  EXPECT_EQ(userIds(player->follow), (Numbers{11, 12}));
-  EXPECT_EQ(userIds(player->getFriendList()), Numbers{12});
-  EXPECT_EQ(userIds(player->newFans), Numbers{13});
-  player->setNewFansRec({11, 16});
-  player->addNewFans(infos({11, 16}));
-  EXPECT_EQ(userIds(player->newFans), (Numbers{13, 16})) << "the player already follows 11";
-  player->addFollow(infos({16})[0]);
-  EXPECT_EQ(userIds(player->newFans), Numbers{13});
-  for (const int id : {11, 16}) player->removeFans(id);
-  player->removeFollow(16);
-  EXPECT_TRUE(player->getUserInfoBean(developer));
-  EXPECT_TRUE(player->isMyFolloww(developer));
+  EXPECT_EQ(userIds(player->friends.follow), (Numbers{11, 12}));
+  EXPECT_EQ(userIds(player->friends.getFriendList()), Numbers{12});
+  EXPECT_EQ(userIds(player->friends.newFans), Numbers{13});
+  player->friends.setNewFansRec({11, 16});
+  player->friends.addNewFans(infos({11, 16}));
+  EXPECT_EQ(userIds(player->friends.newFans), (Numbers{13, 16})) << "the player already follows 11";
+  player->friends.addFollow(infos({16})[0]);
+  EXPECT_EQ(userIds(player->friends.newFans), Numbers{13});
+  for (const int id : {11, 16}) player->friends.removeFans(id);
+  player->friends.removeFollow(16);
+  EXPECT_TRUE(player->friends.getUserInfoBean(developer));
+  EXPECT_TRUE(player->friends.isMyFolloww(developer));
 
-  player->setRecommandUsers(infos({13, 14, 15}));
-  for (int i = 0; i < 2; ++i) player->setNearbyUsers(infos({13, 14, 16}));
-  player->addFollow(infos({14})[0]);
-  EXPECT_EQ(userIds(player->recommandUsers), Numbers{15});
-  EXPECT_EQ(userIds(player->nearbyUsers), Numbers{16});
-  EXPECT_FALSE(player->nearbyUsers[0]->couldHandleKitchen);
+  player->friends.setRecommandUsers(infos({13, 14, 15}));
+  for (int i = 0; i < 2; ++i) player->friends.setNearbyUsers(infos({13, 14, 16}));
+  player->friends.addFollow(infos({14})[0]);
+  EXPECT_EQ(userIds(player->friends.recommandUsers), Numbers{15});
+  EXPECT_EQ(userIds(player->friends.nearbyUsers), Numbers{16});
+  EXPECT_FALSE(player->friends.nearbyUsers[0]->couldHandleKitchen);
 
-  EXPECT_EQ(userIds(player->addNewFans(infos({12, 11}))), Numbers{11});
-  player->removeFans(12);
-  EXPECT_EQ(userIds(player->getFriendList()), Numbers{11});  // a player who is no longer a fan isn't a friend any more
+  EXPECT_EQ(userIds(player->friends.addNewFans(infos({12, 11}))), Numbers{11});
+  player->friends.removeFans(12);
+  EXPECT_EQ(userIds(player->friends.getFriendList()),
+            Numbers{11});  // a player who is no longer a fan isn't a friend any more
 
-  player->setSearchList(infos({20, 21}));
-  const Ref<UserInfoBean> found = player->searchUsers[0];
-  player->setSearchList(infos({21}));
+  player->friends.setSearchList(infos({20, 21}));
+  const Ref<UserInfoBean> found = player->friends.searchUsers[0];
+  player->friends.setSearchList(infos({21}));
   EXPECT_EQ(found->getUserId(), 20) << "a chat with this player may be open";
-  EXPECT_EQ(player->getUserInfoBean(21), player->searchUsers[0]);
-  EXPECT_FALSE(player->getUserInfoBean(0));
-  EXPECT_EQ(player->tryGetNickname(20) + player->tryGetNickname(99), "no.2099");
+  EXPECT_EQ(player->friends.getUserInfoBean(21), player->friends.searchUsers[0]);
+  EXPECT_FALSE(player->friends.getUserInfoBean(0));
+  EXPECT_EQ(player->friends.tryGetNickname(20) + player->friends.tryGetNickname(99), "no.2099");
 
-  player->setVisitor({5, playerId, 7, playerId});
-  EXPECT_EQ(player->visit.raw(), (Numbers{7, 5}));
+  player->friends.setVisitor({5, playerId, 7, playerId});
+  EXPECT_EQ(player->friends.visit.raw(), (Numbers{7, 5}));
 }
 
 TEST_F(Neighbours, ShareOneProfileAmongAllListsUntilTheLastDropsThem) {
@@ -107,23 +108,23 @@ TEST_F(Neighbours, ShareOneProfileAmongAllListsUntilTheLastDropsThem) {
   });
   functions.replace(Avatars::clear, [&](const Ref<Avatar>&) { --pictures; });
 
-  player->setSearchList(infos({20, 21}));
-  player->searchUsers[0]->setIsNewMsg(true);
-  EXPECT_FALSE(player->searchUsers[0]->isFriend());
-  player->addFollow(infos({20})[0]);
-  player->addNewFans(infos({20}));
+  player->friends.setSearchList(infos({20, 21}));
+  player->friends.searchUsers[0]->setIsNewMsg(true);
+  EXPECT_FALSE(player->friends.searchUsers[0]->isFriend());
+  player->friends.addFollow(infos({20})[0]);
+  player->friends.addNewFans(infos({20}));
   for (const Numbers& found : {Numbers{22}, {22, 23}}) {
-    player->setSearchList(infos(found));
+    player->friends.setSearchList(infos(found));
     freeUnusedRecords();  // the game does this after each callback
   }
 
-  const Ref<UserInfoBean> known = player->getUserInfoBean(20);
+  const Ref<UserInfoBean> known = player->friends.getUserInfoBean(20);
   ASSERT_TRUE(known) << "a found player who has become a friend keeps the profile";
-  EXPECT_EQ(known, player->follow[0]);
-  EXPECT_EQ(known, player->fans[0]);
+  EXPECT_EQ(known, player->friends.follow[0]);
+  EXPECT_EQ(known, player->friends.fans[0]);
   EXPECT_TRUE(known->isFriend());
   EXPECT_TRUE(known->isNewMsged());
-  EXPECT_EQ(userIds(player->totalUsers), (Numbers{20, 22, 23}));
+  EXPECT_EQ(userIds(player->friends.totalUsers), (Numbers{20, 22, 23}));
   EXPECT_EQ(pictures, 3);
 }
 
@@ -133,19 +134,19 @@ TEST_F(Neighbours, AreVisitedInTheOrderOfTheListThenFromItsStart) {
     int from, next;
   } cases[] = {{{}, 5, 5}, {{1, 2, 4}, 2, 4}, {{1, 2, 4}, 4, 1}, {{1, 2, 4}, 9, 1}, {{1, playerId, 4}, 1, 1}};
   for (const auto& c : cases) {
-    player->matchUsers.clear();
+    player->friends.matchUsers.clear();
     for (const int id : c.list) {
-      player->matchUsers.add(make<PomContestRank>());
-      player->matchUsers.last()->user_id = id;
+      player->friends.matchUsers.add(make<PomContestRank>());
+      player->friends.matchUsers.last()->user_id = id;
     }
-    EXPECT_EQ(player->getNextMatchUserId(c.from), c.next);
+    EXPECT_EQ(player->friends.getNextMatchUserId(c.from), c.next);
   }
 
   functions.replace(Activities::rankedUsers, [](int rankType) {
     return rankType ? infos({1, 4, playerId}) : infos({1, playerId, 4});
   });
-  EXPECT_EQ(player->getNextTotalRankUserId(1, 0), 4);
-  EXPECT_EQ(player->getNextTotalRankUserId(4, 1), 1);
+  EXPECT_EQ(player->friends.getNextTotalRankUserId(1, 0), 4);
+  EXPECT_EQ(player->friends.getNextTotalRankUserId(4, 1), 1);
 
   auto& themes = ThemePoolTypeDef::datas;
   themes.clear();
@@ -155,9 +156,9 @@ TEST_F(Neighbours, AreVisitedInTheOrderOfTheListThenFromItsStart) {
     themes.last()->Display = shop != 102;
     themes.last()->ShowTime = "202701010000";
   }
-  EXPECT_EQ(player->getNextThemeListUserId(101), 103);
-  EXPECT_EQ(player->getNextThemeListUserId(103), 101);
-  EXPECT_TRUE(player->isBrackwellAccount(themes[1]->ShopId));
+  EXPECT_EQ(player->friends.getNextThemeListUserId(101), 103);
+  EXPECT_EQ(player->friends.getNextThemeListUserId(103), 101);
+  EXPECT_TRUE(player->friends.isBrackwellAccount(themes[1]->ShopId));
 }
 
 TEST_F(Neighbours, HaveNoButtonForHelpThatWasAlreadyGiven) {
@@ -165,40 +166,40 @@ TEST_F(Neighbours, HaveNoButtonForHelpThatWasAlreadyGiven) {
     return Numbers{profile->couldHandleKitchen, profile->couldHandleStaff, profile->couldBorrowStaff,
                    profile->couldRequestWork};
   };
-  player->setFollowList(infos({11, 12}));
+  player->friends.setFollowList(infos({11, 12}));
   for (const int kind : {HandleAction::HANDLE_KITCHEN_RESEARCH, HandleAction::HANDLE_BORROW}) {
     const auto help = make<HandleAction>();
     help->type = kind;
     help->time = start;
     help->uid = 77;
     help->beHandledUserId = 11;
-    player->addAction(help);
+    player->help.addAction(help);
   }
-  EXPECT_EQ(buttons(player->follow[0]), (Numbers{0, 1, 0, 1}));
-  EXPECT_EQ(buttons(player->follow[1]), (Numbers{1, 1, 1, 1}));
-  EXPECT_TRUE(player->checkKitchenActionStatus(77));
-  EXPECT_FALSE(player->checkStaffActionStatus(77));
+  EXPECT_EQ(buttons(player->friends.follow[0]), (Numbers{0, 1, 0, 1}));
+  EXPECT_EQ(buttons(player->friends.follow[1]), (Numbers{1, 1, 1, 1}));
+  EXPECT_TRUE(player->help.checkKitchenActionStatus(77));
+  EXPECT_FALSE(player->help.checkStaffActionStatus(77));
 
   player->getUserStatus()->handle_staff_available_sum = 0;
-  player->setFansList(infos({11}));
-  player->addFollow(infos({13})[0]);
-  EXPECT_EQ(buttons(player->fans[0]), (Numbers{0, 0, 0, 1}));
-  EXPECT_EQ(buttons(player->follow[2]), (Numbers{1, 0, 1, 1}));
+  player->friends.setFansList(infos({11}));
+  player->friends.addFollow(infos({13})[0]);
+  EXPECT_EQ(buttons(player->friends.fans[0]), (Numbers{0, 0, 0, 1}));
+  EXPECT_EQ(buttons(player->friends.follow[2]), (Numbers{1, 0, 1, 1}));
 }
 
 TEST_F(Neighbours, LendAGirlOnlyAfterAPauseAndForADay) {
   data->staffList[0]->borrowTime = start - 4 * hour + 1;
-  player->addMail(mailOf(Mail::TYPE_SYSTEM_BORROW_STAFF, start - 22 * hour + 1, 2));
+  player->mail.addMail(mailOf(Mail::TYPE_SYSTEM_BORROW_STAFF, start - 22 * hour + 1, 2));
   const auto borrowed = make<UserBorrowedStaffs>();
   borrowed->add(girl(taro, 9));
   borrowed->staffs[0]->borrowTime = start - day + 1;
-  player->initBorrowedStaff(borrowed);
+  player->girls.initBorrowedStaff(borrowed);
   for (const bool isOver : {false, true}) {
     ServerTime::set(start + isOver);
-    player->clearTimeoutBorrowStaff();
-    EXPECT_EQ(player->staffCouldBeBorrow(1), isOver);
-    EXPECT_EQ(player->staffCouldBeBorrow(2), isOver);
-    EXPECT_EQ(player->isBorrowedByMe(9), !isOver);
+    player->girls.clearTimeoutBorrowStaff();
+    EXPECT_EQ(player->hosting.staffCouldBeBorrow(1), isOver);
+    EXPECT_EQ(player->hosting.staffCouldBeBorrow(2), isOver);
+    EXPECT_EQ(player->girls.isBorrowedByMe(9), !isOver);
   }
 }
 
@@ -207,19 +208,20 @@ TEST_F(Neighbours, HaveTheirMailsSortedIntoThreeLists) {
                                  mailOf(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, 7), mailOf(Mail::TYPE_SYSTEM_REWARD, 9),
                                  mailOf(Mail::TYPE_SYSTEM_REQUEST_WORK, 6, 2)};
   const auto listSizes = [&] {
-    return Numbers{player->userMails.size(), player->borrowAndRequestMails.size(), player->systemMails.size()};
+    return Numbers{player->mail.userMails.size(), player->mail.borrowAndRequestMails.size(),
+                   player->mail.systemMails.size()};
   };
-  EXPECT_TRUE(player->addMails(mails));
-  EXPECT_FALSE(player->addMails(mails));
+  EXPECT_TRUE(player->mail.addMails(mails));
+  EXPECT_FALSE(player->mail.addMails(mails));
   EXPECT_EQ(listSizes(), (Numbers{1, 2, 1}));
-  EXPECT_EQ(player->getLatestUserMailTime(), 7);
+  EXPECT_EQ(player->mail.getLatestUserMailTime(), 7);
   mails[2]->setRead();
-  player->removeMail(mails[0]->uuid);
+  player->mail.removeMail(mails[0]->uuid);
   EXPECT_EQ(listSizes(), (Numbers{0, 2, 1}));
-  EXPECT_EQ(player->getAllUnreadMailSum(), 2);
+  EXPECT_EQ(player->mail.getAllUnreadMailSum(), 2);
 
-  player->setRequestWorkStaffStatus(mails);
-  EXPECT_EQ(uidsOf(player->getStaffList(UserStaff::TYPE_REQUESTING_WORK)), Numbers{2});
+  player->help.setRequestWorkStaffStatus(mails);
+  EXPECT_EQ(uidsOf(player->girls.getStaffList(UserStaff::TYPE_REQUESTING_WORK)), Numbers{2});
 }
 
 TEST(Distance, OfOneDegreeOfLatitudeIs111Kilometres) {

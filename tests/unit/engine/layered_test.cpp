@@ -79,7 +79,7 @@ struct LargeFigure : Sample::WithOwnPlayer {
   void SetUp() override {
     WithOwnPlayer::SetUp();
     data->addUserStaff(Sample::girl(Sample::taro, 1));
-    girl = logIn()->getStaff(Sample::taro);
+    girl = logIn()->girls.getStaff(Sample::taro);
     canvas = addChild(nullptr, "canvas")->add<LayerNodeNew>();
   }
   void TearDown() override {

@@ -55,8 +55,8 @@ TEST_F(PlayersRecord, DropsInvalidEntriesAtTheLogin) {
       make<StorageStaffRoomItem>(C_RoomDef::datas.size(), TYPE_STAFF_ROOM_ITEM, -1)};
   data->storageBlock->collect = {make<PomCollect>()};
   const auto player = logIn();
-  EXPECT_EQ(uidsOf(player->staffList), Numbers{2});
-  EXPECT_EQ(player->staffList[0]->getDef(), StaffDef::datas[0]);
+  EXPECT_EQ(uidsOf(player->girls.staffList), Numbers{2});
+  EXPECT_EQ(player->girls.staffList[0]->getDef(), StaffDef::datas[0]);
   EXPECT_EQ(data->menuList.size(), 1);
   EXPECT_TRUE(data->getStorageCostumeList().empty());
   EXPECT_TRUE(data->storageBlock->noLengthItemList.empty());
@@ -68,7 +68,7 @@ TEST_F(PlayersRecord, GivesEveryGirlAtLeastOneStar) {
   const auto someGirl = girl(0, 1);
   someGirl->star = 0;
   data->staffList = {someGirl};
-  EXPECT_GT(logIn()->staffList[0]->getCook(true), 0);
+  EXPECT_GT(logIn()->girls.staffList[0]->getCook(true), 0);
 }
 
 // Levels, stars and ids beyond the tables count as the highest that the tables have.
@@ -83,7 +83,7 @@ TEST_F(PlayersRecord, LimitsLevelsBeyondTheTablesToTheHighestOnes) {
   data->menuList = {make<Menu>(0, 9999, 0)};
   data->storageBlock->itemStorageLevel = data->storageBlock->addStorageLengthTimes = 9999;
   const auto player = logIn();
-  EXPECT_GE(player->staffList[0]->getCook(true), player->staffList[0]->getCook(false));
+  EXPECT_GE(player->girls.staffList[0]->getCook(true), player->girls.staffList[0]->getCook(false));
   EXPECT_EQ(someGirl->weapon->level, FightWeaponLvDef::datas.size() - 1);
   EXPECT_EQ(someGirl->quality, StaffQualityDef::datas.size());
   EXPECT_TRUE(Skill_workDef::datas[0]->getLvEffectBean(someGirl->passiveSkill->skillLevel));

@@ -19,7 +19,7 @@ class Girls : public WithOwnPlayer {
  protected:
   Ref<StaffBean> own(const Ref<UserStaff>& record) {
     data->staffList.add(record);
-    return logIn()->getStaff(record->uid);
+    return logIn()->girls.getStaff(record->uid);
   }
 };
 
@@ -174,7 +174,7 @@ TEST_F(Girls, ChangeTheCostsOfTheTables) {
   const auto someGirl = own(girl(taro, 1, UserStaff::TYPE_COOK));
   const StaffQualityBean& grade = *StaffQualityDef::datas[1];
   EXPECT_EQ(grade.getNeedCurrency(someGirl), grade.needCurrency[0]);
-  EXPECT_TRUE(grade.getNeedMaterials(UserBean::own()->addStaff(girl(chestnut, 2), false)).isNull());
+  EXPECT_TRUE(grade.getNeedMaterials(UserBean::own()->girls.addStaff(girl(chestnut, 2), false)).isNull());
 
   someGirl->bean->passiveSkill->templateId = skill;
   Skill_workDef::datas[skill]->getLvEffectBean(1)->Effect1 = 3;
@@ -188,7 +188,7 @@ TEST_F(Girls, ChangeTheCostsOfTheTables) {
 TEST_F(Girls, AreSortedByOneValueAndThenByRarity) {
   constexpr int mint = 2;  // another girl, as rare as taro
   data->staffList = {girl(chestnut, 1), girl(taro, 2), girl(mint, 3), girl(chestnut, 4)};
-  const StaffList girls = logIn()->getStaffList();
+  const StaffList girls = logIn()->girls.getStaffList();
   girls[0]->bean->setStar(2);
   girls[0]->bean->setTrainSpeed(900);
   girls[1]->bean->setQuality(1);
@@ -233,9 +233,9 @@ TEST_F(Girls, AreFilteredByWorkAndListedFirstWhenIdle) {
   const auto player = logIn();
   for (int64_t lentFor : {day - 1, day}) {
     const auto borrowed = make<StaffBean>();
-    borrowed->setUserStaff(girl(7, 7 + player->borrowedStaffList.size(), UserStaff::TYPE_BORROWED));
+    borrowed->setUserStaff(girl(7, 7 + player->girls.borrowedStaffList.size(), UserStaff::TYPE_BORROWED));
     borrowed->bean->setBorrowTime(start - lentFor);
-    player->borrowedStaffList.add(borrowed);
+    player->girls.borrowedStaffList.add(borrowed);
   }
   const auto listed = [](int filter) { return uidsOf(getListFilter(STAFF_ORDER_Rare_ID, filter, true)); };
   EXPECT_EQ(listed(UserStaff::TYPE_ALL), (Numbers{1, 2, 3, 4, 5, 6, 7}));
@@ -243,8 +243,8 @@ TEST_F(Girls, AreFilteredByWorkAndListedFirstWhenIdle) {
   EXPECT_EQ(listed(UserStaff::TYPE_OUTCAFE_WORK), (Numbers{6, 7}));
   EXPECT_EQ(listed(UserStaff::TYPE_STAFFROOM), (Numbers{1, 4}));
   EXPECT_EQ(uidsOf(getListFilter2(STAFF_ORDER_Rare_ID, UserStaff::TYPE_FIGHT_ZHONG, false)), (Numbers{2, 5}));
-  EXPECT_EQ(uidsOf(idleToForgOrder(player->getStaffList())), (Numbers{2, 5, 4, 1, 3, 6}));
-  EXPECT_EQ(uidsOf(getExploreOrderStaffList(STAFF_ORDER_LEVEL_DESC, 999, {player->staffList[1]}, {0, 1})),
+  EXPECT_EQ(uidsOf(idleToForgOrder(player->girls.getStaffList())), (Numbers{2, 5, 4, 1, 3, 6}));
+  EXPECT_EQ(uidsOf(getExploreOrderStaffList(STAFF_ORDER_LEVEL_DESC, 999, {player->girls.staffList[1]}, {0, 1})),
             (Numbers{3, 5}));
 }
 
@@ -257,7 +257,7 @@ TEST_F(Girls, ArePickedByWorkAndEnergy) {
   pick->setMinEnergy(10);
   const StaffList first = pick->getStaffList();
   pick->addType(UserStaff::TYPE_COOK);
-  pick->setExcept(StaffList{player->staffList[0], nullptr, player->staffList[2]});
+  pick->setExcept(StaffList{player->girls.staffList[0], nullptr, player->girls.staffList[2]});
   EXPECT_EQ(uidsOf(pick->getStaffList()), (Numbers{5, 2}));
   EXPECT_EQ(uidsOf(first), (Numbers{3, 2, 1}));
 }

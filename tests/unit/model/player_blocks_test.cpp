@@ -47,10 +47,10 @@ TEST_F(Blocks, SplitACookedBatchThatFitsOnlyPartly) {
       storage->dishCategories.add(make<PomStorageCategoryDishBean>());
       storage->dishCategories[0]->foodType = MenuDef::datas[cake]->FoodType;
       if (toShelves)
-        storage->container.add(make<StorageDish>(other, UserBean::own()->getShelfCapacity() - each.room, 1));
+        storage->container.add(make<StorageDish>(other, UserBean::own()->kitchen.getShelfCapacity() - each.room, 1));
       else
         storage->addMaterialCategories(
-            make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, UserBean::own()->getShelfStoreCapacity() - each.room));
+            make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, UserBean::own()->kitchen.getShelfStoreCapacity() - each.room));
 
       const auto batch = make<StorageDish>(cake, 1, 2, 10, 0.f, 0.f, each.shining, 0.f, false);
       if (toShelves)

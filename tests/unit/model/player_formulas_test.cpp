@@ -50,7 +50,7 @@ class PlayerFormulas : public WithShippedTables {
     staff->passiveSkill->templateId = skill;
     staff->passiveSkill->skillLevel = 1;
     if (skill >= 0) Skill_workDef::datas[skill]->Position = -1;
-    return UserBean::own()->addStaff(staff, false);
+    return UserBean::own()->girls.addStaff(staff, false);
   }
   Ref<StaffBean> hireWithCharm(int charm, int skill = -1) {
     const auto girl = hire(0, skill);
@@ -82,7 +82,7 @@ TEST_F(PlayerFormulas, AnAttributeSumsLevelStarQualityTrainingAndSkill) {
   EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::cook), promised);
   staff->star = 1;
 
-  UserBean::own()->removeStaff(staff->uid);  // skills of other players' girls don't count here
+  UserBean::own()->girls.removeStaff(staff->uid);  // skills of other players' girls don't count here
   EXPECT_EQ(getStaff_Property(staff, 10, STAFF_PROPERTYPE::speed), 30 + 20 + 3);
 }
 

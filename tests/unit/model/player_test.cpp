@@ -94,21 +94,21 @@ TEST_F(OwnPlayer, ListsTheRecordsContentInTheOrderOfTheScreens) {
   data->storageBlock->storageCostumeList = {costume(TYPE_DRESS, 2), costume(TYPE_HEADWEAR, 1), costume(TYPE_DRESS, 0),
                                             costume(TYPE_DRESS, 2), costume(TYPE_STAFF, 0)};
   const auto player = logIn();
-  EXPECT_EQ(idsOf(player->dishesList), (Numbers{cake, 3, tea, 4}));
-  EXPECT_EQ(idsOf(player->getDishesList(1)), (Numbers{cake, 3}));
-  EXPECT_EQ(player->getDishesList(4)[0], player->getDish(tea));
-  EXPECT_EQ(idsOf(player->cloth), (Numbers{0, 2}));
-  EXPECT_EQ(player->cloth[1]->getSum(), 2);
-  EXPECT_EQ(idsOf(player->chairs), (Numbers{0, 2}));
-  EXPECT_EQ(player->getFurnitureSum(TYPE_CHAIR, 0), 1);
-  EXPECT_EQ(player->getFurnitureSumShop(TYPE_CHAIR, 0), 2);
+  EXPECT_EQ(idsOf(player->kitchen.dishesList), (Numbers{cake, 3, tea, 4}));
+  EXPECT_EQ(idsOf(player->kitchen.getDishesList(1)), (Numbers{cake, 3}));
+  EXPECT_EQ(player->kitchen.getDishesList(4)[0], player->kitchen.getDish(tea));
+  EXPECT_EQ(idsOf(player->wardrobe.cloth), (Numbers{0, 2}));
+  EXPECT_EQ(player->wardrobe.cloth[1]->getSum(), 2);
+  EXPECT_EQ(idsOf(player->furniture.chairs), (Numbers{0, 2}));
+  EXPECT_EQ(player->furniture.getFurnitureSum(TYPE_CHAIR, 0), 1);
+  EXPECT_EQ(player->furniture.getFurnitureSumShop(TYPE_CHAIR, 0), 2);
 
   // The player already has a piece with the uid 1.
-  player->addFurnitures({piece(TYPE_CHAIR, 3, 5), piece(TYPE_CHAIR, 1, 1)}, true);
-  EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0, 2}));
-  player->removeStorageFurniture(1);
-  EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0}));
-  EXPECT_TRUE(data->chairs.isSameList(player->chairs)) << "the record and the player share one list";
+  player->furniture.addFurnitures({piece(TYPE_CHAIR, 3, 5), piece(TYPE_CHAIR, 1, 1)}, true);
+  EXPECT_EQ(idsOf(player->furniture.chairs), (Numbers{3, 0, 2}));
+  player->furniture.removeStorageFurniture(1);
+  EXPECT_EQ(idsOf(player->furniture.chairs), (Numbers{3, 0}));
+  EXPECT_TRUE(data->chairs.isSameList(player->furniture.chairs)) << "the record and the player share one list";
   EXPECT_EQ(each(data->storageFurnitureList, [](auto& owned) { return owned.uid; }), (Numbers{2, 3, 4, 5}));
 }
 
@@ -131,39 +131,39 @@ TEST_F(OwnPlayer, DropsThingsWhoseIdIsBeyondTheTables) {
   data->storageFurnitureList.add(piece(TYPE_F_OUTWINDOW, 0, 20));  // a type without a table
   storage.storageItemList.add(make<StorageItem>(TYPE_FORTUNE_CAT, 9999, 1));
   const auto player = logIn();
-  EXPECT_EQ(idsOf(player->staffList), Numbers{girls - 1});
-  EXPECT_EQ(idsOf(player->dishesList), Numbers{dishes - 1});
+  EXPECT_EQ(idsOf(player->girls.staffList), Numbers{girls - 1});
+  EXPECT_EQ(idsOf(player->kitchen.dishesList), Numbers{dishes - 1});
   EXPECT_EQ(data->cookSequenceList.size(), 1);
   EXPECT_EQ(idsOf(data->storageFurnitureList), Numbers{tables - 1});
   EXPECT_EQ(idsOf(data->gifts), Numbers{gifts - 1});
-  EXPECT_EQ(idsOf(player->facewear), Numbers{faces - 1});
+  EXPECT_EQ(idsOf(player->wardrobe.facewear), Numbers{faces - 1});
   EXPECT_EQ(idsOf(storage.storageItemList), (Numbers{packs - 1, 9999}));
   EXPECT_EQ(idsOf(storage.container), Numbers{dishes - 1});
-  EXPECT_EQ(player->getStorageAllDish(), 1);
+  EXPECT_EQ(player->kitchen.getStorageAllDish(), 1);
 }
 
 TEST_F(OwnPlayer, DropsDishesWithNegativeIds) {
   data->menuList = {make<Menu>(-1, 1, 0), make<Menu>(cake, 1, 0)};
   data->storageBlock->container.add(make<StorageDish>(-2, 1, 0));
   const auto player = logIn();
-  EXPECT_EQ(idsOf(player->dishesList), Numbers{cake});
-  EXPECT_TRUE(player->getShelfDishKind(1).empty());
+  EXPECT_EQ(idsOf(player->kitchen.dishesList), Numbers{cake});
+  EXPECT_TRUE(player->kitchen.getShelfDishKind(1).empty());
 }
 
 TEST_F(OwnPlayer, ReloadsWalletAndGirlsInPlace) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   data->menuList.add(make<Menu>(cake, 1, 0));
   const auto player = logIn();
-  const auto onTheMap = player->getStaff(1L);
+  const auto onTheMap = player->girls.getStaff(1L);
 
   auto newer = make<GameData>();
   newer->userData->coinsPro = 77;
   newer->staffList = {girl(StaffDef::datas.size(), 4), girl(chestnut, 1, UserStaff::TYPE_COOK), girl(taro, 3)};
   player->reload(newer);
   EXPECT_EQ(player->getCoins(), 77);
-  EXPECT_EQ(player->getStaffList(UserStaff::TYPE_COOK)[0], onTheMap);
+  EXPECT_EQ(player->girls.getStaffList(UserStaff::TYPE_COOK)[0], onTheMap);
   EXPECT_EQ(onTheMap->bean, data->staffList[0]);
-  EXPECT_EQ(each(player->staffList, [](auto& someGirl) { return someGirl.getUid(); }), (Numbers{1, 2, 3}));
+  EXPECT_EQ(each(player->girls.staffList, [](auto& someGirl) { return someGirl.getUid(); }), (Numbers{1, 2, 3}));
   EXPECT_EQ(data->staffList.size(), 3);
   EXPECT_EQ(data->menuList.size(), 1);
 }
@@ -254,11 +254,12 @@ TEST_F(OwnPlayer, ReceivesEveryKindOfReward) {
       {"3_0_7", [&] { return player->getFriendshipValue(); }, 7},
       {"5_0_2", [&] { return player->getGp(); }, 2},
       {"22_0_9", [&] { return player->getExp(); }, 9},
-      {"21_1_35", [&] { return player->getStorageDishCount(pudding); }, 5},  // adds five dishes with three stars
-      {"21_1_4", [&] { return player->getStorageDishCount(pudding); }, 9},
-      {"21_0_212", [&] { return player->getStorageDishItem(cake)->star; }, 2},
-      {"42_3_6", [&] { return player->getStorageMaterialCount(3); }, 6},
-      {"42_3_2", [&] { return player->getStorageAllMaterial(); }, 8},
+      {"21_1_35", [&] { return player->kitchen.getStorageDishCount(pudding); },
+       5},  // adds five dishes with three stars
+      {"21_1_4", [&] { return player->kitchen.getStorageDishCount(pudding); }, 9},
+      {"21_0_212", [&] { return player->kitchen.getStorageDishItem(cake)->star; }, 2},
+      {"42_3_6", [&] { return player->kitchen.getStorageMaterialCount(3); }, 6},
+      {"42_3_2", [&] { return player->kitchen.getStorageAllMaterial(); }, 8},
       {"31_1_3", [&] { return sumOf(data->storageBlock->storageItemList); }, 3},
       {"31_1_2", [&] { return player->getItemSum(TYPE_EXP_BOOK, 1); }, 5},
       {"37_5_2", unlimited, 2},
@@ -267,7 +268,8 @@ TEST_F(OwnPlayer, ReceivesEveryKindOfReward) {
       {"30_0_2", [&] { return data->userData->userStatus->send_free_flower_available_sum; }, 3},
       {"32_1_2", [&] { return data->gifts[0]->sum; }, 2},
       {"32_1_1", [&] { return data->gifts[0]->sum; }, 3},
-      {"41_16_1", [&] { return player->getDish(tea)->isUnlocked() * player->getDish(tea)->getStar(); }, 1},
+      {"41_16_1", [&] { return player->kitchen.getDish(tea)->isUnlocked() * player->kitchen.getDish(tea)->getStar(); },
+       1},
       {"44_0_10", [&] { return data->userData->vip_exp; }, 10},
       {"49_7_4", [&] { return activity->score; }, 4},
       {"49_8_4", [&] { return activity->score; }, 4},
@@ -279,7 +281,7 @@ TEST_F(OwnPlayer, ReceivesEveryKindOfReward) {
       {"75_139_30", [&] { return season->exp; }, 30},
       {"75_140_1", [&] { return season->signType; }, 1},
       {"6_0_1", [&] { return data->storageFurnitureList.size(); }, 1},
-      {"36_0_11", [&] { return player->staffList.size(); }, 0},
+      {"36_0_11", [&] { return player->girls.staffList.size(); }, 0},
   };
   for (const auto& c : cases) {
     give(c.reward);
@@ -309,38 +311,39 @@ TEST_F(OwnPlayer, ShowsGainsAndLogsInvalidRewards) {
 TEST_F(OwnPlayer, UsesDishesOfTheShelvesFirstAndItemsOnlyIfThereAreEnough) {
   const auto player = logIn();
   data->storageBlock->addShelfDish(make<StorageDish>(cake, 3, 1));
-  player->addStorageDish(make<StorageDish>(cake, 10, 2));
-  player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 8));
+  player->kitchen.addStorageDish(make<StorageDish>(cake, 10, 2));
+  player->kitchen.addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 8));
   player->addItem(TYPE_EXP_BOOK, 0, 3, false);
-  player->subMaterials(RewardBean::decodeList("21_0_6|42_0_10|31_0_6"), 0.25f);  // a quarter less: 5, 8 and 5
-  EXPECT_FALSE(player->getShelfDishItem(cake));
-  EXPECT_EQ(player->getStorageDishCount(cake), 8);
-  EXPECT_TRUE(player->getStorageMaterials().empty());
+  player->kitchen.subMaterials(RewardBean::decodeList("21_0_6|42_0_10|31_0_6"), 0.25f);  // a quarter less: 5, 8 and 5
+  EXPECT_FALSE(player->kitchen.getShelfDishItem(cake));
+  EXPECT_EQ(player->kitchen.getStorageDishCount(cake), 8);
+  EXPECT_TRUE(player->kitchen.getStorageMaterials().empty());
   EXPECT_EQ(player->getItemSum(TYPE_EXP_BOOK, 0), 3);
 
-  player->subDish(cake, 8, false);
+  player->kitchen.subDish(cake, 8, false);
   EXPECT_TRUE(player->subItem(TYPE_EXP_BOOK, 0, 3));
-  EXPECT_FALSE(player->getStorageDishItem(cake));
+  EXPECT_FALSE(player->kitchen.getStorageDishItem(cake));
   EXPECT_FALSE(player->getItem(TYPE_EXP_BOOK, 0));
 }
 
 TEST_F(OwnPlayer, ListsMissingIngredients) {
   MenuDef::datas[pudding]->materials = RewardBean::decodeList("42_0_5|21_0_5|42_1_2");
   const auto player = logIn();
-  player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 3));
-  player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 1, 2));
+  player->kitchen.addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 3));
+  player->kitchen.addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 1, 2));
   data->storageBlock->addShelfDish(make<StorageDish>(cake, 2, 1));
-  player->addStorageDish(make<StorageDish>(cake, 4, 2));
+  player->kitchen.addStorageDish(make<StorageDish>(cake, 4, 2));
   const auto lacking = [&] {
-    return each(player->getLassMakeMaterials(pudding), [](auto& item) { return item.type * 100 + item.getSum(); });
+    return each(player->kitchen.getLassMakeMaterials(pudding),
+                [](auto& item) { return item.type * 100 + item.getSum(); });
   };
   EXPECT_EQ(lacking(), Numbers{4205});
-  EXPECT_FALSE(player->removeStorageDish(cake, 5));
-  EXPECT_TRUE(player->removeStorageDish(cake, 4));
-  EXPECT_FALSE(player->getStorageDishItem(cake));
+  EXPECT_FALSE(player->kitchen.removeStorageDish(cake, 5));
+  EXPECT_TRUE(player->kitchen.removeStorageDish(cake, 4));
+  EXPECT_FALSE(player->kitchen.getStorageDishItem(cake));
   EXPECT_EQ(lacking(), (Numbers{4205, 2105}));
-  EXPECT_FALSE(player->isEnoughMakeMaterials(pudding));
-  EXPECT_FALSE(player->isEnoughMakeMaterials(9999));
+  EXPECT_FALSE(player->kitchen.isEnoughMakeMaterials(pudding));
+  EXPECT_FALSE(player->kitchen.isEnoughMakeMaterials(9999));
 }
 
 TEST_F(OwnPlayer, CountsTheFurnitureThatABlueprintMayUse) {
@@ -348,12 +351,12 @@ TEST_F(OwnPlayer, CountsTheFurnitureThatABlueprintMayUse) {
   for (const int type : {TYPE_FLOOR, TYPE_F_OUTWALL})
     for (const byte where : {0, 1, 1, 2}) data->storageFurnitureList.add(piece(type, 0, ++uid, where));
   const auto player = logIn();
-  EXPECT_EQ(player->getFurnitureAllSum(TYPE_FLOOR, 0, 0), 3);
-  EXPECT_EQ(player->getFurnitureAllSum(TYPE_FLOOR, 0, 1), 2);
-  EXPECT_EQ(player->getFurnitureAllSum(TYPE_F_OUTWALL, 0, 1), 4);
-  EXPECT_EQ(player->getFurnitureSetSum(), 1);  // the bare floor doesn't count
-  player->setAllStatus(TYPE_FLOOR, StorageFurniture::USE_IN_CAFE, StorageFurniture::NOT_IN_USE);
-  EXPECT_EQ(player->getStorageFurnitureSum(), 4);
+  EXPECT_EQ(player->furniture.getFurnitureAllSum(TYPE_FLOOR, 0, 0), 3);
+  EXPECT_EQ(player->furniture.getFurnitureAllSum(TYPE_FLOOR, 0, 1), 2);
+  EXPECT_EQ(player->furniture.getFurnitureAllSum(TYPE_F_OUTWALL, 0, 1), 4);
+  EXPECT_EQ(player->furniture.getFurnitureSetSum(), 1);  // the bare floor doesn't count
+  player->furniture.setAllStatus(TYPE_FLOOR, StorageFurniture::USE_IN_CAFE, StorageFurniture::NOT_IN_USE);
+  EXPECT_EQ(player->furniture.getStorageFurnitureSum(), 4);
 }
 
 TEST_F(OwnPlayer, ChecksInByDaysOfThePlayersTimeZone) {
@@ -370,9 +373,9 @@ TEST_F(OwnPlayer, ChecksInByDaysOfThePlayersTimeZone) {
 TEST_F(OwnPlayer, OffersOnlyDishesThatThePlayersLevelUnlocks) {
   data->menuList.add(make<Menu>(tea, 0, 0));
   const auto player = logIn();
-  EXPECT_FALSE(player->getRandomAvailableDishBean());
+  EXPECT_FALSE(player->kitchen.getRandomAvailableDishBean());
   player->setExp(expOfLevel(MenuDef::datas[tea]->UnlockId));
-  EXPECT_EQ(player->getRandomAvailableDishBean()->getStar(), 1);
+  EXPECT_EQ(player->kitchen.getRandomAvailableDishBean()->getStar(), 1);
 }
 
 // ---- girls
@@ -388,13 +391,13 @@ TEST_F(OwnPlayer, ListsGirlsByWorkEnergyAndQuality) {
   data->staffList[4]->energy = 5;
   data->baseBlock->favStaffUid = 6;
   const auto player = logIn();
-  EXPECT_EQ(uidsOf(player->getStaffList(waiter, 6)), (Numbers{2, 3, 4, 6}));
-  EXPECT_EQ(uidsOf(player->getStaffList(Array<int>{waiter, cook}, 6)), (Numbers{2, 3, 4, 6, 1}));
-  EXPECT_EQ(uidsOf(player->getStaffList2(UserStaff::TYPE_NO_N, 99)), Numbers{3});
-  EXPECT_EQ(uidsOf(player->getStaffListRareStar(StaffDef::datas[taro]->Rare, 1)), (Numbers{5, 2}));
-  EXPECT_EQ(player->getStaffSum({cook, waiter}), 5);
-  EXPECT_EQ(player->getCatCount(false), 1);
-  EXPECT_THROW(player->getStaffList(Array<int>{cook, UserStaff::TYPE_ALL}, 0), Failure);
+  EXPECT_EQ(uidsOf(player->girls.getStaffList(waiter, 6)), (Numbers{2, 3, 4, 6}));
+  EXPECT_EQ(uidsOf(player->girls.getStaffList(Array<int>{waiter, cook}, 6)), (Numbers{2, 3, 4, 6, 1}));
+  EXPECT_EQ(uidsOf(player->girls.getStaffList2(UserStaff::TYPE_NO_N, 99)), Numbers{3});
+  EXPECT_EQ(uidsOf(player->girls.getStaffListRareStar(StaffDef::datas[taro]->Rare, 1)), (Numbers{5, 2}));
+  EXPECT_EQ(player->girls.getStaffSum({cook, waiter}), 5);
+  EXPECT_EQ(player->girls.getCatCount(false), 1);
+  EXPECT_THROW(player->girls.getStaffList(Array<int>{cook, UserStaff::TYPE_ALL}, 0), Failure);
 
   List<Ref<PomTaskStaff>>& favours = data->taskBlock->claimStaffTaskList;
   for (const int asker : {chestnut, taro}) {
@@ -402,9 +405,9 @@ TEST_F(OwnPlayer, ListsGirlsByWorkEnergyAndQuality) {
     favours.last()->staffId = asker;
     favours.last()->tasks.add(goalOf(Monitor::visits));
   }
-  player->removeStaff(player->staffList[0]);
+  player->girls.removeStaff(player->girls.staffList[0]);
   EXPECT_EQ(favours.size(), 1) << "the commission of a removed girl is dropped";
-  EXPECT_EQ(player->getPrevStaff(player->getStaff(taro))->getUid(), 6);
+  EXPECT_EQ(player->girls.getPrevStaff(player->girls.getStaff(taro))->getUid(), 6);
   EXPECT_EQ(data->staffList.size(), 5);
 }
 
@@ -435,9 +438,9 @@ TEST_F(OwnPlayer, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
 TEST_F(OwnPlayer, AddsTheExperienceOfARestOnlyOnce) {
   data->staffList.add(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
   const auto player = logIn();
-  const auto someGirl = player->getStaff(1L);
+  const auto someGirl = player->girls.getStaff(1L);
   ServerTime::set(start + 3 * hour);  // 420 experience: the second level begins at 460
-  for (int i = 0; i < 2; ++i) player->replaceUserStaff(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
+  for (int i = 0; i < 2; ++i) player->girls.replaceUserStaff(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
   EXPECT_EQ(someGirl->getExp(), 420);
   PomFormula::fixFinish(ServerTime::now());
   EXPECT_EQ(someGirl->getExp(), 420);
@@ -447,7 +450,7 @@ TEST_F(OwnPlayer, AddsTheExperienceOfARestOnlyOnce) {
 TEST_F(OwnPlayer, HasGirlsWhoGainExperienceByWorkAndLoseFavourWhenExhausted) {
   data->staffList = {girl(chestnut, 1), girl(chestnut, 2), girl(taro, 3)};
   for (const auto& staff : data->staffList) staff->favorability = 55;
-  const auto someGirl = logIn()->getStaff(1L);
+  const auto someGirl = logIn()->girls.getStaff(1L);
   someGirl->subEnergy(7.9f);
   EXPECT_EQ(someGirl->getExp(), 307);
   someGirl->subEnergy(22.2f);
@@ -465,7 +468,7 @@ TEST_F(OwnPlayer, HasGirlsWhoGainExperienceByWorkAndLoseFavourWhenExhausted) {
 
 TEST_F(OwnPlayer, HasGirlsWhoseSpeedSumsTrainingClothesAndPotions) {
   data->staffList.add(girl(taro, 1));
-  const auto someGirl = logIn()->getStaff(1L);
+  const auto someGirl = logIn()->girls.getStaff(1L);
   UserStaff& staff = *someGirl->bean;
   int speed = 1 + GlobalDef::getValue("STAFF_STARSTAT_RSECOND_VALUE");  // of one level and one star
   EXPECT_EQ(someGirl->getSpeed(true), speed);
@@ -488,7 +491,7 @@ TEST_F(OwnPlayer, HasGirlsWhoseSpeedSumsTrainingClothesAndPotions) {
 TEST_F(OwnPlayer, HasGirlsWhoseSkillsWorkAfterTheirPauseAlsoDuringVisits) {
   constexpr int skill = WorkSkill::instantCooking;
   data->staffList.add(girl(chestnut, 1, Skill_workDef::datas[skill]->Position));
-  const auto someGirl = logIn()->getStaff(1L);
+  const auto someGirl = logIn()->girls.getStaff(1L);
   someGirl->bean->passiveSkill->templateId = someGirl->bean->activeSkill->templateId = skill;
   EXPECT_TRUE(someGirl->havenewskillcanuse(skill));
   EXPECT_FALSE(someGirl->havenewskillcanuse(skill + 1));
@@ -503,19 +506,19 @@ TEST_F(OwnPlayer, HasGirlsWhoseSkillsWorkAfterTheirPauseAlsoDuringVisits) {
 TEST_F(OwnPlayer, MovesADressFromOneGirlToAnotherWithItsEffects) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   const auto player = logIn();
-  const auto first = player->getStaff(1L), second = player->getStaff(2L);
+  const auto first = player->girls.getStaff(1L), second = player->girls.getStaff(2L);
   const auto sailor = costume(TYPE_DRESS, 0), gown = costume(TYPE_DRESS, 1);
   const int undressed = first->getSpeed(false);
-  player->changeClothes(first, sailor);
-  player->changeClothes(second, gown);
-  player->changeClothes(second, sailor);
+  player->wardrobe.changeClothes(first, sailor);
+  player->wardrobe.changeClothes(second, gown);
+  player->wardrobe.changeClothes(second, sailor);
   EXPECT_EQ(first->getClothesAnim(), -1);
   EXPECT_EQ(first->getSpeed(false), undressed);
   EXPECT_EQ(second->getClothesAnim(), C_DressDef::datas[0]->MonitorID);
   EXPECT_EQ(sailor->staffUid, 2);
   EXPECT_EQ(gown->staffUid, -1);
 
-  player->removeClothes(second);
+  player->wardrobe.removeClothes(second);
   EXPECT_EQ(second->bean->clothId, -1);
   EXPECT_EQ(sailor->staffUid, -1);
 }

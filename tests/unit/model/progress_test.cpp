@@ -228,11 +228,11 @@ TEST_F(Goals, CountWhatThePlayerGetsAndSpends) {
   player->subBoughtCrystals(4);
   player->addFriendshipValue(5);
   player->addExp(int(Restaurant::datas[2]->Exp2));
-  player->addCostumes({costume(TYPE_DRESS, 0), costume(TYPE_DRESS, 0), costume(TYPE_FACEWEAR, 0)});
-  player->addFurnitures({piece(TYPE_CHAIR, 0, 1), piece(TYPE_CHAIR, 1, 2), piece(TYPE_CHAIR, 1, 3),
-                         piece(TYPE_F_RAIL, 0, 4), piece(TYPE_MONTHCARD, 0, 5)});
+  player->wardrobe.addCostumes({costume(TYPE_DRESS, 0), costume(TYPE_DRESS, 0), costume(TYPE_FACEWEAR, 0)});
+  player->furniture.addFurnitures({piece(TYPE_CHAIR, 0, 1), piece(TYPE_CHAIR, 1, 2), piece(TYPE_CHAIR, 1, 3),
+                                   piece(TYPE_F_RAIL, 0, 4), piece(TYPE_MONTHCARD, 0, 5)});
   for (const char* books : {"31_0_2", "31_1_3"}) player->addRewards(RewardBean::decode(books), false, false);
-  for (int i = 0; i < 2; ++i) player->addBlockList(8);
+  for (int i = 0; i < 2; ++i) player->friends.addBlockList(8);
   for (const auto& c : cases) EXPECT_EQ(c.watcher->nowValue, c.then) << c.watcher->monitorType;
 }
 
@@ -256,12 +256,12 @@ TEST_F(Goals, CountTheDesignsOfAThemeEvenAfterTheyAreSold) {
   const List<Ref<PomTask>> watchers = {watch(226), watch(295, theme->Id), watch(297)};
   const auto progress = [&] { return each(watchers, [](auto& task) { return task.nowValue; }); };
   const auto player = logIn();
-  player->addFurnitures({piece(TYPE_CHAIR, 1, 1), piece(TYPE_CHAIR, 1, -1)});
+  player->furniture.addFurnitures({piece(TYPE_CHAIR, 1, 1), piece(TYPE_CHAIR, 1, -1)});
   EXPECT_EQ(progress(), (Numbers{0, 1, 0}));
-  player->addFurnitures({piece(TYPE_CHAIR, 1, 2), piece(TYPE_TABLE, 1, 3)});
+  player->furniture.addFurnitures({piece(TYPE_CHAIR, 1, 2), piece(TYPE_TABLE, 1, 3)});
   EXPECT_EQ(progress(), (Numbers{1, 2, 1}));
-  player->removeStorageFurniture(3);
-  EXPECT_EQ(player->getThemeModules(theme->Id), 2);
+  player->furniture.removeStorageFurniture(3);
+  EXPECT_EQ(player->furniture.getThemeModules(theme->Id), 2);
 }
 
 TEST_F(Goals, OfTheMainTasksAreAnnouncedWhenThePlayersLevelUnlocksThem) {
@@ -316,7 +316,7 @@ class GirlsStories : public Goals {
   }
 
   static Numbers locks() {
-    return each(UserBean::own()->staffstoryList, [](auto& story) { return story.lockflag; });
+    return each(UserBean::own()->girls.staffstoryList, [](auto& story) { return story.lockflag; });
   }
 
   Numbers unlocked;
@@ -329,12 +329,12 @@ TEST_F(GirlsStories, UnlockInTheirOrderAndAreAnnouncedOnce) {
   player->callMonitor(patted, total, chestnut, 9);
   player->callMonitor(patted, total, taro, 4);
   EXPECT_EQ(locks(), (Numbers{0, 1, 1, 1, 1}));
-  EXPECT_FALSE(player->getStaffStory(2)->lockbyunlockscript);
-  EXPECT_TRUE(player->getStaffStory(3)->lockbyunlockscript);
+  EXPECT_FALSE(player->girls.getStaffStory(2)->lockbyunlockscript);
+  EXPECT_TRUE(player->girls.getStaffStory(3)->lockbyunlockscript);
 
   player->callMonitor(patted, total, taro, 5);
   EXPECT_EQ(unlocked, (Numbers{2, 3, 4, 1}));
-  EXPECT_EQ(shown, Lines{player->getStaff(taro)->getName() + "有新剧情解锁"});
+  EXPECT_EQ(shown, Lines{player->girls.getStaff(taro)->getName() + "有新剧情解锁"});
   answers[0](Callback::SUCCESS);
   EXPECT_EQ(reported[Monitor::girlsWithAllStories], 2);  // the common girl isn't counted
 }
@@ -344,13 +344,13 @@ TEST_F(GirlsStories, AreLoadedFromTheRecordOfTheOwnPlayerOnly) {
   data->staffBlock->staffStoryHistoryList = {0};
   const auto player = logIn();
   EXPECT_EQ(locks(), (Numbers{0, 1, 0, 1, 1}));
-  EXPECT_TRUE(player->getNewStaffStory(player->getStaff(taro)));
-  player->getStaffStory(2)->lookoverflag = true;
-  EXPECT_FALSE(player->getNewStaffStory(player->getStaff(taro)));
+  EXPECT_TRUE(player->girls.getNewStaffStory(player->girls.getStaff(taro)));
+  player->girls.getStaffStory(2)->lookoverflag = true;
+  EXPECT_FALSE(player->girls.getNewStaffStory(player->girls.getStaff(taro)));
 
   const auto elsewhere = make<GameData>();
   elsewhere->staffList = {girl(taro, 9)};
-  EXPECT_TRUE(make<UserBean>(elsewhere)->staffstoryList.empty());
+  EXPECT_TRUE(make<UserBean>(elsewhere)->girls.staffstoryList.empty());
 }
 
 }  // namespace

@@ -289,12 +289,12 @@ TEST_F(Beans, CacheWhetherAPlayerIsAFriendUntilReset) {
     return bean;
   };
   const auto other = player(12);
-  UserBean::own()->follow.add(player(12));
-  UserBean::own()->fans.add(player(13));
+  UserBean::own()->friends.follow.add(player(12));
+  UserBean::own()->friends.fans.add(player(13));
   EXPECT_TRUE(other->isMyFolloww());
   EXPECT_FALSE(other->isMyFanss());
   EXPECT_FALSE(other->isFriend());
-  UserBean::own()->fans.add(player(12));
+  UserBean::own()->friends.fans.add(player(12));
   EXPECT_FALSE(other->isFriend());
   other->resetStatus();
   EXPECT_TRUE(other->isMyFanss());

@@ -110,20 +110,20 @@ TEST_F(TimedJobs, AreRestoredAtTheLoginAndFoundByTheirGirls) {
 
   BeanInstance::getInstance()->visitShop();
   NetSender::initTaskEvent();
-  EXPECT_TRUE(player->getEvent().empty());
+  EXPECT_TRUE(player->jobs.getEvent().empty());
   BeanInstance::getInstance()->backShop();
   NetSender::initTaskEvent();
-  EXPECT_EQ(player->getEvent().size(), 3);
-  EXPECT_EQ(player->getExploreTaskByStaffUid(102), player->getExploreTask(running));
-  EXPECT_EQ(player->getExploreTask(running)->finishTime, start + hour);
-  EXPECT_EQ(player->getTakeoutTaskByStaffUid(7)->bean, sent);
-  EXPECT_FALSE(player->getBiSaiTask());
-  EXPECT_FALSE(player->getExploreTaskByStaffUid(7));
-  for (const auto& job : player->getEvent()) job->step();
+  EXPECT_EQ(player->jobs.getEvent().size(), 3);
+  EXPECT_EQ(player->jobs.getExploreTaskByStaffUid(102), player->jobs.getExploreTask(running));
+  EXPECT_EQ(player->jobs.getExploreTask(running)->finishTime, start + hour);
+  EXPECT_EQ(player->jobs.getTakeoutTaskByStaffUid(7)->bean, sent);
+  EXPECT_FALSE(player->jobs.getBiSaiTask());
+  EXPECT_FALSE(player->jobs.getExploreTaskByStaffUid(7));
+  for (const auto& job : player->jobs.getEvent()) job->step();
   EXPECT_EQ(asked, Numbers{1});
 
   player->clear();
-  EXPECT_TRUE(player->getEvent().empty());
+  EXPECT_TRUE(player->jobs.getEvent().empty());
 }
 
 TEST_F(TimedJobs, OfExplorationRaiseTheLevelOfTheirMap) {
@@ -151,16 +151,17 @@ TEST_F(TimedJobs, SetTheTimesOfNotifications) {
   explore(1, -minute);
   const auto player = logIn();
   const auto notices = [&] {
-    return std::vector{player->getExploreFinishTime(), player->getEnergyFullTime(), player->getCookdoneTime()};
+    return std::vector{player->jobs.getExploreFinishTime(), player->jobs.getEnergyFullTime(),
+                       player->jobs.getCookdoneTime()};
   };
-  EXPECT_EQ(notices(), std::vector(3, UserBean::NO_NOTICE));
-  EXPECT_EQ(player->getDishSoldoutTime(), 100 * minute);
+  EXPECT_EQ(notices(), std::vector(3, PlayerJobs::NO_NOTICE));
+  EXPECT_EQ(player->jobs.getDishSoldoutTime(), 100 * minute);
   data->autoOfflineSellOn = false;
-  EXPECT_EQ(player->getDishSoldoutTime(), UserBean::NO_NOTICE);
+  EXPECT_EQ(player->jobs.getDishSoldoutTime(), PlayerJobs::NO_NOTICE);
 
   explore(2, 3 * hour);
   explore(3, 2 * hour);
-  player->setWorkType(1, UserStaff::TYPE_STAFFROOM);
+  player->girls.setWorkType(1, UserStaff::TYPE_STAFFROOM);
   auto& minutes = MenuDef::datas[0]->Time;  // by the dish's star
   minutes[0] = 90, minutes[1] = 600;
   for (const int star : {1, 2})
@@ -168,9 +169,9 @@ TEST_F(TimedJobs, SetTheTimesOfNotifications) {
   data->cookSequenceList.last()->status = CookingSequence::DISH_DONE;
   EXPECT_EQ(notices(), (std::vector{3 * hour, 5 * hour, 90 * minute}));
   data->staffList[0]->form = UserStaff::FORM_CAT;
-  EXPECT_EQ(player->getEnergyFullTime(), UserBean::NO_NOTICE);
+  EXPECT_EQ(player->jobs.getEnergyFullTime(), PlayerJobs::NO_NOTICE);
   data->pushExploreOn = data->pushAPOn = data->pushCookOn = false;
-  EXPECT_EQ(notices(), std::vector(3, UserBean::NO_NOTICE));
+  EXPECT_EQ(notices(), std::vector(3, PlayerJobs::NO_NOTICE));
 }
 
 }  // namespace

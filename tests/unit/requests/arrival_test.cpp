@@ -46,10 +46,10 @@ TEST_F(Arrival, AFullLoginFetchesFriendsMailsAndChatButAReLoginDoesNot) {
   beginLogin();
   answerLogin(Response::SUCCESS, reply);
   EXPECT_EQ(called(), "mails|chat 0 0 0 100 0 0 0 1 0|tasks 0|recommended|");
-  EXPECT_TRUE(user->isMyFollowbyUserId(11));
-  EXPECT_TRUE(user->getFans(12));
-  EXPECT_TRUE(user->isBlockUser(13));
-  EXPECT_TRUE(UserBean::containsUser(user->visitor, 14));
+  EXPECT_TRUE(user->friends.isMyFollowbyUserId(11));
+  EXPECT_TRUE(user->friends.getFans(12));
+  EXPECT_TRUE(user->friends.isBlockUser(13));
+  EXPECT_TRUE(PlayerFriends::containsUser(user->friends.visitor, 14));
 
   link.reset();
   answerLogin(Response::SUCCESS);

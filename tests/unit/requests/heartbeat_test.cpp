@@ -109,7 +109,7 @@ TEST_F(Heartbeat, JobsStartAndEndByTheServersTime) {
   notYet->cms = Clock::now();
   notYet->timeDifference = 20 * kMinute;
   send(notYet, next<X10202Request>()->msgId, X10202Response::ERROR_EXPLORE_UNDONE);
-  EXPECT_EQ(user->getExploreTask(run)->finishTime, notYet->cms + notYet->timeDifference);
+  EXPECT_EQ(user->jobs.getExploreTask(run)->finishTime, notYet->cms + notYet->timeDifference);
   EXPECT_EQ(run->getFinishTime(), notYet->cms + notYet->timeDifference);
   const auto clock = next<GetServerTimeRequest>();
   ASSERT_TRUE(clock) << "the game's clock is wrong, so it requests the time";

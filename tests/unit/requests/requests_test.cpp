@@ -146,7 +146,7 @@ TEST_F(RequestsTest, APendingPurchaseIsNotSentTwiceWhileReportsAllAre) {
 TEST_F(RequestsTest, WithAnOlderServerACookRequestsANewStoveOnlyIfHersIsTaken) {
   using S = UserStaff;
   logIn();
-  const Ref<StaffBean> cook = user->getStaffList(S::TYPE_COOK).first();
+  const Ref<StaffBean> cook = user->girls.getStaffList(S::TYPE_COOK).first();
   const auto turn = [&](int form) {
     sendStaffForm(cook->getUid(), form, [=](int) { cook->getUserStaff()->form = form; });
     send(make<X10325Response>(), next<X10325Request>()->msgId);
@@ -158,7 +158,7 @@ TEST_F(RequestsTest, WithAnOlderServerACookRequestsANewStoveOnlyIfHersIsTaken) {
 
   sendSyncStaffWork();
   const auto jobs = make<SyncStaffWorkResponse>();
-  for (const Ref<StaffBean>& girl : user->staffList) {
+  for (const Ref<StaffBean>& girl : user->girls.staffList) {
     jobs->staffUids.add(girl->getUid());
     jobs->workTypes.add(girl->getWorkType());
   }
@@ -166,7 +166,7 @@ TEST_F(RequestsTest, WithAnOlderServerACookRequestsANewStoveOnlyIfHersIsTaken) {
   EXPECT_EQ(cook->getUserStaff()->furnitureUid, stove);
 
   turn(S::FORM_CAT);
-  const Ref<StaffBean> heir = user->getStaffList(S::TYPE_WAITER).first();
+  const Ref<StaffBean> heir = user->girls.getStaffList(S::TYPE_WAITER).first();
   heir->setWorkType(S::TYPE_COOK);
   heir->getUserStaff()->furnitureUid = stove;
   const auto request = turn(S::FORM_PERSON);

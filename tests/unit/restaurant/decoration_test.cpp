@@ -237,13 +237,13 @@ TEST_F(DecorationTest, PaidPiecesReturnToTheWarehouseWhenTheArrangementIsCancell
   hand().chejiajulist = hand().jjlist.copy();
   const FurnitureList bought = {make<StorageFurniture>(0, 901, F_OutDeco::type, stored, 0, 0, 0),
                                 make<StorageFurniture>(0, 902, table, stored, 0, 0, 0)};
-  UserBean::own()->addFurnitures(bought);
+  UserBean::own()->furniture.addFurnitures(bought);
   map->arranging.shopcarbeanreset(bought);
   EXPECT_EQ(unpaid(), 0);
   EXPECT_EQ(bought[0]->useType, downstairs);
   EXPECT_EQ(bought[1]->tileX, 22);
   hand().clearall();
-  EXPECT_EQ(UserBean::own()->getStorageFurnitureSum(), 2);
+  EXPECT_EQ(UserBean::own()->furniture.getStorageFurnitureSum(), 2);
 }
 
 // Any sequence of changes can be undone, or leaves the room as it would be built at the next start.

@@ -205,15 +205,15 @@ TEST_F(FurnitureTest, AFriendsTreeShowsWhenItCanBeShaken) {
   const int64_t now = ServerTime::now();
   map->zijiflag = false;
   record->userData->familyId = 1;  // the host is in the player's family
-  host.monthCardOverTime = now + hour;
+  host.hosting.monthCardOverTime = now + hour;
   const auto shown = [&]() -> std::string {
     tree.exMove();
     if (!Bubble::isShown(tree.shejiaopaopaintnode)) return "";
     return Bubble::isShown(tree.shejiaopaolabel) ? tree.shejiaopaolabel->text() : "crystal";
   };
-  host.nextReapMonthCardTime = now + 2 * hour;
+  host.hosting.nextReapMonthCardTime = now + 2 * hour;
   EXPECT_EQ(shown(), "2:00:00");
-  host.canReapMonthCard = true;
+  host.hosting.canReapMonthCard = true;
   record->reapFriendMonthCardTimes->addTimes(29);
   EXPECT_EQ(shown(), "crystal");
   record->reapFriendMonthCardTimes->addOneTime();

@@ -170,7 +170,7 @@ TEST_F(LayerTest, TheTutorialHidesWhatItsStepsWillGive) {
   EXPECT_EQ(Teaching::teachjjlist0[0]->tileX, 21);
   EXPECT_EQ(map->getJiaJu(stove)->cellx, 22);
   EXPECT_TRUE(map->pplist.empty());
-  EXPECT_EQ(UserBean::own()->getStaffList().size(), 1) << "the girl with leaflets is still to be recruited";
+  EXPECT_EQ(UserBean::own()->girls.getStaffList().size(), 1) << "the girl with leaflets is still to be recruited";
   EXPECT_EQ(Teaching::teachppbackuplist0[0]->workType, UserStaff::TYPE_COOK);
   EXPECT_EQ(Teaching::teachppbackuplist1[0]->uid, Teaching::teachpplist[0]->uid);
 }
@@ -212,7 +212,7 @@ TEST_F(LayerTest, JobsContinueAtTheirStovesAfterALogin) {
     EXPECT_EQ(map->eventlist[0]->eid, c.event);
     EXPECT_EQ(map->eventlist[0]->jjfrom, map->getJiaJu(stove));
     EXPECT_EQ(job->finishTime > now(), c.batch != CookingSequence::DISH_DONE);
-    EXPECT_EQ(UserBean::own()->getDish(0)->isResearching(), c.event == research);
+    EXPECT_EQ(UserBean::own()->kitchen.getDish(0)->isResearching(), c.event == research);
   }
 }
 
@@ -227,18 +227,18 @@ TEST_F(LayerTest, BuildingTheSceneAgainSetsNoTimerTwice) {
   contest.next_time = now() + Sample::day;
   build();
   const Ref<UserBean> player = UserBean::own();
-  player->addWorkRequestBean(work);
+  player->help.addWorkRequestBean(work);
   for (const int progress : {90, 91, 90}) map->init2(progress);
-  ASSERT_EQ(player->getEvent().size(), 2);
-  EXPECT_EQ(player->getBiSaiTask()->finishTime, contest.next_time);
-  EXPECT_EQ(player->getDaGongTask(work)->finishTime, now() + Sample::hour);
+  ASSERT_EQ(player->jobs.getEvent().size(), 2);
+  EXPECT_EQ(player->jobs.getBiSaiTask()->finishTime, contest.next_time);
+  EXPECT_EQ(player->jobs.getDaGongTask(work)->finishTime, now() + Sample::hour);
 
   ReplacedFunctions functions;
   int64_t calledHome = 0;
   functions.replace(NetSender::send_doWork_FinishStaff, [&](int64_t uid, callbackInt) { calledHome = uid; });
-  player->getDaGongTask(work)->doAction();
+  player->jobs.getDaGongTask(work)->doAction();
   EXPECT_EQ(calledHome, work->staff_uid);
-  EXPECT_TRUE(player->getWorkRequests().empty());
+  EXPECT_TRUE(player->help.getWorkRequests().empty());
 }
 
 TEST_F(LayerTest, ACounterListsAgreedWorkFirstAndDropsOldApplications) {
@@ -246,11 +246,11 @@ TEST_F(LayerTest, ACounterListsAgreedWorkFirstAndDropsOldApplications) {
   build();
   const auto workAt = [&](int row, bool agreed, int64_t ago) {
     auto work = make<PomWork>();
-    work->id = UserBean::own()->getWorkBeans().size();
+    work->id = UserBean::own()->help.getWorkBeans().size();
     work->furniture_y = row;
     work->agree = agreed;
     work->createTime = work->agree_time = now() - ago;
-    UserBean::own()->addWorkBean(work);
+    UserBean::own()->help.addWorkBean(work);
   };
   workAt(26, false, Sample::hour);
   workAt(26, false, Sample::day + 1);

@@ -146,10 +146,10 @@ TEST_P(EveryPlayer, StaysWithinTheTablesAndTheirLimits) {
   EXPECT_EQ(data->storageFurnitureList.size(), pieces);
   EXPECT_LE(piecesOf({TYPE_KITCHEN}).size(), data->getMaxKitchenSum());
   EXPECT_LE(piecesOf({TYPE_CONTAINER}).size(), data->getMaxContainerSum());
-  EXPECT_LE(player->getStaffSum({1, 2, 3}), data->getMaxWorkStaffSum());
+  EXPECT_LE(player->girls.getStaffSum({1, 2, 3}), data->getMaxWorkStaffSum());
   EXPECT_LE(player->getGp(), player->getGpLimit());
-  EXPECT_LT(player->getStorageDishOnContainerSum(), player->getShelfCapacity());
-  EXPECT_LT(player->getStorageSheflAllCount(), player->getShelfStoreCapacity());
+  EXPECT_LT(player->kitchen.getStorageDishOnContainerSum(), player->kitchen.getShelfCapacity());
+  EXPECT_LT(player->kitchen.getStorageSheflAllCount(), player->kitchen.getShelfStoreCapacity());
   EXPECT_LT(data->storageBlock->getStorageItemSum(), data->storageBlock->getStorageItemLimitSum());
 }
 
@@ -162,10 +162,10 @@ TEST_F(NewPlayer, NeedsMoreFurnitureBeforeTheNextRoomSize) {
 TEST_F(NewPlayer, HasDishesOfEveryKind) {
   const auto player = make<UserBean>(data);
   EXPECT_EQ(player->getRestaurantLevel(), 1);
-  EXPECT_GT(player->getShelfDishKind(1).size(), 10);  // more than one page of the dialog
+  EXPECT_GT(player->kitchen.getShelfDishKind(1).size(), 10);  // more than one page of the dialog
   for (int foodType = 1; foodType <= 5; ++foodType) {
-    EXPECT_GE(player->getShelfDishKind(foodType).size(), 2) << foodType;
-    EXPECT_GE(player->getStorageDishKind(foodType)->items.size(), 2) << foodType;
+    EXPECT_GE(player->kitchen.getShelfDishKind(foodType).size(), 2) << foodType;
+    EXPECT_GE(player->kitchen.getStorageDishKind(foodType)->items.size(), 2) << foodType;
   }
 }
 

@@ -43,7 +43,7 @@ TEST_F(Bedroom, FurnitureThatIsTriedOutIsKeptOrReset) {
   for (int slot = 0; slot < WuRoomTuLayer::kSlots; ++slot)
     room->tuarray.add(addChild(room->node.get())->add<Picture>());
   const auto shows = [&](int slot, const char* file) { return room->tuarray[slot]->texture()->name == file; };
-  room->refresh(logIn()->getStaff(Sample::taro));
+  room->refresh(logIn()->girls.getStaff(Sample::taro));
   EXPECT_TRUE(shows(bed, "fj_xk_cw"));
   EXPECT_TRUE(shows(carpet, "fj_pt_db"));
   EXPECT_EQ(WuRoomTuLayer::getTextureFromBuffer("fj_xk_cw.png"), room->tuarray[bed]->texture())

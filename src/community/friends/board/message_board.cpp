@@ -195,7 +195,7 @@ void LeaveDialogHandler::onEvent_but_Del(Node* obj) {
 
 void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
   const int writer = message->fromUserId;
-  if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(textOf(SettingText::notAFriend));
+  if (NetSender::user->friends.isBlockUser(writer)) return UIHelp::showToast(textOf(SettingText::notAFriend));
   closeDialog(obj);
   UIHelp::showTip_NoTitle(textOf(SettingText::reallyBlock), Lan::but_yes, Lan::but_no, ifConfirmed([writer] {
                             NetSender::sendAddToBlockList(writer, thenRemoveFromBoard(writer));

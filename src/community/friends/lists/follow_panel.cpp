@@ -41,7 +41,7 @@ void Friend_PanelFollow::fitBarToScreen() {
 void Friend_PanelFollow::pinGuide() {
   officFriend = PrefabLoader::add<FriendItem>(node->child("Sprite"), "Friend/FriendItem", -7, 193);
   officFriend->initWidget();
-  officFriend->setUserInfoBean(NetSender::user->developer, FriendList::follows);
+  officFriend->setUserInfoBean(NetSender::user->friends.developer, FriendList::follows);
   officFriend->setCallInt(
       [](int) { NetSender::sendVisit(Statics::DEVELOPER_USER_ID, FriendList::follows, 0, {}, false); });
 }
@@ -64,7 +64,8 @@ void Friend_PanelFollow::initData(bool isKeepPosition) {
   const auto isWanted = [&](UserInfoBean& player) {
     return inSmallLetters(player.getUserInfo()->nick_name).find(wanted) != std::string::npos;
   };
-  const ProfileList ofGroup = filtergrid(FriendInterface::orderGrid(NetSender::user->follow, orderIndex), groupindex);
+  const ProfileList ofGroup =
+      filtergrid(FriendInterface::orderGrid(NetSender::user->friends.follow, orderIndex), groupindex);
   fill(rowsWith(withoutBlocked(ofGroup), isWanted), isKeepPosition);
   refreshnum();
   setEditing(false);
@@ -73,7 +74,7 @@ void Friend_PanelFollow::initData(bool isKeepPosition) {
 void Friend_PanelFollow::refreshnum() {
   const UserBean& own = *NetSender::user;
   label_FollowSum->setText(textOf(FriendText::followCount) +
-                           filled("{0}/{1}", own.follow.size(), own.gameData->getFollowLimit()));
+                           filled("{0}/{1}", own.friends.follow.size(), own.gameData->getFollowLimit()));
 }
 
 void Friend_PanelFollow::onEvent_but_Search(Node*) {

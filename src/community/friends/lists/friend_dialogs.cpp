@@ -34,7 +34,7 @@ static Dialog* popUpOnce(const std::string& templateName) {
 void showFollowed(const Ref<UserInfo>& followed) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   if (isVisiting() && host && host->getUserId() == followed->userId) {
-    host->setMyFollow(true);
+    host->friends.setMyFollow(true);
     Visits::refreshFollowState();
     if (MapLayer* map = MapLayer::shown()) map->maopao();
   }
@@ -64,8 +64,8 @@ void FriendHandleDialog::onCreate() {
 void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& player, int type) {
   userInfo = player;
   visitType = type;
-  const bool isFollowed = NetSender::user->isMyFollowbyUserId(player->getUserId());
-  const bool isBlocked = NetSender::user->isBlockUser(player->getUserId());
+  const bool isFollowed = NetSender::user->friends.isMyFollowbyUserId(player->getUserId());
+  const bool isBlocked = NetSender::user->friends.isBlockUser(player->getUserId());
   label_Fans->setText(textOf(isFollowed ? FriendText::unfollow : FriendText::follow));
   label_FansGroup->setText(textOf(FriendText::changeGroup));
   label_BlockList->setText(textOf(isBlocked ? FriendText::unblock : FriendText::block));
@@ -127,7 +127,7 @@ callbackInt FriendHandleDialog::thenCloseAnd(std::function<void()> whenDone) {
 
 void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
   const int userId = userInfo->getUserId();
-  if (NetSender::user->isMyFollowbyUserId(userId))
+  if (NetSender::user->friends.isMyFollowbyUserId(userId))
     return NetSender::sendCancelFollow(userInfo, thenCloseAnd([userId] { FriendInterface::removeFollowUser(userId); }));
   const auto updateLists = thenCloseAnd([userId, player = userInfo, list = visitType] {
     FriendInterface::addFollowUser(player);
@@ -154,7 +154,7 @@ static void moveToBlockList(const Ref<UserInfoBean>& player, int list) {
 
 void FriendHandleDialog::onEvnet_but_TakeInBlockList(Node*) {
   const int userId = userInfo->getUserId();
-  if (NetSender::user->isBlockUser(userId))
+  if (NetSender::user->friends.isBlockUser(userId))
     return NetSender::sendDeleteBlackList({userId},
                                           thenCloseAnd([userId] { FriendInterface::removeBlockUser(userId); }));
   NetSender::sendAddToBlockList(userInfo->getUserInfo(),
@@ -213,7 +213,7 @@ void FriendSelectDialog::setShowList(const ProfileList& userList, callbackObj ca
   gridAttach->clear();
   GridAdapter::Entries rows;
   for (const Ref<UserInfoBean>& player : userList) {
-    if (UserBean::containsUser(exceptList, player->getUserId()) || !player->isMyFanss() || !player->isMyFolloww())
+    if (PlayerFriends::containsUser(exceptList, player->getUserId()) || !player->isMyFanss() || !player->isMyFolloww())
       continue;
     const auto row = make<FriendItem_Data>();
     row->userInfoBean = player;
@@ -229,7 +229,8 @@ void FriendSelectDialog::setShowList(const ProfileList& userList, callbackObj ca
 // ---- new fans
 
 void UIHelp::showFansTipDialog() {
-  if (!NetSender::user->newFans.empty() && !FansTipDialog::instance) open<FansTipDialog>("Friend/FansTipDialog");
+  if (!NetSender::user->friends.newFans.empty() && !FansTipDialog::instance)
+    open<FansTipDialog>("Friend/FansTipDialog");
 }
 
 void FansTipDialog::onCreate() {
@@ -249,7 +250,7 @@ void FansTipDialog::onStart() {
 
 void FansTipDialog::initList() {
   grid->clear();
-  const auto rows = entriesHolding(NetSender::user->newFans, &FansTipItem_Data::userInfo);
+  const auto rows = entriesHolding(NetSender::user->friends.newFans, &FansTipItem_Data::userInfo);
   grid->setListData(rows, objItem.get(), GRID_TYPE_NONE, true);
   showWhetherAll();
 }
@@ -274,7 +275,7 @@ void FansTipDialog::onEvent_but_Confirm(Node* obj) {
 
 void FansTipDialog::closeDialog(Node* obj) {
   instance = nullptr;
-  NetSender::user->clearNewFans();
+  NetSender::user->friends.clearNewFans();
   DialogBehaviour::closeDialog(obj);
   FriendInterface::refreshTipPoint();
 }

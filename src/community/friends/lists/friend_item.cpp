@@ -84,7 +84,7 @@ void FriendItem::showLastSeen() {
   };
   label_State->node->setActive(false);
   const UserInfo& info = *userInfoBean->getUserInfo();
-  if (type != FriendList::follows || UserBean::isDeveloperAccount(info.userId)) return;
+  if (type != FriendList::follows || PlayerFriends::isDeveloperAccount(info.userId)) return;
   const int64_t since = ServerTime::now() - info.last_login_time;
   if (info.isOnline() && since < justNow) return show(textOf(FriendText::online), onlineStyle);
   if (info.last_login_time > 0 && since > longAgo) return show(textOf(FriendText::seenLongAgo), longAgoStyle);
@@ -105,9 +105,9 @@ void FriendItem::showVip(bool isVip) {
 Node* FriendItem::hintToShow() const {
   const UserBean& own = *UserBean::own();
   const int helpsADay = VisitRules::helpsADay(*own.gameData), userId = userInfoBean->getUserId();
-  if (own.gameData->handleStaffDailyTimes->getTimes() < helpsADay && own.staffHandledTime(userId) == 0)
+  if (own.gameData->handleStaffDailyTimes->getTimes() < helpsADay && own.help.staffHandledTime(userId) == 0)
     return obj_Handle_Heart.get();
-  if (own.gameData->handleKitchenDailyTimes->getTimes() < helpsADay && own.kitchenHandledTime(userId) == 0)
+  if (own.gameData->handleKitchenDailyTimes->getTimes() < helpsADay && own.help.kitchenHandledTime(userId) == 0)
     return obj_Handle_Coins.get();
   if (userInfoBean->couldRequestWorkk()) return obj_Handle_Work.get();
   return userInfoBean->couldBorrowStafff() ? obj_Handle_Borrow.get() : nullptr;

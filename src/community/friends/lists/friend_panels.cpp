@@ -60,7 +60,7 @@ void PlayerListPage::fill(const ProfileList& players, bool keepsPlace) {
 }
 
 ProfileList PlayerListPage::withoutBlocked(const ProfileList& players) {
-  return rowsWith(players, [](auto& player) { return !NetSender::user->isBlockUser(player.getUserId()); });
+  return rowsWith(players, [](auto& player) { return !NetSender::user->friends.isBlockUser(player.getUserId()); });
 }
 
 void PlayerListPage::addFriendItem(const Ref<UserInfoBean>& userInfo) {
@@ -76,28 +76,28 @@ void PlayerListPage::removeFriendItem(int userId) {
 
 // ---- fans and visitors
 
-void Friend_Panel_Fans::initData() { fill(withoutBlocked(NetSender::user->fans)); }
+void Friend_Panel_Fans::initData() { fill(withoutBlocked(NetSender::user->friends.fans)); }
 
 void Friend_Panel_Fans::uiUpdate() {
   if (isRequest || !grid->isEndPosition()) return;
   isRequest = true;
   NetSender::sendAllFans(false, {}, [page = Ptr(this)](const UserInfoList& fans) {
     if (fans.empty()) return;
-    const ProfileList added = NetSender::user->addNewFans(fans);
+    const ProfileList added = NetSender::user->friends.addNewFans(fans);
     if (!page) return;
     page->isRequest = false;
     page->grid->addListData(page->rowsOf(withoutBlocked(added)));
   });
 }
 
-void Friend_Panel_Visitor::initData() { fill(withoutBlocked(NetSender::user->visitor)); }
+void Friend_Panel_Visitor::initData() { fill(withoutBlocked(NetSender::user->friends.visitor)); }
 
 // ---- strangers
 
 void Friend_PanelCommand::initData() {
   const UserBean& own = *NetSender::user;
-  fill(rowsWith(withoutBlocked(own.recommandUsers), [&](auto& player) {
-    return !own.isMyFolloww(player.getUserId()) && !own.isMyFans(player.getUserId());
+  fill(rowsWith(withoutBlocked(own.friends.recommandUsers), [&](auto& player) {
+    return !own.friends.isMyFolloww(player.getUserId()) && !own.friends.isMyFans(player.getUserId());
   }));
   grid->sayWhenEmpty("暂时没有新的店长可以推荐");
 }
@@ -110,8 +110,8 @@ void Friend_PanelNear::onCreate() {
 
 void Friend_PanelNear::initData() {
   const UserBean& own = *NetSender::user;
-  fill(orderGrid(rowsWith(withoutBlocked(own.nearbyUsers),
-                          [&](auto& player) { return !own.isMyFollowbyUserId(player.getUserId()); })));
+  fill(orderGrid(rowsWith(withoutBlocked(own.friends.nearbyUsers),
+                          [&](auto& player) { return !own.friends.isMyFollowbyUserId(player.getUserId()); })));
   grid->sayWhenEmpty("附近没有找到别的店长，开启定位才找得到哦");
 }
 
@@ -127,14 +127,14 @@ void Friend_PanelNear::onEvent_PopupEvent(int index) {
 }
 
 void Friend_Panel_Add::initData() {
-  fill(withoutBlocked(NetSender::user->searchUsers));
+  fill(withoutBlocked(NetSender::user->friends.searchUsers));
   grid->sayWhenEmpty("输入昵称，找找认识的店长吧");
 }
 
 void Friend_Panel_Add::onEvent_but_Search(Node*) {
   if (searchInput->text().empty()) UIHelp::showToast("请先输入要找的昵称");
   NetSender::sendGetUserByName(searchInput->text(), [page = Ptr(this)](const UserInfoList& found) {
-    NetSender::user->setSearchList(found.isNull() ? UserInfoList() : found);
+    NetSender::user->friends.setSearchList(found.isNull() ? UserInfoList() : found);
     if (page) page->initData();
   });
 }
@@ -142,7 +142,7 @@ void Friend_Panel_Add::onEvent_but_Search(Node*) {
 // ---- the block list
 
 void Friend_Panel_Block::initData() {
-  fill(NetSender::user->blockedUsers);
+  fill(NetSender::user->friends.blockedUsers);
   setEditing(false);
 }
 

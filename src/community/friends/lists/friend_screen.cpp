@@ -107,7 +107,8 @@ void FriendInterface::tryShowFansDialog() {
 
 void FriendInterface::refreshTipPoint() {
   if (!instance || instance->topTable->GetChildList().size() <= TAB_VISITOR) return;
-  instance->topTable->GetChildList()[TAB_FANS]->node->get<TopTabItem>()->showTip(NetSender::user->newFans.size());
+  instance->topTable->GetChildList()[TAB_FANS]->node->get<TopTabItem>()->showTip(
+      NetSender::user->friends.newFans.size());
 }
 
 // ---- updates from other screens

@@ -113,8 +113,8 @@ void Friend_Panel_Visit::onEvent_but_UseVivide(Node*) {
     if (!page) return;
     page->getVivide->node->setActive(false);
     if (!page->userInfo) return;
-    NetSender::user->addFollow(page->userInfo);
-    NetSender::user->gameData->setFollowCount(NetSender::user->follow.size());
+    NetSender::user->friends.addFollow(page->userInfo);
+    NetSender::user->gameData->setFollowCount(NetSender::user->friends.follow.size());
   });
 }
 
@@ -128,7 +128,7 @@ void Friend_Panel_Visit::onEvent_but_getReward(Node*) { UIHelp::showInviteDialog
 
 void Friend_Panel_Visit::initData() {
   Label_VisitCount->setText(filled(textOf(FriendText::invitedSoFar), NetSender::user->getUserData()->promo_times));
-  const List<Ref<PomInvite>> taken = NetSender::user->pomInvites;
+  const List<Ref<PomInvite>> taken = NetSender::user->friends.pomInvites;
   GridAdapter::Entries rows;
   for (int slot = 0; slot < Invite::datas.size(); ++slot) {
     const auto row = make<Friend_Panel_VisitItem_Data>();
@@ -173,7 +173,8 @@ void Friend_Panel_VisitItem::setInvitBean() {
   const auto info = make<UserInfo>();
   info->userId = invitBean->inviteUserId;
   NetSender::takeNews(*info, *invitBean);
-  obj_FriendItem->setUserInfoBean(NetSender::user->takeProfile(NetSender::bestKnown(info)), FriendList::invited);
+  obj_FriendItem->setUserInfoBean(NetSender::user->friends.takeProfile(NetSender::bestKnown(info)),
+                                  FriendList::invited);
   obj_FriendItem->setCallInt([id = info->userId](int) { NetSender::sendVisit(id, FriendList::invited, 0, {}, false); });
 }
 

@@ -91,7 +91,7 @@ void PlayerInfo::fetchPicture(int64_t changeTime, int frame) {
 
 void PlayerInfo::setUserInfo(int userId) {
   visitId = userId;
-  if (const auto known = NetSender::user->getUserInfoBean(userId))
+  if (const auto known = NetSender::user->friends.getUserInfoBean(userId))
     setUserInfo(known);
   else
     fetchPicture(0, 0);
@@ -131,7 +131,7 @@ void PlayerInfo::showRecord() {
 }
 
 void PlayerInfo::refreshButton() {
-  const bool isFollowed = NetSender::user->isMyFolloww(getUserId());
+  const bool isFollowed = NetSender::user->friends.isMyFolloww(getUserId());
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   if (isFollowed)
     ButtonState::of(but_Follow).taken("已关注");
@@ -151,7 +151,7 @@ void PlayerInfo::refreshButton() {
 // ---- buttons
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
-  if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(textOf(VisitText::followedAlready));
+  if (NetSender::user->friends.isMyFolloww(getUserId())) return UIHelp::showToast(textOf(VisitText::followedAlready));
   const auto followed = [card = Ptr(this), player = record()](int code) {
     if (code != Callback::SUCCESS) return;
     if (card) card->refreshButton();
@@ -161,7 +161,7 @@ void PlayerInfo::onEvent_but_Follow(Node*) {
 }
 
 void PlayerInfo::onEvent_but_Flower(Node*) {
-  if (!NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(textOf(FlowerText::followFirst));
+  if (!NetSender::user->friends.isMyFolloww(getUserId())) return UIHelp::showToast(textOf(FlowerText::followFirst));
   UIHelp::showGiveFlower(record());
 }
 

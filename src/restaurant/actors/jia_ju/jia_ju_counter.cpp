@@ -26,7 +26,7 @@ void CounterWork::show(JiaJu& counter, const Ref<PomWork>& work) {
   State state = appliedFor;
   if (work->isAgree()) state = hasRunOut(*work) ? done : atWork;
   if (state == atWork) counter.setdagongren(work);
-  counter.setdagongpao(true, state, UserBean::own()->takePictureOf(work->from_user_id), true);
+  counter.setdagongpao(true, state, UserBean::own()->friends.takePictureOf(work->from_user_id), true);
 }
 
 void CounterWork::hide(JiaJu& counter) { counter.setdagongpao(false, offered, nullptr, false); }
@@ -94,7 +94,7 @@ static void dropWorkOfAVisit(JiaJu& counter, const PomWork& work) {
   CounterWork::hide(counter);
   if (work.isAgree() || work.from_user_id != UserBean::own()->getUserId()) return;
   counter.maplayer->visit.setwaimaipao(true);
-  UserBean::own()->setFriendVendingSum(counter.maplayer->visitbean->getUserId(), 1);
+  UserBean::own()->friends.setFriendVendingSum(counter.maplayer->visitbean->getUserId(), 1);
 }
 
 void JiaJu::stepWork() {

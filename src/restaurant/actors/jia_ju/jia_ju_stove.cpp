@@ -86,7 +86,7 @@ void JiaJu::setzuocaishejiaopao(bool shown, int bubbleId, int iconId, const Ref<
 void JiaJu::styleCountdown(Label& label) const {
   using namespace stove_look;
   constexpr int greenStyle = 33, redStyle = 20;
-  const bool isGreen = maplayer->visitbean->reapmonthcardtimekind != 0;
+  const bool isGreen = maplayer->visitbean->hosting.reapmonthcardtimekind != 0;
   UIUntils::setLabelEffect(&label, isGreen ? greenStyle : redStyle, minutesSize);
   label.setColour(isGreen ? green : red);
   label.setEffect(LabelEffect::none);

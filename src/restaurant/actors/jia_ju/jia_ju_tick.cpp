@@ -181,12 +181,13 @@ void JiaJu::stepFriendsTree() {
   constexpr int harvestsADay = 30;
   if (maplayer->arranging.configflag) return;
   const Ref<UserBean> player = UserBean::own(), host = maplayer->visitbean;
-  const int64_t now = ServerTime::now(), wait = host->nextReapMonthCardTime - now;
+  const int64_t now = ServerTime::now(), wait = host->hosting.nextReapMonthCardTime - now;
   const auto show = [&](bool shown, int icon) { setshejiaopao(shown, Bubble::opening, icon, nullptr, false); };
-  if (now >= host->monthCardOverTime || !player->isMyFolloww2(host) || !host->canUseMonthCard ||
+  if (now >= host->hosting.monthCardOverTime || !player->friends.isMyFolloww2(host) || !host->hosting.canUseMonthCard ||
       player->gameData->reapFriendMonthCardTimes->getTimes() >= harvestsADay || Bubble::isShown(paobaopaintnode))
     return show(false, BubbleIcon::crystal);
-  if (host->canReapMonthCard || wait < 0) return show(host->canReapMonthCard || !host->geleflag, BubbleIcon::crystal);
+  if (host->hosting.canReapMonthCard || wait < 0)
+    return show(host->hosting.canReapMonthCard || !host->hosting.geleflag, BubbleIcon::crystal);
   show(true, kNoIcon);
   shejiaopaolabel->setText(UIUntils::timeText(wait));
   shejiaopaolabel->node->setPosition({shejiaopaolabel->node->position().x, 4});
@@ -194,7 +195,7 @@ void JiaJu::stepFriendsTree() {
 
 void JiaJu::stepWishTree() {
   const Ref<UserBean> player = UserBean::own(), host = maplayer->visitbean;
-  if (maplayer->arranging.configflag || isInOwnRestaurant() || !player->isMyFolloww2(host)) return;
+  if (maplayer->arranging.configflag || isInOwnRestaurant() || !player->friends.isMyFolloww2(host)) return;
   const bool mayGrant = !host->gameData->baseBlock->wishTree->treeItems.empty() &&
                         player->gameData->baseBlock->canwish(host->getUserId());
   setshejiaopao(mayGrant, Bubble::opening, BubbleIcon::wish, nullptr, false);

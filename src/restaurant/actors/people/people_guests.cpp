@@ -181,7 +181,7 @@ void People::setgukekind(int otherwise, int takeOut) {
   delcanying();
 
   const Staff_CustomerBean& row = *Staff_CustomerDef::datas[gukeid];
-  const Ref<DishBean> onMenu = maplayer->visitbean->getRandomAvailableDishBean();
+  const Ref<DishBean> onMenu = maplayer->visitbean->kitchen.getRandomAvailableDishBean();
   const bool craves = GlobalDef::getValueF("CUSTOMER_ORDER_LIKESWEET_VALUE") * 100 > float(Random::range(0, 100));
   likecaiid = row.LikeSweet;
   caiid = wantcaiid = craves || !onMenu ? likecaiid : onMenu->getId();
@@ -198,8 +198,9 @@ void People::dressAsAnotherPlayer() {
   constexpr int plainSkin = 13;
   const UserBean& host = *maplayer->visitbean;
   List<Ref<UserInfoBean>> strangers;
-  for (const Ref<UserInfoBean>& player : host.recommandUsers)
-    if (!host.isBlockUser(player->getUserId()) && !host.isMyFolloww(player->getUserId())) strangers.add(player);
+  for (const Ref<UserInfoBean>& player : host.friends.recommandUsers)
+    if (!host.friends.isBlockUser(player->getUserId()) && !host.friends.isMyFolloww(player->getUserId()))
+      strangers.add(player);
   if (strangers.empty()) return;
   laifangindex = (laifangindex + 1) % strangers.size();
   gukelaifangbean = strangers[laifangindex];

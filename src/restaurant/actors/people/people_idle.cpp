@@ -155,7 +155,7 @@ void People::goHome() {
   const Ref<UserBean> host = maplayer->visitbean;
   aista = willStand;
   maplayer->delppformmap(girl);
-  host->clearTimeoutBorrowStaff();
+  host->girls.clearTimeoutBorrowStaff();
   UIHelp::showToast(textOf(RestaurantText::borrowedGirlLeft));
   StaffScreen::delBorrowStaff(girl->getUid());
 }

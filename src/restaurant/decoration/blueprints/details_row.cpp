@@ -67,7 +67,7 @@ void BlueDetailsItem::refreshInfo() {
 // ---- what is missing
 
 int BlueDetailsItem::countOwned() const {
-  return kind().def ? UserBean::own()->getFurnitureAllSum(kind().type, kind().id, kind().bluePrintType) : 0;
+  return kind().def ? UserBean::own()->furniture.getFurnitureAllSum(kind().type, kind().id, kind().bluePrintType) : 0;
 }
 
 int BlueDetailsItem::remainTotleCoinsPrice() const {

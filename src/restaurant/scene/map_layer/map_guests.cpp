@@ -31,7 +31,7 @@ void MapGuests::sendToDoor(People* guest, int event) {
 
 // Whether guests come by themselves. The tutorial adds its own guests, and the showroom of a theme has none.
 bool MapGuests::isOpenForBusiness() const {
-  return !Teaching::teachflag && !UserBean::isThemeAccount(map.visitbean->getUserId());
+  return !Teaching::teachflag && !PlayerFriends::isThemeAccount(map.visitbean->getUserId());
 }
 
 // ---- passers-by

@@ -145,7 +145,7 @@ void MapLayer::setwallbean(const Ref<StorageFurniture>& record) {
 void MapLayer::setwmbean(const Ref<StorageFurniture>& record) {
   JiaJu* counter = isDownstairs(*record) ? dressFitting(waimailist, record) : nullptr;
   if (!counter) return;
-  if (!UserBean::isThemeAccount(visitbean->getUserId())) counter->setdagongpao(true, 0, nullptr, false);
+  if (!PlayerFriends::isThemeAccount(visitbean->getUserId())) counter->setdagongpao(true, 0, nullptr, false);
   ++waimainum;
 }
 

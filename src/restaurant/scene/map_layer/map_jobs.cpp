@@ -33,9 +33,10 @@ namespace game {
 bool Posts::isFull(Place place) {
   using S = UserStaff;
   const UserBean& player = *UserBean::own();
-  if (place == staffRoom) return player.getStaffSum({S::TYPE_STAFFROOM}) >= player.gameData->getMaxRestStaffSum();
-  if (place == kitchen) return player.getStaffSum({S::TYPE_COOK}) >= MapLayer::getchufangtempnum();
-  return player.getStaffSum({S::TYPE_WAITER, S::TYPE_PROMOTER, S::TYPE_COOK}) >= player.gameData->getMaxWorkStaffSum();
+  if (place == staffRoom) return player.girls.getStaffSum({S::TYPE_STAFFROOM}) >= player.gameData->getMaxRestStaffSum();
+  if (place == kitchen) return player.girls.getStaffSum({S::TYPE_COOK}) >= MapLayer::getchufangtempnum();
+  return player.girls.getStaffSum({S::TYPE_WAITER, S::TYPE_PROMOTER, S::TYPE_COOK}) >=
+         player.gameData->getMaxWorkStaffSum();
 }
 
 bool Posts::refuseIfFull(Place place) {
@@ -102,7 +103,7 @@ void Posts::clearStoveOf(int64_t uid) {
   if (lost == StoveJob::nothing) return;
   if (!isAgreed) Log::write(Log::warning, "what girl " + std::to_string(uid) + " had on the fire is lost unasked");
   if (lost == StoveJob::research)
-    player.getDish(player.gameData->getDishUpgradeSequencebyStaff(uid)->dishId)->stopResearch();
+    player.kitchen.getDish(player.gameData->getDishUpgradeSequencebyStaff(uid)->dishId)->stopResearch();
   removeUnfinishedJob(*player.gameData, uid, ServerTime::now());
 }
 
@@ -174,7 +175,7 @@ void Posts::returnHome(const Ref<StaffBean>& girl, callbackInt done) {
 }
 
 Ref<StaffBean> Posts::applyServerPost(const Ref<UserStaff>& record) {
-  const Ref<StaffBean> girl = record ? UserBean::own()->replaceUserStaff(record) : nullptr;
+  const Ref<StaffBean> girl = record ? UserBean::own()->girls.replaceUserStaff(record) : nullptr;
   if (MapLayer* map = MapLayer::own(); map && girl) map->zhuanhang(girl, girl->getWorkType());
   return girl;
 }
@@ -349,11 +350,11 @@ void MapLayer::removePPByUid(int64_t uid) {
 void Posts::leaveHome(int64_t uid) {
   clearStoveOf(uid);
   if (MapLayer* map = MapLayer::own()) map->removePPByUid(uid);
-  if (const Ref<StaffBean> girl = UserBean::own()->getStaff(uid)) girl->getUserStaff()->setFurnitureUid(-1);
+  if (const Ref<StaffBean> girl = UserBean::own()->girls.getStaff(uid)) girl->getUserStaff()->setFurnitureUid(-1);
 }
 
 void MapLayer::paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind) {
-  Ref<StaffBean> driver = UserBean::own()->getStaff(order->getStaff()->uid);
+  Ref<StaffBean> driver = UserBean::own()->girls.getStaff(order->getStaff()->uid);
   if (!driver) {
     driver = make<StaffBean>();
     driver->setUserStaff(order->getStaff());

@@ -211,7 +211,7 @@ List<Ptr<JiaJu>> MapLayer::getWaiMaiKong() const {
 
 List<Ref<StorageFurniture>> MapLayer::getWaiMaiKong2() {
   return rowsWith(ownPiecesInCafe(F_VendingDef::type), [](const StorageFurniture& counter) {
-    return !anyWith(UserBean::own()->getWorkBeans(), [&](const PomWork& work) {
+    return !anyWith(UserBean::own()->help.getWorkBeans(), [&](const PomWork& work) {
       return work.furniture_y == counter.tileY && (work.agree || !CounterWork::hasRunOut(work));
     });
   });

@@ -49,7 +49,7 @@ void MapLayer::resumeStove(int64_t uid) {
 }
 
 void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
-  const Ref<DishBean> dish = visitbean->getDish(batch->dishId);
+  const Ref<DishBean> dish = visitbean->kitchen.getDish(batch->dishId);
   JiaJu* stove = getJiaJu(batch->furnitureUid);
   if (!stove || !dish || stove->nowevent) return;
   const bool isDone = batch->isStateFinish() || batch->isFinished(ServerTime::now());
@@ -63,7 +63,7 @@ void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
 }
 
 void MapLayer::resumeResearch(const Ref<DishUpgradeSequence>& research) {
-  const Ref<DishBean> dish = visitbean->getDish(research->dishId);
+  const Ref<DishBean> dish = visitbean->kitchen.getDish(research->dishId);
   JiaJu* stove = getJiaJu(research->kitchenUid);
   if (!stove || !dish || stove->task) return;
   auto job = make<DishUpgradeTask>();
@@ -84,7 +84,7 @@ using Icon = BubbleIcon::Icon;
 
 template <class Actor>
 void showHelper(Actor* helped, Icon icon, int helperId, Bubble::Action bubble = Bubble::tinted) {
-  if (helped) helped->setshejiaopao(true, bubble, icon, UserBean::own()->takePictureOf(helperId), true);
+  if (helped) helped->setshejiaopao(true, bubble, icon, UserBean::own()->friends.takePictureOf(helperId), true);
 }
 
 void showHelpReceived(const MapLayer& map, const HandleActionSet& help) {
@@ -96,7 +96,7 @@ void showHelpReceived(const MapLayer& map, const HandleActionSet& help) {
 
 void showHelpWanted(const MapLayer& map) {
   const UserBean& player = *UserBean::own();
-  const bool follows = player.isMyFolloww2(map.visitbean);
+  const bool follows = player.friends.isMyFolloww2(map.visitbean);
   const auto show = [&](auto& actor, bool wasHelped, bool mayBeHelped, Icon before, Icon after) {
     if (wasHelped)
       showHelper(&actor, after, player.getUserId(), Bubble::settled);
@@ -105,17 +105,17 @@ void showHelpWanted(const MapLayer& map) {
   };
   for (const Ptr<JiaJu>& stove : map.jjlist)
     if (stove->bigkind == JiaJu::JJK_CHUFANG)
-      show(*stove, player.checkKitchenActionStatus(stove->jjbean->uid), map.visitbean->couldHandleKitchen(),
-           stoveWantsHelp, stoveHelped);
+      show(*stove, player.help.checkKitchenActionStatus(stove->jjbean->uid),
+           map.visitbean->hosting.couldHandleKitchen(), stoveWantsHelp, stoveHelped);
   for (const Ptr<People>& girl : map.pplist)
     if (girl->bigkind >= People::PPK_CHUSHI && girl->bigkind <= People::PPK_CHUANDANYUAN)
-      show(*girl, player.checkStaffActionStatus(girl->ppbean->getUid()), map.visitbean->couldHandleStaff(),
+      show(*girl, player.help.checkStaffActionStatus(girl->ppbean->getUid()), map.visitbean->hosting.couldHandleStaff(),
            girlWantsHelp, girlHelped);
 }
 
 // Each help is only shown once.
 void showHelpWithHeat(const MapLayer& map) {
-  List<Ref<PomAdjustHelp>>& helps = UserBean::own()->adjustHelpList;
+  List<Ref<PomAdjustHelp>>& helps = UserBean::own()->help.adjustHelpList;
   for (const Ref<PomAdjustHelp>& help : helps) {
     JiaJu* stove = firstActor(map.jjlist, [&](const JiaJu& piece) {
       const Ref<CookingTask> job = piece.task.as<CookingTask>();
@@ -131,7 +131,7 @@ void showHelpWithHeat(const MapLayer& map) {
 // A counter shows the first work in its list, so work that was agreed to is added before applications.
 void showWorkAtHome(MapLayer& map) {
   for (const bool agreed : {true, false})
-    for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
+    for (const Ref<PomWork>& work : map.visitbean->help.getWorkBeans()) {
       JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
       if (!counter || work->agree != agreed || (!agreed && CounterWork::hasRunOut(*work))) continue;
       counter->dagongbean.add(work);
@@ -144,7 +144,7 @@ void showWorkAtHome(MapLayer& map) {
 void showWorkOnVisit(MapLayer& map) {
   UserBean& player = *UserBean::own();
   bool mayApply = player.getRestaurantLevel() >= PellixStatic::LOCK_LV_DOWORK;
-  for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
+  for (const Ref<PomWork>& work : map.visitbean->help.getWorkBeans()) {
     JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
     const bool hasRunOut = CounterWork::hasRunOut(*work);
     if (!counter || (hasRunOut && !work->agree)) continue;
@@ -158,7 +158,7 @@ void showWorkOnVisit(MapLayer& map) {
     mayApply = mayApply && work->from_user_id != player.getUserId();
   }
   if (!mayApply) map.visit.setwaimaipao(false);
-  if (!mayApply || map.waimainum > 0) player.setFriendVendingSum(map.visitbean->getUserId(), mayApply);
+  if (!mayApply || map.waimainum > 0) player.friends.setFriendVendingSum(map.visitbean->getUserId(), mayApply);
 }
 
 void dropGrantedWishes(PomWishTree& tree) {
@@ -169,8 +169,9 @@ void dropGrantedWishes(PomWishTree& tree) {
 // ---- timers, which go on when the scene is closed
 
 void timeWorkElsewhere(UserBean& player) {
-  for (const Ref<PomWork>& work : player.getWorkRequests())
-    if (work->agree && player.getStaff(work->staff_uid) && !player.getDaGongTask(work)) Posts::timeShift(work);
+  for (const Ref<PomWork>& work : player.help.getWorkRequests())
+    if (work->agree && player.girls.getStaff(work->staff_uid) && !player.jobs.getDaGongTask(work))
+      Posts::timeShift(work);
 }
 
 }  // namespace resumed
@@ -189,7 +190,7 @@ void MapLayer::resumeDealings() {
     showWorkOnVisit(*this);
     return dropGrantedWishes(*gameData->baseBlock->wishTree);
   }
-  showHelpReceived(*this, *UserBean::own()->beHandleActions);
+  showHelpReceived(*this, *UserBean::own()->help.beHandleActions);
   showHelpWithHeat(*this);
   showWorkAtHome(*this);
   NetSender::sendMarket_CheckWants(nullptr);

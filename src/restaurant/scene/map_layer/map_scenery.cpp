@@ -51,7 +51,7 @@ void MapScenery::addScenery() {
 
 // Whether the restaurant has the fish box, the mage, the portal and the visitor. Showrooms and the restaurant of the
 // game's makers have none.
-bool MapScenery::hasTownFigures() const { return !UserBean::isBrackwellAccount(map.visitbean->getUserId()); }
+bool MapScenery::hasTownFigures() const { return !PlayerFriends::isBrackwellAccount(map.visitbean->getUserId()); }
 
 // ---- the sign
 
@@ -138,9 +138,9 @@ void MapScenery::setfishbox(int id) {
 bool MapScenery::mayFeedFish() const {
   const UserBean& player = *UserBean::own();
   const Ref<PomCatBox>& box = map.gameData->baseBlock->catBox;
-  return player.isMyFolloww2(map.visitbean) && player.gameData->baseBlock->canfish(map.visitbean->getUserId()) &&
-         box->resId >= 0 && box->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE") &&
-         !CatBoxDef::getman(box);
+  return player.friends.isMyFolloww2(map.visitbean) &&
+         player.gameData->baseBlock->canfish(map.visitbean->getUserId()) && box->resId >= 0 &&
+         box->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE") && !CatBoxDef::getman(box);
 }
 
 void MapScenery::stepFishBox() {
@@ -198,7 +198,7 @@ void MapScenery::setcuansongmenvisible(bool shown) {
 }
 
 static bool knowsAPartyDrink() {
-  return bool(firstRow(UserBean::own()->spListDrink, [](const DishBean& dish) { return dish.isUnlocked(); }));
+  return bool(firstRow(UserBean::own()->kitchen.spListDrink, [](const DishBean& dish) { return dish.isUnlocked(); }));
 }
 
 void MapScenery::addVisitor() {

@@ -71,7 +71,7 @@ void MapLayer::usenewskill(Ptr<People> figure, int skillId, const List<Ref<Rewar
 }
 
 void MapLayer::usenewskill44(int64_t time) {
-  const auto girl = firstRow(UserBean::own()->staffList,
+  const auto girl = firstRow(UserBean::own()->girls.staffList,
                              [](auto& one) { return one.havenewskillcanuse(WorkSkill::suppliesAnOrder); });
   if (girl) activeSkillOf(*girl)->nextCDOverTime = time;
 }

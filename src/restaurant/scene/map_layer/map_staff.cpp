@@ -19,8 +19,8 @@ namespace game {
 
 static void putOnCostumes(UserBean& owner) {
   for (const Ref<StorageCostume>& costume : owner.gameData->getStorageBlock()->getStorageCostumeList()) {
-    const Ref<StaffBean> wearer = costume->staffUid == -1 ? nullptr : owner.getStaff(costume->staffUid);
-    if (wearer && wearer->getId() == costume->ownerStaffId) owner.changeClothes(wearer, costume);
+    const Ref<StaffBean> wearer = costume->staffUid == -1 ? nullptr : owner.girls.getStaff(costume->staffUid);
+    if (wearer && wearer->getId() == costume->ownerStaffId) owner.wardrobe.changeClothes(wearer, costume);
   }
 }
 
@@ -28,7 +28,7 @@ static void putOnCostumes(UserBean& owner) {
 void MapLayer::addStaff() {
   const CachedComfort meanwhile;
   putOnCostumes(*visitbean);
-  for (const Ref<StaffBean>& girl : visitbean->getStaffList())
+  for (const Ref<StaffBean>& girl : visitbean->girls.getStaffList())
     guarded("the figure of " + girl->getName(), [&] {
       girl->getFightPower(true);
       removePPByUid(girl->getUid());  // a reply may have added her while the house was built

@@ -342,7 +342,7 @@ static Ref<StaffBean> likeliestCook() {
   for (const int work : {S::TYPE_REST, S::TYPE_STAFFROOM, S::TYPE_WAITER, S::TYPE_PROMOTER}) {
     if (best) break;
     if (!UserStaff::isInShopWork(work) && Posts::isFull(Posts::restaurant)) continue;
-    for (const auto& girl : UserBean::own()->getStaffList(work, notTired))
+    for (const auto& girl : UserBean::own()->girls.getStaffList(work, notTired))
       if (girl->bean->form == UserStaff::FORM_PERSON && (!best || girl->getEnergy() > best->getEnergy())) best = girl;
   }
   return best;

@@ -102,12 +102,12 @@ void holdBackGirls(UserBean& player) {
     backup->workType = job;
     backup->lastWorkType = girl->lastWorkType;
     backup->changeWorkTime = girl->changeWorkTime;
-    player.getStaff(girl->uid)->setWorkType(UserStaff::TYPE_REST);
+    player.girls.getStaff(girl->uid)->setWorkType(UserStaff::TYPE_REST);
     if (job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_WAITER) Teaching::teachppbackuplist0.add(backup);
     if (job != UserStaff::TYPE_PROMOTER) continue;
     Teaching::teachppbackuplist1.add(backup);
     Teaching::teachpplist.add(girl);
-    player.removeStaff(girl->uid);
+    player.girls.removeStaff(girl->uid);
   }
 }
 

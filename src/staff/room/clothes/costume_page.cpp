@@ -8,7 +8,7 @@
 namespace game {
 
 bool CostumePage::owns(const StaffBean& girl, const DressDefBean& row) {
-  const auto copies = UserBean::own()->getCostumeSet(row.type, row.Id);
+  const auto copies = UserBean::own()->wardrobe.getCostumeSet(row.type, row.Id);
   return copies && copies->getSumByStaffid(girl.getId()) > 0;
 }
 
@@ -56,7 +56,8 @@ Ref<CrossDockItem1_Data> CostumePage::entryOf(const Ref<DressDefBean>& row, CROS
 CostumePage::Costumes CostumePage::ownCopiesOfOutfit() const {
   Costumes copies;
   for (const auto& piece : nowcloths)
-    if (const auto copy = piece ? UserBean::own()->getCostume(piece->type, piece->id, staffBean->getId()) : nullptr)
+    if (const auto copy =
+            piece ? UserBean::own()->wardrobe.getCostume(piece->type, piece->id, staffBean->getId()) : nullptr)
       copies.add(copy);
   return copies;
 }

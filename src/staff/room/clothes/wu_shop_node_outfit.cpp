@@ -37,7 +37,7 @@ void WuShopNode::select(size_t slot, const Ref<DressDefBean>& def) {
 }
 
 void WuShopNode::tryOn(size_t slot, const Ref<DressDefBean>& def) {
-  const Ref<StorageCostume> own = UserBean::own()->getCostume(def->type, def->Id, staffBean->getId());
+  const Ref<StorageCostume> own = UserBean::own()->wardrobe.getCostume(def->type, def->Id, staffBean->getId());
   wearOnTrial(slot, own ? own : make<StorageCostume>(def->Id, def->type, -1));
   if (!own) addtolan(def);
 }

@@ -31,7 +31,7 @@ void WuYiNode::refresh(const Ref<StaffBean>& staff) {
 void WuYiNode::initStoreList(int type) {
   listType = type;
   clearStoreList();
-  CostumeSetList sets = UserBean::own()->getCostumeSetList(shownKind().type).copy();
+  CostumeSetList sets = UserBean::own()->wardrobe.getCostumeSetList(shownKind().type).copy();
   exchangeSort(sets, [](const auto& a, const auto& b) { return a->getOrder() < b->getOrder(); });
   GridAdapter::Entries cards;
   for (int i = 0; i < sets.size(); ++i) {
@@ -46,7 +46,7 @@ void WuYiNode::initStoreList(int type) {
 
 void WuYiNode::setCloth(const Ref<DressDefBean>& def) {
   if (def)
-    nowcloths[slotOf(listType)] = UserBean::own()->getCostume(def->type, def->Id, staffBean->getId());
+    nowcloths[slotOf(listType)] = UserBean::own()->wardrobe.getCostume(def->type, def->Id, staffBean->getId());
   else
     nowcloths = {};
   saveOutfit(ownCopiesOfOutfit(), kBusySignDelay);

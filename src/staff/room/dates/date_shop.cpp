@@ -19,7 +19,7 @@ Ref<staff_DateShopBean> WuJuQingNode::getqiangmaiqiangmai() const {
   const Ref<staff_DateShopBean> ware = staff_DateShop::getrdm(where);
   if (!wearKindOf(ware->type)) return ware;
   if (!hasWardrobe(*nowppbean)) return nullptr;  // without a wardrobe the player could never take it off again
-  const Ref<StorageCostumeSet> copies = UserBean::own()->getCostumeSet(ware->type, ware->ItemID);
+  const Ref<StorageCostumeSet> copies = UserBean::own()->wardrobe.getCostumeSet(ware->type, ware->ItemID);
   return copies && copies->getSumByStaffid(nowppbean->getId()) > 0 ? nullptr : ware;
 }
 

@@ -72,7 +72,7 @@ void SelectRenNode2::gridinit() {
   GridAdapter::Entries cards;
   for (int i = 0; i < rows.size(); ++i) {
     if (!SelectRenNode::hasACard(*rows[i])) continue;
-    const StaffList namesakes = UserBean::own()->getStaffListById(rows[i]->Id, true);
+    const StaffList namesakes = UserBean::own()->girls.getStaffListById(rows[i]->Id, true);
     const auto card = make<TouCard2_Data>();
     if (namesakes.empty()) {
       card->defBean = rows[i];

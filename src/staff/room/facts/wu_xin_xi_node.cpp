@@ -135,14 +135,14 @@ void WuXinXiNode::showGirl() {
 
 // ---- the girl's stories
 
-void WuXinXiNode::showStoryDot() { hongdian->setActive(UserBean::own()->getNewStaffStory(staffBean)); }
+void WuXinXiNode::showStoryDot() { hongdian->setActive(UserBean::own()->girls.getNewStaffStory(staffBean)); }
 
 List<Ref<StaffStoryLockBean>> WuXinXiNode::initC_OrderDef(const List<Ref<StaffStoryLockBean>>& stories) const {
   return rowsWith(stories, [&](const StaffStoryLockBean& story) { return story.def->StaffId == staffBean->getId(); });
 }
 
 void WuXinXiNode::initBuyList() {
-  const auto rows = entriesHolding(initC_OrderDef(UserBean::own()->staffstoryList), &StoryItem_Data::bean);
+  const auto rows = entriesHolding(initC_OrderDef(UserBean::own()->girls.staffstoryList), &StoryItem_Data::bean);
   refill(*storyGrid, rows, storyItem);
 }
 

@@ -69,13 +69,14 @@ void FurnishingPage::clearCloth() {
 
 void FurnishingPage::placeOne(const Ref<RoomDefBean>& part) {
   if (WuRoomTuLayer::beanarray[WuRoomTuLayer::slotOf(*part)]->Id == part->Id) return;
-  if (const auto item = UserBean::own()->getRoomItem(part->Id, staffBean->getId())) placeAmongTheRest({item}, true);
+  if (const auto item = UserBean::own()->wardrobe.getRoomItem(part->Id, staffBean->getId()))
+    placeAmongTheRest({item}, true);
 }
 
 void FurnishingPage::placeAmongTheRest(const Items& items, bool isReported) {
   const auto groupOf = [](const StorageStaffRoomItem& item) { return C_RoomDef::datas[item.id]->Group; };
   Items all = items.copy();
-  for (const auto& item : UserBean::own()->getStorageStaffRoomItemList())
+  for (const auto& item : UserBean::own()->wardrobe.getStorageStaffRoomItemList())
     if (item->staffUid == staffBean->getUid() && item->ownerStaffId == staffBean->getId() &&
         !anyWith(items, [&](const auto& other) { return groupOf(other) == groupOf(*item); }))
       all.add(item);
@@ -101,7 +102,7 @@ void FurnishingPage::place(const Items& items, bool isReported, std::function<vo
     }
     const Ref<UserBean> user = UserBean::own();
     if (isReported) user->reportAction({Monitor::roomFurnished, 1, girl->getId()});
-    for (const auto& item : user->getStorageStaffRoomItemList())
+    for (const auto& item : user->wardrobe.getStorageStaffRoomItemList())
       if (item->staffUid == girl->getUid()) item->staffUid = -1;
     for (const auto& item : items) item->staffUid = girl->getUid();
     if (!isShown) return;

@@ -35,7 +35,7 @@ void RoomPartItem::setShopContent(const Ref<RoomPartItem_Data>& def) {
 }
 
 void RoomPartItem::updatestate() {
-  const bool owned = UserBean::own()->haveRoomItem(WuRoomShopNode::instance->staffBean, dressDef);
+  const bool owned = UserBean::own()->wardrobe.haveRoomItem(WuRoomShopNode::instance->staffBean, dressDef);
   bean->youleflag = owned;
   buybut->setActive(false);
   yongbut->setActive(false);

@@ -61,7 +61,8 @@ void WuRoomYuLanNode::reset(const RoomParts& beanarray) {
       draw(*part);
     }
     defarray[slot] = part;
-    const bool missing = part->Id != -1 && !UserBean::own()->haveRoomItem(WuRoomShopNode::instance->staffBean, part);
+    const bool missing =
+        part->Id != -1 && !UserBean::own()->wardrobe.haveRoomItem(WuRoomShopNode::instance->staffBean, part);
     buydefarray[slot] = missing ? part : nullptr;
   }
 }

@@ -27,7 +27,7 @@ void WuRoomNode::refresh(const Ref<StaffBean>& staff) {
 
 void WuRoomNode::initBuyList() {
   GridAdapter::Entries cards;
-  for (const auto& copies : UserBean::own()->roomitem) {
+  for (const auto& copies : UserBean::own()->wardrobe.roomitem) {
     if (copies->getAvailableSum(staffBean->getId()) <= 0) continue;
     const auto card = make<RoomPartItem_Data>();
     card->def = C_RoomDef::datas[copies->getId()];

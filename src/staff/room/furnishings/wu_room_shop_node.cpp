@@ -59,7 +59,7 @@ void WuRoomShopNode::initBuyList() {
   const auto cards = entriesFor<RoomPartItem_Data>(parts, [&](auto& card, const auto& part) {
     card.def = part;
     card.staffBean = staffBean;
-    card.youleflag = UserBean::own()->haveRoomItem(staffBean, part);
+    card.youleflag = UserBean::own()->wardrobe.haveRoomItem(staffBean, part);
   });
   refill(*shopGrid, cards, crossItem, GRID_TYPE_READLOAD);
 }
@@ -145,7 +145,7 @@ void WuRoomShopNode::buySelection() {
 void WuRoomShopNode::applySelection(const Items& bought) {
   Items items = bought.copy();
   for (const auto& part : beanarray)
-    if (const auto item = UserBean::own()->getRoomItem(part->Id, staffBean->getId())) items.add(item);
+    if (const auto item = UserBean::own()->wardrobe.getRoomItem(part->Id, staffBean->getId())) items.add(item);
   place(items, true, [] {
     WuLayer& room = *WuLayer::instance;
     room.wuroomtunode->resetTex();

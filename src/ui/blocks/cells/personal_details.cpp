@@ -53,7 +53,7 @@ void PersonalDetails::uiUpdate() {
   } else {
     showPerson(bean->nick_name, bean->gender, Settings::isPublish(bean->visible, ProfileDetail::gender));
   }
-  obj_TakeBlock->setActive(!isOwn() && !own.isBlockUser(bean->userId));
+  obj_TakeBlock->setActive(!isOwn() && !own.friends.isBlockUser(bean->userId));
   obj_TakeJuBao->setActive(!isOwn());
   showLevels();
   if (avater) {

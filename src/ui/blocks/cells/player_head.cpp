@@ -13,7 +13,7 @@ void PlayerHead::showOwn(int slot, int frame) { hold(UserBean::own()->getAvatar(
 void PlayerHead::showPlayer(int userId, int frame, int size) {
   const Ref<UserBean> own = UserBean::own();
   if (userId == own->getUserId()) return showOwn(0, frame);
-  show(userId, own->tryGetModifyAvatarTime(userId), size, frame);
+  show(userId, own->friends.tryGetModifyAvatarTime(userId), size, frame);
 }
 
 void PlayerHead::hold(const Ref<Avatar>& picture, bool isBorrowed, int frame) {

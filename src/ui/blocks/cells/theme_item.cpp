@@ -71,7 +71,7 @@ void ThemeItem::refreshTheme() {
   if (!temp || !temp->def) return;
   const auto pool = ThemePoolTypeDef::getPoolTypeBean(temp->def->Id);
   if (!pool) return label_Title->setText(temp->def->Name);
-  const int owned = UserBean::own()->getThemeModules(pool->Id);
+  const int owned = UserBean::own()->furniture.getThemeModules(pool->Id);
   label_Title->setText(filled("{0} ({1}/{2})", temp->def->Name, owned, pool->ModuleNumbers));
 }
 

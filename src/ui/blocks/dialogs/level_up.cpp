@@ -41,9 +41,9 @@ LevelUpInteface* UIHelp::showLevelUp(const Ref<LevelUpPoolDat>& waiting) {
 
 static List<Ref<RewardBean>> thingsUnlockedAt(int level) {
   List<Ref<RewardBean>> things;
-  for (const Ref<DishBean>& dish : UserBean::own()->getUnlockedDishesBetween(level - 1, level))
+  for (const Ref<DishBean>& dish : UserBean::own()->kitchen.getUnlockedDishesBetween(level - 1, level))
     things.add(make<RewardBean>(Statics::TYPE_MENU, dish->getId(), 1));
-  for (const Ref<FurnitureDefBean>& piece : UserBean::getUnlockedFurnituresBetween(level - 1, level))
+  for (const Ref<FurnitureDefBean>& piece : PlayerFurniture::getUnlockedFurnituresBetween(level - 1, level))
     things.add(make<RewardBean>(piece->type, piece->Id, 1));
   return things;
 }
@@ -66,7 +66,7 @@ ThingUnlockDialog* UIHelp::showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& 
 // ---- the celebration
 
 void GirlsOfTheHouse::onCreate() {
-  const StaffList all = UserBean::own()->getStaffList();
+  const StaffList all = UserBean::own()->girls.getStaffList();
   const auto isOnDuty = [](auto& girl) { return UserStaff::isInShopWork(girl.getWorkType()); };
   StaffList girls = rowsWith(all, isOnDuty);
   girls.addAll(rowsWith(all, [&](auto& girl) { return !isOnDuty(girl); }));

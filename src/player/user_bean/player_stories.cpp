@@ -10,11 +10,11 @@
 
 namespace game {
 
-void UserBean::addStaffStory(const Ref<StaffBean>& girl) {
+void PlayerGirls::addStaffStory(const Ref<StaffBean>& girl) {
   constexpr int fromTheStart = -1;
-  if (own() && own()->gameData != gameData) return;
+  if (UserBean::own() && UserBean::own()->gameData != user.gameData) return;
   if (anyWith(staffstoryList, [&](auto& story) { return story.def->StaffId == girl->getId(); })) return;
-  const GameDataStaffBlock& known = *gameData->staffBlock;
+  const GameDataStaffBlock& known = *user.gameData->staffBlock;
   for (const auto& row : StaffStoryDef::datas) {
     if (row->StaffId != girl->getId()) continue;
     auto story = make<StaffStoryLockBean>();
@@ -27,14 +27,14 @@ void UserBean::addStaffStory(const Ref<StaffBean>& girl) {
   }
 }
 
-Ref<StaffStoryLockBean> UserBean::getStaffStory(int id) const {
+Ref<StaffStoryLockBean> PlayerGirls::getStaffStory(int id) const {
   if (const auto story = firstRow(staffstoryList, [=](auto& entry) { return entry.def->ID == id; })) return story;
   auto unknown = make<StaffStoryLockBean>();
   unknown->lockflag = false;
   return unknown;
 }
 
-bool UserBean::getNewStaffStory(const Ref<StaffBean>& girl) const {
+bool PlayerGirls::getNewStaffStory(const Ref<StaffBean>& girl) const {
   return anyWith(staffstoryList, [&](auto& story) {
     return story.def->StaffId == girl->getId() && !story.lockflag && !story.lookoverflag;
   });
@@ -42,7 +42,7 @@ bool UserBean::getNewStaffStory(const Ref<StaffBean>& girl) const {
 
 // ---- unlocking
 
-List<int> UserBean::refreshStaffStory(int monitortype, int itemId, int addValue) {
+List<int> PlayerGirls::refreshStaffStory(int monitortype, int itemId, int addValue) {
   List<int> girls;
   for (const auto& story : staffstoryList) {
     if (!getStaffStoryValue(story, monitortype, itemId, addValue) || girls.contains(story->def->StaffId)) continue;
@@ -69,27 +69,27 @@ static void unlockStory(StaffStoryLockBean& story, std::function<void()> confirm
   NetSender::sendStaffStoryUnlock(answered, story.def->ID);
 }
 
-bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int monitortype, int itemId, int addValue) {
+bool PlayerGirls::getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int monitortype, int itemId, int addValue) {
   const StaffStoryBean& row = *story->def;
   if (!story->lockflag || itemId != row.StaffId) return false;
   const bool isReached = monitortype == row.UnlockType && addValue >= row.UnlockValue;
-  const bool isEarned = row.UnlockType == Monitor::commissionsClaimed ? isStoryEarned(*gameData, row) : isReached;
+  const bool isEarned = row.UnlockType == Monitor::commissionsClaimed ? isStoryEarned(*user.gameData, row) : isReached;
   if (isEarned && !getStaffStory(row.UnlockScript)->lockflag) {
-    unlockStory(*story, [me = Ref<UserBean>(this)] { me->getAllUnLockStoryPPNum(); });
+    unlockStory(*story, [me = Ref<UserBean>(&user)] { me->girls.getAllUnLockStoryPPNum(); });
     return true;
   }
   if (isReached) story->lockbyunlockscript = true;
   return false;
 }
 
-bool UserBean::getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story) {
+bool PlayerGirls::getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story) {
   if (!story->lockflag || getStaffStory(story->def->UnlockScript)->lockflag) return false;
-  if (!isStoryEarned(*gameData, *story->def)) return false;
+  if (!isStoryEarned(*user.gameData, *story->def)) return false;
   unlockStory(*story);
   return true;
 }
 
-int UserBean::getAllUnLockStoryPPNum() const {
+int PlayerGirls::getAllUnLockStoryPPNum() const {
   constexpr int common = 1;
   const auto hasNoneLocked = [&](auto& girl) {
     return !anyWith(staffstoryList, [&](auto& story) { return story.def->StaffId == girl.getId() && story.lockflag; });

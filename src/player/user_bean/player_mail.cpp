@@ -5,33 +5,35 @@
 
 namespace game {
 
-static MailList listFor(const UserBean& user, const Mail& mail) {
+PlayerMail::PlayerMail(UserBean& user) : messageBean(make<UserMessageBean>()), user(user) {}
+
+static MailList listFor(const PlayerMail& mailbox, const Mail& mail) {
   switch (mail.type) {
-    case Mail::TYPE_USER_FRIENDS_MSG: return user.userMails;
+    case Mail::TYPE_USER_FRIENDS_MSG: return mailbox.userMails;
     case Mail::TYPE_SYSTEM_BORROW_STAFF:
     case Mail::TYPE_SYSTEM_REQUEST_WORK:
-    case Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND: return user.borrowAndRequestMails;
-    default: return user.systemMails;
+    case Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND: return mailbox.borrowAndRequestMails;
+    default: return mailbox.systemMails;
   }
 }
 
-bool UserBean::addMail(const Ref<Mail>& mail) {
+bool PlayerMail::addMail(const Ref<Mail>& mail) {
   MailList drawer = listFor(*this, *mail);
   if (containsMail(drawer, mail)) return false;
   auto shown = make<MailBean>();
   shown->mail = mail;
-  shown->avatar = takePictureOf(mail->from_user_id);
+  shown->avatar = user.friends.takePictureOf(mail->from_user_id);
   drawer.add(shown);
   return true;
 }
 
-bool UserBean::addMails(const List<Ref<Mail>>& mails) {
+bool PlayerMail::addMails(const List<Ref<Mail>>& mails) {
   bool anyNew = false;
   for (const auto& mail : mails) anyNew |= addMail(mail);
   return anyNew;
 }
 
-void UserBean::removeMail(const std::string& uuid) {
+void PlayerMail::removeMail(const std::string& uuid) {
   const auto isMeant = [uuid](auto& shown) { return shown.mail->uuid == uuid; };
   for (MailList drawer : {systemMails, userMails, borrowAndRequestMails})
     for (const auto& shown : rowsWith(drawer, isMeant)) {
@@ -40,15 +42,15 @@ void UserBean::removeMail(const std::string& uuid) {
     }
 }
 
-bool UserBean::containsMail(const MailList& list, const Ref<Mail>& mail) {
+bool PlayerMail::containsMail(const MailList& list, const Ref<Mail>& mail) {
   return anyWith(list, [&](auto& shown) { return shown.mail->uuid == mail->uuid; });
 }
 
-int UserBean::getUnreadSum(const MailList& list) {
+int PlayerMail::getUnreadSum(const MailList& list) {
   return rowsWith(list, [](auto& shown) { return shown.mail->status == Mail::STATUS_UNREAD; }).size();
 }
 
-int UserBean::getAllUnreadMailSum() const {
+int PlayerMail::getAllUnreadMailSum() const {
   return getUnreadSum(borrowAndRequestMails) + getUnreadSum(userMails) + getUnreadSum(systemMails);
 }
 
@@ -58,19 +60,19 @@ static int64_t latestMailTime(const MailList& list) {
   return latest;
 }
 
-int64_t UserBean::getLatestUserMailTime() const {
+int64_t PlayerMail::getLatestUserMailTime() const {
   return std::max(latestMailTime(borrowAndRequestMails), latestMailTime(userMails));
 }
 
-int64_t UserBean::getLatestSysMailTime() const { return latestMailTime(systemMails); }
+int64_t PlayerMail::getLatestSysMailTime() const { return latestMailTime(systemMails); }
 
 // ---- comments
 
-List<Ref<Message>> UserBean::addMessageList(const Ref<UserMessageBean>& bean) {
+List<Ref<Message>> PlayerMail::addMessageList(const Ref<UserMessageBean>& bean) {
   return messageBean->addMsg(bean->messageList);
 }
 
-List<std::string> UserBean::getCurrMsgUUIDs() const {
+List<std::string> PlayerMail::getCurrMsgUUIDs() const {
   List<std::string> uuids;
   for (const auto& message : messageBean->messageList) uuids.add(message->uuid);
   return uuids;

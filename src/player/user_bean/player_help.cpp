@@ -11,6 +11,9 @@
 
 namespace game {
 
+PlayerHelp::PlayerHelp(UserBean& user)
+    : actions(make<HandleActionSet>()), beHandleActions(make<HandleActionSet>()), user(user) {}
+
 using HelpList = List<Ref<HandleAction>>;
 
 static int helpsAt(const HelpList& helps, int userId) {
@@ -23,10 +26,10 @@ static bool wasHelped(const HelpList& helps, int64_t uid) {
 
 // ---- help that the player gave
 
-void UserBean::addAction(const Ref<HandleAction>& action) {
+void PlayerHelp::addAction(const Ref<HandleAction>& action) {
   tempActions.add(action);
   actions->addRec(action);
-  actions->cutRec(ServerTime::now(), gameData->getTimeZone());
+  actions->cutRec(ServerTime::now(), user.gameData->getTimeZone());
   switch (action->type) {
     case HandleAction::HANDLE_KITCHEN:
     case HandleAction::HANDLE_KITCHEN_RESEARCH: return setFriendsKitchenHandled(action->beHandledUserId);
@@ -36,40 +39,42 @@ void UserBean::addAction(const Ref<HandleAction>& action) {
   }
 }
 
-int UserBean::kitchenHandledTime(int visitId) const { return helpsAt(actions->kitchenActions, visitId); }
-int UserBean::staffHandledTime(int visitId) const { return helpsAt(actions->staffActions, visitId); }
-bool UserBean::checkKitchenActionStatus(int64_t uid) const { return wasHelped(actions->kitchenActions, uid); }
-bool UserBean::checkStaffActionStatus(int64_t uid) const { return wasHelped(actions->staffActions, uid); }
+int PlayerHelp::kitchenHandledTime(int visitId) const { return helpsAt(actions->kitchenActions, visitId); }
+int PlayerHelp::staffHandledTime(int visitId) const { return helpsAt(actions->staffActions, visitId); }
+bool PlayerHelp::checkKitchenActionStatus(int64_t uid) const { return wasHelped(actions->kitchenActions, uid); }
+bool PlayerHelp::checkStaffActionStatus(int64_t uid) const { return wasHelped(actions->staffActions, uid); }
 
 // ---- the buttons beside a friend's name
 
-void UserBean::checkAllHandleStatus(const Ref<UserInfoBean>& profile) const {
-  const UserBean& me = ownPlayer();
+void PlayerHelp::checkAllHandleStatus(const Ref<UserInfoBean>& profile) const {
+  const UserBean& me = user.ownPlayer();
   const UserStatus& today = *me.getUserStatus();
   const int userId = profile->getUserId();
-  if (today.handle_staff_available_sum < 1 || me.staffHandledTime(userId) > 0) profile->couldHandleStaff = false;
-  if (me.kitchenHandledTime(userId) > 0) profile->couldHandleKitchen = false;
-  if (me.getBorrowTimeRemain() < 1 || helpsAt(me.actions->borrowActions, userId) > 0) profile->couldBorrowStaff = false;
-  if (today.request_work_available_sum < 1 || helpsAt(me.actions->requestActions, userId) > 0)
+  if (today.handle_staff_available_sum < 1 || me.help.staffHandledTime(userId) > 0) profile->couldHandleStaff = false;
+  if (me.help.kitchenHandledTime(userId) > 0) profile->couldHandleKitchen = false;
+  if (me.help.getBorrowTimeRemain() < 1 || helpsAt(me.help.actions->borrowActions, userId) > 0)
+    profile->couldBorrowStaff = false;
+  if (today.request_work_available_sum < 1 || helpsAt(me.help.actions->requestActions, userId) > 0)
     profile->couldRequestWork = false;
 }
 
 void updateHelpButtons(const UserBean& user, const Ref<UserInfoBean>& profile) {
   profile->couldHandleStaff = profile->couldHandleKitchen = true;
   profile->couldBorrowStaff = profile->couldRequestWork = true;
-  user.checkAllHandleStatus(profile);
+  user.help.checkAllHandleStatus(profile);
 }
 
 void updateHelpButtonsOfFriends(const UserBean& user) {
-  ProfileList all = user.follow.copy();
-  all.addAll(user.fans);
-  if (user.developer) all.add(user.developer);  // the developer is in neither list, but has a card beside them
+  ProfileList all = user.friends.follow.copy();
+  all.addAll(user.friends.fans);
+  if (user.friends.developer)
+    all.add(user.friends.developer);  // the developer is in neither list, but has a card beside them
   for (const auto& profile : all) updateHelpButtons(user, profile);
 }
 
-void UserBean::updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen,
-                                       bool couldBorrowStaff, bool couldRequestWork) {
-  const auto profile = getUserInfoBean(userId);
+void PlayerHelp::updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen,
+                                         bool couldBorrowStaff, bool couldRequestWork) {
+  const auto profile = user.friends.getUserInfoBean(userId);
   if (!profile) return;
   profile->couldHandleStaff = couldHandleStaff;
   profile->couldHandleKitchen = couldHandleKitchen;
@@ -81,26 +86,26 @@ static void takeButtonAway(const Ref<UserInfoBean>& profile, bool UserInfoBean::
   if (profile) (*profile).*button = false;
 }
 
-void UserBean::setFriendsKitchenHandled(int userId) {
-  takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldHandleKitchen);
+void PlayerHelp::setFriendsKitchenHandled(int userId) {
+  takeButtonAway(user.friends.getUserInfoBean(userId), &UserInfoBean::couldHandleKitchen);
 }
-void UserBean::setFriendsStaffHandled(int userId) {
-  takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldHandleStaff);
+void PlayerHelp::setFriendsStaffHandled(int userId) {
+  takeButtonAway(user.friends.getUserInfoBean(userId), &UserInfoBean::couldHandleStaff);
 }
-void UserBean::setFriendsStaffBorrowed(int userId) {
-  takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldBorrowStaff);
+void PlayerHelp::setFriendsStaffBorrowed(int userId) {
+  takeButtonAway(user.friends.getUserInfoBean(userId), &UserInfoBean::couldBorrowStaff);
 }
-void UserBean::setFriendsWorkRequested(int userId) {
-  takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldRequestWork);
+void PlayerHelp::setFriendsWorkRequested(int userId) {
+  takeButtonAway(user.friends.getUserInfoBean(userId), &UserInfoBean::couldRequestWork);
 }
 
 // Despite their names, the two "available" sums below count what was used.
-int UserBean::getBorrowTimeRemain() const {
-  return gameData->getBorrowLimit() - getUserStatus()->borrow_staff_available_sum;
+int PlayerHelp::getBorrowTimeRemain() const {
+  return user.gameData->getBorrowLimit() - user.getUserStatus()->borrow_staff_available_sum;
 }
 
-int UserBean::getFreeFlowerSum() const {
-  const UserBean& me = ownPlayer();
+int PlayerHelp::getFreeFlowerSum() const {
+  const UserBean& me = user.ownPlayer();
   return VIP::datas[me.getVipLevel()]->FreeFlower - me.getUserStatus()->send_free_flower_available_sum;
 }
 
@@ -114,44 +119,45 @@ static bool asksToBorrow(const Mail& mail, int64_t uid) {
   return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF && carriesGirl(mail, uid);
 }
 
-bool UserBean::couldBorrow() const {
-  return ServerTime::now() - gameData->lastRequestBorrowStaffTime > Statics::BORROW_STAFF_REFRESH_TIME;
+bool PlayerHosting::couldBorrow() const {
+  return ServerTime::now() - user.gameData->lastRequestBorrowStaffTime > Statics::BORROW_STAFF_REFRESH_TIME;
 }
 
-bool UserBean::staffCouldBeBorrow(int64_t uid) const {
+bool PlayerHosting::staffCouldBeBorrow(int64_t uid) const {
   const int64_t now = ServerTime::now();
-  const auto girl = getStaff(uid);
+  const auto girl = user.girls.getStaff(uid);
   if (girl && now - girl->bean->borrowTime < Statics::BORROW_SAME_STAFF_REFRESH_TIME) return false;
-  return !anyWith(borrowAndRequestMails, [=](auto& shown) {
+  return !anyWith(user.mail.borrowAndRequestMails, [=](auto& shown) {
     return asksToBorrow(*shown.mail, uid) && now - shown.mail->time < Statics::BORROW_STAFF_REFRESH_TIME;
   });
 }
 
-Ref<Mail> UserBean::getBorrowMail(int64_t uid) const {
-  const auto found = firstRow(borrowAndRequestMails, [=](auto& shown) { return asksToBorrow(*shown.mail, uid); });
+Ref<Mail> PlayerHosting::getBorrowMail(int64_t uid) const {
+  const auto found =
+      firstRow(user.mail.borrowAndRequestMails, [=](auto& shown) { return asksToBorrow(*shown.mail, uid); });
   return found ? found->mail : nullptr;
 }
 
 // ---- part-time work
 
-Ref<PomWork> UserBean::getWorkBeansByStaffUid(int64_t staffuid) const {
+Ref<PomWork> PlayerHelp::getWorkBeansByStaffUid(int64_t staffuid) const {
   return firstRow(workRequests, [=](auto& work) { return work.staff_uid == staffuid; });
 }
 
-void UserBean::setRequestWorkStaffStatus(const List<Ref<Mail>>& mails) {
+void PlayerHelp::setRequestWorkStaffStatus(const List<Ref<Mail>>& mails) {
   for (const auto& mail : mails) {
-    const auto girl = firstRow(staffList, [&](auto& girl) { return carriesGirl(*mail, girl.getUid()); });
+    const auto girl = firstRow(user.girls.staffList, [&](auto& girl) { return carriesGirl(*mail, girl.getUid()); });
     if (!girl) continue;
     girl->setWorkType(UserStaff::TYPE_REQUESTING_WORK);
     girl->requestMail = mail;
   }
 }
 
-void UserBean::removeWorkBean(int furniture_y) {
+void PlayerHelp::removeWorkBean(int furniture_y) {
   workBeans.remove(firstRow(workBeans, [=](auto& work) { return work.furniture_y == furniture_y && work.isAgree(); }));
 }
 
-Ref<PomWork> UserBean::getPomWorkbyPlaceY(int furniture_y) const {
+Ref<PomWork> PlayerHelp::getPomWorkbyPlaceY(int furniture_y) const {
   return firstRow(workBeans, [=](auto& work) { return work.furniture_y == furniture_y; });
 }
 

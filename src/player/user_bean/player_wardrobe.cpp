@@ -23,49 +23,55 @@ static void fillWearSet(List<Ref<Set>>& sets, const Ref<Item>& item) {
 
 // ---- adding clothes
 
-void UserBean::addCostumes(const List<Ref<StorageCostume>>& costumes) {
-  storage().storageCostumeList.addAll(costumes);
+void PlayerWardrobe::listWardrobe() {
+  for (const auto& item : getStorageStaffRoomItemList()) fillRoomItemSet(roomitem, item);
+  for (const auto& costume : user.storage().storageCostumeList) listCostume(costume);
+  sortCostumeSets();
+}
+
+void PlayerWardrobe::addCostumes(const List<Ref<StorageCostume>>& costumes) {
+  user.storage().storageCostumeList.addAll(costumes);
   for (const auto& costume : costumes) listCostume(costume);
   sortCostumeSets();
   reportCostumes();
 }
 
-void UserBean::addDressToStorage(const Ref<StorageCostume>& costume) {
-  storage().storageCostumeList.add(costume);
+void PlayerWardrobe::addDressToStorage(const Ref<StorageCostume>& costume) {
+  user.storage().storageCostumeList.add(costume);
   listCostume(costume);
   reportCostumes();
 }
 
-Ref<StorageCostume> UserBean::addDressToStorage(int type, int id, int64_t, int64_t staffid) {
+Ref<StorageCostume> PlayerWardrobe::addDressToStorage(int type, int id, int64_t, int64_t staffid) {
   auto costume = make<StorageCostume>(id, type, -1);
   costume->ownerStaffId = staffid;
-  storage().storageCostumeList.add(costume);
+  user.storage().storageCostumeList.add(costume);
   listCostume(costume);
   return costume;
 }
 
-void UserBean::listCostume(const Ref<StorageCostume>& costume) {
+void PlayerWardrobe::listCostume(const Ref<StorageCostume>& costume) {
   if (const auto sets = getCostumeSetList(costume->type); !sets.isNull()) fillCostumeSet(sets, costume);
 }
 
-void UserBean::fillCostumeSet(CostumeSetList set, const Ref<StorageCostume>& dress) { fillWearSet(set, dress); }
+void PlayerWardrobe::fillCostumeSet(CostumeSetList set, const Ref<StorageCostume>& dress) { fillWearSet(set, dress); }
 
-void UserBean::sortCostumeSets() {
+void PlayerWardrobe::sortCostumeSets() {
   for (const int type : kWornTypes) sortCostumeSet(getCostumeSetList(type));
 }
 
-void UserBean::sortCostumeSet(CostumeSetList set) {
+void PlayerWardrobe::sortCostumeSet(CostumeSetList set) {
   exchangeSort(set, [](auto& a, auto& b) { return a->getId() < b->getId(); });
 }
 
-void UserBean::reportCostumes() {
-  const int dresses = gameData->getStorageCostumeSum(Statics::TYPE_DRESS),
-            forFaces = gameData->getStorageCostumeSum(Statics::TYPE_FACEWEAR),
-            forHeads = gameData->getStorageCostumeSum(Statics::TYPE_HEADWEAR);
-  reportTotal({Monitor::dresses, dresses});
-  reportTotal({Monitor::facewear, forFaces});
-  reportTotal({Monitor::headwear, forHeads});
-  reportTotal({Monitor::costumes, dresses + forFaces + forHeads});
+void PlayerWardrobe::reportCostumes() {
+  const int dresses = user.gameData->getStorageCostumeSum(Statics::TYPE_DRESS),
+            forFaces = user.gameData->getStorageCostumeSum(Statics::TYPE_FACEWEAR),
+            forHeads = user.gameData->getStorageCostumeSum(Statics::TYPE_HEADWEAR);
+  user.reportTotal({Monitor::dresses, dresses});
+  user.reportTotal({Monitor::facewear, forFaces});
+  user.reportTotal({Monitor::headwear, forHeads});
+  user.reportTotal({Monitor::costumes, dresses + forFaces + forHeads});
 }
 
 // ---- putting clothes on
@@ -82,14 +88,14 @@ static void swapWear(StaffBean& girl, int type, const Ref<StorageCostume>& other
   if (type == Statics::TYPE_FACEWEAR) change(girl.facewear, &UserStaff::setFacewearUid, &StaffBean::setFaceWear);
 }
 
-void UserBean::changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume) {
+void PlayerWardrobe::changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume) {
   // A copy, because `costume` can refer to a slot that is emptied below.
   const Ref<StorageCostume> piece = costume;
   if (!staffBean) {
     piece->staffUid = -1;
     return;
   }
-  if (const auto wearer = getStaff(piece->staffUid)) {
+  if (const auto wearer = user.girls.getStaff(piece->staffUid)) {
     swapWear(*wearer, piece->type, nullptr);
     StaffFigures::redraw(wearer->getUid());
   }
@@ -98,29 +104,29 @@ void UserBean::changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageC
   StaffFigures::redraw(staffBean->getUid());
 }
 
-void UserBean::removeClothes(const Ref<StaffBean>& staffBean) {
+void PlayerWardrobe::removeClothes(const Ref<StaffBean>& staffBean) {
   for (const int type : kWornTypes) swapWear(*staffBean, type, nullptr);
   StaffFigures::redraw(staffBean->getUid());
 }
 
 // ---- finding clothes
 
-Ref<DressDefBean> UserBean::getClothes(const Ref<StorageCostume>& costume) {
+Ref<DressDefBean> PlayerWardrobe::getClothes(const Ref<StorageCostume>& costume) {
   const Rows<DressDefBean> table = GameData::getCostomeDefList(costume->type);
   return table.isNull() ? nullptr : table[costume->id];
 }
 
-Ref<StorageCostume> UserBean::getCostume(int type, int id) const {
-  return firstRow(storage().storageCostumeList,
+Ref<StorageCostume> PlayerWardrobe::getCostume(int type, int id) const {
+  return firstRow(user.storage().storageCostumeList,
                   [=](auto& piece) { return piece.type == type && piece.id == id && piece.staffUid == -1; });
 }
 
-Ref<StorageCostume> UserBean::getCostume(int type, int id, int64_t ownid) const {
-  return firstRow(storage().storageCostumeList,
+Ref<StorageCostume> PlayerWardrobe::getCostume(int type, int id, int64_t ownid) const {
+  return firstRow(user.storage().storageCostumeList,
                   [=](auto& piece) { return piece.type == type && piece.id == id && piece.ownerStaffId == ownid; });
 }
 
-CostumeSetList UserBean::getCostumeSetList(int type) const {
+CostumeSetList PlayerWardrobe::getCostumeSetList(int type) const {
   switch (type) {
     case Statics::TYPE_DRESS: return cloth;
     case Statics::TYPE_HEADWEAR: return headwear;
@@ -129,41 +135,43 @@ CostumeSetList UserBean::getCostumeSetList(int type) const {
   }
 }
 
-Ref<StorageCostumeSet> UserBean::getCostumeSet(int type, int id) const {
+Ref<StorageCostumeSet> PlayerWardrobe::getCostumeSet(int type, int id) const {
   return wearSetOf(getCostumeSetList(type), id);
 }
 
-int UserBean::getCostumeSum(int type, int id) const {
+int PlayerWardrobe::getCostumeSum(int type, int id) const {
   const auto set = getCostumeSet(type, id);
   return set ? set->getAvailableSum() : 0;
 }
 
 // ---- things for the girls' rooms
 
-void UserBean::addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& buyItems) {
+void PlayerWardrobe::addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& buyItems) {
   for (const auto& item : buyItems) {
     getStorageStaffRoomItemList().add(item);
     fillRoomItemSet(roomitem, item);
   }
 }
 
-List<Ref<StorageStaffRoomItem>> UserBean::getStorageStaffRoomItemList() const {
-  return storage().getStorageStaffRoomItemList();
+List<Ref<StorageStaffRoomItem>> PlayerWardrobe::getStorageStaffRoomItemList() const {
+  return user.storage().getStorageStaffRoomItemList();
 }
 
-void UserBean::fillRoomItemSet(List<Ref<StorageStaffRoomItemSet>> set, const Ref<StorageStaffRoomItem>& dress) {
+void PlayerWardrobe::fillRoomItemSet(List<Ref<StorageStaffRoomItemSet>> set, const Ref<StorageStaffRoomItem>& dress) {
   fillWearSet(set, dress);
 }
 
-Ref<StorageStaffRoomItemSet> UserBean::getStorageStaffRoomItemSet(int id) const { return wearSetOf(roomitem, id); }
+Ref<StorageStaffRoomItemSet> PlayerWardrobe::getStorageStaffRoomItemSet(int id) const {
+  return wearSetOf(roomitem, id);
+}
 
-Ref<StorageStaffRoomItem> UserBean::getRoomItem(int id, int staffid) const {
+Ref<StorageStaffRoomItem> PlayerWardrobe::getRoomItem(int id, int staffid) const {
   return firstRow(getStorageStaffRoomItemList(),
                   [=](auto& item) { return item.id == id && item.ownerStaffId == staffid; });
 }
 
-bool UserBean::haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const {
-  return anyWith(ownPlayer().getStorageStaffRoomItemList(), [&](auto& item) {
+bool PlayerWardrobe::haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const {
+  return anyWith(user.ownPlayer().wardrobe.getStorageStaffRoomItemList(), [&](auto& item) {
     if (item.ownerStaffId != staffBean->getId()) return false;
     const RoomDefBean& row = *C_RoomDef::datas[item.id];
     return row.Group == dressDef->Group && row.Id == dressDef->Id;

@@ -11,7 +11,7 @@ namespace game {
 
 // ---- adding and removing furniture
 
-void UserBean::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew) {
+void PlayerFurniture::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew) {
   if (isFamilyFurniture) return;
   for (const auto& piece : list) {
     if (isNew) piece->setNew(true);
@@ -21,34 +21,34 @@ void UserBean::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, 
     }
     listFurniture(piece);
   }
-  reportTotal({Monitor::furnitureDesigns, sortFurnitureSets()});
+  user.reportTotal({Monitor::furnitureDesigns, sortFurnitureSets()});
   caleThemePoolType();
 }
 
-void UserBean::listFurniture(const Ref<StorageFurniture>& piece) {
-  gameData->addFurniture(piece);
+void PlayerFurniture::listFurniture(const Ref<StorageFurniture>& piece) {
+  user.gameData->addFurniture(piece);
   const FurnitureTraits* traits = traitsOf(piece->type);
   if (traits && traits->owned != Monitor::nothing)
-    reportTotal({traits->owned, getFurnitureSetList(piece->type).size()});
+    user.reportTotal({traits->owned, getFurnitureSetList(piece->type).size()});
 }
 
 // For pieces that the player only tries out. They aren't added to the sets.
-void UserBean::addFurnitures1(const FurnitureList& list) {
+void PlayerFurniture::addFurnitures1(const FurnitureList& list) {
   for (const auto& piece : list)
-    if (!getStorageFurniture(piece->uid)) gameData->addStorageFurnitures({piece});
+    if (!getStorageFurniture(piece->uid)) user.gameData->addStorageFurnitures({piece});
 }
 
-void UserBean::removeStorageFurniture(int64_t uid) {
+void PlayerFurniture::removeStorageFurniture(int64_t uid) {
   const auto piece = getStorageFurniture(uid);
   if (!piece) return;
-  gameData->removeFurniture(piece);
+  user.gameData->removeFurniture(piece);
   const auto set = getFurnitureSet(piece->type, piece->id);
   if (set && set->getSum() == 0) getFurnitureSetList(piece->type).remove(set);
 }
 
-void UserBean::removeStorageFurniture1(int64_t uid) { gameData->removeStorageFurniture(uid); }
+void PlayerFurniture::removeStorageFurniture1(int64_t uid) { user.gameData->removeStorageFurniture(uid); }
 
-void UserBean::setAllStatus(int type, byte fromUseType, byte toUseType) {
+void PlayerFurniture::setAllStatus(int type, byte fromUseType, byte toUseType) {
   for (const auto& set : getFurnitureSetList(type))
     for (const auto& piece : set->furnitures)
       if (piece->useType == fromUseType) piece->setUseType(toUseType);
@@ -56,39 +56,45 @@ void UserBean::setAllStatus(int type, byte fromUseType, byte toUseType) {
 
 // ---- finding and counting furniture
 
-Ref<StorageFurniture> UserBean::getFurnitureFrom(const FurnitureList& list, int64_t uid) {
+Ref<StorageFurniture> PlayerFurniture::getStorageFurniture(int64_t uid) const {
+  return user.gameData->getStorageFurniture(uid);
+}
+
+Ref<StorageFurniture> PlayerFurniture::getFurnitureFrom(const FurnitureList& list, int64_t uid) {
   return firstRow(list, [=](auto& piece) { return piece.uid == uid; });
 }
 
-Ref<StorageFurniture> UserBean::getMonthCardFurniture(int monthID) const {
-  return firstRow(gameData->storageFurnitureList, [=](auto& piece) {
+Ref<StorageFurniture> PlayerFurniture::getMonthCardFurniture(int monthID) const {
+  return firstRow(user.gameData->storageFurnitureList, [=](auto& piece) {
     return piece.type == Statics::TYPE_MONTHCARD && piece.monthCard && piece.monthCard->id == monthID;
   });
 }
 
-FurnitureSetList UserBean::getFurnitureSetList(int type) const { return gameData->getFurnitureSetList(type); }
-Ref<StorageFurnitureSet> UserBean::getFurnitureSet(int type, int id) const {
-  return gameData->getFurnitureSet(type, id);
+FurnitureSetList PlayerFurniture::getFurnitureSetList(int type) const {
+  return user.gameData->getFurnitureSetList(type);
+}
+Ref<StorageFurnitureSet> PlayerFurniture::getFurnitureSet(int type, int id) const {
+  return user.gameData->getFurnitureSet(type, id);
 }
 
-FurnitureList UserBean::getFurnitures(int type, int id) const {
+FurnitureList PlayerFurniture::getFurnitures(int type, int id) const {
   const auto set = getFurnitureSet(type, id);
   return set ? set->furnitures : nullptr;
 }
 
-int UserBean::getFurnitureSum(int type, int id) const {
+int PlayerFurniture::getFurnitureSum(int type, int id) const {
   const auto set = getFurnitureSet(type, id);
   return set ? set->getAvailableSum() : 0;
 }
 
-int UserBean::getFurnitureSumShop(int type, int id) const {
+int PlayerFurniture::getFurnitureSumShop(int type, int id) const {
   const auto set = getFurnitureSet(type, id);
   return set ? set->getSum() : 0;
 }
 
-int UserBean::getFurnitureAllSum(int type, int id, int bluePrintType) const {
+int PlayerFurniture::getFurnitureAllSum(int type, int id, int bluePrintType) const {
   constexpr int ofRestaurant = 0, ofStaffRoom = 1;
-  const auto set = gameData->getFurnitureSetByList(type, id);
+  const auto set = user.gameData->getFurnitureSetByList(type, id);
   if (!set) return 0;
   const auto isAtHand = [=](auto& piece) {
     return type == Statics::TYPE_F_OUTWALL || piece.isSpare() ||
@@ -98,12 +104,12 @@ int UserBean::getFurnitureAllSum(int type, int id, int bluePrintType) const {
   return countWith(set->furnitures, isAtHand);
 }
 
-int UserBean::getStorageFurnitureSum() const {
+int PlayerFurniture::getStorageFurnitureSum() const {
   const auto isStored = [](auto& piece) { return piece.useType == StorageFurniture::NOT_IN_USE; };
-  return countWith(gameData->storageFurnitureList, isStored);
+  return countWith(user.gameData->storageFurnitureList, isStored);
 }
 
-int UserBean::getFurnitureSetSum() const {
+int PlayerFurniture::getFurnitureSetSum() const {
   int designs = 0;
   for (const FurnitureSetList& sets :
        {tables, chairs, containers, decos, floors, kitchens, vendings, walls, wallDecos, secondfloor, f_out_wall}) {
@@ -116,8 +122,24 @@ int UserBean::getFurnitureSetSum() const {
 
 // ---- the sets
 
+// Gives the sets in the record the names that the screens use.
+void PlayerFurniture::listFurnitureSets() {
+  const std::pair<int, FurnitureSetList&> names[] = {
+      {Statics::TYPE_TABLE, tables},         {Statics::TYPE_CHAIR, chairs},
+      {Statics::TYPE_KITCHEN, kitchens},     {Statics::TYPE_CONTAINER, containers},
+      {Statics::TYPE_VENDING, vendings},     {Statics::TYPE_FLOOR, floors},
+      {Statics::TYPE_WALL, walls},           {Statics::TYPE_DECO, decos},
+      {Statics::TYPE_WALLDECO, wallDecos},   {Statics::TYPE_F_SECONDFLOOR, secondfloor},
+      {Statics::TYPE_SHELF, shelfs},         {Statics::TYPE_MONTHCARD, monthcards},
+      {Statics::TYPE_F_OUTWALL, f_out_wall}, {Statics::TYPE_F_RAIL, rails},
+      {Statics::TYPE_F_CARPET, f_Carpet},    {Statics::TYPE_FUNCTION, functions},
+  };
+  for (const auto& [type, sets] : names) sets = getFurnitureSetList(type);
+  sortFurnitureSets();
+}
+
 // Sorts all sets but those of trees and functional pieces, which keep the order in which they were added.
-int UserBean::sortFurnitureSets() {
+int PlayerFurniture::sortFurnitureSets() {
   int designs = 0;
   for (const FurnitureSetList& sets : {tables, chairs, kitchens, containers, vendings, floors, walls, decos, wallDecos,
                                        secondfloor, shelfs, f_out_wall, rails, f_Carpet}) {
@@ -127,7 +149,7 @@ int UserBean::sortFurnitureSets() {
   return designs;
 }
 
-void UserBean::sortFurnitureSet(FurnitureSetList set) {
+void PlayerFurniture::sortFurnitureSet(FurnitureSetList set) {
   exchangeSort(set, [](auto& a, auto& b) { return a->isNewed() && !b->isNewed(); });
   exchangeSort(set, [](auto& a, auto& b) { return a->isNewed() == b->isNewed() && a->sequenceId < b->sequenceId; });
 }
@@ -138,9 +160,9 @@ static Ref<ThemeIdsInt3> themeOf(const List<Ref<ThemeIdsInt3>>& themes, int id) 
   return firstRow(themes, [=](auto& theme) { return theme.themeId == id; });
 }
 
-void UserBean::caleThemePoolType() {
+void PlayerFurniture::caleThemePoolType() {
   std::map<int, int> popularityOfTheme;
-  for (const auto& piece : gameData->storageFurnitureList) {
+  for (const auto& piece : user.gameData->storageFurnitureList) {
     const auto row = GameData::getFurnitureDef(piece->type, piece->id);
     if (!row || row->zhutiid == -1) continue;
     // A negative uid: the player only tries the piece out.
@@ -150,18 +172,18 @@ void UserBean::caleThemePoolType() {
   }
   for (const int enough : {2000, 5000}) {
     const auto isPopular = [=](auto& theme) { return theme.second >= enough; };
-    reportTotal({Monitor::popularThemes, int(std::ranges::count_if(popularityOfTheme, isPopular))});
+    user.reportTotal({Monitor::popularThemes, int(std::ranges::count_if(popularityOfTheme, isPopular))});
   }
   int complete = 0;
   for (const auto& theme : themesIds) {
-    reportTotal({Monitor::designsOfTheme, theme->getIds(), theme->themeId});
+    user.reportTotal({Monitor::designsOfTheme, theme->getIds(), theme->themeId});
     const auto row = ThemePoolTypeDef::getPoolTypeBean(theme->themeId);
     complete += row && theme->getIds() >= row->ModuleNumbers;
   }
-  reportTotal({Monitor::completeThemes, complete});
+  user.reportTotal({Monitor::completeThemes, complete});
 }
 
-int UserBean::getThemeModules(int id) {
+int PlayerFurniture::getThemeModules(int id) {
   if (themesIds.empty()) caleThemePoolType();
   const auto theme = themeOf(themesIds, id);
   return theme ? theme->getIds() : 0;
@@ -169,16 +191,16 @@ int UserBean::getThemeModules(int id) {
 
 // ---- furniture that the player needn't own
 
-Ref<FurnitureDefBean> UserBean::getFurnitureDefBean(const Ref<StorageFurniture>& storageBean) {
+Ref<FurnitureDefBean> PlayerFurniture::getFurnitureDefBean(const Ref<StorageFurniture>& storageBean) {
   return GameData::getFurnitureDefBean(storageBean->type, storageBean->id);
 }
 
-Ref<FurnitureDefBean> UserBean::getFurnitureDefBean(int type, int id) {
+Ref<FurnitureDefBean> PlayerFurniture::getFurnitureDefBean(int type, int id) {
   return GameData::getFurnitureDefBean(type, id);
 }
 
-bool UserBean::isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const {
-  return getRestaurantLevel() >= bean->UnlockLv;
+bool PlayerFurniture::isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const {
+  return user.getRestaurantLevel() >= bean->UnlockLv;
 }
 
 template <class Wanted>
@@ -189,14 +211,14 @@ static FurnitureRows onSaleIn(std::initializer_list<FurnitureRows> tables, Wante
   return rows;
 }
 
-FurnitureRows UserBean::getUnlockedFurnituresBetween(int fromLevel, int toLevel) {
+FurnitureRows PlayerFurniture::getUnlockedFurnituresBetween(int fromLevel, int toLevel) {
   return onSaleIn(
       {F_KitchenDef::datas, F_ContainerDef::datas, F_TableDef::datas, F_ChairDef::datas, F_VendingDef::datas,
        F_FloorDef::datas, F_WallDef::datas, F_WallDecoDef::datas, F_DecoDef::datas, F_SecondFloor::datas},
       [=](auto& row) { return fromLevel < row.UnlockLv && row.UnlockLv <= toLevel; });
 }
 
-FurnitureRows UserBean::getNewFurnitureData(int type) {
+FurnitureRows PlayerFurniture::getNewFurnitureData(int type) {
   const auto isNew = [](auto& row) { return row.New; };
   switch (type) {
     case 0:
@@ -213,11 +235,13 @@ static Ref<StorageFurniture> unownedPiece(int type, int id) {
   return make<StorageFurniture>(id, -1, byte(type), StorageFurniture::NOT_IN_USE, 0, 0, 0);
 }
 
-Ref<StorageFurniture> UserBean::createTempFurniture(const Ref<FurnitureDefBean>& bean) {
+Ref<StorageFurniture> PlayerFurniture::createTempFurniture(const Ref<FurnitureDefBean>& bean) {
   return unownedPiece(bean->type, bean->Id);
 }
-Ref<StorageFurniture> UserBean::createDefaultFloorStorageBean() { return unownedPiece(Statics::TYPE_FLOOR, 0); }
-Ref<StorageFurniture> UserBean::createDefaultWallStorageBean() { return unownedPiece(Statics::TYPE_WALL, 0); }
-Ref<StorageFurniture> UserBean::createDefaultWallDecoStorageBean() { return unownedPiece(Statics::TYPE_WALLDECO, 0); }
+Ref<StorageFurniture> PlayerFurniture::createDefaultFloorStorageBean() { return unownedPiece(Statics::TYPE_FLOOR, 0); }
+Ref<StorageFurniture> PlayerFurniture::createDefaultWallStorageBean() { return unownedPiece(Statics::TYPE_WALL, 0); }
+Ref<StorageFurniture> PlayerFurniture::createDefaultWallDecoStorageBean() {
+  return unownedPiece(Statics::TYPE_WALLDECO, 0);
+}
 
 }  // namespace game

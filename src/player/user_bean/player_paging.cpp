@@ -23,37 +23,37 @@ static int idAfter(const List<int>& ids, int userId, std::optional<int> ownId) {
   return ids.empty() ? userId : ids.first();
 }
 
-int UserBean::nextIn(const ProfileList& list, int userId) const {
-  return idAfter(idsIn(list, &UserInfoBean::getUserId), userId, ownPlayer().getUserId());
+int PlayerFriends::nextIn(const ProfileList& list, int userId) const {
+  return idAfter(idsIn(list, &UserInfoBean::getUserId), userId, user.ownPlayer().getUserId());
 }
 
-int UserBean::getNextMatchUserId(int userId) const {
-  return idAfter(idsIn(matchUsers, &PomContestRank::getUser_id), userId, ownPlayer().getUserId());
+int PlayerFriends::getNextMatchUserId(int userId) const {
+  return idAfter(idsIn(matchUsers, &PomContestRank::getUser_id), userId, user.ownPlayer().getUserId());
 }
 
-int UserBean::getNextFamilyMember(int userId) const {
+int PlayerFriends::getNextFamilyMember(int userId) const {
   const auto members = TavrFamilyData::getInstance()->getPomFamilyData()->memberList;
-  return idAfter(idsIn(members, &PomFamilyMember::getUserId), userId, ownPlayer().getUserId());
+  return idAfter(idsIn(members, &PomFamilyMember::getUserId), userId, user.ownPlayer().getUserId());
 }
 
-int UserBean::getNextVisitUserId(int userId) const { return idAfter(visit, userId, std::nullopt); }
+int PlayerFriends::getNextVisitUserId(int userId) const { return idAfter(visit, userId, std::nullopt); }
 
 // In a ranking the player of this device is skipped.
-int UserBean::getNextTotalRankUserId(int userId, int rankType) const {
+int PlayerFriends::getNextTotalRankUserId(int userId, int rankType) const {
   const List<int> ids = idsIn(Activities::rankedUsers(rankType), &UserInfo::userId);
   const int place = ids.indexOf(userId);
-  if (place >= 0 && place + 1 < ids.size() && ids[place + 1] == ownPlayer().getUserId())
+  if (place >= 0 && place + 1 < ids.size() && ids[place + 1] == user.ownPlayer().getUserId())
     return ids[(place + 2) % ids.size()];
   return idAfter(ids, userId, std::nullopt);
 }
 
-int UserBean::getNextThemeListUserId(int id) const {
+int PlayerFriends::getNextThemeListUserId(int id) const {
   const auto& themes = ThemePoolTypeDef::datas;
   for (int i = 0; i + 1 < themes.size(); ++i) {
     if (themes[i]->ShopId != id) continue;
     for (int step = 1; step <= themes.size(); ++step) {
       const auto& theme = themes[(i + step) % themes.size()];
-      if (ThemePoolTypeDef::isShow(theme) && theme->ShopId != ownPlayer().getUserId()) return theme->ShopId;
+      if (ThemePoolTypeDef::isShow(theme) && theme->ShopId != user.ownPlayer().getUserId()) return theme->ShopId;
     }
   }
   return themes.empty() ? id : themes.first()->ShopId;

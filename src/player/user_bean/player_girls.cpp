@@ -34,38 +34,47 @@ static StaffList fitFor(const StaffList& girls, int filter, int minEnergy) {
 
 // ---- adding and removing girls, in both lists
 
-Ref<StaffBean> UserBean::listStaff(const Ref<UserStaff>& staff) {
+void PlayerGirls::listGirls() {
+  staffList.clear();
+  for (const auto& staff : user.gameData->staffList) {
+    if (staff->workType == UserStaff::TYPE_WAITER)
+      Log::write(Log::normal, "店员：" + std::to_string(staff->uid) + " " + std::to_string(staff->id));
+    listStaff(staff);
+  }
+}
+
+Ref<StaffBean> PlayerGirls::listStaff(const Ref<UserStaff>& staff) {
   const auto girl = viewOf(staff);
   staffList.add(girl);
   addStaffStory(girl);
   return girl;
 }
 
-Ref<StaffBean> UserBean::addStaff(const Ref<UserStaff>& staff, bool isNew) {
+Ref<StaffBean> PlayerGirls::addStaff(const Ref<UserStaff>& staff, bool isNew) {
   if (!staff) return nullptr;
   if (const auto known = getStaff(staff->uid)) return known;  // she was added before, e.g. after a reconnect
   // First, because it throws for a girl who can't be shown. Then she must not get into the record either.
   const auto girl = listStaff(staff);
-  gameData->staffList.add(staff);
-  Growth::addToAlbum(*gameData, *staff);
+  user.gameData->staffList.add(staff);
+  Growth::addToAlbum(*user.gameData, *staff);
   if (isNew) girl->setNewRolled(true);
   return girl;
 }
 
-void UserBean::addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew) {
+void PlayerGirls::addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew) {
   for (const auto& staff : staffs) addStaff(staff, isNew);
-  updateStaffMonitor();
+  user.updateStaffMonitor();
 }
 
-void UserBean::removeStaff(const Ref<StaffBean>& staffBean) { removeStaff(staffBean->getUid()); }
+void PlayerGirls::removeStaff(const Ref<StaffBean>& staffBean) { removeStaff(staffBean->getUid()); }
 
-void UserBean::removeStaff(int64_t uid) {
-  gameData->removeStaff(uid);
+void PlayerGirls::removeStaff(int64_t uid) {
+  user.gameData->removeStaff(uid);
   const auto girl = getStaff(uid);
   if (staffList.remove(girl)) removeStaffStory(girl);
 }
 
-Ref<StaffBean> UserBean::replaceUserStaff(const Ref<UserStaff>& bean) {
+Ref<StaffBean> PlayerGirls::replaceUserStaff(const Ref<UserStaff>& bean) {
   const auto girl = getStaff(bean->uid);
   if (!girl) return nullptr;
   // Whether the player has chosen other work for her and the server hasn't replied yet.
@@ -76,40 +85,40 @@ Ref<StaffBean> UserBean::replaceUserStaff(const Ref<UserStaff>& bean) {
   return girl;
 }
 
-void UserBean::syncUserStaffs(const List<Ref<UserStaff>>& changedStaffs) {
+void PlayerGirls::syncUserStaffs(const List<Ref<UserStaff>>& changedStaffs) {
   for (const auto& staff : changedStaffs) replaceUserStaff(staff);
 }
 
 // ---- finding girls
 
-Ref<StaffBean> UserBean::getStaff(int id) const {
+Ref<StaffBean> PlayerGirls::getStaff(int id) const {
   return firstRow(staffList, [=](auto& girl) { return girl.getId() == id; });
 }
 
-Ref<StaffBean> UserBean::getStaff(int64_t uid) const { return girlWithUid(staffList, uid); }
+Ref<StaffBean> PlayerGirls::getStaff(int64_t uid) const { return girlWithUid(staffList, uid); }
 
 static Ref<StaffBean> neighbourOf(const StaffList& girls, const Ref<StaffBean>& girl, int step) {
   const int place = girls.indexOf(girl);
   return place < 0 ? nullptr : girls[(place + step + girls.size()) % girls.size()];
 }
 
-Ref<StaffBean> UserBean::getPrevStaff(const Ref<StaffBean>& selectedStaff) const {
+Ref<StaffBean> PlayerGirls::getPrevStaff(const Ref<StaffBean>& selectedStaff) const {
   return neighbourOf(staffList, selectedStaff, -1);
 }
 
-Ref<StaffBean> UserBean::getNextStaff(const Ref<StaffBean>& selectedStaff) const {
+Ref<StaffBean> PlayerGirls::getNextStaff(const Ref<StaffBean>& selectedStaff) const {
   return neighbourOf(staffList, selectedStaff, 1);
 }
 
-StaffList UserBean::getStaffList(int filter) const {
+StaffList PlayerGirls::getStaffList(int filter) const {
   return rowsWith(staffList, [=](auto& girl) { return isShownAt(girl, filter); });
 }
 
-StaffList UserBean::getStaffList(int filter, int minEnergy) const {
+StaffList PlayerGirls::getStaffList(int filter, int minEnergy) const {
   return filter == UserStaff::TYPE_NO_N ? getStaffListExtraRare(kCommonRarity) : fitFor(staffList, filter, minEnergy);
 }
 
-StaffList UserBean::getStaffList2(int filter, int minEnergy) const {
+StaffList PlayerGirls::getStaffList2(int filter, int minEnergy) const {
   const StaffList girls = getStaffList(filter, minEnergy);
   if (filter != UserStaff::TYPE_NO_N) return girls;
   StaffList best;
@@ -119,29 +128,29 @@ StaffList UserBean::getStaffList2(int filter, int minEnergy) const {
   return best;
 }
 
-StaffList UserBean::getStaffList(const Array<int>& filter, int minEnergy) const {
+StaffList PlayerGirls::getStaffList(const Array<int>& filter, int minEnergy) const {
   if (filter.contains(UserStaff::TYPE_ALL)) fail("无法使用“所有店员”的过滤器");
   StaffList girls;
   for (const int work : filter) girls.addAll(fitFor(staffList, work, minEnergy));
   return girls;
 }
 
-StaffList UserBean::getStaffListById(int id, bool sorted) const {
+StaffList PlayerGirls::getStaffListById(int id, bool sorted) const {
   StaffList copies = rowsWith(staffList, [=](auto& girl) { return girl.getId() == id; });
   if (sorted) starOrderDesc(copies);
   return copies;
 }
 
-StaffList UserBean::getStaffListRare(int rare) const {
+StaffList PlayerGirls::getStaffListRare(int rare) const {
   return rowsWith(staffList, [=](auto& girl) { return girl.def->Rare == rare; });
 }
 
-StaffList UserBean::getStaffListExtraRare(int rare) const {
+StaffList PlayerGirls::getStaffListExtraRare(int rare) const {
   return rowsWith(staffList, [=](auto& girl) { return girl.def->Rare != rare; });
 }
 
-StaffList UserBean::getStaffListRareStar(int rare, int star) const {
-  const int64_t favourite = ownPlayer().gameData->baseBlock->favStaffUid;
+StaffList PlayerGirls::getStaffListRareStar(int rare, int star) const {
+  const int64_t favourite = user.ownPlayer().gameData->baseBlock->favStaffUid;
   StaffList girls = rowsWith(getStaffListRare(rare), [=](auto& girl) {
     return girl.getStar() == star && !girl.bean->lockFlag && girl.getUid() != favourite;
   });
@@ -149,7 +158,7 @@ StaffList UserBean::getStaffListRareStar(int rare, int star) const {
   return girls;
 }
 
-int UserBean::getStaffSum(const Array<int>& filter) const {
+int PlayerGirls::getStaffSum(const Array<int>& filter) const {
   if (!filter.empty() && filter.first() == UserStaff::TYPE_ALL) return staffList.size();
   const auto counts = [&](auto& girl) {
     return girl.bean->form == UserStaff::FORM_PERSON && filter.contains(girl.getWorkTypeOnShow());
@@ -157,23 +166,23 @@ int UserBean::getStaffSum(const Array<int>& filter) const {
   return countWith(staffList, counts);
 }
 
-int UserBean::getCatCount(bool isSecond) const {
+int PlayerGirls::getCatCount(bool isSecond) const {
   const auto counts = [=](auto& girl) {
     return girl.bean->form == UserStaff::FORM_CAT && (girl.getWorkType() == UserStaff::TYPE_STAFFROOM) == isSecond;
   };
   return countWith(staffList, counts);
 }
 
-Ref<StaffCollectionInfo> UserBean::getCollectionInfo(int id) const {
-  return firstRow(gameData->collectionList, [=](auto& entry) { return entry.id == id; });
+Ref<StaffCollectionInfo> PlayerGirls::getCollectionInfo(int id) const {
+  return firstRow(user.gameData->collectionList, [=](auto& entry) { return entry.id == id; });
 }
 
-void UserBean::starOrderDesc(StaffList& list) {
+void PlayerGirls::starOrderDesc(StaffList& list) {
   exchangeSort(list, [](auto& a, auto& b) { return a->def->Rare > b->def->Rare; });
   exchangeSort(list, [](auto& a, auto& b) { return a->def->Rare == b->def->Rare && a->getStar() > b->getStar(); });
 }
 
-void UserBean::starOrderDesc2(StaffList& list) {
+void PlayerGirls::starOrderDesc2(StaffList& list) {
   const auto alike = [](auto& a, auto& b) { return a->getQuality() == b->getQuality(); };
   exchangeSort(list, [](auto& a, auto& b) { return a->getQuality() < b->getQuality(); });
   exchangeSort(list, [=](auto& a, auto& b) { return alike(a, b) && a->getLevel() < b->getLevel(); });
@@ -183,41 +192,47 @@ void UserBean::starOrderDesc2(StaffList& list) {
 
 // ---- their work
 
-void UserBean::setWorkType(int64_t uid, int work) {
+void PlayerGirls::setWorkType(int64_t uid, int work) {
   if (const auto girl = getStaff(uid)) girl->setWorkType(work);
 }
 
-bool UserBean::couldChangeWork(const Ref<StaffBean>& staff) {
+bool PlayerGirls::couldChangeWork(const Ref<StaffBean>& staff) {
   const int work = staff->getWorkType();
   return UserStaff::isInShopWork(work) || work == UserStaff::TYPE_REST || work == UserStaff::TYPE_STAFFROOM;
 }
 
-bool UserBean::isTrainingStaff(int64_t uid) const {
-  return anyWith(ownPlayer().gameData->staffBlock->getTrains(), [=](auto& train) { return train.staffUid == uid; });
+bool PlayerGirls::isDishUpgrading(int dishId) const { return bool(user.gameData->getDishUpgradeSequence(dishId)); }
+bool PlayerGirls::isDishUpgradingbyStaff(int64_t uid) const {
+  return bool(user.gameData->getDishUpgradeSequencebyStaff(uid));
+}
+
+bool PlayerGirls::isTrainingStaff(int64_t uid) const {
+  return anyWith(user.ownPlayer().gameData->staffBlock->getTrains(),
+                 [=](auto& train) { return train.staffUid == uid; });
 }
 
 // ---- girls borrowed from friends
 
-void UserBean::initBorrowedStaff(const Ref<UserBorrowedStaffs>& borrowedStaffBean) {
+void PlayerGirls::initBorrowedStaff(const Ref<UserBorrowedStaffs>& borrowedStaffBean) {
   borrowedStaffList.clear();
   for (const auto& staff : borrowedStaffBean->staffs) borrowedStaffList.add(viewOf(staff));
 }
 
-void UserBean::removeBorrowedStaff(const Ref<UserStaff>& staff) {
+void PlayerGirls::removeBorrowedStaff(const Ref<UserStaff>& staff) {
   borrowedStaffList.remove(getBorrowedStaff(staff->uid));
 }
 
-void UserBean::clearTimeoutBorrowStaff() {
+void PlayerGirls::clearTimeoutBorrowStaff() {
   removeAllWith(borrowedStaffList, [](auto& girl) {
     return girl.bean->borrowTime + Statics::BORROW_STAFF_REMAIN_TIME <= ServerTime::now();
   });
 }
 
-StaffList UserBean::getBorrowedStaffList(int filter, int minEnergy) const {
+StaffList PlayerGirls::getBorrowedStaffList(int filter, int minEnergy) const {
   Log::write(Log::normal, "所有借用店员数量=" + std::to_string(borrowedStaffList.size()));
   return fitFor(borrowedStaffList, filter, minEnergy);
 }
 
-Ref<StaffBean> UserBean::getBorrowedStaff(int64_t uid) const { return girlWithUid(borrowedStaffList, uid); }
+Ref<StaffBean> PlayerGirls::getBorrowedStaff(int64_t uid) const { return girlWithUid(borrowedStaffList, uid); }
 
 }  // namespace game

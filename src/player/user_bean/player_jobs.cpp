@@ -22,35 +22,35 @@ static Ref<Kind> firstJob(const List<Ref<DisposableEvent>>& events, Wanted wante
   return nullptr;
 }
 
-void UserBean::addEvent(const Ref<Task>& event) { events.add(event); }
+void PlayerJobs::addEvent(const Ref<Task>& event) { events.add(event); }
 
-Ref<DishUpgradeTask> UserBean::getResearchTaskByDishId(int dishId) const {
+Ref<DishUpgradeTask> PlayerJobs::getResearchTaskByDishId(int dishId) const {
   return firstJob<DishUpgradeTask>(events, [=](auto& job) { return job.sequence->dishId == dishId; });
 }
 
-Ref<DishUpgradeTask> UserBean::getResearchTaskByStaffUid(int64_t staffUid) const {
+Ref<DishUpgradeTask> PlayerJobs::getResearchTaskByStaffUid(int64_t staffUid) const {
   return firstJob<DishUpgradeTask>(events, [=](auto& job) { return job.sequence->staffUid == staffUid; });
 }
 
-void UserBean::removeResearchTaskByDishId(int dishId) { removeEvent(getResearchTaskByDishId(dishId)); }
+void PlayerJobs::removeResearchTaskByDishId(int dishId) { removeEvent(getResearchTaskByDishId(dishId)); }
 
-Ref<DaGongTask> UserBean::getDaGongTask(const Ref<PomWork>& work) const {
+Ref<DaGongTask> PlayerJobs::getDaGongTask(const Ref<PomWork>& work) const {
   return firstJob<DaGongTask>(events, [&](auto& job) { return job.sequence == work; });
 }
 
-Ref<BiSaiTask> UserBean::getBiSaiTask() const {
+Ref<BiSaiTask> PlayerJobs::getBiSaiTask() const {
   return firstJob<BiSaiTask>(events, [](auto&) { return true; });
 }
 
-Ref<ExploreTask> UserBean::getExploreTask(const Ref<ExploreSequence>& run) const {
+Ref<ExploreTask> PlayerJobs::getExploreTask(const Ref<ExploreSequence>& run) const {
   return firstJob<ExploreTask>(events, [&](auto& job) { return job.sequence->uid == run->uid; });
 }
 
-Ref<ExploreTask> UserBean::getExploreTaskByStaffUid(int64_t staffUid) const {
+Ref<ExploreTask> PlayerJobs::getExploreTaskByStaffUid(int64_t staffUid) const {
   return firstJob<ExploreTask>(events, [=](auto& job) { return job.sequence->hasStaff(staffUid); });
 }
 
-Ref<TakeoutOrderTask> UserBean::getTakeoutTaskByStaffUid(int64_t staffUid) const {
+Ref<TakeoutOrderTask> PlayerJobs::getTakeoutTaskByStaffUid(int64_t staffUid) const {
   return firstJob<TakeoutOrderTask>(events,
                                     [=](auto& job) { return job.bean->staff && job.bean->staff->uid == staffUid; });
 }
@@ -61,27 +61,27 @@ Ref<TakeoutOrderTask> UserBean::getTakeoutTaskByStaffUid(int64_t staffUid) const
 // notification comes after the last of them, but never within an hour.
 template <class Find>
 static int64_t noticeDelay(bool isWanted, Find findWaits) {
-  if (!isWanted) return UserBean::NO_NOTICE;
+  if (!isWanted) return PlayerJobs::NO_NOTICE;
   int64_t longest = 0;
   guarded("time of a notice", [&] { findWaits([&](int64_t wait) { longest = std::max(longest, wait); }); });
-  return longest == 0 ? UserBean::NO_NOTICE : std::max<int64_t>(longest, Statics::MIN_ALARM_INTEVAL);
+  return longest == 0 ? PlayerJobs::NO_NOTICE : std::max<int64_t>(longest, Statics::MIN_ALARM_INTEVAL);
 }
 
-int64_t UserBean::getExploreFinishTime() const {
-  return noticeDelay(gameData->pushExploreOn, [&](auto takes) {
-    for (const auto& run : gameData->exploreSequenceList) takes(run->getFinishTime() - ServerTime::now());
+int64_t PlayerJobs::getExploreFinishTime() const {
+  return noticeDelay(user.gameData->pushExploreOn, [&](auto takes) {
+    for (const auto& run : user.gameData->exploreSequenceList) takes(run->getFinishTime() - ServerTime::now());
   });
 }
 
-int64_t UserBean::getDishSoldoutTime() const {
-  const bool sellsAlone = gameData->autoOfflineSellOn && gameData->allowOfflineBusiness;
-  return noticeDelay(gameData->pushSellOutOn && sellsAlone,
-                     [&](auto takes) { takes(getStorageDishOnContainerSum() * kSaleWhileAway); });
+int64_t PlayerJobs::getDishSoldoutTime() const {
+  const bool sellsAlone = user.gameData->autoOfflineSellOn && user.gameData->allowOfflineBusiness;
+  return noticeDelay(user.gameData->pushSellOutOn && sellsAlone,
+                     [&](auto takes) { takes(user.kitchen.getStorageDishOnContainerSum() * kSaleWhileAway); });
 }
 
-int64_t UserBean::getEnergyFullTime() const {
-  return noticeDelay(gameData->pushAPOn, [&](auto takes) {
-    for (const auto& girl : staffList) {
+int64_t PlayerJobs::getEnergyFullTime() const {
+  return noticeDelay(user.gameData->pushAPOn, [&](auto takes) {
+    for (const auto& girl : user.girls.staffList) {
       if (!girl->bean->isRest() || girl->bean->form == UserStaff::FORM_CAT) continue;  // cats regain nothing
       const float perHour = FormulaHandle::get_ReviseSpeed(false);
       if (perHour > 0)
@@ -90,20 +90,11 @@ int64_t UserBean::getEnergyFullTime() const {
   });
 }
 
-int64_t UserBean::getCookdoneTime() const {
-  return noticeDelay(gameData->pushCookOn, [&](auto takes) {
-    for (const auto& batch : gameData->cookSequenceList)
+int64_t PlayerJobs::getCookdoneTime() const {
+  return noticeDelay(user.gameData->pushCookOn, [&](auto takes) {
+    for (const auto& batch : user.gameData->cookSequenceList)
       if (!batch->isStateFinish()) takes(batch->getFinishTime() - ServerTime::now());
   });
-}
-
-float UserBean::getkeliuliang() const {
-  const int pause = pauseBetweenGuests(ownPlayer().getGp());
-  float persuaded = 0;
-  for (const auto& girl : staffList)
-    if (girl->getWorkType() == UserStaff::TYPE_PROMOTER)
-      persuaded += float(girl->getCharm(true)) / 1050 + float(StaffDef::getRareValue(girl->getId())) / 50;
-  return persuaded * float(kMinute / pause);
 }
 
 }  // namespace game
