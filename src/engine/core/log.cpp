@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <ctime>
+#include <filesystem>
 #include <mutex>
 #include <set>
 #include <vector>
@@ -21,7 +22,8 @@ struct LogState {
   // Keeps the previous log beside the new one: it may show why the game ended.
   void beginFile() {
     if (file) std::fclose(file);
-    std::rename(path.c_str(), (path + ".before").c_str());
+    std::error_code ignored;
+    if (std::filesystem::is_regular_file(path, ignored)) std::rename(path.c_str(), (path + ".before").c_str());
     file = std::fopen(path.c_str(), "w");
     written = 0;
   }

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include "engine/core/core.h"
+#include "engine/core/log.h"
 
 namespace game {
 
@@ -62,6 +64,18 @@ TEST(Things, LeaveNullPointersEvenIfTheirMemoryIsReused) {
   Thing second;  // gets the same address as the first
   EXPECT_FALSE(held);
   EXPECT_THROW(*held, Failure);
+}
+
+// The build logs to /dev/null. If this were renamed like an earlier log, the whole machine would lose it.
+TEST(Logs, LeaveADeviceInItsPlace) {
+  const auto device = std::filesystem::temp_directory_path() / ("log" + std::to_string(getpid()));
+  std::filesystem::create_symlink("/dev/null", device);
+  const auto logThere = [&] {
+    Log::toFile(device);
+    std::_Exit(std::filesystem::is_symlink(device) ? 0 : 1);
+  };
+  EXPECT_EXIT(logThere(), testing::ExitedWithCode(0), "");
+  std::filesystem::remove(device);
 }
 
 }  // namespace game
