@@ -63,6 +63,7 @@ void Mao::iinit(int kind, int subKind, int otherKind, const Ref<StaffBean>& girl
   setCloth(girl->getDef()->AnimaID);
   height = 60;
   resetbian();
+  setAlpha(maplayer->alphaOfPeople);
 }
 
 void Mao::onDestroy() {

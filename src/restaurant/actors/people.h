@@ -305,7 +305,6 @@ class People : public Role {
   int creatdhdelay = 0;  // ticks until she talks again
 
  private:
-  static constexpr int faded = 80;  // alpha of people while the player looks at the furniture
   // The action of the umbrellas' pictures: five from the front, then the same five from behind.
   static constexpr int umbrellas = 7;
 

@@ -195,14 +195,12 @@ void MapArranging::setpeoplestop(bool stopped) {
   for (const Ptr<People>& person : map.pplist) {
     person->pauseflag = stopped;
     if (stopped) person->shangxialouflag = true;
-    person->setAlpha(ofPeople);
     person->setduihuapao(false, 0, 0, 0, "");
     person->delcanying();
   }
-  for (const Ptr<Mao>& cat : map.maolist) {
-    cat->pauseflag = stopped;
-    cat->setAlpha(ofPeople);
-  }
+  for (const Ptr<Mao>& cat : map.maolist) cat->pauseflag = stopped;
+  map.fadePeople(ofPeople);
+  map.pmap->exlayer->setActive(!stopped);  // has girls whom the player has put down and who wait for the server's reply
 }
 
 // ---- a tap takes a piece

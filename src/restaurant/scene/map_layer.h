@@ -140,6 +140,7 @@ class MapLayer : public MuLayer {
   void movescreentowm();                             // moves the view to a take-out counter
   void settwoceng(bool upstairs, bool movemapflag);  // two ceng: the second storey
   void setshitu(int view);                           // shitu, "view": what the player looks at; the rest fades
+  void fadePeople(int alpha);                        // people and cats, also those who appear later. 0 to 255
 
   // ---- map_selection.cpp, teach_tip.cpp
   void setSelect(bool selected);  // deselects everybody and everything
@@ -334,6 +335,7 @@ class MapLayer : public MuLayer {
   // ---- the view
   bool twocengflag = true;  // the upper floor is shown
   int shitukind = viewAll;
+  int alphaOfPeople = 255;
   int hideuidelay = 0;  // frames since the player last touched the screen
   Ptr<Che> nowche;      // the vehicle that the view follows
 

@@ -65,6 +65,30 @@ arranging.waitUntilOver()
 steps.keepGuestsAway()
 agree()
 
+-- ---- late replies while the room is rearranged: whoever appears then is as invisible and still as everybody else
+
+fingers.lookAt(0, 0, 0.7)
+server.delay(9)
+local carried = fingers.liftAny(People.PPK_FUWUYUAN)
+fingers.letGoAt(fingers.onCell(aisle, 27))
+expect(find("linnode"), "the girl is shown where the player has put her down")
+local turned = first(user:getStaffList(UserStaff.TYPE_WAITER), function(girl) return girl ~= carried.ppbean end)
+steps.onBothSides(function(data) data:getStaff(turned:getUid()):addFavorabilityPoint(1000) end)
+map:bian(turned)
+arranging.begin()
+expect(not find("linnode"), "the girl who was put down is invisible, too")
+server.delay(0)
+local newCat = waitFor(function() return map:getMao(turned:getUid()) end)
+local place = newCat.node:position()
+wait(4)
+expect(newCat.yingzi:alpha() < 0.1 and newCat.node:position().x == place.x, "the new cat is invisible and stands still")
+tap("FixUp/back")
+arranging.waitUntilOver()
+expect(newCat.yingzi:alpha() == 1 and carried.spaintnode.node:activeInScene(), "afterwards both are visible")
+map:bian(turned)
+waitFor(function() return map:getFuWuYuan(turned:getUid()) end)
+agree()
+
 -- ---- a stove that is moved goes on cooking. One that is put away loses its dish, and its cook gets other work
 
 local function cooks(stove) return stove.bigkind == JiaJu.JJK_CHUFANG and stove.task and not stove.task:isFinished() end

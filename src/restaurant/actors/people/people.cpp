@@ -97,7 +97,7 @@ void People::iinit(int kind, int subKind, int otherKind, int cellX, int cellY, i
   waitForNextLine();
   setAction();
   spaintnode->logic(Random::range(0.f, 3.f));  // a random start, or else everybody would breathe and blink together
-  if (maplayer->shitukind == MapLayer::viewFurniture) setAlpha(faded);
+  setAlpha(maplayer->alphaOfPeople);
 }
 
 void People::createGuestParts() {

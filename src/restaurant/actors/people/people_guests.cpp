@@ -92,7 +92,7 @@ void People::beginVisit() {
   sanpaintnode->node->setActive(false);
   xianshen(true);
   nameroot->setActive(false);
-  setAlpha(maplayer->shitukind == MapLayer::viewFurniture ? faded : 255);
+  setAlpha(maplayer->alphaOfPeople);
   visible = true;
   node->setActive(true);
 }

@@ -47,6 +47,7 @@ People* MapLayer::addpeople(int kind, int subKind, int otherKind, int cellX, int
   person->create(0, this, (upstairs ? pmap->nomaluplayer : pmap->nomallayer).get());
   if (girl) person->setbean(girl);
   person->iinit(kind, subKind, otherKind, cellX, cellY, direction);
+  person->pauseflag = pauseflag;
   rolelist.add(person);
   pplist.add(person);
   return person;
@@ -87,6 +88,7 @@ void MapLayer::addmao(int cellX, int cellY, const Ref<StaffBean>& girl, int next
   cat->create(0, this, pmap->nomallayer.get());
   cat->iinit(0, 0, 0, girl);
   cat->upflag = job == People::PPK_ERLOU;
+  cat->pauseflag = pauseflag;
   if (cellX == -1 || cellY == -1) {
     const Vec2 post = postOfCat(job);
     cat->shanto1(toInt(post.x), toInt(post.y));

@@ -43,8 +43,13 @@ void MapLayer::setshitu(int view) {
                                          piece->shejiaopaopaintnodeqian, piece->laifangpaopaintnode})
       if (bubble) bubble->setAlpha(ofFurniture);
   }
-  for (const Ptr<People>& person : pplist) person->setAlpha(ofPeople);
-  for (const Ptr<Mao>& cat : maolist) cat->setAlpha(ofPeople);
+  fadePeople(ofPeople);
+}
+
+void MapLayer::fadePeople(int alpha) {
+  alphaOfPeople = alpha;
+  for (const Ptr<People>& person : pplist) person->setAlpha(alpha);
+  for (const Ptr<Mao>& cat : maolist) cat->setAlpha(alpha);
 }
 
 void MapLayer::movescreentowm() {
