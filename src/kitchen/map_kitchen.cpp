@@ -40,12 +40,6 @@ static auto thenTell(void (CTEvent::*news)()) {
   return [=](JiaJu& stove) { callStoveEvent(&stove, news); };
 }
 
-static void closeStoveButtons() {
-  if (!MainScreen::exists()) return;
-  MainScreen::doHideFixup();
-  MainScreen::doShowNormal();
-}
-
 // ---- beginning
 
 static JiaJu* refuseStart(const std::string& why) {
@@ -191,7 +185,7 @@ static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& j
 void MapLayer::jiasucook(Ptr<JiaJu> stove) {
   if (const Ref<CookingTask> job = cookingOf(stove)) return askToHurryCooking(stove, *job);
   if (const Ref<DishUpgradeTask> job = researchOf(stove)) return askToHurryResearch(stove, *job);
-  closeStoveButtons();
+  MainScreen::doShowNormal();
 }
 
 // ---- throwing away
@@ -201,7 +195,7 @@ void MapLayer::qicai(Ptr<JiaJu> stove) {
     return NetSender::sendCancelCooking(stove, job->sequence, thenAtStove(stove, thenTell(&CTEvent::giveUpBatch)));
   if (const Ref<DishUpgradeTask> job = researchOf(stove))
     return NetSender::sendCancelDishUpgrade(stove, job->sequence, thenAtStove(stove, thenTell(&CTEvent::endResearch)));
-  closeStoveButtons();
+  MainScreen::doShowNormal();
 }
 
 void MapLayer::rengcai() {

@@ -1,5 +1,6 @@
 #include <map>
 
+#include "api/main_screen.h"
 #include "api/recruitment.h"
 #include "api/staff.h"
 #include "api/staff_room.h"
@@ -103,10 +104,7 @@ void ScriptManager::checkAction() {
   actionrunflag = false;  // cleared first, because the next step may wait again
   if (traces.contains(done)) Logger::Log(traces.at(done));
   continuescript();
-  GameUIInteface* screen = GameUIInteface::getInstance();
-  if (done != dishDone || !screen) return;
-  screen->doHideFixup();
-  screen->doShowNormal();
+  if (done == dishDone) MainScreen::doShowNormal();
 }
 
 // ---- for the server

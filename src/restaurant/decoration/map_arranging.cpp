@@ -178,29 +178,24 @@ static void resumeSteamOf(JiaJu& stove) {
 }
 
 void MapArranging::setpeoplestop(bool stopped) {
-  const int ofPeople = stopped ? arranging_view::gone : arranging_view::solid;
-  map.pauseflag = stopped;
+  map.pausePeople(stopped);
+  map.fadePeople(stopped ? arranging_view::gone : arranging_view::solid);
+  map.pmap->exlayer->setActive(!stopped);  // has girls whom the player has put down and who wait for the server's reply
   for (const List<Ptr<JiaJu>>& pieces : {map.jjlist, map.waimailist})
     for (const Ptr<JiaJu>& piece : pieces) {
       piece->pauseflag = stopped;
       fadeBubblesOf(*piece, stopped);
     }
   for (const Ptr<JiaJu>& piece : map.jjlist) {
-    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
-      if (sitter) sitter->setAlpha(ofPeople);
     if (piece->bigkind != JiaJu::JJK_CHUFANG) continue;
     if (stopped) piece->zuocai(false, false);
     if (!stopped && piece->task) resumeSteamOf(*piece);
   }
   for (const Ptr<People>& person : map.pplist) {
-    person->pauseflag = stopped;
     if (stopped) person->shangxialouflag = true;
     person->setduihuapao(false, 0, 0, 0, "");
     person->delcanying();
   }
-  for (const Ptr<Mao>& cat : map.maolist) cat->pauseflag = stopped;
-  map.fadePeople(ofPeople);
-  map.pmap->exlayer->setActive(!stopped);  // has girls whom the player has put down and who wait for the server's reply
 }
 
 // ---- a tap takes a piece

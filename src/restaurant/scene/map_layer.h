@@ -124,6 +124,7 @@ class MapLayer : public MuLayer {
   // ---- map_tick.cpp, map_events.cpp
   void beginparty(int64_t endtime);  // `endtime`: the length in frames
   bool standsStill() const;
+  void pausePeople(bool paused);  // people and cats, also those who appear later
   // Stops or releases everybody. `withBubbles`: also hides or shows the bubbles.
   void setpeoplestop1(bool stopped, bool withBubbles);
   void storeEvent();
@@ -337,7 +338,6 @@ class MapLayer : public MuLayer {
   int shitukind = viewAll;
   int alphaOfPeople = 255;
   int hideuidelay = 0;  // frames since the player last touched the screen
-  Ptr<Che> nowche;      // the vehicle that the view follows
 
   // ---- what was tapped last
   Ptr<People> selectpp, nowchushi;

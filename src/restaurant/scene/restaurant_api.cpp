@@ -49,7 +49,7 @@ void RestaurantScene::setMapShown(bool shown) {
 }
 
 void RestaurantScene::forgetSelectedCar() {
-  if (MapLayer* map = MapLayer::shown()) map->nowche = nullptr;
+  if (MapLayer* map = MapLayer::shown()) map->camera.nowche = nullptr;
 }
 
 template <class Tip>

@@ -150,8 +150,6 @@ void WuLayer::clear() {
   instance = nullptr;
   StaffScreen::refreshShowStaff();
   showRestaurant(true);
-  if (!MainScreen::exists()) return;
-  MainScreen::doHideFixup();
   MainScreen::doShowNormal();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"
+#include "restaurant/actors/che.h"
 #include "restaurant/grid/pmap.h"
 #include "ui/blocks/scene/mu_scene.h"
 
@@ -107,6 +108,12 @@ void MapCamera::automove() {
   const Vec2 left{reached.x == wanted.x ? way.x : 0, reached.y == wanted.y ? way.y : 0};
   automoveflag = left.length() >= 1 || scale != automovescale;
   if (!automoveflag && mautomovecallback) std::exchange(mautomovecallback, nullptr)();
+}
+
+void MapCamera::followVehicle() {
+  if (!nowche || nowche->over) return;
+  movePMapTo(nowche->node->worldPosition(), PMap::mapscale, nullptr);
+  if (map->node->position().x == 0) nowche = nullptr;
 }
 
 void MapCamera::setscreenbyjj(Vec3 pos) {

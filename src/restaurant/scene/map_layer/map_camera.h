@@ -7,6 +7,7 @@
 
 namespace game {
 
+class Che;
 class MuLayer;
 class PMap;
 
@@ -37,6 +38,8 @@ class MapCamera : public Part {
   void setscreenbyjj(Vec3 pos);
   void automove();            // called in every frame
   bool automoveflag = false;  // the map is still gliding
+  void followVehicle();       // called in every tick
+  Ptr<Che> nowche;            // the vehicle that the view follows until it reaches the edge of the map, or null
 
   // ---- zooming towards a scale, while the point of the map under this pixel stays in place
   void zoomTo(float scale, Vec2 pixel);

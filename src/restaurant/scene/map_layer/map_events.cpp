@@ -75,9 +75,7 @@ void MapLayer::clearEventByJJcf(Ptr<JiaJu> piece, bool delflag) {
 }
 
 void MapLayer::clearmenu(Ptr<JiaJu> piece) {
-  if (nowchuguiorchufang != piece) return;
-  MainScreen::doHideFixup();
-  MainScreen::doShowNormal();
+  if (nowchuguiorchufang == piece) MainScreen::doShowNormal();
 }
 
 }  // namespace game

@@ -33,7 +33,7 @@ void MapFingers::onPress(bool pressed) {
   if (!map.initover) return;
   mapscale = std::min(PMap::mapscale, 1.f);
   if (Input::fingers().size() >= 2 && !Teaching::teachflag) return pressWithTwo(pressed);
-  map.nowche = nullptr;
+  map.camera.nowche = nullptr;
   const Vec2 pixel = Input::pointer();
   if (const JiaJu* piece = map.arranging.configflag ? Decoration::nowjj() : nullptr)
     if (pressed ? piece->containspoint2(Touch::toWorld(pixel)) : Decoration::isMovingPiece())

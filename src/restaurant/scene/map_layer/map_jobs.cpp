@@ -366,7 +366,7 @@ void MapLayer::paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind) {
   car->gogogo(driver, vehicleKind);
   rolelist.add(car);
   chelist.add(car);
-  if (UIUntils::cam_Switch) nowche = car;
+  if (UIUntils::cam_Switch) camera.nowche = car;
 }
 
 }  // namespace game

@@ -199,10 +199,8 @@ void endDrop(const Drop& drop, int code) {
   destroyNow(drop.copy->node.get());
   if (!drop.girl) return;
   MapLayer& map = *drop.girl->maplayer;
-  const Ref<StaffBean> staff = drop.girl->ppbean;
   code == Callback::SUCCESS ? putDown(map, drop) : putBack(drop);
   letGo(map, *drop.girl);
-  map.followRecord(staff);
 }
 
 // The copy stays on the map, and the player can touch other things.
@@ -226,6 +224,7 @@ bool MapLifting::isInHand(const StaffBean& girl) const {
 void MapLifting::putLiftedBack() {
   Role* girl = liftedOne(map);
   endDrop({.girl = girl, .copy = linnode, .from = girl ? cellOfActor(*girl) : Vec2{}}, Callback::FAILED);
+  if (girl) map.followRecord(girl->ppbean);  // a reply may have changed it meanwhile
 }
 
 void MapLifting::linluo(int ring, int dx, int dy, int cellX, int cellY, int worktype) {
@@ -245,8 +244,7 @@ void MapLifting::linluo(int ring, int dx, int dy, int cellX, int cellY, int work
   waitForAnswer(map, drop);
   const auto answered = [drop, staff = girl->ppbean](int code) {
     endDrop(drop, code);
-    if (MapLayer* shown = MapLayer::own())
-      shown->followRecord(staff);  // the restaurant may have been built anew meanwhile
+    if (MapLayer* shown = MapLayer::own()) shown->followRecord(staff);  // may have been built anew meanwhile
   };
   NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
 }

@@ -40,7 +40,6 @@ void MapLayer::setSelectMM(Ptr<Mao> cat) {
 }
 
 void MapLayer::resetMainScreen() {
-  MainScreen::doHideFixup();
   MainScreen::doShowNormal();
   nowchuguiorchufang = nullptr;
 }

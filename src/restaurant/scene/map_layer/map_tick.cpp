@@ -179,20 +179,16 @@ void MapLayer::logic() {
   guests.addQuestion();
 }
 
-// The view follows the vehicle that left last, until it reaches the edge of the map.
 void MapLayer::driveCars() {
   stepActors(chelist, [](Che& car) {
     car.move();
     car.logic();
   });
   endActors(chelist, [&](Che& car) {
-    if (nowche == &car) nowche = nullptr;
     rolelist.remove(&car);
     destroy(car.node.get());
   });
-  if (!nowche) return;
-  camera.movePMapTo(nowche->node->worldPosition(), PMap::mapscale, nullptr);
-  if (pmap->node->position().x == 0) nowche = nullptr;
+  camera.followVehicle();
 }
 
 // ---- party and pause
@@ -204,6 +200,12 @@ void MapLayer::beginparty(int64_t endtime) {
   settwoceng(false, true);
 }
 
+void MapLayer::pausePeople(bool paused) {
+  pauseflag = paused;
+  for (const Ptr<People>& person : pplist) person->pauseflag = paused;
+  for (const Ptr<Mao>& cat : maolist) cat->pauseflag = paused;
+}
+
 // Nobody moves while the connection is lost or while the player takes a photo. If one of the two ends, the other still
 // counts.
 void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
@@ -211,9 +213,7 @@ void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   // A restaurant that the player is leaving stays paused. `isVisiting` already describes the next one, so the guests
   // here would count as guests there.
   const bool isBeingLeft = mm->bean != visitbean;
-  pauseflag = stopped || isBeingLeft || NetSender::isReLogining || MainScreen::isTakingPhoto();
-  for (const Ptr<People>& person : pplist) person->pauseflag = pauseflag;
-  for (const Ptr<Mao>& cat : maolist) cat->pauseflag = pauseflag;
+  pausePeople(stopped || isBeingLeft || NetSender::isReLogining || MainScreen::isTakingPhoto());
   if (!withBubbles) return;
   pmap->nomaltemp2layer->setActive(!stopped);
   if (scenery.fishbox) scenery.fishbox->agroot1->setActive(!stopped);

@@ -34,22 +34,23 @@ void MapLayer::setshitu(int view) {
   static constexpr int faded = 80, solid = 255;
   shitukind = view;
   if (view < viewAll || view > viewFurniture) return;
-  const int ofFurniture = view == viewPeople ? faded : solid, ofPeople = view == viewFurniture ? faded : solid;
+  const int ofFurniture = view == viewPeople ? faded : solid;
   for (const Ptr<JiaJu>& piece : jjlist) {
     piece->setAlpha(ofFurniture);
-    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
-      if (sitter) sitter->setAlpha(ofPeople);
     for (const Ptr<PaintNode>& bubble : {piece->paopaintnode, piece->paoiconpaintnode, piece->shejiaopaopaintnode,
                                          piece->shejiaopaopaintnodeqian, piece->laifangpaopaintnode})
       if (bubble) bubble->setAlpha(ofFurniture);
   }
-  fadePeople(ofPeople);
+  fadePeople(view == viewFurniture ? faded : solid);
 }
 
 void MapLayer::fadePeople(int alpha) {
   alphaOfPeople = alpha;
   for (const Ptr<People>& person : pplist) person->setAlpha(alpha);
   for (const Ptr<Mao>& cat : maolist) cat->setAlpha(alpha);
+  for (const Ptr<JiaJu>& piece : jjlist)
+    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
+      if (sitter) sitter->setAlpha(alpha);
 }
 
 void MapLayer::movescreentowm() {
