@@ -134,12 +134,12 @@ static bool leaveScene() {
 
 void Driver::handleBackKey() {
   const int64_t now = Clock::now();
+  // The second press of a double one was also meant for what is now closed.
+  if (now - closedSomethingAt_ < kQuickPress) return;
   if (RestaurantScene::closeNote() || UIHelp::dismissTopDialog() || Story::handleBackKey() || leaveScene()) {
     closedSomethingAt_ = now;
     return;
   }
-  // The second press of a double one was also meant for what is now closed.
-  if (now - closedSomethingAt_ < kQuickPress) return;
   if (PellixStatic::hasOwnExitDialog()) return JniHandler::getInstance()->exitGame();
   clickTimes = (clickTimes + 1) % 3;
   clickCurTime = now;

@@ -39,11 +39,17 @@ expect(driver:isExiting(), "after the tutorial the back key asks whether to leav
 back() wait(0.5)
 expect(not driver:isExiting() and not find("Tip"), "the back key closes its own question without leaving")
 
-UIHelp.showTip_NoTitle("是否保存", "是", "否", function() end)
-waitFor("Tip")
-wait(0.5)
-back() wait(0.1) back() wait(1)
-expect(not find("Tip"), "two quick presses of the back key close a question and ask nothing else")
+for _, hasCardBehind in ipairs({ false, true }) do
+  if hasCardBehind then UIHelp.showPlayerInfo(15) end
+  UIHelp.showTip_NoTitle("是否保存", "是", "否", function() end)
+  waitFor("Tip")
+  wait(0.5)
+  back() wait(0.1) back() wait(1)
+  expect(not find("Tip") and not driver:isExiting(), "two quick presses of the back key close a question and ask nothing")
+  expect(hasCardBehind == (find("PlayerInfo") ~= nil), "they don't close the card behind the question")
+end
+back() wait(0.5)
+expect(not find("PlayerInfo"), "the next press closes the card")
 
 local isTaken = false
 local function typeOverCard()
