@@ -93,6 +93,7 @@ class GameUIInteface : public GridItem {
   void button_Match(Node*);
   void button_Contract(Node*);
   void button_Loft(Node*);
+  void onEvent_ViewMode(Node*);  // calls that of the next three which belongs to the present view
   void onEvent_Node_Defalut_ViewAll(Node*);
   void onEvent_Node_Defalut_ViewStaff(Node*);
   void onEvent_Node_Defalut_ViewKitchan(Node*);

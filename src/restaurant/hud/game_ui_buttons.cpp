@@ -85,7 +85,16 @@ void GameUIInteface::button_Loft(Node*) {
   if (map && !PartyTime::isPartyTime && !Teaching::teachflag) map->settwoceng(!map->twocengflag, true);
 }
 
-// The visible button names the present view, so a tap on it switches to the next view.
+// The button names the present view, so a tap on it switches to the next view.
+void GameUIInteface::onEvent_ViewMode(Node* button) {
+  const MapLayer* map = MapLayer::own();
+  if (!map) return;
+  switch (map->shitukind) {
+    case MapLayer::viewAll: return onEvent_Node_Defalut_ViewAll(button);
+    case MapLayer::viewPeople: return onEvent_Node_Defalut_ViewStaff(button);
+    default: return onEvent_Node_Defalut_ViewKitchan(button);
+  }
+}
 void GameUIInteface::onEvent_Node_Defalut_ViewAll(Node*) { setViewMode(MapLayer::viewPeople); }
 void GameUIInteface::onEvent_Node_Defalut_ViewStaff(Node*) { setViewMode(MapLayer::viewFurniture); }
 void GameUIInteface::onEvent_Node_Defalut_ViewKitchan(Node*) { setViewMode(MapLayer::viewAll); }

@@ -25,9 +25,8 @@ function arranging.nextSize()
 end
 
 function arranging.switchTo(layer)
-  local buttons = { [0] = "FloorMode", "FurnMode", "PlaneMode", "FloorCarpet" }
   while map().configkind ~= layer do
-    tap("FixUp/Mode/" .. buttons[map().configkind])
+    tap("FixUp/Mode")
     wait(0.1)
   end
 end
