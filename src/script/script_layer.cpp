@@ -8,7 +8,6 @@
 #include "engine/script/script.h"
 #include "engine/text/typewriter.h"
 #include "engine/touch/input.h"
-#include "engine/touch/one_by_one.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
 #include "model/girls/staff_bean.h"
@@ -61,7 +60,6 @@ void ScriptManager::wireControls() {
   onClick(mhbut, &ScriptManager::tapPage);
   onClick(cgbut, &ScriptManager::onclickcg);
   onClick(dhbut, &ScriptManager::nextLine);
-  for (const Ptr<Node>& area : {mhbut, cgbut, dhbut}) area->add<OneByOne>();  // quick taps skip line after line
   onClick(autobut, &ScriptManager::toggleAuto);
   onClick(huifangbut, &ScriptManager::openReplay);
   onClick(huifangdibut, &ScriptManager::closeReplay);

@@ -8,7 +8,6 @@
 #include "community/mail/mailbox.h"
 #include "defs/date.h"
 #include "engine/touch/collider.h"
-#include "engine/touch/one_by_one.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
 #include "model/beans/tasks/jobs.h"
@@ -71,7 +70,6 @@ PellixButton* addRowButton(Node* group, const RowButton& plan, const char* name,
   button->node->name = name;
   button->node->setScale(kRowButtonScale);
   if (plan.caption == receive || plan.caption == take) ButtonState::of(button->node).claim();
-  if (plan.caption == confirm || plan.caption == discard) button->node->add<OneByOne>();
   return button;
 }
 

@@ -109,7 +109,7 @@ static ScriptValues reach(const ScriptValue& pathOrNode) {
   const auto hit = Touch::receivers(toPixels(middle));
   if (hit.empty()) return {nullptr, path + " lies off the screen"};
   if (std::ranges::count(hit, node) == 0) return {nullptr, path + " is covered by " + hit.back()->path()};
-  if (!Taps::mayBegin(toPixels(middle))) return {nullptr, path + " has only just opened under the last tap"};
+  if (!Taps::mayBegin(toPixels(middle))) return {nullptr, path + " has only just come under the last tap"};
   return {double(middle.x), double(middle.y)};
 }
 

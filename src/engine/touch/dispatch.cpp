@@ -94,7 +94,8 @@ static std::vector<const Collider*> shownColliders() {
 
 static bool liesUnder(const Collider* collider, Vec2 pixels) {
   const Vec2 world = Touch::toWorld(pixels, collider->node.get());
-  return collider->contains(world) && insideClipWindows(collider->node.get(), world);
+  const Node* node = collider->node.get();
+  return collider->contains(world) && insideClipWindows(node, world) && !TouchStop::isPassedBy(node);
 }
 
 template <class Skipped>
@@ -280,7 +281,6 @@ void endDrag(const Press& press, Vec2 pixels) {
 void click(const Ptr<Node>& node) {
   if (node && node->activeInScene()) notify(node.get(), [&](TouchEvents& heard) { heard.tapped(node.get()); });
   if (node && node->activeInScene()) notify(node.get(), [&](TouchEvents& heard) { heard.click(node.get()); });
-  Taps::hasClicked(node);
   showLifted(node);
 }
 }  // namespace
@@ -297,8 +297,6 @@ void Touch::releaseLook() {
   const Ptr<Node> lifted = std::exchange(staysPressed, nullptr);
   showLifted(lifted);
 }
-
-bool TouchDispatch::isBusy() { return bool(staysPressed); }
 
 void Touch::release(Node* node) {
   if (node == staysPressed) releaseLook();
@@ -351,15 +349,19 @@ void TouchDispatch::start() {
 
 TouchEvents& touch(Node* node) { return *node->ensure<TouchEvents>(); }
 
-int TouchStop::windowOf(const Node* node) {
-  const TouchStop* stop = node->nearest<TouchStop>();
-  return stop ? stop->number_ : 0;
+template <class Suits>
+static bool isUnderStop(const Node* node, Suits suits) {
+  for (; node; node = node->parent())
+    if (const TouchStop* stop = node->get<TouchStop>(); stop && suits(*stop)) return true;
+  return false;
 }
 
 bool TouchStop::stops(const Node* node) {
-  for (; node; node = node->parent())
-    if (const TouchStop* stop = node->get<TouchStop>(); stop && stop->isBlocking) return true;
-  return false;
+  return isUnderStop(node, [](const TouchStop& stop) { return stop.isBlocking || stop.isLeaving; });
+}
+
+bool TouchStop::isPassedBy(const Node* node) {
+  return isUnderStop(node, [](const TouchStop& stop) { return stop.isLeaving; });
 }
 
 bool TouchEvents::followsFinger(const Node* node) {

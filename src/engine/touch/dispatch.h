@@ -16,8 +16,6 @@ class TouchDispatch {
   static void up(int finger, Vec2 pixels);
   static void wheel(Vec2 pixels, float steps);
 
-  static bool isBusy();  // whether the last click still looks pressed, because a busy sign covers the screen
-
   struct Target {
     Node* node;
     Vec2 pixels;

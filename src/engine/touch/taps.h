@@ -1,6 +1,8 @@
-// Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts. The rules are in
-// taps.cpp, one after the other. The most important one: a quick second tap does nothing to what has come under the
-// finger less than half a second ago, because the player can't have seen it yet.
+// Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
+//
+// A quick second tap does nothing to what has come under the finger less than half a second ago, because the player
+// can't have seen it yet. The reply to a request makes everything there new, also the tapped button itself: it may now
+// stand for the next row of a list, or use up one more item.
 #pragma once
 #include <vector>
 
@@ -29,11 +31,10 @@ class Taps {
   static bool mayBegin(Vec2 pixels);
   static bool isTap(const std::vector<Press>& presses, Vec2 pixels);
 
-  // From these calls `mayBegin` knows the earlier taps.
+  // From these calls `mayBegin` knows the last tap.
   static void watchLastPlace();                               // in each frame
   static void willClick(const Ptr<Node>& node, Vec2 pixels);  // before the node's handlers are called
-  static void hasClicked(const Ptr<Node>& node);              // afterwards
-  static void hasNewMeaning(const Node* button);  // the next tap does something else than the last, e.g. costs more
+  static void wasAnswered();                                  // when the busy sign that followed the tap closes
 };
 
 }  // namespace game

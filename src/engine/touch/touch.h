@@ -33,17 +33,14 @@ class PressTo : public Component {
   void pass(Node* node, bool down);
 };
 
-// For nodes that open and close, such as windows. While `isBlocking` is set, neither its node nor those below it get
-// touch events. They still cover what is behind them.
+// For nodes that come and go, such as windows and rows of buttons. Neither the node nor those below it get touch events
+// while `isBlocking` or `isLeaving` is set.
 class TouchStop : public Component {
  public:
-  bool isBlocking = false;
+  bool isBlocking = false;  // they still cover what is behind them
+  bool isLeaving = false;   // a finger touches what is behind them
   static bool stops(const Node* node);
-  static int windowOf(const Node* node);  // the number of the `TouchStop` around the node; 0 if there is none
-
- private:
-  static inline int made_ = 0;
-  const int number_ = ++made_;
+  static bool isPassedBy(const Node* node);  // whether the node is leaving, alone or with one around it
 };
 
 class Touch {

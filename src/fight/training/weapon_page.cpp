@@ -5,7 +5,6 @@
 #include "defs/rows/fight.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
-#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "fight/stages/stage_parts.h"
@@ -150,10 +149,8 @@ void FightStaffTrain2::showNextLevel() {
 void FightStaffTrain2::onEvent_Confirm(Node*) {
   if (ButtonState::of(confirm_).refuses() || !canGrow()) return;
   if (!hasCoinsOrExplain(FightWeaponLvDef::datas[weapon().level]->CostGold)) return;
-  NetSender::sendStaffWeapon_LvUpgrade(train_Mat, staffBean, weapon().level + 1, [button = confirm_](int) {
-    if (button) Taps::hasNewMeaning(button->node.get());  // the next level costs more
-    FightStaffTrainInterface::showTrainedGirl();
-  });
+  NetSender::sendStaffWeapon_LvUpgrade(train_Mat, staffBean, weapon().level + 1,
+                                       [](int) { FightStaffTrainInterface::showTrainedGirl(); });
 }
 
 // ---- locks

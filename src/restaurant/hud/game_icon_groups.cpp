@@ -2,7 +2,6 @@
 
 #include "api/restaurant.h"
 #include "engine/touch/collider.h"
-#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
@@ -96,7 +95,6 @@ void GameIconGroups::tapAt(Vec2 pixel) {
     const Vec3 way = tween->to - button->position();  // which the button still has to slide
     const Vec2 point = Touch::toWorld(pixel, button) - Vec2{way.x, way.y};
     if (!button->activeInScene() || !button->get<Collider>()->contains(point)) continue;
-    Taps::willClick(button, pixel);
     return touch(button).click(button);
   }
 }

@@ -127,7 +127,6 @@ std::string LayerNodeNew::getJsonTexFileName(int modelId, int slot) const {
 Node* LayerNodeNew::addotherroot() {
   Node* root = ResManager::getGameObject("allpre", "otherroot");
   root->setActive(false);
-  root->add<TouchStop>();
   return root;
 }
 

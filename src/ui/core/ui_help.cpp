@@ -116,6 +116,14 @@ static DialogBehaviour* openCopyOf(const Class& wanted) {
   return found;
 }
 
+// Ends the closing animation of a dialog that opens again, e.g. because the player has closed it and quickly taps the
+// same stove.
+static void endClosing(const Class& wanted) {
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs.copy())
+    if (dialog && dialog->stage == DialogBehaviour::Stage::closing && &classOf(*dialog) == &wanted)
+      removeNotificationNoAnim(dialog.get(), true);
+}
+
 // Whether the dialog stays on top until the player has confirmed it. Only a tap inside the dialog can open something
 // above it.
 static bool waitsForConfirmation(const DialogBehaviour& dialog) {
@@ -144,6 +152,7 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
     Log::write(Log::normal, obj->name + " doesn't open: the reply is late, and the player has moved on");
     return nullptr;
   }
+  endClosing(classOf(*original));
   Node* parent = parentForDialog(*original, addBlockShadow && isForceUIRoot);
   if (const Ptr<DialogBehaviour> standing = openCopyOf(classOf(*original))) {
     outermost(standing->node.get())->setParent(parent);

@@ -6,6 +6,7 @@
 #include "api/connection.h"
 #include "engine/scene/clock.h"
 #include "engine/text/label.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "net/client_helper.h"
 #include "text/names/general.h"
@@ -29,7 +30,10 @@ void UILoading::onCreate() {
   Touch::keepPressed();
 }
 
-void UILoading::onDestroy() { Touch::releaseLook(); }
+void UILoading::onDestroy() {
+  Touch::releaseLook();
+  Taps::wasAnswered();
+}
 
 void UILoading::setContent(const std::string& text, int64_t delay, int64_t last, bool cancellable, bool keepOpen) {
   content = text;

@@ -74,8 +74,9 @@ expect(user:getCoins() == coins + 400, "the reward is paid once")
 
 -- ---- a new week begins while the window is open
 activities.choose("勤劳的一周")
+wait(0.6)
 jump(0.2)
-steps.tapNode(activities.page("Mode_Dan").gridAdapter:getTransList()[1].button.node)
+tapOn(activities.page("Mode_Dan").gridAdapter:getTransList()[1].button.node)
 steps.waitForToast("该活动尚未开始或者已过期")
 tap("Activity/CloseButton")
 waitFor(function() return not find("Activity") end)

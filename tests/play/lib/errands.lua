@@ -36,6 +36,7 @@ end
 
 function errands.chooseOrder(place)
   local screen = TakeOutInteface.getInstance()
+  wait(0.6)  -- a reply may rebuild the list just after it has opened
   steps.tapNode(screen.siteItemGrid:getTransList()[place].node)
   return screen.curBean
 end

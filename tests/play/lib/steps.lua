@@ -173,7 +173,7 @@ function steps.addLevelOnServer()
 end
 
 function steps.tapNode(node)
-  wait(0.4)
+  wait(0.6)
   tapOn(node)
   wait(0.2)
 end

@@ -1,7 +1,7 @@
 -- Tries everything that can be tapped on every screen, over a slow link, in two ways:
 --   tapped twice, as players do when nothing seems to happen: each request is sent once, nothing opens twice, and the
 --   second tap presses nothing that the first one has opened. Over a fast link, it presses nothing that the reply has
---   brought to this place, such as the next row of a list;
+--   changed, such as the next row of a list;
 --   tapped once, with a reply that comes when the player is somewhere else: nothing opens or closes there.
 -- Buttons are found by the test, so new ones needn't be listed here.
 local steps, home, cat, walk = require("steps"), require("home"), require("cat"), require("walk")
@@ -19,32 +19,26 @@ local EACH_COUNTS = setOf [[GetAvatarRequest]]
 
 -- ---- requests that a tap sends
 
--- Returns the button whose tap is being handled; false if there is none.
-local function tappedButton()
-  local node = Touch.current()
-  return node and { node = node, isOneByOne = node:get(OneByOne) ~= nil } or false
-end
-
 local sentKinds
 local function watch()
   for _, way in ipairs({ "sendMessage", "sendMessageSecond" }) do
     ClientHelper[way] = function(self, request, callback)
       local kind = tostring(request):match("[%w_]+")
-      if sentKinds then sentKinds[kind] = sentKinds[kind] or tappedButton() end
+      if sentKinds then sentKinds[kind] = sentKinds[kind] or Touch.current() ~= nil end
       ClientHelper.original[way](self, request, callback)
     end
   end
 end
 
--- Runs `action` and returns the types of the requests sent meanwhile, and for each the button that has sent it.
+-- Runs `action` and returns the types of the requests sent meanwhile, and for each whether a tap has sent it.
 local sentByGame = {}  -- types that the game also sends by itself
 local function requestsWhile(action, seconds)
   sentKinds = {}
   action()
   wait(seconds)
   local kinds = {}
-  for kind, button in pairs(sentKinds) do
-    if not sentByGame[kind] then kinds[kind] = button end
+  for kind, isByTap in pairs(sentKinds) do
+    if not sentByGame[kind] then kinds[kind] = isByTap end
   end
   sentKinds = nil
   return kinds
@@ -73,11 +67,6 @@ local function currentScreen()
   return sceneName() .. (map and map.configflag and ", rearranging: " or ": ") .. table.concat(dialogs(), " ")
 end
 
-local function isShown(node)
-  local isThere, isActive = pcall(node.activeInScene, node)
-  return isThere and isActive
-end
-
 -- ---- the two ways to tap
 
 local function fault(place, target, text)
@@ -88,12 +77,8 @@ end
 local function twiceOverFastLink(place, target)
   local function tap() tapAt(target.x, target.y) end
   local first, second = requestsWhile(tap, 0.25), requestsWhile(tap, 0.25)
-  for _, button in pairs(first) do
-    for kind, successor in pairs(second) do
-      if button and successor and not isShown(button.node) and not successor.isOneByOne then
-        fault(place, target, "the second tap presses what has taken the place of the first button, and sends " .. kind)
-      end
-    end
+  for kind, isByTap in pairs(second) do
+    if isByTap and next(first) then fault(place, target, "after the reply, the second tap sends " .. kind) end
   end
 end
 

@@ -62,7 +62,7 @@ for _, upstairs in ipairs { true, false } do
   expect(map.twocengflag == upstairs, "the button changes the floor")
   shows("Right/loft", upstairs and "一楼" or "二楼")
 end
-local x, y = reach("Right/Mode/ModeAll")
+local x, y = reach("Right/Mode")
 for next = 1, 3 do
   tapAt(x, y)
   wait(0.3)
@@ -207,7 +207,9 @@ closeByTwo("wuyangnode/TopTitle1/TitleBack")
 UIHelp.showStaff = nil
 UIHelp.showStaff()
 UIHelp.showStaffTrain(user:getStaffList()[1])
-closeByTwo("StaffTrain/TopTitle/TitleBack")  -- buttons that go back may be tapped as quickly on several screens
+steps.tapTwice("StaffTrain/TopTitle/TitleBack")
+expect(find("Staff/TopTitle") and not find("StaffTrain"), "a double tap closes one screen, and not the one behind it")
+closeByTwo("Staff/TopTitle/TitleBack")
 
 -- ---- rearranging: limits on the lower floor, comfort on the upper one
 

@@ -55,6 +55,15 @@ local x, y = fingers.on(cabinet.node, 60)
 pinch(x, y, 10, 10)
 expectOpened("")
 
+-- A window that is closing doesn't stand in the way.
+UIHelp.showPlayerInfo(15)
+wait(0.5)
+tap("PlayerInfo/CloseButton")
+wait(0.05)
+tapAt(fingers.on(cabinet.node, 60))
+expect(find("PlayerInfo"), "the window still fades out")
+expectOpened("GoodShelf")
+
 -- ---- bubbles
 fingers.tap(stove.paopaintnode.node)
 expectOpened("Menu")

@@ -117,7 +117,6 @@ server.cutAt(X10904Request)
 tap(ROW .. "/down")
 steps.waitForToast("登录成功", 30)
 agree()
-if stored() == 9 then tap(ROW .. "/down") end
 waitForStored(14)
 steps.tapNode(find(ROW))
 expect(not find("GoodShelf_Handle"), "a free place in the cabinet has no buttons")

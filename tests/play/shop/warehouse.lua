@@ -158,12 +158,13 @@ card(34, 0)
 shot("costume.png", "GridList")
 
 -- ---- items for a girl
-local function pickFirstGirl()
+local function openPicker()
   tap("Wanted/Use")
   waitFor("StaffListGiven")
   wait(0.6)
-  tapOn(StaffListGiven.getInstance().grid.itemList[1].node)
+  return StaffListGiven.getInstance().grid.itemList[1].node
 end
+local function pickFirstGirl() tapOn(openPicker()) end
 pickFirstGirl()
 waitFor(function() return has(34, 0) == hats end)
 expect(user:getCostumeSet(34, 0), "the girl has the hat, and the warehouse doesn't")
@@ -221,8 +222,11 @@ expect(offeredFor(8) > 0 and offeredFor(9) == 0,
   "resting girls are offered the plain can, and not the one that helps at work")
 local cans = has(40, 9)
 card(40, 9)
-pickFirstGirl()
-waitFor(function() return has(40, 9) == cans - 1 end)
+local girlsCard = openPicker()
+for given = 1, 2 do
+  steps.tapTwice(girlsCard)
+  expect(has(40, 9) == cans - given, "a double tap on a girl's card gives her one can, and the next tap another one")
+end
 UIHelp.removeAllNotification(true)
 wait(2)
 

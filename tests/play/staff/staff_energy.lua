@@ -13,7 +13,7 @@ local function pickFor(energy)
   wait(0.6)
 end
 local function drink(place)
-  tapOn(PowerDialogInteface.getInstance().grid:getTransList()[place].node:child("Potion/Use"))
+  steps.tapNode(PowerDialogInteface.getInstance().grid:getTransList()[place].node:child("Potion/Use"))
 end
 
 pickFor(limit + 1)

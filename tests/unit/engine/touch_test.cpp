@@ -10,12 +10,10 @@
 #include "engine/touch/dispatch.h"
 #include "engine/touch/drag_item.h"
 #include "engine/touch/input.h"
-#include "engine/touch/one_by_one.h"
 #include "engine/touch/pages.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
-#include "engine/touch/way_back.h"
 #include "tests/unit/empty_scene.h"
 
 namespace game {
@@ -124,178 +122,118 @@ TEST_F(TouchTest, AButtonLooksPressedUntilTheActionOfItsClickHasEnded) {
   EXPECT_EQ(calls, "down dark up bright ");
 }
 
-TEST_F(TouchTest, ADoubleTapDoesntReachTheWindowThatTheFirstTapOpened) {
-  std::string calls;
-  Ptr<Node> window;
-  touch(area(nullptr, "button")).click.add([&](Node*) {
-    calls += "button ";
-    window = addChild(nullptr, "window");
-    window->add<Panel>()->setDepth(1);
-    window->add<TouchStop>();
-    touch(area(window.get(), "goods", {}, {400, 400})).click.add([&](Node*) { calls += "goods "; });
-    touch(area(window.get(), "close")).click.add([&](Node*) {
-      calls += "close ";
-      destroy(window.get());
-    });
-  });
-  const auto tap = [](Vec2 at) { down(at), up(at); };
-  const auto tapOnQuickly = [&] {
-    for (const Vec2 at : {Vec2{}, {30, -20}, {}}) pass(3), tap(at);
-  };
-  tap({});
-  tapOnQuickly();
-  EXPECT_EQ(std::exchange(calls, ""), "button ");
-  tap({190, 0});
-  tap({190, 0});
-  EXPECT_EQ(std::exchange(calls, ""), "goods goods ") << "quick taps at another place count";
-  tap({});
-  tapOnQuickly();
-  EXPECT_EQ(std::exchange(calls, ""), "close ");
-  pass(8);
-  tap({});
-  EXPECT_EQ(calls, "button ") << "after a pause, a tap reaches the button that has come back";
-}
+// ---- quick taps. They come ten a second, so the sixth one is half a second after the first.
 
-TEST_F(TouchTest, QuickTapsCloseWindowAfterWindowButNotANewMessage) {
+struct QuickTapsTest : TouchTest {
+  static constexpr int framesBetweenTaps = 3;
   std::string calls;
-  const auto put = [&](const char* name, int depth) {
-    Node* window = addChild(nullptr, name);
-    window->add<Panel>()->setDepth(depth);
-    window->add<TouchStop>();
-    Node* button = area(window, "button");
-    touch(button).click.add([&calls, window](Node*) {
-      calls += window->name + " ";
-      destroy(window);
-    });
-    return button;
-  };
-  const auto tapQuickly = [] {
-    for (int i = 0; i < 4; ++i) {
+
+  static void tapQuickly(int times) {
+    for (int i = 0; i < times; ++i) {
       down({});
       up({});
-      pass(2);
+      pass(framesBetweenTaps);
     }
-  };
-  put("goods", 1);
-  for (const int depth : {2, 3, 4}) put("window", depth)->add<WayBack>();
-  tapQuickly();
-  EXPECT_EQ(std::exchange(calls, ""), "window window window ")
-      << "the window below has no close button there, so the taps end";
-
-  pass(16);
-  Node* close = put("question", 5);
-  close->add<WayBack>();
-  touch(close).click.add([&](Node*) { put("news", 6)->add<WayBack>(); });
-  tapQuickly();
-  EXPECT_EQ(calls, "question ");
-}
-
-TEST_F(TouchTest, QuickTapsPressARowThatHasMovedUpOnlyAfterHalfASecond) {
-  std::string calls;
-  const auto put = [&](const std::string& words) {
-    Node* row = area(nullptr, "row");
-    row->add<Label>()->setText(words);
-    if (words != "agree") row->add<OneByOne>();
-    touch(row).click.add([&calls, words](Node* clicked) {
-      calls += words + " ";
-      destroyNow(clicked);
+  }
+  // Adds a button that writes its name into `calls` and then does something else.
+  Node* button(Node* parent, const std::string& name, const std::function<void(Node*)>& action, Vec2 at = {}) {
+    Node* node = area(parent, name.c_str(), at);
+    touch(node).click.add([this, name, action](Node* clicked) {
+      calls += name + " ";
+      action(clicked);
     });
-  };
-  for (const char* words : {"agree", "agree", "take", "delete", "delete"}) put(words);  // the last one is on top
-  constexpr int framesBetweenTaps = 3;
-  for (int i = 0; i < 18; ++i) {
-    down({});
-    up({});
-    pass(framesBetweenTaps);
+    return node;
   }
-  EXPECT_EQ(calls, "delete delete take agree ")
-      << "rows of one kind can be emptied quickly; any other is pressed half a second after it has moved up";
-}
+};
 
-TEST_F(TouchTest, AQuickTapDoesntPayAPriceThatHasJustRisen) {
-  int paid = 0;
-  Node* button = area(nullptr, "button");
-  touch(button).click.add([&](Node* clicked) {
-    ++paid;
-    Taps::hasNewMeaning(clicked);
-  });
-  for (int i = 0; i < 4; ++i) {
-    down({});
-    up({});
-    pass(3);
-  }
-  EXPECT_EQ(paid, 1);
-  pass(16);
-  down({}), up({});
-  EXPECT_EQ(paid, 2);
-}
-
-// The first button stands under the finger; `swap` then puts the second one there.
-TEST_F(TouchTest, QuickTapsReachAButtonsNextStateButNoOtherButtonInItsPlace) {
+// The first button is under the finger; then the second one comes there.
+TEST_F(QuickTapsTest, PressWhatHasComeUnderTheFingerOnlyAfterHalfASecond) {
   const Vec2 away{0, 300};
   const struct {
     const char* name;
-    std::function<void(Node* first, Node* second)> swap;
+    std::function<void(Node* first)> makeWay;
     bool comesLater;  // than the click, as with the server's reply
-    std::string calls;
   } cases[] = {
-      {"the next state", [](Node* first, Node*) { first->setActive(false); }, false, "first second second "},
-      {"what a reply brings", [](Node* first, Node*) { first->setActive(false); }, true, "first "},
-      {"a row that moves up", [](Node* first, Node*) { destroyNow(first); }, false, "first "},
-      {"what comes up in front of it", [](Node*, Node*) {}, false, "first "},
-      {"a list that scrolls", [=](Node* first, Node*) { first->setPosition(away); }, false, "first "},
+      {"another button takes its place", [](Node* first) { first->setActive(false); }, false},
+      {"the reply puts another button there", [](Node* first) { first->setActive(false); }, true},
+      {"the next row moves up", [](Node* first) { destroyNow(first); }, false},
+      {"the list scrolls", [=](Node* first) { first->setPosition(away); }, false},
+      {"something opens in front of it", [](Node*) {}, false},
   };
   for (const auto& one : cases) {
     SCOPED_TRACE(one.name);
-    std::string calls;
-    Node *first = area(nullptr, "first "), *second = area(nullptr, "second ", away);
-    const auto swap = [&] {
-      one.swap(first, second);
+    calls.clear();
+    Node* second = nullptr;
+    const auto swap = [&](Node* first) {
+      one.makeWay(first);
       second->setPosition({});
     };
-    for (Node* node : {first, second}) {
-      node->add<Label>()->setText(node->name);
-      touch(node).click.add([&, node](Node*) {
-        calls += node->name;
-        if (node == first && !one.comesLater) swap();
-      });
-    }
-    down({});
-    up({});
-    pass(3);
-    if (one.comesLater) swap();
-    for (int i = 0; i < 2; ++i) {
-      down({});
-      up({});
-      pass(3);
-    }
-    EXPECT_EQ(calls, one.calls);
+    Node* first = button(nullptr, "first", [&](Node* clicked) {
+      if (!one.comesLater) swap(clicked);
+    });
+    second = button(
+        nullptr, "second", [](Node*) {}, away);
+    tapQuickly(1);
+    if (one.comesLater) swap(first);
+    tapQuickly(4);
+    EXPECT_EQ(calls, "first ");
+    tapQuickly(3);
+    EXPECT_EQ(calls.substr(0, 13), "first second ");
     pass(16);
     TearDown();
   }
 }
 
-TEST_F(TouchTest, TheBusySignDoesntCountAsANewWindow) {
-  int bought = 0;
-  Ptr<Node> sign;
-  Node* window = addChild(nullptr, "window");
-  window->add<TouchStop>();
-  touch(area(window, "goods")).click.add([&](Node*) {
-    ++bought;
-    Touch::keepPressed();
-    sign = addChild(nullptr, "sign");
-    sign->add<Panel>()->setDepth(9);
-    touch(area(sign.get(), "ground")).click.add([](Node*) {});
-  });
-  for (int i = 0; i < 4; ++i) {
-    down({});
-    up({});
-    pass(6);
+TEST_F(QuickTapsTest, PressTheSameButtonAgainAndAnythingElsewhere) {
+  button(nullptr, "more", [](Node*) {});
+  button(nullptr, "row", [](Node* clicked) { destroyNow(clicked); }, {0, 200});
+  button(nullptr, "next", [](Node*) {}, {200, 200});
+  tapQuickly(3);
+  for (const Vec2 at : {Vec2{0, 200}, {200, 200}}) {
+    down(at);
+    up(at);
   }
-  Touch::releaseLook();
-  destroyNow(sign.get());
-  down({}), up({});
-  EXPECT_EQ(bought, 2) << "a quick tap after the busy sign reaches the same goods as before";
+  EXPECT_EQ(calls, "more more more row next ");
+}
+
+// A reply may have changed what the button does, e.g. raised its price or put another row of a list there.
+TEST_F(QuickTapsTest, RepeatARequestOnlyHalfASecondAfterItsReply) {
+  Ptr<Node> sign;
+  button(nullptr, "give", [&](Node*) {
+    sign = addChild(nullptr, "busy sign");
+    sign->add<Panel>()->setDepth(9);
+    area(sign.get(), "ground", {}, {1600, 900});
+  });
+  const auto reply = [&] {
+    destroyNow(sign.get());
+    Taps::wasAnswered();
+  };
+  for (const int tapsUntilReply : {1, 8}) {
+    calls.clear();
+    tapQuickly(tapsUntilReply);
+    reply();
+    tapQuickly(4);
+    EXPECT_EQ(calls, "give ");
+    pass(16);
+  }
+  tapQuickly(1);
+  EXPECT_EQ(calls, "give give ");
+}
+
+TEST_F(QuickTapsTest, ReachWhatIsBehindAWindowAsSoonAsItCloses) {
+  button(nullptr, "goods", [](Node*) {});
+  button(nullptr, "guest", [](Node*) {}, {400, 0});
+  Node* window = addChild(nullptr, "window");
+  window->add<Panel>()->setDepth(1);
+  area(window, "ground", {}, {1600, 900});
+  button(window, "close", [=](Node*) { window->ensure<TouchStop>()->isLeaving = true; });
+  tapQuickly(3);
+  down({400, 0});
+  up({400, 0});
+  EXPECT_EQ(calls, "close guest ") << "only a second tap on the cross does nothing";
+  pass(16);
+  tapQuickly(1);
+  EXPECT_EQ(calls, "close guest goods ");
 }
 
 TEST_F(TouchTest, TheTopmostAreaIsHit) {

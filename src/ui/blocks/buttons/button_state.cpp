@@ -4,7 +4,6 @@
 
 #include "defs/reward_bean.h"
 #include "engine/touch/collider.h"
-#include "engine/touch/one_by_one.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_caption.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -186,7 +185,6 @@ void ButtonState::run(float share, const std::string& left) {
 void ButtonState::claim() {
   constexpr float ringAround = 9, raysAside = 20, narrow = 140;  // buttons up to this width stand side by side
   if (!begin("claim")) return;
-  node->ensure<OneByOne>();
   const Rect button = visible();
   Node* shown = part("Glow");
   shown->setPosition(Vec3(button.centre()));

@@ -4,7 +4,6 @@
 
 #include "device/press_sound.h"
 #include "device/sound_eventer.h"
-#include "engine/touch/taps.h"
 #include "engine/values/numbers.h"
 #include "player/user_bean.h"
 #include "text/ctu_tools.h"
@@ -267,7 +266,6 @@ void PellixButtonCurrency::setPrice(float price) {
   const bool whole = butCurrcy != BUTTON_CURRENCY::CRYSTALS && butCurrcy != BUTTON_CURRENCY::FRIEND;
   label_Price->setText(whole ? UIUntils::toShortCount(toInt<int64_t>(price)) : general(price));
   centrePrice(*this);
-  if (price > PriceTag::of(this).price) Taps::hasNewMeaning(node.get());
   PriceTag::of(this).price = price;
   PriceTag::of(this).compareWithMoney();
 }

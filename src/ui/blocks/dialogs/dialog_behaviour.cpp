@@ -79,7 +79,7 @@ void DialogBehaviour::setStage(Stage next) {
   if (next == Stage::open) openedAt = Clock::now();
   stage = next;
   Node* whole = blockObject ? blockObject.get() : node.get();
-  whole->ensure<TouchStop>()->isBlocking = next != Stage::open;
+  whole->ensure<TouchStop>()->isLeaving = next != Stage::open;
 }
 
 }  // namespace game
