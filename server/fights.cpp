@@ -116,7 +116,7 @@ static void addTeamExp(Account& account, const FightPointDefBean& stage, const X
   need(report.staffUidList.contains(report.mvpUid));
   for (const int64_t uid : report.staffUidList)
     account.data->getStaff(uid)->addFightExp(stage.FightEXP * (uid == report.mvpUid ? 2 : 1));
-  Growth::reportFightLevels(*account.data, reportFor(account));
+  Growth::reportFightLevels(account);
 }
 
 static void winStage(Account& account, X12201Request& request, X12201Response& reply) {

@@ -5,14 +5,14 @@
 #include "defs/rows/skills.h"
 #include "engine/values/numbers.h"
 #include "model/beans/tasks/jobs.h"
+#include "model/girls/girl_care.h"
+#include "model/girls/growth.h"
 #include "model/girls/staff_bean.h"
-#include "model/girls/timed_training.h"
 #include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
 #include "protocol/training.h"
 #include "server/core/calendar.h"
 #include "server/service/posts.h"
-#include "server/staff/favour.h"
 
 namespace game::server {
 
@@ -159,7 +159,6 @@ static void endPlay(Account& account, X10321Request& request, X10321Response& re
 
   const int group = designOf(piece).upfloorgroupId;
   if (group == practice && girl.couldTrain()) {
-    girl.subTrainTime();
     if (piece.id == treadmill)
       reply.speed = 1;
     else if (piece.id == danceMachine)
@@ -171,9 +170,7 @@ static void endPlay(Account& account, X10321Request& request, X10321Response& re
   } else {
     reply.energy = 1;
   }
-  girl.addTrainCook(reply.cook);
-  girl.addTrainSpeed(reply.speed);
-  girl.addTrainCharm(reply.charm);
+  Growth::practise(girl, {.cook = reply.cook, .speed = reply.speed, .charm = reply.charm});
   girl.addEnergy(float(reply.energy));
   addFavour(account, girl, float(reply.favorabilityPoint));
 }
@@ -200,16 +197,13 @@ static void beginTraining(Account& account, X10305Request& request, X10305Respon
 static void endTraining(Account& account, X10306Request& request, X10306Response& reply) {
   static constexpr const char* kHasEnded = "她的锻炼已经结束了。";
   auto& trains = account.data->staffBlock->trains;
-  const auto training = firstRow(
-      trains, [&](auto& one) { return one.staffUid == request.staffUid && one.furnitureUid == request.furnitureUid; });
+  const auto training = account.data->staffBlock->getTraining(request.staffUid, request.furnitureUid);
   need(Clock::now() >= need(training, kHasEnded).overTime, "锻炼还没有结束。");
   trains.remove(training);
   UserStaff& girl = need(account.data->getStaff(request.staffUid), kHasEnded);
   reply.lastEnergy = girl.energy;
   reply.trains = trains;
-  const auto use = firstRow(Furniture_EventDef::datas, [&](auto& row) { return row.Id == training->eventId; });
-  if (const Trained gain = gainFromTraining(girl, need(use), Clock::now() - training->createTime); gain.amount > 0)
-    account.reportAction({gain.monitor, gain.amount, -1, girl.id});
+  Growth::endTraining(account, girl, *training, Clock::now());
 }
 
 static const Answers girlsAtWork = {

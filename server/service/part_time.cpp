@@ -1,6 +1,5 @@
 // A girl applies at a friend's take-out counter. If the friend agrees, she works there for two hours, and both players
 // are paid. Each of them has a record of it, because each ends it separately.
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
@@ -211,7 +210,6 @@ static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl
 // which would keep others out.
 void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter) {
   setWork(lender, girl, UserStaff::TYPE_REQUESTING_WORK);
-  lender.reportAction({Monitor::sentToWork, 1, -1, girl.id});
   PomWork& work = girlsAway.put({lender.id, girl.uid}, newWork(girlsAway.nextId(), lender, girl, owner, counter));
   if (owner.role() == Role::guide) return beginWork(lender, work, Clock::now());
   lender.notes.emplace(kWaitingSince, Clock::now());

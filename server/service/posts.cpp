@@ -1,7 +1,6 @@
 // Changing the girls' jobs and forms, and patting their heads.
 #include "server/service/posts.h"
 
-#include "defs/numbers/monitors.h"
 #include "defs/rows/global.h"
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
@@ -10,7 +9,6 @@
 #include "protocol/account.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
-#include "server/staff/favour.h"
 
 namespace game::server {
 
@@ -147,9 +145,6 @@ static void needPossible(const Account& account, const Change& change, const Cha
 
 static void changeJob(Account& account, UserStaff& girl, const Change& change) {
   const int job = change.staffWorkType;
-  if (!change.isAuto)
-    for (const int monitor : {Monitor::jobsChanged, Monitor::jobsChangedTo[job]})
-      account.reportAction({monitor, 1, girl.id});
   setWork(account, girl, job);
   girl.autoRest = change.isAuto && isUpstairs(job);
   if (needsHumanForm(job)) girl.form = UserStaff::FORM_PERSON;

@@ -1,5 +1,4 @@
 // What a player does on a girl's card: giving her a potion, renaming and locking her.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "engine/scene/clock.h"
@@ -26,7 +25,6 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
   startPotionEffect(girl, potion, Clock::now());
   reply.staffUids.add(girl.uid);
   reply.staffEnergy.add(girl.energy);
-  account.reportAction({Monitor::potionsDrunk, 1, girl.id, girl.id});
 }
 
 // An empty name restores that of the table.

@@ -1,5 +1,4 @@
 // Presents, stories, birthday letters, an awakened girl's look, and room for more girls.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
@@ -13,22 +12,8 @@
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"
-#include "server/staff/favour.h"
 
 namespace game::server {
-
-// ---- favour
-
-void addFavour(Account& account, const UserStaff& girl, float points) {
-  for (const auto& sameGirl : account.data->getStaffByTemplateId(girl.id)) sameGirl->addFavorabilityPoint(points);
-  account.reportTotal({Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
-}
-
-static void countGirlsByHearts(Account& account, const Action& action) {
-  if (action.monitorType != Monitor::girlHearts) return;
-  for (const auto [type, hearts] : Monitor::girlsByHearts)
-    account.reportAction({type, girlsWithHearts(*account.data, hearts)});
-}
 
 // Adds only whole points, as the game does.
 static void givePresent(Account& account, SendGiftRequest& request, SendGiftResponse& reply) {
@@ -42,9 +27,6 @@ static void givePresent(Account& account, SendGiftRequest& request, SendGiftResp
   const int gain = isLiked ? toInt(float(present.Value) * present.HobbyCoefficient) : present.Value;
   addFavour(account, girl, float(gain));
   reply.favorability = girl.favorability;
-
-  account.reportAction({Monitor::presentsGiven, 1, girl.id, girl.id});
-  if (isLiked) account.reportAction({Monitor::likedPresentsGiven});
 }
 
 // ---- stories and letters
@@ -92,8 +74,7 @@ static void makeRoomForGirls(Account& account, X10343Request& request, X10343Res
 }
 
 static const Answers care = {
-    serve(givePresent), onAction(countGirlsByHearts), serve(openStory), serve(deliverBirthdayLetter),
-    serve(chooseLook),  serve(makeRoomForGirls),
+    serve(givePresent), serve(openStory), serve(deliverBirthdayLetter), serve(chooseLook), serve(makeRoomForGirls),
 };
 
 }  // namespace game::server

@@ -1,16 +1,15 @@
 // Outings with a girl. Chance decides how many scenes an outing has. The highest number at a place so far is the number
 // of her hearts there.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/stories.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "model/beans/people/staff.h"
+#include "model/girls/girl_care.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/staff.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"
 #include "server/core/chance.h"
-#include "server/staff/favour.h"
 
 namespace game::server {
 
@@ -69,9 +68,6 @@ static void goOut(Account& account, X12001Request& request, X12001Response& repl
     row = sceneAfter(scene, goesWell);
   }
   block.setshoppingstar(girl.id, spot.Id, reply.branchList.size());
-  account.reportAction({Monitor::dates, 1, girl.id, girl.id});
-  account.reportAction({Monitor::datesAtPlace, 1, spot.Id});
-  if (reply.allClear) account.reportAction({Monitor::perfectDates});
 }
 
 static void listDates(Account& account, X12002Request&, X12002Response& reply) {

@@ -1,6 +1,5 @@
 // Drawing girls: what a draw costs, and what it gives.
 #include "protocol/recruitment.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/draws.h"
 #include "defs/rows/global.h"
@@ -132,19 +131,6 @@ static void fillInMoney(Account& account, RecruitResponse& reply) {
   reply.friendship = account.user().friendship;
 }
 
-static void countDraw(Account& account, DrawKind kind, const PoolTypeBean& pool, const RecruitResponse& reply) {
-  if (pool.CurrencyType == Statics::TYPE_CRYSTALS) account.reportAction({Monitor::drawsFromCrystalPools, kind.draws()});
-  for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem))
-    account.reportAction({monitor, amount});
-  account.reportAction({Monitor::drawsFromPool, kind.draws(), pool.grounp});
-
-  const auto& girls = account.data->staffList;
-  account.reportTotal({Monitor::girlsAfterDraw, girls.size(), 0});
-  for (const auto& girl : girls)
-    account.reportTotal(
-        {Monitor::copiesOfGirl, rowsWith(girls, [&](auto& one) { return one.id == girl->id; }).size(), girl->id});
-}
-
 static void recruit(Account& account, RecruitRequest& request, RecruitResponse& reply) {
   GameData& data = *account.data;
   const DrawKind kind{request.type};
@@ -170,7 +156,6 @@ static void recruit(Account& account, RecruitRequest& request, RecruitResponse& 
   reply.subItem = request.subItem;
   reply.coinsFreeTimes = usesOf(*data.freeCoinRollTimes);
   reply.coinsFreeCD = data.todayFreeCoinRollCD;
-  countDraw(account, kind, pool, reply);
   fillInMoney(account, reply);
 }
 

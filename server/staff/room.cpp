@@ -5,13 +5,13 @@
 #include "defs/numbers/statics.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
+#include "model/girls/girl_care.h"
 #include "model/girls/removed_girls.h"
 #include "model/girls/room_favour.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"
-#include "server/staff/favour.h"
 #include "server/staff/room.h"
 
 namespace game::server {

@@ -8,7 +8,6 @@
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/tasks.h"
 #include "protocol/tasks.h"
-#include "server/staff/favour.h"
 #include "server/tasks/lines.h"
 
 namespace game::server {

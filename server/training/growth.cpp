@@ -1,5 +1,4 @@
 // A girl's level, quality, stars, awakening and free points, and girls made from pieces.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
@@ -30,10 +29,6 @@ void payMaterials(Account& account, const RewardList& materials, int codeWhenLac
   }
 }
 
-Growth::Report reportFor(Account& account) {
-  return [&account](int monitor, int count) { account.reportAction({monitor, count}); };
-}
-
 template <class Reply>
 static void charge(Account& account, Reply& reply, int currencyType, int amount) {
   reply.currencyType = currencyType;
@@ -52,12 +47,6 @@ static Ref<UserStaff> needSpareGirl(Account& account, const UserStaff& trained, 
 }
 
 // ---- the level
-
-static void addTrainedPoints(UserStaff& girl, const Growth::Gain& gain) {
-  girl.addTrainCook(gain.cook);
-  girl.addTrainSpeed(gain.speed);
-  girl.addTrainCharm(gain.charm);
-}
 
 static Growth::Gain useUpForLevel(Account& account, const UserStaff& girl, const List<Ref<PomItem>>& costs, int books) {
   Growth::Gain gain;
@@ -83,9 +72,7 @@ static void raiseWorkLevel(Account& account, UserStaff& girl, const List<Ref<Pom
   charge(account, reply, Statics::TYPE_COINS, FormulaHandle::expBook2Coins(gain.exp));
   if (girl.isRest()) girl.syncRestEnergy(Clock::now());
   girl.gainExp(gain.exp);
-  addTrainedPoints(girl, gain);
-  account.reportAction({Monitor::levelMaterials, costs.size(), girl.id});
-  account.reportTotal({Monitor::girlLevel, girl.getLevel(), girl.id});
+  Growth::addTrainedPoints(girl, gain);
 }
 
 static void raiseFightLevel(Account& account, UserStaff& girl, const List<Ref<PomItem>>& costs, X10311Response& reply) {
@@ -93,8 +80,6 @@ static void raiseFightLevel(Account& account, UserStaff& girl, const List<Ref<Po
   const int exp = useUpForLevel(account, girl, costs, Statics::TYPE_EXP_BOOK_FIGHT).exp;
   charge(account, reply, Statics::TYPE_COINS, FormulaHandle::fightexpBook2Coins(exp));
   girl.addFightExp(exp);
-  for (const auto& book : costs) account.reportAction({Monitor::fightBooks, book->sum, book->id});
-  Growth::reportFightLevels(*account.data, reportFor(account));
 }
 
 // A girl has a level for work and one for fights. Only the kind of book tells which is meant.
@@ -114,14 +99,10 @@ static void raiseLevel(Account& account, X10311Request& request, X10311Response&
 template <class Reply>
 static void takeNextQuality(Account& account, const Ref<UserStaff>& girl, Reply& reply, int codeIfLacking) {
   const StaffQualityBean& next = need(Growth::nextQuality(*girl), X10312Response::ERROR_BEYOND_MAX_QUALITY);
-  const RewardList materials = next.getNeedMaterials(withTableRows(girl));
   const Ref<RewardBean> price = next.getNeedCurrency(withTableRows(girl));
-  payMaterials(account, materials, codeIfLacking);
+  payMaterials(account, next.getNeedMaterials(withTableRows(girl)), codeIfLacking);
   charge(account, reply, price ? price->type : Statics::TYPE_COINS, price ? price->getSum() : 0);
-  ++girl->quality;
-  girl->setEnergy(float(girl->getEnergyLimit()));
-  for (const auto& material : materials) account.reportAction({Monitor::qualityMaterials, material->getSum()});
-  account.reportTotal({Monitor::girlQuality, girl->quality, girl->id});
+  Growth::setQuality(*girl, girl->quality + 1);
 }
 
 static void raiseQuality(Account& account, X10312Request& request, X10312Response& reply) {
@@ -159,11 +140,9 @@ static void raiseStar(Account& account, X10313Request& request, X10313Response& 
   for (const auto& unit : request.costItems) useUpForStar(account, girl, rule, need(unit), reply);
   charge(account, reply, Statics::TYPE_COINS, Growth::starPrice(girl));
 
-  reply.nowStar = ++girl.star;
-  girl.setEnergy(float(girl.getEnergyLimit()));
-  Growth::addToAlbum(*account.data, girl);
+  Growth::setStar(*account.data, girl, request.nextStar);
+  reply.nowStar = girl.star;
   reply.staff = Ref(&girl);
-  account.reportTotal({Monitor::girlStar, girl.star, girl.id});
 }
 
 // ---- awakening
@@ -177,9 +156,6 @@ static int awaken(Account& account, UserStaff& girl) {
   payPrice(account, Statics::TYPE_COINS, row.AwakeningGold);
   girl.wakeuped();
   giveSkills(girl);
-  account.reportTotal({Monitor::girlAwake, 1, girl.id});
-  account.reportAction(
-      {Monitor::girlsAwake, countWith(account.data->staffList, [](auto& one) { return one.isWakeUp(); })});
   return row.AwakeningGold;
 }
 
@@ -200,9 +176,6 @@ static void makeGirlsOfPieces(Account& account, X10315Request& request, X10315Re
   reply.staffList = List<Ref<UserStaff>>();
   for (int i = 0; i < request.num; ++i) reply.staffList.add(hire(*account.data, row.Id, account.nextUid()));
   reply.staff = reply.staffList.first();
-  account.reportTotal({Monitor::girls, account.data->staffList.size()});
-  account.reportTotal({Monitor::girlsAfterDraw, account.data->staffList.size(), 0});
-  account.reportTotal({Monitor::copiesOfGirl, account.data->getStaffByTemplateId(row.Id).size(), row.Id});
 }
 
 // ---- free points
@@ -212,9 +185,7 @@ static void placeFreePoints(Account& account, X10322Request& request, X10322Resp
   const int64_t asked = int64_t(request.addCook) + request.addCharm + request.addSpeed;
   need(std::min({request.addCook, request.addCharm, request.addSpeed}) >= 0 && asked > 0);
   need(asked <= Growth::unplacedPoints(girl), reply.ERROR_101);
-  girl.setFreeCook(girl.getFreeCook() + request.addCook);
-  girl.setFreeCharm(girl.getFreeCharm() + request.addCharm);
-  girl.setFreeSpeed(girl.getFreeSpeed() + request.addSpeed);
+  Growth::placePoints(girl, request.addCook, request.addCharm, request.addSpeed);
   reply.freeAttrPoint = Growth::unplacedPoints(girl);
 }
 
@@ -222,7 +193,7 @@ static void takeFreePointsBack(Account& account, X10323Request& request, X10323R
   UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_100);
   need(girl.getFreUserd() > 0, "她还没有分配过属性点。");
   pay(account, Item{PellixStatic::TYPE_RESET_FREEPOINT, PellixStatic::ID_RESET_FREEPOINT});
-  girl.freeCook = girl.freeCharm = girl.freeSpeed = 0;
+  Growth::takePointsBack(girl);
   reply.freeAttrPoint = Growth::unplacedPoints(girl);
 }
 
@@ -252,8 +223,7 @@ static void drill(Account& account, DTTrainStaffRequest& request, DTTrainStaffRe
   charge(account, reply, stone.CurrencyType, stone.Price);
   Growth::Gain gain;
   Growth::addMaterial(gain, *make<PomItem>(stone.Type, stone.ID, 1));
-  addTrainedPoints(girl, gain);
-  girl.subTrainTime();
+  Growth::practise(girl, gain);
 }
 
 // ---- the role `rich` has girls to spare, and one with enough favour to be awakened

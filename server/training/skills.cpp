@@ -1,7 +1,6 @@
 // A girl's skills and her weapon. Skills of the older kind are called talents here: every girl above rarity N has one,
 // and gets a second when she is awakened.
 
-#include "defs/numbers/monitors.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/global.h"
 #include "engine/scene/clock.h"
@@ -27,7 +26,6 @@ static void raiseWorkSkill(Account& account, X10328Request& request, X10328Respo
   need(level < girl.quality, reply.ERROR_102);
   payMaterials(account, row.getLvUpgradeMaterial(level), reply.ERROR_NO_MATERIALS);
   ++level;
-  Growth::reportWorkSkills(*account.data, reportFor(account));
 }
 
 // ---- talents
@@ -46,7 +44,6 @@ static void raiseTalent(Account& account, X10307Request& request, X10307Response
   payMaterials(account, row.getLvUpgradeMaterial(skill.skillLevel - 1), reply.ERROR_NO_ENOUGH_ITEM);
   ++skill.skillLevel;
   reply.skill = Ref(&skill);
-  Growth::reportOldSkills(*account.data, reportFor(account));
 }
 
 // Replaces the talent with another one of its group, at the same level.
@@ -71,7 +68,6 @@ static void useTalent(Account& account, X10309Request& request, X10309Response& 
   reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + pause;
   for (const auto& value : row.getLvProperty(skill.skillLevel))
     reply.randomList.add(value->value2 < 0 ? value->value1 : Random::range(value->value1, value->value2));
-  account.reportAction({Monitor::skillsUsed});
 }
 
 // ---- skills for fights
@@ -84,9 +80,6 @@ static void raiseFightSkill(Account& account, X10329Request& request, X10329Resp
   need(level < girl->getfightskilllvlimit(slot), reply.ERROR_100);
   pay(account, girl->fightdef->getLvUpgradeMaterial(slot, level));
   reply.skillLevel = ++level;
-  if (!Growth::isFightSkillWatched(slot)) return;
-  account.reportAction({Monitor::fightSkillRaised[slot]});
-  Growth::reportFightSkills(*account.data, slot, reportFor(account));
 }
 
 // ---- the weapon
@@ -117,8 +110,6 @@ static void raiseWeapon(Account& account, X10330Request& request, X10330Response
   for (int hole = 0; hole < opensAt.size(); ++hole)
     if (weapon.holeId[hole] == -1 && opensAt[hole] <= weapon.level) drawHole(weapon, row, hole);
   reply.weapon = girl.weapon;
-  account.reportAction({Monitor::weaponsRaised});
-  Growth::reportWeapons(*account.data, reportFor(account));
 }
 
 static void redrawWeaponSlots(Account& account, X10331Request& request, X10331Response& reply) {

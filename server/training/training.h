@@ -8,6 +8,5 @@ namespace game::server {
 
 Ref<StaffBean> withTableRows(const Ref<UserStaff>& girl);  // for formulas that need a `StaffBean`
 void payMaterials(Account& account, const RewardList& materials, int codeWhenLacking);
-Growth::Report reportFor(Account& account);
 
 }  // namespace game::server

@@ -2,7 +2,6 @@
 #include "api/fight.h"
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
-#include "api/staff.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "engine/values/numbers.h"
@@ -59,11 +58,8 @@ void UserStaff::addSubEnergy2Exp(float spent) {
 
 void StaffBean::addFavorabilityPoint(float points) {
   const int before = getFavorabilityHeartSum();
-  for (const auto& twin : UserBean::own()->girls.getStaffListById(getId(), false))
-    twin->bean->addFavorabilityPoint(points);
+  addFavour(*UserBean::own(), *bean, points);
   const int hearts = getFavorabilityHeartSum();
-  NetSender::updateStaffHeart();
-  UserBean::own()->reportTotal({Monitor::girlHearts, hearts, getId()});
   if (hearts > before)
     Banners::showNotifyNoIcon(getName() + "的好感度到" + std::to_string(hearts) + "颗心了" +
                               (before == 0 && !hasOneLook(*this) ? "，能变成猫咪啦" : ""));

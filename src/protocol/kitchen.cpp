@@ -2,16 +2,11 @@
 #include "protocol/kitchen.h"
 
 #include "defs/numbers/monitors.h"
-#include "model/girls/user_staff.h"
+#include "model/girls/girl_care.h"
 #include "model/player/game_data.h"
 #include "model/player/player.h"
 
 namespace game {
-
-static int idOfGirl(const Player& player, int64_t uid) {
-  const auto girl = player.record().getStaff(uid);
-  return girl ? girl->id : -1;
-}
 
 void CookingRequest::countFor(Player& player, const Response& reply) const {
   const int cook = idOfGirl(player, sequence->staffUid);

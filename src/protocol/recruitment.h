@@ -14,6 +14,7 @@ struct X10315Request : Request {
   int staffId = 0;
   int num = 0;
   X10315Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new girls.
@@ -36,6 +37,7 @@ struct RecruitRequest : Request {
   int crystals = 0;
   int agreedPrice = -1;  // the coins or crystals that the player has agreed to pay; -1: any
   RecruitRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
   void blankVolatileFields() override { itemNum = coins = crystals = 0; }
 };
 

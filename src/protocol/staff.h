@@ -17,6 +17,7 @@ struct X10301Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10301;
   List<Ref<PomChangeWorkParam>> paramList = nullptr;
   X10301Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the changed records of the girls.
@@ -36,6 +37,7 @@ struct X10309Request : Request {
   int64_t staffUid = 0;
   int skillId = 0;
   X10309Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the time from which the skill can be used again, and the random numbers that decide its effect.
@@ -254,6 +256,7 @@ struct UsePotionRequest : Request {
   float energy = 0;
   int potionId = 0;
   UsePotionRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
   void blankVolatileFields() override { energy = 0; }
 };
 

@@ -243,6 +243,7 @@ struct X12001Request : Request {
   int64_t staffUid = 0;
   int shoppingId = 0;
   X12001Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the scenes of the outing (each with its favour, experience and rewards), the price paid, and the record of the
@@ -329,6 +330,7 @@ struct SendGiftRequest : Request {
   int type = 0;
   int extraEffect = 0;
   SendGiftRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new favour of the guest or girl.

@@ -58,6 +58,7 @@ struct X10307Request : Request {
   int64_t staffUid = 0;
   int skillId = 0;
   X10307Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the skill with its new level.
@@ -97,6 +98,7 @@ struct X10311Request : Request {
   int64_t staffUid = 0;
   List<Ref<PomItem>> costItems;
   X10311Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid and the girl's new record.
@@ -113,6 +115,7 @@ struct X10312Request : Request {
   static constexpr int TYPE_NUMBER = 0x10312;
   int64_t staffUid = 0;
   X10312Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid and the new quality.
@@ -135,6 +138,7 @@ struct X10313Request : Request {
   int nextStar = 0;
   List<Ref<PomItem>> costItems = nullptr;
   X10313Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid, the new star and the girl's new record.
@@ -158,6 +162,7 @@ struct X10314Request : Request {
   static constexpr int TYPE_NUMBER = 0x10314;
   int64_t staffUid = 0;
   X10314Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid, and the skill that the girl gets by awakening.
@@ -232,6 +237,7 @@ struct X10328Request : Request {
   int64_t staffUid = 0;
   int skillId = 0;
   X10328Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the skill with its new level.
@@ -252,6 +258,7 @@ struct X10329Request : Request {
   int64_t staffUid = 0;
   int skillIndex = 0;
   X10329Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new level of the skill.
@@ -268,6 +275,7 @@ struct X10330Request : Request {
   int64_t staffUid = 0;
   int targetLevel = 0;
   X10330Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the items used and the weapon afterwards.
@@ -341,6 +349,7 @@ struct DTWakeupStaffRequest : Request {
   List<Ref<StorageItem>> items;
   int64_t staffUid = 0;
   DTWakeupStaffRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the girl's new record and the price paid.
@@ -383,6 +392,7 @@ struct DTAddStaffQualityRequest : Request {
   List<Ref<StorageItem>> items;
   int64_t staffUid = 0;
   DTAddStaffQualityRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the girl's new record and the price paid.

@@ -208,6 +208,7 @@ struct X11601Request : Request {
   Ref<StorageFurniture> targetFurniture;
   int64_t staffUid = 0;
   X11601Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the record of this work, which the game adds to the player's.

@@ -54,7 +54,7 @@ static void addTeamExp(const FightPointDefBean& stage, const X12201Request& repo
     if (const Ref<StaffBean> girl = user->girls.getStaff(uid))
       girl->getUserStaff()->addFightExp(stage.FightEXP * lessons);
   }
-  Growth::reportFightLevels(*user->gameData, [](int monitor, int total) { user->reportTotal({monitor, total}); });
+  Growth::reportFightLevels(*user);
 }
 
 using BattleAnswer = std::function<void(Ref<X12201Response>)>;

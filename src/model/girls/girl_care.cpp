@@ -17,6 +17,7 @@
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/staff.h"
 #include "model/player/game_data.h"
+#include "model/player/player.h"
 
 namespace game {
 
@@ -39,8 +40,22 @@ bool canOfferCommission(const GameData& data, int staffId) {
   });
 }
 
-int girlsWithHearts(const GameData& data, int hearts) {
-  return countWith(data.staffList, [=](const UserStaff& girl) { return girl.getFavorabilityHeartSum() >= hearts; });
+void addFavour(Player& player, const UserStaff& girl, float points) {
+  for (const auto& sameGirl : player.record().getStaffByTemplateId(girl.id)) sameGirl->addFavorabilityPoint(points);
+  reportHearts(player);
+  player.reportTotal({Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
+}
+
+void reportHearts(Player& player) {
+  for (const auto [type, hearts] : Monitor::girlsByHearts) {
+    const auto hasThem = [=](const UserStaff& girl) { return girl.getFavorabilityHeartSum() >= hearts; };
+    player.reportTotal({type, countWith(player.record().staffList, hasThem)});
+  }
+}
+
+int idOfGirl(const Player& player, int64_t uid) {
+  const auto girl = player.record().getStaff(uid);
+  return girl ? girl->id : -1;
 }
 
 static int commissionsForBirthday() { return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE"); }

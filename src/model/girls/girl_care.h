@@ -6,6 +6,7 @@ namespace game {
 
 struct GameData;
 struct P_ArticleBean;
+struct Player;
 struct PomTaskStaff;
 struct StaffBean;
 struct StaffDefBean;
@@ -23,7 +24,11 @@ void startPotionEffect(UserStaff& girl, const P_ArticleBean& potion, int64_t now
 // which cats don't have, or from a mark at her room.
 bool canOfferCommission(const GameData& data, int staffId);
 
-int girlsWithHearts(const GameData& data, int hearts);
+// Raises a girl's favour: how fond she is of the player. All girls with the same id share it. Also tells the goals.
+void addFavour(Player& player, const UserStaff& girl, float points);
+void reportHearts(Player& player);  // how many girls have how many hearts
+
+int idOfGirl(const Player& player, int64_t uid);  // -1 if the player has given her away since
 
 // Whether her own progress, or favours for her birthday, have unlocked the story.
 bool isStoryEarned(const GameData& data, const StaffStoryBean& story);

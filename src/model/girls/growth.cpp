@@ -1,13 +1,17 @@
 #include "model/girls/growth.h"
 
+#include "common/durations.h"
 #include "defs/numbers/monitors.h"
+#include "defs/rows/furniture.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/staff.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/various.h"
+#include "model/player/player.h"
 
 namespace game::Growth {
 
@@ -74,54 +78,105 @@ void addToAlbum(GameData& data, const UserStaff& girl) {
   most = std::max(most, girl.star);
 }
 
-// ---- skills and free points
+// ---- changes of the girl herself
 
-int topOldSkillLevel() { return Staff_SkillDef::datas[0]->Skill_Lv.size(); }
+static void refillEnergy(UserStaff& girl) { girl.setEnergy(float(girl.getEnergyLimit())); }
+
+void setQuality(UserStaff& girl, int quality) {
+  girl.quality = quality;
+  refillEnergy(girl);
+}
+
+void setStar(GameData& data, UserStaff& girl, int star) {
+  girl.star = star;
+  refillEnergy(girl);
+  addToAlbum(data, girl);
+}
+
+void addTrainedPoints(UserStaff& girl, const Gain& gain) {
+  girl.addTrainCook(gain.cook);
+  girl.addTrainSpeed(gain.speed);
+  girl.addTrainCharm(gain.charm);
+}
+
+void practise(UserStaff& girl, const Gain& gain) {
+  if (gain.cook + gain.speed + gain.charm > 0) girl.subTrainTime();
+  addTrainedPoints(girl, gain);
+}
+
+// Training an attribute gives one point and uses up one of her training times, like the usual training. The value in
+// the row isn't used for this: it is the energy that a rest gives in a minute.
+void endTraining(Player& player, UserStaff& girl, const UserStaffTrain& training, int64_t now) {
+  enum { cooking = 1, speed, charm, energy = 5 };
+  const int kind = training.eventId;
+  if (kind == energy) {
+    const int regained = rowById(Furniture_EventDef::datas, kind)->Value * int((now - training.createTime) / kMinute);
+    girl.addEnergy(float(regained));
+    if (regained > 0) player.reportAction({Monitor::energyTrained, regained, -1, girl.id});
+  } else if (cooking <= kind && kind <= charm && girl.couldTrain()) {
+    practise(girl, {.cook = kind == cooking, .speed = kind == speed, .charm = kind == charm});
+    constexpr int monitors[] = {Monitor::cookTrained, Monitor::speedTrained, Monitor::charmTrained};
+    player.reportAction({monitors[kind - cooking], 1, -1, girl.id});
+  }
+}
 
 int unplacedPoints(const UserStaff& girl) {
   return girl.getLevel() * StaffDef::datas[girl.id]->getTotlePerproty(girl.star) - girl.getFreUserd();
 }
 
+void placePoints(UserStaff& girl, int cook, int charm, int speed) {
+  girl.setFreeCook(girl.getFreeCook() + cook);
+  girl.setFreeCharm(girl.getFreeCharm() + charm);
+  girl.setFreeSpeed(girl.getFreeSpeed() + speed);
+}
+
+void takePointsBack(UserStaff& girl) { girl.freeCook = girl.freeCharm = girl.freeSpeed = 0; }
+
+// ---- skills
+
+int topOldSkillLevel() { return Staff_SkillDef::datas[0]->Skill_Lv.size(); }
+
 // ---- totals that goals count
 
 template <class SkillsOf>
-static void reportSkills(const GameData& data, const Report& report, SkillsOf skillsOf) {
+static void reportSkills(Player& player, SkillsOf skillsOf) {
   constexpr int lowest = 2, highest = 5;
   for (int level = lowest; level <= highest; ++level) {
     int count = 0;
-    for (const auto& girl : data.staffList)
+    for (const auto& girl : player.record().staffList)
       count += countWith(skillsOf(*girl), [=](auto& skill) { return skill.skillLevel >= level; });
-    report(Monitor::skillsFromLevel2 + level - lowest, count);
+    player.reportTotal({Monitor::skillsFromLevel2 + level - lowest, count});
   }
 }
 
-void reportOldSkills(const GameData& data, const Report& report) {
-  reportSkills(data, report, [](const UserStaff& girl) { return girl.getSkills(false); });
+void reportOldSkills(Player& player) {
+  reportSkills(player, [](const UserStaff& girl) { return girl.getSkills(false); });
 }
 
-void reportWorkSkills(const GameData& data, const Report& report) {
-  reportSkills(data, report, [](const UserStaff& girl) { return girl.getSkillsNew(false); });
+void reportWorkSkills(Player& player) {
+  reportSkills(player, [](const UserStaff& girl) { return girl.getSkillsNew(false); });
 }
 
 template <class LevelOf>
-static void reportTens(const GameData& data, int firstMonitor, const Report& report, LevelOf levelOf) {
+static void reportTens(Player& player, int firstMonitor, LevelOf levelOf) {
   constexpr int steps = 10, levelsAStep = 10;
-  for (int step = 0; step < steps; ++step)
-    report(firstMonitor + step,
-           countWith(data.staffList, [&](auto& girl) { return levelOf(girl) >= levelsAStep * (step + 1); }));
+  for (int step = 0; step < steps; ++step) {
+    const auto hasReached = [&](const UserStaff& girl) { return levelOf(girl) >= levelsAStep * (step + 1); };
+    player.reportTotal({firstMonitor + step, countWith(player.record().staffList, hasReached)});
+  }
 }
 
-void reportFightLevels(const GameData& data, const Report& report) {
-  reportTens(data, Monitor::fightersFromLevel10, report, [](const UserStaff& girl) { return girl.getFightLevel(); });
+void reportFightLevels(Player& player) {
+  reportTens(player, Monitor::fightersFromLevel10, [](const UserStaff& girl) { return girl.getFightLevel(); });
 }
 
-void reportFightSkills(const GameData& data, int slot, const Report& report) {
-  reportTens(data, Monitor::fightSkillsFromLevel10[slot], report,
+void reportFightSkills(Player& player, int slot) {
+  reportTens(player, Monitor::fightSkillsFromLevel10[slot],
              [=](const UserStaff& girl) { return girl.fightSkillLevel[slot]; });
 }
 
-void reportWeapons(const GameData& data, const Report& report) {
-  reportTens(data, Monitor::weaponsFromLevel10, report, [](const UserStaff& girl) { return girl.weapon->getLevel(); });
+void reportWeapons(Player& player) {
+  reportTens(player, Monitor::weaponsFromLevel10, [](const UserStaff& girl) { return girl.weapon->getLevel(); });
 }
 
 }  // namespace game::Growth

@@ -1,15 +1,15 @@
 // How a girl is trained, by rules that the screens and the server share.
 #pragma once
-#include <functional>
-
 #include "defs/rows/skills.h"
 #include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
 
 namespace game {
+struct Player;
 struct StaffQualityBean;
 struct StaffStarBean;
 struct StaffStarUpBean;
+struct UserStaffTrain;
 }  // namespace game
 
 namespace game::Growth {
@@ -33,18 +33,26 @@ int starPrice(const UserStaff& girl);
 // had.
 void addToAlbum(GameData& data, const UserStaff& girl);
 
-// ---- skills and free points
+// ---- changes of the girl herself
+void setQuality(UserStaff& girl, int quality);             // also refills her energy
+void setStar(GameData& data, UserStaff& girl, int star);   // the same, and notes it in the album
+void addTrainedPoints(UserStaff& girl, const Gain& gain);  // leaves her experience as it is
+void practise(UserStaff& girl, const Gain& gain);  // also uses up one of her training times, if she gains points
+// Gives her what she has gained in a training for which the server measured the time, and tells the goals.
+void endTraining(Player& player, UserStaff& girl, const UserStaffTrain& training, int64_t now);
+int unplacedPoints(const UserStaff& girl);  // free points that the player can still place
+void placePoints(UserStaff& girl, int cook, int charm, int speed);
+void takePointsBack(UserStaff& girl);
+
+// ---- skills
 inline constexpr int NORMAL_GROUP = 1, AWAKENING_GROUP = 2;  // groups of `UserStaff::skills`
 int topOldSkillLevel();
-int unplacedPoints(const UserStaff& girl);
 
-// ---- totals over all girls that goals count
-using Report = std::function<void(int monitor, int count)>;
-void reportOldSkills(const GameData& data, const Report& report);
-void reportWorkSkills(const GameData& data, const Report& report);
-void reportFightLevels(const GameData& data, const Report& report);
-inline bool isFightSkillWatched(int slot) { return slot == 1 || slot == 2; }
-void reportFightSkills(const GameData& data, int slot, const Report& report);
-void reportWeapons(const GameData& data, const Report& report);
+// ---- tell the player's goals how many girls, skills or weapons have reached certain levels
+void reportOldSkills(Player& player);
+void reportWorkSkills(Player& player);
+void reportFightLevels(Player& player);
+void reportFightSkills(Player& player, int slot);
+void reportWeapons(Player& player);
 
 }  // namespace game::Growth

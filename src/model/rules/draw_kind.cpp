@@ -1,6 +1,5 @@
 #include "model/rules/draw_kind.h"
 
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "model/player/game_data.h"
 
@@ -19,14 +18,6 @@ void DrawKind::advanceGuarantee(GameData& data) const {
 // Subtract first: during the tutorial the time of the last draw is INT64_MAX, to which nothing can be added.
 int64_t DrawKind::untilFreeCrystalDraw(const GameData& data, int64_t now) {
   return data.lastFreeCrystalsRollTime - now + PellixStatic::roll_crystallFreeTime;
-}
-
-std::vector<DrawKind::Counted> DrawKind::counted(bool isFree, bool byTicket) const {
-  if (isFree) return {{Monitor::freeDraws, 1}};
-  if (!exists() || type == EVENT2_10 || (byTicket && !costsCoins())) return {};
-  std::vector<Counted> all = {{costsCoins() ? Monitor::drawsForCoins : Monitor::drawsForCrystals, draws()}};
-  if (isTen()) all.push_back({costsCoins() ? Monitor::tenDrawsForCoins : Monitor::tenDrawsForCrystals, 1});
-  return all;
 }
 
 }  // namespace game

@@ -1,7 +1,5 @@
-// The eight kinds of draws, and what game and server both count when one is made.
+// The eight kinds of draws, and when the next one is free or guarantees a girl.
 #pragma once
-#include <vector>
-
 #include "engine/core/core.h"
 
 namespace game {
@@ -30,12 +28,6 @@ struct DrawKind {
   void advanceGuarantee(GameData& data) const;
 
   static int64_t untilFreeCrystalDraw(const GameData& data, int64_t now);  // in ms; below 0 if it is available
-
-  // ---- what such a draw counts for in goals
-  struct Counted {
-    int monitor, amount;
-  };
-  std::vector<Counted> counted(bool isFree, bool byTicket) const;
 };
 
 }  // namespace game

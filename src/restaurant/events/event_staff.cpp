@@ -1,7 +1,7 @@
 // A girl changes her job, takes the stairs, or trains upstairs.
 #include "api/kitchen.h"
+#include "defs/rows/furniture.h"
 #include "defs/server_time.h"
-#include "model/girls/timed_training.h"
 #include "restaurant/events/event_helpers.h"
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/posts.h"
@@ -332,13 +332,11 @@ void CTEvent::beginTimedTraining() {
 
 void CTEvent::confirmTimedTraining() {
   if (ServerTime::now() <= jjto->xltask->overTime) return;
-  const auto gain = [girl = pp, piece = jjto, began = jjto->xltask->createTime] {
+  const auto rise = [girl = pp, piece = jjto] {
     piece->setdou(false);
-    const Trained gained = gainFromTraining(*girl->ppbean->bean, *piece->eventbean, ServerTime::now() - began);
-    if (gained.amount > 0) UserBean::own()->reportAction({gained.monitor, gained.amount});
     girl->setwanendsta(piece);
   };
-  NetSender::sendTrainingIsComplete(pp->ppbean, jjto, awaitReply(Training::ending, Training::training, gain));
+  NetSender::sendTrainingIsComplete(pp->ppbean, jjto, awaitReply(Training::ending, Training::training, rise));
 }
 
 }  // namespace game

@@ -1,5 +1,7 @@
 // Requests about the work that costs a girl energy, and about what she gains upstairs.
+#include "defs/booking_time.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/girls/growth.h"
 #include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
 #include "protocol/training.h"
@@ -34,10 +36,7 @@ static Ref<Request> aboutTraining(const Ref<StaffBean>& girl, const JiaJu& piece
 // The girl's record gets the gains at once. Her figure only shows them, and may be gone by then.
 static void takeOverGains(StaffBean& girl, const X10321Response& gains) {
   UserStaff& record = *girl.getUserStaff();
-  if (gains.cook + gains.speed + gains.charm > 0) record.subTrainTime();
-  record.addTrainCook(gains.cook);
-  record.addTrainSpeed(gains.speed);
-  record.addTrainCharm(gains.charm);
+  Growth::practise(record, {.cook = gains.cook, .speed = gains.speed, .charm = gains.charm});
   girl.addFavorabilityPoint(float(gains.favorabilityPoint));
   record.addEnergy(float(gains.energy));
 }
@@ -68,10 +67,14 @@ void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt cal
 
 void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt) {
   if (isVisiting()) return;
-  ask(aboutTraining<X10306Request>(staff, *piece), [=](X10306Response& reply) {
+  const auto request = aboutTraining<X10306Request>(staff, *piece);
+  ask(request, [=](X10306Response& reply) {
     if (reply.code == Response::FAILED) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
-    wire::updateInPlace(user->gameData->staffBlock->trains, reply.trains);
+    GameDataStaffBlock& block = *user->gameData->staffBlock;
+    if (const auto training = block.getTraining(request->staffUid, request->furnitureUid))
+      Growth::endTraining(*user, *staff->bean, *training, ServerTime::bookingTimeOrNow());
+    wire::updateInPlace(block.trains, reply.trains);
     staff->lastTrainPower = reply.lastEnergy;
     callBack(callInt, Callback::SUCCESS);
     if (piece) piece->xltask = nullptr;

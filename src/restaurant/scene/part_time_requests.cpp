@@ -68,7 +68,6 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
   action->beHandledUserId = toUserId;
   action->uid = girl.getUid();
   player.help.addAction(action);
-  player.reportAction({Monitor::sentToWork, 1, -1, girl.getId()});
 }
 
 // Called if another player's girl was quicker. `host` is null if the player asked from the chat. The player may also

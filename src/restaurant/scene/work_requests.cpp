@@ -39,13 +39,6 @@ int formAtWork(const StaffBean& girl, int workType) {
   return needsHumanForm ? UserStaff::FORM_PERSON : girl.getUserStaff()->form;
 }
 
-void reportNewJob(const StaffBean& girl) {
-  const auto job = size_t(girl.getWorkType());
-  NetSender::user->reportAction({Monitor::jobsChanged, 1, girl.getId()});
-  if (job < std::size(Monitor::jobsChangedTo))
-    NetSender::user->reportAction({Monitor::jobsChangedTo[job], 1, girl.getId()});
-}
-
 // First take over the girl's record from the server, which has the energy that she regained at her old post.
 void putToWork(StaffBean& girl, int workType) {
   Posts::clearStoveOf(girl.getUid());
@@ -70,10 +63,8 @@ void takeOverChanges(const List<Ref<PomChangeWorkParam>>& changes, const List<Re
   UserBean& player = *NetSender::user;
   player.girls.syncUserStaffs(changedStaffs);
   for (const Ref<UserStaff>& record : changedStaffs)
-    if (const Ref<StaffBean> girl = player.girls.getStaff(record->uid)) {
+    if (const Ref<StaffBean> girl = player.girls.getStaff(record->uid))
       Log::write(Log::normal, "[" + girl->getDef()->Name + "]" + UserStaff::typeName[girl->getWorkType()]);
-      reportNewJob(*girl);
-    }
   for (const Ref<PomChangeWorkParam>& change : changes) {
     const Ref<StaffBean> girl = player.girls.getStaff(change->staffUid);
     if (!girl) {
@@ -199,7 +190,6 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
     user->girls.syncUserStaffs(reply.changedStaffs);
     putToWork(*girl, workType);
     showJobsAgain(request->paramList);
-    if (!isAuto) reportNewJob(*girl);
     callBack(callInt, Callback::SUCCESS);
     Kitchen::refreshKitchen();
   });

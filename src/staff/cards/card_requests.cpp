@@ -46,7 +46,6 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
     if (reply.code == Response::SUCCESS) {
       const bool allFull = drinkPotion(reply, potionId);
       callBack(callInt, Callback::SUCCESS);
-      user->reportAction({Monitor::potionsDrunk, 1, staff->id, staff->id});
       if (allFull) closePowerDialog();
     } else if (wasFull || reply.code == Response::FAILED || reply.code == Response::ERROR_WRONG_PARAM) {
       callBack(callInt, Callback::FAILED);

@@ -21,18 +21,7 @@ static void passOnResult(const Response& reply, const callbackInt& callInt) {
 
 // ---- hearts
 
-void NetSender::updateStaffHeart() {
-  for (const auto [type, hearts] : Monitor::girlsByHearts)
-    user->reportTotal({type, girlsWithHearts(*user->gameData, hearts)});
-}
-
-static void reportPresent(const StaffBean& girl, int giftId) {
-  UserBean& player = *NetSender::user;
-  player.reportAction({Monitor::presentsGiven, 1, girl.getId(), girl.getId()});
-  Analytics::event("send_gift");
-  for (const Ref<RewardBean>& liked : girl.def->likeGift)
-    if (liked->id == giftId) player.reportAction({Monitor::likedPresentsGiven});
-}
+void NetSender::updateStaffHeart() { reportHearts(*user); }
 
 void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int extraEffect, bool isUI,
                               callbackInt callInt) {
@@ -51,7 +40,7 @@ void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int e
     staffBean->addFavorabilityPoint(float(gain));
     user->gameData->subGift(giftId);
     UIHelp::showGiftEffect(staffBean, gain, isUI);
-    reportPresent(*staffBean, giftId);
+    Analytics::event("send_gift");
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -7,7 +7,6 @@
 #include "api/recruitment.h"
 #include "api/teaching.h"
 #include "defs/booking_time.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "model/beans/counters.h"
@@ -106,14 +105,6 @@ static void storeDrawnItems(const RecruitResponse& reply) {
   sendMailList();
 }
 
-static void reportGirlsAfterDraw() {
-  const auto girls = user->girls.getStaffList();
-  user->reportTotal({Monitor::girlsAfterDraw, girls.size(), 0});
-  std::map<int, int> copies;
-  for (const auto& girl : girls) ++copies[girl->getId()];
-  for (const auto& girl : girls) user->reportTotal({Monitor::copiesOfGirl, copies[girl->getId()], girl->getId()});
-}
-
 static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
   for (const auto& girl : user->girls.getStaffList()) girl->setNewRolled(false);
   DrawEntries entries;
@@ -125,13 +116,11 @@ static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
     entries.add(girl);
     user->updateStaffProperty(girl);
   }
-  reportGirlsAfterDraw();
   return entries;
 }
 
 void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
                    std::function<void(const List<Ref<Record>>&)> callObj, int agreedPrice) {
-  constexpr int kRowOfOne = 1, kRowOfTen = 2;
   if (Teaching::isTutorialAt(TutorialStep::drawsGirls)) return drawInTutorial();
   const DrawKind kind{type};
   if (kind.exists()) StaffRecruitShowInteface::limaflag = pageSkipsShow(kind);
@@ -148,18 +137,11 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
     if (reply.code != Response::SUCCESS) return showDrawRefused(reply, callInt);
     user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;
     user->gameData->freeCoinRollTimes->takeTimes(reply.coinsFreeTimes);
-    const auto pool = PoolTypeDef::getPoolTypeBean(type);
-    if (pool && pool->CurrencyType == Statics::TYPE_CRYSTALS)
-      user->reportAction({Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10});
     takePriceOfDraw(kind, reply);
-    for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem))
-      user->reportAction({monitor, amount});
-
     const DrawEntries entries = takeWhatWasDrawn(reply);
     UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins());
     callBack(callObj, entries);
     user->updateStaffMonitor();
-    if (pool) user->reportAction({Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp});
   });
 }
 

@@ -168,12 +168,6 @@ static void takeWhatTheDateBrought(StaffBean& girl, const PomStaffShoppingBranch
   girl.addFavorabilityPoint(stage.favorabilityPoint);
 }
 
-static void reportDate(const StaffBean& girl, int place) {
-  user->reportAction({Monitor::dates, 1, girl.getId(), girl.getId()});
-  user->reportAction({Monitor::datesAtPlace, 1, place});
-  Analytics::event("date_staff_" + std::to_string(place));
-}
-
 void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
                   std::function<void(const List<Ref<PomStaffShoppingBranch>>&)> callObj) {
   auto request = make<X12001Request>();
@@ -186,10 +180,9 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
     if (const auto& places = Staff_ShoppingDef::datas; whereid >= 0 && whereid < places.size())
       user->subItem(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, places[whereid]->DailyTimes);
     for (const auto& stage : reply.branchList) takeWhatTheDateBrought(*staff, *stage);
-    reportDate(*staff, whereid);
+    Analytics::event("date_staff_" + std::to_string(whereid));
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, reply.branchList);
-    if (reply.allClear) user->reportAction({Monitor::perfectDates});
   });
 }
 

@@ -48,10 +48,6 @@ static void spendMaterial(const PomItem& cost) {
   user->subItem(cost.type, cost.id, cost.getSum());
 }
 
-static void refillEnergy(const StaffBean& girl) {
-  girl.bean->setEnergy(float(FormulaHandle::getStaff_PowerLimit(girl.bean)));
-}
-
 // ---- level, quality, stars, awakening
 
 void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const List<Ref<PomItem>>& costItems,
@@ -66,17 +62,11 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
     takeNewRecord(*staffBean, reply.staff);
     staffBean->renewFightPower();
     user->subCurrendy(reply.currencyType, reply.price);
-    for (const auto& cost : costItems) {
-      spendMaterial(*cost);
-      if (forFights && cost->type != Statics::TYPE_STAFF)
-        user->reportAction({Monitor::fightBooks, cost->getSum(), cost->id});
-    }
+    for (const auto& cost : costItems) spendMaterial(*cost);
     user->updateStaffProperty(staffBean);
     if (auto* show = showResultOf(staffBean, before)) show->startLvUp(costItems, expBefore, type);
-    if (!forFights) user->reportAction({Monitor::levelMaterials, costItems.size(), staffBean->getId()});
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffMonitor();
-    if (forFights) Growth::reportFightLevels(*user->gameData, reportReached);
     UIHelp::showToast("提升成功");
   });
 }
@@ -91,12 +81,10 @@ void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList&
                           {reply.ERROR_BEYOND_MAX_QUALITY, "超出可升品范围"}}))
       return;
     const Abilities before(*staffBean);
-    staffBean->bean->setQuality(reply.nowQuality);
-    refillEnergy(*staffBean);
+    Growth::setQuality(*staffBean->bean, reply.nowQuality);
     StaffFigures::showQuality(staffBean);
     user->subCurrendy(reply.currencyType, reply.price);
     takeMaterials(items);
-    for (const auto& item : items) user->reportAction({Monitor::qualityMaterials, item->getSum()});
     if (auto* show = showResultOf(staffBean, before)) show->startQuality(items.empty() ? nullptr : items.first());
     UIHelp::showToast("品质提升成功");
     callBack(callInt, Callback::SUCCESS);
@@ -118,10 +106,8 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
     const Abilities before(*staffBean);
     for (const auto& hearts : reply.roomHearts)
       user->girls.getStaff(hearts->id)->addFavorabilityPoint(float(hearts->sum));
-    staffBean->setStar(reply.nowStar);
     takeNewRecord(*staffBean, reply.staff);
-    Growth::addToAlbum(*user->gameData, *staffBean->bean);
-    refillEnergy(*staffBean);
+    Growth::setStar(*user->gameData, *staffBean->bean, reply.nowStar);
     user->subCurrendy(reply.currencyType, reply.price);
     for (const auto& cost : costItems) {
       if (cost->type == Statics::TYPE_STAFF) user->wardrobe.removeClothes(user->girls.getStaff(cost->bean_id));
@@ -152,9 +138,6 @@ void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, 
       show->setCallObject(callObject, staffBean);
     else
       callBack(callObject, staffBean);
-    user->reportTotal({Monitor::girlAwake, 1, staffBean->getId()});
-    user->reportTotal(
-        {Monitor::girlsAwake, countWith(user->girls.staffList, [](auto& girl) { return girl.bean->isWakeUp(); })});
     user->updateStaffProperty(staffBean);
   });
 }
@@ -176,20 +159,10 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
     user->subItem(Statics::TYPE_STAFF_PIECE, staffId, needComposePiece * num);
     user->updateStaffProperty(shown);
     callBack(callObj, shown);
-    user->reportTotal({Monitor::girlsAfterDraw, user->girls.staffList.size(), 0});
-    for (const auto& girl : user->girls.staffList)
-      user->reportTotal(
-          {Monitor::copiesOfGirl, user->girls.getStaffListById(girl->getId(), false).size(), girl->getId()});
   });
 }
 
 // ---- free points
-
-static void placePoints(UserStaff& girl, int cook, int charm, int speed) {
-  girl.setFreeCook(cook);
-  girl.setFreeCharm(charm);
-  girl.setFreeSpeed(speed);
-}
 
 void sendAddStaffProperity(const Ref<StaffBean>& staffBean, int addCook, int addCharm, int addSpeed,
                            callbackInt callInt) {
@@ -200,8 +173,7 @@ void sendAddStaffProperity(const Ref<StaffBean>& staffBean, int addCook, int add
   ask(request, [=](X10322Response& reply) {
     if (!accepted(reply, {{reply.ERROR_101, "自由属性点不足"}, {reply.ERROR_100, "找不到该店员"}}))
       return callBack(callInt, Callback::FAILED);
-    UserStaff& girl = *staffBean->bean;
-    placePoints(girl, girl.getFreeCook() + addCook, girl.getFreeCharm() + addCharm, girl.getFreeSpeed() + addSpeed);
+    Growth::placePoints(*staffBean->bean, addCook, addCharm, addSpeed);
     user->updateStaffMonitor();
     user->updateStaffProperty(staffBean);
     callBack(callInt, Callback::SUCCESS);
@@ -212,7 +184,7 @@ void sendAddStaffProperity(const Ref<StaffBean>& staffBean, int addCook, int add
 void sendResetStaffProperity(const Ref<StaffBean>& staffBean, callbackInt callInt) {
   ask(requestAbout<X10323Request>(*staffBean), [=](X10323Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "找不到该店员"}})) return callBack(callInt, Callback::FAILED);
-    placePoints(*staffBean->bean, 0, 0, 0);
+    Growth::takePointsBack(*staffBean->bean);
     user->subItem(PellixStatic::TYPE_RESET_FREEPOINT, PellixStatic::ID_RESET_FREEPOINT, 1);
     UIHelp::showToast("重置成功");
     callBack(callInt, Callback::SUCCESS);

@@ -16,6 +16,4 @@ StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& b
   return show;
 }
 
-void reportReached(int monitor, int total) { user->reportTotal({monitor, total}); }
-
 }  // namespace game::NetSender

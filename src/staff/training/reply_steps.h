@@ -9,6 +9,4 @@ void takeMaterials(const RewardList& materials);
 // Opens the show of a training. Returns null if the player has left the screen meanwhile.
 StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before);
 
-void reportReached(int monitor, int total);  // callback for the functions of `Growth`
-
 }  // namespace game::NetSender

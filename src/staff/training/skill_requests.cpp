@@ -58,7 +58,6 @@ void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, cons
     takeMaterials(Staff_SkillDef::datas[skill->templateId]->getLvUpgradeMaterial(reply.skill->skillLevel - 2));
     callBack(callInt, Callback::SUCCESS);
     if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(shown);
-    Growth::reportOldSkills(*user->gameData, reportReached);
     Analytics::event("upgrade_staff_skills");
   });
 }
@@ -84,7 +83,6 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
     takeMaterials(Skill_workDef::datas[skill->templateId]->getLvUpgradeMaterial(skill->skillLevel - 1));
     callBack(callInt, Callback::SUCCESS);
     if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(shown);
-    Growth::reportWorkSkills(*user->gameData, reportReached);
     Analytics::event("upgrade_staff_skills");
   });
 }
@@ -118,7 +116,6 @@ void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userSt
     if (!used) callBack(callObj, nullptr);
     userStaffSkill->setNextCDOverTime(reply.nextCDOverTime);
     if (!used) return;
-    user->reportAction({Monitor::skillsUsed});
     callBack(callObj, reply.randomList);
   });
 }
@@ -138,10 +135,6 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
     UIHelp::showToast("技能升级到" + UIUntils::levelText(reply.skillLevel));
     staffBean->renewFightPower();
     takeMaterials(StaffFightDef::getLvUpgradeMaterial(staffBean->def->StaffFightID, skillindex, reply.skillLevel - 1));
-    if (Growth::isFightSkillWatched(skillindex)) {
-      user->reportAction({Monitor::fightSkillRaised[skillindex]});
-      Growth::reportFightSkills(*user->gameData, skillindex, reportReached);
-    }
     callBack(callInt, Callback::SUCCESS);
     if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(shown);
   });
@@ -159,9 +152,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
     UIHelp::showToast("武器升级到" + UIUntils::levelText(nextlv));
     user->subCoins(FightWeaponLvDef::datas[nextlv - 1]->CostGold);
     takeMaterials(FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), nextlv));
-    user->reportAction({Monitor::weaponsRaised});
     callBack(callInt, Callback::SUCCESS);
-    Growth::reportWeapons(*user->gameData, reportReached);
   });
 }
 

@@ -8,6 +8,10 @@
 
 namespace game {
 
+Ref<UserStaffTrain> GameDataStaffBlock::getTraining(int64_t staffUid, int64_t furnitureUid) const {
+  return firstRow(trains, [=](auto& one) { return one.staffUid == staffUid && one.furnitureUid == furnitureUid; });
+}
+
 Ref<PomStaffBirthday> GameDataStaffBlock::getBirthday(int staffid) const {
   const int year = Date(ServerTime::now(), true).getYear();
   return firstRow(birthdayList, [=](auto& birthday) { return birthday.year == year && birthday.staffId == staffid; });

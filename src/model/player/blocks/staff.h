@@ -18,6 +18,7 @@ struct GameDataStaffBlock : GameDataBaseBlock {
   List<Ref<UserStaffTrainCD>> trainCDList;   // when each piece of furniture for training can be used again
   List<Ref<PomStaffBirthday>> birthdayList;  // birthdays of the girls, year by year
 
+  Ref<UserStaffTrain> getTraining(int64_t staffUid, int64_t furnitureUid) const;
   Ref<PomStaffBirthday> getBirthday(int staffid) const;  // her record of this year; null if there is none
   int getshoppingstar(int staffid, int shopid) const;
   void setshoppingstar(int staffid, int shopid, int star);  // keeps the old star if it is higher

@@ -1,0 +1,48 @@
+// What new girls count for.
+#include "protocol/recruitment.h"
+
+#include <map>
+
+#include "defs/numbers/item_types.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/shops.h"
+#include "model/player/game_data.h"
+#include "model/player/player.h"
+#include "model/rules/draw_kind.h"
+
+namespace game {
+
+static void countNewGirls(Player& player) {
+  const auto& girls = player.record().staffList;
+  player.reportTotal({Monitor::girls, girls.size()});
+  player.reportTotal({Monitor::girlsAfterDraw, girls.size(), 0});
+  std::map<int, int> copies;
+  for (const auto& girl : girls) ++copies[girl->id];
+  for (const auto [id, count] : copies) player.reportTotal({Monitor::copiesOfGirl, count, id});
+}
+
+void X10315Request::countFor(Player& player, const Response&) const { countNewGirls(player); }
+
+// ---- draws
+
+// Neither a draw with tickets counts here, nor ten draws at once from the second event's pool.
+static void countPaidDraw(Player& player, DrawKind kind, bool byTicket) {
+  if (kind.type == DrawKind::EVENT2_10 || (byTicket && !kind.costsCoins())) return;
+  player.reportAction({kind.costsCoins() ? Monitor::drawsForCoins : Monitor::drawsForCrystals, kind.draws()});
+  if (kind.isTen()) player.reportAction({kind.costsCoins() ? Monitor::tenDrawsForCoins : Monitor::tenDrawsForCrystals});
+}
+
+void RecruitRequest::countFor(Player& player, const Response& reply) const {
+  const auto& drawn = reply.as<RecruitResponse>();
+  const DrawKind kind{type};
+  const PoolTypeBean& pool = *PoolTypeDef::datas[type];
+  if (pool.CurrencyType == Statics::TYPE_CRYSTALS) player.reportAction({Monitor::drawsFromCrystalPools, kind.draws()});
+  player.reportAction({Monitor::drawsFromPool, kind.draws(), pool.grounp});
+  if (drawn.isFree)
+    player.reportAction({Monitor::freeDraws});
+  else
+    countPaidDraw(player, kind, drawn.subItem);
+  countNewGirls(player);
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+// What the player does for the girls counts for this.
+#include "protocol/staff_care.h"
+
+#include "defs/numbers/monitors.h"
+#include "defs/rows/staff.h"
+#include "model/beans/lists.h"
+#include "model/girls/girl_care.h"
+#include "model/player/player.h"
+
+namespace game {
+
+void SendGiftRequest::countFor(Player& player, const Response&) const {
+  const int girl = idOfGirl(player, personId);
+  player.reportAction({Monitor::presentsGiven, 1, girl, girl});
+  if (girl >= 0 && anyWith(StaffDef::datas[girl]->likeGift, [=](auto& liked) { return liked.id == giftId; }))
+    player.reportAction({Monitor::likedPresentsGiven});
+}
+
+void X12001Request::countFor(Player& player, const Response& reply) const {
+  const int girl = idOfGirl(player, staffUid);
+  player.reportAction({Monitor::dates, 1, girl, girl});
+  player.reportAction({Monitor::datesAtPlace, 1, shoppingId});
+  if (reply.as<X12001Response>().allClear) player.reportAction({Monitor::perfectDates});
+}
+
+}  // namespace game
