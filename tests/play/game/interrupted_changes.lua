@@ -363,7 +363,7 @@ places.visit.go()
 waitFor("FamilyLoading")
 server.tell(PlayerOfflineResponse())
 waitFor(function() return sceneName() == "Cover" end)
-waitFor(function() return not home.logIn() end, 20)
+waitFor(function() home.logIn() return not UIUntils.isCovering() end, 20)
 waitFor(function() return map() and map().loadingover and not find("LoadingScene") end, 40)
 expect(atHome(), "after the login the player is at home, and not at the neighbour's")
 
