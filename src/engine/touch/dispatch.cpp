@@ -189,9 +189,16 @@ void notify(Node* node, Call call) {
   Camera::setCurrent(Camera::stageOf(before.get()));
 }
 
+void tellPressed(Node* node) {
+  notify(node, [&](TouchEvents& heard) {
+    heard.press(node, true);
+    heard.showPressed(true);
+  });
+}
+
 void letGo(Press& press) {
   const Ptr<Node> node = std::exchange(press.node, nullptr);
-  if (!node) return;
+  if (!node || press.isTooEarly) return;
   if (TouchEvents* events = node->get<TouchEvents>()) events->press(node.get(), false);
 }
 
@@ -245,14 +252,10 @@ void beginPress(Press& press, Vec2 pixels) {
   if (around) guarded("scroll view", [&] { press.scroll = around->pressBegan(pixels) ? around : nullptr; });
   const bool ignoresTouches = (events && events->ignoresTouches) || TouchStop::stops(node);
   const bool haltsList = around && around->wasFlying();
-  if (ignoresTouches || haltsList) {
+  if (ignoresTouches || haltsList)
     press.node = nullptr;
-    return;
-  }
-  notify(node, [&](TouchEvents& heard) {
-    heard.press(node, true);
-    heard.showPressed(true);
-  });
+  else if (!press.isTooEarly)
+    tellPressed(node);
 }
 
 void followFinger(Press& press, Vec2 pixels, Vec2 way) {
@@ -263,9 +266,13 @@ void followFinger(Press& press, Vec2 pixels, Vec2 way) {
   if (before <= Taps::dragBegins && press.moved > Taps::dragBegins) {
     tryToLift(press, pixels - press.began);
     carry(press, press.began, pixels);
+    if (press.isTooEarly && press.node && TouchEvents::followsFinger(press.node.get())) {
+      press.isTooEarly = false;
+      tellPressed(press.node.get());
+    }
   }
   if (press.scroll) scroll(press, pixels);
-  if (!press.node) return;
+  if (!press.node || press.isTooEarly) return;
   const Vec2 units = way * (1 / Window::pixelsPerUnit());
   notify(press.node.get(), [&](TouchEvents& heard) { heard.drag(press.node.get(), units); });
 }
@@ -307,8 +314,8 @@ void Touch::release(Node* node) {
 
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Press>& all = presses()[finger] = {};
-  if (!Taps::mayBegin(pixels)) return;
-  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, !all.empty()});
+  const bool isTooEarly = !Taps::mayBegin(pixels);
+  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, !all.empty(), isTooEarly});
   for (Press& press : all) beginPress(press, pixels);
 }
 
@@ -319,7 +326,8 @@ void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
 void TouchDispatch::up(int finger, Vec2 pixels) {
   std::vector<Press>& all = presses()[finger];
   for (const Press& press : all) endDrag(press, pixels);
-  if (!Taps::isTap(all, pixels))
+  Taps::hasTapped = Taps::isTap(all, pixels);
+  if (!Taps::hasTapped)
     for (Press& press : all) cancelPress(press);
 
   std::vector<Ptr<Node>> tapped;
@@ -327,6 +335,7 @@ void TouchDispatch::up(int finger, Vec2 pixels) {
     if (press.node) tapped.push_back(press.node);
   for (const Ptr<Node>& node : tapped) Taps::willClick(node, pixels);
   for (Press& press : all) letGo(press);
+  Taps::hasTapped = false;
   presses().erase(finger);
   for (const Ptr<Node>& node : tapped) click(node);
 }

@@ -2,7 +2,7 @@
 //
 // A quick second tap does nothing to what has come under the finger less than half a second ago, because the player
 // can't have seen it yet. The reply to a request makes everything there new, also the tapped button itself: it may now
-// stand for the next row of a list, or use up one more item.
+// stand for the next row of a list, or use up one more item. A touch that is too early for a tap can still drag.
 #pragma once
 #include <vector>
 
@@ -17,8 +17,9 @@ class ScrollView;
 struct Press {
   Ptr<Node> node;  // null once the press has ended early, e.g. because the finger scrolls a list or the node was hidden
   Vec2 began;      // in pixels
-  bool isBeneath = false;  // under a widget that lets touches through: it gets taps, but can't be dragged
-  float moved = 0;         // the finger's furthest distance from `began`, as `Touch::distance`
+  bool isBeneath = false;   // under a widget that lets touches through: it gets taps, but can't be dragged
+  bool isTooEarly = false;  // for a tap, see `Taps::mayBegin`. The finger can drag, but until then presses nothing
+  float moved = 0;          // the finger's furthest distance from `began`, as `Touch::distance`
   Ptr<ScrollView> scroll;
   Ptr<DragItem> carried;
 };
@@ -30,6 +31,7 @@ class Taps {
 
   static bool mayBegin(Vec2 pixels);
   static bool isTap(const std::vector<Press>& presses, Vec2 pixels);
+  static inline bool hasTapped = false;  // for handlers of `TouchEvents::press`: whether the finger lifts after a tap
 
   // From these calls `mayBegin` knows the last tap.
   static void watchLastPlace();                               // in each frame

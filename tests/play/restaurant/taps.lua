@@ -64,6 +64,28 @@ tapAt(fingers.on(cabinet.node, 60))
 expect(find("PlayerInfo"), "the window still fades out")
 expectOpened("GoodShelf")
 
+-- Somebody else's message opens a window while the finger is still down. It lifts over the window, so the map gets no tap.
+x, y = fingers.on(cabinet.node, 60)
+touchDown(0, x, y)
+UIHelp.showPlayerInfo(15)
+wait(0.5)
+touchUp(0, x, y)
+wait(0)
+expectOpened("")
+tap("PlayerInfo/CloseButton")
+wait(1)
+
+-- After a tap beside a window has closed it, a finger can drag the map from there at once.
+UIHelp.showPlayerInfo(15)
+wait(0.5)
+tapAt(-560, -150)
+wait(0.1)
+local before = map.pmap.node:position()
+dragAt(-560, -150, -90, 150)
+local moved = map.pmap.node:position()
+expect(math.abs(moved.x - before.x) + math.abs(moved.y - before.y) > 50, "the map follows the finger")
+expectOpened("")
+
 -- ---- bubbles
 fingers.tap(stove.paopaintnode.node)
 expectOpened("Menu")

@@ -326,6 +326,23 @@ TEST_F(ScrollTest, FollowsTheFingerAndSpringsBack) {
   EXPECT_EQ(clipWay(), 0);
 }
 
+TEST_F(ScrollTest, FollowsAFingerThatComesTooSoonForATap) {
+  make(1000);
+  int taps = 0;
+  touch(panel->child("content")).click.add([&](Node*) { ++taps; });
+  for (int i = 0; i < 2; ++i) {
+    down({0, 0});
+    up({0, 0});
+    Taps::wasAnswered();
+  }
+  EXPECT_EQ(taps, 1);
+  down({0, 0});
+  move({0, 200});
+  EXPECT_EQ(way(), 200);
+  up({0, 200});
+  EXPECT_EQ(taps, 1);
+}
+
 TEST_F(ScrollTest, CancelsThePressOfARowOnlyWhenItScrolls) {
   const struct {
     int length;

@@ -7,6 +7,7 @@
 #include "engine/draw/window.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/input.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "restaurant/grid/pmap.h"
@@ -99,7 +100,7 @@ void MapFingers::fingerUp(Vec2 pixel) {
   if (linflag)
     return isWhereItCameDown(endposition) ? map.lifting.putLiftedBack()
                                           : map.lifting.linovertest(Touch::toWorld(pixel));
-  const bool isTap = isWhereItCameDown(endposition) && !pinchflag;
+  const bool isTap = Taps::hasTapped && !pinchflag;
   if (isTap && !isForHiddenButtons) return tap(Touch::toWorld(pixel));
   if (map.arranging.configflag || map.partyflag) return;
   map.setSelectJJ(nullptr);
