@@ -14,16 +14,17 @@ namespace {
 // The last tap, and what has happened at its place since.
 struct {
   Vec2 pixels;
-  Ptr<Node> node;         // null if the server has answered the tap since
+  Ptr<Node> node;
   double answered = -1;   // time of the tap; if a busy sign has followed, the time when that closed
   Ptr<Node> lyingThere;   // what a finger would touch there now
   double changedAt = -1;  // when something else last came to lie there
   double lookedAt = -1;
 } last;
 
-// How long the player needs to see what has just come under the finger, in seconds. The second tap of a double tap
-// comes sooner.
-constexpr double kGlance = 0.5;
+// How long the player needs to see what has just come under the finger, and what a reply has changed about the tapped
+// button, in seconds. The second tap of a double tap comes sooner. Longer times would lose taps of a player who goes on
+// with the same button, e.g. to give a girl several cans.
+constexpr double kGlance = 0.5, kReaction = 0.25;
 
 // Notices changes until half a second after the tap or its reply. So where something always moves, e.g. in a battle, a
 // tap counts again after a second at most.
@@ -47,8 +48,8 @@ bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100;
   if (Touch::distance(pixels - last.pixels) >= nearby) return true;
   lookAtLastPlace();
-  const bool isAsBefore = last.node && last.lyingThere == last.node;
-  return isAsBefore || Clock::time() - last.changedAt >= kGlance;
+  const bool isSame = last.node && last.lyingThere == last.node;
+  return Clock::time() - last.changedAt >= (isSame ? kReaction : kGlance);
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
@@ -56,8 +57,8 @@ void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
 }
 
 void Taps::wasAnswered() {
-  last.node = nullptr;
-  last.answered = last.changedAt = Clock::time();
+  const double now = Clock::time();
+  last = {.pixels = last.pixels, .node = last.node, .answered = now, .lyingThere = last.node, .changedAt = now};
 }
 
 // ---- when the finger lifts

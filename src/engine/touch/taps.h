@@ -1,8 +1,8 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
 // A quick second tap does nothing to what has come under the finger less than half a second ago, because the player
-// can't have seen it yet. The reply to a request makes everything there new, also the tapped button itself: it may now
-// stand for the next row of a list, or use up one more item. A touch that is too early for a tap can still drag.
+// can't have seen it yet. The reply to a request makes the tapped button itself new for a quarter of a second: it may
+// now stand for the next row of a list, or use up one more item. A touch that is too early for a tap can still drag.
 #pragma once
 #include <vector>
 

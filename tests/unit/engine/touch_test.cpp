@@ -197,7 +197,7 @@ TEST_F(QuickTapsTest, PressTheSameButtonAgainAndAnythingElsewhere) {
 }
 
 // A reply may have changed what the button does, e.g. raised its price or put another row of a list there.
-TEST_F(QuickTapsTest, RepeatARequestOnlyHalfASecondAfterItsReply) {
+TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
   Ptr<Node> sign;
   button(nullptr, "give", [&](Node*) {
     sign = addChild(nullptr, "busy sign");
@@ -212,12 +212,15 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyHalfASecondAfterItsReply) {
     calls.clear();
     tapQuickly(tapsUntilReply);
     reply();
-    tapQuickly(4);
+    tapQuickly(2);
     EXPECT_EQ(calls, "give ");
     pass(16);
   }
   tapQuickly(1);
-  EXPECT_EQ(calls, "give give ");
+  reply();
+  pass(9);
+  tapQuickly(1);
+  EXPECT_EQ(calls, "give give give ") << "a player who has seen the reply can tap on";
 }
 
 TEST_F(QuickTapsTest, ReachWhatIsBehindAWindowAsSoonAsItCloses) {
