@@ -1,5 +1,6 @@
 #include "server/dispatch/errands.h"
 
+#include "model/girls/girl_care.h"
 #include "model/girls/user_staff.h"
 #include "server/mail/mail.h"
 
@@ -21,7 +22,7 @@ Ref<UserStaff> useBorrowedGirl(Account& account, int64_t uid) {
 void sendAway(Account& account, UserStaff& girl, int workType, int energy, int codeIfTired) {
   need(girl.getEnergy(Clock::now()) >= float(energy), codeIfTired);
   setWork(account, girl, workType);
-  tire(account, girl, float(energy));
+  tire(*account.data, girl, float(energy));
 }
 
 }  // namespace game::server

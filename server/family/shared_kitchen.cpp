@@ -1,6 +1,7 @@
 // What members cook in their family's kitchen. A batch belongs to the member, who can collect it even after leaving the
 // family.
 #include "defs/rows/kitchen.h"
+#include "model/girls/girl_care.h"
 #include "model/player/blocks/family.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
@@ -35,7 +36,7 @@ static void cookInGuild(Account& account, X12127Request& request, X12127Response
 
   pay(account, row.fmmaterials);
   setWork(account, girl, UserStaff::TYPE_FAMILY_COOKER);
-  tire(account, girl, float(dish.getDishApCost()));
+  tire(*account.data, girl, float(dish.getDishApCost()));
   const int level = guild.building->getKitchenLevel(request.kitchenIndex);
   reply.seq = make<PomFamilyCookingSequence>(account.nextUid(), guild.id(), girl.uid, cook, speed, girl.getCharm(true),
                                              request.kitchenIndex, request.kitchenType, level, dish.id,

@@ -9,6 +9,7 @@
 #include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
 #include "model/beans/lists.h"
+#include "model/girls/girl_care.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/storage.h"
@@ -117,7 +118,7 @@ static void beginCooking(Account& account, CookingRequest& request, CookingRespo
   const Ref<CookingSequence> batch = putOnStove(account, dish, *cook, wish.furnitureUid);
   useCookingSkills(cook, *batch, reply.skillTouchList);
   useIngredients(account, *batch);
-  tire(account, *cook, float(dish.getDishApCost()));
+  tire(*account.data, *cook, float(dish.getDishApCost()));
   reply.uid = batch->uid;
   reply.sequence = batch;
   reply.categorey = account.storage().materialCategory;

@@ -16,13 +16,6 @@
 
 namespace game::server {
 
-void tire(Account& account, UserStaff& girl, float amount) {
-  const float spent = std::min(amount, girl.getEnergy(Clock::now()));
-  girl.energy -= spent;
-  if (spent > 0) girl.gainExp(std::max(toInt(spent), 1));
-  for (const auto& twin : account.data->getStaffByTemplateId(girl.id)) twin->subFavorabilityPoint(amount - spent);
-}
-
 static void doService(Account& account, StaffServiceRequest& request, StaffServiceResponse& reply) {
   static constexpr int64_t interval = 100;
   static constexpr int burst = 300;
@@ -31,73 +24,30 @@ static void doService(Account& account, StaffServiceRequest& request, StaffServi
   need(girl.workType == UserStaff::TYPE_WAITER || girl.workType == UserStaff::TYPE_PROMOTER,
        "她现在不在接待和宣传的岗位上。");
   limitRate(account, "service", interval, burst);
-  const int level = girl.getLevel();
-  tire(account, girl, StaffServiceRequest::actionEnergy[request.actionType]);
-  reply.levelUp = girl.getLevel() > level;
+  reply.levelUp = tire(*account.data, girl, StaffServiceRequest::actionEnergy[request.actionType]);
   reply.currExp = girl.exp;
   reply.energy = girl.energy;
 }
 
 // ---- work skills
 
-namespace {
-struct SkillUse {
-  Account& account;
-  UserStaff& girl;
-  const PomStaffSkill& skill;
+static Items payoutOf(const PomStaffSkill& skill, Item (*kind)(int64_t)) {
+  return valueOf(skill, 1) >= 1 ? Items{kind(toInt(valueOf(skill, 1)))} : Items();
+}
 
-  float value(int index) const {
-    return Skill_workDef::datas[skill.templateId]->getSkillValueF(skill.skillLevel, index);
-  }
-  Items payout(Item (*kind)(int64_t)) const { return value(1) >= 1 ? Items{kind(toInt(value(1)))} : Items(); }
-};
-}  // namespace
-
-static Items yieldOf(const SkillUse& use) {
+static Items yieldOf(const PomStaffSkill& skill) {
   using namespace WorkSkill;
-  const int skill = use.skill.templateId;
-  if (bringsPresents(skill))
-    return drawn({RewardBean::decode(GlobalDef::getValueString("SERVER_SKILL" + std::to_string(skill) + "_VALUE"))});
-  switch (skill) {
+  const int id = skill.templateId;
+  if (bringsPresents(id))
+    return drawn({RewardBean::decode(GlobalDef::getValueString("SERVER_SKILL" + std::to_string(id) + "_VALUE"))});
+  switch (id) {
     case leafletCoins:
     case clearingCoins:
-    case ringsTheBell: return use.payout(coins);
-    case servingTip: return Random::unit() < use.value(0) ? use.payout(coins) : Items();
+    case ringsTheBell: return payoutOf(skill, coins);
+    case servingTip: return Random::unit() < valueOf(skill, 0) ? payoutOf(skill, coins) : Items();
     case leafletFriendship:
-    case servingFriendship: return use.payout(friendship);
+    case servingFriendship: return payoutOf(skill, friendship);
     default: return {};
-  }
-}
-
-static void boost(const SkillUse& use) {
-  tire(use.account, use.girl, use.value(0));
-  use.girl.skillBuffId = use.skill.templateId;
-  use.girl.skillBuffLevel = use.skill.skillLevel;
-  use.girl.skillBuffOverTime = Clock::now() + toInt(use.value(1)) * kHour;
-}
-
-// Does the same as the game does to its copy.
-static void applySkill(const SkillUse& use) {
-  GameData& data = *use.account.data;
-  switch (use.skill.templateId) {
-    case WorkSkill::timedBoost: return boost(use);
-    case WorkSkill::instantCooking: use.girl.instantaneousCookingTimes = toInt(use.value(0)); return;
-    case WorkSkill::finishesCooking:
-      for (const auto& job : data.cookSequenceList) {
-        job->status = CookingSequence::DISH_DONE;
-        job->endTime = std::min(job->endTime, Clock::now());
-      }
-      return;
-    case WorkSkill::refreshesCooks:
-    case WorkSkill::refreshesCooksToo:
-      for (const auto& cook : data.staffList)
-        if (isAtStove(*cook)) cook->setEnergy(float(cook->getEnergyLimit()));
-      return;
-    case WorkSkill::endsExplorations:
-      for (const auto& run : data.exploreSequenceList) {
-        run->startTime = Clock::now() - run->getExploreTimeMM();
-        run->status = ExploreSequence::EXPLORE_DONE;
-      }
   }
 }
 
@@ -113,22 +63,21 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
   const int work = needRow(Skill_workDef::datas, request.skillId, X10327Response::ERROR_101).Position;
   PomStaffSkill& skill = needSkill(girl, request.skillId);
   need(work == -1 || work == girl.workType, X10327Response::ERROR_101);
-  const SkillUse use{account, girl, skill};
 
   reply.nextCDOverTime = skill.nextCDOverTime;
   limitRate(account, "skills", kSecond, burst);
   if (request.skillId == WorkSkill::servingTip) takeTip(account);
-  const Items yield = yieldOf(use);
+  const Items yield = yieldOf(skill);
   if (!WorkSkill::needsNoPause(request.skillId)) {
     need(hasCome(skill.nextCDOverTime), X10327Response::ERROR_102);
-    const int minutes = toInt(use.value(Skill_workBean::minutesBetweenUses));
+    const int minutes = toInt(valueOf(skill, Skill_workBean::minutesBetweenUses));
     // The game itself rolls the chance of a skill without cool-down. The server can only limit how often it finds
     // something.
     if (minutes == 0 && !yield.empty())
       limitRate(account, "luck of " + std::to_string(girl.uid), kMinute / 2, luckInARow);
     reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + minutes * kMinute;
   }
-  applySkill(use);
+  applyWorkSkill(*account.data, girl, skill, Clock::now());
   reply.rewards = grant(account, yield).rewards;
 }
 

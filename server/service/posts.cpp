@@ -52,8 +52,6 @@ void keepCooking(Account& account, UserStaff& cook) {
   if (!giveStove(account, cook, cook.furnitureUid)) setWork(account, cook, UserStaff::TYPE_WAITER);
 }
 
-bool isAtStove(const UserStaff& girl) { return girl.isCooker() && girl.form == UserStaff::FORM_PERSON; }
-
 // Gives every cook a stove or another job. Earlier versions left some without a stove: they waited at tables, and still
 // took up a cook's place.
 static void settleCooks(Account& account) {

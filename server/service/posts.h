@@ -13,7 +13,6 @@ bool isAtHome(const UserStaff& girl);  // working, upstairs or idle
 // cooking there.
 void setWork(Account& account, UserStaff& girl, int workType);
 void returnToPost(Account& account, UserStaff& girl);  // to her last one, or to none if it is taken
-bool isAtStove(const UserStaff& girl);                 // a cook who isn't a cat: cats keep the job, but no stove
 void keepCooking(Account& account, UserStaff& cook);   // at her own stove or a free one, or else as a waitress
 // Adds a `HandleAction` to the player's record, where the game reads which friends were asked for what.
 void noteAsked(Account& account, int kind, int friendId, int64_t staffUid);

@@ -21,9 +21,6 @@ int roomInCabinets(const Account& account);  // in portions
 // A tip is reported before its meal. Refuses if there are more tips than the meals allow.
 void takeTip(Account& account);
 
-// The energy that the girl spends becomes experience. If she doesn't have enough, she loses favour instead.
-void tire(Account& account, UserStaff& girl, float amount);
-
 std::string signBoardOf(const std::string& cafeName);  // returns a PNG
 bool hasFinishedTutorial(const Account& account);      // until then, don't take away what the tutorial's steps need
 

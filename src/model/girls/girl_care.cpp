@@ -5,14 +5,18 @@
 #include "defs/date.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
+#include "defs/numbers/skills.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
+#include "defs/rows/skills.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
+#include "engine/values/numbers.h"
 #include "model/beans/lists.h"
 #include "model/beans/tasks/goals.h"
+#include "model/beans/tasks/jobs.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/staff.h"
@@ -20,6 +24,51 @@
 #include "model/player/player.h"
 
 namespace game {
+
+// ---- at work
+
+bool isAtStove(const UserStaff& girl) { return girl.isCooker() && girl.form == UserStaff::FORM_PERSON; }
+
+bool tire(const GameData& data, UserStaff& girl, float amount) {
+  const float spent = std::min(amount, girl.getEnergy(0));
+  girl.energy -= spent;
+  for (const auto& sameGirl : data.getStaffByTemplateId(girl.id)) sameGirl->subFavorabilityPoint(amount - spent);
+  return girl.gainExp(std::max(toInt(spent), 1));
+}
+
+float valueOf(const PomStaffSkill& skill, int index) {
+  return Skill_workDef::datas[skill.templateId]->getSkillValueF(skill.skillLevel, index);
+}
+
+bool applyWorkSkill(GameData& data, UserStaff& girl, const PomStaffSkill& skill, int64_t now) {
+  switch (skill.templateId) {
+    case WorkSkill::timedBoost:
+      girl.skillBuffId = skill.templateId;
+      girl.skillBuffLevel = skill.skillLevel;
+      girl.skillBuffOverTime = now + toInt(valueOf(skill, 1)) * kHour;
+      return tire(data, girl, valueOf(skill, 0));
+    case WorkSkill::instantCooking: girl.instantaneousCookingTimes = toInt(valueOf(skill, 0)); break;
+    case WorkSkill::finishesCooking:
+      for (const auto& batch : data.cookSequenceList) {
+        batch->status = CookingSequence::DISH_DONE;
+        batch->endTime = std::min(batch->endTime, now);
+      }
+      break;
+    case WorkSkill::refreshesCooks:
+    case WorkSkill::refreshesCooksToo:
+      for (const auto& cook : data.staffList)
+        if (isAtStove(*cook)) cook->setEnergy(float(cook->getEnergyLimit()));
+      break;
+    case WorkSkill::endsExplorations:
+      for (const auto& run : data.exploreSequenceList) {
+        run->startTime = now - run->getExploreTimeMM();
+        run->status = ExploreSequence::EXPLORE_DONE;
+      }
+  }
+  return false;
+}
+
+// ---- the rest
 
 bool isPotionUseful(const P_ArticleBean& potion, const UserStaff& girl) {
   constexpr int onlyAtWork = 3;

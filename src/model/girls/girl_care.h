@@ -7,12 +7,23 @@ namespace game {
 struct GameData;
 struct P_ArticleBean;
 struct Player;
+struct PomStaffSkill;
 struct PomTaskStaff;
 struct StaffBean;
 struct StaffDefBean;
 struct StaffStoryBean;
 struct UserStaff;
 
+// ---- at work
+bool isAtStove(const UserStaff& girl);  // a cook who isn't a cat: cats keep the job, but no stove
+// The energy that the girl spends becomes experience, at least one point. What she lacks costs all girls with the same
+// id favour. Returns whether she has gained a level.
+bool tire(const GameData& data, UserStaff& girl, float amount);
+float valueOf(const PomStaffSkill& skill, int index);  // the value that the skill has at its level
+// Most skills change nothing in the record. Returns whether the girl has gained a level.
+bool applyWorkSkill(GameData& data, UserStaff& girl, const PomStaffSkill& skill, int64_t now);
+
+// ---- the rest
 inline constexpr int64_t kPauseBetweenPats = 600'000;  // of those that count
 
 // False if the potion is only for girls at work in the restaurant, and this girl isn't.

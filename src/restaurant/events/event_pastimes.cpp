@@ -277,11 +277,7 @@ void CTEvent::callGuests() {
 
 static void endExplorations() {
   const Ref<UserBean> own = UserBean::own();
-  for (const auto& run : own->gameData->exploreSequenceList) {
-    run->startTime = ServerTime::now() - UserBean::getExploreTime(run->placeId);
-    run->status = ExploreSequence::EXPLORE_DONE;
-    own->jobs.removeEvent(own->jobs.getExploreTask(run));
-  }
+  for (const auto& run : own->gameData->exploreSequenceList) own->jobs.removeEvent(own->jobs.getExploreTask(run));
 }
 
 static void pointAtButton(int button) {

@@ -1,13 +1,16 @@
 // Requests about meals, skills and the party. They aren't repeated: if one is lost, the restaurant still stays as it
 // was shown.
 #include "api/main_screen.h"
+#include "api/restaurant.h"
 #include "common/tool.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/outcomes.h"
 #include "defs/numbers/skills.h"
 #include "defs/rules/service.h"
 #include "engine/core/log.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
+#include "model/girls/girl_care.h"
 #include "model/player/blocks/various.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff.h"
@@ -225,7 +228,11 @@ void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards ca
       callBack(callObj, false, nullptr);
       return explainRefusedSkill(reply, skill, byHand);
     }
-    if (skill) skill->nextCDOverTime = reply.nextCDOverTime;
+    if (skill) {
+      skill->nextCDOverTime = reply.nextCDOverTime;
+      if (applyWorkSkill(*user->gameData, *girl->bean, *skill, ServerTime::bookingTimeOrNow()))
+        StaffFigures::showLevelUp(staffuid);
+    }
     // Other skills let their pay pop out of the girl, which credits it.
     if (byHand || WorkSkill::bringsPresents(skillid) || skillid == WorkSkill::ringsTheBell) addReward(reply.rewards);
     if (skill && skill == girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE) && MainScreen::exists())

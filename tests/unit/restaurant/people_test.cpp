@@ -423,9 +423,8 @@ TEST_F(PeopleTest, ASkillHasItsEffectAndShowsItOnce) {
   person.usenewskill(4);
   EXPECT_EQ(effectsOn(person), std::vector{16});
 
-  recordOf(cook).energy = 1;
   EXPECT_EQ(use(67), std::vector{19});
-  EXPECT_EQ(cook.ppbean->getEnergy(), cook.ppbean->getEnergyLimit());
+  EXPECT_EQ(effectsOn(cook), std::vector{20});
 
   People &coming = guest(), &leaving = guest();
   for (People* one : {&coming, &leaving}) {
@@ -440,11 +439,9 @@ TEST_F(PeopleTest, ASkillHasItsEffectAndShowsItOnce) {
   map->eventlist.clear();
 
   EXPECT_EQ(use(34), (std::vector{37, 38, 39}));
-  EXPECT_EQ(recordOf(person).skillBuffId, 34);
-  recordOf(person).skillBuffOverTime = 0;
   person.onFrame();
   person.xglogic();
-  EXPECT_EQ(effectsOn(person), std::vector{37});
+  EXPECT_EQ(effectsOn(person), std::vector{37}) << "the others end with the boost";
 }
 
 }  // namespace game

@@ -174,7 +174,12 @@ TEST_F(ServerService, ASkillNeedsItsGirlAndItsPauseOrChance) {
   const int64_t before = balance();
   EXPECT_EQ(use(-1, WorkSkill::ringsTheBell), X10327Response::ERROR_100);
   EXPECT_EQ(use(uid, WorkSkill::leafletCoins), X10327Response::ERROR_101);
+  server->change(userId, [&](Account& account) {
+    account.data->staffList[1]->workType = UserStaff::TYPE_COOK;
+    account.data->staffList[1]->energy = 1;
+  });
   EXPECT_EQ(use(uid, WorkSkill::refreshesCooks), Response::SUCCESS);
+  EXPECT_GT(server->dataOf(userId)->staffList[1]->energy, 40);
   EXPECT_EQ(use(uid, WorkSkill::refreshesCooks), X10327Response::ERROR_102);
   int rings = 0;
   for (int i = 0; i < 40; ++i) rings += use(uid, WorkSkill::ringsTheBell) == Response::SUCCESS;

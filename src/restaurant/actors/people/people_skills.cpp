@@ -1,7 +1,5 @@
-// What a girl's skills do in the restaurant. These functions don't tell the server: whoever decides to use a skill has
-// to.
-#include "common/durations.h"
-#include "defs/booking_time.h"
+// What a girl's skills do in the restaurant. These functions neither tell the server nor change the player's record:
+// `NetSender::sendUseNewSkill` does that.
 #include "defs/numbers/skills.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/skills.h"
@@ -41,12 +39,7 @@ List<Ref<CTEvent>> eventsOf(const People& girl, int kind) {
 // ---- effects of the skills
 
 void boost(People& girl, int skill) {
-  UserStaff& record = *girl.ppbean->getUserStaff();
   const int cost = girl.getnewskillcanusenum(skill, 0), hours = girl.getnewskillcanusenum(skill, 1);
-  record.subEnergy(float(cost));
-  record.skillBuffOverTime = ServerTime::bookingTimeOrNow() + hours * kHour;
-  record.skillBuffId = skill;
-  record.skillBuffLevel = record.activeSkill->skillLevel;
   showValue(girl, energy, -cost);
   for (const int value : {cooking, speed, charm}) showValue(girl, value, hours);
 }
@@ -56,13 +49,8 @@ void finishAllCooking(People& girl, int) {
     auto* job = event->jjfrom ? dynamic_cast<CookingTask*>(event->jjfrom->task.get()) : nullptr;
     if (!job) continue;
     job->finishTime = ServerTime::now();
-    job->sequence->status = CookingSequence::DISH_DONE;
     if (event->pp) showFlourish(*event->pp, Flourish::doneAtOnce);
   }
-}
-
-void cookAtOnce(People& girl, int skill) {
-  girl.ppbean->getUserStaff()->instantaneousCookingTimes = girl.getnewskillcanusenum(skill, 0);
 }
 
 void offerCombos(People& girl, int) {
@@ -70,10 +58,8 @@ void offerCombos(People& girl, int) {
 }
 
 void refreshCooks(People& girl, int) {
-  constexpr float plenty = 10000;
   for (const Ptr<People>& cook : girl.maplayer->pplist) {
     if (cook->bigkind != People::PPK_CHUSHI) continue;
-    cook->ppbean->getUserStaff()->addEnergy(plenty);
     showValue(*cook, energy, 0);
     showFlourish(*cook, Flourish::refreshed);
   }
@@ -125,7 +111,7 @@ using F = Flourish;
 const Use uses[] = {
     {{timedBoost}, keepsPose, {F::allStrength, F::bestSkillSparks, F::bestSkillFloor}, boost},
     {{finishesCooking}, keepsPose, {F::timeIsUp}, finishAllCooking},
-    {{instantCooking}, keepsPose, {F::cooksInNoTime}, cookAtOnce},
+    {{instantCooking}, keepsPose, {F::cooksInNoTime}},
     {{hurriesDeliveries}, 127, {F::luckyBell}},
     {{offersCombos}, 128, {F::onceMore}, offerCombos},
     {{refreshesCooks, refreshesCooksToo}, 129, {F::cheering}, refreshCooks},
