@@ -9,7 +9,9 @@
 
 #include "defs/numbers/item_types.h"
 #include "defs/reading/resource_check.h"
+#include "defs/rows/family.h"
 #include "defs/rows/items.h"
+#include "defs/rows/shops.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
@@ -33,7 +35,7 @@ struct Source {
 
   std::string file;
   std::vector<std::string> names;     // of the columns
-  std::vector<std::string> leadsTo;   // the table whose rows a column refers to, "reward", or "" for none
+  std::vector<std::string> leadsTo;   // the table whose rows a column refers to, the use of its items, or ""
   std::vector<std::string> defaults;  // for empty cells
   std::vector<Line> rows;
 
@@ -207,32 +209,77 @@ static void checkRow(const std::string& table, int row) {
   fail("there is no table " + table);
 }
 
-static void checkReward(const Ref<RewardBean>& reward) {
-  if (!reward || reward->id < 0 || reward->type <= 5) return;  // money and similar types have no rows
-  const std::string table = tableOfItems(reward->type);
-  if (!table.empty()) return checkRow(table, reward->id);
-  if (reward->type >= TypeDef::datas.size()) fail("there is no kind of item " + std::to_string(reward->type));
-  if (isArticleKind(reward->type) && !P_Article::isArticle(reward->type, reward->id))
-    fail("no article is the item " + std::to_string(reward->type) + "_" + std::to_string(reward->id));
+static void checkItem(const RewardBean& item) {
+  if (item.id < 0 || item.type <= 5) return;  // money and similar types have no rows
+  const std::string table = tableOfItems(item.type);
+  if (!table.empty()) return checkRow(table, item.id);
+  if (item.type >= TypeDef::datas.size()) fail("there is no kind of item " + std::to_string(item.type));
+  if (isArticleKind(item.type) && !P_Article::isArticle(item.type, item.id))
+    fail("no article is the item " + std::to_string(item.type) + "_" + std::to_string(item.id));
 }
 
-static void checkReferences(const Source& source) {
-  for (auto& line : source.rows)
-    for (size_t i = 0; i < source.names.size(); ++i) {
-      const std::string& table = source.leadsTo[i];
-      const std::string& cell = line.cells[i].empty() ? source.defaults[i] : line.cells[i];
-      if (table.empty() || cell.empty() || cell == "-1" || cell == "null") continue;
-      try {
-        for (auto& piece : split(grown(cell, 0), "|")) {
-          if (table == "reward")
-            checkReward(RewardBean::decode(piece));
-          else
-            checkRow(table, parseInt(piece));
+using Item = std::pair<int, int>;  // type and id
+
+// What a row costs, and what players can get for that again and again.
+struct Offer {
+  std::set<Item> costs, rewards;
+};
+
+// Returns the row's items.
+static Offer checkReferences(const Source& source, const Source::Line& line) {
+  Offer offer;
+  for (size_t i = 0; i < source.names.size(); ++i) {
+    const std::string& target = source.leadsTo[i];
+    const std::string& cell = line.cells[i].empty() ? source.defaults[i] : line.cells[i];
+    if (target.empty() || cell.empty() || cell == "-1" || cell == "null") continue;
+    try {
+      for (auto& piece : split(replaced(grown(cell, 0), ";", "|"), "|")) {
+        if (target != "cost" && target != "reward" && target != "once") {
+          checkRow(target, parseInt(piece));
+        } else if (const auto item = RewardBean::decode(piece)) {
+          checkItem(*item);
+          if (target == "cost") offer.costs.emplace(item->type, item->id);
+          if (target == "reward") offer.rewards.emplace(item->type, item->id);
         }
-      } catch (const Failure& failure) {
-        complain(source.place(line, i) + ": " + failure.what());
       }
+    } catch (const Failure& failure) {
+      complain(source.place(line, i) + ": " + failure.what());
     }
+  }
+  return offer;
+}
+
+// ---- supply: players can get again and again what something costs
+
+// What players earn simply by playing, without an offer in a table.
+static bool isEarned(const Item& item) {
+  using namespace Statics;
+  static const std::set<int> types = {TYPE_COINS,  TYPE_CRYSTALS,      TYPE_FRIENDSHIP,   TYPE_STORAGE_DISH,
+                                      TYPE_FLOWER, TYPE_DISH_MATERIAL, TYPE_FAMILY_MEDAL, TYPE_FAMILY_ITEM};
+  static const std::set<Item> items = {{TYPE_MIC, 124}, {TYPE_MIC, 139}};  // dew; points of the contract
+  return types.contains(item.first) || items.contains(item);
+}
+
+static void checkSupply(std::vector<Offer> offers) {
+  for (auto& row : MysticShopDef::datas) offers.push_back({.rewards = {{row->type, row->ItemID}}});
+  for (auto& row : Fm_ShopDef::datas) offers.push_back({.rewards = {{row->Type, row->ItemId}}});
+  for (auto& row : P_Article::datas)  // the code asks for some articles, e.g. the card for a new name
+    if (row->Name != "备用") offers.push_back({.costs = {{row->Type, row->ID}}});
+  std::set<Item> supplied;
+  const auto isSupplied = [&](const Item& item) { return isEarned(item) || supplied.contains(item); };
+  for (size_t before = 1; before != supplied.size();) {
+    before = supplied.size();
+    for (auto& offer : offers)
+      if (std::all_of(offer.costs.begin(), offer.costs.end(), isSupplied))
+        supplied.insert(offer.rewards.begin(), offer.rewards.end());
+  }
+  std::set<Item> missing;
+  for (auto& offer : offers)
+    std::copy_if(offer.costs.begin(), offer.costs.end(), std::inserter(missing, missing.end()),
+                 std::not_fn(isSupplied));
+  for (auto& [type, id] : missing)
+    complain("players can't get " + std::to_string(type) + "_" + std::to_string(id) +
+             " again and again: " + RewardBean::getItemName(type, id));
 }
 
 int main(int count, char** arguments) {
@@ -261,6 +308,9 @@ int main(int count, char** arguments) {
     if (kind == Log::error || kind == Log::exception) ++mistakes;
   });
   loadAllTables(out.string());
-  for (auto& source : sources) checkReferences(source);
+  std::vector<Offer> offers;
+  for (auto& source : sources)
+    for (auto& line : source.rows) offers.push_back(checkReferences(source, line));
+  checkSupply(offers);
   return mistakes == 0 ? 0 : 1;
 }
