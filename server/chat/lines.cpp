@@ -1,6 +1,5 @@
 // Posting and polling. From a posted line the server takes only the text and the channel. It fills in the writer
 // itself.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
@@ -163,7 +162,6 @@ static void post(Account& writer, AddChatRecRequest& request, AddChatRecResponse
   postLine(line);
   leaveRoomForOthers(writer, *line);
   lineHooks().posted.run(writer, *line);
-  if (line->channel == Line::CHANNEL_PUBLIC) writer.reportAction({Monitor::publicLines});
   reply.id = line->id;
   reply.type = line->type;
   if (line->type == Line::TYPE_USER_VOICE) reply.voiceName = line->content;

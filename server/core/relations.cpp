@@ -1,6 +1,5 @@
 #include "server/core/relations.h"
 
-#include "defs/numbers/monitors.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "server/answers.h"
@@ -19,14 +18,10 @@ List<Ref<Follow>> followsBy(int followerId, const Page& page) { return allFollow
 List<Ref<Follow>> followsOf(int followedId, const Page& page) { return allFollows.list({"of", followedId}, page); }
 
 static void countFollows(int followerId, int followedId) {
-  if (Account* follower = playerIfReadable(followerId)) {
+  if (Account* follower = playerIfReadable(followerId))
     follower->data->followCount = follower->user().follow_count = allFollows.count({"by", followerId});
-    follower->reportTotal({Monitor::follows, follower->user().follow_count});
-  }
-  if (Account* followed = playerIfReadable(followedId)) {
+  if (Account* followed = playerIfReadable(followedId))
     followed->user().fans_count = allFollows.count({"of", followedId});
-    followed->reportTotal({Monitor::fans, followed->user().fans_count});
-  }
 }
 
 void follow(Account& follower, int userId) {

@@ -1,5 +1,4 @@
 // Finding, founding, joining and leaving a family; its name and emblem.
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/sensitive_words.h"
@@ -107,7 +106,6 @@ static void createGuild(Account& founder, X12101Request& request, X12101Response
   grant(founder, Item{Statics::TYPE_FAMILY_MEDAL, 0, foundersMedals});
   guild.addActivity(founder.id, 0);
   founder.notes["guild founded"] = Clock::now();
-  founder.reportAction({Monitor::familiesFounded});
   reply.familyData = guild.dataFor(founder);
 }
 

@@ -1,7 +1,6 @@
 // New players enter the code of the player who has invited them. The first ones take the inviter's slots, which give
 // rewards when the invited players reach certain levels.
 #include "common/installation.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
@@ -87,7 +86,6 @@ static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePro
   becomeFan(account, inviter);
   noteInvitation(inviter, account.id, Clock::now());
   sendPush(inviter, notice(X11309Response::INVITATION));
-  account.reportAction({Monitor::inviteCodesUsed});
   reply.friendId = inviter.id;
   fillIn(reply, grant(account, countedRewards(GlobalDef::getValueString("SERVER_INVITED_REWARD_VALUE"))));
 }

@@ -1,5 +1,4 @@
 // What players say about themselves.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/friends.h"
 #include "defs/rules/names.h"
@@ -15,7 +14,6 @@ static void changeSign(Account& account, ChangeSignRequest& request, ChangeSignR
   need(request.type == UserData::SIGN_TYPE_TEXT && length16(request.newSign) <= kMaskedGrowth * kLongestTypedLine);
   account.user().signType = request.type;
   account.user().sign = SensitiveWords::replaceIllegalWord2Level(request.newSign);
-  account.reportAction({Monitor::signsWritten});
 }
 
 static int needGender(int gender) {
@@ -23,11 +21,10 @@ static int needGender(int gender) {
   return gender;
 }
 
-static const std::string& needContact(const std::string& text) {
+static void needContact(const std::string& text) {
   constexpr int longest = 64;
   need(length16(text) <= longest);
   need(faultOfText(text).empty(), faultOfText(text));
-  return text;
 }
 
 static void changeProfile(Account& account, SetProfileRequest& request, SetProfileResponse&) {
@@ -35,13 +32,9 @@ static void changeProfile(Account& account, SetProfileRequest& request, SetProfi
   need(request.age >= 0 && request.age <= oldest);
   need(request.visible.size() <= size_t(ProfileDetail::count) &&
        request.visible.find_first_not_of("01") == std::string::npos);
-  UserData& user = account.user();
-  user.gender = needGender(request.gender);
-  user.age = request.age;
-  user.phone_no = needContact(request.phoneNumber);  // not the number that the player logs in with
-  user.qq = needContact(request.qq);
-  user.email = needContact(request.email);
-  user.profile_visible = request.visible;
+  needGender(request.gender);
+  for (const std::string& contact : {request.phoneNumber, request.qq, request.email}) needContact(contact);
+  request.applyTo(account.user());
 }
 
 // The name must stay the same. Otherwise this request would change it without paying.

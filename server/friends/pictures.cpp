@@ -1,6 +1,5 @@
 // Profile pictures with their frames, and the signs above the restaurants' doors.
 #include "common/codecs.h"
-#include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/friends.h"
@@ -61,12 +60,10 @@ static void uploadPicture(Account& account, UploadAvatarRequest& request, Upload
   constexpr int inARow = 10;
   limitRate(account, "pictures", 5 * kSecond, inARow);
   const std::string_view file = viewOf(request.avatar);
-  const bool moves = file.starts_with("GIF");
-  const Array<byte> picture = moves ? movingPictureOf(account, file) : portraitOf(request.avatar);
+  const Array<byte> picture = file.starts_with("GIF") ? movingPictureOf(account, file) : portraitOf(request.avatar);
   needDiskFor(account, size_t(picture.size()));
   profilePictures.findOrAdd(needSlot(account, request.location)).file = reply.avatar = picture;
   account.user().last_modify_avatar_time = Clock::now();
-  if (moves) account.reportAction({Monitor::movingPicturesUploaded});
 }
 
 static void showPictureIn(Account& account, int slot) {
@@ -80,7 +77,6 @@ static void showPictureIn(Account& account, int slot) {
 
 static void choosePicture(Account& account, ChangeAvatarRequest& request, ChangeAvatarResponse&) {
   showPictureIn(account, request.location);
-  account.reportAction({Monitor::picturesChosen});
 }
 
 static void deletePicture(Account& account, DeleteAvatarRequest& request, DeleteAvatarResponse&) {

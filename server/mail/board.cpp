@@ -3,7 +3,6 @@
 #include <map>
 #include <set>
 
-#include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
@@ -101,7 +100,6 @@ static void writeOnBoard(Account& account, SendMessageRequest& request, SendMess
   limitRate(account, "board", 3 * kSecond, inARow);
   needDiskFor(account, *request.msg);
   const std::string content = SensitiveWords::replaceIllegalWord2Level(written);
-  account.reportAction({Monitor::linesWritten});
   if (!request.isReply) return leaveLine(account, request, content);
   Message& answered = need(boardLines.find({account.id, request.replyUuid}), "这条留言已经删除了。");
   need(answered.reply.empty(), "这条留言已经回复过了。");

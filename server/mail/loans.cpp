@@ -1,6 +1,5 @@
 // Players can ask friends by mail to lend them a girl. The borrower gets a copy of her for a day. She herself stays at
 // home.
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/global.h"
 #include "defs/rules/friends.h"
@@ -75,13 +74,7 @@ static Ref<Mail> handOver(const Account& lender, const Mail& request) {
 
 Granted lend(Account& lender, const Mail& request) {
   handOver(lender, request);
-  if (const Ref<UserStaff> girl = lender.data->getStaff(request.attachment->staff->uid)) {
-    girl->borrowTime = Clock::now();
-    girl->borrowUserId = request.from_user_id;
-  }
   addSocialPoints(lender);
-  lender.reportAction({Monitor::loansGranted});
-  lender.reportAction({Monitor::loansOfGirl, 1, request.attachment->staff->id});
   return grant(lender, countedRewards(GlobalDef::getValueString("SERVER_LENDING_THANKS_VALUE")));
 }
 
@@ -147,19 +140,18 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   need(asked.type == Mail::TYPE_SYSTEM_BORROW_STAFF && asked.to_user_id != account.id);
   Account& lender = needAccount(asked.to_user_id);
   need(lender.role() != Role::showroom, "这家店的店员不外借。");
+  need(++account.user().userStatus->borrow_staff_available_sum <= account.data->getBorrowLimit(),
+       "今天借店员的次数用完了，明天再来吧。");
   reply.socialPt = account.user().socialPt;
   if (hasBlocked(lender, account.id)) return;  // a blocked player must not notice
   UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid), "她已经不在这家店了。");
   needFreeGirl(lender, girl, account.id);
   need(Clock::now() - lastAskedToBorrow(account.id, lender.id) > Statics::BORROW_STAFF_REFRESH_TIME,
        "刚刚已经向他借过店员了，等他答复吧。");
-  need(++account.user().userStatus->borrow_staff_available_sum <= account.data->getBorrowLimit(),
-       "今天借店员的次数用完了，明天再来吧。");
 
   if (const Ref<Mail> answer = askToBorrow(account, lender, girl)) reply.response = answer;
   addSocialPoints(account);
   addIntimacy(account, lender.id, kIntimacyOfAFavour);
-  account.reportAction({Monitor::loansAskedFor});
   noteAsked(account, HandleAction::HANDLE_BORROW, lender.id, girl.uid);
   reply.socialPt = account.user().socialPt;
 }

@@ -8,6 +8,7 @@
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
+#include "model/booking/loans.h"
 #include "protocol/mail.h"
 #include "protocol/pushes.h"
 #include "server/core/item_storage.h"
@@ -104,12 +105,10 @@ static Granted answerMail(Account& account, Mail& mail, int status) {
     case Mail::STATUS_BORROW_ACCEPTED: thanks = lend(account, mail); break;
     case Mail::STATUS_BORROW_REFUSED: declineToLend(account, mail); break;
     case Mail::STATUS_REQUEST_REFUSED: turnDownWork(account, mail.counterRow()); break;
-    case Mail::STATUS_REQUEST_ACCEPTED:
-      agreeToWork(account, mail.counterRow());
-      addSocialPoints(account);
-      account.reportAction({Monitor::workGranted});
+    case Mail::STATUS_REQUEST_ACCEPTED: agreeToWork(account, mail.counterRow()); addSocialPoints(account);
   }
   mail.status = status;
+  bookAnswer(account, mail);
   return thanks;
 }
 

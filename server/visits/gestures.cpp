@@ -36,7 +36,6 @@ static void rateRestaurant(Account& account, RateUserRequest& request, RateUserR
     return;
   }
   addIntimacy(account, host.userId, VisitRules::kIntimacyOfLike);
-  account.reportAction({Monitor::likesGiven});
 }
 
 static int duelScoreOf(const Account& account) {
@@ -60,10 +59,8 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
   need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME,
        "今天已经和他比过了，或者比试的次数用完了。");
   fought.add(rival.id);
-  account.reportAction({Monitor::duels});
-  const bool hasWon = duelScoreOf(account) >= duelScoreOf(rival);
-  account.reportAction({hasWon ? Monitor::duelsWon : Monitor::duelsLost});
-  mailResultToRival(account, rival, hasWon);
+  request.win = duelScoreOf(account) >= duelScoreOf(rival);  // the game's own result isn't trusted
+  mailResultToRival(account, rival, request.win);
 }
 
 // ---- flowers
@@ -97,10 +94,14 @@ static void useFreeFlower(Account& account, const P_ArticleBean& kind) {
        Response::ERROR_NOT_AVAILABLE);
 }
 
+static void addFlowers(Account& account, int flowers) {
+  account.user().flower += flowers;
+  account.reportTotal({Monitor::flowers, account.user().flower});
+}
+
 void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
   const std::string flowersInAll = "flowers";
-  receiver.user().flower += flowers;
-  receiver.reportTotal({Monitor::flowers, receiver.user().flower});
+  addFlowers(receiver, flowers);
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> letter = mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦");
   if (const Ref<Mail> earlier = earlierLetter(giver, receiver, letter->type))
@@ -124,10 +125,7 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
 
   const int flowers = request.free ? 1 : kind.EffectNumber;
   deliverFlowers(account, receiver, flowers);
-  account.user().flower += flowers;
-  account.reportTotal({Monitor::flowers, account.user().flower});
-  for (const int monitor : {Monitor::flowersSent, Monitor::flowersSentInAll})
-    account.reportAction({monitor, kind.EffectNumber});
+  addFlowers(account, flowers);
   addIntimacy(account, receiver.id, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   addSocialPoints(account);
   reply.socialPt = account.user().socialPt;
@@ -176,7 +174,6 @@ static void givePack(Account& account, SendGiftToFriendRequest& request, SendGif
   const int price = VisitRules::priceOfPack(gifts);
   payInBoughtCrystals(account, price);
   addIntimacy(account, receiver.id, price);
-  account.reportAction({Monitor::giftsSent, 1, receiver.id});
   if (price >= crystalsAHeart) reply.rewards = grant(account, friendship(price / crystalsAHeart)).rewards;
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND,

@@ -1,6 +1,5 @@
 // Visiting other restaurants, and helping there.
 #include "protocol/visits.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/furniture.h"
@@ -88,11 +87,9 @@ static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse&
   need(host.id != visitor.id);
   describeHost(visitor, host, reply);
   if (!reply.isBlocked) noteVisit(host, visitor.id);
-  if (host.id == kGuideId) visitor.reportAction({Monitor::visitsToTheGuide});
   reply.shouldRec = isFirstVisitToday(visitor, host.id);
   if (!reply.shouldRec) return;
   addIntimacy(visitor, host.id, VisitRules::kIntimacyOfVisit);
-  visitor.reportAction({Monitor::visits});
   if (host.id == kGuideId) givePocketMoney(visitor);
 }
 
@@ -103,7 +100,6 @@ namespace {
 struct KindOfHelp {
   List<Ref<HandleAction>> HandleActionSet::*list;
   Ref<PomDailyTimes> GameData::*counter;
-  int monitor;
   int token;           // type of money; the helper gets one when tapping the bubble
   const char* thanks;  // setting with the reward in the reply
 };
@@ -111,9 +107,9 @@ struct KindOfHelp {
 }  // namespace
 
 static constexpr KindOfHelp kHelpAtStove{&HandleActionSet::kitchenActions, &GameData::handleKitchenDailyTimes,
-                                         Monitor::stovesHelped, Statics::TYPE_COINS, "SERVER_STOVE_HELP_VALUE"};
+                                         Statics::TYPE_COINS, "SERVER_STOVE_HELP_VALUE"};
 static constexpr KindOfHelp kHelpForGirl{&HandleActionSet::staffActions, &GameData::handleStaffDailyTimes,
-                                         Monitor::girlsHelped, Statics::TYPE_FRIENDSHIP, "SERVER_GIRL_HELP_VALUE"};
+                                         Statics::TYPE_FRIENDSHIP, "SERVER_GIRL_HELP_VALUE"};
 static const std::string kLuckyHelps = "lucky helps today", kCollected = "collected at friends' today";
 
 // The game draws whether a help is lucky. The server accepts only as many in a day as an honest game would have.
@@ -147,14 +143,7 @@ static Items countHelp(Account& helper, Account& host, const HandleAction& asked
   given.addRec(help);
   leaveBubble(host, help);
   grant(helper, Item{kind.token, 0, help->crit ? VisitRules::kLuckyHelp : 1});
-  helper.reportAction({kind.monitor});
   return costsOf(countedRewards(GlobalDef::getValueString(kind.thanks)));
-}
-
-// The game's list also has loans and applications for work, which the server knows already.
-static bool isHelpFor(const Account& host, const HandleAction& asked) {
-  return asked.beHandledUserId == host.id &&
-         (asked.type == HandleAction::HANDLE_KITCHEN || asked.type == HandleAction::HANDLE_STAFF);
 }
 
 static void takeHelp(Account& helper, UploadHandleRequest& request, UploadHandleResponse& reply) {
@@ -163,7 +152,7 @@ static void takeHelp(Account& helper, UploadHandleRequest& request, UploadHandle
   Items thanks;
   Batch helps;
   for (const Ref<HandleAction>& asked : request.actions)
-    if (isHelpFor(host, need(asked)) && !helps.book([&] { addUp(thanks, countHelp(helper, host, *asked)); }))
+    if (request.isHelp(need(asked)) && !helps.book([&] { addUp(thanks, countHelp(helper, host, *asked)); }))
       reply.refusedUids.add(asked->uid);
   helps.needOneBooked();
   need(!thanks.empty());

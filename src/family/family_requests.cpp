@@ -5,7 +5,6 @@
 #include "api/story.h"
 #include "common/file_limit.h"
 #include "defs/booking_time.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/family.h"
 #include "defs/server_time.h"
@@ -161,7 +160,6 @@ void send_Family_Create(const std::string& name, const std::string& intro, callb
     TavrFamilyData::getInstance()->setPomFamilyData(reply.familyData);
     Story::getteachstatefm();
     dropFamilyChat();
-    user->reportAction({Monitor::familiesFounded});
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -15,6 +15,7 @@ struct AddChatRecRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_CHAT_REC;
   Ref<ChatRecordBean> bean = make<ChatRecordBean>();
   AddChatRecRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // `id` and `voiceName` are those that the server gave the new message.

@@ -17,6 +17,7 @@ struct X12101Request : Request {
   std::string name;
   std::string intro;
   X12101Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new family, the price paid, and the family medals that the founder gets.

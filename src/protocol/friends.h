@@ -68,6 +68,7 @@ struct AllFansRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USER_ALLFANS;
   int lastDataId = 0;
   AllFansRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct AllFansResponse : Response {
@@ -83,6 +84,7 @@ struct FollowRequest : SettingRequest {
   int friendId = 0;
   int fanGroup = 0;
   FollowRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the number of players whom the player follows now.
@@ -113,6 +115,7 @@ struct SendMessageRequest : Request {
   bool isReply = false;
   std::string replyUuid;
   SendMessageRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
   void blankVolatileFields() override {
     msg->time = 0;
     msg->uuid.clear();
@@ -199,6 +202,7 @@ struct GetDetailedUserInfoRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_DETAILED_USER_INFO;
   int visitId = 0;
   GetDetailedUserInfoRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct GetDetailedUserInfoResponse : Response {
@@ -228,6 +232,7 @@ struct UsePromoCodeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USE_PROMO_CODE;
   std::string code;
   UsePromoCodeRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // `friendId` is the player whose code it is.

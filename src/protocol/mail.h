@@ -17,6 +17,7 @@ struct SendMailRequest : Request {
   Ref<Mail> mail = make<Mail>();
   bool isBlocked = false;
   SendMailRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
   void blankVolatileFields() override {
     mail->time = mail->createTime = 0;
     mail->uuid.clear();
@@ -111,6 +112,7 @@ struct SendGiftToFriendRequest : FormRequest {
   bool containsVoiceMsg = false;
   std::string mailUUID;
   SendGiftToFriendRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct SendGiftToFriendResponse : Response {

@@ -7,6 +7,8 @@
 
 namespace game {
 
+struct UserData;
+
 // Sets the frame of the player's profile picture.
 struct X11503Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11503;
@@ -58,6 +60,7 @@ struct SetProfileRequest : SettingRequest {
   std::string email;
   std::string visible;
   SetProfileRequest() { msgType = TYPE_NUMBER; }
+  void applyTo(UserData& profile) const;
 };
 
 struct SetProfileResponse : Response {
@@ -97,6 +100,7 @@ struct ChangeAvatarRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_AVATAR;
   int location = 0;
   ChangeAvatarRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct ChangeAvatarResponse : Response {
@@ -110,6 +114,7 @@ struct ChangeSignRequest : SettingRequest {
   std::string newSign;
   Array<byte> newVoiceSign = {0};
   ChangeSignRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct ChangeSignResponse : Response {
@@ -145,6 +150,7 @@ struct UploadAvatarRequest : Request {
   int location = 0;
   bool isGif = false;
   UploadAvatarRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct UploadAvatarResponse : Response {

@@ -2,11 +2,52 @@
 #include "protocol/visits.h"
 
 #include "defs/numbers/monitors.h"
+#include "defs/numbers/statics.h"
+#include "defs/rows/items.h"
 #include "model/girls/girl_care.h"
 #include "model/player/game_data.h"
 #include "model/player/player.h"
 
 namespace game {
+
+void VisitRequest::countFor(Player& player, const Response& reply) const {
+  const auto& visit = reply.as<VisitResponse>();
+  if (visit.shouldRec) player.reportAction({Monitor::visits});
+  if (visit.bean->getUserId() == Statics::DEVELOPER_USER_ID) player.reportAction({Monitor::visitsToTheGuide});
+}
+
+// ---- help
+
+bool UploadHandleRequest::isHelp(const HandleAction& action) const {
+  return action.beHandledUserId == beHandledUserId &&
+         (action.type == HandleAction::HANDLE_KITCHEN || action.type == HandleAction::HANDLE_STAFF);
+}
+
+void UploadHandleRequest::countFor(Player& player, const Response& reply) const {
+  const List<int64_t>& refused = reply.as<UploadHandleResponse>().refusedUids;
+  for (const auto& help : actions)
+    if (isHelp(*help) && !refused.contains(help->uid))
+      player.reportAction({help->type == HandleAction::HANDLE_STAFF ? Monitor::girlsHelped : Monitor::stovesHelped});
+}
+
+// ---- gestures
+
+void RateUserRequest::countFor(Player& player, const Response&) const {
+  if (like) player.reportAction({Monitor::likesGiven});
+}
+
+void PKRequest::countFor(Player& player, const Response&) const {
+  player.reportAction({Monitor::duels});
+  player.reportAction({win ? Monitor::duelsWon : Monitor::duelsLost});
+}
+
+void SendFlowerRequest::countFor(Player& player, const Response&) const {
+  const int flowers = P_Article::datas[id]->EffectNumber;
+  player.reportAction({Monitor::flowersSent, flowers});
+  player.reportAction({Monitor::flowersSentInAll, flowers});
+}
+
+// ---- the rest
 
 void CafeContestRequest::countFor(Player& player, const Response&) const {
   player.reportAction({Monitor::ratings});

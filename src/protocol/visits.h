@@ -24,6 +24,7 @@ struct SendFlowerRequest : Request {
   int id = 0;
   bool free = false;
   SendFlowerRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Says what has paid for the flowers.
@@ -47,6 +48,9 @@ struct UploadHandleRequest : BackgroundRequest {
   int kitchenLimit = 0;
   int staffLimit = 0;
   UploadHandleRequest() { msgType = TYPE_NUMBER; }
+  // Whether the action is help given there. The game's list also has loans and applications for work.
+  bool isHelp(const HandleAction& action) const;
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct UploadHandleResponse : Response {
@@ -67,6 +71,7 @@ struct VisitRequest : Request {
   int toUserId = 0;
   bool isRandom = false;
   VisitRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the record of the visited player, and what else the game shows there.
@@ -111,6 +116,7 @@ struct RateUserRequest : Request {
   int friendId = 0;
   bool like = false;
   RateUserRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct RateUserResponse : Response {
@@ -178,6 +184,7 @@ struct PKRequest : BackgroundRequest {
   int rateLevel = 0;
   bool win = false;
   PKRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct PKResponse : Response {

@@ -153,7 +153,6 @@ void sendChangeAvatar(int location, callbackInt callInt) {
     user->setAvatar(location);
     user->getUserData()->last_modify_avatar_time = ServerTime::now();
     if (const Ref<Avatar> shown = user->avatarList[0]) shown->reload();
-    user->reportAction({Monitor::picturesChosen});
     for (const int size : {Avatar::SIZE_MEDIUM, Avatar::SIZE_SMALL}) ownPicture(location, size)->getImage();
     callBack(callInt, Callback::SUCCESS);
   });
@@ -189,7 +188,6 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     emptySlot(location);
-    if (isGif) user->reportAction({Monitor::movingPicturesUploaded});
     takeUploaded(location, reply.avatar);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -51,7 +51,6 @@ static Ref<AddChatRecRequest> postOf(const Ref<ChatRecordBean>& line) {
 
 static void keepOwnLine(const Ref<ChatRecordBean>& line) {
   if (line->channel == ChatRecordBean::CHANNEL_PRIVATE) Conversations::addOwnLine(line);
-  if (line->channel == ChatRecordBean::CHANNEL_PUBLIC) user->reportAction({Monitor::publicLines});
   MessageManager::getInstance()->addRecord(line);
 }
 

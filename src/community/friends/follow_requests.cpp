@@ -48,11 +48,6 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
   });
 }
 
-static void takeFansCount(int count) {
-  user->getUserData()->fans_count = count;
-  user->reportTotal({Monitor::fans, count});
-}
-
 // The first page of fans lists all friends. The server sends no notice when a friend unfollows, so whoever is missing
 // from that page is removed here.
 static void renewFriends() {
@@ -62,7 +57,7 @@ static void renewFriends() {
     for (const Ref<UserInfoBean>& entry : user->friends.getFriendList())
       if (!anyWith(reply.fansList, [&](auto& fan) { return fan.userId == entry->getUserId(); }))
         user->friends.removeFans(entry->getUserId());
-    takeFansCount(reply.fansCount);
+    user->getUserData()->fans_count = reply.fansCount;
   });
 }
 
@@ -72,7 +67,6 @@ static void noteFollow(const Ref<UserInfo>& info, int followCount) {
   if (user->friends.fans.size() < user->getUserData()->fans_count) renewFriends();
   UIHelp::showToast(textOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
-  user->reportTotal({Monitor::follows, followCount});
 }
 
 void sendFollow(const Ref<UserBean>& visit, callbackInt callInt) {
@@ -196,7 +190,7 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
     if (!listAccepted(reply, showNotify, callInt)) return;
     callBack(callObj, reply.fansList);
     lastDataId = reply.lastDataId;
-    takeFansCount(reply.fansCount);
+    user->getUserData()->fans_count = reply.fansCount;
   });
 }
 

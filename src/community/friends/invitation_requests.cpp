@@ -26,7 +26,6 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
         {Reply::ERROR_DI, "游客不能使用邀请码，请注册或绑定手机升级成正式账号吧。"}};
     if (toasts.contains(reply.code)) return UIHelp::showToast(toasts.at(reply.code));
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
-    user->reportAction({Monitor::inviteCodesUsed});
     UIHelp::showToast(textOf(FriendText::codeTaken));
     user->getUserData()->used_promo_code = code;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);

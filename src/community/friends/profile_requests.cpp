@@ -111,7 +111,6 @@ void requestOwnCounts(std::function<void()> counted) {
     me.fans_count = own->fansSum;
     me.visitor_count = own->visitorSum;
     me.follow_count = own->followSum;
-    user->reportTotal({Monitor::fans, me.fans_count});
     callBack(counted);
   });
 }
@@ -123,7 +122,6 @@ void sendChangeSign(const std::string& sign, callbackInt callInt) {
     if (!accepted(reply)) return;
     user->getUserData()->signType = UserData::SIGN_TYPE_TEXT;
     user->setSign(request->newSign);
-    user->reportAction({Monitor::signsWritten});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -139,13 +137,7 @@ void sendSetProfile(int gender, int age, const std::string& phone, const std::st
   request->visible = visible;
   ask(request, [=](SetProfileResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
-    UserData& me = *user->getUserData();
-    me.gender = gender;
-    me.age = age;
-    me.phone_no = phone;
-    me.qq = qq;
-    me.email = email;
-    me.profile_visible = visible;
+    request->applyTo(*user->getUserData());
     callBack(callInt, Callback::SUCCESS);
   });
 }

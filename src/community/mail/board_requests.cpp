@@ -80,7 +80,6 @@ static void post(const Ref<Message>& line, const Ref<Message>& repliedTo, bool r
       if (refused) refused();
       return;
     }
-    user->reportAction({Monitor::linesWritten});
     UIHelp::showToast(textOf(GeneralText::sent));
     if (repliedTo) {
       repliedTo->reply = line->content;

@@ -7,11 +7,11 @@
 #include "api/visits.h"
 #include "common/logger.h"
 #include "community/mail/mailbox.h"
-#include "defs/booking_time.h"
 #include "defs/rules/friends.h"
 #include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/server.h"
+#include "model/booking/loans.h"
 #include "protocol/mail.h"
 #include "protocol/servers.h"
 #include "text/lan.h"
@@ -20,21 +20,6 @@
 namespace game::NetSender {
 
 static void showMailMessage(MailText text) { UIHelp::showToast(textOf(text)); }
-
-static void takeSocialPoints(int points) {
-  user->setSocial(points);
-  user->reportTotal({Monitor::socialPoints, points});
-}
-
-static void noteLoan(const Mail& mail) {
-  const Ref<UserStaff> borrowed = mail.attachment->staff;
-  if (!borrowed) return;
-  user->reportAction({Monitor::loansOfGirl, 1, borrowed->id});
-  const Ref<StaffBean> girl = user->girls.getStaff(borrowed->uid);
-  if (!girl) return;
-  girl->bean->borrowTime = ServerTime::bookingTimeOrNow();
-  girl->bean->borrowUserId = mail.from_user_id;
-}
 
 template <class Reply>
 static void takeContents(const Reply& reply) {
@@ -65,7 +50,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
   ask(request, visibleAtOnce, [=](SendMailResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, reply.code);
     callBack(callInt, Callback::SUCCESS);
-    takeSocialPoints(reply.socialPt);
+    user->setSocial(reply.socialPt);
     if (mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF && PlayerFriends::isDeveloperAccount(mail->to_user_id)) {
       user->mail.addMail(reply.response);
       sendGetBorrowedStaff(user->getUserId());
@@ -73,26 +58,17 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
       MailInteface::refulshMail();
       saveLocalMails();
     }
-    user->reportAction({Monitor::loansAskedFor});
     user->friends.addFriendship(mail->to_user_id, kIntimacyOfAFavour);
   });
 }
 
 // ---- answering and deleting
 
-static void followAnswer(const Mail& mail, int status, int socialPoints) {
-  switch (status) {
-    case Mail::STATUS_BORROW_ACCEPTED:
-      user->setSocial(socialPoints);
-      user->reportAction({Monitor::loansGranted});
-      return noteLoan(mail);
-    case Mail::STATUS_REQUEST_ACCEPTED:
-      user->setSocial(socialPoints);
-      Applications::accept(mail);
-      UIHelp::showToast("已同意好友的打工请求");
-      return user->reportAction({Monitor::workGranted});
-    case Mail::STATUS_REQUEST_REFUSED: Applications::withdraw(mail); return UIHelp::showToast("已拒绝好友的打工请求。");
-  }
+static void followAnswer(Mail& mail, int status) {
+  mail.status = status;
+  if (status == Mail::STATUS_REQUEST_ACCEPTED) Applications::accept(mail);
+  if (status == Mail::STATUS_REQUEST_REFUSED) Applications::withdraw(mail);
+  bookAnswer(*user, mail);
 }
 
 // Handles a refusal. Returns the code for the callback.
@@ -129,26 +105,14 @@ void sendUpdateMailStatus(const Ref<Mail>& mail, int status, callbackInt callInt
   request->type = mail->type;
   ask(request, [=](UpdateMailStatusResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, takeRefusedChange(*mail, status, reply));
-    keepStatus(*mail, status);
+    followAnswer(*mail, status);
+    saveLocalMails();
     callBack(callInt, Callback::SUCCESS);
-    followAnswer(*mail, status, reply.socialPt);
+    if (status == Mail::STATUS_REQUEST_ACCEPTED) UIHelp::showToast("已同意好友的打工请求");
+    if (status == Mail::STATUS_REQUEST_REFUSED) UIHelp::showToast("已拒绝好友的打工请求。");
+    user->setSocial(reply.socialPt);
     takeContents(reply);
   });
-}
-
-// Returns the number of girls who were lent.
-static int followAnswers(const List<Ref<Mail>>& mails, const List<int>& allStatus) {
-  int loans = 0;
-  for (int i = 0; i < mails.size(); ++i) {
-    Mail& mail = *mails[i];
-    mail.status = allStatus[i];
-    if (mail.status == Mail::STATUS_REQUEST_ACCEPTED) Applications::accept(mail);
-    if (mail.status == Mail::STATUS_REQUEST_REFUSED) Applications::withdraw(mail);
-    if (mail.status != Mail::STATUS_BORROW_ACCEPTED) continue;
-    noteLoan(mail);
-    ++loans;
-  }
-  return loans;
 }
 
 void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& allStatus, callbackInt callInt) {
@@ -157,11 +121,10 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
   request->allStatus = allStatus;
   ask(request, Busy{.delayTime = 0, .lastTime = 15'000}, [=](BatchUpdateMailStatusResponse& reply) {
     if (reply.code == Response::SUCCESS) {
-      const int loans = followAnswers(mails, allStatus);
+      for (int i = 0; i < mails.size(); ++i) followAnswer(*mails[i], allStatus[i]);
       saveLocalMails();
       callBack(callInt, Callback::SUCCESS);
-      takeSocialPoints(reply.socialPt);
-      user->reportAction({Monitor::loansGranted, loans});
+      user->setSocial(reply.socialPt);
       takeContents(reply);
     }
     MailInteface::refulshMail();

@@ -32,10 +32,7 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->gameData->rateRecord->add(visitId);
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
-    if (like) {
-      user->friends.addFriendship(visitId, VisitRules::kIntimacyOfLike);
-      user->reportAction({Monitor::likesGiven});
-    }
+    if (like) user->friends.addFriendship(visitId, VisitRules::kIntimacyOfLike);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -46,10 +43,7 @@ void sendPK(bool win) {
   request->rateLevel = user->gameData->getCafeRateLevel();
   request->win = win;
   ask(request, [=](PKResponse& reply) {
-    if (reply.code != Response::SUCCESS) return;
-    user->gameData->pkRec.add(rival);
-    user->reportAction({Monitor::duels});
-    user->reportAction({win ? Monitor::duelsWon : Monitor::duelsLost});
+    if (reply.code == Response::SUCCESS) user->gameData->pkRec.add(rival);
   });
 }
 
@@ -58,8 +52,6 @@ void sendPK(bool win) {
 static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, const SendFlowerResponse& reply) {
   const int given = free ? 1 : kind.EffectNumber;
   if (reply.sendType == SendFlowerResponse::SEND_TYPE_ITEM) user->subItem(kind.Type, kind.ID, 1);
-  user->reportAction({Monitor::flowersSent, kind.EffectNumber});
-  user->reportAction({Monitor::flowersSentInAll, kind.EffectNumber});
   if (free) {
     ++user->getUserStatus()->send_free_flower_available_sum;
     Analytics::event("friends_send_flower_free");
@@ -67,7 +59,7 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
     user->subCurrendy(reply.currencyType, reply.price);
   }
   UIHelp::showToast(filled(textOf(FlowerText::given), given));
-  Visits::takeSocialPoints(reply.socialPt);
+  user->setSocial(reply.socialPt);
   user->friends.addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   user->setFlower(user->getFlowerSum() + given);  // the player gets as many flowers as were given
   const Ref<UserBean> host = hostWithId(friendId);
@@ -137,7 +129,6 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
     user->friends.addFriendship(friendUserId, price);
     callBack(callInt, Callback::SUCCESS);
     addAndShowRewards(reply.rewards);
-    user->reportAction({Monitor::giftsSent, 1, friendUserId});
   });
 }
 

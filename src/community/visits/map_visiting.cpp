@@ -49,11 +49,6 @@ bool showsSign(const Role& actor, BubbleIcon::Icon sign) {
   return Bubble::isShown(actor.shejiaopaopaintnode) && actor.shejiaopaopaintnodeqian->frameid == sign;
 }
 
-void goOnHelping(MapLayer& map, int action) {
-  map.visit.autoshouqu = true;
-  UserBean::own()->reportAction({action});
-}
-
 bool helpGirl(MapLayer& map, People& girl) {
   constexpr int luckyFrom = 96;  // of 100; from this number on the help is lucky
   if (!girl.ppbean || !asksForHelp(girl)) return false;
@@ -63,7 +58,7 @@ bool helpGirl(MapLayer& map, People& girl) {
   for (int turn = 0; turn < hearts; ++turn)
     map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::friendship, 0, &girl, nullptr, turn, 0);
   map.visit.addshejiaoaction(&girl, nullptr, hearts);
-  goOnHelping(map, Monitor::girlsHelped);
+  map.visit.autoshouqu = true;
   return popped();
 }
 
@@ -74,7 +69,7 @@ bool helpStove(MapLayer& map, JiaJu& stove) {
   Bursts::popAndSign(&stove, BubbleIcon::stoveHelped);
   map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, 0);
   map.visit.addshejiaoaction(nullptr, &stove, 1);
-  goOnHelping(map, Monitor::stovesHelped);
+  map.visit.autoshouqu = true;
   return popped();
 }
 

@@ -36,11 +36,6 @@ Ref<HandleAction> Visits::newAction(int type, int hostId, int64_t uid) {
   return action;
 }
 
-void Visits::takeSocialPoints(int total) {
-  UserBean::own()->gameData->setSocialPt(total);
-  UserBean::own()->reportTotal({Monitor::socialPoints, total});
-}
-
 namespace NetSender {
 
 // ---- arriving
@@ -103,15 +98,6 @@ static void limitHelp(UserBean& host) {
   if (const auto profile = user->friends.getUserInfoBean(hostId)) user->help.checkAllHandleStatus(profile);
 }
 
-static void countVisit(int hostId, int type, bool isFirstToday) {
-  if (isFirstToday) {
-    user->friends.addFriendship(hostId, VisitRules::kIntimacyOfVisit);
-    user->reportAction({Monitor::visits});
-  }
-  if (PlayerFriends::isDeveloperAccount(hostId)) user->reportAction({Monitor::visitsToTheGuide});
-  if (type == VISIT_NEARBY) reportAction(Monitor::visitsNearby);
-}
-
 // Remembers how the visit began, for the way to the next restaurant and home. If a visit is refused, the one before
 // still counts.
 static void rememberVisitType(const VisitRequest& visit, int type) {
@@ -124,7 +110,8 @@ static void rememberVisitType(const VisitRequest& visit, int type) {
 static void enterVisit(VisitResponse& reply, const VisitRequest& visit, int type, const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
-  countVisit(host->getUserId(), type, reply.shouldRec);
+  if (reply.shouldRec) user->friends.addFriendship(host->getUserId(), VisitRules::kIntimacyOfVisit);
+  if (type == VISIT_NEARBY) reportAction(Monitor::visitsNearby);
   if (ReplyScope::isStale()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
   user->help.actions->cutRec(ServerTime::now(), user->gameData->getTimeZone());
@@ -179,7 +166,6 @@ static void undoHelp(const Ref<HandleAction>& help) {
   if (!(wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) return;
   const GameData& own = *user->gameData;
   (wasForGirl ? own.handleStaffDailyTimes : own.handleKitchenDailyTimes)->addTimes(-1);
-  user->reportAction({wasForGirl ? Monitor::girlsHelped : Monitor::stovesHelped, -1});
 }
 
 void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit) {
@@ -200,7 +186,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
     if (isRefused) return;
     addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;
-    Visits::takeSocialPoints(reply.socialPt);
+    user->setSocial(reply.socialPt);
     // This function is static, because the player may have left the restaurant.
     if (reply.collectId != -1) MapLayer::diaoart(reply.collectId);
   });

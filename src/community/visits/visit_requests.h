@@ -40,7 +40,6 @@ namespace Visits {
 inline Ref<UserBean> host() { return BeanInstance::getInstance()->visitBean; }
 
 Ref<HandleAction> newAction(int type, int hostId, int64_t uid);  // a help that the player gives now
-void takeSocialPoints(int total);
 
 }  // namespace Visits
 

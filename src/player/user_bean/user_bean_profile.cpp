@@ -81,7 +81,12 @@ int UserBean::getWeekLikeSum() const { return data().like_week; }
 int UserBean::getWeekDislikeSum() const { return data().dislike_week; }
 int UserBean::getCafeScore() const { return data().cafeScore; }
 int UserBean::getSocial() const { return data().socialPt; }
-void UserBean::setSocial(int points) { data().socialPt = points; }
+
+void UserBean::setSocial(int points) {
+  gameData->setSocialPt(points);
+  reportTotal({Monitor::socialPoints, points});
+}
+
 int UserBean::getWeekSocial() const { return data().social_week; }
 bool UserBean::rated(int visitId) const { return gameData->rateRecord->rated(visitId); }
 

@@ -1,0 +1,13 @@
+// What chatting counts for.
+#include "protocol/chat.h"
+
+#include "defs/numbers/monitors.h"
+#include "model/player/player.h"
+
+namespace game {
+
+void AddChatRecRequest::countFor(Player& player, const Response&) const {
+  if (bean->channel == ChatRecordBean::CHANNEL_PUBLIC) player.reportAction({Monitor::publicLines});
+}
+
+}  // namespace game
