@@ -269,6 +269,7 @@ void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     for (const int id : request->friendIds) {
+      user->friends.removeBlockList(id);
       user->friends.removeBlockedUser({id});  // it removes only one player per call, even from a list
       FriendInterface::removeBlockUser(id);
     }

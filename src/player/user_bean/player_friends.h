@@ -50,7 +50,7 @@ struct PlayerFriends : Part {
   void addVisitor(const Ref<UserInfo>& info);
   void setBlockList(const List<int>& ids) { blockList = ids; }
   void addBlockList(int userId);
-  void removeBlockList(int userId) { blockList.remove(userId); }  // for scripts
+  void removeBlockList(int userId) { blockList.remove(userId); }
   void removeBlockedUser(const List<int>& ids);  // removes only one: the last of `ids` who is in the list
   void setFriendVendingSum(int userId, int vendingSum);
   void addFriendship(int userId, int sum);
