@@ -100,7 +100,8 @@ static void countForContest(Account& account, const Action& action) {
   for (const auto& task : contest.taskList) {
     if (task->monitorType != action.monitorType) continue;
     const int before = task->total_score;
-    ActivityRules::advanceContestTask(*task, int(action.amount), *account.data, {action.staffId}, -1);
+    ActivityRules::advanceContestTask(*task, int(action.amount), *account.data, {action.staffId, action.secondStaffId},
+                                      action.vehicle);
     if (task->total_score > before) groupOf(contest).add(account.id, task->total_score - before);
   }
 }

@@ -134,7 +134,7 @@ bool isMainLineOpen(Account& account) {
 
 // Calls `visit` for each of the player's goals. A commission counts only what its own girl does.
 template <class Visit>
-static void forEachGoal(Account& account, int staffId, Visit visit) {
+static void forEachGoal(Account& account, std::initializer_list<int> staffIds, Visit visit) {
   const auto visitAll = [&](const auto& goals) {
     for (const auto& goal : goals) visit(*goal);
   };
@@ -144,7 +144,8 @@ static void forEachGoal(Account& account, int staffId, Visit visit) {
   visitAll(tasks.achievementTasks);
   visitAll(account.data->contractBlock->taskList);
   if (isMainLineOpen(account)) visitAll(tasks.mainline->childs);
-  if (const auto commission = tasks.getClaimStaffTaskbyId(staffId)) visitAll(commission->tasks);
+  for (const int staffId : staffIds)
+    if (const auto commission = tasks.getClaimStaffTaskbyId(staffId)) visitAll(commission->tasks);
   for (const auto& wishes : tasks.customerTaskList) {
     visitAll(wishes->tasks);
     if (wishes->isChildsFinish()) wishes->status = PomTask::FINISHED;
@@ -152,11 +153,11 @@ static void forEachGoal(Account& account, int staffId, Visit visit) {
 }
 
 void updateGoals(Account& account) {
-  forEachGoal(account, -1, [&](PomTask& goal) { updateFromRecord(goal, account); });
+  forEachGoal(account, {}, [&](PomTask& goal) { updateFromRecord(goal, account); });
 }
 
 static void countForAllGoals(Account& account, const Action& action) {
-  forEachGoal(account, action.staffId, [&](PomTask& goal) { countAction(goal, action); });
+  forEachGoal(account, {action.staffId, action.secondStaffId}, [&](PomTask& goal) { countAction(goal, action); });
 }
 
 // Reports the same as the game does when the player's money changes.

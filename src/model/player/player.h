@@ -8,11 +8,14 @@ struct GameData;
 
 // Something that a player has done. Goals, stories and contests count it.
 struct Action {
-  int monitorType;       // a number of defs/numbers/monitors.h
-  int64_t amount = 1;    // how much more, or the new total
-  int id = -1;           // of the dish, girl or item
-  int staffId = -1;      // table row of the girl who did it
-  bool isTotal = false;  // whether `amount` is the new total
+  int monitorType;         // a number of defs/numbers/monitors.h
+  int64_t amount = 1;      // how much more, or the new total
+  int id = -1;             // of the dish, girl or item
+  int staffId = -1;        // table row of the girl who did it
+  bool isTotal = false;    // whether `amount` is the new total
+  int itemType = -1;       // of the item with this id; needed only if goals can ask for one type
+  int secondStaffId = -1;  // if two girls did it together
+  int vehicle = -1;        // table row of the vehicle that she took
 };
 
 struct Player {

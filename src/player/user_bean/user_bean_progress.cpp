@@ -26,7 +26,8 @@ namespace game {
 void UserBean::reportAction(const Action& action) {
   const int doType = action.isTotal ? Statics::MTYPE_DOTYPE_MAXVALUE : Statics::MTYPE_DOTYPE_ADD;
   const int value = int(std::clamp<int64_t>(action.amount, INT32_MIN, INT32_MAX));
-  addMonitorValue(action.monitorType, doType, -1, action.id, value, {action.staffId}, -1);
+  addMonitorValue(action.monitorType, doType, action.itemType, action.id, value, {action.staffId, action.secondStaffId},
+                  action.vehicle);
 }
 
 void UserBean::callMonitor(int monitorType, int doType, int id, int value) {
