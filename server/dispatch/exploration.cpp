@@ -1,7 +1,6 @@
 // Explorations. The rewards are drawn when the girls leave. So they match what the game has announced, and a player
 // can't draw again by having a full store.
 #include "protocol/exploration.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/tasks.h"
@@ -10,23 +9,9 @@
 #include "model/girls/staff_formulas.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/dispatch_rules.h"
-#include "model/rules/player_formulas.h"
 #include "server/dispatch/errands.h"
 
 namespace game::server {
-
-static List<Ref<UserStaff>> teamOf(const ExploreSequence& run) {
-  List<Ref<UserStaff>> team = run.staffList.copy();
-  team.addAll(run.borrowedStaffList);
-  return team;
-}
-
-static ExploreMap& knowledgeOf(Account& account, int area) {
-  auto& known = account.data->exploreMapExp;
-  const auto isIt = [=](auto& map) { return map.mapId == area; };
-  if (!firstRow(known, isIt)) known.add(make<ExploreMap>(area, 0));
-  return *firstRow(known, isIt);
-}
 
 // ---- leaving
 
@@ -34,7 +19,7 @@ static RewardList drawFindings(const Account& account, const ExploreSequence& ru
   const ExploreBean& area = *Explore::datas[run.placeId];
   const int level = ExploreRules::levelOf(*account.data, run.placeId);
   float bonus = 0;
-  for (const auto& girl : teamOf(run)) {
+  for (const auto& girl : ExploreRules::teamOf(run)) {
     bonus += ExploreRules::bonusOfCharm(girl->getCharm(true));
     if (account.data->getStaff(girl->uid)) bonus += skillValue(girl, WorkSkill::moreExploreRewards, 0);
   }
@@ -95,7 +80,7 @@ static void explore(Account& account, X10201Request& request, X10201Response& re
   const ExploreBean& area = needFreeArea(account, asked.placeId);
   const int level = ExploreRules::levelOf(*account.data, area.Id);
   const bool hasSecondSlot = level >= area.Slot1;
-  need(!teamOf(asked).empty() && asked.staffList.size() <= (hasSecondSlot ? 2 : 1) &&
+  need(!ExploreRules::teamOf(asked).empty() && asked.staffList.size() <= (hasSecondSlot ? 2 : 1) &&
        asked.borrowedStaffList.size() <= (level >= area.Slot2 ? 1 : 0));
 
   const List<Ref<UserStaff>> own = needCharmingGirls(account, asked.staffList, area, hasSecondSlot);
@@ -103,10 +88,6 @@ static void explore(Account& account, X10201Request& request, X10201Response& re
   for (const auto& named : asked.borrowedStaffList) borrowed.add(useBorrowedGirl(account, need(named).uid));
 
   reply.sequenceUid = startRun(account, area.Id, own, borrowed)->uid;
-  account.reportAction({Monitor::explorationsBegun});
-  if (area.Id < std::ssize(Monitor::explorationsOfArea))
-    account.reportAction(
-        {Monitor::explorationsOfArea[size_t(area.Id)], 1, area.Id, own.empty() ? -1 : own.first()->id});
 }
 
 // ---- ending
@@ -154,25 +135,20 @@ static void collectRun(Account& account, X10203Request& request, X10203Response&
   const Ref<ExploreSequence> run = account.data->getExploreSequence(request.exploreSequenceUid);
   reply.timeDifference = timeLeftOf(need(run, X10203Response::ERROR_NOT_EXIST));
   need(reply.timeDifference == 0, X10203Response::ERROR_NOT_COMPLETE);
-  account.data->removeExplore(run->uid);
-  knowledgeOf(account, run->placeId).addExp(FormulaHandle::get_ExploreAddExp(teamOf(*run)));
+  ExploreRules::finishRun(*account.data, *run);
   for (const auto& record : run->staffList)
     if (const auto girl = account.data->getStaff(record->uid)) returnToPost(account, *girl);
 
   fillIn(reply, storeFindings(account, run->rewards));
   reply.placeId = run->placeId;
   reply.newSpCustomerId = -1;
-  account.reportAction({Monitor::explorationsCollected});
-  if (run->placeId < std::ssize(Monitor::levelOfArea))
-    account.reportTotal(
-        {Monitor::levelOfArea[size_t(run->placeId)], ExploreRules::levelOf(*account.data, run->placeId), run->placeId});
 }
 
 // ---- prepared players
 
 static void prepareExploration(Account& account) {
   const auto reach = [&](int area, int level) {
-    knowledgeOf(account, area).mapExp = Explore_AreaLv::datas[level - 2]->AreaEXP[area];
+    ExploreRules::mapOf(*account.data, area)->mapExp = Explore_AreaLv::datas[level - 2]->AreaEXP[area];
   };
   if (account.role() == Role::rich)
     for (const auto& area : Explore::datas) reach(area->Id, Explore_AreaLv::datas.size());

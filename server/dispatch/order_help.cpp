@@ -1,5 +1,4 @@
 // Friends can supply what a player lacks for an order.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/people/user.h"
@@ -134,7 +133,6 @@ static void helpWithOrder(Account& account, X10514Request& request, X10514Respon
   thanks.push_back(coins(item->sum * TakeOutRules::priceOfOne(item->type, item->id)));
   reply.rewards = grant(account, thanks).rewards;
   reply.orderItem = item;
-  account.reportAction({Monitor::ordersHelpedWith});
 }
 
 static void ignoreRequest(Account& account, X10515Request& request, X10515Response&) {

@@ -1,12 +1,12 @@
 // The player's own orders, which are filled, sent, and collected or cancelled, and the vehicles that carry them.
 #include "server/dispatch/orders.h"
 
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/skills.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
+#include "model/booking/sales.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/takeout.h"
 #include "model/rules/dispatch_rules.h"
@@ -111,14 +111,11 @@ static void addVehicleBonus(PomTakeoutOrderBean& order, Ride& ride) {
 }
 
 // Items that are paid only now stay unmarked (`clear`): so the game knows what to take from its own stock.
-static void loadGoods(Account& account, PomTakeoutOrderBean& order, int staffId) {
+static void loadGoods(Account& account, PomTakeoutOrderBean& order) {
   for (const auto& item : order.items) {
     need(item->clear || hasInStock(account, *item), X10520Response::ERROR_NOT_ALL_IN_READINESS);
     if (!item->clear) pay(account, goodsOf(*item));
     item->seekHelp = false;
-    const bool isDish = item->type == Statics::TYPE_STORAGE_DISH;
-    account.reportAction({isDish ? Monitor::dishesSold : Monitor::ingredientsSold, item->sum, item->id});
-    if (isDish) account.reportAction({Monitor::dishesDeliveredBy, item->sum, item->id, staffId});
   }
 }
 
@@ -139,7 +136,7 @@ static void sendOrder(Account& account, X10520Request& request, X10520Response& 
   Ride& ride = need(takeOutOf(account).getRides(request.rideId), Reply::ERROR_VEHICLE_NOT_FOUND);
   need(!ride.isTimeOut(), Reply::ERROR_VEHICLE_IS_OVERDUE);
 
-  loadGoods(account, *order, girl->id);
+  loadGoods(account, *order);
   if (isOwn) sendAway(account, *girl, UserStaff::TYPE_TAKEOUT, row.APCost, Reply::ERROR_STAFF_NO_ENERGY);
   depart(*order, *girl, ride);
   addVehicleBonus(*order, ride);
@@ -149,13 +146,6 @@ static void sendOrder(Account& account, X10520Request& request, X10520Response& 
 
 // ---- ending an order
 
-static void countDelivery(Account& account, int difficulty, int staffId) {
-  account.reportAction({Monitor::deliveries});
-  account.reportAction({Monitor::deliveriesOfDifficulty, 1, difficulty, staffId});
-  for (int step = 0; step < difficulty; ++step)
-    account.reportAction({Monitor::deliveriesFromDifficulty1.at(size_t(step)), 1, -1, staffId});
-}
-
 // The game puts the girl in the reply back to work even if the code is a refusal. So she is filled in last.
 static void collectOrder(Account& account, X10505Request& request, X10505Response& reply) {
   using Reply = X10505Response;
@@ -164,7 +154,7 @@ static void collectOrder(Account& account, X10505Request& request, X10505Respons
   const Ref<UserStaff> girl = account.data->getStaff(order->staff->uid);
   if (girl) returnToPost(account, *girl);
   reply.rewards = grant(account, costsOf(order->rewards)).rewards;
-  countDelivery(account, Order::datas[order->order_template_id]->Difficult, girl ? girl->id : -1);
+  countDelivery(account, *order, girl ? girl->id : -1);
   replaceOrder(account, order);
   reply.takeoutOrders = takeOutOf(account).orders;
   reply.staff = girl;
@@ -182,7 +172,6 @@ static void cancelOrder(Account& account, X10506Request& request, X10506Response
   PomTakeoutOrderBean& next = replaceOrder(account, order);
   next.bean_id = order->bean_id;
   next.next_cd_over_time = Clock::now() + GlobalDef::getValue("ORDER_CANCEL_CD_VALUE") * kSecond;
-  account.reportAction({Monitor::ordersCancelled});
   reply.takeoutOrders = takeOutOf(account).orders;
 }
 
@@ -236,7 +225,6 @@ static void rentVehicle(Account& account, X10510Request& request, X10510Response
     reply.price = payPrice(account, row.CurrencyType, row.Price)->price;
   if (stillRuns) vehicle->rentTime += row.RentTime * kDay;
   reply.ride = stillRuns ? vehicle : giveVehicle(account, row);
-  account.reportAction({Monitor::vehiclesOwned, takeOutOf(account).rides.size()});
 }
 
 // Removes the vehicles whose rent has ended. Each is reported once.

@@ -2,7 +2,6 @@
 #include <map>
 #include <set>
 
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/shops.h"
@@ -10,6 +9,7 @@
 #include "engine/values/numbers.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
+#include "model/booking/sales.h"
 #include "model/player/blocks/market.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/account.h"
@@ -141,7 +141,6 @@ static void listGoods(Account& seller, X11001Request& request, X11001Response& r
   lot.address = addressOf(seller);
   awaitNeighbour(seller, lot);
   offerToOrders(*goods);
-  seller.reportAction({Monitor::lotsListed});
   reply.marketItems = goodsOf(seller.id);
   reply.nextAdTime = block.nextAdTime;
 }
@@ -158,13 +157,8 @@ static Ref<PomMarketItem> takeOwnLot(const Account& seller, int64_t lotId) {
 static void collectIncome(Account& seller, X11007Request& request, X11007Response& reply) {
   const auto goods = takeOwnLot(seller, request.marketItemId);
   need(goods->isSold, reply.ERROR_MARKET_ITEM_NOT_SOLD);
-  const int64_t income = int64_t(goods->marketPrice) * goods->sum;
-  reply.rewards = grant(seller, coins(income)).rewards;
-  if (goods->type == Statics::TYPE_STORAGE_DISH) seller.reportAction({Monitor::dishesSold, goods->sum, goods->id});
-  if (goods->type == Statics::TYPE_DISH_MATERIAL)
-    seller.reportAction({Monitor::ingredientsSold, goods->sum, goods->id});
-  seller.reportAction({Monitor::lotsSold});
-  seller.reportAction({Monitor::coinsFromStall, income});
+  reply.rewards = grant(seller, coins(int64_t(goods->marketPrice) * goods->sum)).rewards;
+  countSoldLot(seller, *goods);
 }
 
 static void pullOff(Account& seller, X11008Request& request, X11008Response& reply) {
@@ -194,7 +188,6 @@ static void raiseLevel(Account& account, X11009Request&, X11009Response& reply) 
   need(account.level() >= step.RestaurantLv, X11009Response::ERROR_RESTAURANT_LEVEL);
   reply.price = payPrice(account, step.CurrencyType, step.Price);
   reply.nowLevel = ++level;
-  account.reportTotal({Monitor::marketLevel, level});
 }
 
 // ---- stalls of others
@@ -252,8 +245,6 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
   sell(goods, buyer.id, buyer.user().nick_name);
   if (sellerId != kGuideId && residentOf(sellerId)) lots.find(goods.bean_id)->takenBy.add(buyer.id);
   reply.marketItem = asOthersSeeIt(goods);
-  buyer.reportAction({Monitor::coinsSpentAtStalls, price});
-  buyer.reportAction({Monitor::lotsBought});
 }
 
 // ---- the list of stalls

@@ -6,7 +6,7 @@
 #include "model/beans/belongings/menu.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
-#include "model/booking/meals.h"
+#include "model/booking/sales.h"
 #include "model/player/blocks/storage.h"
 #include "model/rules/player_formulas.h"
 #include "protocol/kitchen.h"

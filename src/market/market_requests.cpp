@@ -10,6 +10,7 @@
 #include "market/market_screen.h"
 #include "market/my_market.h"
 #include "market/my_wants.h"
+#include "model/booking/sales.h"
 #include "model/player/blocks/storage.h"
 #include "player/served_portions.h"
 #include "protocol/market.h"
@@ -88,7 +89,6 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
     ownBlock().setNextAdTime(reply.nextAdTime);
     if (auto* stall = MyMarketInterface::getInstance()) stall->initList(reply.marketItems);
     takeOutOfStore(type, itemId, sum);
-    user->reportAction({Monitor::lotsListed});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -135,11 +135,7 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
     showIncome(reply.rewards);
     ownData().removeMyMarketGoods(bean);
     callBack(callInt, Callback::SUCCESS);
-    if (bean->type == TYPE_STORAGE_DISH) user->reportAction({Monitor::dishesSold, bean->sum, bean->id});
-    if (bean->type == TYPE_DISH_MATERIAL) user->reportAction({Monitor::ingredientsSold, bean->sum, bean->id});
-    user->reportAction({Monitor::lotsSold});
-    for (const Ref<RewardBean>& reward : reply.rewards)
-      if (reward->type == Statics::TYPE_COINS) user->reportAction({Monitor::coinsFromStall, reward->getSum()});
+    countSoldLot(*user, *bean);
   });
 }
 
@@ -160,7 +156,6 @@ void sendMarket_Upgrade(callbackInt callInt) {
     ownBlock().setLevel(reply.nowLevel);
     user->subCurrency(reply.price);
     UIHelp::showToast("升级成功");
-    user->reportTotal({Monitor::marketLevel, reply.nowLevel});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -252,8 +247,6 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
     storeLot(lot);
     Analytics::event(purchaseEventOf(lot.type), "sum", std::to_string(reply.price));
     callBack(callInt, Callback::SUCCESS);
-    if (reply.currencyType == Statics::TYPE_COINS) user->reportAction({Monitor::coinsSpentAtStalls, reply.price});
-    user->reportAction({Monitor::lotsBought});
   });
 }
 
@@ -293,12 +286,10 @@ void sendMarket_CheckWants(callbackWants callObj) {
 
 template <class Reply>
 static void settleWants(Reply& reply, const callbackInt& callInt) {
-  const int filled = countWith(ownData().buyList, [&](auto& want) {
-    return want.purchasingSum > 0 && !anyWith(reply.buyList, [&](auto& open) { return open.id == want.id; });
-  });
+  for (const Ref<PomMarketBuy>& want : ownData().buyList)
+    if (!anyWith(reply.buyList, [&](auto& open) { return open.id == want->id; })) countBuyOrder(*user, *want);
   takeWants(reply.buyList);
   addAndShowRewards(reply.rewards);
-  if (filled > 0) user->reportAction({Monitor::lotsBought, filled});
   callBack(callInt, Callback::SUCCESS);
 }
 

@@ -252,7 +252,7 @@ struct UserBean : Record, Player {
   ItemList getStorageExpteItem(const List<int>& types, int place) const;
 
   // ---- exploration and take-out (user_bean_dispatch.cpp). Levels of a map count from 0
-  Ref<ExploreMap> getExploreMap(int id);  // adds one if there is none
+  Ref<ExploreMap> getExploreMap(int id);  // for scripts; adds one if there is none
   int getExploreMapExp(int mapId);
   int getExploreMapLevel(int mapId) { return getExploreMapLevelFromExp(mapId, getExploreMapExp(mapId)); }
   int getExploreMapPercent(int mapId) { return getExploreMapPercent(mapId, getExploreMapExp(mapId)); }

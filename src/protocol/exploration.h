@@ -16,6 +16,7 @@ struct X10201Request : Request {
   static constexpr int TYPE_NUMBER = 0x10201;
   Ref<ExploreSequence> exploreSequence;
   X10201Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
   void blankVolatileFields() override;  // the girls' energy changes between two requests
 };
 
@@ -51,6 +52,7 @@ struct X10203Request : Request {
   static constexpr int TYPE_NUMBER = 0x10203;
   int64_t exploreSequenceUid = 0;
   X10203Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the rewards, including furniture, costumes and girls; the time left; the area (`placeId`); and the special guest

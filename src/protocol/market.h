@@ -23,6 +23,7 @@ struct X11001Request : Request {
   int marketIndex = 0;
   bool friendLock = false;
   X11001Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has all goods on the player's stalls, and the time from which the player can advertise again.
@@ -103,6 +104,7 @@ struct X11006Request : Request {
   int64_t marketItemId = 0;
   std::string passwd;
   X11006Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the goods bought and the price paid.
@@ -158,6 +160,7 @@ struct X11008Response : Response {
 struct X11009Request : Request {
   static constexpr int TYPE_NUMBER = 0x11009;
   X11009Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid and the new level.

@@ -4,7 +4,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/outcomes.h"
 #include "model/beans/records.h"
-#include "model/booking/meals.h"
+#include "model/booking/sales.h"
 #include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
 #include "model/player/player.h"

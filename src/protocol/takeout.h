@@ -213,6 +213,7 @@ struct X10506Request : Request {
   static constexpr int TYPE_NUMBER = 0x10506;
   int64_t orderId = 0;
   X10506Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the orders afterwards, and the goods that the player gets back.
@@ -230,6 +231,7 @@ struct X10510Request : Request {
   int rideTemplateId = 0;
   bool useItem = false;
   X10510Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new vehicle and the price paid, and tells whether an item has paid for it.
@@ -301,6 +303,7 @@ struct X10514Request : Request {
   int targetUserId = 0;
   int64_t orderItemId = 0;
   X10514Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the changed entry of the order, and the player's rewards for helping.
@@ -406,6 +409,7 @@ struct X10520Request : Request {
   int64_t staffId = 0;
   int rideId = 0;
   X10520Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the girl who delivers, and the order. In spite of its name, `takeoutOrders` is a single order.

@@ -2,7 +2,6 @@
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/staff_work.h"
-#include "defs/numbers/monitors.h"
 #include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
@@ -10,7 +9,6 @@
 #include "engine/core/analytics.h"
 #include "engine/core/log.h"
 #include "model/beans/records.h"
-#include "model/rules/player_formulas.h"
 #include "player/timed_jobs.h"
 #include "protocol/exploration.h"
 #include "requests/heartbeat.h"
@@ -28,18 +26,11 @@ static Ref<Asked> aboutRun(const ExploreSequence& run) {
   return request;
 }
 
-static bool hasGoalsOfItsOwn(int area) {
-  const bool has = area >= 0 && area < std::ssize(Monitor::levelOfArea);
-  if (!has) Log::write(Log::normal, "未知区域， 没有统计上监控值");
-  return has;
-}
-
 // ---- beginning
 
-// Sends the girls away and returns their ids. The run gets copies of their records as they were when they left.
-static List<int> sendTeamAway(ExploreSequence& run, int64_t time) {
+// Sends the girls away. The run gets copies of their records as they were when they left.
+static void sendTeamAway(ExploreSequence& run, int64_t time) {
   for (const auto& borrowed : run.borrowedStaffList) Errands::dismissBorrowedGirl(borrowed);
-  List<int> staffIds;
   for (int place = 0; place < run.staffList.size(); ++place) {
     const Ref<UserStaff> record = std::exchange(run.staffList[place], make<UserStaff>(*run.staffList[place]));
     const Ref<StaffBean> girl = user->girls.getStaff(record->uid);
@@ -47,9 +38,7 @@ static List<int> sendTeamAway(ExploreSequence& run, int64_t time) {
     girl->setWorkType(UserStaff::TYPE_EXPLORE);
     Posts::leaveHome(girl->getUid());
     record->subEnergy(float(Explore::datas[run.placeId]->APCost));
-    staffIds.add(girl->getId());
   }
-  return staffIds;
 }
 
 void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
@@ -64,17 +53,12 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
-    const int area = sequence->placeId;
     sequence->uid = reply.sequenceUid;
     sequence->startTime = reply.cms;  // the request may have been repeated after a reconnection
-    const List<int> staffIds = sendTeamAway(*sequence, reply.cms);
+    sendTeamAway(*sequence, reply.cms);
     user->gameData->addExploreSequence(sequence);
     callBack(callInt, Callback::SUCCESS);
-    user->reportAction({Monitor::explorationsBegun});
-    Analytics::event("explore_area" + std::to_string(area));
-    if (hasGoalsOfItsOwn(area))
-      user->callMonitorByStaff(Monitor::explorationsOfArea[size_t(area)], Statics::MTYPE_DOTYPE_ADD, area, 1, staffIds,
-                               -1);
+    Analytics::event("explore_area" + std::to_string(sequence->placeId));
   });
 }
 
@@ -131,10 +115,7 @@ static bool showWhyNotCollected(int code, int64_t runUid) {
   }
 }
 
-static void returnTeam(const ExploreSequence& run, int area, callbackInt callInt) {
-  List<Ref<UserStaff>> team = run.staffList.copy();
-  team.addAll(run.borrowedStaffList);
-  user->getExploreMap(area)->addExp(FormulaHandle::get_ExploreAddExp(team));
+static void returnTeam(const ExploreSequence& run, callbackInt callInt) {
   for (const auto& record : run.staffList)
     if (const Ref<StaffBean> girl = record ? user->girls.getStaff(record->uid) : nullptr)
       Posts::returnHome(girl, callInt);
@@ -142,18 +123,11 @@ static void returnTeam(const ExploreSequence& run, int area, callbackInt callInt
 }
 
 static void addSpecialGuest(const X10203Response& reply) {
-  if (reply.newSpCustomerId != -1) {
-    const auto guest = make<SpCustomerRecord>();
-    guest->customerId = reply.newSpCustomerId;
-    guest->placeId = reply.placeId;
-    user->gameData->addNewUnlockedSpCustomer(guest);
-  }
-  user->reportTotal({Monitor::specialGuestsFound, user->gameData->foundSpCustomers.size()});
-}
-
-static void reportCollection(int area) {
-  user->reportAction({Monitor::explorationsCollected});
-  if (hasGoalsOfItsOwn(area)) user->reportTotal({Monitor::levelOfArea[size_t(area)], shownLevelOf(area), area});
+  if (reply.newSpCustomerId == -1) return;
+  const auto guest = make<SpCustomerRecord>();
+  guest->customerId = reply.newSpCustomerId;
+  guest->placeId = reply.placeId;
+  user->gameData->addNewUnlockedSpCustomer(guest);
 }
 
 void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean>&, callbackInt callInt, callbackObj) {
@@ -162,12 +136,11 @@ void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean
     if (reply.code != Response::SUCCESS) return;
     const auto isOpen = [](const ExploreBean& area) { return ExploreRules::isOpen(*user->gameData, area); };
     const auto lockedBefore = rowsWith(Explore::datas, std::not_fn(isOpen));
-    returnTeam(*run, reply.placeId, callInt);
+    ExploreRules::finishRun(*user->gameData, *run);
+    returnTeam(*run, callInt);
     addSpecialGuest(reply);
-    user->gameData->removeExplore(uid);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
-    reportCollection(reply.placeId);
     MainScreen::refresh_Tip_Publicity();
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showReward(reply.rewards, "");

@@ -4,12 +4,11 @@
 #include "api/pop_ups.h"
 #include "api/visits.h"
 #include "defs/booking_time.h"
-#include "defs/numbers/monitors.h"
 #include "dispatch/errands.h"
 #include "dispatch/takeout/takeout_screen.h"
 #include "engine/core/analytics.h"
 #include "engine/core/log.h"
-#include "model/rules/dispatch_rules.h"
+#include "model/booking/sales.h"
 #include "protocol/takeout.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
@@ -19,8 +18,6 @@
 #include "wire/flow.h"
 
 namespace game::NetSender {
-
-using Statics::MTYPE_DOTYPE_ADD;
 
 // Like accepted(), but with an `OrderText` for each code.
 static bool acceptedForOrder(const Response& reply, std::initializer_list<std::pair<int, OrderText>> refusals) {
@@ -70,16 +67,6 @@ static void removeFromOpenOrders(int64_t staffUid) {
     if (order->isOrdertaking() && order->staff && order->staff->uid == staffUid) order->staff = nullptr;
 }
 
-static void reportGoodsSent(const PomTakeoutOrderBean& order, int staffId) {
-  for (const auto& item : order.items) {
-    if (item->type == Statics::TYPE_DISH_MATERIAL) user->reportAction({Monitor::ingredientsSold, item->sum, item->id});
-    if (item->type != Statics::TYPE_STORAGE_DISH) continue;
-    user->reportAction({Monitor::dishesSold, item->sum, item->id});
-    user->callMonitorByStaff(Monitor::dishesDeliveredBy, MTYPE_DOTYPE_ADD, item->id, item->sum, staffId,
-                             int(order.vehicle_uid));
-  }
-}
-
 void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<OrderBean>&, callbackInt callInt) {
   using Reply = X10520Response;
   const Ref<UserStaff> driver = bean->staff;
@@ -104,7 +91,6 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
     for (const auto& item : bean->items)
       if (!item->clear) user->kitchen.subMaterial(item->type, item->id, item->getSum());
     removeFromOpenOrders(driver->uid);
-    reportGoodsSent(*bean, driver->id);
     callBack(callInt, Callback::SUCCESS);
     Analytics::event("send_order");
   });
@@ -118,7 +104,6 @@ void sendTakeOut_CancelOrder(const Ref<PomTakeoutOrderBean>& bean) {
     ownTakeOut().setOrders(reply.takeoutOrders);
     addReward(reply.rewards);
     TakeOutInteface::refreshTakeOut();
-    user->reportAction({Monitor::ordersCancelled});
   });
 }
 
@@ -138,14 +123,6 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
   });
 }
 
-static void reportDelivery(int difficulty, int staffId) {
-  user->reportAction({Monitor::deliveries});
-  user->reportAction({Monitor::deliveriesOfDifficulty, 1, difficulty, staffId});
-  if (difficulty > TakeOutRules::hardestOrder) return;
-  for (int step = 0; step < difficulty; ++step)
-    user->reportAction({Monitor::deliveriesFromDifficulty1[size_t(step)], 1, -1, staffId});
-}
-
 void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt) {
   using Reply = X10505Response;
   auto request = make<X10505Request>();
@@ -161,7 +138,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     if (bean->staff) user->girls.removeBorrowedStaff(bean->staff);
-    reportDelivery(Order::datas[bean->order_template_id]->Difficult, driver ? driver->getId() : -1);
+    countDelivery(*user, *bean, driver ? driver->getId() : -1);
     callBack(callInt, Callback::SUCCESS);
     MainScreen::refresh_Tip_TakeOut();
   });
@@ -241,7 +218,6 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
     if (reply.useItem && !autouse) user->subItem(Statics::TYPE_VEHICLE, rideTemplateId, 1);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_CRYSTALS) user->subCrystals(reply.price);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_COINS) user->subCoins(reply.price);
-    user->reportAction({Monitor::vehiclesOwned, ownTakeOut().rides.size()});
     refreshParkedVehicles();
     callBack(callInt, Callback::SUCCESS);
     Log::write(Log::normal, "购买成功====");
@@ -325,7 +301,6 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
     takeFromStock(*bean);
     if (visit) Visits::refreshTakeOut();
     callBack(callInt, Callback::SUCCESS);
-    user->reportAction({Monitor::ordersHelpedWith});
   });
 }
 

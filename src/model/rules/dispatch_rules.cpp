@@ -12,6 +12,7 @@
 #include "model/beans/tasks/jobs.h"
 #include "model/beans/tasks/takeout.h"
 #include "model/player/game_data.h"
+#include "model/rules/player_formulas.h"
 
 namespace game {
 
@@ -50,6 +51,12 @@ int ExploreRules::levelOf(const GameData& data, int area) {
   return levelAt(area, known ? known->mapExp : 0);
 }
 
+Ref<ExploreMap> ExploreRules::mapOf(GameData& data, int area) {
+  if (const auto known = firstRow(data.exploreMapExp, [=](auto& map) { return map.mapId == area; })) return known;
+  data.exploreMapExp.add(make<ExploreMap>(area, 0));
+  return data.exploreMapExp.last();
+}
+
 bool ExploreRules::isOpen(const GameData& data, const ExploreBean& area) {
   return area.UnlockSpace == -1 || levelOf(data, area.UnlockSpace) >= area.unlockLevel;
 }
@@ -59,6 +66,17 @@ int ExploreRules::levelForSlot(const ExploreBean& area, int slot) {
 }
 int ExploreRules::charmForSlot(const ExploreBean& area, int slot) {
   return std::array{area.UnlockCharm, area.UnlockCharm2, 0}.at(size_t(slot));
+}
+
+List<Ref<UserStaff>> ExploreRules::teamOf(const ExploreSequence& run) {
+  List<Ref<UserStaff>> team = run.staffList.copy();
+  team.addAll(run.borrowedStaffList);
+  return team;
+}
+
+void ExploreRules::finishRun(GameData& data, const ExploreSequence& run) {
+  mapOf(data, run.placeId)->addExp(FormulaHandle::get_ExploreAddExp(teamOf(run)));
+  data.removeExplore(run.uid);
 }
 
 float ExploreRules::expOfCharm(int charm) { return std::pow(float(charm), 5 / 7.0f); }

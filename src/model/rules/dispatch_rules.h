@@ -5,7 +5,10 @@
 namespace game {
 
 struct ExploreBean;
+struct ExploreMap;
+struct ExploreSequence;
 struct GameData;
+struct UserStaff;
 
 namespace TakeOutRules {
 
@@ -25,9 +28,13 @@ inline constexpr int ownSlots = 2, borrowedSlot = 2, slots = 3;
 
 int levelAt(int area, int exp);  // the level that a player has with this much experience of the area
 int levelOf(const GameData& data, int area);
+Ref<ExploreMap> mapOf(GameData& data, int area);  // adds one if there is none
 bool isOpen(const GameData& data, const ExploreBean& area);
 int levelForSlot(const ExploreBean& area, int slot);
 int charmForSlot(const ExploreBean& area, int slot);
+
+List<Ref<UserStaff>> teamOf(const ExploreSequence& run);     // the player's own girls, then the borrowed one
+void finishRun(GameData& data, const ExploreSequence& run);  // removes it, and adds its experience to the area
 
 // ---- what each girl adds
 float expOfCharm(int charm);

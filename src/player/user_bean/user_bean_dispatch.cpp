@@ -11,11 +11,7 @@ namespace game {
 
 // ---- the maps
 
-Ref<ExploreMap> UserBean::getExploreMap(int id) {
-  if (const auto known = firstRow(gameData->exploreMapExp, [=](auto& map) { return map.mapId == id; })) return known;
-  gameData->exploreMapExp.add(make<ExploreMap>(id, 0));
-  return gameData->exploreMapExp.last();
-}
+Ref<ExploreMap> UserBean::getExploreMap(int id) { return ExploreRules::mapOf(*gameData, id); }
 
 int UserBean::getExploreMapExp(int mapId) {
   const auto known = firstRow(gameData->exploreMapExp, [=](auto& map) { return map.mapId == mapId; });

@@ -6,7 +6,7 @@
 #include "engine/core/analytics.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
-#include "model/booking/meals.h"
+#include "model/booking/sales.h"
 #include "model/player/blocks/material_shop.h"
 #include "player/served_portions.h"
 #include "player/storage_dish_bean.h"
@@ -190,10 +190,7 @@ void sendDish_UnlockByBuy(int menuId, callbackInt callInt) {
 // ---- upgrades
 
 void useUpMaterials(const RewardList& materials, bool& wereHandedIn) {
-  if (wereHandedIn) {
-    wereHandedIn = false;
-    return;
-  }
+  if (std::exchange(wereHandedIn, false)) return;
   for (const Ref<RewardBean>& material : materials) user->subItem(material->type, material->id, material->finalSum);
 }
 

@@ -1,5 +1,6 @@
 // Take-out and exploration on the server, and what the server refuses to a game that is manipulated or repeats
 // requests.
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/items.h"
 #include "defs/rows/restaurant.h"
@@ -7,6 +8,7 @@
 #include "model/beans/people/user.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/takeout.h"
+#include "model/player/blocks/tasks.h"
 #include "model/rules/dispatch_rules.h"
 #include "protocol/exploration.h"
 #include "protocol/restaurant.h"
@@ -246,6 +248,26 @@ TEST_F(ServerDispatch, AnExplorationNeedsAnUnlockedAreaAndAValidTeamAndPaysOnce)
   EXPECT_EQ(crystalsHeld(), before - 6);
   EXPECT_EQ(about(&X10203Request::exploreSequenceUid, run), ok);
   EXPECT_EQ(about(&X10203Request::exploreSequenceUid, run), X10203Response::ERROR_NOT_EXIST);
+}
+
+TEST_F(ServerDispatch, AnExplorationCountsForTheCommissionsOfBothGirls) {
+  const auto isDone = [&](int place) {
+    return data()->taskBlock->getClaimStaffTaskbyId(data()->staffList[place]->id)->isFinish();
+  };
+  server->change(playerId, [](Account& account) {
+    for (const int place : {5, 8}) {
+      const auto commission = make<PomTaskStaff>();
+      commission->staffId = account.data->staffList[place]->id;
+      commission->overtime = kStart + kDay;
+      commission->tasks.add(make<PomTask>());
+      commission->tasks.last()->monitorType = Monitor::explorationsOfArea[0];
+      commission->tasks.last()->monitorValue = 1;
+      account.data->taskBlock->claimStaffTaskList.add(commission);
+    }
+  });
+  ASSERT_EQ(explore(0, {girl(5), girl(8)}), ok);
+  EXPECT_TRUE(isDone(5));
+  EXPECT_TRUE(isDone(8));
 }
 
 TEST_F(ServerDispatch, LevelTenBringsASecondCounter) {
