@@ -22,10 +22,6 @@ using namespace Statics;
 
 static bool isPutUp(const StorageFurniture& piece) { return piece.useType != StorageFurniture::NOT_IN_USE; }
 
-static void reportFurnitureAction(Account& account, const Action& action) {
-  if (action.monitorType != Monitor::nothing) account.reportAction(action);
-}
-
 // ---- buying and selling
 
 // Whether the player can buy the piece. Players who already have one can get more at any level, even of a theme's piece
@@ -52,18 +48,9 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);
     exp += design.EXP * count;
-    if (design.CurrencyType == TYPE_COINS) account.reportAction({Monitor::coinsSpentInShops, price});
-    if (design.type == TYPE_F_SECONDFLOOR) account.reportAction({Monitor::pastimesBought, count, design.Id});
-    reportFurnitureAction(account, {FurnitureActions::monitorOfBuying(design.type), count, design.Id});
   }
   needBudgetForDisk(account, size_t(reply.newFurnitureList.size()) * bytesOfAPiece);
   if (exp > 0) grant(account, experience(exp));
-}
-
-static void earnWithFurniture(Account& account, int revenue, int amount) {
-  if (amount <= 0) return;
-  grant(account, coins(amount));
-  account.data->addRevenue(revenue, amount);
 }
 
 static void sellFurniture(Account& account, SellFurnitureRequest& request, SellFurnitureResponse& reply) {
@@ -77,7 +64,7 @@ static void sellFurniture(Account& account, SellFurnitureRequest& request, SellF
     need(!__builtin_add_overflow(reply.sellPrice, design.sellingPrice(), &reply.sellPrice),
          Response::ERROR_OUT_OF_LIMIT);
   }
-  earnWithFurniture(account, Revenue::R_STORAGE, reply.sellPrice);
+  if (reply.sellPrice > 0) grant(account, coins(reply.sellPrice));
 }
 
 // ---- arranging
@@ -119,7 +106,7 @@ Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const
   if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(*account.data, piece->uid, cooksWithoutStove);
   removeAllWith(account.data->staffBlock->trains, [&](auto& training) { return training.furnitureUid == wish.uid; });
   piece->copyPositionFrom(wish);
-  reportFurnitureAction(account, {FurnitureActions::monitorOfArranging(*piece), 1, piece->id});
+  FurnitureActions::countArranged(account, *piece);
   return piece;
 }
 
@@ -145,10 +132,6 @@ static void saveArrangement(Account& account, UpdateFurnituresRequest& request, 
   need(countInRestaurant(data, TYPE_VENDING) == counters, Response::FAILED);
   needCellsOfTheirOwn(data, changed);
   for (const Ref<UserStaff>& cook : reply.changedStaffs) keepCooking(account, *cook);
-
-  account.reportTotal({Monitor::popularityLimit, popularityLimit(data)});
-  for (const FurnitureActions::Total& total : FurnitureActions::totals)
-    account.reportAction({total.monitor, total.of(data)});
 }
 
 // ---- enlarging the house
@@ -206,7 +189,7 @@ static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandR
   need(cellsMore == 1, Reply::ERROR_SKIP_LEVEL);
   need(request.shopTileXSum == data.restaurantXTileSum && request.shopTileYSum == data.restaurantYTileSum);
   need(account.level() >= size.UnlockLv, Reply::ERROR_LEVEL);
-  need(popularityLimit(data) >= size.UnlockGPLimit, Reply::ERROR_GP);
+  need(data.getGpLimit() >= size.UnlockGPLimit, Reply::ERROR_GP);
   payPrice(account, size.PriceType, size.Price);
 
   const bool alongX = size.AreaXTileSum > data.restaurantXTileSum;
@@ -218,7 +201,6 @@ static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandR
   reply.tileYSum = data.restaurantYTileSum;
   reply.staffRoomTileXSum = data.staffRoomXTileSum;
   reply.staffRoomTileYSum = data.staffRoomYTileSum;
-  account.reportTotal({Monitor::expansions, data.getExpandTimes()});
 }
 
 // ---- using
@@ -238,7 +220,7 @@ static void sellAtCounter(Account& account, VendingSellRequest& request, Vending
   need(anyWith(worksAt(account.id), worksThere), "在这里打工的店员已经回去了。");
   limitRate(account, "take-out sale", pause, 1);
   reply.coins = needRow(F_VendingDef::datas, request.vendingId).ItemPrice;
-  earnWithFurniture(account, Revenue::R_VENDING, reply.coins);
+  if (reply.coins > 0) grant(account, coins(reply.coins));
 }
 
 // Earlier versions kept the research on a stove that was put away, so that nobody could research that dish again.

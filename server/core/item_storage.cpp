@@ -183,15 +183,6 @@ void addStack(GameData& data, const Item& item) {
   if (stack->sum < 1) listFor(data, item).remove(stack);
 }
 
-int popularityLimit(const GameData& data) {
-  int limit = data.getVipLevel() >= 1 ? data.getVipDef()->Popular : 0;
-  for (const auto& piece : data.storageFurnitureList) {
-    if (piece->useType != StorageFurniture::USE_IN_CAFE) continue;
-    if (const auto row = GameData::getFurnitureDef(piece->type, piece->id)) limit += row->GP;
-  }
-  return limit;
-}
-
 namespace {
 
 // ---- plain numbers
@@ -436,7 +427,7 @@ int& guildStock(Account& account, const Item& item) {
 
 void changePopularity(Account& account, const Item& item) {
   const int64_t wanted = account.user().gp + (item.type == TYPE_GP_NEGATIVE ? -item.count : item.count);
-  account.user().gp = int(std::clamp<int64_t>(wanted, 0, popularityLimit(*account.data)));
+  account.user().gp = int(std::clamp<int64_t>(wanted, 0, account.data->getGpLimit()));
 }
 
 void earnVipExp(Account& account, const Item& item) {

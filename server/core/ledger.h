@@ -45,7 +45,6 @@ Ref<RewardBean> rewardOf(const Item& item);
 int64_t held(Account& account, int type, int id = 0);     // how many the player could pay
 int64_t roomFor(Account& account, int type, int id = 0);  // how many more the player can store
 std::vector<int> idsOf(int type);                         // of all items of this type in the tables
-int popularityLimit(const GameData& data);
 // Returns the player's girl with this uid. Refuses if there is none.
 UserStaff& needGirl(const Account& account, int64_t uid, Here here = Here::current());
 

@@ -181,7 +181,7 @@ static void gainPopularity(Account& account, int points, X11501Response& reply) 
   need(points >= -kMostPointsAtOnce && points <= kMostPointsAtOnce, Response::FAILED);
   constexpr int64_t interval = 200;
   if (points > 0) limitRate(account, "popularity", interval, kPointsBurst, points);
-  reply.gp = account.user().gp = std::max(std::min(account.user().gp + points, popularityLimit(*account.data)), 0);
+  reply.gp = account.user().gp = std::max(std::min(account.user().gp + points, account.data->getGpLimit()), 0);
   account.reportTotal({Monitor::popularityHeld, reply.gp});
 }
 

@@ -1,7 +1,6 @@
 // Selling and using items from the warehouse, and enlarging it.
 #include "defs/rows/items.h"
 
-#include "defs/numbers/monitors.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/storage.h"
@@ -26,7 +25,6 @@ static void sellItems(Account& account, X11101Request& request, X11101Response& 
   grant(account, coins(proceeds));
   reply.currencyType = Statics::TYPE_COINS;
   reply.price = int(proceeds);
-  account.reportAction({Monitor::itemsSold, request.num, request.itemId});
 }
 
 // ---- packages

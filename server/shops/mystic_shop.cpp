@@ -1,10 +1,8 @@
 // Each player has six offers. They are replaced every four hours, or at once for crystals.
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/shops.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/counters.h"
-#include "model/girls/outfits.h"
 #include "model/player/blocks/shop.h"
 #include "protocol/shop.h"
 #include "server/answers.h"
@@ -61,11 +59,6 @@ static void buyMysticGoods(Account& account, X11106Request& request, X11106Respo
   const MysticShopDefBean& row = needRow(MysticShopDef::datas, request.itemId, reply.ERROR_NO_ITEM);
   reply.price = payPrice(account, row.CurrencyType, row.priceFor(account.data->getVipLevel()));
   grant(account, Item{row.type, row.ItemID, row.Number}, IfFull::refuse);
-  account.reportAction({Monitor::mysticPurchases});
-  if (const WearKind* worn = wearKindOf(row.type)) {
-    account.reportAction({worn->boughtMonitor, 1, row.ItemID});
-    account.reportAction({Monitor::costumesBought});
-  }
 }
 
 static const Answers mysticShop = {serve(listMysticGoods), serve(renewMysticGoods), serve(buyMysticGoods)};

@@ -1,12 +1,10 @@
 // Purchases at fixed prices, and draws: coins, packages, VIP gifts, articles, and the furniture of themes.
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "defs/rows/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/counters.h"
 #include "model/beans/people/user.h"
-#include "model/beans/records.h"
 #include "model/beans/tasks/rewards.h"
 #include "protocol/gifts.h"
 #include "protocol/shop.h"
@@ -31,7 +29,6 @@ static void exchangeCrystals(Account& account, BuyCurrencyRequest& request, BuyC
   payPrice(account, pack.CurrencyType, toInt(pack.Price));
   reply.sum = pack.GetNumber;
   grant(account, coins(reply.sum));
-  account.data->addRevenue(Revenue::R_EXCHANGE, reply.sum);
 }
 
 static void buyPackage(Account& account, X11109Request& request, X11109Response& reply) {
@@ -60,16 +57,11 @@ static void buyVipGift(Account& account, GetVipRewardRequest& request, GetVipRew
 
 // Sells only whole bundles.
 static void buyArticles(Account& account, BuyItemsRequest& request, BuyItemsResponse& reply) {
-  const P_ArticleBean& article = request.itemType == Statics::TYPE_STAFF_PIECE
-                                     ? needRow(P_Chip::datas, request.itemId, Response::FAILED)
-                                     : need(P_Article::isArticle(request.itemType, request.itemId), Response::FAILED);
+  const P_ArticleBean& article = need(P_Article::isArticle(request.itemType, request.itemId), Response::FAILED);
   need(article.SalesType && article.Price > 0 && article.Number > 0, reply.ERROR_NO_PRICE);
   need(request.num > 0 && request.num % article.Number == 0);
-  const int price =
-      payPrice(account, article.CurrencyType, int64_t(article.Price) * (request.num / article.Number))->price;
+  payPrice(account, article.CurrencyType, article.priceOf(request.num));
   grant(account, Item{article.Type, article.ID, request.num}, IfFull::refuse);
-  account.reportAction({Monitor::itemsBought, request.num, article.ID});
-  if (article.CurrencyType == Statics::TYPE_COINS) account.reportAction({Monitor::coinsSpentInShops, price});
 }
 
 static void drawFurniture(Account& account, X11108Request& request, X11108Response& reply) {
@@ -91,7 +83,6 @@ static void drawFurniture(Account& account, X11108Request& request, X11108Respon
     prizes.push_back({card->ItemType, card->ItemID, card->Number});
   }
   reply.rewardList = listOf(grant(account, prizes, IfFull::refuse));
-  account.reportAction({Monitor::themeDraws, draws, theme.Id});
 }
 
 // Gives the showroom a capsule machine, which finds its place in front of the house by itself.

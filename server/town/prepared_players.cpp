@@ -129,7 +129,7 @@ static void storeFurnitureUpTo(GameData& data, int count) {
 static void setLevelAndMoney(GameData& data, int vipLevel, int popularity, int64_t coins, int crystals) {
   UserData& user = *data.userData;
   user.vip_exp = VIP::datas[vipLevel]->Exp;
-  user.gp = std::min(popularity, popularityLimit(data));
+  user.gp = std::min(popularity, data.getGpLimit());
   user.coinsPro = coins;
   user.reward_crystals = crystals;
 }

@@ -176,7 +176,7 @@ struct UserBean : Record, Player {
   // ---- popularity ("gp"), party ("fever"), level (user_bean_wallet.cpp)
   static constexpr int FEVER_MAX = kFullFever;
   int getGp() const;
-  int getGpLimit() const;  // depends on the furniture in the restaurant and on the VIP level
+  int getGpLimit() const { return gameData->getGpLimit(); }
   void setGp(int points);
   void addGp(int points);
   int getFeverProgress() const { return gameData->feverProgress; }

@@ -48,6 +48,10 @@ void X11501Request::countFor(Player& player, const Response& reply) const {
 
 void ResetFeverRequest::countFor(Player& player, const Response&) const { player.reportAction({Monitor::parties}); }
 
+void BuyExpandRequest::countFor(Player& player, const Response&) const {
+  player.reportTotal({Monitor::expansions, player.record().getExpandTimes()});
+}
+
 // Guests count only while the player is there.
 void X10109Request::countFor(Player& player, const Response& reply) const {
   const int coins = reply.as<X10109Response>().coins;

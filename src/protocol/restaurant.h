@@ -69,6 +69,7 @@ struct BuyExpandRequest : Request {
   int staffRoomTileXSum = 0;
   int staffRoomTileYSum = 0;
   BuyExpandRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new sizes in cells, and the furniture that comes with them.

@@ -20,6 +20,7 @@ struct BuyFurnitureRequest : FormRequest {
   List<int> numList;
   bool isFamilyFurniture = false;
   BuyFurnitureRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the pieces bought.
@@ -34,6 +35,7 @@ struct BuyCurrencyRequest : Request {
   int currencyId = 0;
   std::string orderId;
   BuyCurrencyRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
   void blankVolatileFields() override { orderId.clear(); }
 };
 
@@ -64,6 +66,7 @@ struct BuyItemsRequest : Request {
   int placeId = 0;
   int num = 0;
   BuyItemsRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct BuyItemsResponse : Response {
@@ -125,6 +128,7 @@ struct VendingSellRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_VENDING_SELL;
   int vendingId = 0;
   VendingSellRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // `coins` is the number of coins received.
@@ -140,6 +144,7 @@ struct X11101Request : FormRequest {
   int itemType = 0;
   int num = 0;
   X11101Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the currency and the amount received.
@@ -214,6 +219,7 @@ struct X11106Request : Request {
   static constexpr int TYPE_NUMBER = 0x11106;
   int itemId = 0;
   X11106Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid.
@@ -245,6 +251,7 @@ struct X11108Request : Request {
   int numType = 0;
   bool useItem = false;
   X11108Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the furniture drawn and the price paid.

@@ -50,6 +50,7 @@ struct UpdateFurnituresRequest : SettingRequest {
   int type = 0;
   int blueprintId = 0;
   UpdateFurnituresRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // The cooks whose stoves were removed, with their new work.
@@ -89,6 +90,7 @@ struct SellFurnitureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_SELL_STORAGEFURNITURE;
   List<int64_t> furnitureUidList;
   SellFurnitureRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // `sellPrice` is the number of coins received.

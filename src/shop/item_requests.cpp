@@ -3,7 +3,6 @@
 #include "api/pop_ups.h"
 #include "api/shop.h"
 #include "api/warehouse.h"
-#include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
@@ -41,8 +40,6 @@ void sendBuyItems(const Ref<ItemDefBean>& bean, int sum) {
     user->subCurrendy(bean->CurrencyType, bean->Price);
     UIHelp::showToast(textOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
-    user->callMonitor(Monitor::itemsBought, Statics::MTYPE_DOTYPE_ADD, bean->Type, bean->Id, sum);
-    if (bean->CurrencyType == Statics::TYPE_COINS) user->reportAction({Monitor::coinsSpentInShops, bean->Price});
   });
 }
 
@@ -56,7 +53,6 @@ void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt) {
     user->gameData->storageBlock->subItem(item->type, item->id, num);
     UIHelp::showReward({make<RewardBean>(reply.currencyType, 0, reply.price)}, "");
     user->addCurrendy(reply.currencyType, reply.price);
-    user->callMonitor(Monitor::itemsSold, Statics::MTYPE_DOTYPE_ADD, item->type, item->id, num);
     callBack(callInt, Callback::SUCCESS);
   });
 }

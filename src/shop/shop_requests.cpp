@@ -7,7 +7,6 @@
 #include "api/warehouse.h"
 #include "common/tool.h"
 #include "defs/booking_time.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "defs/server_time.h"
@@ -17,7 +16,6 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/beans/tasks/rewards.h"
-#include "model/girls/outfits.h"
 #include "model/player/blocks/shop.h"
 #include "protocol/gifts.h"
 #include "protocol/shop.h"
@@ -50,7 +48,6 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
     if (!accepted(reply)) return;
     user->subCrystals(toInt(bean->Price));
     user->addCoins(reply.sum);
-    user->gameData->addRevenue(Revenue::R_EXCHANGE, reply.sum);
     UIHelp::showToast(textOf(VisitorText::bought));
     SoundEventer::play(SoundEventer::snd_casher);
   });
@@ -139,7 +136,6 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
     receiveDraw(*reply.rewardList);
     if (useItem) user->subItem(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, tickets);
     countDraw(tickets, useItem, *reply.price);
-    user->reportAction({Monitor::themeDraws, draws, typeBean->Id});
   });
 }
 
@@ -169,15 +165,6 @@ void send_LimitShopReflush() {
   });
 }
 
-static void reportMysticPurchase(const RewardBean& goods) {
-  using namespace Statics;
-  if (const WearKind* worn = wearKindOf(goods.type)) {
-    user->callMonitor(worn->boughtMonitor, MTYPE_DOTYPE_ADD, goods.type, goods.id, 1);
-    user->reportAction({Monitor::costumesBought});
-  }
-  user->reportAction({Monitor::mysticPurchases});
-}
-
 void send_LimitShop_Buy(const Ref<PomMysticShopItem>& item, callbackInt callInt) {
   auto request = make<X11106Request>();
   request->itemId = item->itemId;
@@ -192,7 +179,6 @@ void send_LimitShop_Buy(const Ref<PomMysticShopItem>& item, callbackInt callInt)
     addReward(goods);
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(filled(textOf(GeneralText::received), goods->getItemName()));
-    reportMysticPurchase(*goods);
   });
 }
 

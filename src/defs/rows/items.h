@@ -72,6 +72,7 @@ struct P_ArticleBean : Record {
 
   void onRead();
   int getProperty(STAFF_PROPERTYPE kind) const;
+  int64_t priceOf(int pieces) const { return int64_t(Price) * (pieces / Number); }
 };
 struct P_Article {
   static constexpr int firework = 61;

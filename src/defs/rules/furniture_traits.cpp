@@ -23,7 +23,7 @@ constexpr T kTraits[] = {
     {F_DecoDef::type, F_DecoDef::datas, "Deco", standing, T::both, true, 46, 76, Monitor::decoDesigns},
     {F_WallDecoDef::type, F_WallDecoDef::datas, "WallDeco", onWall, T::both, true, 47, Monitor::wallDecosPutUp,
      Monitor::wallDecoDesigns},
-    {F_SecondFloor::type, F_SecondFloor::datas, "SecondFloor", standing, T::above, true, Monitor::nothing, 191},
+    {F_SecondFloor::type, F_SecondFloor::datas, "SecondFloor", standing, T::above, true, Monitor::pastimesBought, 191},
     {F_ShelfDef::type, F_ShelfDef::datas, "Shelf", standing, T::below, true, 48, 78},
     {F_MonthCardDef::type, F_MonthCardDef::datas, "MonthCard", standing, T::both, staysAtHome},
     {F_OutDeco::type, F_OutDeco::datas, "OutDeco", front, T::below, true, 49, 79, Monitor::outerWallDesigns},

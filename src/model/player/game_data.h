@@ -311,6 +311,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   Ref<VIPBean> getVipDef() const;  // what the VIP level allows
   int getFollowLimit() const;
   int getBorrowLimit() const;
+  int getGpLimit() const;  // the most popularity; depends on the furniture in the restaurant and on the VIP level
 
   // ---- the rooms, and what their size allows (game_data_storage.cpp)
   int getRestaurantXTileSum() const { return restaurantXTileSum; }

@@ -1,18 +1,16 @@
-// Which actions with furniture count for goals and statistics, in the game and on the server alike.
+// What arranging furniture counts for, in the game and on the server alike.
 #pragma once
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
 #include "model/player/game_data.h"
+#include "model/player/player.h"
 
 namespace game::FurnitureActions {
 
-inline int monitorOfBuying(int type) { return traitsOf(type) ? traitsOf(type)->bought : Monitor::nothing; }
-
-// Returns the goal that counts putting up or moving a piece. Taking it to the warehouse counts for none.
-inline int monitorOfArranging(const StorageFurniture& piece) {
-  const bool isPutUp = piece.useType != StorageFurniture::NOT_IN_USE;
-  return isPutUp && traitsOf(piece.type) ? traitsOf(piece.type)->arranged : Monitor::nothing;
+// Counts a piece that was put up or moved. Taking a piece to the warehouse counts for nothing.
+inline void countArranged(Player& player, const StorageFurniture& piece) {
+  if (piece.useType != StorageFurniture::NOT_IN_USE) player.reportAction({traitsOf(piece.type)->arranged, 1, piece.id});
 }
 
 // A goal that counts the pieces of a type on a floor.

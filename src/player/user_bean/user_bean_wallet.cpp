@@ -119,15 +119,6 @@ bool UserBean::consumeCurrency(int currencyType, int price) {
 
 int UserBean::getGp() const { return data().gp; }
 
-int UserBean::getGpLimit() const {
-  int limit = getVipLevel() >= 1 ? VIP::datas[getVipLevel()]->Popular : 0;
-  for (const auto& piece : gameData->storageFurnitureList) {
-    if (piece->useType != StorageFurniture::USE_IN_CAFE) continue;
-    if (const auto row = furniture.getFurnitureDefBean(piece)) limit += row->GP;
-  }
-  return limit;
-}
-
 void UserBean::setGp(int points) { data().gp = std::min(std::max(points, 0), getGpLimit()); }
 
 void UserBean::addGp(int points) {

@@ -118,15 +118,6 @@ static void logChange(const StorageFurniture& piece, const StorageFurniture* bef
                                  : "新增" + which + cell(piece) + " " + piece.getDescription());
 }
 
-static void reportSaved(const FurnitureList& moved) {
-  for (const Ref<StorageFurniture>& piece : moved)
-    if (const int monitor = FurnitureActions::monitorOfArranging(*piece); monitor != Monitor::nothing)
-      user->reportAction({monitor, 1, piece->id});
-  user->reportTotal({Monitor::popularityLimit, user->getGpLimit()});
-  for (const FurnitureActions::Total& total : FurnitureActions::totals)
-    user->reportTotal({total.monitor, total.of(*user->gameData)});
-}
-
 static void clearCabinets(const FurnitureList& sent) {
   const MapLayer* map = MapLayer::own();
   for (const Ref<StorageFurniture>& piece : sent)
@@ -173,7 +164,7 @@ static void sendChanges(const FurnitureList& pieces, int blueprintId, Busy busy,
     user->girls.syncUserStaffs(reply.changedStaffs);
     takeOverLosses(sent, !goesOn());
     then(reply, isNewest);
-    reportSaved(moved);
+    for (const Ref<StorageFurniture>& piece : moved) FurnitureActions::countArranged(*user, *piece);
   });
   newestSave = std::max(newestSave, request->msgId);
 }

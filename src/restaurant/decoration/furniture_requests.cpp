@@ -8,7 +8,6 @@
 #include "defs/rows/restaurant.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
-#include "model/rules/furniture_actions.h"
 #include "model/rules/room_plan.h"
 #include "protocol/restaurant.h"
 #include "protocol/shop.h"
@@ -56,12 +55,7 @@ static void payForFurniture(const FurnitureDefBean& design, int count) {
   const int price = design.getActualPrice() * count;
   user->addExp(design.EXP * count);
   if (design.CurrencyType == Statics::TYPE_CRYSTALS) user->subCrystals(price);
-  if (design.CurrencyType == Statics::TYPE_COINS) {
-    user->subCoins(price);
-    user->reportAction({Monitor::coinsSpentInShops, price});
-  }
-  if (const int monitor = FurnitureActions::monitorOfBuying(design.type); monitor != Monitor::nothing)
-    user->reportAction({monitor, count, design.Id});
+  if (design.CurrencyType == Statics::TYPE_COINS) user->subCoins(price);
 }
 
 static void showWhyNotBought(const Response& reply) {
@@ -152,7 +146,6 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
     if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);
     if (bean->PriceType == Statics::TYPE_FRIENDSHIP) user->subFriendshipValue(bean->Price);
     enlargeHouse(Ref<BuyExpandResponse>(&reply));
-    user->reportTotal({Monitor::expansions, user->gameData->getExpandTimes()});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -176,7 +169,6 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
     }
     for (const int64_t uid : request->furnitureUidList) user->furniture.removeStorageFurniture(uid);
     user->addCoins(reply.sellPrice);
-    user->gameData->addRevenue(Revenue::R_STORAGE, reply.sellPrice);
     Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(replaced(textOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
@@ -198,9 +190,7 @@ void sendVendingSell(int vendingId) {
   const auto request = make<VendingSellRequest>();
   request->vendingId = vendingId;
   ask(request, [](VendingSellResponse& reply) {
-    if (reply.code != Response::SUCCESS) return;
-    user->addCoins(reply.coins);
-    user->gameData->addRevenue(Revenue::R_VENDING, reply.coins);
+    if (reply.code == Response::SUCCESS) user->addCoins(reply.coins);
   });
 }
 

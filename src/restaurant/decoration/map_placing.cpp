@@ -196,7 +196,6 @@ void MapArranging::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanl
     replace(piece->jjbean);
     piece->wherecomefrom = JiaJu::fromWarehouse;
     if (JiaJu* slot = jjconfignode->slotUnder(*piece)) slot->setjjbean(bought);
-    if (bought->type == F_SecondFloor::type) player.reportAction({Monitor::pastimesBought, 1, bought->id});
   }
 }
 

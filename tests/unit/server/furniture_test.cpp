@@ -131,7 +131,7 @@ TEST_F(ServerFurnitureTest, TheRestaurantGrowsOneSizeAtATime) {
   EXPECT_EQ(enlarge(now + 2), Reply::ERROR_LEVEL);
   server->change(id, [](Account& account) { account.user().exp2 = Restaurant::datas[30]->Exp2; });
   int& popularityAsked = Expand_Restaurant::datas[now + 2]->UnlockGPLimit;
-  popularityAsked = popularityLimit(*data()) + 1;
+  popularityAsked = data()->getGpLimit() + 1;
   EXPECT_EQ(enlarge(now + 2), Reply::ERROR_GP);
   --popularityAsked;
   const int crystalsBefore = data()->getTotalCrystals();

@@ -156,7 +156,7 @@ TEST_P(EveryPlayer, StaysWithinTheTablesAndTheirLimits) {
 TEST_F(SettledPlayer, HasAPopularityOf4400) { EXPECT_EQ(server::settledPlayer(1001)->userData->gp, 4'400); }
 
 TEST_F(NewPlayer, NeedsMoreFurnitureBeforeTheNextRoomSize) {
-  EXPECT_LT(server::popularityLimit(*newPlayer("on")), Expand_Restaurant::datas[3]->UnlockGPLimit);
+  EXPECT_LT(newPlayer("on")->getGpLimit(), Expand_Restaurant::datas[3]->UnlockGPLimit);
 }
 
 TEST_F(NewPlayer, HasDishesOfEveryKind) {

@@ -1,8 +1,10 @@
 #include "model/player/game_data.h"
 
+#include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/uids.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/counters.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/manager_settings.h"
@@ -148,5 +150,14 @@ int GameData::getVIPPercent() const {
 Ref<VIPBean> GameData::getVipDef() const { return VIP::datas[getVipLevel()]; }
 int GameData::getFollowLimit() const { return getVipDef()->Friends; }
 int GameData::getBorrowLimit() const { return getVipDef()->Borrow; }
+
+int GameData::getGpLimit() const {
+  int limit = getVipLevel() >= 1 ? getVipDef()->Popular : 0;
+  for (const auto& piece : storageFurnitureList) {
+    if (piece->useType != StorageFurniture::USE_IN_CAFE) continue;
+    if (const auto row = getFurnitureDef(piece->type, piece->id)) limit += row->GP;
+  }
+  return limit;
+}
 
 }  // namespace game

@@ -1,0 +1,67 @@
+// What purchases and sales in the shops earn and count for.
+#include "protocol/shop.h"
+
+#include "defs/booking_time.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/items.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/furniture_traits.h"
+#include "model/beans/records.h"
+#include "model/girls/outfits.h"
+#include "model/player/blocks/tasks.h"
+#include "model/player/game_data.h"
+#include "model/player/player.h"
+#include "model/rules/activity_rules.h"
+
+namespace game {
+
+static void countPrice(Player& player, int currencyType, int64_t price) {
+  if (currencyType == Statics::TYPE_COINS) player.reportAction({Monitor::coinsSpentInShops, price});
+}
+
+// ---- furniture
+
+void BuyFurnitureRequest::countFor(Player& player, const Response&) const {
+  const auto& activities = player.record().taskBlock->actives;
+  for (int line = 0; line < types.size(); ++line) {
+    const FurnitureDefBean& design = *GameData::getFurnitureDef(types[line], furnitureIds[line]);
+    const double discount = ActivityRules::themeDiscount(activities, design.zhutiid, ServerTime::bookingTimeOrNow());
+    countPrice(player, design.CurrencyType, int64_t(design.priceInSale(discount)) * numList[line]);
+    player.reportAction({traitsOf(design.type)->bought, numList[line], design.Id});
+  }
+}
+
+void X11108Request::countFor(Player& player, const Response&) const {
+  player.reportAction({Monitor::themeDraws, numType == ThemePoolTypeDef::tenDraws ? 10 : 1, themeType});
+}
+
+void VendingSellRequest::countFor(Player& player, const Response& reply) const {
+  player.record().addRevenue(Revenue::R_VENDING, reply.as<VendingSellResponse>().coins);
+}
+
+// ---- coins and items
+
+void BuyCurrencyRequest::countFor(Player& player, const Response& reply) const {
+  player.record().addRevenue(Revenue::R_EXCHANGE, reply.as<BuyCurrencyResponse>().sum);
+}
+
+void BuyItemsRequest::countFor(Player& player, const Response&) const {
+  const P_ArticleBean& article = *P_Article::isArticle(itemType, itemId);
+  player.reportAction({.monitorType = Monitor::itemsBought, .amount = num, .id = itemId, .itemType = itemType});
+  countPrice(player, article.CurrencyType, article.priceOf(num));
+}
+
+void X11101Request::countFor(Player& player, const Response&) const {
+  player.reportAction({.monitorType = Monitor::itemsSold, .amount = num, .id = itemId, .itemType = itemType});
+}
+
+void X11106Request::countFor(Player& player, const Response&) const {
+  const MysticShopDefBean& goods = *MysticShopDef::datas[itemId];
+  player.reportAction({Monitor::mysticPurchases});
+  const WearKind* worn = wearKindOf(goods.type);
+  if (!worn) return;
+  player.reportAction({.monitorType = worn->boughtMonitor, .id = goods.ItemID, .itemType = goods.type});
+  player.reportAction({Monitor::costumesBought});
+}
+
+}  // namespace game
