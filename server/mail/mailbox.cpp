@@ -8,7 +8,7 @@
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
-#include "model/booking/loans.h"
+#include "model/booking/mail.h"
 #include "protocol/mail.h"
 #include "protocol/pushes.h"
 #include "server/core/item_storage.h"
@@ -153,9 +153,7 @@ static std::optional<int> lackOfRoom(Account& account, const Items& items) {
 
 // Items that don't fit are mailed to the storage tab, because a mail can contain more than the whole store holds.
 static Granted unpack(Account& account, Mail& mail, const Items& items) {
-  mail.status = mail.statusAfterClaim();
-  if (mail.type == Mail::TYPE_USER_WISH_REWARD && !items.empty())
-    account.data->removeMyWish(mail.attachment->reward.first());
+  bookClaim(account, mail);
   return grant(account, items);
 }
 

@@ -11,7 +11,7 @@
 #include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/server.h"
-#include "model/booking/loans.h"
+#include "model/booking/mail.h"
 #include "protocol/mail.h"
 #include "protocol/servers.h"
 #include "text/lan.h"
@@ -159,9 +159,7 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
       return UIHelp::showToast("这封信刚刚有了变化，再看一眼吧");
     }
     if (!isClaimGranted(reply)) return;
-    mail->status = mail->statusAfterClaim();
-    if (mail->type == Mail::TYPE_USER_WISH_REWARD && !mail->attachment->reward.empty())
-      user->gameData->removeMyWish(mail->attachment->reward.first());
+    bookClaim(*user, *mail);
     takeContents(reply);
     callBack(callInt, Callback::SUCCESS);
     saveLocalMails();
@@ -172,7 +170,7 @@ static void markClaimed(const List<Ref<Mail>>& mails, const List<std::string>& c
   if (claimed.empty()) Logger::Log("没有拿到奖励");
   for (const std::string& uuid : claimed) {
     if (const Ref<Mail> mail = firstRow(mails, [&](auto& sent) { return sent.uuid == uuid; }))
-      mail->status = mail->statusAfterClaim();
+      bookClaim(*user, *mail);
     else
       Logger::Log("没有通过uuid找到对应的邮件");
   }

@@ -1,4 +1,4 @@
-#include "model/booking/loans.h"
+#include "model/booking/mail.h"
 
 #include "defs/booking_time.h"
 #include "defs/numbers/monitors.h"
@@ -21,6 +21,12 @@ void bookAnswer(Player& player, const Mail& request) {
   if (request.status == Mail::STATUS_BORROW_ACCEPTED)
     noteLoan(player, *request.attachment->staff, request.from_user_id);
   if (request.status == Mail::STATUS_REQUEST_ACCEPTED) player.reportAction({Monitor::workGranted});
+}
+
+void bookClaim(Player& player, Mail& mail) {
+  mail.status = mail.statusAfterClaim();
+  const auto& contents = mail.attachment->reward;
+  if (mail.type == Mail::TYPE_USER_WISH_REWARD && !contents.empty()) player.record().removeMyWish(contents.first());
 }
 
 }  // namespace game
