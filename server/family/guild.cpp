@@ -112,9 +112,7 @@ static void dismiss(const Guild& guild, Account& account) {
   guildSteps().leaving.run(guild, account);
   guildMembers.remove(account.id);
   --guild.family->playerSum;
-  account.user().familyId = -1;
-  account.user().familyName = "";
-  account.data->familyBlock->familyMailReadIds.clear();
+  forgetFamily(*account.data);
 }
 
 static void dissolve(const Guild& guild) {

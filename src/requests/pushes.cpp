@@ -94,10 +94,7 @@ static void joinedFamily(const News& news) {
 
 void leaveFamily() {
   forgetFamilyChat();
-  UserData& me = *user->getUserData();
-  me.familyId = -1;
-  me.familyName = "";
-  user->gameData->familyBlock->familyMission = make<PomFamilyMission>();
+  forgetFamily(*user->gameData);
 }
 
 static void expelledFromFamily() {

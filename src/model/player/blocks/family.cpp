@@ -4,6 +4,8 @@
 #include "model/beans/family/buildings.h"
 #include "model/beans/family/property.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
+#include "model/player/game_data.h"
 
 namespace game {
 
@@ -55,6 +57,13 @@ void GameDataFamilyBlock::removecookseq(int64_t uid) {
 
 Ref<PomFamilyCookingSequence> GameDataFamilyBlock::getCookSeq(int64_t staffuid) const {
   return firstRow(dishSeqList, [=](auto& batch) { return batch.staffUid == staffuid; });
+}
+
+void forgetFamily(GameData& player) {
+  player.userData->familyId = -1;
+  player.userData->familyName.clear();
+  player.familyBlock->familyMailReadIds.clear();
+  player.familyBlock->familyMission = make<PomFamilyMission>();
 }
 
 }  // namespace game

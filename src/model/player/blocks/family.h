@@ -6,6 +6,7 @@
 
 namespace game {
 
+struct GameData;
 struct PomFamilyCookingSequence;
 struct PomFamilyPShopTimes;
 struct PomFamilyShop;
@@ -44,5 +45,7 @@ struct GameDataFamilyBlock : PomBaseBean {
   List<int> getFamilyMailReadIds() const { return familyMailReadIds; }
   void setFamilyMailReadIds(const List<int>& value) { familyMailReadIds = value; }
 };
+
+void forgetFamily(GameData& player);  // to be called when the player is no longer a member
 
 }  // namespace game
