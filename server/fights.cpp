@@ -1,16 +1,15 @@
 // Fights in the ruins. The game plays the battle, and reports it. The report counts as far as the stage, the player's
 // girls and tickets, and the clock allow.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/global.h"
 #include "defs/rules/formulas.h"
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/fight.h"
+#include "model/girls/user_staff.h"
 #include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
 #include "server/answers.h"
-#include "server/training/training.h"
 
 namespace game::server {
 
@@ -96,42 +95,32 @@ static void needTimeForBattle(Account& account, const FightPointDefBean& stage, 
   account.notes["last battle"] = Clock::now();
 }
 
-// There are three kinds of goals. Only the one with a time limit can be checked here.
-static void keepStars(PomFightPoint& record, const FightPointDefBean& stage, const X12201Request& report) {
+// Refuses new stars that the player can't have earned. There are three kinds of goals. Only the one with a time limit
+// can be checked here.
+static void needPossibleStars(const Ref<PomFightPoint>& earlier, const FightPointDefBean& stage,
+                              const X12201Request& report) {
   constexpr int withinSeconds = 3;
-  const std::pair<bool&, bool> stars[] = {
-      {record.star1, report.star1}, {record.star2, report.star2}, {record.star3, report.star3}};
+  const bool claimed[] = {report.star1, report.star2, report.star3};
   for (int i = 0; i < kStarsOfAStage; ++i) {
-    const auto& [has, claims] = stars[i];
-    if (has || !claims) continue;
+    if (!claimed[i] || (earlier && earlier->hasStar(i))) continue;
     need(stage.StarsDesc != "null");
     need(wholeNumbers(stage.StarsCondition)[i] != withinSeconds ||
          report.timeLength <= wholeNumbers(stage.StarsValue)[i]);
-    has = true;
   }
-}
-
-static void addTeamExp(Account& account, const FightPointDefBean& stage, const X12201Request& report) {
-  needTeam(account, report.staffUidList);
-  need(report.staffUidList.contains(report.mvpUid));
-  for (const int64_t uid : report.staffUidList)
-    account.data->getStaff(uid)->addFightExp(stage.FightEXP * (uid == report.mvpUid ? 2 : 1));
-  Growth::reportFightLevels(account);
 }
 
 static void winStage(Account& account, X12201Request& request, X12201Response& reply) {
   const FightPointDefBean& stage = needOpenStage(account, request, reply);
-  reply.isFirst = !fightsOf(account).getFightPoint(stage.Point, stage.PointChild);
+  const auto earlier = fightsOf(account).getFightPoint(stage.Point, stage.PointChild);
+  reply.isFirst = !earlier;
   need(reply.isFirst || stage.Repeat, reply.ERROR_102);
   payEntry(account, stage.Spend, 1, reply);
   needTimeForBattle(account, stage, request.timeLength);
-  PomFightPoint& record = fightsOf(account).recordOfWonStage(stage);
-  keepStars(record, stage, request);
-  addTeamExp(account, stage, request);
+  needPossibleStars(earlier, stage, request);
+  needTeam(account, request.staffUidList);
+  need(request.staffUidList.contains(request.mvpUid));
+  request.bookWin(*account.data, stage);
   reply.rewards = grant(account, lootOf(stage, 1, reply.isFirst)).rewards;
-  account.reportTotal({Monitor::stagesCleared, 1, stage.ID});
-  account.reportAction({Monitor::stagesWon, 1, stage.ID});
-  if (record.star1 || record.star2 || record.star3) account.reportTotal({Monitor::stageWithStar});
 }
 
 static void winAtOnce(Account& account, X12205Request& request, X12205Response& reply) {
@@ -142,7 +131,6 @@ static void winAtOnce(Account& account, X12205Request& request, X12205Response& 
   need(request.fightCount <= mostAtOnce);
   payEntry(account, stage.Spend + "|" + stage.ClearCost, request.fightCount, reply);
   reply.rewards = grant(account, lootOf(stage, request.fightCount, false)).rewards;
-  account.reportAction({Monitor::stagesWon, request.fightCount, stage.ID});
 }
 
 // ---- chests

@@ -47,7 +47,6 @@ static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, Re
   for (; rewarded < request.thisLevel; ++rewarded) due.addAll(Restaurant::datas[rewarded]->rewards);
   fillIn(reply, grant(account, due));
   giveCountersUpTo(request.thisLevel, account, reply);
-  account.reportTotal({Monitor::restaurantLevel, account.level()});
 }
 
 // ---- actions that the game reports
@@ -77,8 +76,7 @@ static bool isCredible(const Account& account, const X11201Request& report) {
   return report.value == 1 && std::ranges::count(kSingleActions, report.type) > 0;
 }
 
-// Combos are counted when they are paid, so their reports are ignored. They still succeed, because the game raises its
-// own count only then.
+// Combos count when they are paid. Older games report them, too, and raise their own count only if that succeeds.
 static bool isOfACombo(int monitorType) {
   return monitorType == Monitor::combos ||
          (monitorType >= Monitor::firstCombo && monitorType < Monitor::firstCombo + int(kComboChances.size()));
@@ -87,11 +85,13 @@ static bool isOfACombo(int monitorType) {
 static void takeReport(Account& account, X11201Request& request, X11201Response&) {
   constexpr int64_t interval = kSecond / 2;
   constexpr int inARow = 200;
-  if (isOfACombo(request.type)) return;
+  if (isOfACombo(request.type)) {
+    request.type = Monitor::nothing;
+    return;
+  }
   need(isCredible(account, request), Response::FAILED);
   const bool addsUp = request.statisticsType == Statics::MTYPE_DOTYPE_ADD;
   limitRate(account, "deed " + std::to_string(request.type), interval, inARow, addsUp ? request.value : 1);
-  account.reportAction({request.type, request.value, request.itemId, request.staffId});
 }
 
 static const Answers progress = {serve(confirmLevel), serve(takeReport), when(Moment::loaded, bringRewardedLevelOver)};

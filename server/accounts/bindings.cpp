@@ -1,7 +1,6 @@
 // Binding a phone, a name or a service to an account, changing its password, and deleting it.
 #include "common/codecs.h"
 #include "defs/numbers/login_types.h"
-#include "defs/numbers/monitors.h"
 #include "defs/rules/accounts.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
@@ -44,7 +43,6 @@ static void bindTypedName(Account& account, const std::string& name, const std::
   setPassword(account, password, name);
   account.data->reg_phone = name;
   account.user().phone_bind = true;
-  account.reportTotal({Monitor::phoneBound});
 }
 
 static void bindPhone(Account& account, X10106Request& request, X10106Response& reply) {

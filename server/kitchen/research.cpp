@@ -1,6 +1,5 @@
 // Research raises a dish to its next star: a cook works on it at her stove, then the player takes the result.
-#include "defs/rules/research.h"
-
+#include "model/booking/research.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/formulas.h"
 #include "model/beans/lists.h"
@@ -79,8 +78,8 @@ static void giveUpResearch(Account& account, CancelDishUpgradeRequest& request, 
   need(account.data->removeDishUpgradeSequence(request.sequenceUid), "这次研发已经结束了。");
 }
 
-// Refuses unless confirmResearch() has told the game that the research is finished: otherwise the game would remove the
-// research without raising the star.
+// Refuses unless confirmResearch() has told the game that the research is finished: an older game would otherwise
+// remove the research without raising the star.
 static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& request,
                          RemoveDishUpgradeSequenceResponse&) {
   const DishUpgradeSequence& job = needResearch(account, request.sequenceUid);
@@ -88,9 +87,7 @@ static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& req
   Menu& dish = need(account.data->getMenu(job.dishId));
   dish.addStar(1);
   account.data->removeDishUpgradeSequence(job.uid);
-  const int known = countWith(account.data->menuList, [&](Menu& one) { return one.isUnlocked(account.level()); });
-  for (const StarReport& report : reportsOfNewStar(dish.id, dish.star, known))
-    if (report.value > 0) account.reportAction({report.monitorType, report.value, report.id});
+  countNewStar(account, dish);
 }
 
 // ---- the role `settled` has three dishes ready for their next star, and has just finished the research for one

@@ -1,9 +1,9 @@
 // The alchemist's workshop: recipes in her cauldron, and pieces of girls in her magic circle.
+#include "defs/rules/workshop.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
-#include "defs/rules/research.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/shop.h"
 #include "protocol/kitchen.h"

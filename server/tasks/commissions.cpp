@@ -1,6 +1,5 @@
 // Commissions are tasks that girls ask of the player. A few offers always wait in a pool. Now and then the game asks to
 // have one shown.
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
@@ -121,7 +120,6 @@ static void claimCommission(Account& account, X11215Request& request, X11215Resp
   if (const auto girl = account.data->getStaffById(id)) addFavour(account, *girl, float(commission->getFavor()));
   countBirthdayCommission(*account.data, *commission);
   reply.rewards = grant(account, commission->getAllRewards()).rewards;
-  account.reportAction({Monitor::commissionsClaimed, 1, id});
 }
 
 static const Answers commissions = {

@@ -68,7 +68,6 @@ static void claimThread(Account& account, X11203Request&, X11203Response& reply)
   line->status = PomTask::REWARDED;
   const Granted granted = grant(account, thread.rewardList);
   goOnWithMainLine(account);
-  account.reportTotal({Monitor::threadsClaimed, thread.ID, thread.ID});
   updateGoals(account);
   reply.rewards = granted.rewards;
   reply.staffs = granted.staffs;

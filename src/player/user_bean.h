@@ -207,10 +207,10 @@ struct UserBean : Record, Player {
   // total.
   void callMonitor(int monitorType, int doType, int id, int value);
   void callMonitor(int monitorType, int doType, int itemType, int itemId, int value);
-  void callMonitorEx(int monitorType, int doType, int id, int value, int vehicle);  // for scripts
-  void callMonitorByStaff(int monitorType, int doType, int id, int value, int byStaffId, int vehicle);
+  void callMonitorEx(int monitorType, int doType, int id, int value, int vehicle);                      // for scripts
+  void callMonitorByStaff(int monitorType, int doType, int id, int value, int byStaffId, int vehicle);  // for scripts
   void callMonitorByStaff(int monitorType, int doType, int id, int value, const List<int>& monitorByStaffIds,
-                          int vehicle);
+                          int vehicle);  // for scripts
   void addMonitorValue(int monitorType, int doType, int itemType, int itemId, int addValue,
                        const List<int>& monitorByStaffIds, int vehicle);
   void changedAchievement(int monitorType, int monitorDoType, int itemType, int itemId, int addValue);

@@ -4,6 +4,8 @@
 
 namespace game {
 
+struct FightPointDefBean;
+struct GameData;
 struct PomFightTeam;
 struct PomItem;
 struct RewardBean;
@@ -20,6 +22,9 @@ struct X12201Request : Request {
   int timeLength = -1;
   List<int64_t> staffUidList = nullptr;
   X12201Request() { msgType = TYPE_NUMBER; }
+  // Adds the stars and the team's experience to the player's record.
+  void bookWin(GameData& data, const FightPointDefBean& stage) const;
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the items spent and the rewards, and tells whether the stage was won for the first time.
@@ -84,6 +89,7 @@ struct X12205Request : Request {
   int point = 0;
   int pointChild = 0;
   X12205Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the same as `X12201Response`.

@@ -4,6 +4,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/outcomes.h"
 #include "model/beans/records.h"
+#include "model/booking/research.h"
 #include "model/booking/sales.h"
 #include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
@@ -45,6 +46,11 @@ void X11501Request::countFor(Player& player, const Response& reply) const {
 }
 
 // ---- the rest
+
+void RestaurantLevelUpRequest::countFor(Player& player, const Response&) const {
+  player.reportTotal({Monitor::restaurantLevel, player.record().getRestaurantLevel()});
+  countDishesKnown(player);
+}
 
 void ResetFeverRequest::countFor(Player& player, const Response&) const { player.reportAction({Monitor::parties}); }
 

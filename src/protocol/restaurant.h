@@ -379,6 +379,7 @@ struct RestaurantLevelUpRequest : BackgroundRequest {
   int lastLevel = 0;
   int thisLevel = 0;
   RestaurantLevelUpRequest() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct RestaurantLevelUpResponse : Response {

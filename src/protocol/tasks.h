@@ -220,6 +220,7 @@ struct X11201Request : BackgroundRequest {
   int itemId = 0;
   int staffId = 0;
   X11201Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct X11201Response : Response {
@@ -243,6 +244,7 @@ struct X11202Response : Response {
 struct X11203Request : Request {
   static constexpr int TYPE_NUMBER = 0x11203;
   X11203Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the rewards, including girls, and the next main-line task.
@@ -277,6 +279,7 @@ struct X11204Response : Response {
 struct X11205Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11205;
   X11205Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new tasks and the time of the refresh, the player's activity points, and the rewards already claimed for
@@ -366,6 +369,7 @@ struct X11210Request : Request {
   static constexpr int TYPE_NUMBER = 0x11210;
   int achiTaskId = 0;
   X11210Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct X11210Response : Response {
@@ -452,6 +456,7 @@ struct X11215Request : Request {
   static constexpr int TYPE_NUMBER = 0x11215;
   int staffId = 0;
   X11215Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct X11215Response : Response {

@@ -29,9 +29,7 @@ void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int 
       Log::write(Log::normal, "同步监听失败，monitorType=" + to_string(monitorType) + " doType=" + to_string(doType) +
                                   " itemId=" + to_string(itemId) + "   monitorValue" + to_string(monitorValue) +
                                   "   itemType" + to_string(itemType));
-    if (reply.code != Response::SUCCESS) return;
-    if (user) user->callMonitorByStaff(monitorType, doType, itemId, monitorValue, staffId, -1);
-    callBack(callInt, Callback::SUCCESS);
+    if (reply.code == Response::SUCCESS) callBack(callInt, Callback::SUCCESS);
   });
 }
 
@@ -48,13 +46,6 @@ static void takeLevelRewards(const RestaurantLevelUpResponse& reply) {
   addReward(reply.rewards);
 }
 
-static void reportDishesKnown() {
-  const int level = user->getRestaurantLevel();
-  const int known =
-      countWith(user->gameData->menuList, [=](auto& dish) { return dish.isStudied() && dish.isUnlocked(level); });
-  user->reportTotal({Monitor::dishesKnown, known});
-}
-
 void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackInt callInt) {
   Log::write(Log::normal, "=======levelUP=======" + std::to_string(lastLevel) + "     " + std::to_string(thisLevel));
   auto request = make<RestaurantLevelUpRequest>();
@@ -66,7 +57,6 @@ void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackIn
     if (confirmed) user->gameData->lastRewardLevel = thisLevel;
     if (confirmed) takeLevelRewards(reply);
     callBack(callInt, confirmed ? Callback::SUCCESS : Callback::FAILED);
-    if (confirmed) reportDishesKnown();
   });
 }
 

@@ -93,7 +93,6 @@ static void phoneBound(const std::string& phone, const std::string& password, co
   user->gameData->reg_phone = phone;
   user->getUserData()->phone_bind = true;
   useNewPassword(password);
-  user->reportTotal({Monitor::phoneBound, 1});
   callBack(callInt, Callback::SUCCESS);
 }
 

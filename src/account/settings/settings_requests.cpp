@@ -47,7 +47,6 @@ void sendCheckRedeemCode(const std::string& code) {
     showNewGirls(reply.staffs);
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
-    user->reportTotal({Monitor::vipExperience, user->gameData->getVipExp()});
   });
 }
 

@@ -4,7 +4,6 @@
 #include "api/main_screen.h"
 #include "common/durations.h"
 #include "defs/calendar.h"
-#include "defs/numbers/monitors.h"
 #include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
@@ -124,7 +123,6 @@ void send_Contest_GetRank(MatchInteface* screen, std::function<void(const List<R
     if (!accepted(reply)) return;
     if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
     callBack(callObj, reply.rankList);
-    user->reportTotal({Monitor::contestsWon, reply.countFirst});
   });
 }
 

@@ -3,9 +3,7 @@
 #include "api/feedback.h"
 #include "api/fight.h"
 #include "api/pop_ups.h"
-#include "defs/numbers/monitors.h"
 #include "fight/stages/stage_parts.h"
-#include "model/girls/growth.h"
 #include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
 #include "requests/optimistic_update.h"
@@ -35,28 +33,6 @@ static void takeCost(const List<Ref<PomItem>>& cost) {
   user->kitchen.subMaterials(items);
 }
 
-static void bookWin(const FightPointDefBean& stage, const X12201Request& report, const X12201Response& reply) {
-  using namespace Statics;
-  PomFightPoint& record = ownFights().recordOfWonStage(stage);
-  record.star1 = report.star1;
-  record.star2 = report.star2;
-  record.star3 = report.star3;
-  addReward(reply.rewards);
-  takeCost(reply.cost);
-  user->reportTotal({Monitor::stagesCleared, 1, stage.ID});
-  user->reportAction({Monitor::stagesWon, 1, stage.ID});
-  user->reportTotal({Monitor::stageWithStar, record.star1 || record.star2 || record.star3});
-}
-
-static void addTeamExp(const FightPointDefBean& stage, const X12201Request& report) {
-  for (const int64_t uid : report.staffUidList) {
-    const int lessons = uid == report.mvpUid ? 2 : 1;
-    if (const Ref<StaffBean> girl = user->girls.getStaff(uid))
-      girl->getUserStaff()->addFightExp(stage.FightEXP * lessons);
-  }
-  Growth::reportFightLevels(*user);
-}
-
 using BattleAnswer = std::function<void(Ref<X12201Response>)>;
 
 void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
@@ -71,8 +47,9 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   ask(request, upToTenSeconds, [=](X12201Response& reply) {
     const auto refusals = refusalsOfAStage(reply);
     if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);
-    bookWin(*stage, *request, reply);
-    addTeamExp(*stage, *request);
+    request->bookWin(*user->gameData, *stage);
+    addReward(reply.rewards);
+    takeCost(reply.cost);
     callBack(callObject, Ref(&reply));
   });
 }
@@ -85,7 +62,6 @@ void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callba
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     takeCost(reply.cost);
-    user->reportAction({Monitor::stagesWon, count, stage->ID});
     callBack(callObject, Ref(&reply));
   });
 }

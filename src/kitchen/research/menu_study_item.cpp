@@ -199,8 +199,8 @@ void MenuStudyItem::hurry(int price) {
   });
 }
 
-// Collecting a research that isn't known to be done would give no star, so ask the server first. Usually the stove has
-// done that already, but its reply may still be on the way, or the stove may be gone.
+// The server must have confirmed the end of a research before the player can collect the star. Usually the stove has
+// asked already, but its reply may still be on the way, or the stove may be gone.
 void MenuStudyItem::onEvent_but_Finish(Node*) {
   const Ref<DishUpgradeSequence> job = study_card::recordOf(*dishBean);
   if (!job) return UIHelp::showToast(study_card::noRecord);

@@ -1,10 +1,10 @@
 // A research belongs to the server. The stove keeps a job for it, and the dish its start and end.
 #include "api/feedback.h"
 #include "api/research.h"
-#include "defs/rules/research.h"
 #include "device/sound_eventer.h"
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"
+#include "model/booking/research.h"
 #include "player/dish_bean.h"
 #include "protocol/kitchen.h"
 #include "requests/heartbeat.h"
@@ -35,10 +35,7 @@ static void awardStar(const Ref<DishBean>& dish) {
   const Ref<Menu> menu = user->gameData->getMenu(dish->getDishId());
   dish->levelUp();
   UIHelp::showMenuUpgrade(menu);
-  const int known =
-      countWith(user->gameData->menuList, [](Menu& one) { return one.isUnlocked(user->getRestaurantLevel()); });
-  for (const StarReport& report : reportsOfNewStar(menu->id, menu->star, known))
-    user->reportTotal({report.monitorType, report.value, report.id});
+  countNewStar(*user, *menu);
   NotifyMessage::showNotify(dish, filled(textOf(GeneralText::dishIsResearched), dish->getName()));
   SoundEventer::play_fctFinish();
 }
@@ -144,7 +141,7 @@ void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequ
     dish->stopResearch();
     user->gameData->removeDishUpgradeSequence(sequence->uid);
     user->jobs.removeResearchTaskByDishId(sequence->dishId);
-    if (sequence->isStateFinish()) awardStar(dish);
+    awardStar(dish);
     if (researchOf(kitchen)) kitchen->task = nullptr;
     finishWithSuccess(kitchen, sequence->kitchenUid, callInt);
   });

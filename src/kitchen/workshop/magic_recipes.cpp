@@ -5,7 +5,7 @@
 #include "common/durations.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
-#include "defs/rules/research.h"
+#include "defs/rules/workshop.h"
 #include "device/sound_eventer.h"
 #include "kitchen/workshop/workshop_requests.h"
 #include "model/player/blocks/shop.h"

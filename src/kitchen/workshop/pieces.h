@@ -2,7 +2,7 @@
 #pragma once
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
-#include "defs/rules/research.h"
+#include "defs/rules/workshop.h"
 #include "player/user_bean.h"
 
 namespace game::pieces {

@@ -2,7 +2,7 @@
 
 #include "api/feedback.h"
 #include "defs/rows/items.h"
-#include "defs/rules/research.h"
+#include "defs/rules/workshop.h"
 #include "model/player/blocks/shop.h"
 #include "protocol/kitchen.h"
 #include "requests/net_sender.h"

@@ -151,7 +151,6 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) 
     if (const auto girl = user->girls.getStaff(staffId)) girl->addFavorabilityPoint(float(taskStaff->getFavor()));
     removeCommission(ownTasks().claimStaffTaskList, staffId);
     countBirthdayCommission(*user->gameData, *taskStaff);
-    user->reportAction({Monitor::commissionsClaimed, 1, staffId});
     Analytics::event("get_staff_mission_reward");
     addAndShowRewards(reply.rewards);
     callBack(callInt, Callback::SUCCESS);

@@ -57,7 +57,6 @@ void sendCheckAchievement(const Ref<PomTaskAchievement>& achievement, callbackIn
     // A reply may have replaced the record since the row was filled, so mark the present one, too.
     if (const auto listed = user->getAchievement(achievement->templateId)) listed->setStatus(PomTask::REWARDED);
     addAndShowRewards(reply.rewards);
-    user->reportTotal({Monitor::achievementsClaimed, GoalRules::achievementsClaimed(*user->getMissions())});
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -59,7 +59,6 @@ void sendTask_CommonDailyTask(bool dayChange) {
     tasks.setLastSyncDailyTaskTime(reply.lastSyncDailyTaskTime);
     tasks.clearActiveTaskIds = reply.clearActiveTaskIds;
     tasks.activeNum = reply.activeNum;
-    user->reportTotal({Monitor::weekPoints, reply.activeNum});
 
     TaskInteface* window = TaskInteface::getInstance();
     if (window && window->selectTaskType == PellixStatic::TYPE_DAILY) {
@@ -82,7 +81,6 @@ static void claimTutorialTask(PomTaskMainline& task, callbackInt callInt, callba
 
 static void reportThread(int thread) {
   constexpr int milestone = 4;
-  user->reportTotal({Monitor::threadsClaimed, thread, thread});
   if (thread == milestone) JniHandler::getInstance()->ReyunReport("event_6");
   Analytics::event("mission", std::to_string(thread));
 }

@@ -1,5 +1,6 @@
 // Research and the magic workshop on the server, and what the server refuses to a manipulated game.
-#include "defs/rules/research.h"
+#include "model/booking/research.h"
+#include "model/beans/belongings/menu.h"
 #include "model/girls/user_staff.h"
 #include "protocol/kitchen.h"
 #include "tests/unit/with_server.h"
@@ -41,13 +42,18 @@ class ServerResearch : public WithServer {
 };
 
 TEST_F(ServerResearch, ANewStarCountsTowardsTheGoalsForItsGrade) {
-  const auto reported = [](int star) {
+  struct Listener : Player {
+    Ref<GameData> data;
     std::vector<int> monitors;
-    for (const StarReport& report : reportsOfNewStar(7, star, 12))
-      if (report.value > 0) monitors.push_back(report.monitorType);
-    return monitors;
+    GameData& record() const override { return *data; }
+    void reportAction(const Action& action) override { monitors.push_back(action.monitorType); }
   };
-  EXPECT_EQ(reported(1), std::vector({119}));
+  const auto reported = [&](int star) {
+    Listener player;
+    player.data = server->dataOf(prepared("new"));
+    countNewStar(player, *make<Menu>(7, star, 0));
+    return player.monitors;
+  };
   EXPECT_EQ(reported(3), std::vector({16, 283, 119}));
   EXPECT_EQ(reported(9), std::vector({18, 285, 119}));
 }

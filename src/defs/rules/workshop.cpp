@@ -1,25 +1,13 @@
-#include "defs/rules/research.h"
+#include "defs/rules/workshop.h"
 
 #include <climits>
 
-#include "defs/numbers/monitors.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/staff.h"
 
 namespace game {
-
-std::vector<StarReport> reportsOfNewStar(int dishId, int star, int dishesKnown) {
-  using Monitor::starsOfAnyDish, Monitor::starsOfDish;
-  const int reached = std::min(star - 2, int(starsOfDish.size()) - 1);
-  std::vector<StarReport> reports;
-  if (reached >= 0) reports.push_back({starsOfDish.at(size_t(reached)), dishId, 1});
-  for (const int monitor : starsOfAnyDish)
-    reports.push_back({monitor, -1, monitor - starsOfAnyDish.front() == reached});
-  reports.push_back({Monitor::dishesKnown, -1, dishesKnown});
-  return reports;
-}
 
 int usesLeft(const RecipeDefBean& recipe, int timesMade) {
   return recipe.UseTime < 1 ? INT_MAX : recipe.UseTime - timesMade;

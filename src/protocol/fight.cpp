@@ -1,0 +1,35 @@
+// What fights change and count for.
+#include "protocol/fight.h"
+
+#include "defs/numbers/monitors.h"
+#include "defs/rows/fight.h"
+#include "model/beans/people/fight.h"
+#include "model/girls/growth.h"
+#include "model/player/blocks/fight.h"
+#include "model/player/player.h"
+
+namespace game {
+
+void X12201Request::bookWin(GameData& data, const FightPointDefBean& stage) const {
+  PomFightPoint& record = data.fightBlock->recordOfWonStage(stage);
+  record.star1 |= star1;
+  record.star2 |= star2;
+  record.star3 |= star3;
+  for (const int64_t uid : staffUidList)
+    if (const Ref<UserStaff> girl = data.getStaff(uid)) girl->addFightExp(stage.FightEXP * (uid == mvpUid ? 2 : 1));
+}
+
+void X12201Request::countFor(Player& player, const Response&) const {
+  const PomFightPoint& stage = *player.record().fightBlock->getFightPoint(point, pointChild);
+  player.reportTotal({Monitor::stagesCleared, 1, stage.templateId});
+  player.reportAction({Monitor::stagesWon, 1, stage.templateId});
+  if (stage.star1 || stage.star2 || stage.star3) player.reportTotal({Monitor::stageWithStar});
+  Growth::reportFightLevels(player);
+}
+
+void X12205Request::countFor(Player& player, const Response&) const {
+  const int stage = player.record().fightBlock->getFightPoint(point, pointChild)->templateId;
+  player.reportAction({Monitor::stagesWon, fightCount, stage});
+}
+
+}  // namespace game

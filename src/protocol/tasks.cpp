@@ -1,0 +1,34 @@
+// What tasks themselves count for, and actions that only the game can see.
+#include "protocol/tasks.h"
+
+#include "defs/numbers/monitors.h"
+#include "model/player/game_data.h"
+#include "model/player/player.h"
+#include "model/rules/goal_rules.h"
+
+namespace game {
+
+void X11201Request::countFor(Player& player, const Response&) const {
+  player.reportAction({type, value, itemId, staffId, statisticsType == Statics::MTYPE_DOTYPE_MAXVALUE});
+}
+
+// The reply has the thread after the claimed one. After the last thread it has this one again.
+void X11203Request::countFor(Player& player, const Response& reply) const {
+  const PomTaskMainline& next = *reply.as<X11203Response>().nextMainline;
+  const int claimed = next.isRewarded() ? next.templateId : next.templateId - 1;
+  player.reportTotal({Monitor::threadsClaimed, claimed, claimed});
+}
+
+void X11205Request::countFor(Player& player, const Response&) const {
+  player.reportTotal({Monitor::weekPoints, GoalRules::pointsOfTheWeek(*player.record().taskBlock)});
+}
+
+void X11210Request::countFor(Player& player, const Response&) const {
+  player.reportTotal({Monitor::achievementsClaimed, GoalRules::achievementsClaimed(*player.record().taskBlock)});
+}
+
+void X11215Request::countFor(Player& player, const Response&) const {
+  player.reportAction({Monitor::commissionsClaimed, 1, staffId});
+}
+
+}  // namespace game
