@@ -12,7 +12,6 @@
 namespace game::server {
 
 static constexpr const char* kSmeltCount = "smelt count";  // name of a note: how often the current recipe is made
-static constexpr int kNoSmelt = -1;
 
 static GameDataShopBlock& needWorkshop(Account& account) {
   need(account.level() >= PellixStatic::Magic_UnlockLv);
@@ -22,16 +21,13 @@ static GameDataShopBlock& needWorkshop(Account& account) {
 // ---- smelting
 
 static void fillCauldron(Account& account, const RecipeDefBean& recipe, int count) {
-  GameDataShopBlock& workshop = *account.data->shopBlock;
-  workshop.smeltRecipeId = recipe.Id;
-  workshop.smeltOverTime = Clock::now() + int64_t(recipe.Time) * count * kSecond;
-  workshop.addHadSmeltTimes(recipe.Id, count);
+  account.data->shopBlock->beginSmelt(recipe.Id, count, Clock::now() + int64_t(recipe.Time) * count * kSecond);
   account.notes[kSmeltCount] = count;
 }
 
 static void beginSmelt(Account& account, X10401Request& request, X10401Response& reply) {
   const GameDataShopBlock& workshop = needWorkshop(account);
-  need(workshop.smeltRecipeId == kNoSmelt, X10401Response::ERROR_100);
+  need(!workshop.isSmelting(), X10401Response::ERROR_100);
   const RecipeDefBean& recipe = need(rowById(RecipeDef::datas, request.recipeId));
   need(isOnOffer(recipe) &&
        recipe.UnlockHeart <= UserStaff::getFavorabilityHeartSum(float(workshop.smeltFavorability)));
@@ -45,14 +41,14 @@ static void beginSmelt(Account& account, X10401Request& request, X10401Response&
 
 static int64_t smeltLeft(Account& account, int nothingThere) {
   const GameDataShopBlock& workshop = *account.data->shopBlock;
-  need(workshop.smeltRecipeId != kNoSmelt, nothingThere);
+  need(workshop.isSmelting(), nothingThere);
   return std::max<int64_t>(workshop.smeltOverTime - Clock::now(), 0);
 }
 
 static RewardList emptyCauldron(Account& account) {
   GameDataShopBlock& workshop = *account.data->shopBlock;
   const RecipeDefBean& recipe = need(rowById(RecipeDef::datas, workshop.smeltRecipeId));
-  workshop.smeltOverTime = workshop.smeltRecipeId = kNoSmelt;
+  workshop.endSmelt();
   return grant(account, times(drawn(recipe.rewards), account.note(kSmeltCount))).rewards;
 }
 

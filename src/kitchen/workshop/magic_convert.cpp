@@ -18,15 +18,8 @@ namespace game {
 
 namespace cauldron {
 
-constexpr int none = -1, depth = 180;
+constexpr int depth = 180;
 constexpr Vec2 place{-106, 59}, placeOfProduct{34, 126};
-
-// Empties the cauldron in the player's record. The server did the same when it handed out the product.
-void empty() {
-  if (!UserBean::own()) return;
-  GameDataShopBlock& workshop = *UserBean::own()->gameData->shopBlock;
-  workshop.smeltOverTime = workshop.smeltRecipeId = none;
-}
 
 }  // namespace cauldron
 
@@ -54,11 +47,9 @@ void MagicDialogConvert::onStart() {
 
 void MagicDialogConvert::onFrame() {
   const GameDataShopBlock& workshop = *UserBean::own()->gameData->shopBlock;
-  const bool isEmpty = workshop.smeltRecipeId == cauldron::none;
   const int64_t left = workshop.smeltOverTime - ServerTime::now();
-  if (isEmpty) isShowFinishAni = false;
-  const bool isFull = !isEmpty && !isShowFinishAni, simmers = isFull && left >= 1;
-  but_matlting->node->setActive(isEmpty);
+  const bool isFull = workshop.isSmelting() && !isShowFinishAni, simmers = isFull && left >= 1;
+  but_matlting->node->setActive(!isFull && !isShowFinishAni);
   but_finish->node->setActive(isFull && !simmers);
   but_AddSpeed->node->setActive(simmers);
   label_Time->node->setActive(simmers);
@@ -66,20 +57,13 @@ void MagicDialogConvert::onFrame() {
     label_Time->setText(UIUntils::timeText(left));
     but_AddSpeed->setPrice(float(FormulaHandle::get_NeedCrystal_MagicShop(left)));
   }
-  if (!isEmpty) skelEffect->logic();
-}
-
-// Empties the cauldron if the product wasn't confirmed. Otherwise it would offer the product again and accept no other
-// recipe.
-void MagicDialogConvert::onDestroy() {
-  if (rewardBean) cauldron::empty();
+  if (isFull || isShowFinishAni) skelEffect->logic();
 }
 
 void MagicDialogConvert::collect(void (*send)(callbackInt, callbackRewards)) {
   if (rewardBean) return;
   send({}, [panel = Ptr(this)](const RewardList& products) {
     if (panel && panel->node->activeInScene() && !products.empty()) return panel->reveal(products.first());
-    cauldron::empty();
     UIHelp::showReward(products, "");  // the panel is no longer shown
   });
 }
@@ -115,8 +99,8 @@ void MagicDialogConvert::onActionOver(const std::string& action) {
 void MagicDialogConvert::confirm() {
   if (isPlaying) return;
   rewardBean = nullptr;
+  isShowFinishAni = false;
   rest();
-  cauldron::empty();
 }
 
 void MagicDialogConvert::rest() {

@@ -12,7 +12,6 @@ class MagicDialogConvert : public MagicPanel {
   void onCreate() override;
   void onStart() override;
   void onFrame() override;
-  void onDestroy() override;
 
   Ptr<PellixButton> but_matlting, but_finish;  // begins a smelt; collects it
   Ptr<PellixButtonCurrency> but_AddSpeed;

@@ -34,14 +34,14 @@ static void useUpItems(const List<Ref<PomItem>>& items) {
   for (const Ref<PomItem>& item : items) user->subItem(item->type, item->id, item->getSum());
 }
 
-// `spent` has the costs that the reply doesn't contain.
+// `book` changes what the reply doesn't contain.
 template <class Reply>
-static void askForProduct(const Ref<Request>& request, const List<Ref<PomItem>>& spent, const callbackInt& callInt,
+static void askForProduct(const Ref<Request>& request, std::function<void()> book, const callbackInt& callInt,
                           const callbackRewards& callObj) {
   ask(request, visibleAtOnceUpToTenSeconds, [=](Reply& reply) {
     if (!alchemyAccepted(reply)) return;
     if constexpr (requires { reply.costPrice; }) user->subCurrency(reply.costPrice);
-    useUpItems(spent);
+    book();
     addReward(reply.rewards);
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, reply.rewards);
@@ -54,21 +54,20 @@ void sendMgic_Melting(int recipeId, int selectCount, callbackInt callInt) {
   request->num = selectCount;
   ask(request, visibleAtOnceUpToTenSeconds, [=](X10401Response& reply) {
     if (!alchemyAccepted(reply)) return;
-    GameDataShopBlock& workshop = *user->gameData->shopBlock;
-    workshop.smeltRecipeId = recipeId;
-    workshop.smeltOverTime = reply.recipeOverTime;
+    user->gameData->shopBlock->beginSmelt(recipeId, selectCount, reply.recipeOverTime);
     useUpItems(reply.costItems);
-    workshop.addHadSmeltTimes(recipeId, selectCount);
     callBack(callInt, Callback::SUCCESS);
   });
 }
 
+static void endSmelt() { user->gameData->shopBlock->endSmelt(); }
+
 void sendMgic_MeltingGet(callbackInt callInt, callbackRewards callObj) {
-  askForProduct<X10402Response>(make<X10402Request>(), {}, callInt, callObj);
+  askForProduct<X10402Response>(make<X10402Request>(), endSmelt, callInt, callObj);
 }
 
 void sendMgic_MeltingImGet(callbackInt callInt, callbackRewards callObj) {
-  askForProduct<X10404Response>(make<X10404Request>(), {}, callInt, callObj);
+  askForProduct<X10404Response>(make<X10404Request>(), endSmelt, callInt, callObj);
 }
 
 void sendMgic_Combine(const List<Ref<PomItem>>& costItems, callbackInt callInt, callbackRewards callObj) {
@@ -77,7 +76,8 @@ void sendMgic_Combine(const List<Ref<PomItem>>& costItems, callbackInt callInt, 
   List<Ref<PomItem>> spent = costItems.copy();
   const int quality = P_Chip::datas[costItems.first()->id]->Quality;
   spent.add(make<PomItem>(Statics::TYPE_COINS, -1, combiningPrice(quality)));
-  askForProduct<X10403Response>(request, spent, callInt, callObj);
+  askForProduct<X10403Response>(
+      request, [=] { useUpItems(spent); }, callInt, callObj);
 }
 
 }  // namespace game::NetSender

@@ -5,6 +5,12 @@
 
 namespace game {
 
+void GameDataShopBlock::beginSmelt(int recipeId, int count, int64_t overTime) {
+  smeltRecipeId = recipeId;
+  smeltOverTime = overTime;
+  addHadSmeltTimes(recipeId, count);
+}
+
 int GameDataShopBlock::getHadSmeltTimes(int id) const {
   const auto melted = firstRow(smeltTimesList, [=](auto& counter) { return counter.id == id; });
   return melted ? melted->times : 0;

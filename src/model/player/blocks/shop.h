@@ -19,6 +19,9 @@ struct GameDataShopBlock : GameDataBaseBlock {
   int smeltFavorability = 0;                    // how much the alchemist likes the player
   List<Ref<PomTimes>> smeltTimesList;           // how often the player has used each recipe
 
+  void beginSmelt(int recipeId, int count, int64_t overTime);
+  void endSmelt() { smeltOverTime = smeltRecipeId = -1; }
+  bool isSmelting() const { return smeltRecipeId != -1; }  // also true if the product waits to be collected
   int getHadSmeltTimes(int id) const;
   void addHadSmeltTimes(int id, int num);
 
