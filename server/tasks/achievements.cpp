@@ -30,24 +30,13 @@ static void claimAchievement(Account& account, X11210Request& request, X11210Res
   reply.rewards = grant(account, row.finishReward).rewards;
 }
 
-static PomAchievementHistory& crownHistoryOf(GameDataTaskBlock& tasks, int groupId) {
-  if (const auto known = goalIn(tasks.achievementHistories, groupId)) return *known;
-  const auto history = make<PomAchievementHistory>();
-  history->templateId = groupId;
-  history->level = -1;
-  tasks.achievementHistories.add(history);
-  return *history;
-}
-
 // Gives the highest crown that the player has reached, and all lower ones not claimed yet.
 static void claimCrown(Account& account, X11211Request& request, X11211Response& reply) {
   updateGoals(account);
   GameDataTaskBlock& tasks = tasksOf(account);
   const auto& group = needRow(AchievementGroupDef::datas, request.achiGroupId, X11211Response::ERROR_NO_TASK);
-  const int achieved =
-      countWith(tasks.achievementTasks, [&](auto& one) { return one.group == group.ID && !one.isNotFinish(); });
-  const int reached = reply.achiGroupLevel = GoalRules::crownReached(group, achieved);
-  int& claimed = crownHistoryOf(tasks, group.ID).level;
+  const int reached = reply.achiGroupLevel = GoalRules::crownReached(group, GoalRules::achievedIn(tasks, group.ID));
+  int& claimed = GoalRules::highestCrownOf(tasks, group.ID)->level;
   need(reached >= 0, X11211Response::ERROR_TASK_NOT_FINISH);
   need(reached > claimed, X11211Response::ERROR_IS_REWARDED);
   RewardList due;

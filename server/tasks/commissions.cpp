@@ -86,18 +86,12 @@ static void showOffer(Account& account, X11212Request& request, X11212Response& 
   offer->isShow = true;
 }
 
-void takeCommission(Account& account, const Ref<PomTaskStaff>& offer) {
-  tasksOf(account).staffTaskPool.remove(offer);
-  offer->overtime = Clock::now() + PellixStatic::entrust_OverTime;
-  tasksOf(account).claimStaffTaskList.add(offer);
-}
-
 static void acceptOffer(Account& account, X11213Request& request, X11213Response& reply) {
   const auto offer = needOffer(account, request.staffId);
   need(offer->isShow, X11213Response::ERROR_NO_TASK);
   need(hasHandsFree(account), X11213Response::ERROR_CANT_GET_MORE);
   useUp(*tasksOf(account).claimStaffTaskNum, PellixStatic::dailyReviceTaskStaffCount, X11213Response::ERROR_NO_GET_NUM);
-  takeCommission(account, offer);
+  tasksOf(account).takeCommission(offer, Clock::now());
   reply.staffTasks = fillPool(account);
 }
 

@@ -7,6 +7,5 @@ namespace game::server {
 void beginThread(Account& account, const Task_ThreadBean& thread);
 void addGuestWishes(Account& account, int customerId);  // adds the guest's next wishes to the player's tasks
 void renewCommissions(Account& account);
-void takeCommission(Account& account, const Ref<PomTaskStaff>& offer);
 
 }  // namespace game::server

@@ -29,7 +29,7 @@ static void prepareCommission(Account& account, int finished) {
   renewCommissions(account);
   const auto offer = tasksOf(account).staffTaskPool.first();
   offer->isShow = true;
-  takeCommission(account, offer);
+  tasksOf(account).takeCommission(offer, Clock::now());
   workOn(offer->tasks, finished);
 }
 

@@ -26,6 +26,22 @@ int achievementsClaimed(const GameDataTaskBlock& tasks) {
   return countWith(tasks.achievementTasks, [](auto& one) { return one.isRewarded(); });
 }
 
+int achievedIn(const GameDataTaskBlock& tasks, int groupId) {
+  return countWith(tasks.achievementTasks, [=](auto& one) { return one.group == groupId && !one.isNotFinish(); });
+}
+
+Ref<PomAchievementHistory> highestCrownOf(GameDataTaskBlock& tasks, int groupId) {
+  Ref<PomAchievementHistory> highest;
+  for (const auto& crown : tasks.achievementHistories)
+    if (crown->templateId == groupId && (!highest || crown->level > highest->level)) highest = crown;
+  if (highest) return highest;
+  highest = make<PomAchievementHistory>();
+  highest->templateId = groupId;
+  highest->level = -1;
+  tasks.achievementHistories.add(highest);
+  return highest;
+}
+
 int crownReached(const AchievementGroupBean& group, int achieved) {
   int crown = group.CrownNumber.size() - 1;
   while (crown >= 0 && group.CrownNumber[crown] > achieved) --crown;

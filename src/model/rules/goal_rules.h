@@ -20,6 +20,9 @@ inline int pointsOfTheWeek(const GameDataTaskBlock& tasks) { return tasks.active
 // Whether the previous one has been claimed.
 bool isAchievementOpen(const GameDataTaskBlock& tasks, const AchievementDefBean& row);
 int achievementsClaimed(const GameDataTaskBlock& tasks);
+int achievedIn(const GameDataTaskBlock& tasks, int groupId);  // claimed or not
+// Returns the highest crown that the player has claimed. If there is none, adds one of level -1.
+Ref<PomAchievementHistory> highestCrownOf(GameDataTaskBlock& tasks, int groupId);
 int crownReached(const AchievementGroupBean& group, int achieved);  // -1 if there is none
 
 // ---- owning a whole outfit

@@ -8,6 +8,7 @@
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/tasks.h"
+#include "model/rules/goal_rules.h"
 #include "player/user_bean.h"
 
 namespace game {
@@ -48,20 +49,10 @@ Ref<PomTaskAchievement> UserBean::getAchievement(int id) const {
   return firstRow(getAchievement(), [=](auto& goal) { return goal.templateId == id; });
 }
 
-int UserBean::getAchievementGroupCrown(int groupId) const {
-  return rowsWith(getAchievement(), [=](auto& goal) { return goal.group == groupId && !goal.isNotFinish(); }).size();
-}
+int UserBean::getAchievementGroupCrown(int groupId) const { return GoalRules::achievedIn(*getMissions(), groupId); }
 
 Ref<PomAchievementHistory> UserBean::getAchievementGroupMaxLevel(int groupId) {
-  Ref<PomAchievementHistory> best;
-  for (const auto& history : getMissions()->achievementHistories)
-    if (history->templateId == groupId && (!best || history->level > best->level)) best = history;
-  if (best) return best;
-  best = make<PomAchievementHistory>();
-  best->templateId = groupId;
-  best->level = -1;
-  getMissions()->achievementHistories.add(best);
-  return best;
+  return GoalRules::highestCrownOf(*getMissions(), groupId);
 }
 
 int UserBean::getContestScore() const {

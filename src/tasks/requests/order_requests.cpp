@@ -119,10 +119,8 @@ void entrust_Revise(const Ref<PomTaskStaff>& taskStaff) {
                           {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
       return;
     withdrawOffer(taskStaff->staffId, reply.staffTasks);
-    taskStaff->overtime = ServerTime::bookingTimeOrNow() + PellixStatic::entrust_OverTime;
     taskStaff->setNew(true);
-    removeCommission(ownTasks().claimStaffTaskList, taskStaff->staffId);  // an expired one of the same girl
-    ownTasks().claimStaffTaskList.add(taskStaff);
+    ownTasks().takeCommission(taskStaff, ServerTime::bookingTimeOrNow());
     ownTasks().claimStaffTaskNum->addOneTime();
     StaffRoom::refreshweituobut();
     Tasks::addNotify(make<TaskNotify_Data>(TaskNotify_Data::TYPE_NEW, PellixStatic::TYPE_ROLE, taskStaff->staffId));

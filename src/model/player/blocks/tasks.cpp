@@ -1,5 +1,6 @@
 #include "model/player/blocks/tasks.h"
 
+#include "defs/numbers/pellix_static.h"
 #include "defs/reading/cells.h"
 #include "model/beans/lists.h"
 
@@ -14,6 +15,13 @@ void GameDataTaskBlock::finishBranchTask(const Ref<PomTask>& task) {
   const int templateId = task->templateId;  // a copy, because `task` can be in the list from which it is removed
   removeFirstWith(branchTaskList, [=](auto& open) { return open.templateId == templateId; });
   overBranchTaskIdList.add(templateId);
+}
+
+void GameDataTaskBlock::takeCommission(Ref<PomTaskStaff> offer, int64_t now) {
+  for (List<Ref<PomTaskStaff>>* list : {&staffTaskPool, &claimStaffTaskList})
+    removeAllWith(*list, [&](auto& commission) { return commission.staffId == offer->staffId; });
+  offer->overtime = now + PellixStatic::entrust_OverTime;
+  claimStaffTaskList.add(offer);
 }
 
 Ref<PomTaskStaff> GameDataTaskBlock::getClaimStaffTaskbyId(int staffId) const {

@@ -32,6 +32,7 @@ struct GameDataTaskBlock : GameDataBaseBlock {
   bool isOverBranch(int taskId) const { return overBranchTaskIdList.contains(taskId); }
   void addBranchTask(const Ref<PomTask>& task);  // does nothing if the task is open already
   void finishBranchTask(const Ref<PomTask>& task);
+  void takeCommission(Ref<PomTaskStaff> offer, int64_t now);  // also replaces an expired one of the same girl
   Ref<PomTaskStaff> getClaimStaffTaskbyId(int staffId) const;
   Ref<PomTaskCustomer> getCustomerTask(int customerId) const;
 
