@@ -8,8 +8,9 @@ if(NOT CMAKE_BUILD_TYPE)
 endif()
 set(CMAKE_CXX_FLAGS_GAME "-O2 -g1" CACHE STRING "")
 
-# All checkouts on a machine share what ccache keeps. So no object may depend on where its checkout lies.
-add_compile_options(-ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
+# All checkouts on a machine share what ccache keeps. So no object may depend on where its checkout lies. The second
+# option is for the places of refusals in the server's log: ccache has made their paths relative to the build folder.
+add_compile_options(-ffile-prefix-map=${CMAKE_SOURCE_DIR}/= -fmacro-prefix-map=../=)
 set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
   CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1 CCACHE_SLOPPINESS=pch_defines,time_macros
   CCACHE_ABSSTDERR=1  # so that editors find the places of errors
@@ -81,19 +82,26 @@ function(objects name headers)
 endfunction()
 
 # Compiles the files of a folder eight at a time, which halves the time of a build. So no two files in a folder may
-# share a local name.
+# share a local name. CMake's UNITY_BUILD would include them by absolute paths, and ccache would have to preprocess them
+# in every new checkout.
 function(compile_by_folder target)
-  set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
   get_target_property(sources ${target} SOURCES)
   foreach(source ${sources})
+    file(RELATIVE_PATH source ${CMAKE_SOURCE_DIR} ${source})
     cmake_path(GET source PARENT_PATH folder)
-    file(RELATIVE_PATH folder ${CMAKE_SOURCE_DIR} ${folder})
     string(REPLACE "/" "." folder ${folder})
     list(LENGTH files_of_${folder} number)
     list(APPEND files_of_${folder} ${source})
-    math(EXPR group "${number} / 8")
-    set_property(SOURCE ${source} PROPERTY UNITY_GROUP ${folder}.${group})
+    math(EXPR number "${number} / 8")
+    set(unit ${CMAKE_BINARY_DIR}/units/${folder}.${number}.cpp)
+    list(APPEND units ${unit})
+    string(APPEND text_of_${unit} "#include \"${source}\"\n")
   endforeach()
+  list(REMOVE_DUPLICATES units)
+  foreach(unit ${units})
+    file(CONFIGURE OUTPUT ${unit} CONTENT "${text_of_${unit}}")
+  endforeach()
+  set_property(TARGET ${target} PROPERTY SOURCES ${units})
 endfunction()
 
 # game_program(NAME [ALONE] [STANDARD HEADERS] SOURCE...): a program that can do all that the game can. With ALONE it
