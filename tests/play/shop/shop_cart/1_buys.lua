@@ -103,3 +103,17 @@ tap("botBar/Buy")
 steps.waitForToast("购买成功")
 expect(user:getFurnitureSum(TABLE, 1) == 2 and coins - user:getCoins() == 480 + 640,
   "the bought tables are in the warehouse")
+
+-- ---- bought pieces count for goals, even if they aren't placed
+local BALCONY, BALCONY_PIECES_BOUGHT = 15, 190
+F_SecondFloor.datas[1].UnlockLv = 1
+steps.onBothSides(function(data)
+  data.userData.coinsPro = 10000
+  data.taskBlock.achievementTasks[1].monitorType = BALCONY_PIECES_BOUGHT
+end)
+Shops.showCart({ F_SecondFloor.datas[1] }, { 3 }, false)
+wait(0.6)
+tap("botBar/Buy")
+waitFor(function() return user:getFurnitureSum(BALCONY, 0) == 3 end)
+expect(user:getAchievement()[1].nowValue == 3, "all three pieces count for the achievement")
+agree()
