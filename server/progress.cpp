@@ -76,19 +76,10 @@ static bool isCredible(const Account& account, const X11201Request& report) {
   return report.value == 1 && std::ranges::count(kSingleActions, report.type) > 0;
 }
 
-// Combos count when they are paid. Older games report them, too, and raise their own count only if that succeeds.
-static bool isOfACombo(int monitorType) {
-  return monitorType == Monitor::combos ||
-         (monitorType >= Monitor::firstCombo && monitorType < Monitor::firstCombo + int(kComboChances.size()));
-}
-
 static void takeReport(Account& account, X11201Request& request, X11201Response&) {
   constexpr int64_t interval = kSecond / 2;
   constexpr int inARow = 200;
-  if (isOfACombo(request.type)) {
-    request.type = Monitor::nothing;
-    return;
-  }
+  if (request.isCombo()) return;
   need(isCredible(account, request), Response::FAILED);
   const bool addsUp = request.statisticsType == Statics::MTYPE_DOTYPE_ADD;
   limitRate(account, "deed " + std::to_string(request.type), interval, inARow, addsUp ? request.value : 1);

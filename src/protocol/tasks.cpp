@@ -2,14 +2,20 @@
 #include "protocol/tasks.h"
 
 #include "defs/numbers/monitors.h"
+#include "defs/rules/service.h"
 #include "model/player/game_data.h"
 #include "model/player/player.h"
 #include "model/rules/goal_rules.h"
 
 namespace game {
 
+bool X11201Request::isCombo() const {
+  return type == Monitor::combos ||
+         (type >= Monitor::firstCombo && type < Monitor::firstCombo + int(kComboChances.size()));
+}
+
 void X11201Request::countFor(Player& player, const Response&) const {
-  player.reportAction({type, value, itemId, staffId, statisticsType == Statics::MTYPE_DOTYPE_MAXVALUE});
+  if (!isCombo()) player.reportAction({type, value, itemId, staffId, statisticsType == Statics::MTYPE_DOTYPE_MAXVALUE});
 }
 
 // The reply has the thread after the claimed one. After the last thread it has this one again.

@@ -220,6 +220,7 @@ struct X11201Request : BackgroundRequest {
   int itemId = 0;
   int staffId = 0;
   X11201Request() { msgType = TYPE_NUMBER; }
+  bool isCombo() const;  // only older games report combos; they count when they are paid
   void countFor(Player& player, const Response& reply) const override;
 };
 
