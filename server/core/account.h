@@ -40,6 +40,7 @@ struct Account : Player {
 
   GameData& record() const override { return *data; }
   void reportAction(const Action& action) override;
+  void addIntimacy(int friendId, int points) override;
 
   UserData& user() const;
   GameDataStorageBlock& storage() const;

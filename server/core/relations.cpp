@@ -41,8 +41,8 @@ void unfollow(int followerId, int followedId) {
   countFollows(followerId, followedId);
 }
 
-void addIntimacy(const Account& follower, int userId, int points) {
-  if (const Ref<Follow> one = followOf(follower.id, userId))
+void Account::addIntimacy(int friendId, int points) {
+  if (const Ref<Follow> one = followOf(id, friendId))
     one->intimacy = int(std::min<int64_t>(int64_t(one->intimacy) + points, INT32_MAX));
 }
 

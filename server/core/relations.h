@@ -14,8 +14,7 @@ List<Ref<Follow>> followsBy(int followerId, const Page& page = {.lowestFirst = t
 List<Ref<Follow>> followsOf(int followedId, const Page& page);  // newest first; the rank is the id of the follow
 inline bool follows(const Account& follower, int userId) { return bool(followOf(follower.id, userId)); }
 void follow(Account& follower, int userId);
-void unfollow(int followerId, int followedId);                      // either player may have been deleted
-void addIntimacy(const Account& follower, int userId, int points);  // does nothing if there is no such follow
+void unfollow(int followerId, int followedId);  // either player may have been deleted
 
 // ---- the block list. Blocked players aren't notified
 

@@ -175,7 +175,7 @@ static void befriendTheTown(Account& account) {
   for (const int neighbour : neighbourIds()) {
     follow(account, neighbour);
     followOf(account.id, neighbour)->group = neighbour % groups;
-    addIntimacy(account, neighbour, 7 * neighbour % 60);
+    account.addIntimacy(neighbour, 7 * neighbour % 60);
     if (++count <= friendsOfTheSettled || account.role() == Role::rich) follow(*player(neighbour), account.id);
   }
   takeNewFans(account);

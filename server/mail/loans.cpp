@@ -2,7 +2,6 @@
 // home.
 #include "defs/numbers/statics.h"
 #include "defs/rows/global.h"
-#include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/friends.h"
@@ -151,7 +150,6 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
 
   if (const Ref<Mail> answer = askToBorrow(account, lender, girl)) reply.response = answer;
   addSocialPoints(account);
-  addIntimacy(account, lender.id, kIntimacyOfAFavour);
   noteAsked(account, HandleAction::HANDLE_BORROW, lender.id, girl.uid);
   reply.socialPt = account.user().socialPt;
 }

@@ -4,7 +4,6 @@
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
-#include "defs/rules/friends.h"
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
@@ -240,7 +239,6 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
   --account.user().userStatus->request_work_available_sum;
   noteAsked(account, HandleAction::HANDLE_REQUEST, owner.id, girl.uid);
   applyAtCounter(account, girl, owner, counter);
-  addIntimacy(account, owner.id, kIntimacyOfAFavour);
   reply.work = girlsAway.find({account.id, girl.uid});
 }
 

@@ -31,11 +31,7 @@ static void rateRestaurant(Account& account, RateUserRequest& request, RateUserR
   need(!rated.rated(host.userId) && reply.remainTime >= 0, "今天的评价次数用完了，或者已经评价过他了。");
   rated.add(host.userId);
   host.like_sum = std::max(host.like_sum + (request.like ? 1 : -1), 0);
-  if (!request.like) {
-    ++host.dislike_sum;
-    return;
-  }
-  addIntimacy(account, host.userId, VisitRules::kIntimacyOfLike);
+  if (!request.like) ++host.dislike_sum;
 }
 
 static int duelScoreOf(const Account& account) {
@@ -126,7 +122,6 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
   const int flowers = request.free ? 1 : kind.EffectNumber;
   deliverFlowers(account, receiver, flowers);
   addFlowers(account, flowers);
-  addIntimacy(account, receiver.id, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   addSocialPoints(account);
   reply.socialPt = account.user().socialPt;
 }
@@ -168,17 +163,16 @@ static void givePack(Account& account, SendGiftToFriendRequest& request, SendGif
   constexpr int crystalsAHeart = 10;
   const Account& receiver = needReceiver(account, request);
   needToBenefit(account, receiver);
-  const RewardList gifts = needGifts(request.beans);
+  request.beans = needGifts(request.beans);
   need(length16(request.content) <= VisitRules::kLongestGreeting);
   need(faultOfText(request.content).empty(), faultOfText(request.content));
-  const int price = VisitRules::priceOfPack(gifts);
+  const int price = VisitRules::priceOfPack(request.beans);
   payInBoughtCrystals(account, price);
-  addIntimacy(account, receiver.id, price);
   if (price >= crystalsAHeart) reply.rewards = grant(account, friendship(price / crystalsAHeart)).rewards;
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND,
                                   account.user().nick_name + "送你一份礼物", request.content);
-  mail->attachment->reward = gifts;
+  mail->attachment->reward = request.beans;
   sendLetter(account, receiver, mail);
 }
 

@@ -88,9 +88,7 @@ static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse&
   describeHost(visitor, host, reply);
   if (!reply.isBlocked) noteVisit(host, visitor.id);
   reply.shouldRec = isFirstVisitToday(visitor, host.id);
-  if (!reply.shouldRec) return;
-  addIntimacy(visitor, host.id, VisitRules::kIntimacyOfVisit);
-  if (host.id == kGuideId) givePocketMoney(visitor);
+  if (reply.shouldRec && host.id == kGuideId) givePocketMoney(visitor);
 }
 
 // ---- help

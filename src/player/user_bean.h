@@ -203,6 +203,7 @@ struct UserBean : Record, Player {
   // Everything that the player does is reported here, and updates the goals that count it. `action` is a constant from
   // defs/numbers/monitors.h. `id` is the object of the action, -1 for nothing in particular.
   void reportAction(const Action& action) override;
+  void addIntimacy(int friendId, int points) override { friends.addFriendship(friendId, points); }
   // The functions above end up in these. `monitorType` is the action, `doType` says whether the value is an amount or a
   // total.
   void callMonitor(int monitorType, int doType, int id, int value);

@@ -19,8 +19,8 @@ struct Request : PomBaseBean {
   // By the rest `NetSender::ask` recognises a duplicate.
   virtual void blankVolatileFields() {}
 
-  // Adds to the player's goals and revenue what the request counts for. Game and server both call it once the request
-  // has succeeded and their records have changed.
+  // Adds what the request counts for to the player's goals, revenue and friendships. Game and server both call it once
+  // the request has succeeded and their records have changed.
   virtual void countFor(Player& player, const Response& reply) const {}
 };
 

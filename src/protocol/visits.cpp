@@ -4,16 +4,21 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/items.h"
+#include "defs/rules/friends.h"
 #include "model/girls/girl_care.h"
 #include "model/player/game_data.h"
 #include "model/player/player.h"
+#include "model/rules/visit_rules.h"
 
 namespace game {
 
 void VisitRequest::countFor(Player& player, const Response& reply) const {
   const auto& visit = reply.as<VisitResponse>();
-  if (visit.shouldRec) player.reportAction({Monitor::visits});
-  if (visit.bean->getUserId() == Statics::DEVELOPER_USER_ID) player.reportAction({Monitor::visitsToTheGuide});
+  const int hostId = visit.bean->getUserId();
+  if (hostId == Statics::DEVELOPER_USER_ID) player.reportAction({Monitor::visitsToTheGuide});
+  if (!visit.shouldRec) return;  // the player was there today
+  player.reportAction({Monitor::visits});
+  player.addIntimacy(hostId, VisitRules::kIntimacyOfVisit);
 }
 
 // ---- help
@@ -33,7 +38,9 @@ void UploadHandleRequest::countFor(Player& player, const Response& reply) const 
 // ---- gestures
 
 void RateUserRequest::countFor(Player& player, const Response&) const {
-  if (like) player.reportAction({Monitor::likesGiven});
+  if (!like) return;
+  player.reportAction({Monitor::likesGiven});
+  player.addIntimacy(friendId, VisitRules::kIntimacyOfLike);
 }
 
 void PKRequest::countFor(Player& player, const Response&) const {
@@ -45,6 +52,7 @@ void SendFlowerRequest::countFor(Player& player, const Response&) const {
   const int flowers = P_Article::datas[id]->EffectNumber;
   player.reportAction({Monitor::flowersSent, flowers});
   player.reportAction({Monitor::flowersSentInAll, flowers});
+  player.addIntimacy(friendId, VisitRules::kIntimacyOfFlower * flowers);
 }
 
 // ---- the rest
@@ -56,6 +64,7 @@ void CafeContestRequest::countFor(Player& player, const Response&) const {
 
 void X11601Request::countFor(Player& player, const Response&) const {
   player.reportAction({Monitor::sentToWork, 1, -1, idOfGirl(player, staffUid)});
+  player.addIntimacy(toUserId, kIntimacyOfAFavour);
 }
 
 }  // namespace game

@@ -7,7 +7,6 @@
 #include "api/visits.h"
 #include "common/logger.h"
 #include "community/mail/mailbox.h"
-#include "defs/rules/friends.h"
 #include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/server.h"
@@ -58,7 +57,6 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
       MailInteface::refulshMail();
       saveLocalMails();
     }
-    user->friends.addFriendship(mail->to_user_id, kIntimacyOfAFavour);
   });
 }
 

@@ -32,7 +32,6 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->gameData->rateRecord->add(visitId);
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
-    if (like) user->friends.addFriendship(visitId, VisitRules::kIntimacyOfLike);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -60,7 +59,6 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
   }
   UIHelp::showToast(filled(textOf(FlowerText::given), given));
   user->setSocial(reply.socialPt);
-  user->friends.addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   user->setFlower(user->getFlowerSum() + given);  // the player gets as many flowers as were given
   const Ref<UserBean> host = hostWithId(friendId);
   if (!host) return;
@@ -126,7 +124,6 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
       mailAnsweredByGift(mail)->appendExtraInfo("sendBack", "true");
       saveLocalMails();
     }
-    user->friends.addFriendship(friendUserId, price);
     callBack(callInt, Callback::SUCCESS);
     addAndShowRewards(reply.rewards);
   });

@@ -110,7 +110,6 @@ static void rememberVisitType(const VisitRequest& visit, int type) {
 static void enterVisit(VisitResponse& reply, const VisitRequest& visit, int type, const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
-  if (reply.shouldRec) user->friends.addFriendship(host->getUserId(), VisitRules::kIntimacyOfVisit);
   if (type == VISIT_NEARBY) reportAction(Monitor::visitsNearby);
   if (ReplyScope::isStale()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;

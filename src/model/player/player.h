@@ -25,6 +25,7 @@ struct Player {
     total.isTotal = true;
     reportAction(total);
   }
+  virtual void addIntimacy(int friendId, int points) = 0;  // does nothing if the player doesn't follow this friend
 
  protected:
   ~Player() = default;

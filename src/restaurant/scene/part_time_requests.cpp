@@ -5,7 +5,6 @@
 #include "api/staff_cards.h"
 #include "api/staff_work.h"
 #include "defs/booking_time.h"
-#include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/messages/mail.h"
@@ -121,7 +120,6 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     if (host) {
       host->gameData->lastRequestWorkTime = ServerTime::bookingTimeOrNow();
       host->mail.addMail(mail);
-      user->friends.addFriendship(mail->to_user_id, kIntimacyOfAFavour);
     }
     if (!ReplyScope::isStale()) StaffCards::closePicker();
     callBack(callInt, Callback::SUCCESS);

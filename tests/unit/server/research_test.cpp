@@ -47,6 +47,7 @@ TEST_F(ServerResearch, ANewStarCountsTowardsTheGoalsForItsGrade) {
     std::vector<int> monitors;
     GameData& record() const override { return *data; }
     void reportAction(const Action& action) override { monitors.push_back(action.monitorType); }
+    void addIntimacy(int, int) override {}
   };
   const auto reported = [&](int star) {
     Listener player;
