@@ -119,7 +119,6 @@ static void returnTeam(const ExploreSequence& run, callbackInt callInt) {
   for (const auto& record : run.staffList)
     if (const Ref<StaffBean> girl = record ? user->girls.getStaff(record->uid) : nullptr)
       Posts::returnHome(girl, callInt);
-  for (const auto& borrowed : run.borrowedStaffList) user->girls.removeBorrowedStaff(borrowed);
 }
 
 static void addSpecialGuest(const X10203Response& reply) {

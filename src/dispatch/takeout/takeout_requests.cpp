@@ -85,7 +85,6 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
       return;
     if (user->girls.getBorrowedStaff(driver->uid)) Errands::dismissBorrowedGirl(driver);
     user->girls.replaceUserStaff(reply.staff);
-    user->girls.removeBorrowedStaff(reply.staff);
     ownTakeOut().setOrder(reply.takeoutOrders);
     addTakeoutOrderTask(bean);
     for (const auto& item : bean->items)
@@ -137,7 +136,6 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
     TakeOutInteface::refreshTakeOut();
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
-    if (bean->staff) user->girls.removeBorrowedStaff(bean->staff);
     countDelivery(*user, *bean, driver ? driver->getId() : -1);
     callBack(callInt, Callback::SUCCESS);
     MainScreen::refresh_Tip_TakeOut();

@@ -11,9 +11,15 @@ shot("areas.png")
 tap("Zone/ZoneItem3/BG")
 steps.waitForToast("解锁条件不足")
 
+local helper = user.gameData.exploreSequenceList[1].borrowedStaffList[1]
+local loans = UserBorrowedStaffs()
+helper.borrowTime = Clock.now()
+loans.staffs:add(helper)
+user:initBorrowedStaff(loans)
 local known = user:getExploreMapExp(1)
 tap("Zone/ZoneItem1/BG")
 errands.closeReward()
+expect(user:getBorrowedStaff(helper.uid), "a friend's girl whom the player has borrowed again meanwhile can be sent out")
 expect(user:getExploreMapExp(1) > known and textOf("ZoneItem1/Normal/Di/Label_State") == "空闲",
   "the reward is collected, and the area has more experience")
 
