@@ -9,6 +9,7 @@
 #pragma once
 #include <initializer_list>
 
+#include "defs/numbers/monitors.h"
 #include "server/core/calendar.h"
 #include "server/core/ledger.h"
 #include "server/core/profiles.h"
@@ -52,7 +53,9 @@ Registered addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
     if constexpr (needsPlayer) {
       Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
       answer(account, dynamic_cast<Asked&>(request), dynamic_cast<Reply&>(reply));
-      if (reply.code == Response::SUCCESS) request.countFor(account, reply);
+      if (reply.code != Response::SUCCESS) return;
+      request.countFor(account, reply);
+      account.reportAction({Monitor::nothing});
     } else {
       answer(caller, dynamic_cast<Asked&>(request), dynamic_cast<Reply&>(reply));
     }

@@ -51,7 +51,7 @@ void countForActivities(Account& account, const Action& action) {
   for (const auto& activity : activitiesOf(account)) {
     if (!isRunning(*activity)) continue;
     for (const auto& row : activity->rewardList)
-      for (const auto& goal : row->monitors) countAction(*goal, action);
+      for (const auto& goal : row->monitors) GoalRules::count(*goal, action, *account.data);
     activity->score += earnPoints(activity->scoreMonitorList, action);
     const int points = earnPoints(activity->rankMonitorList, action);
     if (points > 0 && account.level() >= activity->activeLevel) rankingOf(*activity).add(account.id, points);
@@ -103,7 +103,7 @@ static void readGoals(Account& account, const PomActive& activity) {
   const Resident* linked = residentOf(int(account.note(kLinkedTo)));
   for (const auto& row : activity.rewardList)
     for (const auto& goal : row->monitors) {
-      updateFromRecord(*goal, account);
+      GoalRules::count(*goal, {Monitor::nothing}, *account.data);
       if (linked && goal->monitorType == Monitor::linkedLevel) goal->nowValue = linked->level;
     }
 }

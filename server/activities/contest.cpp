@@ -98,7 +98,7 @@ static void countForContest(Account& account, const Action& action) {
   const GameDataContestBlock& contest = contestOf(account);
   if (Clock::now() >= contest.end_time) return;
   for (const auto& task : contest.taskList) {
-    if (task->monitorType != action.monitorType) continue;
+    if (!GoalRules::watches(*task, action)) continue;
     const int before = task->total_score;
     ActivityRules::advanceContestTask(*task, int(action.amount), *account.data, {action.staffId, action.secondStaffId},
                                       action.vehicle);

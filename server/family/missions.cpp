@@ -152,7 +152,8 @@ static void acceptMission(Account& account, X12133Request& request, X12133Respon
 }
 
 static void countForMission(Account& account, const Action& action) {
-  if (const auto mission = missionOf(account); mission->templateId != -1) countAction(*mission, action);
+  if (const auto mission = missionOf(account); mission->templateId != -1)
+    GoalRules::count(*mission, action, *account.data);
 }
 
 static void claimMission(Account& account, X12135Request& request, X12135Response& reply) {

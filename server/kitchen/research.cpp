@@ -1,5 +1,4 @@
 // Research raises a dish to its next star: a cook works on it at her stove, then the player takes the result.
-#include "model/booking/research.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/formulas.h"
 #include "model/beans/lists.h"
@@ -87,7 +86,6 @@ static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& req
   Menu& dish = need(account.data->getMenu(job.dishId));
   dish.addStar(1);
   account.data->removeDishUpgradeSequence(job.uid);
-  countNewStar(account, dish);
 }
 
 // ---- the role `settled` has three dishes ready for their next star, and has just finished the research for one

@@ -2,7 +2,6 @@
 // game has been told so.
 #include <set>
 
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/global.h"
 #include "defs/rules/furniture_traits.h"
@@ -43,7 +42,6 @@ void addSocialPoints(Account& account) {
   const int points = GlobalDef::getValue("SERVER_SOCIAL_POINTS_VALUE");
   account.data->addSocialPt(points);
   account.user().social_week += points;
-  account.reportTotal({Monitor::socialPoints, account.user().socialPt});
 }
 
 template <class Reply>

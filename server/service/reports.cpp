@@ -13,6 +13,7 @@
 #include "model/beans/belongings/menu.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
+#include "model/booking/money.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/storage.h"
@@ -182,7 +183,7 @@ static void gainPopularity(Account& account, int points, X11501Response& reply) 
   constexpr int64_t interval = 200;
   if (points > 0) limitRate(account, "popularity", interval, kPointsBurst, points);
   reply.gp = account.user().gp = std::max(std::min(account.user().gp + points, account.data->getGpLimit()), 0);
-  account.reportTotal({Monitor::popularityHeld, reply.gp});
+  countMoney(account, Statics::TYPE_POPULARITY, points);
 }
 
 static int gainFever(Account& account, int points) {

@@ -39,7 +39,7 @@ static Ref<PomStaffShoppingBranch> spendScene(Account& account, UserStaff& girl,
   told->shoppingBranchId = scene.Id + 1;
   told->favorabilityPoint = scene.FavorabilityPoint;
   told->staffExp = scene.StaffExp;
-  girl.gainExp(scene.StaffExp);
+  girl.addExp(scene.StaffExp);
   addFavour(account, girl, float(scene.FavorabilityPoint));
   if (!scene.timesClear) return told;
   const RewardList keepsakes = RewardBean::decodeList(spot.RareReward);

@@ -1,7 +1,6 @@
 // A girl's own room: its furniture, and the hearts that collect in it.
 #include <set>
 
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/statics.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
@@ -63,11 +62,9 @@ static void buyRoomItems(Account& account, X11104Request& request, X11104Respons
     need(wanted->type == row.Type && wanted->sum == 1 && row.visible && !roomItemOf(account, girl, row.Id));
     addRoomItemFor(account, girl, row.Id, -1);
     totals[row.CurrencyType] += row.Price;
-    account.reportAction({Monitor::roomItemsBought, 1, row.Id});
   }
   reply.priceList = List<Ref<PomPrice>>();
   for (const auto [currency, total] : totals) reply.priceList.add(payPrice(account, currency, total));
-  account.reportTotal({Monitor::roomItems, account.storage().storageStaffRoomItemList.size()});
 }
 
 // Waiting hearts are computed as hours times the room's present rate. So that changing the furniture neither loses
@@ -90,9 +87,7 @@ static void furnishRoom(Account& account, X10310Request& request, X10310Response
     const RoomDefBean& row = needRow(C_RoomDef::datas, need(wanted).id, X10310Response::ERROR_NO_TEMPLATE);
     need(roomItemOf(account, girl, row.Id), X10310Response::ERROR_NO_STAFF_ROOM_ITEM).staffUid = girl.uid;
     need(filled.insert(row.Group).second);
-    account.reportAction({Monitor::roomFurnished, 1, row.Id});
   }
-  account.reportAction({Monitor::roomFurnished, 1, girl.id});
   const int stillElsewhere = heartsWaitingFor(account, girl) - favourWaitingInRoom(girl, owned, Clock::now());
   // This includes the hearts of another girl with the same id, if her furniture has been moved here.
   carryHeartsOver(account, girl, std::max(waiting - stillElsewhere, 0));

@@ -1,5 +1,4 @@
 // What the girls wear. A costume is bought for all girls with the same id, and one of them can wear it at a time.
-#include "defs/numbers/monitors.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/staff.h"
 #include "model/girls/girl_care.h"
@@ -53,13 +52,9 @@ static void buyCostumes(Account& account, X11102Request& request, X11102Response
     need(wanted->sum == 1 && row.isShow() && row.isFor(girl.id) && !costumeOf(account, girl, kind.type, row.Id));
     addCostumeFor(account, girl, kind.type, row.Id);
     totals[row.CurrencyType] += row.getActualPrice(hasBirthdayToday(girl));
-    account.reportAction({kind.boughtMonitor, 1, row.Id});
-    account.reportAction({kind.ownedMonitor, account.data->getStorageCostumeSum(kind.type)});
   }
   reply.priceList = List<Ref<PomPrice>>();
   for (const auto [currency, total] : totals) reply.priceList.add(payPrice(account, currency, total));
-  account.reportAction({Monitor::costumesBought, request.buyItems.size()});
-  account.reportTotal({Monitor::costumes, account.storage().storageCostumeList.size()});
 }
 
 // ---- from the warehouse
@@ -78,8 +73,6 @@ static void giveToGirl(Account& account, X11402Request& request, X11402Response&
   need(needRow(GameData::getCostomeDefList(type), id).isFor(girl.id), reply.ERROR_ITEM);
   need(!costumeOf(account, girl, type, id), reply.ERROR_HAS_ITEM);
   addCostumeFor(account, girl, type, id);
-  account.reportAction({kind->ownedMonitor, account.data->getStorageCostumeSum(type)});
-  account.reportTotal({Monitor::costumes, account.storage().storageCostumeList.size()});
 }
 
 // Costumes that belong to a girl can't be sold: they have no uid by which a request could name them, and no price but
@@ -97,8 +90,6 @@ static void changeClothes(Account& account, X10316Request& request, X10316Respon
     const WearKind& kind = need(wearKindOf(need(wanted).type));
     need(girl.*kind.wornId == -1);
     wear(account, girl, need(costumeOf(account, girl, kind.type, wanted->id), Response::ERROR_NO_ENOUGH_ITEMS));
-    account.reportAction({kind.putOnMonitor, 1, wanted->id});
-    account.reportAction({Monitor::costumesPutOn});
   }
   reply.storageCostumes = account.storage().storageCostumeList;
 }

@@ -19,11 +19,11 @@ int64_t doneSoFar(const Account& account, const PomTask& goal) {
 
 static bool isAskedFor(int monitorType, int itemId) {
   const auto asks = [=](auto& row) { return row.MonitorType == monitorType && row.MonitorItemID == itemId; };
-  return !isTotal(monitorType) && (anyWith(Task_Thread_ChildsDef::datas, asks) || anyWith(Task_BranchDef::datas, asks));
+  return anyWith(Task_Thread_ChildsDef::datas, asks) || anyWith(Task_BranchDef::datas, asks);
 }
 
 static void noteAction(Account& account, const Action& action) {
-  if (account.isOfTheTown()) return;
+  if (account.isOfTheTown() || action.isTotal) return;
   for (const int id : std::set{-1, action.id})  // a step with -1 asks for any item
     if (isAskedFor(action.monitorType, id)) account.notes[noteOf(action.monitorType, id)] += action.amount;
 }
@@ -39,7 +39,8 @@ static void noteTutorial(Account& account) {
 // What was done before these notes existed, as far as the player's achievements show it.
 static void noteAchieved(Account& account) {
   for (const auto& goal : tasksOf(account).achievementTasks)
-    if (goal->nowValue > doneSoFar(account, *goal) && isAskedFor(goal->monitorType, goal->itemId))
+    if (goal->statisticsType != Statics::MONITOR_STATISTICS_TYPE_MONDIFY &&
+        goal->nowValue > doneSoFar(account, *goal) && isAskedFor(goal->monitorType, goal->itemId))
       account.notes[noteOf(goal->monitorType, goal->itemId)] = goal->nowValue;
 }
 

@@ -1,6 +1,4 @@
-// How goals count. Features report actions with `reportAction`. What can be read from the player's record (e.g. the
-// level or the number of tables) needn't be reported. Features with goals of their own, such as activities, count them
-// with these functions.
+// The player's goals. How they count is in model/rules/goal_rules.h, for game and server.
 #pragma once
 #include "defs/numbers/monitors.h"
 #include "model/rules/goal_rules.h"
@@ -8,12 +6,9 @@
 
 namespace game::server {
 
-bool isTotal(int monitorType);  // whether reports of this type contain the current total, so that they aren't added up
+using GoalRules::finishGoal;
 
-void countAction(PomTask& goal, const Action& action);
-void updateFromRecord(PomTask& goal, Account& account);          // call it before the goal is shown or checked
 int64_t doneSoFar(const Account& account, const PomTask& goal);  // since the player's first day
-void finishGoal(PomTask& goal);
 
 // Makes a goal from a row of any table of goals.
 template <class Goal = PomTask, class Row>
@@ -27,9 +22,6 @@ Ref<Goal> goalFrom(const Row& row, int templateId) {
   if constexpr (requires { row.StatisticsType; }) {
     goal->statisticsType = row.StatisticsType;
     goal->itemType = row.MonitorItemType;
-  } else {
-    goal->statisticsType =
-        isTotal(row.MonitorType) ? Statics::MONITOR_STATISTICS_TYPE_MONDIFY : Statics::MONITOR_STATISTICS_TYPE_ADD;
   }
   return goal;
 }

@@ -90,7 +90,7 @@ static void buyOffStep(Account& account, X11209Request& request, X11209Response&
 
 static Ref<PomTask> branchFrom(const Task_BranchDefBean& row) {
   const auto branch = goalFrom(row, row.ID);
-  if (!isTotal(row.MonitorType)) branch->statisticsType = Statics::MONITOR_STATISTICS_TYPE_ALL;
+  branch->statisticsType = Statics::MONITOR_STATISTICS_TYPE_ALL;
   return branch;
 }
 

@@ -71,7 +71,7 @@ static void raiseWorkLevel(Account& account, UserStaff& girl, const List<Ref<Pom
   need(gain.exp < 1 || girl.getLevel() < girl.getLevelLimit(), Response::ERROR_OUT_OF_LIMIT);
   charge(account, reply, Statics::TYPE_COINS, FormulaHandle::expBook2Coins(gain.exp));
   if (girl.isRest()) girl.syncRestEnergy(Clock::now());
-  girl.gainExp(gain.exp);
+  girl.addExp(gain.exp);
   Growth::addTrainedPoints(girl, gain);
 }
 

@@ -1,5 +1,4 @@
 // Likes, duels, flowers, gift packs and red packets.
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/items.h"
@@ -90,14 +89,9 @@ static void useFreeFlower(Account& account, const P_ArticleBean& kind) {
        Response::ERROR_NOT_AVAILABLE);
 }
 
-static void addFlowers(Account& account, int flowers) {
-  account.user().flower += flowers;
-  account.reportTotal({Monitor::flowers, account.user().flower});
-}
-
 void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
   const std::string flowersInAll = "flowers";
-  addFlowers(receiver, flowers);
+  receiver.user().flower += flowers;
   if (receiver.isOfTheTown()) return;
   const Ref<Mail> letter = mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦");
   if (const Ref<Mail> earlier = earlierLetter(giver, receiver, letter->type))
@@ -121,7 +115,7 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
 
   const int flowers = request.free ? 1 : kind.EffectNumber;
   deliverFlowers(account, receiver, flowers);
-  addFlowers(account, flowers);
+  account.user().flower += flowers;
   addSocialPoints(account);
   reply.socialPt = account.user().socialPt;
 }

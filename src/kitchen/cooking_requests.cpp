@@ -127,7 +127,6 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
   if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
     screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
   user->gameData->addCookSequence(batch);
-  user->updateStaffProperty(girl);
   finishWithSuccess(kitchen, batch->furnitureUid, {});
 }
 

@@ -1,14 +1,12 @@
-// Changes of the own player's girls that goals, banners or figures on the map are told of.
+// Changes of the own player's girls that banners or figures on the map show.
 #include "api/fight.h"
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
-#include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/staff_formulas.h"
 #include "player/own_formulas.h"
-#include "player/own_progress.h"
 #include "player/user_bean.h"
 
 namespace game {
@@ -28,12 +26,6 @@ static const OwnPlayer ownPlayer;
 
 // ---- changes
 
-bool UserStaff::addExp(int sum, bool fromServer) {
-  const bool rose = gainExp(sum);
-  OwnProgress::reportStaffExp(*this);
-  return rose;
-}
-
 void UserStaff::setExp(int value, bool fromServer) {
   if (fromServer || exp == 0)
     exp = value;
@@ -51,9 +43,7 @@ void UserStaff::subEnergy(float amount) {
 }
 
 void UserStaff::addSubEnergy2Exp(float spent) {
-  if (!addExp(std::max(toInt(spent), 1), false)) return;
-  StaffFigures::showLevelUp(uid);
-  OwnProgress::reportStaffProperties(uid);
+  if (addExp(std::max(toInt(spent), 1), false)) StaffFigures::showLevelUp(uid);
 }
 
 void StaffBean::addFavorabilityPoint(float points) {

@@ -1,6 +1,5 @@
-// Methods of records that need the own player's data or report to the player's goals.
+// Methods of records that need the own player's data.
 #include "api/progress.h"
-#include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
@@ -11,8 +10,6 @@
 #include "model/player/blocks/takeout.h"
 #include "model/player/blocks/work.h"
 #include "model/rules/dispatch_rules.h"
-#include "model/rules/new_day.h"
-#include "player/own_progress.h"
 #include "player/user_bean.h"
 
 namespace game {
@@ -21,13 +18,6 @@ int GameData::getMaxStaffSum() const { return StaffLimit::datas[UserBean::own()-
 
 int GameData::getNextMaxStaffSum() const {
   return StaffLimit::datas[UserBean::own()->gameData->staffExpandSum + 1]->Limit;
-}
-
-void GameData::addVipExp(int exp) {
-  const int level = getVipLevel();
-  userData->vip_exp += exp;
-  raiseAllowancesForVip(*this, level);
-  OwnProgress::reportGpLimit();
 }
 
 namespace {
@@ -66,25 +56,6 @@ void GameDataStorageBlock::addDish2(const Ref<StorageDish>& dish) {
   const SplitBatch batch(*dish, player->kitchen.getShelfStoreCapacity() - player->kitchen.getStorageSheflAllCount());
   if (batch.overflow) addShelfDish(batch.overflow);
   if (batch.fitting) addStorageDish(batch.fitting);
-}
-
-void GameDataStorageBlock::addItem(const Ref<StorageItem>& item) {
-  if (isUnlimited(item->type, item->id))
-    addnoLengthItemList(item);
-  else
-    addStorageItem(item);
-}
-
-void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& item) {
-  if (const auto stack = firstRow(items, [&](auto& held) { return held.type == item->type && held.id == item->id; })) {
-    stack->addSum(item->getSum());
-    if (item->isNewed()) stack->setNew(true);
-  } else {
-    items.add(item);
-  }
-  const Ref<UserBean> player = UserBean::own();
-  if (!player || player->gameData->storageBlock.get() != this) return;  // the record of a visited player
-  for (const auto& held : items.copy()) player->reportTotal({Monitor::itemsHeld, held->getSum(), held->id});
 }
 
 int GameDataWorkBlock::getWrokTimes() const { return VIP::datas[UserBean::own()->getVipLevel()]->VendingNumber; }

@@ -3,7 +3,6 @@
 #include "model/girls/staff_formulas.h"
 #include "model/rules/rest.h"
 #include "player/own_formulas.h"
-#include "player/own_progress.h"
 #include "player/user_bean.h"
 
 namespace game {
@@ -51,7 +50,6 @@ float FormulaHandle::caleReviseExp(bool isUseUI) {
 void PomFormula::fixFinish(int64_t time) {
   for (const auto& girl : UserBean::own()->girls.staffList)
     if (girl->bean->isRest()) girl->bean->syncRestEnergy(time);
-  OwnProgress::reportExpOfRestingGirls();
 }
 
 }  // namespace game

@@ -206,8 +206,8 @@ struct UserBean : Record, Player {
   void addIntimacy(int friendId, int points) override { friends.addFriendship(friendId, points); }
   // The functions above end up in these. `monitorType` is the action, `doType` says whether the value is an amount or a
   // total.
-  void callMonitor(int monitorType, int doType, int id, int value);
-  void callMonitor(int monitorType, int doType, int itemType, int itemId, int value);
+  void callMonitor(int monitorType, int doType, int id, int value);                                     // for scripts
+  void callMonitor(int monitorType, int doType, int itemType, int itemId, int value);                   // for scripts
   void callMonitorEx(int monitorType, int doType, int id, int value, int vehicle);                      // for scripts
   void callMonitorByStaff(int monitorType, int doType, int id, int value, int byStaffId, int vehicle);  // for scripts
   void callMonitorByStaff(int monitorType, int doType, int id, int value, const List<int>& monitorByStaffIds,
@@ -238,8 +238,8 @@ struct UserBean : Record, Player {
   int getAchievementGroupCrown(int groupId) const;
   Ref<PomAchievementHistory> getAchievementGroupMaxLevel(int groupId);  // adds an entry of level -1 if there is none
   int getContestScore() const;
-  void updateStaffMonitor();  // updates the goals that count girls by star, quality and rarity
-  void updateStaffProperty(const Ref<StaffBean>& staff);
+  void updateStaffMonitor();                              // for scripts; updates the goals that count the girls
+  void updateStaffProperty(const Ref<StaffBean>& staff);  // for scripts; the same
 
   // ---- items (user_bean_items.cpp)
   Ref<StorageItem> addItem(int itemType, int itemId, int sum, bool isNew);
@@ -294,8 +294,6 @@ struct UserBean : Record, Player {
  private:
   UserData& data() const;
   bool isOwn() const { return own().get() == this; }
-  void reportCoins();
-  void reportPayment(int crystals);
   void afterLevelUp(int from, int levels);
 
   bool cleared = false;

@@ -372,7 +372,6 @@ struct X10106Request : Request {
   std::string security_code;
   std::string new_password;
   X10106Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct X10106Response : Response {
@@ -430,7 +429,6 @@ struct X10112Request : Request {
   std::string account;
   std::string new_password;
   X10112Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct X10112Response : Response {

@@ -195,7 +195,6 @@ struct X11802Response : Response {
 struct X11803Request : Request {
   static constexpr int TYPE_NUMBER = 0x11803;
   X11803Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the ranking, and how often the player has won each of the four tiers.

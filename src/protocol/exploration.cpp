@@ -5,7 +5,6 @@
 #include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
 #include "model/player/player.h"
-#include "model/rules/dispatch_rules.h"
 
 namespace game {
 
@@ -25,30 +24,20 @@ void X10201Request::blankVolatileFields() {
 
 // ---- what explorations count for
 
-static bool hasGoalsOfItsOwn(int area) {
-  const bool has = area >= 0 && area < std::ssize(Monitor::levelOfArea);
-  if (!has) Logger::Log("未知区域， 没有统计上监控值");
-  return has;
-}
-
 void X10201Request::countFor(Player& player, const Response&) const {
   const int area = exploreSequence->placeId;
   const auto& girls = exploreSequence->staffList;
   const auto idAt = [&](int slot) { return slot < girls.size() ? player.record().getStaff(girls[slot]->uid)->id : -1; };
   player.reportAction({Monitor::explorationsBegun});
-  if (hasGoalsOfItsOwn(area))
-    player.reportAction({.monitorType = Monitor::explorationsOfArea[size_t(area)],
-                         .id = area,
-                         .staffId = idAt(0),
-                         .secondStaffId = idAt(1)});
+  if (area < 0 || area >= std::ssize(Monitor::explorationsOfArea)) return Logger::Log("未知区域， 没有统计上监控值");
+  player.reportAction({.monitorType = Monitor::explorationsOfArea[size_t(area)],
+                       .id = area,
+                       .staffId = idAt(0),
+                       .secondStaffId = idAt(1)});
 }
 
-void X10203Request::countFor(Player& player, const Response& reply) const {
-  const int area = reply.as<X10203Response>().placeId;
-  player.reportTotal({Monitor::specialGuestsFound, player.record().foundSpCustomers.size()});
+void X10203Request::countFor(Player& player, const Response&) const {
   player.reportAction({Monitor::explorationsCollected});
-  if (hasGoalsOfItsOwn(area))
-    player.reportTotal({Monitor::levelOfArea[size_t(area)], ExploreRules::levelOf(player.record(), area), area});
 }
 
 }  // namespace game

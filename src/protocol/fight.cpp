@@ -4,8 +4,9 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/fight.h"
 #include "model/beans/people/fight.h"
-#include "model/girls/growth.h"
+#include "model/girls/user_staff.h"
 #include "model/player/blocks/fight.h"
+#include "model/player/game_data.h"
 #include "model/player/player.h"
 
 namespace game {
@@ -20,11 +21,8 @@ void X12201Request::bookWin(GameData& data, const FightPointDefBean& stage) cons
 }
 
 void X12201Request::countFor(Player& player, const Response&) const {
-  const PomFightPoint& stage = *player.record().fightBlock->getFightPoint(point, pointChild);
-  player.reportTotal({Monitor::stagesCleared, 1, stage.templateId});
-  player.reportAction({Monitor::stagesWon, 1, stage.templateId});
-  if (stage.star1 || stage.star2 || stage.star3) player.reportTotal({Monitor::stageWithStar});
-  Growth::reportFightLevels(player);
+  const int stage = player.record().fightBlock->getFightPoint(point, pointChild)->templateId;
+  player.reportAction({Monitor::stagesWon, 1, stage});
 }
 
 void X12205Request::countFor(Player& player, const Response&) const {

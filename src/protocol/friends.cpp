@@ -1,8 +1,7 @@
-// What following others, the message boards and invite codes count for.
+// What the message boards and invite codes count for.
 #include "protocol/friends.h"
 
 #include "defs/numbers/monitors.h"
-#include "model/player/game_data.h"
 #include "model/player/player.h"
 
 namespace game {
@@ -16,23 +15,6 @@ Ref<FollowResponse> FollowResponse::newObject(int msgId, int code, int followCou
   template_->followCount = followCount;
   return template_;
 }
-
-void FollowRequest::countFor(Player& player, const Response& reply) const {
-  player.reportTotal({Monitor::follows, reply.as<FollowResponse>().followCount});
-}
-
-// ---- fans come and go without a request of the player. They count with the replies that have their number
-
-void AllFansRequest::countFor(Player& player, const Response& reply) const {
-  player.reportTotal({Monitor::fans, reply.as<AllFansResponse>().fansCount});
-}
-
-void GetDetailedUserInfoRequest::countFor(Player& player, const Response& reply) const {
-  const DetailedUserInfo& profile = *reply.as<GetDetailedUserInfoResponse>().info;
-  if (profile.userId == player.record().getUserId()) player.reportTotal({Monitor::fans, profile.fansSum});
-}
-
-// ---- the rest
 
 void SendMessageRequest::countFor(Player& player, const Response&) const {
   player.reportAction({Monitor::linesWritten});

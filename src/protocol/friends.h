@@ -68,7 +68,6 @@ struct AllFansRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USER_ALLFANS;
   int lastDataId = 0;
   AllFansRequest() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct AllFansResponse : Response {
@@ -84,7 +83,6 @@ struct FollowRequest : SettingRequest {
   int friendId = 0;
   int fanGroup = 0;
   FollowRequest() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the number of players whom the player follows now.
@@ -202,7 +200,6 @@ struct GetDetailedUserInfoRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_DETAILED_USER_INFO;
   int visitId = 0;
   GetDetailedUserInfoRequest() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct GetDetailedUserInfoResponse : Response {

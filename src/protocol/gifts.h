@@ -242,7 +242,6 @@ struct CheckRedeemCodeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECK_REDEEM_CODE;
   std::string code;
   CheckRedeemCodeRequest() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct CheckRedeemCodeResponse : Response {

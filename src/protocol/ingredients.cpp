@@ -21,8 +21,4 @@ void X10605Request::countFor(Player& player, const Response& reply) const {
   for (const auto& lot : reply.as<X10605Response>().buyList) countPurchase(player, *lot);
 }
 
-void X10603Request::countFor(Player& player, const Response& reply) const {
-  player.reportTotal({Monitor::ingredientShopLevel, reply.as<X10603Response>().shopLevel});
-}
-
 }  // namespace game

@@ -47,7 +47,6 @@ struct X10602Response : Response {
 struct X10603Request : Request {
   static constexpr int TYPE_NUMBER = 0x10603;
   X10603Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new level, the goods and the price paid.

@@ -15,8 +15,4 @@ void X11006Request::countFor(Player& player, const Response& reply) const {
   player.reportAction({Monitor::lotsBought});
 }
 
-void X11009Request::countFor(Player& player, const Response& reply) const {
-  player.reportTotal({Monitor::marketLevel, reply.as<X11009Response>().nowLevel});
-}
-
 }  // namespace game

@@ -160,7 +160,6 @@ struct X11008Response : Response {
 struct X11009Request : Request {
   static constexpr int TYPE_NUMBER = 0x11009;
   X11009Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid and the new level.

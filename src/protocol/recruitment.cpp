@@ -1,29 +1,13 @@
-// What new girls count for.
+// What draws count for.
 #include "protocol/recruitment.h"
-
-#include <map>
 
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/shops.h"
-#include "model/player/game_data.h"
 #include "model/player/player.h"
 #include "model/rules/draw_kind.h"
 
 namespace game {
-
-static void countNewGirls(Player& player) {
-  const auto& girls = player.record().staffList;
-  player.reportTotal({Monitor::girls, girls.size()});
-  player.reportTotal({Monitor::girlsAfterDraw, girls.size(), 0});
-  std::map<int, int> copies;
-  for (const auto& girl : girls) ++copies[girl->id];
-  for (const auto [id, count] : copies) player.reportTotal({Monitor::copiesOfGirl, count, id});
-}
-
-void X10315Request::countFor(Player& player, const Response&) const { countNewGirls(player); }
-
-// ---- draws
 
 // Neither a draw with tickets counts here, nor ten draws at once from the second event's pool.
 static void countPaidDraw(Player& player, DrawKind kind, bool byTicket) {
@@ -42,7 +26,6 @@ void RecruitRequest::countFor(Player& player, const Response& reply) const {
     player.reportAction({Monitor::freeDraws});
   else
     countPaidDraw(player, kind, drawn.subItem);
-  countNewGirls(player);
 }
 
 }  // namespace game

@@ -14,7 +14,6 @@ struct X10315Request : Request {
   int staffId = 0;
   int num = 0;
   X10315Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new girls.

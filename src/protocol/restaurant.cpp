@@ -4,9 +4,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/outcomes.h"
 #include "model/beans/records.h"
-#include "model/booking/research.h"
 #include "model/booking/sales.h"
-#include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
 #include "model/player/player.h"
 
@@ -27,11 +25,6 @@ const Array<int> UpdateUserDataRequest::expPt = earnings(50, R_EXP_EATING, {1, 1
 
 // ---- meals
 
-static void countGuest(Player& player, const PomCustomer& guest) {
-  const int hearts = UserStaff::getFavorabilityHeartSum(float(guest.favorability));
-  if (guest.resId >= 0) player.reportTotal({Monitor::guestHearts, hearts, guest.resId});
-}
-
 static void countCombo(Player& player, int helping, int coins) {
   player.reportAction({Monitor::combos});
   player.reportAction({Monitor::firstCombo + helping - 2});
@@ -41,22 +34,12 @@ static void countCombo(Player& player, int helping, int coins) {
 void X11501Request::countFor(Player& player, const Response& reply) const {
   const auto& outcome = reply.as<X11501Response>();
   if (type == NetSender::mealEaten) countDishSale(player, dishId, 1, outcome.coins);
-  if (type == NetSender::mealEaten) countGuest(player, *outcome.customer);
   if (type == NetSender::comboServed) countCombo(player, combo, outcome.coins);
 }
 
 // ---- the rest
 
-void RestaurantLevelUpRequest::countFor(Player& player, const Response&) const {
-  player.reportTotal({Monitor::restaurantLevel, player.record().getRestaurantLevel()});
-  countDishesKnown(player);
-}
-
 void ResetFeverRequest::countFor(Player& player, const Response&) const { player.reportAction({Monitor::parties}); }
-
-void BuyExpandRequest::countFor(Player& player, const Response&) const {
-  player.reportTotal({Monitor::expansions, player.record().getExpandTimes()});
-}
 
 // Guests count only while the player is there.
 void X10109Request::countFor(Player& player, const Response& reply) const {

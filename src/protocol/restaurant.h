@@ -69,7 +69,6 @@ struct BuyExpandRequest : Request {
   int staffRoomTileXSum = 0;
   int staffRoomTileYSum = 0;
   BuyExpandRequest() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new sizes in cells, and the furniture that comes with them.
@@ -379,7 +378,6 @@ struct RestaurantLevelUpRequest : BackgroundRequest {
   int lastLevel = 0;
   int thisLevel = 0;
   RestaurantLevelUpRequest() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct RestaurantLevelUpResponse : Response {

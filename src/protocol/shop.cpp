@@ -55,13 +55,27 @@ void X11101Request::countFor(Player& player, const Response&) const {
   player.reportAction({.monitorType = Monitor::itemsSold, .amount = num, .id = itemId, .itemType = itemType});
 }
 
+// ---- for the girls
+
+static void countCostume(Player& player, int type, int id) {
+  const WearKind* worn = wearKindOf(type);
+  if (!worn) return;
+  player.reportAction({.monitorType = worn->boughtMonitor, .id = id, .itemType = type});
+  player.reportAction({Monitor::costumesBought});
+}
+
+void X11102Request::countFor(Player& player, const Response&) const {
+  for (const auto& piece : buyItems) countCostume(player, piece->type, piece->id);
+}
+
+void X11104Request::countFor(Player& player, const Response&) const {
+  for (const auto& item : buyItems) player.reportAction({Monitor::roomItemsBought, 1, item->id});
+}
+
 void X11106Request::countFor(Player& player, const Response&) const {
   const MysticShopDefBean& goods = *MysticShopDef::datas[itemId];
   player.reportAction({Monitor::mysticPurchases});
-  const WearKind* worn = wearKindOf(goods.type);
-  if (!worn) return;
-  player.reportAction({.monitorType = worn->boughtMonitor, .id = goods.ItemID, .itemType = goods.type});
-  player.reportAction({Monitor::costumesBought});
+  countCostume(player, goods.type, goods.ItemID);
 }
 
 }  // namespace game

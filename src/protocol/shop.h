@@ -162,6 +162,7 @@ struct X11102Request : FormRequest {
   int64_t staffUid = 0;
   List<Ref<PomItem>> buyItems;
   X11102Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the prices paid.
@@ -191,6 +192,7 @@ struct X11104Request : FormRequest {
   int64_t staffUid = 0;
   List<Ref<PomItem>> buyItems;
   X11104Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the prices paid.

@@ -74,6 +74,7 @@ struct X10310Request : SettingRequest {
   int64_t staffUid = 0;
   List<Ref<StorageStaffRoomItem>> staffRoomItems = nullptr;
   X10310Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the furnishings, the favour that they have brought, and the time at which it was last collected.
@@ -93,6 +94,7 @@ struct X10316Request : SettingRequest {
   int64_t staffUid = 0;
   List<Ref<StorageCostume>> costumes = nullptr;
   X10316Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the changed records of the costumes.

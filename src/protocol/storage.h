@@ -50,7 +50,6 @@ struct UpdateFurnituresRequest : SettingRequest {
   int type = 0;
   int blueprintId = 0;
   UpdateFurnituresRequest() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // The cooks whose stoves were removed, with their new work.
@@ -172,7 +171,6 @@ struct X10801Request : Request {
   static constexpr int TYPE_NUMBER = 0x10801;
   int foodType = 0;
   X10801Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new size and the price paid.

@@ -5,16 +5,10 @@
 #include "defs/numbers/monitors.h"
 #include "model/booking/sales.h"
 #include "model/girls/user_staff.h"
-#include "model/player/blocks/takeout.h"
-#include "model/player/game_data.h"
 
 namespace game {
 
 void X10506Request::countFor(Player& player, const Response&) const { player.reportAction({Monitor::ordersCancelled}); }
-
-void X10510Request::countFor(Player& player, const Response&) const {
-  player.reportAction({Monitor::vehiclesOwned, player.record().takeoutBlock->rides.size()});
-}
 
 void X10514Request::countFor(Player& player, const Response&) const {
   player.reportAction({Monitor::ordersHelpedWith});

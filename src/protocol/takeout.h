@@ -231,7 +231,6 @@ struct X10510Request : Request {
   int rideTemplateId = 0;
   bool useItem = false;
   X10510Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new vehicle and the price paid, and tells whether an item has paid for it.

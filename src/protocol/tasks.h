@@ -245,7 +245,6 @@ struct X11202Response : Response {
 struct X11203Request : Request {
   static constexpr int TYPE_NUMBER = 0x11203;
   X11203Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the rewards, including girls, and the next main-line task.
@@ -280,7 +279,6 @@ struct X11204Response : Response {
 struct X11205Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11205;
   X11205Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the new tasks and the time of the refresh, the player's activity points, and the rewards already claimed for
@@ -370,7 +368,6 @@ struct X11210Request : Request {
   static constexpr int TYPE_NUMBER = 0x11210;
   int achiTaskId = 0;
   X11210Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 struct X11210Response : Response {

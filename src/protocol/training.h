@@ -58,7 +58,6 @@ struct X10307Request : Request {
   int64_t staffUid = 0;
   int skillId = 0;
   X10307Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the skill with its new level.
@@ -138,7 +137,6 @@ struct X10313Request : Request {
   int nextStar = 0;
   List<Ref<PomItem>> costItems = nullptr;
   X10313Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid, the new star and the girl's new record.
@@ -162,7 +160,6 @@ struct X10314Request : Request {
   static constexpr int TYPE_NUMBER = 0x10314;
   int64_t staffUid = 0;
   X10314Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the price paid, and the skill that the girl gets by awakening.
@@ -237,7 +234,6 @@ struct X10328Request : Request {
   int64_t staffUid = 0;
   int skillId = 0;
   X10328Request() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the skill with its new level.
@@ -349,7 +345,6 @@ struct DTWakeupStaffRequest : Request {
   List<Ref<StorageItem>> items;
   int64_t staffUid = 0;
   DTWakeupStaffRequest() { msgType = TYPE_NUMBER; }
-  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has the girl's new record and the price paid.

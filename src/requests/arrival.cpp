@@ -50,15 +50,7 @@ static void fetchBlockedAndVisitors() {
   sendGetVisitors();
 }
 
-// Unlocks stories that should be open already. Usually a girl's stories open when the game gets her new hearts or
-// favours, but it may have been closed just before that.
-static void openMissedStories() {
-  for (const auto& girl : user->girls.getStaffList())
-    user->girls.refreshStaffStory(Monitor::girlHearts, girl->getId(), girl->getFavorabilityHeartSum());
-}
-
 void initDialogData() {
-  openMissedStories();
   Market::clearStalls();
   loadLocalMails();
   initialRequest();

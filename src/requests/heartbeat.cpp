@@ -21,7 +21,6 @@
 #include "model/beans/people/user.h"
 #include "model/rules/new_day.h"
 #include "net/client_helper.h"
-#include "player/own_progress.h"
 #include "player/user_info_bean.h"
 #include "protocol/chat.h"
 #include "protocol/servers.h"
@@ -105,7 +104,6 @@ static void runningTick(int tick) {
   }
   if (isOnlogin && isBeatDue(tick)) {
     watchCalendar();
-    if (isPlaying()) OwnProgress::reportExpOfRestingGirls();
     sendHeartBeat({});
   }
   if (tick % 5 == 0) executePushResponse();

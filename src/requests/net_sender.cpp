@@ -1,7 +1,10 @@
 #include "requests/net_sender.h"
 
+#include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/recruitment.h"
+#include "api/restaurant.h"
+#include "api/teaching.h"
 #include "common/loom.h"
 #include "defs/rows/staff.h"
 #include "device/jni_handler.h"
@@ -108,6 +111,14 @@ static bool isFormPending(const Request& request) {
                  [&](auto& pending) { return pending.msgType == request.msgType; });
 }
 
+// Counts what the request was for, and whatever else has changed in the record. In the tutorial, and while the room is
+// rearranged, the record has things that the server may never get, so these don't count.
+static void countForGoals(const Request& request, const Response& reply) {
+  request.countFor(*user, reply);
+  if (MainScreen::isLoadFinished() && !Teaching::teachflag && !RestaurantScene::isBeingRearranged())
+    user->reportAction({Monitor::nothing, 0});
+}
+
 static void send(const Ref<Request>& request, const Ref<NettyCallback>& callback, SendPath path) {
   switch (path) {
     case SendPath::main: return sendMessage(request, callback);
@@ -128,7 +139,7 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
     const ReplyScope scope(origin);
     const bool isGranted = reply->code == Response::SUCCESS;
     handler(reply);
-    if (isGranted) request->countFor(*user, *reply);
+    if (isGranted) countForGoals(*request, *reply);
   });
   if (pending) return;  // this request is a duplicate
   request->msgId = callback->callbackId;

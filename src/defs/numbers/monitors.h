@@ -12,14 +12,15 @@ inline constexpr int MTYPE_DOTYPE_ADD = 1;       // the value is added; it may b
 inline constexpr int MTYPE_DOTYPE_MAXVALUE = 2;  // the value is the present total
 
 // How a goal counts the values that are reported.
-inline constexpr int MONITOR_STATISTICS_TYPE_ADD = 1, MONITOR_STATISTICS_TYPE_MONDIFY = 2,
-                     MONITOR_STATISTICS_TYPE_ALL = 3;
+inline constexpr int MONITOR_STATISTICS_TYPE_ADD = 1;  // for scripts
+inline constexpr int MONITOR_STATISTICS_TYPE_MONDIFY = 2, MONITOR_STATISTICS_TYPE_ALL = 3;
 
 }  // namespace game::Statics
 
 namespace game::Monitor {
 
-inline constexpr int nothing = -1;  // no goal counts it; reporting it only updates the red dots
+// No action. Reporting it updates the red dots, and the goals for totals that can be read from the player's record.
+inline constexpr int nothing = -1;
 
 // ---- wallet and name
 inline constexpr int coinsSpent = 10, coinsGained = 66, coinsHeld = 275;

@@ -4,7 +4,6 @@
 #include "device/sound_eventer.h"
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"
-#include "model/booking/research.h"
 #include "player/dish_bean.h"
 #include "protocol/kitchen.h"
 #include "requests/heartbeat.h"
@@ -35,7 +34,6 @@ static void awardStar(const Ref<DishBean>& dish) {
   const Ref<Menu> menu = user->gameData->getMenu(dish->getDishId());
   dish->levelUp();
   UIHelp::showMenuUpgrade(menu);
-  countNewStar(*user, *menu);
   NotifyMessage::showNotify(dish, filled(textOf(GeneralText::dishIsResearched), dish->getName()));
   SoundEventer::play_fctFinish();
 }

@@ -33,7 +33,7 @@ bool tire(const GameData& data, UserStaff& girl, float amount) {
   const float spent = std::min(amount, girl.getEnergy(0));
   girl.energy -= spent;
   for (const auto& sameGirl : data.getStaffByTemplateId(girl.id)) sameGirl->subFavorabilityPoint(amount - spent);
-  return girl.gainExp(std::max(toInt(spent), 1));
+  return girl.addExp(std::max(toInt(spent), 1));
 }
 
 float valueOf(const PomStaffSkill& skill, int index) {
@@ -91,15 +91,6 @@ bool canOfferCommission(const GameData& data, int staffId) {
 
 void addFavour(Player& player, const UserStaff& girl, float points) {
   for (const auto& sameGirl : player.record().getStaffByTemplateId(girl.id)) sameGirl->addFavorabilityPoint(points);
-  reportHearts(player);
-  player.reportTotal({Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
-}
-
-void reportHearts(Player& player) {
-  for (const auto [type, hearts] : Monitor::girlsByHearts) {
-    const auto hasThem = [=](const UserStaff& girl) { return girl.getFavorabilityHeartSum() >= hearts; };
-    player.reportTotal({type, countWith(player.record().staffList, hasThem)});
-  }
 }
 
 int idOfGirl(const Player& player, int64_t uid) {

@@ -35,9 +35,8 @@ void startPotionEffect(UserStaff& girl, const P_ArticleBean& potion, int64_t now
 // which cats don't have, or from a mark at her room.
 bool canOfferCommission(const GameData& data, int staffId);
 
-// Raises a girl's favour: how fond she is of the player. All girls with the same id share it. Also tells the goals.
+// Raises a girl's favour: how fond she is of the player. All girls with the same id share it.
 void addFavour(Player& player, const UserStaff& girl, float points);
-void reportHearts(Player& player);  // how many girls have how many hearts
 
 int idOfGirl(const Player& player, int64_t uid);  // -1 if the player has given her away since
 

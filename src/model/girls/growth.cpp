@@ -136,47 +136,4 @@ void takePointsBack(UserStaff& girl) { girl.freeCook = girl.freeCharm = girl.fre
 
 int topOldSkillLevel() { return Staff_SkillDef::datas[0]->Skill_Lv.size(); }
 
-// ---- totals that goals count
-
-template <class SkillsOf>
-static void reportSkills(Player& player, SkillsOf skillsOf) {
-  constexpr int lowest = 2, highest = 5;
-  for (int level = lowest; level <= highest; ++level) {
-    int count = 0;
-    for (const auto& girl : player.record().staffList)
-      count += countWith(skillsOf(*girl), [=](auto& skill) { return skill.skillLevel >= level; });
-    player.reportTotal({Monitor::skillsFromLevel2 + level - lowest, count});
-  }
-}
-
-void reportOldSkills(Player& player) {
-  reportSkills(player, [](const UserStaff& girl) { return girl.getSkills(false); });
-}
-
-void reportWorkSkills(Player& player) {
-  reportSkills(player, [](const UserStaff& girl) { return girl.getSkillsNew(false); });
-}
-
-template <class LevelOf>
-static void reportTens(Player& player, int firstMonitor, LevelOf levelOf) {
-  constexpr int steps = 10, levelsAStep = 10;
-  for (int step = 0; step < steps; ++step) {
-    const auto hasReached = [&](const UserStaff& girl) { return levelOf(girl) >= levelsAStep * (step + 1); };
-    player.reportTotal({firstMonitor + step, countWith(player.record().staffList, hasReached)});
-  }
-}
-
-void reportFightLevels(Player& player) {
-  reportTens(player, Monitor::fightersFromLevel10, [](const UserStaff& girl) { return girl.getFightLevel(); });
-}
-
-void reportFightSkills(Player& player, int slot) {
-  reportTens(player, Monitor::fightSkillsFromLevel10[slot],
-             [=](const UserStaff& girl) { return girl.fightSkillLevel[slot]; });
-}
-
-void reportWeapons(Player& player) {
-  reportTens(player, Monitor::weaponsFromLevel10, [](const UserStaff& girl) { return girl.weapon->getLevel(); });
-}
-
 }  // namespace game::Growth

@@ -48,11 +48,4 @@ void takePointsBack(UserStaff& girl);
 inline constexpr int NORMAL_GROUP = 1, AWAKENING_GROUP = 2;  // groups of `UserStaff::skills`
 int topOldSkillLevel();
 
-// ---- tell the player's goals how many girls, skills or weapons have reached certain levels
-void reportOldSkills(Player& player);
-void reportWorkSkills(Player& player);
-void reportFightLevels(Player& player);
-void reportFightSkills(Player& player, int slot);
-void reportWeapons(Player& player);
-
 }  // namespace game::Growth

@@ -210,10 +210,8 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   int getLevelLimit() const;
   int getPropLimit() const { return getLevelLimit() * 5; }
   int getLevelPercent() const;
-  int getLevelPercent(int exp) const;  // the same for another amount of experience
-  bool gainExp(int sum);               // returns whether she gained a level, which also gives energy
-  // Like `gainExp`, and updates the player's tasks.
-  bool addExp(int sum, bool fromServer = false);
+  int getLevelPercent(int exp) const;             // the same for another amount of experience
+  bool addExp(int sum, bool fromServer = false);  // returns whether she gained a level, which also gives energy
   void setExp(int value, bool fromServer);
 
   // ---- experience in fights (user_staff_growth.cpp)

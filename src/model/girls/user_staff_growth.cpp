@@ -38,7 +38,7 @@ int UserStaff::getLevelPercent(int exp) const {
   return FormulaHandle::getLevel(exp) > getLevelLimit() ? 100 : percentOfStaffLevel(exp);
 }
 
-bool UserStaff::gainExp(int sum) {
+bool UserStaff::addExp(int sum, bool fromServer) {
   const int from = getLevel();
   exp = int(std::min<int64_t>(int64_t(exp) + sum, FormulaHandle::getArriveLvExp(getLevelLimit())));
   const int to = getLevel();
@@ -91,7 +91,7 @@ void UserStaff::syncRestEnergy(int64_t time) {
   const int learnt = PomFormula::exp_recover(time, changeWorkTime, workType, form, this);
   setEnergy(energyAt(time, *this));
   setChangeWorkTime(time);
-  gainExp(learnt);
+  addExp(learnt);
 }
 
 // ---- favour

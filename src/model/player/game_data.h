@@ -303,8 +303,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   bool isLevelRewardGetted(int id) const { return id >= levelRewardGetted.size() || levelRewardGetted[id]; }
   void setLevelRewardGetted(int id) { levelRewardGetted[id] = true; }
   int getVipExp() const;
-  // for scripts; updates the goals of this device's player, even if this is another player's record
-  void addVipExp(int exp);
+  void addVipExp(int exp);  // also raises the limits of the day
   int getVipLevel() const { return getVipLevel(getVipExp()); }
   static int getVipLevel(int exp);
   int getVIPPercent() const;       // can be above 100

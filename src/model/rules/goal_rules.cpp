@@ -2,10 +2,42 @@
 
 #include <algorithm>
 
+#include "defs/numbers/monitors.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
+#include "model/player/player.h"
 
 namespace game::GoalRules {
+
+// ---- counting
+
+bool watches(const PomTask& goal, const Action& action) {
+  return goal.monitorType == action.monitorType && (goal.itemType == -1 || goal.itemType == action.itemType) &&
+         (goal.itemId == -1 || goal.itemId == action.id);
+}
+
+void finishGoal(PomTask& goal) {
+  goal.nowValue = goal.monitorValue;
+  goal.status = PomTask::FINISHED;
+}
+
+static void setValue(PomTask& goal, int64_t value) {
+  if (value >= goal.monitorValue) return finishGoal(goal);
+  goal.nowValue = int(std::max<int64_t>(value, INT32_MIN));
+}
+
+bool count(PomTask& goal, const Action& action, const GameData& data) {
+  const bool isRecount = action.monitorType == Monitor::nothing;
+  if (!goal.isNotFinish() || (!isRecount && !watches(goal, action))) return false;
+  if (!isRecount && !action.isTotal) {
+    setValue(goal, goal.nowValue + action.amount);
+    return true;
+  }
+  const auto total = isRecount ? totalInRecord(data, goal.monitorType, goal.itemId) : std::optional(action.amount);
+  if (!total || *total <= goal.nowValue) return false;
+  setValue(goal, *total);
+  return true;
+}
 
 int pointsOfTheDay(const GameDataTaskBlock& tasks) {
   int points = 0;

@@ -1,14 +1,28 @@
 // Rules for tasks, achievements, the check-in and the contract that game and server share.
 #pragma once
+#include <optional>
+
 #include "defs/numbers/item_types.h"
 #include "defs/rows/tasks.h"
 #include "model/player/blocks/tasks.h"
 
 namespace game {
 
+struct Action;
+struct GameData;
 struct UserData;
 
 namespace GoalRules {
+
+// ---- counting
+bool watches(const PomTask& goal, const Action& action);  // whether the goal counts this kind of action and this item
+// Counts the action if the goal is open and watches it, and finishes the goal when it is reached. `Monitor::nothing`
+// raises the goal to its total in the record. Returns whether anything was counted.
+bool count(PomTask& goal, const Action& action, const GameData& data);
+void finishGoal(PomTask& goal);
+// Returns the total that the player's record has for a monitor, such as the number of girls; none if the monitor counts
+// actions. `id` is that of the girl, dish and so on; -1 for the best of all. (goal_totals.cpp)
+std::optional<int64_t> totalInRecord(const GameData& data, int monitorType, int id);
 
 inline constexpr int kBranchLevel = 15, kCommissionLevel = 15, kMostCommissions = 5;
 

@@ -1,8 +1,5 @@
 // The player's furniture: single pieces in the record, and sets of one design for the warehouse.
-#include <map>
-
-#include "defs/rows/shops.h"
-#include "defs/rules/furniture_traits.h"
+#include "defs/rows/furniture.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "player/theme_ids.h"
 #include "player/user_bean.h"
@@ -19,17 +16,10 @@ void PlayerFurniture::addFurnitures(bool isFamilyFurniture, const FurnitureList&
       if (held->type == Statics::TYPE_MONTHCARD) held->monthCard = piece->monthCard;  // the card was renewed
       continue;
     }
-    listFurniture(piece);
+    user.gameData->addFurniture(piece);
   }
-  user.reportTotal({Monitor::furnitureDesigns, sortFurnitureSets()});
+  sortFurnitureSets();
   caleThemePoolType();
-}
-
-void PlayerFurniture::listFurniture(const Ref<StorageFurniture>& piece) {
-  user.gameData->addFurniture(piece);
-  const FurnitureTraits* traits = traitsOf(piece->type);
-  if (traits && traits->owned != Monitor::nothing)
-    user.reportTotal({traits->owned, getFurnitureSetList(piece->type).size()});
 }
 
 // For pieces that the player only tries out. They aren't added to the sets.
@@ -139,14 +129,10 @@ void PlayerFurniture::listFurnitureSets() {
 }
 
 // Sorts all sets but those of trees and functional pieces, which keep the order in which they were added.
-int PlayerFurniture::sortFurnitureSets() {
-  int designs = 0;
+void PlayerFurniture::sortFurnitureSets() {
   for (const FurnitureSetList& sets : {tables, chairs, kitchens, containers, vendings, floors, walls, decos, wallDecos,
-                                       secondfloor, shelfs, f_out_wall, rails, f_Carpet}) {
+                                       secondfloor, shelfs, f_out_wall, rails, f_Carpet})
     sortFurnitureSet(sets);
-    designs += sets.size();
-  }
-  return designs;
 }
 
 void PlayerFurniture::sortFurnitureSet(FurnitureSetList set) {
@@ -161,26 +147,12 @@ static Ref<ThemeIdsInt3> themeOf(const List<Ref<ThemeIdsInt3>>& themes, int id) 
 }
 
 void PlayerFurniture::caleThemePoolType() {
-  std::map<int, int> popularityOfTheme;
   for (const auto& piece : user.gameData->storageFurnitureList) {
     const auto row = GameData::getFurnitureDef(piece->type, piece->id);
     if (!row || row->zhutiid == -1) continue;
-    // A negative uid: the player only tries the piece out.
-    if (piece->uid >= 0) popularityOfTheme[row->zhutiid] += row->GP;
     if (!themeOf(themesIds, row->zhutiid)) themesIds.add(make<ThemeIdsInt3>(row->zhutiid));
     themeOf(themesIds, row->zhutiid)->addIds(piece->type, piece->id);
   }
-  for (const int enough : {2000, 5000}) {
-    const auto isPopular = [=](auto& theme) { return theme.second >= enough; };
-    user.reportTotal({Monitor::popularThemes, int(std::ranges::count_if(popularityOfTheme, isPopular))});
-  }
-  int complete = 0;
-  for (const auto& theme : themesIds) {
-    user.reportTotal({Monitor::designsOfTheme, theme->getIds(), theme->themeId});
-    const auto row = ThemePoolTypeDef::getPoolTypeBean(theme->themeId);
-    complete += row && theme->getIds() >= row->ModuleNumbers;
-  }
-  user.reportTotal({Monitor::completeThemes, complete});
 }
 
 int PlayerFurniture::getThemeModules(int id) {

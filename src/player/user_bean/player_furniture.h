@@ -39,8 +39,8 @@ struct PlayerFurniture : Part {
   int getFurnitureSetSum() const;                                        // for scripts; designs in the warehouse
   static constexpr auto& fillFurnitureSet = StorageFurnitureSet::addTo;  // for scripts
   static void sortFurnitureSet(FurnitureSetList set);  // new designs first, the others in the order of the shop
-  void caleThemePoolType();     // counts the designs that the player owns of each theme, and updates goals
-  int getThemeModules(int id);  // how many designs of the theme the player has ever owned
+  void caleThemePoolType();                            // notes the designs that the player owns of each theme
+  int getThemeModules(int id);                         // how many designs of the theme the player has ever owned
   FurnitureSetList kitchens, containers, tables, chairs, vendings, shelfs, floors, walls, wallDecos, decos, monthcards,
       functions, secondfloor, rails, f_Carpet, f_out_wall;
 
@@ -58,8 +58,7 @@ struct PlayerFurniture : Part {
   static bool contains(const List<int>& list, int id) { return list.contains(id); }
 
  private:
-  void listFurniture(const Ref<StorageFurniture>& piece);
-  int sortFurnitureSets();  // returns the number of designs
+  void sortFurnitureSets();
 
   UserBean& user;
   List<Ref<ThemeIdsInt3>> themesIds;

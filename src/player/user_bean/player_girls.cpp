@@ -63,7 +63,6 @@ Ref<StaffBean> PlayerGirls::addStaff(const Ref<UserStaff>& staff, bool isNew) {
 
 void PlayerGirls::addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew) {
   for (const auto& staff : staffs) addStaff(staff, isNew);
-  user.updateStaffMonitor();
 }
 
 void PlayerGirls::removeStaff(const Ref<StaffBean>& staffBean) { removeStaff(staffBean->getUid()); }

@@ -67,6 +67,7 @@ struct PlayerGirls : Part {
   Ref<StaffStoryLockBean> getStaffStory(int id) const;  // an unknown story counts as unlocked
   bool getNewStaffStory(const Ref<StaffBean>& girl) const;
   List<int> refreshStaffStory(int monitortype, int itemId, int addValue);  // returns the girls who have a new story
+  void openEarnedStories();  // unlocks the stories for which the girls have grown enough
   bool getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int monitortype, int itemId, int addValue);
   // Both return whether this call has unlocked the story.
   bool getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story);

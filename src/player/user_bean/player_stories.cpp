@@ -59,6 +59,12 @@ List<int> PlayerGirls::refreshStaffStory(int monitortype, int itemId, int addVal
   return girls;
 }
 
+void PlayerGirls::openEarnedStories() {
+  for (const auto& story : staffstoryList)
+    if (story->lockflag && !story->lockbyunlockscript && isStoryEarned(*user.gameData, *story->def))
+      refreshStaffStory(story->def->UnlockType, story->def->StaffId, story->def->UnlockValue);
+}
+
 // The story is unlocked locally at once and stays unlocked even if the request fails.
 static void unlockStory(StaffStoryLockBean& story, std::function<void()> confirmed = {}) {
   story.lockflag = false;

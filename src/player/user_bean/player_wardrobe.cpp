@@ -33,13 +33,11 @@ void PlayerWardrobe::addCostumes(const List<Ref<StorageCostume>>& costumes) {
   user.storage().storageCostumeList.addAll(costumes);
   for (const auto& costume : costumes) listCostume(costume);
   sortCostumeSets();
-  reportCostumes();
 }
 
 void PlayerWardrobe::addDressToStorage(const Ref<StorageCostume>& costume) {
   user.storage().storageCostumeList.add(costume);
   listCostume(costume);
-  reportCostumes();
 }
 
 Ref<StorageCostume> PlayerWardrobe::addDressToStorage(int type, int id, int64_t, int64_t staffid) {
@@ -62,16 +60,6 @@ void PlayerWardrobe::sortCostumeSets() {
 
 void PlayerWardrobe::sortCostumeSet(CostumeSetList set) {
   exchangeSort(set, [](auto& a, auto& b) { return a->getId() < b->getId(); });
-}
-
-void PlayerWardrobe::reportCostumes() {
-  const int dresses = user.gameData->getStorageCostumeSum(Statics::TYPE_DRESS),
-            forFaces = user.gameData->getStorageCostumeSum(Statics::TYPE_FACEWEAR),
-            forHeads = user.gameData->getStorageCostumeSum(Statics::TYPE_HEADWEAR);
-  user.reportTotal({Monitor::dresses, dresses});
-  user.reportTotal({Monitor::facewear, forFaces});
-  user.reportTotal({Monitor::headwear, forHeads});
-  user.reportTotal({Monitor::costumes, dresses + forFaces + forHeads});
 }
 
 // ---- putting clothes on

@@ -51,7 +51,6 @@ struct PlayerWardrobe : Part {
  private:
   void listCostume(const Ref<StorageCostume>& costume);
   void sortCostumeSets();
-  void reportCostumes();
 
   UserBean& user;
 };

@@ -1,11 +1,7 @@
 // The player's progress in tasks and achievements.
-#include <span>
-
 #include "defs/numbers/pellix_static.h"
-#include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/tasks/goals.h"
-#include "model/girls/staff_formulas.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/tasks.h"
 #include "model/rules/goal_rules.h"
@@ -63,37 +59,8 @@ int UserBean::getContestScore() const {
 
 // ---- totals over all girls
 
-void UserBean::updateStaffMonitor() {
-  // Reports how many girls have at least `lowest`, then how many have one more, and so on: one monitor for each step.
-  const auto reportSteps = [&](std::span<const int> monitors, int lowest, auto measure) {
-    for (const int monitor : monitors) {
-      reportTotal({monitor, rowsWith(girls.staffList, [&](auto& girl) { return measure(girl) >= lowest; }).size()});
-      ++lowest;
-    }
-  };
-  const auto quality = [](const StaffBean& girl) { return girl.getQuality(); };
-
-  reportTotal({Monitor::girls, gameData->staffList.size()});
-  for (const auto& girl : girls.staffList) {
-    reportTotal({Monitor::girlStar, girl->getStar(), girl->getId()});
-    reportTotal({Monitor::girlQuality, girl->getQuality(), girl->getId()});
-  }
-  reportSteps(Monitor::girlsFromStar1, 1, [](const StaffBean& girl) { return girl.getStar(); });
-  reportSteps({&Monitor::girlsOfTopQuality, 1}, PellixStatic::MAX_STAFF_QUALITY, quality);
-  reportSteps(Monitor::girlsFromQuality2, 2, quality);
-  reportSteps(Monitor::girlsFromRarity2, 2, [](const StaffBean& girl) { return girl.def->Rare; });
-}
-
-void UserBean::updateStaffProperty(const Ref<StaffBean>& staff) {
-  const int charm = staff->getCharm(false), cook = staff->getCook(false), speed = staff->getSpeed(false);
-  reportTotal({Monitor::girlLevel, staff->getLevel(), staff->getId()});
-  reportTotal({Monitor::charm, charm});
-  reportTotal({Monitor::cook, cook});
-  reportTotal({Monitor::speed, speed});
-  reportTotal({Monitor::energyLimit, FormulaHandle::getStaff_PowerLimit(staff->bean)});
-  reportTotal({Monitor::bestCook, cook});
-  reportTotal({Monitor::bestSpeed, speed});
-  reportTotal({Monitor::bestCharm, charm});
-}
+// The goals read the totals from the record, so both functions only bring them up to date.
+void UserBean::updateStaffMonitor() { reportAction({Monitor::nothing, 0}); }
+void UserBean::updateStaffProperty(const Ref<StaffBean>&) { reportAction({Monitor::nothing, 0}); }
 
 }  // namespace game

@@ -69,10 +69,7 @@ static const VIPBean& privilegesOf(const UserBean& user) { return *VIP::datas[us
 
 int UserBean::getFlowerSum() const { return data().flower; }
 
-void UserBean::setFlower(int flower) {
-  data().flower = flower;
-  reportTotal({Monitor::flowers, getFlowerSum()});
-}
+void UserBean::setFlower(int flower) { data().flower = flower; }
 
 int UserBean::getWeekFlowerSum() const { return data().flower_week; }
 int UserBean::getLikeSum() const { return data().like_sum; }
@@ -82,11 +79,7 @@ int UserBean::getWeekDislikeSum() const { return data().dislike_week; }
 int UserBean::getCafeScore() const { return data().cafeScore; }
 int UserBean::getSocial() const { return data().socialPt; }
 
-void UserBean::setSocial(int points) {
-  gameData->setSocialPt(points);
-  reportTotal({Monitor::socialPoints, points});
-}
-
+void UserBean::setSocial(int points) { gameData->setSocialPt(points); }
 int UserBean::getWeekSocial() const { return data().social_week; }
 bool UserBean::rated(int visitId) const { return gameData->rateRecord->rated(visitId); }
 

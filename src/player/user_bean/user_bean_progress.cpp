@@ -16,6 +16,7 @@
 #include "model/player/blocks/family.h"
 #include "model/player/blocks/tasks.h"
 #include "model/rules/activity_rules.h"
+#include "model/rules/goal_rules.h"
 #include "player/user_bean.h"
 #include "text/names/goals.h"
 
@@ -58,7 +59,10 @@ void UserBean::addMonitorValue(int monitorType, int doType, int itemType, int it
     changedAchievement(monitorType, doType, itemType, itemId, addValue);
     changedMission(monitorType, doType, itemType, itemId, addValue, monitorByStaffIds);
     if (Activities::isOpen()) changeActive(monitorType, doType, itemType, itemId, addValue);
-    girls.refreshStaffStory(monitorType, itemId, addValue);
+    if (monitorType == Monitor::nothing)
+      girls.openEarnedStories();
+    else
+      girls.refreshStaffStory(monitorType, itemId, addValue);
     changedContest(monitorType, doType, itemType, itemId, addValue, monitorByStaffIds, vehicle);
   });
 }
@@ -66,11 +70,6 @@ void UserBean::addMonitorValue(int monitorType, int doType, int itemType, int it
 // ---- one goal
 
 static constexpr int kActivityGoal = -1, kAchievement = 100;  // values for `taskType` beside the types of tasks
-
-static bool watches(const PomTask& task, int monitorType, int itemType, int itemId) {
-  return task.monitorType == monitorType && (task.itemType == -1 || task.itemType == itemType) &&
-         (task.itemId == -1 || task.itemId == itemId);
-}
 
 static bool hasNotices(int taskType) {
   using namespace PellixStatic;
@@ -80,24 +79,19 @@ static bool hasNotices(int taskType) {
 
 void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorType, int monitorDoType, int itemType,
                             int itemId, int addValue, int staffId, int customerId) {
-  if (!task->isNotFinish() || !watches(*task, monitorType, itemType, itemId)) return;
+  const bool isTotal = monitorDoType == Statics::MTYPE_DOTYPE_MAXVALUE;
+  const Action action{monitorType, addValue, itemId, staffId, isTotal, itemType};
+  if (!isTotal && monitorDoType != Statics::MTYPE_DOTYPE_ADD) {
+    if (GoalRules::watches(*task, action)) Log::write(Log::normal, "未知的统计方式   什么鬼？");
+    return;
+  }
+  if (!GoalRules::count(*task, action, *gameData)) return;
   const auto notify = [&](int notifyType, int showNum) {
     if (hasNotices(taskType))
       Tasks::addNotify(make<TaskNotify_Data>(notifyType, taskType, staffId, customerId, showNum, task->monitorValue));
   };
-  if (monitorDoType == Statics::MTYPE_DOTYPE_ADD) {
-    task->nowValue = int(std::clamp<int64_t>(int64_t(task->nowValue) + addValue, INT32_MIN, INT32_MAX));
-    notify(TaskNotify_Data::TYPE_PROGRESS, std::min(task->nowValue, task->monitorValue));
-  } else if (monitorDoType != Statics::MTYPE_DOTYPE_MAXVALUE) {
-    return Log::write(Log::normal, "未知的统计方式   什么鬼？");
-  } else if (task->nowValue < addValue) {
-    task->nowValue = addValue;
-    notify(TaskNotify_Data::TYPE_PROGRESS, task->nowValue);
-  }
-  if (task->nowValue < task->monitorValue) return;
-
-  task->nowValue = task->monitorValue;
-  task->status = PomTask::FINISHED;
+  notify(TaskNotify_Data::TYPE_PROGRESS, isTotal ? addValue : task->nowValue);
+  if (task->isNotFinish()) return;
   if (taskType == kAchievement) return Banners::showAchieveNotify(task.as<PomTaskAchievement>());
   if (taskType == PellixStatic::TYPE_DAILY)
     Banners::showNotifyNoIcon(textOf(TaskText::moreActivity) +
@@ -190,7 +184,7 @@ void UserBean::changedContest(int monitorType, int, int itemType, int itemId, in
   const int64_t now = ServerTime::now();
   if (now > contest.createTime && now > contest.end_time && now < contest.next_time) return;
   for (const auto& task : contest.taskList)
-    if (watches(*task, monitorType, itemType, itemId))
+    if (GoalRules::watches(*task, {monitorType, addValue, itemId, -1, false, itemType}))
       ActivityRules::advanceContestTask(*task, addValue, *gameData, byStaffIds, vehicle);
 }
 

@@ -7,7 +7,6 @@
 #include "model/beans/tasks/activity.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/tasks.h"
-#include "model/rules/new_day.h"
 #include "player/family_data.h"
 #include "player/user_bean.h"
 #include "player/user_call_monitor.h"
@@ -79,10 +78,8 @@ static void addOddsAndEnds(UserBean& user, int id, int count) {
 
 static void earnVipExp(UserBean& user, int exp) {
   const int level = user.getVipLevel();
-  user.getUserData()->vip_exp += exp;
-  if (user.getVipLevel() == level) return;
-  raiseAllowancesForVip(*user.gameData, level);
-  updateHelpButtonsOfFriends(user);
+  user.gameData->addVipExp(exp);
+  if (user.getVipLevel() != level) updateHelpButtonsOfFriends(user);
 }
 
 static void book(UserBean& user, const RewardBean& reward, int count) {
@@ -136,14 +133,6 @@ void UserBean::addRewards(const Ref<RewardBean>& reward, bool showNotify, bool i
   if (count < 1) return Log::write(Log::error, "addRewards 增加了  sum<1的物品  忽略");
   Log::write(Log::normal, "奖励" + reward->getDescription());
   if (!addToCounter(*this, type, count, showNotify, isBoughtCrystals)) book(*this, *reward, count);
-
-  if (type == Statics::TYPE_EXP_BOOK) reportTotal({Monitor::expBooks, sumOf(getItems(type))});
-  if (type == Statics::TYPE_POTION) reportTotal({Monitor::potions, sumOf(getItems(type))});
-  if (type == Statics::TYPE_STAFF_ROOM_ITEM) {
-    const auto things =
-        rowsWith(wardrobe.getStorageStaffRoomItemList(), [=](auto& thing) { return thing.type == type; });
-    reportTotal({Monitor::roomItems, sumOf(things)});
-  }
 }
 
 }  // namespace game

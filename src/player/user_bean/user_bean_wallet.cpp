@@ -1,4 +1,5 @@
 // The player's counters: currencies, popularity, experience.
+#include "api/pop_ups.h"
 #include "api/progress.h"
 #include "api/store.h"
 #include "api/tasks.h"
@@ -13,9 +14,9 @@
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
+#include "model/booking/money.h"
 #include "model/player/blocks/family.h"
 #include "player/family_data.h"
-#include "player/own_progress.h"
 #include "player/user_bean.h"
 
 namespace game {
@@ -35,16 +36,13 @@ void UserBean::setCoins(int64_t coins) { data().coinsPro = coins; }
 void UserBean::addCoins(int coins) {
   warnIfOutsideReply(*this, "coins");
   data().coinsPro += coins;
-  reportAction({Monitor::coinsGained, coins});
-  reportCoins();
+  countMoney(*this, Statics::TYPE_COINS, coins);
 }
 
 void UserBean::subCoins(int coins) {
   data().coinsPro -= coins;
-  if (Teaching::teachflag) return;  // the tutorial's coins aren't real, so no goal counts them
-  reportAction({Monitor::coinsSpent, coins});
-  reportAction({Monitor::coinsGained, -coins});
-  reportCoins();
+  // The tutorial's coins aren't real, so no goal counts them.
+  if (!Teaching::teachflag) countMoney(*this, Statics::TYPE_COINS, -int64_t(coins));
 }
 
 void UserBean::setRewardCrystals(int crystals) { data().reward_crystals = crystals; }
@@ -54,35 +52,25 @@ void UserBean::addRewardCrystals(int crystals) {
   data().reward_crystals += crystals;
 }
 
-// Goals have 32 bits. A larger amount has reached any goal, so it is cut off there.
-void UserBean::reportCoins() { reportTotal({Monitor::coinsHeld, int(std::min<int64_t>(getCoins(), INT32_MAX))}); }
-
 void UserBean::subCrystals(int crystals) {
   const int earned = std::min(crystals, data().reward_crystals);
   data().reward_crystals -= earned;
   data().bought_crystals -= crystals - earned;
-  reportPayment(crystals);
+  countMoney(*this, Statics::TYPE_CRYSTALS, -int64_t(crystals));
 }
 
 void UserBean::subBoughtCrystals(int crystals) {
   data().bought_crystals -= crystals;
-  reportPayment(crystals);
+  countMoney(*this, Statics::TYPE_CRYSTALS, -int64_t(crystals));
 }
 
 int UserBean::getFriendshipValue() const { return data().friendship; }
 void UserBean::setFriendshipValue(int points) { data().friendship = points; }
 
-void UserBean::reportPayment(int crystals) {
-  reportTotal({Monitor::crystalsInOnePayment, crystals});
-  reportAction({Monitor::crystalPayments});
-}
-
 void UserBean::addFriendshipValue(int points) {
   warnIfOutsideReply(*this, "hearts");
   data().friendship += points;
-  reportAction({Monitor::friendshipGained, points});
-  reportTotal({Monitor::friendshipHeld, getFriendshipValue()});
-  reportTotal({Monitor::friendshipReached, getFriendshipValue()});
+  countMoney(*this, Statics::TYPE_FRIENDSHIP, points);
 }
 
 void UserBean::subFriendshipValue(int points) { data().friendship -= points; }
@@ -123,9 +111,7 @@ void UserBean::setGp(int points) { data().gp = std::min(std::max(points, 0), get
 
 void UserBean::addGp(int points) {
   data().gp = std::max(std::min(getGp() + points, getGpLimit()), 0);
-  reportAction({Monitor::popularity, points});
-  reportTotal({Monitor::popularity, getGp()});
-  reportTotal({Monitor::popularityHeld, getGp()});
+  countMoney(*this, Statics::TYPE_POPULARITY, points);
 }
 
 float UserBean::getkeliuliang() const {
@@ -162,15 +148,12 @@ void UserBean::addExp(int exp) {
   if (isOwn() && Teaching::teachflag) return;  // the level only rises when the tutorial celebrates it
   warnIfOutsideReply(*this, "points of experience");
   const int from = changeExp(*this, [&] { gameData->addExp(exp); }), to = getRestaurantLevel();
-  reportTotal({Monitor::restaurantLevel, to});
   if (isOwn() && to > from) afterLevelUp(from, std::min(to - from, mostAtOnce));
 }
 
 void UserBean::setExp(int64_t exp) {
   const int from = changeExp(*this, [&] { gameData->setExp(exp); }), to = getRestaurantLevel();
-  if (!isOwn() || to <= from) return;
-  reportTotal({Monitor::restaurantLevel, to});
-  afterLevelUp(from, 1);
+  if (isOwn() && to > from) afterLevelUp(from, 1);
 }
 
 void UserBean::afterLevelUp(int from, int levels) {
@@ -179,8 +162,9 @@ void UserBean::afterLevelUp(int from, int levels) {
 }
 
 void UserBean::upgradeLevel(int packageLevel) {
-  NetSender::sendRestaurantLevelUp(getExp(), packageLevel, packageLevel + 1,
-                                   OwnProgress::thenShowLevelUp(packageLevel));
+  NetSender::sendRestaurantLevelUp(getExp(), packageLevel, packageLevel + 1, [=](int code) {
+    if (code == Callback::SUCCESS) UIHelp::showLevelUp(Restaurant::datas[packageLevel]->rewards, packageLevel + 1);
+  });
 }
 
 int UserBean::getRestaurantLevel(int64_t exp) { return GameData::getRestaurantLevel(exp); }

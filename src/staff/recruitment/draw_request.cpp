@@ -111,11 +111,7 @@ static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
   for (const auto& item : reply.rewards) entries.add(item);
   takeHiddenRewards(reply.hiddenRewards);
   storeDrawnItems(reply);
-  for (const auto& record : reply.userStaffs) {
-    const Ref<StaffBean> girl = user->girls.addStaff(record, true);
-    entries.add(girl);
-    user->updateStaffProperty(girl);
-  }
+  for (const auto& record : reply.userStaffs) entries.add(user->girls.addStaff(record, true));
   return entries;
 }
 
@@ -141,7 +137,6 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
     const DrawEntries entries = takeWhatWasDrawn(reply);
     UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins());
     callBack(callObj, entries);
-    user->updateStaffMonitor();
   });
 }
 

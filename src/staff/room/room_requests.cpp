@@ -3,7 +3,6 @@
 #include "api/feedback.h"
 #include "api/staff.h"
 #include "defs/booking_time.h"
-#include "defs/numbers/monitors.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
@@ -60,10 +59,7 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
     callBack(callInt, Callback::SUCCESS);
     staff->bean->tempStaffRoomFavorability = reply.favorabilityPoint;
     staff->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
-    for (const auto& item : staffRoomItemIds) {
-      item->staffUid = staff->getUid();
-      user->reportAction({Monitor::roomFurnished, 1, item->id});
-    }
+    for (const auto& item : staffRoomItemIds) item->staffUid = staff->getUid();
   });
 }
 
@@ -83,8 +79,6 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
     if (WuLayer* room = WuLayer::getInstance()) room->showToast(textOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     callBack(callInt, Callback::SUCCESS);
-    for (const auto& item : bought) user->reportAction({Monitor::roomItemsBought, 1, item->id});
-    user->reportTotal({Monitor::roomItems, user->wardrobe.getStorageStaffRoomItemList().size()});
   });
 }
 
@@ -101,10 +95,6 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }
-    for (const auto& piece : costumes)
-      if (const WearKind* kind = wearKindOf(piece->type))
-        user->callMonitor(kind->putOnMonitor, MTYPE_DOTYPE_ADD, piece->type, piece->id, 1);
-    user->reportAction({Monitor::costumesPutOn, costumes.size()});
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -126,7 +116,6 @@ static void reportBoughtCostume(const PomItem& piece) {
   const WearKind* kind = wearKindOf(piece.type);
   if (!kind) return;
   const Ref<DressDefBean> row = GameData::getCostumeDef(piece.type, piece.id);
-  user->callMonitor(kind->boughtMonitor, MTYPE_DOTYPE_ADD, piece.type, piece.id, 1);
   reportSpending(kind->name, row->CurrencyType, row->getActualPrice(false));
 }
 
@@ -140,7 +129,6 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
     for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
     callBack(callInt, Callback::SUCCESS);
     for (const auto& piece : buyItems) reportBoughtCostume(*piece);
-    user->reportAction({Monitor::costumesBought, buyItems.size()});
     UserCallMonitor::check_MTYPE298();
   });
 }
@@ -154,8 +142,6 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
     user->addCoins(reply.sellPrice);
     user->gameData->addRevenue(Revenue::R_STORAGE, reply.sellPrice);
     UIHelp::showToast(replaced(textOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
-    for (const WearKind& kind : kWearKinds)
-      user->reportTotal({kind.ownedMonitor, user->gameData->getStorageCostumeSum(kind.type)});
     callBack(callInt, Callback::SUCCESS);
   });
 }

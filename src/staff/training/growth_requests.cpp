@@ -63,10 +63,8 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
     staffBean->renewFightPower();
     user->subCurrendy(reply.currencyType, reply.price);
     for (const auto& cost : costItems) spendMaterial(*cost);
-    user->updateStaffProperty(staffBean);
     if (auto* show = showResultOf(staffBean, before)) show->startLvUp(costItems, expBefore, type);
     callBack(callInt, Callback::SUCCESS);
-    user->updateStaffMonitor();
     UIHelp::showToast("提升成功");
   });
 }
@@ -88,7 +86,6 @@ void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList&
     if (auto* show = showResultOf(staffBean, before)) show->startQuality(items.empty() ? nullptr : items.first());
     UIHelp::showToast("品质提升成功");
     callBack(callInt, Callback::SUCCESS);
-    user->updateStaffMonitor();
   });
 }
 
@@ -116,8 +113,6 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
     if (auto* show = showResultOf(staffBean, before)) show->startStar();
     UIHelp::showToast("星级提升成功");
     callBack(callInt, Callback::SUCCESS);
-    user->updateStaffProperty(staffBean);
-    user->updateStaffMonitor();
   });
 }
 
@@ -138,7 +133,6 @@ void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, 
       show->setCallObject(callObject, staffBean);
     else
       callBack(callObject, staffBean);
-    user->updateStaffProperty(staffBean);
   });
 }
 
@@ -157,7 +151,6 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
     UIHelp::showStaffRecruitStaffAnimation(
         shown, [](int) {}, false, nullptr);
     user->subItem(Statics::TYPE_STAFF_PIECE, staffId, needComposePiece * num);
-    user->updateStaffProperty(shown);
     callBack(callObj, shown);
   });
 }
@@ -174,8 +167,6 @@ void sendAddStaffProperity(const Ref<StaffBean>& staffBean, int addCook, int add
     if (!accepted(reply, {{reply.ERROR_101, "自由属性点不足"}, {reply.ERROR_100, "找不到该店员"}}))
       return callBack(callInt, Callback::FAILED);
     Growth::placePoints(*staffBean->bean, addCook, addCharm, addSpeed);
-    user->updateStaffMonitor();
-    user->updateStaffProperty(staffBean);
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast("分配属性点成功");
   });

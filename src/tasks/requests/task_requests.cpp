@@ -19,8 +19,6 @@ namespace game::NetSender {
 
 using GoalScreens::ownTasks;
 
-static void recountTasks() { user->reportAction({Monitor::nothing, 0}); }
-
 template <class Asked>
 static Ref<Asked> aboutTask(int taskId) {
   const auto request = make<Asked>();
@@ -145,7 +143,6 @@ void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callIn
     addAndShowRewards(reply.rewards);
     pomBean->setStatus(PomTask::REWARDED);
     callBack(callInt, Callback::SUCCESS);
-    recountTasks();
   });
 }
 
@@ -203,7 +200,6 @@ void sendTask_CustomerReward(const Ref<PomTaskCustomer>& taskStaff, callbackInt 
     if (map && map->scenery.shenmiren && !map->scenery.shenmiren->node->active())
       map->scenery.setshenmirenvisible(true);
     callBack(callInt, Callback::SUCCESS);
-    recountTasks();
   });
 }
 

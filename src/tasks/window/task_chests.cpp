@@ -89,11 +89,10 @@ void TaskWeekRewardItem::setRewardBean(const Ref<Task_Daily_VitalityBean>& chest
 
 // ---- the panels
 
-bool TaskPointsPanel::reportsChange(int monitorType, int points, bool isForced) {
+bool TaskPointsPanel::takesChange(int points, bool isForced) {
   curActiveNum = points;
   if (lastCurActiveNum == points && !isForced) return false;
   lastCurActiveNum = points;
-  UserBean::own()->reportTotal({monitorType, points});
   return true;
 }
 
@@ -109,8 +108,7 @@ void TaskDailyReward::onCreate() {
 void TaskDailyReward::refreshProgress(bool isForceUpdate) {
   if (Chests::dailyDatas.empty()) return node->setActive(false);
   maxActive = Chests::dailyDatas.last()->MonitorValue;
-  if (reportsChange(Monitor::dayPoints, GoalRules::pointsOfTheDay(ownTasks()), isForceUpdate))
-    initRewards(curActiveNum);
+  if (takesChange(GoalRules::pointsOfTheDay(ownTasks()), isForceUpdate)) initRewards(curActiveNum);
   progress->setValue(float(curActiveNum) / float(maxActive));
   progress->showText("0");
   label_Avtive->setText(std::to_string(curActiveNum));
@@ -139,8 +137,7 @@ void TaskWeekReward::refreshProgress(bool isForceUpdate) {
   if (Chests::weekDatas.empty()) return node->setActive(false);
   const auto next = firstRow(Chests::weekDatas, [](auto& chest) { return !isChestOpened(chest); });
   maxActive = (next ? next : Chests::weekDatas.last())->MonitorValue;
-  if (reportsChange(Monitor::weekPoints, GoalRules::pointsOfTheWeek(ownTasks()), isForceUpdate))
-    rewardItem->setNowActive(curActiveNum);
+  if (takesChange(GoalRules::pointsOfTheWeek(ownTasks()), isForceUpdate)) rewardItem->setNowActive(curActiveNum);
   label_Tip->setText(std::to_string(curActiveNum) + "/" + std::to_string(maxActive));
 }
 

@@ -55,7 +55,7 @@ class TaskPointsPanel : public GridItem {
   int maxActive = 125, curActiveNum = 0, lastCurActiveNum = -1;
 
  protected:
-  bool reportsChange(int monitorType, int points, bool isForced);
+  bool takesChange(int points, bool isForced);  // false if the points are the same as before
 };
 
 class TaskDailyReward : public TaskPointsPanel {

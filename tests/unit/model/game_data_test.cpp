@@ -1,6 +1,7 @@
 #include "model/player/game_data.h"
 
 #include "api/pop_ups.h"
+#include "api/progress.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/costumes.h"
@@ -17,7 +18,6 @@
 #include "model/beans/records.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/storage.h"
-#include "player/own_progress.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/replaced_functions.h"
 
@@ -205,14 +205,11 @@ TEST_F(PlayersRecord, ShowsANewLevelOnlyAfterTheServersSuccess) {
                       EXPECT_TRUE(rewards.isSameList(Restaurant::datas[3]->rewards));
                       shown.push_back(level);
                     });
-  data->userData->vip_exp = VIP::datas[1]->Exp;
-  const auto popularity = goalOf(Monitor::popularityLimit);
-  logIn();
-  popularity->nowValue = 0;
-  OwnProgress::thenShowLevelUp(2)(Callback::FAILED);
-  EXPECT_EQ(popularity->nowValue, 0);
-  OwnProgress::thenShowLevelUp(3)(Callback::SUCCESS);
-  EXPECT_EQ(popularity->nowValue, VIP::datas[1]->Popular);
+  functions.replace(NetSender::sendRestaurantLevelUp, [](int64_t, int, int level, callbackInt done) {
+    done(level == 4 ? Callback::SUCCESS : Callback::FAILED);
+  });
+  const auto player = logIn();
+  for (const int from : {2, 3}) player->upgradeLevel(from);
   EXPECT_EQ(shown, Numbers{4});
 }
 

@@ -1,5 +1,4 @@
 #include "api/restaurant.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/kitchen.h"
@@ -43,20 +42,17 @@ TEST_F(Girls, ShowTheirProgressWithinALevel) {
   EXPECT_EQ(someGirl->getFightExp(), FightStaffLv::datas[19]->Exp);
 }
 
-TEST_F(Girls, CountTowardsTasksAndShowAnEffectWhenWorkRaisesTheirLevel) {
+TEST_F(Girls, GainExperienceByWorkAndShowANewLevel) {
   Numbers shown;
   ReplacedFunctions functions;
   functions.replace(StaffFigures::showLevelUp, [&](int64_t uid) { shown.push_back(int(uid)); });
-  const auto exp = goalOf(Monitor::girlExp), level = goalOf(Monitor::girlLevel);
   const auto someGirl = own(girl(taro, 5));
   someGirl->bean->exp = 450;
   someGirl->subEnergy(9);
-  EXPECT_EQ(std::pair(exp->nowValue, level->nowValue), std::pair(459, 1));
+  EXPECT_EQ(std::pair(someGirl->getExp(), someGirl->getLevel()), std::pair(459, 1));
   someGirl->subEnergy(0);  // still gives one point of experience
-  EXPECT_EQ(std::pair(exp->nowValue, level->nowValue), std::pair(460, 2));
+  EXPECT_EQ(std::pair(someGirl->getExp(), someGirl->getLevel()), std::pair(460, 2));
   EXPECT_EQ(shown, Numbers{5});
-  someGirl->bean->gainExp(10);  // the server calls this for its own copy of the girl, so tasks don't count it
-  EXPECT_EQ(exp->nowValue, 460);
 }
 
 TEST_F(Girls, ReachQualitiesAndHeartsByPoints) {

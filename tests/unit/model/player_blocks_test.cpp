@@ -1,7 +1,6 @@
 // The parts of the player's record.
 #include <gtest/gtest.h>
 
-#include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "model/beans/people/fight.h"
@@ -74,21 +73,6 @@ TEST_F(Blocks, RemoveItemsAllOrNoneAndDropEmptyStacks) {
   EXPECT_TRUE(storage.subStorageItem(TYPE_EXP_BOOK, 0, 3));
   EXPECT_TRUE(storage.storageItemList.empty());
   EXPECT_EQ(storage.getnoLengthItem(TYPE_EXP_BOOK, 0)->sum, 50);
-}
-
-TEST_F(Blocks, CountItemsTowardsGoalsOnlyInTheOwnWarehouse) {
-  auto goal = make<PomTask>();
-  goal->templateId = 0;
-  goal->monitorType = Monitor::itemsHeld;
-  goal->itemId = 1;
-  goal->monitorValue = 10;
-  data->taskBlock->dailies.add(goal);
-
-  make<GameDataStorageBlock>()->addStorageItem(make<StorageItem>(TYPE_EXP_BOOK, 1, 9));
-  EXPECT_EQ(goal->nowValue, 0);
-  data->storageBlock->storageItemList.add(make<StorageItem>(TYPE_EXP_BOOK, 1, 4));
-  data->storageBlock->addStorageItem(make<StorageItem>(TYPE_EXP_BOOK, 0, 7));
-  EXPECT_EQ(goal->nowValue, 4);
 }
 
 TEST_F(Blocks, AssignTheNewestValidVehicleToOpenOrders) {

@@ -217,9 +217,9 @@ TEST_F(Goals, CountWhatThePlayerGetsAndSpends) {
     Ref<PomTask> watcher;
     int then;
   } cases[] = {
-      {watch(66), 70}, {watch(10), 30}, {watch(275), 100}, {watch(2), 2},   {watch(12), 9},
-      {watch(67), 5},  {watch(276), 5}, {watch(82), 3},    {watch(84), 2},  {watch(248), 3},
-      {watch(267), 2}, {watch(266), 0}, {watch(225), 3},   {watch(253), 5}, {watch(242), 1},
+      {watch(66), 70}, {watch(10), 30}, {watch(275), 70}, {watch(2), 2},      {watch(12), 9},  {watch(67), 5},
+      {watch(276), 5}, {watch(82), 3},  {watch(84), 2},   {watch(248), 3},    {watch(267), 2}, {watch(266), 0},
+      {watch(225), 3}, {watch(253), 5}, {watch(242), 1},  {watch(209, 1), 3},
   };
   const auto player = logIn();
   player->addCoins(100);
@@ -233,6 +233,7 @@ TEST_F(Goals, CountWhatThePlayerGetsAndSpends) {
                                    piece(TYPE_F_RAIL, 0, 4), piece(TYPE_MONTHCARD, 0, 5)});
   for (const char* books : {"31_0_2", "31_1_3"}) player->addRewards(RewardBean::decode(books), false, false);
   for (int i = 0; i < 2; ++i) player->friends.addBlockList(8);
+  player->reportAction({Monitor::nothing, 0});
   for (const auto& c : cases) EXPECT_EQ(c.watcher->nowValue, c.then) << c.watcher->monitorType;
 }
 
@@ -254,8 +255,11 @@ TEST_F(Goals, CountTheDesignsOfAThemeEvenAfterTheyAreSold) {
   F_TableDef::datas[1]->GP = 0;
   theme->ModuleNumbers = 2;
   const List<Ref<PomTask>> watchers = {watch(226), watch(295, theme->Id), watch(297)};
-  const auto progress = [&] { return each(watchers, [](auto& task) { return task.nowValue; }); };
   const auto player = logIn();
+  const auto progress = [&] {
+    player->reportAction({Monitor::nothing, 0});
+    return each(watchers, [](auto& task) { return task.nowValue; });
+  };
   player->furniture.addFurnitures({piece(TYPE_CHAIR, 1, 1), piece(TYPE_CHAIR, 1, -1)});
   EXPECT_EQ(progress(), (Numbers{0, 1, 0}));
   player->furniture.addFurnitures({piece(TYPE_CHAIR, 1, 2), piece(TYPE_TABLE, 1, 3)});

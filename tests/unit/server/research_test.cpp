@@ -1,7 +1,7 @@
 // Research and the magic workshop on the server, and what the server refuses to a manipulated game.
-#include "model/booking/research.h"
 #include "model/beans/belongings/menu.h"
 #include "model/girls/user_staff.h"
+#include "model/rules/goal_rules.h"
 #include "protocol/kitchen.h"
 #include "tests/unit/with_server.h"
 
@@ -41,22 +41,15 @@ class ServerResearch : public WithServer {
   int64_t researchUid = 0;
 };
 
-TEST_F(ServerResearch, ANewStarCountsTowardsTheGoalsForItsGrade) {
-  struct Listener : Player {
-    Ref<GameData> data;
-    std::vector<int> monitors;
-    GameData& record() const override { return *data; }
-    void reportAction(const Action& action) override { monitors.push_back(action.monitorType); }
-    void addIntimacy(int, int) override {}
-  };
-  const auto reported = [&](int star) {
-    Listener player;
-    player.data = server->dataOf(prepared("new"));
-    countNewStar(player, *make<Menu>(7, star, 0));
-    return player.monitors;
-  };
-  EXPECT_EQ(reported(3), std::vector({16, 283, 119}));
-  EXPECT_EQ(reported(9), std::vector({18, 285, 119}));
+TEST_F(ServerResearch, AStarCountsTowardsTheGoalsForItAndForLowerOnes) {
+  constexpr int dish = 7, anyDish = -1;
+  const Ref<GameData> data = server->dataOf(prepared("new"));
+  data->menuList = {make<Menu>(dish, 3, 0)};
+  const auto total = [&](int monitor, int id) { return GoalRules::totalInRecord(*data, monitor, id); };
+  for (const int reached : {15, 16}) EXPECT_EQ(total(reached, dish), 1);
+  for (const int reached : {282, 283}) EXPECT_EQ(total(reached, anyDish), 1);
+  for (const int missed : {17, 18, 284}) EXPECT_EQ(total(missed, anyDish), 0);
+  EXPECT_EQ(total(16, dish + 1), 0);
 }
 
 TEST_F(ServerResearch, ResearchNeedsExperienceMaterialsAndTheServersTime) {

@@ -121,6 +121,17 @@ Ref<StorageItem> GameDataStorageBlock::getItem(int type, int id) const {
   return isUnlimited(type, id) ? getnoLengthItem(type, id) : getStorageItem(type, id);
 }
 
+void GameDataStorageBlock::addItem(const Ref<StorageItem>& item) {
+  isUnlimited(item->type, item->id) ? addnoLengthItemList(item) : addStorageItem(item);
+}
+
+void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& item) {
+  const auto stack = firstRow(items, [&](auto& held) { return held.type == item->type && held.id == item->id; });
+  if (!stack) return items.add(item);
+  stack->addSum(item->getSum());
+  if (item->isNewed()) stack->setNew(true);
+}
+
 bool GameDataStorageBlock::subItem(int type, int id, int sum) {
   return isUnlimited(type, id) ? subNoLengthItem(type, id, sum) : subStorageItem(type, id, sum);
 }

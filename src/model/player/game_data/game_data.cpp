@@ -140,6 +140,12 @@ int GameData::getVipLevel(int exp) {
   return std::min(level, highest);
 }
 
+void GameData::addVipExp(int exp) {
+  const int level = getVipLevel();
+  userData->vip_exp += exp;
+  raiseAllowancesForVip(*this, level);
+}
+
 int GameData::getVIPPercent() const {
   const int level = getVipLevel();
   const int low = level >= 2 ? VIP::datas[level - 1]->Exp : 0;

@@ -1,6 +1,5 @@
 #include "staff/room/furnishings/furnishing_page.h"
 
-#include "defs/numbers/monitors.h"
 #include "engine/touch/collider.h"
 #include "model/beans/lists.h"
 #include "player/user_bean.h"
@@ -64,28 +63,27 @@ void FurnishingPage::refreshCards() {
 // ---- placing
 
 void FurnishingPage::clearCloth() {
-  place({}, true, [] { WuLayer::instance->wuroomtunode->resetTex(); });
+  place({}, [] { WuLayer::instance->wuroomtunode->resetTex(); });
 }
 
 void FurnishingPage::placeOne(const Ref<RoomDefBean>& part) {
   if (WuRoomTuLayer::beanarray[WuRoomTuLayer::slotOf(*part)]->Id == part->Id) return;
-  if (const auto item = UserBean::own()->wardrobe.getRoomItem(part->Id, staffBean->getId()))
-    placeAmongTheRest({item}, true);
+  if (const auto item = UserBean::own()->wardrobe.getRoomItem(part->Id, staffBean->getId())) placeAmongTheRest({item});
 }
 
-void FurnishingPage::placeAmongTheRest(const Items& items, bool isReported) {
+void FurnishingPage::placeAmongTheRest(const Items& items) {
   const auto groupOf = [](const StorageStaffRoomItem& item) { return C_RoomDef::datas[item.id]->Group; };
   Items all = items.copy();
   for (const auto& item : UserBean::own()->wardrobe.getStorageStaffRoomItemList())
     if (item->staffUid == staffBean->getUid() && item->ownerStaffId == staffBean->getId() &&
         !anyWith(items, [&](const auto& other) { return groupOf(other) == groupOf(*item); }))
       all.add(item);
-  place(all, isReported, [items] {
+  place(all, [items] {
     for (const auto& item : items) WuLayer::instance->wuroomtunode->changeTex(C_RoomDef::datas[item->id]);
   });
 }
 
-void FurnishingPage::place(const Items& items, bool isReported, std::function<void()> show) {
+void FurnishingPage::place(const Items& items, std::function<void()> show) {
   static int lastPlacing = 0;
   const int placing = ++lastPlacing;
   const bool isShop = dynamic_cast<WuRoomShopNode*>(this);
@@ -101,7 +99,6 @@ void FurnishingPage::place(const Items& items, bool isReported, std::function<vo
       return;
     }
     const Ref<UserBean> user = UserBean::own();
-    if (isReported) user->reportAction({Monitor::roomFurnished, 1, girl->getId()});
     for (const auto& item : user->wardrobe.getStorageStaffRoomItemList())
       if (item->staffUid == girl->getUid()) item->staffUid = -1;
     for (const auto& item : items) item->staffUid = girl->getUid();

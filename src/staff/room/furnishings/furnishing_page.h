@@ -34,10 +34,10 @@ class FurnishingPage : public WuPage {
   void onSharedButton(Node* button);
 
   void placeOne(const Ref<RoomDefBean>& part);
-  void placeAmongTheRest(const Items& items, bool isReported);
+  void placeAmongTheRest(const Items& items);
   // `items` are all parts that the room will contain. `show` is called after success, if the page still shows this
   // girl.
-  void place(const Items& items, bool isReported, std::function<void()> show);
+  void place(const Items& items, std::function<void()> show);
   virtual void roomChanged() = 0;
 
  private:

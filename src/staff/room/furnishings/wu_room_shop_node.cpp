@@ -146,7 +146,7 @@ void WuRoomShopNode::applySelection(const Items& bought) {
   Items items = bought.copy();
   for (const auto& part : beanarray)
     if (const auto item = UserBean::own()->wardrobe.getRoomItem(part->Id, staffBean->getId())) items.add(item);
-  place(items, true, [] {
+  place(items, [] {
     WuLayer& room = *WuLayer::instance;
     room.wuroomtunode->resetTex();
     UIHelp::showToast("装修完成");

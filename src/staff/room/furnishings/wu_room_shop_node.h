@@ -24,7 +24,7 @@ class WuRoomShopNode : public FurnishingPage {
   void refreshtipqian();
   void setCloth() { applySelection({}); }
   void setCloth(const Ref<RoomDefBean>& dressDef) { placeOne(dressDef); }
-  void setCloth(const List<Ref<StorageStaffRoomItem>>& chuanitems) { placeAmongTheRest(chuanitems, false); }
+  void setCloth(const List<Ref<StorageStaffRoomItem>>& chuanitems) { placeAmongTheRest(chuanitems); }
 
   void onEvent_button(Node* button);
   void onEvent_buttonxin(Node*);
