@@ -38,6 +38,7 @@ std::map<std::string, std::string> samples() {
     if (!type->makeRecord || !type->isA(classOf<Response>())) continue;
     const Ref<Response> reply(static_cast<Response*>(type->makeRecord()));
     reply->msgType = MessageProcess::numberOf(*reply);
+    if (!reply->msgType) continue;  // a base class, which is never sent
     furnish(*reply, 3);
     all[type->name] = MessageProcess::toBytes(reply);
   }
