@@ -80,9 +80,7 @@ static void payContest(Account& account) {
   Mail& mail = sendMail(account.id, "餐厅比赛的奖励",
                         filled("比赛结束啦！店长排在第{0}名，这是「{1}」的奖励。", place, Lan::matchnametemp[tier]),
                         rewardsOfTier(tier));
-  if (tier != 0) return;
-  mail.appendExtraInfo("CONTEST_TOP_ONE", "1");
-  account.reportTotal({Monitor::contestsWon, contest.countFirst});  // the game reports it when it shows the ranking
+  if (tier == 0) mail.appendExtraInfo("CONTEST_TOP_ONE", "1");
 }
 
 static void keepContestGoing(Account& account) {
