@@ -26,10 +26,7 @@ static void collectRoomHearts(Account& account, X10326Request& request, X10326Re
   need(waiting > 0, "她房间里的爱心还在慢慢攒，晚点再来吧。");
   reply.favorabilityPoint = float(waiting);
   reply.lastTime = Clock::now();
-  for (const auto& sameGirl : account.data->getStaffByTemplateId(girl.id)) {
-    sameGirl->tempStaffRoomFavorability = 0;
-    sameGirl->lastGetStaffRoomFavorabilityTime = reply.lastTime;
-  }
+  emptyRooms(account.data->getStaffByTemplateId(girl.id), reply.lastTime);
   addFavour(account, girl, float(waiting));
 }
 
@@ -41,11 +38,6 @@ int bringHeartsOver(Account& account, const UserStaff& girl) {
 
 // ---- furniture. Like clothes, it is bought for all girls with the same id
 
-Ref<StorageStaffRoomItem> roomItemOf(Account& account, const UserStaff& girl, int id) {
-  return firstRow(account.storage().storageStaffRoomItemList,
-                  [&](const StorageStaffRoomItem& item) { return item.id == id && item.ownerStaffId == girl.id; });
-}
-
 void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t placedWith) {
   const auto item = make<StorageStaffRoomItem>(id, Statics::TYPE_STAFF_ROOM_ITEM, placedWith);
   item->sum = 1;
@@ -56,10 +48,11 @@ void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t pla
 static void buyRoomItems(Account& account, X11104Request& request, X11104Response& reply) {
   const UserStaff& girl = needGirl(account, request.staffUid);
   need(!request.buyItems.empty());
+  const auto& owned = account.storage().storageStaffRoomItemList;
   std::map<int, int64_t> totals;
   for (const auto& wanted : request.buyItems) {
     const RoomDefBean& row = needRow(C_RoomDef::datas, need(wanted).id);
-    need(wanted->type == row.Type && wanted->sum == 1 && row.visible && !roomItemOf(account, girl, row.Id));
+    need(wanted->type == row.Type && wanted->sum == 1 && row.visible && !furnitureOf(girl.id, row.Id, owned));
     addRoomItemFor(account, girl, row.Id, -1);
     totals[row.CurrencyType] += row.Price;
   }
@@ -80,14 +73,13 @@ static void furnishRoom(Account& account, X10310Request& request, X10310Response
   UserStaff& girl = needGirl(account, request.staffUid);
   const auto& owned = account.storage().storageStaffRoomItemList;
   const int waiting = heartsWaitingFor(account, girl);
-  for (const auto& item : owned)
-    if (item->staffUid == girl.uid) item->staffUid = -1;
   std::set<int> filled;
   for (const auto& wanted : request.staffRoomItems) {
     const RoomDefBean& row = needRow(C_RoomDef::datas, need(wanted).id, X10310Response::ERROR_NO_TEMPLATE);
-    need(roomItemOf(account, girl, row.Id), X10310Response::ERROR_NO_STAFF_ROOM_ITEM).staffUid = girl.uid;
+    need(furnitureOf(girl.id, row.Id, owned), X10310Response::ERROR_NO_STAFF_ROOM_ITEM);
     need(filled.insert(row.Group).second);
   }
+  furnishRoom(girl, request.staffRoomItems, owned);
   const int stillElsewhere = heartsWaitingFor(account, girl) - favourWaitingInRoom(girl, owned, Clock::now());
   // This includes the hearts of another girl with the same id, if her furniture has been moved here.
   carryHeartsOver(account, girl, std::max(waiting - stillElsewhere, 0));

@@ -3,6 +3,7 @@
 #include "defs/rows/staff.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/outfits.h"
+#include "model/girls/room_favour.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
@@ -67,7 +68,7 @@ static void giveToGirl(Account& account, X11402Request& request, X11402Response&
   need(hasWardrobe(*StaffDef::datas[girl.id]), reply.ERROR_RARE_N);
   pay(account, Item{type, id});
   if (!kind) {
-    need(!roomItemOf(account, girl, id), reply.ERROR_HAS_ITEM);
+    need(!furnitureOf(girl.id, id, account.storage().storageStaffRoomItemList), reply.ERROR_HAS_ITEM);
     return addRoomItemFor(account, girl, id, -1);
   }
   need(needRow(GameData::getCostomeDefList(type), id).isFor(girl.id), reply.ERROR_ITEM);

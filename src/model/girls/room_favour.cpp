@@ -3,6 +3,7 @@
 #include "common/durations.h"
 #include "defs/numbers/statics.h"
 #include "engine/values/numbers.h"
+#include "model/beans/lists.h"
 
 namespace game {
 
@@ -13,6 +14,17 @@ Rows<RoomDefBean> furnishingsOf(const UserStaff& girl, const List<Ref<StorageSta
         item->id < C_RoomDef::datas.size())
       parts.add(C_RoomDef::datas[item->id]);
   return parts;
+}
+
+Ref<StorageStaffRoomItem> furnitureOf(int staffId, int id, const List<Ref<StorageStaffRoomItem>>& owned) {
+  return firstRow(owned, [=](auto& piece) { return piece.id == id && piece.ownerStaffId == staffId; });
+}
+
+void furnishRoom(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& pieces,
+                 const List<Ref<StorageStaffRoomItem>>& owned) {
+  for (const auto& piece : owned)
+    if (piece->staffUid == girl.uid) piece->staffUid = -1;
+  for (const auto& piece : pieces) furnitureOf(girl.id, piece->id, owned)->staffUid = girl.uid;
 }
 
 float favourADay(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned) {
@@ -33,6 +45,13 @@ int favourWaitingInRoom(const UserStaff& girl, const List<Ref<StorageStaffRoomIt
   const float aDay = favourADay(girl, owned);
   const float waiting = hours > 0 && aDay > 0 ? aDay * float(hours) / kHoursADay : girl.tempStaffRoomFavorability;
   return toInt(std::ceil(std::min(waiting, kMost)));
+}
+
+void emptyRooms(const List<Ref<UserStaff>>& namesakes, int64_t now) {
+  for (const auto& girl : namesakes) {
+    girl->tempStaffRoomFavorability = 0;
+    girl->lastGetStaffRoomFavorabilityTime = now;
+  }
 }
 
 }  // namespace game

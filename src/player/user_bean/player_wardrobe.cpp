@@ -3,6 +3,7 @@
 #include "defs/rows/costumes.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/girls/room_favour.h"
 #include "model/player/blocks/storage.h"
 #include "player/user_bean.h"
 
@@ -154,8 +155,7 @@ Ref<StorageStaffRoomItemSet> PlayerWardrobe::getStorageStaffRoomItemSet(int id) 
 }
 
 Ref<StorageStaffRoomItem> PlayerWardrobe::getRoomItem(int id, int staffid) const {
-  return firstRow(getStorageStaffRoomItemList(),
-                  [=](auto& item) { return item.id == id && item.ownerStaffId == staffid; });
+  return furnitureOf(staffid, id, getStorageStaffRoomItemList());
 }
 
 bool PlayerWardrobe::haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const {

@@ -4,6 +4,7 @@
 #include "api/staff.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
+#include "model/girls/room_favour.h"
 #include "protocol/staff_care.h"
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
@@ -23,10 +24,7 @@ void NetSender::sendGetStaffFavor(const Ref<StaffBean>& staffBean, callbackInt c
       return;
     }
     staffBean->addFavorabilityPoint(float(toInt(reply.favorabilityPoint)));
-    for (const auto& namesake : user->girls.getStaffListById(staffBean->getId(), false)) {
-      namesake->bean->tempStaffRoomFavorability = 0;
-      namesake->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
-    }
+    emptyRooms(user->gameData->getStaffByTemplateId(staffBean->getId()), reply.lastTime);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -8,6 +8,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "model/girls/outfits.h"
+#include "model/girls/room_favour.h"
 #include "model/player/blocks/staff.h"
 #include "player/user_call_monitor.h"
 #include "protocol/shop.h"
@@ -21,8 +22,6 @@
 #include "wire/flow.h"
 
 namespace game::NetSender {
-
-using Statics::MTYPE_DOTYPE_ADD, Statics::MTYPE_DOTYPE_MAXVALUE;
 
 static void reportSpending(const std::string& onWhat, int currencyType, int price) {
   if (currencyType != Statics::TYPE_COINS && currencyType != Statics::TYPE_CRYSTALS) return;
@@ -56,10 +55,10 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
     if (reply.code == X10310Response::ERROR_NO_TEMPLATE) return failWith(textOf(RoomItemText::noSuchTemplate), callInt);
     if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM) reply.code = Response::ERROR_NO_ENOUGH_ITEMS;
     if (couldNotBuy(reply) || !accepted(reply)) return callBack(callInt, Callback::FAILED);
-    callBack(callInt, Callback::SUCCESS);
+    furnishRoom(*staff->bean, staffRoomItemIds, user->wardrobe.getStorageStaffRoomItemList());
     staff->bean->tempStaffRoomFavorability = reply.favorabilityPoint;
     staff->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
-    for (const auto& item : staffRoomItemIds) item->staffUid = staff->getUid();
+    callBack(callInt, Callback::SUCCESS);
   });
 }
 
@@ -112,7 +111,7 @@ void sendStaffWearShow(const Ref<StaffBean>& staffBean, bool showBodyWear, bool 
   });
 }
 
-static void reportBoughtCostume(const PomItem& piece) {
+static void reportPriceOf(const PomItem& piece) {
   const WearKind* kind = wearKindOf(piece.type);
   if (!kind) return;
   const Ref<DressDefBean> row = GameData::getCostumeDef(piece.type, piece.id);
@@ -128,7 +127,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
     for (const auto& piece : buyItems) user->wardrobe.addDressToStorage(piece.as<StorageCostume>());
     for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
     callBack(callInt, Callback::SUCCESS);
-    for (const auto& piece : buyItems) reportBoughtCostume(*piece);
+    for (const auto& piece : buyItems) reportPriceOf(*piece);
     UserCallMonitor::check_MTYPE298();
   });
 }

@@ -193,22 +193,11 @@ static void placeInRoom(const Ref<StaffBean>& girl, int id) {
   user->wardrobe.addStaffRoomItem({item});
 
   const auto groupOf = [](const PomItem& piece) { return C_RoomDef::datas[piece.id]->Group; };
-  const auto before = rowsWith(user->wardrobe.getStorageStaffRoomItemList(),
-                               [&](auto& piece) { return piece.staffUid == girl->getUid(); });
-  auto after = rowsWith(before, [&](auto& piece) { return groupOf(piece) != groupOf(*item); });
-  after.add(item);
-  sendChangeRoomItem(after, girl, [=](int code) {
-    if (code != Callback::SUCCESS) return;
-    for (const auto& piece : before)
-      if (!after.contains(piece)) piece->staffUid = -1;
+  auto furniture = rowsWith(user->wardrobe.getStorageStaffRoomItemList(), [&](auto& piece) {
+    return piece.staffUid == girl->getUid() && groupOf(piece) != groupOf(*item);
   });
-}
-
-static void addToWardrobe(const StaffBean& girl, int type, int id) {
-  const auto costume = make<StorageCostume>(id, type, -1);
-  costume->sum = 1;
-  costume->ownerStaffId = girl.getId();
-  user->wardrobe.addDressToStorage(costume);
+  furniture.add(item);
+  sendChangeRoomItem(furniture, girl, {});
 }
 
 void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& bean, callbackInt callInt) {
@@ -225,7 +214,7 @@ void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& b
     if (bean->type == Statics::TYPE_STAFF_ROOM_ITEM)
       placeInRoom(staffbean, bean->id);
     else
-      addToWardrobe(*staffbean, bean->type, bean->id);
+      user->wardrobe.addDressToStorage(bean->type, bean->id, -1, staffbean->getId())->sum = 1;
     UIHelp::showToast(filled("成功将{0}送给{1}", RewardBean::getItemName(bean->type, bean->id), staffbean->getName()));
     callBack(callInt, Callback::SUCCESS);
   });

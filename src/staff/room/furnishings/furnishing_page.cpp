@@ -98,10 +98,6 @@ void FurnishingPage::place(const Items& items, std::function<void()> show) {
       if (isShown && WuLayer::instance->sta == WuLayer::furnishings) page->showWhatIsSaved();
       return;
     }
-    const Ref<UserBean> user = UserBean::own();
-    for (const auto& item : user->wardrobe.getStorageStaffRoomItemList())
-      if (item->staffUid == girl->getUid()) item->staffUid = -1;
-    for (const auto& item : items) item->staffUid = girl->getUid();
     if (!isShown) return;
     const RoomParts chosen = WuRoomShopNode::beanarray;
     show();
