@@ -34,12 +34,7 @@ void UserStaff::setExp(int value, bool fromServer) {
 }
 
 void UserStaff::subEnergy(float amount) {
-  const float spent = std::min(amount, getEnergy(ServerTime::now()));
-  energy -= spent;
-  addSubEnergy2Exp(spent);
-  if (spent == amount) return;
-  for (const auto& twin : UserBean::own()->girls.getStaffListById(id, false))
-    twin->bean->subFavorabilityPoint(amount - spent);
+  if (tire(*UserBean::own()->gameData, *this, amount)) StaffFigures::showLevelUp(uid);
 }
 
 void UserStaff::addSubEnergy2Exp(float spent) {

@@ -229,7 +229,7 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   bool setEnergy(float value);  // returns whether her energy is full
   void addEnergy(float sum) { setEnergy(energy + sum); }
   void subEnergy(float amount);        // the energy becomes experience; if she has too little, she loses favour
-  void addSubEnergy2Exp(float spent);  // turns spent energy into experience, at least one point
+  void addSubEnergy2Exp(float spent);  // for scripts; turns spent energy into experience
   // Adds what she has regained while resting, and counts anew from `time`.
   void syncRestEnergy(int64_t time);
 
