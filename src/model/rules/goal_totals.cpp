@@ -201,7 +201,10 @@ Total hasDishOf(int star) {
 
 void addKitchen(Totals& all) {
   all[Monitor::dishesKnown] = [](const GameData& data, int) {
-    return countWith(data.menuList, [&](auto& dish) { return dish.isUnlocked(data.getRestaurantLevel()); });
+    // Not by `isUnlocked`, which also unlocks the dish: a new one is unlocked when the player gets to see it.
+    return countWith(data.menuList, [level = data.getRestaurantLevel()](auto& dish) {
+      return dish.unlocked || Menu::isDishUnlockLv(dish.id, level);
+    });
   };
   for (int star = 2; const int monitor : Monitor::starsOfDish) all[monitor] = hasDishOf(star++);
   for (int star = 2; const int monitor : Monitor::starsOfAnyDish) all[monitor] = hasDishOf(star++);
