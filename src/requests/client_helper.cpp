@@ -14,6 +14,7 @@
 #include "net/message_process.h"
 #include "player/bean_instance.h"
 #include "player/user_bean.h"
+#include "protocol/account.h"
 #include "protocol/protocal_no.h"
 #include "text/names/general.h"
 
@@ -251,7 +252,8 @@ void ClientHelper::takeCurrency(const Response& response) {
   if (response.code != Response::SUCCESS || response.msgId <= commonCurrencyMaxId) return;
   const Ref<UserBean> own = BeanInstance::getInstance()->userBean;
   if (!own || Story::isTutorialRunning()) return;  // the tutorial has balances of its own
-  commonCurrencyMaxId = response.msgId;
+  // After a login, requests that were lost before it are repeated. They are answered later, but have lower numbers.
+  commonCurrencyMaxId = response.msgType == X10102Request::TYPE_NUMBER ? -1 : response.msgId;
   if (response.gd_coins_pro >= 0) own->setCoins(response.gd_coins_pro - RestaurantScene::flyingCoins());
   if (response.gd_crystals >= 0) own->setRewardCrystals(response.gd_crystals);
   if (response.gd_bought_crystals >= 0) own->setBoughtCrystals(response.gd_bought_crystals);
