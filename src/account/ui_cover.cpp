@@ -7,7 +7,6 @@
 #include "api/mail.h"
 #include "api/store.h"
 #include "defs/rows/shops.h"
-#include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "engine/core/log.h"
@@ -191,8 +190,7 @@ void UICover::doReady() {
   isShowquanxianFinish = Preferences::getBoolean("isShowquanxianFinish", false);
   if (isShowquanxianFinish) JniHandler::getInstance()->quanxianFinish();
   constexpr int lastSystemWithoutPolicy = 20;
-  if (AndroidPlatform::getInstance()->getSDKVersion() <= lastSystemWithoutPolicy)
-    isShowhtmled = isShowhtmlFinish = true;
+  if (JniHandler::getInstance()->getSDKVersion() <= lastSystemWithoutPolicy) isShowhtmled = isShowhtmlFinish = true;
 }
 
 void UICover::stepReady() {

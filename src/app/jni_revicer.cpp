@@ -15,7 +15,6 @@
 #include "common/codecs.h"
 #include "common/logger.h"
 #include "defs/numbers/login_types.h"
-#include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "engine/core/analytics.h"
 #include "engine/tables/method.h"

@@ -5,7 +5,6 @@
 #include "api/store.h"
 #include "common/logger.h"
 #include "defs/numbers/login_types.h"
-#include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "protocol/account.h"
 #include "requests/at_logout.h"
@@ -20,8 +19,7 @@ static const AtLogout forgetServiceProfile([] {
 
 void JniHandler::tryGetPlatformUserInfo(const std::string& platFlag) {
   const Ref<X10108Response> known = JniRevicer::wxResponse;
-  if (platFlag != PellixStatic::LOGIN_TYPE_WX || !known)
-    return AndroidPlatform::getInstance()->tryGetPlatformUserInfo(platFlag);
+  if (platFlag != PellixStatic::LOGIN_TYPE_WX || !known) return AndroidPlatform::tryGetPlatformUserInfo(platFlag);
   Logger::Log("================" + known->nick + "   " + known->headimgurl);
   if (!known->nick.empty()) JniRevicer::platNickName = known->nick;
   updatePlatUserInfo(known->headimgurl);

@@ -1,6 +1,5 @@
 #include "api/device.h"
 #include "account/settings/settings_requests.h"
-#include "device/android_platform.h"
 #include "device/ios_platform.h"
 #include "device/jni_handler.h"
 #include "engine/tables/method.h"
@@ -39,10 +38,13 @@ TEST_F(Device, TheHostAcceptsEveryCallOfTheBridge) {
   JniHandler::userSource = 101010;
   HostApp::receiver = nullptr;
   JniHandler& host = *JniHandler::getInstance();
-  for (const auto ask :
-       {&JniHandler::login_hw, &JniHandler::login_uc, &JniHandler::login_anysdk, &JniHandler::initLocationSDK,
-        &JniHandler::startRecord, &JniHandler::jumpPermissionPage, &JniHandler::rateToStore})
-    (host.*ask)();
+  host.login_hw();
+  host.login_uc();
+  host.login_anysdk();
+  host.initLocationSDK();
+  host.startRecord();
+  host.jumpPermissionPage();
+  host.rateToStore();
   host.uploadMyLocation(1, 2, "city", "street");
   host.getNearbyUsers(1, 2, 3);
   host.updateToStore("game", "store", "address");
