@@ -2,7 +2,6 @@
 
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/skeleton/apaint_node_skel_t.h"
-#include "anim/skeleton/flourish.h"
 #include "anim/skeleton/layers.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
@@ -11,7 +10,6 @@
 #include "resources/ct_global.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/talk.h"
-#include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
@@ -129,17 +127,11 @@ void Mao::logic() {
   if (!pauseflag) ai110();
 }
 
-void Mao::idleAs(Idle next) {
-  aista = next;
-  waitDelay = 0;
-  if (next != strolling) setAIStyle(next == settingOut ? aik_random : aik_astar);
-}
-
 bool Mao::isAtEndlessTrick() const { return sta == STA_RDM && (rdmindex == Trick::wash || rdmindex == Trick::nap); }
 
 void Mao::decide() {
   constexpr int chanceOfTrick = 10, leastTicksBetween = 61;
-  idleAs(Random::range(0, 2) == 0 ? willStand : willStroll);
+  idleAs(standOrStroll());
   if (Random::range(0, 100) >= chanceOfTrick || randomactiondelay < leastTicksBetween) return;
   randomactiondelay = 0;
   aista = playing;
@@ -149,7 +141,7 @@ void Mao::decide() {
 }
 
 void Mao::ai110() {
-  constexpr int shortPause = 50, patience = 150;  // ticks
+  constexpr int pause = 51;  // ticks
   const bool still = sta == STA_STAND;
   if (runflag && still) {
     runflag = false;
@@ -162,28 +154,10 @@ void Mao::ai110() {
   }
   if (selectflag) return;
   ++randomactiondelay;
-  switch (aista) {
-    case released:
-      if (still) idleAs(deciding);
-      return;
-    case deciding: return decide();
-    case willStand: return idleAs(standing);
-    case willStroll: return idleAs(settingOut);
-    case standing:
-      if (++waitDelay > shortPause) idleAs(pausing);
-      return;
-    case settingOut:
-      if (++waitDelay > patience || sta == STA_WALK) idleAs(strolling);
-      return;
-    case pausing:
-      if (++waitDelay > shortPause) idleAs(deciding);
-      return;
-    case playing:
-      if (isAtEndlessTrick() && --waitDelay < 0) sta = STA_STAND;
-      [[fallthrough]];
-    case strolling:
-      if (sta == STA_STAND) idleAs(pausing);
-  }
+  if (aista == deciding) return decide();
+  if (aista != playing) return passTime(pause, pause);
+  if (isAtEndlessTrick() && --waitDelay < 0) sta = STA_STAND;
+  if (sta == STA_STAND) idleAs(pausing);
 }
 
 // ---- the cat's figure
@@ -220,61 +194,13 @@ bool Mao::exMove() {
   return true;
 }
 
-// ---- vanishing and appearing
-
-void Mao::flash() {
-  xgpaintnode->node->setActive(true);
-  xgpaintnode->playActionForce(Flourish::flash, false);
-}
-
-// Lets the cat vanish and appear on another cell. Cell (0, 0) means that it vanishes where it stands, and leaves the
-// map.
-void Mao::shanto(int cellX, int cellY, bool upstairs) {
-  if (cellX == -1 || cellY == -1) return;
-  if (cellX != 0 || cellY != 0) putOnCell(cellX, cellY);
-  clearpath();
-  shantocellx = cellX;
-  shantocelly = cellY;
-  shantoupflag = upstairs;
-  flash();
-  xianshen(false);
-  sta = STA_SHANMEI;
-  shanmeiflag = true;
-}
-
-void Mao::shanto2(int cellX, int cellY) {
-  putOnCell(cellX, cellY);
-  flash();
-  sta = STA_SHANYOU;
-  shanyouflag = true;
-}
-
-void Mao::stepTeleport() {
-  if (!xgpaintnode->node->active()) return;
-  xgpaintnode->logic();
-  if (!xgpaintnode->isCurrEnd) return;
-  if (sta == STA_SHANMEI || shanmeiflag) {
-    shanmeiflag = false;
-    xianshen(true);
-    shanto2(shantocellx, shantocelly);
-    upflag = shantoupflag;
-    aida();
-    if (shantocellx == 0 && shantocelly == 0) maplayer->delmmformmap(ppbean);
-  } else if (sta == STA_SHANYOU || shanyouflag) {
-    xgpaintnode->node->setActive(false);
-    sta = STA_STAND;
-    shanyouflag = false;
-  }
+bool Mao::land() {
+  if (!Walker::land()) return false;
+  if (isAt({0, 0})) maplayer->delmmformmap(ppbean);
+  return true;
 }
 
 // ---- walking
-
-void Mao::clearpath() {
-  movex = movey = 0;
-  path.clear();
-  pIndex = 0;
-  sta = STA_STAND;
-}
 
 void Mao::runto(int cellX, int cellY) {
   shantocellx = cellX;
@@ -286,21 +212,13 @@ void Mao::runto(int cellX, int cellY) {
 }
 
 void Mao::walkto(int cellX, int cellY) {
-  const int here = getneiwai();
-  const Vec2 inner = menpointarray[0], outer = menpointarray[2];
   clearpath();
   if (upflag)
     walkUpstairs(cellX, cellY);
-  else if (here == PMap::dataArray(cellX, cellY).inorout)
-    PathSearchInfo::AStar(*this, cellX, cellY, here);
-  else if (here == onStreet)
-    walkThroughDoor(outer, inner, here, cellX, cellY);
-  else if (here == inRestaurant)
-    walkThroughDoor(inner, outer, here, cellX, cellY);
+  else
+    walkOnGround(cellX, cellY);
   sta = STA_WALK;
 }
-
-int Mao::getneiwai() const { return PMap::dataArray(cellx, celly).inorout; }
 
 // ---- talk
 

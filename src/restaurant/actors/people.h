@@ -3,7 +3,7 @@
 #pragma once
 #include "anim/skeleton/spaint_node.h"
 #include "engine/scene/routine.h"
-#include "restaurant/actors/role.h"
+#include "restaurant/actors/walker.h"
 
 namespace game {
 
@@ -18,7 +18,7 @@ struct StaffChatDefBean;
 struct StorageDishBean;
 struct UserStaff;
 
-class People : public Role {
+class People : public Walker {
  public:
   // ---- kinds (`bigkind`). The kind of a girl is her work type
   static constexpr int PPK_ = 0;              // has no job yet
@@ -41,7 +41,6 @@ class People : public Role {
   static constexpr int STA_PULL = 28, STA_HEYAO = 88, STA_RDM = 89;        // opens a door, drinks a potion, fidgets
   static constexpr int STA_TOULAN = 120, STA_TOULANDA = 122;               // dozes, is caught at it
   static constexpr int STA_SKILL = 27, STA_SKILL2 = 127, STA_DIAO = 124;   // uses a skill; is put down
-  static constexpr int STA_SHANMEI = 1000, STA_SHANYOU = 1001;             // vanishes, appears
   // Pastimes upstairs: 0 begins, 1 goes on, 2 ends. The names of the furniture are explained in `JiaJu`.
   static constexpr int STA_ANYI0 = 29, STA_ANYI1 = 30, STA_ANYI2 = 31;
   static constexpr int STA_PAOJI0 = 32, STA_PAOJI1 = 33, STA_PAOJI2 = 34;
@@ -62,19 +61,6 @@ class People : public Role {
 
   // Expressions that the code uses. The tables of lines use the others by number.
   enum Face { ownFace = -1, cross = 1, starryEyed = 8, glad = 9, delighted = 10, impatient = 12, smitten = 19 };
-
-  // Values of `aista`: how a person passes the time.
-  enum Idle {
-    released = -1,
-    deciding = 0,
-    willStand = 1,
-    willStroll = 2,
-    willPlay = 3,
-    pausing = 6,
-    standing = 11,
-    settingOut = 21,
-    strolling = 22
-  };
 
   // ---- people.cpp: creation. Call `create`, then `setbean` for a girl, then `iinit`
   void create(int id, MapLayer* mapLayer, Node* target) override;
@@ -105,7 +91,7 @@ class People : public Role {
   // Shows an expression for `time` ticks, or for 0 until the next one is set.
   void setEmo(int time, int id);
   void setAlpha(int alpha) override;
-  void xianshen(bool flag);         // "shows herself": shows or hides the figure
+  void xianshen(bool flag) override;
   void setjielaide(bool borrowed);  // "borrowed": marks a girl who belongs to another player
 
   // ---- people_looks.cpp: depth and selection. yingzi: shadow
@@ -122,11 +108,7 @@ class People : public Role {
   void setAction();
   // San, "umbrella": returns the action for walking in this weather. `temp` is the one for dry weather.
   int santest(int temp);
-  void skelrepaint();                                              // for scripts
-  void shanto(int cellX, int cellY, bool upstairs);                // vanishes here and appears there
-  void shanto1(int cellX, int cellY) { putOnCell(cellX, cellY); }  // is put there at once
-  void shanto2(int cellX, int cellY);                              // is put there and appears in a flash
-  bool land();                                                     // appears now; false if she hasn't vanished
+  void skelrepaint();  // for scripts
 
   // ---- people_postures.cpp: sitting, carrying, playing
   void luozuo(int cellx, int celly, int direction);  // "takes a seat": sits down on the chair at this cell
@@ -142,7 +124,6 @@ class People : public Role {
   void logic();
   void ai110();  // passes the time on the ground floor
   void ai120();  // passes the time upstairs
-  void setSta(int state) { sta = state; }
   // State 1: the event takes control of her. State 0: the event releases her.
   void setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag);
   void setrun(bool runs);
@@ -157,7 +138,7 @@ class People : public Role {
   void walkto(const JiaJu& stairs, bool up);    // over the stairs, up or down
   void jinmen(const JiaJu& door, int index);    // "in by the door"
   void runto(int cellX, int cellY);             // only stores the cell, for `shanto`
-  void clearpath();
+  void clearpath() override;
   void setluxiangyongflag(int stage);  // for scripts; "for filming": a walk that the camera follows
 
   // ---- people_ways.cpp: where a person is, and in which direction she looks
@@ -165,7 +146,6 @@ class People : public Role {
   bool onRoad() const;
   bool inlastpathpoint();     // for scripts
   bool gezizhongxin() const;  // "in the middle of a cell": whether the person stands there
-  int getneiwai() const;      // nei wai, "inside, outside": `inRestaurant` or `onStreet`
   bool canyidong() const;     // yidong, "move": whether the player's tap can send her somewhere
   void setDirectByJiaJu(const JiaJu& piece);
   void setDirectByJiaJu2(const JiaJu& piece);  // for a piece that is further away
@@ -232,15 +212,10 @@ class People : public Role {
   // ---- what she is doing at the moment
   int ppsta = 0;  // 1: controlled by `nowevent`; 0: free
   Ref<CTEvent> nowevent;
-  int aista = released;
-  int waitDelay = 0;  // ticks in the present `aista`
-  int randomactiondelay = 0, yaolingactiondelay = 0, toulanrandomactiondelay = 0;
-  bool selectflag = false, sitflag = false, duanflag = false, runflag = false;
+  int yaolingactiondelay = 0, toulanrandomactiondelay = 0;
+  bool sitflag = false, duanflag = false;
   bool shupianflag = false;  // has a bag of crisps
-  // Teshu, "special": with the special flash of a skill.
-  bool shanmeiflag = false, shanyouflag = false, teshushanflag = false;
   bool luxiangyongflag = false;
-  int menrdmpoint = 0;  // which of a door's two lanes she takes
   Ptr<JiaJu> jjwalkto;
   Ref<StorageDishBean> storageDishBean;  // the dish that she is serving
 
@@ -286,12 +261,10 @@ class People : public Role {
   List<Ptr<SPaintNode>> sguanglist;
   List<Ptr<FightXiaoGuo>> fxglist;
   Ptr<PaintNode> sanpaintnode;
-  Ptr<Widget> yingzi;
   Ptr<Label> namelabel;
   Ptr<Widget> nameplate;
   Ptr<Sprite> jieicon;
-  int nowAction = -1, lastAction = 0;
-  int rdmindex = 0, skillindex = 0;  // index of one of several poses
+  int skillindex = 0;  // the action of a skill
   int emoTime = 0, emoId = -1;
 
   // ---- the bubbles
@@ -302,7 +275,6 @@ class People : public Role {
   Ptr<Label> duihualabel2;
   bool paovisible = false, erloupaovisible = false, weituopaovisible = false, duihuapaovisible2 = false;
   int weituodelay = 0, duihuapaodelay2 = 0;
-  int creatdhdelay = 0;  // ticks until she talks again
 
  private:
   // The action of the umbrellas' pictures: five from the front, then the same five from behind.
@@ -321,15 +293,12 @@ class People : public Role {
   // ---- each tick
   int standingAction() const;
   int walkingAction();
-  void flash(int action);
-  void stepTeleport();
+  int stateAfterLanding() const override;
   void stepPose();
   void stepBubbles();
   RoutineRef pickingUp;  // runs while she reaches for a dish; at its end the dish is in her hand
 
   // ---- passing the time
-  void passTime(int standTicks, int pauseTicks);
-  void idleAs(Idle next);
   void decideAtWork();
   void decideUpstairs();
   void goToRest();
@@ -339,9 +308,7 @@ class People : public Role {
 
   // ---- walking
   static constexpr Vec2 filmStart{12, 29}, filmEnd{25, 29};
-  void halt();
   void searchWayTo(Vec2 cell);
-  void walkOnGround(int cellX, int cellY);
   void hurryTo(Vec2 cell);
   void walkToStreetDoor(const JiaJu* from, const JiaJu& door);
   void walkBeside(const JiaJu& piece);

@@ -154,8 +154,6 @@ class Role : public OnGrid {
   float vx = 0, vy = 0;
   float movex = 0, movey = 0;  // what is left of the present step, in grid units
   float movejiao = 0;
-  int shantocellx = 0, shantocelly = 0;  // shan, "flash": the cell on which it will appear
-  bool shantoupflag = false;
 
   // ---- drawing and hitting
   int dp = 0;  // depth

@@ -184,8 +184,7 @@ static bool isWalledIn(const Role& figure) {
                    : !reaches(OnGrid::upmenpointarray[0], inStaffRoom);
 }
 
-template <class Figure>
-static void putOnFreeCell(Figure& figure) {
+static void putOnFreeCell(Walker& figure) {
   figure.clearpath();
   const Vec2 cell = figure.upflag ? PMap::getKongCellUpAll() : PMap::getKongCell();
   figure.shanto1(toInt(cell.x), toInt(cell.y));

@@ -1,6 +1,5 @@
 // Which action a person's figure plays, and which state follows when it ends.
 #include "anim/skeleton/apaint_node_skel.h"
-#include "anim/skeleton/flourish.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/kitchen.h"
 #include "model/girls/staff_bean.h"
@@ -169,8 +168,6 @@ void People::skelrepaint() {
 
 // ---- each tick
 
-static constexpr float kSecondsOfTick = 0.03f;
-
 bool People::exMove() {
   if (nowAction != getNowAction() || rotx != fxrotx.at(size_t(direct)) || zbvisible != fxzb.at(size_t(direct)))
     setAction();
@@ -196,58 +193,9 @@ void People::stepPose() {
   sta = stateAfter(sta);
 }
 
-// ---- vanishing and appearing
-
-void People::flash(int action) {
-  xgpaintnode->node->setActive(true);
-  xgpaintnode->playActionForce(action, false);
-}
-
-void People::shanto(int cellX, int cellY, bool upstairs) {
-  using namespace figure_action;
-  if (cellX == -1 || cellY == -1 || (cellX == cellx && cellY == celly && upstairs == upflag)) return;
-  halt();
-  path.clear();
-  pIndex = 0;
-  runto(cellX, cellY);
-  shantoupflag = upstairs;
-  flash(teshushanflag ? Flourish::slippingAway : Flourish::flash);
-  xianshen(false);
-  setSta(STA_SHANMEI);
-  shanmeiflag = true;
-}
-
-void People::shanto2(int cellX, int cellY) {
-  putOnCell(cellX, cellY);
-  flash(Flourish::flash);
-  setSta(STA_SHANYOU);
-  shanyouflag = true;
-}
-
-// Also checks the flags, because an event may have changed `sta` meanwhile.
-bool People::land() {
-  if (sta != STA_SHANMEI && !shanmeiflag) return false;
-  xianshen(true);
-  putOnCell(shantocellx, shantocelly);
-  flash(teshushanflag ? Flourish::slippingIn : Flourish::flash);
-  teshushanflag = false;
-  upflag = shantoupflag;
-  aida();
-  sta = STA_SHANYOU;
-  shanmeiflag = false;
-  shanyouflag = true;
-  return true;
-}
-
-void People::stepTeleport() {
-  using namespace figure_action;
-  if (!xgpaintnode->node->active()) return;
-  xgpaintnode->logic(kSecondsOfTick);
-  if (!xgpaintnode->isCurrEnd || land()) return;
-  if (sta != STA_SHANYOU && !shanyouflag) return;
-  xgpaintnode->node->setActive(false);
-  sta = bigkind == PPK_CHUSHI && isCooking(chushidechufang) ? STA_ZUOCAI : STA_STAND;
-  shanyouflag = false;
+// Somebody who has vanished at her stove cooks on when she appears there.
+int People::stateAfterLanding() const {
+  return bigkind == PPK_CHUSHI && figure_action::isCooking(chushidechufang) ? STA_ZUOCAI : STA_STAND;
 }
 
 }  // namespace game

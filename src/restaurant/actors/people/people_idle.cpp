@@ -64,7 +64,7 @@ void People::gaihang(int kind) {
     for (const int aura : {Flourish::bestSkillSparks, Flourish::bestSkillFloor}) showFlourish(*this, aura);
 }
 
-// ---- passing the time: a person stands or strolls for a while, pauses, and decides anew
+// ---- passing the time
 
 void People::logic() {
   if (pauseflag) return;
@@ -95,37 +95,6 @@ void People::ai120() {
   aista = pausing;
   maplayer->gotowan(ppbean, wankind);
 }
-
-void People::passTime(int standTicks, int pauseTicks) {
-  constexpr int longestTry = 150;
-  switch (aista) {
-    case released:
-      if (sta == STA_STAND) aista = deciding;
-      return;
-    case willStand: return idleAs(standing);
-    case willStroll: return idleAs(settingOut);
-    case standing:
-      if (++waitDelay >= standTicks) idleAs(pausing);
-      return;
-    case settingOut:
-      if (++waitDelay > longestTry || sta == STA_WALK) idleAs(strolling);
-      return;
-    case strolling:
-      if (sta == STA_STAND) idleAs(pausing);
-      return;
-    case pausing:
-      if (++waitDelay >= pauseTicks) idleAs(deciding);
-      return;
-  }
-}
-
-void People::idleAs(Idle next) {
-  aista = next;
-  waitDelay = 0;
-  setAIStyle(next == settingOut || next == strolling ? aik_random : aik_astar);
-}
-
-static People::Idle standOrStroll() { return Random::range(0, 2) == 0 ? People::willStand : People::willStroll; }
 
 // ---- on the ground floor. Girls of other players only stroll: too little is known about them for more
 

@@ -15,8 +15,7 @@ namespace ways {
 // The first two places in `JiaJu::chushengpointarray` lie far beyond the streets. Guests come from there in one
 // straight step to the place whose index is `toApproach` higher.
 constexpr int distantPlaces = 2, toApproach = 4;
-// Added to a lane's index: the door's stand points on its outer side, and those at the kerb.
-constexpr int outerSide = 2, kerb = 4;
+constexpr int kerb = 4;  // added to a lane's index: the door's stand points at the kerb
 
 const CellData& groundAt(Vec2 cell) { return PMap::dataArray(toInt(cell.x), toInt(cell.y)); }
 int upperLayerAt(Vec2 cell) { return groundAt(cell).upperLayer(); }
@@ -30,17 +29,9 @@ bool isCutOff(Vec2 cell, const JiaJu& piece) {
 
 // ---- stopping
 
-void People::halt() {
-  movex = movey = 0;
-  sta = STA_STAND;
-}
-
 void People::clearpath() {
-  movex = movey = 0;
-  path.clear();
-  pIndex = 0;
+  Walker::clearpath();
   putOnCell(cellx, celly);
-  setSta(STA_STAND);
 }
 
 // ---- to a cell
@@ -63,14 +54,6 @@ void People::walkto(int cellX, int cellY) {
     return;
   }
   walkOnGround(cellX, cellY);
-}
-
-void People::walkOnGround(int cellX, int cellY) {
-  const int here = getneiwai();
-  const Vec2 inner = menpointarray[menrdmpoint], outer = menpointarray[menrdmpoint + ways::outerSide];
-  if (here == PMap::dataArray(cellX, cellY).inorout) return PathSearchInfo::AStar(*this, cellX, cellY, here);
-  if (here == onStreet) return walkThroughDoor(outer, inner, here, cellX, cellY);
-  if (here == inRestaurant) walkThroughDoor(inner, outer, here, cellX, cellY);
 }
 
 void People::runto(int cellX, int cellY) {
@@ -235,8 +218,6 @@ bool People::gezizhongxin() const {
   const Vec3 off = node->position() - getpos45by90();
   return std::hypot(off.x, off.y) < v;
 }
-
-int People::getneiwai() const { return PMap::dataArray(cellx, celly).inorout; }
 
 bool People::canyidong() const { return nowevent && nowevent->eid == CTEvent::EID_ZHAOHU; }
 

@@ -173,14 +173,9 @@ void letGo(MapLayer& map, Role& girl) {
 }
 
 void putBack(const Drop& drop) {
-  const auto reappear = [&](auto& it) {
-    it.shanto2(toInt(drop.from.x), toInt(drop.from.y));
-    it.xianshen(true);
-  };
-  if (auto* cat = dynamic_cast<Mao*>(drop.girl.get()))
-    reappear(*cat);
-  else
-    reappear(static_cast<People&>(*drop.girl));
+  auto& girl = static_cast<Walker&>(*drop.girl);
+  girl.shanto2(toInt(drop.from.x), toInt(drop.from.y));
+  girl.xianshen(true);
 }
 
 void putDown(MapLayer& map, const Drop& drop) {

@@ -138,9 +138,9 @@ Zone zoneOf(const Role& actor) {
   if (actor.cellkind == Role::furniture) return zoneOfFurniture(actor);
   if (actor.cellkind == Role::car || actor.upingflag) return behind;
   if (actor.upflag) return upstairs;
-  if (actor.cellkind == Role::cat) return static_cast<const Mao&>(actor).getneiwai() == inRestaurant ? inside : outside;
-  if (static_cast<const People&>(actor).getneiwai() == inRestaurant) return inside;
-  return PMap::dataArray(actor.cellx, actor.celly).behindwallflag ? behind : outside;
+  if (static_cast<const Walker&>(actor).getneiwai() == inRestaurant) return inside;
+  const bool isHidden = PMap::dataArray(actor.cellx, actor.celly).behindwallflag;
+  return isHidden && actor.cellkind != Role::cat ? behind : outside;
 }
 
 // Returns null for furniture that stays in the panel of its group. While the room is rearranged there are no groups.
