@@ -26,11 +26,14 @@ struct {
 // with the same button, e.g. to give a girl several cans.
 constexpr double kGlance = 0.5, kReaction = 0.25;
 
-// Notices changes until half a second after the tap or its reply. So where something always moves, e.g. in a battle, a
-// tap counts again after a second at most.
+// How long after a tap or its reply changes matter, in seconds. Some buttons take half a second to slide under the
+// finger. Longer than this, taps would be lost where something always moves, e.g. in a battle.
+constexpr double kWatched = 1;
+
+bool isWatched() { return Clock::time() - last.answered < kWatched; }
+
 void lookAtLastPlace() {
   const double now = Clock::time();
-  if (now - last.answered >= kGlance) return;
   last.lookedAt = now;
   const std::vector<Node*> touched = Touch::receivers(last.pixels);
   Node* lying = touched.empty() ? nullptr : touched.back();
@@ -41,12 +44,12 @@ void lookAtLastPlace() {
 
 void Taps::watchLastPlace() {
   constexpr double pause = 0.1;  // a look goes through all areas on the screen, which takes too long for every frame
-  if (Clock::time() - last.lookedAt >= pause) lookAtLastPlace();
+  if (isWatched() && Clock::time() - last.lookedAt >= pause) lookAtLastPlace();
 }
 
 bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100;
-  if (Touch::distance(pixels - last.pixels) >= nearby) return true;
+  if (!isWatched() || Touch::distance(pixels - last.pixels) >= nearby) return true;
   lookAtLastPlace();
   const bool isSame = last.node && last.lyingThere == last.node;
   return Clock::time() - last.changedAt >= (isSame ? kReaction : kGlance);

@@ -24,7 +24,7 @@ struct TouchTest : EmptyScene {
     static const bool started = (TouchDispatch::start(), true);
     EXPECT_TRUE(started);
   }
-  void SetUp() override { pass(16); }  // so that the test's first tap doesn't count as the second of a double tap
+  void SetUp() override { pass(32); }  // so that the test's first tap doesn't count as the second of a double tap
   static Node* area(Node* parent, const char* name, Vec2 at = {}, Vec2 size = {100, 100}) {
     Node* node = addChild(parent, name);
     node->setPosition(at);
@@ -77,7 +77,7 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
     one.meanwhile(node);
     up({});
     EXPECT_EQ(calls, one.calls);
-    pass(16);
+    pass(32);
     TearDown();
   }
 }
@@ -152,13 +152,14 @@ TEST_F(QuickTapsTest, PressWhatHasComeUnderTheFingerOnlyAfterHalfASecond) {
   const struct {
     const char* name;
     std::function<void(Node* first)> makeWay;
-    bool comesLater;  // than the click, as with the server's reply
+    int framesLater;  // than the click
   } cases[] = {
-      {"another button takes its place", [](Node* first) { first->setActive(false); }, false},
-      {"the reply puts another button there", [](Node* first) { first->setActive(false); }, true},
-      {"the next row moves up", [](Node* first) { destroyNow(first); }, false},
-      {"the list scrolls", [=](Node* first) { first->setPosition(away); }, false},
-      {"something opens in front of it", [](Node*) {}, false},
+      {"another button takes its place", [](Node* first) { first->setActive(false); }, 0},
+      {"the reply puts another button there", [](Node* first) { first->setActive(false); }, 1},
+      {"another row of buttons slides in", [](Node* first) { first->setActive(false); }, 15},
+      {"the next row moves up", [](Node* first) { destroyNow(first); }, 0},
+      {"the list scrolls", [=](Node* first) { first->setPosition(away); }, 0},
+      {"something opens in front of it", [](Node*) {}, 0},
   };
   for (const auto& one : cases) {
     SCOPED_TRACE(one.name);
@@ -169,17 +170,18 @@ TEST_F(QuickTapsTest, PressWhatHasComeUnderTheFingerOnlyAfterHalfASecond) {
       second->setPosition({});
     };
     Node* first = button(nullptr, "first", [&](Node* clicked) {
-      if (!one.comesLater) swap(clicked);
+      if (one.framesLater == 0) swap(clicked);
     });
     second = button(
         nullptr, "second", [](Node*) {}, away);
     tapQuickly(1);
-    if (one.comesLater) swap(first);
+    pass(one.framesLater);
+    if (one.framesLater > 0) swap(first);
     tapQuickly(4);
     EXPECT_EQ(calls, "first ");
     tapQuickly(3);
     EXPECT_EQ(calls.substr(0, 13), "first second ");
-    pass(16);
+    pass(32);
     TearDown();
   }
 }
@@ -214,7 +216,7 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
     reply();
     tapQuickly(2);
     EXPECT_EQ(calls, "give ");
-    pass(16);
+    pass(32);
   }
   tapQuickly(1);
   reply();
@@ -361,7 +363,7 @@ TEST_F(ScrollTest, CancelsThePressOfARowOnlyWhenItScrolls) {
     EXPECT_EQ(isPressed, !one.isTaken);
     up(one.way);
     EXPECT_FALSE(isPressed);
-    pass(16);
+    pass(32);
     TearDown();
   }
 }
