@@ -45,7 +45,8 @@ static void letAskerGoOn(const Ptr<People>& asker) {
 void ScriptManager::loadwenda(Ptr<People> asker) {
   askedByGuest_ = asker->bigkind == People::PPK_GUKE;
   const auto girlsRow = askedByGuest_ ? nullptr : Staff_QuestionDef::getQ(asker->ppbean->getId());
-  const Question question = askedByGuest_ ? Question(Customer_QuestionDef::getQ(asker->gukeid)) : Question(girlsRow);
+  const Question question =
+      askedByGuest_ ? Question(Customer_QuestionDef::getQ(asker->visit.gukeid)) : Question(girlsRow);
   if (question.id < 0 || lua) return letAskerGoOn(asker);
   wendapp = asker;
   qid = question.id;
@@ -91,7 +92,7 @@ void ScriptManager::showAsker(const People& asker) {
   face->setShowRectLimit(largestFace);
   if (askedByGuest_) {
     face->setText("Icon_Customer");
-    face->setActionFrame(0, asker.gukeid);
+    face->setActionFrame(0, asker.visit.gukeid);
   } else {
     UIUntils::initPlayerNode(face, Statics::TYPE_STAFF, asker.ppbean->getId());
   }

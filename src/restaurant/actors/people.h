@@ -3,6 +3,7 @@
 #pragma once
 #include "anim/skeleton/spaint_node.h"
 #include "engine/scene/routine.h"
+#include "restaurant/actors/people/guest_visit.h"
 #include "restaurant/actors/walker.h"
 
 namespace game {
@@ -67,18 +68,10 @@ class People : public Walker {
   void setbean(const Ref<StaffBean>& girl);
   void resetbean(const Ref<StaffBean>& girl);  // shows the girl's present name
   void iinit(int kind, int subKind, int otherKind, int cellX, int cellY, int direction);
+  void appearAnew(Vec2 cell);  // makes a guest who has left the next one
   bool getnametootherpanel() const { return false; }
   void onHide() override;
   void onDestroy() override;
-
-  // ---- people_guests.cpp: which guest comes, and whether she comes in. Objects of guests who have left are reused
-  static People* getguke(MapLayer* maplayer, int takeOut);  // takeOut: 1 if she buys at a take-out counter
-  static void addgkbuffer(MapLayer* maplayer, int num) {}
-  // Whether she looks like the portrait that is shown with all questions and stories of her kind of guest.
-  bool looksLikePortrait() const;
-  void setgukekind(int otherwise, int takeOut);
-  bool jindianma();  // "will she come in?"
-  bool maima();      // "will she buy?"
 
   // ---- people_looks.cpp: clothes and expression
   void setCloth(int layer, int id);  // sets the skin of the body
@@ -118,7 +111,7 @@ class People : public Walker {
   void setDuanAction(Ptr<JiaJu> piece, int action, int dishId);
   void setwansta(Ptr<JiaJu> piece);  // wan, "play": begins to use a piece of furniture
   void setwanendsta(Ptr<JiaJu> piece);
-  void setkuangchi(bool greedy) { kuangchiflag = greedy; }
+  void setkuangchi(bool greedy) { visit.kuangchiflag = greedy; }
 
   // ---- people_idle.cpp: controlled by an event, or passing the time
   void logic();
@@ -198,10 +191,7 @@ class People : public Walker {
   void delcanying();
 
   // ---- what all people share
-  static const std::array<Colour, 10> namecolor;  // index: a girl's quality - 1
-  static inline List<Ptr<People>> gukelist;       // all guests made in this scene
-  static inline float leigailv = 0;  // lei gailv, "gathered chance": is added to the next guest's chance of coming in
-  static inline int laifangindex = -1;
+  static const std::array<Colour, 10> namecolor;   // index: a girl's quality - 1
   static inline int nowdhnum = 0, nowdhnumgk = 0;  // how many girls and how many guests are talking
   static inline int64_t tstime = 0;                // when somebody last complained, in epoch ms
   static inline int tsindex = 0;                   // how many complaints there were
@@ -234,24 +224,7 @@ class People : public Walker {
   // What she has gained there, as long as it hasn't been shown: cooking, speed, charm, favour, energy.
   std::array<int, 5> trainzhi{};
 
-  // ---- of a guest
-  int gukeid = 0;     // id of her row; -1 if she represents another player
-  int gukeresid = 0;  // skin of her kind, and her id in Staff_Chat
-  Ref<PomCustomer> pomcustomer;
-  Ref<UserInfoBean> gukelaifangbean;
-  List<Ref<RewardBean>> customrewards;   // presents that she will leave on the floor
-  void leavePresents(Ptr<Role> beside);  // leaves them beside this table or person
-  void nameUnseenPresents();             // shows them in banners, because she can't leave them any more
-  int bornindex = 0;                     // index in `JiaJu::chushengpointarray`
-  Ptr<JiaJu> gukedeyizi;
-  Ptr<People> fadanyuan;                     // the girl who gave her a leaflet
-  bool shouguodanflag = false;               // "has had one": the guest has got a leaflet
-  bool spflag = false, zhongjiflag = false;  // spflag: comes in for sure; zhongji: "hit by a skill"
-  float zhongjigailv = 0;
-  bool manyiflag = true;                              // the guest is content
-  bool kuangchiflag = false, haopingchiflag = false;  // eats greedily; eats with praise
-  bool piaoxinflag = false;                           // hearts will rise from her
-  bool shenmirenflag = false;                         // the mystery visitor
+  GuestVisit visit{*this};  // what only a guest has
   // Design of her umbrella, from 1. 0: it rains, and she has none. -1: it doesn't rain.
   int sankind = -1;
   int dhci = 0;  // how often she has talked on this visit
@@ -283,8 +256,6 @@ class People : public Walker {
   // ---- creation and drawing
   void createGuestParts();
   void createGirlParts();
-  void beginVisit();
-  void dressAsAnotherPlayer();
   void placeBubbles();
   void setFigureDepths(int depth);
   void setBubbleDepths(int depth);

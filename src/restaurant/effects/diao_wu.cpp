@@ -102,7 +102,7 @@ void DiaoWu::removeAllDrops(MapLayer& map) {
     const RewardList unseen = std::exchange(event->skillrewards, {});
     NotifyMessage::showPresents(unseen);
   }
-  for (const auto& person : map.pplist) person->nameUnseenPresents();
+  for (const auto& person : map.pplist) person->visit.nameUnseenPresents();
 }
 
 void DiaoWu::announceGift() const { NotifyMessage::showPresents({giftOf(otherkind)}); }

@@ -40,7 +40,7 @@ void CTEvent::comeToDoor() {
 }
 
 void CTEvent::stopForLeaflet() {
-  if (!pp->isStand() || pp->shouguodanflag || !pp->onRoad()) return;
+  if (!pp->isStand() || pp->visit.shouguodanflag || !pp->onRoad()) return;
   People* girl = maplayer->guests.getMenTong(*pp);
   if (!girl) return;
   pp->clearpath();
@@ -50,12 +50,13 @@ void CTEvent::stopForLeaflet() {
 }
 
 void CTEvent::decideAtDoor() {
-  if (pp->jindianma()) {
+  if (pp->visit.jindianma()) {
     pp->jinmen(*jjto, 0);
     runsta = Entering::inside;
     return;
   }
-  walkHome(*pp, (pp->bornindex + kStreetEnds / 2) % kStreetEnds);  // walks on in the direction in which she was going
+  walkHome(*pp,
+           (pp->visit.bornindex + kStreetEnds / 2) % kStreetEnds);  // walks on in the direction in which she was going
   pp->setSta(Role::STA_WALK);
   runsta = Entering::away;
 }
@@ -70,7 +71,7 @@ void CTEvent::lookInside() {
     begin(EID_DENGWEI, pp, jjto, nullptr, 0);
     return end();
   }
-  pp->manyiflag = false;
+  pp->visit.manyiflag = false;
   pp->setEmo(Role::forever, People::cross);
   pp->setbiaoqingpao(true, Bubble::icons, hasSeat ? BubbleIcon::noDish : BubbleIcon::noSeat, ticksShown);
   walkHome(*pp);
@@ -116,7 +117,7 @@ void CTEvent::handOverLeaflet() {
   const bool asks = asksQuestion();
   pp->setDirectByPeople(*expp);
   expp->setDirectByPeople(*pp);
-  expp->fadanyuan = pp;
+  expp->visit.fadanyuan = pp;
   pp->setSta(People::STA_FADAN);
   expp->setSta(People::STA_JIEDAN);
   NetSender::sendStaffService(pp->ppbean, StaffServiceRequest::ACT_LEAFLET);
@@ -131,8 +132,8 @@ bool CTEvent::asksQuestion() const {
   return chance(100 * GlobalDef::getValueF("ASK_CUSTOMER_PROBABILITY_VALUE")) &&
          UserBean::own()->gameData->baseBlock->customerQuestionTimes->getTimes() <
              GlobalDef::getValue("ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE") &&
-         maplayer->guests.wentimeiyouflaggk && !maplayer->partyflag && expp->looksLikePortrait() &&
-         Customer_QuestionDef::haveQ(expp->gukeid);
+         maplayer->guests.wentimeiyouflaggk && !maplayer->partyflag && expp->visit.looksLikePortrait() &&
+         Customer_QuestionDef::haveQ(expp->visit.gukeid);
 }
 
 void CTEvent::useLeafletSkills() {
@@ -149,7 +150,7 @@ void CTEvent::useLeafletSkills() {
   if (useSkill(girl, WorkSkill::leafletFriendship)) showFlourish(girl, Flourish::friendship);
   for (const auto& [gender, skill] : {std::pair(0, WorkSkill::charmsWomen), {1, WorkSkill::charmsMen}}) {
     if (expp->xingbie != gender || !girl.havenewskillcanuse(skill)) continue;
-    expp->zhongjigailv = 100 * girl.getnewskillcanusenumF(skill, 0);
+    expp->visit.zhongjigailv = 100 * girl.getnewskillcanusenumF(skill, 0);
     expp->setEmo(Role::forever, People::smitten);
   }
 }
@@ -162,7 +163,7 @@ void CTEvent::breakOffLeaflet() {
 
 void CTEvent::resumeWayToDoor() {
   expp->setpao(false, 0, 0);
-  expp->shouguodanflag = true;
+  expp->visit.shouguodanflag = true;
   finish();
   begin(EID_JINMEN, expp, nullptr, jjto, 0);
 }
@@ -220,7 +221,7 @@ void CTEvent::buyToGo() {
     pp->setDirect(Role::minusX);
     pp->setSta(People::STA_WAIMAI);
     runsta = buying;
-  } else if (JiaJu* counter = runsta == deciding && pp->maima() ? maplayer->getWaiMai() : nullptr) {
+  } else if (JiaJu* counter = runsta == deciding && pp->visit.maima() ? maplayer->getWaiMai() : nullptr) {
     jjto = counter;
     pp->walkto(nullptr, jjto);
     runsta = toCounter;

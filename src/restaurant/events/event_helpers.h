@@ -62,7 +62,7 @@ inline Vec2 outsideDoor(const People& person) { return JiaJu::menpointarray[pers
 inline constexpr int kStreetEnds = 4;
 inline int anyStreetEnd() { return Random::range(0, kStreetEnds); }
 inline void walkHome(People& guest, int streetEnd = anyStreetEnd()) {
-  guest.bornindex = streetEnd;
+  guest.visit.bornindex = streetEnd;
   walkTo(guest, JiaJu::chushengpointarray.at(size_t(streetEnd)));
 }
 

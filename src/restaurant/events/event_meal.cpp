@@ -108,12 +108,12 @@ void CTEvent::payForParty() {
 static void talkOfDish(People& guest, int dishId) {
   static constexpr int ticksShown = 100;
   if (dishId != guest.likecaiid && guest.wantcaiid != guest.likecaiid) return;
-  const Staff_CustomerBean& row = *Staff_CustomerDef::datas[guest.gukeid];
+  const Staff_CustomerBean& row = *Staff_CustomerDef::datas[guest.visit.gukeid];
   const auto lines = split(dishId == guest.likecaiid ? row.Tip2 : row.Tip1, "|");
   guest.setduihuapao(true, 0, 0, ticksShown, lines[size_t(Random::range(0, int(lines.size())))]);
 }
 
-static bool isAnotherPlayer(const People& guest) { return guest.gukeid == -1; }
+static bool isAnotherPlayer(const People& guest) { return guest.visit.gukeid == -1; }
 
 void CTEvent::endHelping() {
   static constexpr int pleasedAnyway = 25;
@@ -124,12 +124,12 @@ void CTEvent::endHelping() {
   cuichiflag = false;
   const bool wantsMore = getcombo(combo, jjfrom);
   const bool pleased =
-      wantsMore || guest.haopingchiflag || table.haopingflag || guest.wantcaiid == caiid || chance(pleasedAnyway);
+      wantsMore || guest.visit.haopingchiflag || table.haopingflag || guest.wantcaiid == caiid || chance(pleasedAnyway);
   comboflag = (wantsMore || lijicomboflag || combochiflag) && combo < int(combobase.size()) && !isAnotherPlayer(guest);
 
   if (isAnotherPlayer(guest)) {
-    guest.setlaifangpao(true, guest.gukelaifangbean);
-    table.tabledechair->setlaifangpao(true, guest.gukelaifangbean);
+    guest.setlaifangpao(true, guest.visit.gukelaifangbean);
+    table.tabledechair->setlaifangpao(true, guest.visit.gukelaifangbean);
   } else {
     talkOfDish(guest, caiid);
     const Ref<DishBean> dish = table.storageDishBean->dishBean;
@@ -142,8 +142,8 @@ void CTEvent::endHelping() {
 // ---- paying
 
 static void showRisenFavour(People& guest, JiaJu& chair) {
-  if (!guest.piaoxinflag) return;
-  guest.piaoxinflag = false;
+  if (!guest.visit.piaoxinflag) return;
+  guest.visit.piaoxinflag = false;
   if (!chair.maplayer->twocengflag) chair.addxg(FightXiaoGuo::risingAmount, FightXiaoGuo::friendship, 0, 0, 1);
 }
 
@@ -171,8 +171,9 @@ void CTEvent::reportMeal() {
 // Whether the guest offers her friendship. She can do so after any meal, once her favourite dish has been served often
 // enough today, no matter to which guests of her kind.
 static bool wantsToMakeFriends(const People& guest) {
-  return !JiaJu::yizishejiaopaoflag && guest.looksLikePortrait() &&
-         guest.pomcustomer->likeSweetDailyTimes->getTimes() >= Staff_CustomerDef::datas[guest.gukeid]->UnlockTimes;
+  return !JiaJu::yizishejiaopaoflag && guest.visit.looksLikePortrait() &&
+         guest.visit.pomcustomer->likeSweetDailyTimes->getTimes() >=
+             Staff_CustomerDef::datas[guest.visit.gukeid]->UnlockTimes;
 }
 
 // A guest who is already a friend may leave a present. Another one may offer her friendship.
@@ -180,9 +181,9 @@ void CTEvent::thankForMeal() {
   People& guest = *jjfrom->pp;
   if (guest.sta != People::STA_ZUO) return;
   runsta = Meal::eaten;
-  if (isAnotherPlayer(guest) || !guest.pomcustomer) return;
-  if (guest.pomcustomer->unlock) {
-    guest.leavePresents(jjfrom);
+  if (isAnotherPlayer(guest) || !guest.visit.pomcustomer) return;
+  if (guest.visit.pomcustomer->unlock) {
+    guest.visit.leavePresents(jjfrom);
   } else if (wantsToMakeFriends(guest)) {
     jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
     waittime = Meal::offerTicks;
@@ -195,7 +196,7 @@ void CTEvent::thankForMeal() {
 void CTEvent::offerCombo() {
   People& guest = *jjfrom->pp;
   if (guest.sta != People::STA_ZUO) return;
-  lijicomboflag = combochiflag = guest.kuangchiflag = guest.haopingchiflag = false;
+  lijicomboflag = combochiflag = guest.visit.kuangchiflag = guest.visit.haopingchiflag = false;
   jjfrom->tabledechair->setlaifangpao(false, nullptr);
   if (!comboflag) return endMeal();
   jjfrom->tabledechair->setcombopao(combo + 2, true);  // the number of the helping that the guest asks for

@@ -347,7 +347,7 @@ static void charmTheStreet(People& girl) {
   const auto range = float(girl.getnewskillcanusenum(WorkSkill::charmsTheStreet, 1));
   const auto charm = [&](People& guest, float within) {
     if (girl.getDis(guest) >= within) return;
-    guest.zhongjiflag = true;
+    guest.visit.zhongjiflag = true;
     guest.setEmo(Role::forever, People::starryEyed);
   };
   for (const auto& event : girl.maplayer->eventlist) {
@@ -358,7 +358,7 @@ static void charmTheStreet(People& girl) {
 
 static void lurePassersBy(const People& girl) {
   for (const Ptr<People>& guest : girl.maplayer->pplist)
-    if (guest->bigkind == People::PPK_GUKE && girl.getDis(*guest) < kWithinReach) guest->zhongjiflag = true;
+    if (guest->bigkind == People::PPK_GUKE && girl.getDis(*guest) < kWithinReach) guest->visit.zhongjiflag = true;
 }
 
 static bool isAnyMealHurried(const MapLayer& layer) {

@@ -128,7 +128,7 @@ void CTEvent::waitForDish() {
     begin(EID_SHANGCAI, nullptr, jjfrom, jjto, caiid);
     end();
   } else if (waittime < 0) {
-    jjto->pp->manyiflag = false;
+    jjto->pp->visit.manyiflag = false;
     giveUp(jjto, popularityLost);
   }
 }
@@ -210,7 +210,7 @@ void CTEvent::carryDish() {
   pp->setDuan(caiid, true);
   reportService(*pp, StaffServiceRequest::ACT_SERVICE_SERVING);
   portion = Served::carry(maplayer->gameData, *pp->storageDishBean->storageBean);
-  if (portion->shinningDishSum > 0) jjto->pp->haopingchiflag = true;
+  if (portion->shinningDishSum > 0) jjto->pp->visit.haopingchiflag = true;
   jjfrom->refreshcai(0, caiid);
   runsta = Serving::toTable;
   if (!pp->haveskillcanuse(ChanceSkill::trainsSpeed)) return;
@@ -252,7 +252,7 @@ void CTEvent::useServingSkills(CTEvent& meal) {
   if (useSkill(*pp, WorkSkill::greedyGuest)) {
     strikePose(*pp, poseOf(WorkSkill::greedyGuest));
     showFlourish(*pp, Flourish::enjoyYourMeal);
-    jjto->pp->kuangchiflag = true;
+    jjto->pp->visit.kuangchiflag = true;
     meal.chiwaitsubtime = float(pp->getnewskillcanusenum(WorkSkill::greedyGuest, 1));
   } else if (useSkill(*pp, WorkSkill::sureCombo) || useSkill(*pp, WorkSkill::sureComboToo)) {
     strikePose(*pp, poseOf(WorkSkill::sureCombo));

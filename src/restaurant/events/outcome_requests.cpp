@@ -36,16 +36,16 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
   else if (now->resId >= 0)
     block.customerList.add(now);
   if (!guest) return;
-  guest->piaoxinflag = isFonder;
-  guest->pomcustomer = block.getpomcustom(now->resId, true);
+  guest->visit.piaoxinflag = isFonder;
+  guest->visit.pomcustomer = block.getpomcustom(now->resId, true);
 }
 
 static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {
   takeCustomer(reply.customer, guest);
   addReward(reply.rewards, false);
   if (!guest) return NotifyMessage::showPresents(reply.rewards);
-  guest->customrewards = reply.rewards;
-  if (!guest->sitflag) guest->leavePresents(guest);  // the reply is late, and she is on her way out
+  guest->visit.customrewards = reply.rewards;
+  if (!guest->sitflag) guest->visit.leavePresents(guest);  // the reply is late, and she is on her way out
 }
 
 static void undoHelp(List<Ref<HandleAction>> helps, int64_t uid) {
@@ -83,9 +83,9 @@ static void takePoints(const X11501Request& gained, const X11501Response& reply)
 }
 
 static void eatAsVisitor(People& guest) {
-  guest.piaoxinflag = false;
-  guest.customrewards = RewardList();
-  guest.pomcustomer = make<PomCustomer>();
+  guest.visit.piaoxinflag = false;
+  guest.visit.customrewards = RewardList();
+  guest.visit.pomcustomer = make<PomCustomer>();
 }
 
 static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbackInt callInt, callbackInt callObj) {
@@ -100,7 +100,7 @@ static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbac
     if (type == girlHelped) undoHelp(user->help.beHandleActions->staffActions, request->staffUid);
     if (type == mealEaten) {
       // If the reply is late, the guest may have gone, and her figure may represent another one.
-      const bool isThere = guest && guest->useflag && guest->gukeid == request->customerId;
+      const bool isThere = guest && guest->useflag && guest->visit.gukeid == request->customerId;
       takePayment(*request, reply, isThere ? guest.get() : nullptr);
     }
     callBack(callObj, reply.coins);
@@ -124,7 +124,7 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int po
   request->partyValue = partyPoints;
   request->staffUid = staffuid;
   request->skillId = skillid;
-  request->customerId = guest ? guest->gukeid : -1;
+  request->customerId = guest ? guest->visit.gukeid : -1;
   report(request, guest, std::move(callInt), std::move(callObj));
 }
 

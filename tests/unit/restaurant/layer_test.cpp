@@ -93,7 +93,7 @@ TEST_F(LayerTest, GuestsWhoHaveLeftAreReused) {
   EXPECT_FALSE(first->node->active());
   map->setpeoplestop1(false, false);
   map->guests.addGKLoading(2);
-  EXPECT_EQ(People::gukelist.size(), 3);
+  EXPECT_EQ(GuestVisit::gukelist.size(), 3);
   EXPECT_TRUE(first->node->active());
   EXPECT_FALSE(first->pauseflag) << "a reused guest isn't paused any more";
 }

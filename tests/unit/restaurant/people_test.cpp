@@ -23,7 +23,7 @@ struct PeopleTest : RestaurantTest {
     for (const int job : jobs) hire(job);
     build();
     map->settwoceng(false, false);
-    People::leigailv = 0;
+    GuestVisit::leigailv = 0;
   }
   static Vec2 place(const Role& actor) { return {float(actor.cellx), float(actor.celly)}; }
   static UserStaff& recordOf(People& girl) { return *girl.ppbean->getUserStaff(); }
@@ -49,7 +49,7 @@ struct PeopleTest : RestaurantTest {
     for (const Ref<CTEvent>& event : map->eventlist) count += event->eid == kind;
     return count;
   }
-  People& guest() { return *People::getguke(map.get(), 0); }
+  People& guest() { return *GuestVisit::getguke(map.get(), 0); }
 };
 
 // ---- any actor
@@ -145,7 +145,7 @@ TEST_F(PeopleTest, AGirlsAnimationDependsOnHerStateJobAndWhatSheHolds) {
     person.duanflag = c.flags & dish;
     person.runflag = c.flags & runs;
     person.shupianflag = c.flags & crisps;
-    person.kuangchiflag = c.flags & greedy;
+    person.visit.kuangchiflag = c.flags & greedy;
     person.caiid = MenuDef::getMenuTypeList(c.flags & drink ? 4 : 1)[0]->Id;
     person.rdmindex = c.variant;
     EXPECT_EQ(person.getNowAction(), c.action) << "state " << c.state;
@@ -194,7 +194,7 @@ TEST_F(PeopleTest, AGuestEntersByOneLaneAndLeavesByAnother) {
   for (int from = 0; from < 4; ++from) {
     People& person = guest();
     const Vec2 home = JiaJu::chushengpointarray[size_t(from)], away = JiaJu::chushengpointarray[size_t(3 - from)];
-    person.bornindex = from;
+    person.visit.bornindex = from;
     person.menrdmpoint = from % 2;
     person.putOnCell(toInt(home.x), toInt(home.y));
     person.walkto(nullptr, &door);
@@ -237,23 +237,23 @@ TEST_F(PeopleTest, AReusedGuestKeepsNothingOfHerLastVisit) {
   EXPECT_NE(&guest(), &first);
   first.putOnCell(24, 27);
   ASSERT_TRUE(first.setduihuapao(true, 0, 0, 100, ""));
-  first.fadanyuan = &girl(0);
+  first.visit.fadanyuan = &girl(0);
   first.setbijin();
-  first.zhongjigailv = 50;
-  first.zhaobudao = first.shouguodanflag = true;
+  first.visit.zhongjigailv = 50;
+  first.zhaobudao = first.visit.shouguodanflag = true;
   first.useflag = false;
   first.setActive2(false);
 
   map->weather.weatherkind = MapWeather::rain;
   map->guests.creatwmgkindex = 30;
-  People& again = *People::getguke(map.get(), 1);
+  People& again = *GuestVisit::getguke(map.get(), 1);
   ASSERT_EQ(&again, &first);
   EXPECT_EQ(place(again), Vec2(4, 68));
-  EXPECT_FALSE(again.fadanyuan);
-  EXPECT_FALSE(again.spflag);
-  EXPECT_LE(again.zhongjigailv, 0);
+  EXPECT_FALSE(again.visit.fadanyuan);
+  EXPECT_FALSE(again.visit.spflag);
+  EXPECT_LE(again.visit.zhongjigailv, 0);
   EXPECT_FALSE(again.zhaobudao);
-  EXPECT_FALSE(again.shouguodanflag);
+  EXPECT_FALSE(again.visit.shouguodanflag);
   EXPECT_TRUE(again.node->active());
   EXPECT_TRUE(again.xglist.empty());
   EXPECT_EQ(again.emoId, People::ownFace);
@@ -268,7 +268,7 @@ TEST_F(PeopleTest, FairPricesAndLeafletsBringMoreGuestsIn) {
   People& person = guest();
   const auto percentComingIn = [&] {
     int come = 0;
-    for (int i = 0; i < 4000; ++i) come += person.jindianma();
+    for (int i = 0; i < 4000; ++i) come += person.visit.jindianma();
     return come / 40.f;
   };
   const float fair = percentComingIn();
@@ -279,9 +279,9 @@ TEST_F(PeopleTest, FairPricesAndLeafletsBringMoreGuestsIn) {
   }
   record->dishPricePercent = 1;
   recordOf(girl(0)).charm = 300;
-  person.fadanyuan = &girl(0);
+  person.visit.fadanyuan = &girl(0);
   EXPECT_GT(percentComingIn(), fair + 12);
-  person.spflag = true;
+  person.visit.spflag = true;
   EXPECT_EQ(percentComingIn(), 100);
 }
 
@@ -299,12 +299,12 @@ TEST_F(PeopleTest, SometimesAGirlOfAnotherPlayerVisitsAndShowsHerOwnersName) {
   People& person = guest();
   int visits = 0;
   for (int i = 0; i < 1000; ++i) {
-    person.setgukekind(0, i % 2);
-    visits += person.gukeid == -1;
-    EXPECT_TRUE(person.gukeid != -1 || i % 2 == 0) << "a girl of another player never comes for take-out";
+    person.visit.setgukekind(0, i % 2);
+    visits += person.visit.gukeid == -1;
+    EXPECT_TRUE(person.visit.gukeid != -1 || i % 2 == 0) << "a girl of another player never comes for take-out";
   }
   EXPECT_NEAR(visits, 10, 8);
-  person.setlaifangpao(true, person.gukelaifangbean);
+  person.setlaifangpao(true, person.visit.gukelaifangbean);
   EXPECT_EQ(person.namelabel->text(), "Ann的zazu\n[Blue]");
 }
 
@@ -433,9 +433,9 @@ TEST_F(PeopleTest, ASkillHasItsEffectAndShowsItOnce) {
     walk->runsta = one == &coming ? 0 : 2;
   }
   EXPECT_EQ(use(41), std::vector{44});
-  EXPECT_TRUE(coming.zhongjiflag);
+  EXPECT_TRUE(coming.visit.zhongjiflag);
   EXPECT_EQ(coming.emoId, People::smitten);
-  EXPECT_FALSE(leaving.zhongjiflag);
+  EXPECT_FALSE(leaving.visit.zhongjiflag);
   map->eventlist.clear();
 
   EXPECT_EQ(use(34), (std::vector{37, 38, 39}));

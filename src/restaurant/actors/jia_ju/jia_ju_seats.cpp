@@ -9,7 +9,7 @@ void JiaJu::luozuo(Ptr<People> person) {
   if (chairdetable) chairdetable->pp = person;
   person->luozuo(cellx, celly, renzuofx.at(size_t(fx)));
   setzuopp(true, person);
-  person->gukedeyizi = this;
+  person->visit.gukedeyizi = this;
 }
 
 // Lets a girl step onto the piece. A bed is too wide for one step, so she is put onto it at once.

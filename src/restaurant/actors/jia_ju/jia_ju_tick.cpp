@@ -61,7 +61,7 @@ bool JiaJu::exMove() {
 
 void JiaJu::stepChair() {
   constexpr int relishing = 4;
-  if (pp && Bubble::isShown(renpaintnode) && (pp->haopingchiflag || pp->kuangchiflag))
+  if (pp && Bubble::isShown(renpaintnode) && (pp->visit.haopingchiflag || pp->visit.kuangchiflag))
     renpaintnode->setEmo(pp->sta == People::STA_EAT ? relishing : People::ownFace);
   repeatGuestsTalk();
 }
@@ -86,11 +86,11 @@ void JiaJu::setskillxg(int skill, int amount) {
     case ChanceSkill::praise:
     case ChanceSkill::praiseOfAll:
       addxg(FightXiaoGuo::skeleton, Flourish::smitten, 0);
-      if (pp) pp->haopingchiflag = true;
+      if (pp) pp->visit.haopingchiflag = true;
       return;
     case ChanceSkill::greed:
     case ChanceSkill::greedOfAll:
-      if (pp) pp->kuangchiflag = true;
+      if (pp) pp->visit.kuangchiflag = true;
       return;
     case ChanceSkill::returnsIngredients:
       const MenuDefBean& dish = *caibean->getMenuDef();

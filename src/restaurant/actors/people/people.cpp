@@ -2,6 +2,7 @@
 #include "restaurant/actors/people.h"
 #include "restaurant/actors/bubble_icons.h"
 
+#include "anim/skeleton/apaint_node_skel.h"
 #include "engine/draw/panel.h"
 #include "engine/text/label.h"
 #include "engine/values/numbers.h"
@@ -117,6 +118,26 @@ void People::createGirlParts() {
       Bubble::addPicture(weituopaopaintnode->node.get(), Bubble::file, Bubble::icons, BubbleIcon::favour, {0, 8});
   creatsjnode(qipaohigh);
   creatdhnode2(agroot1.get());
+}
+
+void People::appearAnew(Vec2 cell) {
+  useflag = true;
+  over = zhaobudao = sitflag = pauseflag = false;
+  shanmeiflag = shanyouflag = false;
+  dhci = 0;
+  setPPSta(0, nullptr, true);
+  setPosition1(cell * CellData::CELLW);
+
+  clearxg();
+  setbiaoqingpao(false, Bubble::icons, 2, 0);
+  setEmo(0, ownFace);
+  xgpaintnode->node->setActive(false);
+  sanpaintnode->node->setActive(false);
+  xianshen(true);
+  nameroot->setActive(false);
+  setAlpha(maplayer->alphaOfPeople);
+  visible = true;
+  node->setActive(true);
 }
 
 // The bubbles are children of another layer, so they have to be hidden separately.

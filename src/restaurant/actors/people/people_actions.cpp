@@ -125,8 +125,8 @@ int People::getNowAction() {
     case STA_SHANYOU: return standingAction();
     case STA_WALK: return walkingAction();
     case STA_EAT:
-      if (isDrunk(caiid)) return kuangchiflag ? drinkGreedily : drink;
-      return kuangchiflag ? eatGreedily : eat;
+      if (isDrunk(caiid)) return visit.kuangchiflag ? drinkGreedily : drink;
+      return visit.kuangchiflag ? eatGreedily : eat;
     case STA_SHAFA0:
     case STA_SHAFA1:
     case STA_SHAFA2: return rdmindex == 0 ? sta : (rdmindex == 1 ? readOnSofa : napOnSofa) + sta - STA_SHAFA0;

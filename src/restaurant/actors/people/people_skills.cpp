@@ -80,7 +80,7 @@ void fillAllSeats(People& girl, int) { girl.maplayer->guests.addGKMan(); }
 void inviteTheStreet(People& girl, int) {
   const auto lure = [](const Ptr<People>& guest) {
     if (!guest) return;
-    guest->zhongjiflag = true;
+    guest->visit.zhongjiflag = true;
     markAsLured(*guest, People::smitten);
   };
   for (const Ref<CTEvent>& event : eventsOf(girl, CTEvent::EID_FADAN)) lure(event->expp);
@@ -172,12 +172,12 @@ void People::setskillxg(int skill) {
   }
   if (skill != ChanceSkill::luresAll) return;
   markAsLured(*this, glad);
-  spflag = true;
+  visit.spflag = true;
 }
 
 void People::setbijin() {
   skill_use::markAsLured(*this, 1);
-  spflag = true;
+  visit.spflag = true;
 }
 
 // ---- work skills

@@ -50,7 +50,7 @@ bool suitsGirl(const Role& girl, int occasion) {
 
 bool suitsGuest(const People& guest, int occasion) {
   if (guest.sitflag) return occasion == seated || occasion == atTable;
-  return occasion == (guest.manyiflag ? passingBy : disappointed);
+  return occasion == (guest.visit.manyiflag ? passingBy : disappointed);
 }
 
 Ref<StaffChatDefBean> anyLineOf(int speaker, const auto& suits) {
@@ -93,7 +93,7 @@ void People::dhlogic() {
   if (duihuapaovisible && --duihuapaodelay < 0) setduihuapao(false, 0, 0, 0, "");
   if (duihuapaovisible2 && --duihuapaodelay2 < 0) setduihuapao2(false, 0);
   const bool guest = bigkind == PPK_GUKE;
-  if (isOutOfEarshot() || shenmirenflag || (guest && gukeid == -1)) return;
+  if (isOutOfEarshot() || visit.shenmirenflag || (guest && visit.gukeid == -1)) return;
   if (--creatdhdelay < 0) {
     if (setduihuapao(true, 0, 0, lineTicks, "")) waitForNextLine();
   } else if (talkersLike(*this) >= mostTalkers && creatdhdelay < shortWait) {
@@ -107,8 +107,8 @@ bool People::mayGuestTalk() {
     waitForNextLine();
     return false;
   }
-  if (!sitflag || !gukedeyizi) return true;
-  const JiaJu& chair = *gukedeyizi;
+  if (!sitflag || !visit.gukedeyizi) return true;
+  const JiaJu& chair = *visit.gukedeyizi;
   return !Bubble::isShown(chair.shejiaopaopaintnode) && !Bubble::isShown(chair.paopaintnode) &&
          !(chair.combopao && chair.combopao->active());
 }
@@ -123,7 +123,7 @@ bool People::mayGirlTalk() {
 
 Ref<StaffChatDefBean> People::getdhtext() const {
   if (bigkind != PPK_GUKE) return talk::lineOfGirl(*this);
-  return talk::anyLineOf(gukeresid, [this](int state) { return talk::suitsGuest(*this, state); });
+  return talk::anyLineOf(visit.gukeresid, [this](int state) { return talk::suitsGuest(*this, state); });
 }
 
 bool People::setduihuapao(bool shown, int, int, int maxValue, const std::string& text) {

@@ -154,8 +154,8 @@ void People::walkToStreetDoor(const JiaJu* from, const JiaJu& door) {
   }
   if (getneiwai() == inRestaurant) return searchWayTo(door.standpointarray[menrdmpoint]);
   const Vec2 goal = door.standpointarray[menrdmpoint + kerb];
-  if (bigkind != PPK_GUKE || bornindex >= distantPlaces || shouguodanflag) return searchWayTo(goal);
-  const Vec2 approach = approachOf(bornindex);
+  if (bigkind != PPK_GUKE || visit.bornindex >= distantPlaces || visit.shouguodanflag) return searchWayTo(goal);
+  const Vec2 approach = approachOf(visit.bornindex);
   path.add(approach);
   PathSearchInfo::AStar0(*this, toInt(approach.x), toInt(approach.y), toInt(goal.x), toInt(goal.y), onStreet,
                          path.size());

@@ -19,7 +19,7 @@ namespace game {
 static constexpr int kWalkInGuest = 0, kTakeOutGuest = 1;
 
 People* MapGuests::newGuest(int kind) {
-  People* guest = People::getguke(&map, kind);
+  People* guest = GuestVisit::getguke(&map, kind);
   map.rolelist.add(guest);
   map.pplist.add(guest);
   return guest;
@@ -57,7 +57,7 @@ void MapGuests::addGKLoading(int num) {
   if (!isOpenForBusiness()) return;
   for (int i = 0; i < num; ++i) {
     People* guest = newGuest(kWalkInGuest);
-    guest->shouguodanflag = true;
+    guest->visit.shouguodanflag = true;
     guest->shanto1(toInt(JiaJu::menpointarray[0].x) + beforeTheDoor, toInt(JiaJu::menpointarray[0].y));
     sendToDoor(guest, CTEvent::EID_JINMEN);
   }
@@ -69,7 +69,7 @@ void MapGuests::addGKTeach(int) {
   guest->setPosition1({CellData::CELLW * 28, CellData::CELLH * 20});
   guest->caiid = Random::range(0, firstDishes);
   guest->v = 4;
-  guest->bornindex = 2;
+  guest->visit.bornindex = 2;
   sendToDoor(guest, CTEvent::EID_JINMEN);
 }
 
@@ -92,7 +92,7 @@ void MapGuests::addGKMan() {
 void MapGuests::addGKSK(Ptr<People> girl, int num) {
   for (int i = 0; i < num; ++i) {
     People* guest = newGuest(kWalkInGuest);
-    guest->shouguodanflag = guest->zhongjiflag = true;
+    guest->visit.shouguodanflag = guest->visit.zhongjiflag = true;
     const Vec2 cell = cellOfActor(*girl) + People::standpointarray.at(size_t(2 * i + girl->direct) % 8);
     guest->shanto(toInt(cell.x), toInt(cell.y), false);
     sparkleAsCalled(*guest);
@@ -121,7 +121,7 @@ static Vec2 pavementBeside(const People& girl, int first) {
 void MapGuests::addGKSK2(Ptr<People> girl, int num) {
   for (int i = 0; i < num; ++i) {
     People* guest = newGuest(kWalkInGuest);
-    guest->shouguodanflag = guest->zhongjiflag = true;
+    guest->visit.shouguodanflag = guest->visit.zhongjiflag = true;
     const Vec2 cell = pavementBeside(*girl, i);
     guest->shanto1(toInt(cell.x), toInt(cell.y));
     sparkleAsCalled(*guest);

@@ -91,7 +91,7 @@ void MapLayer::clear() { rolelist.clear(); }
 // The actors and their lists are destroyed together with the layer. This is what is stored elsewhere.
 void MapLayer::onDestroy() {
   for (const Ref<CTEvent>& event : eventlist) event->returnPortion();
-  People::gukelist.clear();
+  GuestVisit::gukelist.clear();
   destroyNodeOf(arranging.jjconfignode);
   weather.removeWeather();
   scenery.unload();
@@ -178,7 +178,7 @@ void MapLayer::showGroundFloor() {
 // Runs the restaurant for some time in advance, so that the player at once sees it at work.
 void MapLayer::warmUp() {
   static constexpr int atHome = 1300, onAVisit = 600, ticksPerGuest = 100, spareGuests = 35;
-  People::addgkbuffer(this, spareGuests);
+  GuestVisit::addgkbuffer(this, spareGuests);
   const int ticks = isVisiting() ? onAVisit : atHome;
   const CachedComfort meanwhile;
   for (int tick = 0; tick < ticks; ++tick) {

@@ -207,7 +207,7 @@ void MapScenery::addVisitor() {
   shenmiren->create(0, &map, map.pmap->nomaloutsidelayer.get());
   shenmiren->iinit(People::PPK_GUKE, 1, 0, 0, 3, Role::minusY);
   shenmiren->node->name = "shenmiren";
-  shenmiren->shenmirenflag = true;
+  shenmiren->visit.shenmirenflag = true;
   shenmiren->setdepth(kVisitorDepth);
   shenmiren->setPosition2(footOfSpot(mysteryVisitor));
   shenmiren->setCloth(0, skin);

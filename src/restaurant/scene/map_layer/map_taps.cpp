@@ -106,7 +106,7 @@ bool isResearching(const JiaJu& stove) { return stove.nowevent->eid == CTEvent::
 
 void showVisitor(const Ptr<People>& guest) {
   guest->setlaifangpao(false, nullptr);
-  UIHelp::showPlayerInfo(guest->gukelaifangbean->getUserId());
+  UIHelp::showPlayerInfo(guest->visit.gukelaifangbean->getUserId());
 }
 
 void visitFamilyClub(const UserBean& player) {
@@ -419,9 +419,9 @@ bool Tap::onChairBubble(JiaJu& chair) const {
     if (chair.shejiaopaopaintnode->actionid != kStoryOffered) return false;
     const People& guest = *chair.pp;
     chair.setshejiaopao(false, kStoryOffered, BubbleIcon::wantsToTalk, nullptr, true);
-    Story::loadluajq(Staff_CustomerDef::datas[guest.gukeid]->Taskstage);
-    Teaching::taskscriptid = guest.gukeid;
-    NetSender::sendTask_Customer(guest.pomcustomer);
+    Story::loadluajq(Staff_CustomerDef::datas[guest.visit.gukeid]->Taskstage);
+    Teaching::taskscriptid = guest.visit.gukeid;
+    NetSender::sendTask_Customer(guest.visit.pomcustomer);
     return playAndUseTap(kPop);
   }
   if (onDishBubble(chair)) return true;

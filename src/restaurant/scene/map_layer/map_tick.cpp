@@ -167,7 +167,7 @@ void MapLayer::logic() {
   stepActors(pplist, &Role::move);
   endActors(pplist, [&](People& guest) {
     rolelist.remove(&guest);
-    guest.nameUnseenPresents();
+    guest.visit.nameUnseenPresents();
     guest.over = guest.useflag = false;  // the object can be reused for another guest
     guest.setActive2(false);
   });

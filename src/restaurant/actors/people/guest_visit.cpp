@@ -1,4 +1,6 @@
 // Which guests come along the street, what they want to eat, and whether they come in.
+#include "restaurant/actors/people/guest_visit.h"
+
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/skeleton/spaint_node.h"
 #include "api/teaching.h"
@@ -28,7 +30,7 @@ static People* newGuest(MapLayer& map) {
   People* guest = newPrefab<People>("vpeople");
   guest->create(0, &map, map.pmap->nomaloutsidelayer.get());
   guest->iinit(People::PPK_GUKE, 1, 0, 0, 0, Role::minusY);
-  People::gukelist.add(guest);
+  GuestVisit::gukelist.add(guest);
   return guest;
 }
 
@@ -37,7 +39,7 @@ static int umbrellaOfNextGuest(const MapLayer& map) {
   return map.guests.creatwmgkindex % 15 == 0 ? 0 : Tool::getRandom() % 5 + 1;
 }
 
-People* People::getguke(MapLayer* maplayer, int takeOut) {
+People* GuestVisit::getguke(MapLayer* maplayer, int takeOut) {
   constexpr int streetPlaces = 4, takeOutPlace = 7, kinds = 9;
   People* guest = nullptr;
   for (const Ptr<People>& known : gukelist) {
@@ -47,54 +49,38 @@ People* People::getguke(MapLayer* maplayer, int takeOut) {
   }
   const bool comesWithTheScene = !guest && !maplayer->loadingover;
   if (!guest) guest = newGuest(*maplayer);
+  GuestVisit& visit = guest->visit;
   if (comesWithTheScene)
-    guest->bornindex = Random::range(1, streetPlaces);
+    visit.bornindex = Random::range(1, streetPlaces);
   else
-    guest->bornindex = takeOut == 1 ? takeOutPlace : Random::range(0, streetPlaces);
-  guest->beginVisit();
-  guest->setgukekind(Random::range(0, kinds), takeOut);
+    visit.bornindex = takeOut == 1 ? takeOutPlace : Random::range(0, streetPlaces);
+  visit.begin();
+  visit.setgukekind(Random::range(0, kinds), takeOut);
   if (maplayer->weather.weatherkind == MapWeather::rain) guest->sankind = umbrellaOfNextGuest(*maplayer);
   guest->setAction();
   return guest;
 }
 
-void People::leavePresents(Ptr<Role> beside) {
+void GuestVisit::leavePresents(Ptr<Role> beside) {
   constexpr int guestsPresent = 9;
   const List<Ref<RewardBean>> presents = std::exchange(customrewards, {});
   const bool isKept = anyWith(presents, [](auto& item) { return item.addStorageSuccess; });
   // Otherwise the present came by mail, and the player was told so.
-  if (isKept) maplayer->addDW(Role::drop, guestsPresent, gukeid, beside);
+  if (isKept) guest.maplayer->addDW(Role::drop, guestsPresent, gukeid, beside);
 }
 
-void People::nameUnseenPresents() {
+void GuestVisit::nameUnseenPresents() {
   const RewardList unseen = std::exchange(customrewards, {});
   NotifyMessage::showPresents(unseen);
 }
 
-// Resets everything that is left of the guest's last visit.
-void People::beginVisit() {
-  useflag = true;
-  over = zhaobudao = sitflag = pauseflag = false;
+void GuestVisit::begin() {
   shouguodanflag = spflag = kuangchiflag = haopingchiflag = piaoxinflag = false;
-  shanmeiflag = shanyouflag = false;
   zhongjigailv = 0;
-  dhci = 0;
   fadanyuan = nullptr;
   gukedeyizi = nullptr;
   gukelaifangbean = nullptr;
-  setPPSta(0, nullptr, true);
-  setPosition1(JiaJu::chushengpointarray.at(size_t(bornindex)) * CellData::CELLW);
-
-  clearxg();
-  setbiaoqingpao(false, Bubble::icons, 2, 0);
-  setEmo(0, ownFace);
-  xgpaintnode->node->setActive(false);
-  sanpaintnode->node->setActive(false);
-  xianshen(true);
-  nameroot->setActive(false);
-  setAlpha(maplayer->alphaOfPeople);
-  visible = true;
-  node->setActive(true);
+  guest.appearAnew(JiaJu::chushengpointarray.at(size_t(bornindex)));
 }
 
 // ---- the kind of a guest
@@ -111,7 +97,7 @@ static int mostAtOnce(const Staff_CustomerBean& row, bool isCrowded) {
 
 template <class Test>
 static int othersAbout(const People& next, Test test) {
-  return int(std::ranges::count_if(People::gukelist.raw(), [&](const Ptr<People>& guest) {
+  return int(std::ranges::count_if(GuestVisit::gukelist.raw(), [&](const Ptr<People>& guest) {
     return guest && guest.get() != &next && guest->useflag && test(*guest);
   }));
 }
@@ -125,7 +111,8 @@ static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwis
   for (int kind = 0; kind < Staff_CustomerDef::datas.size(); ++kind) {
     const Staff_CustomerBean& row = *Staff_CustomerDef::datas[kind];
     if (row.LikeSweet == -1) continue;
-    if (othersAbout(next, [=](auto& guest) { return guest.gukeid == kind; }) >= mostAtOnce(row, isCrowded)) continue;
+    if (othersAbout(next, [=](auto& guest) { return guest.visit.gukeid == kind; }) >= mostAtOnce(row, isCrowded))
+      continue;
     const std::string theme = row.LikeTheme.substr(row.LikeTheme.rfind('|') + 1);
     const auto points = float(theme.empty() ? 0 : map.arranging.getthemegp(parseInt(theme)));
     const float weight = points / limit * float(map.guests.keliuliang) * 0.5f + 1;
@@ -149,7 +136,7 @@ static bool wears(const People& guest, int skin, int dress) {
          worn[Layers::clothes - 1] == (dress == ownClothes ? "" : Layers::skinName(Layers::clothes, dress));
 }
 
-bool People::looksLikePortrait() const { return wears(*this, gukeresid, ownClothes); }
+bool GuestVisit::looksLikePortrait() const { return wears(guest, gukeresid, ownClothes); }
 
 // Dresses a guest unlike all others: guests of the same kind differ in hair and clothes.
 static void dressGuest(People& next) {
@@ -161,42 +148,43 @@ static void dressGuest(People& next) {
     figure.addSkin(Layers::clothes, dress);
   };
   std::vector<int> dresses = {ownClothes};
-  if (Staff_CustomerDef::datas[next.gukeid]->Gender == girl)
+  if (Staff_CustomerDef::datas[next.visit.gukeid]->Gender == girl)
     dresses.insert(dresses.end(), shopDresses.begin(), shopDresses.end());
   for (const int dress : dresses)
-    for (int skin = next.gukeresid; skin < skinsOfAKind * another; skin += another)
+    for (int skin = next.visit.gukeresid; skin < skinsOfAKind * another; skin += another)
       if (othersAbout(next, [=](const People& guest) { return wears(guest, skin, dress); }) == 0)
         return putOn(skin, dress);
-  putOn(next.gukeresid, ownClothes);
+  putOn(next.visit.gukeresid, ownClothes);
 }
 
-void People::setgukekind(int otherwise, int takeOut) {
+void GuestVisit::setgukekind(int otherwise, int takeOut) {
   constexpr int firstSkin = 300, visitorPercent = 2;
-  gukeid = drawKindOfGuest(*maplayer, *this, otherwise);
+  const MapLayer& map = *guest.maplayer;
+  gukeid = drawKindOfGuest(map, guest, otherwise);
   gukeresid = firstSkin + gukeid;
-  pomcustomer = maplayer->gameData->baseBlock->getpomcustom(gukeid, true);
+  pomcustomer = map.gameData->baseBlock->getpomcustom(gukeid, true);
   manyiflag = true;
   zhongjiflag = false;
-  dressGuest(*this);
-  delcanying();
+  dressGuest(guest);
+  guest.delcanying();
 
   const Staff_CustomerBean& row = *Staff_CustomerDef::datas[gukeid];
-  const Ref<DishBean> onMenu = maplayer->visitbean->kitchen.getRandomAvailableDishBean();
+  const Ref<DishBean> onMenu = map.visitbean->kitchen.getRandomAvailableDishBean();
   const bool craves = GlobalDef::getValueF("CUSTOMER_ORDER_LIKESWEET_VALUE") * 100 > float(Random::range(0, 100));
-  likecaiid = row.LikeSweet;
-  caiid = wantcaiid = craves || !onMenu ? likecaiid : onMenu->getId();
-  xingbie = row.Gender;
+  guest.likecaiid = row.LikeSweet;
+  guest.caiid = guest.wantcaiid = craves || !onMenu ? row.LikeSweet : onMenu->getId();
+  guest.xingbie = row.Gender;
 
-  setlaifangpao(false, nullptr);
-  const bool quietDayAtHome = maplayer->zijiflag && maplayer->loadingover && !maplayer->partyflag;
+  guest.setlaifangpao(false, nullptr);
+  const bool quietDayAtHome = map.zijiflag && map.loadingover && !map.partyflag;
   if (quietDayAtHome && takeOut == 0 && Random::range(0, 100) < visitorPercent) dressAsAnotherPlayer();
 }
 
 // Turns the guest into another player's favourite girl. The players are those recommended to the host whom the host
 // doesn't follow; they take turns.
-void People::dressAsAnotherPlayer() {
+void GuestVisit::dressAsAnotherPlayer() {
   constexpr int plainSkin = 13;
-  const UserBean& host = *maplayer->visitbean;
+  const UserBean& host = *guest.maplayer->visitbean;
   List<Ref<UserInfoBean>> strangers;
   for (const Ref<UserInfoBean>& player : host.friends.recommandUsers)
     if (!host.friends.isBlockUser(player->getUserId()) && !host.friends.isMyFolloww(player->getUserId()))
@@ -207,11 +195,12 @@ void People::dressAsAnotherPlayer() {
   gukeid = -1;
 
   const Ref<UserStaff> girl = gukelaifangbean->getFavUserStaff();
-  if (!girl || !rowById(StaffDef::datas, girl->id)) return spaintnode->setSkin(plainSkin, 0);
-  spaintnode->setSkin(Uniforms::unlikeOthers(*maplayer, bodySkin(*girl), *spaintnode), 0);
+  SPaintNode& figure = *guest.spaintnode;
+  if (!girl || !rowById(StaffDef::datas, girl->id)) return figure.setSkin(plainSkin, 0);
+  figure.setSkin(Uniforms::unlikeOthers(*guest.maplayer, People::bodySkin(*girl), figure), 0);
   int k = Layers::clothes;
   for (const int worn : {girl->clothId, girl->headwearId, girl->facewearId}) {
-    if (worn >= 0) spaintnode->addSkin(k, StaffBean::getDressAnimId(k, worn));
+    if (worn >= 0) figure.addSkin(k, StaffBean::getDressAnimId(k, worn));
     ++k;
   }
 }
@@ -229,16 +218,16 @@ static float appealOfLeaflet(StaffBean& girl) {
 }
 
 // If a guest doesn't come in, her chance is added to that of the next one, so that guests come in evenly.
-bool People::jindianma() {
-  if (Teaching::teachflag || maplayer->partyflag || zhongjiflag || gukeid == -1) return true;
+bool GuestVisit::jindianma() {
+  if (Teaching::teachflag || guest.maplayer->partyflag || zhongjiflag || gukeid == -1) return true;
   const float leaflet = fadanyuan && fadanyuan->ppbean ? appealOfLeaflet(*fadanyuan->ppbean) : 0;
   const auto whim = float(Random::range(20, 40));
-  const float chance = (leaflet + (leigailv + whim)) * appealOfPrices(*maplayer) + std::max(zhongjigailv, 0.f);
+  const float chance = (leaflet + (leigailv + whim)) * appealOfPrices(*guest.maplayer) + std::max(zhongjigailv, 0.f);
   const bool comes = chance > float(Random::range(0, 100));
   leigailv = comes ? leigailv - 100 : chance;
   return comes || spflag;
 }
 
-bool People::maima() { return Random::range(0, 100) < 30; }
+bool GuestVisit::maima() { return Random::range(0, 100) < 30; }
 
 }  // namespace game
