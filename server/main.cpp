@@ -67,7 +67,7 @@ static int run() {
   server.published.files();  // read now, so that players get the same tables as the server uses
   server::Ports ports(server, server::hostNumber("login_port"), server::hostNumber("game_port"),
                       server::hostNumber("info_port"), server::hostSetting("listen_at"));
-  server.cutAt = server::hostNumber("cut_at");
+  server.connections.cutAt = server::hostNumber("cut_at");
   server::DiskWatch disk(folder);
   Log::write(Log::normal, "players can join at port " + std::to_string(ports.loginPort()) + " (game " +
                               std::to_string(server.gamePort) + ", status " + std::to_string(server.infoPort) + ")");

@@ -9,15 +9,12 @@
 #include "engine/scene/scene.h"
 #include "engine/values/numbers.h"
 #include "model/beans/people/user.h"
-#include "net/frame.h"
 #include "net/http_get.h"
 #include "net/message_process.h"
 #include "net/tcp_client.h"
-#include "protocol/pushes.h"
 #include "server/answers.h"
 #include "server/core/clock_correction.h"
 #include "server/core/disk.h"
-#include "server/core/limits.h"
 #include "server/core/replies.h"
 #include "server/core/transaction.h"
 #include "server/service/absence.h"
@@ -25,24 +22,6 @@
 #include "wire/wire_format.h"
 
 namespace game::server {
-
-// One connection.
-struct Session : Caller {
-  struct Leaving {
-    int64_t time;
-    std::string message;
-  };
-  std::unique_ptr<Link> link;
-  std::deque<Link::Event> waiting;
-  std::deque<Leaving> leaving;
-  int64_t loggedOutSince = Clock::now(), lastMessageAt = Clock::now();
-  int64_t lastTurn = 0;        // number of the last turn in which it was served
-  size_t bytesHeldByPeer = 0;  // bytes that stay here until the peer reads them or sends the rest
-  size_t sent = 0;             // bytes in this step
-  int64_t putOffUntil = 0;     // when the first waiting request is tried again; 0 for at once
-  int brokenRequests = 0;
-  bool ended = false;
-};
 
 // ---- the list of answers
 
@@ -86,16 +65,12 @@ void Server::takeId() {
 }
 
 Server::~Server() {
-  dropEveryone();
+  connections.dropEveryone();
   if (runningServer == this) runningServer = nullptr;
 }
 
 void Server::step() {
-  for (const auto& session : sessions_) guarded("server", [&] { read(*session); });
-  takeTurns();
-  limitMemory();
-  for (const auto& session : sessions_) guarded("server", [&] { lookAfter(*session); });
-  removeEnded();
+  connections.step();
   backgroundWork_.use(*this);
   sendPushes();
   store.forgetUnused();
@@ -114,33 +89,12 @@ void Server::transact(const std::function<void()>& work) {
   for (auto& push : transaction.pushes) pushes_.emplace_back(push.userId, std::move(push.message));
 }
 
-// ---- connections
-
-void Server::accept(std::unique_ptr<Link> link, const Caller& caller) {
-  sessions_.push_back(std::make_unique<Session>(Session{caller, std::move(link)}));
-  makeRoomFor(*sessions_.back());
-}
-
-// If there are too many links, closes one at the address that has the most: the one that has been silent for longest.
-void Server::makeRoomFor(const Session& newcomer) {
-  std::string crowded = newcomer.address;
-  if (std::ranges::count(sessions_, crowded, &Session::address) <= Limits::linksOfAnAddress()) {
-    if (sessions_.size() <= Limits::links) return;
-    std::map<std::string, int> links;
-    for (const auto& session : sessions_) ++links[session->address];
-    crowded = std::ranges::max_element(links, {}, [](const auto& one) { return one.second; })->first;
-  }
-  const auto whenSilent = [&](const auto& session) {
-    return session->address == crowded ? session->lastMessageAt : INT64_MAX;
-  };
-  expel(**std::ranges::min_element(sessions_, {}, whenSilent), "too many connections");
-  removeEnded();
-}
-
-int Server::online() const { return int(sessions_.size()) - int(std::ranges::count(sessions_, 0, &Session::userId)); }
-
-bool Server::isOnline(int userId) const {
-  return userId > 0 && std::ranges::count(sessions_, userId, &Session::userId) > 0;
+void Server::change(int userId, const std::function<void(Account&)>& work) {
+  transact([&] {
+    Account* account = player(userId);
+    if (!account) fail("there is no player " + std::to_string(userId));
+    work(*account);
+  });
 }
 
 std::optional<std::string> Server::page(const std::string& address) const {
@@ -149,219 +103,7 @@ std::optional<std::string> Server::page(const std::string& address) const {
       address.starts_with("GET /") || address.find(":" + std::to_string(infoPort) + "/") != address.npos;
   if (isOurs && address.find("/data/2.5/weather?") != address.npos) return weatherReport(Clock::now());
   if (!address.ends_with("/info")) return std::nullopt;
-  return "online=" + std::to_string(online()) + ";limit=500;";
-}
-
-static std::string playsElsewhere() {
-  const auto push = make<PlayerOfflineResponse>();
-  push->pushOfflineType = PlayerOfflineResponse::PLAYS_ELSEWHERE;
-  return pushBytes(push);
-}
-
-void Server::changedPlayer(Session& session, int before) {
-  session.loggedOutSince = Clock::now();
-  for (const auto& other : sessions_) {
-    if (!session.userId || other->userId != session.userId || other.get() == &session) continue;
-    other->userId = 0;
-    other->loggedOutSince = Clock::now();
-    send(*other, playsElsewhere());
-  }
-  playerLeft(before);
-}
-
-void Server::playerLeft(int userId) {
-  if (userId) guarded("leaving", [&] { change(userId, [](Account& account) { runSteps(Moment::left, account); }); });
-}
-
-void Server::expel(Session& session, const std::string& why) {
-  constexpr Budget linesInTheLog{.atOnce = 20, .refill = kMinute / 6};
-  session.ended = true;
-  if (!budgets.spend({"log", session.address}, linesInTheLog)) return;
-  const std::string who = session.userId ? "player " + std::to_string(session.userId) : "a stranger";
-  Log::write(Log::warning, "server: closed the connection of " + who + " at " + session.address + ": " + why);
-}
-
-void Server::removeEnded() {
-  std::vector<int> gone;
-  std::erase_if(sessions_, [&](const auto& session) {
-    if (session->ended) gone.push_back(session->userId);
-    return session->ended;
-  });
-  for (int userId : gone) playerLeft(userId);
-}
-
-// ---- a step
-
-// If a link still has requests waiting, nothing more is read from it. So a flood of requests holds up only its sender.
-void Server::read(Session& session) {
-  // The link closed while its request was postponed, so nobody would get the reply.
-  if (session.putOffUntil && !session.link->isOpen()) session.ended = true;
-  if (!session.waiting.empty()) return;
-  for (Link::Event& event : session.link->events())
-    if (event.kind != Link::Event::opened && event.kind != Link::Event::written)
-      session.waiting.push_back(std::move(event));
-}
-
-// Answers one request from each link in turn, beginning with the link that has waited for longest. All links from one
-// address share its time, however many they are. If they use more than their share, they get less in the next steps.
-void Server::takeTurns() {
-  constexpr size_t enoughBytes = 64 << 10;  // the game that runs this server reads that much in the same frame
-  for (const auto& session : sessions_) session->sent = 0;
-  std::vector<Session*> links;
-  for (const auto& session : sessions_)
-    if (!session->waiting.empty() && session->putOffUntil <= Clock::now()) links.push_back(session.get());
-  std::ranges::sort(links, {}, &Session::lastTurn);
-
-  for (auto& [address, seconds] : seconds_) seconds -= Limits::secondsInAStep;
-  std::erase_if(seconds_, [](const auto& one) { return one.second <= 0; });
-  for (int round = 0; round < Limits::requestsInAStep; ++round)
-    for (Session* session : links) {
-      double& used = seconds_[session->address];
-      const bool isSlowReader = round > 0 && session->link->unsent() > Limits::unsentBytes / 4;
-      const bool hasEnoughToRead = isSlowReader || session->sent > enoughBytes;
-      if (hasEnoughToRead || (used > Limits::secondsInAStep && !session->isInside)) continue;
-      const double start = stopwatch();
-      guarded("server", [&] { answerNext(*session); });
-      used += stopwatch() - start;
-    }
-}
-
-// Closes links when their address has filled its share of memory, with replies that it doesn't read or messages that it
-// doesn't finish. Those that hold the most are closed.
-void Server::limitMemory() {
-  std::vector<Session*> links;
-  for (const auto& session : sessions_) {
-    session->bytesHeldByPeer = session->link->unsent();
-    if (!seconds_.contains(session->address)) session->bytesHeldByPeer += session->link->unread();
-    if (session->bytesHeldByPeer && !session->isInside) links.push_back(session.get());
-  }
-  std::ranges::sort(links, {}, &Session::bytesHeldByPeer);
-  std::map<std::string, size_t> bytes;  // by address
-  for (Session* session : links) {
-    size_t& ofAddress = bytes[session->address];
-    ofAddress += session->bytesHeldByPeer;
-    if (ofAddress >= Limits::bytesOfAnAddress()) expel(*session, "too much data waits for this address");
-  }
-}
-
-static Link::Event unpacked(const Link::Event& event) {
-  if (event.kind != Link::Event::frame) return event;
-  try {
-    return {Link::Event::message, unpackFrame(event.text, Limits::longestRequest)};
-  } catch (const Failure& failure) {
-    return {Link::Event::damaged, failure.what()};
-  }
-}
-
-void Server::answerNext(Session& session) {
-  if (session.waiting.empty() || session.ended || session.putOffUntil > Clock::now()) return;
-  session.lastTurn = ++turns_;
-  session.putOffUntil = 0;
-  Link::Event came = std::move(session.waiting.front());
-  session.waiting.pop_front();
-  const Link::Event event = unpacked(came);
-  if (event.kind == Link::Event::message) answer(session, event.text);
-  if (session.putOffUntil) session.waiting.push_front(std::move(came));
-  if (event.kind == Link::Event::damaged) expel(session, event.text);
-  if (event.isEnd()) session.ended = true;
-  freeUnusedRecords();
-}
-
-void Server::lookAfter(Session& session) {
-  for (; !session.leaving.empty() && session.leaving.front().time <= Clock::now(); session.leaving.pop_front())
-    session.link->send(std::move(session.leaving.front().message));
-
-  if (session.ended || session.isInside) return;
-  // These can lie in the future if the clock has been set back since.
-  for (int64_t* time : {&session.loggedOutSince, &session.lastMessageAt}) *time = std::min(*time, Clock::now());
-  if (session.link->unsent() > Limits::unsentBytes) return expel(session, "the game doesn't read its replies");
-  if (!session.userId && Clock::now() - session.loggedOutSince > Limits::timeToLogIn)
-    return expel(session, "no login in time");
-  if (Clock::now() - session.lastMessageAt > Limits::silence) expel(session, "no request for too long");
-}
-
-namespace {
-struct Asked {
-  Ref<Request> request;     // null if nothing answers it
-  bool isReadable = false;  // otherwise it is refused
-  bool isEndless = false;
-};
-}  // namespace
-
-static Asked requestIn(const std::string& message) {
-  JavaReader stream;
-  stream.setBinaryReader(ByteSource::over(message));
-  stream.recordsLeft = Limits::recordsInARequest;
-  Asked asked;
-  if (message.size() >= sizeof(int)) asked.request = MessageProcess::arrayToRequest(stream);
-  if (asked.request && !MessageProcess::responseFor(asked.request->msgType)) asked.request = nullptr;
-  asked.isReadable = asked.request && stream.wasReadWhole();
-  asked.isEndless = stream.recordsLeft < 0;
-  return asked;
-}
-
-// Newer games send requests that this server doesn't know, and wait for a reply. Returns the refusal, or an empty text
-// if the message is no such request.
-static std::string refusalOfTheUnknown(const std::string& message) {
-  constexpr int firstNewNumber = 0x13001;  // see protocol/message.h
-  if (message.size() < sizeof(int) || !message.ends_with(wire::kEnd)) return "";
-  JavaReader stream;
-  stream.setBinaryReader(ByteSource::over(message));
-  const int number = stream.readInt();
-  const auto request = make<Request>();
-  request->read(stream);
-  if (number < firstNewNumber || !stream.wasReadWhole()) return "";
-  const auto reply = make<Response>();
-  reply->msgType = number;
-  reply->msgId = request->msgId;
-  reply->code = Response::ERROR_NOT_AVAILABLE;
-  return MessageProcess::toBytes(reply);
-}
-
-bool Server::forgivesBroken(Session& session) {
-  constexpr Budget ofAnAddress{.atOnce = 300, .refill = 10 * kSecond};  // each leaves a line in the log
-  return ++session.brokenRequests < Limits::brokenRequests &&
-         budgets.spend({"broken requests", session.address}, ofAnAddress);
-}
-
-void Server::answer(Session& session, const std::string& message) {
-  session.lastMessageAt = Clock::now();
-  const auto [request, isReadable, isEndless] = requestIn(message);
-  if (isEndless) return expel(session, "too many records in a request");
-  if (!request)
-    if (std::string refusal = refusalOfTheUnknown(message); !refusal.empty()) return send(session, std::move(refusal));
-  if (!isReadable && !forgivesBroken(session)) return expel(session, "too many damaged requests");
-  if (!request) return Log::write(Log::warning, "server: ignored a message that isn't a request");
-  if (request->msgType == cutAt) {
-    cutAt = 0;
-    session.ended = true;
-    return;
-  }
-  const int before = session.userId;
-  std::string reply;
-  try {
-    reply = replyTo(session, *request, isReadable ? refusalOf(session, *request) : Reason(Response::ERROR_WRONG_PARAM));
-  } catch (const Postponed& late) {
-    session.putOffUntil = late.until;
-    return;
-  }
-  deliver(session, std::move(reply), before);
-  if (session.wrongPasswords >= Limits::wrongPasswordsInARow && !session.isInside)
-    expel(session, "too many wrong passwords");
-}
-
-// Sends the reply, and what must come before and after it.
-void Server::deliver(Session& session, std::string reply, int before) {
-  const bool isSomebodyElse = session.userId != before;
-  if (session.hasLoggedInElsewhere) send(session, playsElsewhere());
-  session.hasLoggedInElsewhere = false;
-  // Replies that were lost with the last link come before the login's own reply, because its record already includes
-  // their changes.
-  if (isSomebodyElse)
-    for (std::string& lost : keptReplies(store.file, session.userId)) send(session, std::move(lost));
-  send(session, std::move(reply));
-  if (isSomebodyElse) changedPlayer(session, before);
-  sendPushes();
+  return "online=" + std::to_string(connections.online()) + ";limit=500;";
 }
 
 // ---- one request
@@ -408,7 +150,8 @@ static const char* textFor(const std::exception& failure) {
   return "服务器出了点问题，请稍后再试。";
 }
 
-std::string Server::replyTo(Caller& caller, Request& request, const std::optional<Reason>& refusal) {
+std::string Server::replyTo(Caller& caller, Request& request, bool isReadable) {
+  const auto refusal = isReadable ? refusalOf(caller, request) : Reason(Response::ERROR_WRONG_PARAM);
   if (refusal) return MessageProcess::toBytes(blankReply(request, *refusal));
   const Answer& answer = *answerFor(request.msgType);
   if (answer.isKept && caller.userId)
@@ -450,19 +193,7 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
   return message;
 }
 
-// ---- sending
-
-void Server::send(Session& session, std::string message) {
-  if (lost > 0) {
-    --lost;
-    return;
-  }
-  session.sent += message.size();
-  if (delay > 0 || !session.leaving.empty())
-    session.leaving.push_back({Clock::now() + delay, std::move(message)});
-  else
-    session.link->send(std::move(message));
-}
+// ---- pushes
 
 std::string pushBytes(const Ref<Response>& push) {
   push->msgType = MessageProcess::numberOf(*push);
@@ -478,25 +209,16 @@ void Server::sendPushes() {
   for (auto& push : std::exchange(pushes_, {})) {
     const auto& [userId, message] = push;
     const bool isForOne = userId != Transaction::Push::everybody;
-    if (isForOne && !isOnline(userId)) continue;
+    if (isForOne && !connections.isOnline(userId)) continue;
     if (isForOne && !budgets.spend({"news", userId, message}, sameNews)) {
       if (std::ranges::count(pushes_, push) == 0) pushes_.push_back(std::move(push));
       continue;
     }
-    for (const auto& session : sessions_)
-      if (session->userId && (session->userId == userId || !isForOne)) send(*session, message);
+    connections.sendPush(userId, message);
   }
 }
 
 // ---- for tests
-
-void Server::change(int userId, const std::function<void(Account&)>& work) {
-  transact([&] {
-    Account* account = player(userId);
-    if (!account) fail("there is no player " + std::to_string(userId));
-    work(*account);
-  });
-}
 
 Ref<GameData> Server::dataOf(int userId) {
   Ref<GameData> data;
@@ -510,18 +232,8 @@ Ref<Response> Server::answerAs(int userId, const Ref<Request>& request) {
   stream.setBinaryReader(std::make_unique<ByteSource>(MessageProcess::toBytes(request)));
   const Ref<Request> asked = MessageProcess::arrayToRequest(stream);
   Caller caller{.host = "127.0.0.1", .userId = userId, .isInside = true};
-  stream.setBinaryReader(std::make_unique<ByteSource>(replyTo(caller, *asked, refusalOf(caller, *asked))));
+  stream.setBinaryReader(std::make_unique<ByteSource>(replyTo(caller, *asked)));
   return MessageProcess::arrayToResponse(stream);
-}
-
-void Server::cutLink(int userId) {
-  for (const auto& session : sessions_) session->ended |= session->userId == userId;
-  removeEnded();
-}
-
-void Server::dropEveryone() {
-  for (const auto& session : sessions_) session->ended = true;
-  removeEnded();
 }
 
 // ---- inside the game
@@ -537,7 +249,7 @@ Server& runInside(const std::string& folder) {
   PellixSyncTcpClient::linkInside = [](const std::string&, int) {
     LinkPair link = makeMemoryLink();
     newestFaults() = link.faults;
-    server->accept(std::move(link.server), {.host = "127.0.0.1", .isInside = true});
+    server->connections.accept(std::move(link.server), {.host = "127.0.0.1", .isInside = true});
     return std::move(link.client);
   };
   findLocalPage = [](const std::string& address) { return server->page(address); };

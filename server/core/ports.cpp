@@ -51,7 +51,8 @@ void Ports::acceptPlayers(TcpListener& listener) {
       close(socket);
       continue;
     }
-    server_.accept(linkOver(socket, Limits::longestRequest, limitOf(address)), {.address = address, .host = host});
+    server_.connections.accept(linkOver(socket, Limits::longestRequest, limitOf(address)),
+                               {.address = address, .host = host});
     ++accepted;
   }
 }

@@ -11,7 +11,7 @@
 
 namespace game::server {
 
-bool isOnline(int userId) { return Server::running()->isOnline(userId); }
+bool isOnline(int userId) { return Server::running()->connections.isOnline(userId); }
 
 void sendPush(int userId, const Ref<Response>& push) {
   if (userId > 0) Transaction::current().pushes.push_back({userId, pushBytes(push)});

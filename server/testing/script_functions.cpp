@@ -101,10 +101,10 @@ void defineServerFunctions(ScriptState& script) {
   defineAction("serverChange", changeAccount);
   defineAction("serverRefuseNext",
                [=](auto& given) { server->refuseNext(wholeNumber(given, 0), wholeNumber(given, 1)); });
-  defineAction("serverCutAt", [=](auto& given) { server->cutAt = wholeNumber(given, 0); });
-  defineAction("serverCutLink", [=](auto& given) { server->cutLink(wholeNumber(given, 0)); });
+  defineAction("serverCutAt", [=](auto& given) { server->connections.cutAt = wholeNumber(given, 0); });
+  defineAction("serverCutLink", [=](auto& given) { server->connections.cutLink(wholeNumber(given, 0)); });
   defineAction("serverLoseLink", [](auto&) { faultsOfNewestLink()->loseAll = true; });
-  defineAction("serverDelay", [=](auto& given) { server->delay = int(given.at(0).number() * 1000); });
+  defineAction("serverDelay", [=](auto& given) { server->connections.delay = int(given.at(0).number() * 1000); });
   defineAction("serverSameLuck", [=](auto&) { server->sameLuck = true; });
   defineAction("serverTell", [=](const ScriptValues& given) {
     server->transact([&] { sendPush(wholeNumber(given, 0), given.at(1).record<Response>()); });

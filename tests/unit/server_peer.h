@@ -11,7 +11,7 @@ namespace game::server {
 struct Peer {
   explicit Peer(Server& server, const std::string& address = "10.0.0.1") : server(server) {
     LinkPair pair = makeMemoryLink();
-    server.accept(std::move(pair.server), {.address = address});
+    server.connections.accept(std::move(pair.server), {.address = address});
     link = std::move(pair.client);
     faults = std::move(pair.faults);
   }

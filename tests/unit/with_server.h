@@ -44,7 +44,7 @@ class WithServer : public WithShippedTables {
   void restart() {
     server.reset();
     server = std::make_unique<Server>(Files::data + "server/");
-    server->stopwatch = [] { return 0.0; };  // so that on a busy machine no address uses up its time
+    server->connections.stopwatch = [] { return 0.0; };  // so that on a busy machine no address uses up its time
   }
   static void setTime(int64_t time) { Clock::runWithFrames(time); }
 

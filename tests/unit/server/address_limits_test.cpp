@@ -69,7 +69,7 @@ TEST_F(AddressLimits, TheAddressWithTheMostLinksLosesOneWhenAllAreTaken) {
 
 TEST_F(AddressLimits, AllLinksOfAnAddressShareItsProcessorTime) {
   static double secondsPerReply = 0.001;
-  server->stopwatch = [] {
+  server->connections.stopwatch = [] {
     static double seconds = 0;
     return seconds += secondsPerReply;
   };

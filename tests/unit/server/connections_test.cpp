@@ -170,7 +170,7 @@ TEST_F(ServerConnections, ARepeatedRequestCountsOnceAfterAServerCrash) {
   const auto purchase = make<X11109Request>();
   purchase->sum = 1;
   purchase->msgId = callback->callbackId;
-  server->lost = 1;
+  server->connections.lost = 1;
   client().sendMessage(purchase, callback);
   ASSERT_TRUE(until([&] { return crystals() < before; }));
 

@@ -32,7 +32,7 @@ class OlderTables : public WithServer {
     const bool plays = reply->code == Response::SUCCESS && guarded("the player's game", [&] {
                          BeanInstance::getInstance()->setUserBean(make<UserBean>(reply->bean));
                        });
-    server->dropEveryone();
+    server->connections.dropEveryone();
     return plays;
   }
 };

@@ -365,7 +365,7 @@ TEST_F(ServerCore, StillClosesSilentLinksAfterItsClockIsSetBack) {
   server->step();
   setTime(kStart - kDay + Limits::silence + 1);
   server->step();
-  EXPECT_FALSE(server->isOnline(anna));
+  EXPECT_FALSE(server->connections.isOnline(anna));
 }
 
 TEST_F(ServerCore, KeepsTheSeasonAndCheckInsWhenItsClockIsCorrected) {
@@ -476,7 +476,7 @@ TEST_F(ServerCore, RefusesReplayedLoginsWrongPasswordsAndOldVersions) {
   moments.clear();
   EXPECT_EQ(second.codeFor(Peer::login("new.player")), Response::SUCCESS);
   EXPECT_TRUE(first.receive().first().as<PlayerOfflineResponse>());
-  server->cutLink(anna);
+  server->connections.cutLink(anna);
   EXPECT_EQ(moments, "l");
 
   Files::remove(Files::data + "credentials/server account 1001.secret");
