@@ -73,6 +73,10 @@ struct UserInfoBean : PomBaseBean {
   bool isNewMsg = false;
 };
 
+// Call `PlayerFriends::takeProfile` instead: each player has a single profile, which all lists and screens share.
+template <>
+Ref<UserInfoBean> make<UserInfoBean>() = delete;
+
 // Sets which kinds of help the buttons for this friend offer: all that the player hasn't used up.
 void updateHelpButtons(const UserBean& user, const Ref<UserInfoBean>& profile);
 void updateHelpButtonsOfFriends(

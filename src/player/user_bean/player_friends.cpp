@@ -20,7 +20,7 @@ static Ref<UserInfoBean> profileIn(const ProfileList& list, int userId) {
 Ref<UserInfoBean> PlayerFriends::takeProfile(const Ref<UserInfo>& news) {
   Ref<UserInfoBean> profile = getUserInfoBean(news->userId);
   if (!profile) {
-    profile = make<UserInfoBean>();
+    profile = Ref<UserInfoBean>(new Made<UserInfoBean>);  // only this function creates one
     totalUsers.add(profile);
   }
   profile->setUserInfo(news);

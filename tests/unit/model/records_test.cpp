@@ -249,15 +249,13 @@ TEST_F(Beans, ReadTheValidPartsOfAnotherPlayersLooks) {
   }
   EXPECT_FALSE(manager->inited);
 
-  auto visited = make<UserInfoBean>();
-  visited->setUserInfo(make<UserInfo>());
+  const auto visited = UserBean::own()->friends.takeProfile(make<UserInfo>());
   visited->getUserInfo()->managerStr = "ha=3";
   EXPECT_EQ(visited->initManagerSettings()->hair, 3);
   EXPECT_EQ(visited->initManagerSettings(), visited->initManagerSettings());
 
   const auto girlOf = [](const char* text) {
-    auto player = make<UserInfoBean>();
-    player->setUserInfo(make<UserInfo>());
+    const auto player = UserBean::own()->friends.takeProfile(make<UserInfo>());
     player->getUserInfo()->favStaffStr = text;
     return player->getFavUserStaff();
   };
@@ -283,18 +281,17 @@ TEST_F(Beans, InitialiseTheDataOfANewPlayer) {
 
 TEST_F(Beans, CacheWhetherAPlayerIsAFriendUntilReset) {
   const auto player = [](int id) {
-    auto bean = make<UserInfoBean>();
-    bean->setUserInfo(make<UserInfo>());
-    bean->getUserInfo()->userId = id;
-    return bean;
+    const auto info = make<UserInfo>();
+    info->userId = id;
+    return UserBean::own()->friends.takeProfile(info);
   };
   const auto other = player(12);
-  UserBean::own()->friends.follow.add(player(12));
+  UserBean::own()->friends.follow.add(other);
   UserBean::own()->friends.fans.add(player(13));
   EXPECT_TRUE(other->isMyFolloww());
   EXPECT_FALSE(other->isMyFanss());
   EXPECT_FALSE(other->isFriend());
-  UserBean::own()->friends.fans.add(player(12));
+  UserBean::own()->friends.fans.add(other);
   EXPECT_FALSE(other->isFriend());
   other->resetStatus();
   EXPECT_TRUE(other->isMyFanss());
@@ -338,8 +335,7 @@ TEST_F(Beans, ReleaseEachProfilePictureOnce) {
     return picture;
   });
   functions.replace(Avatars::clear, [&](const Ref<Avatar>&) { --held; });
-  auto player = make<UserInfoBean>();
-  player->setUserInfo(make<UserInfo>());
+  const auto player = UserBean::own()->friends.takeProfile(make<UserInfo>());
   player->setUserInfo(make<UserInfo>());
   EXPECT_EQ(held, 1);
   player->clear();

@@ -294,8 +294,7 @@ TEST_F(PeopleTest, SometimesAGirlOfAnotherPlayerVisitsAndShowsHerOwnersName) {
   profile->nick_name = "[ff00AA]Ann";
   profile->familyId = 1;
   profile->familyName = "Blue";
-  UserBean::own()->friends.recommandUsers.add(make<UserInfoBean>());
-  UserBean::own()->friends.recommandUsers[0]->setUserInfo(profile);
+  UserBean::own()->friends.recommandUsers.add(UserBean::own()->friends.takeProfile(profile));
   People& person = guest();
   int visits = 0;
   for (int i = 0; i < 1000; ++i) {
