@@ -13,4 +13,3 @@ steps.openLogin()
 expect(UILoading.getInstance(), "one tap on the cover logs in a visitor, also after a logout")
 expect(steps.waitForRoom():getUserId() == Preferences.get("test: player", 0),
   "the restarted game logs in the same player")
-agree()

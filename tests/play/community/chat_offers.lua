@@ -91,4 +91,3 @@ shot("pieces.png")
 -- ---- leaving the family
 FamilyNetSender.send_Family_Exit(function() end)
 waitFor(function() return chat.lines() == "" end)
-agree()

@@ -107,4 +107,3 @@ expect(Chat_Panel_World.selectSubChannelID == mayorsChannel,
 expect(#server.dataOf().channelList == 1 and #user.gameData.channelList == 1, "game and server have one channel left")
 tap("Channel_DetailsDialog/Leave")
 waitFor(function() return not find("Grid/" .. mayorsChannel) and Chat_Panel_World.selectSubChannelID == 0 end)
-agree()

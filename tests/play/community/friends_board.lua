@@ -113,4 +113,3 @@ UIHelp.showLevelWord(board, false)
 wait(1)
 expect(rows() == tostring(me) and not find("Row1/obj_normal/Reply"),
   "a guest sees only own private messages, and can't answer them")
-agree()

@@ -151,4 +151,3 @@ tap("MYCode/Share")
 waitFor("TakePhoto")
 expect(not find("Friend/TopTable") and TakePhotoInteface.mastring == user:getPromoCode(),
   "the camera opens with the player's invitation code")
-agree()

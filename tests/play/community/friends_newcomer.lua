@@ -98,4 +98,3 @@ waitFor(function() return #user.newFans > 0 end)
 wait(1)
 expect(user:getUserData().fans_count == server.dataOf().userData.fans_count,
   "a fan who came while the link was broken is counted")
-agree()

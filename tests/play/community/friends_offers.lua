@@ -55,4 +55,3 @@ steps.jumpDays(25)
 steps.onBothSides(helpEverywhere)
 MainScreen.doShowNormal() -- the buttons have moved out of the screen meanwhile
 expect(offers() == 13, "on a new day all 13 cards offer to send a girl")
-agree()

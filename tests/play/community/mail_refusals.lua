@@ -84,4 +84,3 @@ for neighbour = 16, 17 do askForGirl(neighbour, neighbour - 6) end
 waitFor(function() return mailbox.types() == "3 3 12" end, 15)
 steps.tapTwice(mailbox.row(3) .. "/button2")
 expect(mailbox.types() == "3 12", "a double tap declines one request, not two")
-agree()

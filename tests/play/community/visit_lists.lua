@@ -116,4 +116,3 @@ expect(MapLayer.getInstance().zijiflag and not visits.host(), "the player is at 
 wait(3)
 shot("fish.png")
 UIHelp.removeAllNotification(true)
-agree()

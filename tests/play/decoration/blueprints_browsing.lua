@@ -127,4 +127,3 @@ wait(1)
 expect(#fetched == 1 and fetched[1] == best.id, "only the damaged picture is loaded again")
 expect(not BlueImgManager.getBluePrintImg(best.id).tex
   and not Files.exists(BlueImgManager.imgPath() .. best.id .. ".png"), "invalid data isn't stored as a picture")
-agree()

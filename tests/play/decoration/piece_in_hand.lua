@@ -182,4 +182,3 @@ wait(20)
 expect(map.configflag, "the late reply doesn't end the new rearranging")
 tap("ShopCart/botBar/Confirm")  -- the plant has been bought by now
 arranging.waitUntilOver()
-agree()

@@ -64,4 +64,3 @@ map:zhenbuzhi(layout)
 steps.waitForToast("布置成功！")
 expect(not arranging.cart and user:getCoins() == coins,
   "a blueprint of pieces that the player owns costs nothing; the cart has " .. tostring(arranging.cart))
-agree()

@@ -22,4 +22,3 @@ expect(replaced > 10000, "more than 10,000 methods can be replaced, not " .. rep
 steps.enterRestaurant()
 tap("GameUI/Bottom/Normal/friend")
 wait(2)
-agree()

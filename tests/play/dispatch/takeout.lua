@@ -121,4 +121,3 @@ wait(3)
 local stove = map:getFuWuYuan(cook:getUid()).chushidechufang
 expect(stove and stove.jjbean.uid == cook.bean.furnitureUid, "the girl cooks again, at the stove in her record")
 expect(map.chearray[3].node:active(), "the van is back in its parking place")
-agree()

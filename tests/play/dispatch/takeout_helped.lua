@@ -17,4 +17,3 @@ waitFor(function() return order.items[1].clear and order.items[1].assistUserId >
 wait(1)
 expect(errands.itemRow(1):child("Finish"):active(), "the open screen shows that the item was supplied")
 shot("supplied.png")
-agree()

@@ -27,4 +27,3 @@ server.change(user:getUserId(), function(data) data.storageBlock:addItem(Storage
 NetSender.addReward { RewardBean(Statics.TYPE_VEHICLE, SCOOTER, CARDS) }
 wait(2)
 expect(rentedUntil() == before + CARDS * month, "two cards lengthen the rent by two months")
-agree()

@@ -142,4 +142,3 @@ press("Staff_State_FamilyCook/But_Finish")
 press("Reward/But_Big237")
 expect(#block.dishSeqList == 0 and waitress:getWorkTypeOnShow() == UserStaff.TYPE_WAITER,
   "the dish is collected, and the girl is a waitress again")
-agree()

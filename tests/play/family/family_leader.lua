@@ -160,4 +160,3 @@ expect(user:getFamilyId() == -1, "the player has no family after the dissolution
 family.tapClub()
 waitFor("FamilyCenter")
 expect(server.dataOf(BOOKSELLER).userData.familyId == -1, "the other members have no family after the dissolution")
-agree()

@@ -84,4 +84,3 @@ steps.requestAs(KEEPER, X12112Request, { familyId = user:getFamilyId(), memberUs
 family.waitForHome()
 expect(not find("FamilyHole"), "the dialog closes when the player is expelled")
 expect(block.familyMission.templateId == -1, "the family's mission ends when the player is expelled")
-agree()

@@ -139,4 +139,3 @@ steps.answer(true)
 Fm_Mission.getbyid(block.familyMission.templateId).State = 230
 press("Has/Go/But_Big237")
 waitFor("TakeOut", 20)
-agree()

@@ -89,4 +89,3 @@ family.waitForVillage()
 -- Members who have left meanwhile are no longer listed.
 waitFor(function() return #family.data().memberList == 3 end, 2)
 family.goHome()
-agree()

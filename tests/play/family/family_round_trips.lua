@@ -21,4 +21,3 @@ expect(remains() == nodes, "twenty trips leave no dialog or screen behind")
 local grown = bytesInUse() - bytes
 print("sixteen trips have cost " .. grown .. " bytes")
 expect(grown < 1000000, "sixteen trips take less than 1,000,000 bytes of memory, not " .. grown)
-agree()

@@ -541,4 +541,3 @@ answerAfter(2, function()
 end)
 expect(user.gameData.dishPricePercent == percent,
   "after two refusals the price is as before: " .. user.gameData.dishPricePercent)
-agree()

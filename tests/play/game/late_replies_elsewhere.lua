@@ -185,4 +185,3 @@ end)
 expect(UserBean.own():getFamilyId() == -1 and map().configflag,
   "the player has left the family and is still rearranging")
 home.go()
-agree()

@@ -52,4 +52,3 @@ expect(MarketSelectDialog.mimastring == "", "the next player doesn't see the for
 UIHelp.showRemainStaffAniBufs()
 wait(0.2)
 expect(not find("StaffRecruitStaffAnimation"), "the next player isn't shown the former player's new girls")
-agree()

@@ -38,4 +38,3 @@ kitchen.waitForStep(stove, -1)
 expect(kitchen.portions(dishId) - held == portions,
   portions .. " portions were shown, and the player gets " .. kitchen.portions(dishId) - held)
 expect(user:getDish(dishId):getFoodEXP() == 1 and hasPoint, "the dish has gained the point that was shown")
-agree()

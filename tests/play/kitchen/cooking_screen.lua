@@ -129,4 +129,3 @@ moved.storageBean.id = batch.dishId
 moved.storageBean.sum = FormulaHandle.takeMenu_caleFinalMenuCount(batch, batch.adjustTimes, batch.dishId, batch.star, batch.cook, batch.speed)
 NetSender.sendMoveDish(busy, nil, moved, nil)
 waitFor(function() return #data.cookSequenceList == 0 end)
-agree()

@@ -152,4 +152,3 @@ slot(1).bean.createTime = 0
 wait(0.1)
 expect(market.text(slot(1), "show/you/show_Selled/Label") == "已过期" and slot(1).but_Collect.node:active(),
   "an order that has expired can be collected")
-agree()

@@ -120,4 +120,3 @@ expect(chosen == 7 and not top.label.node:active(),
 wait(0.6)
 expect(top.label.node:active() and side.label:alpha() == 1, "the title is shown after the tab has grown")
 shot("tabs.png")
-agree()

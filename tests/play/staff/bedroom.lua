@@ -131,4 +131,3 @@ server.delay(0)
 wait(8)
 expect(ids(WuRoomTuLayer.beanarray) == "-1 11 12 -1 -1" and ids(WuRoomShopNode.beanarray) == "5 11 12 -1 -1",
   "the paid carpet is in the room, and the wardrobe is only selected")
-agree()

@@ -242,4 +242,3 @@ wait(14)
 expect(buyer:getClothesId() == TEA_PARTY and buyer:getHeadwearId() == HAT and #shop.lanItems == 1,
   "the girl has her new dress, and still tries on the hat that isn't paid yet")
 StaffRoom.clear()
-agree()

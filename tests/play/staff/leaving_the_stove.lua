@@ -235,4 +235,3 @@ wait(0.5) -- the stove notices that the dish should be ready
 server.delay(0)
 waitFor(function() return not map():getJiaJu(place).nowevent end)
 wait(1)
-agree()

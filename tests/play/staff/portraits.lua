@@ -50,4 +50,3 @@ expect(not dressOn(screen.staffCard), "without a portrait the card shows the fig
 shot("without_portrait.png")
 staff.choose(girl)
 expect(dressOn(screen.staffCard) == "dress2", "the next girl's portrait is shown again")
-agree()

@@ -109,4 +109,3 @@ server.refuseNext(RecruitRequest, 1001)
 draws.pay(draws.CRYSTALS .. "P1Times/1Times")
 draws.confirm()
 Teaching.teachflag = false
-agree()

@@ -31,4 +31,3 @@ expect(machine:isInging() and not machine.ball.node:active(), "the machine rattl
 wait(2.2)
 expect(ends == 1 and machine.ball.node:active(), "the capsule appears, and the callback is called once")
 shot("machine.png", "StaffRecruit")
-agree()

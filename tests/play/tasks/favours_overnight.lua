@@ -61,4 +61,3 @@ waitFor(function()
   return new and not new.isShow and new.staffId ~= COMMON
 end)
 expect(tasks.activeNum == 77, "the reply doesn't reset the player's progress")
-agree()

@@ -13,4 +13,3 @@ goals.turnTo(goals.MAIN)
 expect(find("TaskMain/AllDone") and not find("TaskMain/taskReward"),
   "after the last part there is no button for a reward")
 shot("main_line_over.png", "GameUI")
-agree()

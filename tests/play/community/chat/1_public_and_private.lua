@@ -228,4 +228,3 @@ expect(Files.exists(kept),
   "the messages are saved when the game goes into the background, because a phone may end it there")
 Loop.setPaused(false)
 UIHelp.removeAllNotification(true)  -- as a visit and the end of the game do
-agree()

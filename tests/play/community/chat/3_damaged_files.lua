@@ -10,4 +10,3 @@ expect(chat.lines(user:getUserId()):find("大家好@ha", 1, true),
 chat.close()
 Chat.openPrivateChat(Chat_Panel_Private.users[1])
 waitFor(function() return find("privateChannel/userName2") and chat.lines() == "在吗@wx|在的|还在吗|换了手机|真好看" end)
-agree()

@@ -30,4 +30,3 @@ collectgarbage()
 wait(0.1)
 
 FileHandler.writeByte(PellixStatic.mainArchivePath .. user:getUserId() .. "/userMailsV110", { 1, 2, 3 }, false)
-agree()

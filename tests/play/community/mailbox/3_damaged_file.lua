@@ -4,4 +4,3 @@ local user = require("steps").waitForRoom()
 expect(#user.systemMails == 2 and #user.borrowAndRequestMails == 1,
   "the mails come from the server when the file is damaged")
 expect(user.borrowAndRequestMails[1].mail.status == Mail.STATUS_REWARD_OBTAINED, "a claimed gift is still claimed")
-agree()

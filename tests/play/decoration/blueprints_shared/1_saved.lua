@@ -61,4 +61,3 @@ for _, upstairs in ipairs { true, false } do
 end
 expect(arranging.describeRoom() == room and not find("otherroot"),
   "drawing the miniatures leaves the restaurant as it was")
-agree()

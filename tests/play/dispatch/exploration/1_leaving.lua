@@ -72,4 +72,3 @@ expect(sleeper:getExp() >= learnt, "a girl who is sent out keeps what she has le
 expect(user.gameData:getCookingSequence(batch.uid), "the cook's finished dish stays on its stove")
 expect(server.dataOf().exploreSequenceList[1].rewards[1].finalSum == promised,
   "the server stores the reward that the game has shown")
-agree()

@@ -50,4 +50,3 @@ steps.answerQuestion("x6瞬间", "是")
 errands.closeReward()
 expect(user:getCrystals() == crystals - 6 and girl:getWorkType() == S.TYPE_STAFFROOM,
   "finishing at once costs 6 crystals, and the girl rests again")
-agree()

@@ -27,4 +27,3 @@ expect(not user:getStaffStory(open[1]).lockflag, "the birthday story can be open
 
 -- The server has recorded 芋圆's third favour, but the game ends before it learns of that.
 server.change(user:getUserId(), function(data) keepBirthday(data, TARO, 3) end)
-agree()

@@ -7,4 +7,3 @@ local open = user.gameData.staffBlock.staffStoryUnlockList
 waitFor(function() return #open == 2 end)
 expect(user:getStaffStory(open[2]).def.Name == "过得慢一点" and not user:getStaffStory(open[2]).lockflag,
   "the birthday story of the second girl is unlocked at the next start")
-agree()

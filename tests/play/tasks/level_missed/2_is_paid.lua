@@ -8,4 +8,3 @@ expect(textOf("LevelUp/Panel/Label_Lv") == level, "the next start shows the new 
 expect(tostring(server.dataOf().lastRewardLevel) == level, "the server has given the level's rewards")
 wait(1.4)
 shot("late_level.png")
-agree()
