@@ -1,6 +1,6 @@
 // Everything that goals can count. The tables contain these numbers; game and server report what a player does under
 // the names here. Two more lists are elsewhere: furniture of each type (model/rules/furniture_actions.h), and the
-// pieces of four outfits (model/rules/goal_rules.h).
+// pieces of four outfits (model/rules/goal_rules.h). A new action gets the number after the highest of all.
 #pragma once
 #include <array>
 
