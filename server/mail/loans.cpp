@@ -150,7 +150,8 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
 
   if (const Ref<Mail> answer = askToBorrow(account, lender, girl)) reply.response = answer;
   addSocialPoints(account);
-  noteAsked(account, HandleAction::HANDLE_BORROW, lender.id, girl.uid);
+  account.data->myHandleAction->addRec(
+      make<HandleAction>(HandleAction::HANDLE_BORROW, account.id, lender.id, girl.uid));
   reply.socialPt = account.user().socialPt;
 }
 

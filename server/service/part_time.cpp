@@ -237,7 +237,8 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
   needFreeCounter(owner, counter.tileY, account.id);
   useUp(*account.data->workBlock->times, VIP::datas[account.data->getVipLevel()]->VendingNumber, Reply::ERROR_NO_TIMES);
   --account.user().userStatus->request_work_available_sum;
-  noteAsked(account, HandleAction::HANDLE_REQUEST, owner.id, girl.uid);
+  account.data->myHandleAction->addRec(
+      make<HandleAction>(HandleAction::HANDLE_REQUEST, account.id, owner.id, girl.uid));
   applyAtCounter(account, girl, owner, counter);
   reply.work = girlsAway.find({account.id, girl.uid});
 }

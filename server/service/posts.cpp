@@ -59,16 +59,6 @@ static void settleCooks(Account& account) {
     if (isAtStove(*girl)) keepCooking(account, *girl);
 }
 
-void noteAsked(Account& account, int kind, int friendId, int64_t staffUid) {
-  const auto asked = make<HandleAction>();
-  asked->type = kind;
-  asked->time = Clock::now();
-  asked->actionUserId = account.id;
-  asked->beHandledUserId = friendId;
-  asked->uid = staffUid;
-  account.data->myHandleAction->addRec(asked);
-}
-
 // ---- jobs
 
 namespace {

@@ -14,9 +14,7 @@ bool isAtHome(const UserStaff& girl);  // working, upstairs or idle
 void setWork(Account& account, UserStaff& girl, int workType);
 void returnToPost(Account& account, UserStaff& girl);  // to her last one, or to none if it is taken
 void keepCooking(Account& account, UserStaff& cook);   // at her own stove or a free one, or else as a waitress
-// Adds a `HandleAction` to the player's record, where the game reads which friends were asked for what.
-void noteAsked(Account& account, int kind, int friendId, int64_t staffUid);
-void noteLoan(int borrowerId, int64_t staffUid);  // the borrower may put this friend's girl to work once
+void noteLoan(int borrowerId, int64_t staffUid);       // the borrower may put this friend's girl to work once
 bool hasLoan(int borrowerId, int64_t staffUid);
 inline constexpr const char* kLoanIsOver = "这位借来的店员已经回去了。";
 

@@ -51,16 +51,6 @@ void leaveBubble(const Account& host, const Ref<HandleAction>& help) {
 
 // ---- the neighbours
 
-static void helpAsNeighbour(const Account& host, int neighbourId, int type, int64_t uid) {
-  const auto help = make<HandleAction>();
-  help->type = type;
-  help->time = Clock::now();
-  help->uid = uid;
-  help->beHandledUserId = host.id;
-  help->actionUserId = neighbourId;
-  leaveBubble(host, help);
-}
-
 static Ref<StorageFurniture> pieceInUse(const Account& owner, int type, auto fits) {
   return firstRow(owner.data->storageFurnitureList, [&](auto& piece) {
     return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE && fits(piece);
@@ -69,10 +59,10 @@ static Ref<StorageFurniture> pieceInUse(const Account& owner, int type, auto fit
 
 static void lendAHand(const Account& host, int atStove, int withGirl) {
   if (const auto stove = pieceInUse(host, F_KitchenDef::type, [](auto&) { return true; }))
-    helpAsNeighbour(host, atStove, HandleAction::HANDLE_KITCHEN, stove->uid);
+    leaveBubble(host, make<HandleAction>(HandleAction::HANDLE_KITCHEN, atStove, host.id, stove->uid));
   const auto waits = [](auto& girl) { return girl.workType == UserStaff::TYPE_WAITER; };
   if (const auto girl = firstRow(host.data->staffList, waits))
-    helpAsNeighbour(host, withGirl, HandleAction::HANDLE_STAFF, girl->uid);
+    leaveBubble(host, make<HandleAction>(HandleAction::HANDLE_STAFF, withGirl, host.id, girl->uid));
 }
 
 // Returns whether a girl went. Girls who work in their own restaurant stay there.

@@ -218,7 +218,8 @@ static void noteRequest(const Ref<Mail>& request, UserBean& host, StaffListItem&
   host.gameData->lastRequestBorrowStaffTime = now;
   host.mail.addMail(request);
   ++player.getUserStatus()->borrow_staff_available_sum;
-  player.help.addAction(Visits::newAction(HandleAction::HANDLE_BORROW, host.getUserId(), girl.bean->getUid()));
+  player.help.addAction(
+      make<HandleAction>(HandleAction::HANDLE_BORROW, player.getUserId(), host.getUserId(), girl.bean->getUid()));
   girl.setAskedBy(player.getUserId(), now);
 }
 

@@ -80,9 +80,10 @@ bool help(MapLayer& map, Role& actor) {
 }
 
 void noteHelp(const UserBean& host, int type, int64_t uid, bool isLucky) {
-  const Ref<HandleAction> action = Visits::newAction(type, host.getUserId(), uid);
+  UserBean& player = *UserBean::own();
+  const auto action = make<HandleAction>(type, player.getUserId(), host.getUserId(), uid);
   action->crit = isLucky;
-  UserBean::own()->help.addAction(action);
+  player.help.addAction(action);
 }
 
 void noteHelpWithHeat(UserBean& host, int helperId, int64_t batchUid) {

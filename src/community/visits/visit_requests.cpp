@@ -26,16 +26,6 @@
 
 namespace game {
 
-Ref<HandleAction> Visits::newAction(int type, int hostId, int64_t uid) {
-  auto action = make<HandleAction>();
-  action->type = type;
-  action->time = ServerTime::now();
-  action->actionUserId = UserBean::own()->getUserId();
-  action->beHandledUserId = hostId;
-  action->uid = uid;
-  return action;
-}
-
 namespace NetSender {
 
 // ---- arriving

@@ -39,8 +39,6 @@ namespace Visits {
 // host for whom the request was sent.
 inline Ref<UserBean> host() { return BeanInstance::getInstance()->visitBean; }
 
-Ref<HandleAction> newAction(int type, int hostId, int64_t uid);  // a help that the player gives now
-
 }  // namespace Visits
 
 }  // namespace game

@@ -59,14 +59,7 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
   Posts::leaveHome(girl.getUid());
   player.help.addWorkRequestBean(work);
   --player.getUserStatus()->request_work_available_sum;
-
-  auto action = make<HandleAction>();
-  action->time = now;
-  action->type = HandleAction::HANDLE_REQUEST;
-  action->actionUserId = player.getUserId();
-  action->beHandledUserId = toUserId;
-  action->uid = girl.getUid();
-  player.help.addAction(action);
+  player.help.addAction(make<HandleAction>(HandleAction::HANDLE_REQUEST, player.getUserId(), toUserId, girl.getUid()));
 }
 
 // Called if another player's girl was quicker. `host` is null if the player asked from the chat. The player may also

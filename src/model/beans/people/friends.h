@@ -95,6 +95,9 @@ struct HandleAction : PomBaseBean {
   int beHandledUserId = 0;  // in whose restaurant
   int actionUserId = 0;     // who has helped
   bool crit = false;        // whether the help counted double
+
+  HandleAction() = default;
+  HandleAction(int type, int helperId, int hostId, int64_t uid);  // help that is given now
 };
 
 // All help given, by kind.

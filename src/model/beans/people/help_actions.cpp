@@ -1,10 +1,14 @@
 // Help given in friends' restaurants, and how long it is kept.
 #include "common/durations.h"
 #include "common/tool.h"
+#include "defs/booking_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/friends.h"
 
 namespace game {
+
+HandleAction::HandleAction(int type, int helperId, int hostId, int64_t uid)
+    : type(type), time(ServerTime::bookingTimeOrNow()), uid(uid), beHandledUserId(hostId), actionUserId(helperId) {}
 
 // Returns the index of the first entry of the player who helped most. `sorted` is sorted by helper.
 static int indexOfBusiestHelper(const List<Ref<HandleAction>>& sorted) {
