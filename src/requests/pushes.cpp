@@ -160,6 +160,29 @@ static void fetchFamilyMail(const News& news) {
   FamilyNetSender::send_Family_getMails(id);
 }
 
+// What the game fetches after which news. After a lost connection it fetches everything, because it may have missed any
+// of these news.
+static constexpr std::pair<int, void (*)()> kFetches[] = {
+    {News::MAIL, sendMailList},
+    {News::INVITATION,
+     [] {
+       sendGetInviteList(false, {}, {});
+       sendFriend_InvitList({});
+     }},
+    {News::FOLLOWER, sendGetNewFollow},
+    {News::VISITOR, sendGetNewVisitors},
+    {News::FRIEND_RENAMED, noteRenamedFriend},
+    {News::SOLD_ALONE, fetchSalesIfHome},
+    {News::ORDER_HELPED, fetchHelpWithOrders},
+    {News::FISH_RETURNED, [] { sendGetFishBox({}); }},
+    {News::FAMILY_CHANGED, renewVillage},
+    {News::MARKET,
+     [] {
+       sendMarket_CheckSelfMarket({});
+       sendMarket_CheckWants({});
+     }},
+};
+
 static const AtLogout forgetNews([] { pushResponseList.clear(); });
 
 void executePushResponse() {
@@ -168,23 +191,8 @@ void executePushResponse() {
   for (const Ref<News>& news : waiting)
     if (news->type == News::FAMILY_MAIL) guarded("family mail", [&] { fetchFamilyMail(*news); });
 
-  const auto announced = [&](int type) { return anyWith(waiting, [=](auto& news) { return news.type == type; }); };
-  if (announced(News::MAIL)) sendMailList();
-  if (announced(News::INVITATION)) {
-    sendGetInviteList(false, {}, {});
-    sendFriend_InvitList({});
-  }
-  if (announced(News::FOLLOWER)) sendGetNewFollow();
-  if (announced(News::VISITOR)) sendGetNewVisitors();
-  if (announced(News::FRIEND_RENAMED)) noteRenamedFriend();
-  if (announced(News::SOLD_ALONE)) fetchSalesIfHome();
-  if (announced(News::ORDER_HELPED)) fetchHelpWithOrders();
-  if (announced(News::FISH_RETURNED)) sendGetFishBox({});
-  if (announced(News::FAMILY_CHANGED)) renewVillage();
-  if (announced(News::MARKET)) {
-    sendMarket_CheckSelfMarket({});
-    sendMarket_CheckWants({});
-  }
+  for (const auto& [type, fetch] : kFetches)
+    if (anyWith(waiting, [=](auto& news) { return news.type == type; })) fetch();
 }
 
 // ---- news that was missed during a lost connection
@@ -197,9 +205,7 @@ static void showLateNews(int type, const std::string& content = "") {
 }
 
 void makeUpForMissedNews(const GameData& record) {
-  for (int type : {News::MAIL, News::INVITATION, News::MARKET, News::VISITOR, News::FRIEND_RENAMED, News::SOLD_ALONE,
-                   News::FAMILY_CHANGED, News::ORDER_HELPED})
-    showLateNews(type);
+  for (const auto& [type, fetch] : kFetches) showLateNews(type);
   const int family = record.userData->familyId;
   if (std::max(family, 0) == std::max(user->getFamilyId(), 0)) return;
   if (family > 0) return showLateNews(News::FAMILY_JOINED, filled("familyId={0};", family));
