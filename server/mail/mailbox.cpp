@@ -125,16 +125,15 @@ static void changeStatus(Account& account, UpdateMailStatusRequest& request, Upd
 static void changeStatuses(Account& account, BatchUpdateMailStatusRequest& request,
                            BatchUpdateMailStatusResponse& reply) {
   need(request.uuids.size() == request.allStatus.size());
-  bool isBehind = false;
   Batch answers;
   for (int i = 0; i < request.uuids.size(); ++i) {
     const Ref<Mail> mail = mailOf(account, request.uuids[i]);
     const int status = request.allStatus[i];
     const bool isAnswered =
         mail && mail->isVisible() && answers.book([&] { putInto(reply, answerMail(account, *mail, status)); });
-    isBehind |= !isAnswered && status != Mail::STATUS_DELETED;
+    if (!isAnswered && status != Mail::STATUS_DELETED) reply.refusedUuids.add(request.uuids[i]);
   }
-  if (isBehind) sendPush(account, notice(X11309Response::MAIL));
+  if (!reply.refusedUuids.empty()) sendPush(account, notice(X11309Response::MAIL));
   reply.socialPt = account.user().socialPt;
 }
 

@@ -164,6 +164,7 @@ struct BatchUpdateMailStatusResponse : Response {
   List<Ref<StorageCostume>> costumes;
   List<Ref<UserStaff>> staffs;
   int workId = 0;
+  List<std::string> refusedUuids;  // of requests that can't be answered any more
 };
 
 }  // namespace game

@@ -119,7 +119,10 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
   request->allStatus = allStatus;
   ask(request, Busy{.delayTime = 0, .lastTime = 15'000}, [=](BatchUpdateMailStatusResponse& reply) {
     if (reply.code == Response::SUCCESS) {
-      for (int i = 0; i < mails.size(); ++i) followAnswer(*mails[i], allStatus[i]);
+      for (int i = 0; i < mails.size(); ++i) {
+        const bool isRefused = reply.refusedUuids.contains(mails[i]->uuid);
+        followAnswer(*mails[i], isRefused ? Mail::STATUS_REQUEST_CANCELLED : allStatus[i]);
+      }
       saveLocalMails();
       callBack(callInt, Callback::SUCCESS);
       user->setSocial(reply.socialPt);

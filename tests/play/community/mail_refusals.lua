@@ -79,6 +79,19 @@ mailbox.press(3, 1)
 mailbox.closeReward()
 expect(server.dataOf(me).staffList[9].borrowUserId > 0, "the girl is lent to the friend")
 
+-- The same happens again in the moment before the player agrees to all requests. Only the friend borrows the girl.
+askForGirl(friends.register("stranger2"), 8)
+waitFor(function() return mailbox.types() == "3 12" end, 15)
+local friend2 = friends.register("newfriend2")
+friends.followAs(me, friend2)
+askForGirl(friend2, 8)
+tap("UserTip/All")
+wait(1)
+expect(mailbox.types() == "12" and not unlikeFields(user.gameData):find("borrow"),
+  "the refused request disappears and doesn't count as a loan")
+waitFor(function() return mailbox.types() == "3 12" end, 15)
+mailbox.press(3, 2)
+
 -- After an answer the next letter moves up and has the same buttons.
 for neighbour = 16, 17 do askForGirl(neighbour, neighbour - 6) end
 waitFor(function() return mailbox.types() == "3 3 12" end, 15)
