@@ -19,7 +19,7 @@ List<Ref<Follow>> followsOf(int followedId, const Page& page) { return allFollow
 
 static void countFollows(int followerId, int followedId) {
   if (Account* follower = playerIfReadable(followerId))
-    follower->data->followCount = follower->user().follow_count = allFollows.count({"by", followerId});
+    follower->data->setFollowCount(allFollows.count({"by", followerId}));
   if (Account* followed = playerIfReadable(followedId))
     followed->user().fans_count = allFollows.count({"of", followedId});
 }

@@ -28,6 +28,7 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     UIHelp::showToast(textOf(FriendText::codeTaken));
     user->getUserData()->used_promo_code = code;
+    requestOwnCounts({});  // the server also lets the player follow whoever has this code
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");

@@ -110,7 +110,7 @@ void requestOwnCounts(std::function<void()> counted) {
     UserData& me = *user->getUserData();
     me.fans_count = own->fansSum;
     me.visitor_count = own->visitorSum;
-    me.follow_count = own->followSum;
+    user->gameData->setFollowCount(own->followSum);
     callBack(counted);
   });
 }

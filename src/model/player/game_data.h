@@ -463,7 +463,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   bool isInChennelList(int channelId) const { return bool(channelOf(channelId)); }
   Ref<UserIdListBean> getFollowList() const { return followList; }
   void setFollowList(const Ref<UserIdListBean>& list) { followList = list; }
-  void setFollowCount(int count) { followCount = count; }
+  void setFollowCount(int count);  // in the profile, too
   Ref<UserBlockStatusBean> getBlockInfo() const { return blockBean; }
   void setBlockInfo(const Ref<UserBlockStatusBean>& bean);  // does nothing if `bean` is null
   void addPrivateChatSession(int userId);

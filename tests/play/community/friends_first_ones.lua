@@ -116,6 +116,7 @@ back()
 wait(1)
 expect(textOf("Label_FriendName") == "镇长奶奶" and not find("OtherVisit/Use") and user:isMyFollowbyUserId(22),
   "entering the code follows the player who invited")
+expect(not unlikeFields(user.gameData):find("follow"), "game and server count the same follows")
 friends.close()
 
 -- Three players follow back, and two strangers begin to follow.

@@ -112,9 +112,7 @@ void Friend_Panel_Visit::onEvent_but_UseVivide(Node*) {
     if (outcome != Callback::SUCCESS) return showWhyCodeFailed(code);
     if (!page) return;
     page->getVivide->node->setActive(false);
-    if (!page->userInfo) return;
-    NetSender::user->friends.addFollow(page->userInfo);
-    NetSender::user->gameData->setFollowCount(NetSender::user->friends.follow.size());
+    if (page->userInfo) NetSender::user->friends.addFollow(page->userInfo);
   });
 }
 

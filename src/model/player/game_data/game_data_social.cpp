@@ -5,6 +5,7 @@
 #include "model/beans/lists.h"
 #include "model/beans/messages/chat.h"
 #include "model/beans/people/manager_settings.h"
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_block_status.h"
 #include "model/player/game_data.h"
 
@@ -15,6 +16,8 @@ namespace game {
 Ref<PomPublicChannel> GameData::channelOf(int channelId) const {
   return firstRow(channelList, [=](auto& channel) { return channel.id == channelId; });
 }
+
+void GameData::setFollowCount(int count) { followCount = userData->follow_count = count; }
 
 void GameData::setBlockInfo(const Ref<UserBlockStatusBean>& bean) {
   if (bean) blockBean->takeOver(*bean);
