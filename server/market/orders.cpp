@@ -1,7 +1,6 @@
 // Buy orders. Players can't sell directly to an order. It buys every open lot of other players that is cheap enough and
 // has no more than the order still lacks, at the lot's own price.
 #include "model/beans/people/user.h"
-#include "model/booking/sales.h"
 #include "protocol/market.h"
 #include "protocol/pushes.h"
 #include "server/market/market.h"
@@ -107,11 +106,10 @@ static void showOrders(Account& account, X11011Request&, X11011Response& reply) 
 }
 
 static RewardList settle(Account& buyer, const Ref<PomMarketBuy>& order) {
-  countBuyOrder(buyer, *order);
   Items due = {{order->itemType, order->itemId, order->purchasingSum}, coins(order->purchasingBalance)};
   std::erase_if(due, [](const Item& item) { return item.count == 0; });
   orders.remove(order->id);
-  return grant(buyer, due).rewards;
+  return grant(buyer, due, IfFull::mailWhole).rewards;
 }
 
 static void closeOrder(Account& buyer, X11012Request& request, X11012Response& reply) {

@@ -286,8 +286,6 @@ void sendMarket_CheckWants(callbackWants callObj) {
 
 template <class Reply>
 static void settleWants(Reply& reply, const callbackInt& callInt) {
-  for (const Ref<PomMarketBuy>& want : ownData().buyList)
-    if (!anyWith(reply.buyList, [&](auto& open) { return open.id == want->id; })) countBuyOrder(*user, *want);
   takeWants(reply.buyList);
   addAndShowRewards(reply.rewards);
   callBack(callInt, Callback::SUCCESS);

@@ -1,4 +1,4 @@
-// What the requests of the market count for. Lots that were sold, and orders, are in model/booking/sales.h.
+// What the requests of the market count for. Lots that were sold are in model/booking/sales.h.
 #include "protocol/market.h"
 
 #include "defs/numbers/item_types.h"
@@ -13,6 +13,20 @@ void X11006Request::countFor(Player& player, const Response& reply) const {
   const auto& bought = reply.as<X11006Response>();
   if (bought.currencyType == Statics::TYPE_COINS) player.reportAction({Monitor::coinsSpentAtStalls, bought.price});
   player.reportAction({Monitor::lotsBought});
+}
+
+// Counts each order that has brought goods as one purchase. Coins are what an order has left.
+static void countOrders(Player& player, const List<Ref<RewardBean>>& brought) {
+  for (const auto& reward : brought)
+    if (reward->type != Statics::TYPE_COINS) player.reportAction({Monitor::lotsBought});
+}
+
+void X11012Request::countFor(Player& player, const Response& reply) const {
+  countOrders(player, reply.as<X11012Response>().rewards);
+}
+
+void X11013Request::countFor(Player& player, const Response& reply) const {
+  countOrders(player, reply.as<X11013Response>().rewards);
 }
 
 }  // namespace game

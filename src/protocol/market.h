@@ -213,6 +213,7 @@ struct X11012Request : Request {
   static constexpr int TYPE_NUMBER = 0x11012;
   int id = 0;
   X11012Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has what the order has brought, and the player's other orders.
@@ -230,6 +231,7 @@ struct X11012Response : Response {
 struct X11013Request : Request {
   static constexpr int TYPE_NUMBER = 0x11013;
   X11013Request() { msgType = TYPE_NUMBER; }
+  void countFor(Player& player, const Response& reply) const override;
 };
 
 // Has what the orders have brought, and those that go on.

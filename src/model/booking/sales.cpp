@@ -38,8 +38,4 @@ void countSoldLot(Player& player, const PomMarketItem& lot) {
   player.reportAction({Monitor::coinsFromStall, int64_t(lot.marketPrice) * lot.sum});
 }
 
-void countBuyOrder(Player& player, const PomMarketBuy& order) {
-  if (order.purchasingSum > 0) player.reportAction({Monitor::lotsBought});
-}
-
 }  // namespace game

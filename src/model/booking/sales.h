@@ -6,7 +6,6 @@
 namespace game {
 
 struct PomItem;
-struct PomMarketBuy;
 struct PomMarketItem;
 struct PomTakeoutOrderBean;
 
@@ -15,6 +14,5 @@ void countGoodsSold(Player& player, const PomItem& goods);                // by 
 
 void countDelivery(Player& player, const PomTakeoutOrderBean& order, int staffId);  // `staffId`: -1 for a borrowed girl
 void countSoldLot(Player& player, const PomMarketItem& lot);
-void countBuyOrder(Player& player, const PomMarketBuy& order);
 
 }  // namespace game

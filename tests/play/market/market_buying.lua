@@ -49,7 +49,7 @@ offer.type, offer.itemId, offer.sum, offer.marketPrice = Statics.TYPE_DISH_MATER
 offer.marketIndex, offer.passwd = 9, "2468"
 server.change(MAYOR, function(data)
   local butter = StorageMaterial()
-  butter.type, butter.id, butter.sum = offer.type, offer.itemId, offer.sum
+  butter.type, butter.id, butter.sum = offer.type, offer.itemId, 15
   data.storageBlock:addMaterialCategories(butter)
 end)
 expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the server accepts the mayor's offer of butter")
@@ -138,6 +138,18 @@ expect(purchases(user.gameData) == before + 1 and purchases(server.dataOf()) == 
 steps.tapNode(slot(1).but_Cancel.node)
 steps.takeReward()
 shot("no_orders.png")
+
+-- The mayor fills an order in the moment before the player withdraws it.
+NetSender.sendMarket_Want(market.BUTTER, Statics.TYPE_DISH_MATERIAL, 10, 24, false, 0, nil)
+jump(0.02)
+waitFor(function() return slot(0).bean end)
+before = purchases(user.gameData)
+offer.sum, offer.marketIndex, offer.passwd = 10, 0, ""
+expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the server accepts the mayor's second offer")
+NetSender.sendMarket_GetWant(slot(0).bean, nil)
+steps.takeReward()
+expect(purchases(user.gameData) == before + 1 and purchases(server.dataOf()) == before + 1,
+  "the order counts as a purchase, though the game still showed it as empty")
 
 -- The dialog for choosing goods opens again for another slot.
 steps.tapNode(slot(1).node:child("show/addMenu"))
