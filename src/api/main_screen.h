@@ -65,10 +65,6 @@ void showMenuDialog();    // shows the dishes that were unlocked together, for t
 
 // ---- red dots
 void refresh_Tip_Mail();
-void refresh_Tip_Publicity();
-void refresh_Tip_TakeOut();
-void refresh_Tip_Fans();
-void refresh_Tip_Task();
 void refresh_Tip_LeaveWord(bool isShow, int addCount);
 int soldGoods();    // how many goods the player has sold at the market
 int endedOrders();  // how many of the player's buy orders are over

@@ -1,5 +1,4 @@
 // The requests to begin an exploration, to speed it up, to end it and to collect its rewards.
-#include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/staff_work.h"
 #include "defs/server_time.h"
@@ -93,7 +92,6 @@ void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt cal
     Banners::showNotifyNoIcon(
         filled(textOf(AreaText::girlsAreBack), "[" + Explore::datas[sequence->placeId]->Name + "]"));
     SoundEventer::play_fctFinish();
-    MainScreen::refresh_Tip_Publicity();
   });
 }
 
@@ -140,7 +138,6 @@ void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean
     addSpecialGuest(reply);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
-    MainScreen::refresh_Tip_Publicity();
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showReward(reply.rewards, "");
     for (const auto& area : rowsWith(lockedBefore, isOpen))

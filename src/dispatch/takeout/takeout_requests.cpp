@@ -1,6 +1,5 @@
 #include "dispatch/takeout/takeout_requests.h"
 
-#include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/visits.h"
 #include "defs/booking_time.h"
@@ -45,7 +44,6 @@ void sendTakeOut_SyncOrder(callbackInt callInt) {
     if (!accepted(reply)) return;
     ownTakeOut().setOrders(reply.takeoutOrders);
     callBack(callInt, Callback::SUCCESS);
-    MainScreen::refresh_Tip_TakeOut();
   });
 }
 
@@ -56,7 +54,6 @@ void fetchHelpWithOrders() {
     for (const auto& order : reply.takeoutOrders)
       for (auto& item : order->items) renewOrderItem(ownTakeOut(), item);
     TakeOutInteface::refreshTakeOut();
-    MainScreen::refresh_Tip_TakeOut();
   });
 }
 
@@ -118,7 +115,6 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
     callBack(callInt, Callback::SUCCESS);
     ownTakeOut().setOrder(reply.takeoutOrder);
     TakeOutInteface::refreshTakeOut();
-    MainScreen::refresh_Tip_TakeOut();
   });
 }
 
@@ -138,7 +134,6 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
     UIHelp::showReward(reply.rewards, "");
     countDelivery(*user, *bean, driver ? driver->getId() : -1);
     callBack(callInt, Callback::SUCCESS);
-    MainScreen::refresh_Tip_TakeOut();
   });
 }
 

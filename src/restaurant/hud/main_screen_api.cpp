@@ -104,10 +104,6 @@ void MainScreen::addxg(int kind, int subKind, int otherKind, int place) {
 void MainScreen::showMenuDialog() { GameUIInteface::showMenuDialog(); }
 
 void MainScreen::refresh_Tip_Mail() { GameUIInteface::refresh_Tip_Mail(); }
-void MainScreen::refresh_Tip_Publicity() { GameUIInteface::refresh_Tip_Publicity(); }
-void MainScreen::refresh_Tip_TakeOut() { GameUIInteface::refresh_Tip_TakeOut(); }
-void MainScreen::refresh_Tip_Fans() { GameUIInteface::refresh_Tip_Fans(); }
-void MainScreen::refresh_Tip_Task() { GameUIInteface::refresh_Tip_Task(); }
 void MainScreen::showContestScore() {
   if (GameUIInteface* screen = GameUIInteface::getInstance())
     screen->obj_Match->child<laohuji>("Score")->setnum(UserBean::own()->getContestScore(), false);

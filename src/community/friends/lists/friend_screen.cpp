@@ -1,6 +1,5 @@
 #include "community/friends/lists/friend_screen.h"
 
-#include "api/main_screen.h"
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/follow_panel.h"
 #include "community/friends/lists/invite_panel.h"
@@ -101,7 +100,6 @@ void FriendInterface::onToggle_TopEvent(int itemId) {
 }
 
 void FriendInterface::tryShowFansDialog() {
-  if (!isVisiting()) MainScreen::refresh_Tip_Fans();
   UIHelp::showFansTipDialog();
 }
 
