@@ -5,6 +5,7 @@
 
 #include "engine/motion/tween.h"
 #include "engine/scene/routine.h"
+#include "restaurant/hud/red_dots.h"
 #include "ui/blocks/cells/head_icon.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/lists/grid_item.h"
@@ -16,7 +17,6 @@ class ChatInter;
 class MapLayer;
 class SkelEff;
 class StaffThumb;
-class TipPoint;
 class UIDovPlayer;
 class laohuji;
 struct RewardBean;
@@ -66,23 +66,6 @@ class GameUIInteface : public GridItem {
   // Shows an effect on the button of the feature that a skill has helped.
   void addxg(int kind, int subKind, int otherKind, int place);
   void xglogic();
-
-  // ---- game_ui_tips.cpp: the red dots
-  void checkTipPointInUpdate();
-  static void refresh_Tip_Mail();
-  static void refresh_Tip_Publicity();
-  static void refresh_Tip_TakeOut();
-  static void refresh_Tip_Fans();
-  static void refresh_Tip_MaterialShop();
-  static void refresh_Tip_StaffCall();
-  static void refresh_Tip_StaffRoom();
-  static void refresh_Tip_Task();
-  static void refresh_Tip_Achieve();
-  static void refresh_Tip_Store();
-  static void refresh_Tip_Market();
-  static void refresh_Tip_LeaveWord(bool isShow, int addCount);
-  void refresh_Tip_Active();
-  void refresh_Tip_Contract();
 
   // ---- game_ui_buttons.cpp: buttons at the top and at the sides
   void button_OpenSetting(Node*);
@@ -170,9 +153,8 @@ class GameUIInteface : public GridItem {
   static inline Ptr<GameUIInteface> instance;
   static inline bool loadFinished = false;  // a restaurant has loaded since the title screen
   static inline List<List<Ref<RewardBean>>> unlockMneusDialog;
-  static inline int leaveWordCount = 0;
-  // At the market: goods that were sold (0), purchase orders that have ended (1), and their sum.
-  static inline int sellCount = 0, sellCount0 = 0, sellCount1 = 0;
+
+  RedDots dots;  // on the buttons
 
   // ---- the player's picture, level and currencies
   Ptr<PositionTween> HeadIcon_Tween, Currency_Tween;  // they play from shown to hidden
@@ -199,11 +181,6 @@ class GameUIInteface : public GridItem {
   Ptr<Node> transMarket, transFight, transOrdert, tranPublicity, mertialShop;
   Ptr<Node> obj_mang_Customer, obj_mang_Art, obj_staff_fight;
   List<Ptr<SkelEff>> xglist;
-  Ptr<TipPoint> tipPoint_task, tipPoint_active, tipPoint_contract;
-  Ptr<TipPoint> tipPoint_Forum, tipPoint_friend, tipPoint_Mail, tipPoint_Market, tipPoint_Fight, tipPoint_takeOut;
-  Ptr<TipPoint> tipPoint_publicity, tipPoint_matShop, tipPoint_staff, tipPoint_manager;
-  Ptr<TipPoint> tipPoint_leaveWord, tipPoint_achieve, tipPoint_Store, tipPoint_Art, tipPoint_staffSetting,
-      tipPoint_staffCall, tipPoint_staffRoom;
 
   // ---- the row for a girl
   Ref<StaffBean> showStaff_Bean;
@@ -238,7 +215,6 @@ class GameUIInteface : public GridItem {
   void bindGirlRow();
   Node* atEdge(Node* widget, AdaptiveType corner);
 
-  static bool isCrystalDrawFree();
   void refreshPlayer();
   void refreshShelfBar();
   void refreshFloorSwitch();

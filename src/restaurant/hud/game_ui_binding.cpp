@@ -9,7 +9,6 @@
 #include "restaurant/hud/game_ui.h"
 #include "staff/cards/staff_thumb.h"
 #include "ui/blocks/dialogs/player_push_show.h"
-#include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/small_widgets.h"
@@ -29,6 +28,7 @@ void GameUIInteface::onCreate() {
   bindMenuRows();
   bindFixupRow();
   bindGirlRow();
+  dots.bind(*node);
   objIcon_Container = node->child("Bottom/KitchenInfo");
   objIcon_Container->setActive(false);
   PlatformTools::orderPanelDeath(node.get(), node->get<Panel>()->depth());
@@ -40,11 +40,6 @@ void GameUIInteface::onCreate() {
 
 void GameUIInteface::onDestroy() {
   UIPellixDrive::ScreenOrientChange.remove(this, &GameUIInteface::onScreen_OriChange);
-}
-
-static TipPoint* tipOf(const Ptr<Node>& button) { return button->child<TipPoint>("Tip"); }
-static TipPoint* tipOf(const Ptr<Node>& parent, const std::string& button) {
-  return parent->child<TipPoint>(button + "/Tip");
 }
 
 // ---- the top of the screen
@@ -114,9 +109,6 @@ void GameUIInteface::bindLeftSide(const Node* side) {
   obj_Contract = atEdge(side->child("Contract"), AdaptiveType::TYPE_TL);
   iconInter = atEdge(side->child("IconInter"), AdaptiveType::TYPE_BL)->get<ChatInter>();
   obj_TaskTipPoint->setActive(false);
-  tipPoint_task = tipOf(obj_Task);
-  tipPoint_active = tipOf(obj_Active);
-  tipPoint_contract = tipOf(obj_Contract);
   contestScore_ = obj_Match->child<laohuji>("Score");
   if (const Ref<UserBean> user = UserBean::own()) contestScore_->setnum(user->getContestScore(), false);
 }
@@ -154,41 +146,22 @@ void GameUIInteface::bindUsualRow() {
   transOrdert = row->child("order");
   tranPublicity = row->child("publicity");
   mertialShop = row->child("TempShop");
-  tipPoint_Forum = tipOf(row, "forum");
-  tipPoint_friend = tipOf(row, "friend");
-  tipPoint_Mail = tipOf(row, "mail");
-  tipPoint_Market = tipOf(transMarket);
-  tipPoint_Fight = tipOf(transFight);
-  tipPoint_takeOut = tipOf(transOrdert);
-  tipPoint_publicity = tipOf(tranPublicity);
-  tipPoint_matShop = tipOf(mertialShop);
-  tipPoint_staff = tipOf(row, "staff");
-  tipPoint_manager = tipOf(row, "management");
   addRow(row, GameIconGroups::ICON_GROUP_NORMAL,
          {"forum", "friend", "mail", "market", "fight", "order", "publicity", "TempShop", "staff", "management"});
 }
 
 void GameUIInteface::bindMenuRows() {
   objIcon_Forum = node->child("Bottom/Forum");
-  tipPoint_leaveWord = tipOf(objIcon_Forum, "TempWord");
-  // The screen is created anew when the player comes home from a visit. The messages are still unread then.
-  tipPoint_leaveWord->setCount(leaveWordCount);
   addRow(objIcon_Forum, GameIconGroups::ICON_GROUP_FORUM, {"Match", "Family", "Rank", "TempWord", "BluePrint", "back"});
 
   objIcon_Manager = node->child("Bottom/Manager");
   obj_mang_Customer = objIcon_Manager->child("Customer");
   obj_mang_Art = objIcon_Manager->child("art");
-  tipPoint_achieve = tipOf(objIcon_Manager, "Achieve");
-  tipPoint_Store = tipOf(objIcon_Manager, "Store");
-  tipPoint_Art = tipOf(obj_mang_Art);
   addRow(objIcon_Manager, GameIconGroups::ICON_GROUP_MANAGER,
          {"Help", "Menu", "Achieve", "PutIt", "Shop", "Store", "Customer", "art", "back"});
 
   objIcon_Staff = node->child("Bottom/Staff");
   obj_staff_fight = objIcon_Staff->child("fight");
-  tipPoint_staffSetting = tipOf(objIcon_Staff, "StaffSetting");
-  tipPoint_staffCall = tipOf(objIcon_Staff, "CallStaff");
-  tipPoint_staffRoom = tipOf(objIcon_Staff, "RoomStaff");
   addRow(objIcon_Staff, GameIconGroups::ICON_GROUP_STAFF,
          {"StaffSetting", "CallStaff", "RoomStaff", "CG", "StaffWrod", "fight", "back"});
 }

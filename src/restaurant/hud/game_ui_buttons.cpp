@@ -161,7 +161,7 @@ void GameUIInteface::onEvent_Node_Management_Art(Node*) { UIHelp::showArt(); }
 
 void GameUIInteface::onEvent_Node_Staff_Setting(Node*) { UIHelp::showStaff(); }
 void GameUIInteface::onEvent_Node_Staff_Recruit(Node*) {
-  const bool toCrystals = Teaching::teachflag || isCrystalDrawFree();
+  const bool toCrystals = Teaching::teachflag || RedDots::isCrystalDrawFree();
   MonitorJumper::jump_ToID(toCrystals ? MonitorJumper::toCrystalDraw : MonitorJumper::toCoinDraw);
 }
 void GameUIInteface::onEvent_Node_Staff_Room(Node*) {

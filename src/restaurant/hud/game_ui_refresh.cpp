@@ -37,7 +37,7 @@ void GameUIInteface::uiUpdate() {
     refreshSides(GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_FIXUP));
     if (GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_STAFFINFO)) refreshGirlRow();
     checkTask();
-    checkTipPointInUpdate();
+    dots.checkTipPointInUpdate();
     user->girls.clearTimeoutBorrowStaff();
   }
   xglogic();

@@ -103,16 +103,14 @@ void MainScreen::addxg(int kind, int subKind, int otherKind, int place) {
 
 void MainScreen::showMenuDialog() { GameUIInteface::showMenuDialog(); }
 
-void MainScreen::refresh_Tip_Mail() { GameUIInteface::refresh_Tip_Mail(); }
+void MainScreen::refresh_Tip_Mail() { RedDots::refresh_Tip_Mail(); }
 void MainScreen::showContestScore() {
   if (GameUIInteface* screen = GameUIInteface::getInstance())
     screen->obj_Match->child<laohuji>("Score")->setnum(UserBean::own()->getContestScore(), false);
 }
-int MainScreen::soldGoods() { return GameUIInteface::sellCount0; }
-int MainScreen::endedOrders() { return GameUIInteface::sellCount1; }
+int MainScreen::soldGoods() { return RedDots::sellCount0; }
+int MainScreen::endedOrders() { return RedDots::sellCount1; }
 
-void MainScreen::refresh_Tip_LeaveWord(bool isShow, int addCount) {
-  GameUIInteface::refresh_Tip_LeaveWord(isShow, addCount);
-}
+void MainScreen::refresh_Tip_LeaveWord(bool isShow, int addCount) { RedDots::refresh_Tip_LeaveWord(isShow, addCount); }
 
 }  // namespace game

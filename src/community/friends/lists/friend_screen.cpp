@@ -99,9 +99,7 @@ void FriendInterface::onToggle_TopEvent(int itemId) {
   refreshTipPoint();
 }
 
-void FriendInterface::tryShowFansDialog() {
-  UIHelp::showFansTipDialog();
-}
+void FriendInterface::tryShowFansDialog() { UIHelp::showFansTipDialog(); }
 
 void FriendInterface::refreshTipPoint() {
   if (!instance || instance->topTable->GetChildList().size() <= TAB_VISITOR) return;

@@ -1,4 +1,5 @@
-// The red dots on the buttons: how many things wait for the player behind each.
+#include "restaurant/hud/red_dots.h"
+
 #include <set>
 
 #include "api/mail.h"
@@ -37,7 +38,37 @@ static int countOf(const Records& records, Test test) {
   return count;
 }
 
-void GameUIInteface::checkTipPointInUpdate() {
+void RedDots::bind(const Node& screen) {
+  const auto dotOf = [&](const std::string& button) { return screen.child<TipPoint>(button + "/Tip"); };
+  tipPoint_task = dotOf("LeftTop/Task");
+  tipPoint_active = dotOf("LeftTop/Active");
+  tipPoint_contract = dotOf("LeftTop/Contract");
+  tipPoint_Forum = dotOf("Bottom/Normal/forum");
+  tipPoint_friend = dotOf("Bottom/Normal/friend");
+  tipPoint_Mail = dotOf("Bottom/Normal/mail");
+  tipPoint_Market = dotOf("Bottom/Normal/market");
+  tipPoint_Fight = dotOf("Bottom/Normal/fight");
+  tipPoint_takeOut = dotOf("Bottom/Normal/order");
+  tipPoint_publicity = dotOf("Bottom/Normal/publicity");
+  tipPoint_matShop = dotOf("Bottom/Normal/TempShop");
+  tipPoint_staff = dotOf("Bottom/Normal/staff");
+  tipPoint_manager = dotOf("Bottom/Normal/management");
+  tipPoint_leaveWord = dotOf("Bottom/Forum/TempWord");
+  tipPoint_achieve = dotOf("Bottom/Manager/Achieve");
+  tipPoint_Store = dotOf("Bottom/Manager/Store");
+  tipPoint_Art = dotOf("Bottom/Manager/art");
+  tipPoint_staffSetting = dotOf("Bottom/Staff/StaffSetting");
+  tipPoint_staffCall = dotOf("Bottom/Staff/CallStaff");
+  tipPoint_staffRoom = dotOf("Bottom/Staff/RoomStaff");
+  // The screen is created anew when the player comes home from a visit. The messages are still unread then.
+  tipPoint_leaveWord->setCount(leaveWordCount);
+}
+
+void RedDots::show(Ptr<TipPoint> RedDots::*dot, int count) {
+  if (GameUIInteface::instance) (GameUIInteface::instance->dots.*dot)->setCount(count);
+}
+
+void RedDots::checkTipPointInUpdate() {
   refresh_Tip_Mail();
   refresh_Tip_Publicity();
   refresh_Tip_TakeOut();
@@ -59,100 +90,90 @@ void GameUIInteface::checkTipPointInUpdate() {
 
 // ---- other players
 
-void GameUIInteface::refresh_Tip_Mail() {
-  if (!instance) return;
+void RedDots::refresh_Tip_Mail() {
   const UserBean& user = *UserBean::own();
-  instance->tipPoint_Mail->setCount(Mails::countUnread(user.mail.systemMails) +
+  show(&RedDots::tipPoint_Mail, Mails::countUnread(user.mail.systemMails) +
                                     Mails::countUnread(user.mail.borrowAndRequestMails) + Mails::isNoticeUnread());
 }
 
-void GameUIInteface::refresh_Tip_Fans() {
-  if (instance) instance->tipPoint_friend->setCount(UserBean::own()->friends.newFans.size());
-}
+void RedDots::refresh_Tip_Fans() { show(&RedDots::tipPoint_friend, UserBean::own()->friends.newFans.size()); }
 
 static const AtLogout forgetCalls([] {
-  GameUIInteface::leaveWordCount = 0;
+  RedDots::leaveWordCount = 0;
   GameUIInteface::unlockMneusDialog.clear();
 });
 
-void GameUIInteface::refresh_Tip_LeaveWord(bool isShow, int addCount) {
-  if (!instance) return;
+void RedDots::refresh_Tip_LeaveWord(bool isShow, int addCount) {
+  if (!GameUIInteface::instance) return;
   leaveWordCount = isShow ? leaveWordCount + addCount : 0;
-  instance->tipPoint_leaveWord->setCount(leaveWordCount);
+  show(&RedDots::tipPoint_leaveWord, leaveWordCount);
 }
 
-void GameUIInteface::refresh_Tip_Market() {
+void RedDots::refresh_Tip_Market() {
   sellCount0 = countOf(ownRecord().getMyMarketGoods(), [](PomMarketItem& item) { return item.isSolded(); });
   sellCount1 = countOf(ownRecord().getMyMarketWants(), [](PomMarketBuy& order) {
     return order.purchasingSum >= order.itemSum || hasPassed(order.createTime + Trade::orderLifetime());
   });
   sellCount = sellCount0 + sellCount1;
-  if (instance) instance->tipPoint_Market->setCount(sellCount);
+  show(&RedDots::tipPoint_Market, sellCount);
 }
 
 // ---- business
 
-void GameUIInteface::refresh_Tip_Publicity() {
-  if (!instance) return;
-  instance->tipPoint_publicity->setCount(countOf(Explore::datas, [](ExploreBean& place) {
+void RedDots::refresh_Tip_Publicity() {
+  show(&RedDots::tipPoint_publicity, countOf(Explore::datas, [](ExploreBean& place) {
     const auto run = UserBean::own()->getExploreSequence(place.Id);
     return run && UserBean::isExploreFinished(run);
   }));
 }
 
-void GameUIInteface::refresh_Tip_TakeOut() {
-  if (!instance) return;
+void RedDots::refresh_Tip_TakeOut() {
   const auto isDelivered = [](PomTakeoutOrderBean& order) { return order.isFinish(); };
-  instance->tipPoint_takeOut->setCount(countOf(ownRecord().takeoutBlock->orders, isDelivered));
+  show(&RedDots::tipPoint_takeOut, countOf(ownRecord().takeoutBlock->orders, isDelivered));
 }
 
-void GameUIInteface::refresh_Tip_MaterialShop() {
-  if (!instance) return;
+void RedDots::refresh_Tip_MaterialShop() {
   const auto isInStock = [](PomMatshopItemBean& slot) { return !slot.isLock && hasPassed(slot.cooldownTime); };
-  instance->tipPoint_matShop->setCount(UIUntils::isMaterialNotice ? countOf(ownRecord().matshopBlock->items, isInStock)
-                                                                  : 0);
+  show(&RedDots::tipPoint_matShop,
+       UIUntils::isMaterialNotice ? countOf(ownRecord().matshopBlock->items, isInStock) : 0);
 }
 
-void GameUIInteface::refresh_Tip_Store() {
+void RedDots::refresh_Tip_Store() {
   using namespace Statics;
   constexpr int kOtherItems = 999;
-  if (!instance) return;
   int count = 0;
   for (int kind : {TYPE_KITCHEN, TYPE_CONTAINER, TYPE_CHAIR, TYPE_TABLE, TYPE_SHELF, TYPE_F_SECONDFLOOR, TYPE_FLOOR,
                    TYPE_WALL, TYPE_WALLDECO, TYPE_DECO, TYPE_F_OUTWALL, TYPE_F_RAIL, TYPE_VENDING, kOtherItems})
     count += Warehouse::getFurnitureTipCount(kind);
-  instance->tipPoint_Store->setCount(count);
+  show(&RedDots::tipPoint_Store, count);
 }
 
 // ---- tasks and achievements
 
-void GameUIInteface::refresh_Tip_Active() {
+void RedDots::refresh_Tip_Active() {
   tipPoint_active->setCount(countOf(ownRecord().getTaskBlock()->actives, [](PomActive& active) {
     return active.isShow && active.activeType != PomActive::ACTIVE_TYPE_4 && active.isInShowTime() &&
            active.isHaveReward();
   }));
 }
 
-void GameUIInteface::refresh_Tip_Contract() { tipPoint_contract->setCount(Tasks::getContractTipCount()); }
+void RedDots::refresh_Tip_Contract() { tipPoint_contract->setCount(Tasks::getContractTipCount()); }
 
-void GameUIInteface::refresh_Tip_Task() {
-  if (instance) instance->tipPoint_task->setCount(Teaching::teachflag ? 0 : Tasks::getTipCount());
-}
+void RedDots::refresh_Tip_Task() { show(&RedDots::tipPoint_task, Teaching::teachflag ? 0 : Tasks::getTipCount()); }
 
-void GameUIInteface::refresh_Tip_Achieve() {
-  if (instance) instance->tipPoint_achieve->setCount(Teaching::teachflag ? 0 : UserBean::achieveFinishFlag);
+void RedDots::refresh_Tip_Achieve() {
+  show(&RedDots::tipPoint_achieve, Teaching::teachflag ? 0 : UserBean::achieveFinishFlag);
 }
 
 // ---- girls
 
-bool GameUIInteface::isCrystalDrawFree() {
+bool RedDots::isCrystalDrawFree() {
   return hasPassed(ownRecord().lastFreeCrystalsRollTime + PellixStatic::roll_crystallFreeTime);
 }
 
-void GameUIInteface::refresh_Tip_StaffCall() {
-  if (!instance) return;
-  instance->tipPoint_staffCall->setCount(
-      Teaching::teachflag ? 0 : UserBean::own()->isCouldFreeRoll() + isCrystalDrawFree());
+void RedDots::refresh_Tip_StaffCall() {
+  show(&RedDots::tipPoint_staffCall,
+       Teaching::teachflag ? 0 : UserBean::own()->isCouldFreeRoll() + isCrystalDrawFree());
 }
 
 using Girls = std::set<int>;  // ids; a girl counts once for her favours and once more for her stories
@@ -184,16 +205,15 @@ static int countRooms(const Girls& girls) {
   return int(std::ranges::count_if(girls, [](int id) { return hasWardrobe(*StaffDef::datas[id]); }));
 }
 
-void GameUIInteface::refresh_Tip_StaffRoom() {
+void RedDots::refresh_Tip_StaffRoom() {
   if (!Teaching::teachflag)
     removeAllWith(ownRecord().getTaskBlock()->claimStaffTaskList, [](PomTaskStaff& favour) {
       return favour.isShow && hasPassed(favour.overtime) && !favour.isFinish();
     });
-  if (!instance) return;
   const Girls asking = Teaching::teachflag ? Girls() : keepOwnedGirls(girlsWithCommissions());
   const Girls telling = Teaching::teachflag ? Girls() : keepOwnedGirls(girlsWithStories());
-  instance->tipPoint_staffRoom->setCount(countRooms(asking) + countRooms(telling));
-  instance->tipPoint_staffSetting->setCount(int(telling.size()) - countRooms(telling));
+  show(&RedDots::tipPoint_staffRoom, countRooms(asking) + countRooms(telling));
+  show(&RedDots::tipPoint_staffSetting, int(telling.size()) - countRooms(telling));
 }
 
 }  // namespace game
