@@ -81,11 +81,14 @@ static bool claimAccepted(const X11704Response& reply, const PomActive& activity
                           {reply.ERROR_ACTIVE_TASK, textOf(ActivityText::notEarnedYet)}});
 }
 
-// Books a claim in the player's record, except for currencies: the reply brings their new amounts.
+// Books what a claim costs.
 static void bookClaim(const Ref<PomActive>& activity, PomActiveReward& row) {
   row.doGetActiveReward(activity);
   for (const Ref<PomItem>& cost : row.reward_type_cost_items)
-    if (cost->type > Statics::TYPE_FRIENDSHIP) user->kitchen.subMaterial(cost->type, cost->id, cost->sum);
+    if (cost->type > Statics::TYPE_FRIENDSHIP)
+      user->kitchen.subMaterial(cost->type, cost->id, cost->sum);
+    else
+      user->subCurrendy(cost->type, cost->sum);
 }
 
 void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward,
@@ -121,12 +124,12 @@ void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pa
 
 // ---- the fortune cat, and the daily wheel
 
-// Nothing is booked here: price and prize are currencies, and the reply brings their new amounts.
 void send_Activity_getCatCrystal(callbackInt callInt) {
   ask(make<X11707Request>(), upToTenSeconds, [=](X11707Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "Vip等级不足"}})) return;
     ++user->gameData->fortuneCatId;
-    UIHelp::showReward(reply.rewards, "");
+    user->subCurrency(reply.costPrice);
+    addAndShowRewards(reply.rewards);
     callBack(callInt, Callback::SUCCESS);
   });
 }

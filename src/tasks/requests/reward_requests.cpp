@@ -1,4 +1,5 @@
 #include "api/pop_ups.h"
+#include "defs/rows/global.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
@@ -179,7 +180,7 @@ static GameDataContractBlock* runningContracts() {
 // Sends a request about the contract. If it is refused, `callInt` is called before the player is told.
 template <class Reply>
 static void askOfContract(const Ref<Request>& request, callbackInt callInt, std::map<int, std::string> toasts,
-                          void (*take)(Reply&)) {
+                          std::function<void(Reply&)> take) {
   ask(request, upToTenSeconds, [=](Reply& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply, toasts)) return;
@@ -203,7 +204,9 @@ static void takeContracts(X11531Response& reply) {
   takeContractTasks(reply);
 }
 
-void sendContractTask(callbackInt callInt) { askOfContract(make<X11531Request>(), callInt, {}, takeContracts); }
+void sendContractTask(callbackInt callInt) {
+  askOfContract<X11531Response>(make<X11531Request>(), callInt, {}, takeContracts);
+}
 
 void renewContractTasks() {
   ask(make<X11531Request>(), [](X11531Response& reply) {
@@ -222,9 +225,9 @@ static void takeContractExp(X11532Response& reply) {
 void sendContractTaskReward(int taskId, callbackInt callInt) {
   const auto request = make<X11532Request>();
   request->taskId = taskId;
-  askOfContract(request, callInt,
-                {{X11532Response::ERROR_101, "任务没完成"}, {X11532Response::ERROR_100, "任务不存在"}},
-                takeContractExp);
+  askOfContract<X11532Response>(request, callInt,
+                                {{X11532Response::ERROR_101, "任务没完成"}, {X11532Response::ERROR_100, "任务不存在"}},
+                                takeContractExp);
 }
 
 static void takeContractRewards(X11534Response& reply) {
@@ -237,16 +240,17 @@ void sendContractReward(int rewardId, int type, callbackInt callInt) {
   const auto request = make<X11534Request>();
   request->rewardId = rewardId;
   request->type = type;
-  askOfContract(request, callInt,
-                {{X11534Response::ERROR_101, "契约等级不足"}, {X11534Response::ERROR_100, "奖励已领取"}},
-                takeContractRewards);
+  askOfContract<X11534Response>(
+      request, callInt, {{X11534Response::ERROR_101, "契约等级不足"}, {X11534Response::ERROR_100, "奖励已领取"}},
+      takeContractRewards);
 }
 
 void sendContractBuyExp(int levelCount, callbackInt callInt, int agreedLevel) {
   const auto request = make<X11533Request>();
   request->levelCount = levelCount;
   request->agreedLevel = agreedLevel;
-  askOfContract<X11533Response>(request, callInt, {}, [](X11533Response& reply) {
+  askOfContract<X11533Response>(request, callInt, {}, [=](X11533Response& reply) {
+    user->subCrystals(levelCount * GlobalDef::getValue("CONTRACT_PRICE_PELV_VALUE"));
     if (runningContracts()) addAndShowRewards(reply.rewards);
   });
 }

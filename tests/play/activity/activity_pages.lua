@@ -62,7 +62,8 @@ shot("welcome_back.png")
 
 -- ---- exchanging items for items
 activities.choose("食材交换会")
-local trades = rowsOf(waitFor("Mode_ConvertMore"):get(Mode_CovertMore))
+local exchange = waitFor("Mode_ConvertMore"):get(Mode_CovertMore)
+local trades = rowsOf(exchange)
 shot("swap.png")
 local flour, hourglasses = user:getStorageMaterialCount(0), user:getItemSum(63, 47)
 tapNode(trades[2].lights[1])
@@ -70,6 +71,20 @@ takeReward()
 expect(user:getStorageMaterialCount(0) == flour - 20 and user:getItemSum(63, 47) == hourglasses + 1,
   "the player gets an hourglass for 20 flour")
 expect(trades[2].label_Time:text() == "[10456d]兑换次数：4/5", "one of the five exchanges is used")
+
+local function coinsSpent(data)
+  for _, task in ipairs(data.contractBlock.taskList) do
+    if task.monitorType == 10 then return task.nowValue end
+  end
+end
+local forCoins = steps.row(exchange.gridAdapter, function(entry)
+  local cost = entry.activeReward.reward_type_cost_items[2]
+  return cost and cost.type == 1
+end)
+tapNode(forCoins:get(Activity_RewardItemMore).trade_.node)
+takeReward()
+expect(coinsSpent(user.gameData) == 5000 and coinsSpent(server.dataOf()) == 5000,
+  "the coins of an exchange count for the contract on both sides")
 
 -- ---- exchanging points for items
 local bazaar = activities.choose("积分集市")
