@@ -29,8 +29,7 @@ static void fillPacket(Account& sender, const Line& sent, Line& line) {
   need(sent.hbTC >= smallestShare * sent.hbSum && sent.hbTC <= largestShare * sent.hbSum);
   need(sent.hbType == Line::PACKAGE_LUCKY || (sent.hbType == Line::PACKAGE_NORMAL && sent.hbTC % sent.hbSum == 0));
   needPlayingTime(sender);
-  need(sender.user().bought_crystals >= sent.hbTC, Response::ERROR_NO_BOUGHT_CRYSTALS);
-  sender.user().bought_crystals -= sent.hbTC;
+  payInBoughtCrystals(sender, sent.hbTC);
   line.hbType = sent.hbType;
   line.hbSum = sent.hbSum;
   line.hbTC = sent.hbTC;

@@ -5,6 +5,7 @@
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/messages/mail.h"
+#include "model/beans/people/user.h"
 #include "model/beans/tasks/rewards.h"
 #include "model/girls/user_staff.h"
 #include "server/core/item_storage.h"
@@ -128,6 +129,12 @@ Ref<PomPrice> payPrice(Account& account, int currencyType, int64_t price) {
   paid->currencyType = currencyType;
   paid->price = int(price);
   return paid;
+}
+
+void payInBoughtCrystals(Account& account, int price, int codeWhenLacking, Here here) {
+  need(account.user().bought_crystals >= price, codeWhenLacking, here);
+  account.user().bought_crystals -= price;
+  bookingSteps().run(account, crystals(-price));
 }
 
 // ---- receiving

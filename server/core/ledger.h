@@ -55,6 +55,10 @@ inline void pay(Account& account, const Item& cost) { pay(account, Items{cost});
 inline void pay(Account& account, const RewardList& costs) { pay(account, costsOf(costs)); }
 // The price may be 0. Returns it for the reply.
 Ref<PomPrice> payPrice(Account& account, int currencyType, int64_t price);
+// For presents to other players, which accept only crystals that were bought. Otherwise somebody could create accounts
+// and pass on the crystals that they begin with.
+void payInBoughtCrystals(Account& account, int price, int codeWhenLacking = Response::ERROR_NO_BOUGHT_CRYSTALS,
+                         Here here = Here::current());
 
 // ---- receiving. Refuses counts below 1, sums that overflow and items that no table has
 

@@ -158,11 +158,7 @@ static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Re
   const bool isWishShownToFriend = request.resId < 0 || request.resId == wish.resId;
   need(isWishShownToFriend && !isFulfilled(wish), X11514Response::ERROR_101);
 
-  // Only bought crystals are accepted. Otherwise somebody could create accounts and pass on the crystals that they
-  // begin with.
-  const int price = needRow(WishTreeDef::datas, wish.resId).Price;
-  need(account.user().bought_crystals >= price, X11514Response::ERROR_102);
-  account.user().bought_crystals -= price;
+  payInBoughtCrystals(account, needRow(WishTreeDef::datas, wish.resId).Price, X11514Response::ERROR_102);
   wish.nowWish = wish.needWish;
   addWishRecord(host, account.id, PomWishTreeLog::TYPE_USE_CRYSTAL).resId = wish.resId;
 

@@ -60,12 +60,6 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
 
 // ---- flowers
 
-// Accepts only bought crystals. Otherwise somebody could create accounts and pass on the crystals that they begin with.
-static void payInBoughtCrystals(Account& account, int price) {
-  need(account.user().bought_crystals >= price, Response::ERROR_NO_BOUGHT_CRYSTALS);
-  account.user().bought_crystals -= price;
-}
-
 static void payForFlowers(Account& account, const P_ArticleBean& kind, SendFlowerResponse& reply) {
   const bool inCrystals = kind.CurrencyType == Statics::TYPE_CRYSTALS;
   need(!inCrystals || kind.ID == PellixStatic::FREE_FLOWER_ID || account.data->getVipLevel() >= 1,

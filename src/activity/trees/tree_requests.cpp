@@ -169,8 +169,12 @@ void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callI
   ask(request, upToTenSeconds, [=](X11514Response& reply) {
     const bool isAccepted = treesAccepted(reply);
     if (isAccepted || reply.code == reply.ERROR_101) showHosts(friendId, &GameDataBlock::wishTree, reply.friendTree);
-    if (isAccepted) addAndShow(reply.rewards);
-    if (isAccepted) takeFromStock(reply.costItems);
+    if (isAccepted) {
+      const auto wish = firstRow(reply.friendTree->treeItems, [=](auto& one) { return one.itemIndex == treeIndex; });
+      user->subBoughtCrystals(WishTreeDef::datas[wish->resId]->Price);
+      takeFromStock(reply.costItems);
+      addAndShow(reply.rewards);
+    }
     callBack(callInt, isAccepted ? Callback::SUCCESS : Callback::FAILED);
   });
 }
