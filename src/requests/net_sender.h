@@ -60,7 +60,8 @@ namespace NetSender {
 void initServer();  // called once at the start
 
 // ---- the player
-inline Ref<UserBean> user;            // an empty record until the first login; each full login creates a new one
+// The player of this device, as requests call `UserBean::own()`. Before the first login this is an empty record.
+inline Ref<UserBean> user;
 inline StaticKeyValues serverValues;  // from the reply to the login
 inline int timeZone = 8;              // of this device, in hours
 int getIntCoins();

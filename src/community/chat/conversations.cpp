@@ -24,11 +24,11 @@ using NetSender::privateChatRecords;
 // ---- memory and files
 
 static std::string sessionIdWith(int partnerId) {
-  return ChatSessionBean::sessionIdOf(NetSender::user->getUserId(), partnerId);
+  return ChatSessionBean::sessionIdOf(UserBean::own()->getUserId(), partnerId);
 }
 
 static std::string sessionFile(int partnerId) {
-  return PellixStatic::mainArchivePath + std::to_string(NetSender::user->getUserId()) + "/chat/private/" +
+  return PellixStatic::mainArchivePath + std::to_string(UserBean::own()->getUserId()) + "/chat/private/" +
          sessionIdWith(partnerId);
 }
 
@@ -58,8 +58,8 @@ static Ref<ChatSessionBean> sessionWith(int partnerId, const std::string& partne
   const auto session = make<ChatSessionBean>();
   session->fromUser = partnerId;
   session->fromUserName = partnerName;
-  session->toUser = NetSender::user->getUserId();
-  session->toUserName = NetSender::user->getNickName();
+  session->toUser = UserBean::own()->getUserId();
+  session->toUserName = UserBean::own()->getNickName();
   return privateChatRecords[sessionIdWith(partnerId)] = session;
 }
 

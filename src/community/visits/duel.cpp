@@ -90,7 +90,7 @@ void PkDialogInterface::onStart() {
 
 void PkDialogInterface::init() {
   friendItem->setInfo(Visits::host());
-  meItem->setInfo(NetSender::user);
+  meItem->setInfo(UserBean::own());
   const int higher = int(std::max(friendItem->totleScore(), meItem->totleScore()));
   for (const auto& side : {friendItem, meItem}) side->setHiScore(higher);
   win = meItem->totleScore() >= friendItem->totleScore();

@@ -45,7 +45,7 @@ void GiveGiftInterface::setFriendId(int friendId) {
   beans.clear();
   NetSender::sendGetUserInfos(friendId, [dialog = Ptr(this)](const UserInfoList& found) {
     if (!dialog || found.empty()) return;
-    dialog->info = NetSender::user->friends.takeProfile(found.first());
+    dialog->info = UserBean::own()->friends.takeProfile(found.first());
     dialog->gender = found.first()->gender;
   });
 }

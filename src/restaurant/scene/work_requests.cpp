@@ -60,7 +60,7 @@ Ref<PomChangeWorkParam> paramOf(const StaffBean& girl, int workType) {
 }
 
 void takeOverChanges(const List<Ref<PomChangeWorkParam>>& changes, const List<Ref<UserStaff>>& changedStaffs) {
-  UserBean& player = *NetSender::user;
+  UserBean& player = *UserBean::own();
   player.girls.syncUserStaffs(changedStaffs);
   for (const Ref<UserStaff>& record : changedStaffs)
     if (const Ref<StaffBean> girl = player.girls.getStaff(record->uid))
@@ -84,7 +84,7 @@ bool isBooked(const PomChangeWorkParam& change, const List<Ref<UserStaff>>& chan
 void showRefusedChanges(const List<Ref<PomChangeWorkParam>>& refused) {
   std::string names;
   for (const Ref<PomChangeWorkParam>& change : refused)
-    if (const Ref<StaffBean> girl = NetSender::user->girls.getStaff(change->staffUid))
+    if (const Ref<StaffBean> girl = UserBean::own()->girls.getStaff(change->staffUid))
       names += (names.empty() ? "" : "、") + girl->getName();
   if (!names.empty()) UIHelp::showToast(names + "没能换岗");
 }
@@ -105,7 +105,7 @@ void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType)
 void NetSender::clearWorkChange() { waitingChanges.clear(); }
 
 static void showJob(int64_t uid, int workType) {
-  if (const Ref<StaffBean> girl = NetSender::user->girls.getStaff(uid)) girl->setWorkTypeOnShow(workType);
+  if (const Ref<StaffBean> girl = UserBean::own()->girls.getStaff(uid)) girl->setWorkTypeOnShow(workType);
 }
 
 // Shows each girl with the job that the player chose last, whether or not the server has replied.
@@ -118,7 +118,7 @@ static void showWorkChanges() {
 // Shows the girls with the jobs of their records again, except for those whom the player has given another job since.
 static void showJobsAgain(const List<Ref<PomChangeWorkParam>>& answered) {
   for (const auto& change : answered)
-    if (const Ref<StaffBean> girl = NetSender::user->girls.getStaff(change->staffUid))
+    if (const Ref<StaffBean> girl = UserBean::own()->girls.getStaff(change->staffUid))
       girl->setWorkTypeOnShow(girl->getWorkType());
   showWorkChanges();
 }
@@ -126,7 +126,7 @@ static void showJobsAgain(const List<Ref<PomChangeWorkParam>>& answered) {
 static List<Ref<PomChangeWorkParam>> paramsOf(const std::vector<WorkChange>& changes) {
   List<Ref<PomChangeWorkParam>> params;
   for (const WorkChange& change : changes)
-    if (const Ref<StaffBean> girl = NetSender::user->girls.getStaff(change.uid))
+    if (const Ref<StaffBean> girl = UserBean::own()->girls.getStaff(change.uid))
       params.add(paramOf(*girl, change.to));
     else
       Log::write(Log::error, "该店员可能已经被吃掉了");

@@ -153,13 +153,13 @@ void StaffRecruit_Coins::onStart() {
 
 void StaffRecruit_Coins::onFrame() {
   constexpr int kLastIdleFrame = 29;
-  if (!NetSender::user) return;
+  if (!UserBean::own()) return;
   if (delay == 0) refresh();
   delay = delay > kLastIdleFrame ? 0 : delay + 1;
 }
 
 void StaffRecruit_Coins::refresh() {
-  const UserBean& user = *NetSender::user;
+  const UserBean& user = *UserBean::own();
   const bool isFree = user.isCouldFreeRoll();
   const int left = user.getTodayFreeCoinRollTimes();
   obj_Free->setActive(isFree);

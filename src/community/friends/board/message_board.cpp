@@ -39,7 +39,7 @@ void LeaveDialogInterface::onCreate() {
 }
 
 void LeaveDialogInterface::onStart() {
-  const int permission = NetSender::user->gameData->messageAuthType, last = tooglePremissions.size() - 1;
+  const int permission = UserBean::own()->gameData->messageAuthType, last = tooglePremissions.size() - 1;
   tooglePremissions[permission >= 0 && permission < last ? permission : last]->setValue(true);
   obj_Premission->setActive(!isVisiting());
 }
@@ -54,7 +54,7 @@ void LeaveDialogInterface::closeDialog(Node* obj) {
 void LeaveDialogInterface::saveChanges() {
   const auto chosen = std::ranges::find_if(tooglePremissions.raw(), [](auto& toggle) { return toggle->value(); });
   const int permission = int(chosen - tooglePremissions.raw().begin());
-  if (permission < tooglePremissions.size() && permission != NetSender::user->gameData->messageAuthType)
+  if (permission < tooglePremissions.size() && permission != UserBean::own()->gameData->messageAuthType)
     NetSender::send_LevelWordPremission(permission);
 }
 
@@ -70,7 +70,7 @@ void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, boo
   isSelfWord = isOwn;
   // Saves the messages as seen, so that they don't count as new any more.
   if (isOwn) messageBean->checkCouldScrollMessage(messageBean->messageList);
-  const UserBean& own = *NetSender::user;
+  const UserBean& own = *UserBean::own();
   GridAdapter::Entries rows;
   for (int i = messageBean ? messageBean->messageList.size() - 1 : -1; i >= 0; --i) {
     const Ref<Message> line = messageBean->messageList[i];
@@ -195,7 +195,7 @@ void LeaveDialogHandler::onEvent_but_Del(Node* obj) {
 
 void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
   const int writer = message->fromUserId;
-  if (NetSender::user->friends.isBlockUser(writer)) return UIHelp::showToast(textOf(SettingText::notAFriend));
+  if (UserBean::own()->friends.isBlockUser(writer)) return UIHelp::showToast(textOf(SettingText::notAFriend));
   closeDialog(obj);
   UIHelp::showTip_NoTitle(textOf(SettingText::reallyBlock), Lan::but_yes, Lan::but_no, ifConfirmed([writer] {
                             NetSender::sendAddToBlockList(writer, thenRemoveFromBoard(writer));

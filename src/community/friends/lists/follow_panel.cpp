@@ -19,7 +19,7 @@
 
 namespace game {
 
-static Array<std::string> followGroupNames() { return NetSender::user->gameData->baseBlock->fanGroupName; }
+static Array<std::string> followGroupNames() { return UserBean::own()->gameData->baseBlock->fanGroupName; }
 
 void Friend_PanelFollow::onCreate() {
   PlayerListPage::onCreate();
@@ -41,7 +41,7 @@ void Friend_PanelFollow::fitBarToScreen() {
 void Friend_PanelFollow::pinGuide() {
   officFriend = PrefabLoader::add<FriendItem>(node->child("Sprite"), "Friend/FriendItem", -7, 193);
   officFriend->initWidget();
-  officFriend->setUserInfoBean(NetSender::user->friends.developer, FriendList::follows);
+  officFriend->setUserInfoBean(UserBean::own()->friends.developer, FriendList::follows);
   officFriend->setCallInt(
       [](int) { NetSender::sendVisit(Statics::DEVELOPER_USER_ID, FriendList::follows, 0, {}, false); });
 }
@@ -65,14 +65,14 @@ void Friend_PanelFollow::initData(bool isKeepPosition) {
     return inSmallLetters(player.getUserInfo()->nick_name).find(wanted) != std::string::npos;
   };
   const ProfileList ofGroup =
-      filtergrid(FriendInterface::orderGrid(NetSender::user->friends.follow, orderIndex), groupindex);
+      filtergrid(FriendInterface::orderGrid(UserBean::own()->friends.follow, orderIndex), groupindex);
   fill(rowsWith(withoutBlocked(ofGroup), isWanted), isKeepPosition);
   refreshnum();
   setEditing(false);
 }
 
 void Friend_PanelFollow::refreshnum() {
-  const UserBean& own = *NetSender::user;
+  const UserBean& own = *UserBean::own();
   label_FollowSum->setText(textOf(FriendText::followCount) +
                            filled("{0}/{1}", own.friends.follow.size(), own.gameData->getFollowLimit()));
 }

@@ -64,8 +64,8 @@ void FriendHandleDialog::onCreate() {
 void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& player, int type) {
   userInfo = player;
   visitType = type;
-  const bool isFollowed = NetSender::user->friends.isMyFollowbyUserId(player->getUserId());
-  const bool isBlocked = NetSender::user->friends.isBlockUser(player->getUserId());
+  const bool isFollowed = UserBean::own()->friends.isMyFollowbyUserId(player->getUserId());
+  const bool isBlocked = UserBean::own()->friends.isBlockUser(player->getUserId());
   label_Fans->setText(textOf(isFollowed ? FriendText::unfollow : FriendText::follow));
   label_FansGroup->setText(textOf(FriendText::changeGroup));
   label_BlockList->setText(textOf(isBlocked ? FriendText::unblock : FriendText::block));
@@ -127,7 +127,7 @@ callbackInt FriendHandleDialog::thenCloseAnd(std::function<void()> whenDone) {
 
 void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
   const int userId = userInfo->getUserId();
-  if (NetSender::user->friends.isMyFollowbyUserId(userId))
+  if (UserBean::own()->friends.isMyFollowbyUserId(userId))
     return NetSender::sendCancelFollow(userInfo, thenCloseAnd([userId] { FriendInterface::removeFollowUser(userId); }));
   const auto updateLists = thenCloseAnd([userId, player = userInfo, list = visitType] {
     FriendInterface::addFollowUser(player);
@@ -154,7 +154,7 @@ static void moveToBlockList(const Ref<UserInfoBean>& player, int list) {
 
 void FriendHandleDialog::onEvnet_but_TakeInBlockList(Node*) {
   const int userId = userInfo->getUserId();
-  if (NetSender::user->friends.isBlockUser(userId))
+  if (UserBean::own()->friends.isBlockUser(userId))
     return NetSender::sendDeleteBlackList({userId},
                                           thenCloseAnd([userId] { FriendInterface::removeBlockUser(userId); }));
   NetSender::sendAddToBlockList(userInfo->getUserInfo(),
@@ -175,7 +175,7 @@ void FriendGroupDialog::onCreate() {
   setShowAnim(true);
   for (const Ptr<Node>& button : groupbuts) SoundEventer::add_But_ClickSound(button.get());
   for (int group = 1; group < groupbuts.size(); ++group)
-    groupbuts[group]->child<Label>("Label")->setText(NetSender::user->gameData->baseBlock->fanGroupName[group]);
+    groupbuts[group]->child<Label>("Label")->setText(UserBean::own()->gameData->baseBlock->fanGroupName[group]);
 }
 
 void FriendGroupDialog::setUserInfoBean(const Ref<UserInfo>& player) {
@@ -229,7 +229,7 @@ void FriendSelectDialog::setShowList(const ProfileList& userList, callbackObj ca
 // ---- new fans
 
 void UIHelp::showFansTipDialog() {
-  if (!NetSender::user->friends.newFans.empty() && !FansTipDialog::instance)
+  if (!UserBean::own()->friends.newFans.empty() && !FansTipDialog::instance)
     open<FansTipDialog>("Friend/FansTipDialog");
 }
 
@@ -250,7 +250,7 @@ void FansTipDialog::onStart() {
 
 void FansTipDialog::initList() {
   grid->clear();
-  const auto rows = entriesHolding(NetSender::user->friends.newFans, &FansTipItem_Data::userInfo);
+  const auto rows = entriesHolding(UserBean::own()->friends.newFans, &FansTipItem_Data::userInfo);
   grid->setListData(rows, objItem.get(), GRID_TYPE_NONE, true);
   showWhetherAll();
 }
@@ -275,7 +275,7 @@ void FansTipDialog::onEvent_but_Confirm(Node* obj) {
 
 void FansTipDialog::closeDialog(Node* obj) {
   instance = nullptr;
-  NetSender::user->friends.clearNewFans();
+  UserBean::own()->friends.clearNewFans();
   DialogBehaviour::closeDialog(obj);
   FriendInterface::refreshTipPoint();
 }

@@ -60,7 +60,7 @@ void PlayerListPage::fill(const ProfileList& players, bool keepsPlace) {
 }
 
 ProfileList PlayerListPage::withoutBlocked(const ProfileList& players) {
-  return rowsWith(players, [](auto& player) { return !NetSender::user->friends.isBlockUser(player.getUserId()); });
+  return rowsWith(players, [](auto& player) { return !UserBean::own()->friends.isBlockUser(player.getUserId()); });
 }
 
 void PlayerListPage::addFriendItem(const Ref<UserInfoBean>& userInfo) {
@@ -76,26 +76,26 @@ void PlayerListPage::removeFriendItem(int userId) {
 
 // ---- fans and visitors
 
-void Friend_Panel_Fans::initData() { fill(withoutBlocked(NetSender::user->friends.fans)); }
+void Friend_Panel_Fans::initData() { fill(withoutBlocked(UserBean::own()->friends.fans)); }
 
 void Friend_Panel_Fans::uiUpdate() {
   if (isRequest || !grid->isEndPosition()) return;
   isRequest = true;
   NetSender::sendAllFans(false, {}, [page = Ptr(this)](const UserInfoList& fans) {
     if (fans.empty()) return;
-    const ProfileList added = NetSender::user->friends.addNewFans(fans);
+    const ProfileList added = UserBean::own()->friends.addNewFans(fans);
     if (!page) return;
     page->isRequest = false;
     page->grid->addListData(page->rowsOf(withoutBlocked(added)));
   });
 }
 
-void Friend_Panel_Visitor::initData() { fill(withoutBlocked(NetSender::user->friends.visitor)); }
+void Friend_Panel_Visitor::initData() { fill(withoutBlocked(UserBean::own()->friends.visitor)); }
 
 // ---- strangers
 
 void Friend_PanelCommand::initData() {
-  const UserBean& own = *NetSender::user;
+  const UserBean& own = *UserBean::own();
   fill(rowsWith(withoutBlocked(own.friends.recommandUsers), [&](auto& player) {
     return !own.friends.isMyFolloww(player.getUserId()) && !own.friends.isMyFans(player.getUserId());
   }));
@@ -109,7 +109,7 @@ void Friend_PanelNear::onCreate() {
 }
 
 void Friend_PanelNear::initData() {
-  const UserBean& own = *NetSender::user;
+  const UserBean& own = *UserBean::own();
   fill(orderGrid(rowsWith(withoutBlocked(own.friends.nearbyUsers),
                           [&](auto& player) { return !own.friends.isMyFollowbyUserId(player.getUserId()); })));
   grid->sayWhenEmpty("附近没有找到别的店长，开启定位才找得到哦");
@@ -127,14 +127,14 @@ void Friend_PanelNear::onEvent_PopupEvent(int index) {
 }
 
 void Friend_Panel_Add::initData() {
-  fill(withoutBlocked(NetSender::user->friends.searchUsers));
+  fill(withoutBlocked(UserBean::own()->friends.searchUsers));
   grid->sayWhenEmpty("输入昵称，找找认识的店长吧");
 }
 
 void Friend_Panel_Add::onEvent_but_Search(Node*) {
   if (searchInput->text().empty()) UIHelp::showToast("请先输入要找的昵称");
   NetSender::sendGetUserByName(searchInput->text(), [page = Ptr(this)](const UserInfoList& found) {
-    NetSender::user->friends.setSearchList(found.isNull() ? UserInfoList() : found);
+    UserBean::own()->friends.setSearchList(found.isNull() ? UserInfoList() : found);
     if (page) page->initData();
   });
 }
@@ -142,7 +142,7 @@ void Friend_Panel_Add::onEvent_but_Search(Node*) {
 // ---- the block list
 
 void Friend_Panel_Block::initData() {
-  fill(NetSender::user->friends.blockedUsers);
+  fill(UserBean::own()->friends.blockedUsers);
   setEditing(false);
 }
 

@@ -104,7 +104,7 @@ void FriendInterface::tryShowFansDialog() { UIHelp::showFansTipDialog(); }
 void FriendInterface::refreshTipPoint() {
   if (!instance || instance->topTable->GetChildList().size() <= TAB_VISITOR) return;
   instance->topTable->GetChildList()[TAB_FANS]->node->get<TopTabItem>()->showTip(
-      NetSender::user->friends.newFans.size());
+      UserBean::own()->friends.newFans.size());
 }
 
 // ---- updates from other screens

@@ -28,7 +28,7 @@ namespace game {
 // ---- opening
 
 PlayerInfo* UIHelp::showPlayerInfo(int visitId) {
-  if (visitId == NetSender::user->getUserId()) return nullptr;
+  if (visitId == UserBean::own()->getUserId()) return nullptr;
   auto* card = open<game::PlayerInfo>("PlayerInfo");
   if (card) card->setUserInfo(visitId);
   return card;
@@ -91,7 +91,7 @@ void PlayerInfo::fetchPicture(int64_t changeTime, int frame) {
 
 void PlayerInfo::setUserInfo(int userId) {
   visitId = userId;
-  if (const auto known = NetSender::user->friends.getUserInfoBean(userId))
+  if (const auto known = UserBean::own()->friends.getUserInfoBean(userId))
     setUserInfo(known);
   else
     fetchPicture(0, 0);
@@ -131,7 +131,7 @@ void PlayerInfo::showRecord() {
 }
 
 void PlayerInfo::refreshButton() {
-  const bool isFollowed = NetSender::user->friends.isMyFolloww(getUserId());
+  const bool isFollowed = UserBean::own()->friends.isMyFolloww(getUserId());
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   if (isFollowed)
     ButtonState::of(but_Follow).taken("已关注");
@@ -151,7 +151,7 @@ void PlayerInfo::refreshButton() {
 // ---- buttons
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
-  if (NetSender::user->friends.isMyFolloww(getUserId())) return UIHelp::showToast(textOf(VisitText::followedAlready));
+  if (UserBean::own()->friends.isMyFolloww(getUserId())) return UIHelp::showToast(textOf(VisitText::followedAlready));
   const auto followed = [card = Ptr(this), player = record()](int code) {
     if (code != Callback::SUCCESS) return;
     if (card) card->refreshButton();
@@ -161,14 +161,14 @@ void PlayerInfo::onEvent_but_Follow(Node*) {
 }
 
 void PlayerInfo::onEvent_but_Flower(Node*) {
-  if (!NetSender::user->friends.isMyFolloww(getUserId())) return UIHelp::showToast(textOf(FlowerText::followFirst));
+  if (!UserBean::own()->friends.isMyFolloww(getUserId())) return UIHelp::showToast(textOf(FlowerText::followFirst));
   UIHelp::showGiveFlower(record());
 }
 
 void PlayerInfo::onEvent_but_Shelf(Node*) { UIHelp::showFriendMarketInteface(getUserId(), getNickName(), nullptr, {}); }
 
 void PlayerInfo::onEvent_but_Visit(Node*) {
-  if (getUserId() == NetSender::user->getUserId()) return UIHelp::showToast(textOf(VisitText::ownRestaurant));
+  if (getUserId() == UserBean::own()->getUserId()) return UIHelp::showToast(textOf(VisitText::ownRestaurant));
   NetSender::sendVisit(getUserId(), visitType, 0, {}, false);
 }
 
