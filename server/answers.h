@@ -9,7 +9,6 @@
 #pragma once
 #include <initializer_list>
 
-#include "defs/numbers/monitors.h"
 #include "server/core/calendar.h"
 #include "server/core/ledger.h"
 #include "server/core/profiles.h"
@@ -45,6 +44,9 @@ struct Answer {
 Registered addAnswer(int number, Answer answer);
 const Answer* answerFor(int number);  // null if nothing answers it
 
+// Brings goals that count a total, such as the number of girls, up to date with the player's record. (tasks/goals.cpp)
+void updateTotals(Account& account);
+
 template <class Who, class Asked, class Reply>
 Registered addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
   static_assert(Asked::TYPE_NUMBER == Reply::TYPE_NUMBER);
@@ -52,10 +54,11 @@ Registered addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
   const auto call = [answer](Caller& caller, Request& request, Response& reply) {
     if constexpr (needsPlayer) {
       Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
+      updateTotals(account);  // others may have changed the record since the last request, e.g. by a present
       answer(account, dynamic_cast<Asked&>(request), dynamic_cast<Reply&>(reply));
       if (reply.code != Response::SUCCESS) return;
       request.countFor(account, reply);
-      account.reportAction({Monitor::nothing});
+      updateTotals(account);
     } else {
       answer(caller, dynamic_cast<Asked&>(request), dynamic_cast<Reply&>(reply));
     }

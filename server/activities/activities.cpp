@@ -47,11 +47,9 @@ static int earnPoints(const List<Ref<PomActiveMonitor>>& sources, const Action& 
   return points;
 }
 
-void countForActivities(Account& account, const Action& action) {
+static void earnPointsFor(Account& account, const Action& action) {
   for (const auto& activity : activitiesOf(account)) {
     if (!isRunning(*activity)) continue;
-    for (const auto& row : activity->rewardList)
-      for (const auto& goal : row->monitors) GoalRules::count(*goal, action, *account.data);
     activity->score += earnPoints(activity->scoreMonitorList, action);
     const int points = earnPoints(activity->rankMonitorList, action);
     if (points > 0 && account.level() >= activity->activeLevel) rankingOf(*activity).add(account.id, points);
@@ -98,18 +96,17 @@ static Ref<PomActiveRank> placeInActivity(int userId, int place, int64_t points)
   return line;
 }
 
-// Updates goals that depend on the player's state and not on reported actions.
-static void readGoals(Account& account, const PomActive& activity) {
+// Updates goals that ask for a level in the other game.
+static void readLinkedLevel(const Account& account, const PomActive& activity) {
   const Resident* linked = residentOf(int(account.note(kLinkedTo)));
+  if (!linked) return;
   for (const auto& row : activity.rewardList)
-    for (const auto& goal : row->monitors) {
-      GoalRules::count(*goal, {Monitor::nothing}, *account.data);
-      if (linked && goal->monitorType == Monitor::linkedLevel) goal->nowValue = linked->level;
-    }
+    for (const auto& goal : row->monitors)
+      if (goal->monitorType == Monitor::linkedLevel) goal->nowValue = linked->level;
 }
 
 static void bringUpToDate(Account& account, PomActive& activity) {
-  readGoals(account, activity);
+  readLinkedLevel(account, activity);
   for (const auto& source : activity.scoreMonitorList) usesOf(*source->dailyScoreCount);
   if (activity.rankMonitorList.empty()) return;
   const Ranking standings = standingsOf(activity);
@@ -217,7 +214,7 @@ void payRankOf(Account& account, const PomActive& activity) {
 
 void payGoalsOf(Account& account, const PomActive& activity) {
   if (account.level() < activity.activeLevel) return;
-  readGoals(account, activity);  // the values may be old, if the player hasn't opened the activity since
+  readLinkedLevel(account, activity);
   Items due;
   for (const auto& row : activity.rewardList)
     if (row->reward_type == row->REWARD_TYPE_MONITOR && !row->rewarded && hasReached(*row))
@@ -230,7 +227,7 @@ static void leaveRankings(Account& account) {
 }
 
 static const Answers activityAnswers = {
-    onAction(countForActivities),
+    onAction(earnPointsFor),
     serve(listActivities),
     serve(showActivity),
     serve(giveActivityPictures),

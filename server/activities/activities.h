@@ -24,7 +24,6 @@ Ranking standingsOf(const PomActive& activity);  // the ranking, brought up to d
 void payRankOf(Account& account, const PomActive& activity);
 // Mails the rewards of goals that were reached but not claimed.
 void payGoalsOf(Account& account, const PomActive& activity);
-void countForActivities(Account& account, const Action& action);
 
 // ---- the town's characters take part, too
 

@@ -176,7 +176,7 @@ static void renewActivities(Account& account) {
 static void countVisit(Account& account) {
   const int64_t last = account.note(kLastVisit);
   account.notes[kLastVisit] = today();
-  if (last < today()) countForActivities(account, {Monitor::daysCome});
+  if (last < today()) account.reportAction({Monitor::daysCome});
 }
 
 static void beginDayOfActivities(Account& account) {

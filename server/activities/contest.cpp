@@ -93,15 +93,8 @@ static void keepContestGoing(Account& account) {
 // ---- taking part
 
 static void countForContest(Account& account, const Action& action) {
-  const GameDataContestBlock& contest = contestOf(account);
-  if (Clock::now() >= contest.end_time) return;
-  for (const auto& task : contest.taskList) {
-    if (!GoalRules::watches(*task, action)) continue;
-    const int before = task->total_score;
-    ActivityRules::advanceContestTask(*task, int(action.amount), *account.data, {action.staffId, action.secondStaffId},
-                                      action.vehicle);
-    if (task->total_score > before) groupOf(contest).add(account.id, task->total_score - before);
-  }
+  const int score = ActivityRules::countForContest(*account.data, action, {action.staffId, action.secondStaffId});
+  if (score > 0) groupOf(contestOf(account)).add(account.id, score);
 }
 
 static void showContestRanks(Account& account, X11803Request&, X11803Response& reply) {

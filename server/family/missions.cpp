@@ -107,12 +107,13 @@ static void uncoverNotice(Account& account, X12136Request& request, X12136Respon
 
 static void dropMission(Account& account) { account.data->familyBlock->familyMission = make<PomFamilyMission>(); }
 
-// Returns the member's mission. It is blank if its time or its contest is over, unless it was finished.
-static Ref<PomFamilyMission> missionOf(Account& account) {
-  const PomFamilyMission& kept = *account.data->familyBlock->familyMission;
-  const bool isOver = std::min(kept.overTime, kept.contestOverTime) <= Clock::now();
-  if (kept.templateId != -1 && isOver && !kept.isFinish()) dropMission(account);
-  return account.data->familyBlock->familyMission;
+static Ref<PomFamilyMission> missionOf(const Account& account) { return account.data->familyBlock->familyMission; }
+
+// Drops the member's mission if its time or its contest is over, unless it was finished.
+static void dropLapsedMission(Account& account) {
+  const PomFamilyMission& mission = *missionOf(account);
+  const bool isOver = std::min(mission.overTime, mission.contestOverTime) <= Clock::now();
+  if (mission.templateId != -1 && isOver && !mission.isFinish()) dropMission(account);
 }
 
 static Item medalsFor(const Fm_MissionBean& row) { return {Statics::TYPE_FAMILY_MEDAL, 0, row.medals()}; }
@@ -149,11 +150,6 @@ static void acceptMission(Account& account, X12133Request& request, X12133Respon
   reply.mission->overTime = Clock::now() + row.Time * kMinute;
   reply.mission->contestOverTime = runningContest()->endTime;
   reply.newMission = replaceNotice(guild, notice);
-}
-
-static void countForMission(Account& account, const Action& action) {
-  if (const auto mission = missionOf(account); mission->templateId != -1)
-    GoalRules::count(*mission, action, *account.data);
 }
 
 static void claimMission(Account& account, X12135Request& request, X12135Response& reply) {
@@ -195,7 +191,7 @@ static const Answers guildMissions = {
     serve(acceptMission),
     serve(claimMission),
     serve(giveUpMission),
-    onAction(countForMission),
+    when(Moment::fetched, dropLapsedMission),
     when(Moment::newWeek, forPlayers(endMission)),
     inGuildData([](const Guild& guild, Account&, PomFamilyData& data) { data.missionNoticeList = boardOf(guild); }),
     onLeavingGuild([](const Guild&, Account& member) { endMission(member); }),

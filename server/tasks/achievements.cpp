@@ -20,7 +20,6 @@ static void addAchievements(Account& account) {
 }
 
 static void claimAchievement(Account& account, X11210Request& request, X11210Response& reply) {
-  updateGoals(account);
   const AchievementDefBean& row = needRow(AchievementDef::datas, request.achiTaskId, X11210Response::ERROR_NO_TASK);
   PomTask& goal = need(goalIn(tasksOf(account).achievementTasks, row.ID), X11210Response::ERROR_NO_TASK);
   need(!goal.isRewarded(), X11210Response::ERROR_IS_REWARDED);
@@ -32,7 +31,6 @@ static void claimAchievement(Account& account, X11210Request& request, X11210Res
 
 // Gives the highest crown that the player has reached, and all lower ones not claimed yet.
 static void claimCrown(Account& account, X11211Request& request, X11211Response& reply) {
-  updateGoals(account);
   GameDataTaskBlock& tasks = tasksOf(account);
   const auto& group = needRow(AchievementGroupDef::datas, request.achiGroupId, X11211Response::ERROR_NO_TASK);
   const int reached = reply.achiGroupLevel = GoalRules::crownReached(group, GoalRules::achievedIn(tasks, group.ID));

@@ -121,14 +121,12 @@ static void turnSeason(Account& account) {
 // ---- experience
 
 static void sendContractTasks(Account& account, X11531Request&, X11531Response& reply) {
-  updateGoals(account);
   reply.tasks = contractsOf(account).taskList;
   reply.expWeekLimit = contractsOf(account).expWeekLimit;
   reply.contracts = contractsOf(account).contractList;
 }
 
 static void claimContractTasks(Account& account, X11532Request& request, X11532Response& reply) {
-  updateGoals(account);
   GameDataContractBlock& block = contractsOf(account);
   const auto asked = rowsWith(
       block.taskList, [&](auto& task) { return request.taskId == kEverything || task.templateId == request.taskId; });

@@ -53,7 +53,6 @@ static void dealFirstDailies(Account& account) {
 }
 
 static void sendDailies(Account& account, X11205Request&, X11205Response& reply) {
-  updateGoals(account);
   const GameDataTaskBlock& tasks = tasksOf(account);
   reply.lastSyncDailyTaskTime = tasks.lastSyncDailyTaskTime;
   reply.dailies = tasks.dailies;
@@ -62,7 +61,6 @@ static void sendDailies(Account& account, X11205Request&, X11205Response& reply)
 }
 
 static void openChest(Account& account, X11204Request& request, X11204Response& reply) {
-  updateGoals(account);
   GameDataTaskBlock& tasks = tasksOf(account);
   const auto& chest = needRow(Task_Daily_VitalityDef::datas, request.taskId, X11204Response::ERROR_NO_TASK);
   need(!tasks.clearActiveTaskIds.contains(chest.ID), X11204Response::ERROR_IS_REWARDED);
@@ -74,7 +72,6 @@ static void openChest(Account& account, X11204Request& request, X11204Response& 
 }
 
 static void claimDaily(Account& account, X11206Request& request, X11206Response& reply) {
-  updateGoals(account);
   PomTask& task = need(goalIn(tasksOf(account).dailies, request.taskId), X11206Response::ERROR_NO_TASK);
   need(task.isFinish(), X11206Response::ERROR_TASK_NOT_FINISH);
   const auto& row = needRow(Task_DailyDef::datas, request.taskId, X11206Response::ERROR_NO_TASK_TEMPLATE);

@@ -17,51 +17,29 @@ void sendUnfetched(Account& account, const std::string& what, const Items& due) 
   sendMail(account.id, "还没领的奖励", filled("{0}结束了，没来得及领的奖励都在这里。", what), rewards);
 }
 
-// ---- all goals
+// ---- counting
 
-bool isMainLineOpen(Account& account) {
-  const auto& line = tasksOf(account).mainline;
-  const auto thread = line ? Task_ThreadDef::getBean(line->templateId) : nullptr;
-  return thread && account.level() >= thread->UnlockLv;
+static void countForGoals(Account& account, const Action& action) {
+  for (const auto& goal : GoalRules::allGoals(*account.data, {action.staffId, action.secondStaffId}))
+    GoalRules::count(*goal.task, action);
 }
 
-// Calls `visit` for each of the player's goals. A commission counts only what its own girl does.
-template <class Visit>
-static void forEachGoal(Account& account, std::initializer_list<int> staffIds, Visit visit) {
-  const auto visitAll = [&](const auto& goals) {
-    for (const auto& goal : goals) visit(*goal);
-  };
-  GameDataTaskBlock& tasks = tasksOf(account);
-  visitAll(tasks.dailies);
-  visitAll(tasks.branchTaskList);
-  visitAll(tasks.achievementTasks);
-  visitAll(account.data->contractBlock->taskList);
-  if (isMainLineOpen(account)) visitAll(tasks.mainline->childs);
-  for (const int staffId : staffIds)
-    if (const auto commission = tasks.getClaimStaffTaskbyId(staffId)) visitAll(commission->tasks);
-  for (const auto& wishes : tasks.customerTaskList) {
-    visitAll(wishes->tasks);
-    if (wishes->isChildsFinish()) wishes->status = PomTask::FINISHED;
+void updateTotals(Account& account) {
+  for (const auto& [kind, task, staffId, customerId] : GoalRules::allGoals(*account.data, {})) {
+    GoalRules::updateTotal(*task, *account.data);
+    // Steps of the main line and its branches also count what was done before they were shown.
+    if (task->statisticsType == Statics::MONITOR_STATISTICS_TYPE_ALL)
+      GoalRules::count(*task, {task->monitorType, doneSoFar(account, *task), task->itemId, -1, true, task->itemType});
   }
-}
-
-void updateGoals(Account& account) {
-  account.reportAction({Monitor::nothing});
-  forEachGoal(account, {}, [&](PomTask& goal) {
-    if (goal.statisticsType != Statics::MONITOR_STATISTICS_TYPE_ALL) return;
-    GoalRules::count(goal, {goal.monitorType, doneSoFar(account, goal), goal.itemId, -1, true}, *account.data);
-  });
-}
-
-static void countForAllGoals(Account& account, const Action& action) {
-  forEachGoal(account, {action.staffId, action.secondStaffId},
-              [&](PomTask& goal) { GoalRules::count(goal, action, *account.data); });
+  // The game shows the red dot of a guest's wishes by the status of the whole list.
+  for (const auto& wishes : tasksOf(account).customerTaskList)
+    if (wishes->isChildsFinish()) wishes->status = PomTask::FINISHED;
 }
 
 static const Answers goals = {
-    onAction(countForAllGoals),
+    onAction(countForGoals),
     onBooked([](Account& account, const Item& booked) { countMoney(account, booked.type, booked.count); }),
-    atLogin([](Account& account, X10102Response&) { updateGoals(account); }),
+    atLogin([](Account& account, X10102Response&) { updateTotals(account); }),
 };
 
 }  // namespace game::server

@@ -50,8 +50,6 @@ void sendUnfetched(Account& account, const std::string& what, const Items& due);
 // ---- for all lists in this folder
 
 inline GameDataTaskBlock& tasksOf(Account& account) { return *account.data->taskBlock; }
-bool isMainLineOpen(Account& account);  // false if its current thread needs a higher level
-void updateGoals(Account& account);
 
 // Skips the town's own characters, who have no goals.
 inline Steps<Account&>::Step forPlayers(void (*step)(Account&)) {

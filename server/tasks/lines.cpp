@@ -14,13 +14,11 @@ namespace game::server {
 // ---- fetching
 
 static void sendTaskBlock(Account& account, X11202Request&, X11202Response& reply) {
-  updateGoals(account);
   renewCommissions(account);
   reply.taskBlock = account.data->taskBlock;
 }
 
 static void sendTaskLists(Account& account, X11224Request&, X11224Response& reply) {
-  updateGoals(account);
   const GameDataTaskBlock& tasks = tasksOf(account);
   reply.mainline = tasks.mainline;
   reply.branchTaskList = tasks.branchTaskList;
@@ -59,24 +57,21 @@ static void goOnWithMainLine(Account& account) {
 }
 
 static void claimThread(Account& account, X11203Request&, X11203Response& reply) {
-  updateGoals(account);
   const Ref<PomTaskMainline> line = tasksOf(account).mainline;
   const Task_ThreadBean& thread =
       need(line ? Task_ThreadDef::getBean(line->templateId) : nullptr, X11203Response::ERROR_NO_TASK_TEMPLATE);
   need(!line->isRewarded(), X11203Response::ERROR_IS_REWARDED);
-  need(isMainLineOpen(account) && line->isChildsFinish(), X11203Response::ERROR_TASK_NOT_FINISH);
+  need(GoalRules::isMainLineOpen(*account.data) && line->isChildsFinish(), X11203Response::ERROR_TASK_NOT_FINISH);
   line->status = PomTask::REWARDED;
   const Granted granted = grant(account, thread.rewardList);
   goOnWithMainLine(account);
-  updateGoals(account);
   reply.rewards = granted.rewards;
   reply.staffs = granted.staffs;
   reply.nextMainline = tasksOf(account).mainline;
 }
 
 static void buyOffStep(Account& account, X11209Request& request, X11209Response& reply) {
-  updateGoals(account);
-  need(isMainLineOpen(account), X11209Response::ERROR_NO_TASK);
+  need(GoalRules::isMainLineOpen(*account.data), X11209Response::ERROR_NO_TASK);
   PomTask& step = need(goalIn(tasksOf(account).mainline->childs, request.taskId), X11209Response::ERROR_NO_TASK);
   need(step.isNotFinish(), X11209Response::ERROR_TASK_IS_FINISH);
   const auto& row = needRow(Task_Thread_ChildsDef::datas, request.taskId, X11209Response::ERROR_NO_TASK_TEMPLATE);
@@ -121,7 +116,6 @@ static void openFirstBranches(Account& account) {
 }
 
 static void buyOffBranch(Account& account, X11216Request& request, X11216Response& reply) {
-  updateGoals(account);
   PomTask& branch = need(goalIn(tasksOf(account).branchTaskList, request.taskId), X11216Response::ERROR_100);
   need(branch.isNotFinish(), X11216Response::ERROR_101);
   const Task_BranchDefBean& row = needRow(Task_BranchDef::datas, request.taskId, X11216Response::ERROR_100);
@@ -131,13 +125,11 @@ static void buyOffBranch(Account& account, X11216Request& request, X11216Respons
 }
 
 static void claimBranch(Account& account, X11217Request& request, X11217Response& reply) {
-  updateGoals(account);
   const auto branch = goalIn(tasksOf(account).branchTaskList, request.taskId);
   need(branch && branch->isFinish(), X11217Response::ERROR_100);
   tasksOf(account).finishBranchTask(branch);
   reply.rewards = grant(account, needRow(Task_BranchDef::datas, request.taskId, Response::ERROR_RES).rewards).rewards;
   reply.newBranchTaskList = openBranches(account);
-  updateGoals(account);
 }
 
 // ---- special guests
@@ -159,7 +151,6 @@ void addGuestWishes(Account& account, int customerId) {
   wishes->customerId = customerId;
   for (const int id : wholeNumbers(row->ChildIDs)) wishes->tasks.add(goalFrom(*Task_Customer_ChildsDef::datas[id], id));
   tasksOf(account).customerTaskList.add(wishes);
-  updateGoals(account);
 }
 
 // The game counts only the meals of one day. Here all of them count, so that nothing is lost if midnight falls between
@@ -175,7 +166,6 @@ static void unlockGuest(Account& account, X11218Request& request, X11218Response
 }
 
 static void claimWishes(Account& account, X11219Request& request, X11219Response& reply) {
-  updateGoals(account);
   const int id = request.customerTaskId;
   need(!anyWith(account.data->baseBlock->customerList, [=](auto& guest) { return guest.overTaskIds.contains(id); }),
        X11219Response::ERROR_102);

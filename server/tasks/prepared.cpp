@@ -50,7 +50,6 @@ static void prepareGoals(Account& account) {
   prepareGuest(account, 1, 0);
   account.data->contractBlock->contractList.first()->exp = contractExp;
   workOn(account.data->contractBlock->taskList, 2);
-  updateGoals(account);
 }
 
 static const Answers preparedGoals = {prepare("tasks", prepareGoals)};

@@ -203,6 +203,7 @@ struct UserBean : Record, Player {
   // Everything that the player does is reported here, and updates the goals that count it. `action` is a constant from
   // defs/numbers/monitors.h. `id` is the object of the action, -1 for nothing in particular.
   void reportAction(const Action& action) override;
+  void updateTotals();  // reads totals such as the number of girls anew, for goals, girls' stories and red dots
   void addIntimacy(int friendId, int points) override { friends.addFriendship(friendId, points); }
   // The functions above end up in these. `monitorType` is the action, `doType` says whether the value is an amount or a
   // total.
@@ -214,21 +215,22 @@ struct UserBean : Record, Player {
                           int vehicle);  // for scripts
   void addMonitorValue(int monitorType, int doType, int itemType, int itemId, int addValue,
                        const List<int>& monitorByStaffIds, int vehicle);
+  // The next three count a report for achievements, tasks and activities, and `changMonitor` counts it for one goal.
   void changedAchievement(int monitorType, int monitorDoType, int itemType, int itemId, int addValue);
   void changedMission(int monitorType, int monitorDoType, int itemType, int itemId, int addValue,
                       const List<int>& byStaffIds);
   void changeActive(int monitorType, int monitorDoType, int itemType, int itemId, int addValue);
-  void changedContest(int monitorType, int monitorDoType, int itemType, int itemId, int addValue,
-                      const List<int>& byStaffIds, int vehicle);
   void changMonitor(int taskType, const Ref<PomTask>& task, int monitorType, int monitorDoType, int itemType,
                     int itemId, int addValue, int staffId, int customerId);
+  void changedContest(int monitorType, int monitorDoType, int itemType, int itemId, int addValue,
+                      const List<int>& byStaffIds, int vehicle);
 
   // ---- goals (user_bean_goals.cpp). The "thread" is the main line
   Ref<GameDataTaskBlock> getMissions() const { return gameData->getTaskBlock(); }
   List<Ref<PomTaskChild>> getMissionMainType() const;
   List<Ref<PomTaskStaff>> getMissionStaffType() const;
   List<Ref<PomTask>> getMissionDailyType() const;
-  List<Ref<PomTask>> getMissionBranchType() const;
+  List<Ref<PomTask>> getMissionBranchType() const;  // for scripts
   bool isTaskChildAllFinish(int taskType, int staffId) const;
   // The level that this device's player needs for the next chapter; -1 if it is unlocked.
   int getThreadTaskUnlockLv() const;
@@ -283,7 +285,8 @@ struct UserBean : Record, Player {
   void setQQGroupInfo(const List<Ref<QQGroupBean>>& list) { groups = list; }
   void setActivityPromote(const List<Ref<ActivityPromoteBean>>& list) { promote = list; }
 
-  // ---- rewards that can be claimed, for the red dots. Each report counts them anew.
+  // ---- rewards that can be claimed, for the red dots
+  void countFinishedGoals();  // sets these numbers; each report calls it
   static inline int achieveFinishFlag = 0, mainTaskFinishCount = 0, deilyTaskFinishCount = 0, staffTaskFinishCount = 0,
                     branchTaskFinishCount = 0, customerFinishCount = 0, contractFinishCount = 0;
 

@@ -111,12 +111,12 @@ static bool isFormPending(const Request& request) {
                  [&](auto& pending) { return pending.msgType == request.msgType; });
 }
 
-// Counts what the request was for, and whatever else has changed in the record. In the tutorial, and while the room is
-// rearranged, the record has things that the server may never get, so these don't count.
+// Counts what the request was for, and the totals in the record. In the tutorial, and while the room is rearranged, the
+// record has things that the server may never get, so the totals don't count.
 static void countForGoals(const Request& request, const Response& reply) {
   request.countFor(*user, reply);
   if (MainScreen::isLoadFinished() && !Teaching::teachflag && !RestaurantScene::isBeingRearranged())
-    user->reportAction({Monitor::nothing, 0});
+    user->updateTotals();
 }
 
 static void send(const Ref<Request>& request, const Ref<NettyCallback>& callback, SendPath path) {

@@ -19,7 +19,7 @@ inline constexpr int MONITOR_STATISTICS_TYPE_MONDIFY = 2, MONITOR_STATISTICS_TYP
 
 namespace game::Monitor {
 
-// No action. Reporting it updates the red dots, and the goals for totals that can be read from the player's record.
+// No action. No goal counts it, but reporting it updates the red dots.
 inline constexpr int nothing = -1;
 
 // ---- wallet and name

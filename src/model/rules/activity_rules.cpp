@@ -1,11 +1,15 @@
 #include "model/rules/activity_rules.h"
 
+#include "defs/booking_time.h"
 #include "defs/numbers/item_types.h"
 #include "engine/values/numbers.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/contest.h"
 #include "model/player/game_data.h"
+#include "model/player/player.h"
+#include "model/rules/goal_rules.h"
 
 namespace game {
 
@@ -36,14 +40,24 @@ static float contestBonus(const PomTaskContest& task, const GameData& data, cons
   return share;
 }
 
-void ActivityRules::advanceContestTask(PomTaskContest& task, int amount, const GameData& data,
-                                       const List<int>& byStaffIds, int vehicle) {
-  task.nowValue += amount;
-  const int times = task.monitorValue == 0 ? 0 : task.nowValue / task.monitorValue;
-  task.nowValue -= times * task.monitorValue;
-  if (times <= 0) return;
-  const int score = task.score * times;
-  task.total_score += score + toInt(std::ceil(contestBonus(task, data, byStaffIds, vehicle) * float(score)));
+int ActivityRules::countForContest(const GameData& data, const Action& action, const List<int>& byStaffIds) {
+  const GameDataContestBlock& contest = *data.contestBlock;
+  const int64_t now = ServerTime::bookingTimeOrNow();
+  if (now > contest.createTime && now > contest.end_time && now < contest.next_time) return 0;
+  int gained = 0;
+  for (const auto& task : contest.taskList) {
+    if (!GoalRules::watches(*task, action)) continue;
+    task->nowValue += int(action.amount);
+    const int times = task->monitorValue == 0 ? 0 : task->nowValue / task->monitorValue;
+    task->nowValue -= times * task->monitorValue;
+    if (times <= 0) continue;
+    const int score = task->score * times;
+    const float bonus = contestBonus(*task, data, byStaffIds, action.vehicle);
+    const int withBonus = score + toInt(std::ceil(bonus * float(score)));
+    task->total_score += withBonus;
+    gained += withBonus;
+  }
+  return gained;
 }
 
 // ---- the rankings

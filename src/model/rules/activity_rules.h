@@ -6,6 +6,7 @@
 
 namespace game {
 
+struct Action;
 struct GameData;
 struct UserData;
 struct UserInfo;
@@ -17,10 +18,9 @@ inline constexpr double noDiscount = -100;
 // The factor that the first running activity puts on a theme's prices, or `noDiscount`.
 double themeDiscount(const List<Ref<PomActive>>& activities, int themeId, int64_t now);
 
-// Adds progress to a contest task. Each time the task is completed, it scores and starts again. The right girls,
-// clothes or vehicle give extra score.
-void advanceContestTask(PomTaskContest& task, int amount, const GameData& data, const List<int>& byStaffIds,
-                        int vehicle);
+// Counts an action for the contest, and returns the score that it brings. Each time a task is completed, it scores and
+// starts again. The right girls, clothes or vehicle give extra score. The tasks add up totals, too.
+int countForContest(const GameData& data, const Action& action, const List<int>& byStaffIds);
 
 }  // namespace ActivityRules
 

@@ -2,12 +2,82 @@
 
 #include <algorithm>
 
-#include "defs/numbers/monitors.h"
+#include "defs/booking_time.h"
+#include "defs/numbers/pellix_static.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
+#include "model/beans/tasks/activity.h"
+#include "model/player/blocks/contract.h"
+#include "model/player/blocks/family.h"
 #include "model/player/player.h"
 
 namespace game::GoalRules {
+
+// ---- which goals count what the player does now
+
+// Adds the goals that are in the tables. A server can send others if its tables are newer.
+template <class Goal, class Row>
+static void add(CurrentGoals& all, const List<Ref<Goal>>& goals, const Rows<Row>& table, CurrentGoal whose) {
+  for (const auto& goal : goals) {
+    if (goal->templateId < 0 || goal->templateId >= table.size()) continue;
+    whose.task = goal;
+    all.push_back(whose);
+  }
+}
+
+CurrentGoals achievementGoals(const GameData& data) {
+  CurrentGoals all;
+  add(all, data.taskBlock->achievementTasks, AchievementDef::datas, {kAchievement});
+  return all;
+}
+
+CurrentGoals taskGoals(const GameData& data, const List<int>& staffIds) {
+  using namespace PellixStatic;
+  const GameDataTaskBlock& block = *data.taskBlock;
+  CurrentGoals all;
+  if (block.mainline && isMainLineOpen(data))
+    add(all, block.mainline->childs, Task_Thread_ChildsDef::datas, {TYPE_MAIN});
+  for (const auto& commission : block.claimStaffTaskList)
+    if (staffIds.contains(commission->staffId))
+      add(all, commission->tasks, Task_StaffsDef::datas, {.kind = TYPE_ROLE, .staffId = commission->staffId});
+  for (const auto& wishes : block.customerTaskList)
+    add(all, wishes->tasks, Task_Customer_ChildsDef::datas, {.kind = TYPE_CUSTOMER, .customerId = wishes->customerId});
+  if (data.contractBlock->getnowindex() != -1)
+    add(all, data.contractBlock->taskList, Contract_TaskDef::datas, {TYPE_CONTRACT});
+  add(all, block.dailies, Task_DailyDef::datas, {TYPE_DAILY});
+  if (data.getRestaurantLevel() >= kBranchLevel) add(all, block.branchTaskList, Task_BranchDef::datas, {TYPE_FEEDER});
+  const auto mission = data.familyBlock->familyMission;
+  if (mission->templateId != -1 && ServerTime::bookingTimeOrNow() < mission->overTime)
+    all.push_back({TYPE_FAMILY, mission});
+  return all;
+}
+
+CurrentGoals activityGoals(const GameData& data) {
+  CurrentGoals all;
+  const int64_t now = ServerTime::bookingTimeOrNow();
+  for (const auto& activity : data.taskBlock->actives) {
+    if (now < activity->activeStartTime || now > activity->activeEndTime) continue;
+    for (const auto& reward : activity->rewardList) {
+      if (!reward->isInActiveTime()) break;  // the rewards after it wait for this one
+      if (reward->reward_type != PomActiveReward::REWARD_TYPE_MONITOR) continue;
+      for (const auto& goal : reward->monitors) all.push_back({kActivityGoal, goal});
+    }
+  }
+  return all;
+}
+
+CurrentGoals allGoals(const GameData& data, const List<int>& staffIds) {
+  CurrentGoals all = achievementGoals(data);
+  for (const CurrentGoals& more : {taskGoals(data, staffIds), activityGoals(data)})
+    all.insert(all.end(), more.begin(), more.end());
+  return all;
+}
+
+int levelForMainLine(const GameData& data) {
+  const auto& line = data.taskBlock->mainline;
+  const auto chapter = line ? Task_ThreadDef::getBean(line->templateId) : nullptr;
+  return chapter && data.getRestaurantLevel() < chapter->UnlockLv ? chapter->UnlockLv : -1;
+}
 
 // ---- counting
 
@@ -26,17 +96,23 @@ static void setValue(PomTask& goal, int64_t value) {
   goal.nowValue = int(std::max<int64_t>(value, INT32_MIN));
 }
 
-bool count(PomTask& goal, const Action& action, const GameData& data) {
-  const bool isRecount = action.monitorType == Monitor::nothing;
-  if (!goal.isNotFinish() || (!isRecount && !watches(goal, action))) return false;
-  if (!isRecount && !action.isTotal) {
-    setValue(goal, goal.nowValue + action.amount);
-    return true;
-  }
-  const auto total = isRecount ? totalInRecord(data, goal.monitorType, goal.itemId) : std::optional(action.amount);
-  if (!total || *total <= goal.nowValue) return false;
-  setValue(goal, *total);
+static bool raise(PomTask& goal, int64_t total) {
+  if (total <= goal.nowValue) return false;
+  setValue(goal, total);
   return true;
+}
+
+bool count(PomTask& goal, const Action& action) {
+  if (!goal.isNotFinish() || !watches(goal, action)) return false;
+  if (action.isTotal) return raise(goal, action.amount);
+  setValue(goal, goal.nowValue + action.amount);
+  return true;
+}
+
+bool updateTotal(PomTask& goal, const GameData& data) {
+  if (!goal.isNotFinish()) return false;
+  const auto total = totalInRecord(data, goal.monitorType, goal.itemId);
+  return total && raise(goal, *total);
 }
 
 int pointsOfTheDay(const GameDataTaskBlock& tasks) {

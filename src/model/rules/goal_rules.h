@@ -1,6 +1,7 @@
 // Rules for tasks, achievements, the check-in and the contract that game and server share.
 #pragma once
 #include <optional>
+#include <vector>
 
 #include "defs/numbers/item_types.h"
 #include "defs/rows/tasks.h"
@@ -14,17 +15,39 @@ struct UserData;
 
 namespace GoalRules {
 
-// ---- counting
-bool watches(const PomTask& goal, const Action& action);  // whether the goal counts this kind of action and this item
-// Counts the action if the goal is open and watches it, and finishes the goal when it is reached. `Monitor::nothing`
-// raises the goal to its total in the record. Returns whether anything was counted.
-bool count(PomTask& goal, const Action& action, const GameData& data);
-void finishGoal(PomTask& goal);
-// Returns the total that the player's record has for a monitor, such as the number of girls; none if the monitor counts
-// actions. `id` is that of the girl, dish and so on; -1 for the best of all. (goal_totals.cpp)
-std::optional<int64_t> totalInRecord(const GameData& data, int monitorType, int id);
-
 inline constexpr int kBranchLevel = 15, kCommissionLevel = 15, kMostCommissions = 5;
+
+// ---- which goals count what the player does now
+
+// One of the player's goals, and whose it is. It may be finished already.
+struct CurrentGoal {
+  int kind;  // PellixStatic::TYPE_MAIN and so on, or one of the two below
+  Ref<PomTask> task;
+  int staffId = -1;     // of the girl who has asked for it
+  int customerId = -1;  // of the special guest whose wish it is
+};
+inline constexpr int kActivityGoal = -1, kAchievement = 100;
+using CurrentGoals = std::vector<CurrentGoal>;
+
+CurrentGoals achievementGoals(const GameData& data);
+// A commission counts only what its own girl does, so `staffIds` are the girls who have done something.
+CurrentGoals taskGoals(const GameData& data, const List<int>& staffIds);
+CurrentGoals activityGoals(const GameData& data);
+CurrentGoals allGoals(const GameData& data, const List<int>& staffIds);  // the three lists above in one
+
+// Returns the level that opens the main line's chapter; -1 if it is open.
+int levelForMainLine(const GameData& data);
+inline bool isMainLineOpen(const GameData& data) { return levelForMainLine(data) == -1; }
+
+// ---- counting. These functions finish a goal that is reached, and leave finished ones as they are.
+bool watches(const PomTask& goal, const Action& action);  // whether the goal counts this kind of action and this item
+bool count(PomTask& goal, const Action& action);          // whether the action has changed the goal
+// Raises a goal for a total, such as the number of girls, to what the player's record says. Returns whether it rose.
+bool updateTotal(PomTask& goal, const GameData& data);
+void finishGoal(PomTask& goal);
+// Returns the total that the player's record has for a monitor; none if the monitor counts actions. `id` is that of the
+// girl, dish and so on; -1 for the best of all. (goal_totals.cpp)
+std::optional<int64_t> totalInRecord(const GameData& data, int monitorType, int id);
 
 // ---- activity points, and the chests that they open
 int pointsOfTheDay(const GameDataTaskBlock& tasks);

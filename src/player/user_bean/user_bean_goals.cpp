@@ -31,11 +31,7 @@ bool UserBean::isTaskChildAllFinish(int taskType, int staffId) const {
   return errand && noneOpen(errand->tasks);
 }
 
-int UserBean::getThreadTaskUnlockLv() const {
-  const auto mainline = ownPlayer().getMissions()->getMainline();
-  const auto chapter = mainline ? Task_ThreadDef::getBean(mainline->templateId) : nullptr;
-  return chapter && ownPlayer().getRestaurantLevel() < chapter->UnlockLv ? chapter->UnlockLv : -1;
-}
+int UserBean::getThreadTaskUnlockLv() const { return GoalRules::levelForMainLine(*ownPlayer().gameData); }
 
 List<Ref<PomTaskAchievement>> UserBean::getAchievement() const { return getMissions()->achievementTasks; }
 
@@ -59,8 +55,7 @@ int UserBean::getContestScore() const {
 
 // ---- totals over all girls
 
-// The goals read the totals from the record, so both functions only bring them up to date.
-void UserBean::updateStaffMonitor() { reportAction({Monitor::nothing, 0}); }
-void UserBean::updateStaffProperty(const Ref<StaffBean>&) { reportAction({Monitor::nothing, 0}); }
+void UserBean::updateStaffMonitor() { updateTotals(); }
+void UserBean::updateStaffProperty(const Ref<StaffBean>&) { updateTotals(); }
 
 }  // namespace game

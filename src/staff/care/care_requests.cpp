@@ -21,7 +21,7 @@ static void passOnResult(const Response& reply, const callbackInt& callInt) {
 
 // ---- hearts
 
-void NetSender::updateStaffHeart() { user->reportAction({Monitor::nothing, 0}); }
+void NetSender::updateStaffHeart() { user->updateTotals(); }
 
 void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int extraEffect, bool isUI,
                               callbackInt callInt) {

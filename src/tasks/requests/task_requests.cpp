@@ -102,11 +102,6 @@ void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackIn
   });
 }
 
-static void markFinished(PomTask& task) {
-  task.nowValue = task.monitorValue;
-  task.setStatus(PomTask::FINISHED);
-}
-
 void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
   ask(aboutTask<X11209Request>(taskBean->templateId), [=](X11209Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个任务"},
@@ -114,7 +109,7 @@ void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板"},
                           {reply.ERROR_CANT_SKIP, "此任务不允许跳过"}}))
       return;
-    markFinished(*taskBean);  // before the payment, which counts the red dots anew
+    GoalRules::finishGoal(*taskBean);  // before the payment, which counts the red dots anew
     user->subCurrendy(reply.currencyType, reply.price);
   });
 }
@@ -154,7 +149,7 @@ void sendTask_ImFinishBranchTask(const Ref<PomTask>& task, callbackInt callInt) 
                           {reply.ERROR_101, "这个任务已经完成了。"},
                           {reply.ERROR_102, "该任务不允许跳过"}}))
       return;
-    markFinished(*task);
+    GoalRules::finishGoal(*task);
     user->subCurrency(reply.costPrice);
     callBack(callInt, Callback::SUCCESS);
   });

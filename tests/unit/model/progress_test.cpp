@@ -6,6 +6,7 @@
 #include "api/pop_ups.h"
 #include "api/staff.h"
 #include "api/tasks.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
@@ -157,6 +158,13 @@ TEST_F(Goals, OfEachKindAdvanceOnlyWhileTheyAreOpen) {
   reachLevel(15);
   player->callMonitor(served, amount, -1, 1);
   EXPECT_EQ(progress(), (Numbers{2, 1, 1, 2, 2, 2, 0}));
+
+  ServerTime::set(start + 2 * hour);
+  player->callMonitor(served, amount, -1, 1);
+  EXPECT_EQ(progress(), (Numbers{3, 1, 2, 2, 2, 2, 0})) << "the mission and the activity are over";
+  const ServerTime::ProcessingReply lateReply(start);
+  player->callMonitor(served, amount, -1, 1);
+  EXPECT_EQ(progress(), (Numbers{4, 1, 3, 2, 3, 3, 0})) << "they count what the server booked before their end";
 }
 
 TEST_F(Goals, ThatCanBeClaimedAreCountedAtEachReport) {
@@ -233,7 +241,7 @@ TEST_F(Goals, CountWhatThePlayerGetsAndSpends) {
                                    piece(TYPE_F_RAIL, 0, 4), piece(TYPE_MONTHCARD, 0, 5)});
   for (const char* books : {"31_0_2", "31_1_3"}) player->addRewards(RewardBean::decode(books), false, false);
   for (int i = 0; i < 2; ++i) player->friends.addBlockList(8);
-  player->reportAction({Monitor::nothing, 0});
+  player->updateTotals();
   for (const auto& c : cases) EXPECT_EQ(c.watcher->nowValue, c.then) << c.watcher->monitorType;
 }
 
@@ -257,7 +265,7 @@ TEST_F(Goals, CountTheDesignsOfAThemeEvenAfterTheyAreSold) {
   const List<Ref<PomTask>> watchers = {watch(226), watch(295, theme->Id), watch(297)};
   const auto player = logIn();
   const auto progress = [&] {
-    player->reportAction({Monitor::nothing, 0});
+    player->updateTotals();
     return each(watchers, [](auto& task) { return task.nowValue; });
   };
   player->furniture.addFurnitures({piece(TYPE_CHAIR, 1, 1), piece(TYPE_CHAIR, 1, -1)});

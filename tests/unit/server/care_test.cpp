@@ -80,6 +80,7 @@ TEST_F(CareOfGirls, AHeartGainedByAPatCountsTowardsGoals) {
   server->change(playerId, [](Account& account) {
     account.data->getStaffById(0)->favorability = 749;
     const auto watching = make<PomTask>();
+    watching->templateId = 0;
     watching->monitorType = Monitor::girlHearts;
     watching->monitorValue = 3;
     account.data->taskBlock->dailies.add(watching);

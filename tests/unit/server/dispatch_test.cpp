@@ -260,6 +260,7 @@ TEST_F(ServerDispatch, AnExplorationCountsForTheCommissionsOfBothGirls) {
       commission->staffId = account.data->staffList[place]->id;
       commission->overtime = kStart + kDay;
       commission->tasks.add(make<PomTask>());
+      commission->tasks.last()->templateId = 0;
       commission->tasks.last()->monitorType = Monitor::explorationsOfArea[0];
       commission->tasks.last()->monitorValue = 1;
       account.data->taskBlock->claimStaffTaskList.add(commission);

@@ -95,7 +95,7 @@ TEST_F(ServerTasks, AStepOfTheMainTasksCountsEarlierActions) {
     change([=](Account& account) {
       account.user().exp2 = Restaurant::datas.last()->Exp2;
       beginThread(account, *Task_ThreadDef::datas[thread]);
-      updateGoals(account);
+      updateTotals(account);
     });
     return firstRow(tasks()->mainline->childs, [=](auto& step) { return step.monitorType == monitor; })->nowValue;
   };
