@@ -64,7 +64,6 @@ void showContestScore();  // shows the score of the contest at once, without rol
 void showMenuDialog();    // shows the dishes that were unlocked together, for the first group that waits
 
 // ---- red dots
-void refresh_Tip_Mail();
 void refresh_Tip_LeaveWord(bool isShow, int addCount);
 int soldGoods();    // how many goods the player has sold at the market
 int endedOrders();  // how many of the player's buy orders are over

@@ -1,7 +1,6 @@
 // Fetches mail. The device keeps a copy of all mails, so that the server only sends new ones.
 #include "api/activity.h"
 #include "api/friends.h"
-#include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/progress.h"
 #include "api/staff_work.h"
@@ -86,7 +85,6 @@ static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
     anyCalledOff |= isCalledOff;
   }
   if (anyCalledOff) sendGetWorkList({});
-  MainScreen::refresh_Tip_Mail();
 }
 
 void sendMailList() {
@@ -161,7 +159,6 @@ void getNewMails(const List<Ref<Mail>>& mails) {
   saveLocalMails();
   actOn(mails);
   MailInteface::refulshMail();
-  MainScreen::refresh_Tip_Mail();
 }
 
 }  // namespace game::NetSender

@@ -2,7 +2,6 @@
 
 #include "api/feedback.h"
 #include "api/friends.h"
-#include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/visits.h"
 #include "common/logger.h"
@@ -53,7 +52,6 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
     if (mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF && PlayerFriends::isDeveloperAccount(mail->to_user_id)) {
       user->mail.addMail(reply.response);
       sendGetBorrowedStaff(user->getUserId());
-      MainScreen::refresh_Tip_Mail();
       MailInteface::refulshMail();
       saveLocalMails();
     }
@@ -129,7 +127,6 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
       takeContents(reply);
     }
     MailInteface::refulshMail();
-    MainScreen::refresh_Tip_Mail();
   });
 }
 
@@ -199,7 +196,6 @@ void sendReadMail(const MailList& mails) {
     request->uuids.add(shown->mail->uuid);
   }
   if (request->uuids.empty()) return;
-  MainScreen::refresh_Tip_Mail();
   ask(request, [](ReadMailResponse& reply) {
     if (reply.code == Response::SUCCESS) saveLocalMails();
   });

@@ -1,6 +1,5 @@
 // The mailbox's first tab, which shows one notice per page.
 #include "api/mail.h"
-#include "api/main_screen.h"
 #include "community/mail/mail_requests.h"
 #include "community/mail/mailbox.h"
 #include "defs/date.h"
@@ -26,7 +25,6 @@ void MailInteface::setNoticeBean(const Ref<NoticeBean>& bean) {
   noticeBean = bean;
   int& newestRead = NetSender::user->gameData->popupNoticeId;
   newestRead = std::max(newestRead, bean->id);
-  MainScreen::refresh_Tip_Mail();
   start(this, refresh_TipPoint());
   const int index = getNoticeIndex(bean->id);
   if (index < 0) return;

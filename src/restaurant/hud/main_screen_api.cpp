@@ -103,7 +103,6 @@ void MainScreen::addxg(int kind, int subKind, int otherKind, int place) {
 
 void MainScreen::showMenuDialog() { GameUIInteface::showMenuDialog(); }
 
-void MainScreen::refresh_Tip_Mail() { RedDots::refresh_Tip_Mail(); }
 void MainScreen::showContestScore() {
   if (GameUIInteface* screen = GameUIInteface::getInstance())
     screen->obj_Match->child<laohuji>("Score")->setnum(UserBean::own()->getContestScore(), false);
