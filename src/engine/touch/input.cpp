@@ -22,7 +22,7 @@ struct InputState {
   std::set<Key> typed;  // held keys that were pressed for the text field with the focus
   std::set<char> letters, heldLetters;
   TextReceiver* focus = nullptr;
-  bool mouseDown = false;
+  bool isTouching = false;  // nodes are being told what the finger at `last` does
 };
 InputState& input() {
   static InputState state;
@@ -41,7 +41,7 @@ const std::vector<Finger>& Input::fingers() { return input().fingers; }
 bool Input::down() { return held() && input().fingers[0].downNow; }
 bool Input::held() { return !input().fingers.empty(); }
 bool Input::up() { return held() && input().fingers[0].phase == Finger::ended; }
-Vec2 Input::pointer() { return held() ? input().fingers[0].position : input().last; }
+Vec2 Input::pointer() { return held() && !input().isTouching ? input().fingers[0].position : input().last; }
 Vec2 Input::lastTouch() { return input().last; }
 bool Input::keyDown(Key key) { return !focus() && input().down.contains(key); }
 bool Input::keyUp(Key key) { return !focus() && input().up.contains(key); }
@@ -65,11 +65,17 @@ TextReceiver::~TextReceiver() {
 
 // ---- events
 
+static void tellNodes(Vec2 position, const std::function<void()>& dispatch) {
+  input().last = position;
+  input().isTouching = true;
+  guarded("touch", dispatch);
+  input().isTouching = false;
+}
+
 void Input::touchDown(int id, Vec2 position) {
   if (finger(id)) touchUp(id, position);
   input().fingers.push_back({id, position, false, Finger::began});
-  input().last = position;
-  TouchDispatch::down(id, position);
+  tellNodes(position, [&] { TouchDispatch::down(id, position); });
   if (focus()) focus()->touched(Touch::at(position));
 }
 
@@ -77,10 +83,10 @@ void Input::touchMove(int id, Vec2 position) {
   Finger* one = finger(id);
   if (!one || one->position == position) return;
   const Vec2 way = position - one->position;
-  one->position = input().last = position;
+  one->position = position;
   one->movedNow = true;
   if (one->phase != Finger::began) one->phase = Finger::moved;
-  TouchDispatch::move(id, position, way);
+  tellNodes(position, [&] { TouchDispatch::move(id, position, way); });
 }
 
 void Input::touchUp(int id, Vec2 position) {
@@ -88,7 +94,7 @@ void Input::touchUp(int id, Vec2 position) {
   Finger* one = finger(id);
   if (!one) return;
   one->phase = Finger::ended;
-  TouchDispatch::up(id, position);
+  tellNodes(position, [&] { TouchDispatch::up(id, position); });
 }
 
 void Input::wheel(Vec2 position, float steps) {

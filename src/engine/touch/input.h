@@ -30,7 +30,7 @@ class Input {
   static bool down();  // short forms for the first finger
   static bool held();
   static bool up();
-  static Vec2 pointer();
+  static Vec2 pointer();    // while a node is told of a touch, the position of the finger that touches it
   static Vec2 lastTouch();  // also when no finger is down
 
   // ---- keys, true for one frame

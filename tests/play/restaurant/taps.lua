@@ -52,8 +52,22 @@ for way, screen in pairs({ [28] = "GoodShelf", [32] = "" }) do
   expectOpened(screen)
 end
 local x, y = fingers.on(cabinet.node, 60)
-pinch(x, y, 10, 10)
+pinch(x, y, 10, 100)
 expectOpened("")
+
+-- Two thumbs tap in turn. The second comes down in the frame in which the first lifts, or before that.
+fingers.lookAt(fingers.on(cabinet.node, 60))
+for _, overlaps in ipairs({ false, true }) do
+  touchDown(1, fingers.on(cabinet.node, 60))
+  wait(0)
+  if not overlaps then touchUp(1, fingers.on(cabinet.node, 60)) end
+  touchDown(2, fingers.on(stove.paopaintnode.node))
+  wait(0)
+  if overlaps then touchUp(1, fingers.on(cabinet.node, 60)) wait(0) end
+  touchUp(2, fingers.on(stove.paopaintnode.node))
+  wait(0)
+  expectOpened("GoodShelf, Menu")
+end
 
 -- A window that is closing doesn't stand in the way.
 UIHelp.showPlayerInfo(15)

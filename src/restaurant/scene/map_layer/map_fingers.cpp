@@ -33,7 +33,7 @@ static std::vector<Vec2> fingersOnScreen() {
 void MapFingers::onPress(bool pressed) {
   if (!map.initover) return;
   mapscale = std::min(PMap::mapscale, 1.f);
-  if (Input::fingers().size() >= 2 && !Teaching::teachflag) return pressWithTwo(pressed);
+  if (pressed && fingersOnScreen().size() >= 2 && !Teaching::teachflag) return secondFingerDown();
   map.camera.nowche = nullptr;
   const Vec2 pixel = Input::pointer();
   if (const JiaJu* piece = map.arranging.configflag ? Decoration::nowjj() : nullptr)
@@ -44,7 +44,7 @@ void MapFingers::onPress(bool pressed) {
 
 void MapFingers::onDrag() {
   if (!map.initover || (map.arranging.configflag && Decoration::dragtest()) || Teaching::teachflag) return;
-  if (!dragflag || fingersOnScreen().size() > 1) return shoushipanduan();
+  if (!dragflag) return shoushipanduan();
   map.camera.automoveflag = false;
   const Vec2 point = map.camera.pointAt(Input::pointer());
   if (!linflag) return map.camera.placeMap(mapbeginposition + point - beginposition, PMap::mapscale);
@@ -84,6 +84,7 @@ void MapFingers::fingerDown(Vec2 pixel) {
   touchmidposback = Touch::toWorld(pixel);
   holdMap(pixel);
   dragflag = Teaching::teachshitubackkind == 0;
+  oldPosition1 = oldPosition2 = {};
   linflag = changanflag = pinchflag = false;
   pressdelay = 0;
   if (!Teaching::teachflag) return;
@@ -94,6 +95,7 @@ void MapFingers::fingerDown(Vec2 pixel) {
 
 void MapFingers::fingerUp(Vec2 pixel) {
   dragflag = false;
+  if (!fingersOnScreen().empty()) map.camera.suofangflag = false;
   if (MainScreen::isTakingPhoto() || Teaching::teachflag) return;
   endposition1 = pixel;
   endposition = map.camera.pointAt(pixel);
@@ -135,15 +137,11 @@ void MapFingers::lintest() {
 
 // ---- two fingers
 
-// Nobody lifts two fingers at exactly the same time, so the finger that is left afterwards neither moves the map nor
-// taps.
-void MapFingers::pressWithTwo(bool pressed) {
+void MapFingers::secondFingerDown() {
   const std::vector<Vec2> fingers = fingersOnScreen();
   if (map.lifting.linnode) map.lifting.putLiftedBack();
+  pinchflag |= linflag;
   dragflag = linflag = false;
-  pinchflag = true;
-  if (!pressed) map.camera.suofangflag = false;
-  if (!pressed || fingers.size() < 2) return;
   oldPosition1 = fingers[0];
   oldPosition2 = fingers[1];
   startScale = PMap::mapscale;
@@ -151,10 +149,12 @@ void MapFingers::pressWithTwo(bool pressed) {
 
 void MapFingers::shoushipanduan() {
   const std::vector<Vec2> fingers = fingersOnScreen();
-  if (Teaching::teachflag || fingers.size() < 2) return;
   const float began = (oldPosition1 - oldPosition2).length();
-  zoom(began, (fingers[0] - fingers[1]).length());
-  if (began > 0 && isEnlarge(oldPosition1, oldPosition2, fingers[0], fingers[1]) != 0)
+  if (Teaching::teachflag || fingers.size() < 2 || began == 0) return;
+  const float now = (fingers[0] - fingers[1]).length();
+  pinchflag |= Touch::distance({now - began, 0}) > Taps::dragBegins;
+  zoom(began, now);
+  if (isEnlarge(oldPosition1, oldPosition2, fingers[0], fingers[1]) != 0)
     map.camera.zoomTo(map.camera.targetPinchZoom, (oldPosition1 + oldPosition2) * 0.5f);
 }
 

@@ -46,13 +46,15 @@ class MapFingers : public Part {
   bool isForHiddenButtons = false;  // the finger came down where the hidden buttons were
 
   // ---- two fingers
-  void pressWithTwo(bool pressed);
+  void secondFingerDown();
   void shoushipanduan();  // "reads the gesture"
   void zoom(float initialDistance, float distance);
   static int isEnlarge(Vec2 oldFirst, Vec2 oldSecond, Vec2 newFirst, Vec2 newSecond);
-  Vec2 oldPosition1, oldPosition2;  // where they came down
+  Vec2 oldPosition1, oldPosition2;  // where they came down; equal while there was only one
   float startScale = 1;
-  bool pinchflag = false;  // a second finger has joined the first
+  // The fingers have pinched, so neither of them taps as it lifts. Two thumbs that tap in turn are often down together
+  // for a moment, too, but hardly move.
+  bool pinchflag = false;
 
   // ---- a tap, in the world's coordinates. Those that return a `bool` return whether something was hit
   void tap(Vec3 world);

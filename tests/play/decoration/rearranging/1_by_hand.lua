@@ -21,10 +21,10 @@ local table_ = fingers.piece(JiaJu.JJK_ZHUOZI)
 local chair = table_.tabledechair
 arranging.take(table_)
 local x, y = fingers.on(table_.node, 20)
-pinch(x, y, 60, 90)
+pinch(x, y, 60, 100)
 expect(PMap.mapscale > 1.2 and arranging.inHand().cellx == table_.cellx,
   "two fingers zoom the map, and don't move the piece below them")
-pinch(x, y, 90, 60)
+pinch(x, y, 100, 65)
 arranging.dragTo(chair.cellx, chair.celly)
 expect(not isOn("gou") and takenCells() == 1, "a table can't be put onto a chair, whose cell is marked")
 shot("blocked.png")
