@@ -340,6 +340,13 @@ void TouchDispatch::up(int finger, Vec2 pixels) {
   for (const Ptr<Node>& node : tapped) click(node);
 }
 
+void TouchDispatch::cancel(int finger, Vec2 pixels) {
+  std::vector<Press>& all = presses()[finger];
+  for (const Press& press : all) endDrag(press, pixels);
+  for (Press& press : all) cancelPress(press);
+  presses().erase(finger);
+}
+
 void TouchDispatch::wheel(Vec2 pixels, float steps) {
   Node* node = Touch::at(pixels);
   if (!node) return;

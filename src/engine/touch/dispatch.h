@@ -14,6 +14,7 @@ class TouchDispatch {
   static void down(int finger, Vec2 pixels);
   static void move(int finger, Vec2 pixels, Vec2 way);
   static void up(int finger, Vec2 pixels);
+  static void cancel(int finger, Vec2 pixels);  // lifts the finger without a tap
   static void wheel(Vec2 pixels, float steps);
 
   struct Target {

@@ -73,7 +73,10 @@ static void tellNodes(Vec2 position, const std::function<void()>& dispatch) {
 }
 
 void Input::touchDown(int id, Vec2 position) {
-  if (finger(id)) touchUp(id, position);
+  if (Finger* lost = finger(id)) {  // it was lifted while the game was in the background
+    lost->phase = Finger::ended;
+    tellNodes(lost->position, [&] { TouchDispatch::cancel(id, lost->position); });
+  }
   input().fingers.push_back({id, position, false, Finger::began});
   tellNodes(position, [&] { TouchDispatch::down(id, position); });
   if (focus()) focus()->touched(Touch::at(position));

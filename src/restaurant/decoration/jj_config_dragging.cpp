@@ -13,7 +13,8 @@ namespace game {
 Vec2 JJConfigNode::fingerOnMap() const { return node->parent()->toLocal(Touch::toWorld(Input::pointer())); }
 
 void JJConfigNode::presstest(bool ispress) {
-  if (!nowjj) return;
+  // When the piece is put down under the finger, its handle is hidden, which releases it, too. Nothing glides then.
+  if (!nowjj || (!ispress && !moveflag)) return;
   moveflag = autofxflag = ispress;
   if (ispress) {
     offeredPiece_ = nullptr;

@@ -30,6 +30,16 @@ arranging.waitUntilOver()
 wait(4)
 expect(not hasEnded and not find("Tip"), "the back key saves the room and doesn't leave the game")
 
+arranging.begin()
+arranging.take(fingers.piece(JiaJu.JJK_ZHUOZI))
+wait(0.5)
+hold("vjjconfignode/buttons/mov", 0.1, back)
+arranging.waitUntilOver()
+arranging.begin()
+arranging.take(fingers.piece(JiaJu.JJK_ZHUOZI))  -- this works although the back key has taken a piece from under the finger
+tap("FixUp/back")
+arranging.waitUntilOver()
+
 -- ---- the player pays for pieces that were placed, not for one that was only offered
 
 local bill

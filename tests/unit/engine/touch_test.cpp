@@ -96,6 +96,19 @@ TEST_F(TouchTest, AShortMoveIsADragWhereTheAreaCanBeDragged) {
   EXPECT_EQ(taps, 1);
 }
 
+// The window doesn't tell when a finger lifts while the game is in the background.
+TEST_F(TouchTest, AFingerThatHasLiftedUnseenIsLetGoWhereItWas) {
+  std::string calls;
+  Node* piece = area(nullptr, "piece");
+  touch(piece).press.add([&](Node*, bool pressed) { calls += pressed ? "down " : "up "; });
+  touch(piece).drag.add([&](Node*, Vec2) { calls += "drag "; });
+  touch(piece).click.add([&](Node*) { calls += "click "; });
+  down({});
+  down({300, 0});
+  up({300, 0});
+  EXPECT_EQ(calls, "down up ");
+}
+
 TEST_F(TouchTest, AButtonLooksPressedUntilTheActionOfItsClickHasEnded) {
   std::string calls;
   Node* node = area(nullptr, "button");
