@@ -14,6 +14,7 @@ local function data() return own().gameData end
 local function first(list) return list and list[1] end
 local byType = {
   CookingSequence = function() return first(data().cookSequenceList) end,
+  CurrencyBean = function() return first(Currency.dataCoins) end,
   DishBean = function() return own():getDish(0) end,
   DishUpgradeSequence = function() return first(data().dishUpgradeSequenceList) end,
   Expand_RestaurantBean = function() return data():getCurrExpandRestaurantBean() end,
@@ -91,6 +92,19 @@ local function watch()
   function ClientHelper:sendMessage(request, callback)
     if sent then sent[#sent + 1] = request.msgType end
     ClientHelper.original.sendMessage(self, request, callback)
+  end
+  -- Goals count what is paid. So a handler must book it before the reply's own balances are taken over.
+  function ClientHelper:takeCurrency(reply)
+    local isLogin = reply.msgType == X10102Request().msgType
+    if reply.code == Response.SUCCESS and reply.gd_coins_pro >= 0 and not isLogin then
+      local coins = own():getCoins() - reply.gd_coins_pro
+      local crystals = own():getCrystals() - reply.gd_crystals - reply.gd_bought_crystals
+      if coins > 0 or crystals > 0 then
+        complain(("the game hasn't booked %d coins and %d crystals that the request %x has cost")
+          :format(coins, crystals, reply.msgType))
+      end
+    end
+    ClientHelper.original.takeCurrency(self, reply)
   end
 end
 

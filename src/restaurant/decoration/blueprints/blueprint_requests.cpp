@@ -1,6 +1,8 @@
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
 
 #include "api/feedback.h"
+#include "defs/rows/restaurant.h"
+#include "model/beans/tasks/rewards.h"
 #include "model/player/blocks/blueprints.h"
 #include "protocol/blueprints.h"
 #include "requests/net_sender.h"
@@ -59,6 +61,8 @@ void send_BluePrint_Expand(int currencyType, callbackInt callInt, int agreedLeve
   ask(request, [=](X11907Response& reply) {
     if (!accepted(reply)) return;
     ownBlueprints().setLevel(reply.nowLevel);
+    if (const auto price = BlueprintLimitDef::datas[reply.nowLevel]->getReward(currencyType))
+      user->subCurrendy(currencyType, price->getSum());
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(textOf(BlueprintText::expanded));
   });

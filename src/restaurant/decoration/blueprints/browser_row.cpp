@@ -69,13 +69,9 @@ static void offerNextBlueprintSlot() {
   const int level = ownBlueprints().level;
   const Ref<BlueprintLimitDefBean> next = BlueprintLimitDef::getLimitBean(level + 1);
   if (!next) return UIHelp::showToast("error");
-  UIHelp::showBlueUnlockDialog(next, [next, level](int currency) {
-    const auto unlocked = [next, currency](int) {
-      if (const Ref<RewardBean> price = next->getReward(currency))
-        UserBean::own()->subCurrendy(currency, price->getSum());
-      BluePrintDialog::refreshMineBluePrint();
-    };
-    NetSender::send_BluePrint_Expand(currency, unlocked, level);
+  UIHelp::showBlueUnlockDialog(next, [level](int currency) {
+    NetSender::send_BluePrint_Expand(
+        currency, [](int) { BluePrintDialog::refreshMineBluePrint(); }, level);
   });
 }
 
