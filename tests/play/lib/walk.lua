@@ -207,6 +207,9 @@ walk.knownFaults = {}
 
 -- ---- interruptions. They return false if they aren't possible in this state.
 
+-- Waits a little, because buttons that have just slid in ignore the finger at first.
+local function isReachable(path) return (pcall(waitFor, function() return reach(path) end, 1)) end
+
 -- Taps these paths one after the other.
 local function by(...)
   local paths = { ... }
@@ -216,7 +219,7 @@ local function by(...)
         MainScreen.doShowNormal()  -- the row of buttons moves away while nobody touches the screen
         wait(0.8)
       end
-      if not reach(path) then return false end
+      if not isReachable(path) then return false end
       tap(path)
       wait(0.8)
     end
@@ -323,7 +326,7 @@ local function buttonsWork()
   for _ = 1, 3 do  -- the row of buttons may be about to move away
     MainScreen.doShowNormal()
     wait(0.8)
-    if by("Normal/management", "Manager/back")() ~= false and reach("Normal/management") then return true end
+    if by("Normal/management", "Manager/back")() ~= false and isReachable("Normal/management") then return true end
   end
 end
 
