@@ -10,6 +10,8 @@
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "text/ctu_tools.h"
+#include "text/lan.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -55,7 +57,7 @@ void WuYangNode::refreshweituobut() {
   const bool hasOne = bool(MapLayer::haveweituo(nowppbean));
   wtbut->get<Collider>()->setEnabled(hasOne);
   wtdisablenode->setActive(!hasOne);
-  weituotishilabel->setText(hasOne ? "完成他的委托，来获取丰厚的报酬吧" : "暂时还没有新委托");
+  weituotishilabel->setText(textOf(hasOne ? RestaurantText::hasCommission : RestaurantText::noCommission));
 }
 
 void WuYangNode::onFrame() {

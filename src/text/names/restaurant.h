@@ -17,6 +17,8 @@ enum class RestaurantText {
   skipStory = 1300,
   dishWouldBeLost = 1400,
   askToGo = 1500,
+  hasCommission = 1600,
+  noCommission = 1601,
   goForGuideAndCoins = 1800,
   needsGuide = 1900,
   goForGuide = 2000,
