@@ -59,11 +59,12 @@ def pool(wall, cloth, girls, dishes):
     middle = -222
     art = sunburst(paler(wall, 0), paler(wall, 0.45), middle, -20) + put(doily(wall), middle, 0, size=1.2)
     art += bunting(-820, 0, 10) + bunting(0, 820, 10)
-    art += sparkles(((-690, -250, 1.6), (-730, -120, 1), (150, -270, 1.3), (740, -240, 1.1), (760, 130, 1.4), (170, 60, 0.9)))
+    art += sparkles(((-530, -290, 1.6), (-730, -120, 1), (165, -315, 1.3), (740, -240, 1.1), (760, 130, 1.4), (170, 60, 0.9)))
+    # No token is higher than this, because a wide phone shows less at the top.
     for row, (x, size) in zip(girls, ((-234, 0.74), (234, 0.74), (0, 0.83))):
         girl = cast.GIRLS[row + 1]
         if x:
-            art += put(girl.token(), middle + x * 1.3, -290, x / 16, 1.2)
+            art += put(girl.token(), *((-655, -225) if x < 0 else (95, -262)), x / 16)
         art += put(stills.posed(girl), middle + x, COUNTER + 150 * size, size=size)
     return art + on_the_counter(dishes[0], -705) + on_the_counter(dishes[1], 150) + counter(cloth)
 
