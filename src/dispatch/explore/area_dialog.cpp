@@ -255,7 +255,12 @@ void PublicityReadyInteface::pickFor(int slot) {
     dialog->exploreStaff[slot] = girl.as<StaffBean>();
     dialog->showSlots();
   };
-  UIHelp::showStaffListGiven(candidatesFor(slot), def->APCost, GIVEN_SOLO, SHOW_TYPE_CHARM, picked);
+  const StaffList girls = candidatesFor(slot);
+  const auto* picker = UIHelp::showStaffListGiven(girls, def->APCost, GIVEN_SOLO, SHOW_TYPE_CHARM, picked);
+  if (!picker || !girls.empty()) return;
+  picker->grid->sayWhenEmpty(slot == borrowedSlot
+                                 ? "还没有借来的店员，去好友的店里借一位吧"
+                                 : filled("没有其他魅力达到{0}的店员", ExploreRules::charmForSlot(*def, slot)));
 }
 
 // ---- sending the team out

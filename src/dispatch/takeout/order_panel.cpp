@@ -204,7 +204,9 @@ void TakeOut_SiteRight::onEvent_but_SelectStaff(Node*) {
     panel->curBean->staff = girl.as<StaffBean>()->getUserStaff();
     panel->setSite_TakeOutBean(panel->curBean, false);
   };
-  UIHelp::showStaffListGiven(driversAtLeast(def->UnlockService), def->APCost, GIVEN_SOLO, SHOW_TYPE_POWER, picked);
+  const StaffList girls = driversAtLeast(def->UnlockService);
+  const auto* picker = UIHelp::showStaffListGiven(girls, def->APCost, GIVEN_SOLO, SHOW_TYPE_POWER, picked);
+  if (picker && girls.empty()) picker->grid->sayWhenEmpty(filled("没有速度达到{0}的店员", def->UnlockService));
 }
 
 void TakeOut_SiteRight::onEvent_but_SelectCar(Node*) {
