@@ -110,7 +110,6 @@ void MenuTakeInteface::adaptToScreen() {
   adapt("bg/tab_blue", TYPE_IMG_WIDTH);
   adapt("bg/tab_blue (1)", TYPE_IMG_WIDTH);
   adapt("LeftContent", TYPE_LEFT);
-  for (const char* corner : {"bg/Baking", "bg/tab_blue (1)/Signs"}) adapt(corner, TYPE_RIGHT);
 }
 
 void MenuTakeInteface::bindButtons() {

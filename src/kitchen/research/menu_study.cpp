@@ -74,7 +74,6 @@ void MenuStudyInteface::adaptToScreen() {
   adapt("bg/tab_blue", isWide ? TYPE_IMG_WIDTH : TYPE_IMG_HEIGHT);
   adapt("bg/tab_blue (1)", isWide ? TYPE_IMG_WIDTH : TYPE_DOWN);
   if (isWide) adapt("LeftContent", TYPE_LEFT);
-  for (const char* corner : {"bg/Baking", "bg/tab_blue (1)/Signs"}) adapt(corner, TYPE_RIGHT);
 }
 
 // ---- what it shows
