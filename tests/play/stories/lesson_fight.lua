@@ -21,11 +21,12 @@ local function tapThrough(words)
   expect(seen >= 8, "in spite of the taps the explanation is shown for more than a second")
 end
 
-local tickets, tips = ruins.itemCount(ruins.TICKET), 0
+local tickets, tips, lastTip = ruins.itemCount(ruins.TICKET), 0, nil
 MonitorJumper.jumpByMonitor(330, false, nil)
 lessons.waitForLesson()
-lessons.followUntil(lessons.isOver, function()
-  tips = tips + 1
+lessons.followUntil(lessons.isOver, function(tip)
+  if tip == lastTip then return end  -- it has only just appeared, so the last tap was ignored
+  tips, lastTip = tips + 1, tip
   if tips <= 3 then shot(tips .. ".png") end
   if tips == 1 then lessons.swipe() end
   if tips == 2 then tapThrough("这里是对手") end
