@@ -1175,7 +1175,7 @@ const Texts taskInfo = named<TaskText>({
     {TaskText::mainLine, "主线任务"},                                   // 8
     "角色任务",                                                         // 9
     {TaskText::dailies, "日常任务"},                                    // 10
-    "来自店员的委托，她们需要店长大人的帮助。",                         // 11
+    "来自店员的委托，他们需要店长大人的帮助。",                         // 11
     "每天可以完成一次，完成后会得到丰富的奖励。",                       // 12
     {TaskText::finishItFirst, "任务尚未完成，无法领取奖励"},            // 13
     {TaskText::commissionOf, "的委托"},                                 // 14
@@ -1342,7 +1342,7 @@ const Texts visitInfo = named<VisitText>({
 const Texts pushmsg = {
     "店长大人~宣传结束啦，快去看看这次都有什么收获吧~",        // 0
     "店长大人~甜品全部卖完了，赶快回来做新的料理吧~",          // 1
-    "店长大人~休息室的店员体力回满啦，快去给她们安排工作吧~",  // 2
+    "店长大人~休息室的店员体力回满啦，快去给他们安排工作吧~",  // 2
     "店长大人~甜品全部烹饪完毕，可以开始做新的料理啦~",        // 3
     "店长大人今天还没有来过店里呢，快回来管理您的餐厅吧！",    // 4
     "店长大人已经两天没回来了，人家超寂寞的说……",              // 5
@@ -1426,7 +1426,7 @@ const TextRows zhongwen = namedRows<RestaurantText>({
     /* 14 */ {{RestaurantText::dishWouldBeLost, "收回家具将会导致工作台上的甜品丢失。"}, "是", "否"},
     /* 15 */ {{RestaurantText::askToGo, "是否花费@约会指南x{0}进入{1}？"}, "是", "否"},
     /* 16 */
-    {{RestaurantText::hasCommission, "完成她的委托，来获取丰厚的报酬吧"},
+    {{RestaurantText::hasCommission, "完成他的委托，来获取丰厚的报酬吧"},
      {RestaurantText::noCommission, "暂时还没有新委托"}},
     /* 17 */ {"新的装修无法摆放所有甜品，是否确认保存？", "是", "否"},
     /* 18 */
