@@ -92,7 +92,7 @@ void MailItem::setMailBean(const Ref<MailBean>& shown, int useType, bool isRefre
   bean = shown;
   mail = shown->mail;
   refreshButton();
-  if (!bean->avatar) bean->avatar = NetSender::user->friends.takePictureOf(mail->from_user_id);
+  if (!bean->avatar) bean->avatar = UserBean::own()->friends.takePictureOf(mail->from_user_id);
   uiUpdate();
   label_Title = obj_Item->child<Label>("Bg/Title");
   label_Time = obj_Item->child<Label>("Bg/time");
@@ -193,7 +193,7 @@ void MailItem::onEvent_but_Button2(Node*) {
 
 void MailItem::answerApplication() {
   Logger::Log("furniture_y " + std::to_string(mail->counterRow()));
-  const Ref<PomWork> work = NetSender::user->help.getPomWorkbyPlaceY(mail->counterRow());
+  const Ref<PomWork> work = UserBean::own()->help.getPomWorkbyPlaceY(mail->counterRow());
   if (!work || !work->isAgree()) return acceptWorkRequest(mail);
   if (isWorkDone(*work)) return MailInteface::offerToCollect({work});
   UIHelp::showToast(textOf(MailText::counterIsBusy));

@@ -29,8 +29,8 @@ static bool isListed(const Mail& mail) {
 }
 
 static MailList drawerOfTab(int tab) {
-  return tab == MailInteface::USE_TYPE_USER ? NetSender::user->mail.borrowAndRequestMails
-                                            : NetSender::user->mail.systemMails;
+  return tab == MailInteface::USE_TYPE_USER ? UserBean::own()->mail.borrowAndRequestMails
+                                            : UserBean::own()->mail.systemMails;
 }
 
 // Whether the mail is shown on this tab. Needed because the tabs for system mails and for storage share a list.
@@ -230,7 +230,7 @@ void MailInteface::removeMailItem(GridItem* item) {
   const std::string uuid = item->gridData.as<MailItemBean>()->bean->mail->uuid;
   for (const Ptr<GridAdapter>& grid : {instance->systemGrid, instance->userGrid, instance->storageGrid})
     grid->removeItem(row.get());
-  NetSender::user->mail.removeMail(uuid);
+  UserBean::own()->mail.removeMail(uuid);
 }
 
 // ---- buttons for all mails
@@ -242,7 +242,7 @@ callbackInt MailInteface::thenShowAgain(int tab) {
 }
 
 void MailInteface::onEvent_but_AllRevice(Node*) {
-  orderMailbyTime(NetSender::user->mail.systemMails);
+  orderMailbyTime(UserBean::own()->mail.systemMails);
   claimAll(USE_TYPE_SYS);
 }
 
@@ -268,7 +268,7 @@ static List<Ref<PomWork>> takingsInTheWayOf(const MailList& requests) {
     if (mail.type != Mail::TYPE_SYSTEM_REQUEST_WORK) continue;
     Logger::Log("furniture_y " + std::to_string(mail.counterRow()));
     if (mail.isExpiredRequest(ServerTime::now())) continue;
-    const Ref<PomWork> work = NetSender::user->help.getPomWorkbyPlaceY(mail.counterRow());
+    const Ref<PomWork> work = UserBean::own()->help.getPomWorkbyPlaceY(mail.counterRow());
     if (work && isWorkDone(*work) && !works.contains(work)) works.add(work);
   }
   return works;

@@ -18,12 +18,12 @@ void MailInteface::setNoticeBeanIds(const List<int>& ids) {
 }
 
 bool Mails::isNoticeUnread() {
-  return NetSender::serverValues.getIntValue(kNewestNotice) > NetSender::user->gameData->popupNoticeId;
+  return NetSender::serverValues.getIntValue(kNewestNotice) > UserBean::own()->gameData->popupNoticeId;
 }
 
 void MailInteface::setNoticeBean(const Ref<NoticeBean>& bean) {
   noticeBean = bean;
-  int& newestRead = NetSender::user->gameData->popupNoticeId;
+  int& newestRead = UserBean::own()->gameData->popupNoticeId;
   newestRead = std::max(newestRead, bean->id);
   start(this, refresh_TipPoint());
   const int index = getNoticeIndex(bean->id);
@@ -55,7 +55,7 @@ int MailInteface::getNextNoticeId() const {
 }
 
 void MailInteface::drawNotice() {
-  const int language = NetSender::user->gameData->getLan();
+  const int language = UserBean::own()->gameData->getLan();
   setTip_Game(noticeBean->getTitle(language), Date(noticeBean->date, true).toJustTimeData(),
               noticeBean->getContent(language));
 }

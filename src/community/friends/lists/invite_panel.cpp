@@ -33,10 +33,10 @@ static PellixButton* addNamedButton(Owner* owner, Node* parent, const char* name
 
 // ---- the player's own code and the inviter's
 
-static const std::string& usedInviteCode() { return NetSender::user->getUserData()->used_promo_code; }
+static const std::string& usedInviteCode() { return UserBean::own()->getUserData()->used_promo_code; }
 
 static bool showIfTooLateForCode() {
-  const bool isTooLate = NetSender::user->getRestaurantLevel() > PellixStatic::VISITCODE_LIMIT;
+  const bool isTooLate = UserBean::own()->getRestaurantLevel() > PellixStatic::VISITCODE_LIMIT;
   if (isTooLate) UIHelp::showToast(filled(textOf(FriendText::levelIsAbove), PellixStatic::VISITCODE_LIMIT));
   return isTooLate;
 }
@@ -46,7 +46,7 @@ static bool showIfTooLateForCode() {
 static void showWhyCodeFailed(const std::string& code) {
   constexpr int firstOfTheStores = 10'000'000;
   const bool isOfficial = PromoCodeGenV2::getUserIdFromInviteCode(code) < firstOfTheStores;
-  if (isOfficial == (NetSender::user->getUserId() < firstOfTheStores))
+  if (isOfficial == (UserBean::own()->getUserId() < firstOfTheStores))
     return UIHelp::showToast("验证码验证失败，请检查~");
   UIHelp::showTip_NoTitle(filled("好友验证码验证失败，请重新输入，邀请您填写的好友目前在{0}"
                                  "，官服（官方渠道下载）和渠道服（其他各大应用商店下载）不互通，请知悉。",
@@ -68,7 +68,7 @@ void Friend_Panel_Visit::onCreate() {
 
 void Friend_Panel_Visit::onStart() {
   FriendPage::onStart();
-  label_MyCode->setText(NetSender::user->getPromoCode());
+  label_MyCode->setText(UserBean::own()->getPromoCode());
 }
 
 void Friend_Panel_Visit::init_inviteCode() {
@@ -112,7 +112,7 @@ void Friend_Panel_Visit::onEvent_but_UseVivide(Node*) {
     if (outcome != Callback::SUCCESS) return showWhyCodeFailed(code);
     if (!page) return;
     page->getVivide->node->setActive(false);
-    if (page->userInfo) NetSender::user->friends.addFollow(page->userInfo);
+    if (page->userInfo) UserBean::own()->friends.addFollow(page->userInfo);
   });
 }
 
@@ -125,8 +125,8 @@ void Friend_Panel_Visit::onEvent_but_Share(Node*) {
 void Friend_Panel_Visit::onEvent_but_getReward(Node*) { UIHelp::showInviteDialog(); }
 
 void Friend_Panel_Visit::initData() {
-  Label_VisitCount->setText(filled(textOf(FriendText::invitedSoFar), NetSender::user->getUserData()->promo_times));
-  const List<Ref<PomInvite>> taken = NetSender::user->friends.pomInvites;
+  Label_VisitCount->setText(filled(textOf(FriendText::invitedSoFar), UserBean::own()->getUserData()->promo_times));
+  const List<Ref<PomInvite>> taken = UserBean::own()->friends.pomInvites;
   GridAdapter::Entries rows;
   for (int slot = 0; slot < Invite::datas.size(); ++slot) {
     const auto row = make<Friend_Panel_VisitItem_Data>();
@@ -171,7 +171,7 @@ void Friend_Panel_VisitItem::setInvitBean() {
   const auto info = make<UserInfo>();
   info->userId = invitBean->inviteUserId;
   NetSender::takeNews(*info, *invitBean);
-  obj_FriendItem->setUserInfoBean(NetSender::user->friends.takeProfile(NetSender::bestKnown(info)),
+  obj_FriendItem->setUserInfoBean(UserBean::own()->friends.takeProfile(NetSender::bestKnown(info)),
                                   FriendList::invited);
   obj_FriendItem->setCallInt([id = info->userId](int) { NetSender::sendVisit(id, FriendList::invited, 0, {}, false); });
 }
