@@ -4,17 +4,18 @@ set(CMAKE_CXX_STANDARD_REQUIRED ON)
 set(CMAKE_CXX_EXTENSIONS OFF)
 set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
 if(NOT CMAKE_BUILD_TYPE)
-  set(CMAKE_BUILD_TYPE Game)
+  set(CMAKE_BUILD_TYPE RelWithDebInfo)
 endif()
-set(CMAKE_CXX_FLAGS_GAME "-O2 -g1" CACHE STRING "")
+set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O2 -g1")
 
 # All checkouts on a machine share what ccache keeps. So no object may depend on where its checkout lies. The second
 # option is for the places of refusals in the server's log: ccache has made their paths relative to the build folder.
 add_compile_options(-ffile-prefix-map=${CMAKE_SOURCE_DIR}/= -fmacro-prefix-map=../=)
 set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
   CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1 CCACHE_SLOPPINESS=pch_defines,time_macros
+  CCACHE_DEPEND=1  # compiles at once what isn't cached, without preprocessing it before
   CCACHE_ABSSTDERR=1  # so that editors find the places of errors
-  GLIBC_TUNABLES=glibc.malloc.hugetlb=1  # compiles a tenth faster
+  GLIBC_TUNABLES=glibc.malloc.hugetlb=1  # the compiler takes a fifth less time with large memory pages
   ccache)
 # CMake would put -Xclang before the header's path, and ccache doesn't look for paths there.
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include <PCH_HEADER>)
@@ -82,8 +83,8 @@ function(objects name headers)
 endfunction()
 
 # Compiles the files of a folder eight at a time, which halves the time of a build. So no two files in a folder may
-# share a local name. CMake's UNITY_BUILD would include them by absolute paths, and ccache would have to preprocess them
-# in every new checkout.
+# share a local name. CMake's UNITY_BUILD would include them by absolute paths, so a new checkout would find none of them
+# in the cache.
 function(compile_by_folder target)
   get_target_property(sources ${target} SOURCES)
   foreach(source ${sources})
