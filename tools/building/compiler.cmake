@@ -22,22 +22,17 @@ set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include <PCH_HEADER>)
 
 # ---- any method of the game can be replaced while it runs: a pass of clang 16 puts the check at its entry
 # The pass is named by its version, so that objects are built again when it changes.
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS tools/patch/patch.cpp)
+file(SHA1 ${CMAKE_SOURCE_DIR}/tools/patch/patch.cpp version)
+add_library(patch MODULE tools/patch/patch.cpp)
+set_target_properties(patch PROPERTIES PREFIX "" OUTPUT_NAME patch-${version} CXX_STANDARD 17)
+target_include_directories(patch SYSTEM PRIVATE /usr/lib/llvm-16/include)
+target_compile_options(patch PRIVATE -fno-rtti)
+add_custom_target(patch_pass DEPENDS patch)  # objects would wait for a custom target only, not for a library
 add_library(replaceable INTERFACE)
-if(PATCHES AND CMAKE_CXX_COMPILER_ID STREQUAL Clang AND CMAKE_CXX_COMPILER_VERSION MATCHES "^16\\.")
-  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS tools/patch/patch.cpp)
-  file(SHA1 ${CMAKE_SOURCE_DIR}/tools/patch/patch.cpp version)
-  add_library(patch MODULE tools/patch/patch.cpp)
-  set_target_properties(patch PROPERTIES PREFIX "" OUTPUT_NAME patch-${version} CXX_STANDARD 17)
-  target_include_directories(patch SYSTEM PRIVATE /usr/lib/llvm-16/include)
-  target_compile_options(patch PRIVATE -fno-rtti)
-  add_custom_target(patch_pass DEPENDS patch)  # objects would wait for a custom target only, not for a library
-  add_dependencies(replaceable patch_pass)
-  target_compile_options(replaceable INTERFACE -fpass-plugin=./patch-${version}.so
-    -fsanitize=null -fsanitize-trap=null)  # the pass makes failures of these traps
-else()
-  message(WARNING "Without clang 16 and PATCHES, a null pointer or a division by zero ends the game or the server "
-    "(docs/architecture.md, Failures), and no patch can replace a method.")
-endif()
+add_dependencies(replaceable patch_pass)
+target_compile_options(replaceable INTERFACE -fpass-plugin=./patch-${version}.so
+  -fsanitize=null -fsanitize-trap=null)  # the pass makes failures of these traps
 
 # ---- options of the game and its server
 # The rules' integers wrap, Refs share one layout, and no result may depend on fast mathematics.
@@ -60,10 +55,10 @@ endif()
 
 # The standard headers are compiled once for each set of options.
 function(precompiled name)
-  file(CONFIGURE OUTPUT nothing.cpp CONTENT "")
+  file(CONFIGURE OUTPUT nothing.cpp CONTENT "")  # no library without a source
   add_library(${name} OBJECT ${CMAKE_BINARY_DIR}/nothing.cpp)
   set_target_properties(${name} PROPERTIES CXX_COMPILER_LAUNCHER "")
-  target_link_libraries(${name} PUBLIC PkgConfig::LIBS)
+  target_link_libraries(${name} PUBLIC PkgConfig::LIBS bz2)
   target_compile_options(${name} PUBLIC ${ARGN})
   target_precompile_headers(${name} PRIVATE <tools/building/standard.h>)
   # The precompiled file has this checkout's paths in it, so ccache compares the list of headers instead.
@@ -118,5 +113,5 @@ function(game_program name)
   if(NOT the_ALONE)
     target_link_libraries(${name} PRIVATE shown game tables)
   endif()
-  target_link_libraries(${name} PRIVATE hot base ${name}_own base_tables server server_tables bz2 zip)
+  target_link_libraries(${name} PRIVATE hot base ${name}_own base_tables server server_tables)
 endfunction()
