@@ -10,7 +10,6 @@ endif()
 # class_tables(TARGET ROOT HEADER...): adds the tables of the classes in these headers, one file for each folder. The
 # headers are included from ROOT.
 function(class_tables target root)
-  file(GLOB tools CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/tables/*.py)
   set(standard ${CMAKE_BINARY_DIR}/CMakeFiles/standard.dir/cmake_pch.hxx.pch)
   set(folders)
   foreach(header ${ARGN})
@@ -23,7 +22,7 @@ function(class_tables target root)
     string(REPLACE "/" "." name ${name})
     set(out ${CMAKE_BINARY_DIR}/tables/${name}.cpp)
     file(GLOB own CONFIGURE_DEPENDS ${folder}/*.h)
-    add_custom_command(OUTPUT ${out} DEPENDS ${own} ${tools} ${standard} DEPFILE ${out}.d
+    add_custom_command(OUTPUT ${out} DEPENDS ${standard} DEPFILE ${out}.d
       COMMENT "Reading the classes of ${name}"
       COMMAND /usr/bin/python3 -B ${CMAKE_SOURCE_DIR}/tools/tables/make_tables.py ${folder} ${root} ${standard} ${out}
         ${own} -- -std=c++20 "-I$<JOIN:$<TARGET_PROPERTY:standard,INCLUDE_DIRECTORIES>,;-I>"
