@@ -27,6 +27,8 @@ void UILoading::onCreate() {
   spinner_ = node->child("Texture");
   for (int i = 0; i < kRingDots; ++i) ring_.push_back(addChild(rolls_.get(), spinner_.get()));
   touch(bg_->node.get()).click.add(this, &UILoading::cancel);
+  // So the tap that has sent the request stays the last one, and the next tap on the same button counts sooner.
+  touch(bg_->node.get()).ignoresTouches = true;
   Touch::keepPressed();
 }
 
@@ -58,7 +60,10 @@ void UILoading::onFrame() {
   turnRing();
   if (visibleTime > double(delayTime)) showSign(true);
   turnSpinner();
-  if (couldCancel && visibleTime > kCancelTime) text_->setText(content + "   " + textOf(BusyText::tapToCancel));
+  if (canBeCancelled()) {
+    text_->setText(content + "   " + textOf(BusyText::tapToCancel));
+    touch(bg_->node.get()).ignoresTouches = false;
+  }
   if (visibleTime <= double(lastTime)) return;
   // While there is a connection, the reply will still arrive. A message about a failure would make the player repeat
   // the request, and it would be done twice.
@@ -89,8 +94,9 @@ void UILoading::turnSpinner() {
   ++spinnerFrame_;
 }
 
+bool UILoading::canBeCancelled() const { return couldCancel && visibleTime > kCancelTime; }
 void UILoading::cancel(Node*) {
-  if (couldCancel && visibleTime > kCancelTime) UIHelp::hideLoading();
+  if (canBeCancelled()) UIHelp::hideLoading();
 }
 
 void UILoading::closeDialog() {

@@ -30,6 +30,7 @@ class UILoading : public Component {
   int awaited = 0;
 
  private:
+  bool canBeCancelled() const;
   void showSign(bool shown);
   void turnRing();
   void turnSpinner();

@@ -42,6 +42,23 @@ expect(fondness() == before + 45 and not find("effect_Gift"),
   "after the tick the question isn't asked again today, and a double tap on the last piece gives no other present")
 expect(#GiftListInteface.getInstance().uiGrid:getDataList() == 7, "a present that is used up isn't listed any more")
 
+-- Taps before the reply do nothing, nor do they delay the next present.
+local given = 0
+function NetSender.sendSendGife2(...)
+  given = given + 1
+  return NetSender.original.sendSendGife2(...)
+end
+server.delay(1)
+tapOn(present(1))
+wait(0.7)
+tapOn(present(1))
+waitFor(function() return not UILoading.getInstance() end)
+server.delay(0)
+wait(0.3)
+tapOn(present(1))
+wait(1)
+expect(given == 2, "the first tap after the reply gives the second present, not the one before it: " .. given)
+
 server.refuseNext(SendGiftRequest, 1)
 steps.tapNode(present(1))
 steps.waitForToast("没有从自己的店里找到该店员，借来的店员不能贿赂哦~")
