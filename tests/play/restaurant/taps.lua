@@ -55,17 +55,18 @@ local x, y = fingers.on(cabinet.node, 60)
 pinch(x, y, 10, 100)
 expectOpened("")
 
--- Two thumbs tap in turn. The second comes down in the frame in which the first lifts, or before that.
+-- Two thumbs tap. The second comes down in the frame in which the first lifts, or before that; or both lift together.
 fingers.lookAt(fingers.on(cabinet.node, 60))
-for _, overlaps in ipairs({ false, true }) do
+for _, lifting in ipairs({ "in turn", "overlapping", "together" }) do
   touchDown(1, fingers.on(cabinet.node, 60))
   wait(0)
-  if not overlaps then touchUp(1, fingers.on(cabinet.node, 60)) end
+  if lifting == "in turn" then touchUp(1, fingers.on(cabinet.node, 60)) end
   touchDown(2, fingers.on(stove.paopaintnode.node))
   wait(0)
-  if overlaps then touchUp(1, fingers.on(cabinet.node, 60)) wait(0) end
+  if lifting ~= "in turn" then touchUp(1, fingers.on(cabinet.node, 60)) end
+  if lifting == "overlapping" then wait(0) end
   touchUp(2, fingers.on(stove.paopaintnode.node))
-  wait(0)
+  wait(0.1)
   expectOpened("GoodShelf, Menu")
 end
 

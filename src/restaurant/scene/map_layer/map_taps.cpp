@@ -529,8 +529,11 @@ bool Tap::onTutorialTarget(JiaJu& piece) const {
 }  // namespace
 
 bool MapFingers::onPressInOwn(Vec3 position1) {
+  if (!pressswitch) {  // two thumbs have lifted in the same frame
+    after(&map, 0, [this, position1] { tap(position1); });
+    return true;
+  }
   const Tap tap(map, position1);
-  if (!pressswitch) return true;  // one tap a frame is enough
   pressswitch = false;
   if (tap.onDrop()) return true;
   map.setSelectPP(nullptr);
