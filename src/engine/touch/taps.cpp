@@ -21,9 +21,15 @@ struct {
   double lookedAt = -1;
 } last;
 
-// How long the player needs to see what has just come under the finger, and what a reply has changed about the tapped
-// button, in seconds. The second tap of a double tap comes sooner. Longer times would lose taps of a player who goes on
-// with the same button, e.g. to give a girl several cans.
+// The newest window.
+struct {
+  Ptr<Node> node;
+  double openedAt = -1;
+} lastWindow;
+
+// How long the player needs to see what has just come under the finger, and to react to a new window or to what a reply
+// has changed about the tapped button, in seconds. The second tap of a double tap comes sooner. Longer times would lose
+// taps of a player who goes on with the same button, e.g. to give a girl several cans.
 constexpr double kGlance = 0.5, kReaction = 0.25;
 
 // How long after a tap or its reply changes matter, in seconds. Some buttons take half a second to slide under the
@@ -32,11 +38,23 @@ constexpr double kWatched = 1;
 
 bool isWatched() { return Clock::time() - last.answered < kWatched; }
 
+Node* lowestReceiver(Vec2 pixels) {
+  const std::vector<Node*> touched = Touch::receivers(pixels);
+  return touched.empty() ? nullptr : touched.back();
+}
+
+// Whether the touch was meant for what a new window covers now. It can be far from the last tap, e.g. if two thumbs
+// collect coins all over the map.
+bool isInNewWindow(Vec2 pixels) {
+  if (!lastWindow.node || Clock::time() - lastWindow.openedAt >= kReaction) return false;
+  const Node* touched = lowestReceiver(pixels);
+  return touched && touched->isUnder(lastWindow.node.get());
+}
+
 void lookAtLastPlace() {
   const double now = Clock::time();
   last.lookedAt = now;
-  const std::vector<Node*> touched = Touch::receivers(last.pixels);
-  Node* lying = touched.empty() ? nullptr : touched.back();
+  Node* lying = lowestReceiver(last.pixels);
   if (lying != last.lyingThere) last.changedAt = now;
   last.lyingThere = lying;
 }
@@ -49,6 +67,7 @@ void Taps::watchLastPlace() {
 
 bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100;
+  if (isInNewWindow(pixels)) return false;
   if (!isWatched() || Touch::distance(pixels - last.pixels) >= nearby) return true;
   lookAtLastPlace();
   const bool isSame = last.node && last.lyingThere == last.node;
@@ -63,6 +82,8 @@ void Taps::wasAnswered() {
   const double now = Clock::time();
   last = {.pixels = last.pixels, .node = last.node, .answered = now, .lyingThere = last.node, .changedAt = now};
 }
+
+void Taps::hasOpened(const Ptr<Node>& window) { lastWindow = {window, Clock::time()}; }
 
 // ---- when the finger lifts
 

@@ -2,7 +2,8 @@
 //
 // A quick second tap does nothing to what has come under the finger less than half a second ago, because the player
 // can't have seen it yet. The reply to a request makes the tapped button itself new for a quarter of a second: it may
-// now stand for the next row of a list, or use up one more item. A touch that is too early for a tap can still drag.
+// now stand for the next row of a list, or use up one more item. A window that has just opened gets no tap for as long,
+// wherever the finger comes down. A touch that is too early for a tap can still drag.
 #pragma once
 #include <vector>
 
@@ -33,10 +34,11 @@ class Taps {
   static bool isTap(const std::vector<Press>& presses, Vec2 pixels);
   static inline bool hasTapped = false;  // for handlers of `TouchEvents::press`: whether the finger lifts after a tap
 
-  // From these calls `mayBegin` knows the last tap.
+  // From these calls `mayBegin` knows the last tap and the last window.
   static void watchLastPlace();                               // in each frame
   static void willClick(const Ptr<Node>& node, Vec2 pixels);  // before the node's handlers are called
   static void wasAnswered();                                  // when the busy sign that followed the tap closes
+  static void hasOpened(const Ptr<Node>& window);
 };
 
 }  // namespace game

@@ -70,6 +70,15 @@ for _, lifting in ipairs({ "in turn", "overlapping", "together" }) do
   expectOpened("GoodShelf, Menu")
 end
 
+-- A window opens by itself while the player taps all over the map. The tap that hits its button does nothing.
+UIHelp.showPlayerInfo(15)
+wait(0.1)
+tapOn(find("PlayerInfo/CloseButton"))
+wait(0.5)
+expect(find("PlayerInfo"), "a tap doesn't close a window that the player can't have seen yet")
+tap("PlayerInfo/CloseButton")
+wait(1)
+
 -- A window that is closing doesn't stand in the way.
 UIHelp.showPlayerInfo(15)
 wait(0.5)

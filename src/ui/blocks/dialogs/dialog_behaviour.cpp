@@ -3,6 +3,7 @@
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -58,9 +59,7 @@ void DialogBehaviour::setBlockShadow(Node* container) {
   const Ptr<Node> ground = container ? container->find("BlockShadow") : nullptr;
   if (!ground) return;
   touch(ground.get()).click.set(this, [this](Node* clicked) {
-    // A tap while the dialog is still opening was meant for the previous window.
-    const bool isSeen = isAniReadyFinish;
-    if (stage == Stage::open && isSeen) clickNullZone(clicked);
+    if (stage == Stage::open) clickNullZone(clicked);
   });
   SoundEventer::add_But_ClickClose(ground.get());
 }
@@ -76,9 +75,12 @@ void DialogBehaviour::onPause(bool paused) {
 }
 
 void DialogBehaviour::setStage(Stage next) {
-  if (next == Stage::open) openedAt = Clock::now();
-  stage = next;
   Node* whole = blockObject ? blockObject.get() : node.get();
+  if (next == Stage::open) {
+    openedAt = Clock::now();
+    Taps::hasOpened(whole);
+  }
+  stage = next;
   whole->ensure<TouchStop>()->isLeaving = next != Stage::open;
 }
 

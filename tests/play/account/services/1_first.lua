@@ -5,9 +5,8 @@ function JniHandler:isSupportWeiXin() return false end
 steps.openLogin()
 expect(waitFor("Login/ThirdLogin/login_wb"):position().x == -90 and not find("Login/ThirdLogin/login_wx"),
   "the buttons of the login services stay centred when one is missing")
-local button = waitFor("Login/ThirdLogin/login_qq")
 server.delay(2)
-tapOn(button) tapOn(button)
+tap("Login/ThirdLogin/login_qq") tapOn(find("Login/ThirdLogin/login_qq"))
 wait(1)  -- so that the reply comes during the login
 server.refuseNext(X10108Request, Response.ERROR_NEED_RELOGIN)
 NetSender.sendGetWxOpenId("another service", function() end)
