@@ -20,11 +20,13 @@ bool StaffPortrait::show(const Ref<StaffBean>& girl) {
   const Look look = lookOf(girl);
   if (look_ == look) return bool(figure_);
   look_ = look;
+  const bool replacesGirl = figure_ && figure_->getvisible();
   figure_ = addFigure(girl);
-  if (figure_)
+  // The name beside the figure changes in this frame, so another girl's figure can't stay for one frame more.
+  if (figure_ && !replacesGirl)
     start(this, showWhenDecoded(figure_));
   else
-    removeAllBut(nullptr);
+    replaceOthers();
   return bool(figure_);
 }
 
@@ -52,14 +54,13 @@ LayerModelProxy* StaffPortrait::addFigure(const Ref<StaffBean>& girl) {
 // Shows the new figure one frame later. Until then other threads decode its pictures.
 Routine StaffPortrait::showWhenDecoded(Ptr<LayerModelProxy> figure) {
   co_await frames(1);
-  if (figure_ != figure) co_return;
-  removeAllBut(figure->node.get());
-  figure->setvisible(true);
+  if (figure_ == figure) replaceOthers();
 }
 
-void StaffPortrait::removeAllBut(const Node* one) {
+void StaffPortrait::replaceOthers() {
   for (Node* girl : node->children())
-    if (girl != one) destroy(girl);
+    if (!figure_ || girl != figure_->node.get()) destroy(girl);
+  if (figure_) figure_->setvisible(true);
 }
 
 }  // namespace game

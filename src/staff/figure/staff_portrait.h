@@ -8,7 +8,8 @@ namespace game {
 
 class StaffPortrait : public Component {
  public:
-  // Returns false if there is no portrait of the girl. She appears in the next frame and replaces the girl before.
+  // Returns false if there is no portrait of the girl. She replaces the girl before at once; the first girl appears one
+  // frame later.
   bool show(const Ref<StaffBean>& girl);
 
   float size = 50;  // 50 is the size in her room
@@ -24,11 +25,10 @@ class StaffPortrait : public Component {
   static Look lookOf(const Ref<StaffBean>& girl);
   LayerModelProxy* addFigure(const Ref<StaffBean>& girl);
   Routine showWhenDecoded(Ptr<LayerModelProxy> figure);
-  void removeAllBut(const Node* one);
+  void replaceOthers();  // shows `figure_` alone
 
   Look look_;
-  // Of the last girl; until it is visible, the girl before is still shown.
-  Ptr<LayerModelProxy> figure_;
+  Ptr<LayerModelProxy> figure_;  // of the last girl; null if she has no portrait
 };
 
 }  // namespace game

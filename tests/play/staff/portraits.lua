@@ -19,6 +19,10 @@ expect(dressOn(screen.staffCard) == "girl0", "the portrait wears the girl's firs
 staff.choose(girl)
 expect(dressOn(screen.staffCard) == "dress1", "the portrait wears the dress that the player has chosen")
 expect(#screen.staffCard.portrait.node:children() == 1, "the card has only the selected girl's portrait")
+screen.staffCard:setStaffBean(user:getStaff(0), 1)
+expect(dressOn(screen.staffCard) == "girl0" and screen.staffCard.portrait.node:find("Girl"):get(LayerModelProxy):getvisible(),
+  "the portrait changes in the same frame as the name")
+screen.staffCard:setStaffBean(girl, 1)
 
 -- ---- the girl's room covers the screen
 
