@@ -5,6 +5,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/ornament.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/ui_help.h"
 
@@ -81,6 +82,8 @@ void MaterialSelector::stackLists() {
     y -= 31;
   }
   if (girls) grid_NStaff->node->setPosition({0, float(y)});
+  const int rowsLength = grid_Props->getListHeight() + grid_ExpBook->getListHeight() + grid_NStaff->getListHeight();
+  placeOrnament(*node->child<Sprite>("GridList/Sweets"), *grid_Props->scrollPanel, true, float(rowsLength));
 }
 
 void MaterialSelector::showLine(Node* line, int y) {

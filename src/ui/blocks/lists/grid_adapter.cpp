@@ -10,6 +10,7 @@
 #include "engine/values/numbers.h"
 #include "ui/blocks/lists/empty_note.h"
 #include "ui/blocks/lists/list_ends.h"
+#include "ui/blocks/lists/ornament.h"
 #include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
@@ -233,22 +234,13 @@ void GridAdapter::sayWhenEmpty(const std::string& words) {
 }
 
 void GridAdapter::refreshNullFlag() {
-  if (ornament) placeOrnament();
+  if (ornament) placeOrnament(*ornament, *scrollPanel, isVor, contentLength());
   if (!sprite_null) return;
   Node* picture = sprite_null->node.get();
   picture->setActive(dataList.empty());
   if (!dataList.empty()) return;
   picture->get<EmptyNote>()->fit(scrollPanel->viewSize());
   picture->setPosition(scrollPanel->clipOffset());
-}
-
-void GridAdapter::placeOrnament() {
-  constexpr float fromTheSide = 24;
-  const Vec2 view = scrollPanel->viewSize(), centre = scrollPanel->clipOffset();
-  const auto width = float(ornament->width()), height = float(ornament->height());
-  ornament->node->setActive(contentLength() + (isVor ? height : width) <= (isVor ? view.y : view.x));
-  const float x = isVor ? 0 : (view.x - width) / 2 - fromTheSide;
-  ornament->node->setPosition({centre.x + x, centre.y - view.y / 2});
 }
 
 // ---- scrolling

@@ -79,8 +79,7 @@ class GridAdapter : public Component {
   Ptr<Node> itemPrefab;
   bool isShowNULL = true;  // whether an empty list shows a picture
   Ptr<Sprite> sprite_null;
-  // A picture at the end of a short list; in a horizontal list it is in the corner.
-  Ptr<Sprite> ornament;
+  Ptr<Sprite> ornament;  // set by the template; null for most lists
   bool useReadLoad = false, useItemPool = false, useHideMode = false;
   float cellWidth = 0, cellHeight = 0;
   int maxColumeLimit = 1;
@@ -95,7 +94,6 @@ class GridAdapter : public Component {
  private:
   void initWidget();
   void addNullPicture();
-  void placeOrnament();
   void takeAxis(float width, float height);
   void measureView();
   void prepareTemplate();

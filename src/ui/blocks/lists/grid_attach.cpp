@@ -2,6 +2,7 @@
 
 #include "engine/motion/spring.h"
 #include "ui/blocks/lists/list_ends.h"
+#include "ui/blocks/lists/ornament.h"
 #include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
@@ -39,6 +40,7 @@ void GridAttach::repositionNow(bool savePosition) {
   else
     goToStart();
   showNearRows();
+  if (ornament) placeOrnament(*ornament, *scrollPanel, isVor, cellLength() * float(lines()));
 }
 
 void GridAttach::RemoveNode(Node* gameObject) {
@@ -78,11 +80,15 @@ void GridAttach::showNearRows() {
     if (row) row->setActive(std::abs(along(row->position()) - middle) < reach);
 }
 
+int GridAttach::lines() const {
+  const int columns = isVor ? std::max(maxColumeLimit, 1) : 1;
+  return (obj.size() + columns - 1) / columns;
+}
+
 void GridAttach::onLateFrame() {
   showNearRows();
   if (!loopScrollBar) return;
-  const int columns = isVor ? std::max(maxColumeLimit, 1) : 1, lines = (obj.size() + columns - 1) / columns;
-  loopScrollBar->updataBar(*scrollView, cellLength(), lines, along(scrollPanel->clipOffset()),
+  loopScrollBar->updataBar(*scrollView, cellLength(), lines(), along(scrollPanel->clipOffset()),
                            along(scrollPanel->viewSize()));
 }
 

@@ -1,6 +1,7 @@
 // A simple list: the screen creates all rows itself, as children of this node, and then calls repositionNow(). Rows far
 // from the visible part are hidden. The component is on the same node as a Grid, directly below a scroll view.
 #pragma once
+#include "engine/draw/picture.h"
 #include "engine/touch/buttons.h"
 #include "ui/blocks/lists/loop_scroll_bar.h"
 
@@ -28,6 +29,7 @@ class GridAttach : public Component {
   bool isHor = false, isVor = false;
   int maxColumeLimit = 0;
   Ptr<Node> itemPrefab;  // only stored for the screen
+  Ptr<Sprite> ornament;  // set by the template; null for most lists
 
  private:
   void setUp();
@@ -36,6 +38,7 @@ class GridAttach : public Component {
   void goToStart();
   Routine closeUp();
   float along(Vec2 both) const { return isVor ? both.y : both.x; }
+  int lines() const;
   float cellLength() const { return along({uiGrid->cellWidth, uiGrid->cellHeight}); }
 };
 

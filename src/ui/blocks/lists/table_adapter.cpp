@@ -3,6 +3,7 @@
 #include "engine/motion/spring.h"
 #include "engine/touch/collider.h"
 #include "ui/blocks/lists/list_ends.h"
+#include "ui/blocks/lists/ornament.h"
 
 namespace game {
 
@@ -108,6 +109,7 @@ void TableAdapter::repositionNow() {
     row->node->setPosition(forward() * way);
     way += row->itemSize;
   }
+  if (ornament) placeOrnament(*ornament, *scrollPanel, isVertical(), way);
 }
 
 void TableAdapter::resetPosition() {

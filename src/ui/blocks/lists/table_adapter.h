@@ -2,6 +2,7 @@
 // entry, and extends from its position downwards or to the right. The component is on the node that contains the rows,
 // below the scroll view.
 #pragma once
+#include "engine/draw/picture.h"
 #include "ui/blocks/lists/grid_item.h"
 #include "ui/blocks/lists/loop_scroll_bar.h"
 
@@ -48,6 +49,7 @@ class TableAdapter : public Component {
   float showRange = 0;  // length of the visible part
   int padding = 5;      // added to the length of each row
   Ptr<Node> itemPrefab;
+  Ptr<Sprite> ornament;  // set by the template; null for most lists
   bool isInit = false;
   int limitCount = -1;  // how many entries are kept, the newest ones; -1: all
 
