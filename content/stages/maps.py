@@ -182,7 +182,8 @@ def chocolate_throne(stages):
         top = 286 + i % 3 * 24
         art += path(f"M{x - 190},430 L{x - 22},{top} Q{x},{top - 16} {x + 22},{top} L{x + 190},430Z", "#9C82BE", None)
         art += path(f"M{x - 62},{top + 34} L{x - 22},{top} Q{x},{top - 16} {x + 22},{top} L{x + 62},{top + 34} q-20,18 -40,0 q-22,24 -44,0 q-20,18 -40,0Z", "#E9DDF6", None)
-    art += land("#C9A392", "#BF9786", 3) + at(cake_castle(), stages[-1][0], stages[-1][1] - 64, 0.92)
+    # The castle is no higher, because a wide phone shows only what is below y = 367.
+    art += land("#C9A392", "#BF9786", 3) + at(cake_castle(), stages[-1][0], stages[-1][1] - 64, 0.78)
     art += road(stages, (mix("#C9A392", SHADOW, 0.2), 100), (HONEY.mid, 82), (RED.mid, 68))
     art += along(stages, 48, lambda i, x, y, turn: put(path("M-9,0 L0,-9 L9,0 L0,9Z", RED.light, None), x, y, 1, turn))
     art += "".join(oval(x, y + 16, 112, 54, CREAM.mid, HONEY.shade, 7) for x, y in stages)
@@ -196,7 +197,7 @@ def chocolate_throne(stages):
         (put(sugar_crystals(PINK), 0, 0, 0.55), 60),
         (put(tree(LILAC), 0, 0, 0.62), 130),
     )
-    castle = [(stages[-1][0] + side, stages[-1][1] - 130, 140) for side in (-130, 130)]
+    castle = [(stages[-1][0] + side, stages[-1][1] - up, 140) for side in (-130, 130) for up in (130, 250)]
     return art + beside_the_way(stages, things, 40, 6, castle) + twinkles(24, -780, 440, 1560, 720, "#FFF3C9")
 
 
