@@ -72,7 +72,7 @@ void SelectStage::onCreate() {
                                    {leftbut, TYPE_LEFT},
                                    {rightbut, TYPE_RIGHT},
                                    {boxbut, TYPE_BL}})
-    AdaptiveUI::adjustAdapter(part.get(), edge);
+    AdaptiveUI::adjustAdapter(part.get(), edge, nullptr, true);
   touch(leftbut.get()).click.set(this, &SelectStage::onEvent_Left);
   touch(rightbut.get()).click.set(this, &SelectStage::onEvent_Right);
   touch(boxbut.get()).click.set(this, &SelectStage::onEvent_Box);

@@ -61,8 +61,8 @@ void StaffRecruitInteface::onCreate() {
   Node *right = node->child("ArriwPanel/ArrowRight"), *left = node->child("ArriwPanel/ArrowLeft");
   touch(right).click.add(this, &StaffRecruitInteface::onEvent_but_ArrowRight);
   touch(left).click.add(this, &StaffRecruitInteface::onEvent_but_ArrowLeft);
-  AdaptiveUI::adjustAdapter(right, AdaptiveType::TYPE_RIGHT);
-  AdaptiveUI::adjustAdapter(left, AdaptiveType::TYPE_LEFT);
+  AdaptiveUI::adjustAdapter(right, AdaptiveType::TYPE_RIGHT, nullptr, true);
+  AdaptiveUI::adjustAdapter(left, AdaptiveType::TYPE_LEFT, nullptr, true);
 
   addEventPages();
   wrapContent->layout();  // sets the positions of the pages, which callers use next

@@ -17,7 +17,7 @@ bool CostumePage::owns(const StaffBean& girl, const DressDefBean& row) {
 void CostumePage::prepare(Ptr<Node> mainButton) {
   // The area that accepts dropped cards lies over the girl. Pass its touches on, so that she can still be touched.
   touch(dropArea.get()).press.add(WuLayer::instance.get(), &WuLayer::OnPress);
-  pinTo(AdaptiveType::TYPE_LEFT, {leftnode});
+  AdaptiveUI::adjustAdapter(leftnode.get(), AdaptiveType::TYPE_LEFT, nullptr, true);
   pinTo(AdaptiveType::TYPE_RIGHT, {rightnode});
   if (!AdaptiveScreen::isFixWidth()) return;
   pinTo(AdaptiveType::TYPE_IMG_HEIGHT, {rightbg, rightbg1});
