@@ -10,6 +10,7 @@ end
 broadcast("今晚八点，港口放烟花！", 2)
 broadcast("带上你的猫。", 0)
 local line = ServerNotice.instance
+expect(line.node:get(Panel):clipping(), "the running text is cut off at the ends of its band")
 wait(6)
 shot("running_line.png")
 line.speed = 100
