@@ -25,7 +25,7 @@ std::string packagedFile(const std::string& path) {
 class Drawings : public GroupFile {
  public:
   explicit Drawings(const std::string& name)
-      : GroupFile(name, true, isFurniture(name), false),
+      : GroupFile(name, /*enableFreeRotate=*/true, isFurniture(name), /*smooth=*/false),
         folder_(Files::exists(Files::packaged + "spriteH/" + name) ? "spriteH/" : "sprite/") {
     JavaReader file;
     file.setBinaryReader(std::make_unique<ByteSource>(packagedFile(folder_ + name)));

@@ -17,7 +17,7 @@
 namespace game {
 
 void UICover::logIn(const std::string& account, const std::string& password, const std::string& type, int patience) {
-  UIHelp::showLoading(textOf(CoverText::loggingIn), 0, patience, true, false);
+  UIHelp::showLoading(textOf(CoverText::loggingIn), 0, patience, /*couldCancel=*/true, /*notAllowClose=*/false);
   NetSender::sendLogin(account, password, type, JniHandler::getInstance()->getUserSource(), false,
                        [](int) { NetSender::hideConnectDialog(); });
 }
@@ -48,7 +48,7 @@ static void registerAndLogIn(const std::string& type, const std::string& id, con
   if (!guarded("the password for " + type, [&] { password = registrationPassword(account, isVisitor); }))
     return UIHelp::showToast("登录信息存不下来，手机的存储空间可能满了。");
   const int source = JniHandler::getInstance()->getUserSource();
-  UIHelp::showLoading(textOf(CoverText::registering), 0, 10'000, true, false);
+  UIHelp::showLoading(textOf(CoverText::registering), 0, 10'000, /*couldCancel=*/true, /*notAllowClose=*/false);
   NetSender::sendRegisterDevice(type, source, account, password, "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result == X10101Response::ERROR_GONE)

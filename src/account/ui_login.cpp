@@ -218,7 +218,7 @@ void UIReg::onEvent_but_doReg(Node*) {
   const std::string account = input_Account->text(), password = input_Pwd->text();
   if (!isWellTypedOrExplain(account, password, false)) return;
   const int source = JniHandler::getInstance()->getUserSource();
-  UIHelp::showLoading(textOf(CoverText::registering), 0, 10'000, true, false);
+  UIHelp::showLoading(textOf(CoverText::registering), 0, 10'000, /*couldCancel=*/true, /*notAllowClose=*/false);
   NetSender::sendRegister(source, account, password, setting("registration_email"), "", "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result == Callback::SUCCESS) logInByPassword(trimmed(account), password);

@@ -22,7 +22,7 @@ void PaintNode::take(Ref<Playerr> player, int action, int frame) {
 
 static Ref<Playerr> playerOf(const std::string& file) {
   auto player = make<Playerr>();
-  player->init(file, true, false, false, nullptr);
+  player->init(file, /*enableFreeRotate=*/true, /*longImageArray=*/false, /*antiAlias=*/false, nullptr);
   player->setAction(0);
   return player;
 }

@@ -12,12 +12,12 @@ void UIDovPlayer::setText(const std::string& playerPath) { setText(playerPath, f
 
 void UIDovPlayer::setText(const std::string& playerPath, bool useInImgs) {
   text_ = playerPath;
-  loadBin(playerPath, true, true, true, useInImgs);
+  loadBin(playerPath, /*centerRotate=*/true, /*enableFreeRotate=*/true, /*smooth=*/true, useInImgs);
 }
 
 void UIDovPlayer::loadBin(const std::string& path, bool, bool, bool, bool useInImgs) {
   if (!player) player = make<Playerr>();
-  player->init(path, true, false, true, nullptr);
+  player->init(path, /*enableFreeRotate=*/true, /*longImageArray=*/false, /*antiAlias=*/true, nullptr);
   const Vec3 place = node->position();
   create(node.get(), player, 0, 0, 1, useInImgs);  // passing the node itself as parent leaves it where it is
   node->setPosition(place);

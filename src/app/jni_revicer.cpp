@@ -132,7 +132,7 @@ void revece_tryUseSaveAccountLogin(const std::string&) {
   if (length16(account) < shortest || length16(password) < shortest) return;
   UIHelp::showToast("使用平台登录失败，使用已保存的账号尝试登录。");
   Log::write(Log::normal, "login from LOGIN_TYPE_ANYSDK    ..." + account.substr(account.size() - (shortest - 1)));
-  UIHelp::showLoading(textOf(CoverText::loggingIn), 0, patience, true, false);
+  UIHelp::showLoading(textOf(CoverText::loggingIn), 0, patience, /*couldCancel=*/true, /*notAllowClose=*/false);
   NetSender::sendLogin(account, password, PellixStatic::AnySDK_Channel(), JniHandler::getInstance()->getUserSource(),
                        false, [](int) { NetSender::hideConnectDialog(); });
 }

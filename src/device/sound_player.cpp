@@ -24,7 +24,9 @@ void SoundPlayer::Play(const std::string& fileName, bool loop, bool usePool, flo
 }
 
 void SoundPlayer::PlayAt(const std::string& fileName, float pitch) {
-  if (isPlayering) sound(clipFor(fileName, true, false), false, true, kLoudness, pitch);
+  if (isPlayering)
+    sound(clipFor(fileName, /*usePool=*/true, /*downloadedFirst=*/false), /*loop=*/false, /*usePool=*/true, kLoudness,
+          pitch);
 }
 
 void SoundPlayer::PlayW(const std::string& fileName, bool loop, bool usePool, float loudness) {

@@ -151,7 +151,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
 
   const auto hurried = [=](JiaJu& done) {
     flyFrom(done, FightXiaoGuo::fever, cost);
-    done.setzuocaishejiaopao(false, counted, withTime, nullptr, false);
+    done.setzuocaishejiaopao(/*shown=*/false, counted, withTime, nullptr, /*iconvisible=*/false);
     callStoveEvent(&done, &CTEvent::finishBatch);
   };
   const auto hurry = [=] {

@@ -180,7 +180,7 @@ void MyMarketTip::onStart() { CTUTools::tofan(node.get()); }
 void MyMarketTip::setdata(const Ref<PomMarketItem>& lot) {
   bean = lot;
   const std::string question = filled("[4b1717]是否花费[388a3e]@zsx{0}[4b1717]下架该商品？", Trade::kPullOffFee);
-  node->child<UIEmojiLabel>("textbg/textLabel")->setText(question, false, true);
+  node->child<UIEmojiLabel>("textbg/textLabel")->setText(question, /*emojiEnable=*/false, /*currencyEnable=*/true);
   mimalabel->setText(bean->passwd);
 }
 

@@ -22,7 +22,7 @@ namespace game::NetSender {
 static void enterRestaurant() {
   // Not earlier, because a player who isn't let in needs the dialog for choosing another account.
   Settings::isActiveSwitch = false;
-  UIUntils::enterGame(true, true);
+  UIUntils::enterGame(/*isUseLoading=*/true, /*isFromLogin=*/true);
   for (int slot = 0; slot < user->avatarList.size(); ++slot) Avatars::load(user->getAvatar(slot));
   initDialogData();
 }

@@ -402,7 +402,7 @@ static void changeAccount(const Login& login) {
   }
   hideConnectDialog();  // the busy sign would cover the question whether to leave
   const auto logInOnCover = [login](int) {
-    showConnectDialog(textOf(CoverText::loggingIn), 0, 10'000, true, false);
+    showConnectDialog(textOf(CoverText::loggingIn), 0, 10'000, /*couldCancel=*/true, /*notAllowClose=*/false);
     askToLogIn(login);
   };
   leaveOnceBooked([logInOnCover] { linkBreak(CLOSE_LOGOUT, logInOnCover); });

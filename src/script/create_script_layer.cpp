@@ -79,7 +79,8 @@ std::string CreateScriptLayer::getshowdialog(const std::string& name, int id, in
 
 void CreateScriptLayer::runhello() {
   const std::string body = getchangebg(0) + getshowdialog("#playername#", -1, -1, "有人在吗？") +
-                           getaddnpc(5, -1, -1, -1, -1, false, false, false, false) +
+                           getaddnpc(5, -1, -1, -1, -1, /*showsClothes=*/false, /*showsFace=*/false,
+                                     /*showsHead=*/false, /*awakened=*/false) +
                            getshowdialog("莓莓", 5, 0, "哼，才不是在等你。") + getremovenpc(5);
   hello = filledIn(hello, {{"scriptname", std::string("hello")}, {"scriptneirong", body}});
   hello = replaced(hello, "#playername#", "店长");

@@ -40,7 +40,8 @@ void ScriptManager::showDialog(const std::string& name, int personId, int, int m
   if (personId >= kFirstStranger) showStranger(personId);
   playMotion(getModelById(personId, bool(npcmodel[0]) != bool(npcmodel[1])), motion);
   if (sound == -1 || PellixStatic::isSarftVerstion) return;
-  Play("scriptuse/" + std::to_string(personId) + "_" + std::to_string(sound), false, true, voiceVolume);
+  Play("scriptuse/" + std::to_string(personId) + "_" + std::to_string(sound), /*loop=*/false, /*usePool=*/true,
+       voiceVolume);
 }
 
 void ScriptManager::hideDialog() {

@@ -215,7 +215,7 @@ void ScriptManager::removeEffect(int effect) {
 // ---- sound
 
 void ScriptManager::playSound(const std::string& soundfilename) {
-  SoundPlayer::getInstance()->PlayW("scriptuse/" + soundfilename, false, false, 0.8f);
+  SoundPlayer::getInstance()->PlayW("scriptuse/" + soundfilename, /*loop=*/false, /*usePool=*/false, 0.8f);
   sleep(kAtOnce);
 }
 

@@ -123,7 +123,7 @@ void StorePropsItem::onEvent_buttonUse(Node*) {
     case TYPE_MIC: return UIHelp::showMagicDialog();
     case TYPE_VEHICLE:
       return NetSender::sendTakeOut_BuyVchieve(
-          bean->id, true, [](int) { UIHelp::showToast("道具使用成功"); }, false);
+          bean->id, /*useItem=*/true, [](int) { UIHelp::showToast("道具使用成功"); }, /*autouse=*/false);
   }
 }
 

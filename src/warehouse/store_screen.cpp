@@ -303,7 +303,7 @@ void StoreInteface::test_PutGoods(int kind, int id) {
   Visits::atHome([=, this] {
     listOfLastPiece = {type, itemType};
     UIHelp::removeNotification(this);
-    MapLayer::own()->arranging.addjiajufromstore(kind, id, -1, -1, 0, true, true);
+    MapLayer::own()->arranging.addjiajufromstore(kind, id, -1, -1, 0, /*movescreenflag=*/true, /*byHand=*/true);
   });
 }
 

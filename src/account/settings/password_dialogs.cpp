@@ -126,7 +126,7 @@ void RevisePwdDialog::onEvent_but_GetCode(Node*) { askForCode(input_Account->tex
 
 void RevisePwdDialog::onEvent_but_doReg(Node*) {
   if (!isFilledIn(input_Account, input_Pwd, imput_Code)) return;
-  UIHelp::showLoading(textOf(CoverText::changingPassword), 0, 10'000, true, false);
+  UIHelp::showLoading(textOf(CoverText::changingPassword), 0, 10'000, /*couldCancel=*/true, /*notAllowClose=*/false);
   const std::string password = input_Pwd->text();
   NetSender::sendRevisePwd_bySMS(trimmed(input_Account->text()), imput_Code->text(), password, password, thenClose());
 }

@@ -87,7 +87,7 @@ void Mode_CatCrystal::scrollWins() {
     const PomFortuneCatRec& win = *fortuneCatRecList[(line + offIndex) % count];
     lines += (line > 0 ? "\n" : "") + filled(textOf(LabelText::hasWonCrystals), win.getXXXName(), win.rewardSum);
   }
-  label_rollFont->setText(lines, true, true);
+  label_rollFont->setText(lines, /*emojiEnable=*/true, /*currencyEnable=*/true);
   if (count > shown) ++offIndex;
 }
 

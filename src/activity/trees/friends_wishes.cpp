@@ -95,7 +95,7 @@ void WishTreeHelpDialog::setdata(const Ref<PomWishTreeItem>& wish, int place) {
   askedFor = wish->resId;
   const std::string question =
       filled("[777777]是否消耗[388a3e]@钻石x{0}[777777]立即帮助好友完成愿望？", WishTreeDef::datas[wish->resId]->Price);
-  label->setText(UIEmojiWrapper::ReplaceEmoji(question), true, true);
+  label->setText(UIEmojiWrapper::ReplaceEmoji(question), /*emojiEnable=*/true, /*currencyEnable=*/true);
   reward->setReward(wishedItem(wish->resId), {});
   shuilabel->setText(std::to_string(Trees::dewForFinishing(wish->needWish)));
 }

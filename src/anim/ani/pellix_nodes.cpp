@@ -7,7 +7,7 @@ namespace game {
 void PellixHost::setText(const std::string& path) {
   if (mText == path) return;
   mText = path;
-  if (!path.empty() && player) loadBin(path, true, true);
+  if (!path.empty() && player) loadBin(path, /*centerRotate=*/true, /*enableFreeRotate=*/true);
 }
 
 void PellixHost::loadBin(const std::string& path, bool, bool) {
@@ -31,14 +31,14 @@ void PellixHost::setFrame(int id) {
 
 void PellixPlayerNode::onStart() {
   player = make<PellixPlayer>(node.get());
-  if (!mText.empty()) loadBin(mText, true, true);
+  if (!mText.empty()) loadBin(mText, /*centerRotate=*/true, /*enableFreeRotate=*/true);
 }
 
 // ---- the widget
 
 void UIPellixPlayerNode::onStart() {
   player = make<PellixPlayer>();
-  loadBin(mText.empty() ? "Icon_Article" : mText, true, true);
+  loadBin(mText.empty() ? "Icon_Article" : mText, /*centerRotate=*/true, /*enableFreeRotate=*/true);
 }
 
 void UIPellixPlayerNode::onLateFrame() {

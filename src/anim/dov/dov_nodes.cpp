@@ -18,7 +18,7 @@ void UIDovPlayer2::onCreate() {
 
 void UIDovPlayer2::setText(const std::string& path) {
   mText = path;
-  if (!path.empty()) loadBin(path, true, true, false);
+  if (!path.empty()) loadBin(path, /*centerRotate=*/true, /*enableFreeRotate=*/true, /*smooth=*/false);
 }
 
 void UIDovPlayer2::loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth) {
@@ -97,7 +97,7 @@ void SpriteDovPlayer::onCreate() {
 
 void SpriteDovPlayer::setText(const std::string& path) {
   mText = path;
-  if (!path.empty()) loadBin(path, true, true);
+  if (!path.empty()) loadBin(path, /*centerRotate=*/true, /*enableFreeRotate=*/true);
 }
 
 void SpriteDovPlayer::loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate) {

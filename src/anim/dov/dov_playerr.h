@@ -13,7 +13,9 @@ class DovPlayerr : public Record {
 
   // ---- the file. Players of the same file share its group, which is read with the options of the first player.
   void init(const std::string& path, bool enableFreeRotate, bool smooth, bool longImageArray);
-  void setDovPlayerr(const std::string& path) { init(path, DovSys::DEFAULT_ENABLE_FREE_ROTATE, false, false); }
+  void setDovPlayerr(const std::string& path) {
+    init(path, DovSys::DEFAULT_ENABLE_FREE_ROTATE, /*smooth=*/false, /*longImageArray=*/false);
+  }
   void setDovPlayerr(const std::string& path, bool centerRotate);
   void setDovPlayerr(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth);
   void clear();  // also clears the group if no other `DovPlayerr` uses it

@@ -43,7 +43,7 @@ void ChatInter::showNewMsg2(int type, const std::string& text) {
   constexpr float seconds = 3;
   setTweenGame(true);
   const std::string shown = length16(text) > longestText ? cut16(text, 0, longestText) + "..." : text;
-  chatLabel->setText(msgColor[type] + shown, true, false);
+  chatLabel->setText(msgColor[type] + shown, /*emojiEnable=*/true, /*currencyEnable=*/false);
   chatSprite->setWidth(chatLabel->width() + margins);
   chatSprite->setAlpha(0);
   tween<AlphaTween>(chatSprite->node.get(), seconds, 1.0f)->finished.set(this, [this] { setTweenGame(false); });

@@ -130,11 +130,13 @@ static Ref<GetChatRecRequest> pollOf(int channel, int type, int sum, int64_t fro
 
 // System lines are requested in the same tick as public ones, so each kind has a minimum pause of its own.
 void fetchNewLines(int channel, int subChannel, bool atOnce) {
-  sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_ID, 0, 0, 0, true, false, atOnce);
+  sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_ID, 0, 0, 0, /*popMessage=*/true, /*scrollToEnd=*/false,
+                 atOnce);
 }
 
 void fetchLastLines(int channel, int subChannel, int count) {
-  sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_SUM, count, 0, 0, false, true, false);
+  sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_SUM, count, 0, 0, /*popMessage=*/false,
+                 /*scrollToEnd=*/true, /*isFoceSend=*/false);
 }
 
 void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from, int64_t to, bool popMessage, bool,

@@ -88,7 +88,8 @@ void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
 
 void ChatItem_Normal::showText() {
   constexpr int rims = 30, margins = 52, narrowest = 84;
-  label_Word->setText(hasText(*recordBean) ? "[1c4115]" + recordBean->getAtAfterContent("[535353]") : " ", true, false);
+  label_Word->setText(hasText(*recordBean) ? "[1c4115]" + recordBean->getAtAfterContent("[535353]") : " ",
+                      /*emojiEnable=*/true, /*currencyEnable=*/false);
   wordRect->setSprite(isOwnLine(*recordBean) ? "chat_bubble_own" : "chat_bubble");
   wordRect->setSize(std::max(int(label_Word->printedSize().x) + margins, narrowest),
                     label_Word->height() + rectHeight - rims);

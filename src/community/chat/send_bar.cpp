@@ -134,7 +134,7 @@ void showReadersOf(const Draft& draft) {
 
 void Chat_SendBar::showDraft() {
   const std::string text = shownDraft().text;
-  label_Input->setText(colorDefulat + text, true, false);
+  label_Input->setText(colorDefulat + text, /*emojiEnable=*/true, /*currencyEnable=*/false);
   node->child("Input/Hint")->setActive(text.empty());
 }
 

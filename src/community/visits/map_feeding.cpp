@@ -42,7 +42,7 @@ void MapVisit::zhenfish0() {
 void MapVisit::zhenfish() {
   NetSender::sendFishBoxFish(map.visitbean->getUserId(), 1, [box = map.scenery.fishbox](int code) {
     if (code != Callback::SUCCESS || !box) return;
-    box->setshejiaopao(false, 0, 0, nullptr, false);
+    box->setshejiaopao(/*shown=*/false, 0, 0, nullptr, /*iconvisible=*/false);
     Bursts::pop(box, [] { UIHelp::showToast("投喂成功"); });
   });
 }

@@ -52,7 +52,7 @@ bool showsSign(const Role& actor, BubbleIcon::Icon sign) {
 bool helpGirl(MapLayer& map, People& girl) {
   constexpr int luckyFrom = 96;  // of 100; from this number on the help is lucky
   if (!girl.ppbean || !asksForHelp(girl)) return false;
-  girl.setshejiaopao(false, Bubble::tinted, BubbleIcon::girlWantsHelp, nullptr, true);
+  girl.setshejiaopao(/*shown=*/false, Bubble::tinted, BubbleIcon::girlWantsHelp, nullptr, /*iconvisible=*/true);
   Bursts::popAndSign(&girl, BubbleIcon::girlHelped);
   const int hearts = Tool::getRandom(100) < luckyFrom ? 1 : VisitRules::kLuckyHelp;
   for (int turn = 0; turn < hearts; ++turn)
@@ -65,7 +65,7 @@ bool helpGirl(MapLayer& map, People& girl) {
 bool helpStove(MapLayer& map, JiaJu& stove) {
   if (stove.bigkind != JiaJu::JJK_CHUFANG || !asksForHelp(stove) || showsSign(stove, BubbleIcon::wantsHeat))
     return false;
-  stove.setshejiaopao(false, Bubble::tinted, BubbleIcon::girlWantsHelp, nullptr, true);
+  stove.setshejiaopao(/*shown=*/false, Bubble::tinted, BubbleIcon::girlWantsHelp, nullptr, /*iconvisible=*/true);
   Bursts::popAndSign(&stove, BubbleIcon::stoveHelped);
   map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, 0);
   map.visit.addshejiaoaction(nullptr, &stove, 1);
@@ -272,9 +272,9 @@ void MapVisit::askForHeat() {
   JiaJu* stove = stoveForHeat(map);
   for (const Ptr<JiaJu>& piece : map.jjlist)
     if (piece != stove && showsSign(*piece, BubbleIcon::wantsHeat))
-      piece->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsHeat, nullptr, false);
+      piece->setshejiaopao(/*shown=*/false, Bubble::opening, BubbleIcon::wantsHeat, nullptr, /*iconvisible=*/false);
   if (stove && !asksForHelp(*stove) && !Bubble::isShown(stove->paobaopaintnode))
-    stove->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsHeat, nullptr, false);
+    stove->setshejiaopao(/*shown=*/true, Bubble::opening, BubbleIcon::wantsHeat, nullptr, /*iconvisible=*/false);
 }
 
 // ---- helping automatically
@@ -321,14 +321,15 @@ void Visits::sendWaitingHelp() {
 static void stopAskingForGirls(const List<Ptr<People>>& people) {
   for (const Ptr<People>& girl : people)
     if (UserStaff::isInShopWork(girl->bigkind) && !UserBean::own()->help.checkStaffActionStatus(girl->ppbean->getUid()))
-      girl->setshejiaopao(false, Bubble::opening, BubbleIcon::girlWantsHelp, nullptr, false);
+      girl->setshejiaopao(/*shown=*/false, Bubble::opening, BubbleIcon::girlWantsHelp, nullptr, /*iconvisible=*/false);
 }
 
 static void stopAskingForStoves(const List<Ptr<JiaJu>>& furniture) {
   for (const Ptr<JiaJu>& stove : furniture)
     if (stove->bigkind == JiaJu::JJK_CHUFANG && !showsSign(*stove, BubbleIcon::wantsHeat) &&
         !showsSign(*stove, BubbleIcon::heatSet) && !UserBean::own()->help.checkKitchenActionStatus(stove->jjbean->uid))
-      stove->setshejiaopao(false, Bubble::opening, BubbleIcon::stoveWantsHelp, nullptr, false);
+      stove->setshejiaopao(/*shown=*/false, Bubble::opening, BubbleIcon::stoveWantsHelp, nullptr,
+                           /*iconvisible=*/false);
 }
 
 void Visits::noteUnfollow() {

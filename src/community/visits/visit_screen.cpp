@@ -82,7 +82,7 @@ void VisitUIInteface::fitScreen() {
       {"Bot_Faction/friend", TYPE_BL}, {"Bot_Faction/Rank", TYPE_BL},
       {"Bot_Faction/Visit", TYPE_BR},  {"Bot_Faction/goHome", TYPE_BR}};
   for (const auto& [path, corner] : corners) AdaptiveUI::adjustAdapter(node->child(path), corner);
-  fitSides(true, true);
+  fitSides(/*notchIsLeft=*/true, /*notchIsRight=*/true);
   if (!AdaptiveScreen::isFringeScreen) return;
   UIPellixDrive::ScreenOrientChange.add(this, &VisitUIInteface::onScreen_OriChange);
   onScreen_OriChange(Window::orientation());

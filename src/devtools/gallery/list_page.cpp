@@ -97,7 +97,7 @@ void GalleryRow::showSweet(int number) {
 }
 
 void GalleryMessage::initItem(const Ref<GridItem_Data>& data) {
-  words->setText(kMessages[size_t(data->id) % std::size(kMessages)], true, false);
+  words->setText(kMessages[size_t(data->id) % std::size(kMessages)], /*emojiEnable=*/true, /*currencyEnable=*/false);
   bubble->setHeight(words->height() + kBubbleMargin);
   Collider& area = *node->get<Collider>();
   area.size.y = float(bubble->height());

@@ -79,7 +79,8 @@ void PopUpPage::addQuestions() {
 
 void PopUpPage::addNotices() {
   addOpener(notices, "Toast", "一行字", [] { UIHelp::showToast("获得 星星糖 ×3"); });
-  addOpener(notices, "Busy", "请稍候", [] { UIHelp::showLoading("通信中...", 300, 3000, false, false); });
+  addOpener(notices, "Busy", "请稍候",
+            [] { UIHelp::showLoading("通信中...", 300, 3000, /*couldCancel=*/false, /*notAllowClose=*/false); });
   addOpener(notices, "Spark", "点一下", [] { UIHelp::showClickDown(-520, -310); });
   addOpener(notices, "Queue", "排队", [] {
     UIHelp::showTip("第一个：先问一句。", "好的", {}, {});

@@ -8,8 +8,8 @@ namespace game {
 
 static LayerModelProxy* exhibit(LayerNodeNew* canvas, int id, Vec2 feet, float size) {
   const StaffDefBean& row = *StaffDef::datas[id];
-  LayerModelProxy* girl =
-      canvas->addren("layer2d/" + row.layer2djsonfilename, id, {}, true, -1, -1, -1, true, true, true);
+  LayerModelProxy* girl = canvas->addren("layer2d/" + row.layer2djsonfilename, id, {}, /*interactive=*/true, -1, -1, -1,
+                                         /*showsClothes=*/true, /*showsFace=*/true, /*showsHead=*/true);
   LayerNodeNew::standAt(girl->node.get(), row, feet, size);
   return girl;
 }

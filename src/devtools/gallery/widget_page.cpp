@@ -47,7 +47,7 @@ static Ref<ImgNodeData> movingHead() {
 void WidgetPage::showPictures() {
   words->setText(UIEmojiWrapper::ReplaceEmoji("是否花费[D14B56]@钻石x20[-]或@金币x8000？\n"
                                               "@hg@js@yh@xz@jz 和表情 @wx@le@za@hu@lw@yf@wh"),
-                 true, true);
+                 /*emojiEnable=*/true, /*currencyEnable=*/true);
   heads[0]->setImgNode(ImgNodeData::defaultHead(), 1);
   heads[1]->setImgNode(movingHead(), 3);
 }

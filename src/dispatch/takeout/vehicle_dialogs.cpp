@@ -117,8 +117,9 @@ void TakeOutCarDialogItem::onEvent_Buy(Node*) {
     return UIHelp::showToast("糟糕，金币不够了，要抓紧赚钱了哦！");
   if (forCrystals && player.getCrystals() < def->Price) return UIHelp::showCrystalLassTip();
   UIHelp::showTip_NoTitle(filled("是否花费@{1}x{0}购买该载具？", def->Price, forCrystals ? "钻石" : "金币"),
-                          Lan::but_yes, Lan::but_no,
-                          ifConfirmed(this, [this] { NetSender::sendTakeOut_BuyVchieve(index, false, {}, false); }));
+                          Lan::but_yes, Lan::but_no, ifConfirmed(this, [this] {
+                            NetSender::sendTakeOut_BuyVchieve(index, /*useItem=*/false, {}, /*autouse=*/false);
+                          }));
 }
 
 // ---- the notice that a vehicle has expired

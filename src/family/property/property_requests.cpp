@@ -288,7 +288,7 @@ void changworktype(const Ref<StaffBean>& showStaff_Bean, int slot) {
   if (!showStaff_Bean) return;
   const int work = MapLayer::worktypetrans.at(slot);
   if (MapLayer* restaurant = MapLayer::own()) return restaurant->zhuanhang(showStaff_Bean, work);
-  NetSender::sendChangeStaffWorkTypeOne(showStaff_Bean->getUid(), work, -1, false, false, {});
+  NetSender::sendChangeStaffWorkTypeOne(showStaff_Bean->getUid(), work, -1, /*force=*/false, /*isAuto=*/false, {});
 }
 
 void removePPByUid(int64_t girlUid) { Posts::leaveHome(girlUid); }

@@ -13,7 +13,7 @@ APaintNodeSkel* addBattleFigure(Node* parent, const std::string& picture, const 
 }
 
 void playBattleSound(const std::string& name) {
-  if (const auto sounds = SoundPlayer::getInstance()) sounds->PlayW(name, false, true, 0.8f);
+  if (const auto sounds = SoundPlayer::getInstance()) sounds->PlayW(name, /*loop=*/false, /*usePool=*/true, 0.8f);
 }
 
 }  // namespace game

@@ -93,7 +93,7 @@ void FightDan::launchArc() {
   const bool isHigh = bigkind == lobbed || bigkind == bomb;
   const float seconds = (bigkind == thrown ? way : way * 0.6f) / (isHigh ? 400 : float(fightbulletbean->Speed));
   jt = node->add<JumpTo>();
-  jt->creat(roleto->place() + kChest, isHigh ? way / 4 : 0, 1, seconds, true, false);
+  jt->creat(roleto->place() + kChest, isHigh ? way / 4 : 0, 1, seconds, /*lowers=*/true, /*startsSlowly=*/false);
 }
 
 void FightDan::launchBurst(FightDan* parent) {

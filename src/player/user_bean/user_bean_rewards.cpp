@@ -39,7 +39,8 @@ static void redeemVehicles(int rideTemplateId, int count) {
   const auto done = [](int code) {
     if (code == Callback::SUCCESS) UIHelp::showToast("载具使用成功");
   };
-  for (int i = 0; i < count; ++i) NetSender::sendTakeOut_BuyVchieve(rideTemplateId, true, done, true);
+  for (int i = 0; i < count; ++i)
+    NetSender::sendTakeOut_BuyVchieve(rideTemplateId, /*useItem=*/true, done, /*autouse=*/true);
 }
 
 static void addCookedDishes(UserBean& user, const RewardBean& reward) {

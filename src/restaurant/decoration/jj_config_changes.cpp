@@ -259,7 +259,7 @@ void JJConfigNode::delall() {
     for (const Ptr<JiaJu>& piece : maplayer->jjlist.copy()) {
       const bool isOwn = piece->jjbean && piece->bigkind != JiaJu::JJK_NIUDAN;
       if (!isOwn || !piece->visible || piece->upflag != maplayer->twocengflag) continue;
-      setJJ(piece, false, false, false);
+      setJJ(piece, /*isNew=*/false, /*movescreenflag=*/false, /*byHand=*/false);
       del();
     }
   });

@@ -76,7 +76,7 @@ void JJConfigNode::leaveFor(std::function<void()> next) {
   constexpr int noBlueprint = -1;
   if (!putDownIfPossible()) return UIHelp::showToast("无法返回：手里的家具放不下，请挪开或收起来");
   afterLeaving = std::move(next);
-  if (!NetSender::needUpdateArrangement()) return testall(true, true, noBlueprint);
+  if (!NetSender::needUpdateArrangement()) return testall(/*onTheWayOut=*/true, /*byHand=*/true, noBlueprint);
   const auto& words = rowOf(RestaurantText::saveOrNot);
   question = make<TipPoolDat>();
   question->isHaveCloseButton = true;
@@ -85,7 +85,7 @@ void JJConfigNode::leaveFor(std::function<void()> next) {
   question->centleText = words[2];
   question->dele = [self = Ptr(this)](int button) {
     if (!self) return;
-    if (button == Tip::TIP_CONFIRM) self->testall(true, true, noBlueprint);
+    if (button == Tip::TIP_CONFIRM) self->testall(/*onTheWayOut=*/true, /*byHand=*/true, noBlueprint);
     if (button == Tip::TIP_CLOSE) self->afterLeaving = {};  // the player goes on rearranging
     if (button == Tip::TIP_CANCEL) self->giveUp();
   };

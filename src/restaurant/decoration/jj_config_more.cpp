@@ -70,7 +70,8 @@ void JJConfigNode::addnext() {
   if (isTile) next.z = piece.jjbean->direct;
   const bool stands = gou(true);
   if (goesOnAnyway || (stands && type != F_MonthCardDef::type && type != F_FunctionDef::type))
-    maplayer->arranging.addjiajufromshop(type, id, toInt(next.x), toInt(next.y), toInt(next.z), true, true);
+    maplayer->arranging.addjiajufromshop(type, id, toInt(next.x), toInt(next.y), toInt(next.z), /*movescreenflag=*/true,
+                                         /*byHand=*/true);
   if (nowjj) drop();
 }
 

@@ -132,7 +132,8 @@ void JJConfigNode::takeOverPutAwayStove(JiaJu& stove) {
 
 void JJConfigNode::takeCopyOf(JiaJu& original) {
   original.backupcell();
-  nowjj = maplayer->addjiaju(original.jjbean, JiaJu::fromRecord, original.upflag, false, false);
+  nowjj = maplayer->addjiaju(original.jjbean, JiaJu::fromRecord, original.upflag, /*movescreenflag=*/false,
+                             /*byHand=*/false);
   nowjj->linkjiaju = &original;
   giveSlotDepth(*nowjj);
   nowjj->setActive2(false);
@@ -298,7 +299,8 @@ void Decoration::presstest(bool pressed) {
 
 void Decoration::showCart() {
   constexpr int noBlueprint = -1;
-  if (JJConfigNode* controller = controllerOfScene()) controller->testall(false, true, noBlueprint);
+  if (JJConfigNode* controller = controllerOfScene())
+    controller->testall(/*onTheWayOut=*/false, /*byHand=*/true, noBlueprint);
 }
 
 bool Decoration::isAllPaid() { return !controllerOfScene() || controllerOfScene()->fillCart().empty(); }

@@ -125,7 +125,7 @@ void MapArranging::endArranging() {
   jjconfignode->acceptall();
   arranging_view::setFlat(map, false);
   setpeoplestop(false);
-  map.setpeoplestop1(false, false);  // the connection may be lost by now
+  map.setpeoplestop1(/*stopped=*/false, /*withBubbles=*/false);  // the connection may be lost by now
   NetSender::sendWhereabouts(true);
   map.visit.resetdagongpao();
   for (const Ptr<JiaJu>& piece : map.jjlist) {
@@ -188,7 +188,7 @@ void MapArranging::setpeoplestop(bool stopped) {
     }
   for (const Ptr<JiaJu>& piece : map.jjlist) {
     if (piece->bigkind != JiaJu::JJK_CHUFANG) continue;
-    if (stopped) piece->zuocai(false, false);
+    if (stopped) piece->zuocai(false, /*isResearch=*/false);
     if (!stopped && piece->task) resumeSteamOf(*piece);
   }
   for (const Ptr<People>& person : map.pplist) {
@@ -283,7 +283,7 @@ void MapFingers::onPressWhenConfig(Vec3 position1) {
   JiaJu* piece = PiecePicker(map, position1).pick();
   if (!piece) return;
   JJConfigNode::playSound("select");
-  map.arranging.jjconfignode->setJJ(piece, false, false, true);
+  map.arranging.jjconfignode->setJJ(piece, /*isNew=*/false, /*movescreenflag=*/false, /*byHand=*/true);
 }
 
 }  // namespace game

@@ -108,7 +108,8 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
   const RoomPlan plan(*map.gameData);
   const auto put = [&](const Piece& piece) {
     if (plan.hasPlaceFor({piece.type, piece.id, piece.tileX, piece.tileY, piece.direct}, floor))
-      map.arranging.addjiajufromshop(piece.type, piece.id, piece.tileX, piece.tileY, piece.direct, false, false);
+      map.arranging.addjiajufromshop(piece.type, piece.id, piece.tileX, piece.tileY, piece.direct,
+                                     /*movescreenflag=*/false, /*byHand=*/false);
   };
   map.arranging.jjconfignode->asBatch([&] {
     map.arranging.jjconfignode->delall();
@@ -116,9 +117,10 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
       if (piece->type != TYPE_VENDING && piece->type != TYPE_F_OUTWALL) put(*piece);
     for (const Ref<Piece>& piece : pieces)
       if (piece->type == TYPE_F_OUTWALL && map.twocengflag && GameData::getFurnitureDef(piece->type, piece->id))
-        map.arranging.addjiajufromshop(piece->type, piece->id, 0, 0, 0, false, false);
+        map.arranging.addjiajufromshop(piece->type, piece->id, 0, 0, 0, /*movescreenflag=*/false, /*byHand=*/false);
     for (const Ref<StorageFurniture>& piece : staying) {
-      map.arranging.addjiajufromstore(piece->type, piece->id, piece->tileX, piece->tileY, piece->direct, false, false);
+      map.arranging.addjiajufromstore(piece->type, piece->id, piece->tileX, piece->tileY, piece->direct,
+                                      /*movescreenflag=*/false, /*byHand=*/false);
       map.arranging.jjconfignode->findPlace(false);
     }
     map.arranging.jjconfignode->putDownOrReturn();
@@ -218,7 +220,7 @@ void MapArranging::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {
   setconfig(true, CONFIG_JIAJU);  // if the layout can't be saved, the player can go on from here or give it up
   MainScreen::setModeIndex(CONFIG_JIAJU);
   placing::furnishWith(map, blueprint->furnitures);
-  jjconfignode->testall(true, false, blueprint->id);
+  jjconfignode->testall(/*onTheWayOut=*/true, /*byHand=*/false, blueprint->id);
 }
 
 void MapArranging::touzhuangxiutest() {

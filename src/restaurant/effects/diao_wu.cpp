@@ -40,7 +40,7 @@ void DiaoWu::iinit(int kind, int subKind, int otherKind, Ptr<Role> from) {
   const Vec2 start = Vec2(rolefrom->node->position()) + EffectIcons::tableTop;
   node->setPosition(start);
   jt = node->add<JumpTo>();
-  jt->creat(start + Vec2{100, 50}, 100, 2, 0.8f, true, false);
+  jt->creat(start + Vec2{100, 50}, 100, 2, 0.8f, /*lowers=*/true, /*startsSlowly=*/false);
 }
 
 bool DiaoWu::showCollectible() {

@@ -54,7 +54,7 @@ bool liesOnBubble(Vec2 place) {
 void hopAside(JumpTo& jump, int turn) {
   const Vec2 foot = Vec2{-74, -84 + 34 * float(turn)} * PMap::mapscale, start = jump.node->position();
   const bool isFree = !liesOnBubble(jump.node->parent()->toWorld(start + foot));
-  jump.creat(start + Vec2{isFree ? foot.x : -foot.x, foot.y}, 60, 3, 1.2f, true, false);
+  jump.creat(start + Vec2{isFree ? foot.x : -foot.x, foot.y}, 60, 3, 1.2f, /*lowers=*/true, /*startsSlowly=*/false);
 }
 
 // Lets a reward fly to its counter. It approaches along the top edge of the screen, so that it covers nobody's face for
@@ -63,7 +63,7 @@ void flyToCounter(JumpTo& jump, int counter) {
   const auto place = placeOfCounter(counter);
   if (!place) return;
   const float rise = place->y - jump.node->position().y;
-  jump.creat(*place, std::max(rise, 0.f) / 4, 1, kFlightSeconds, false, true);
+  jump.creat(*place, std::max(rise, 0.f) / 4, 1, kFlightSeconds, /*lowers=*/false, /*startsSlowly=*/true);
 }
 
 }  // namespace
@@ -176,7 +176,7 @@ void FightXiaoGuo::stepVisitReward() {
     if (actiondelay-- > 0) return;
     sta = flying;
     const Vec2 wayHome{float(CTGlobal::realWidth) - 50, 50};
-    jt->creat(wayHome, smallkind == friendship ? 200 : 0, 1, 1, false, false);
+    jt->creat(wayHome, smallkind == friendship ? 200 : 0, 1, 1, /*lowers=*/false, /*startsSlowly=*/false);
     return;
   }
   over = true;
@@ -191,7 +191,8 @@ void FightXiaoGuo::beginMaterial() {
   labelgen->setPosition({44, 0});
   labelgen->setActive(false);
   popOut(maplayer->pmap->nomallayer.get(), 50);
-  jt->creat(Vec2(node->position()) + Vec2{70 + 30 * float(delayindex), 0}, 100, 2, 0.6f, true, false);
+  jt->creat(Vec2(node->position()) + Vec2{70 + 30 * float(delayindex), 0}, 100, 2, 0.6f, /*lowers=*/true,
+            /*startsSlowly=*/false);
 }
 
 void FightXiaoGuo::stepMaterial() {
@@ -206,7 +207,7 @@ void FightXiaoGuo::stepMaterial() {
     over = jt->overflag;
   } else if (jt->overflag) {
     sta = flying;
-    jt->creat(Vec2(node->position()) + Vec2{0, 100}, 0, 1, 1.2f, false, false);
+    jt->creat(Vec2(node->position()) + Vec2{0, 100}, 0, 1, 1.2f, /*lowers=*/false, /*startsSlowly=*/false);
     labelgen->setActive(true);
   }
 }

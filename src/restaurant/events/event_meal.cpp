@@ -41,7 +41,8 @@ void CTEvent::eid_chi_logic() {
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
       if (isWaitSuspended() || !timeIsUp()) return;
-      jjfrom->tabledechair->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
+      jjfrom->tabledechair->setshejiaopao(/*shown=*/false, Bubble::opening, BubbleIcon::wantsToTalk, nullptr,
+                                          /*iconvisible=*/false);
       runsta = Meal::eaten;
       return;
     case Meal::eaten: return offerCombo();
@@ -185,7 +186,8 @@ void CTEvent::thankForMeal() {
   if (guest.visit.pomcustomer->unlock) {
     guest.visit.leavePresents(jjfrom);
   } else if (wantsToMakeFriends(guest)) {
-    jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
+    jjfrom->tabledechair->setshejiaopao(/*shown=*/true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr,
+                                        /*iconvisible=*/false);
     waittime = Meal::offerTicks;
     runsta = Meal::wantsToTalk;
   }

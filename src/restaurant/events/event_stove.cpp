@@ -124,7 +124,7 @@ void CTEvent::beginCooking() {
   holdStove();
   const Ref<CookingTask> task = jjfrom->task.as<CookingTask>();
   if (task && (task->isFinished() || task->sequence->status == CookingSequence::DISH_DONE)) {
-    jjfrom->zuocai(false, false);
+    jjfrom->zuocai(false, /*isResearch=*/false);
     jjfrom->youcai(jjfrom->caiid);
     releasePerson(false);
     return run(waitsForTap);
@@ -141,7 +141,7 @@ void CTEvent::showCookedBatch() {
   SoundEventer::play_dish_finish();
   NotifyMessage::showNotify(dish, filled(textOf(GeneralText::dishIsReady), dish->Name));
   releaseCook();
-  jjfrom->zuocai(false, false);
+  jjfrom->zuocai(false, /*isResearch=*/false);
   jjfrom->youcai(jjfrom->caiid);
   waitForTap();
 }
@@ -161,7 +161,7 @@ void CTEvent::research() {
       return;
     case Stove::confirmed:
       if (!timeIsUp()) return;
-      jjfrom->zuocai(false, true);
+      jjfrom->zuocai(false, /*isResearch=*/true);
       jjfrom->youcai(jjfrom->caiid);
       releaseCook();
       waitForTap();

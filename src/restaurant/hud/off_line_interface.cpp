@@ -62,7 +62,7 @@ void OffLineInterface::setdh(const Ref<Staff_DialogBean>& row) {
   act(row->MotionID);
   if (row->Dialogue != "-1") dhlabel->setText(row->Dialogue);
   if (!PellixStatic::isSarftVerstion && row->DialogueVoice != "-1")
-    Play("scriptuse/" + row->DialogueVoice, false, false, kVoiceVolume);
+    Play("scriptuse/" + row->DialogueVoice, /*loop=*/false, /*usePool=*/false, kVoiceVolume);
 }
 
 void OffLineInterface::Play(const std::string& fileName, bool, bool, float volume) {

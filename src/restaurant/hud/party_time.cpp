@@ -78,7 +78,8 @@ void PartyTime::startPartyTime() {
   MainScreen::doHideNormal();
   int action = wordParty;
   for (const Ptr<UIDovPlayer>& picture : {play_Party, play_Time, play_Heart, play_Star}) {
-    picture->loadBin("Anim_UI", false, true, false, false);
+    picture->loadBin("Anim_UI", /*centerRotate=*/false, /*enableFreeRotate=*/true, /*smooth=*/false,
+                     /*useInImgs=*/false);
     picture->setDepth(0);
     picture->setActionFrame(action++, 0);
   }

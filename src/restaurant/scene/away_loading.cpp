@@ -9,7 +9,7 @@
 namespace game {
 
 void AwayLoading::doorsClosed() {
-  if (isGoBack) return UIUntils::enterGame(false, false);
+  if (isGoBack) return UIUntils::enterGame(/*isUseLoading=*/false, /*isFromLogin=*/false);
   RestaurantScene::prepareToLeave();
   SimpleGame::tp->clearall();
   enterScene();

@@ -47,7 +47,7 @@ static callbackInt takeBubbleOff(Ptr<JiaJu> piece, std::function<void()> then) {
   return [=](int code) {
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "shibai");
     if (code != Callback::SUCCESS || !piece) return;
-    piece->setshejiaopao(false, 0, 0, nullptr, false);
+    piece->setshejiaopao(/*shown=*/false, 0, 0, nullptr, /*iconvisible=*/false);
     then();
   };
 }

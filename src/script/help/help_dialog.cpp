@@ -21,7 +21,8 @@ namespace game {
 // closed first and opened again.
 HelpInteface* UIHelp::showHelpInteface() {
   HelpInteface* standing = HelpInteface::getInstance();
-  if (standing && getNotifyArray().last().get() != standing) removeNotification(standing, true, true);
+  if (standing && getNotifyArray().last().get() != standing)
+    removeNotification(standing, /*isImClose=*/true, /*isExceptCallback=*/true);
   return open<HelpInteface>("Help/Help");
 }
 

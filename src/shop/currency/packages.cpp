@@ -147,7 +147,7 @@ void PackageBuyDialog::setBean(const Ref<DiscountPackageDefBean>& package, callb
   bean = package;
   buySuccessCallBack = std::move(bought);
   label_Title->setText(bean->Name);
-  emojiLabel->setText(contentsInWords(*bean), false, true);
+  emojiLabel->setText(contentsInWords(*bean), /*emojiEnable=*/false, /*currencyEnable=*/true);
   addButtons(
       -122, [this](Node* obj) { onEvent_buttonConfrim(obj); }, [this](Node* obj) { onEvent_buttonCenter(obj); });
 }

@@ -234,7 +234,7 @@ void ShopInteface::placeInRoom(int type, int id) {
       UIHelp::showTip(why, Lan::but_confirm, {}, {});
       return;
     }
-    map.arranging.addjiajufromshop(type, id, -1, -1, 0, true, true);
+    map.arranging.addjiajufromshop(type, id, -1, -1, 0, /*movescreenflag=*/true, /*byHand=*/true);
     UIHelp::removeNotification(this);
     ShopFurniturePicker::closePick();
     UIHelp::removeNotification(PowerDialogInteface::getInstance());

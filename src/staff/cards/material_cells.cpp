@@ -97,7 +97,7 @@ void MaterialCell::showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int
   const bool isGirl = unit->type == Statics::TYPE_STAFF;
   player->setShowRectLimit(isGirl ? kFaceSize : kSize);
   player->node->setPosition(isGirl ? kFacePlace : kPlace);
-  UIUntils::initPlayerNode(player, unit->type, unit->id, false, true, girlOfPicture);
+  UIUntils::initPlayerNode(player, unit->type, unit->id, /*isUseImgs=*/false, /*staffwaketest=*/true, girlOfPicture);
   player->setDepth(depth);
 }
 

@@ -114,7 +114,7 @@ std::string birthdayxin::written() const {
 
 void birthdayxin::onEvent_Input(Node*) {
   JniHandler::getInstance()->editField(written(), kLongestLetter, [sheet = label_Input](const std::string& text) {
-    if (sheet) sheet->setText(colorDefulat + text, true, false);
+    if (sheet) sheet->setText(colorDefulat + text, /*emojiEnable=*/true, /*currencyEnable=*/false);
   });
 }
 

@@ -137,7 +137,7 @@ void ArtInterface::onEvent_button(Node*) {
 }
 
 void ArtInterface::showartshow(Node*) {
-  if (pombean) UIHelp::showArtShow(pombean->collectId, false, true);
+  if (pombean) UIHelp::showArtShow(pombean->collectId, /*isnew=*/false, /*islook=*/true);
 }
 
 // ---- the card of one painting

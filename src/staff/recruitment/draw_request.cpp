@@ -98,7 +98,8 @@ static void storeDrawnItems(const RecruitResponse& reply) {
   for (const int place : reply.addStorageList) {
     if (place < 0 || place >= reply.rewards.size()) continue;
     RewardBean& item = *reply.rewards[place];
-    user->addRewards(make<RewardBean>(item.type, item.id, item.getSum()), false, false);
+    user->addRewards(make<RewardBean>(item.type, item.id, item.getSum()), /*showNotify=*/false,
+                     /*isBoughtCrystals=*/false);
   }
   if (reply.addStorageList.size() >= reply.rewards.size()) return;
   UIHelp::showToast(textOf(StoreText::restIsInMail));

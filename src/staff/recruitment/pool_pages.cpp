@@ -124,7 +124,8 @@ bool PoolPage::canAffordOrExplain(const Offer& offer) {
 
 void PoolPage::send(const Offer& offer) {
   const bool isFree = offer.payment == Payment::free;
-  NetSender::showConnectDialog(Busy::WAITING, 0, isFree || offer.kind.costsCoins() ? 10'000 : 5'000, true, false);
+  NetSender::showConnectDialog(Busy::WAITING, 0, isFree || offer.kind.costsCoins() ? 10'000 : 5'000,
+                               /*couldCancel=*/true, /*notAllowClose=*/false);
   const auto report = [offer](const DrawEntries&) {
     Analytics::event(offer.event, "sum", std::to_string(offer.kind.draws()));
     if (!offer.eventOfPrice.empty()) Analytics::event(offer.eventOfPrice, "sum", std::to_string(offer.price));

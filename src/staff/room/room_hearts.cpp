@@ -63,7 +63,7 @@ void sendHeartFlying(const Node& heart, Ptr<Node> goal, const Ref<StaffBean>& gi
   Node* small = PlatformTools::setPresent(heart.parent(), ResManager::getGameObject("allpre", "vxinspr"));
   small->setPosition(heart.position());
   auto* flight = small->ensure<JumpTo>();
-  flight->creat(goal->position(), kHeight, 1, kSeconds, true, false);
+  flight->creat(goal->position(), kHeight, 1, kSeconds, /*lowers=*/true, /*startsSlowly=*/false);
   flight->mycallback = [=, girl = girl](int) {
     GiftEffect::playUnder(goal.get(), girl, count);
     callBack(landed);

@@ -152,7 +152,8 @@ void WuLayer::perform(const Staff_DialogBean& line, bool withBubble, float volum
   }
   if (!PellixStatic::isSarftVerstion) {
     Log::write(Log::normal, "playsound=" + line.DialogueVoice);
-    if (line.DialogueVoice != kNothing) Play("scriptuse/" + line.DialogueVoice, false, false, volume);
+    if (line.DialogueVoice != kNothing)
+      Play("scriptuse/" + line.DialogueVoice, /*loop=*/false, /*usePool=*/false, volume);
   }
   if (canguiflag) dhnode->setActive(false);
 }

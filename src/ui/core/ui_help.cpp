@@ -305,7 +305,7 @@ Node* showPanel(DialogBehaviour* dialog, float scale) {
 void removeNotification(DialogBehaviour* obj) {
   if (!obj || obj->stage != DialogBehaviour::Stage::open) return;
   if (Shops::isShopScreen(obj)) RestaurantScene::setMapShown(true);
-  removeNotification(obj, false, true);
+  removeNotification(obj, /*isImClose=*/false, /*isExceptCallback=*/true);
   if (obj->isFullState() && !Story::isTutorialRunning()) MainScreen::showIcons();
 }
 

@@ -18,7 +18,7 @@ struct SharedPlayer {
     const auto liesIn = [&](const std::string& folder) { return ResourceFiles::bytesOf(folder + file + ".bin"); };
     if (player || !(liesIn(PellixStatic::spriteHRoot) || liesIn(PellixStatic::spriteRoot))) return;
     player = make<Playerr>();
-    player->init(file, true, false, true);
+    player->init(file, /*enableFreeRotate=*/true, /*longImageArray=*/false, /*antiAlias=*/true);
   }
 };
 

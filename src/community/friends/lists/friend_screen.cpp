@@ -57,7 +57,8 @@ void FriendInterface::closeDialog(Node*) {
   if (stage != Stage::open) return;
   setStage(Stage::closing);
   auto* slide = node->get<PositionTween>();
-  slide->finished.set(this, [this] { UIHelp::removeNotification(this, true, true); });
+  slide->finished.set(this,
+                      [this] { UIHelp::removeNotification(this, /*isImClose=*/true, /*isExceptCallback=*/true); });
   slide->playBack();
 }
 
@@ -172,7 +173,8 @@ void Friends::setShowItemType(int tab) {
 }
 
 void Friends::closeAtOnce() {
-  if (FriendInterface::instance) UIHelp::removeNotification(FriendInterface::getInstance(), true, true);
+  if (FriendInterface::instance)
+    UIHelp::removeNotification(FriendInterface::getInstance(), /*isImClose=*/true, /*isExceptCallback=*/true);
 }
 
 void Friends::showBlocked(const Ref<UserInfoBean>& entry) {

@@ -86,7 +86,7 @@ void FightObject::countDown(float dt) {
 void FightObject::regenerate() {
   if (huifudelaytime >= 0 || !isAlive() || fightsta == walkingOn) return;
   addmp(attr->getattr(FightAttr::ATTR_MPHUIFU), false);
-  addhp(toInt(attr->getattr(FightAttr::ATTR_HPHUIFU)), false, false);
+  addhp(toInt(attr->getattr(FightAttr::ATTR_HPHUIFU)), /*critical=*/false, /*showsNumber=*/false);
   huifudelaytime = 1;
 }
 
@@ -145,7 +145,7 @@ void FightObject::setSta(int state) {
     case FO_TUI:
       tuistopdelaytime = 0.1f;
       jt = node->ensure<JumpTo>();
-      return jt->creat(place() - Vec3(facing() * 100, 0), 0, 1, 0.6f, true, false);
+      return jt->creat(place() - Vec3(facing() * 100, 0), 0, 1, 0.6f, /*lowers=*/true, /*startsSlowly=*/false);
     case FO_MAO:
       maostopdelaytime = 2;
       if (!expaintnode) {

@@ -20,7 +20,8 @@ void FightObject::aida(FightObject* fightObject, FightDan* bullet, FightBuff* bu
   const bool isImmune = havebufferid(BuffId::invulnerable) || havebufferid(BuffId::iceArmour);
   if (buff) return takeTick(*buff, isImmune);
   if (isImmune) return;
-  if (FightBuff* wound = getbufferbyid(BuffId::wound)) addhp(-wound->getvalue(), false, true);
+  if (FightBuff* wound = getbufferbyid(BuffId::wound))
+    addhp(-wound->getvalue(), /*critical=*/false, /*showsNumber=*/true);
   takeBlow(*fightObject, bullet);
   if (hp < 1) fallByBlowOf(*fightObject);  // perhaps from the wound alone, if the blow has missed
 }
@@ -48,7 +49,7 @@ void FightObject::takeHelp(FightObject& helper, const Ref<FightSkillStepBean>& s
   if (step->Effect1 == StepEffect::mp) addmp(float(amount), false);
   if (step->Effect1 != StepEffect::heal) return;
   helper.attr->zhitongji += float(amount);
-  addhp(amount, false, true);
+  addhp(amount, /*critical=*/false, /*showsNumber=*/true);
 }
 
 void FightObject::takeDamage(FightObject& attacker, const Ref<FightSkillStepBean>& step) {
@@ -81,10 +82,10 @@ void FightObject::rollDebuff(FightObject& attacker, const Ref<FightSkillStepBean
 
 void FightObject::takeTick(FightBuff& buff, bool isImmune) {
   const int tick = buff.buffbean->EffectType;
-  if (tick == BuffTick::heal) addhp(buff.getvalue(), false, true);
+  if (tick == BuffTick::heal) addhp(buff.getvalue(), /*critical=*/false, /*showsNumber=*/true);
   if (tick == BuffTick::mp) addmp(float(buff.getvalue()), false);
   if (tick != BuffTick::damage || isImmune) return;
-  addhp(-buff.getvalue(), false, true);
+  addhp(-buff.getvalue(), /*critical=*/false, /*showsNumber=*/true);
   if (hp < 1) die();  // doesn't count for stars, unlike `fallByBlowOf`
 }
 

@@ -57,7 +57,7 @@ void FightRen::setdao2() {
 // ---- between the waves
 
 void FightRen::booveraddhpmp() {
-  addhp(toInt(gethpmax() / 10), false, false);
+  addhp(toInt(gethpmax() / 10), /*critical=*/false, /*showsNumber=*/false);
   addmp(200, false);
 }
 

@@ -38,7 +38,7 @@ void BlueUnlockDialog::setBluePrint(const Ref<BlueprintLimitDefBean>& defBean, c
   const std::string question =
       hasChoice ? filled(textOf(BlueprintText::unlockForEither), priceText(prices[0]), priceText(prices[1]))
                 : filled(textOf(BlueprintText::unlockForOne), priceText(prices[0]));
-  label_Content->setText(UIEmojiWrapper::ReplaceEmoji(question), false, true);
+  label_Content->setText(UIEmojiWrapper::ReplaceEmoji(question), /*emojiEnable=*/false, /*currencyEnable=*/true);
   addButton(prices[0], hasChoice ? -beside : 0, buttonsY);
   if (hasChoice) addButton(prices[1], beside, buttonsY);
 }

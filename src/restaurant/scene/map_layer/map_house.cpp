@@ -145,7 +145,8 @@ void MapLayer::setwallbean(const Ref<StorageFurniture>& record) {
 void MapLayer::setwmbean(const Ref<StorageFurniture>& record) {
   JiaJu* counter = isDownstairs(*record) ? dressFitting(waimailist, record) : nullptr;
   if (!counter) return;
-  if (!PlayerFriends::isThemeAccount(visitbean->getUserId())) counter->setdagongpao(true, 0, nullptr, false);
+  if (!PlayerFriends::isThemeAccount(visitbean->getUserId()))
+    counter->setdagongpao(/*shown=*/true, 0, nullptr, /*iconvisible=*/false);
   ++waimainum;
 }
 
@@ -186,7 +187,9 @@ void MapLayer::addStoredFurniture(const Ref<StorageFurniture>& record) {
     return;
   }
   if (!canBeBuilt(*record)) return;
-  const auto putUp = [&](bool upflag) { return addjiaju(record, JiaJu::fromRecord, upflag, false, true); };
+  const auto putUp = [&](bool upflag) {
+    return addjiaju(record, JiaJu::fromRecord, upflag, /*movescreenflag=*/false, /*byHand=*/true);
+  };
   switch (record->type) {
     case F_FloorDef::type: return setdibanbean(record);
     case F_WallDef::type: return setwallbean(record);

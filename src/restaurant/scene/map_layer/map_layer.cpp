@@ -171,7 +171,7 @@ void MapLayer::addHelpers() {
 
 void MapLayer::showGroundFloor() {
   order.paixu();
-  settwoceng(false, true);
+  settwoceng(/*upstairs=*/false, /*movemapflag=*/true);
   setshitu(viewAll);
 }
 
@@ -200,7 +200,7 @@ void MapLayer::open() {
   DecodeAhead::forget();
   visit.autoshouqu = false;
   initover = loadingover = true;
-  setpeoplestop1(false, false);  // releases everybody, unless the connection is lost
+  setpeoplestop1(/*stopped=*/false, /*withBubbles=*/false);  // releases everybody, unless the connection is lost
 }
 
 void MapLayer::beginStories() {

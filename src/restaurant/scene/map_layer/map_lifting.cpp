@@ -241,7 +241,8 @@ void MapLifting::linluo(int ring, int dx, int dy, int cellX, int cellY, int work
     endDrop(drop, code);
     if (MapLayer* shown = MapLayer::own()) shown->followRecord(staff);  // may have been built anew meanwhile
   };
-  NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
+  NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, /*force=*/false,
+                                        /*isAuto=*/false, answered);
 }
 
 }  // namespace game

@@ -84,7 +84,9 @@ using Icon = BubbleIcon::Icon;
 
 template <class Actor>
 void showHelper(Actor* helped, Icon icon, int helperId, Bubble::Action bubble = Bubble::tinted) {
-  if (helped) helped->setshejiaopao(true, bubble, icon, UserBean::own()->friends.takePictureOf(helperId), true);
+  if (helped)
+    helped->setshejiaopao(/*shown=*/true, bubble, icon, UserBean::own()->friends.takePictureOf(helperId),
+                          /*iconvisible=*/true);
 }
 
 void showHelpReceived(const MapLayer& map, const HandleActionSet& help) {
@@ -101,7 +103,7 @@ void showHelpWanted(const MapLayer& map) {
     if (wasHelped)
       showHelper(&actor, after, player.getUserId(), Bubble::settled);
     else if (follows && mayBeHelped)
-      actor.setshejiaopao(true, Bubble::opening, before, nullptr, false);
+      actor.setshejiaopao(/*shown=*/true, Bubble::opening, before, nullptr, /*iconvisible=*/false);
   };
   for (const Ptr<JiaJu>& stove : map.jjlist)
     if (stove->bigkind == JiaJu::JJK_CHUFANG)

@@ -233,7 +233,7 @@ bool Tap::onGirlsBubble(People& girl) const {
   constexpr int tiredUpTo = 9;
   if (hits(girl.shejiaopaopaintnode)) {
     if (girl.shejiaopaopaintnode->actionid != kHelpGiven) return false;
-    girl.setshejiaopao(false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, true);
+    girl.setshejiaopao(/*shown=*/false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, /*iconvisible=*/true);
     NetSender::reportHelpForGirl(girl.ppbean->getUid(), payFrom(&girl, FightXiaoGuo::friendship, 1));
     return playAndUseTap(kPop);
   }
@@ -367,7 +367,7 @@ void Tap::useStove(JiaJu& stove) const {
 bool Tap::onStoveBubble(JiaJu& stove) const {
   if (hitsFromAfar(stove.shejiaopaopaintnode)) {
     if (stove.shejiaopaopaintnode->actionid != kHelpGiven) return false;
-    stove.setshejiaopao(false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, true);
+    stove.setshejiaopao(/*shown=*/false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, /*iconvisible=*/true);
     NetSender::reportHelpAtStove(stove.jjbean->uid, payFrom(&stove, FightXiaoGuo::coins, kStoveHelpCoins));
     return playAndUseTap(kPop);
   }
@@ -418,7 +418,7 @@ bool Tap::onChairBubble(JiaJu& chair) const {
   if (chair.pp && hits(chair.shejiaopaopaintnode)) {
     if (chair.shejiaopaopaintnode->actionid != kStoryOffered) return false;
     const People& guest = *chair.pp;
-    chair.setshejiaopao(false, kStoryOffered, BubbleIcon::wantsToTalk, nullptr, true);
+    chair.setshejiaopao(/*shown=*/false, kStoryOffered, BubbleIcon::wantsToTalk, nullptr, /*iconvisible=*/true);
     Story::loadluajq(Staff_CustomerDef::datas[guest.visit.gukeid]->Taskstage);
     Teaching::taskscriptid = guest.visit.gukeid;
     NetSender::sendTask_Customer(guest.visit.pomcustomer);

@@ -197,7 +197,7 @@ void MapLayer::beginparty(int64_t endtime) {
   partyendtime = endtime;
   partyqian = partyexp = 0;
   partyflag = true;
-  settwoceng(false, true);
+  settwoceng(/*upstairs=*/false, /*movemapflag=*/true);
 }
 
 void MapLayer::pausePeople(bool paused) {

@@ -65,7 +65,7 @@ CostumePage::Costumes CostumePage::ownCopiesOfOutfit() const {
 // With a slow connection the player may have left the room, or left and entered it again, before the reply arrives. So
 // the page is looked up when the reply is there.
 void CostumePage::saveOutfit(const Costumes& pieces, int64_t signDelay) {
-  NetSender::showConnectDialog(Busy::WAITING, signDelay, kLongestWait, true, false);
+  NetSender::showConnectDialog(Busy::WAITING, signDelay, kLongestWait, /*couldCancel=*/true, /*notAllowClose=*/false);
   NetSender::sendChangeClothes(staffBean, pieces, [pieces, girl = staffBean](int code) {
     WuLayer* room = WuLayer::getInstance();
     const bool isShown = room && room->nowppbean == girl;

@@ -137,7 +137,7 @@ void WuShopNode::buyBasket() {
   initlanlist();
   if (seen != tipzuanlabel->text() + " " + tipqianlabel->text())
     return WuLayer::instance->showToast("生日优惠变了，请再看一眼价格");
-  NetSender::showConnectDialog(Busy::WAITING, 0, kLongestWait, true, false);
+  NetSender::showConnectDialog(Busy::WAITING, 0, kLongestWait, /*couldCancel=*/true, /*notAllowClose=*/false);
   List<Ref<PomItem>> pieces;
   Costumes outfit = ownCopiesOfOutfit();
   for (const auto& entry : lanItems)

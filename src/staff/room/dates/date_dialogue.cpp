@@ -45,7 +45,8 @@ void WuJuQingNode::showDialog(const std::string& name, int personId, int express
     girl->setvisible(!name.empty());
   }
   if (sound == -1 || PellixStatic::isSarftVerstion) return;
-  Play("scriptuse/" + std::to_string(personId) + "_" + std::to_string(sound), false, false, kVoiceVolume);
+  Play("scriptuse/" + std::to_string(personId) + "_" + std::to_string(sound), /*loop=*/false, /*usePool=*/false,
+       kVoiceVolume);
 }
 
 void WuJuQingNode::Play(const std::string& fileName, bool, bool, float volume) {

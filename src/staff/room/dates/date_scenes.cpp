@@ -193,7 +193,7 @@ void WuJuQingNode::changeBG(const std::string& name, int) {
 }
 
 void WuJuQingNode::playSound(const std::string& soundfilename) {
-  SoundPlayer::getInstance()->PlayW("scriptuse/" + soundfilename, false, false, 0.8f);
+  SoundPlayer::getInstance()->PlayW("scriptuse/" + soundfilename, /*loop=*/false, /*usePool=*/false, 0.8f);
   sleep(10);
 }
 

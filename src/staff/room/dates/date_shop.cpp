@@ -13,7 +13,9 @@
 
 namespace game {
 
-static void showBusySign() { NetSender::showConnectDialog(Busy::WAITING, 0, 10000, true, false); }
+static void showBusySign() {
+  NetSender::showConnectDialog(Busy::WAITING, 0, 10000, /*couldCancel=*/true, /*notAllowClose=*/false);
+}
 
 Ref<staff_DateShopBean> WuJuQingNode::getqiangmaiqiangmai() const {
   const Ref<staff_DateShopBean> ware = staff_DateShop::getrdm(where);

@@ -194,7 +194,7 @@ void UIProgressBuff::setValueBuff(int from, int to) {
   const bool goesOn = from < to && to != 0 && from < curExp && to >= curExp;
   if (!goesOn) curExp = from;
   goalExp = to;
-  if (from >= to) showFillings(false, false);
+  if (from >= to) showFillings(/*gain=*/false, /*laterLevel=*/false);
 }
 
 int UIProgressBuff::getExploreBuffLv(int area, int realExp) const {
@@ -223,7 +223,7 @@ void UIProgressBuff::countUp() {
 
 void UIProgressBuff::onFrame() {
   if (curExp < goalExp) {
-    if (buffType != 0) return showFillings(false, false);
+    if (buffType != 0) return showFillings(/*gain=*/false, /*laterLevel=*/false);
     countUp();
   }
   const Array<int> inLevel = UserBean::getExploreMapExp_Numerator(mapId, curExp);

@@ -73,7 +73,7 @@ void RewardItem_Count::showIcon() {
     UIUntils::initPlayerNode(paintNode, "Icon_Type", 1, kAnythingRow);
     PlayerPushShowHandler::addClickShow(kAnythingRow, paintNode->node.get(), nullptr);
   } else {
-    UIUntils::initPlayerNode(paintNode, bean->type, bean->id, false, false);
+    UIUntils::initPlayerNode(paintNode, bean->type, bean->id, /*isUseImgs=*/false, /*staffwaketest=*/false);
     centreIcon();
   }
   paintNode->setDepth(8);

@@ -71,7 +71,9 @@ void HintBubble::fingerLeft() {
   if (isTimeOut || scrolls) closeDialogSelf(scrolls || Clock::now() >= readAt_);
 }
 
-void HintBubble::covered(const DialogBehaviour&) { UIHelp::removeNotification(this, true, false); }
+void HintBubble::covered(const DialogBehaviour&) {
+  UIHelp::removeNotification(this, /*isImClose=*/true, /*isExceptCallback=*/false);
+}
 
 void HintBubble::closeDialogSelf(bool isSpeedClose) {
   isClosed = true;

@@ -34,7 +34,8 @@ void LevelUpPoolDat::open() { UIHelp::showLevelUp(Ref<LevelUpPoolDat>(this)); }
 
 LevelUpInteface* UIHelp::showLevelUp(const Ref<LevelUpPoolDat>& waiting) {
   MainScreen::refreshLockFation();
-  auto* dialog = addPanel(PrefabLoader::getPrefab("LevelUp"), true, 0.5f, true)->get<LevelUpInteface>();
+  auto* dialog = addPanel(PrefabLoader::getPrefab("LevelUp"), /*addBlockShadow=*/true, 0.5f, /*isForceUIRoot=*/true)
+                     ->get<LevelUpInteface>();
   dialog->setLevelPoolDat(waiting);
   return dialog;
 }

@@ -74,7 +74,8 @@ void Tip::showMessage() {
   // A long text gets smaller letters, so that it ends above the buttons.
   for (int size = kUsual; size >= kSmallest; size -= 2) {
     label->setFontSize(size);
-    label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
+    label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), /*emojiEnable=*/false,
+                                              /*currencyEnable=*/true);
     if (label->height() <= kSheet) break;
   }
   addCatToShortText(node.get(), *label);
